@@ -39,16 +39,14 @@ void SetLogSink(LogSink sink) {
     Sink() = std::move(sink);
 }
 
-bool Guarded(std::string_view what, const std::function<void()>& call) {
+void LogFailure(std::string_view what) {
     try {
-        call();
-        return true;
+        throw;
     } catch (const std::exception& e) {
         LogError(std::string(what) + " failed: " + e.what());
     } catch (...) {
         LogError(std::string(what) + " failed");
     }
-    return false;
 }
 
 }  // namespace engine

@@ -15,7 +15,19 @@ void LogError(std::string_view text);
 using LogSink = std::function<void(LogLevel, std::string_view)>;
 void SetLogSink(LogSink sink);
 
+// Logs the exception being handled: "`what` failed: ...".
+void LogFailure(std::string_view what);
+
 // Runs `call` at one of the engine's borders: what it throws is logged with `what` and ends there. Answers whether it ended well.
-bool Guarded(std::string_view what, const std::function<void()>& call);
+template <class F>
+bool Guarded(std::string_view what, F&& call) {
+    try {
+        call();
+        return true;
+    } catch (...) {
+        LogFailure(what);
+        return false;
+    }
+}
 
 }  // namespace engine

@@ -1,0 +1,45 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "engine/core/Callback.h"
+#include "engine/host/Host.h"
+#include "engine/scene/SceneWorld.h"
+
+namespace engine {
+
+class Preferences;
+class Assets;
+
+// Runs the game on a host: owns what lives for the whole run and calls the steps of each frame in their fixed order.
+class Engine {
+public:
+    explicit Engine(Host& host);
+    ~Engine();
+    static Engine& Get();
+    static bool IsRunning();  // an engine lives and has not begun to end
+
+    // One frame; answers false once the game has quit.
+    bool Frame();
+    void Run();
+    // The game ends after this frame, by the same way as when its window is closed.
+    void Quit();
+
+    Host& GetHost() { return host; }
+    SceneWorld& World() { return world; }
+    Preferences& GetPreferences() { return *preferences; }
+
+    CallbackList<const std::string&> linkOpened;  // an address handed to the running game
+    CallbackList<> closing;                       // before "quitting": the last chance to write what waits
+
+private:
+    void TakeOutsideEvents();
+    void End();
+
+    Host& host;
+    std::unique_ptr<Preferences> preferences;
+    SceneWorld world;
+    bool quitting = false, ended = false;
+};
+
+}  // namespace engine

@@ -1,0 +1,65 @@
+#pragma once
+#include <any>
+#include <string>
+#include <string_view>
+#include <typeinfo>
+
+#include "engine/core/Object.h"
+
+namespace engine {
+
+// What travels with an event or opens a view: nothing, a value, a text or an object. Any spelling of a text is kept as a
+// std::string; an object is read as any class that it derives from; numbers and enumerations count by their exact type.
+class Data {
+public:
+    Data() = default;
+    Data(std::nullptr_t) {}
+    Data(const char* text) : value(std::string(text)) {}
+    Data(std::string_view text) : value(std::string(text)) {}
+    // A shared object is kept alive, a scene object or component only looked at.
+    template <class T>
+        requires std::is_base_of_v<Object, T>
+    Data(const std::shared_ptr<T>& o) : keep(o), object(const_cast<std::remove_const_t<T>*>(o.get())) {}
+    template <class T>
+        requires std::is_base_of_v<Object, T>
+    Data(T* o) : object(o) {}
+    template <class T>
+        requires std::is_base_of_v<Object, T>
+    Data(const Ref<T>& o) : object(o.Get()) {}
+    template <class T>
+        requires(!std::is_base_of_v<Object, T> && !std::is_pointer_v<T> && !std::is_convertible_v<const T&, std::string_view>)
+    Data(T v) : value(std::move(v)) {}
+
+    bool IsNone() const { return !object && !value.has_value(); }
+
+    // The data as a T, none in silence when it is something else. The answer lives as long as this Data (an object: as it lives).
+    template <class T>
+    auto As() const {
+        if constexpr (std::is_base_of_v<Object, T>)
+            return dynamic_cast<T*>(object.Get());
+        else
+            return std::any_cast<T>(&value);
+    }
+    // The same, with an error line when it is something else.
+    template <class T>
+    auto Need() const {
+        const auto found = As<T>();
+        if (!found) ReportWrongKind(typeid(T));
+        return found;
+    }
+    // The value, or `otherwise` when it is something else.
+    template <class T>
+    T Or(T otherwise) const {
+        const T* found = std::any_cast<T>(&value);
+        return found ? *found : otherwise;
+    }
+
+private:
+    void ReportWrongKind(const std::type_info& wanted) const;
+
+    std::any value;
+    std::shared_ptr<const Object> keep;
+    Ref<Object> object;
+};
+
+}  // namespace engine

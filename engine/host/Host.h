@@ -1,0 +1,53 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/DateTime.h"
+#include "engine/core/Vectors.h"
+#include "engine/input/Input.h"
+
+namespace engine {
+
+class Files;
+
+// What the game may ask about the device. Fixed for the whole run.
+struct Device {
+    std::string uniqueId, model, graphicsName, language = "English", applicationVersion, productName = "Orvo";
+    int memoryMegabytes = 4096;
+    int apiLevel = 30;
+    float dotsPerInch = 320;
+};
+
+// What happened outside between two frames.
+struct OutsideEvents {
+    double seconds = 0;  // since the last frame
+    bool quit = false;
+    bool minimised = false, restored = false;  // one focus loss and one focus gain
+    std::vector<std::string> links;            // addresses handed to the running game
+    InputEvents input;
+};
+
+// The ground the engine runs on: it gives time, input, a surface to draw on, files and facts about the device.
+class Host {
+public:
+    virtual ~Host() = default;
+
+    // Ends the last frame (shows what was drawn, keeps the pace) and tells what happened since. 
+    virtual OutsideEvents NextFrame() = 0;
+    virtual double SteadySeconds() const = 0;  // a stopwatch that never jumps
+    virtual DateTime UtcNow() const = 0;
+
+    // The drawing surface in pixels. Without one the size still holds, and nothing is drawn.
+    virtual Vector2 ScreenSize() const = 0;
+    virtual bool HasSurface() const = 0;
+
+    virtual Files& DataFiles() = 0;
+    virtual const Device& GetDevice() const = 0;
+    virtual std::string LaunchAddress() const { return {}; }
+    virtual void OpenAddress(std::string_view address) = 0;
+    virtual void SetTargetFrameRate(int /*framesPerSecond*/) {}
+};
+
+}  // namespace engine

@@ -1,0 +1,63 @@
+#pragma once
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <typeindex>
+
+#include "engine/core/Task.h"
+#include "engine/resources/Asset.h"
+
+namespace engine {
+
+// A load in the background. Done also when nothing was found; then there is no asset.
+class AssetRequest : public Waitable {
+public:
+    bool IsDone() const override { return done; }
+    template <class T>
+    std::shared_ptr<T> Get() const {
+        return std::dynamic_pointer_cast<T>(asset);
+    }
+
+private:
+    friend class Assets;
+    std::shared_ptr<Asset> asset;
+    bool done = false;
+};
+
+// Assets by path and type: "/" separates, there is no file ending. A missing one is none, without an error line; a broken one is
+// none with one. Paths that leave the asset folder are refused. The same path answers the same asset while it is loaded.
+class Assets {
+public:
+    template <class T>
+    static std::shared_ptr<T> Load(std::string_view path) {
+        return std::dynamic_pointer_cast<T>(Load(typeid(T), path));
+    }
+    template <class T>
+    static std::shared_ptr<AssetRequest> LoadInBackground(std::string_view path) {
+        return LoadInBackground(typeid(T), path);
+    }
+    static bool Exists(std::string_view path, std::string_view ending);
+    // The text of a file with its ending, e.g. a table. None when it is missing.
+    static std::optional<std::string> ReadFile(std::string_view pathWithEnding);
+
+    static void Unload(const std::shared_ptr<Asset>& asset);
+    // At the end of the frame's drawing, all that nobody refers to any more.
+    static void UnloadUnused();
+
+    // A kind of asset says once how it is made from a file: Assets::Register<Picture>(".png", ReadPicture).
+    using Reader = std::function<std::shared_ptr<Asset>(std::string_view path, std::string bytes)>;
+    template <class T>
+    static bool Register(std::string_view ending, Reader reader) {
+        return Register(typeid(T), ending, std::move(reader));
+    }
+    // Folders looked through in order for each path: the game's own, then what the build adds (fonts).
+    static void SetFolders(std::vector<std::string> folders);
+
+private:
+    static std::shared_ptr<Asset> Load(std::type_index type, std::string_view path);
+    static std::shared_ptr<AssetRequest> LoadInBackground(std::type_index type, std::string_view path);
+    static bool Register(std::type_index type, std::string_view ending, Reader reader);
+};
+
+}  // namespace engine

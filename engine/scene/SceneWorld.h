@@ -1,0 +1,77 @@
+#pragma once
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Callback.h"
+#include "engine/core/Task.h"
+#include "engine/scene/SceneObject.h"
+
+namespace engine {
+
+// One loaded scene: its name and its root objects in order.
+class Scene : public Object {
+public:
+    explicit Scene(std::string_view n) : name(n) {}
+    const std::string& Name() const { return name; }
+    const std::vector<SceneObject*>& Roots() const { return roots; }
+    SceneObject* Root(std::string_view rootName) const;
+
+private:
+    friend class SceneWorld;
+    friend class SceneObject;
+    std::string name;
+    std::vector<SceneObject*> roots;
+};
+
+// A scene on its way: progress from 0 to 1, done once its objects stand. A task can wait for it.
+class SceneLoad : public Waitable {
+public:
+    float Progress() const { return progress; }
+    bool IsDone() const override { return done; }
+
+private:
+    friend class SceneWorld;
+    float progress = 0;
+    bool done = false;
+};
+
+// All scene objects that live, and the steps of a frame that concern them. One a run; the engine drives it.
+class SceneWorld {
+public:
+    static SceneWorld& Get();
+    SceneWorld();
+    ~SceneWorld();
+
+    // Loads "Scenes/<name>" in the background and replaces the open scene: "destroyed" of the old objects runs before "created" of
+    // the new ones. Names compare without regard to letter case. An unknown name gives an empty scene and one error line.
+    std::shared_ptr<SceneLoad> Load(std::string_view name);
+    Scene& ActiveScene() const { return *active; }
+    // Heard after "created" of all objects of a newly opened scene.
+    CallbackList<Scene&> sceneLoaded;
+
+    // Visits every living object; root objects in order, parents before their children.
+    void ForEach(const std::function<void(SceneObject&)>& visit) const;
+
+    // ---- Steps of a frame, called by the engine in its order.
+    void FinishLoads();
+    void StartComponents();
+    void UpdateComponents();
+    void LateUpdateComponents();
+    void RemoveDoomed();
+    void Pause(bool paused);
+    void Focus(bool focused);
+    // "Quitting" to all components, then "disabled" and "destroyed" of all objects.
+    void Quit();
+
+    struct Lists;  // the engine's own bookkeeping, in SceneWorld.cpp
+    Lists& GetLists() { return *lists; }
+
+private:
+    std::unique_ptr<Lists> lists;
+    std::shared_ptr<Scene> active;
+};
+
+}  // namespace engine
