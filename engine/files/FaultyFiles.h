@@ -50,7 +50,8 @@ public:
 
 private:
     bool Fails(Operation operation, std::string_view path, std::string_view from = {}) const;
-    bool Step() { return ++steps < stopAt; }
+    bool Step() { return ++steps < stopAt; }  // answers false when the process ends here
+    FileResult CutShort(std::string_view path, FileResult written);
 
     Files& disk;
     std::atomic<int> steps = 0;
