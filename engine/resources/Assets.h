@@ -1,9 +1,11 @@
 #pragma once
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <typeindex>
+#include <vector>
 
 #include "engine/core/Task.h"
 #include "engine/resources/Asset.h"
@@ -37,13 +39,13 @@ public:
     static std::shared_ptr<AssetRequest> LoadInBackground(std::string_view path) {
         return LoadInBackground(typeid(T), path);
     }
-    static bool Exists(std::string_view path, std::string_view ending);
     // The text of a file with its ending, e.g. a table. None when it is missing.
     static std::optional<std::string> ReadFile(std::string_view pathWithEnding);
 
     static void Unload(const std::shared_ptr<Asset>& asset);
-    // At the end of the frame's drawing, all that nobody refers to any more.
+    // After this frame's drawing, all that nobody refers to any more.
     static void UnloadUnused();
+    static void FinishUnloading();  // called by the engine
 
     // A kind of asset says once how it is made from a file: Assets::Register<Picture>(".png", ReadPicture).
     using Reader = std::function<std::shared_ptr<Asset>(std::string_view path, std::string bytes)>;
@@ -58,6 +60,7 @@ private:
     static std::shared_ptr<Asset> Load(std::type_index type, std::string_view path);
     static std::shared_ptr<AssetRequest> LoadInBackground(std::type_index type, std::string_view path);
     static bool Register(std::type_index type, std::string_view ending, Reader reader);
+    static std::shared_ptr<Asset> Make(std::type_index type, std::string_view path, size_t kind, std::string bytes);
 };
 
 }  // namespace engine
