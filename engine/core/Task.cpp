@@ -7,6 +7,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/PerRun.h"
+#include "engine/core/Workers.h"
 
 namespace engine {
 
@@ -161,6 +162,8 @@ void TaskHandle::Stop() const {
     // One that is being stepped ends when that step returns.
     if (task->waiting) End(*task);
 }
+
+void RunInBackground(std::function<void()> work) { Workers::Run(std::move(work)); }
 
 TaskHandle StartTask(std::shared_ptr<void> coroutine, TaskFrame* frame) {
     const auto task = std::make_shared<RunningTask>();

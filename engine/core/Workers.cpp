@@ -1,0 +1,78 @@
+#include "engine/core/Workers.h"
+
+#include <algorithm>
+#include <condition_variable>
+#include <deque>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+#include "engine/core/Log.h"
+
+namespace engine {
+namespace {
+
+class Pool {
+public:
+    Pool() {
+        const unsigned count = std::clamp(std::thread::hardware_concurrency(), 2u, 4u);
+        for (unsigned i = 0; i < count; ++i) threads.emplace_back([this] { Work(); });
+    }
+    ~Pool() {
+        {
+            const std::lock_guard guard(lock);
+            ending = true;
+        }
+        given.notify_all();
+        for (std::thread& thread : threads) thread.join();
+    }
+
+    void Run(std::function<void()> work) {
+        {
+            const std::lock_guard guard(lock);
+            queue.push_back(std::move(work));
+            ++unfinished;
+        }
+        given.notify_one();
+    }
+    void Finish() {
+        std::unique_lock guard(lock);
+        finished.wait(guard, [this] { return unfinished == 0; });
+    }
+
+private:
+    // Each thread: takes work until the program ends and none is left.
+    void Work() {
+        std::unique_lock guard(lock);
+        while (true) {
+            given.wait(guard, [this] { return ending || !queue.empty(); });
+            if (queue.empty()) return;
+            std::function<void()> work = std::move(queue.front());
+            queue.pop_front();
+            guard.unlock();
+            Guarded("background work", work);
+            work = nullptr;  // what it holds is freed before it counts as finished
+            guard.lock();
+            if (--unfinished == 0) finished.notify_all();
+        }
+    }
+
+    std::mutex lock;
+    std::condition_variable given, finished;
+    std::deque<std::function<void()>> queue;
+    int unfinished = 0;  // waiting or running
+    bool ending = false;
+    std::vector<std::thread> threads;
+};
+
+Pool& ThePool() {
+    static Pool pool;
+    return pool;
+}
+
+}  // namespace
+
+void Workers::Run(std::function<void()> work) { ThePool().Run(std::move(work)); }
+void Workers::Finish() { ThePool().Finish(); }
+
+}  // namespace engine

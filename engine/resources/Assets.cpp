@@ -1,0 +1,155 @@
+#include "engine/resources/Assets.h"
+
+#include <filesystem>
+#include <fstream>
+#include <map>
+#include <utility>
+
+#include "engine/core/Later.h"
+#include "engine/core/Log.h"
+#include "engine/core/PerRun.h"
+#include "engine/core/Workers.h"
+#include "engine/files/Files.h"
+
+namespace engine {
+namespace {
+
+struct Kind {
+    std::string ending;
+    Assets::Reader read;
+};
+
+// Kinds enter themselves before main, and folders are set once by the program, so neither belongs to a run.
+std::map<std::type_index, std::vector<Kind>>& Kinds() {
+    static auto* kinds = new std::map<std::type_index, std::vector<Kind>>;
+    return *kinds;
+}
+std::vector<std::string>& Folders() {
+    static auto* folders = new std::vector<std::string>;
+    return *folders;
+}
+
+using Key = std::pair<std::type_index, std::string>;
+struct Loaded {
+    std::map<Key, std::shared_ptr<Asset>> assets;
+    std::map<int, std::shared_ptr<AssetRequest>> requests;  // workers know a request only by its number
+    int requestsMade = 0;
+    bool unloadAsked = false;
+};
+PerRun<Loaded> loaded;
+
+std::optional<std::string> ReadWhole(const std::string& file) {
+    std::error_code error;
+    if (!std::filesystem::is_regular_file(file, error)) return std::nullopt;
+    std::ifstream stream(file, std::ios::binary);
+    std::string bytes{std::istreambuf_iterator<char>(stream), {}};
+    if (stream.bad()) {
+        LogError("the asset file " + file + " can't be read");
+        return std::nullopt;
+    }
+    return bytes;
+}
+
+// Closed: also run by workers, so it takes the folders by value.
+std::optional<std::string> Find(const std::vector<std::string>& folders, const std::string& pathWithEnding) {
+    for (const std::string& folder : folders)
+        if (auto bytes = ReadWhole(folder + "/" + pathWithEnding)) return bytes;
+    return std::nullopt;
+}
+
+bool Refuse(std::string_view path) {
+    if (IsSafePath(path)) return false;
+    LogError("the asset path \"" + std::string(path) + "\" is refused");
+    return true;
+}
+
+struct Found {
+    size_t kind = 0;
+    std::optional<std::string> bytes;
+};
+Found FindAnyKind(const std::vector<std::string>& folders, const std::vector<std::string>& endings, const std::string& path) {
+    Found found;
+    for (; found.kind < endings.size(); ++found.kind)
+        if ((found.bytes = Find(folders, path + endings[found.kind]))) break;
+    return found;
+}
+
+std::vector<std::string> EndingsOf(std::type_index type) {
+    std::vector<std::string> endings;
+    for (const Kind& kind : Kinds()[type]) endings.push_back(kind.ending);
+    return endings;
+}
+
+}  // namespace
+
+std::shared_ptr<Asset> Assets::Make(std::type_index type, std::string_view path, size_t kind, std::string bytes) {
+    std::shared_ptr<Asset> asset;
+    Guarded("reading the asset " + std::string(path), [&] { asset = Kinds()[type][kind].read(path, std::move(bytes)); });
+    if (!asset) return nullptr;
+    asset->path = path;
+    return loaded->assets[{type, std::string(path)}] = asset;
+}
+
+std::shared_ptr<Asset> Assets::Load(std::type_index type, std::string_view path) {
+    const auto known = loaded->assets.find({type, std::string(path)});
+    if (known != loaded->assets.end()) return known->second;
+    if (path.empty() || Refuse(path)) return nullptr;
+    Found found = FindAnyKind(Folders(), EndingsOf(type), std::string(path));
+    return found.bytes ? Make(type, path, found.kind, std::move(*found.bytes)) : nullptr;
+}
+
+std::shared_ptr<AssetRequest> Assets::LoadInBackground(std::type_index type, std::string_view path) {
+    auto request = engine::Make<AssetRequest>();
+    const int number = ++loaded->requestsMade;
+    loaded->requests[number] = request;
+    const auto finish = [number](const std::function<std::shared_ptr<Asset>()>& make) {
+        const auto node = loaded->requests.extract(number);
+        if (node.empty()) return;  // asked for in a run that has ended
+        node.mapped()->asset = make();
+        node.mapped()->done = true;
+    };
+    const bool known = loaded->assets.contains({type, std::string(path)});
+    if (known || path.empty() || Refuse(path)) {
+        Later([=, path = std::string(path)] { finish([&] { return known ? Load(type, path) : nullptr; }); });
+        return request;
+    }
+    Workers::Run([=, folders = Folders(), endings = EndingsOf(type), path = std::string(path)] {
+        Found found = FindAnyKind(folders, endings, path);
+        Later([=, found = std::move(found)] {
+            finish([&]() -> std::shared_ptr<Asset> {
+                const auto meanwhile = loaded->assets.find({type, path});
+                if (meanwhile != loaded->assets.end()) return meanwhile->second;
+                return found.bytes ? Make(type, path, found.kind, *found.bytes) : nullptr;
+            });
+        });
+    });
+    return request;
+}
+
+std::optional<std::string> Assets::ReadFile(std::string_view pathWithEnding) {
+    if (Refuse(pathWithEnding)) return std::nullopt;
+    return Find(Folders(), std::string(pathWithEnding));
+}
+
+bool Assets::Register(std::type_index type, std::string_view ending, Reader reader) {
+    Kinds()[type].push_back({std::string(ending), std::move(reader)});
+    return true;
+}
+
+void Assets::SetFolders(std::vector<std::string> folders) { Folders() = std::move(folders); }
+
+void Assets::Unload(const std::shared_ptr<Asset>& asset) {
+    std::erase_if(loaded->assets, [&](const auto& entry) { return entry.second == asset; });
+}
+
+void Assets::UnloadUnused() { loaded->unloadAsked = true; }
+
+void Assets::FinishUnloading() {
+    if (!std::exchange(loaded->unloadAsked, false)) return;
+    // One may be held by another only, so it takes as many rounds as they hang on each other.
+    while (std::erase_if(loaded->assets, [](const auto& entry) { return entry.second.use_count() == 1; })) {
+        FreeRetired();
+    }
+}
+
+}  // namespace engine

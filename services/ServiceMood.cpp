@@ -1,0 +1,29 @@
+#include "services/ServiceMood.h"
+
+#include "engine/core/Later.h"
+#include "engine/core/Task.h"
+
+namespace services {
+namespace {
+
+engine::Task<> AnswerAfter(float seconds, std::function<void()> answer) {
+    co_await engine::RealSeconds(seconds);
+    engine::Later(std::move(answer));
+}
+
+}  // namespace
+
+void ServiceMood::Answer(std::function<void(Outcome)> answer) {
+    Outcome outcome = offline ? Outcome::Offline : Outcome::Answered;
+    if (!offline && failures > 0) {
+        --failures;
+        outcome = Outcome::Failed;
+    }
+    auto call = [answer = std::move(answer), outcome] { answer(outcome); };
+    if (seconds > 0)
+        engine::StartTask(AnswerAfter(seconds, std::move(call)));
+    else
+        engine::Later(std::move(call));
+}
+
+}  // namespace services
