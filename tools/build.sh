@@ -24,6 +24,7 @@ install_packages() {
         command -v sudo >/dev/null || fail "Installing them needs root, and there is no sudo here." "$by_hand"
         echo "Installing them needs root: sudo may ask for your password, to run apt-get update and apt-get install."
         as_root=(sudo)
+        sudo apt-get --version >/dev/null || fail "Without root the packages cannot be installed." "$by_hand"
     fi
     # A source that does not answer need not hold any of these packages, so only the install decides.
     "${as_root[@]}" apt-get update || echo "Not every package list could be renewed; going on with those at hand."
