@@ -11,6 +11,7 @@
 namespace engine {
 
 class Files;
+class GlSurface;
 
 // What the game may ask about the device. Fixed for the whole run.
 struct Device {
@@ -34,14 +35,14 @@ class Host {
 public:
     virtual ~Host() = default;
 
-    // Ends the last frame (shows what was drawn, keeps the pace) and tells what happened since. 
+    // Ends the last frame (shows what was drawn, keeps the pace) and tells what happened since.
     virtual OutsideEvents NextFrame() = 0;
     virtual double SteadySeconds() const = 0;  // a stopwatch that never jumps
     virtual DateTime UtcNow() const = 0;
 
-    // The drawing surface in pixels. Without one the size still holds, and nothing is drawn.
+    // In pixels. Without a surface the size still holds, and nothing is drawn.
     virtual Vector2 ScreenSize() const = 0;
-    virtual bool HasSurface() const = 0;
+    virtual GlSurface* Surface() = 0;
 
     virtual Files& DataFiles() = 0;
     virtual const Device& GetDevice() const = 0;

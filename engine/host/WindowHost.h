@@ -1,0 +1,44 @@
+#pragma once
+#include <chrono>
+#include <memory>
+
+#include "engine/files/DiskFiles.h"
+#include "engine/host/Host.h"
+
+namespace engine {
+
+class GlSurface;
+
+// A window on the desktop, in real time. The mouse acts as a touch, its wheel scrolls, Escape is the back button.
+class WindowHost final : public Host {
+public:
+    // `dataFolder` is where the game keeps what it saves.
+    WindowHost(const std::string& title, Vector2 size, const std::string& dataFolder);
+    ~WindowHost() override;
+    static bool HasDisplay();
+
+    OutsideEvents NextFrame() override;
+    double SteadySeconds() const override;
+    DateTime UtcNow() const override;
+    Vector2 ScreenSize() const override { return size; }
+    GlSurface* Surface() override { return surface.get(); }
+    Files& DataFiles() override { return files; }
+    const Device& GetDevice() const override { return device; }
+    void OpenAddress(std::string_view address) override;
+    void SetTargetFrameRate(int framesPerSecond) override { frameRate = framesPerSecond; }
+
+private:
+    void KeepPace();
+    Vector2 ToScreen(int x, int y) const;
+
+    Vector2 size;
+    DiskFiles files;
+    Device device;
+    std::unique_ptr<GlSurface> surface;
+    int frameRate = 30;
+    using Clock = std::chrono::steady_clock;
+    Clock::time_point started = Clock::now(), lastFrame = started;
+    bool pressed = false, escapeHeld = false;
+};
+
+}  // namespace engine

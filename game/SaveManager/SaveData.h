@@ -1,0 +1,72 @@
+#pragma once
+#include <memory>
+#include <string>
+#include <string_view>
+#include <type_traits>
+
+#include "engine/core/Callback.h"
+#include "engine/records/Reflect.h"
+
+namespace Kelvane::Orvo {
+
+// What the save manager knows of every record that the game keeps between runs: one JSON text, one file.
+class SaveRecord : public engine::Object {
+public:
+    // The file's name, such as "Wallet.gd". A record without one can't be saved.
+    virtual std::string SAVE_PATH() const = 0;
+    virtual bool IsPrivate() const { return true; }  // other players can't read its copy on the backend
+    virtual bool IsShared() const { return false; }
+
+    virtual std::string ToJson() const = 0;
+    // Keys that are absent leave their fields alone. False, with nothing changed, for a text that is no record.
+    virtual bool FromJson(std::string_view json) = 0;
+
+    // `onSuccess` runs once the file is written, or at once when it holds the same already; neither runs when saving is refused.
+    virtual void Save(engine::Callback<> onSuccess = {}, engine::Callback<> onFail = {});
+    // Also while saves are prevented, but not while the save manager is frozen.
+    void ForceSave(engine::Callback<> onSuccess = {}, engine::Callback<> onFail = {});
+    void ForceSaveToRootFolder(const std::string& rootFolder, engine::Callback<> onSuccess = {}, engine::Callback<> onFail = {});
+    void FriendlySave();  // into the visited friend's folder, never uploaded
+
+    bool ShouldSaveToPlayFab() const { return saveToPlayFab; }
+    void DoNotSaveToPlayFab() { saveToPlayFab = false; }
+
+protected:
+    // Public records register their file's name as readable by others.
+    void AddAsPublicToServerSaveSystem();
+
+private:
+    bool saveToPlayFab = true;
+};
+
+// Reads the same text in its older layout and moves what it read into today's record.
+template <class TSaveData>
+class IConvertLegacySaveData {
+public:
+    virtual ~IConvertLegacySaveData() = default;
+    virtual void ConvertFromLegacySaveData(TSaveData& targetSaveData) = 0;
+};
+
+// The base of the records: `TSaved` is the living object that a record is compiled from, `TSaveData` the record itself, which is
+// REFLECTED. A record with an older layout names the type that reads it, or overrides ConvertFromLegacySaveData().
+template <class TSaved, class TSaveData, class TLegacySaveData = TSaveData>
+class SaveData : public SaveRecord {
+public:
+    // Fills this record from the living object.
+    virtual TSaveData& CompileSaveData(TSaved& objectToSave) = 0;
+    // Runs after every load; moves values of old fields into new ones.
+    virtual void ConvertFromLegacySaveData() {}
+
+    static std::shared_ptr<TSaveData> CreateSaveDataObject(TSaved& objectToSave) {
+        auto record = engine::Make<TSaveData>();
+        record->CompileSaveData(objectToSave);
+        return record;
+    }
+    // None when there is no file. `path` is an optional sub-folder; empty: where the player is decides.
+    static std::shared_ptr<TSaveData> LoadSaveData(bool isFriendly = false, const std::string& path = {});
+
+    std::string ToJson() const override { return engine::WriteRecord(static_cast<const TSaveData&>(*this)); }
+    bool FromJson(std::string_view json) override { return engine::ReadRecord(json, static_cast<TSaveData&>(*this)); }
+};
+
+}  // namespace Kelvane::Orvo
