@@ -38,7 +38,7 @@ std::optional<std::string> Decode(std::string_view text, const std::array<uint8_
 }
 
 std::string_view WithoutFilling(std::string_view text) {
-    for (int i = 0; i < 2 && text.size() % 4 != 1 && text.ends_with('='); ++i) text.remove_suffix(1);
+    for (int i = 0; i < 2 && text.ends_with('='); ++i) text.remove_suffix(1);
     return text;
 }
 

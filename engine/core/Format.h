@@ -17,7 +17,8 @@ public:
     FormatValue(const std::string& text) : value(std::string_view(text)) {}
     FormatValue(const char* text) : value(std::string_view(text ? text : "")) {}
     FormatValue(bool flag) : value(std::string_view(flag ? "True" : "False")) {}
-    FormatValue(char) = delete;  // a text or a number? Say which
+    FormatValue(char) = delete;         // a text or a number? Say which
+    FormatValue(const void*) = delete;  // would pass as a flag
     FormatValue(std::signed_integral auto number) : value(int64_t{number}) {}
     FormatValue(std::unsigned_integral auto number) : value(uint64_t{number}) {}
     FormatValue(float number) : value(number) {}
