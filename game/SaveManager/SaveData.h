@@ -20,6 +20,8 @@ public:
     virtual std::string ToJson() const = 0;
     // Keys that are absent leave their fields alone. False, with nothing changed, for a text that is no record.
     virtual bool FromJson(std::string_view json) = 0;
+    // For a record whose values all stand in the running game too: fills it from there when its file is lost.
+    virtual bool RebuildFromGame() { return false; }
 
     // `onSuccess` runs once the file is written, or at once when it holds the same already; neither runs when saving is refused.
     virtual void Save(engine::Callback<> onSuccess = {}, engine::Callback<> onFail = {});
