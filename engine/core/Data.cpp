@@ -19,9 +19,14 @@ std::string Readable(const std::type_info& type) {
 
 }  // namespace
 
-void Data::ReportWrongKind(const std::type_info& wanted) const {
+std::string Data::Describe() const {
+    if (const auto* text = As<std::string>()) return *text;
     const Object* o = object.Get();
-    const std::string found = IsNone() ? "nothing" : o ? Readable(typeid(*o)) : Readable(value.type());
+    return IsNone() ? "nothing" : o ? Readable(typeid(*o)) : Readable(value.type());
+}
+
+void Data::ReportWrongKind(const std::type_info& wanted) const {
+    const std::string found = As<std::string>() ? "a text" : Describe();
     LogError("data of kind " + Readable(wanted) + " was needed, " + found + " came");
 }
 

@@ -14,7 +14,7 @@ namespace {
 engine::PerRun<std::shared_ptr<EventSystem>> instance;
 }
 
-std::string Event::Name() const { return std::string(type->name) + "." + std::string(type->NameOf(value)); }
+std::string Event::Name() const { return std::string(type->name) + "." + type->ToText(value); }
 
 std::shared_ptr<EventSystem> EventSystem::Create(const std::vector<EventTypeAndShortenedName>& allUsedEventTypes) {
     *instance = engine::Make<EventSystem>(allUsedEventTypes);
@@ -30,11 +30,11 @@ EventSystem* EventSystem::Instance() { return instance->get(); }
 // ---- Who listens
 
 void EventSystem::Observers::Add(IEventObserver* observer) {
-    if (std::ranges::find(list, observer) == list.end()) list.emplace_back(observer);
+    if (std::find(list.begin(), list.end(), observer) == list.end()) list.emplace_back(observer);
 }
 
 void EventSystem::Observers::Remove(const IEventObserver* observer) {
-    const auto found = std::ranges::find(list, observer);
+    const auto found = std::find(list.begin(), list.end(), observer);
     if (found == list.end()) return;
     *found = nullptr;
     hasGaps = true;
@@ -191,7 +191,7 @@ std::optional<Event> EventSystem::TryGetDispatchableEvent(std::string_view event
     if (parts.size() != 2) return std::nullopt;
     const EventType type = TryGetTypeFromName(parts[0]);
     if (!type) return std::nullopt;
-    const std::optional<int64_t> value = type->ValueOf(parts[1]);
+    const std::optional<int64_t> value = type->Parse(parts[1]);
     return value ? std::optional(Event(type, *value)) : std::nullopt;
 }
 

@@ -10,7 +10,7 @@ REFLECT_ENUM(Kelvane::Orvo::LoadingStepId, InitializeCloudScriptRevision, CheckI
              InitializeGameDatabase, FetchMaintenanceInfo, CheckMaintenanceInfo, StartSaveManager, LoadAndSetDebugTimeShift,
              InitializeOnlineConnectionDependentSystems, InitializeGameDatabaseOnlineProviders, InitializeFeatureStateManager,
              InitializeFeatureStateManagerDependentSystems, InitializeCorporations, InitializeGameDatabaseDependentSystems, CheckSaveValidity,
-             InitializeStore);
+             InitializeStore)
 
 namespace Kelvane::Orvo {
 
@@ -77,7 +77,7 @@ const LoadingStep* LoadingManager::Find(LoadingStepId id) const {
 }
 
 bool LoadingManager::AreDependenciesMet(const LoadingStep& step) const {
-    const auto nameOf = [](LoadingStepId id) { return engine::EnumOf<LoadingStepId>().NameOf(static_cast<int64_t>(id)); };
+    const auto nameOf = [](LoadingStepId id) { return engine::NameOf(id); };
     for (const LoadingStepId id : step.Dependencies()) {
         const LoadingStep* const needed = Find(id);
         if (!needed) DebugTools::LogError("[LoadingManager] Dependency missing ({0}) for {1}", nameOf(id), nameOf(step.Id()));

@@ -2,8 +2,8 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(ModalPanelDescriptor, viewName, panelType);
-REFLECT(ModalPanelRegister, designControlledPanels, codeControlledPanels);
+REFLECT(ModalPanelDescriptor, viewName, panelType)
+REFLECT(ModalPanelRegister, designControlledPanels, codeControlledPanels)
 
 std::unordered_map<int32_t, ModalPanelTypeEnum> ModalPanelRegister::GetAssociations() const {
     std::unordered_map<int32_t, ModalPanelTypeEnum> associations;

@@ -31,11 +31,12 @@ struct ServerTimeAnswer {
     std::string messageValue;  // milliseconds since 1970-01-01 00:00 UTC
     REFLECTED;
 };
-REFLECT(ServerTimeAnswer, messageValue);
+REFLECT(ServerTimeAnswer, messageValue)
 
 std::optional<engine::DateTime> ReadServerTime(const std::string& functionResult) {
     ServerTimeAnswer answer;
-    if (!engine::ReadRecord(functionResult, answer)) return std::nullopt;
+    engine::ReadReport report;  // its caller tells that it is unusable
+    if (!engine::ReadRecord(functionResult, answer, &report)) return std::nullopt;
     const std::optional<double> milliseconds = engine::ParseNumber<double>(answer.messageValue);
     if (!milliseconds) return std::nullopt;
     return engine::DateTime::FromUnixMilliseconds(engine::ToInteger<int64_t>(*milliseconds));
