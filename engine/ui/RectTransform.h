@@ -13,7 +13,7 @@ public:
     void SetAnchors(Vector2 min, Vector2 max);
     Vector2 Pivot() const { return pivot; }
     void SetPivot(Vector2 p);
-    Vector2 AnchoredPosition() const { return anchoredPosition; }  // of the pivot, from the anchors' reference point
+    Vector2 AnchoredPosition() const;  // of the pivot, from the anchors' reference point
     void SetAnchoredPosition(Vector2 p);
     Vector2 SizeDelta() const { return sizeDelta; }  // size beyond what the anchors span
     void SetSizeDelta(Vector2 d);
@@ -23,24 +23,45 @@ public:
     void SetOffsetMax(Vector2 o);
     // Keeps the anchors and gives the rectangle this size.
     void SetSize(Vector2 size);
-    // Spans the whole parent.
-    void Fill();
+    void SetWidth(float width) { SetSize({width, Height()}); }
+    void SetHeight(float height) { SetSize({Width(), height}); }
+    // Spans the whole parent, less a margin on each side.
+    void Fill(float margin = 0);
 
     // The resulting rectangle in the element's own space: the pivot is its origin.
-    Rect GetRect() const;
+    engine::Rect GetRect() const;
     float Width() const { return GetRect().width; }
     float Height() const { return GetRect().height; }
-    Rect WorldRect() const;  // the upright box of its corners in world space
+    engine::Rect WorldRect() const;  // the upright box of its corners in world space
     RectTransform* ParentRect() const;
     bool Contains(Vector2 worldPoint) const;
+    // A screen point in the element's own space.
+    Vector2 PointToLocal(Vector2 worldPoint) const;
+
+    // Computes the place anew under another parent; the scene calls it.
+    void ParentChanged(bool keepsWorldPlace);
+
+protected:
+    void OnCreated() override;
+    void OnEnabled() override;
+    void OnDisabled() override;
 
 private:
     friend class Layout;
-    void Changed();
+    friend class Canvas;
+    void Changed();  // a value of its own: takes its place anew and has the rows it stands in laid out
     void Place() const;
+    void TakeOverMove() const;
+    Vector2 AnchorPoint() const;
 
     Vector2 anchorMin{0.5f, 0.5f}, anchorMax{0.5f, 0.5f}, pivot{0.5f, 0.5f};
-    Vector2 anchoredPosition{0, 0}, sizeDelta{100, 100};
+    mutable Vector2 anchoredPosition{0, 0};
+    Vector2 sizeDelta{100, 100};
+
+    mutable Vector2 size{0, 0};    // as it results
+    mutable Vector2 placed{0, 0};  // the object's local position as computed; another one means that code moved the object itself
+    mutable bool isPlaced = false;
+    Vector2 ownSize{100, 100};  // the size it had before a layout gave it another one
 };
 
 }  // namespace engine

@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/render/Picture.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/LayoutElement.h"
+
+namespace engine {
+
+enum class FillMethod { Horizontal, Vertical, Radial };
+
+// A picture on a canvas, or a plain area when it has none. One with a border is stretched without its edges.
+class Image : public Graphic, public ILayoutElement {
+public:
+    const std::shared_ptr<Picture>& GetPicture() const { return picture; }
+    void SetPicture(std::shared_ptr<Picture> p);
+    // The share that is shown: from the left, from the bottom, or clockwise from the top.
+    float FillAmount() const { return fillAmount; }
+    void SetFillAmount(float share);
+    FillMethod GetFillMethod() const { return fillMethod; }
+    void SetFillMethod(FillMethod method);
+    bool IsFillReversed() const { return fillReversed; }
+    void SetFillReversed(bool on);
+    bool KeepsAspect() const { return keepsAspect; }
+    void SetKeepsAspect(bool on);
+    // Gives the element the picture's own size.
+    void SetNativeSize();
+
+    void Dress() override;
+
+    Vector2 LeastSize() const override { return {0, 0}; }
+    Vector2 PreferredSize() const override;
+
+protected:
+    void BuildShape(std::vector<Part>& parts, float pixelsPerUnit) const override;
+
+private:
+    void CutStraight(std::vector<PaintVertex>& corners, const engine::Rect& box) const;
+    void BuildRadial(Part& part, const engine::Rect& box) const;
+
+    std::shared_ptr<Picture> picture;
+    FillMethod fillMethod = FillMethod::Horizontal;
+    float fillAmount = 1;
+    bool fillReversed = false, keepsAspect = false;
+};
+
+}  // namespace engine

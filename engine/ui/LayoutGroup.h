@@ -1,0 +1,122 @@
+#pragma once
+#include <vector>
+
+#include "engine/render/Font.h"
+#include "engine/ui/LayoutElement.h"
+
+namespace engine {
+
+class RectTransform;
+
+// Room left free inside an element.
+struct Padding {
+    float left = 0, right = 0, top = 0, bottom = 0;
+    bool operator==(const Padding&) const = default;
+};
+
+// The base of what places its children: those that are active and do not ignore layouts, in their order.
+class LayoutGroup : public Widget, public ILayoutElement {
+public:
+    const Padding& GetPadding() const { return padding; }
+    void SetPadding(const Padding& p);
+    Vector2 Spacing() const { return spacing; }
+    void SetSpacing(Vector2 s);
+    void SetSpacing(float s) { SetSpacing(Vector2(s, s)); }
+    // Where the children stand when there is room to spare.
+    TextAnchor ChildAlignment() const { return childAlignment; }
+    void SetChildAlignment(TextAnchor a);
+
+    // Sizes and places the children on one axis, 0: horizontal, 1: vertical. The layout step calls it.
+    virtual void Arrange(int axis) = 0;
+
+protected:
+    friend class Layout;
+    void OnEnabled() override;
+    void OnDisabled() override;
+    void Changed();
+    std::vector<RectTransform*> Members() const;
+    Vector2 PaddingSize() const { return {padding.left + padding.right, padding.top + padding.bottom}; }
+    Vector2 AlignmentShare() const;  // 0,0: left and top
+    // Places a child by the distance of its left or upper edge from this element's.
+    void PlaceChild(RectTransform& child, int axis, float edge, float size) const;
+
+    Padding padding;
+    Vector2 spacing{0, 0};
+    TextAnchor childAlignment = TextAnchor::UpperLeft;
+
+private:
+    std::vector<RectTransform*> lastMembers;  // compared only, never followed
+};
+
+// Children side by side or below each other. They get their preferred size, less when there is too little room, and share what is
+// left over by their flexible sizes.
+class LineLayout : public LayoutGroup {
+public:
+    // Across the line, each child is made as large as the line.
+    bool Stretches() const { return stretches; }
+    void SetStretches(bool on);
+    // Along the line, children without a flexible size share the room that is left over too.
+    bool Expands() const { return expands; }
+    void SetExpands(bool on);
+    // Whether children are given sizes at all, or only places.
+    bool SizesChildren() const { return sizesChildren; }
+    void SetSizesChildren(bool on);
+
+    Vector2 LeastSize() const override;
+    Vector2 PreferredSize() const override;
+    Vector2 FlexibleSize() const override;
+    void Arrange(int axis) override;
+
+protected:
+    explicit LineLayout(int along) : along(along) {}
+
+private:
+    template <class Answer>
+    Vector2 Sum(Answer answer) const;
+    const int along;
+    bool stretches = true, expands = false, sizesChildren = true;
+};
+
+class RowLayout : public LineLayout {
+public:
+    RowLayout() : LineLayout(0) {}
+};
+class ColumnLayout : public LineLayout {
+public:
+    ColumnLayout() : LineLayout(1) {}
+};
+
+// Cells of one size, row by row from the top left.
+class GridLayout : public LayoutGroup {
+public:
+    Vector2 CellSize() const { return cellSize; }
+    void SetCellSize(Vector2 size);
+    // 0: as many as fit.
+    int Columns() const { return columns; }
+    void SetColumns(int count);
+
+    Vector2 LeastSize() const override;
+    Vector2 PreferredSize() const override;
+    void Arrange(int axis) override;
+
+private:
+    int ColumnsAt(float width) const;
+    Vector2 cellSize{100, 100};
+    int columns = 0;
+};
+
+// Gives its own element the preferred size of what is in it, on the chosen axes.
+class SizeFitter : public Widget {
+public:
+    bool FitsWidth() const { return fitsWidth; }
+    bool FitsHeight() const { return fitsHeight; }
+    void SetFits(bool width, bool height);
+
+protected:
+    void OnEnabled() override;
+
+private:
+    bool fitsWidth = false, fitsHeight = true;
+};
+
+}  // namespace engine

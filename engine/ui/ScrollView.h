@@ -1,0 +1,64 @@
+#pragma once
+#include "engine/core/Callback.h"
+#include "engine/core/Vectors.h"
+#include "engine/ui/UiEvents.h"
+#include "engine/ui/Widget.h"
+
+namespace engine {
+
+class RectTransform;
+class Scrollbar;
+
+// A window onto something larger, moved by dragging. It goes on a little after the finger left, and springs back at the ends.
+class ScrollView : public Widget, public IDragHandler, public IScrollHandler {
+public:
+    // What moves. The window is the content's parent, or the view itself.
+    RectTransform* Content() const { return content.Get(); }
+    void SetContent(RectTransform* rect);
+    RectTransform* Viewport() const;
+    bool IsHorizontal() const { return horizontal; }
+    void SetHorizontal(bool on) { horizontal = on; }
+    bool IsVertical() const { return vertical; }
+    void SetVertical(bool on) { vertical = on; }
+    bool HasInertia() const { return inertia; }
+    void SetInertia(bool on) { inertia = on; }
+    void SetScrollbars(Scrollbar* forHorizontal, Scrollbar* forVertical);
+
+    // 0 is the left or the bottom, 1 the right or the top.
+    Vector2 NormalizedPosition() const;
+    void SetNormalizedPosition(Vector2 position);
+    float HorizontalNormalizedPosition() const { return NormalizedPosition().x; }
+    void SetHorizontalNormalizedPosition(float x) { SetNormalizedPosition({x, NormalizedPosition().y}); }
+    float VerticalNormalizedPosition() const { return NormalizedPosition().y; }
+    void SetVerticalNormalizedPosition(float y) { SetNormalizedPosition({NormalizedPosition().x, y}); }
+    void StopMovement() { velocity = {0, 0}; }
+    // Heard with the normalized position, once a frame in which it changed, whoever moved it.
+    CallbackList<Vector2>& OnValueChanged() { return valueChanged; }
+
+    bool TakesDrag(Vector2 movement) const override;
+    void OnBeginDrag(const PointerEvent&) override;
+    void OnDrag(const PointerEvent&) override;
+    void OnEndDrag(const PointerEvent&) override;
+    void OnScroll(float wheelTurns) override;
+    void Dress() override;
+
+protected:
+    void OnCreated() override;
+    void OnDisabled() override;
+    void OnLateUpdate() override;
+
+private:
+    Vector2 Hidden() const;    // how much larger the content is than the window
+    Vector2 Scrolled() const;  // how far the content's lower left corner lies below and left of the window's
+    void MoveContent(Vector2 by);
+    Vector2 Overshoot() const;
+
+    bool horizontal = false, vertical = true, inertia = true;
+    Ref<RectTransform> content;
+    Ref<Scrollbar> horizontalScrollbar, verticalScrollbar;
+    Vector2 velocity{0, 0}, lastPosition{0, 1};
+    int finger = -1;  // the one that drags
+    CallbackList<Vector2> valueChanged;
+};
+
+}  // namespace engine

@@ -1,0 +1,69 @@
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "engine/render/Font.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/LayoutElement.h"
+
+namespace engine {
+
+// What both kinds of text have in common.
+class Label : public Graphic, public ILayoutElement {
+public:
+    const std::string& GetText() const { return text; }
+    void SetText(std::string_view t);
+    // None: the theme's.
+    const std::shared_ptr<Font>& GetFont() const { return font; }
+    void SetFont(std::shared_ptr<Font> f);
+    float FontSize() const { return fontSize; }
+    void SetFontSize(float size);
+    TextAnchor Alignment() const { return alignment; }
+    void SetAlignment(TextAnchor a);
+    bool IsBold() const { return bold; }
+    void SetBold(bool on);
+    bool Wraps() const { return wraps; }
+    void SetWraps(bool on);
+    // A text too large for its box shrinks down to this size; 0: it does not.
+    float SmallestFontSize() const { return smallestFontSize; }
+    void SetSmallestFontSize(float size);
+
+    float PreferredWidth() const { return PreferredSize().x; }   // on one line
+    float PreferredHeight() const { return PreferredSize().y; }  // at the width it has
+
+    void Dress() override;
+
+    Vector2 LeastSize() const override { return {0, 0}; }
+    Vector2 PreferredSize() const override;
+
+protected:
+    void BuildShape(std::vector<Part>& parts, float pixelsPerUnit) const override;
+    virtual bool IsRich() const = 0;
+
+private:
+    void TextChanged();
+    TextStyle Style(float scale) const;
+
+    std::string text;
+    std::shared_ptr<Font> font;
+    float fontSize = 24, smallestFontSize = 0;
+    TextAnchor alignment = TextAnchor::MiddleCenter;
+    bool bold = false, wraps = true;
+
+    mutable Vector2 preferred{-1, -1};
+    mutable float preferredAtWidth = -1;
+};
+
+// Shows its text as it is.
+class Text : public Label {
+protected:
+    bool IsRich() const override { return false; }
+};
+
+// Understands <b>, <i>, <size=n> and <color=#rrggbbaa>.
+class RichText : public Label {
+protected:
+    bool IsRich() const override { return true; }
+};
+
+}  // namespace engine

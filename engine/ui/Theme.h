@@ -1,0 +1,60 @@
+#pragma once
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/core/Vectors.h"
+#include "engine/render/Font.h"
+#include "engine/render/Picture.h"
+
+namespace engine {
+
+class Image;
+class Label;
+class SceneObject;
+
+// The look that all interface elements share: one file of colours, sizes and fonts dresses every screen.
+struct Theme {
+    // Fonts by resource path; the fallbacks are asked in order for characters that the first lacks.
+    std::string font = "NotoSans-Regular", boldFont = "NotoSans-Bold";
+    std::vector<std::string> fallbackFonts{"NotoSansCJK-Regular", "NotoSansThai-Regular", "NotoSansArabic-Regular"};
+
+    Color panelColor{0.99f, 0.97f, 0.92f, 1};
+    Color panelHeaderColor{0.20f, 0.55f, 0.86f, 1};
+    Color insetColor{0.90f, 0.87f, 0.79f, 1};   // grounds of lists, fields, tracks
+    Color dimColor{0.06f, 0.10f, 0.20f, 0.6f};  // over what lies behind a dialog
+    Color buttonColor{0.26f, 0.68f, 0.27f, 1};
+    Color secondButtonColor{0.20f, 0.55f, 0.86f, 1};
+    Color warningButtonColor{0.87f, 0.27f, 0.24f, 1};
+    Color handleColor{1, 1, 1, 1};
+    Color accentColor{1.0f, 0.73f, 0.16f, 1};
+    Color textColor{0.16f, 0.21f, 0.33f, 1};
+    Color textOnColor{1, 1, 1, 1};  // on buttons and headers
+
+    float textSize = 26, titleSize = 36, buttonTextSize = 28, smallestTextSize = 14;
+    float panelRadius = 24, buttonRadius = 18, buttonEdge = 6;
+    float spacing = 14, panelPadding = 24;
+    Vector2 buttonSize{240, 72};
+    float rowHeight = 60;    // of toggles, sliders, input fields
+    float controlSize = 44;  // the least side of what is touched
+
+    static const Theme& Current();
+    static void Set(Theme theme);
+
+    // White pictures with soft edges, to be tinted. Those for panels and buttons stretch without their edges.
+    std::shared_ptr<Picture> PanelPicture() const;
+    std::shared_ptr<Picture> ButtonPicture() const;  // with a darker lower edge
+    std::shared_ptr<Picture> RoundPicture() const;   // a disc
+    std::shared_ptr<Picture> CheckPicture() const;
+    std::shared_ptr<Font> LoadFont(bool bold) const;
+
+    // ---- Building blocks for whole screens
+    // The object gets a rectangle, if it has none, and the panel's ground.
+    Image& MakePanel(SceneObject& object) const;
+    // A new child that fills its parent, or an element of a layout in it.
+    Label& MakeLabel(SceneObject& parent, std::string_view name, std::string_view text, bool onColor = false) const;
+    // "buildButton" reads "Build", "txtPlayerName" "Player Name".
+    static std::string Caption(std::string_view fieldName);
+};
+
+}  // namespace engine
