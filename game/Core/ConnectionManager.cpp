@@ -114,10 +114,10 @@ engine::Task<> ConnectionManager::InternetCheckCoroutine() {
     while (true) {
         const auto control = watcher->threadControl;
         control->Begin();
-        engine::Workers::Run([control, &web = services::WebRequests::Instance(),
-                              address = services::PlayFabClientAPI::Instance().Settings().BaseAddress] {
-            RunInternetConnectionCheck(*control, web, address);
-        });
+        engine::Workers::Run(
+            [control, &web = services::WebRequests::Instance(), address = services::PlayFabClientAPI::Instance().Settings().BaseAddress] {
+                RunInternetConnectionCheck(*control, web, address);
+            });
         co_await engine::Seconds(minutes > 0 ? minutes * 60 : 60);
     }
 }

@@ -50,7 +50,8 @@ void DeepLinkManager::InvokeSubscribers(const std::string& url) {
             for (const OnDeepLinkActivated& callback : subscriber.callbacks)
                 if (IsSubscribed(subscriber, callback)) callback(url);
     } catch (const std::exception& e) {
-        AnalyticsWrapper::SendGameError(GameErrorCode::Debug, std::string("Exception occurred while executing deepLink code. Details:\n") + e.what());
+        AnalyticsWrapper::SendGameError(GameErrorCode::Debug,
+                                        std::string("Exception occurred while executing deepLink code. Details:\n") + e.what());
     }
 }
 

@@ -141,9 +141,9 @@ void EventSystem::Deliver(const GameEventData& event) {
 }
 
 void EventSystem::CloseAfterFailure(const GameEventData& event, const char* reason) {
-    const std::string message = engine::Format(
-        "[EventSystem] An event (details: name = \"{0}\", data = {1}) triggered an exception.\nException details:\n{2}.", event.gameEvent.Name(),
-        event.data.IsNone() ? "null" : event.data.Describe(), reason);
+    const std::string message =
+        engine::Format("[EventSystem] An event (details: name = \"{0}\", data = {1}) triggered an exception.\nException details:\n{2}.",
+                       event.gameEvent.Name(), event.data.IsNone() ? "null" : event.data.Describe(), reason);
     DebugTools::LogError(message);
     AnalyticsWrapper::SendGameError(GameErrorCode::Events, message);
     if (SystemManager* system = SystemManager::Instance()) system->CloseGameWithTitleMessage("generic__error", "generic__error_message");

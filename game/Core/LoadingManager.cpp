@@ -5,12 +5,12 @@
 #include "engine/records/Reflect.h"
 #include "game/Core/DebugTools.h"
 
-REFLECT_ENUM(Kelvane::Orvo::LoadingStepId, InitializeCloudScriptRevision, CheckInternetConnection, InitializeQuelmServices, WaitForAFewSeconds,
-             RequestPermissions, RequestPushNotificationsAuthorization, SetupSession, InitializeOnlineConnection, TimeManagerConnect,
-             InitializeGameDatabase, FetchMaintenanceInfo, CheckMaintenanceInfo, StartSaveManager, LoadAndSetDebugTimeShift,
-             InitializeOnlineConnectionDependentSystems, InitializeGameDatabaseOnlineProviders, InitializeFeatureStateManager,
-             InitializeFeatureStateManagerDependentSystems, InitializeCorporations, InitializeGameDatabaseDependentSystems, CheckSaveValidity,
-             InitializeStore)
+REFLECT_ENUM(Kelvane::Orvo::LoadingStepId, InitializeCloudScriptRevision, CheckInternetConnection, InitializeQuelmServices,
+             WaitForAFewSeconds, RequestPermissions, RequestPushNotificationsAuthorization, SetupSession, InitializeOnlineConnection,
+             TimeManagerConnect, InitializeGameDatabase, FetchMaintenanceInfo, CheckMaintenanceInfo, StartSaveManager,
+             LoadAndSetDebugTimeShift, InitializeOnlineConnectionDependentSystems, InitializeGameDatabaseOnlineProviders,
+             InitializeFeatureStateManager, InitializeFeatureStateManagerDependentSystems, InitializeCorporations,
+             InitializeGameDatabaseDependentSystems, CheckSaveValidity, InitializeStore)
 
 namespace Kelvane::Orvo {
 

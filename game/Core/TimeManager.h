@@ -24,7 +24,7 @@ public:
 
     static TimeManager& Instance();
     static std::shared_ptr<TimeManager> Create();
-    static bool IsInitialized();           // there is a clock
+    static bool IsInitialized();               // there is a clock
     static engine::DateTime GetDefaultTime();  // the device's, in UTC
     static float GetForceReloadDeltaTimeInMinutes() { return ELAPSED_TIME_NEEDED_BEFORE_FORCE_RELOAD; }
     static engine::TimeSpan ConvertMinutesToTimeSpan(double minutes) { return engine::TimeSpan::FromMinutes(minutes); }
@@ -71,8 +71,8 @@ private:
     void SetServerDateTime(engine::DateTime time);
     void RequestReloadAfterLongAbsence();
 
-    engine::DateTime utcDateTime;                      // the last answer's
-    std::optional<engine::DateTime> internalDateTime;  // the backend's time when the clock last went offline
+    engine::DateTime utcDateTime;                                       // the last answer's
+    std::optional<engine::DateTime> internalDateTime;                   // the backend's time when the clock last went offline
     double answeredAt, requestedAt = 0, connectionResponseSeconds = 0;  // by the engine's clock of real time
     engine::TimeSpan timeSinceLastTenMinutes, totalTimeShift;
     bool isInitialized = false, isOnline = false;

@@ -41,8 +41,11 @@ public:
     template <class T, class Operation>
     static std::shared_ptr<Timer> CreateUpdater(T* owner, Operation operation,
                                                 const std::source_location& caller = std::source_location::current()) {
-        return engine::Make<Timer>(TimerParameters{.Owner = owner, .Callback = {owner, std::move(operation)}, .Duration = INFINITE_DURATION,
-                                                   .OnlyCallOnDeplete = false, .CallerFilePath = caller.file_name()});
+        return engine::Make<Timer>(TimerParameters{.Owner = owner,
+                                                   .Callback = {owner, std::move(operation)},
+                                                   .Duration = INFINITE_DURATION,
+                                                   .OnlyCallOnDeplete = false,
+                                                   .CallerFilePath = caller.file_name()});
     }
     explicit Timer(TimerParameters data);
 

@@ -16,13 +16,17 @@ struct ActiveTimer {
     engine::DateTime end;  // as it stood when the timer was started: a new duration does not change its place
 };
 struct ActiveTimers {
-    std::vector<engine::Ref<Timer>> updaters;     // in order of their start; emptied places are closed after the walk
+    std::vector<engine::Ref<Timer>> updaters;      // in order of their start; emptied places are closed after the walk
     std::vector<ActiveTimer> oneShotShortestLast;  // of equals the earlier started stands last
 };
 engine::PerRun<ActiveTimers> active;
 
-auto FindOneShot(const Timer& timer) { return std::ranges::find(active->oneShotShortestLast, &timer, [](const auto& a) { return a.timer.Get(); }); }
-auto FindUpdater(const Timer& timer) { return std::ranges::find(active->updaters, &timer, [](const auto& t) { return t.Get(); }); }
+auto FindOneShot(const Timer& timer) {
+    return std::ranges::find(active->oneShotShortestLast, &timer, [](const auto& a) { return a.timer.Get(); });
+}
+auto FindUpdater(const Timer& timer) {
+    return std::ranges::find(active->updaters, &timer, [](const auto& t) { return t.Get(); });
+}
 
 // Answers whether it was there.
 bool Remove(const Timer& timer) {

@@ -17,7 +17,8 @@ protected:
 TEST_F(ApplicationStateMonitorTest, TellsOfTheWayToTheBackgroundBackAndOut) {
     const auto bus = EventSystem::Create({});
     EventSystem::Register<ApplicationStateEvent>(this);
-    ApplicationStateMonitor::Initialize({this, [this] { Tell("start"); }}, {this, [this] { Tell("stop"); }}, {this, [this] { Tell("first"); }});
+    ApplicationStateMonitor::Initialize({this, [this] { Tell("start"); }}, {this, [this] { Tell("stop"); }},
+                                        {this, [this] { Tell("first"); }});
     EXPECT_EQ(story, "start ");
     for (int i = 0; i < 2; ++i) {
         Host().Minimise();

@@ -76,6 +76,7 @@ TEST_F(ConnectionManagerTest, APopupThatHadToWaitStillConnects) {
 }
 
 TEST_F(ConnectionManagerTest, TriesEveryTwoMinutesAndTakesARefusalForAConnection) {
+    Frames(1);
     Disconnect();
     Pass(110);
     EXPECT_TRUE(IsConnected());

@@ -85,8 +85,9 @@ TEST_F(EventSystemTest, AnEventRaisedInAHandlerComesAfterTheWholeOfTheCurrentOne
 TEST_F(EventSystemTest, AHandlerThatThrowsIsReportedAndEndsTheBus) {
     const auto a = Listen('a'), b = Listen('b');
     b->then = [](const Event&, const engine::Data&) { throw std::runtime_error("no {umbrella}"); };
-    ExpectError("[EventSystem] An event (details: name = \"WeatherEvent.Rain\", data = null) triggered an exception.\n"
-                "Exception details:\nno {umbrella}.");
+    ExpectError(
+        "[EventSystem] An event (details: name = \"WeatherEvent.Rain\", data = null) triggered an exception.\n"
+        "Exception details:\nno {umbrella}.");
     EXPECT_THROW(EventSystem::Dispatch(WeatherEvent::Rain), std::runtime_error);
     EventSystem::Dispatch(WeatherEvent::Sun);
     EXPECT_EQ(story, "b");

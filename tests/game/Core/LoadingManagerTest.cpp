@@ -15,13 +15,15 @@ protected:
 
     // A step that completes at once, or when the test calls what it left in `running`.
     void Add(LoadingStepId id, float weight, std::vector<LoadingStepId> dependencies, bool atOnce) {
-        manager->Add(engine::Make<LoadingStep>(
-            id, weight, LoadingStep::Action{this, [=, this](engine::Callback<> complete, engine::Callback<float> progress) {
-                started.push_back(id);
-                if (atOnce) complete();
-                running[id] = {std::move(complete), std::move(progress)};
-            }},
-            std::move(dependencies)));
+        manager->Add(
+            engine::Make<LoadingStep>(id, weight,
+                                      LoadingStep::Action{this,
+                                                          [=, this](engine::Callback<> complete, engine::Callback<float> progress) {
+                                                              started.push_back(id);
+                                                              if (atOnce) complete();
+                                                              running[id] = {std::move(complete), std::move(progress)};
+                                                          }},
+                                      std::move(dependencies)));
     }
     void Start() {
         manager->Start({this, [this] { ++finished; }}, {this, [this](float value) { total = value; }});

@@ -24,7 +24,7 @@ protected:
         services::PlayFabClientAPI::Install(std::move(made));
         services::WebRequests::Install(std::make_unique<services::EmbeddedWeb>());
         services::LoginWithCustomIDRequest login;
-        login.CustomID = "me";
+        login.CustomId = "me";
         login.CreateAccount = true;
         backend->LoginWithCustomID(login, {}, {});
         PassUntil([&] { return backend->IsClientLoggedIn(); });

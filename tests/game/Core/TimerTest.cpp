@@ -13,7 +13,8 @@ using engine::TimeSpan;
 class TimerTest : public EngineTest {
 protected:
     std::shared_ptr<Timer> After(double seconds, char name) {
-        auto timer = Timer::CreateTimer(this, [=, this] { story += name; }, TimeSpan::FromSeconds(seconds));
+        auto timer = Timer::CreateTimer(
+            this, [=, this] { story += name; }, TimeSpan::FromSeconds(seconds));
         timer->StartGameplayTimer();
         return timer;
     }
@@ -38,7 +39,8 @@ TEST_F(TimerTest, FiresOnceInOrderOfTheirEndsAndEqualOnesInOrderOfTheirStart) {
 
 TEST_F(TimerTest, OneThatRestartsItselfHoldsUpNobody) {
     std::shared_ptr<Timer> again;
-    again = Timer::CreateTimer(this, [&] { story += 'r', again->StartGameplayTimer(); }, TimeSpan::FromSeconds(10));
+    again = Timer::CreateTimer(
+        this, [&] { story += 'r', again->StartGameplayTimer(); }, TimeSpan::FromSeconds(10));
     again->StartGameplayTimer();
     again->StartGameplayTimer();  // started twice, it is still one timer
     const auto later = After(11, 'l');
@@ -53,7 +55,8 @@ TEST_F(TimerTest, OneThatRestartsItselfHoldsUpNobody) {
 
 TEST_F(TimerTest, AnOverdueStartFiresWithinTheCall) {
     const auto now = TimeManager::Instance().GetDateTime();
-    const auto timer = Timer::CreateTimer(this, [&](engine::DateTime time) { story += time == now ? "now" : "wrong"; }, TimeSpan::FromSeconds(5));
+    const auto timer = Timer::CreateTimer(
+        this, [&](engine::DateTime time) { story += time == now ? "now" : "wrong"; }, TimeSpan::FromSeconds(5));
     timer->StartTimer(now - TimeSpan::FromSeconds(5));
     EXPECT_EQ(story, "now");
     EXPECT_FALSE(timer->IsActive());
@@ -83,7 +86,8 @@ class Sign final : public engine::Component {};
 TEST_F(TimerTest, WhatNobodyHoldsAnyMoreStaysSilent) {
     After(1, 'x').reset();  // its maker let it go
     auto owner = engine::Make<Timer>(Timer::TimerParameters{});
-    const auto ownerless = Timer::CreateTimer(owner.get(), [this] { story += 'y'; }, TimeSpan::FromSeconds(1));
+    const auto ownerless = Timer::CreateTimer(
+        owner.get(), [this] { story += 'y'; }, TimeSpan::FromSeconds(1));
     ownerless->StartGameplayTimer();
     owner.reset();
 
