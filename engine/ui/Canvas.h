@@ -27,7 +27,7 @@ public:
     void SetExtraChannels(uint32_t channels) { extraChannels = channels; }
 
     bool IsRoot() const;
-    Canvas& Root();
+    const Canvas& Root() const;
     Vector2 PixelSize() const;  // of its rectangle on the screen
     float ScaleFactor() const;  // pixels in one unit
 

@@ -19,11 +19,13 @@ public:
     Label* TextComponent() const;
     void SetTextComponent(Label* label);
 
+    void OnSelected() override;
+    void OnDeselected() override;
+    void OnTyped(const std::string& typed) override;
     void Dress() override;
 
 protected:
     void OnCreated() override;
-    void OnUpdate() override;
 
 private:
     void ShowText();
@@ -31,7 +33,6 @@ private:
     std::string text;
     Ref<Label> textComponent;
     CallbackList<const std::string&> valueChanged;
-    bool showsCursor = false;
 };
 
 }  // namespace engine

@@ -40,10 +40,6 @@ public:
     Vector2 FlexibleSize() const override { return {FlexibleWidth(), FlexibleHeight()}; }
     int LayoutPriority() const override { return 1; }
 
-protected:
-    void OnEnabled() override;
-    void OnDisabled() override;
-
 private:
     void Set(float& field, float value);
     float minWidth = -1, minHeight = -1, preferredWidth = -1, preferredHeight = -1, flexibleWidth = -1, flexibleHeight = -1;

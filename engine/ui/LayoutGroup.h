@@ -22,7 +22,7 @@ public:
     Vector2 Spacing() const { return spacing; }
     void SetSpacing(Vector2 s);
     void SetSpacing(float s) { SetSpacing(Vector2(s, s)); }
-    // Where the children stand when there is room to spare.
+    // Where the children stand, together, when there is room to spare.
     TextAnchor ChildAlignment() const { return childAlignment; }
     void SetChildAlignment(TextAnchor a);
 
@@ -34,11 +34,10 @@ protected:
     void OnEnabled() override;
     void OnDisabled() override;
     void Changed();
+    static void Drive(RectTransform& child, int axis, float edge, float size);
     std::vector<RectTransform*> Members() const;
     Vector2 PaddingSize() const { return {padding.left + padding.right, padding.top + padding.bottom}; }
     Vector2 AlignmentShare() const;  // 0,0: left and top
-    // Places a child by the distance of its left or upper edge from this element's.
-    void PlaceChild(RectTransform& child, int axis, float edge, float size) const;
 
     Padding padding;
     Vector2 spacing{0, 0};
@@ -71,10 +70,12 @@ protected:
     explicit LineLayout(int along) : along(along) {}
 
 private:
-    template <class Answer>
-    Vector2 Sum(Answer answer) const;
+    Vector2 Sum(Vector2 (*ask)(const RectTransform&)) const;
+    Vector2 Gaps() const;  // padding and spacing
+    void ArrangeAlong(const std::vector<RectTransform*>& members, float room);
+    void ArrangeAcross(const std::vector<RectTransform*>& members, float room);
     const int along;
-    bool stretches = true, expands = false, sizesChildren = true;
+    bool stretches = false, expands = false, sizesChildren = true;
 };
 
 class RowLayout : public LineLayout {
@@ -101,6 +102,8 @@ public:
 
 private:
     int ColumnsAt(float width) const;
+    int RowsAt(float width) const;
+    Vector2 SizeOf(int acrossCount, int downCount) const;
     Vector2 cellSize{100, 100};
     int columns = 0;
 };
@@ -111,9 +114,6 @@ public:
     bool FitsWidth() const { return fitsWidth; }
     bool FitsHeight() const { return fitsHeight; }
     void SetFits(bool width, bool height);
-
-protected:
-    void OnEnabled() override;
 
 private:
     bool fitsWidth = false, fitsHeight = true;

@@ -48,17 +48,23 @@ protected:
     void OnLateUpdate() override;
 
 private:
-    Vector2 Hidden() const;    // how much larger the content is than the window
-    Vector2 Scrolled() const;  // how far the content's lower left corner lies below and left of the window's
-    void MoveContent(Vector2 by);
+    Vector2 Hidden() const;
+    Vector2 Scrolled() const;
     Vector2 Overshoot() const;
+    void MoveContent(Vector2 by);
+    void Glide(float seconds);
+    void Report();
+    void FollowHorizontalBar(float value);
+    void FollowVerticalBar(float value);
 
     bool horizontal = false, vertical = true, inertia = true;
     Ref<RectTransform> content;
     Ref<Scrollbar> horizontalScrollbar, verticalScrollbar;
-    Vector2 velocity{0, 0}, lastPosition{0, 1};
-    int finger = -1;  // the one that drags
     CallbackList<Vector2> valueChanged;
+
+    int finger = -1;  // the one that drags
+    Vector2 velocity{0, 0}, lastPosition{0, 1}, lastSeen{0, 0};
+    bool moved = false, springs = false, reporting = false;
 };
 
 }  // namespace engine

@@ -17,8 +17,8 @@ public:
     CallbackList<float>& OnValueChanged() { return valueChanged; }
     void SetHandle(RectTransform* handle);
 
-    void OnPointerDown(const PointerEvent&) override;
-    bool DragsAtOnce() const override { return true; }
+    bool TakesDrag(Vector2 movement) const override;
+    void OnBeginDrag(const PointerEvent&) override;
     void OnDrag(const PointerEvent&) override;
     void Dress() override;
 

@@ -47,7 +47,7 @@ public:
 protected:
     void OnEnabled() override;
     void OnDisabled() override;
-    void OnLateUpdate() override;  // groups above it may have been switched
+    friend class CanvasGroup;
     void ShowState(bool atOnce = false);
 
     bool interactable = true;
@@ -57,7 +57,6 @@ protected:
 
 private:
     bool pressed = false;
-    Color shownTint{1, 1, 1, 1};
 };
 
 }  // namespace engine

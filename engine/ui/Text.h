@@ -33,16 +33,19 @@ public:
 
     void Dress() override;
 
-    Vector2 LeastSize() const override { return {0, 0}; }
+    Vector2 LeastSize() const override { return {0, PreferredSize().y}; }
     Vector2 PreferredSize() const override;
 
 protected:
     void BuildShape(std::vector<Part>& parts, float pixelsPerUnit) const override;
+    bool ShapeHasColor() const override;
     virtual bool IsRich() const = 0;
 
 private:
+    template <class T>
+    void Set(T& field, T value);
     void TextChanged();
-    TextStyle Style(float scale) const;
+    TextStyle Style() const;
 
     std::string text;
     std::shared_ptr<Font> font;
@@ -50,8 +53,8 @@ private:
     TextAnchor alignment = TextAnchor::MiddleCenter;
     bool bold = false, wraps = true;
 
-    mutable Vector2 preferred{-1, -1};
-    mutable float preferredAtWidth = -1;
+    mutable Vector2 oneLine{-1, -1};  // its size without breaks
+    mutable float wrappedAt = -1, wrappedHeight = 0;
 };
 
 // Shows its text as it is.

@@ -1,0 +1,16 @@
+#include "engine/ui/Widget.h"
+
+#include "engine/ui/Layout.h"
+#include "engine/ui/RectTransform.h"
+
+namespace engine {
+
+void Widget::OnEnabled() {
+    if (!Rect()) return;
+    Rect()->PartsChanged();
+    Layout::Changed(Rect());
+}
+
+void Widget::OnDisabled() { Widget::OnEnabled(); }
+
+}  // namespace engine
