@@ -51,6 +51,7 @@ struct MapAccess {
     void (*each)(const void* map, void (*use)(void* context, const void* key, const void* value), void* context);
     // `use` fills the two lists; they replace what the map held. Answers whether they are equally long; if not, the map is empty.
     bool (*fill)(void* map, void (*use)(void* context, void* keys, void* values), void* context);
+    void (*copy)(const void* from, void* to);
 };
 struct LinkAccess {
     const std::type_info* target;  // the class or interface that it points to
