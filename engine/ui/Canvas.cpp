@@ -8,6 +8,9 @@
 #include "engine/ui/RectTransform.h"
 
 namespace engine {
+
+REFLECT(Canvas, sortingOrder, overridesSorting, catchesTouches, extraChannels)
+REFLECT_BASE(Canvas, Widget)
 namespace {
 
 // The units that fit on every screen.

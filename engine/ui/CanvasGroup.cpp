@@ -6,6 +6,9 @@
 
 namespace engine {
 
+REFLECT(CanvasGroup, alpha, interactable, catchesTouches, ignoresParents)
+REFLECT_BASE(CanvasGroup, Widget)
+
 void CanvasGroup::SetInteractable(bool on) {
     if (std::exchange(interactable, on) == on) return;
     for (Selectable* selectable : Host().GetAllBelow<Selectable>()) selectable->ShowState();

@@ -1,10 +1,13 @@
 #pragma once
+#include "engine/records/Reflect.h"
 #include "engine/ui/Widget.h"
 
 namespace engine {
 
 // Fades, switches off or lets touches through for all below it at once.
 class CanvasGroup : public Widget {
+    REFLECTED;
+
 public:
     float Alpha() const { return alpha; }
     void SetAlpha(float a) { alpha = a; }

@@ -5,6 +5,9 @@
 #include "engine/ui/RectTransform.h"
 
 namespace engine {
+
+REFLECT(Graphic, color, catchesTouches)
+REFLECT_BASE(Graphic, Widget)
 namespace {
 
 double Now(bool realTime) { return realTime ? Clock::UnscaledTime() : Clock::TimeAsDouble(); }

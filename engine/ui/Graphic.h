@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
 #include "engine/render/Painter.h"
 #include "engine/ui/Widget.h"
 
@@ -10,6 +11,8 @@ namespace engine {
 
 // Something visible on a canvas, and what touches hit. Even with alpha 0 it catches them, unless told not to.
 class Graphic : public Widget {
+    REFLECTED;
+
 public:
     const Color& GetColor() const { return color; }
     void SetColor(const Color& c);

@@ -4,6 +4,9 @@
 #include "engine/ui/Theme.h"
 
 namespace engine {
+
+REFLECT(Image, picture, fillMethod, fillAmount, fillReversed, keepsAspect)
+REFLECT_BASE(Image, Graphic)
 namespace {
 
 constexpr uint32_t WHITE = 0xFFFFFFFF;
@@ -137,3 +140,5 @@ void Image::BuildRadial(Part& part, const engine::Rect& box) const {
 }
 
 }  // namespace engine
+
+REFLECT_ENUM(engine::FillMethod, Horizontal, Vertical, Radial)

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/records/Reflect.h"
 #include "engine/render/Picture.h"
 #include "engine/ui/Graphic.h"
 
@@ -8,6 +9,8 @@ enum class FillMethod { Horizontal, Vertical, Radial };
 
 // A picture on a canvas, or a plain area when it has none. One with a border is stretched without its edges.
 class Image : public Graphic {
+    REFLECTED;
+
 public:
     const std::shared_ptr<Picture>& GetPicture() const { return picture; }
     void SetPicture(std::shared_ptr<Picture> p);

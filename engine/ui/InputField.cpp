@@ -7,6 +7,9 @@
 
 namespace engine {
 
+REFLECT(InputField, text, textComponent)
+REFLECT_BASE(InputField, Selectable)
+
 void InputField::OnCreated() {
     Selectable::OnCreated();
     ShowText();
@@ -51,6 +54,11 @@ void InputField::OnTyped(const std::string& typed) {
     } else {
         SetText(text + typed);
     }
+}
+
+bool InputField::Listen(const Callback<const Argument&>& listener) {
+    valueChanged.Add({this, [=](const std::string& t) { listener({.text = t}); }});
+    return true;
 }
 
 void InputField::Dress() { Theme::Current().DressInputField(*this); }

@@ -2,6 +2,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/records/Reflect.h"
 #include "engine/ui/Selectable.h"
 
 namespace engine {
@@ -10,6 +11,8 @@ class Label;
 
 // A line of text that the player types. It listens while it is selected.
 class InputField : public Selectable {
+    REFLECTED;
+
 public:
     const std::string& GetText() const { return text; }
     void SetText(std::string_view t);
@@ -22,6 +25,7 @@ public:
     void OnSelected() override;
     void OnDeselected() override;
     void OnTyped(const std::string& typed) override;
+    bool Listen(const Callback<const Argument&>& listener) override;
     void Dress() override;
 
 protected:

@@ -5,6 +5,9 @@
 
 namespace engine {
 
+REFLECT(LayoutElement, minWidth, minHeight, preferredWidth, preferredHeight, flexibleWidth, flexibleHeight, ignoresLayout)
+REFLECT_BASE(LayoutElement, Widget)
+
 void LayoutElement::Set(float& field, float value) {
     if (std::exchange(field, value) != value) Layout::Changed(Rect());
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
 #include "engine/ui/Widget.h"
 
 namespace engine {
@@ -18,6 +19,8 @@ public:
 
 // Sets the sizes that a layout reads. A component that derives from it may answer otherwise.
 class LayoutElement : public Widget, public ILayoutElement {
+    REFLECTED;
+
 public:
     virtual float MinWidth() const { return minWidth; }
     virtual float MinHeight() const { return minHeight; }

@@ -1,10 +1,25 @@
 #include "engine/ui/LayoutGroup.h"
 
+#include "engine/core/Numbers.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/RectTransform.h"
 
 namespace engine {
+
+REFLECT(Padding, left, right, top, bottom)
+REFLECT(LayoutGroup, padding, spacing, childAlignment)
+REFLECT_BASE(LayoutGroup, Widget)
+REFLECT(LineLayout, stretches, expands, sizesChildren)
+REFLECT_BASE(LineLayout, LayoutGroup)
+REFLECT(RowLayout)
+REFLECT_BASE(RowLayout, LineLayout)
+REFLECT(ColumnLayout)
+REFLECT_BASE(ColumnLayout, LineLayout)
+REFLECT(GridLayout, cellSize, columns)
+REFLECT_BASE(GridLayout, LayoutGroup)
+REFLECT(SizeFitter, fitsWidth, fitsHeight)
+REFLECT_BASE(SizeFitter, Widget)
 
 void LayoutGroup::OnEnabled() {
     Widget::OnEnabled();
@@ -147,7 +162,7 @@ void GridLayout::SetColumns(int count) {
 int GridLayout::ColumnsAt(float width) const {
     if (columns > 0) return columns;
     const float fit = (width - PaddingSize().x + spacing.x + 0.01f) / std::max(cellSize.x + spacing.x, 1.f);
-    return std::clamp(static_cast<int>(std::min(fit, 10000.f)), 1, 10000);
+    return std::max(ToInteger(fit), 1);
 }
 
 Vector2 GridLayout::SizeOf(int acrossCount, int downCount) const {

@@ -1,6 +1,7 @@
 #pragma once
 #include <vector>
 
+#include "engine/records/Reflect.h"
 #include "engine/render/Font.h"
 #include "engine/ui/LayoutElement.h"
 
@@ -10,12 +11,15 @@ class RectTransform;
 
 // Room left free inside an element.
 struct Padding {
+    REFLECTED;
     float left = 0, right = 0, top = 0, bottom = 0;
     bool operator==(const Padding&) const = default;
 };
 
 // The base of what places its children: those that are active and do not ignore layouts, in their order.
 class LayoutGroup : public Widget, public ILayoutElement {
+    REFLECTED;
+
 public:
     const Padding& GetPadding() const { return padding; }
     void SetPadding(const Padding& p);
@@ -50,6 +54,8 @@ private:
 // Children side by side or below each other. They get their preferred size, less when there is too little room, and share what is
 // left over by their flexible sizes.
 class LineLayout : public LayoutGroup {
+    REFLECTED;
+
 public:
     // Across the line, each child is made as large as the line.
     bool Stretches() const { return stretches; }
@@ -79,16 +85,22 @@ private:
 };
 
 class RowLayout : public LineLayout {
+    REFLECTED;
+
 public:
     RowLayout() : LineLayout(0) {}
 };
 class ColumnLayout : public LineLayout {
+    REFLECTED;
+
 public:
     ColumnLayout() : LineLayout(1) {}
 };
 
 // Cells of one size, row by row from the top left.
 class GridLayout : public LayoutGroup {
+    REFLECTED;
+
 public:
     Vector2 CellSize() const { return cellSize; }
     void SetCellSize(Vector2 size);
@@ -110,6 +122,8 @@ private:
 
 // Gives its own element the preferred size of what is in it, on the chosen axes.
 class SizeFitter : public Widget {
+    REFLECTED;
+
 public:
     bool FitsWidth() const { return fitsWidth; }
     bool FitsHeight() const { return fitsHeight; }

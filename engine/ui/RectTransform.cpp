@@ -10,6 +10,8 @@
 
 namespace engine {
 
+REFLECT(RectTransform, anchorMin, anchorMax, pivot, anchoredPosition, sizeDelta)
+
 void RectTransform::OnCreated() { Place(); }
 
 void RectTransform::OnEnabled() { PartsChanged(); }

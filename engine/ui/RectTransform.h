@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
 namespace engine {
@@ -16,6 +17,8 @@ class SizeFitter;
 // The rectangle of an interface element. Anchors are shares of the parent's rectangle; the pivot is the share of its own that its
 // position names. On the main canvas world positions are screen pixels from the bottom-left corner, y up.
 class RectTransform final : public Component {
+    REFLECTED;
+
 public:
     Vector2 AnchorMin() const { return anchorMin; }
     Vector2 AnchorMax() const { return anchorMax; }
@@ -69,6 +72,7 @@ protected:
 
 private:
     friend class Layout;
+    void AfterRead() { isPlaced = false; }
     void Resized();
     void Place() const;
     void TakeOverMove() const;

@@ -8,6 +8,9 @@
 #include "engine/ui/Theme.h"
 
 namespace engine {
+
+REFLECT(ScrollView, horizontal, vertical, inertia, content, horizontalScrollbar, verticalScrollbar)
+REFLECT_BASE(ScrollView, Widget)
 namespace {
 
 constexpr float SLOWING = 0.135f;    // the share of its speed that is left after a second
@@ -172,6 +175,11 @@ void ScrollView::Report() {
     show(verticalScrollbar, position.y, seen.y);
     reporting = false;
     if (changed) valueChanged(position);
+}
+
+bool ScrollView::Listen(const Callback<const Argument&>& listener) {
+    valueChanged.Add({this, [=, this](Vector2 position) { listener({.number = vertical ? position.y : position.x}); }});
+    return true;
 }
 
 void ScrollView::Dress() { Theme::Current().DressScrollView(*this); }

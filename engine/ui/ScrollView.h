@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Callback.h"
 #include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
 #include "engine/ui/UiEvents.h"
 #include "engine/ui/Widget.h"
 
@@ -11,6 +12,8 @@ class Scrollbar;
 
 // A window onto something larger, moved by dragging. It goes on a little after the finger left, and springs back at the ends.
 class ScrollView : public Widget, public IDragHandler, public IScrollHandler {
+    REFLECTED;
+
 public:
     // What moves. The window is the content's parent, or the view itself.
     RectTransform* Content() const { return content.Get(); }
@@ -40,6 +43,7 @@ public:
     void OnDrag(const PointerEvent&) override;
     void OnEndDrag(const PointerEvent&) override;
     void OnScroll(float wheelTurns) override;
+    bool Listen(const Callback<const Argument&>& listener) override;
     void Dress() override;
 
 protected:

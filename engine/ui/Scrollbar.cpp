@@ -1,10 +1,14 @@
 #include "engine/ui/Scrollbar.h"
 
+#include "engine/core/Numbers.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Theme.h"
 
 namespace engine {
+
+REFLECT(Scrollbar, value, size, direction, handleRect)
+REFLECT_BASE(Scrollbar, Selectable)
 
 void Scrollbar::OnCreated() {
     Selectable::OnCreated();
@@ -62,6 +66,11 @@ void Scrollbar::OnBeginDrag(const PointerEvent& event) {
 
 void Scrollbar::OnDrag(const PointerEvent& event) {
     if (size < 1) SetValue((ShareAt(event.position) - grip) / (1 - size));
+}
+
+bool Scrollbar::Listen(const Callback<const Argument&>& listener) {
+    valueChanged.Add({this, [=](float v) { listener({.integer = RoundToInteger(v), .number = v}); }});
+    return true;
 }
 
 void Scrollbar::Dress() { Theme::Current().DressScrollbar(*this); }

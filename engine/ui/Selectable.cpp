@@ -6,6 +6,10 @@
 
 namespace engine {
 
+REFLECT(ColorBlock, normalColor, highlightedColor, pressedColor, disabledColor, fadeDuration)
+REFLECT(Selectable, interactable, transition, colors, targetGraphic)
+REFLECT_BASE(Selectable, Widget)
+
 void Selectable::SetInteractable(bool on) {
     interactable = on;
     ShowState();
@@ -75,3 +79,5 @@ void Selectable::OnDisabled() {
 }
 
 }  // namespace engine
+
+REFLECT_ENUM(engine::Transition, None, ColorTint)

@@ -7,6 +7,9 @@
 
 namespace engine {
 
+REFLECT(Slider, minValue, maxValue, value, wholeNumbers, direction, fillRect, handleRect)
+REFLECT_BASE(Slider, Selectable)
+
 void Slider::OnCreated() {
     Selectable::OnCreated();
     ShowValue();
@@ -15,7 +18,7 @@ void Slider::OnCreated() {
 void Slider::SetValue(float v) {
     if (std::isnan(v)) return;
     v = std::clamp(v, minValue, std::max(minValue, maxValue));
-    if (wholeNumbers) v = std::round(v);
+    if (wholeNumbers) v = Round(v);
     if (v == value) return;
     value = v;
     ShowValue();
@@ -78,6 +81,13 @@ bool Slider::TakesDrag(Vector2 movement) const {
 
 void Slider::OnPointerClick(const PointerEvent& event) { Follow(event.position); }
 void Slider::OnDrag(const PointerEvent& event) { Follow(event.position); }
+bool Slider::Listen(const Callback<const Argument&>& listener) {
+    valueChanged.Add({this, [=](float v) { listener({.integer = RoundToInteger(v), .number = v}); }});
+    return true;
+}
+
 void Slider::Dress() { Theme::Current().DressSlider(*this); }
 
 }  // namespace engine
+
+REFLECT_ENUM(engine::SliderDirection, LeftToRight, BottomToTop)

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/records/Reflect.h"
 #include "engine/ui/Selectable.h"
 
 namespace engine {
@@ -9,6 +10,8 @@ enum class SliderDirection { LeftToRight, BottomToTop };
 
 // Picks a value from a range by dragging.
 class Slider : public Selectable, public IClickHandler, public IDragHandler {
+    REFLECTED;
+
 public:
     float Value() const { return value; }
     void SetValue(float v);  // limited to the range
@@ -29,6 +32,7 @@ public:
     void OnPointerClick(const PointerEvent&) override;
     bool TakesDrag(Vector2 movement) const override;
     void OnDrag(const PointerEvent&) override;
+    bool Listen(const Callback<const Argument&>& listener) override;
     void Dress() override;
 
 protected:

@@ -6,6 +6,13 @@
 
 namespace engine {
 
+REFLECT(Label, text, font, fontSize, smallestFontSize, alignment, bold, wraps)
+REFLECT_BASE(Label, Graphic)
+REFLECT(Text)
+REFLECT_BASE(Text, Label)
+REFLECT(RichText)
+REFLECT_BASE(RichText, Label)
+
 void Label::TextChanged() {
     ShapeChanged();
     oneLine = {-1, -1};

@@ -2,6 +2,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/records/Reflect.h"
 #include "engine/render/Font.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/LayoutElement.h"
@@ -10,6 +11,8 @@ namespace engine {
 
 // What both kinds of text have in common.
 class Label : public Graphic, public ILayoutElement {
+    REFLECTED;
+
 public:
     const std::string& GetText() const { return text; }
     void SetText(std::string_view t);
@@ -59,12 +62,16 @@ private:
 
 // Shows its text as it is.
 class Text : public Label {
+    REFLECTED;
+
 protected:
     bool IsRich() const override { return false; }
 };
 
 // Understands <b>, <i>, <size=n> and <color=#rrggbbaa>.
 class RichText : public Label {
+    REFLECTED;
+
 protected:
     bool IsRich() const override { return true; }
 };

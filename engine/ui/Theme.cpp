@@ -1,10 +1,15 @@
 #include "engine/ui/Theme.h"
 
+#include "engine/core/Numbers.h"
 #include "engine/core/PerRun.h"
 #include "engine/core/Text.h"
 #include "engine/resources/Assets.h"
 
 namespace engine {
+
+REFLECT(Theme, font, boldFont, fallbackFonts, panelColor, panelHeaderColor, insetColor, dimColor, buttonColor, secondButtonColor,
+        warningButtonColor, handleColor, accentColor, textColor, textOnColor, textSize, titleSize, buttonTextSize, smallestTextSize,
+        panelRadius, buttonRadius, buttonEdge, spacing, panelPadding, buttonSize, rowHeight, controlSize)
 namespace {
 
 struct State {
@@ -32,7 +37,7 @@ float Coverage(Vector2 p, Vector2 min, Vector2 max, float radius) {
 }
 
 std::shared_ptr<Picture> MakeRounded(const Surface& s) {
-    const int corner = static_cast<int>(std::ceil(s.radius)), width = 2 * corner + 2, height = width + static_cast<int>(s.edge);
+    const int corner = CeilToInteger(s.radius), width = 2 * corner + 2, height = width + CeilToInteger(s.edge);
     auto picture = Make<Picture>(width, height);
     const Vector2 size(width, height);
     for (int y = 0; y < height; ++y)

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
 #include "engine/render/Font.h"
 #include "engine/render/Picture.h"
 
@@ -22,6 +23,7 @@ class Toggle;
 
 // The look that all interface elements share: one file of colours, sizes and fonts dresses every screen.
 struct Theme {
+    REFLECTED;
     // Fonts by resource path; the fallbacks are asked in order for characters that the first lacks.
     std::string font = "NotoSans-Regular", boldFont = "NotoSans-Bold";
     std::vector<std::string> fallbackFonts{"NotoSansCJK-Regular", "NotoSansThai-Regular", "NotoSansArabic-Regular"};

@@ -5,6 +5,11 @@
 
 namespace engine {
 
+REFLECT(Toggle, isOn, checkMark, group)
+REFLECT_BASE(Toggle, Selectable)
+REFLECT(ToggleGroup, allowsNone)
+REFLECT_BASE(ToggleGroup, Widget)
+
 void Toggle::OnCreated() {
     Selectable::OnCreated();
     SetGroup(group.Get());
@@ -44,6 +49,11 @@ void Toggle::OnPointerClick(const PointerEvent&) {
 
 void Toggle::ShowValue(bool atOnce) {
     if (checkMark) checkMark->FadeAlpha(isOn ? 1 : 0, atOnce ? 0 : 0.1f, true);
+}
+
+bool Toggle::Listen(const Callback<const Argument&>& listener) {
+    valueChanged.Add({this, [=](bool on) { listener({.integer = on, .number = on ? 1.0 : 0.0}); }});
+    return true;
 }
 
 void Toggle::Dress() { Theme::Current().DressToggle(*this); }

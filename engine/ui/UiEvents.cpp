@@ -122,7 +122,7 @@ void TellSelectHandlers(const Ref<SceneObject>& object, void (ISelectHandler::*n
     for (const auto& handler : handlers) Tell(handler, [&](ISelectHandler& h) { (h.*notice)(); });
 }
 
-void Type(const std::string& typed) {
+void TypeText(const std::string& typed) {
     if (auto* handler = Nearest<ISelectHandler>(UiEvents::Selected())) Tell(Ref(handler), [&](ISelectHandler& h) { h.OnTyped(typed); });
 }
 
@@ -142,7 +142,7 @@ void UiEvents::Update() {
     }
     if (Input::Wheel() != 0)
         Tell(Ref(Nearest<IScrollHandler>(TopmostAt(Input::MousePosition()))), [](IScrollHandler& h) { h.OnScroll(Input::Wheel()); });
-    for (const std::string& typed : std::vector(Input::Typed())) Type(typed);
+    for (const std::string& typed : std::vector(Input::Typed())) TypeText(typed);
 }
 
 std::vector<SceneObject*> UiEvents::RayCast(Vector2 point) {

@@ -5,6 +5,8 @@
 
 namespace engine {
 
+REFLECT(Widget)
+
 void Widget::OnEnabled() {
     if (!Rect()) return;
     Rect()->PartsChanged();
