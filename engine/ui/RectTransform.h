@@ -49,9 +49,10 @@ public:
     bool Contains(Vector2 worldPoint) const;
     // A screen point in the element's own space.
     Vector2 PointToLocal(Vector2 worldPoint) const;
+    RectTransform* AsRect() override { return this; }
 
     // Computes the place anew under another parent; the scene calls it.
-    void ParentChanged(bool keepsWorldPlace);
+    void ParentChanged(bool keepsWorldPlace) override;
 
     // The enabled components that the toolkit asks each frame, collected once.
     struct Parts {

@@ -214,7 +214,9 @@ TEST_F(Records, ListsMayLackTheirBrackets) {
          }) {
         const auto read = engine::ReadRecords<Part>(text);
         EXPECT_EQ(read ? static_cast<int>(read->size()) : -1, rows) << text;
-        if (rows > 0) EXPECT_EQ(read->front().id, "a");
+        if (rows > 0) {
+            EXPECT_EQ(read->front().id, "a");
+        }
     }
     EXPECT_EQ(engine::ReadRecords<std::string>("\"a\",\"b\""), (std::vector<std::string>{"a", "b"}));
     EXPECT_EQ(engine::WriteRecords(*engine::ReadRecords<std::shared_ptr<Part>>("{},null")), R"([{"id":"","count":1},null])");

@@ -161,7 +161,9 @@ TEST(Reflect, FieldsTakeWhatPeopleWrite) {
              {"open", "yes", nullptr},
          }) {
         EXPECT_EQ(Set(shop, field, text), json != nullptr) << field << "=" << text;
-        if (json) EXPECT_EQ(engine::WriteValue(*engine::TypeOf<Shop>().FindField(field)->codec, Of(shop, field)), json);
+        if (json) {
+            EXPECT_EQ(engine::WriteValue(*engine::TypeOf<Shop>().FindField(field)->codec, Of(shop, field)), json);
+        }
     }
 }
 
