@@ -103,7 +103,7 @@ bool ReadRecord(std::string_view text, T& record, ReadReport* report = nullptr) 
 // Reads a list whose outer brackets may be left out. An empty text is an empty list, a bad one answers false and changes nothing.
 bool ReadList(std::string_view text, const Codec& list, void* to, ReadReport* report = nullptr);
 template <class T>
-std::optional<std::vector<T>> ReadRecords(std::string_view text, ReadReport* report = nullptr) {
+requires(!std::is_same_v<T, bool>) std::optional<std::vector<T>> ReadRecords(std::string_view text, ReadReport* report = nullptr) {
     std::optional<std::vector<T>> rows(std::in_place);
     if (!ReadList(text, codec<std::vector<T>>, &*rows, report)) rows.reset();
     return rows;
@@ -187,8 +187,9 @@ using TypeFunction = const Type& (*)();
 
 // A class in the list of all, and what a follow-up line adds to its description.
 struct TypeEntry {
-    explicit TypeEntry(std::string_view name, TypeFunction type);
+    TypeEntry(std::string_view name, const std::type_info& info, TypeFunction type);
     const std::string_view name;
+    const std::type_info& info;
     const TypeFunction type;
     TypeEntry* const next;
 };
@@ -242,7 +243,7 @@ void SetJsonName(Type& type, std::string_view field, std::string_view jsonName);
         static const engine::Type type = engine::Describe<T>(#T);                  \
         return type;                                                               \
     }                                                                              \
-    static const engine::TypeEntry ENGINE_JOIN(typeEntry, __COUNTER__)(engine::WithoutNamespaces(#T), &engine::Access::Of<T>);
+    static const engine::TypeEntry ENGINE_JOIN(typeEntry, __COUNTER__)(engine::WithoutNamespaces(#T), typeid(T), &engine::Access::Of<T>);
 
 #define ENGINE_ADD_TO_TYPE(T, ...)                                                                   \
     static const engine::TypeAddition ENGINE_JOIN(typeAddition, __COUNTER__)(&engine::Access::Of<T>, \
