@@ -5,7 +5,7 @@
 
 #include "engine/core/Callback.h"
 #include "engine/core/Data.h"
-#include "game/Core/ModalPanelTypes.h"
+#include "game/Core/ModalPanel.h"
 #include "game/Core/PrioritizationQueue.h"
 #include "game/ViewManager/DisplayStack.h"
 
