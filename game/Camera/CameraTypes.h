@@ -5,15 +5,13 @@ namespace Kelvane::Orvo {
 
 // The player's camera has moved.
 enum class CameraEvent : int32_t {
-Camera_Update,
-Camera_Rotate,
-Camera_Move,
-Camera_Zoom,  // data: float (the zoom's share)
+    Camera_Update,
+    Camera_Rotate,
+    Camera_Move,
+    Camera_Zoom,  // data: float (the zoom's share)
 };
 
 // The flight that opens a park.
-enum class AnimationStatus : int32_t {
-introCompleted
-};
+enum class AnimationStatus : int32_t { introCompleted };
 
 }  // namespace Kelvane::Orvo

@@ -5,8 +5,8 @@ namespace Kelvane::Orvo {
 
 // The player's cards have changed.
 enum class CardInventoryEvent : int32_t {
-CardAdded,
-CardUpgraded,  // data: the card
+    CardAdded,
+    CardUpgraded,  // data: the card
 };
 
 }  // namespace Kelvane::Orvo

@@ -2,4 +2,9 @@
 
 #include "engine/records/Enum.h"
 
-REFLECT_ENUM(Kelvane::Orvo::LoadingStepId, InitializeCloudScriptRevision, CheckInternetConnection, InitializeQuelmServices, WaitForAFewSeconds, RequestPermissions, RequestPushNotificationsAuthorization, SetupSession, InitializeOnlineConnection, TimeManagerConnect, InitializeGameDatabase, FetchMaintenanceInfo, CheckMaintenanceInfo, StartSaveManager, LoadAndSetDebugTimeShift, InitializeOnlineConnectionDependentSystems, InitializeGameDatabaseOnlineProviders, InitializeFeatureStateManager, InitializeFeatureStateManagerDependentSystems, InitializeCorporations, InitializeGameDatabaseDependentSystems, CheckSaveValidity, InitializeStore)
+REFLECT_ENUM(Kelvane::Orvo::LoadingStepId, InitializeCloudScriptRevision, CheckInternetConnection, InitializeQuelmServices,
+             WaitForAFewSeconds, RequestPermissions, RequestPushNotificationsAuthorization, SetupSession, InitializeOnlineConnection,
+             TimeManagerConnect, InitializeGameDatabase, FetchMaintenanceInfo, CheckMaintenanceInfo, StartSaveManager,
+             LoadAndSetDebugTimeShift, InitializeOnlineConnectionDependentSystems, InitializeGameDatabaseOnlineProviders,
+             InitializeFeatureStateManager, InitializeFeatureStateManagerDependentSystems, InitializeCorporations,
+             InitializeGameDatabaseDependentSystems, CheckSaveValidity, InitializeStore)

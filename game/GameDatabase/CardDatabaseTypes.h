@@ -5,7 +5,7 @@ namespace Kelvane::Orvo {
 
 // The catalogue of cards has changed.
 enum class CardDatabaseEvent : int32_t {
-CardsAdded,  // data: the list of new cards
+    CardsAdded,  // data: the list of new cards
 };
 
 }  // namespace Kelvane::Orvo

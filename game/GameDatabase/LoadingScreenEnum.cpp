@@ -2,4 +2,5 @@
 
 #include "engine/records/Enum.h"
 
-REFLECT_ENUM(Kelvane::Orvo::LoadingScreenEnum, None, Default, PostSplashScreen, MainPark, WaterPark, Scenarios, BiggerParkConversion, VisitingFriendPark)
+REFLECT_ENUM(Kelvane::Orvo::LoadingScreenEnum, None, Default, PostSplashScreen, MainPark, WaterPark, Scenarios, BiggerParkConversion,
+             VisitingFriendPark)

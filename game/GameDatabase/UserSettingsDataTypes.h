@@ -4,8 +4,6 @@
 namespace Kelvane::Orvo {
 
 // Where the tables come from.
-enum class DatabaseSource : int32_t {
-Embedded, Online
-};
+enum class DatabaseSource : int32_t { Embedded, Online };
 
 }  // namespace Kelvane::Orvo

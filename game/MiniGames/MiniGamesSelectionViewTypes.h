@@ -4,8 +4,6 @@
 namespace Kelvane::Orvo {
 
 // The choice of mini-games was closed.
-enum class MiniGamesUIEvent : int32_t {
-ArcadePalaceClosed
-};
+enum class MiniGamesUIEvent : int32_t { ArcadePalaceClosed };
 
 }  // namespace Kelvane::Orvo

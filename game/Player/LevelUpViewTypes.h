@@ -4,8 +4,6 @@
 namespace Kelvane::Orvo {
 
 // The level-up screen was closed.
-enum class LevelUpViewEvent : int32_t {
-Closed
-};
+enum class LevelUpViewEvent : int32_t { Closed };
 
 }  // namespace Kelvane::Orvo

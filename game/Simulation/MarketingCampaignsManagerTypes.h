@@ -4,19 +4,17 @@
 namespace Kelvane::Orvo {
 
 // The running campaign, by what it costs.
-enum class MarketingCampaignState : int32_t {
-None, Free, Paid, Premium
-};
+enum class MarketingCampaignState : int32_t { None, Free, Paid, Premium };
 
 // What happens to the campaigns of the office and the train station.
 enum class CampaignBoostEvents : int32_t {
-OnMarketingCampaignStateChanged,  // data: MarketingCampaignState
-OnCloseMarketingCampaignFeedBack,
-OnTrainStationCampaignStopped,
-OnTrainStationCampaignStarted,
-OnBonusLerpingFinished,
-OnTrainShouldPause,
-OnTrainShouldResume,
+    OnMarketingCampaignStateChanged,  // data: MarketingCampaignState
+    OnCloseMarketingCampaignFeedBack,
+    OnTrainStationCampaignStopped,
+    OnTrainStationCampaignStarted,
+    OnBonusLerpingFinished,
+    OnTrainShouldPause,
+    OnTrainShouldResume,
 };
 
 }  // namespace Kelvane::Orvo

@@ -4,8 +4,6 @@
 namespace Kelvane::Orvo {
 
 // The colour of a short message.
-enum class GameWarningMessageType : int32_t {
-Normal, Warning, Error
-};
+enum class GameWarningMessageType : int32_t { Normal, Warning, Error };
 
 }  // namespace Kelvane::Orvo

@@ -2,4 +2,5 @@
 
 #include "engine/records/Enum.h"
 
-REFLECT_ENUM(Kelvane::Orvo::LoadingBarStep, SystemManagerInit, SystemInit, SceneLoading, EntityPreloadAsync, EntityPreloadFlush, ParkInit, EntityLoading, CoverageUpdateEntities, CoverageUpdateWorld, CoasterLoading)
+REFLECT_ENUM(Kelvane::Orvo::LoadingBarStep, SystemManagerInit, SystemInit, SceneLoading, EntityPreloadAsync, EntityPreloadFlush, ParkInit,
+             EntityLoading, CoverageUpdateEntities, CoverageUpdateWorld, CoasterLoading)

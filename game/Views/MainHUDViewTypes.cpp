@@ -2,4 +2,7 @@
 
 #include "engine/records/Enum.h"
 
-REFLECT_ENUM(Kelvane::Orvo::UpdateViewCommand, None, UpdateUI, ChangeToFullView, ChangeToOnlyInfoUIView, ChangeToOnlyInfoUIWithoutShopButtonsView, ChangeToOnlyLevelAndMoneyView, ChangeToOnlyLevelInfoView, ChangeToEmptyView, ChangeToScenarioEndedView, ChangeToTopHudOnly, StartCurrencyCeremony, GainFocus, LoseFocus, RevertToLastCommand, ChangeToParkHubLayout)
+REFLECT_ENUM(Kelvane::Orvo::UpdateViewCommand, None, UpdateUI, ChangeToFullView, ChangeToOnlyInfoUIView,
+             ChangeToOnlyInfoUIWithoutShopButtonsView, ChangeToOnlyLevelAndMoneyView, ChangeToOnlyLevelInfoView, ChangeToEmptyView,
+             ChangeToScenarioEndedView, ChangeToTopHudOnly, StartCurrencyCeremony, GainFocus, LoseFocus, RevertToLastCommand,
+             ChangeToParkHubLayout)
