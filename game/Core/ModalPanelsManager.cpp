@@ -1,6 +1,6 @@
 #include "game/Core/ModalPanelsManager.h"
 
-#include "game/Core/Runner.h"
+#include "engine/scene/SceneObject.h"
 #include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
@@ -20,6 +20,16 @@ void CloseView(int32_t viewID) {
 
 }  // namespace
 
+class ModalPanelsManager::FrameNotices final : public engine::Component {
+public:
+    engine::Ref<ModalPanelsManager> popups;
+
+private:
+    void OnLateUpdate() override {
+        if (popups) popups->Update();
+    }
+};
+
 bool ModalPanelsManager::DisplayRequest::operator==(const DisplayRequest& other) const {
     return viewID == other.viewID && IsSame(viewParameters, other.viewParameters) && canShow == other.canShow &&
            isExclusive == other.isExclusive;
@@ -29,7 +39,9 @@ void ModalPanelsManager::Initialize(std::vector<ModalPanel> rows, std::unordered
     panels = std::move(rows);
     viewTypes = std::move(viewPanelsAssociations);
     display.Initialize({this, &ModalPanelsManager::OnPanelAdded}, {this, &ModalPanelsManager::OnPanelRemoved});
-    Runner::Run({this, &ModalPanelsManager::Update}, 0, Runner::ExecutionTime::LateUpdate);
+    engine::SceneObject& object = engine::SceneObject::Create("ModalPanelsManager");
+    object.KeepAcrossScenes();
+    object.Add<FrameNotices>().popups = this;
 }
 
 ModalPanelTypeEnum ModalPanelsManager::GetPanelType(int32_t viewID) const {

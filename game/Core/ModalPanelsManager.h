@@ -52,6 +52,7 @@ public:
     bool IsDisplayingOnly(int32_t viewID) const { return display.Count() == 1 && display.Holds(viewID); }
 
 private:
+    class FrameNotices;  // the component that brings the ends of the frames
     void Update();
     bool CanDisplay(const DisplayRequest& request, ModalPanelPriorityEnum priority) const;
     ModalPanelTypeEnum GetPanelType(int32_t viewID) const;

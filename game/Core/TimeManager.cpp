@@ -2,6 +2,7 @@
 
 #include "engine/app/Engine.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Log.h"
 #include "engine/core/Numbers.h"
 #include "engine/core/PerRun.h"
 #include "engine/core/TimeZone.h"
@@ -9,7 +10,6 @@
 #include "engine/scene/SceneObject.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/ConnectionManager.h"
-#include "game/Core/DebugTools.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
 #include "game/Core/ITimeShifter.h"
@@ -49,9 +49,13 @@ public:
     engine::Ref<TimeManager> clock;
 
 private:
-    void OnUpdate() override { clock->OnFrame(); }
-    void OnPaused(bool paused) override { clock->OnPause(paused); }
-    void OnFocus(bool focused) override { clock->OnPause(!focused); }
+    void OnUpdate() override {
+        if (clock) clock->OnFrame();
+    }
+    void OnPaused(bool paused) override {
+        if (clock) clock->OnPause(paused);
+    }
+    void OnFocus(bool focused) override { OnPaused(!focused); }
 };
 
 // ---- Its life
@@ -169,7 +173,7 @@ void TimeManager::ResultDateTime(const std::string& functionResult, int retries)
     const std::optional<engine::DateTime> time = ReadServerTime(functionResult);
     if (!time) {
         if (functionResult.empty())
-            DebugTools::LogError("Error in CloudScript GetDateTime");
+            engine::LogError("Error in CloudScript GetDateTime");
         else
             AnalyticsWrapper::SendOnlineResponse(OnlineCall::FetchServerTime, false, "Error in CloudScript GetDateTime: dateTime null");
         engine::StartTask(RetryAfterASecond(retries));

@@ -3,8 +3,9 @@
 #include <algorithm>
 #include <vector>
 
+#include "engine/core/Format.h"
+#include "engine/core/Log.h"
 #include "engine/core/PerRun.h"
-#include "game/Core/DebugTools.h"
 #include "game/Core/Timer.h"
 
 namespace Kelvane::Orvo {
@@ -77,7 +78,8 @@ void TimerManager::RegisterActiveTimer(Timer& timer, engine::DateTime currentTim
 
 void TimerManager::InterruptTimer(Timer& timer) {
     if (!Remove(timer))
-        DebugTools::LogError("[TimerManager] - Trying to interrupt an inactive timer (inside \"{0}\")", timer.GetCallerFilePath());
+        engine::LogError(
+            engine::Format("[TimerManager] - Trying to interrupt an inactive timer (inside \"{0}\")", timer.GetCallerFilePath()));
 }
 
 void TimerManager::ForceDepleteTimer(Timer& timer, engine::DateTime currentTime) {
