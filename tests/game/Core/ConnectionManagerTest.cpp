@@ -49,8 +49,15 @@ TEST_F(ConnectionManagerTest, ALostConnectionIsWaitedForWithAPopupAndComesBack) 
     ASSERT_TRUE(PassUntil(&HasPopup, 5));  // still nothing
     EXPECT_FALSE(IsOpen(ViewEnum::OverlayLoadingView));
 
+    // A stay in the background changes nothing about it.
+    ConnectionManager::Shutdown();
+    ConnectionManager::Initialize();
+    Frames(3);
+    EXPECT_TRUE(HasPopup());
+
     Connect();
     ConnectionManager::UI_ReconnectButtonPressed({}, nullptr);
+    Frames(1);
     ASSERT_TRUE(PassUntil(&ConnectionManager::CheckingDone, 5));
     EXPECT_TRUE(IsConnected());
     EXPECT_FALSE(HasPopup());
