@@ -16,6 +16,9 @@ public:
     // Registered once more, it keeps its place. A priority that does not lie between or above the ones present comes last.
     static void Run(engine::Callback<> method, int32_t priority, ExecutionTime methodType);
     static void Stop(const engine::Callback<>& method, ExecutionTime methodType);
+
+private:
+    class SceneletRunner;  // the component that brings the frames
 };
 
 }  // namespace Kelvane::Orvo
