@@ -140,7 +140,7 @@ void TemplateBuilder::AddMissingFields(SceneObject& object, const std::vector<co
             const Codec* link = bond.Link();
             if (!owner || !link || field.codec->kind != Kind::Link || link->link->get(field.In(RecordOf(*owner)))) continue;
             const Type* wanted = KindFor(*link->link->target);
-            if (!wanted || !wanted->make || !dynamic_cast<Widget*>(wanted->MakeObject().get())) continue;
+            if (!wanted || !wanted->make || !dynamic_cast<Widget*>(std::unique_ptr<Object>(wanted->make()).get())) continue;
             TemplateLine line;
             line.name = field.name;
             BuildChild(line, object);
@@ -158,7 +158,7 @@ Component* TemplateBuilder::AddComponent(SceneObject& object, std::string_view n
 
 Component* TemplateBuilder::AddComponent(SceneObject& object, const std::type_info& wanted, int line) {
     const Type* type = KindFor(wanted);
-    std::unique_ptr<Object> made = type && type->make ? type->MakeObject() : nullptr;
+    std::unique_ptr<Object> made(type && type->make ? type->make() : nullptr);
     auto* component = dynamic_cast<Component*>(made.get());
     if (!component) {
         Problem(line, "a component of the kind \"" + std::string(type ? type->name : "?") + "\" can't be made; name one with +");
