@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "engine/core/Format.h"
-#include "engine/core/Log.h"
 #include "engine/core/PerRun.h"
 #include "engine/core/Text.h"
 #include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Core/DebugTools.h"
 #include "game/Core/SystemManager.h"
 
 namespace Kelvane::Orvo {
@@ -144,7 +144,7 @@ void EventSystem::CloseAfterFailure(const GameEventData& event, const char* reas
     const std::string message =
         engine::Format("[EventSystem] An event (details: name = \"{0}\", data = {1}) triggered an exception.\nException details:\n{2}.",
                        event.gameEvent.Name(), event.data.IsNone() ? "null" : event.data.Describe(), reason);
-    engine::LogError(message);
+    DebugTools::LogError(message);
     AnalyticsWrapper::SendGameError(GameErrorCode::Events, message);
     if (SystemManager* system = SystemManager::Instance()) system->CloseGameWithTitleMessage("generic__error", "generic__error_message");
 }

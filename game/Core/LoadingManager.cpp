@@ -2,9 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/Format.h"
-#include "engine/core/Log.h"
 #include "engine/records/Enum.h"
+#include "game/Core/DebugTools.h"
 
 namespace Kelvane::Orvo {
 
@@ -74,7 +73,7 @@ bool LoadingManager::AreDependenciesMet(const LoadingStep& step) const {
     const auto nameOf = [](LoadingStepId id) { return engine::NameOf(id); };
     for (const LoadingStepId id : step.Dependencies()) {
         const LoadingStep* const needed = Find(id);
-        if (!needed) engine::LogError(engine::Format("[LoadingManager] Dependency missing ({0}) for {1}", nameOf(id), nameOf(step.Id())));
+        if (!needed) DebugTools::LogError("[LoadingManager] Dependency missing ({0}) for {1}", nameOf(id), nameOf(step.Id()));
         if (!needed || !needed->IsCompleted()) return false;
     }
     return true;

@@ -1,6 +1,7 @@
 #include "game/Core/ModalPanelsManager.h"
 
-#include "engine/scene/SceneObject.h"
+#include "game/Core/Runner.h"
+#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
@@ -20,28 +21,17 @@ void CloseView(int32_t viewID) {
 
 }  // namespace
 
-class ModalPanelsManager::FrameNotices final : public engine::Component {
-public:
-    engine::Ref<ModalPanelsManager> popups;
-
-private:
-    void OnLateUpdate() override {
-        if (popups) popups->Update();
-    }
-};
-
 bool ModalPanelsManager::DisplayRequest::operator==(const DisplayRequest& other) const {
     return viewID == other.viewID && IsSame(viewParameters, other.viewParameters) && canShow == other.canShow &&
            isExclusive == other.isExclusive;
 }
 
-void ModalPanelsManager::Initialize(std::vector<ModalPanel> rows, std::unordered_map<int32_t, ModalPanelTypeEnum> viewPanelsAssociations) {
-    panels = std::move(rows);
+void ModalPanelsManager::Initialize(IGameDataProvider& dataProvider,
+                                    std::unordered_map<int32_t, ModalPanelTypeEnum> viewPanelsAssociations) {
+    panels = dataProvider.GetInstances<ModalPanel>();
     viewTypes = std::move(viewPanelsAssociations);
     display.Initialize({this, &ModalPanelsManager::OnPanelAdded}, {this, &ModalPanelsManager::OnPanelRemoved});
-    engine::SceneObject& object = engine::SceneObject::Create("ModalPanelsManager");
-    object.KeepAcrossScenes();
-    object.Add<FrameNotices>().popups = this;
+    Runner::Run({this, &ModalPanelsManager::Update}, 0, Runner::ExecutionTime::LateUpdate);
 }
 
 ModalPanelTypeEnum ModalPanelsManager::GetPanelType(int32_t viewID) const {

@@ -2,7 +2,6 @@
 
 #include "engine/app/Engine.h"
 #include "engine/core/Clock.h"
-#include "engine/core/Log.h"
 #include "engine/core/Numbers.h"
 #include "engine/core/PerRun.h"
 #include "engine/core/TimeZone.h"
@@ -10,6 +9,7 @@
 #include "engine/scene/SceneObject.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/ConnectionManager.h"
+#include "game/Core/DebugTools.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
 #include "game/Core/ITimeShifter.h"
@@ -173,7 +173,7 @@ void TimeManager::ResultDateTime(const std::string& functionResult, int retries)
     const std::optional<engine::DateTime> time = ReadServerTime(functionResult);
     if (!time) {
         if (functionResult.empty())
-            engine::LogError("Error in CloudScript GetDateTime");
+            DebugTools::LogError("Error in CloudScript GetDateTime");
         else
             AnalyticsWrapper::SendOnlineResponse(OnlineCall::FetchServerTime, false, "Error in CloudScript GetDateTime: dateTime null");
         engine::StartTask(RetryAfterASecond(retries));

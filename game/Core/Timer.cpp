@@ -1,7 +1,7 @@
 #include "game/Core/Timer.h"
 
-#include "engine/core/Log.h"
 #include "engine/scene/SceneObject.h"
+#include "game/Core/DebugTools.h"
 #include "game/Core/TimeManager.h"
 #include "game/Core/TimerManager.h"
 
@@ -41,7 +41,7 @@ void Timer::SetNewDuration(engine::TimeSpan duration) {
 
 bool Timer::TryCallCallback(engine::DateTime currentTime) {
     if (!timerData.Owner) {
-        if (isOwnerInScene) engine::LogError("QuelmEngine.Object is null. You probably forgot to interrupt a timer.");
+        if (isOwnerInScene) DebugTools::LogError("QuelmEngine.Object is null. You probably forgot to interrupt a timer.");
         return false;
     }
     if (!timerData.Callback()) timerData.CallbackWithTime(currentTime);

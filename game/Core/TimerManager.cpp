@@ -3,9 +3,8 @@
 #include <algorithm>
 #include <vector>
 
-#include "engine/core/Format.h"
-#include "engine/core/Log.h"
 #include "engine/core/PerRun.h"
+#include "game/Core/DebugTools.h"
 #include "game/Core/Timer.h"
 
 namespace Kelvane::Orvo {
@@ -78,8 +77,7 @@ void TimerManager::RegisterActiveTimer(Timer& timer, engine::DateTime currentTim
 
 void TimerManager::InterruptTimer(Timer& timer) {
     if (!Remove(timer))
-        engine::LogError(
-            engine::Format("[TimerManager] - Trying to interrupt an inactive timer (inside \"{0}\")", timer.GetCallerFilePath()));
+        DebugTools::LogError("[TimerManager] - Trying to interrupt an inactive timer (inside \"{0}\")", timer.GetCallerFilePath());
 }
 
 void TimerManager::ForceDepleteTimer(Timer& timer, engine::DateTime currentTime) {
