@@ -149,8 +149,9 @@ void RectTransform::ParentChanged(bool keepsWorldPlace) {
 
 const RectTransform::Parts& RectTransform::GetParts() const {
     const auto& components = Host().Components();
-    if (knownComponents == components.size()) return parts;
-    knownComponents = components.size();
+    if (knownCount == components.size() && knownLast == components.back().get()) return parts;
+    knownCount = components.size();
+    knownLast = components.back().get();
     parts = {};
     for (const auto& component : components) {
         auto* widget = dynamic_cast<Widget*>(component.get());

@@ -65,7 +65,7 @@ public:
         bool ignoresLayout = false;
     };
     const Parts& GetParts() const;
-    void PartsChanged() { knownComponents = UNKNOWN; }
+    void PartsChanged() { knownLast = nullptr; }
 
 protected:
     void OnCreated() override;
@@ -91,9 +91,9 @@ private:
 
     mutable bool awaitsLayout = false;
 
-    static constexpr size_t UNKNOWN = static_cast<size_t>(-1);
     mutable Parts parts;
-    mutable size_t knownComponents = UNKNOWN;
+    mutable const Component* knownLast = nullptr;  // of the components that the parts were collected from
+    mutable size_t knownCount = 0;
 };
 
 }  // namespace engine
