@@ -50,7 +50,7 @@ bool ReadLine(std::string_view text, TemplateLine& line, std::string& error) {
             error = "nothing follows the " + word;
             return false;
         }
-        const size_t equals = std::string_view(word).find('=');
+        const size_t equals = word.find('=');
         if (word == "+")
             line.components.push_back(words[++i]);
         else if (word == "=")
