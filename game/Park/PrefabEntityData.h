@@ -6,7 +6,7 @@
 
 namespace Kelvane::Orvo {
 
-// An entity's template id, and the id that it had in old saves.
+// The number of an entity's template beside its card's name, and the number that it once had.
 struct PrefabEntityData {
     REFLECTED;
     static constexpr const char* UNSET_OLD_ID = "-1";
