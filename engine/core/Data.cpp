@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 
 namespace engine {
+
 std::string Data::Describe() const {
     if (const auto* text = As<std::string>()) return *text;
     const Object* o = object.Get();

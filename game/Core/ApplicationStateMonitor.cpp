@@ -2,8 +2,8 @@
 
 #include "engine/scene/SceneObject.h"
 #include "game/Analytics/AnalyticsWrapper.h"
-#include "game/Core/ApplicationStateEvent.h"
 #include "game/Core/EventSystem.h"
+#include "game/Core/GameEvents.h"
 #include "game/Core/UILayoutUtils.h"
 
 namespace Kelvane::Orvo {

@@ -59,7 +59,8 @@ private:
 struct Watcher {
     bool checkingDone = true;  // no check runs
     std::shared_ptr<InternetConnectionCheckThreadControl> threadControl = std::make_shared<InternetConnectionCheckThreadControl>();
-    engine::TaskHandle internetCheckingCoroutine;
+    engine::TaskHandle internetCheckingCoroutine;  // the periodic one
+    engine::TaskHandle connectionCheck;
     std::string dialogMessageId;
     bool isLoadingOverlayOn = false;       // it was open when the check began
     bool hasOpenedLoadingOverlay = false;  // the button did
@@ -135,7 +136,7 @@ bool ConnectionManager::CanStartChecking() { return watcher->checkingDone && !wa
 
 bool ConnectionManager::StartCheckForInternetConnection(const std::string& messageId) {
     if (!CanStartChecking()) return false;
-    engine::StartTask(CheckForInternetConnection(messageId));
+    BeginCheck(messageId);
     return true;
 }
 
@@ -144,15 +145,21 @@ bool ConnectionManager::NotificationIsDelayed() { return watcher->delayNotificat
 void ConnectionManager::ResetLoadingOverlay() { watcher->isLoadingOverlayOn = false; }
 
 void ConnectionManager::ResumeDelayedCheckForInternetConnection(const std::string& messageId) {
-    if (watcher->delayNotification && watcher->checkingDone) engine::StartTask(CheckForInternetConnection(messageId));
+    if (watcher->delayNotification && watcher->checkingDone) BeginCheck(messageId);
+}
+
+// One from before a stay in the background may still watch its pop-up: the new one takes that over.
+void ConnectionManager::BeginCheck(const std::string& messageId) {
+    watcher->connectionCheck.Stop();
+    watcher->connectionCheck = engine::StartTask(CheckForInternetConnection(messageId));
 }
 
 engine::Task<> ConnectionManager::CheckForInternetConnection(std::string messageId) {
-    watcher->checkingDone = false;
     watcher->dialogMessageId = messageId;
     watcher->isLoadingOverlayOn = ViewManager::Instance().IsActiveView(OVERLAY);
     watcher->retry = true;
     while (watcher->retry) {
+        watcher->checkingDone = false;
         RestartPeriodicChecks();
         do co_await engine::NextFrame();
         while (!watcher->threadControl->Get().threadCheckingDone);
@@ -197,7 +204,7 @@ void ConnectionManager::UI_ReconnectButtonPressed(const engine::Data&, GameDialo
     watcher->retry = true;
     ClosePopup();
     // The pop-up had to wait for another one, and its check has ended since.
-    if (watcher->checkingDone && !StartCheckForInternetConnection(watcher->dialogMessageId)) return;
+    if (!watcher->connectionCheck.IsRunning()) BeginCheck(watcher->dialogMessageId);
     ViewManager::Instance().AddView(OVERLAY);
     watcher->hasOpenedLoadingOverlay = true;
 }

@@ -40,6 +40,7 @@ public:
 private:
     static void RestartPeriodicChecks();
     static engine::Task<> InternetCheckCoroutine();
+    static void BeginCheck(const std::string& messageId);
     static engine::Task<> CheckForInternetConnection(std::string messageId);
     static void OnConnected();
     static void ShowRetryPopup();

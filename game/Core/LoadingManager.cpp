@@ -2,15 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/records/Reflect.h"
+#include "engine/records/Enum.h"
 #include "game/Core/DebugTools.h"
-
-REFLECT_ENUM(Kelvane::Orvo::LoadingStepId, InitializeCloudScriptRevision, CheckInternetConnection, InitializeQuelmServices,
-             WaitForAFewSeconds, RequestPermissions, RequestPushNotificationsAuthorization, SetupSession, InitializeOnlineConnection,
-             TimeManagerConnect, InitializeGameDatabase, FetchMaintenanceInfo, CheckMaintenanceInfo, StartSaveManager,
-             LoadAndSetDebugTimeShift, InitializeOnlineConnectionDependentSystems, InitializeGameDatabaseOnlineProviders,
-             InitializeFeatureStateManager, InitializeFeatureStateManagerDependentSystems, InitializeCorporations,
-             InitializeGameDatabaseDependentSystems, CheckSaveValidity, InitializeStore)
 
 namespace Kelvane::Orvo {
 

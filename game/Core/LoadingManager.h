@@ -1,39 +1,13 @@
 #pragma once
-#include <cstdint>
 #include <memory>
 #include <vector>
 
 #include "engine/core/Callback.h"
+#include "game/Core/LoadingManagerTypes.h"
 
 namespace Kelvane::Orvo {
 
 class LoadingManager;
-
-// The steps of the game's start and reload, in the order of their numbers, which is not the order in which they run.
-enum class LoadingStepId : int32_t {
-    InitializeCloudScriptRevision,
-    CheckInternetConnection,
-    InitializeQuelmServices,
-    WaitForAFewSeconds,
-    RequestPermissions,
-    RequestPushNotificationsAuthorization,
-    SetupSession,
-    InitializeOnlineConnection,
-    TimeManagerConnect,
-    InitializeGameDatabase,
-    FetchMaintenanceInfo,
-    CheckMaintenanceInfo,
-    StartSaveManager,
-    LoadAndSetDebugTimeShift,
-    InitializeOnlineConnectionDependentSystems,
-    InitializeGameDatabaseOnlineProviders,
-    InitializeFeatureStateManager,
-    InitializeFeatureStateManagerDependentSystems,
-    InitializeCorporations,
-    InitializeGameDatabaseDependentSystems,
-    CheckSaveValidity,
-    InitializeStore
-};
 
 // One step of a loading graph: an action that tells how far it is and when it has completed. It starts once all that it depends on
 // has completed.

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/records/Reflect.h"
-#include "game/Core/ModalPanelTypes.h"
+#include "game/Core/ModalPanelsManagerTypes.h"
 #include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {

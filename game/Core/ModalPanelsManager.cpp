@@ -1,6 +1,7 @@
 #include "game/Core/ModalPanelsManager.h"
 
 #include "game/Core/Runner.h"
+#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
@@ -25,8 +26,9 @@ bool ModalPanelsManager::DisplayRequest::operator==(const DisplayRequest& other)
            isExclusive == other.isExclusive;
 }
 
-void ModalPanelsManager::Initialize(std::vector<ModalPanel> rows, std::unordered_map<int32_t, ModalPanelTypeEnum> viewPanelsAssociations) {
-    panels = std::move(rows);
+void ModalPanelsManager::Initialize(IGameDataProvider& dataProvider,
+                                    std::unordered_map<int32_t, ModalPanelTypeEnum> viewPanelsAssociations) {
+    panels = dataProvider.GetInstances<ModalPanel>();
     viewTypes = std::move(viewPanelsAssociations);
     display.Initialize({this, &ModalPanelsManager::OnPanelAdded}, {this, &ModalPanelsManager::OnPanelRemoved});
     Runner::Run({this, &ModalPanelsManager::Update}, 0, Runner::ExecutionTime::LateUpdate);

@@ -1,15 +1,17 @@
 #pragma once
 #include <set>
 #include <unordered_map>
-#include <vector>
 
 #include "engine/core/Callback.h"
 #include "engine/core/Data.h"
-#include "game/Core/ModalPanelTypes.h"
+#include "game/Core/ModalPanel.h"
 #include "game/Core/PrioritizationQueue.h"
+#include "game/GameDatabase/TableRows.h"
 #include "game/ViewManager/DisplayStack.h"
 
 namespace Kelvane::Orvo {
+
+class IGameDataProvider;
 
 // The one queue through which pop-ups and dialogs come, so that they don't pile up. Once a frame, after all updates, it opens the most
 // urgent one if the screen allows it; while that one must wait, so do all behind it. Belongs to the run.
@@ -33,8 +35,8 @@ public:
         const engine::Data& GetViewParameters() const { return request.viewParameters; }
     };
 
-    // `rows` rank the kinds of pop-ups, `viewPanelsAssociations` gives each view id its kind.
-    void Initialize(std::vector<ModalPanel> rows, std::unordered_map<int32_t, ModalPanelTypeEnum> viewPanelsAssociations);
+    // The game data ranks the kinds of pop-ups, `viewPanelsAssociations` gives each view id its kind.
+    void Initialize(IGameDataProvider& dataProvider, std::unordered_map<int32_t, ModalPanelTypeEnum> viewPanelsAssociations);
     Priority GetPriority(int32_t viewID) const;  // None for a view without a kind: it is never shown through the queue
 
     void RequestDisplay(const DisplayRequest& request) { RequestDisplay(request, GetPriority(request.viewID).value); }
@@ -62,7 +64,7 @@ private:
     DisplayStack<Panel> display;
     std::set<ModalPanelTypeEnum> mutuallyExclusivePanels;  // kinds now shown that allow no second of their kind
     std::unordered_map<int32_t, ModalPanelTypeEnum> viewTypes;
-    std::vector<ModalPanel> panels;
+    TableRows<ModalPanel> panels;
     bool isTutorialViewOpened = false;
 };
 

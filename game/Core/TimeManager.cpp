@@ -9,6 +9,7 @@
 #include "engine/scene/SceneObject.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/ConnectionManager.h"
+#include "game/Core/CoroutineRunner.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
@@ -49,9 +50,13 @@ public:
     engine::Ref<TimeManager> clock;
 
 private:
-    void OnUpdate() override { clock->OnFrame(); }
-    void OnPaused(bool paused) override { clock->OnPause(paused); }
-    void OnFocus(bool focused) override { clock->OnPause(!focused); }
+    void OnUpdate() override {
+        if (clock) clock->OnFrame();
+    }
+    void OnPaused(bool paused) override {
+        if (clock) clock->OnPause(paused);
+    }
+    void OnFocus(bool focused) override { OnPaused(!focused); }
 };
 
 // ---- Its life
@@ -155,13 +160,12 @@ void TimeManager::GetDateTimeWithRetries(int retries) {
              AnalyticsWrapper::SendOnlineResponse(
                  OnlineCall::FetchServerTime, false,
                  engine::Format("[TimeManager] - GetDateTime CloudScript failed. Error message: {0}", error.GenerateErrorReport()));
-             engine::StartTask(RetryAfterASecond(retries));
+             RetryAfterASecond(retries);
          }});
 }
 
-engine::Task<> TimeManager::RetryAfterASecond(int retries) {
-    co_await engine::Seconds(1);
-    GetDateTimeWithRetries(retries - 1);
+void TimeManager::RetryAfterASecond(int retries) {
+    CoroutineRunner::DelayedInvocation({this, [=, this] { GetDateTimeWithRetries(retries - 1); }}, 1);
 }
 
 // An answer without a usable time counts as a failed attempt.
@@ -172,7 +176,7 @@ void TimeManager::ResultDateTime(const std::string& functionResult, int retries)
             DebugTools::LogError("Error in CloudScript GetDateTime");
         else
             AnalyticsWrapper::SendOnlineResponse(OnlineCall::FetchServerTime, false, "Error in CloudScript GetDateTime: dateTime null");
-        engine::StartTask(RetryAfterASecond(retries));
+        RetryAfterASecond(retries);
         return;
     }
     connectionResponseSeconds = engine::Clock::UnscaledTime() - requestedAt;

@@ -66,7 +66,7 @@ private:
     engine::Task<> RequestDateTime(bool bypassInternetConnectionCheck);
     void StartTimeCheck(bool success);
     void GetDateTimeWithRetries(int retries);
-    engine::Task<> RetryAfterASecond(int retries);
+    void RetryAfterASecond(int retries);
     void ResultDateTime(const std::string& functionResult, int retries);
     void SetServerDateTime(engine::DateTime time);
     void RequestReloadAfterLongAbsence();

@@ -1,7 +1,7 @@
 #include "game/Core/ApplicationStateMonitor.h"
 
-#include "game/Core/ApplicationStateEvent.h"
 #include "game/Core/EventSystem.h"
+#include "game/Core/GameEvents.h"
 #include "tests/EngineTest.h"
 
 namespace Kelvane::Orvo {

@@ -2,6 +2,7 @@
 
 #include "game/Core/ModalPanelsManager.h"
 #include "game/Core/SystemManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "services/Web/WebRequests.h"
@@ -9,6 +10,10 @@
 
 namespace Kelvane::Orvo {
 namespace {
+
+class NoTables final : public IGameDataProvider {
+    std::shared_ptr<const void> FindTable(const RowKind&, std::string_view) override { return nullptr; }
+};
 
 class ConnectionManagerTest : public EngineTest {
 protected:
@@ -21,7 +26,8 @@ protected:
         services::WebRequests::Install(std::move(made));
         system = engine::Make<SystemManager>();
         system->modalPanelsManager = engine::Make<ModalPanelsManager>();
-        system->modalPanelsManager->Initialize({}, {});
+        NoTables noTables;
+        system->modalPanelsManager->Initialize(noTables, {});
         ConnectionManager::Initialize();
     }
     static bool IsOpen(ViewEnum view) { return ViewManager::Instance().IsActiveView(static_cast<int32_t>(view)); }
@@ -49,8 +55,15 @@ TEST_F(ConnectionManagerTest, ALostConnectionIsWaitedForWithAPopupAndComesBack) 
     ASSERT_TRUE(PassUntil(&HasPopup, 5));  // still nothing
     EXPECT_FALSE(IsOpen(ViewEnum::OverlayLoadingView));
 
+    // A stay in the background changes nothing about it.
+    ConnectionManager::Shutdown();
+    ConnectionManager::Initialize();
+    Frames(3);
+    EXPECT_TRUE(HasPopup());
+
     Connect();
     ConnectionManager::UI_ReconnectButtonPressed({}, nullptr);
+    Frames(1);
     ASSERT_TRUE(PassUntil(&ConnectionManager::CheckingDone, 5));
     EXPECT_TRUE(IsConnected());
     EXPECT_FALSE(HasPopup());

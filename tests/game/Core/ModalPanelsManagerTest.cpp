@@ -1,5 +1,6 @@
 #include "game/Core/ModalPanelsManager.h"
 
+#include "game/GameDatabase/IGameDataProvider.h"
 #include "tests/EngineTest.h"
 
 namespace Kelvane::Orvo {
@@ -7,6 +8,19 @@ namespace {
 
 using P = ModalPanelPriorityEnum;
 using enum ModalPanelTypeEnum;
+
+class Rows final : public IGameDataProvider {
+public:
+    std::shared_ptr<const void> FindTable(const RowKind&, std::string_view dataKey) override {
+        if (dataKey != "ModalPanel") return nullptr;
+        return std::make_shared<const std::vector<ModalPanel>>(std::vector<ModalPanel>{{P::Low, SpecialOfferPopup, false},
+                                                                                       {P::Medium, AnnouncementPopup, false},
+                                                                                       {P::High, DoubleRewardPopup, false},
+                                                                                       {P::P1, GiftsPopup, false},
+                                                                                       {P::Immediate, GameplayPopup, false},
+                                                                                       {P::Critical, DailyLoginView, true}});
+    }
+};
 
 class ModalPanelsManagerTest : public EngineTest {
 protected:
@@ -16,19 +30,14 @@ protected:
     void SetUp() override {
         EngineTest::SetUp();
         popups = engine::Make<ModalPanelsManager>();
-        popups->Initialize({{P::Low, SpecialOfferPopup, false},
-                            {P::Medium, AnnouncementPopup, false},
-                            {P::High, DoubleRewardPopup, false},
-                            {P::P1, GiftsPopup, false},
-                            {P::Immediate, GameplayPopup, false},
-                            {P::Critical, DailyLoginView, true}},
-                           {{OFFER, SpecialOfferPopup},
-                            {NEWS, AnnouncementPopup},
-                            {REWARD, DoubleRewardPopup},
-                            {MAIL, GiftsPopup},
-                            {ERROR, GameplayPopup},
-                            {LOGIN, DailyLoginView},
-                            {LOGIN_AGAIN, DailyLoginView}});
+        Rows rows;
+        popups->Initialize(rows, {{OFFER, SpecialOfferPopup},
+                                  {NEWS, AnnouncementPopup},
+                                  {REWARD, DoubleRewardPopup},
+                                  {MAIL, GiftsPopup},
+                                  {ERROR, GameplayPopup},
+                                  {LOGIN, DailyLoginView},
+                                  {LOGIN_AGAIN, DailyLoginView}});
     }
     static std::vector<int32_t> Open() { return ViewManager::Instance().GetActiveViews(); }
     static void CloseByItself(int32_t view) { ViewManager::Instance().RemoveView(view); }
