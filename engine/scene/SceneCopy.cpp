@@ -60,7 +60,7 @@ SceneObject& SceneObject::Copy(const SceneObject& original, SceneObject* parent)
         to.PlacementChanged();
         for (const auto& component : from.components) {
             const Type* type = TypeOfComponent(*component);
-            std::unique_ptr<Object> made = type ? type->MakeObject() : nullptr;
+            std::unique_ptr<Object> made = type ? std::unique_ptr<Object>(type->make()) : nullptr;
             if (!made) {
                 LogError("a copy of \"" + from.name + "\" lacks its " + ReadableName(typeid(*component)) + ", which is not described");
                 continue;
