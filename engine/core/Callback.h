@@ -91,11 +91,14 @@ public:
     size_t Size() const { return entries.size(); }
 
     // One that throws is logged and ends alone; the others are heard. Answers whether anybody heard it.
-    bool operator()(A... a) const {
+    bool operator()(A... a) {
         const auto heard = entries;
-        bool any = false;
-        for (const auto& e : heard)
+        bool any = false, areAllThere = true;
+        for (const auto& e : heard) {
             if (e->listed) Guarded("a callback", [&] { any |= e->callback(a...); });
+            areAllThere &= static_cast<bool>(e->callback);
+        }
+        if (!areAllThere) std::erase_if(entries, [](const auto& e) { return !e->callback; });  // their owners have gone
         return any;
     }
 
