@@ -48,7 +48,7 @@ enum class TutorialRequest : int32_t {
     DisableTopUIBarUserInteraction,
     BuildMenu_ForceBuildingSpecificEntity,  // data: std::string (the card's id)
     BuildMenu_ClearForcedEntity,
-    BuildMenu_SendCardUITransform,
+    BuildMenu_SendCardUITransform,  // data: the card's RectTransform in the build menu
     DisableTutorialConeHighlight,
     HUDElementsInteractable,    // data: HUDElementFlag
     HUDElementsUninteractable,  // data: HUDElementFlag
