@@ -1,0 +1,3 @@
+#include "game/Sound/MusicData.h"
+
+REFLECT(Kelvane::Orvo::MusicData, musicFileName, gameStatus, season)
