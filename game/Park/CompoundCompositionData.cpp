@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 
 REFLECT(Kelvane::Orvo::CompoundCompositionData, identificationName, lenght, width, square)
+REFLECT_ROW(Kelvane::Orvo::CompoundCompositionData)
 
 namespace Kelvane::Orvo {
 

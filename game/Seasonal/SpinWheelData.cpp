@@ -11,6 +11,7 @@ REFLECT_ROW(Kelvane::Orvo::SpinWheelSlotAquaCoins, .zeroWhenMissing = true)
 REFLECT(Kelvane::Orvo::SpinWheelCardPackData, identificationName, weight, seasonal)
 REFLECT_ROW(Kelvane::Orvo::SpinWheelCardPackData, .zeroWhenMissing = true)
 REFLECT(Kelvane::Orvo::SpinWheelCardDropRateData, rarity, amount, weight)
+REFLECT_ROW(Kelvane::Orvo::SpinWheelCardDropRateData)
 REFLECT(Kelvane::Orvo::SpinWheelVideoAdData, rewardAmount, cooldown)
 REFLECT_ROW(Kelvane::Orvo::SpinWheelVideoAdData, .zeroWhenMissing = true)
 
