@@ -206,6 +206,16 @@ bool Localization::ValidateInput(std::string_view text) {
     return true;
 }
 
+Localization* Localization::Instance() { return nullptr; }
+std::string Localization::StringFormatSeconds(double, bool) const {
+    NOT_BUILT_YET("durations in the player's language");
+    return {};
+}
+std::string Localization::TryGetFormattedLocalizedString(std::string_view key, std::span<const engine::FormatValue>) const {
+    NOT_BUILT_YET("texts in the player's language");
+    return std::string(key);
+}
+
 std::string Localized(std::string_view key) {
     const Localization* localization = Localization::Instance();
     return localization ? localization->GetLocalizedString(key) : std::string(key);
