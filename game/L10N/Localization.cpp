@@ -135,6 +135,7 @@ engine::Task<> Localization::LoadLanguage(Language target) {
     EventSystem::Dispatch(LocalizationEvent::LanguageChanged);
 }
 
+Language Localization::CurrentLanguage() const { return currentLanguage; }
 bool Localization::IsLoadingLanguage() const { return localizationLoadingTask.IsRunning(); }
 
 // Downloaded texts replace embedded ones of the same key. In all languages but English an empty text doesn't blank one that is there.
@@ -204,16 +205,6 @@ bool Localization::ValidateInput(std::string_view text) {
     for (size_t at = 0; at < text.size();)
         if (!IsSupportedCharacter(engine::NextCharacter(text, at))) return false;
     return true;
-}
-
-Localization* Localization::Instance() { return nullptr; }
-std::string Localization::StringFormatSeconds(double, bool) const {
-    NOT_BUILT_YET("durations in the player's language");
-    return {};
-}
-std::string Localization::TryGetFormattedLocalizedString(std::string_view key, std::span<const engine::FormatValue>) const {
-    NOT_BUILT_YET("texts in the player's language");
-    return std::string(key);
 }
 
 std::string Localized(std::string_view key) {
