@@ -1,18 +1,22 @@
 #pragma once
+#include "engine/core/Log.h"
 #include "engine/records/Reflect.h"
 #include "engine/resources/Assets.h"
 
 namespace engine {
 
-// Makes a described class an asset that is read from "<path>.json", e.g. a list of pictures by currency. Stands once beside its REFLECT:
+// Makes a described class that derives from Asset loadable from a JSON file:
 //
-//     REFLECT(CurrencyImageDataset, currencyImageDataList)
-//     static const bool registered = engine::RegisterDataAsset<CurrencyImageDataset>();
+//     static const bool registered = engine::RegisterDataAsset<DemoPeepVariations>();
 template <class T>
 bool RegisterDataAsset() {
-    return Assets::Register<T>(".json", [](std::string_view, const std::string& text) -> std::shared_ptr<Asset> {
+    return Assets::Register<T>(".json", [](std::string_view path, const std::string& text) -> std::shared_ptr<Asset> {
         auto asset = Make<T>();
-        return ReadRecord(text, *asset) ? asset : nullptr;
+        ReadReport report;
+        const bool good = ReadRecord(text, *asset, &report);
+        for (const std::string& problem : report.problems) LogError("A value in " + std::string(path) + ".json was left out, " + problem);
+        if (!good) LogError("The asset " + std::string(path) + ".json can't be read, " + report.error);
+        return good ? asset : nullptr;
     });
 }
 

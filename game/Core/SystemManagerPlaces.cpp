@@ -8,6 +8,7 @@
 #include "game/GameDatabase/EngagementParameterOverrideSystem.h"
 #include "game/GameDatabase/LayeredProvider.h"
 #include "game/GameDatabase/ParameterOverrideProvider.h"
+#include "game/GameDatabase/WaterParkDataProvider.h"
 #include "game/Scenario/ScenarioDataProviders.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"

@@ -15,10 +15,4 @@ public:
     ScenarioSpecificDataProvider();
 };
 
-// The tables that the water park has in place of the general ones.
-class WaterParkDataProvider final : public PathTransformingProvider {
-public:
-    WaterParkDataProvider() : PathTransformingProvider([](std::string_view key) { return Join("JSONFilesWP", key); }) {}
-};
-
 }  // namespace Kelvane::Orvo

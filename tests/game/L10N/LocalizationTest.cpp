@@ -88,7 +88,7 @@ TEST_F(LocalizationTest, DownloadedTextsReplaceEmbeddedOnesButBlankThemOnlyInEng
 }
 
 TEST_F(LocalizationTest, MissingTextsShowTheirKeyAndBrokenPatternsTheirRawText) {
-    embedded->rarities = {{CardRarityEnum::Epic, "rarity"}};
+    downloaded->rarities = {{CardRarityEnum::Epic, "rarity"}};
     Localization& l = Make();
     EXPECT_EQ(l.GetLocalizedString("nothing__here"), "nothing__here");
     EXPECT_EQ(l.GetFormatted("rides", 3, "12"), "3 of 12 rides");
