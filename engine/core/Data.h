@@ -18,19 +18,19 @@ public:
     Data(std::string_view text) : value(std::string(text)) {}
     // A shared object is kept alive, a scene object or component only looked at.
     template <class T>
-        requires std::is_base_of_v<Object, T>
-    Data(const std::shared_ptr<T>& o) : keep(o), object(const_cast<std::remove_const_t<T>*>(o.get())) {}
+    requires std::is_base_of_v<Object, T> Data(const std::shared_ptr<T>& o)
+        : keep(o), object(const_cast<std::remove_const_t<T>*>(o.get())) {}
     template <class T>
-        requires std::is_base_of_v<Object, T>
-    Data(T* o) : object(o) {}
+    requires std::is_base_of_v<Object, T> Data(T* o) : object(o) {}
     template <class T>
-        requires std::is_base_of_v<Object, T>
-    Data(const Ref<T>& o) : object(o.Get()) {}
+    requires std::is_base_of_v<Object, T> Data(const Ref<T>& o) : object(o.Get()) {}
     template <class T>
-        requires(!std::is_base_of_v<Object, T> && !std::is_pointer_v<T> && !std::is_convertible_v<const T&, std::string_view>)
-    Data(T v) : value(std::move(v)) {}
+    requires(!std::is_base_of_v<Object, T> && !std::is_pointer_v<T> && !std::is_convertible_v<const T&, std::string_view>) Data(T v)
+        : value(std::move(v)) {}
 
     bool IsNone() const { return !object && !value.has_value(); }
+    // For messages: the text, or the kind of what it holds.
+    std::string Describe() const;
 
     // The data as a T, none in silence when it is something else. The answer lives as long as this Data (an object: as it lives).
     template <class T>

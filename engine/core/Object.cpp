@@ -1,5 +1,8 @@
 #include "engine/core/Object.h"
 
+#include <cxxabi.h>
+
+#include <cstdlib>
 #include <vector>
 
 namespace engine {
@@ -34,6 +37,14 @@ Life* Object::GetLife() const {
 void Object::Leave() const {
     left = true;
     if (life) life->gone = true;
+}
+
+std::string ReadableName(const std::type_info& type) {
+    int status = 0;
+    char* name = abi::__cxa_demangle(type.name(), nullptr, nullptr, &status);
+    std::string readable = status == 0 ? name : type.name();
+    std::free(name);
+    return readable;
 }
 
 void Retire(void (*free)(void*), void* object) { Waiting().push_back({free, object}); }

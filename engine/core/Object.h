@@ -2,7 +2,9 @@
 // Object lifetime: Ref is the one weak handle, Make the one way to make a shared object. Main thread only.
 #include <memory>
 #include <stdexcept>
+#include <string>
 #include <type_traits>
+#include <typeinfo>
 #include <utility>
 
 namespace engine {
@@ -44,13 +46,9 @@ public:
     Ref(std::nullptr_t) {}
     Ref(T* o) : object(o), life(o ? LifeOf(o) : nullptr) { Take(); }
     template <class U>
-        requires std::is_convertible_v<U*, T*>
-    Ref(const std::shared_ptr<U>& o) : Ref(static_cast<T*>(o.get())) {}
+    requires std::is_convertible_v<U*, T*> Ref(const std::shared_ptr<U>& o) : Ref(static_cast<T*>(o.get())) {}
     template <class U>
-        requires std::is_convertible_v<U*, T*>
-    Ref(const Ref<U>& o) : object(o.object), life(o.life) {
-        Take();
-    }
+    requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& o) : object(o.object), life(o.life) { Take(); }
     Ref(const Ref& o) : object(o.object), life(o.life) { Take(); }
     Ref(Ref&& o) noexcept : object(std::exchange(o.object, nullptr)), life(std::exchange(o.life, nullptr)) {}
     Ref& operator=(Ref o) noexcept {
@@ -90,6 +88,9 @@ private:
     T* object = nullptr;
     Life* life = nullptr;
 };
+
+// The name of a class as people write it, for the log.
+std::string ReadableName(const std::type_info& type);
 
 // What has left waits here for the end of the frame, so that nothing is freed inside a call.
 void Retire(void (*free)(void*), void* object);

@@ -1,4 +1,5 @@
 #pragma once
+#include <string>
 #include <vector>
 
 #include "engine/core/Vectors.h"
@@ -24,9 +25,10 @@ struct InputEvents {
         Vector2 position;
         float pressure = 1;
     };
-    std::vector<Contact> contacts;  // in the order they happened
+    std::vector<Contact> contacts;   // in the order they happened
     std::vector<std::string> typed;  // texts typed, and "\b", "\n" for deleting and sending
     float wheel = 0;                 // turns of the mouse wheel, for scrolling lists
+    Vector2 mouse{0, 0};             // where the wheel turned
     bool cancelHeld = false;         // the device's back button, Escape on a keyboard
 };
 
@@ -37,6 +39,7 @@ public:
     static bool IsCancelHeld();
     static const std::vector<std::string>& Typed();
     static float Wheel();
+    static Vector2 MousePosition();
     // When off, at most one touch is reported.
     static void SetMultiTouch(bool on);
     static bool IsMultiTouch();

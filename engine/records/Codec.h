@@ -51,6 +51,7 @@ struct MapAccess {
     void (*each)(const void* map, void (*use)(void* context, const void* key, const void* value), void* context);
     // `use` fills the two lists; they replace what the map held. Answers whether they are equally long; if not, the map is empty.
     bool (*fill)(void* map, void (*use)(void* context, void* keys, void* values), void* context);
+    void (*copy)(const void* from, void* to);
 };
 struct LinkAccess {
     const std::type_info* target;  // the class or interface that it points to
@@ -85,8 +86,8 @@ struct Access {
         return T::Description();
     }
     template <class T>
-    static void Fields(const T& record, FieldList& list) {
-        record.DescribeFields(list);
+    static void AddFields(const void* record, FieldList& list) {
+        static_cast<const T*>(record)->DescribeFields(list);
     }
     template <class T>
     static void Operations(OperationList& list) {
@@ -149,24 +150,31 @@ constexpr ItemAccess MakeItemAccess() {
 template <class T, class Item>
 inline constexpr ItemAccess itemAccess = MakeItemAccess<T, Item>();
 
-template <class T, class K = typename T::key_type, class V = typename T::mapped_type>
-inline constexpr MapAccess mapAccess{&codec<K>,
-                                     &codec<V>,
-                                     &codec<std::vector<K>>,
-                                     &codec<std::vector<V>>,
-                                     [](const void* map, void (*use)(void*, const void*, const void*), void* context) {
-                                         for (const auto& [key, value] : *static_cast<const T*>(map)) use(context, &key, &value);
-                                     },
-                                     [](void* map, void (*use)(void*, void*, void*), void* context) {
-                                         std::vector<K> keys;
-                                         std::vector<V> values;
-                                         use(context, &keys, &values);
-                                         T& filled = *static_cast<T*>(map);
-                                         filled.clear();
-                                         if (keys.size() != values.size()) return false;
-                                         for (size_t i = 0; i < keys.size(); ++i) filled[keys[i]] = std::move(values[i]);
-                                         return true;
-                                     }};
+template <class T>
+constexpr MapAccess MakeMapAccess() {
+    using K = typename T::key_type;
+    using V = typename T::mapped_type;
+    MapAccess access{&codec<K>, &codec<V>, &codec<std::vector<K>>, &codec<std::vector<V>>};
+    access.each = [](const void* map, void (*use)(void*, const void*, const void*), void* context) {
+        for (const auto& [key, value] : *static_cast<const T*>(map)) use(context, &key, &value);
+    };
+    access.fill = [](void* map, void (*use)(void*, void*, void*), void* context) {
+        std::vector<K> keys;
+        std::vector<V> values;
+        use(context, &keys, &values);
+        T& filled = *static_cast<T*>(map);
+        filled.clear();
+        if (keys.size() != values.size()) return false;
+        for (size_t i = 0; i < keys.size(); ++i) filled[keys[i]] = std::move(values[i]);
+        return true;
+    };
+    access.copy = [](const void* from, void* to) {
+        if constexpr (std::is_copy_constructible_v<V>) *static_cast<T*>(to) = *static_cast<const T*>(from);
+    };
+    return access;
+}
+template <class T>
+inline constexpr MapAccess mapAccess = MakeMapAccess<T>();
 
 template <class T, class Target>
 constexpr LinkAccess MakeLinkAccess() {
@@ -178,7 +186,7 @@ constexpr LinkAccess MakeLinkAccess() {
         if constexpr (requires { l.Get(); })
             return const_cast<Object*>(dynamic_cast<const Object*>(l.Get()));
         else
-            return const_cast<Object*>(dynamic_cast<const Object*>(&*l));
+            return l ? const_cast<Object*>(dynamic_cast<const Object*>(&*l)) : nullptr;
     };
     access.set = [](void* link, Object* object) {
         Target* target = dynamic_cast<Target*>(object);

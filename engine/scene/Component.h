@@ -30,10 +30,11 @@ public:
     // Its own flag, its object's and those of all parents.
     bool IsActiveAndEnabled() const;
 
-    // Starts a task that ends when the object is deactivated or goes. The enabled flag alone does not end it.
+    // Starts a task that ends when the object is deactivated or goes. The enabled flag alone does not end it. On an inactive object
+    // it never starts, which is a warning.
     template <class T>
     TaskHandle StartTask(Task<T> task) {
-        return Keep(engine::StartTask(std::move(task)));
+        return MayStartTasks() ? Keep(engine::StartTask(std::move(task))) : TaskHandle();
     }
     void StopAllTasks();
 
@@ -42,6 +43,9 @@ public:
 
     // Lower comes earlier in update and late update; components of the same order keep the order of their creation.
     virtual int FrameOrder() const { return 0; }
+
+    // Its object stands under another parent. It either kept its place in the world or its place beside its parent.
+    virtual void ParentChanged(bool /*keepsWorldPlace*/) {}
 
 protected:
     virtual void OnCreated() {}
@@ -59,12 +63,26 @@ protected:
 private:
     friend class SceneObject;
     friend class SceneWorld;
+    template <bool Component::*, bool Component::*>
+    friend class FrameList;
+    virtual RectTransform* AsRect() { return nullptr; }
+    bool MayStartTasks() const;
     TaskHandle Keep(TaskHandle task);
+    void CatchUp();
+    template <class Notice>
+    void Hear(const char* name, Notice notice);
 
-    SceneObject* host = nullptr;
+    // The flags come first: together with the virtual table they are all that a frame step reads of it.
     bool enabled = true;
-    bool created = false, heardEnabled = false, started = false, doomed = false;
+    bool created = false, started = false;
+    bool heardEnabled = false;  // "enabled" was heard, and no "disabled" since
+    bool doomed = false;        // asked to go
+    bool leaving = false;       // hears its last notices
     bool wantsUpdate = true, wantsLateUpdate = true;
+    bool awaitsStart = false, hasUpdate = false, hasLateUpdate = false;  // the lists of the world that it stands in
+    int frameOrder = 0;
+    uint32_t number = 0;  // in order of creation
+    SceneObject* host = nullptr;
     std::vector<TaskHandle> tasks;
 };
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -11,8 +12,8 @@ namespace engine {
 
 class Scene;
 
-enum class Keep { World, Local };                    // which placement a new parent leaves as it is
-enum class Inactive { Skip, Include };               // whether a search looks at inactive objects too
+enum class Keep { World, Local };       // which placement a new parent leaves as it is
+enum class Inactive { Skip, Include };  // whether a search looks at inactive objects too
 
 // A named object of a scene with a place in space, components, and children. The scene owns it: make it with Create, end it with
 // Destroy, and keep a Ref to it. Space is left-handed with y up, angles in degrees.
@@ -20,6 +21,9 @@ class SceneObject final : public Object {
 public:
     // An empty object under `parent`, or at the root of the active scene.
     static SceneObject& Create(std::string_view name, SceneObject* parent = nullptr);
+    // An object that sleeps while `fill` gives it its components, fields and children. The whole tree stands before the first
+    // "created" runs; parents come before their children.
+    static SceneObject& Build(std::string_view name, SceneObject* parent, const std::function<void(SceneObject&)>& fill);
     // A copy of a living object with its whole tree, named "<name>(Clone)". All fields are bound before the first "created" runs.
     static SceneObject& Copy(const SceneObject& original, SceneObject* parent = nullptr);
     ~SceneObject() override;
@@ -30,21 +34,23 @@ public:
     void SetTag(std::string_view t) { tag = t; }
     int Layer() const { return layer; }  // render layer, 0 to 31
     void SetLayer(int l) { layer = l; }
-    Scene* GetScene() const;
+    static int LayerNamed(std::string_view name);  // -1 when there is none
+    Scene* GetScene() const { return scene; }
 
     // ---- Life
     // Goes at the removal step of this frame; until then it is active, found and counted as always.
     void Destroy();
-    // Lives on with its whole tree when another scene replaces the open one. Only for root objects; a child keeps its root.
+    // Lives on with its whole tree when another scene replaces the open one. A child takes its root along.
     void KeepAcrossScenes();
 
-    bool IsActive() const { return active; }  // its own flag
+    bool IsActive() const { return active; }                // its own flag
     bool IsActiveInScene() const { return activeInScene; }  // with all its parents
     // "Enabled" and "disabled" of the tree run inside the call. An object may deactivate itself inside either.
     void SetActive(bool on);
 
     // ---- Family
     SceneObject* Parent() const { return parent; }
+    // None makes it a root object of its scene. A parent from its own tree, or one that goes, is refused with an error line.
     void SetParent(SceneObject* p, Keep keep = Keep::World);
     size_t ChildCount() const { return children.size(); }  // inactive ones included
     SceneObject* Child(size_t index) const { return index < children.size() ? children[index] : nullptr; }
@@ -84,7 +90,7 @@ public:
     void Rotate(const Vector3& degrees);
     void LookAt(const Vector3& target, const Vector3& up = {0, 1, 0});
     void RotateAround(const Vector3& point, const Vector3& axis, float degrees);
-    // Grows whenever the world placement of this object changes, also through a parent.
+    // Another number whenever the world placement of this object has changed, also through a parent.
     uint32_t PlacementVersion() const;
 
     // ---- Components
@@ -133,9 +139,8 @@ private:
     friend class Component;
     friend class SceneWorld;
     friend class Scene;
-    friend class RectTransform;
 
-    explicit SceneObject(std::string_view n) : name(n) {}
+    SceneObject(std::string_view name, SceneObject* parent);
     template <class T>
     void CollectBelow(Inactive which, std::vector<T*>& found) const {
         if (which == Inactive::Skip && !activeInScene) return;
@@ -143,11 +148,19 @@ private:
             if (T* match = dynamic_cast<T*>(c.get())) found.push_back(match);
         for (SceneObject* child : children) child->CollectBelow(which, found);
     }
+    std::vector<SceneObject*>& Family() const;  // the list it stands in
+    void MoveToScene(Scene* to);
+    void ActivityChanged();
+    void CollectChanged(std::vector<SceneObject*>& changed);
+    void CollectLeaving(std::vector<SceneObject*>& found);
     void PlacementChanged();
 
     std::string name, tag;
     int layer = 0;
-    bool active = true, activeInScene = true, doomed = false, kept = false;
+    bool active = true, activeInScene = false;
+    bool asleep = false;   // it is being built, or goes: inactive whatever its flag says
+    bool doomed = false;   // asked to go
+    bool leaving = false;  // its components hear their last notices
     SceneObject* parent = nullptr;
     std::vector<SceneObject*> children;
     std::vector<std::unique_ptr<Component>> components;

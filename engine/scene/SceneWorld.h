@@ -14,7 +14,7 @@ namespace engine {
 // One loaded scene: its name and its root objects in order.
 class Scene : public Object {
 public:
-    explicit Scene(std::string_view n) : name(n) {}
+    explicit Scene(std::string_view n, bool sleeps = false) : name(n), asleep(sleeps) {}
     const std::string& Name() const { return name; }
     const std::vector<SceneObject*>& Roots() const { return roots; }
     SceneObject* Root(std::string_view rootName) const;
@@ -24,6 +24,7 @@ private:
     friend class SceneObject;
     std::string name;
     std::vector<SceneObject*> roots;
+    bool asleep;  // it is being built or closed: nothing in it wakes
 };
 
 // A scene on its way: progress from 0 to 1, done once its objects stand. A task can wait for it.
@@ -34,6 +35,7 @@ public:
 
 private:
     friend class SceneWorld;
+    std::string name;
     float progress = 0;
     bool done = false;
 };
@@ -49,6 +51,10 @@ public:
     // the new ones. Names compare without regard to letter case. An unknown name gives an empty scene and one error line.
     std::shared_ptr<SceneLoad> Load(std::string_view name);
     Scene& ActiveScene() const { return *active; }
+    // How the objects of a scene are made: creates them at the root of the active scene, where they sleep until all stand. Answers false
+    // for a name without a scene. The reader of templates enters itself here.
+    using SceneBuilder = std::function<bool(std::string_view name)>;
+    static void SetSceneBuilder(SceneBuilder builder);
     // Heard after "created" of all objects of a newly opened scene.
     CallbackList<Scene&> sceneLoaded;
 
@@ -60,18 +66,33 @@ public:
     void StartComponents();
     void UpdateComponents();
     void LateUpdateComponents();
+    // Removes all that was destroyed so far, then frees what its last holder let go.
     void RemoveDoomed();
     void Pause(bool paused);
     void Focus(bool focused);
     // "Quitting" to all components, then "disabled" and "destroyed" of all objects.
     void Quit();
 
-    struct Lists;  // the engine's own bookkeeping, in SceneWorld.cpp
-    Lists& GetLists() { return *lists; }
-
 private:
+    friend class Component;
+    friend class SceneObject;
+    struct Lists;  // who waits for which step
+
+    uint32_t NextNumber();
+    void Enlist(Component& component);
+    void Doom(SceneObject& object);
+    void Doom(Component& component);
+    void Remove(const std::vector<SceneObject*>& objects);
+    void RemoveComponents(const std::vector<Component*>& components);
+    void ForgetWhoLeft();
+    void Close(Scene& scene);
+    void Open(SceneLoad& load);
+    template <class Notice>
+    void TellAll(const char* name, bool alsoInactive, Notice notice);
+
     std::unique_ptr<Lists> lists;
-    std::shared_ptr<Scene> active;
+    std::shared_ptr<Scene> active, kept;  // the latter holds what lives across scenes
+    bool hasQuit = false;
 };
 
 }  // namespace engine

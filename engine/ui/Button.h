@@ -1,6 +1,7 @@
 #pragma once
 #include <memory>
 
+#include "engine/records/Reflect.h"
 #include "engine/ui/Selectable.h"
 
 namespace engine {
@@ -9,6 +10,8 @@ using ClickEvent = CallbackList<>;
 
 // Calls its listeners, in the order they were added, when a touch that began on it ends on it.
 class Button : public Selectable, public IClickHandler {
+    REFLECTED;
+
 public:
     // Listeners are added with button.OnClick().Add({this, &ShopView::Buy}).
     ClickEvent& OnClick() { return *click; }
@@ -20,6 +23,7 @@ public:
     void Click();
     void OnPointerClick(const PointerEvent&) override { Click(); }
 
+    bool Listen(const Callback<const Argument&>& listener) override;
     void Dress() override;
 
 private:

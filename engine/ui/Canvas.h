@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
 #include "engine/ui/Widget.h"
 
 namespace engine {
@@ -13,6 +14,8 @@ class RectTransform;
 // The ground that interface elements are drawn on. One at the root of a scene covers the whole screen; its units are chosen so that
 // a phone held sideways shows about 1280 by 720 of them. One further down gives its tree a sorting order of its own.
 class Canvas : public Widget {
+    REFLECTED;
+
 public:
     // Higher lies in front. Below another canvas it counts only when it overrides that one's.
     int SortingOrder() const { return sortingOrder; }
@@ -27,7 +30,7 @@ public:
     void SetExtraChannels(uint32_t channels) { extraChannels = channels; }
 
     bool IsRoot() const;
-    Canvas& Root();
+    const Canvas& Root() const;
     Vector2 PixelSize() const;  // of its rectangle on the screen
     float ScaleFactor() const;  // pixels in one unit
 

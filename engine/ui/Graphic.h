@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
 #include "engine/render/Painter.h"
 #include "engine/ui/Widget.h"
 
@@ -10,6 +11,8 @@ namespace engine {
 
 // Something visible on a canvas, and what touches hit. Even with alpha 0 it catches them, unless told not to.
 class Graphic : public Widget {
+    REFLECTED;
+
 public:
     const Color& GetColor() const { return color; }
     void SetColor(const Color& c);
@@ -39,11 +42,8 @@ protected:
     virtual void BuildShape(std::vector<Part>& parts, float pixelsPerUnit) const = 0;
     // The next painting computes the shape anew.
     void ShapeChanged() { shapeIsOld = true; }
-    // Its wanted size may have changed too.
-    void SizeChanged();
-
-    void OnEnabled() override;
-    void OnDisabled() override;
+    // Whether the shape has this graphic's colour in it already; else it is white and coloured when drawn.
+    virtual bool ShapeHasColor() const { return false; }
 
     Color color{1, 1, 1, 1};
     std::shared_ptr<Material> material;
@@ -61,10 +61,12 @@ private:
     Fade alphaFade, tintFade;
 
     bool shapeIsOld = true;
+    void Project(const Color& multiplied);
     std::vector<Part> shape, drawn;  // in its own space, and on the screen
-    Vector2 shapeSize{0, 0};
+    Vector2 shapeSize{0, 0}, shapePivot{0, 0};
     float shapeScale = 0;
-    uint32_t drawnPlace = 0, drawnColor = 0;
+    uint32_t drawnPlace = 0;
+    Color drawnColor{0, 0, 0, 0};
 };
 
 }  // namespace engine

@@ -1,14 +1,16 @@
 #pragma once
+#include "engine/records/Reflect.h"
 #include "engine/render/Picture.h"
 #include "engine/ui/Graphic.h"
-#include "engine/ui/LayoutElement.h"
 
 namespace engine {
 
 enum class FillMethod { Horizontal, Vertical, Radial };
 
 // A picture on a canvas, or a plain area when it has none. One with a border is stretched without its edges.
-class Image : public Graphic, public ILayoutElement {
+class Image : public Graphic {
+    REFLECTED;
+
 public:
     const std::shared_ptr<Picture>& GetPicture() const { return picture; }
     void SetPicture(std::shared_ptr<Picture> p);
@@ -26,14 +28,12 @@ public:
 
     void Dress() override;
 
-    Vector2 LeastSize() const override { return {0, 0}; }
-    Vector2 PreferredSize() const override;
-
 protected:
     void BuildShape(std::vector<Part>& parts, float pixelsPerUnit) const override;
 
 private:
-    void CutStraight(std::vector<PaintVertex>& corners, const engine::Rect& box) const;
+    engine::Rect Box() const;
+    void BuildQuads(Part& part, const engine::Rect& box) const;
     void BuildRadial(Part& part, const engine::Rect& box) const;
 
     std::shared_ptr<Picture> picture;

@@ -2,6 +2,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/records/Reflect.h"
 #include "engine/ui/Selectable.h"
 
 namespace engine {
@@ -10,6 +11,8 @@ class Label;
 
 // A line of text that the player types. It listens while it is selected.
 class InputField : public Selectable {
+    REFLECTED;
+
 public:
     const std::string& GetText() const { return text; }
     void SetText(std::string_view t);
@@ -19,11 +22,14 @@ public:
     Label* TextComponent() const;
     void SetTextComponent(Label* label);
 
+    void OnSelected() override;
+    void OnDeselected() override;
+    void OnTyped(const std::string& typed) override;
+    bool Listen(const Callback<const Argument&>& listener) override;
     void Dress() override;
 
 protected:
     void OnCreated() override;
-    void OnUpdate() override;
 
 private:
     void ShowText();
@@ -31,7 +37,6 @@ private:
     std::string text;
     Ref<Label> textComponent;
     CallbackList<const std::string&> valueChanged;
-    bool showsCursor = false;
 };
 
 }  // namespace engine

@@ -3,8 +3,8 @@
 
 namespace engine {
 
-class RectTransform;
 class LayoutGroup;
+class RectTransform;
 
 // The layout step of the frame: only what changed is laid out again.
 class Layout {
@@ -12,21 +12,25 @@ public:
     static void Update();
     // Lays out this element and all below it now.
     static void Now(RectTransform& rect);
-    // The element wants another size, or its children changed: the rows and columns it stands in are laid out in the next step.
+    // The element wants another size, or shall arrange its children anew: the layouts it stands in follow in the next step.
     static void Changed(const RectTransform* rect);
 
-    // What an element wants, from all its components that answer.
+    // What an element wants, from all its components that answer. Without an answer it wants to stay as it is.
     static Vector2 LeastSize(const RectTransform& rect);
     static Vector2 PreferredSize(const RectTransform& rect);
     static Vector2 FlexibleSize(const RectTransform& rect);
+    // The size it has when no layout gives it one.
+    static Vector2 OwnSize(const RectTransform& rect);
 
 private:
     friend class LayoutGroup;
     static void Enter(LayoutGroup& group);
     static void Leave(LayoutGroup& group);
     static void Arrange(RectTransform& rect, int axis);
-    // Sizes and places by a layout, which do not count as the element's own wish.
-    static void Drive(RectTransform& rect, int axis, float position, float size);
+    static RectTransform* Outermost(const RectTransform& rect);
+    static Vector2 GivenSize(const RectTransform& rect);
+    // Places an element by the distance of its left or upper edge from its parent's.
+    static void Drive(RectTransform& rect, int axis, float edge, float size);
 };
 
 }  // namespace engine

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
 #include "engine/ui/Widget.h"
 
 namespace engine {
@@ -18,6 +19,8 @@ public:
 
 // Sets the sizes that a layout reads. A component that derives from it may answer otherwise.
 class LayoutElement : public Widget, public ILayoutElement {
+    REFLECTED;
+
 public:
     virtual float MinWidth() const { return minWidth; }
     virtual float MinHeight() const { return minHeight; }
@@ -39,10 +42,6 @@ public:
     Vector2 PreferredSize() const override { return {PreferredWidth(), PreferredHeight()}; }
     Vector2 FlexibleSize() const override { return {FlexibleWidth(), FlexibleHeight()}; }
     int LayoutPriority() const override { return 1; }
-
-protected:
-    void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     void Set(float& field, float value);

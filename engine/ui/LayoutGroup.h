@@ -1,6 +1,7 @@
 #pragma once
 #include <vector>
 
+#include "engine/records/Reflect.h"
 #include "engine/render/Font.h"
 #include "engine/ui/LayoutElement.h"
 
@@ -10,19 +11,22 @@ class RectTransform;
 
 // Room left free inside an element.
 struct Padding {
+    REFLECTED;
     float left = 0, right = 0, top = 0, bottom = 0;
     bool operator==(const Padding&) const = default;
 };
 
 // The base of what places its children: those that are active and do not ignore layouts, in their order.
 class LayoutGroup : public Widget, public ILayoutElement {
+    REFLECTED;
+
 public:
     const Padding& GetPadding() const { return padding; }
     void SetPadding(const Padding& p);
     Vector2 Spacing() const { return spacing; }
     void SetSpacing(Vector2 s);
     void SetSpacing(float s) { SetSpacing(Vector2(s, s)); }
-    // Where the children stand when there is room to spare.
+    // Where the children stand, together, when there is room to spare.
     TextAnchor ChildAlignment() const { return childAlignment; }
     void SetChildAlignment(TextAnchor a);
 
@@ -34,11 +38,10 @@ protected:
     void OnEnabled() override;
     void OnDisabled() override;
     void Changed();
+    static void Drive(RectTransform& child, int axis, float edge, float size);
     std::vector<RectTransform*> Members() const;
     Vector2 PaddingSize() const { return {padding.left + padding.right, padding.top + padding.bottom}; }
     Vector2 AlignmentShare() const;  // 0,0: left and top
-    // Places a child by the distance of its left or upper edge from this element's.
-    void PlaceChild(RectTransform& child, int axis, float edge, float size) const;
 
     Padding padding;
     Vector2 spacing{0, 0};
@@ -51,6 +54,8 @@ private:
 // Children side by side or below each other. They get their preferred size, less when there is too little room, and share what is
 // left over by their flexible sizes.
 class LineLayout : public LayoutGroup {
+    REFLECTED;
+
 public:
     // Across the line, each child is made as large as the line.
     bool Stretches() const { return stretches; }
@@ -71,23 +76,31 @@ protected:
     explicit LineLayout(int along) : along(along) {}
 
 private:
-    template <class Answer>
-    Vector2 Sum(Answer answer) const;
+    Vector2 Sum(Vector2 (*ask)(const RectTransform&)) const;
+    Vector2 Gaps() const;  // padding and spacing
+    void ArrangeAlong(const std::vector<RectTransform*>& members, float room);
+    void ArrangeAcross(const std::vector<RectTransform*>& members, float room);
     const int along;
-    bool stretches = true, expands = false, sizesChildren = true;
+    bool stretches = false, expands = false, sizesChildren = true;
 };
 
 class RowLayout : public LineLayout {
+    REFLECTED;
+
 public:
     RowLayout() : LineLayout(0) {}
 };
 class ColumnLayout : public LineLayout {
+    REFLECTED;
+
 public:
     ColumnLayout() : LineLayout(1) {}
 };
 
 // Cells of one size, row by row from the top left.
 class GridLayout : public LayoutGroup {
+    REFLECTED;
+
 public:
     Vector2 CellSize() const { return cellSize; }
     void SetCellSize(Vector2 size);
@@ -101,19 +114,20 @@ public:
 
 private:
     int ColumnsAt(float width) const;
+    int RowsAt(float width) const;
+    Vector2 SizeOf(int acrossCount, int downCount) const;
     Vector2 cellSize{100, 100};
     int columns = 0;
 };
 
 // Gives its own element the preferred size of what is in it, on the chosen axes.
 class SizeFitter : public Widget {
+    REFLECTED;
+
 public:
     bool FitsWidth() const { return fitsWidth; }
     bool FitsHeight() const { return fitsHeight; }
     void SetFits(bool width, bool height);
-
-protected:
-    void OnEnabled() override;
 
 private:
     bool fitsWidth = false, fitsHeight = true;

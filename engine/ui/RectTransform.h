@@ -1,12 +1,24 @@
 #pragma once
+#include <vector>
+
 #include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
 namespace engine {
 
+class Canvas;
+class CanvasGroup;
+class Graphic;
+class LayoutGroup;
+class RectMask;
+class SizeFitter;
+
 // The rectangle of an interface element. Anchors are shares of the parent's rectangle; the pivot is the share of its own that its
 // position names. On the main canvas world positions are screen pixels from the bottom-left corner, y up.
 class RectTransform final : public Component {
+    REFLECTED;
+
 public:
     Vector2 AnchorMin() const { return anchorMin; }
     Vector2 AnchorMax() const { return anchorMax; }
@@ -37,19 +49,32 @@ public:
     bool Contains(Vector2 worldPoint) const;
     // A screen point in the element's own space.
     Vector2 PointToLocal(Vector2 worldPoint) const;
+    RectTransform* AsRect() override { return this; }
 
     // Computes the place anew under another parent; the scene calls it.
-    void ParentChanged(bool keepsWorldPlace);
+    void ParentChanged(bool keepsWorldPlace) override;
+
+    // The enabled components that the toolkit asks each frame, collected once.
+    struct Parts {
+        std::vector<Graphic*> graphics;  // in the order they lie on each other
+        Canvas* canvas = nullptr;        // also a disabled one, which hides what is below it
+        CanvasGroup* group = nullptr;
+        RectMask* mask = nullptr;
+        LayoutGroup* layout = nullptr;
+        SizeFitter* fitter = nullptr;
+        bool ignoresLayout = false;
+    };
+    const Parts& GetParts() const;
+    void PartsChanged() { knownLast = nullptr; }
 
 protected:
     void OnCreated() override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     friend class Layout;
-    friend class Canvas;
-    void Changed();  // a value of its own: takes its place anew and has the rows it stands in laid out
+    void AfterRead() { isPlaced = false; }
+    void Resized();
     void Place() const;
     void TakeOverMove() const;
     Vector2 AnchorPoint() const;
@@ -58,10 +83,17 @@ private:
     mutable Vector2 anchoredPosition{0, 0};
     Vector2 sizeDelta{100, 100};
 
-    mutable Vector2 size{0, 0};    // as it results
+    mutable engine::Rect rect;     // as it results
     mutable Vector2 placed{0, 0};  // the object's local position as computed; another one means that code moved the object itself
     mutable bool isPlaced = false;
-    Vector2 ownSize{100, 100};  // the size it had before a layout gave it another one
+    bool driven[2] = {false, false};  // a layout gave it its size on this axis...
+    Vector2 ownSize{0, 0};            // ...and this is the one it had before
+
+    mutable bool awaitsLayout = false;
+
+    mutable Parts parts;
+    mutable const Component* knownLast = nullptr;  // of the components that the parts were collected from
+    mutable size_t knownCount = 0;
 };
 
 }  // namespace engine

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Callback.h"
 #include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
 #include "engine/ui/UiEvents.h"
 #include "engine/ui/Widget.h"
 
@@ -11,6 +12,8 @@ class Scrollbar;
 
 // A window onto something larger, moved by dragging. It goes on a little after the finger left, and springs back at the ends.
 class ScrollView : public Widget, public IDragHandler, public IScrollHandler {
+    REFLECTED;
+
 public:
     // What moves. The window is the content's parent, or the view itself.
     RectTransform* Content() const { return content.Get(); }
@@ -40,6 +43,7 @@ public:
     void OnDrag(const PointerEvent&) override;
     void OnEndDrag(const PointerEvent&) override;
     void OnScroll(float wheelTurns) override;
+    bool Listen(const Callback<const Argument&>& listener) override;
     void Dress() override;
 
 protected:
@@ -48,17 +52,23 @@ protected:
     void OnLateUpdate() override;
 
 private:
-    Vector2 Hidden() const;    // how much larger the content is than the window
-    Vector2 Scrolled() const;  // how far the content's lower left corner lies below and left of the window's
-    void MoveContent(Vector2 by);
+    Vector2 Hidden() const;
+    Vector2 Scrolled() const;
     Vector2 Overshoot() const;
+    void MoveContent(Vector2 by);
+    void Glide(float seconds);
+    void Report();
+    void FollowHorizontalBar(float value);
+    void FollowVerticalBar(float value);
 
     bool horizontal = false, vertical = true, inertia = true;
     Ref<RectTransform> content;
     Ref<Scrollbar> horizontalScrollbar, verticalScrollbar;
-    Vector2 velocity{0, 0}, lastPosition{0, 1};
-    int finger = -1;  // the one that drags
     CallbackList<Vector2> valueChanged;
+
+    int finger = -1;  // the one that drags
+    Vector2 velocity{0, 0}, lastPosition{0, 1}, lastSeen{0, 0};
+    bool moved = false, springs = false, reporting = false;
 };
 
 }  // namespace engine

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/records/Reflect.h"
 #include "engine/ui/Selectable.h"
 #include "engine/ui/Slider.h"
 
@@ -6,6 +7,8 @@ namespace engine {
 
 // Shows and sets which part of something long is seen. Its handle's length is the share that is seen.
 class Scrollbar : public Selectable, public IDragHandler {
+    REFLECTED;
+
 public:
     float Value() const { return value; }  // 0 at the left or the bottom, 1 at the other end
     void SetValue(float v);
@@ -17,9 +20,10 @@ public:
     CallbackList<float>& OnValueChanged() { return valueChanged; }
     void SetHandle(RectTransform* handle);
 
-    void OnPointerDown(const PointerEvent&) override;
-    bool DragsAtOnce() const override { return true; }
+    bool TakesDrag(Vector2 movement) const override;
+    void OnBeginDrag(const PointerEvent&) override;
     void OnDrag(const PointerEvent&) override;
+    bool Listen(const Callback<const Argument&>& listener) override;
     void Dress() override;
 
 protected:

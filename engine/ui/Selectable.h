@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Callback.h"
+#include "engine/records/Reflect.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/UiEvents.h"
 
@@ -7,6 +8,7 @@ namespace engine {
 
 // How an element is tinted in each of its states.
 struct ColorBlock {
+    REFLECTED;
     Color normalColor{1, 1, 1, 1};
     Color highlightedColor{1, 1, 1, 1};  // selected
     Color pressedColor{0.8f, 0.8f, 0.8f, 1};
@@ -19,6 +21,8 @@ enum class Transition { None, ColorTint };
 
 // An element that can be pressed and selected, and shows it.
 class Selectable : public Widget, public IPressHandler, public ISelectHandler {
+    REFLECTED;
+
 public:
     // Its own flag.
     bool Interactable() const { return interactable; }
@@ -47,7 +51,7 @@ public:
 protected:
     void OnEnabled() override;
     void OnDisabled() override;
-    void OnLateUpdate() override;  // groups above it may have been switched
+    friend class CanvasGroup;
     void ShowState(bool atOnce = false);
 
     bool interactable = true;
@@ -57,7 +61,6 @@ protected:
 
 private:
     bool pressed = false;
-    Color shownTint{1, 1, 1, 1};
 };
 
 }  // namespace engine

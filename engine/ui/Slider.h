@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/records/Reflect.h"
 #include "engine/ui/Selectable.h"
 
 namespace engine {
@@ -8,7 +9,9 @@ class RectTransform;
 enum class SliderDirection { LeftToRight, BottomToTop };
 
 // Picks a value from a range by dragging.
-class Slider : public Selectable, public IDragHandler {
+class Slider : public Selectable, public IClickHandler, public IDragHandler {
+    REFLECTED;
+
 public:
     float Value() const { return value; }
     void SetValue(float v);  // limited to the range
@@ -26,9 +29,10 @@ public:
     // The part that grows with the value, and the one that moves along; either may be missing.
     void SetParts(RectTransform* fill, RectTransform* handle);
 
-    void OnPointerDown(const PointerEvent&) override;
-    bool DragsAtOnce() const override { return true; }
+    void OnPointerClick(const PointerEvent&) override;
+    bool TakesDrag(Vector2 movement) const override;
     void OnDrag(const PointerEvent&) override;
+    bool Listen(const Callback<const Argument&>& listener) override;
     void Dress() override;
 
 protected:

@@ -2,6 +2,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/records/Reflect.h"
 #include "engine/render/Font.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/LayoutElement.h"
@@ -10,6 +11,8 @@ namespace engine {
 
 // What both kinds of text have in common.
 class Label : public Graphic, public ILayoutElement {
+    REFLECTED;
+
 public:
     const std::string& GetText() const { return text; }
     void SetText(std::string_view t);
@@ -33,16 +36,19 @@ public:
 
     void Dress() override;
 
-    Vector2 LeastSize() const override { return {0, 0}; }
+    Vector2 LeastSize() const override { return {0, PreferredSize().y}; }
     Vector2 PreferredSize() const override;
 
 protected:
     void BuildShape(std::vector<Part>& parts, float pixelsPerUnit) const override;
+    bool ShapeHasColor() const override;
     virtual bool IsRich() const = 0;
 
 private:
+    template <class T>
+    void Set(T& field, T value);
     void TextChanged();
-    TextStyle Style(float scale) const;
+    TextStyle Style() const;
 
     std::string text;
     std::shared_ptr<Font> font;
@@ -50,18 +56,22 @@ private:
     TextAnchor alignment = TextAnchor::MiddleCenter;
     bool bold = false, wraps = true;
 
-    mutable Vector2 preferred{-1, -1};
-    mutable float preferredAtWidth = -1;
+    mutable Vector2 oneLine{-1, -1};  // its size without breaks
+    mutable float wrappedAt = -1, wrappedHeight = 0;
 };
 
 // Shows its text as it is.
 class Text : public Label {
+    REFLECTED;
+
 protected:
     bool IsRich() const override { return false; }
 };
 
 // Understands <b>, <i>, <size=n> and <color=#rrggbbaa>.
 class RichText : public Label {
+    REFLECTED;
+
 protected:
     bool IsRich() const override { return true; }
 };

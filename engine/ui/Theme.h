@@ -2,19 +2,28 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
 #include "engine/render/Font.h"
 #include "engine/render/Picture.h"
 
 namespace engine {
 
+class Button;
 class Image;
+class InputField;
 class Label;
 class SceneObject;
+class Scrollbar;
+class ScrollView;
+class Slider;
+class Toggle;
 
 // The look that all interface elements share: one file of colours, sizes and fonts dresses every screen.
 struct Theme {
+    REFLECTED;
     // Fonts by resource path; the fallbacks are asked in order for characters that the first lacks.
     std::string font = "NotoSans-Regular", boldFont = "NotoSans-Bold";
     std::vector<std::string> fallbackFonts{"NotoSansCJK-Regular", "NotoSansThai-Regular", "NotoSansArabic-Regular"};
@@ -41,20 +50,30 @@ struct Theme {
     static const Theme& Current();
     static void Set(Theme theme);
 
-    // White pictures with soft edges, to be tinted. Those for panels and buttons stretch without their edges.
+    // White pictures to be tinted, with soft edges. Those for panels and buttons stretch without their edges.
     std::shared_ptr<Picture> PanelPicture() const;
     std::shared_ptr<Picture> ButtonPicture() const;  // with a darker lower edge
-    std::shared_ptr<Picture> RoundPicture() const;   // a disc
+    std::shared_ptr<Picture> TrackPicture() const;   // of sliders and bars
+    std::shared_ptr<Picture> KnobPicture() const;
     std::shared_ptr<Picture> CheckPicture() const;
     std::shared_ptr<Font> LoadFont(bool bold) const;
 
     // ---- Building blocks for whole screens
     // The object gets a rectangle, if it has none, and the panel's ground.
     Image& MakePanel(SceneObject& object) const;
-    // A new child that fills its parent, or an element of a layout in it.
+    // A new child that fills its parent; on buttons and headers it is light.
     Label& MakeLabel(SceneObject& parent, std::string_view name, std::string_view text, bool onColor = false) const;
     // "buildButton" reads "Build", "txtPlayerName" "Player Name".
     static std::string Caption(std::string_view fieldName);
+
+    // ---- What the widgets' own Dress() does
+    void DressLabel(Label& label) const;
+    void DressButton(Button& button) const;
+    void DressToggle(Toggle& toggle) const;
+    void DressSlider(Slider& slider) const;
+    void DressScrollbar(Scrollbar& bar) const;
+    void DressInputField(InputField& field) const;
+    void DressScrollView(ScrollView& view) const;
 };
 
 }  // namespace engine

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/records/Reflect.h"
 #include "engine/ui/Selectable.h"
 
 namespace engine {
@@ -7,6 +8,8 @@ class ToggleGroup;
 
 // On or off; a touch changes it. In a group at most one is on.
 class Toggle : public Selectable, public IClickHandler {
+    REFLECTED;
+
 public:
     bool IsOn() const { return isOn; }
     void SetIsOn(bool on);
@@ -19,6 +22,7 @@ public:
     void SetGroup(ToggleGroup* g);
 
     void OnPointerClick(const PointerEvent&) override;
+    bool Listen(const Callback<const Argument&>& listener) override;
     void Dress() override;
 
 protected:
@@ -37,6 +41,8 @@ private:
 
 // Toggles of which at most one is on.
 class ToggleGroup : public Widget {
+    REFLECTED;
+
 public:
     // Whether a touch may switch off the one that is on.
     bool AllowsNone() const { return allowsNone; }

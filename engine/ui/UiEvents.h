@@ -1,4 +1,5 @@
 #pragma once
+#include <string>
 #include <vector>
 
 #include "engine/core/Vectors.h"
@@ -32,7 +33,6 @@ public:
     virtual ~IDragHandler() = default;
     // Asked once the finger has moved a little way; what answers no leaves the drag to the next one further up.
     virtual bool TakesDrag(Vector2 /*movement*/) const { return true; }
-    virtual bool DragsAtOnce() const { return false; }  // without that little way
     virtual void OnBeginDrag(const PointerEvent&) {}
     virtual void OnDrag(const PointerEvent&) {}
     virtual void OnEndDrag(const PointerEvent&) {}
@@ -46,7 +46,8 @@ class ISelectHandler {
 public:
     virtual ~ISelectHandler() = default;
     virtual void OnSelected() {}
-    virtual void OnDeselected() {}  // a touch elsewhere, or another element was selected
+    virtual void OnDeselected() {}               // a touch elsewhere, or another element was selected
+    virtual void OnTyped(const std::string&) {}  // "\b" deletes, "\n" sends
 };
 
 // Turns the touches of a frame into what the interface elements hear.

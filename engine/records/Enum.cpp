@@ -1,0 +1,67 @@
+#include "engine/records/Enum.h"
+
+#include "engine/core/Numbers.h"
+#include "engine/core/Text.h"
+#include "engine/records/Named.h"
+
+namespace engine {
+
+static EnumEntry* enumEntries = nullptr;
+
+EnumEntry::EnumEntry(const EnumType& t, std::string_view full) : type(t), fullName(full), next(enumEntries) { enumEntries = this; }
+
+// Most enumerations count up from their first member, so the value itself nearly always tells the place.
+static size_t PlaceOf(const EnumType& type, int64_t value) {
+    const uint64_t guess = static_cast<uint64_t>(value) - static_cast<uint64_t>(type.values[0]);
+    if (guess < type.count && type.values[guess] == value) return guess;
+    return static_cast<size_t>(std::find(type.values, type.values + type.count, value) - type.values);
+}
+
+std::string_view EnumType::NameOf(int64_t value) const {
+    const size_t place = PlaceOf(*this, value);
+    return place < count ? names[place] : std::string_view();
+}
+
+bool EnumType::Has(int64_t value) const {
+    if (PlaceOf(*this, value) < count) return true;
+    if (!flags) return false;
+    for (size_t i = 0; i < count; ++i) value &= ~values[i];
+    return value == 0;
+}
+
+std::string EnumType::ToText(int64_t value) const {
+    if (const std::string_view name = NameOf(value); !name.empty()) return std::string(name);
+    if (!flags || !Has(value) || value == 0) return engine::ToText(value);
+    std::string text;
+    for (size_t i = 0; i < count; ++i) {
+        if (!values[i] || (value & values[i]) != values[i]) continue;
+        if (!text.empty()) text += ", ";
+        text += names[i];
+    }
+    return text;
+}
+
+std::optional<int64_t> EnumType::Find(std::string_view member, bool ignoreCase) const {
+    for (size_t i = 0; i < count; ++i)
+        if (names[i] == member || (ignoreCase && SameIgnoringCase(names[i], member))) return values[i];
+    return std::nullopt;
+}
+
+std::optional<int64_t> EnumType::Parse(std::string_view text, bool ignoreCase) const {
+    if (const auto number = ParseNumber<int64_t>(text)) return number;
+    int64_t value = 0;
+    for (const std::string& part : Split(text, ",")) {
+        const auto member = Find(Trim(part), ignoreCase);
+        if (!member) return std::nullopt;
+        value |= *member;
+    }
+    return value;
+}
+
+const EnumType* FindEnum(std::string_view name) {
+    NamedChoice<EnumType> choice(name);
+    for (const EnumEntry* e = enumEntries; e; e = e->next) choice.Consider(e->fullName, e->type);
+    return choice.best;
+}
+
+}  // namespace engine

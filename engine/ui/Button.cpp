@@ -1,0 +1,26 @@
+#include "engine/ui/Button.h"
+
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Theme.h"
+
+namespace engine {
+
+REFLECT(Button)
+REFLECT_BASE(Button, Selectable)
+
+void Button::SetClickEvent(std::shared_ptr<ClickEvent> event) { click = event ? std::move(event) : std::make_shared<ClickEvent>(); }
+
+void Button::Click() {
+    if (!IsInteractable()) return;
+    const auto heard = click;  // a listener may replace the event, or remove the button
+    (*heard)();
+}
+
+bool Button::Listen(const Callback<const Argument&>& listener) {
+    click->Add({this, [=] { listener({}); }});
+    return true;
+}
+
+void Button::Dress() { Theme::Current().DressButton(*this); }
+
+}  // namespace engine

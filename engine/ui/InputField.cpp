@@ -1,0 +1,66 @@
+#include "engine/ui/InputField.h"
+
+#include "engine/core/Text.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Theme.h"
+
+namespace engine {
+
+REFLECT(InputField, text, textComponent)
+REFLECT_BASE(InputField, Selectable)
+
+void InputField::OnCreated() {
+    Selectable::OnCreated();
+    ShowText();
+}
+
+void InputField::SetText(std::string_view t) {
+    if (text == t) return;
+    text = t;
+    ShowText();
+    valueChanged(std::string(text));
+}
+
+Label* InputField::TextComponent() const { return textComponent ? textComponent.Get() : Host().GetBelow<Label>(Inactive::Include); }
+
+void InputField::SetTextComponent(Label* label) {
+    textComponent = label;
+    ShowText();
+}
+
+void InputField::ShowText() {
+    if (Label* label = TextComponent()) label->SetText(IsSelected() ? text + "|" : text);
+}
+
+void InputField::OnSelected() {
+    Selectable::OnSelected();
+    ShowText();
+}
+
+void InputField::OnDeselected() {
+    Selectable::OnDeselected();
+    ShowText();
+}
+
+void InputField::OnTyped(const std::string& typed) {
+    if (!IsInteractable()) return;
+    if (typed == "\n") {
+        UiEvents::Select(nullptr);
+    } else if (typed == "\b") {
+        size_t end = text.size();
+        while (end > 0 && (static_cast<unsigned char>(text[end - 1]) & 0xC0) == 0x80) --end;  // the whole character
+        SetText(std::string_view(text).substr(0, end > 0 ? end - 1 : 0));
+    } else {
+        SetText(text + typed);
+    }
+}
+
+bool InputField::Listen(const Callback<const Argument&>& listener) {
+    valueChanged.Add({this, [=](const std::string& t) { listener({.text = t}); }});
+    return true;
+}
+
+void InputField::Dress() { Theme::Current().DressInputField(*this); }
+
+}  // namespace engine

@@ -1,0 +1,203 @@
+#include "engine/ui/LayoutGroup.h"
+
+#include "engine/core/Numbers.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Layout.h"
+#include "engine/ui/RectTransform.h"
+
+namespace engine {
+
+REFLECT(Padding, left, right, top, bottom)
+REFLECT(LayoutGroup, padding, spacing, childAlignment)
+REFLECT_BASE(LayoutGroup, Widget)
+REFLECT(LineLayout, stretches, expands, sizesChildren)
+REFLECT_BASE(LineLayout, LayoutGroup)
+REFLECT(RowLayout)
+REFLECT_BASE(RowLayout, LineLayout)
+REFLECT(ColumnLayout)
+REFLECT_BASE(ColumnLayout, LineLayout)
+REFLECT(GridLayout, cellSize, columns)
+REFLECT_BASE(GridLayout, LayoutGroup)
+REFLECT(SizeFitter, fitsWidth, fitsHeight)
+REFLECT_BASE(SizeFitter, Widget)
+
+void LayoutGroup::OnEnabled() {
+    Widget::OnEnabled();
+    Layout::Enter(*this);
+}
+
+void LayoutGroup::OnDisabled() {
+    Widget::OnDisabled();
+    Layout::Leave(*this);
+}
+
+void LayoutGroup::Changed() { Layout::Changed(Rect()); }
+
+void LayoutGroup::SetPadding(const Padding& p) {
+    padding = p;
+    Changed();
+}
+
+void LayoutGroup::SetSpacing(Vector2 s) {
+    spacing = s;
+    Changed();
+}
+
+void LayoutGroup::SetChildAlignment(TextAnchor a) {
+    childAlignment = a;
+    Changed();
+}
+
+std::vector<RectTransform*> LayoutGroup::Members() const {
+    std::vector<RectTransform*> members;
+    for (const SceneObject* child : Host().Children())
+        if (child->IsActive() && child->Rect() && !child->Rect()->GetParts().ignoresLayout) members.push_back(child->Rect());
+    return members;
+}
+
+Vector2 LayoutGroup::AlignmentShare() const {
+    const int place = static_cast<int>(childAlignment);
+    return Vector2(place % 3, place / 3) * 0.5f;
+}
+
+void LayoutGroup::Drive(RectTransform& child, int axis, float edge, float size) { Layout::Drive(child, axis, edge, size); }
+
+// ---- Rows and columns
+
+void LineLayout::SetStretches(bool on) {
+    stretches = on;
+    Changed();
+}
+
+void LineLayout::SetExpands(bool on) {
+    expands = on;
+    Changed();
+}
+
+void LineLayout::SetSizesChildren(bool on) {
+    sizesChildren = on;
+    Changed();
+}
+
+// The children's sizes added up along the line, the largest of them across it.
+Vector2 LineLayout::Sum(Vector2 (*ask)(const RectTransform&)) const {
+    Vector2 sum(0, 0);
+    for (const RectTransform* member : Members()) {
+        const Vector2 size = sizesChildren ? ask(*member) : Layout::OwnSize(*member);
+        sum[along] += size[along];
+        sum[1 - along] = std::max(sum[1 - along], size[1 - along]);
+    }
+    return sum;
+}
+
+Vector2 LineLayout::Gaps() const {
+    Vector2 gaps = PaddingSize();
+    if (const size_t count = Members().size()) gaps[along] += spacing[along] * static_cast<float>(count - 1);
+    return gaps;
+}
+
+Vector2 LineLayout::LeastSize() const { return Sum(&Layout::LeastSize) + Gaps(); }
+Vector2 LineLayout::PreferredSize() const { return Sum(&Layout::PreferredSize) + Gaps(); }
+Vector2 LineLayout::FlexibleSize() const { return sizesChildren ? Sum(&Layout::FlexibleSize) : Vector2(0, 0); }
+
+void LineLayout::Arrange(int axis) {
+    const auto members = Members();
+    const float room = Rect()->GetRect().Size()[axis] - PaddingSize()[axis];
+    if (axis == along)
+        ArrangeAlong(members, room);
+    else
+        ArrangeAcross(members, room);
+}
+
+void LineLayout::ArrangeAlong(const std::vector<RectTransform*>& members, float room) {
+    if (members.empty()) return;
+    room -= spacing[along] * static_cast<float>(members.size() - 1);
+    std::vector<float> least, sizes, flexible;
+    float leastSum = 0, sum = 0, flexibleSum = 0;
+    for (const RectTransform* member : members) {
+        sizes.push_back(sizesChildren ? Layout::PreferredSize(*member)[along] : Layout::OwnSize(*member)[along]);
+        least.push_back(sizesChildren ? Layout::LeastSize(*member)[along] : sizes.back());
+        flexible.push_back(!sizesChildren ? 0 : std::max(Layout::FlexibleSize(*member)[along], expands ? 1.f : 0.f));
+        leastSum += least.back();
+        sum += sizes.back();
+        flexibleSum += flexible.back();
+    }
+    const float missing = sum > room && sum > leastSum ? std::min((sum - room) / (sum - leastSum), 1.f) : 0;
+    const float spare = std::max(room - sum, 0.f);
+    float edge = along == 0 ? padding.left : padding.top;
+    if (flexibleSum == 0) edge += spare * AlignmentShare()[along];
+    for (size_t i = 0; i < members.size(); ++i) {
+        float size = sizes[i] - (sizes[i] - least[i]) * missing;
+        if (flexibleSum > 0) size += spare * flexible[i] / flexibleSum;
+        Drive(*members[i], along, edge, size);
+        edge += size + spacing[along];
+    }
+}
+
+void LineLayout::ArrangeAcross(const std::vector<RectTransform*>& members, float room) {
+    const int across = 1 - along;
+    const float start = across == 0 ? padding.left : padding.top;
+    for (RectTransform* member : members) {
+        float size = Layout::OwnSize(*member)[across];
+        if (sizesChildren) {
+            const bool fills = stretches || Layout::FlexibleSize(*member)[across] > 0;
+            size = fills ? room : std::min(Layout::PreferredSize(*member)[across], std::max(room, Layout::LeastSize(*member)[across]));
+        }
+        Drive(*member, across, start + (room - size) * AlignmentShare()[across], size);
+    }
+}
+
+// ---- Grids
+
+void GridLayout::SetCellSize(Vector2 size) {
+    cellSize = size;
+    Changed();
+}
+
+void GridLayout::SetColumns(int count) {
+    columns = count;
+    Changed();
+}
+
+int GridLayout::ColumnsAt(float width) const {
+    if (columns > 0) return columns;
+    const float fit = (width - PaddingSize().x + spacing.x + 0.01f) / std::max(cellSize.x + spacing.x, 1.f);
+    return std::max(ToInteger(fit), 1);
+}
+
+Vector2 GridLayout::SizeOf(int acrossCount, int downCount) const {
+    const Vector2 count(acrossCount, downCount);
+    return PaddingSize() + count * cellSize + glm::max(count - Vector2(1, 1), Vector2(0, 0)) * spacing;
+}
+
+int GridLayout::RowsAt(float width) const {
+    const int perRow = ColumnsAt(width);
+    return (static_cast<int>(Members().size()) + perRow - 1) / perRow;
+}
+
+// As narrow as one cell if it must be; the height follows from the width it was given.
+Vector2 GridLayout::LeastSize() const { return SizeOf(std::max(columns, 1), RowsAt(Rect()->Width())); }
+
+Vector2 GridLayout::PreferredSize() const {
+    return SizeOf(columns > 0 ? columns : static_cast<int>(Members().size()), RowsAt(Rect()->Width()));
+}
+
+void GridLayout::Arrange(int axis) {
+    const auto members = Members();
+    const Vector2 size = Rect()->GetRect().Size();
+    const int perRow = ColumnsAt(size.x), count = static_cast<int>(members.size());
+    const Vector2 used = SizeOf(std::min(perRow, count), (count + perRow - 1) / perRow);
+    const float start = (axis == 0 ? padding.left : padding.top) + std::max(size[axis] - used[axis], 0.f) * AlignmentShare()[axis];
+    for (int i = 0; i < count; ++i) {
+        const int place = axis == 0 ? i % perRow : i / perRow;
+        Drive(*members[static_cast<size_t>(i)], axis, start + static_cast<float>(place) * (cellSize[axis] + spacing[axis]), cellSize[axis]);
+    }
+}
+
+void SizeFitter::SetFits(bool width, bool height) {
+    fitsWidth = width;
+    fitsHeight = height;
+    Layout::Changed(Rect());
+}
+
+}  // namespace engine

@@ -1,0 +1,88 @@
+#include "engine/ui/Text.h"
+
+#include "engine/ui/Layout.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Theme.h"
+
+namespace engine {
+
+REFLECT(Label, text, font, fontSize, smallestFontSize, alignment, bold, wraps)
+REFLECT_BASE(Label, Graphic)
+REFLECT(Text)
+REFLECT_BASE(Text, Label)
+REFLECT(RichText)
+REFLECT_BASE(RichText, Label)
+
+void Label::TextChanged() {
+    ShapeChanged();
+    oneLine = {-1, -1};
+    wrappedAt = -1;
+    Layout::Changed(Rect());
+}
+
+template <class T>
+void Label::Set(T& field, T value) {
+    if (field == value) return;
+    field = std::move(value);
+    TextChanged();
+}
+
+void Label::SetText(std::string_view t) {
+    if (text == t) return;
+    text = t;
+    TextChanged();
+}
+
+void Label::SetFont(std::shared_ptr<Font> f) { Set(font, std::move(f)); }
+void Label::SetFontSize(float size) { Set(fontSize, size); }
+void Label::SetAlignment(TextAnchor a) { Set(alignment, a); }
+void Label::SetBold(bool on) { Set(bold, on); }
+void Label::SetWraps(bool on) { Set(wraps, on); }
+void Label::SetSmallestFontSize(float size) { Set(smallestFontSize, size); }
+
+bool Label::ShapeHasColor() const { return IsRich() && text.find('<') != std::string::npos; }
+
+TextStyle Label::Style() const {
+    TextStyle style;
+    style.font = font ? font : Theme::Current().LoadFont(bold);
+    style.size = fontSize;
+    style.bold = font && bold;  // the theme has a bold font of its own
+    style.color = ShapeHasColor() ? color : Color::WHITE;
+    style.anchor = alignment;
+    style.wraps = wraps;
+    style.rich = IsRich();
+    style.shrinksTo = smallestFontSize;
+    return style;
+}
+
+// As wide as its one line, as high as it becomes at the width it has.
+Vector2 Label::PreferredSize() const {
+    TextStyle style = Style();
+    style.shrinksTo = 0;
+    if (oneLine.x < 0) oneLine = LayOutText(text, style, {0, 0}).size;
+    // Rounded up, so that the text still fits when it gets exactly this.
+    const float width = Rect()->Width();
+    if (!wraps || width <= 0 || width >= oneLine.x) return glm::ceil(oneLine);
+    if (width != wrappedAt) {
+        wrappedAt = width;
+        wrappedHeight = LayOutText(text, style, {width, 0}).size.y;
+    }
+    return glm::ceil(Vector2(oneLine.x, wrappedHeight));
+}
+
+void Label::BuildShape(std::vector<Part>& parts, float pixelsPerUnit) const {
+    if (text.empty() || pixelsPerUnit <= 0) return;
+    // Set in pixels, so that the letters are sharp whatever the canvas's scale is.
+    TextStyle style = Style();
+    style.size *= pixelsPerUnit;
+    style.shrinksTo *= pixelsPerUnit;
+    const engine::Rect box = Rect()->GetRect();
+    for (auto& run : LayOutText(text, style, box.Size() * pixelsPerUnit).runs) {
+        for (PaintVertex& corner : run.corners) corner.position = box.Min() + corner.position / pixelsPerUnit;
+        parts.push_back({std::move(run.corners), run.picture, false});
+    }
+}
+
+void Label::Dress() { Theme::Current().DressLabel(*this); }
+
+}  // namespace engine
