@@ -13,7 +13,7 @@
 #include "game/SaveManager/SaveManager.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/ViewManager/ViewEnum.h"
-#include "game/Views/GameDialog.h"
+#include "game/ViewManager/GameDialog.h"
 
 namespace Kelvane::Orvo {
 namespace {
