@@ -33,8 +33,9 @@ public:
     template <class F>
         requires std::is_convertible_v<F, void (*)(A...)>
     Callback(F f) {
+        if constexpr (std::is_pointer_v<F>)
+            if (!f) return;
         void (*const function)(A...) = f;
-        if (!function) return;
         body = std::make_shared<Body>(Body{{}, nullptr, {}, sizeof function, function});
         std::memcpy(body->key, &function, sizeof function);
     }
@@ -92,9 +93,12 @@ public:
     // One that throws is logged and ends alone; the others are heard. Answers whether anybody heard it.
     bool operator()(A... a) const {
         const auto heard = entries;
-        bool any = false;
-        for (const auto& e : heard)
+        bool any = false, areAllThere = true;
+        for (const auto& e : heard) {
             if (e->listed) Guarded("a callback", [&] { any |= e->callback(a...); });
+            areAllThere &= static_cast<bool>(e->callback);
+        }
+        if (!areAllThere) std::erase_if(entries, [](const auto& e) { return !e->callback; });  // their owners have gone
         return any;
     }
 
@@ -103,7 +107,7 @@ private:
         Callback<A...> callback;
         bool listed;
     };
-    std::vector<std::shared_ptr<Entry>> entries;
+    mutable std::vector<std::shared_ptr<Entry>> entries;
 };
 
 // The callback that hears a T, or nothing at all where T is void.
