@@ -86,3 +86,6 @@ void Label::BuildShape(std::vector<Part>& parts, float pixelsPerUnit) const {
 void Label::Dress() { Theme::Current().DressLabel(*this); }
 
 }  // namespace engine
+
+REFLECT_ENUM(engine::TextAnchor, UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter,
+             LowerRight)
