@@ -74,7 +74,7 @@ void Image::SetNativeSize() {
 
 void Image::Dress() {
     if (picture) return;
-    SetPicture(Theme::Current().PanelPicture());
+    SetPicture(Theme::Current().InsetPicture());
     SetColor(Theme::Current().insetColor);
 }
 

@@ -94,6 +94,9 @@ std::shared_ptr<Picture> Theme::PanelPicture() const {
 std::shared_ptr<Picture> Theme::ButtonPicture() const {
     return Cached("button", [&] { return MakeRounded({buttonRadius, buttonEdge, 0.94f, 1, 0.66f}); });
 }
+std::shared_ptr<Picture> Theme::InsetPicture() const {
+    return Cached("inset", [] { return MakeRounded({14, 0, 1, 0.86f, 1}); });
+}
 std::shared_ptr<Picture> Theme::TrackPicture() const {
     return Cached("track", [] { return MakeRounded({8}); });
 }
@@ -132,9 +135,9 @@ std::string Theme::Caption(std::string_view fieldName) {
     }
     std::vector<std::string> said;
     for (std::string& word : words) {
-        if (KINDS.contains(ToLower(word))) continue;
+        const bool says = !KINDS.contains(ToLower(word));
         word[0] = ToUpper(std::string_view(word).substr(0, 1))[0];
-        said.push_back(word);
+        if (says) said.push_back(word);
     }
     return Join(said.empty() ? words : said, " ");
 }

@@ -53,6 +53,7 @@ struct Theme {
     // White pictures to be tinted, with soft edges. Those for panels and buttons stretch without their edges.
     std::shared_ptr<Picture> PanelPicture() const;
     std::shared_ptr<Picture> ButtonPicture() const;  // with a darker lower edge
+    std::shared_ptr<Picture> InsetPicture() const;   // sunk into the panel: fields, boxes, lists
     std::shared_ptr<Picture> TrackPicture() const;   // of sliders and bars
     std::shared_ptr<Picture> KnobPicture() const;
     std::shared_ptr<Picture> CheckPicture() const;

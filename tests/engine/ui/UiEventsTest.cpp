@@ -15,13 +15,13 @@ namespace engine {
 class UiEventsTest : public UiTest {
 protected:
     Button& AddButton(const Rect& place, SceneObject* parent = nullptr) {
-        Button& button = Make<Button>("button", place, parent);
+        Button& button = MakeWidget<Button>("button", place, parent);
         button.OnClick().Add({this, [this] { ++clicks; }});
         return button;
     }
     // A window of 200 x 300 at 100,100 onto a content of 1000, whose first element is a button of 200 x 100.
     ScrollView& AddList() {
-        ScrollView& view = Make<ScrollView>("list", {100, 100, 200, 300});
+        ScrollView& view = MakeWidget<ScrollView>("list", {100, 100, 200, 300});
         SceneObject& content = Element("content", Rect{100, -600, 200, 1000}, &view.Host());
         view.SetContent(content.Rect());
         AddButton({100, 300, 200, 100}, &content);
@@ -77,7 +77,7 @@ TEST_F(UiEventsTest, APopupMayCloseItselfInsideItsClickAndCoverWhatWasPressed) {
     SceneObject& popup = Element("popup", Rect{0, 0, 1280, 720});
     popup.Add<Image>();
     popup.SetActive(false);
-    Ref<Button> close = &Make<Button>("close", {100, 100, 200, 100}, &popup);
+    Ref<Button> close = &MakeWidget<Button>("close", {100, 100, 200, 100}, &popup);
     close->OnClick().Add({this, [&] {
                               popup.SetActive(false);
                               popup.Destroy();
@@ -146,7 +146,7 @@ TEST_F(UiEventsTest, AListGlidesOnAndSpringsBackAtItsEnds) {
 
 TEST_F(UiEventsTest, AListAndItsScrollbarFollowEachOther) {
     ScrollView& list = AddList();
-    Scrollbar& bar = Make<Scrollbar>("bar", {310, 100, 20, 300});
+    Scrollbar& bar = MakeWidget<Scrollbar>("bar", {310, 100, 20, 300});
     SceneObject& handle = Element("handle", &bar.Host());
     handle.Rect()->Fill();
     bar.SetHandle(handle.Rect());
@@ -164,7 +164,7 @@ TEST_F(UiEventsTest, AListAndItsScrollbarFollowEachOther) {
 
 TEST_F(UiEventsTest, ASliderFollowsTheFingerAlongItsWayOnly) {
     ScrollView& list = AddList();
-    Slider& slider = Make<Slider>("slider", {100, 200, 200, 50}, &list.Content()->Host());
+    Slider& slider = MakeWidget<Slider>("slider", {100, 200, 200, 50}, &list.Content()->Host());
     slider.SetRange(0, 10);
     slider.SetWholeNumbers(true);
     std::vector<float> heard;
@@ -185,7 +185,7 @@ TEST_F(UiEventsTest, OfTheTogglesInAGroupAtMostOneIsOn) {
     std::string heard;
     std::vector<Toggle*> toggles;
     for (int i = 0; i < 3; ++i) {
-        Toggle& toggle = Make<Toggle>("toggle", {100.f * static_cast<float>(i), 0, 100, 100});
+        Toggle& toggle = MakeWidget<Toggle>("toggle", {100.f * static_cast<float>(i), 0, 100, 100});
         toggle.SetGroup(&group);
         toggle.OnValueChanged().Add({this, [&heard, i](bool on) { heard += std::to_string(i) + (on ? "+ " : "- "); }});
         toggles.push_back(&toggle);
@@ -204,7 +204,7 @@ TEST_F(UiEventsTest, OfTheTogglesInAGroupAtMostOneIsOn) {
 }
 
 TEST_F(UiEventsTest, ATouchElsewhereDeselectsAndAnInputFieldTypesWhileSelected) {
-    InputField& field = Make<InputField>("field", {100, 100, 200, 50});
+    InputField& field = MakeWidget<InputField>("field", {100, 100, 200, 50});
     Text& shown = Element("text", &field.Host()).Add<Text>();
     shown.SetCatchesTouches(false);
     std::vector<std::string> heard;

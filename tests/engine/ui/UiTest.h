@@ -77,7 +77,7 @@ protected:
         return object;
     }
     template <class T>
-    T& Make(std::string_view name, const Rect& place, SceneObject* parent = nullptr) {
+    T& MakeWidget(std::string_view name, const Rect& place, SceneObject* parent = nullptr) {
         SceneObject& object = Element(name, place, parent);
         object.Add<Image>();
         return object.Add<T>();
