@@ -25,11 +25,16 @@ void Compare(std::string_view name, double goal, const std::function<void()>& wo
         bestYardstick = std::min(bestYardstick, yardstickTime);
         spent += time + yardstickTime;
     }
-    const double ratio = best / bestYardstick;
+    char details[64];
+    std::snprintf(details, sizeof details, ", %.3f ms to %.3f ms", best * 1e3, bestYardstick * 1e3);
+    Report(name, goal, best / bestYardstick, details);
+}
+
+void Report(std::string_view name, double goal, double ratio, std::string_view details) {
     const bool misses = ratio > goal;
     missed += misses;
-    std::printf("%.*s: ratio %.2f (goal <= %.2f), %.3f ms to %.3f ms%s\n", static_cast<int>(name.size()), name.data(), ratio, goal,
-                best * 1e3, bestYardstick * 1e3, misses ? "  MISSED" : "");
+    std::printf("%.*s: ratio %.2f (goal <= %.2f)%.*s%s\n", static_cast<int>(name.size()), name.data(), ratio, goal,
+                static_cast<int>(details.size()), details.data(), misses ? "  MISSED" : "");
 }
 
 }  // namespace bench

@@ -15,6 +15,9 @@ struct Bench {
 // Runs both pieces of work in turns and prints how many times as long the first one takes, beside the goal.
 void Compare(std::string_view name, double goal, const std::function<void()>& work, const std::function<void()>& yardstick);
 
+// Prints a ratio that was counted rather than timed, beside its goal.
+void Report(std::string_view name, double goal, double ratio, std::string_view details = {});
+
 // Keeps the compiler from leaving out work whose result nobody reads.
 template <class T>
 void Keep(const T& result) {

@@ -100,18 +100,21 @@ void RunningTask::Step() {
     if (Ended()) return;
     const auto keep = shared_from_this();
     if (!DropOrphans()) return End(*this);
-    try {
-        if (test && !test()) {
+    if (test) {
+        // Taken out while it runs, since it may stop this very task.
+        std::function<bool()> asked = std::exchange(test, nullptr);
+        bool holds = false;
+        const bool failed = !Guarded("a task's wait", [&] { holds = asked(); });
+        if (Ended()) return;
+        if (failed) return End(*this);
+        if (!holds) {
+            test = std::move(asked);
             since = Clock::FrameCount();
             runner->polled.push_back(keep);
             return;
         }
-    } catch (...) {
-        LogFailure("a task's wait");
-        return End(*this);
     }
     waiting = false;
-    test = nullptr;
     RunningTask* const before = std::exchange(current, this);
     while (!waiting && !stopped && DropOrphans()) {
         TaskFrame* const frame = stack.back();
@@ -129,14 +132,16 @@ void AwaitFrame(TaskFrame* frame) { current->stack.push_back(frame); }
 
 void FrameWait::await_suspend(std::coroutine_handle<>) const {
     const TaskPointer task = BeginWait().shared_from_this();
-    if (kind == Kind::EndOfFrame)
+    if (kind == Kind::EndOfFrame) {
         runner->endOfFrame.push_back(task);
-    else if (kind == Kind::NextFrame || seconds <= 0)
-        runner->polled.push_back(task);
-    else if (kind == Kind::ScaledSeconds)
-        runner->scaled.push({Clock::TimeAsDouble() + seconds, task});
+        return;
+    }
+    const bool scaled = kind == Kind::ScaledSeconds;
+    const double now = scaled ? Clock::TimeAsDouble() : Clock::UnscaledTime(), end = now + seconds;
+    if (end > now)
+        (scaled ? runner->scaled : runner->real).push({end, task});
     else
-        runner->real.push({Clock::UnscaledTime() + seconds, task});
+        runner->polled.push_back(task);
 }
 
 void Until::await_suspend(std::coroutine_handle<>) const {

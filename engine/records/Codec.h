@@ -86,8 +86,8 @@ struct Access {
         return T::Description();
     }
     template <class T>
-    static void Fields(const T& record, FieldList& list) {
-        record.DescribeFields(list);
+    static void AddFields(const void* record, FieldList& list) {
+        static_cast<const T*>(record)->DescribeFields(list);
     }
     template <class T>
     static void Operations(OperationList& list) {

@@ -47,21 +47,20 @@ const Operation* Type::FindOperation(std::string_view operationName) const {
     return found == operations.rend() ? nullptr : &*found;
 }
 
-std::unique_ptr<Object> Type::MakeObject() const { return std::unique_ptr<Object>(make && asObject ? asObject(make()) : nullptr); }
-
 void Operation::Call(void* object, std::span<const Argument> arguments) const {
     std::array<Argument, 3> all;
     std::copy_n(arguments.begin(), std::min(arguments.size(), all.size()), all.begin());
     call(static_cast<char*>(object) + offset, all.data());
 }
 
-void FieldList::Add(std::string_view names, std::initializer_list<Field> fields) {
+void FieldList::Put(const void* self, std::string_view names, std::span<const void* const> places, const Codec* const* codecs) {
     size_t from = 0;
-    for (Field field : fields) {
+    for (size_t i = 0; i < places.size(); ++i) {
         const size_t comma = std::min(names.find(',', from), names.size());
-        field.name = field.jsonName = Trim(names.substr(from, comma - from));
+        const std::string_view name = Trim(names.substr(from, comma - from));
+        const auto offset = static_cast<const char*>(places[i]) - static_cast<const char*>(self);
+        type.fields.push_back({name, name, static_cast<uint32_t>(offset), codecs[i]});
         from = comma + 1;
-        type.fields.push_back(field);
     }
 }
 
@@ -83,16 +82,26 @@ static void PutBaseFirst(std::vector<T>& own, std::vector<T> inherited, uint32_t
     own.insert(own.begin(), inherited.begin(), inherited.end());
 }
 
-void Complete(Type& type, TypeFunction self, Type::Step afterRead, Type::Step beforeWrite) {
+void* NoRecord() {
+    alignas(64) static char place[64];
+    return place;
+}
+
+Type Describe(const ClassParts& parts) {
+    Type type{parts.name, parts.info};
+    type.make = parts.make;
+    FieldList list(type);
+    parts.addFields(NoRecord(), list);
     for (const TypeAddition* a = typeAdditions; a; a = a->next)
-        if (a->type == self) a->add(type);
-    if (afterRead.first) type.afterRead.push_back(afterRead);
-    if (beforeWrite.first) type.beforeWrite.push_back(beforeWrite);
-    if (!type.base) return;
+        if (a->type == parts.type) a->add(type);
+    if (parts.afterRead) type.afterRead.emplace_back(parts.afterRead, 0);
+    if (parts.beforeWrite) type.beforeWrite.emplace_back(parts.beforeWrite, 0);
+    if (!type.base) return type;
     PutBaseFirst(type.fields, type.base->fields, &Field::offset, type.baseOffset);
     PutBaseFirst(type.operations, type.base->operations, &Operation::offset, type.baseOffset);
     PutBaseFirst(type.afterRead, type.base->afterRead, &Type::Step::second, type.baseOffset);
     PutBaseFirst(type.beforeWrite, type.base->beforeWrite, &Type::Step::second, type.baseOffset);
+    return type;
 }
 
 }  // namespace engine

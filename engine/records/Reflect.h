@@ -49,10 +49,14 @@ struct Operation {
     void Call(void* object, std::span<const Argument> arguments = {}) const;
 };
 
+struct ReadReport;
+
 struct RowType {
     std::string_view table;        // the entry that holds the rows; empty: its readers name one
     std::string_view mainKey;      // the text field that tells the rows apart, if single rows can be replaced
     bool zeroWhenMissing = false;  // "no row" is a record of zeros instead of none
+    // Reads a table as a std::vector of its rows; none for a bad text or a class that is no row.
+    std::shared_ptr<void> (*read)(std::string_view text, ReadReport* report) = nullptr;
 };
 
 struct Type {
@@ -66,13 +70,11 @@ struct Type {
     std::vector<Operation> operations;  // with the base's
     std::vector<Step> afterRead, beforeWrite;
     RowType row;
-    void* (*make)() = nullptr;  // none when it can't be made without arguments
-    Object* (*asObject)(void*) = nullptr;
+    // A new one of a class that derives from Object, e.g. a component or data asset; none where it needs arguments.
+    Object* (*make)() = nullptr;
 
     const Field* FindField(std::string_view fieldName) const;
     const Operation* FindOperation(std::string_view operationName) const;
-    // A new one of a class that derives from Object, e.g. a component; none for other classes.
-    std::unique_ptr<Object> MakeObject() const;
 };
 
 template <class T>
@@ -134,16 +136,15 @@ void CopyValue(const Codec& codec, const void* from, void* to);
 class FieldList {
 public:
     explicit FieldList(Type& t) : type(t) {}
-    template <class T, class... F>
-    void Add(const T* self, std::string_view names, const F&... fields) {
-        Add(names, {Field{{},
-                          {},
-                          static_cast<uint32_t>(reinterpret_cast<const char*>(&fields) - reinterpret_cast<const char*>(self)),
-                          &codec<F>}...});
+    template <class... F>
+    void Add(const void* self, std::string_view names, const F&... fields) {
+        const void* const places[]{&fields...};
+        static constexpr const Codec* codecs[]{&codec<F>...};
+        Put(self, names, places, codecs);
     }
 
 private:
-    void Add(std::string_view names, std::initializer_list<Field> fields);
+    void Put(const void* self, std::string_view names, std::span<const void* const> places, const Codec* const* codecs);
     Type& type;
 };
 
@@ -200,30 +201,43 @@ struct TypeAddition {
     TypeAddition* const next;
 };
 
-// Puts the base, the follow-up lines and the class's own steps together.
-void Complete(Type& type, TypeFunction self, Type::Step afterRead, Type::Step beforeWrite);
-
+// What the compiler knows of a class.
+struct ClassParts {
+    std::string_view name;
+    const std::type_info* info;
+    TypeFunction type;
+    void (*addFields)(const void* record, FieldList& list);
+    bool (*afterRead)(void*);
+    bool (*beforeWrite)(void*);
+    Object* (*make)();
+};
 template <class T>
-Type Describe(std::string_view name) {
-    Type type{WithoutNamespaces(name), &typeid(T)};
-    if constexpr (std::is_default_constructible_v<T>) {
-        type.make = []() -> void* { return new T(); };
-        if constexpr (std::is_base_of_v<Object, T>) type.asObject = [](void* made) -> Object* { return static_cast<T*>(made); };
-    }
-    // Only the fields' places are asked for, so no record is made: making one may do things, or need arguments.
-    alignas(T) static char place[sizeof(T)];
-    FieldList list(type);
-    Access::Fields(*reinterpret_cast<const T*>(place), list);
-    Complete(type, &Access::Of<T>, {Access::AfterRead<T>(), 0}, {Access::BeforeWrite<T>(), 0});
-    return type;
+constexpr ClassParts PartsOf(std::string_view name) {
+    ClassParts parts{WithoutNamespaces(name), &typeid(T), &Access::Of<T>, &Access::AddFields<T>, Access::AfterRead<T>(),
+                     Access::BeforeWrite<T>()};
+    if constexpr (std::is_base_of_v<Object, T> && std::is_default_constructible_v<T>) parts.make = []() -> Object* { return new T(); };
+    return parts;
 }
+// Puts the parts, the base and the follow-up lines together.
+Type Describe(const ClassParts& parts);
+
+// Stands for a record where only the places in it are asked for: making one may do things, or need arguments.
+void* NoRecord();
+
 template <class T, class Base>
 void SetBase(Type& type) {
     static_assert(std::is_base_of_v<Base, T>);
-    alignas(T) static char place[sizeof(T)];
-    T* const self = reinterpret_cast<T*>(place);
+    Base* const base = static_cast<T*>(NoRecord());
     type.base = &TypeOf<Base>();
-    type.baseOffset = static_cast<uint32_t>(reinterpret_cast<char*>(static_cast<Base*>(self)) - place);
+    type.baseOffset = static_cast<uint32_t>(reinterpret_cast<char*>(base) - static_cast<char*>(NoRecord()));
+}
+template <class T>
+void SetRow(Type& type, RowType row) {
+    row.read = [](std::string_view text, ReadReport* report) -> std::shared_ptr<void> {
+        auto rows = std::make_shared<std::vector<T>>();
+        return ReadList(text, codec<std::vector<T>>, rows.get(), report) ? rows : nullptr;
+    };
+    type.row = row;
 }
 void SetJsonName(Type& type, std::string_view field, std::string_view jsonName);
 
@@ -240,7 +254,7 @@ void SetJsonName(Type& type, std::string_view field, std::string_view jsonName);
         __VA_OPT__(fieldList_.Add(this, #__VA_ARGS__, __VA_ARGS__);)               \
     }                                                                              \
     const engine::Type& T::Description() {                                         \
-        static const engine::Type type = engine::Describe<T>(#T);                  \
+        static const engine::Type type = engine::Describe(engine::PartsOf<T>(#T)); \
         return type;                                                               \
     }                                                                              \
     static const engine::TypeEntry ENGINE_JOIN(typeEntry, __COUNTER__)(engine::WithoutNamespaces(#T), typeid(T), &engine::Access::Of<T>);
@@ -250,7 +264,7 @@ void SetJsonName(Type& type, std::string_view field, std::string_view jsonName);
                                                                              [](engine::Type& type) { __VA_ARGS__; });
 #define REFLECT_BASE(T, Base) ENGINE_ADD_TO_TYPE(T, engine::SetBase<T, Base>(type))
 #define REFLECT_NAME(T, field, jsonName) ENGINE_ADD_TO_TYPE(T, engine::SetJsonName(type, #field, jsonName))
-#define REFLECT_ROW(T, ...) ENGINE_ADD_TO_TYPE(T, type.row = engine::RowType{__VA_ARGS__})
+#define REFLECT_ROW(T, ...) ENGINE_ADD_TO_TYPE(T, engine::SetRow<T>(type, engine::RowType{__VA_ARGS__}))
 #define REFLECT_OPERATIONS(T, ...)                                                                           \
     ENGINE_ADD_TO_TYPE(T, engine::OperationList operations(type); engine::Access::Operations<T>(operations)) \
     void T::DescribeOperations(engine::OperationList& operations_) { ENGINE_EACH(ENGINE_ADD_OPERATION, T, __VA_ARGS__) }

@@ -24,6 +24,11 @@ std::map<std::type_index, std::vector<Kind>>& Kinds() {
     static auto* kinds = new std::map<std::type_index, std::vector<Kind>>;
     return *kinds;
 }
+using Maker = std::shared_ptr<Asset> (*)(std::string_view);
+std::map<std::type_index, Maker>& Makers() {
+    static auto* makers = new std::map<std::type_index, Maker>;
+    return *makers;
+}
 std::vector<std::string>& Folders() {
     static auto* folders = new std::vector<std::string>;
     return *folders;
@@ -85,6 +90,10 @@ std::vector<std::string> EndingsOf(std::type_index type) {
 std::shared_ptr<Asset> Assets::Make(std::type_index type, std::string_view path, size_t kind, std::string bytes) {
     std::shared_ptr<Asset> asset;
     Guarded("reading the asset " + std::string(path), [&] { asset = Kinds()[type][kind].read(path, std::move(bytes)); });
+    return Keep(type, path, std::move(asset));
+}
+
+std::shared_ptr<Asset> Assets::Keep(std::type_index type, std::string_view path, std::shared_ptr<Asset> asset) {
     if (!asset) return nullptr;
     asset->path = path;
     return loaded->assets[{type, std::string(path)}] = asset;
@@ -95,7 +104,9 @@ std::shared_ptr<Asset> Assets::Load(std::type_index type, std::string_view path)
     if (known != loaded->assets.end()) return known->second;
     if (path.empty() || Refuse(path)) return nullptr;
     Found found = FindAnyKind(Folders(), EndingsOf(type), std::string(path));
-    return found.bytes ? Make(type, path, found.kind, std::move(*found.bytes)) : nullptr;
+    if (found.bytes) return Make(type, path, found.kind, std::move(*found.bytes));
+    const auto maker = Makers().find(type);
+    return maker == Makers().end() ? nullptr : Keep(type, path, maker->second(path));
 }
 
 std::shared_ptr<AssetRequest> Assets::LoadInBackground(std::type_index type, std::string_view path) {
@@ -117,9 +128,8 @@ std::shared_ptr<AssetRequest> Assets::LoadInBackground(std::type_index type, std
         Found found = FindAnyKind(folders, endings, path);
         Later([=, found = std::move(found)] {
             finish([&]() -> std::shared_ptr<Asset> {
-                const auto meanwhile = loaded->assets.find({type, path});
-                if (meanwhile != loaded->assets.end()) return meanwhile->second;
-                return found.bytes ? Make(type, path, found.kind, *found.bytes) : nullptr;
+                const bool isNew = found.bytes && !loaded->assets.contains({type, path});
+                return isNew ? Make(type, path, found.kind, *found.bytes) : Load(type, path);
             });
         });
     });
@@ -129,6 +139,21 @@ std::shared_ptr<AssetRequest> Assets::LoadInBackground(std::type_index type, std
 std::optional<std::string> Assets::ReadFile(std::string_view pathWithEnding) {
     if (Refuse(pathWithEnding)) return std::nullopt;
     return Find(Folders(), std::string(pathWithEnding));
+}
+
+std::vector<std::string> Assets::List(std::string_view folder) {
+    std::set<std::string> names;
+    if (!Refuse(folder))
+        for (const std::string& root : Folders()) {
+            std::error_code error;
+            for (const auto& entry : std::filesystem::directory_iterator(root + "/" + std::string(folder), error))
+                if (entry.is_regular_file(error)) names.insert(entry.path().filename().string());
+        }
+    return {names.begin(), names.end()};
+}
+
+bool Assets::RegisterMaker(std::type_index type, std::shared_ptr<Asset> (*make)(std::string_view)) {
+    return Makers().emplace(type, make).second;
 }
 
 bool Assets::Register(std::type_index type, std::string_view ending, Reader reader) {

@@ -42,6 +42,9 @@ public:
     // The text of a file with its ending, e.g. a table. None when it is missing.
     static std::optional<std::string> ReadFile(std::string_view pathWithEnding);
 
+    // The names of the files directly in an asset folder, with their endings, sorted.
+    static std::vector<std::string> List(std::string_view folder);
+
     static void Unload(const std::shared_ptr<Asset>& asset);
     // After this frame's drawing, all that nobody refers to any more.
     static void UnloadUnused();
@@ -53,13 +56,22 @@ public:
     static bool Register(std::string_view ending, Reader reader) {
         return Register(typeid(T), ending, std::move(reader));
     }
+    // What has no file may be made by code: asked with the path, it answers none for one that it does not know.
+    template <class T>
+    static bool RegisterMaker(std::shared_ptr<Asset> (*make)(std::string_view path)) {
+        return RegisterMaker(typeid(T), make);
+    }
     // Folders looked through in order for each path: the game's own, then what the build adds (fonts).
     static void SetFolders(std::vector<std::string> folders);
 
-private:
+    // By a type known at run time only.
     static std::shared_ptr<Asset> Load(std::type_index type, std::string_view path);
+
+private:
     static std::shared_ptr<AssetRequest> LoadInBackground(std::type_index type, std::string_view path);
     static bool Register(std::type_index type, std::string_view ending, Reader reader);
+    static bool RegisterMaker(std::type_index type, std::shared_ptr<Asset> (*make)(std::string_view path));
+    static std::shared_ptr<Asset> Keep(std::type_index type, std::string_view path, std::shared_ptr<Asset> asset);
     static std::shared_ptr<Asset> Make(std::type_index type, std::string_view path, size_t kind, std::string bytes);
 };
 

@@ -72,7 +72,7 @@ private:
     template <class Notice>
     void Hear(const char* name, Notice notice);
 
-    SceneObject* host = nullptr;
+    // The flags come first: together with the virtual table they are all that a frame step reads of it.
     bool enabled = true;
     bool created = false, started = false;
     bool heardEnabled = false;  // "enabled" was heard, and no "disabled" since
@@ -81,7 +81,8 @@ private:
     bool wantsUpdate = true, wantsLateUpdate = true;
     bool awaitsStart = false, hasUpdate = false, hasLateUpdate = false;  // the lists of the world that it stands in
     int frameOrder = 0;
-    uint64_t number = 0;  // in order of creation
+    uint32_t number = 0;  // in order of creation
+    SceneObject* host = nullptr;
     std::vector<TaskHandle> tasks;
 };
 

@@ -40,13 +40,16 @@ public:
     void Run(const char* notice, Call call) {
         TakeIn();
         size_t staying = 0;
-        for (Component* component : members) {
-            if (!component->heardEnabled || !(component->*WANTS)) {
+        for (size_t i = 0; i < members.size(); ++i) {
+            // Components lie all over the memory: the next ones are fetched while this one works.
+            if (i + 8 < members.size()) __builtin_prefetch(members[i + 8], 1);
+            Component* const component = members[i];
+            if (component->heardEnabled && component->*WANTS) {
+                members[staying++] = component;
+                component->Hear(notice, [=] { call(*component); });
+            } else {
                 component->*STANDS_HERE = false;
-                continue;
             }
-            members[staying++] = component;
-            component->Hear(notice, [=] { call(*component); });
         }
         members.resize(staying);
     }
@@ -71,7 +74,7 @@ private:
 };
 
 struct SceneWorld::Lists {
-    uint64_t components = 0;  // made so far
+    uint32_t components = 0;  // made so far
     std::vector<Component*> starting;
     FrameList<&Component::wantsUpdate, &Component::hasUpdate> updates;
     FrameList<&Component::wantsLateUpdate, &Component::hasLateUpdate> lateUpdates;
@@ -94,7 +97,7 @@ SceneWorld::~SceneWorld() {
 
 void SceneWorld::SetSceneBuilder(SceneBuilder builder) { Builder() = std::move(builder); }
 
-uint64_t SceneWorld::NextNumber() { return ++lists->components; }
+uint32_t SceneWorld::NextNumber() { return ++lists->components; }
 void SceneWorld::Doom(SceneObject& object) { lists->doomedObjects.push_back(&object); }
 void SceneWorld::Doom(Component& component) { lists->doomedComponents.push_back(&component); }
 

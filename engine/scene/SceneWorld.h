@@ -78,7 +78,7 @@ private:
     friend class SceneObject;
     struct Lists;  // who waits for which step
 
-    uint64_t NextNumber();
+    uint32_t NextNumber();
     void Enlist(Component& component);
     void Doom(SceneObject& object);
     void Doom(Component& component);

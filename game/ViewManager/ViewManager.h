@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/records/OrderedMap.h"
+#include "engine/core/OrderedMap.h"
 #include "game/ViewManager/IView.h"
 
 namespace engine {

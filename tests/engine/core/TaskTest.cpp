@@ -146,6 +146,24 @@ TEST_F(TaskTest, StoppingFromInsideAndOutsideWakesWhoWaits) {
     EXPECT_EQ(RunningTaskCount(), 0u);
 }
 
+Task<> StopInItsTest(const TaskHandle& self, std::string& story) {
+    co_await Until([&] {
+        story += "asked ";
+        self.Stop();
+        return self != TaskHandle();
+    });
+    story += "never";
+}
+
+TEST_F(TaskTest, AWaitsOwnTestMayStopItsTask) {
+    TaskHandle self;
+    self = StartTask(StopInItsTest(self, story));
+    Frame();
+    Frame();
+    EXPECT_EQ(story, "asked asked ");
+    EXPECT_EQ(RunningTaskCount(), 0u);
+}
+
 Task<> AtTheEnd(std::string& story) {
     co_await EndOfFrame();
     story += "end1 ";

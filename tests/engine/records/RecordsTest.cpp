@@ -56,6 +56,7 @@ struct Refusing {
 };
 
 REFLECT(Part, id, count)
+REFLECT_ROW(Part, .table = "Parts", .mainKey = "id")
 REFLECT(Base, level)
 REFLECT(Row, coins, cost, tokens, rate, exact, open, name, kind, shape, numbers, trio, part, parts, extra, maybe, stock, seen, place)
 REFLECT_BASE(Row, Base)
@@ -220,6 +221,15 @@ TEST_F(Records, ListsMayLackTheirBrackets) {
     }
     EXPECT_EQ(engine::ReadRecords<std::string>("\"a\",\"b\""), (std::vector<std::string>{"a", "b"}));
     EXPECT_EQ(engine::WriteRecords(*engine::ReadRecords<std::shared_ptr<Part>>("{},null")), R"([{"id":"","count":1},null])");
+}
+
+TEST_F(Records, TablesAreReadByTheirDescription) {
+    const engine::RowType& row = engine::FindType("Part")->row;
+    EXPECT_EQ(row.table, "Parts");
+    const auto rows = std::static_pointer_cast<std::vector<Part>>(row.read(R"([{"id":"a"},{"id":"b"}])", nullptr));
+    ASSERT_TRUE(rows);
+    EXPECT_EQ(rows->back().id, "b");
+    EXPECT_EQ(row.read("[", nullptr), nullptr);
 }
 
 TEST_F(Records, WriteOnlyWhatCanBeReadAgain) {

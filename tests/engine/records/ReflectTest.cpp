@@ -102,9 +102,9 @@ TEST(Reflect, TypesAreFoundAndMadeByName) {
     EXPECT_EQ(engine::FindType("Widget"), &engine::TypeOf<Widget>());  // the least nested of two
     EXPECT_EQ(engine::FindType("Later::Widget"), &engine::TypeOf<Later::Widget>());
     EXPECT_EQ(engine::FindType("Nobody"), nullptr);
-    const std::unique_ptr<engine::Object> made = engine::FindType("Shop")->MakeObject();
+    const std::unique_ptr<engine::Object> made(engine::FindType("Shop")->make());
     EXPECT_TRUE(dynamic_cast<Shop*>(made.get()));
-    EXPECT_FALSE(engine::TypeOf<Later::Widget>().MakeObject());
+    EXPECT_FALSE(engine::TypeOf<Later::Widget>().make);
 }
 
 TEST(Reflect, OperationsAreCalledByName) {

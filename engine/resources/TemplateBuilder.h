@@ -1,0 +1,61 @@
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/records/Reflect.h"
+#include "engine/resources/TemplateText.h"
+
+namespace engine {
+
+class Component;
+class SceneObject;
+
+// Makes the objects of a template's lines: one for each copy.
+class TemplateBuilder {
+public:
+    TemplateBuilder(std::string path, bool reports) : path(std::move(path)), reports(reports) {}
+
+    // The object is inactive until Finish, so that no notice comes before the whole stands.
+    SceneObject& Begin(const TemplateLine& line, std::string_view name, SceneObject* parent);
+    void Finish(SceneObject& root);
+    bool HadProblems() const { return problems > 0; }
+
+private:
+    // A field of a component above that a line binds itself to.
+    struct Bond {
+        Component* owner = nullptr;
+        const Field* field = nullptr;
+        const Codec* Link() const;  // of the field itself or of its list's items
+    };
+    Bond FindBond(const SceneObject* above, std::string_view name) const;
+    void BuildChildren(const TemplateLine& line, SceneObject& object);
+    void BuildChild(const TemplateLine& line, SceneObject& parent);
+    void Fill(const TemplateLine& line, SceneObject& object);
+    Component* AddComponent(SceneObject& object, std::string_view type, int line);
+    Component* AddComponent(SceneObject& object, const std::type_info& type, int line);
+    void Bind(const Bond& bond, SceneObject& object, int line);
+    void SetValue(const TemplateLine& line, SceneObject& object, const std::string& key, const std::string& value);
+    bool SetField(Component& component, const Field& field, const std::string& value);
+    void Arrange(const TemplateLine& line, SceneObject& object);
+    void BindOperation(const TemplateLine& line, SceneObject& object);
+    void AddMissingFields(SceneObject& object, const std::vector<const Type*>& types);
+    void Problem(int line, const std::string& what);
+
+    std::string path;
+    bool reports;
+    int problems = 0;
+    struct LaterLink {  // to an object of the same template, by name
+        Ref<Component> component;
+        const Field* field;
+        std::string name;
+        int line;
+    };
+    std::vector<LaterLink> laterLinks;
+    bool showsRoot = true;
+};
+
+// The description of an object's own class; none when it has none.
+const Type* TypeOfObject(const Object& object);
+
+}  // namespace engine

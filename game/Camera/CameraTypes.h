@@ -1,0 +1,17 @@
+#pragma once
+#include <cstdint>
+
+namespace Kelvane::Orvo {
+
+// The player's camera has moved.
+enum class CameraEvent : int32_t {
+    Camera_Update,
+    Camera_Rotate,
+    Camera_Move,
+    Camera_Zoom,  // data: float (the zoom's share)
+};
+
+// The flight that opens a park.
+enum class AnimationStatus : int32_t { introCompleted };
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,52 @@
+#pragma once
+#include <cstdint>
+
+namespace Kelvane::Orvo {
+
+// The park experts; their resources carry these names. Count is the number of the last one.
+enum class ExpertIdEnum : int32_t {
+    None,
+    Bathroom,
+    Bistro,
+    Cart,
+    Brisella,
+    Decoration,
+    Family,
+    Food,
+    ParkFun,
+    Hygiene,
+    Information,
+    Janitor,
+    Junior,
+    Maintenance,
+    Minigame,
+    Peep,
+    Restaurant,
+    Ride,
+    Shop,
+    Stand,
+    Thrill,
+    Helico,
+    Storage,
+    AllDeco,
+    ParkFood,
+    ParkHygiene,
+    Domvar,
+    Count = 26
+};
+
+// Whether an expert is at work, free or resting.
+enum class ExpertState : int32_t { Active, Idle, Cooldown };
+
+// A slot for experts or blueprints: not bought yet, empty or filled.
+enum class SlotState : int32_t { Locked, Available, Active };
+
+// What happens to the hired experts.
+enum class ParkExpertsEventsEnum : int32_t {
+    ExpertHired,         // data: the ParkExpert
+    ExpertRemoved,       // data: the ParkExpert
+    ExpertUpgraded,      // data: the ParkExpert
+    ExpertStateChanged,  // data: the ParkExpert
+};
+
+}  // namespace Kelvane::Orvo

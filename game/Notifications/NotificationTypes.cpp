@@ -1,0 +1,6 @@
+#include "game/Notifications/NotificationTypes.h"
+
+#include "engine/records/Enum.h"
+
+REFLECT_ENUM(Kelvane::Orvo::NotificationEvent, Send, SendMultiple, ChangeChannelState, CancelNotification)
+REFLECT_ENUM(Kelvane::Orvo::NotificationChannel, Event, Park, Social, Scenario)

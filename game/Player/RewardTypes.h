@@ -1,0 +1,25 @@
+#pragma once
+#include <cstdint>
+
+namespace Kelvane::Orvo {
+
+// The rewards of live events, daily logins and the casino's wheel.
+enum class RewardEnum : int32_t {
+    None,
+    Coins,
+    Ticket,
+    Heart,
+    Card,
+    NewCard,
+    CardPack,
+    CardPackSpecial,
+    FlagToken,
+    AquaCoins,
+    RevenueBoost,
+    PeepBoost
+};
+
+// The rewards of scenarios and levels.
+enum class RewardTypeEnum : int32_t { None, XP, Coins, Ticket, AquaCoinsCurrency, Card, FlagToken };
+
+}  // namespace Kelvane::Orvo

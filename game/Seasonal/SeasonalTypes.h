@@ -1,0 +1,28 @@
+#pragma once
+#include <cstdint>
+
+namespace Kelvane::Orvo {
+
+// The season's looks go on or off, or another season begins.
+enum class SeasonalEvent : int32_t {
+    EnableSeasonal,   // data: FilterEnum (the season)
+    DisableSeasonal,  // data: FilterEnum (the season)
+    SeasonUpdated,    // data: FilterEnum (the season, or None)
+};
+
+// The search for the season's entertainers.
+enum class SeasonalMiniGameEvent : int32_t {
+    RewardClaimed,
+    EntertainerCollected,  // data: std::string (the progress to show)
+};
+
+// The season's info screen was closed.
+enum class SeasonalViewEvent : int32_t { Closed };
+
+// What the season's milestones ask for.
+enum class SeasonalObjectiveEnum : int32_t { None, MissionCompleted, CardUpgraded };
+
+// What an update tells the announcement's screen.
+enum class AnnouncementViewCommand : int32_t { None, CloseView, GoToShop };
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,20 @@
+#pragma once
+#include <cstdint>
+
+namespace Kelvane::Orvo {
+
+// The running campaign, by what it costs.
+enum class MarketingCampaignState : int32_t { None, Free, Paid, Premium };
+
+// What happens to the campaigns of the office and the train station.
+enum class CampaignBoostEvents : int32_t {
+    OnMarketingCampaignStateChanged,  // data: MarketingCampaignState
+    OnCloseMarketingCampaignFeedBack,
+    OnTrainStationCampaignStopped,
+    OnTrainStationCampaignStarted,
+    OnBonusLerpingFinished,
+    OnTrainShouldPause,
+    OnTrainShouldResume,
+};
+
+}  // namespace Kelvane::Orvo

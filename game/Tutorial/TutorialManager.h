@@ -1,0 +1,13 @@
+#pragma once
+#include "engine/core/Object.h"
+
+namespace Kelvane::Orvo {
+
+// Starts tutorial sequences from game events and leads the player through their steps.
+class TutorialManager final : public engine::Object {
+public:
+    static TutorialManager* Instance();  // none before the start-up has made it
+    static bool IsInStep();              // a step is current: false without a manager
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,36 @@
+#include "services/PlayFab/PlayFabRecords.h"
+
+namespace services {
+
+std::string PlayFabError::GenerateErrorReport() const {
+    std::string report = ApiEndpoint + ": " + ErrorMessage;
+    for (const auto& [field, messages] : ErrorDetails)
+        for (const std::string& message : messages) report += "\n" + field + ": " + message;
+    return report;
+}
+
+REFLECT(EntityKey, Id, Type)
+REFLECT(GetPlayerCombinedInfoRequestParams, GetUserAccountInfo)
+REFLECT(LoginWithAndroidDeviceIDRequest, TitleId, AndroidDeviceId, CreateAccount, InfoRequestParameters)
+REFLECT(LoginWithCustomIDRequest, TitleId, CustomId, CreateAccount, InfoRequestParameters)
+REFLECT(UserTitleInfo, DisplayName)
+REFLECT(UserAccountInfo, PlayFabId, TitleInfo)
+REFLECT(LoginResult, PlayFabId, NewlyCreated, AccountInfo, Entity)
+REFLECT(GetUserDataRequest, PlayFabId, Keys)
+REFLECT(UserDataRecord, Value, IsPublic)
+REFLECT(GetUserDataResult, Data)
+REFLECT(UpdateUserDataRequest, Data, KeysToRemove, Permission)
+REFLECT(UpdateUserDataResult, DataVersion)
+REFLECT(GetTitleDataRequest, Keys)
+REFLECT(GetTitleDataResult, Data)
+REFLECT(GetTitleNewsRequest, Count)
+REFLECT(TitleNewsItem, NewsId, Title, Body)
+REFLECT(GetTitleNewsResult, News)
+REFLECT(GetPlayerProfileRequest, PlayFabId)
+REFLECT(ExecuteCloudScriptRequest, FunctionName, FunctionParameter, SpecificRevision)
+REFLECT(ScriptExecutionError, Error, Message, StackTrace)
+REFLECT(ExecuteCloudScriptResult, FunctionName, FunctionResult, Error)
+
+}  // namespace services
+
+REFLECT_ENUM(services::UserDataPermission, Private, Public)

@@ -1,0 +1,146 @@
+#pragma once
+// What travels between the game and its hosted backend. Field names are those of the backend's own records.
+#include <cstdint>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/DateTime.h"
+#include "engine/records/Reflect.h"
+
+namespace services {
+
+// Why a call failed. Codes that the game acts on are named beside the calls that give them.
+struct PlayFabError {
+    int Error = 0;
+    std::string ErrorMessage, HttpStatus, ApiEndpoint;
+    int HttpCode = 0;
+    std::map<std::string, std::vector<std::string>> ErrorDetails;  // by field of the request
+    std::string GenerateErrorReport() const;
+};
+
+// A result echoes the request that it answers.
+template <class R>
+struct PlayFabResult {
+    std::shared_ptr<const R> Request;
+};
+
+struct EntityKey {
+    std::string Id, Type;
+    REFLECTED;
+};
+
+struct GetPlayerCombinedInfoRequestParams {
+    bool GetUserAccountInfo = false;
+    REFLECTED;
+};
+struct LoginWithAndroidDeviceIDRequest {
+    std::string TitleId, AndroidDeviceId;
+    bool CreateAccount = false;
+    GetPlayerCombinedInfoRequestParams InfoRequestParameters;
+    REFLECTED;
+};
+struct LoginWithCustomIDRequest {
+    std::string TitleId, CustomId;
+    bool CreateAccount = false;
+    GetPlayerCombinedInfoRequestParams InfoRequestParameters;
+    REFLECTED;
+};
+struct UserTitleInfo {
+    std::string DisplayName;
+    REFLECTED;
+};
+struct UserAccountInfo {
+    std::string PlayFabId;
+    UserTitleInfo TitleInfo;
+    REFLECTED;
+};
+struct LoginResult {
+    std::string PlayFabId;
+    bool NewlyCreated = false;
+    std::shared_ptr<UserAccountInfo> AccountInfo;  // only when it was asked for
+    EntityKey Entity;                              // the player's own, of type "title_player_account"
+    REFLECTED;
+};
+
+struct GetUserDataRequest {
+    std::string PlayFabId;  // empty: the player who asks
+    std::vector<std::string> Keys;
+    REFLECTED;
+};
+struct UserDataRecord {
+    std::string Value;
+    bool IsPublic = false;
+    REFLECTED;
+};
+struct GetUserDataResult : PlayFabResult<GetUserDataRequest> {
+    std::map<std::string, UserDataRecord> Data;  // a key that the player lacks is absent
+    REFLECTED;
+};
+enum class UserDataPermission { Private, Public };
+struct UpdateUserDataRequest {
+    std::map<std::string, std::string> Data;  // at most 10 keys
+    std::vector<std::string> KeysToRemove;
+    UserDataPermission Permission = UserDataPermission::Private;
+    REFLECTED;
+};
+struct UpdateUserDataResult : PlayFabResult<UpdateUserDataRequest> {
+    uint32_t DataVersion = 0;
+    REFLECTED;
+};
+
+struct GetTitleDataRequest {
+    std::vector<std::string> Keys;  // none: all
+    REFLECTED;
+};
+struct GetTitleDataResult : PlayFabResult<GetTitleDataRequest> {
+    std::map<std::string, std::string> Data;
+    REFLECTED;
+};
+struct GetTitleNewsRequest {
+    int Count = 10;
+    REFLECTED;
+};
+struct TitleNewsItem {
+    std::string NewsId, Title, Body;
+    engine::DateTime Timestamp;
+    REFLECTED;
+};
+struct GetTitleNewsResult : PlayFabResult<GetTitleNewsRequest> {
+    std::vector<TitleNewsItem> News;
+    REFLECTED;
+};
+
+struct GetPlayerProfileRequest {
+    std::string PlayFabId;
+    REFLECTED;
+};
+struct PlayerProfileModel {
+    std::string PlayerId, DisplayName;
+    std::shared_ptr<engine::DateTime> Created, LastLogin;
+    std::vector<std::string> Locations;  // country codes
+    std::shared_ptr<uint32_t> TotalValueToDateInUSD;  // in cents
+};
+struct GetPlayerProfileResult : PlayFabResult<GetPlayerProfileRequest> {
+    PlayerProfileModel PlayerProfile;
+};
+
+struct ExecuteCloudScriptRequest {
+    std::string FunctionName;
+    std::string FunctionParameter;  // the JSON text of one record; empty: none
+    int SpecificRevision = 0;       // 0: the latest
+    REFLECTED;
+};
+struct ScriptExecutionError {
+    std::string Error, Message, StackTrace;
+    REFLECTED;
+};
+struct ExecuteCloudScriptResult : PlayFabResult<ExecuteCloudScriptRequest> {
+    std::string FunctionName;
+    std::string FunctionResult;                   // JSON text
+    std::shared_ptr<ScriptExecutionError> Error;  // a script that fails does so inside a successful answer
+    REFLECTED;
+};
+
+}  // namespace services

@@ -1,0 +1,62 @@
+#include "tests/EngineTest.h"
+
+#include <filesystem>
+
+#include "engine/core/PerRun.h"
+#include "engine/resources/Assets.h"
+
+extern const char ORVO_ASSETS[];
+extern const char ORVO_FONTS[];
+
+void EngineTest::Start(engine::TestHost::Options options) {
+    End();
+    engine::SetLogSink([this](engine::LogLevel level, std::string_view text) { Hear(level, text); });
+    engine::ResetPerRun();
+    engine::Assets::SetFolders({ORVO_ASSETS, ORVO_FONTS});
+    host = std::make_unique<engine::TestHost>(std::move(options));
+    engine = std::make_unique<engine::Engine>(*host);
+}
+
+void EngineTest::End() {
+    engine.reset();
+    engine::ResetPerRun();
+    engine::FreeRetired();
+    host.reset();
+}
+
+void EngineTest::TearDown() {
+    End();
+    engine::SetLogSink({});
+    for (const std::string& text : expected) ADD_FAILURE() << "no error line held: " << text;
+}
+
+void EngineTest::Hear(engine::LogLevel level, std::string_view text) {
+    lines.emplace_back(text);
+    if (level != engine::LogLevel::Error) return;
+    for (auto it = expected.begin(); it != expected.end(); ++it)
+        if (text.find(*it) != std::string_view::npos) {
+            expected.erase(it);
+            return;
+        }
+    ADD_FAILURE() << "an error line came: " << text;
+}
+
+void EngineTest::Frames(int count) {
+    for (int i = 0; i < count; ++i) engine->Frame();
+}
+
+void EngineTest::Pass(double seconds) {
+    for (const double end = host->SteadySeconds() + seconds; host->SteadySeconds() < end;) engine->Frame();
+}
+
+bool EngineTest::PassUntil(const std::function<bool()>& test, double seconds) {
+    for (const double end = host->SteadySeconds() + seconds; !test();) {
+        if (host->SteadySeconds() >= end) return false;
+        engine->Frame();
+    }
+    return true;
+}
+
+void EngineTest::SavePicture(const std::string& name) {
+    ADD_FAILURE() << "nothing is drawn yet: " << name;
+}

@@ -1,0 +1,97 @@
+#include "engine/resources/Template.h"
+
+#include "engine/resources/Assets.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "tests/EngineTest.h"
+
+namespace engine {
+
+class TestShopView : public Component {
+public:
+    REFLECTED;
+    Button* buyButton = nullptr;
+    Text* price = nullptr;
+    SceneObject* frame = nullptr;
+    std::vector<Image*> stars;
+    Toggle* sound = nullptr;
+    Text* unmentioned = nullptr;
+    int level = 0;
+    std::string story;
+
+    void Buy(int amount, const std::string& what) { story += std::to_string(amount) + " " + what + " "; }
+    void SetSound(bool on) { story += on ? "on " : "off "; }
+
+protected:
+    void OnCreated() override { story += buyButton && price && unmentioned ? "created " : "unbound "; }
+};
+REFLECT(TestShopView, buyButton, price, frame, stars, sound, unmentioned, level)
+REFLECT_OPERATIONS(TestShopView, Buy, SetSound)
+
+namespace {
+
+class TemplateTest : public EngineTest {
+protected:
+    SceneObject& MakeFrom(std::string_view text) {
+        made = std::dynamic_pointer_cast<Template>(Template::Read("Views/Test", text));
+        SceneObject& canvas = SceneObject::Create("Canvas");
+        canvas.Add<Canvas>();
+        return made->Instantiate(&canvas);
+    }
+    std::shared_ptr<Template> made;
+};
+
+TEST_F(TemplateTest, BindsFieldsOperationsAndValuesBeforeAnythingIsCreated) {
+    SceneObject& root = MakeFrom(
+        "TestShopView #Shop level=7\n"
+        "  frame row\n"
+        "    buyButton* = Buy(3, \"gold\")\n"
+        "      price text=\"12 coins\"\n"
+        "    stars x3 size=20,20\n"
+        "  sound = SetSound\n");
+    auto* view = root.Get<TestShopView>();
+    ASSERT_TRUE(view);
+    EXPECT_EQ(view->story, "created ");
+    EXPECT_EQ(root.Tag(), "Shop");
+    EXPECT_EQ(view->level, 7);
+    EXPECT_EQ(view->price->GetText(), "12 coins");
+    EXPECT_EQ(&view->price->Host(), view->buyButton->Host().Child("price"));
+    EXPECT_EQ(view->stars.size(), 3u);
+    EXPECT_EQ(view->frame->Name(), "frame");
+    EXPECT_TRUE(view->unmentioned) << "a field that no line names still gets an element";
+    view->buyButton->Click();
+    view->sound->SetIsOn(true);
+    EXPECT_EQ(view->story, "created 3 gold on ");
+}
+
+TEST_F(TemplateTest, WhatItDoesNotKnowIsOneErrorLineEach) {
+    for (const char* what : {"a field \"levle\"", "no component \"Buton\"", "an operation \"Sell\"", "no value for level"}) ExpectError(what);
+    MakeFrom("TestShopView levle=7 level=many\n  sign + Buton\n  other* = Sell\n");
+    ExpectError("two blanks");
+    EXPECT_FALSE(Template::Read("Views/Broken", "TestShopView\n   three\n"));
+    EXPECT_FALSE(Assets::Load<Template>("Views/Missing"));
+    ExpectError("refused");
+    EXPECT_FALSE(Assets::Load<Template>("../secrets"));
+}
+
+TEST_F(TemplateTest, MakersServeTheirFolder) {
+    Template::RegisterMaker("TestModels/", [](std::string_view path, SceneObject& object) {
+        object.SetTag(path);
+        return path.ends_with("Known");
+    });
+    EXPECT_FALSE(Assets::Load<Template>("TestModels/Other"));
+    const auto model = Assets::Load<Template>("TestModels/Known");
+    ASSERT_TRUE(model);
+    const SceneObject& object = model->Instantiate({1, 2, 3});
+    EXPECT_EQ(object.Name(), "Known(Clone)");
+    EXPECT_EQ(object.Tag(), "TestModels/Known");
+    EXPECT_EQ(object.Position(), Vector3(1, 2, 3));
+}
+
+}  // namespace
+}  // namespace engine

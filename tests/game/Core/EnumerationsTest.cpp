@@ -1,0 +1,130 @@
+#include <gtest/gtest.h>
+
+#include "engine/records/Enum.h"
+#include "game/Cardulum/CardEnums.h"
+#include "game/L10N/LocalizationTypes.h"
+#include "game/ViewManager/ViewEnum.h"
+
+using namespace Kelvane::Orvo;
+
+// Tables, saves and the backend hold these numbers, or name the members.
+TEST(EnumerationsTest, MembersHaveTheNumbersThatDataHolds) {
+    const struct {
+        const char *type, *member;
+        int64_t value;
+    } rows[] = {
+        {"GameStatusEnum", "CorpChallenge", 6},
+        {"GameStateEvent", "ParkHubEntered", 48},
+        {"UIEvent", "MissionsUpdated", 34},
+        {"ParkEditorEvent", "EntityRemoved", 33},
+        {"LoadingEvents", "SetQuality", 5},
+        {"LandmarksEvents", "OnCasinoVFXDone", 4},
+        {"FilterEnum", "Xmas", 19},
+        {"FilterEnum", "Statue", 44},
+        {"FilterEnum", "Medieval", 53},
+        {"FilterEnum", "Domvar", 68},
+        {"FilterEnum", "Corporation", 82},
+        {"CardTypeEnum", "SeasonPass", 18},
+        {"SubCategoryEnum", "Compound", 10},
+        {"CardRarityEnum", "Rare", 4},
+        {"CoasterTypeEnum", "LogFlume", 9},
+        {"StatEnum", "DecorationInfluence", 30},
+        {"StatEnum", "HelicopterDeliveryTime", 51},
+        {"StatEnum", "Count", 54},
+        {"BrickType", "DisplayTogglingBrick", 33},
+        {"CoverageTypeEnum", "ThemeRevenueBoost", 21},
+        {"ThoughtType", "ExitTrainStation", 47},
+        {"ThoughtType", "None", 50},
+        {"FeatureEnum", "WebStore", 26},
+        {"FeatureEnum", "ParkExperts", 16},
+        {"ObjectiveEnum", "HireParkExpert", 51},
+        {"AchievementGoalEnum", "FriendsCount", 34},
+        {"ScenarioType", "None", -1},
+        {"CurrencyTypeEnum", "CorpChallengeStar", 14},
+        {"ShopCategoryEnum", "ParkExperts", 13},
+        {"RewardVideoType", "Office", 10},
+        {"OnlineCall", "GetUserData", 25},
+        {"OnlineCall", "PlayfabUpdateGroupName", 79},
+        {"OnlineCall", "VisitPark", 95},
+        {"GameErrorCode", "Events", 12},
+        {"HUDElementFlag", "TopInfoBar", 1077534720},
+        {"Language", "Base", 0},
+    };
+    for (const auto& row : rows) {
+        const engine::EnumType* type = engine::FindEnum(row.type);
+        ASSERT_NE(type, nullptr) << row.type;
+        EXPECT_EQ(type->Find(row.member), row.value) << row.type << '.' << row.member;
+    }
+}
+
+TEST(EnumerationsTest, ANumberWithTwoNamesAnswersTheFirst) {
+    EXPECT_EQ(engine::NameOf(Language::Base), "English");
+    EXPECT_EQ(engine::NameOf(CoasterTypeEnum::Count), "OldWestTransit");
+}
+
+// Designers name events in their tables as "UIEvent.SelectTab".
+TEST(EnumerationsTest, EventsOfDesignersTextsAreFoundByName) {
+    for (const char* name : {"AchievementEvents",
+                             "AnimationStatus",
+                             "ApplicationStateEvent",
+                             "CameraEvent",
+                             "CampaignBoostEvents",
+                             "CardInventoryEvent",
+                             "CoasterBuildingEvent",
+                             "ConversionValuesEvents",
+                             "CorporationEvent",
+                             "DynamicPopupEvent",
+                             "GameEngagement",
+                             "GameplayEvent",
+                             "GameStateEvent",
+                             "InfluenceSystemEvent",
+                             "LandmarksEvents",
+                             "LevelUpViewEvent",
+                             "LoadingEvents",
+                             "LocalizationEvent",
+                             "MailboxEvent",
+                             "MiniGameEventEvent",
+                             "MiniGamesEvents",
+                             "MiniGamesUIEvent",
+                             "NatureEvents",
+                             "NotificationEvent",
+                             "ObjectiveEnum",
+                             "ParkEditorEvent",
+                             "ParkEntitySelectionViewEvent",
+                             "ParkExpertsEventsEnum",
+                             "ParkSwitchingEvents",
+                             "PictureFrameUnlockEvents",
+                             "SeasonalEvent",
+                             "SeasonalMiniGameEvent",
+                             "SeasonalViewEvent",
+                             "SocialEvent",
+                             "TerraformEditorEvent",
+                             "TutorialEvent",
+                             "TutorialRequest",
+                             "TutorialRewardEvent",
+                             "UIEvent",
+                             "WebStoreEvent",
+                             "WalletEvents"})
+        EXPECT_NE(engine::FindEnum(name), nullptr) << name;
+}
+
+TEST(ViewEnumTest, IdsAreTheHashesThatTablesHold) {
+    const struct {
+        int32_t id;
+        ViewEnum value;
+        const char* name;
+        int32_t expected;
+    } rows[] = {
+        {View::AchievementsView, ViewEnum::AchievementsView, "AchievementsView", -1769750015},
+        {View::GameDialogView, ViewEnum::GameDialogView, "GameDialogView", -424650521},
+        {View::InterstitialLoadingView, ViewEnum::InterstitialLoadingView, "InterstitialLoadingView", -1451269735},
+        {View::MainHUDView, ViewEnum::MainHUDView, "MainHUDView", 1231189807},
+        {View::SplashView, ViewEnum::SplashView, "SplashView", 800809060},
+        {View::TutorialView, ViewEnum::TutorialView, "TutorialView", -459004039},
+    };
+    for (const auto& row : rows) {
+        EXPECT_EQ(row.id, row.expected) << row.name;
+        EXPECT_EQ(static_cast<int32_t>(row.value), row.expected) << row.name;
+        EXPECT_EQ(engine::NameOf(row.value), row.name);
+    }
+}
