@@ -11,6 +11,19 @@ void Picture::Apply() {}
 struct Font::Faces {};
 Font::Font(std::string) {}
 Font::~Font() = default;
-TextLayout LayOutText(std::string_view, const TextStyle&, Vector2) { return {}; }
+// Letters half as wide as high, and nothing to see: enough for layouts to have numbers to work with.
+TextLayout LayOutText(std::string_view text, const TextStyle& style, Vector2 box) {
+    const float letter = style.size / 2;
+    float width = 0, widest = 0, lines = 1;
+    for (size_t i = 0; i < text.size();) {
+        const size_t end = std::min(text.find(' ', i), text.size() - 1) + 1;
+        const float word = letter * static_cast<float>(end - i);
+        if (style.wraps && box.x > 0 && width > 0 && width + word > box.x) width = 0, ++lines;
+        widest = std::max(widest, width += word);
+        i = end;
+    }
+    return {{widest, lines * style.size * 1.2f}, style.size, {}};
+}
 }  // namespace engine
-REFLECT_ENUM(engine::TextAnchor, UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter, LowerRight)
+REFLECT_ENUM(engine::TextAnchor, UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter,
+             LowerRight)
