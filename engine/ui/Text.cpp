@@ -87,5 +87,4 @@ void Label::Dress() { Theme::Current().DressLabel(*this); }
 
 }  // namespace engine
 
-REFLECT_ENUM(engine::TextAnchor, UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter,
              LowerRight)
