@@ -86,5 +86,3 @@ void Label::BuildShape(std::vector<Part>& parts, float pixelsPerUnit) const {
 void Label::Dress() { Theme::Current().DressLabel(*this); }
 
 }  // namespace engine
-
-             LowerRight)
