@@ -58,6 +58,25 @@ TEST_F(RectTransformTest, CodeMayMoveTheObjectItself) {
     EXPECT_EQ(element.Rect()->AnchoredPosition(), Vector2(5, 30));
 }
 
+TEST_F(RectTransformTest, ACopyStandsWhereItsOriginalStands) {
+    SceneObject& original = Element("e", Rect{100, 200, 300, 50});
+    Element("child", &original).Rect()->Fill(5);
+    original.SetLocalPosition(original.LocalPosition() + Vector3(10, 0, 0));
+    SceneObject& copy = SceneObject::Copy(original, &canvas->Host());
+    EXPECT_EQ(copy.Rect()->WorldRect(), Rect(110, 200, 300, 50));
+    EXPECT_EQ(copy.Child("child")->Rect()->WorldRect(), Rect(115, 205, 290, 40));
+}
+
+TEST_F(RectTransformTest, AScreenPutBelowAnotherCanvasFillsIt) {
+    Canvas::SetScreenSize({2560, 1440});
+    SceneObject& screen = Element("screen", nullptr);
+    screen.Add<Canvas>();
+    EXPECT_EQ(screen.Rect()->WorldRect(), Rect(0, 0, 2560, 1440));
+    screen.SetParent(&canvas->Host(), Keep::Local);
+    EXPECT_EQ(screen.Rect()->WorldRect(), Rect(0, 0, 2560, 1440));
+    EXPECT_EQ(screen.Rect()->Width(), 1280);
+}
+
 TEST_F(RectTransformTest, ANewParentKeepsThePlaceOnTheScreenOrBesideTheAnchors) {
     SceneObject& left = Element("left", Rect{100, 100, 200, 200});
     SceneObject& right = Element("right", Rect{700, 300, 400, 400});

@@ -121,8 +121,15 @@ TEST_F(UiEventsTest, ADragThatBeginsOnAButtonMovesTheListAround) {
 
 TEST_F(UiEventsTest, AListGlidesOnAndSpringsBackAtItsEnds) {
     ScrollView& list = AddList();
-    Drag({200, 150}, {200, 350});
-    const float left = list.VerticalNormalizedPosition();
+    Drag({200, 150}, {200, 250});
+    Press({200, 150});  // a finger stops it
+    float left = list.VerticalNormalizedPosition();
+    Frame();
+    EXPECT_EQ(list.VerticalNormalizedPosition(), left);
+    Release({200, 150});
+
+    Drag({200, 150}, {200, 250});
+    left = list.VerticalNormalizedPosition();
     for (int i = 0; i < 200; ++i) Frame();
     EXPECT_LT(list.VerticalNormalizedPosition(), left - 0.05f);
     EXPECT_GE(list.VerticalNormalizedPosition(), 0);
