@@ -33,8 +33,9 @@ public:
     template <class F>
         requires std::is_convertible_v<F, void (*)(A...)>
     Callback(F f) {
+        if constexpr (std::is_pointer_v<F>)
+            if (!f) return;
         void (*const function)(A...) = f;
-        if (!function) return;
         body = std::make_shared<Body>(Body{{}, nullptr, {}, sizeof function, function});
         std::memcpy(body->key, &function, sizeof function);
     }
@@ -90,11 +91,14 @@ public:
     size_t Size() const { return entries.size(); }
 
     // One that throws is logged and ends alone; the others are heard. Answers whether anybody heard it.
-    bool operator()(A... a) const {
+    bool operator()(A... a) {
         const auto heard = entries;
-        bool any = false;
-        for (const auto& e : heard)
+        bool any = false, areAllThere = true;
+        for (const auto& e : heard) {
             if (e->listed) Guarded("a callback", [&] { any |= e->callback(a...); });
+            areAllThere &= static_cast<bool>(e->callback);
+        }
+        if (!areAllThere) std::erase_if(entries, [](const auto& e) { return !e->callback; });  // their owners have gone
         return any;
     }
 
