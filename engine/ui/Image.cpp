@@ -73,7 +73,7 @@ void Image::SetNativeSize() {
 }
 
 void Image::Dress() {
-    if (picture) return;
+    if (picture || color != Color::WHITE) return;  // also a plain area has its look
     SetPicture(Theme::Current().InsetPicture());
     SetColor(Theme::Current().insetColor);
 }

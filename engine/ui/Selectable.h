@@ -44,8 +44,8 @@ public:
     bool IsSelected() const;
     bool IsPressed() const { return pressed; }
 
-    // It keeps its own size, but gives way where there is too little room.
-    Vector2 LeastSize() const override { return {0, 0}; }
+    // Where there is too little room it becomes smaller, but never so small that a finger misses it.
+    Vector2 LeastSize() const override;
 
     void OnPointerDown(const PointerEvent&) override;
     void OnPointerUp(const PointerEvent&) override;

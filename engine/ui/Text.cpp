@@ -55,19 +55,31 @@ TextStyle Label::Style() const {
     return style;
 }
 
-// As wide as its one line, as high as it becomes at the width it has.
-Vector2 Label::PreferredSize() const {
-    TextStyle style = Style();
-    style.shrinksTo = 0;
-    if (oneLine.x < 0) oneLine = LayOutText(text, style, {0, 0}).size;
-    // Rounded up, so that the text still fits when it gets exactly this.
+// Both rounded up, so that the text still fits when it gets exactly this.
+float Label::PreferredWidth() const {
+    if (oneLine.x < 0) oneLine = glm::ceil(LayOutText(text, Unshrunk(), {0, 0}).size);
+    return oneLine.x;
+}
+
+float Label::PreferredHeight() const {
     const float width = Rect()->Width();
-    if (!wraps || width <= 0 || width >= oneLine.x) return glm::ceil(oneLine);
+    if (!wraps || width <= 0 || width >= PreferredWidth()) return PreferredWidth() > 0 ? oneLine.y : 0;
     if (width != wrappedAt) {
         wrappedAt = width;
-        wrappedHeight = LayOutText(text, style, {width, 0}).size.y;
+        wrappedHeight = std::ceil(LayOutText(text, Unshrunk(), {width, 0}).size.y);
     }
-    return glm::ceil(Vector2(oneLine.x, wrappedHeight));
+    return wrappedHeight;
+}
+
+Vector2 Label::PreferredSize() const {
+    constexpr float READABLE = 22;  // lines much longer than this many times the letters' height are hard to follow
+    return {wraps ? std::min(PreferredWidth(), READABLE * fontSize) : PreferredWidth(), PreferredHeight()};
+}
+
+TextStyle Label::Unshrunk() const {
+    TextStyle style = Style();
+    style.shrinksTo = 0;
+    return style;
 }
 
 void Label::BuildShape(std::vector<Part>& parts, float pixelsPerUnit) const {

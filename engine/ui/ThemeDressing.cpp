@@ -179,11 +179,13 @@ void Theme::DressInputField(InputField& field) const {
 
 void Theme::DressScrollView(ScrollView& view) const {
     SceneObject& object = view.Host();
-    if (!object.Rect()) object.Add<RectTransform>();
+    Sized(object, {buttonSize.x + 4 * spacing, 3 * buttonSize.y});
     if (!object.Get<LayoutElement>()) {  // a list takes the room that is left
         LayoutElement& element = object.Add<LayoutElement>();
         element.SetFlexibleWidth(1);
         element.SetFlexibleHeight(1);
+        element.SetMinWidth(buttonSize.y);
+        element.SetMinHeight(buttonSize.y);
     }
     CatchTouches(object);
     if (view.Content()) {

@@ -57,6 +57,23 @@ TEST_F(LayoutTest, WithTooLittleRoomChildrenShrinkTowardsTheirLeastSize) {
     EXPECT_EQ(Place(b), "100,0 100x10");
 }
 
+TEST_F(LayoutTest, WhatDoesNotFitOnOneLineGoesOnInTheNext) {
+    auto& column = Group<ColumnLayout>({10, 10});
+    column.SetSpacing(10);
+    auto& fitter = column.Host().Add<SizeFitter>();
+    fitter.SetFits(true, true);
+    std::vector<RectTransform*> cells;
+    for (int i = 0; i < 5; ++i) cells.push_back(&Child(column, 100, 90));
+    Frame();
+    EXPECT_EQ(column.Rect()->GetRect().Size(), Vector2(100, 490));
+    for (int i = 0; i < 5; ++i) cells.push_back(&Child(column, 100, 90));
+    Frame();
+    EXPECT_EQ(column.Rect()->Width(), 210);
+    EXPECT_LE(column.Rect()->Height(), 720);  // stays on the screen
+    EXPECT_EQ(Place(*cells[4]), "0,400 100x90");
+    EXPECT_EQ(Place(*cells[5]), "110,0 100x90");
+}
+
 TEST_F(LayoutTest, ChildrenStandWhereTheAlignmentPutsThem) {
     auto& column = Group<ColumnLayout>({200, 300});
     column.SetSpacing(10);
