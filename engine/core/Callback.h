@@ -91,7 +91,7 @@ public:
     size_t Size() const { return entries.size(); }
 
     // One that throws is logged and ends alone; the others are heard. Answers whether anybody heard it.
-    bool operator()(A... a) {
+    bool operator()(A... a) const {
         const auto heard = entries;
         bool any = false, areAllThere = true;
         for (const auto& e : heard) {
@@ -107,7 +107,7 @@ private:
         Callback<A...> callback;
         bool listed;
     };
-    std::vector<std::shared_ptr<Entry>> entries;
+    mutable std::vector<std::shared_ptr<Entry>> entries;
 };
 
 // The callback that hears a T, or nothing at all where T is void.

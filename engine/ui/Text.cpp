@@ -44,9 +44,9 @@ bool Label::ShapeHasColor() const { return IsRich() && text.find('<') != std::st
 
 TextStyle Label::Style() const {
     TextStyle style;
-    style.font = font ? font : Theme::Current().LoadFont(bold);
+    style.font = font ? font : Theme::Current().LoadFont();
     style.size = fontSize;
-    style.bold = font && bold;  // the theme has a bold font of its own
+    style.bold = bold;
     style.color = ShapeHasColor() ? color : Color::WHITE;
     style.anchor = alignment;
     style.wraps = wraps;
@@ -57,7 +57,7 @@ TextStyle Label::Style() const {
 
 // Both rounded up, so that the text still fits when it gets exactly this.
 float Label::PreferredWidth() const {
-    if (oneLine.x < 0) oneLine = glm::ceil(LayOutText(text, Unshrunk(), {0, 0}).size);
+    if (oneLine.x < 0) oneLine = glm::ceil(MeasureText(text, Unshrunk()));
     return oneLine.x;
 }
 
@@ -66,7 +66,7 @@ float Label::PreferredHeight() const {
     if (!wraps || width <= 0 || width >= PreferredWidth()) return PreferredWidth() > 0 ? oneLine.y : 0;
     if (width != wrappedAt) {
         wrappedAt = width;
-        wrappedHeight = std::ceil(LayOutText(text, Unshrunk(), {width, 0}).size.y);
+        wrappedHeight = std::ceil(MeasureText(text, Unshrunk(), width).y);
     }
     return wrappedHeight;
 }
@@ -88,6 +88,7 @@ void Label::BuildShape(std::vector<Part>& parts, float pixelsPerUnit) const {
     TextStyle style = Style();
     style.size *= pixelsPerUnit;
     style.shrinksTo *= pixelsPerUnit;
+    style.pixelsPerUnit = pixelsPerUnit;
     const engine::Rect box = Rect()->GetRect();
     for (auto& run : LayOutText(text, style, box.Size() * pixelsPerUnit).runs) {
         for (PaintVertex& corner : run.corners) corner.position = box.Min() + corner.position / pixelsPerUnit;

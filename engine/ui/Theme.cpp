@@ -7,15 +7,15 @@
 
 namespace engine {
 
-REFLECT(Theme, font, boldFont, fallbackFonts, panelColor, panelHeaderColor, insetColor, dimColor, buttonColor, secondButtonColor,
-        warningButtonColor, handleColor, accentColor, textColor, textOnColor, textSize, titleSize, buttonTextSize, smallestTextSize,
-        panelRadius, buttonRadius, buttonEdge, spacing, panelPadding, buttonSize, rowHeight, controlSize)
+REFLECT(Theme, font, fallbackFonts, panelColor, panelHeaderColor, insetColor, dimColor, buttonColor, secondButtonColor, warningButtonColor,
+        handleColor, accentColor, textColor, textOnColor, textSize, titleSize, buttonTextSize, smallestTextSize, panelRadius, buttonRadius,
+        buttonEdge, spacing, panelPadding, buttonSize, rowHeight, controlSize)
 namespace {
 
 struct State {
     Theme theme;
     std::map<std::string, std::shared_ptr<Picture>> pictures;
-    std::map<std::string, std::shared_ptr<Font>> fonts;
+    std::shared_ptr<Font> font;
 };
 PerRun<State> state;
 
@@ -85,7 +85,7 @@ const Theme& Theme::Current() { return state->theme; }
 void Theme::Set(Theme theme) {
     state->theme = std::move(theme);
     state->pictures.clear();
-    state->fonts.clear();
+    state->font = nullptr;
 }
 
 std::shared_ptr<Picture> Theme::PanelPicture() const {
@@ -105,11 +105,10 @@ std::shared_ptr<Picture> Theme::KnobPicture() const {
 }
 std::shared_ptr<Picture> Theme::CheckPicture() const { return Cached("check", MakeCheck); }
 
-std::shared_ptr<Font> Theme::LoadFont(bool bold) const {
-    const std::string& path = bold ? boldFont : font;
-    auto& loaded = state->fonts[path];
+std::shared_ptr<Font> Theme::LoadFont() const {
+    auto& loaded = state->font;
     if (loaded) return loaded;
-    loaded = Assets::Load<Font>(path);
+    loaded = Assets::Load<Font>(font);
     if (!loaded || !loaded->fallbacks.empty()) return loaded;
     for (const std::string& fallback : fallbackFonts)
         if (auto other = Assets::Load<Font>(fallback)) loaded->fallbacks.push_back(std::move(other));
