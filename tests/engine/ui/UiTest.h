@@ -7,6 +7,7 @@
 #include "engine/core/PerRun.h"
 #include "engine/input/Input.h"
 #include "engine/render/Painter.h"
+#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/ui/Canvas.h"
@@ -53,6 +54,7 @@ protected:
         SetLogSink([](LogLevel level, std::string_view line) {
             if (level == LogLevel::Error) ADD_FAILURE() << line;
         });
+        Assets::SetFolders({ORVO_FONTS});
         canvas = &Element("ViewCanvas", nullptr).Add<Canvas>();
     }
     ~UiTest() override {
