@@ -33,8 +33,9 @@ public:
     template <class F>
         requires std::is_convertible_v<F, void (*)(A...)>
     Callback(F f) {
+        if constexpr (std::is_pointer_v<F>)
+            if (!f) return;
         void (*const function)(A...) = f;
-        if (!function) return;
         body = std::make_shared<Body>(Body{{}, nullptr, {}, sizeof function, function});
         std::memcpy(body->key, &function, sizeof function);
     }
