@@ -11,6 +11,7 @@
 namespace Kelvane::Orvo {
 
 class IAnalyticsSuperParameterProvider;
+class IGameDataProvider;
 
 // The decision points at which a remote engagement may be asked for.
 enum class EngagementType : int32_t { ParkLaunch };
@@ -22,7 +23,8 @@ class AnalyticsWrapper final : public engine::Object {
 public:
     static constexpr size_t STRING_PARAMETER_MAXIMUM_SIZE = 512;
 
-    AnalyticsWrapper();
+    // The provider has the general tables.
+    explicit AnalyticsWrapper(std::shared_ptr<IGameDataProvider> gameDataProvider);
     // Once a run; later calls do nothing. What had to wait for it is sent now.
     void Initialize(const std::string& userId, const std::string& appsFlyerKey, const std::string& appId,
                     std::shared_ptr<IAnalyticsSuperParameterProvider> parameterProvider);
