@@ -1,0 +1,13 @@
+#include "game/ParkEditor/ParkEditor.h"
+
+#include "game/Core/NotBuiltYet.h"
+
+namespace Kelvane::Orvo {
+
+ParkEditor* ParkEditor::Instance() {
+    NOT_BUILT_YET("the park editor: none is open");
+    return nullptr;
+}
+bool ParkEditor::IsReloadingOrQuitting() const { return false; }
+
+}  // namespace Kelvane::Orvo
