@@ -85,6 +85,8 @@ const Type& TypeOf() {
 }
 // By the name alone. Where several namespaces have a class of this name, the least nested answers; "Social::ChatView" names another.
 const Type* FindType(std::string_view name);
+// Of the class itself; none when it is not described, whatever its base says.
+const Type* FindType(const std::type_info& info);
 std::vector<const Type*> AllTypes();  // sorted by name
 
 // ---- Records as JSON

@@ -1,23 +1,11 @@
 // Copies of living objects. The described fields of their components are copied, and what pointed into the original's tree points to the
 // same place in the copy's.
-#include <typeindex>
-
 #include "engine/core/Log.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/SceneObject.h"
 
 namespace engine {
 namespace {
-
-const Type* TypeOfComponent(const Component& component) {
-    static const auto types = [] {
-        std::unordered_map<std::type_index, const Type*> all;
-        for (const Type* type : AllTypes()) all.emplace(*type->info, type);
-        return all;
-    }();
-    const auto found = types.find(typeid(component));
-    return found != types.end() ? found->second : nullptr;
-}
 
 // Each object and component of the original with its copy, in hierarchy order.
 struct Pairs {
@@ -46,7 +34,7 @@ void PointIntoCopy(const Codec& codec, void* value, const Pairs& pairs) {
 }
 
 void CopyFields(const Component& original, Component& copy, const Pairs& pairs) {
-    const Type& type = *TypeOfComponent(original);
+    const Type& type = *FindType(typeid(original));
     const void* from = dynamic_cast<const void*>(&original);
     void* to = dynamic_cast<void*>(&copy);
     for (const Field& field : type.fields) {
@@ -71,7 +59,7 @@ SceneObject& SceneObject::Copy(const SceneObject& original, SceneObject* parent)
         to.localScale = from.localScale;
         to.PlacementChanged();
         for (const auto& component : from.components) {
-            const Type* type = TypeOfComponent(*component);
+            const Type* type = FindType(typeid(*component));
             std::unique_ptr<Object> made = type ? std::unique_ptr<Object>(type->make()) : nullptr;
             if (!made) {
                 LogError("a copy of \"" + from.name + "\" lacks its " + ReadableName(typeid(*component)) + ", which is not described");
