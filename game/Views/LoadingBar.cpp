@@ -57,7 +57,7 @@ std::string LoadingBar::ToString() {
     const int64_t seconds = state->started ? static_cast<int64_t>(state->ended.value_or(Now()) - *state->started) : 0;
     std::string text = engine::Format("Loading progress: dur {0}m {1}s\n", seconds / 60, seconds % 60);
     for (size_t i = 0; i < SHORT_NAMES.size(); ++i)
-        text += (i ? " " : "") + std::string(SHORT_NAMES[i]) + std::to_string(engine::ToInteger(state->progressMap[i] * 100));
+        text += (i ? " " : "") + std::string(SHORT_NAMES[i]) + std::to_string(engine::ToInteger<int32_t>(state->progressMap[i] * 100));
     return text;
 }
 

@@ -13,6 +13,7 @@ public:
     REFLECTED;
     using BaseView::TransitionIn;
     bool TransitionIn(const engine::Data& data) override;
+    void UpdateView(const engine::Data& data) override;
 
 private:
     engine::Label* text = nullptr;
