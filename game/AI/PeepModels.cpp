@@ -1,5 +1,6 @@
 #include "game/AI/PeepModels.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/PerRun.h"
 #include "engine/resources/DataAsset.h"
 #include "engine/resources/Template.h"

@@ -17,7 +17,7 @@ class IGameDataProvider;
 enum class EngagementType : int32_t { ParkLaunch };
 
 // The one gateway to the analytics service, and static so that everything may report at any time. An event is sent when the game data's
-// allow-list has it and the player belongs to the sample. Nothing here throws or logs for its caller. Made once a run by the system
+// allow-list has it and the player belongs to the sample. Nothing here throws. Made once a run by the system
 // manager; before that nothing is sent.
 class AnalyticsWrapper final : public engine::Object {
 public:

@@ -138,6 +138,10 @@ TEST_F(Providers, KeepTheRowWhoseReplacementIsBroken) {
     ExpectError("JSON Conversion failed");
     EXPECT_FALSE(overrides->TryGetOverrideData("VideoAdReward", "B", row));
     EXPECT_EQ(row.id, "");
+
+    Override("VideoAdReward", "B", 3, R"({"id":"B","reward":5})");
+    ExpectError("VideoAdRewardData.reward does not take 5");
+    EXPECT_EQ(Rewards(replacing), "A1 B2 A3 ");
 }
 
 TEST_F(Providers, ReadOverrideRequests) {

@@ -98,7 +98,8 @@ TEST(RowTypes, HaveTheKeysOfTheirTables) {
     for (std::string type, key; words >> type >> key;) keys[type].insert(key);
     for (const engine::Type* type : GameDatabaseList::Types()) {
         const auto known = keys.find(std::string(type->name));
-        if (known != keys.end()) EXPECT_TRUE(known->second.contains(std::string(type->row.table))) << type->name << ": " << type->row.table;
+        if (known == keys.end()) continue;
+        EXPECT_TRUE(known->second.contains(std::string(type->row.table))) << type->name << ": " << type->row.table;
     }
     EXPECT_TRUE(NatgenFixer::AreGameDatabaseListTypesFixed());
 }
