@@ -9,6 +9,7 @@
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ViewRegistrar.h"
 #include "game/Views/BaseView.h"
+#include "services/PlayFab/EmbeddedPlayFab.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -26,6 +27,8 @@ bool MakePlainDialog(std::string_view path, engine::SceneObject& object) {
 
 void ScreenTest::SetUp(engine::TestHost::Options options) {
     Start(std::move(options));
+    services::PlayFabClientAPI::Install(
+        std::make_unique<services::EmbeddedPlayFab>(Host().DataFolder() + "/backend.db", [this] { return Host().UtcNow(); }));
     sound = engine::Make<SoundManager>();
     tutorials = engine::Make<TutorialManager>();
     canvas = &engine::SceneObject::Create("ViewCanvas");

@@ -3,7 +3,6 @@
 #include "game/Core/ModalPanelsManager.h"
 #include "game/Core/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "services/PlayFab/EmbeddedPlayFab.h"
 #include "services/Web/WebRequests.h"
 #include "tests/game/ScreenTest.h"
 
@@ -18,8 +17,6 @@ class ConnectionManagerTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        services::PlayFabClientAPI::Install(
-            std::make_unique<services::EmbeddedPlayFab>(Host().DataFolder() + "/backend.db", [this] { return Host().UtcNow(); }));
         auto made = std::make_unique<services::EmbeddedWeb>();
         web = made.get();
         services::WebRequests::Install(std::move(made));

@@ -8,7 +8,10 @@
 namespace Kelvane::Orvo {
 namespace {
 
-class AllViewsTest : public ScreenTest {};
+class AllViewsTest : public ScreenTest {
+protected:
+    void SetUp() override { ScreenTest::SetUp({.draws = true}); }
+};
 
 TEST_F(AllViewsTest, OpenAndBearATapOnEachButton) {
     const auto registrar = engine::Assets::Load<ViewRegistrar>(ViewRegistrar::PATH);
@@ -18,7 +21,8 @@ TEST_F(AllViewsTest, OpenAndBearATapOnEachButton) {
         for (size_t button = 0, count = 1; button < count; ++button) {
             auto* const view = dynamic_cast<engine::Component*>(Views().AddView(id));
             ASSERT_TRUE(view);
-            Frames(2);
+            Pass(0.5);
+            if (button == 0) SavePicture(record.viewID);
             const auto buttons = view->Host().GetAllBelow<engine::Button>();
             count = buttons.size();
             if (button < count) Tap(*buttons[button]);

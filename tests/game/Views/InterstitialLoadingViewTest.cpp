@@ -10,7 +10,6 @@
 #include "game/Core/GameEvents.h"
 #include "game/Seasonal/SeasonalTypes.h"
 #include "game/Views/LoadingBar.h"
-#include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {
@@ -20,8 +19,6 @@ class InterstitialLoadingViewTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        services::PlayFabClientAPI::Install(
-            std::make_unique<services::EmbeddedPlayFab>(Host().DataFolder() + "/backend.db", [this] { return Host().UtcNow(); }));
         events = EventSystem::Create({{&engine::EnumOf<LoadingEvents>(), "LoadingEvents"}, {&engine::EnumOf<SeasonalEvent>(), "SeasonalEvent"}});
     }
     void TearDown() override {
