@@ -66,6 +66,8 @@ Vector2 GlSurface::Size() const {
 
 void GlSurface::Present() { SDL_GL_SwapWindow(window); }
 
+void GlSurface::Finish() const { glFinish(); }
+
 std::shared_ptr<Picture> GlSurface::Read() const {
     const Vector2 size = Size();
     const int width = static_cast<int>(size.x), height = static_cast<int>(size.y);

@@ -70,3 +70,42 @@ TEST_F(DisplayTest, AScenePicture) {
     SavePicture("Scene");
     EXPECT_EQ(Engine().GetDisplay().LastFrame().worldCalls, 6) << "one for each shape, and one for the clear box";
 }
+
+TEST_F(DisplayTest, ATextPage) {
+    SceneObject& canvas = SceneObject::Create("Canvas");
+    canvas.Add<Canvas>();
+    const Theme& theme = Theme::Current();
+    const auto add = [&](SceneObject& parent, const Rect& at) -> SceneObject& {
+        SceneObject& object = SceneObject::Create("Part", &parent);
+        auto& rect = object.Add<RectTransform>();
+        rect.SetAnchors({0, 0}, {0, 0});
+        rect.SetPivot({0, 0});
+        rect.SetAnchoredPosition(at.Min());
+        rect.SetSize(at.Size());
+        return object;
+    };
+    SceneObject& panel = add(canvas, {40, 40, 1200, 640});
+    theme.MakePanel(panel);
+    float top = 620;
+    const auto write = [&](std::string_view text, float size, float width = 1150, TextAnchor anchor = TextAnchor::UpperLeft) -> Label& {
+        Label& label = theme.MakeLabel(add(panel, {25, 0, width, 10}), "Text", text);
+        label.SetAlignment(anchor);
+        label.SetFontSize(size);
+        label.SetSmallestFontSize(0);
+        const float height = label.PreferredHeight();
+        label.Rect()->ParentRect()->SetSize({width, height});
+        label.Rect()->ParentRect()->SetAnchoredPosition({25, top -= height});
+        return label;
+    };
+    write("Welcome to your new park, AVATAR! To-do: 12,345 Wagons", 36).SetBold(true);
+    write("The quick brown fox jumps over the lazy dog. Größe, façade, señor, Århus, Übergrößen, ÄÖÜ — 0123456789", 26);
+    write("Small text at fourteen: The quick brown fox jumps over the lazy dog, then buys a ticket for the roller coaster.", 14);
+    write("Съешь же ещё этих мягких французских булок, да выпей чаю. Добро пожаловать в парк!", 26);
+    write("遊園地へようこそ！新しいジェットコースターを建てて、お客様を楽しませましょう。「観覧車」も人気です。", 26, 620);
+    write("놀이공원에 오신 것을 환영합니다! 새로운 롤러코스터를 지어 손님들을 즐겁게 해 주세요.", 26, 620);
+    write("<b>Bold</b>, <i>italic</i>, <b><i>both</i></b>, <color=#DD4433>red</color>, <size=40>large</size> and <b>太字・굵은 글씨</b>",
+          26);
+    write("Centred lines\nunder each other", 22, 1150, TextAnchor::UpperCenter);
+    Frames(2);
+    SavePicture("Texts");
+}
