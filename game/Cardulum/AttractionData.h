@@ -17,7 +17,7 @@ struct RideData : CollectiblePEData {
 
     CoverageTypeEnum GetMainCoverage() const override;
     std::vector<CoverageTypeEnum> CoverageType() const override;
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;
@@ -32,7 +32,7 @@ struct GiantWheelData : RideData {
 
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::GiantWheel; }
     std::vector<CoverageTypeEnum> CoverageType() const override;
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;
@@ -48,7 +48,7 @@ struct ParkEntityRevenueBoostData : RideData {
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::ThemeRevenueBoost; }
     std::vector<CoverageTypeEnum> CoverageType() const override;
     bool IsSeasonalBasedRevenueBonus() const override { return hasThemeOrSeasonBonus; }
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;
@@ -63,7 +63,7 @@ struct NauseaReductionData : RideData {
 
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::ThemeRevenueBoost; }
     std::vector<CoverageTypeEnum> CoverageType() const override;
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;
@@ -79,7 +79,7 @@ struct ShopData : CollectiblePEData {
     int32_t GetMaxFunNoModifier() const { return LastOf(fun); }
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::Shops; }
     std::vector<CoverageTypeEnum> CoverageType() const override;
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;
@@ -107,7 +107,7 @@ struct RevenueBoostingShopData : ShopData {
     bool IsSeasonalBasedRevenueBonus() const override { return hasThemeOrSeasonBonus; }
     bool HasTypeSpecificRevenueBonus() const override { return hasTypeSpecificBonus; }
     CardTypeEnum GetSpecificBonusAffectedCardType() const override { return typeSpecificBonus; }
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;
@@ -124,7 +124,7 @@ struct RestoData : CollectiblePEData {
     bool HasFoodCombo() const;  // its template's number stands in the description of that stat
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::Restos; }
     std::vector<CoverageTypeEnum> CoverageType() const override;
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;
@@ -140,7 +140,7 @@ struct RevenueBoostingRestoData : RestoData {
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::ThemeRevenueBoost; }
     std::vector<CoverageTypeEnum> CoverageType() const override;
     bool IsSeasonalBasedRevenueBonus() const override { return hasThemeOrSeasonBonus; }
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;

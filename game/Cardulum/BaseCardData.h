@@ -1,9 +1,9 @@
 #pragma once
 #include <cstdint>
+#include <map>
 #include <memory>
 #include <optional>
 #include <string>
-#include <utility>
 #include <vector>
 
 #include "engine/core/Vectors.h"
@@ -149,22 +149,21 @@ struct BaseCardData : engine::Object {
     virtual std::vector<CoverageTypeEnum> CoverageType() const;  // what its entities count for in the simulation
 
     // Gives a new entity its bricks: the basic one and those from tables first, then what the kind adds.
-    virtual void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity);
-    void InstallBricks(ParkEntityConstruction& construction, const ParkEntity& entity);
+    virtual void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity);
+    void InstallBricks(ParkEntityConstruction& construction, ParkEntity& entity);
     void RemoveBricksOn(ParkEntityConstruction& construction) const;
     template <class T>
     bool TryGetBricks(std::vector<std::shared_ptr<T>>& found) const {
         found.clear();
-        for (const std::shared_ptr<BrickData>& brick : FindBricks())
+        for (const std::shared_ptr<BrickData>& brick : bricks)
             if (auto b = std::dynamic_pointer_cast<T>(brick)) found.push_back(std::move(b));
         return !found.empty();
     }
 
     // ---- Called by the catalogue
     virtual void RegisterBricks(CardDatabase&) {}  // those that the kind itself brings, once after reading
-    void InitializeBricks();
-    void Initialize();  // once all cards and bricks are there
-    virtual void Dispose(CardDatabase&) {}
+    void InitializeBricks(const CardDatabase& cardDatabase);
+    void Initialize(const CardDatabase& cardDatabase);  // once all cards and bricks are there
 
 protected:
     // A stat that the kind has, or none. What needs more than numbers by level is in the second operation.
@@ -174,8 +173,8 @@ protected:
     static int32_t LastOf(const std::vector<int32_t>& perLevel) { return perLevel.empty() ? 0 : perLevel.back(); }
 
 private:
-    std::vector<std::shared_ptr<BrickData>> FindBricks() const;
     std::vector<StatEnum> statsImplemented;
+    mutable std::map<StatEnum, std::shared_ptr<const ModifierStat>> statModifiers;  // those made by GetStatModifier
 };
 
 // The value for a card level: the first one for level 1 and below, the last one for all above. None for an empty list.

@@ -40,7 +40,7 @@ struct BaseCoasterData : BaseCardData {
     const std::vector<int32_t>* PlacingLimitation() const override { return &placingLimitation; }
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::Coasters; }
     std::vector<CoverageTypeEnum> CoverageType() const override;
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;

@@ -28,7 +28,7 @@ struct InfluenceablePEData : BaseParkEntityData {
     std::vector<int32_t> range;
 
     int32_t GetMaxRangeNoModifier() const { return LastOf(range); }
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;
@@ -43,7 +43,7 @@ struct CollectiblePEData : BaseParkEntityData {
 
     int32_t GetMaxCapacityNoModifier() const { return LastOf(maxCapacity); }
     int32_t DefaultPrice(int32_t level) const { return ValueAtLevel(defaultPrice, level).value_or(0); }
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;

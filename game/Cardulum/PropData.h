@@ -10,7 +10,7 @@ struct PropData : InfluenceablePEData {
     int32_t decorationBonus = 0;  // no row has one
 
     std::vector<CoverageTypeEnum> CoverageType() const override;
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;
@@ -35,7 +35,7 @@ struct HeartGeneratingPropData : PropData {
     std::vector<int32_t> heartGeneration, productionTime;
 
     int32_t ProductionTime(int32_t level) const;  // in minutes
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;
@@ -64,7 +64,7 @@ struct RevenueBoostingPropData : PropData {
 
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::ThemeRevenueBoost; }
     bool IsSeasonalBasedRevenueBonus() const override { return hasThemeOrSeasonBonus; }
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;

@@ -3,32 +3,24 @@
 
 namespace Kelvane::Orvo {
 
-// The bricks that a kind of service brings by itself, for all its rows.
-struct ServiceBrickIds {
-    int32_t coverage = -1, influence = -1, modifier = -1;
-};
-
 // The services have their own main coverage after that of their bricks.
 struct ServiceData : InfluenceablePEData {
     REFLECTED;
     std::vector<CoverageTypeEnum> CoverageType() const override;
 
 protected:
-    void AddBrickWithoutInfluence(ParkEntityConstruction& construction, const ParkEntity& entity, BrickType own);
-    static void Unregister(CardDatabase& cardDatabase, const ServiceBrickIds& ids);
+    void AddBrickWithoutInfluence(ParkEntityConstruction& construction, ParkEntity& entity, BrickType own);
 };
 
 struct BathroomData : ServiceData {
     REFLECTED;
     std::vector<int32_t> maxCapacity, hygiene;
 
-    static ServiceBrickIds& Ids();
     int32_t GetMaxCapacityNoModifier() const { return LastOf(maxCapacity); }
     int32_t GetMaxHygieneNoModifier() const { return LastOf(hygiene); }
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::Bathroom; }
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
     void RegisterBricks(CardDatabase& cardDatabase) override;
-    void Dispose(CardDatabase& cardDatabase) override { Unregister(cardDatabase, Ids()); }
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;
@@ -36,11 +28,9 @@ protected:
 
 struct JanitorBoothData : ServiceData {
     REFLECTED;
-    static ServiceBrickIds& Ids();
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::Janitor; }
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
     void RegisterBricks(CardDatabase& cardDatabase) override;
-    void Dispose(CardDatabase& cardDatabase) override { Unregister(cardDatabase, Ids()); }
 };
 
 // Rides near it last longer.
@@ -48,11 +38,9 @@ struct MaintenanceData : ServiceData {
     REFLECTED;
     std::vector<int32_t> durabilityBonus;
 
-    static ServiceBrickIds& Ids();
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::Maintenance; }
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
     void RegisterBricks(CardDatabase& cardDatabase) override;
-    void Dispose(CardDatabase& cardDatabase) override { Unregister(cardDatabase, Ids()); }
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;
@@ -60,18 +48,16 @@ protected:
 
 struct InfoBoothData : ServiceData {
     REFLECTED;
-    static ServiceBrickIds& Ids();
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::Infobooth; }
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
     void RegisterBricks(CardDatabase& cardDatabase) override;
-    void Dispose(CardDatabase& cardDatabase) override { Unregister(cardDatabase, Ids()); }
 };
 
 // Collects the cash of what is near it.
 struct CollectorBoothData : ServiceData {
     REFLECTED;
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::Collector; }
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;
@@ -84,7 +70,7 @@ struct SecurityGuardBoothData : ServiceData {
 
     int32_t ProductionTime(int32_t level) const;  // in minutes
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::SecurityGuard; }
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;
@@ -99,7 +85,7 @@ struct JukeboxData : ServiceData {
     int32_t CalculateCorpCoinGeneration(int32_t level) const { return ValueAtLevel(corpCoinGeneration, level).value_or(0); }
     int32_t GetProductionTimeForLevel(int32_t level) const { return ValueAtLevel(productionTime, level).value_or(0); }  // in minutes
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::Jukebox; }
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;
@@ -112,7 +98,7 @@ struct EntertainerData : ServiceData {
     EntertainerTypeEnum entertainerType{};
 
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::Entertainer; }
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 };
 
 // Trophies near it count for more.
@@ -120,7 +106,7 @@ struct DragonEntertainerData : EntertainerData {
     REFLECTED;
     std::vector<int32_t> trophyDecoBoost;
 
-    void AddBrick(ParkEntityConstruction& construction, const ParkEntity& entity) override;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;

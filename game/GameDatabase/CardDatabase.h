@@ -92,7 +92,7 @@ struct CardCatalogue {
     std::map<StatEnum, std::map<std::string, NameStatDescription, std::less<>>> nameStatDescriptions;
 
     TableRows<CardPerRarityData> cardPerRarityDatabase;
-    std::map<CardRarityEnum, std::map<int32_t, std::vector<CardRarityParameterData>>> cardParametersByLevel;
+    std::map<CardRarityEnum, std::map<int32_t, CardRarityParameterData>> cardParametersByLevel;  // of two rows for a level the first
     TableRows<CoasterRecipe> coasterRecipeDatabase;
     TableRows<BuildMenuFilter> buildMenuFilterDatabase;
     TableRows<BuildMenuFilterToHide> buildMenuFilterToHideDatabase;
