@@ -9,5 +9,9 @@ ParkEditor* ParkEditor::Instance() {
     return nullptr;
 }
 bool ParkEditor::IsReloadingOrQuitting() const { return false; }
+ParkState ParkEditor::GetParkState() {
+    NOT_BUILT_YET("the park editor: none is open");
+    return ParkState::None;
+}
 
 }  // namespace Kelvane::Orvo
