@@ -1,0 +1,15 @@
+#pragma once
+#include <cstdint>
+
+#include "engine/core/Object.h"
+
+namespace Kelvane::Orvo {
+
+// The player's own progress outside the parks.
+class Account final : public engine::Object {
+public:
+    static Account* Instance();  // none before the start-up has made it
+    int32_t playerLevel = 1;
+};
+
+}  // namespace Kelvane::Orvo
