@@ -14,4 +14,7 @@ namespace Facebook {
 inline constexpr std::string_view PERMISSIONS[] = {"public_profile", "user_friends"};
 }  // namespace Facebook
 
+// Another game of ours, for devices too small for this one.
+inline constexpr std::string_view SIBLING_STORE_PAGE = "https://store.example/games/orvo-pocket-fair";
+
 }  // namespace Kelvane::Orvo::Configuration
