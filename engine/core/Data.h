@@ -29,6 +29,8 @@ public:
         : value(std::move(v)) {}
 
     bool IsNone() const { return !object && !value.has_value(); }
+    // For messages: the text, or the kind of what it holds.
+    std::string Describe() const;
 
     // The data as a T, none in silence when it is something else. The answer lives as long as this Data (an object: as it lives).
     template <class T>

@@ -65,10 +65,15 @@ private:
         engine::Data data;
         engine::Callback<> onPostHandling;
     };
-    // In order of registration. While an event is delivered, who leaves is only emptied, so that no place shifts.
+    // In order of registration. While an event is delivered, who leaves only empties its place, so that nobody hears it twice.
     struct Observers {
         std::vector<engine::Ref<IEventObserver>> list;
+        bool isDelivering = false, hasGaps = false;
+        void Add(IEventObserver* observer);
+        void Remove(const IEventObserver* observer);
+        void CloseGaps();
     };
+    struct Delivering;
     struct Source {
         engine::Ref<const engine::Object> object;
         std::unordered_map<EventType, std::shared_ptr<Observers>> observers;
@@ -81,13 +86,11 @@ private:
 
     static void AddSourced(IEventObserver* observer, const engine::Object& source, EventType type);
     static void RemoveSourced(IEventObserver* observer, const engine::Object& source, EventType type);
-    static bool Add(Observers& observers, IEventObserver* observer);
-    void Remove(Observers& observers, const IEventObserver* observer);
     void DispatchNextEvent();
     void Deliver(const GameEventData& event);
     void CloseAfterFailure(const GameEventData& event, const char* reason);
     void DispatchNextSourcedEvent();
-    void CloseGaps();
+    void ForgetGoneSources();
 
     std::unordered_map<EventType, Observers> registeredObservers;
     std::unordered_map<const engine::Object*, Source> registeredEventsBySource;
@@ -95,7 +98,7 @@ private:
     std::deque<SourcedGameEventToDispatch> sourcedGameEventsToDispatch;
     std::map<std::string, EventType, std::less<>> eventTypesToShortenedNames;
     bool processingEvents = false, processingSourcedEvents = false;
-    bool hasGaps = false;  // in any list of observers
+    size_t sourcesWorthASearch = 64;  // for gone ones
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/core/Callback.h"
+#include "engine/core/DateTime.h"
+
+namespace Kelvane::Orvo {
+
+// Moves the game clock for debugging: the clock hands it the two operations that do it.
+class ITimeShifter {
+public:
+    virtual ~ITimeShifter() = default;
+    virtual void SetShifterAndScaler(engine::Callback<engine::TimeSpan> shifter, engine::Callback<float> scaler) = 0;
+};
+
+}  // namespace Kelvane::Orvo

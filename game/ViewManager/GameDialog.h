@@ -1,0 +1,33 @@
+#pragma once
+#include <cstdint>
+#include <string>
+
+#include "engine/core/Callback.h"
+#include "engine/core/Data.h"
+#include "engine/render/Font.h"
+
+namespace Kelvane::Orvo {
+
+class GameDialogView;
+
+// What the general dialog shows and calls. Its maker fills it and hands it to the queue of pop-ups as the view's data.
+class GameDialog final : public engine::Object {
+public:
+    GameDialog() : GameDialog(std::string()) {}
+    explicit GameDialog(std::string message);  // closes the loading overlay, which would cover the dialog
+
+    std::string message, title, cost;
+    bool closeButtonEnabled = true, checkboxEnabled = false;
+    bool coinIconEnabled = false, ticketIconEnabled = false, heartIconEnabled = false;
+    bool useRedButton = false;
+    engine::TextAnchor alignement = engine::TextAnchor::MiddleCenter;
+    std::string acceptButtonString;  // empty: no such button
+    engine::Data acceptButtonCallbackData;
+    engine::Callback<const engine::Data&, GameDialogView*> acceptButtonCallback;
+    engine::Data closeButtonCallbackData;
+    engine::Callback<const engine::Data&> closeButtonCallback;
+    bool shouldDismissOnButtonClicked = true;
+    int32_t viewId = -1;  // -1: the dialog's own
+};
+
+}  // namespace Kelvane::Orvo
