@@ -1,12 +1,13 @@
 #include "engine/ui/Graphic.h"
 
 #include "engine/core/Clock.h"
+#include "engine/render/Material.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 
 namespace engine {
 
-REFLECT(Graphic, color, catchesTouches)
+REFLECT(Graphic, color, material, catchesTouches)
 REFLECT_BASE(Graphic, Widget)
 namespace {
 
