@@ -1,5 +1,7 @@
 #include "engine/app/Engine.h"
 
+#include "engine/animation/Animator.h"
+#include "engine/animation/Tween.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Later.h"
 #include "engine/core/Log.h"
@@ -52,7 +54,9 @@ bool Engine::Frame() {
     UiEvents::Update();
     world.StartComponents();
     world.UpdateComponents();
+    StepTweens();
     StepTasks();
+    Animator::StepAll();
     world.LateUpdateComponents();
     Layout::Update();
     world.RemoveDoomed();

@@ -43,9 +43,9 @@ using Alarms = std::priority_queue<Alarm>;
 struct Runner {
     uint64_t started = 0;
     size_t running = 0;
-    std::vector<TaskPointer> polled;      // next frame, or until their test holds
+    std::vector<TaskPointer> polled;  // next frame, or until their test holds
     std::vector<TaskPointer> endOfFrame;
-    std::vector<TaskPointer> woken;       // what they waited for has ended: still in this frame
+    std::vector<TaskPointer> woken;  // what they waited for has ended: still in this frame
     Alarms scaled, real;
 };
 PerRun<Runner> runner;
@@ -198,9 +198,7 @@ void StepEndOfFrameTasks() {
 
 void StopAllTasks() {
     std::vector<TaskPointer> all;
-    const auto take = [&](Alarms& alarms) {
-        TakeDue(alarms, std::numeric_limits<double>::infinity(), all);
-    };
+    const auto take = [&](Alarms& alarms) { TakeDue(alarms, std::numeric_limits<double>::infinity(), all); };
     for (auto* list : {&runner->polled, &runner->endOfFrame, &runner->woken})
         for (TaskPointer& task : std::exchange(*list, {})) all.push_back(std::move(task));
     take(runner->scaled);

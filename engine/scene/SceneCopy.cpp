@@ -1,23 +1,11 @@
 // Copies of living objects. The described fields of their components are copied, and what pointed into the original's tree points to the
 // same place in the copy's.
-#include <typeindex>
-
 #include "engine/core/Log.h"
-#include "engine/records/Reflect.h"
+#include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
 
 namespace engine {
 namespace {
-
-const Type* TypeOfComponent(const Component& component) {
-    static const auto types = [] {
-        std::unordered_map<std::type_index, const Type*> all;
-        for (const Type* type : AllTypes()) all.emplace(*type->info, type);
-        return all;
-    }();
-    const auto found = types.find(typeid(component));
-    return found != types.end() ? found->second : nullptr;
-}
 
 // Each object and component of the original with its copy, in hierarchy order.
 struct Pairs {

@@ -1,0 +1,122 @@
+#include "engine/animation/Animator.h"
+
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+#include "engine/core/PerRun.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/CanvasGroup.h"
+
+namespace engine {
+
+REFLECT(Animator, animations)
+
+namespace {
+PerRun<std::vector<Ref<Animator>>> enabledAnimators;
+}
+
+void Animator::SetAnimations(std::shared_ptr<AnimationSet> set) {
+    animations = std::move(set);
+    Begin(nullptr);
+    if (IsActiveAndEnabled()) OnEnabled();
+}
+
+bool Animator::HasParameter(std::string_view name) const {
+    return animations && std::find(animations->parameters.begin(), animations->parameters.end(), name) != animations->parameters.end();
+}
+
+void Animator::OnEnabled() {
+    if (std::find(enabledAnimators->begin(), enabledAnimators->end(), this) == enabledAnimators->end())
+        enabledAnimators->emplace_back(this);
+    if (!state && !isOver && animations && !animations->states.empty()) Begin(&animations->states.front());
+}
+
+void Animator::OnDisabled() {
+    std::erase(*enabledAnimators, this);
+    if (Host().IsActiveInScene()) return;
+    Begin(nullptr);
+    stopped = false;
+}
+
+void Animator::Begin(const AnimationState* s) {
+    state = s;
+    time = 0;
+    begun = Clock::FrameCount();
+    nextEvent = 0;
+    isOver = false;
+    ++plays;
+}
+
+void Animator::Play(std::string_view name) {
+    const AnimationState* const found = animations ? animations->Find(name) : nullptr;
+    Begin(found);
+    stopped = false;
+    if (found) return;
+    isOver = true;
+    LogError("the animator of \"" + Host().Name() + "\" has no state \"" + std::string(name) + "\"");
+}
+
+void Animator::StepAll() {
+    for (const Ref<Animator>& animator : std::vector(*enabledAnimators))
+        if (animator && animator->IsActiveAndEnabled())
+            Guarded("an animator", [&] { animator->Step(animator->begun < Clock::FrameCount() ? Clock::DeltaTime() : 0); });
+}
+
+void Animator::Step(float seconds) {
+    if (!state || stopped || isOver) return;
+    time += seconds;
+    // States without length that follow each other in a ring take one turn a frame.
+    for (size_t i = 0; i <= animations->states.size(); ++i) {
+        if (!CallEvents()) {
+            if (state && !stopped && IsActiveAndEnabled()) Show();
+            return;
+        }
+        if (time < state->length) break;
+        const AnimationState* const next = state->next.empty() ? nullptr : animations->Find(state->next);
+        if (!next) {
+            if (!state->next.empty()) LogError("the animation state \"" + state->name + "\" is followed by none called " + state->next);
+            isOver = true;
+            break;
+        }
+        const float left = time - state->length;
+        Show();
+        Begin(next);
+        time = left;
+    }
+    Show();
+}
+
+// False when one of them changed or stopped what is played.
+bool Animator::CallEvents() {
+    const uint32_t before = plays;
+    while (nextEvent < state->events.size() && std::min(state->events[nextEvent].time, state->length) <= time) {
+        Show();
+        const std::string operation = state->events[nextEvent++].operation;
+        if (!CallByName(Host(), operation))
+            LogError("no component of \"" + Host().Name() + "\" has the operation " + operation + " of its animation");
+        if (plays != before || stopped || !IsActiveAndEnabled()) return false;
+    }
+    return true;
+}
+
+void Animator::Show() {
+    SceneObject& object = Host();
+    if (!state->move.keys.empty()) {
+        const Vector3 move = state->move.At(time);
+        object.SetLocalPosition(object.LocalPosition() + move - std::exchange(moved, move));
+    }
+    if (!state->turn.keys.empty()) {
+        const Quaternion turn = FromEulerAngles(state->turn.At(time));
+        object.SetLocalRotation(object.LocalRotation() * glm::conjugate(std::exchange(turned, turn)) * turn);
+    }
+    if (!state->scale.keys.empty()) {
+        if (!ownScale) ownScale = object.LocalScale();
+        object.SetLocalScale(*ownScale * state->scale.At(time));
+    }
+    if (!state->alpha.keys.empty()) {
+        auto* group = object.Get<CanvasGroup>();
+        (group ? *group : object.Add<CanvasGroup>()).SetAlpha(state->alpha.At(time).x);
+    }
+}
+
+}  // namespace engine

@@ -1,0 +1,52 @@
+#pragma once
+#include "engine/animation/AnimationSet.h"
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+
+namespace engine {
+
+// Plays the states of an animation set on its object. It begins with the set's first state whenever the object is activated, unless it
+// was told another one. Disabled, it stands still and later goes on.
+class Animator : public Component {
+public:
+    REFLECTED;
+
+    const std::shared_ptr<AnimationSet>& Animations() const { return animations; }
+    void SetAnimations(std::shared_ptr<AnimationSet> set);
+    bool HasParameter(std::string_view name) const;
+
+    // Starts a state anew. An unknown name is an error line and ends at once, so that nobody waits for it.
+    void Play(std::string_view state);
+    void Stop() { stopped = true; }
+    void GoOn() { stopped = false; }
+    // Until a state without a next one has come to its end.
+    bool IsPlaying() const { return state && !isOver; }
+
+    // All animators of the scenes take their step. The engine calls it.
+    static void StepAll();
+
+protected:
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void Begin(const AnimationState* s);
+    void Step(float seconds);
+    bool CallEvents();
+    void Show();
+
+    std::shared_ptr<AnimationSet> animations;
+    const AnimationState* state = nullptr;
+    float time = 0;
+    int64_t begun = -1;  // the frame in which Play was called: time goes on from the next one
+    size_t nextEvent = 0;
+    uint32_t plays = 0;  // tells whether an event changed the state
+    bool isOver = false, stopped = false;
+
+    // Its share of the object's place, taken back before the next one is added: others may move the object too.
+    Vector3 moved{0, 0, 0};
+    Quaternion turned{1, 0, 0, 0};
+    std::optional<Vector3> ownScale;
+};
+
+}  // namespace engine

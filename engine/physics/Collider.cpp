@@ -1,0 +1,73 @@
+#include "engine/physics/Collider.h"
+
+#include "engine/core/PerRun.h"
+#include "engine/scene/SceneObject.h"
+
+namespace engine {
+
+REFLECT(Collider)
+REFLECT(BoxCollider, center, size)
+REFLECT_BASE(BoxCollider, Collider)
+REFLECT(SphereCollider, center, radius)
+REFLECT_BASE(SphereCollider, Collider)
+
+namespace {
+PerRun<std::vector<Collider*>> enabledColliders;
+PerRun<bool> simulates(true);
+}  // namespace
+
+bool Physics::SimulatesAutomatically() { return *simulates; }
+void Physics::SetSimulatesAutomatically(bool on) { simulates = on; }
+
+SceneObject& RayHit::Object() const { return collider->Host(); }
+
+void Collider::OnEnabled() { enabledColliders->push_back(this); }
+void Collider::OnDisabled() { std::erase(*enabledColliders, this); }
+
+std::optional<RayHit> Collider::HitBy(const Ray& ray, float within) {
+    const auto distance = Distance(ray.origin, Normalized(ray.direction));
+    if (!distance || *distance > within) return std::nullopt;
+    return RayHit{this, ray.At(*distance), *distance};
+}
+
+std::optional<RayHit> Collider::FirstHit(const Ray& ray, float within) {
+    std::optional<RayHit> first;
+    for (Collider* collider : *enabledColliders)
+        if (const auto hit = collider->HitBy(ray, within); hit && (!first || hit->distance < first->distance)) first = hit;
+    return first;
+}
+
+std::optional<float> BoxCollider::Distance(const Vector3& origin, const Vector3& direction) const {
+    const Matrix4& toWorld = Host().LocalToWorld();
+    if (glm::determinant(glm::mat3(toWorld)) == 0) return std::nullopt;
+    // In the object's own space the box stands upright. The direction keeps its stretched length there, so distances stay those of the world.
+    const Matrix4 toLocal = glm::inverse(toWorld);
+    const Vector3 from = Vector3(toLocal * Vector4(origin, 1)) - center, along(toLocal * Vector4(direction, 0));
+    float enters = -std::numeric_limits<float>::infinity(), leaves = std::numeric_limits<float>::infinity();
+    for (int axis = 0; axis < 3; ++axis) {
+        const float half = std::abs(size[axis]) / 2;
+        if (along[axis] == 0) {
+            if (std::abs(from[axis]) > half) return std::nullopt;
+            continue;
+        }
+        const float a = (-half - from[axis]) / along[axis], b = (half - from[axis]) / along[axis];
+        enters = std::max(enters, std::min(a, b));
+        leaves = std::min(leaves, std::max(a, b));
+    }
+    return enters >= 0 && enters <= leaves ? std::optional(enters) : std::nullopt;
+}
+
+std::optional<float> SphereCollider::Distance(const Vector3& origin, const Vector3& direction) const {
+    const Vector3 scale = glm::abs(Host().WorldScale());
+    const float r = radius * std::max({scale.x, scale.y, scale.z});
+    const Vector3 toCenter = Host().PointToWorld(center) - origin;
+    const float nearest = glm::dot(toCenter, direction);
+    // Taken from the nearest point rather than from squared lengths, which lose the radius when the sphere is far away.
+    const Vector3 beside = toCenter - direction * nearest;
+    const float inside = r * r - glm::dot(beside, beside);
+    if (inside < 0) return std::nullopt;
+    const float distance = nearest - std::sqrt(inside);
+    return distance >= 0 ? std::optional(distance) : std::nullopt;
+}
+
+}  // namespace engine

@@ -1,0 +1,112 @@
+#include "engine/animation/Tween.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+#include "engine/core/PerRun.h"
+#include "engine/scene/SceneWorld.h"
+
+namespace engine {
+namespace {
+
+class TweenTest : public testing::Test {
+protected:
+    void TearDown() override {
+        StopAllTasks();
+        ResetPerRun();
+        SetLogSink({});
+    }
+    void Frame(double seconds = 0.1) {
+        Clock::Advance(seconds);
+        StepTweens();
+        StepTasks();
+        world.RemoveDoomed();
+    }
+    SceneWorld world;
+    SceneObject& object = SceneObject::Create("tweened");
+    std::string story;
+};
+
+struct Fading : Object {
+    float alpha = 1;
+    float Alpha() const { return alpha; }
+    void SetAlpha(float a) { alpha = a; }
+};
+
+TEST_F(TweenTest, GoesFromWhatItFindsToItsGoal) {
+    ScaleTo(object, Vector3(0), 0.4f)->OnComplete({&object, [&] { story += "done"; }});
+    object.SetLocalScale({4, 4, 4});
+    const auto fading = Make<Fading>();
+    FadeTo(*fading, 0, 0.2f)->SetEase(Ease::InFlash);
+    Frame();
+    EXPECT_FLOAT_EQ(object.LocalScale().x, 3);
+    EXPECT_FLOAT_EQ(fading->alpha, 0.75f);
+    Clock::SetTimeScale(0);
+    Frame();  // counts from the next frame on
+    Frame();
+    EXPECT_FLOAT_EQ(object.LocalScale().x, 3);
+    Clock::SetTimeScale(1);
+    for (int i = 0; i < 4; ++i) Frame();
+    EXPECT_EQ(object.LocalScale(), Vector3(0));
+    EXPECT_EQ(fading->alpha, 0);
+    EXPECT_EQ(story, "done");
+}
+
+TEST_F(TweenTest, APunchSwingsToBothSidesAndComesBack) {
+    object.SetLocalScale({2, 2, 2});
+    PunchScale(object, Vector3(0.2f), 0.5f, 5, 1);
+    float least = 2, most = 2;
+    for (int i = 0; i < 60; ++i) {
+        Frame(0.01);
+        least = std::min(least, object.LocalScale().x);
+        most = std::max(most, object.LocalScale().x);
+    }
+    EXPECT_GT(most, 2.1f);
+    EXPECT_LT(least, 1.9f);
+    EXPECT_EQ(object.LocalScale(), Vector3(2));
+}
+
+Task<> WaitForTween(TweenPointer tween, std::string* story) {
+    co_await WaitFor(tween);
+    *story += "waited ";
+}
+Task<> WaitAsLong(SceneObject* object, std::string* story) {
+    co_await Seconds(0.3f);
+    *story += object->LocalScale() == Vector3(5) ? "at its goal " : "too early ";
+}
+
+TEST_F(TweenTest, ATaskGoesOnInTheFrameInWhichItEnds) {
+    const TweenPointer tween = ScaleTo(object, Vector3(5), 0.3f);
+    StartTask(WaitForTween(tween, &story));
+    StartTask(WaitAsLong(&object, &story));
+    for (int i = 0; i < 29; ++i) Frame(0.01);
+    EXPECT_EQ(story, "");
+    Frame(0.011);
+    EXPECT_EQ(story, "waited at its goal ");
+}
+
+TEST_F(TweenTest, EndsWithItsObjectAndByItself) {
+    SetLogSink([&](LogLevel, std::string_view line) { story += line; });
+    SceneObject& going = SceneObject::Create("going");
+    const TweenPointer first = ScaleTo(going, Vector3(2), 0.2f);
+    first->OnComplete([] { ADD_FAILURE() << "its object has gone"; });
+    going.Destroy();
+
+    TweenPointer second = ScaleTo(object, Vector3(2), 0.1f);
+    second->OnComplete({&object, [&] {
+                            second->Kill();
+                            second->OnComplete(nullptr);
+                            second = ScaleTo(object, Vector3(7), 0.1f);
+                            object.SetActive(false);
+                        }});
+    for (int i = 0; i < 200; ++i) StartTween(object, 0.1f, [](float) { throw std::runtime_error("broken"); })->Kill();
+    const TweenPointer broken = StartTween(object, 1, [](float) { throw std::runtime_error("broken"); });
+    for (int i = 0; i < 5; ++i) Frame();
+    EXPECT_TRUE(first->IsDone() && second->IsDone() && broken->IsDone());
+    EXPECT_EQ(object.LocalScale(), Vector3(7));
+    EXPECT_EQ(story, "a tween failed: broken");
+}
+
+}  // namespace
+}  // namespace engine
