@@ -1,0 +1,2 @@
+#include "engine/render/MeshRenderer.h"
+namespace engine { REFLECT(MeshRenderer, color) }
