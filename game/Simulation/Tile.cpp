@@ -26,7 +26,10 @@ engine::Color Tile::GetColor(TileColor color) {
     throw std::invalid_argument("no colour of a tile");
 }
 
-void Tile::SetTileColor(TileColor color) { tileColor = color; }
+void Tile::SetTileColor(TileColor color) {
+    tileColor = color;
+    if (tileImage) tileImage->SetColor(GetColor(color));
+}
 
 void Tile::SetIsVisible(bool visible) {
     isVisible = visible;

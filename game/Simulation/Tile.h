@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
+#include "engine/render/MeshRenderer.h"
 #include "engine/scene/Component.h"
 #include "game/Simulation/InfluenceSystemTypes.h"
 
@@ -24,7 +25,7 @@ public:
 private:
     friend class InfluenceTilePool;
 
-    engine::Component* tileImage = nullptr;
+    engine::MeshRenderer* tileImage = nullptr;
     TileColor tileColor = TileColor::Green;
     bool isVisible = false;
     engine::Vector3 position{0, 0, 0};
