@@ -3,7 +3,6 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/PerRun.h"
-#include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/CanvasGroup.h"
 
@@ -13,7 +12,20 @@ REFLECT(Animator, animations)
 
 namespace {
 PerRun<std::vector<Ref<Animator>>> enabledAnimators;
+
+// On the first component of the object that has an operation of this name without arguments. False when none has.
+bool CallByName(const SceneObject& object, std::string_view name) {
+    for (const auto& component : object.Components()) {
+        const Type* type = FindType(typeid(*component));
+        const Operation* operation = type ? type->FindOperation(name) : nullptr;
+        if (!operation || operation->count != 0) continue;
+        operation->Call(dynamic_cast<void*>(component.get()));
+        return true;
+    }
+    return false;
 }
+
+}  // namespace
 
 void Animator::SetAnimations(std::shared_ptr<AnimationSet> set) {
     animations = std::move(set);

@@ -93,9 +93,12 @@ public:
     // One that throws is logged and ends alone; the others are heard. Answers whether anybody heard it.
     bool operator()(A... a) const {
         const auto heard = entries;
-        bool any = false;
-        for (const auto& e : heard)
+        bool any = false, areAllThere = true;
+        for (const auto& e : heard) {
             if (e->listed) Guarded("a callback", [&] { any |= e->callback(a...); });
+            areAllThere &= static_cast<bool>(e->callback);
+        }
+        if (!areAllThere) std::erase_if(entries, [](const auto& e) { return !e->callback; });  // their owners have gone
         return any;
     }
 
@@ -104,7 +107,7 @@ private:
         Callback<A...> callback;
         bool listed;
     };
-    std::vector<std::shared_ptr<Entry>> entries;
+    mutable std::vector<std::shared_ptr<Entry>> entries;
 };
 
 // The callback that hears a T, or nothing at all where T is void.

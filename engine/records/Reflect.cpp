@@ -2,6 +2,8 @@
 
 #include <cxxabi.h>
 
+#include <typeindex>
+
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/records/Named.h"
@@ -26,6 +28,16 @@ const Type* FindType(std::string_view name) {
     for (const TypeEntry* e = typeEntries; e; e = e->next)
         if (e->name == WithoutNamespaces(name)) choice.Consider(FullName(e->info), *e);
     return choice.best ? &choice.best->type() : nullptr;
+}
+
+const Type* FindType(const std::type_info& info) {
+    static const auto byInfo = [] {
+        std::unordered_map<std::type_index, TypeFunction> all;
+        for (const TypeEntry* e = typeEntries; e; e = e->next) all.emplace(e->info, e->type);
+        return all;
+    }();
+    const auto found = byInfo.find(info);
+    return found != byInfo.end() ? &found->second() : nullptr;
 }
 
 std::vector<const Type*> AllTypes() {

@@ -12,8 +12,9 @@
 //     REFLECT_ROW(Prize, .table = "Prizes", .mainKey = "id")       a row of a table, see RowType
 //     REFLECT_OPERATIONS(ShopView, OnClose, OnBuy)                 called by name, with 0 to 3 fixed arguments
 //
-// A class may have `void AfterRead()`, run once it is filled, and `void BeforeWrite()`: the base's first, nested records before the one
-// around them. An AfterRead that answers false instead makes the reading fail. Descriptions stand once main has begun, not before.
+// A class may have `void AfterRead()`, run once it is filled, the nested records' before that of the one around them, and
+// `void BeforeWrite()`, run before its fields are looked at. The base's come first. An AfterRead that answers a bool makes the reading
+// fail with false. Descriptions stand once main has begun, not before.
 #include <concepts>
 #include <span>
 
@@ -84,6 +85,8 @@ const Type& TypeOf() {
 }
 // By the name alone. Where several namespaces have a class of this name, the least nested answers; "Social::ChatView" names another.
 const Type* FindType(std::string_view name);
+// Of the class itself; none when it is not described, whatever its base says.
+const Type* FindType(const std::type_info& info);
 std::vector<const Type*> AllTypes();  // sorted by name
 
 // ---- Records as JSON
@@ -127,6 +130,7 @@ std::string WriteRecords(const std::vector<T>& rows) {
 
 // 12, 0.5, true, text (in quotes or not), a member's name, #rrggbb, and 1,2,3 for vectors and lists. False for what does not fit.
 bool ParseValue(std::string_view text, const Codec& codec, void* value);
+// The same for an argument of a parameter's type. Objects have no text: the caller sets them.
 bool ParseArgument(std::string_view text, const Codec& codec, Argument& argument);
 // Copies a value. Links are copied as they are.
 void CopyValue(const Codec& codec, const void* from, void* to);

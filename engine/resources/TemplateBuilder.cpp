@@ -1,11 +1,10 @@
 #include "engine/resources/TemplateBuilder.h"
 
-#include <typeindex>
-
 #include "engine/core/Log.h"
 #include "engine/core/Numbers.h"
 #include "engine/core/Text.h"
 #include "engine/resources/Assets.h"
+#include "engine/resources/BoundOperation.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
@@ -22,16 +21,6 @@
 namespace engine {
 namespace {
 
-const Type* TypeOfInfo(const std::type_info& info) {
-    static const auto* types = [] {
-        auto* all = new std::map<std::type_index, const Type*>;
-        for (const Type* type : AllTypes()) all->emplace(*type->info, type);
-        return all;
-    }();
-    const auto found = types->find(info);
-    return found == types->end() ? nullptr : found->second;
-}
-
 void* RecordOf(Component& component) { return dynamic_cast<void*>(&component); }
 
 // What stands in for a class of which there is more than one kind.
@@ -39,7 +28,7 @@ const Type* KindFor(const std::type_info& wanted) {
     if (wanted == typeid(Label)) return &TypeOf<Text>();
     if (wanted == typeid(Graphic)) return &TypeOf<Image>();
     if (wanted == typeid(Selectable)) return &TypeOf<Button>();
-    return TypeOfInfo(wanted);
+    return FindType(wanted);
 }
 
 struct Place {
@@ -64,8 +53,6 @@ T& GetOrAdd(SceneObject& object) {
 }
 
 }  // namespace
-
-const Type* TypeOfObject(const Object& object) { return TypeOfInfo(typeid(object)); }
 
 void TemplateBuilder::Problem(int line, const std::string& what) {
     ++problems;
@@ -114,7 +101,7 @@ void TemplateBuilder::BuildChildren(const TemplateLine& line, SceneObject& objec
         for (int i = 0; i < child.count; ++i) BuildChild(child, object);
     std::vector<const Type*> screens;
     for (const auto& component : object.Components())
-        if (const Type* type = TypeOfObject(*component); type && !dynamic_cast<Widget*>(component.get())) screens.push_back(type);
+        if (const Type* type = FindType(typeid(*component)); type && !dynamic_cast<Widget*>(component.get())) screens.push_back(type);
     if (object.Rect() && !screens.empty()) AddMissingFields(object, screens);
 }
 
@@ -135,7 +122,7 @@ void TemplateBuilder::AddMissingFields(SceneObject& object, const std::vector<co
         for (const Field& field : type->fields) {
             Component* owner = nullptr;
             for (const auto& component : object.Components())
-                if (TypeOfObject(*component) == type) owner = component.get();
+                if (FindType(typeid(*component)) == type) owner = component.get();
             const Bond bond{owner, &field};
             const Codec* link = bond.Link();
             if (!owner || !link || field.codec->kind != Kind::Link || link->link->get(field.In(RecordOf(*owner)))) continue;
@@ -179,7 +166,7 @@ const Codec* TemplateBuilder::Bond::Link() const {
 TemplateBuilder::Bond TemplateBuilder::FindBond(const SceneObject* above, std::string_view name) const {
     for (; above; above = above->Parent())
         for (const auto& component : above->Components()) {
-            const Type* type = TypeOfObject(*component);
+            const Type* type = FindType(typeid(*component));
             Bond bond{component.get(), type ? type->FindField(name) : nullptr};
             if (bond.Link()) return bond;
         }
@@ -194,7 +181,7 @@ void TemplateBuilder::Bind(const Bond& bond, SceneObject& object, int line) {
         bound = nullptr;
         // One that stands there already, or a new one.
         for (const auto& component : object.Components())
-            if (const Type* type = TypeOfObject(*component); type && *type->info == target) bound = component.get();
+            if (const Type* type = FindType(typeid(*component)); type && *type->info == target) bound = component.get();
         if (!bound && KindFor(target)) bound = AddComponent(object, target, line);
     }
     void* place = bond.field->In(RecordOf(*bond.owner));
@@ -242,7 +229,7 @@ void TemplateBuilder::SetValue(const TemplateLine& line, SceneObject& object, co
     }
     for (size_t i = object.Components().size(); i-- > 0;) {
         Component& component = *object.Components()[i];
-        const Type* type = TypeOfObject(component);
+        const Type* type = FindType(typeid(component));
         const Field* field = type ? type->FindField(key) : nullptr;
         if (!field) continue;
         if (SetField(component, *field, value)) return;
@@ -283,28 +270,17 @@ void TemplateBuilder::BindOperation(const TemplateLine& line, SceneObject& objec
     const Operation* operation = nullptr;
     for (const SceneObject* above = &object; above && !operation; above = above->Parent())
         for (const auto& component : above->Components()) {
-            const Type* type = TypeOfObject(*component);
+            const Type* type = FindType(typeid(*component));
             if (type && !operation && (operation = type->FindOperation(line.operation))) owner = component.get();
         }
     if (!operation) return Problem(line.number, "nothing above has an operation \"" + line.operation + "\"");
 
-    std::vector<Argument> arguments(line.arguments.size());
-    for (size_t i = 0; i < arguments.size() && i < operation->count; ++i)
-        if (!ParseArgument(line.arguments[i], *operation->parameters[i], arguments[i]))
-            return Problem(line.number, "\"" + line.arguments[i] + "\" is no argument for " + line.operation);
-
-    const auto call = [owner, operation, arguments] { operation->Call(RecordOf(*owner), arguments); };
-    // What tells a value passes it on where the operation takes one and the line names none.
-    const bool takesValue = operation->count == 1 && arguments.empty();
-    const auto callWith = [=](Argument value) { takesValue ? operation->Call(RecordOf(*owner), {&value, 1}) : call(); };
-    if (auto* toggle = object.Get<Toggle>())
-        toggle->OnValueChanged().Add({owner, [=](bool on) { callWith({.integer = on}); }});
-    else if (auto* slider = object.Get<Slider>())
-        slider->OnValueChanged().Add({owner, [=](float v) { callWith({.integer = static_cast<int64_t>(v), .number = v}); }});
-    else if (auto* field = object.Get<InputField>())
-        field->OnValueChanged().Add({owner, [=](const std::string& text) { callWith({.text = text}); }});
-    else
-        GetOrAdd<Button>(object).OnClick().Add({owner, call});
+    if (!object.Get<Selectable>()) object.Add<Button>();
+    auto& bound = object.Add<BoundOperation>();
+    bound.target = owner;
+    bound.operation = line.operation;
+    bound.arguments = line.arguments;
+    if (!bound.AfterRead()) Problem(line.number, "\"" + Join(line.arguments, ", ") + "\" does not fit " + line.operation);
 }
 
 }  // namespace engine

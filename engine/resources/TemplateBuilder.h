@@ -55,7 +55,4 @@ private:
     bool showsRoot = true;
 };
 
-// The description of an object's own class; none when it has none.
-const Type* TypeOfObject(const Object& object);
-
 }  // namespace engine

@@ -1,7 +1,7 @@
 // Copies of living objects. The described fields of their components are copied, and what pointed into the original's tree points to the
 // same place in the copy's.
 #include "engine/core/Log.h"
-#include "engine/scene/ComponentType.h"
+#include "engine/records/Reflect.h"
 #include "engine/scene/SceneObject.h"
 
 namespace engine {
@@ -34,7 +34,7 @@ void PointIntoCopy(const Codec& codec, void* value, const Pairs& pairs) {
 }
 
 void CopyFields(const Component& original, Component& copy, const Pairs& pairs) {
-    const Type& type = *TypeOfComponent(original);
+    const Type& type = *FindType(typeid(original));
     const void* from = dynamic_cast<const void*>(&original);
     void* to = dynamic_cast<void*>(&copy);
     for (const Field& field : type.fields) {
@@ -59,7 +59,7 @@ SceneObject& SceneObject::Copy(const SceneObject& original, SceneObject* parent)
         to.localScale = from.localScale;
         to.PlacementChanged();
         for (const auto& component : from.components) {
-            const Type* type = TypeOfComponent(*component);
+            const Type* type = FindType(typeid(*component));
             std::unique_ptr<Object> made = type ? std::unique_ptr<Object>(type->make()) : nullptr;
             if (!made) {
                 LogError("a copy of \"" + from.name + "\" lacks its " + ReadableName(typeid(*component)) + ", which is not described");

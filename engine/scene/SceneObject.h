@@ -34,7 +34,8 @@ public:
     void SetTag(std::string_view t) { tag = t; }
     int Layer() const { return layer; }  // render layer, 0 to 31
     void SetLayer(int l) { layer = l; }
-    Scene* GetScene() const;
+    static int LayerNamed(std::string_view name);  // -1 when there is none
+    Scene* GetScene() const { return scene; }
 
     // ---- Life
     // Goes at the removal step of this frame; until then it is active, found and counted as always.

@@ -6,6 +6,8 @@
 #include "engine/core/Log.h"
 #include "engine/core/PerRun.h"
 #include "engine/scene/SceneWorld.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
 
 namespace engine {
 namespace {
@@ -28,20 +30,17 @@ protected:
     std::string story;
 };
 
-struct Fading : Object {
-    float alpha = 1;
-    float Alpha() const { return alpha; }
-    void SetAlpha(float a) { alpha = a; }
-};
-
 TEST_F(TweenTest, GoesFromWhatItFindsToItsGoal) {
     ScaleTo(object, Vector3(0), 0.4f)->OnComplete({&object, [&] { story += "done"; }});
     object.SetLocalScale({4, 4, 4});
-    const auto fading = Make<Fading>();
-    FadeTo(*fading, 0, 0.2f)->SetEase(Ease::InFlash);
+    auto& group = object.Add<CanvasGroup>();
+    auto& image = object.Add<Image>();
+    FadeTo(group, 0, 0.2f)->SetEase(Ease::InFlash);
+    FadeTo(image, 0.5f, 0.2f);
     Frame();
     EXPECT_FLOAT_EQ(object.LocalScale().x, 3);
-    EXPECT_FLOAT_EQ(fading->alpha, 0.75f);
+    EXPECT_FLOAT_EQ(group.Alpha(), 0.75f);
+    EXPECT_FLOAT_EQ(image.GetColor().a, 0.75f);
     Clock::SetTimeScale(0);
     Frame();  // counts from the next frame on
     Frame();
@@ -49,7 +48,8 @@ TEST_F(TweenTest, GoesFromWhatItFindsToItsGoal) {
     Clock::SetTimeScale(1);
     for (int i = 0; i < 4; ++i) Frame();
     EXPECT_EQ(object.LocalScale(), Vector3(0));
-    EXPECT_EQ(fading->alpha, 0);
+    EXPECT_EQ(group.Alpha(), 0);
+    EXPECT_EQ(image.GetColor().a, 0.5f);
     EXPECT_EQ(story, "done");
 }
 

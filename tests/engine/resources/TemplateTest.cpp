@@ -69,6 +69,18 @@ TEST_F(TemplateTest, BindsFieldsOperationsAndValuesBeforeAnythingIsCreated) {
     EXPECT_EQ(view->story, "created 3 gold on ");
 }
 
+TEST_F(TemplateTest, ButtonsOfACopyCallTheCopy) {
+    SceneObject& root = MakeFrom(
+        "TestShopView\n"
+        "  buyButton* = Buy(3, \"gold\")\n"
+        "  sound = SetSound\n");
+    auto* copy = SceneObject::Copy(root, root.Parent()).Get<TestShopView>();
+    copy->buyButton->Click();
+    copy->sound->SetIsOn(true);
+    EXPECT_EQ(copy->story, "created 3 gold on ");
+    EXPECT_EQ(root.Get<TestShopView>()->story, "created ");
+}
+
 TEST_F(TemplateTest, WhatItDoesNotKnowIsOneErrorLineEach) {
     for (const char* what : {"a field \"levle\"", "no component \"Buton\"", "an operation \"Sell\"", "no value for level"}) ExpectError(what);
     MakeFrom("TestShopView levle=7 level=many\n  sign + Buton\n  other* = Sell\n");
