@@ -17,11 +17,7 @@ std::shared_ptr<engine::Picture> Tinted(const engine::Color& color) {
     auto tinted = engine::Make<engine::Picture>(white->Width(), white->Height());
     tinted->border = white->border;
     for (int y = 0; y < white->Height(); ++y)
-        for (int x = 0; x < white->Width(); ++x) {
-            const uint32_t p = white->Pixels()[static_cast<size_t>(y * white->Width() + x)];
-            const auto part = [p](int byte) { return static_cast<float>(p >> (8 * byte) & 0xFF) / 255; };
-            tinted->SetPixel(x, y, engine::Color{part(0), part(1), part(2), part(3)} * color);
-        }
+        for (int x = 0; x < white->Width(); ++x) tinted->SetPixel(x, y, white->Pixel(x, y) * color);
     tinted->Apply();
     return tinted;
 }
