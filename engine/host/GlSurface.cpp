@@ -30,6 +30,9 @@ std::unique_ptr<GlSurface> GlSurface::Open(const char* title, Vector2 size, uint
         return nullptr;
     };
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail();
+    // Once more than it is given back: graphics drivers do not bear being unloaded and loaded again.
+    static const bool kept = SDL_GL_LoadLibrary(nullptr) == 0;
+    if (!kept) return fail();
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -50,7 +53,6 @@ GlSurface::~GlSurface() {
     if (current == this) current = nullptr;
     if (context) SDL_GL_DeleteContext(context);
     if (window) SDL_DestroyWindow(window);
-    SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
 GlSurface* GlSurface::Current() { return current; }
@@ -63,6 +65,8 @@ Vector2 GlSurface::Size() const {
 }
 
 void GlSurface::Present() { SDL_GL_SwapWindow(window); }
+
+void GlSurface::Finish() const { glFinish(); }
 
 std::shared_ptr<Picture> GlSurface::Read() const {
     const Vector2 size = Size();

@@ -27,6 +27,7 @@ public:
 
     Vector2 Size() const;                   // in pixels; a window may be resized
     void Present();                         // shows what was drawn
+    void Finish() const;                    // waits until all is drawn
     std::shared_ptr<Picture> Read() const;  // what was drawn since the last Present
     SDL_Window* Window() const { return window; }
 

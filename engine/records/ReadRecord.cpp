@@ -33,7 +33,11 @@ const char* SkipPlain(const char* at, const char* end) {
     return at;
 }
 
-int64_t LineOf(std::string_view text, const char* place) { return 1 + std::count(text.data(), place, '\n'); }
+// "line 7: ", and for the rows of a list, counted from 1, "row 3, line 7: ".
+std::string Place(std::string_view text, const char* place, int64_t row = 0) {
+    const std::string line = "line " + ToText(1 + std::count(text.data(), place, '\n')) + ": ";
+    return row ? "row " + ToText(row) + ", " + line : line;
+}
 
 // Looks whether a text is good JSON as a whole, so that what fills the records need not ask again.
 class Checker {
@@ -52,6 +56,7 @@ public:
         return wrong;
     }
     const char* at;
+    int64_t row = 0;  // of a list, the last one looked at
 
 private:
     void Space() {
@@ -67,6 +72,7 @@ private:
     }
 
     void Value(int depth) {
+        if (depth == 1) ++row;
         if (at == end) return Fail("the text ends too early");
         switch (*at) {
             case '{':
@@ -187,7 +193,7 @@ public:
             case Kind::Record:
                 return first == '{' ? Record(c.record(), to) : Unfit();
             case Kind::List:
-                return first == '[' ? List(*c.items, to, true) : Unfit();
+                return first == '[' ? List(*c.items, to) : Unfit();
             case Kind::Array:
                 return first == '[' ? Array(c, to) : Unfit();
             case Kind::Flags:
@@ -223,15 +229,19 @@ public:
         currentType = outerType;
         currentField = outerField;
         for (const auto& [step, offset] : type.afterRead)
-            if (!step(static_cast<char*>(record) + offset)) report.error = std::string(type.name) + " refuses what was read";
+            if (!step(static_cast<char*>(record) + offset))
+                report.error = Place(all, at, row) + std::string(type.name) + " refuses what was read";
         return true;
     }
 
-    bool List(const ItemAccess& items, void* list, bool bracketed) {
+    // The list that the whole text is.
+    void Rows(const ItemAccess& items, void* list, bool bracketed) {
         items.clear(list);
         at += bracketed;
-        Items([&] { Value(*items.item, items.add(list)); });
-        return true;
+        Items([&] {
+            ++row;
+            Value(*items.item, items.add(list));
+        });
     }
 
 private:
@@ -297,7 +307,7 @@ private:
         const char* const start = at;
         Skip();
         if (report.problems.size() == MOST_LINES) return false;
-        std::string line = "line " + ToText(LineOf(all, start)) + ": ";
+        std::string line = Place(all, start, row);
         if (currentField) line.append(currentType->name).append(".").append(currentField->name).append(" ");
         line.append(why).append(" ").append(FirstUnits({start, static_cast<size_t>(at - start)}, 60));
         report.problems.push_back(std::move(line));
@@ -422,6 +432,12 @@ private:
         });
         return true;
     }
+    bool List(const ItemAccess& items, void* list) {
+        items.clear(list);
+        ++at;
+        Items([&] { Value(*items.item, items.add(list)); });
+        return true;
+    }
     bool Array(const Codec& c, void* to) {
         size_t i = 0;
         ++at;
@@ -474,19 +490,20 @@ private:
     const char* const end;
     ReadReport& report;
     const bool listUnknown;
-    const Type* currentType = nullptr;  // for the report
+    int64_t row = 0;  // these are for the report
+    const Type* currentType = nullptr;
     const Field* currentField = nullptr;
 };
 
 // `fill` runs only for a good text. `bracketed`: it is one value, not the items of a list.
 template <class F>
-bool Read(std::string_view whole, std::string_view text, bool bracketed, ReadReport* wanted, F fill) {
+bool Read(std::string_view whole, std::string_view text, bool isList, bool bracketed, ReadReport* wanted, F fill) {
     ReadReport own;
     ReadReport& report = wanted ? *wanted : own;
     report = {};
     Checker checker(text.data(), text.data() + text.size());
     if (const char* why = checker.Check(bracketed)) {
-        report.error = "line " + ToText(LineOf(whole, checker.at)) + ": " + why;
+        report.error = Place(whole, checker.at, isList ? checker.row : 0) + why;
         return false;
     }
     fill(Filler(whole, text, report, wanted));
@@ -500,16 +517,16 @@ bool Read(std::string_view whole, std::string_view text, bool bracketed, ReadRep
 bool ReadRecord(std::string_view text, const Type& type, void* record, ReadReport* report) {
     const std::string_view trimmed = Trim(text);
     if (!trimmed.starts_with('{')) {
-        if (report) *report = {"line " + ToText(LineOf(text, trimmed.data())) + ": a record starts with {", {}, {}};
+        if (report) *report = {Place(text, trimmed.data()) + "a record starts with {", {}, {}};
         return false;
     }
-    return Read(text, trimmed, true, report, [&](Filler filler) { filler.Record(type, record); });
+    return Read(text, trimmed, false, true, report, [&](Filler filler) { filler.Record(type, record); });
 }
 
 bool ReadList(std::string_view text, const Codec& list, void* to, ReadReport* report) {
     const std::string_view trimmed = Trim(text);
     const bool bracketed = trimmed.starts_with('[') && trimmed.ends_with(']');
-    return Read(text, trimmed, bracketed, report, [&](Filler filler) { filler.List(*list.items, to, bracketed); });
+    return Read(text, trimmed, true, bracketed, report, [&](Filler filler) { filler.Rows(*list.items, to, bracketed); });
 }
 
 }  // namespace engine

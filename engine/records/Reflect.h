@@ -93,7 +93,7 @@ std::vector<const Type*> AllTypes();  // sorted by name
 
 // What is to be said of a text that was read. Without a report to go to, problems are logged and unknown names pass in silence.
 struct ReadReport {
-    std::string error;                  // why the text was refused: "line 3: ..."
+    std::string error;                  // why the text was refused: "line 3: ...", in a list "row 2, line 3: ..."
     std::vector<std::string> problems;  // values that did not fit their fields, which kept what they had
     std::vector<std::string> unknown;   // names that no field has
 };

@@ -24,6 +24,7 @@ public:
     requires std::is_enum_v<E> AnalyticsPayloadValue(E member) : value(engine::ToText(member)) {}
 
     const services::AnalyticsValue& Get() const { return value; }
+    std::string ToText() const;
     bool operator==(const AnalyticsPayloadValue&) const = default;
 
 private:

@@ -11,18 +11,20 @@
 namespace Kelvane::Orvo {
 
 class IAnalyticsSuperParameterProvider;
+class IGameDataProvider;
 
 // The decision points at which a remote engagement may be asked for.
 enum class EngagementType : int32_t { ParkLaunch };
 
 // The one gateway to the analytics service, and static so that everything may report at any time. An event is sent when the game data's
-// allow-list has it and the player belongs to the sample. Nothing here throws or logs for its caller. Made once a run by the system
+// allow-list has it and the player belongs to the sample. Nothing here throws. Made once a run by the system
 // manager; before that nothing is sent.
 class AnalyticsWrapper final : public engine::Object {
 public:
     static constexpr size_t STRING_PARAMETER_MAXIMUM_SIZE = 512;
 
-    AnalyticsWrapper();
+    // The provider has the general tables.
+    explicit AnalyticsWrapper(std::shared_ptr<IGameDataProvider> gameDataProvider);
     // Once a run; later calls do nothing. What had to wait for it is sent now.
     void Initialize(const std::string& userId, const std::string& appsFlyerKey, const std::string& appId,
                     std::shared_ptr<IAnalyticsSuperParameterProvider> parameterProvider);

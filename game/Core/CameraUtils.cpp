@@ -74,7 +74,7 @@ bool CameraUtils::ScreenToCollider(engine::Vector2 screenInputPosition, engine::
 bool CameraUtils::Is2DObjectOnCamera(const engine::Vector3& objectWorldPosition, const Offsets& offsets,
                                      engine::Vector3& objectPositionInCamera) {
     const engine::Camera* camera = MainCamera();
-    objectPositionInCamera = camera ? camera->WorldToScreen(objectWorldPosition) : engine::Vector3(0);
+    objectPositionInCamera = camera ? camera->ToScreen(objectWorldPosition) : engine::Vector3(0);
     if (!camera) return false;
     const engine::Vector2 screen = engine::Engine::Get().GetHost().ScreenSize();
     const engine::Vector3& p = objectPositionInCamera;

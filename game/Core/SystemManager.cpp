@@ -9,7 +9,10 @@ namespace {
 engine::PerRun<engine::Ref<SystemManager>> instance;
 }
 
-SystemManager::SystemManager() { *instance = this; }
+SystemManager::SystemManager() {
+    *instance = this;
+    BuildProviders();
+}
 SystemManager::~SystemManager() = default;
 SystemManager* SystemManager::Instance() { return instance->Get(); }
 

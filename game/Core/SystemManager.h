@@ -167,10 +167,10 @@ public:
 
 private:
     void BuildProviders();
+    void OnDataEntryNotFound(const engine::Type& type, const std::string& dataKey);
 
     GameStatusEnum currentGameStatus = GameStatusEnum::ParkHub, previousGameStatus = GameStatusEnum::ParkHub;
     Point targetParkSize{64, 64};
-    std::vector<int32_t> defaultViews;
     std::shared_ptr<EmbeddedProvider> embeddedProvider;
     std::shared_ptr<LayeredProvider> updatedLayeredProvider;
     std::shared_ptr<IGameDataProvider> staticGameDataProvider, onlineOnlyDataProvider, waterParkDataProvider, waterParkDataProviderNoFallback,

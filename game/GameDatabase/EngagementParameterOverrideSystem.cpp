@@ -29,9 +29,12 @@ void EngagementParameterOverrideSystem::AddOverrideRequests(const DatabaseOverri
 std::optional<DatabaseOverrideRequests> EngagementParameterOverrideSystem::TryGetOverrideRequestFromJson(std::string_view jsonString) {
     DatabaseOverrideRequests requests;
     engine::ReadReport report;
-    if (engine::ReadRecord(jsonString, requests, &report)) return requests;
+    if (engine::ReadRecord(jsonString, requests, &report) && report.problems.empty()) return requests;
     const std::string_view text = engine::Trim(jsonString);
-    LogBadText(jsonString, text.empty() || text == "null" ? "" : report.error);
+    if (text.empty() || text == "null")
+        LogBadText(jsonString);
+    else
+        LogBadText(jsonString, report.problems.empty() ? report.error : report.problems.front());
     return std::nullopt;
 }
 
@@ -44,8 +47,9 @@ std::shared_ptr<void> EngagementParameterOverrideSystem::FindOverride(const RowK
     const std::string& text = requests->second.front().row;
     std::shared_ptr<void> row = kind.makeRow();
     engine::ReadReport report;
-    if (engine::ReadRecord(text, kind.type, row.get(), &report)) return row;
-    LogBadText(text);
+    // A value that does not fit would blank a good one, so it spoils the whole row.
+    if (engine::ReadRecord(text, kind.type, row.get(), &report) && report.problems.empty()) return row;
+    LogBadText(text, report.problems.empty() ? "" : report.problems.front());
     return nullptr;
 }
 

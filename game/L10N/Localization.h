@@ -1,13 +1,18 @@
 #pragma once
 #include <cstdint>
+#include <map>
 #include <memory>
 #include <span>
 #include <string>
 #include <string_view>
+#include <typeindex>
+#include <unordered_map>
 
 #include "engine/core/Callback.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Format.h"
+#include "engine/core/Task.h"
+#include "engine/records/Enum.h"
 #include "game/L10N/LocalizationTypes.h"
 
 namespace Kelvane::Orvo {
@@ -44,7 +49,21 @@ public:
     }
     static std::string GetLanguageCode(Language language);  // the table's name
     static std::string GetOfficialLanguageCode(Language language);
-    bool ValidateInput(std::string_view text) const;
+    // Whether a text typed by the player has only characters that every player's fonts can show.
+    static bool ValidateInput(std::string_view text);
+
+    // The name of an enumeration's value, by the table of `Row`, e.g. GetLocalizedStringFromEnum<CardRarityToLocKey>(rarity). A value without
+    // a row shows its member's name, or what the fallback answers.
+    template <class Row, class E>
+    std::string GetLocalizedStringFromEnum(E value) const {
+        const std::string* key = FindEnumKey(typeid(Row), static_cast<int64_t>(value));
+        return GetLocalizedString(key ? std::string_view(*key) : engine::NameOf(value));
+    }
+    template <class Row, class E, class Fallback>
+    std::string GetLocalizedStringFromEnum(E value, const Fallback& fallback) const {
+        const std::string* key = FindEnumKey(typeid(Row), static_cast<int64_t>(value));
+        return key ? GetLocalizedString(*key) : std::string(fallback(value));
+    }
 
     // ---- Numbers, money and durations as every screen shows them
     std::string StringFormatParkValue(int64_t parkValue, bool dropDecimal = false) const;
@@ -63,8 +82,23 @@ public:
     std::string StringFormatDays(double totalTimeInDays, bool onlyOneValue) const;
 
 private:
-    struct State;
-    std::unique_ptr<State> state;
+    const std::string* FindEnumKey(std::type_index row, int64_t value) const;
+    engine::Task<> LoadLanguage(Language target);
+    std::unordered_map<std::string, std::string> ReadTable(Language language) const;
+    Language LanguageOfDevice() const;
+    void TakeThousandSeparator();
+    std::string PrepareTimeString(int32_t days, int32_t hours, int32_t minutes, int32_t seconds, bool isDurability, bool onlyOneValue) const;
+    std::string Money(float currencyValue, bool addLeadingPlus) const;
+    uint64_t GroupSize() const { return currentLanguage == Language::Japanese ? 10'000 : 1'000; }
+
+    std::shared_ptr<IGameDataProvider> embeddedDataProvider, dynamicDataProvider;
+    std::shared_ptr<EngagementParameterOverrideSystem> engagementParameterOverrideSystem;
+    std::shared_ptr<LocalizedFonts> localizedFonts;
+    std::map<std::type_index, std::map<int64_t, std::string>> EnumToStringConversions;  // by the tables' row types
+    std::unordered_map<std::string, std::string> localizedValues;
+    Language currentLanguage = Language::None;
+    engine::TaskHandle localizationLoadingTask;
+    std::string currentThousandSeparatorChar = ",";
 };
 
 // The text of a key in the player's language; the key itself before there is a localization.

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
-#include "engine/render/MeshRenderer.h"
+#include "engine/render/Renderer.h"
 #include "engine/scene/Component.h"
 #include "game/Simulation/InfluenceSystemTypes.h"
 

@@ -1,4 +1,6 @@
 #pragma once
+#include <string>
+
 #include "engine/core/Callback.h"
 
 namespace Kelvane::Orvo {
@@ -14,6 +16,8 @@ public:
     // Hears whether a login to the backend succeeded.
     static engine::CallbackList<bool>& OnPlayFabAuthenticated();
     void ExecuteChecksBeforeForcedReload();
+
+    std::string playfabId;  // the player's id at the backend, a hexadecimal text; empty before the login
 };
 
 }  // namespace Kelvane::Orvo

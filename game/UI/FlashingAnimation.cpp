@@ -1,7 +1,7 @@
 #include "game/UI/FlashingAnimation.h"
 
 #include "engine/core/Clock.h"
-#include "engine/render/MeshRenderer.h"
+#include "engine/render/Renderer.h"
 #include "engine/scene/SceneObject.h"
 #include "game/Core/CoroutineRunner.h"
 
@@ -10,7 +10,7 @@ namespace Kelvane::Orvo {
 REFLECT(FlashingAnimation, tintColor, lastNodeTintColor)
 
 void FlashingAnimation::OnCreated() {
-    objectRenderer = Host().Get<engine::MeshRenderer>();
+    objectRenderer = Host().Get<engine::Renderer>();
     if (objectRenderer) originalColor = objectRenderer->GetColor();
 }
 

@@ -4,7 +4,7 @@
 #include "engine/scene/Component.h"
 
 namespace engine {
-class MeshRenderer;
+class Renderer;
 }
 
 namespace Kelvane::Orvo {
@@ -24,7 +24,7 @@ private:
     engine::Task<> Pulse(engine::Color tint);
 
     engine::Color tintColor, lastNodeTintColor, originalColor;
-    engine::Ref<engine::MeshRenderer> objectRenderer;
+    engine::Ref<engine::Renderer> objectRenderer;
     engine::TaskHandle highlightAnimationCoroutine;
 };
 

@@ -76,7 +76,8 @@ TEST_F(CameraUtilsTest, SeesThingsUpToTheAllowanceBesideTheScreen) {
     };
     Vector3 onScreen;
     EXPECT_TRUE(CameraUtils::Is2DObjectOnCamera(at(100, 200), {}, onScreen));
-    EXPECT_LT(glm::distance(onScreen, Vector3(100, 200, 10)), 0.01f);
+    EXPECT_LT(glm::distance(engine::Vector2(onScreen), engine::Vector2(100, 200)), 0.01f);
+    EXPECT_GT(onScreen.z, 0);
     EXPECT_FALSE(IsSeen(at(-40, 200)));
     EXPECT_TRUE(IsSeen(at(-40, 200), {.left = 50}));
     EXPECT_FALSE(IsSeen(at(1320, 200), {.left = 50}));

@@ -10,8 +10,7 @@ class InfluenceTilePoolTest : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
-        ExpectError("missing the TILE component");  // there is no such template; the tiles work all the same
-        pool = engine::Make<InfluenceTilePool>("No/Such/Tile");
+        pool = engine::Make<InfluenceTilePool>("Environment/ParkEntity_Editing/ParkEntity_WhiteTile");
         pool->Initialize();
     }
     void TearDown() override {
@@ -63,6 +62,25 @@ TEST_F(InfluenceTilePoolTest, ATileThatWentWithItsEntityIsNotHandedOutAgain) {
     Frames();
     EXPECT_EQ(pool->Get(3).size(), 3u);
     EXPECT_EQ(TileCount(), 3u);
+}
+
+TEST_F(InfluenceTilePoolTest, ShowsATileInItsColour) {
+    Tile& tile = pool->Get({0, 0, 0});
+    const auto* image = tile.Host().GetBelow<engine::MeshRenderer>();
+    ASSERT_TRUE(image);
+    EXPECT_NE(image->GetMesh(), nullptr);
+    EXPECT_FALSE(image->IsEnabled());
+    tile.SetTileColor(TileColor::Red);
+    tile.SetIsVisible(true);
+    EXPECT_EQ(image->GetColor(), (engine::Color{1, 0, 0, 1}));
+    EXPECT_TRUE(image->IsEnabled());
+}
+
+TEST_F(InfluenceTilePoolTest, WorksWithoutItsTemplate) {
+    pool = engine::Make<InfluenceTilePool>("No/Such/Tile");
+    ExpectError("Could not load element prefab: \"No/Such/Tile\". This prefab is missing the TILE component");
+    pool->Initialize();
+    for (Tile* tile : pool->Get(501)) tile->SetIsVisible(true);
 }
 
 }  // namespace

@@ -1,6 +1,6 @@
 #include "game/UI/FlashingAnimation.h"
 
-#include "engine/render/MeshRenderer.h"
+#include "engine/render/Renderer.h"
 #include "engine/scene/SceneObject.h"
 #include "tests/EngineTest.h"
 

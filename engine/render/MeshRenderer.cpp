@@ -1,2 +1,0 @@
-#include "engine/render/MeshRenderer.h"
-namespace engine { REFLECT(MeshRenderer, color) }

@@ -1,0 +1,17 @@
+#pragma once
+#include <string_view>
+
+// What this build tells outside services.
+namespace Kelvane::Orvo::Configuration {
+
+namespace Xsolla {
+// The web shop opens this address to bring the player back into the game.
+inline constexpr std::string_view RETURNING_FROM_WEB_SHOP_URL = "orvo://ReturningFromWebShop";
+}  // namespace Xsolla
+
+namespace Facebook {
+// What the game asks to read at the login.
+inline constexpr std::string_view PERMISSIONS[] = {"public_profile", "user_friends"};
+}  // namespace Facebook
+
+}  // namespace Kelvane::Orvo::Configuration

@@ -1,0 +1,33 @@
+#pragma once
+#include <cstdint>
+#include <functional>
+#include <string>
+#include <string_view>
+
+#include "engine/files/Files.h"
+
+// What engine::Files does not do in one call. All paths lie in the game's data folder.
+namespace Kelvane::Orvo {
+
+namespace DirectoryInfoExtensions {
+
+// Copies the folder's whole tree into the target folder, over what is there. Ends with the first file that can't be copied.
+engine::FileResult CopyTo(std::string_view sourceDirectory, std::string_view targetDirectory);
+// The same with the files that `inclusionFunction` accepts by their paths below the source; folders without files are left out.
+engine::FileResult CopyToWithFilter(std::string_view sourceDirectory, std::string_view targetDirectory,
+                                    const std::function<bool(const std::string&)>& inclusionFunction);
+
+// Deletes the folder when it is empty, then its parents as long as they are empty, but never the top folder.
+void DeleteIfEmptyUpTo(std::string folderToDelete, std::string_view topFolderToNotDelete);
+
+}  // namespace DirectoryInfoExtensions
+
+namespace KelvaneFile {
+
+// Cuts a file into files of at most `chunkSizeBytes`, named by their number from 0 on, and tells how many there are. An empty file gives none.
+engine::FileResult SplitFile(std::string_view filePath, size_t chunkSizeBytes, const std::function<std::string(int32_t)>& nameChunckFunc,
+                             int32_t& chunkCount);
+
+}  // namespace KelvaneFile
+
+}  // namespace Kelvane::Orvo

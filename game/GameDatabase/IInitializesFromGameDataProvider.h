@@ -1,0 +1,16 @@
+#pragma once
+
+namespace Kelvane::Orvo {
+
+class CardInventory;
+class FeatureStateManager;
+class IGameDataProvider;
+
+// A database that fills itself from tables.
+class IInitializesFromGameDataProvider {
+public:
+    virtual ~IInitializesFromGameDataProvider() = default;
+    virtual void Initialize(IGameDataProvider& provider, CardInventory& cardInventory, FeatureStateManager& featureStateManager) = 0;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,43 @@
+#include "game/L10N/TranslatableText.h"
+
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Text.h"
+#include "game/Core/EventSystem.h"
+#include "game/L10N/Localization.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(TranslatableText, localizedStringId, parameters)
+
+void TranslatableText::OnEnabled() {
+    EventSystem::Register<LocalizationEvent>(this);
+    tmpToTranslate = Host().Get<engine::Label>();
+    ApplyTranslation();
+}
+void TranslatableText::OnDisabled() { EventSystem::Unregister<LocalizationEvent>(this); }
+
+void TranslatableText::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == LocalizationEvent::LanguageChanged) ApplyTranslation();
+}
+
+void TranslatableText::SetLocalizedStringId(const std::string& key) {
+    localizedStringId = key;
+    ApplyTranslation();
+}
+void TranslatableText::SetParameters(std::vector<std::string> p) {
+    parameters = std::move(p);
+    ApplyTranslation();
+}
+void TranslatableText::ClearText() {
+    if (tmpToTranslate) tmpToTranslate->SetText("");
+}
+
+void TranslatableText::ApplyTranslation() {
+    const Localization* localization = Localization::Instance();
+    if (!tmpToTranslate || localizedStringId.empty() || !localization) return;
+    const std::vector<engine::FormatValue> values(parameters.begin(), parameters.end());
+    tmpToTranslate->SetText(values.empty() ? localization->GetLocalizedString(localizedStringId)
+                                           : localization->TryGetFormattedLocalizedString(localizedStringId, values));
+}
+
+}  // namespace Kelvane::Orvo

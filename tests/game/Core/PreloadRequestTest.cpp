@@ -1,0 +1,39 @@
+#include "game/Core/PreloadRequest.h"
+
+#include "engine/scene/SceneObject.h"
+#include "tests/EngineTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class PreloadRequestTest : public EngineTest {
+protected:
+    void SetUp() override {
+        EngineTest::SetUp();
+        engine::Template::RegisterMaker("Preloaded", [](std::string_view path, engine::SceneObject&) { return path.ends_with("There"); });
+    }
+    bool Finish(PreloadRequest& request) {
+        request.LoadAsync();
+        return PassUntil([&] { return request.TryFlushing(); }, 5);
+    }
+};
+
+TEST_F(PreloadRequestTest, TheFallbackIsFoundUnderBothPathsAfterwards) {
+    PreloadRequest request("Preloaded/Missing", "Preloaded/There");
+    ASSERT_TRUE(Finish(request));
+    EXPECT_TRUE(request.Success());
+    const auto found = PreloadRequest::TryLoad("Preloaded/Missing");
+    EXPECT_TRUE(found);
+    EXPECT_EQ(found, PreloadRequest::TryLoad("Preloaded/There"));
+}
+
+TEST_F(PreloadRequestTest, EndsWithNothingWhereNoPathHasATemplate) {
+    PreloadRequest request("Preloaded/Missing", "Preloaded/Lost");
+    ASSERT_TRUE(Finish(request));
+    EXPECT_FALSE(request.Success());
+    EXPECT_FALSE(request.LoadNow());
+    EXPECT_TRUE(PreloadRequest("Preloaded/Missing", "Preloaded/There").LoadNow());
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
