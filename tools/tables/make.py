@@ -15,6 +15,7 @@ from rows import ROOT, number, text
 
 FILTERED_SUBCATEGORIES = {"Foliage": "Foliage", "Statue": "Statue", "Props": "Special"}  # every other shelf is a theme
 CONDITIONS = {"Resto": 7, "FlatRide": 8, "Shop": 9, "BYO": 10, "Station": 29, "Thrill": 30}  # ids in CardTypeCondition and FilterCondition
+CARD_TEXTS = ("card_name__", "card_desc__", "card_type__")
 COASTER_BRICK, PARTS_BRICK = 1, 2
 BLUEPRINT_SLOTS = 3
 ADVENTURES = 12  # scenarios have the cards of the first player levels
@@ -43,10 +44,10 @@ class Park:
 
     def card(self, table, identity, rarity, level, kind, family, menu, name, description, theme=None, weight=None, **more):
         """A row with what all cards have. A field that the row does not name keeps its default in the game."""
-        self.texts[f"card__{identity}__name"], self.texts[f"card__{identity}__desc"] = name, description
+        self.texts[f"card_name__{identity}"], self.texts[f"card_desc__{identity}"] = name, description
         row = {"identificationName": identity, "isIn": True, "index": len(self.names) + 1,
                "weight": balance.RARITIES[rarity].weight if weight is None else weight,
-               "locNameId": f"card__{identity}__name", "locDescId": f"card__{identity}__desc", "locInfoId": f"card__{identity}__desc",
+               "locNameId": f"card_name__{identity}", "locDescId": f"card_desc__{identity}", "locInfoId": f"card_desc__{identity}",
                **self.unlock(level), "cardRarity": number("CardRarityEnum", rarity),
                "cardType": number("CardTypeEnum", kind), "cardFamily": number("CardFamilyEnum", family)}
         if menu:
@@ -64,6 +65,11 @@ class Park:
         length, width, height = size
         return {"length": length, "width": width, "height": height, "bubbleHeight": float(height),
                 "placingCost": balance.cost(level, rarity, share), "placingLimitation": list(balance.RARITIES[rarity].limits)}
+
+    def booth(self, size, rarity, level):
+        """A park needs more of these than of any ride."""
+        levels = range(balance.RARITIES[rarity].levels)
+        return self.building(size, rarity, level, 0.5) | {"placingLimitation": [3 + 2 * step for step in levels]}
 
     def attraction(self, size, rarity, level, guests, share):
         capacity, price, storage = balance.earnings(level, rarity, guests, share)
@@ -173,7 +179,7 @@ class Park:
                 "rangeStat": number("StatEnum", "CoverageRange")})
             bricks.append(base + 6)
         self.card("ParkEntityUtilities", identity, rarity, level, "Utilities", "Access", ("Attraction", "Service", "Utilities"), name,
-                  description, identification=identification, brickIds=bricks, **self.building(size, rarity, level, 0.5))
+                  description, identification=identification, brickIds=bricks, **self.booth(size, rarity, level))
 
     def modifier(self, identity, stat, how, values, name, description, on=()):
         self.tables["StatModifier"].append({
@@ -191,7 +197,7 @@ class Park:
                 ("ParkEntityInfo", SERVICES["163"], {}), ("ParkEntityJanitor", SERVICES["161"], {})):
             identity, _, level, size, _, name, description = service
             self.card(table, identity, rarity, min(level, 4), "Utilities", "Access", ("Attraction", "Service", "Utilities"), name, description,
-                      **self.building(size, rarity, level, 0.5), range=self.reach(levels, 8, 2), **more)
+                      **self.booth(size, rarity, level), range=self.reach(levels, 8, 2), **more)
 
     def start_with(self, *identities):
         for table in self.tables.values():
@@ -250,11 +256,11 @@ def extra_services(park):
             ("Utilities_Entertainer_Bunny", 8, "Bunny", "Hopsworth", "Hides eggs all year. Nobody has told him."),
             ("Utilities_Entertainer_Owl", 13, "Owl", "Professor Hoot", "Tells jokes that you get at midnight.")):
         park.card("ParkEntityEntertainer", identity, "Common", level, "Utilities", "Access", ("Attraction", "Service", "Entertainers"), name,
-                  description, **park.building((2, 2, 3), "Common", level, 0.5), range=park.reach(levels, 7, 2),
+                  description, **park.booth((2, 2, 3), "Common", level), range=park.reach(levels, 7, 2),
                   entertainerType=number("EntertainerTypeEnum", who))
     rare = balance.RARITIES["Rare"].levels
     park.card("ParkEntityCollector", "Utilities_Collector", "Rare", 8, "Utilities", "Access", shelf, "Coin Collector",
-              "Empties the tills around it and counts out loud.", identification="177", **park.building((2, 2, 3), "Rare", 8, 1.0),
+              "Empties the tills around it and counts out loud.", identification="177", **park.booth((2, 2, 3), "Rare", 8),
               range=park.reach(rare, 6, 2))
     park.card("ParkEntityPhotoBooth", "Utilities_PhotoBooth", "Special", 1, "Utilities", "Access", shelf, "Photo Booth",
               "Four pictures, one of them good.", weight=0, identification="179", length=1, width=1, height=3, bubbleHeight=3.0,
@@ -264,11 +270,11 @@ def extra_services(park):
 def hire(park, modifier, expert):
     identity, rarity, level, who, (stat, how, on, first), contract, rest, tickets, name, job, description = expert
     levels = balance.RARITIES[rarity].levels
-    park.texts[f"card__{identity}__type"] = job
-    park.modifier(modifier, stat, how, balance.by_level(rarity, first, 0.2), f"card__{identity}__type", f"card__{identity}__desc", on)
+    park.texts[f"card_type__{identity}"] = job
+    park.modifier(modifier, stat, how, balance.by_level(rarity, first, 0.2), f"card_type__{identity}", f"card_desc__{identity}", on)
     park.card("ParkExperts", identity, rarity, level, "ParkExpert", "None", None, name, description,
               feature=number("FeatureEnum", "ParkExperts"), excludeFromLandmarks=True, expertId=number("ExpertIdEnum", who),
-              locTypeId=f"card__{identity}__type", statModifierIds=[modifier], duration=[contract + 30 * step for step in range(levels)],
+              locTypeId=f"card_type__{identity}", statModifierIds=[modifier], duration=[contract + 30 * step for step in range(levels)],
               cooldown=[max(30, rest - 10 * step) for step in range(levels)], activationCost=[tickets + step // 2 for step in range(levels)],
               effectDisplayPriority=modifier, effectDisplayColor="#00FF00")
 
@@ -356,7 +362,7 @@ def indicator(name, identity, how, tooltip, stat):
 def with_card_texts(texts):
     """The English table with these texts of cards, after all others, which are written by hand."""
     path = ROOT / "assets/JSONFiles/L10N_en.json"
-    others = [row for row in json.loads(path.read_text(encoding="utf-8")) if not row["strId"].startswith("card__")]
+    others = [row for row in json.loads(path.read_text(encoding="utf-8")) if not row["strId"].startswith(CARD_TEXTS)]
     return others + [{"strId": key, "strValue": value} for key, value in sorted(texts.items())]
 
 
