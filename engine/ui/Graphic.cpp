@@ -70,9 +70,9 @@ void Graphic::Paint(Painter& painter, float groupAlpha, float pixelsPerUnit) {
     }
     for (const Part& part : drawn) {
         if (part.isTriangles)
-            painter.Triangles(part.corners, part.picture, material.get());
+            painter.Triangles(part.corners, part.picture.get(), material.get());
         else
-            painter.Quads(part.corners, part.picture, material.get());
+            painter.Quads(part.corners, part.picture.get(), material.get());
     }
 }
 

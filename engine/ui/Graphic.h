@@ -35,7 +35,7 @@ protected:
     // Triangles of one picture in the element's own space, in white or colours of their own.
     struct Part {
         std::vector<PaintVertex> corners;
-        const Picture* picture = nullptr;
+        std::shared_ptr<const Picture> picture;
         bool isTriangles = false;  // else quads
     };
     // `pixelsPerUnit` says how large a unit is on the screen, for text that shall be sharp.

@@ -59,13 +59,13 @@ TextStyle Label::Style() const {
 Vector2 Label::PreferredSize() const {
     TextStyle style = Style();
     style.shrinksTo = 0;
-    if (oneLine.x < 0) oneLine = LayOutText(text, style, {0, 0}).size;
+    if (oneLine.x < 0) oneLine = MeasureText(text, style);
     // Rounded up, so that the text still fits when it gets exactly this.
     const float width = Rect()->Width();
     if (!wraps || width <= 0 || width >= oneLine.x) return glm::ceil(oneLine);
     if (width != wrappedAt) {
         wrappedAt = width;
-        wrappedHeight = LayOutText(text, style, {width, 0}).size.y;
+        wrappedHeight = MeasureText(text, style, width).y;
     }
     return glm::ceil(Vector2(oneLine.x, wrappedHeight));
 }
@@ -76,6 +76,7 @@ void Label::BuildShape(std::vector<Part>& parts, float pixelsPerUnit) const {
     TextStyle style = Style();
     style.size *= pixelsPerUnit;
     style.shrinksTo *= pixelsPerUnit;
+    style.pixelsPerUnit = pixelsPerUnit;
     const engine::Rect box = Rect()->GetRect();
     for (auto& run : LayOutText(text, style, box.Size() * pixelsPerUnit).runs) {
         for (PaintVertex& corner : run.corners) corner.position = box.Min() + corner.position / pixelsPerUnit;

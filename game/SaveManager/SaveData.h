@@ -20,6 +20,8 @@ public:
     virtual std::string ToJson() const = 0;
     // Keys that are absent leave their fields alone. False, with nothing changed, for a text that is no record.
     virtual bool FromJson(std::string_view json) = 0;
+    // For a record whose values all stand in the running game too: fills it from there when its file is lost.
+    virtual bool RebuildFromGame() { return false; }
 
     // `onSuccess` runs once the file is written, or at once when it holds the same already; neither runs when saving is refused.
     virtual void Save(engine::Callback<> onSuccess = {}, engine::Callback<> onFail = {});
@@ -32,6 +34,7 @@ public:
     void DoNotSaveToPlayFab() { saveToPlayFab = false; }
 
 protected:
+    static bool LoadRecord(SaveRecord& record, bool isFriendly, const std::string& path, std::string& json);
     // Public records register their file's name as readable by others.
     void AddAsPublicToServerSaveSystem();
 
@@ -63,7 +66,22 @@ public:
         return record;
     }
     // None when there is no file. `path` is an optional sub-folder; empty: where the player is decides.
-    static std::shared_ptr<TSaveData> LoadSaveData(bool isFriendly = false, const std::string& path = {});
+    static std::shared_ptr<TSaveData> LoadSaveData(bool isFriendly = false, const std::string& path = {}) {
+        auto record = engine::Make<TSaveData>();
+        return LoadSaveData(*record, isFriendly, path) ? record : nullptr;
+    }
+    // The same into a record that is there already.
+    static bool LoadSaveData(TSaveData& record, bool isFriendly = false, const std::string& path = {}) {
+        std::string json;
+        if (!LoadRecord(record, isFriendly, path, json)) return false;
+        if constexpr (std::is_same_v<TLegacySaveData, TSaveData>) {
+            record.ConvertFromLegacySaveData();
+        } else {
+            TLegacySaveData legacy;
+            if (engine::ReadRecord(json, legacy)) legacy.ConvertFromLegacySaveData(record);
+        }
+        return true;
+    }
 
     std::string ToJson() const override { return engine::WriteRecord(static_cast<const TSaveData&>(*this)); }
     bool FromJson(std::string_view json) override { return engine::ReadRecord(json, static_cast<TSaveData&>(*this)); }

@@ -1,11 +1,20 @@
 #pragma once
-#include <functional>
+#include <deque>
+#include <map>
 #include <memory>
 #include <optional>
+#include <set>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/core/Callback.h"
+#include "engine/core/Task.h"
+#include "game/SaveManager/SaveFileNames.h"
+
+namespace engine {
+class Files;
+}
 
 namespace Kelvane::Orvo {
 
@@ -14,19 +23,20 @@ class BackupManager;
 class SaveRecord;
 class SocialPlatformsManager;
 
-// The one service that every record is saved and loaded through. Saves are queued, one a file with the newest content, and written by a
-// task of its own at a steady pace; a record that has not changed costs no file. Owned by the system manager for the whole run.
+// The one service that every record is saved and loaded through. Saves are queued, one a file with the newest content, and a task writes
+// them at a steady pace; packing and writing happen on a worker. A record that has not changed costs no file. Owned by the system manager
+// for the whole run.
 class SaveManager final : public engine::Object {
 public:
-    // `onSaveFailed` runs when a file can't be written or the local files can't be replaced.
-    SaveManager(std::shared_ptr<BackupManager> backupManager, std::shared_ptr<SocialPlatformsManager> socialPlatformsManager,
-                engine::Callback<> onSaveFailed, const std::string& defaultSavePath, const std::string& friendsSavePath,
-                const std::string& facebookSavePath);
+    // `onSaveFailed` runs when a file can't be written. The paths are folders (the last one a file) below the game's data folder.
+    SaveManager(engine::Files& files, std::shared_ptr<BackupManager> backupManager,
+                std::shared_ptr<SocialPlatformsManager> socialPlatformsManager, engine::Callback<> onSaveFailed,
+                const std::string& defaultSavePath, const std::string& friendsSavePath, const std::string& facebookSavePath);
     ~SaveManager() override;
 
     // ---- Its life
     void Initialize();
-    // Chooses between the local and the server's save, then begins to write. `next` is called when that is done.
+    // Chooses between the local and the server's save, then begins to write; `next` follows.
     void Start(bool shouldUseLocalSaves, engine::Callback<> next);
     void StartWithoutDownloading();
     void Stop();
@@ -34,38 +44,95 @@ public:
     // While frozen every save is refused, forced ones too.
     void Freeze();
     void Unfreeze();
-    bool IsFrozen() const;
-    bool IsStarted() const;
-    void PreventSaves(bool allowedToSave);
-    bool AreSavesPrevented() const;
-    // Writes out at once all that waits, as far as it can. Before the game closes, is minimised, or is loaded again.
+    bool IsFrozen() const { return isFrozen; }
+    bool IsStarted() const { return isQueueProcessingEnabled; }
+    void PreventSaves(bool allowedToSave) { isAllowedToSave = allowedToSave; }
+    bool AreSavesPrevented() const { return !isAllowedToSave; }
+    // Writes out at once all that waits, as far as it can: before the game closes, is minimised, or is loaded again.
     void WriteQueue();
-    void PurgeRequestQueue();
+    void PurgeRequestQueue() { saveRequests.clear(); }  // the callbacks never run
 
-    // ---- Records
+    // ---- Saving
+    // `onSuccess` runs once the file is written, or at once when it holds the same already. Neither runs when the save is refused.
     void Save(SaveRecord& saveData, bool forceSave, const std::optional<std::string>& rootFolder, engine::Callback<> onSuccess,
               engine::Callback<> onFail);
     void SaveFriend(SaveRecord& saveData);
-    // Fills `saveData` from its file or from a write that still waits; false when there is none. A damaged file is restored from its backup.
-    bool Load(SaveRecord& saveData, bool loadFriendlySave, const std::string& path);
+
+    // ---- Loading
+    // Fills `saveData` from a write that still waits or from its file; false when there is none. A damaged file is restored from its backup,
+    // and the player is told. `json`, when given, gets the text that was read.
+    bool Load(SaveRecord& saveData, bool loadFriendlySave, const std::string& path, std::string* json = nullptr);
+    std::string GetSerializeSave(const std::string& savePath, const AtomicFolder& folder);
     std::string LoadBySaveDataName(const std::string& saveDataName);
-    std::optional<std::string> LoadScenarioTemplate(const std::string& filename);
-    std::optional<std::string> LoadCorpPark(const std::string& filePath);
+    std::optional<std::string> LoadScenarioTemplate(const std::string& filename) const;
+    std::optional<std::string> LoadCorpPark(const std::string& filePath) const;
 
     // ---- Files
-    bool TryDeleteFile(const std::string& path);
+    bool TryDeleteFile(const std::string& filePath);
+    bool ResetSaveFile(const SaveRecord& saveData);
+    bool DoesFileExist(const std::string& filePath) const;
+    std::vector<std::string> GetScenarioSaveFiles(bool includeWaterParkFiles) const;
+    void DeleteScenarioSaveFiles(const std::vector<std::string>& scenarioFiles, bool includeWaterParkFiles);
     void DeleteFriendSaves();
+    void ResetVisitingData() { DeleteFriendSaves(); }
     void PurgeLocalSaves();
-    bool DoesFileExist(const std::string& path) const;
+    std::map<std::string, std::string> RetrieveFiles();
+    void GetAllSaveGameNames(std::vector<std::string>& saveGameNames, const std::string& appendToName) const;
     void BackupGameSave();
-    void InitializeFacebookFile();
+    std::string GetMainSaveFolderPath() const;
+    std::string GetWaterParkSaveFolder() const;
 
-    static constexpr const char* LOCAL_FILE_TYPE = ".gd";
-    static constexpr const char* PLAYFAB_FILE_TYPE = ".gd0";
+    // ---- The file that remembers a social login
+    void InitializeFacebookFile();
+    void SetFacebookFile(bool isFbLoggedIn);
+    bool FacebookControlIsConnected() const { return facebookControlIsConnected; }
+
+    static bool IsScenarioSpecific(std::string_view fileName);
+    static bool IsWaterParkSpecific(std::string_view fileName);
+    static bool IsScenarioSaveFile(std::string_view fileName);
 
 private:
-    struct State;
-    std::unique_ptr<State> state;
+    // One pending write. A newer one for the same file takes its place in the queue and its callbacks along.
+    struct SaveRequest {
+        std::string JsonString, SaveFilePath, CheckSum, SavePath;
+        std::shared_ptr<AtomicFolder> Folder;
+        bool ShouldUploadOnline = false, ForceSave = false, IsPrivate = true;
+        std::vector<engine::Callback<>> SuccessActions, FailedActions;
+        bool isDropped = false;  // its file was deleted while it was being written
+    };
+
+    bool IsAllowedToSave(const SaveRecord& saveData, bool forceSave) const;
+    void CreateSaveRequest(SaveRecord& saveData, const std::shared_ptr<AtomicFolder>& folder, bool forceSave, engine::Callback<> onSuccess,
+                           engine::Callback<> onFail, const std::string& path);
+    void QueueSaveRequest(SaveRequest request);
+    SaveRequest* FindRequest(const AtomicFolder& folder, const std::string& path);
+    engine::Task<> HandleQueuedSaves();
+    engine::Task<bool> TryExecuteSaveRequest();
+    bool FinishSaveRequest(const SaveRequest& request, bool wasWritten);
+    void DropRequests(const AtomicFolder& folder, const std::string& path);
+    void StartQueueTask();
+
+    static std::string ContextFolder(std::string_view fileName);  // of the scenario or water park that is played
+    std::string WithContext(const std::string& filePath) const;
+    bool RestoreFromBackup(SaveRecord& saveData, const std::string& context, const std::string& path, std::string* json);
+    void DeleteFolder(AtomicFolder& folder);
+
+    std::string ReadFileHash(const AtomicFolder& folder, const std::string& path) const;
+    void StoreFileHash(const AtomicFolder& folder, const std::string& path, const std::string& hash);
+
+    engine::Files& files;
+    std::shared_ptr<BackupManager> backupManager;
+    std::shared_ptr<SocialPlatformsManager> socialPlatformsManager;
+    engine::Callback<> onSaveFailed;
+    std::shared_ptr<AtomicFolder> mainAtomicFolder, friendAtomicFolder;
+    std::string facebookControlFile;
+    std::map<const AtomicFolder*, std::map<std::string, std::string>> foldersFileHashes;  // of the text last written or loaded
+
+    std::deque<SaveRequest> saveRequests;
+    std::shared_ptr<SaveRequest> writing;  // the one a worker has
+    engine::TaskHandle queuedSavesHandler;
+    bool isInitialized = false, isQueueProcessingEnabled = false, isFrozen = false, wasStoppedBeforeFreeze = false, isAllowedToSave = true;
+    bool useLocalSaves = false, facebookControlIsConnected = false;
 };
 
 }  // namespace Kelvane::Orvo

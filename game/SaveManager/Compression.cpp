@@ -1,0 +1,34 @@
+#include "game/SaveManager/Compression.h"
+
+#include "engine/codecs/Base64.h"
+#include "engine/codecs/Gzip.h"
+#include "engine/core/Text.h"
+#include "game/Core/DebugTools.h"
+
+namespace Kelvane::Orvo {
+
+std::string Compression::Compress64String(std::string_view input) { return engine::EncodeBase64(engine::Gzip(engine::Trim(input), 9)); }
+
+std::string Compression::Decompress64String(std::string_view input) {
+    const std::optional<std::string> packed = engine::DecodeBase64(engine::Trim(input));
+    if (!packed) return std::string(input);
+    std::string text;
+    switch (engine::Gunzip(*packed, text)) {
+        case engine::GunzipResult::Done: return text.starts_with("\xEF\xBB\xBF") ? text.substr(3) : text;
+        case engine::GunzipResult::NotGzip: break;
+        case engine::GunzipResult::Damaged:
+            DebugTools::LogError("Could not decompress base 64 string,\nstring = \"" + std::string(input) + "\"\nException: damaged data");
+    }
+    return std::string(input);
+}
+
+bool Compression::IsStringCompressed(std::string_view input) {
+    const std::optional<std::string> bytes = engine::DecodeBase64(engine::Trim(input));
+    return bytes && !bytes->empty();
+}
+
+std::string Compression::DecompressSaveFileString(std::string_view input) {
+    return Decompress64String(input.starts_with('1') ? input.substr(1) : input);
+}
+
+}  // namespace Kelvane::Orvo

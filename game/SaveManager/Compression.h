@@ -1,0 +1,20 @@
+#pragma once
+#include <string>
+#include <string_view>
+
+namespace Kelvane::Orvo {
+
+// The text form of every save: the trimmed text as UTF-8, packed by gzip at its best level, written as Base64. The same text lies in the
+// files on the device and in the player's data on the backend.
+class Compression {
+public:
+    static std::string Compress64String(std::string_view input);
+    // The unpacked text, or `input` itself when it is no packed text: saves from before packing are plain JSON. Damaged data is logged.
+    static std::string Decompress64String(std::string_view input);
+    // Whether the text is Base64 of at least one byte.
+    static bool IsStringCompressed(std::string_view input);
+    // The same as Decompress64String for values that may begin with "1", the count of their parts, as old ones on the backend do.
+    static std::string DecompressSaveFileString(std::string_view input);
+};
+
+}  // namespace Kelvane::Orvo

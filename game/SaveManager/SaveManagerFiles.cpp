@@ -1,0 +1,91 @@
+// The save manager's housekeeping: single files, whole folders, the backup, and the file that remembers a social login.
+#include "engine/app/Engine.h"
+#include "engine/files/Preferences.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Core/SystemManager.h"
+#include "game/SaveManager/AtomicFolder.h"
+#include "game/SaveManager/BackupManager.h"
+#include "game/SaveManager/SaveData.h"
+#include "game/SaveManager/SaveManager.h"
+#include "game/Scenario/ScenarioManager.h"
+
+namespace Kelvane::Orvo {
+namespace {
+constexpr const char* FACEBOOK_CONTROL_IS_CONNECTED_MARKER = ".";
+constexpr const char* FACEBOOK_AUTHENTICATED = "FacebookAuthenticated";
+}  // namespace
+
+// Bare names are those of the place where the player is.
+std::string SaveManager::WithContext(const std::string& filePath) const {
+    if (filePath.find('/') != filePath.npos) return filePath;
+    std::string context;
+    if (SystemManager::IsPlayingScenario())
+        context = ScenarioManager::GetCurrentScenarioIdentificationName();
+    else if (SystemManager::IsPlayingWaterPark())
+        context = WATER_PARK_SAVE_FOLDER_PATH;
+    return context.empty() ? filePath : engine::JoinPath(context, filePath);
+}
+
+bool SaveManager::TryDeleteFile(const std::string& filePath) {
+    const std::string path = WithContext(filePath);
+    DropRequests(*mainAtomicFolder, path);
+    foldersFileHashes[mainAtomicFolder.get()].erase(path);
+    return mainAtomicFolder->TryDeleteIfExists(path);
+}
+
+bool SaveManager::ResetSaveFile(const SaveRecord& saveData) { return TryDeleteFile(saveData.SAVE_PATH()); }
+bool SaveManager::DoesFileExist(const std::string& filePath) const { return mainAtomicFolder->Exists(WithContext(filePath)); }
+
+std::vector<std::string> SaveManager::GetScenarioSaveFiles(bool includeWaterParkFiles) const {
+    std::vector<std::string> names = mainAtomicFolder->GetAllFileNames();
+    std::erase_if(names, [&](const std::string& name) {
+        const std::string folder = name.substr(0, name.find('/'));
+        return folder == name || folder == BIG_PARK_CONVERSION_BACKUP_FOLDER ||
+               (!includeWaterParkFiles && folder.find(WATER_PARK_SAVE_FOLDER_PATH) != folder.npos);
+    });
+    return names;
+}
+
+void SaveManager::DeleteScenarioSaveFiles(const std::vector<std::string>& scenarioFiles, bool includeWaterParkFiles) {
+    for (size_t i = scenarioFiles.size(); i-- > 0;) TryDeleteFile(scenarioFiles[i]);
+    backupManager->DeleteScenarioSaveFilesBackup(includeWaterParkFiles);
+}
+
+void SaveManager::DeleteFolder(AtomicFolder& folder) {
+    DropRequests(folder, {});
+    for (const std::string& name : folder.GetAllFileNames()) folder.TryDeleteIfExists(name);
+    folder.ForgetAllTexts();
+    foldersFileHashes.erase(&folder);
+}
+
+void SaveManager::DeleteFriendSaves() { DeleteFolder(*friendAtomicFolder); }
+
+void SaveManager::PurgeLocalSaves() {
+    AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "SaveManager: purging local save files.");
+    PurgeRequestQueue();
+    DeleteFolder(*mainAtomicFolder);
+    backupManager->DeleteScenarioSaveFilesBackup(true);
+}
+
+std::map<std::string, std::string> SaveManager::RetrieveFiles() { return mainAtomicFolder->RetrieveFiles(); }
+
+void SaveManager::GetAllSaveGameNames(std::vector<std::string>& saveGameNames, const std::string& appendToName) const {
+    if (mainAtomicFolder->GetRootFiles().empty()) return;
+    for (const std::string& name : mainAtomicFolder->GetAllFileNames()) saveGameNames.push_back(name + appendToName);
+}
+
+void SaveManager::BackupGameSave() { backupManager->BackupGameSave(*mainAtomicFolder); }
+std::string SaveManager::GetMainSaveFolderPath() const { return mainAtomicFolder->RootFolder(); }
+std::string SaveManager::GetWaterParkSaveFolder() const { return engine::JoinPath(GetMainSaveFolderPath(), WATER_PARK_SAVE_FOLDER_PATH); }
+
+void SaveManager::SetFacebookFile(bool isFbLoggedIn) {
+    if (std::exchange(facebookControlIsConnected, isFbLoggedIn) == isFbLoggedIn) return;
+    files.Write(facebookControlFile, isFbLoggedIn ? FACEBOOK_CONTROL_IS_CONNECTED_MARKER : "", engine::Files::Flush::ToDisk);
+}
+
+void SaveManager::InitializeFacebookFile() {
+    const engine::Preferences& preferences = engine::Engine::Get().GetPreferences();
+    if (preferences.Has(FACEBOOK_AUTHENTICATED)) SetFacebookFile(preferences.GetInt(FACEBOOK_AUTHENTICATED) != 0);
+}
+
+}  // namespace Kelvane::Orvo
