@@ -4,15 +4,16 @@ change them here and run make.py again.
 A guest pays once a minute in a building, so a full building earns its price times its capacity each minute. From there:
 
     income   grows with the player level that unlocks the card, and with its rarity
-    cost     is that income over a payback time, which grows slowly from a quarter of an hour on
+    cost     is that income over a payback time, from a quarter of an hour on. It grows as the park does, so that each new building
+             takes some minutes of the whole park's income
     storage  is that income over the time that the building can be left alone
     levels   each add the same share of income, half through more guests and half through a better price
 """
 
 INCOME = 24.0  # coins a minute, full, of a common card unlocked at player level 1
 INCOME_GROWTH = 1.15  # for each player level
-PAYBACK = 15.0  # minutes
-PAYBACK_GROWTH = 2.0  # minutes for each player level
+PAYBACK = 15.0  # minutes at player level 1
+PAYBACK_GROWTH = 1.1  # the power of the player level that it grows with
 LEVEL_GROWTH = 0.22  # of a card's first income, for each card level
 LEVEL_QUALITY = 0.08  # of a card's first excitement, fun or food, for each card level
 SPARE_TIME = 30.0  # minutes until a building's storage is full
@@ -71,7 +72,7 @@ def income(unlock, rarity, share=1.0):
 
 
 def cost(unlock, rarity, share=1.0):
-    return friendly(income(unlock, rarity, share) * (PAYBACK + PAYBACK_GROWTH * (unlock - 1)))
+    return friendly(income(unlock, rarity, share) * PAYBACK * unlock**PAYBACK_GROWTH)
 
 
 def by_level(rarity, first, growth):

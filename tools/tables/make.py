@@ -8,6 +8,7 @@ import collections
 import json
 import sys
 
+sys.dont_write_bytecode = True
 import balance
 import cards
 import waterpark
@@ -18,6 +19,7 @@ CONDITIONS = {"Resto": 7, "FlatRide": 8, "Shop": 9, "BYO": 10, "Station": 29, "T
 CARD_TEXTS = ("card_name__", "card_desc__", "card_type__")
 COASTER_BRICK, PARTS_BRICK = 1, 2
 BLUEPRINT_SLOTS = 3
+WATER_PARK_LEVEL = 8  # the player level that opens the water park
 ADVENTURES = 12  # scenarios have the cards of the first player levels
 
 # The buildings that serve the park, in the main park by their template's number: footprint, rarity, unlocking level, guests, hygiene and
@@ -243,7 +245,8 @@ def main_park(texts):
         hire(park, 500 + index, expert)
     park.tables["CoasterBrickData"].append({"uniqueId": COASTER_BRICK})
     park.tables["HierarchyBrickData"].append({"uniqueId": PARTS_BRICK})
-    park.start_with("Utilities_PhotoBooth")
+    park.start_with("Flat_MerryGoRound", "Resto_BurgerStand", "Shop_GiantTeddyBearStand", "Utilities_Toilets", "Prop_FlowerBed",
+                    "Utilities_PhotoBooth")
     return park
 
 
@@ -280,7 +283,8 @@ def hire(park, modifier, expert):
 
 
 def water_park(texts):
-    park = Park("JSONFilesWP", texts)
+    """Here players own all cards from the start, and better them with fame alone."""
+    park = Park("JSONFilesWP", texts, lambda level: {"levelUnlock": WATER_PARK_LEVEL - 1 + level})
     for ride in waterpark.RIDES:
         park.ride(ride)
     for resto in waterpark.RESTOS:
@@ -292,6 +296,7 @@ def water_park(texts):
     for coaster in waterpark.COASTERS:
         park.coaster(coaster)
     park.booths()
+    park.start_with(*park.names)
     park.tables["CoasterBrickData"].append({"uniqueId": COASTER_BRICK})
     park.tables["HierarchyBrickData"].append({"uniqueId": PARTS_BRICK})
     return park
