@@ -32,7 +32,7 @@ void EngineTest::TearDown() {
 
 void EngineTest::Hear(engine::LogLevel level, std::string_view text) {
     lines.emplace_back(text);
-    if (level != engine::LogLevel::Error) return;
+    if (level != engine::LogLevel::Error || allowsErrors) return;
     for (auto it = expected.begin(); it != expected.end(); ++it)
         if (text.find(*it) != std::string_view::npos) {
             expected.erase(it);

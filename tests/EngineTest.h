@@ -32,6 +32,8 @@ protected:
 
     // One error line that holds `text` may and must come.
     void ExpectError(std::string text) { expected.push_back(std::move(text)); }
+    // For tests whose point is that something fails again and again.
+    void AllowErrors() { allowsErrors = true; }
     const std::vector<std::string>& LogLines() const { return lines; }
 
 private:
@@ -40,4 +42,5 @@ private:
     std::unique_ptr<engine::TestHost> host;
     std::unique_ptr<engine::Engine> engine;
     std::vector<std::string> lines, expected;
+    bool allowsErrors = false;
 };

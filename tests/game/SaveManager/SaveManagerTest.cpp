@@ -1,0 +1,255 @@
+#include "game/SaveManager/SaveManager.h"
+
+#include "engine/codecs/Base64.h"
+#include "engine/codecs/Gzip.h"
+#include "engine/codecs/TextRecord.h"
+#include "engine/core/Workers.h"
+#include "game/Core/EventSystem.h"
+#include "game/Core/ModalPanelsManager.h"
+#include "game/Core/SystemManager.h"
+#include "game/SaveManager/AtomicFolder.h"
+#include "game/SaveManager/BackupManager.h"
+#include "game/SaveManager/Compression.h"
+#include "game/SaveManager/SaveData.h"
+#include "tests/EngineTest.h"
+
+namespace Kelvane::Orvo {
+
+struct TestPurse {};
+struct TestPurseSaveData : SaveData<TestPurse, TestPurseSaveData> {
+    REFLECTED;
+    int32_t coins = 0;
+    int32_t oldCoins = 0;
+    std::string file = "Purse.gd";
+    std::string SAVE_PATH() const override { return file; }
+    TestPurseSaveData& CompileSaveData(TestPurse&) override { return *this; }
+    void ConvertFromLegacySaveData() override { coins += std::exchange(oldCoins, 0); }
+};
+REFLECT(TestPurseSaveData, coins, oldCoins)
+
+namespace {
+
+class SaveManagerTest : public EngineTest {
+protected:
+    void SetUp() override {
+        EngineTest::SetUp();
+        Begin();
+    }
+    void TearDown() override {
+        system.reset();
+        EngineTest::TearDown();
+    }
+    // The game starts on the files that are there.
+    void Begin() {
+        system = engine::Make<SystemManager>();
+        system->modalPanelsManager = engine::Make<ModalPanelsManager>();
+        backups = engine::Make<BackupManager>(Host().Faults(), "BackupFolder");
+        system->saveManager = engine::Make<SaveManager>(Host().Faults(), backups, nullptr, engine::Callback<>{this, [this] { ++failures; }},
+                                                        "SaveFolder", "FriendSaveFolder", "fb");
+        Saves().Initialize();
+        Saves().StartWithoutDownloading();
+    }
+    SaveManager& Saves() { return *system->saveManager; }
+    void Save(int32_t coins, const std::string& file = "Purse.gd") {
+        TestPurseSaveData purse;
+        purse.coins = coins;
+        purse.file = file;
+        purse.Save({this, [this] { ++successes; }});
+    }
+    int32_t Loaded(const std::string& file = "Purse.gd") {
+        TestPurseSaveData purse;
+        purse.file = file;
+        return TestPurseSaveData::LoadSaveData(purse) ? purse.coins : -1;
+    }
+    std::shared_ptr<SystemManager> system;
+    std::shared_ptr<BackupManager> backups;
+    int successes = 0, failures = 0;
+};
+
+TEST_F(SaveManagerTest, TheNewestContentIsWrittenOnceAndEveryCallerHears) {
+    for (const int coins : {1, 2, 3}) Save(coins);
+    EXPECT_EQ(Loaded(), 3) << "a write that waits is loaded from memory";
+    EXPECT_EQ(successes, 0);
+    Pass(3);
+    EXPECT_EQ(successes, 3);
+    Save(3);
+    EXPECT_EQ(successes, 4) << "what the file holds already needs no write";
+    Save(4);
+    Save(3);
+    Pass(3);
+    system.reset();
+    Begin();
+    EXPECT_EQ(Loaded(), 3) << "changed and changed back while a write waited";
+}
+
+TEST_F(SaveManagerTest, WritesKeepTheirPace) {
+    for (int i = 0; i < 5; ++i) Save(i, "File" + std::to_string(i) + ".gd");
+    int most = 0;
+    for (int i = 0; i < 120; ++i) {
+        const int before = successes;
+        Pass(0.25);
+        most = std::max(most, successes - before);
+    }
+    EXPECT_EQ(successes, 5);
+    EXPECT_LE(most, 1 + 1) << "at most four writes a second, whose ends may fall together";
+}
+
+// Whatever operation of a save the process ends in, the player has the old record or the new one, whole.
+TEST_F(SaveManagerTest, AStopAtAnyMomentLosesNothing) {
+    Save(1);
+    Pass(3);
+    std::set<int32_t> seen;
+    for (int step = 1;; ++step) {
+        const std::string folder = Host().DataFolder() + "-" + std::to_string(step);
+        std::filesystem::copy(Host().DataFolder(), folder, std::filesystem::copy_options::recursive);
+        engine::DiskFiles disk(folder);
+        engine::FaultyFiles files(disk);
+        files.StopAt(step);
+        AtomicFolder(files, "SaveFolder").WriteAndCompress("{\"coins\":2}", "Purse.gd", true);
+        const std::string text = AtomicFolder(disk, "SaveFolder").GetJsonFileAsString("Purse.gd", true);
+        EXPECT_TRUE(text.find("\"coins\":1") != text.npos || text.find("\"coins\":2") != text.npos) << step << ": " << text;
+        seen.insert(text.find("\"coins\":2") != text.npos ? 2 : 1);
+        std::filesystem::remove_all(folder);
+        if (!files.HasStopped()) break;
+    }
+    EXPECT_EQ(seen.size(), 2u);
+}
+
+TEST_F(SaveManagerTest, AWholeFolderIsReplacedOrNotAtAll) {
+    AllowErrors();
+    const std::map<std::string, std::string> fresh{{"Purse.gd", "{\"coins\":2}"}, {"WaterPark/Park.gd", "{\"coins\":2}"}};
+    for (int step = 1;; ++step) {
+        const std::string folder = Host().DataFolder() + "-all-" + std::to_string(step);
+        engine::DiskFiles disk(folder);
+        for (const char* name : {"Purse.gd", "Old.gd"}) AtomicFolder(disk, "SaveFolder").WriteAndCompress("{\"coins\":1}", name, true);
+        engine::FaultyFiles files(disk);
+        files.StopAt(step);
+        AtomicFolder(files, "SaveFolder").ReplaceAllLocalSaves(fresh);
+        AtomicFolder after(disk, "SaveFolder");
+        after.RecoverReplacement();
+        const auto names = after.GetAllFileNames();
+        const std::string first = after.GetJsonFileAsString("Purse.gd", true);
+        if (first == "{\"coins\":2}")
+            EXPECT_EQ(names, (std::vector<std::string>{"Purse.gd", "WaterPark/Park.gd"})) << step;
+        else
+            EXPECT_EQ(names, (std::vector<std::string>{"Old.gd", "Purse.gd"})) << step;
+        std::filesystem::remove_all(folder);
+        if (!files.HasStopped()) break;
+    }
+}
+
+TEST_F(SaveManagerTest, AFailedWriteKeepsTheOldFileAndWhatWaitsUntilTheGameIsLoadedAgain) {
+    Save(1);
+    Pass(3);
+    ExpectError("Atomic Folder - Failed trying to Create File");
+    ExpectError("Failed to save \"Purse.gd\".");
+    Host().Faults().full = true;
+    Save(2);
+    Save(5, "Other.gd");
+    Pass(5);
+    EXPECT_EQ(failures, 1);
+    EXPECT_EQ(successes, 1);
+    Host().Faults().full = false;
+    Saves().StartWithoutDownloading();
+    Pass(5);
+    EXPECT_EQ(successes, 2);
+    system.reset();
+    Begin();
+    EXPECT_EQ(Loaded(), 1);
+    EXPECT_EQ(Loaded("Other.gd"), 5);
+}
+
+TEST_F(SaveManagerTest, ADamagedFileComesBackFromItsBackup) {
+    Save(7);
+    Pass(3);
+    Saves().BackupGameSave();
+    const auto damage = [&](const char* folder) { Host().Faults().Write(std::string(folder) + "/Purse.gd", "half a fi"); };
+    damage("SaveFolder");
+    system.reset();
+    Begin();
+    ExpectError("is damaged");
+    ExpectError("Will try to find backup now");
+    EXPECT_EQ(Loaded(), 7);
+    EXPECT_EQ(Loaded(), 7);
+
+    damage("SaveFolder");
+    damage("BackupFolder");
+    system.reset();
+    Begin();
+    for (const char* line : {"is damaged", "Will try to find backup now", "is damaged"}) ExpectError(line);
+    EXPECT_EQ(Loaded(), -1);
+}
+
+TEST_F(SaveManagerTest, WhatWaitsIsWrittenBeforeTheGameCloses) {
+    Save(8);
+    Save(9, "Other.gd");
+    Saves().WriteQueue();
+    EXPECT_EQ(successes, 2);
+    system.reset();
+    Begin();
+    EXPECT_EQ(Loaded(), 8);
+    EXPECT_EQ(Loaded("Other.gd"), 9);
+}
+
+TEST_F(SaveManagerTest, ADeletedFileStaysDeleted) {
+    Save(1);
+    Saves().TryDeleteFile("Purse.gd");
+    Pass(3);
+    EXPECT_EQ(Loaded(), -1);
+    Save(1);
+    Pass(3);
+    Saves().TryDeleteFile("Purse.gd");
+    Save(1);
+    Pass(3);
+    EXPECT_EQ(Loaded(), 1) << "the same content is written again after its file was deleted";
+}
+
+TEST_F(SaveManagerTest, FrozenStoppedAndVisitingRefuseInSilence) {
+    Saves().Freeze();
+    TestPurseSaveData purse;
+    purse.ForceSave({this, [this] { ++successes; }});
+    Saves().Unfreeze();
+    system->SetCurrentGameStatus(GameStatusEnum::FriendParkVisit);
+    Save(1);
+    Save(1, "Wallet.gd");
+    Pass(3);
+    EXPECT_EQ(successes, 1);
+    EXPECT_EQ(Loaded("Wallet.gd"), 1);
+}
+
+// Built by hand from the format's public description, so that files stay readable for other tools.
+TEST_F(SaveManagerTest, FilesAreTheDescribedFormat) {
+    const std::string text = engine::EncodeBase64(engine::Gzip(R"({"coins":3,"oldCoins":4})", 9));
+    ASSERT_LT(text.size(), 128u);
+    std::string bytes("\0\x01\0\0\0\xff\xff\xff\xff\x01\0\0\0\0\0\0\0\x06\x01\0\0\0", 22);
+    bytes += static_cast<char>(text.size());
+    bytes += text + "\x0b";
+    Host().Faults().Write("SaveFolder/Purse.gd", bytes);
+    EXPECT_EQ(Loaded(), 7) << "with its older field";
+    Save(7);
+    Pass(3);
+    std::string written;
+    Host().Faults().Read("SaveFolder/Purse.gd", written);
+    EXPECT_EQ(written.substr(0, 22), bytes.substr(0, 22));
+    EXPECT_EQ(written.back(), '\x0b');
+}
+
+TEST_F(SaveManagerTest, PathsStayInsideTheFolder) {
+    AtomicFolder folder(Host().Faults(), "SaveFolder");
+    for (const char* path : {"../secret.gd", "/etc/passwd", "a/../../b.gd", "a\\b.gd"}) {
+        ExpectError("File contains '/.' characters");
+        EXPECT_FALSE(folder.WriteAndCompress("x", path, true));
+    }
+}
+
+TEST(Compression, PassesOnWhatIsNotPacked) {
+    EXPECT_EQ(Compression::Decompress64String(Compression::Compress64String("  {\"a\":1} ")), "{\"a\":1}");
+    EXPECT_EQ(Compression::Decompress64String("{\"a\":1}"), "{\"a\":1}");
+    EXPECT_EQ(Compression::Decompress64String("YWJj"), "YWJj");
+    EXPECT_EQ(Compression::DecompressSaveFileString("1" + Compression::Compress64String("old")), "old");
+    EXPECT_FALSE(Compression::IsStringCompressed("{}"));
+    EXPECT_TRUE(Compression::IsStringCompressed("YWJj"));
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
