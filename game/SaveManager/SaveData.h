@@ -34,6 +34,8 @@ public:
     void DoNotSaveToPlayFab() { saveToPlayFab = false; }
 
 protected:
+    // For records whose files may go: deletes the file and its copy on the backend, where a large one stands in several parts.
+    void DeleteFile(bool isMoreThanOneFile);
     static bool LoadRecord(SaveRecord& record, bool isFriendly, const std::string& path, std::string& json);
     // Public records register their file's name as readable by others.
     void AddAsPublicToServerSaveSystem();
