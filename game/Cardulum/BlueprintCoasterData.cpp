@@ -20,7 +20,7 @@ std::shared_ptr<CoasterSaveData> BlueprintCoasterData::LoadCoasterBlueprintData(
     const std::optional<std::string> text =
         engine::Assets::ReadFile(std::string(BLUEPRINT_PATH) + "/" + identificationName + ".json");
     if (!text) return nullptr;
-    const auto record = std::make_shared<CoasterSaveData>();
+    const auto record = engine::Make<CoasterSaveData>();
     return engine::ReadRecord(*text, *record) ? record : nullptr;
 }
 

@@ -203,6 +203,7 @@ public:
     static std::shared_ptr<BaseCardData> GetWeightedRandomCardByRarityBySeasons(CardRarityEnum rarity, std::span<const FilterEnum> seasons);
 
 private:
+    // CardDatabaseLoading.cpp
     class Loader;
 
     void InitializePlacementProviders(IGameDataProvider& dataProvider);
