@@ -16,7 +16,8 @@ REFLECT_CARD(ParkEntityRevenueBoostData, RideData, revenueBonus, influenceRange,
 REFLECT_CARD_OF_TABLE(NauseaReductionData, RideData, "ParkEntitySkyDragonTemple", nauseaReduction, influenceRange)
 REFLECT_CARD(ShopData, CollectiblePEData, fun, range)
 REFLECT_CARD(LoveBirdShopData, ShopData, doubleHeartBonus)
-REFLECT_CARD(RevenueBoostingShopData, ShopData, revenueBonus, hasThemeOrSeasonBonus, hasTypeSpecificBonus, influenceRange, typeSpecificBonus)
+REFLECT_CARD(RevenueBoostingShopData, ShopData, revenueBonus, hasThemeOrSeasonBonus, hasTypeSpecificBonus, influenceRange,
+             typeSpecificBonus)
 REFLECT_CARD(RestoData, CollectiblePEData, foodType, food, hygiene, range)
 REFLECT_CARD_OF_TABLE(RevenueBoostingRestoData, RestoData, "ParkEntityRestoWithRevenueBoost", revenueBonus, hasThemeOrSeasonBonus)
 

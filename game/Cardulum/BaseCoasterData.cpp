@@ -84,7 +84,8 @@ int32_t BaseCoasterData::GetOwnedSubCards() const {
 
 int32_t BaseCoasterData::GetAverageCoasterLevel() const {
     int32_t levels = 0;
-    for (const BaseCardData* part : std::initializer_list<const BaseCardData*>{train.get(), station.get(), chainAndBreak.get(), baseSet.get()})
+    for (const BaseCardData* part :
+         std::initializer_list<const BaseCardData*>{train.get(), station.get(), chainAndBreak.get(), baseSet.get()})
         levels += part ? part->GetLevel() : 1;
     return engine::RoundToInteger(levels * 0.25);
 }

@@ -17,8 +17,7 @@ namespace Kelvane::Orvo {
 bool BlueprintCoasterData::IsCustomCoaster() const { return identificationName.find(CUSTOM_PATH) != identificationName.npos; }
 
 std::shared_ptr<CoasterSaveData> BlueprintCoasterData::LoadCoasterBlueprintData() const {
-    const std::optional<std::string> text =
-        engine::Assets::ReadFile(std::string(BLUEPRINT_PATH) + "/" + identificationName + ".json");
+    const std::optional<std::string> text = engine::Assets::ReadFile(std::string(BLUEPRINT_PATH) + "/" + identificationName + ".json");
     if (!text) return nullptr;
     const auto record = engine::Make<CoasterSaveData>();
     return engine::ReadRecord(*text, *record) ? record : nullptr;
@@ -28,7 +27,8 @@ std::shared_ptr<CoasterSaveData> BlueprintCoasterData::LoadCustomBlueprintSaveDa
     return CoasterSaveData::Load((SystemManager::IsPlayingWaterPark() ? "WaterPark/" : "") + identificationName);
 }
 
-std::shared_ptr<BlueprintCoasterData> BlueprintCoasterData::GetCustomBlueprintCoasterData(CoasterTypeEnum coasterType, int32_t blueprintSlot) {
+std::shared_ptr<BlueprintCoasterData> BlueprintCoasterData::GetCustomBlueprintCoasterData(CoasterTypeEnum coasterType,
+                                                                                          int32_t blueprintSlot) {
     const std::string ending = CUSTOM_PATH + (blueprintSlot == 0 ? std::string() : engine::ToText(blueprintSlot + 1));
     for (const std::shared_ptr<BlueprintCoasterData>& card : CardDatabase::Catalogue().blueprintCoasterDatabase)
         if (card->coasterType == coasterType && card->identificationName.ends_with(ending)) return card;

@@ -19,13 +19,13 @@
 #include "game/Shop/Wallet.h"
 
 REFLECT(Kelvane::Orvo::CardPack, identificationName, packType, locId, packIcon, ceremonyPack, forcedCommon, forcedRare, forcedEpic,
-        forcedLegendary, forcedBaseSet, forcedBlueprint, forcedColor, forcedFlatRide, forcedProp, forcedResto, forcedShop, forcedSpecialnsert,
-        forcedStation, forcedTrain, forcedUtilities, forcedNewCard, fillerWeightCommon, fillerWeightRare, fillerWeightEpic,
-        fillerWeightLegendary, fillerWeightSpecial, multiplierCommon, multiplierRare, multiplierEpic, multiplierLegendary, maxFillerAmount,
-        total, pLevelScale, recentUnlockBoost, forcedCardId, season, seasonsToInclude, theme, filter, excludeBaseSet, excludeBlueprint,
-        excludeColor, excludeFlatRide, excludeProp, excludeResto, excludeShop, excludeSpecialnsert, excludeStation, excludeTrain,
-        excludeUtilities, excludeCompound, includeSkin, excludeCardType, commonRate, rareRate, epicRate, legendaryRate, specialRate,
-        shouldShowDropRate, tag)
+        forcedLegendary, forcedBaseSet, forcedBlueprint, forcedColor, forcedFlatRide, forcedProp, forcedResto, forcedShop,
+        forcedSpecialnsert, forcedStation, forcedTrain, forcedUtilities, forcedNewCard, fillerWeightCommon, fillerWeightRare,
+        fillerWeightEpic, fillerWeightLegendary, fillerWeightSpecial, multiplierCommon, multiplierRare, multiplierEpic, multiplierLegendary,
+        maxFillerAmount, total, pLevelScale, recentUnlockBoost, forcedCardId, season, seasonsToInclude, theme, filter, excludeBaseSet,
+        excludeBlueprint, excludeColor, excludeFlatRide, excludeProp, excludeResto, excludeShop, excludeSpecialnsert, excludeStation,
+        excludeTrain, excludeUtilities, excludeCompound, includeSkin, excludeCardType, commonRate, rareRate, epicRate, legendaryRate,
+        specialRate, shouldShowDropRate, tag)
 REFLECT_ROW(Kelvane::Orvo::CardPack, .table = "CardPackData")
 
 namespace Kelvane::Orvo {
@@ -46,8 +46,7 @@ void CardPack::LoadCardPackDatabase(IGameDataProvider& dataProvider) {
     packs->clear();
     size_t row = 0;
     for (const std::shared_ptr<CardPack>& pack : dataProvider.GetNonNullInstances<CardPack>().Copies()) {
-        if (GetCardPackOfPackId(pack->identificationName))
-            TableFaults::ReportRepeated("CardPackData", row, pack->identificationName);
+        if (GetCardPackOfPackId(pack->identificationName)) TableFaults::ReportRepeated("CardPackData", row, pack->identificationName);
         packs->push_back(pack);
         ++row;
     }

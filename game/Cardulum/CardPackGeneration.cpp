@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "engine/core/Numbers.h"
+#include "game/Cardulum/AttractionData.h"
 #include "game/Cardulum/BaseCoasterData.h"
 #include "game/Cardulum/CardPack.h"
 #include "game/Cardulum/PropData.h"
@@ -58,7 +59,8 @@ CardPack::Multipliers CardPack::GetMultipliers(const CardPack& row, float levelM
     copies[static_cast<size_t>(CardRarityEnum::Common)] = scaled(row.multiplierCommon);
     copies[static_cast<size_t>(CardRarityEnum::Rare)] = scaled(row.multiplierRare);
     copies[static_cast<size_t>(CardRarityEnum::Epic)] = scaled(row.multiplierEpic);
-    copies[static_cast<size_t>(CardRarityEnum::Legendary)] = row.pLevelScale ? std::max(1, row.multiplierLegendary) : row.multiplierLegendary;
+    copies[static_cast<size_t>(CardRarityEnum::Legendary)] =
+        row.pLevelScale ? std::max(1, row.multiplierLegendary) : row.multiplierLegendary;
     return copies;
 }
 

@@ -27,11 +27,11 @@ std::shared_ptr<const LevelUpPack> FindLevelUpPack() {
 
 // All that the weights depend on.
 struct Situation {
-    SeasonalMatch packMatch;       // the seasons that the pack is for
-    float levelBoost = 0;          // the factor on the boost of cards unlocked lately; 0: no boost
+    SeasonalMatch packMatch;  // the seasons that the pack is for
+    float levelBoost = 0;     // the factor on the boost of cards unlocked lately; 0: no boost
     int32_t playerLevel = 1;
     FilterEnum season{};
-    engine::DateTime day;          // cards of other seasons may drop on some days
+    engine::DateTime day;  // cards of other seasons may drop on some days
     uint32_t catalogueVersion = 0;
     bool operator==(const Situation&) const = default;
 

@@ -12,8 +12,8 @@ REFLECT_CARD(CoasterTrainData, BaseCoasterPartData, maxCapacity)
 REFLECT_CARD(CoasterChainAndBreakData, BaseCoasterPartData, durability)
 REFLECT_CARD(CoasterTrainModifierData, BaseCoasterPartData, maxCapacity)
 REFLECT_CARD(CoasterStationModifierData, BaseCoasterPartData, storage)
-REFLECT_CARD(CoasterSpecialInsertData, BaseCoasterPartData, excitement, intensity, nausea, placingLimitation, inversion, invertedSpline, file,
-             forceAirTime, isMirroreable)
+REFLECT_CARD(CoasterSpecialInsertData, BaseCoasterPartData, excitement, intensity, nausea, placingLimitation, inversion, invertedSpline,
+             file, forceAirTime, isMirroreable)
 REFLECT_CARD(CoasterStationData, CollectiblePEData, coasterType, resourceFolder)
 
 namespace Kelvane::Orvo {

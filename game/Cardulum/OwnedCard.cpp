@@ -5,6 +5,7 @@
 #include "engine/records/Enum.h"
 #include "game/Cardulum/BaseCoasterData.h"
 #include "game/Cardulum/CardInventory.h"
+#include "game/Cardulum/CardTables.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/NotBuiltYet.h"

@@ -13,9 +13,7 @@ int32_t ParkExpert::ActivationCost() const { return activationCost.at(static_cas
 std::string ParkExpert::GetPeepThoughtResourcePath() const {
     return THOUGHT_BUBBLE_EXPERTS_ICONS_RESOURCE_PATH + engine::ToText(expertId) + "Expert_PeepBubble";
 }
-std::string ParkExpert::GetStickerResourcePath() const {
-    return STICKER_ICONS_RESOURCE_PATH + engine::ToText(expertId) + "Expert_Sticker";
-}
+std::string ParkExpert::GetStickerResourcePath() const { return STICKER_ICONS_RESOURCE_PATH + engine::ToText(expertId) + "Expert_Sticker"; }
 
 bool ParkExpert::TryGetLevelBasedOnDuration(engine::TimeSpan hiringDuration, int32_t& level) const {
     const auto minutes = engine::ToInteger<int64_t>(hiringDuration.TotalMinutes());

@@ -7,8 +7,8 @@
 REFLECT_CARD(PropData, InfluenceablePEData, decoration)
 REFLECT_CARD(GiftTreePropData, PropData, revenueBonus, hasThemeOrSeasonBonus)
 REFLECT_CARD(HeartGeneratingPropData, PropData, heartGeneration, productionTime)
-REFLECT_CARD_OF_TABLE(PropFireworkData, PropData, "PropFireworkData", emitStep, totalSteps, isParticlesColorCustomizable, saveStep, saveColors, id,
-                      excitementBonus)
+REFLECT_CARD_OF_TABLE(PropFireworkData, PropData, "PropFireworkData", emitStep, totalSteps, isParticlesColorCustomizable, saveStep,
+                      saveColors, id, excitementBonus)
 REFLECT_CARD_OF_TABLE(RevenueBoostingPropData, PropData, "ParkEntityRevenueBoostProps", revenueBonus, hasThemeOrSeasonBonus)
 REFLECT_CARD(QuintoraLegendaryData, PropData, revenueBonus)
 REFLECT_CARD(ColorData, BaseCardData, colorCode)

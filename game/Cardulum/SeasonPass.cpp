@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Format.h"
 #include "engine/core/Numbers.h"
 #include "game/Cardulum/ReflectCard.h"
 #include "game/Seasonal/SeasonalManager.h"
@@ -55,7 +56,8 @@ bool SeasonPass::TryGetSeasonMatchingStrings(std::string_view identificationName
     yearString = found.year;
     monthString = found.month;
     errorCode = name ? NO_ERROR : CARD_NAME_ERROR;
-    errorMessage = name ? "" : engine::Format("SeasonPass uses an invalid name:\n--{0}--\n\nProper format is:\n{1}", identificationName, EXAMPLE);
+    errorMessage =
+        name ? "" : engine::Format("SeasonPass uses an invalid name:\n--{0}--\n\nProper format is:\n{1}", identificationName, EXAMPLE);
     return name.has_value();
 }
 
@@ -69,8 +71,8 @@ bool SeasonPass::IsValid(std::string_view identificationName, std::string_view m
         errorMessage = engine::Format("SeasonPass uses an invalid Season name:\n--{0}--\n", seasonText);
         return false;
     }
-    return seasonalManager.TryGetSeasonIfActive(season, *engine::ParseNumber<int32_t>(year), *engine::ParseNumber<int32_t>(month), validityDate,
-                                                errorCode, errorMessage);
+    return seasonalManager.TryGetSeasonIfActive(season, *engine::ParseNumber<int32_t>(year), *engine::ParseNumber<int32_t>(month),
+                                                validityDate, errorCode, errorMessage);
 }
 
 bool SeasonPass::IsProductIdSeasonPass(std::string_view productId) { return ReadPassName(productId, PRODUCT_ID_MATCH).has_value(); }

@@ -119,8 +119,7 @@ void MaintenanceData::RegisterBricks(CardDatabase& cardDatabase) {
     const int32_t modifier =
         RegisterModifier(cardDatabase, "Hard_Coded_Maintenance_Modifier", StatEnum::Durability, durabilityBonus, {8, 10, 29});
     brickIds.push_back(RegisterCoverage(cardDatabase, StatEnum::MaintenanceCoverage, CoverageTypeEnum::Maintenance, -1));
-    brickIds.push_back(
-        RegisterInfluence(cardDatabase, modifier, StatEnum::DurabilityBonus, DURABILITY_ICON, true, MAINTENANCE_INDICATOR));
+    brickIds.push_back(RegisterInfluence(cardDatabase, modifier, StatEnum::DurabilityBonus, DURABILITY_ICON, true, MAINTENANCE_INDICATOR));
 }
 std::optional<CardStat> MaintenanceData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::DurabilityBonus) return CardStat{&durabilityBonus, CardStatEnum::DurabilityBonus};

@@ -95,7 +95,8 @@ void CardDatabase::FetchAndRegisterAllBricks(IGameDataProvider& dataProvider) {
 bool CardDatabase::TryGetPlacementIndicator(int32_t indicatorId, std::shared_ptr<const PlacementIndicatorData>& indicator) const {
     return Find(placementIndicatorsById, indicatorId, indicator);
 }
-bool CardDatabase::TryGetPlacementIndicator(const std::string& indicatorName, std::shared_ptr<const PlacementIndicatorData>& indicator) const {
+bool CardDatabase::TryGetPlacementIndicator(const std::string& indicatorName,
+                                            std::shared_ptr<const PlacementIndicatorData>& indicator) const {
     return Find(placementIndicatorsByIdentificationName, indicatorName, indicator);
 }
 

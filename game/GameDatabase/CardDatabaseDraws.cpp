@@ -193,7 +193,7 @@ bool CardDatabase::IsDayMax(int64_t weight, const BaseCardData& card, const Card
 }
 
 std::shared_ptr<BaseCardData> CardDatabase::GetWeightedRandomCardOfRarity(CardRarityEnum rarity, const CardPack* cardPackData,
-                                                                          const CardPack* cardPack, const RarityDraw& rules) {
+                                                                          const CardPack* cardPack, const CardRarityDraw& rules) {
     Draw draw(cardPackData, cardPack, IsRegularOrAtTheFair);
     return draw.From(Catalogue().allCardDatabase, [&](const std::shared_ptr<BaseCardData>& card) {
         if (card->cardRarity != rarity || card->excludeFromPacks || IsOnlyForOwners(*card)) return false;
@@ -219,8 +219,8 @@ std::shared_ptr<BaseCardData> CardDatabase::GetWeightedRandomFiller(const CardPa
 std::shared_ptr<BaseCardData> CardDatabase::GetWeightedRandomCardNotOwn(const CardPack* cardPackData, const CardPack* cardPack,
                                                                         const CardTest& shouldExclude) {
     return Draw(cardPackData, cardPack, IsRegular).From(Catalogue().allCardDatabase, [&](const std::shared_ptr<BaseCardData>& card) {
-        return !card->excludeFromPacks && !card->IsCardOwned() && !(shouldExclude && shouldExclude(*card)) && IsInclude(card, cardPackData) &&
-               !IsInPack(*card, cardPack);
+        return !card->excludeFromPacks && !card->IsCardOwned() && !(shouldExclude && shouldExclude(*card)) &&
+               IsInclude(card, cardPackData) && !IsInPack(*card, cardPack);
     });
 }
 
@@ -231,7 +231,8 @@ std::shared_ptr<BaseCardData> CardDatabase::GetWeightedRandomCardOfType(const Ca
     });
 }
 
-std::shared_ptr<BaseCardData> CardDatabase::GetWeightedRandomCardByRarityBySeasons(CardRarityEnum rarity, std::span<const FilterEnum> seasons) {
+std::shared_ptr<BaseCardData> CardDatabase::GetWeightedRandomCardByRarityBySeasons(CardRarityEnum rarity,
+                                                                                   std::span<const FilterEnum> seasons) {
     CardList<BaseCardData> cards;
     for (const FilterEnum season : seasons) std::ranges::copy(GetCardsByRarityBySeason(rarity, season), std::back_inserter(cards));
     const std::shared_ptr<BaseCardData>* drawn =

@@ -227,8 +227,8 @@ private:
         Split(Read<PropData>("CompoundRecipe"));
         Split(Read<GiftTreePropData>("ParkEntityPropGiftTree"));
         Split(Read<QuintoraLegendaryData>("ParkEntityQuintoraLegendary"));
-        for (const char* table : {"ParkEntityPropCanadaDayFirework", "ParkEntityPropWinterFirework", "ParkEntityPropUSAFirework",
-                                  "ParkEntityPropCNYFirework"})
+        for (const char* table :
+             {"ParkEntityPropCanadaDayFirework", "ParkEntityPropWinterFirework", "ParkEntityPropUSAFirework", "ParkEntityPropCNYFirework"})
             Split(Read<PropFireworkData>(table));
         Split(Read<HeartGeneratingPropData>("ParkEntityHeartGeneratingProp"));
         Split(Read<RevenueBoostingPropData>("ParkEntityRevenueBoostProps"));
@@ -291,7 +291,8 @@ private:
 
     void LoadUpgradeDatabase() {
         catalogue->cardPerRarityDatabase = dataProvider.GetNonNullInstances<CardPerRarityData>("CardPerRarity");
-        for (const CardRarityEnum rarity : {CardRarityEnum::Common, CardRarityEnum::Rare, CardRarityEnum::Epic, CardRarityEnum::Legendary}) {
+        for (const CardRarityEnum rarity :
+             {CardRarityEnum::Common, CardRarityEnum::Rare, CardRarityEnum::Epic, CardRarityEnum::Legendary}) {
             const std::string table = engine::ToText(rarity) + "CardParameter";
             const TableRows<CardRarityParameterData> rows = dataProvider.GetNonNullInstances<CardRarityParameterData>(table);
             for (size_t i = 0; i < rows.size(); ++i)

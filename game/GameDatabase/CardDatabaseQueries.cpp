@@ -87,8 +87,8 @@ std::string CardDatabase::GetSeasonalThemeIconPath(FilterEnum theme, FilterEnum 
     return {};
 }
 
-bool CardDatabase::TryGetSkinCardsByStateForEntity(const ParkEntity& entity, CardList<SkinData>& ownedSkins, CardList<SkinData>& unlockedSkins,
-                                                   CardList<SkinData>& lockedSkins) {
+bool CardDatabase::TryGetSkinCardsByStateForEntity(const ParkEntity& entity, CardList<SkinData>& ownedSkins,
+                                                   CardList<SkinData>& unlockedSkins, CardList<SkinData>& lockedSkins) {
     for (CardList<SkinData>* list : {&ownedSkins, &unlockedSkins, &lockedSkins}) list->clear();
     const auto* skins = entity.card ? Find(&Catalogue().skinsByEntityNameId, entity.card->identificationName) : nullptr;
     if (!skins) return false;
