@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Object.h"
 #include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
 
 namespace engine {
 
@@ -10,6 +11,7 @@ class SplineNode;
 enum class SplinePointType : int32_t { SmoothMirrored, Broken, SmoothFree };
 
 struct SplinePoint {
+    REFLECTED;
     SplinePointType type = SplinePointType::SmoothMirrored;
     Vector3 position{0, 0, 0};
     Color color{1, 1, 1, 1};
