@@ -3,6 +3,8 @@
 #include <filesystem>
 
 #include "engine/core/PerRun.h"
+#include "engine/host/GlSurface.h"
+#include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
 
 extern const char ORVO_ASSETS[];
@@ -58,5 +60,8 @@ bool EngineTest::PassUntil(const std::function<bool()>& test, double seconds) {
 }
 
 void EngineTest::SavePicture(const std::string& name) {
-    ADD_FAILURE() << "nothing is drawn yet: " << name;
+    ASSERT_TRUE(host->Surface()) << "this host draws nothing";
+    const std::filesystem::path folder = std::filesystem::path(ORVO_FONTS).parent_path().parent_path() / "pictures";
+    std::filesystem::create_directories(folder);
+    EXPECT_TRUE(host->Surface()->Read()->Save((folder / (name + ".png")).string()));
 }

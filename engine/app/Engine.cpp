@@ -63,6 +63,7 @@ bool Engine::Frame() {
     StepEndOfFrameTasks();
     Layout::Update();
     world.RemoveDoomed();
+    display.Draw();
     Assets::FinishUnloading();
     if (quitting) End();
     return !ended;

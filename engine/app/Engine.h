@@ -4,6 +4,7 @@
 
 #include "engine/core/Callback.h"
 #include "engine/host/Host.h"
+#include "engine/render/Display.h"
 #include "engine/scene/SceneWorld.h"
 
 namespace engine {
@@ -28,6 +29,7 @@ public:
     Host& GetHost() { return host; }
     SceneWorld& World() { return world; }
     Preferences& GetPreferences() { return *preferences; }
+    const Display& GetDisplay() const { return display; }
 
     CallbackList<const std::string&> linkOpened;  // an address handed to the running game
     CallbackList<> closing;                       // before "quitting": the last chance to write what waits
@@ -39,6 +41,7 @@ private:
     Host& host;
     std::unique_ptr<Preferences> preferences;
     SceneWorld world;
+    Display display;
     bool quitting = false, ended = false;
 };
 

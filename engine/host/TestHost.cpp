@@ -4,10 +4,7 @@
 
 #include "engine/core/Random.h"
 #include "engine/core/Workers.h"
-
-namespace engine {
-class GlSurface {};  // until drawing is merged
-}
+#include "engine/host/GlSurface.h"
 
 namespace engine {
 namespace {
@@ -21,6 +18,7 @@ std::string NewFolder() {
 
 TestHost::TestHost(Options o)
     : options(std::move(o)), folder(options.dataFolder.empty() ? NewFolder() : options.dataFolder), disk(folder), files(disk) {
+    if (options.draws) surface = GlSurface::InMemory(options.screen);
     device.uniqueId = "test-device";
     device.model = "Test host";
     device.graphicsName = "Software";

@@ -47,8 +47,9 @@ std::optional<std::string> ReadWhole(const std::string& file) {
     std::error_code error;
     if (!std::filesystem::is_regular_file(file, error)) return std::nullopt;
     std::ifstream stream(file, std::ios::binary);
-    std::string bytes{std::istreambuf_iterator<char>(stream), {}};
-    if (stream.bad()) {
+    std::string bytes(std::filesystem::file_size(file, error), 0);  // at once, since fonts are large
+    stream.read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+    if (error || !stream) {
         LogError("the asset file " + file + " can't be read");
         return std::nullopt;
     }

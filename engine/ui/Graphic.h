@@ -35,7 +35,7 @@ protected:
     // Triangles of one picture in the element's own space, in white or colours of their own.
     struct Part {
         std::vector<PaintVertex> corners;
-        const Picture* picture = nullptr;
+        std::shared_ptr<const Picture> picture;
         bool isTriangles = false;  // else quads
     };
     // `pixelsPerUnit` says how large a unit is on the screen, for text that shall be sharp.
@@ -44,6 +44,8 @@ protected:
     void ShapeChanged() { shapeIsOld = true; }
     // Whether the shape has this graphic's colour in it already; else it is white and coloured when drawn.
     virtual bool ShapeHasColor() const { return false; }
+    // Whether it must begin on a whole pixel to be sharp.
+    virtual bool StandsOnPixels() const { return false; }
 
     Color color{1, 1, 1, 1};
     std::shared_ptr<Material> material;

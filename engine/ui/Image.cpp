@@ -73,8 +73,8 @@ void Image::SetNativeSize() {
 }
 
 void Image::Dress() {
-    if (picture) return;
-    SetPicture(Theme::Current().PanelPicture());
+    if (picture || color != Color::WHITE) return;  // also a plain area has its look
+    SetPicture(Theme::Current().InsetPicture());
     SetColor(Theme::Current().insetColor);
 }
 
@@ -90,7 +90,7 @@ engine::Rect Image::Box() const {
 void Image::BuildShape(std::vector<Part>& parts, float) const {
     const engine::Rect box = Box();
     if (box.width <= 0 || box.height <= 0 || fillAmount <= 0) return;
-    Part part{{}, picture.get(), false};
+    Part part{{}, picture, false};
     if (fillMethod == FillMethod::Radial && fillAmount < 1)
         BuildRadial(part, box);
     else

@@ -1,0 +1,51 @@
+#include "engine/render/Camera.h"
+
+#include <glm/gtc/matrix_transform.hpp>
+
+#include "engine/core/PerRun.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Canvas.h"
+
+namespace engine {
+
+REFLECT(Camera, fieldOfView, nearDistance, farDistance, skyColor, clearColor, hazeFrom, hazeTo)
+
+namespace {
+PerRun<std::vector<Camera*>> cameras;
+}
+
+Camera* Camera::Main() { return cameras->empty() ? nullptr : cameras->front(); }
+void Camera::OnEnabled() { cameras->push_back(this); }
+void Camera::OnDisabled() { std::erase(*cameras, this); }
+
+// Its object's scale does not count.
+Matrix4 Camera::ToView() const {
+    const Quaternion turn = glm::conjugate(Host().Rotation());
+    Matrix4 view = glm::mat4_cast(turn);
+    view[3] = Vector4(turn * -Host().Position(), 1);
+    return view;
+}
+
+Matrix4 Camera::Projection() const {
+    const Vector2 screen = Canvas::ScreenSize();
+    const float nearest = std::max(nearDistance, 0.001f);
+    return glm::perspectiveLH_NO(glm::radians(std::clamp(fieldOfView, 1.f, 170.f)), screen.x / screen.y, nearest,
+                                 std::max(farDistance, nearest * 1.01f));
+}
+
+Ray Camera::RayThrough(Vector2 pixel) const {
+    const Matrix4 projection = Projection();
+    const Vector2 at = pixel / Canvas::ScreenSize() * 2.f - 1.f;
+    return {Host().Position(), Normalized(Host().Rotation() * Vector3(at.x / projection[0][0], at.y / projection[1][1], 1))};
+}
+
+Vector3 Camera::ToScreen(const Vector3& world) const {
+    const Vector3 seen(ToView() * Vector4(world, 1));
+    const Matrix4 projection = Projection();
+    // Behind the camera the sides stay what they are, so that markers there can point to them.
+    const float depth = std::max(std::abs(seen.z), 1e-6f);
+    const Vector2 at(seen.x * projection[0][0] / depth, seen.y * projection[1][1] / depth);
+    return {(at + 1.f) * 0.5f * Canvas::ScreenSize(), seen.z};
+}
+
+}  // namespace engine

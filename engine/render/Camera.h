@@ -1,0 +1,37 @@
+#pragma once
+#include <memory>
+
+#include "engine/core/Vectors.h"
+#include "engine/physics/Collider.h"
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+
+namespace engine {
+
+// Sees the scene from its object, along the forward direction.
+class Camera : public Component {
+    REFLECTED;
+
+public:
+    static Camera* Main();  // the first that is active and enabled, or none
+
+    float fieldOfView = 60;  // degrees, from the lower to the upper edge
+    float nearDistance = 0.3f, farDistance = 1000;
+    // The sky's colour overhead and at the horizon, into which things fade from one distance to the other.
+    Color skyColor{0.33f, 0.66f, 0.93f, 1}, clearColor{0.80f, 0.91f, 0.96f, 1};
+    float hazeFrom = 60, hazeTo = 300;
+
+    // Pixels are counted from the bottom-left corner.
+    Ray RayThrough(Vector2 pixel) const;
+    // x and y in pixels, z the distance before the camera; below 0 the point lies behind it.
+    Vector3 ToScreen(const Vector3& world) const;
+
+    Matrix4 ToView() const;  // the world as seen from here: x to the right, y up, z away
+    Matrix4 Projection() const;
+
+protected:
+    void OnEnabled() override;
+    void OnDisabled() override;
+};
+
+}  // namespace engine

@@ -1,0 +1,35 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
+#include "engine/resources/Asset.h"
+
+namespace engine {
+
+class Picture;
+
+// Whether the sun and shadows count on a surface. Interfaces are never lit.
+enum class MaterialShader { Lit, Unlit };
+
+// How surfaces and interface elements are coloured. Read from a .material file; a copy made with Make<Material>(*other) may be changed.
+class Material : public Asset {
+    REFLECTED;
+
+public:
+    MaterialShader shader = MaterialShader::Lit;
+    Color color{1, 1, 1, 1};        // multiplied with the surface's own
+    Color secondColor{1, 1, 1, 1};  // the colour goes there and back
+    float speed = 0;                // this often in two seconds; 0: it stays
+    float greyness = 0;             // 1: all colours turn grey
+    std::shared_ptr<Picture> picture;
+
+    Color CurrentColor() const;
+
+private:
+    void AfterRead();
+    std::string picturePath;
+};
+
+}  // namespace engine

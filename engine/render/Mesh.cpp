@@ -1,0 +1,66 @@
+#include "engine/render/Mesh.h"
+
+#include <epoxy/gl.h>
+
+#include "engine/core/Log.h"
+#include "engine/host/GlSurface.h"
+
+namespace engine {
+
+void Box::Include(const Vector3& point) {
+    min = glm::min(min, point);
+    max = glm::max(max, point);
+}
+
+bool Box::Contains(const Vector3& p) const { return glm::all(glm::lessThanEqual(min, p)) && glm::all(glm::lessThanEqual(p, max)); }
+
+Box Box::Transformed(const Matrix4& m) const {
+    const Vector3 center(m * Vector4(Center(), 1)), half = Size() * 0.5f;
+    const Vector3 reach = glm::abs(Vector3(m[0])) * half.x + glm::abs(Vector3(m[1])) * half.y + glm::abs(Vector3(m[2])) * half.z;
+    return {center - reach, center + reach};
+}
+
+Mesh::Mesh(std::vector<MeshVertex> v, std::vector<uint32_t> i) { Set(std::move(v), std::move(i)); }
+
+Mesh::~Mesh() {
+    if (!surface || surface != GlSurface::CurrentNumber()) return;
+    glDeleteVertexArrays(1, &layout);
+    glDeleteBuffers(2, buffers);
+}
+
+void Mesh::Set(std::vector<MeshVertex> v, std::vector<uint32_t> i) {
+    vertices = std::move(v);
+    indices = std::move(i);
+    if (std::any_of(indices.begin(), indices.end(), [&](uint32_t index) { return index >= vertices.size(); })) {
+        LogError("a mesh names vertices that it does not have");
+        indices.clear();
+    }
+    bounds = vertices.empty() ? Box() : Box{vertices[0].position, vertices[0].position};
+    for (const MeshVertex& vertex : vertices) bounds.Include(vertex.position);
+    changed = true;
+}
+
+void Mesh::Bind() const {
+    if (surface != GlSurface::CurrentNumber()) {
+        surface = GlSurface::CurrentNumber();
+        glGenVertexArrays(1, &layout);
+        glGenBuffers(2, buffers);
+        changed = true;
+    }
+    glBindVertexArray(layout);
+    if (!std::exchange(changed, false)) return;
+    glBindBuffer(GL_ARRAY_BUFFER, buffers[0]);
+    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(vertices.size() * sizeof(MeshVertex)), vertices.data(), GL_STATIC_DRAW);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers[1]);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(uint32_t)), indices.data(), GL_STATIC_DRAW);
+    const auto field = [](GLuint place, GLint parts, GLenum type, size_t offset) {
+        glEnableVertexAttribArray(place);
+        glVertexAttribPointer(place, parts, type, type == GL_UNSIGNED_BYTE, sizeof(MeshVertex), reinterpret_cast<void*>(offset));
+    };
+    field(0, 3, GL_FLOAT, offsetof(MeshVertex, position));
+    field(1, 3, GL_FLOAT, offsetof(MeshVertex, normal));
+    field(2, 2, GL_FLOAT, offsetof(MeshVertex, uv));
+    field(3, 4, GL_UNSIGNED_BYTE, offsetof(MeshVertex, color));
+}
+
+}  // namespace engine

@@ -1,0 +1,134 @@
+#include "engine/render/Picture.h"
+
+#include <epoxy/gl.h>
+#include <png.h>
+
+#include "engine/core/Log.h"
+#include "engine/host/GlSurface.h"
+#include "engine/render/Painter.h"
+#include "engine/resources/Assets.h"
+
+namespace engine {
+namespace {
+
+// libpng's rows come from the top; a negative stride turns them.
+std::shared_ptr<Asset> ReadPng(std::string_view path, std::string bytes) {
+    png_image image{};
+    image.version = PNG_IMAGE_VERSION;
+    std::vector<uint32_t> pixels;
+    if (png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) {
+        image.format = PNG_FORMAT_RGBA;
+        pixels.resize(size_t{image.width} * image.height);
+        png_image_finish_read(&image, nullptr, pixels.data(), -static_cast<png_int_32>(image.width * 4), nullptr);
+    }
+    if (PNG_IMAGE_FAILED(image)) {
+        LogError("the picture " + std::string(path) + " can't be read: " + image.message);
+        png_image_free(&image);
+        return nullptr;
+    }
+    return Make<Picture>(static_cast<int>(image.width), static_cast<int>(image.height), std::move(pixels));
+}
+const bool registered = Assets::Register<Picture>(".png", ReadPng);
+
+// Colours are multiplied by their alpha on the card, so that clear pixels leave no rim where the picture is smoothed.
+uint32_t Premultiplied(uint32_t pixel) {
+    const uint32_t alpha = pixel >> 24;
+    if (alpha == 255) return pixel;
+    uint32_t result = alpha << 24;
+    for (int shift = 0; shift < 24; shift += 8) result |= ((pixel >> shift & 255) * alpha + 127) / 255 << shift;
+    return result;
+}
+
+}  // namespace
+
+uint32_t PackColor(const Color& color) {
+    const auto part = [](float value) { return static_cast<uint32_t>(std::clamp(value, 0.f, 1.f) * 255 + 0.5f); };
+    return part(color.r) | part(color.g) << 8 | part(color.b) << 16 | part(color.a) << 24;
+}
+
+Picture::Picture(int w, int h, std::vector<uint32_t> p, Kind k)
+    : width(std::max(w, 0)), height(std::max(h, 0)), kind(k), pixels(std::move(p)), firstChanged(height) {
+    pixels.resize(static_cast<size_t>(width) * static_cast<size_t>(height));
+}
+
+Picture::~Picture() {
+    if (texture && surface == GlSurface::CurrentNumber()) glDeleteTextures(1, &texture);
+}
+
+Color Picture::Pixel(int x, int y) const {
+    if (x < 0 || y < 0 || x >= width || y >= height) return Color::CLEAR;
+    const uint32_t p = pixels[static_cast<size_t>(y) * static_cast<size_t>(width) + static_cast<size_t>(x)];
+    const auto part = [p](int shift) { return static_cast<float>(p >> shift & 255) / 255; };
+    return {part(0), part(8), part(16), part(24)};
+}
+
+void Picture::SetPixel(int x, int y, Color color) {
+    const uint32_t packed = PackColor(color);
+    SetPixels(x, y, 1, 1, &packed);
+}
+
+void Picture::SetPixels(int x, int y, int columns, int rows, const uint32_t* from) {
+    const int left = std::max(x, 0), right = std::min(x + columns, width);
+    const int bottom = std::max(y, 0), top = std::min(y + rows, height);
+    if (left >= right || bottom >= top) return;
+    for (int row = bottom; row < top; ++row) {
+        const uint32_t* source = from + static_cast<ptrdiff_t>(row - y) * columns + (left - x);
+        std::copy_n(source, right - left, pixels.begin() + static_cast<ptrdiff_t>(row) * width + left);
+    }
+    firstChanged = std::min(firstChanged, bottom);
+    lastChanged = std::max(lastChanged, top - 1);
+}
+
+void Picture::Apply() {
+    if (lastChanged < firstChanged) return;
+    const bool waits = lastWaiting >= firstWaiting;
+    firstWaiting = waits ? std::min(firstWaiting, firstChanged) : firstChanged;
+    lastWaiting = waits ? std::max(lastWaiting, lastChanged) : lastChanged;
+    firstChanged = height;
+    lastChanged = -1;
+}
+
+uint32_t Picture::TextureName() const {
+    const uint32_t now = GlSurface::CurrentNumber();
+    if (!now || pixels.empty()) return 0;
+    if (!texture || surface != now) {
+        surface = now;
+        glGenTextures(1, &texture);
+        glBindTexture(GL_TEXTURE_2D, texture);
+        const GLint wrap = kind == Kind::Repeated ? GL_REPEAT : GL_CLAMP_TO_EDGE;
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, kind == Kind::Letters ? GL_LINEAR : GL_LINEAR_MIPMAP_LINEAR);
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+        Upload(0, height - 1);
+    } else if (lastWaiting >= firstWaiting) {
+        glBindTexture(GL_TEXTURE_2D, texture);
+        Upload(firstWaiting, lastWaiting);
+    }
+    firstWaiting = 0;
+    lastWaiting = -1;
+    return texture;
+}
+
+void Picture::Upload(int fromRow, int toRow) const {
+    const auto at = [&](int row) { return pixels.begin() + static_cast<ptrdiff_t>(row) * width; };
+    std::vector<uint32_t> rows(at(fromRow), at(toRow + 1));
+    std::transform(rows.begin(), rows.end(), rows.begin(), Premultiplied);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, fromRow, width, toRow - fromRow + 1, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
+    if (kind != Kind::Letters) glGenerateMipmap(GL_TEXTURE_2D);
+}
+
+bool Picture::Save(const std::string& file) const {
+    png_image image{};
+    image.version = PNG_IMAGE_VERSION;
+    image.width = static_cast<png_uint_32>(width);
+    image.height = static_cast<png_uint_32>(height);
+    image.format = PNG_FORMAT_RGBA;
+    if (png_image_write_to_file(&image, file.c_str(), 0, pixels.data(), -width * 4, nullptr)) return true;
+    LogError("the picture " + file + " can't be written: " + image.message);
+    return false;
+}
+
+}  // namespace engine
