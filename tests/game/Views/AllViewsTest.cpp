@@ -10,7 +10,7 @@ namespace {
 
 class AllViewsTest : public ScreenTest {
 protected:
-    void SetUp() override { ScreenTest::SetUp({.draws = true}); }
+    void SetUp() override { ScreenTest::SetUp({.draws = true, .secondsAFrame = 0.1}); }
 };
 
 TEST_F(AllViewsTest, OpenAndBearATapOnEachButton) {
