@@ -12,7 +12,7 @@ GlSurface* current = nullptr;
 }
 
 std::unique_ptr<GlSurface> GlSurface::OpenWindow(const std::string& title, Vector2 size) {
-    return Open(title.c_str(), size, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    return Open(title.c_str(), size, 0);
 }
 
 std::unique_ptr<GlSurface> GlSurface::InMemory(Vector2 size) {
