@@ -11,6 +11,8 @@ public:
     ParkManager();
     static ParkManager* Instance();  // none when no park is open
 
+    void UnselectCurrentParkEntity();
+
     std::shared_ptr<World> worldObject;
 };
 

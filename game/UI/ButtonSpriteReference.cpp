@@ -1,39 +1,31 @@
 #include "game/UI/ButtonSpriteReference.h"
 
-#include <optional>
-
-#include "engine/core/PerRun.h"
+#include "engine/render/Material.h"
 #include "engine/render/Picture.h"
+#include "engine/resources/DataAsset.h"
 #include "engine/ui/Theme.h"
+#include "game/UI/LoadedDataSet.h"
 
 namespace Kelvane::Orvo {
-namespace {
 
-engine::PerRun<std::optional<ButtonSpriteReference>> loadedReference;
+REFLECT(ButtonSpriteReference::SpriteMaterial, color, materialPath)
+REFLECT_NAME(ButtonSpriteReference::SpriteMaterial, materialPath, "fontMaterial")
+REFLECT(ButtonSpriteReference, greenButton, redButton, blueButton, greyButton, darkPurpleButton)
 
-// The theme's button in another colour.
-std::shared_ptr<engine::Picture> Tinted(const engine::Color& color) {
+static const bool registered = engine::RegisterDataAsset<ButtonSpriteReference>();
+static engine::PerRun<std::shared_ptr<ButtonSpriteReference>> loadedReference;
+
+const ButtonSpriteReference& ButtonSpriteReference::GetLoadedReference() { return GetLoadedCopy(loadedReference, BUTTON_SPRITE_REFERENCE); }
+
+void ButtonSpriteReference::SpriteMaterial::AfterRead() {
+    const engine::Color tint = engine::ParseColor(color).value_or(engine::Color::WHITE);
     const std::shared_ptr<engine::Picture> white = engine::Theme::Current().ButtonPicture();
-    auto tinted = engine::Make<engine::Picture>(white->Width(), white->Height());
-    tinted->border = white->border;
+    sprite = engine::Make<engine::Picture>(white->Width(), white->Height());
+    sprite->border = white->border;
     for (int y = 0; y < white->Height(); ++y)
-        for (int x = 0; x < white->Width(); ++x) tinted->SetPixel(x, y, white->Pixel(x, y) * color);
-    tinted->Apply();
-    return tinted;
-}
-
-}  // namespace
-
-const ButtonSpriteReference& ButtonSpriteReference::GetLoadedReference() {
-    if (!*loadedReference) {
-        const engine::Theme& theme = engine::Theme::Current();
-        *loadedReference = {.greenButton = {Tinted(theme.buttonColor)},
-                            .redButton = {Tinted(theme.warningButtonColor)},
-                            .blueButton = {Tinted(theme.secondButtonColor)},
-                            .greyButton = {Tinted({0.6f, 0.6f, 0.62f, 1})},
-                            .darkPurpleButton = {Tinted({0.33f, 0.17f, 0.45f, 1})}};
-    }
-    return **loadedReference;
+        for (int x = 0; x < white->Width(); ++x) sprite->SetPixel(x, y, white->Pixel(x, y) * tint);
+    sprite->Apply();
+    if (!materialPath.empty()) fontMaterial = engine::Assets::Load<engine::Material>(materialPath);
 }
 
 }  // namespace Kelvane::Orvo
