@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Format.h"
 #include "engine/core/PerRun.h"
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
@@ -22,10 +23,10 @@
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 
-REFLECT(Kelvane::Orvo::BaseCardData, weight, brickIds, isIn, releaseDate, showIfOwnedOnly, index, identification, identificationName, customImage,
-        locNameId, locDescId, locInfoId, levelUnlock, dayUnlock, dayMax, achievementUnlock, cardRarity, category, subCategory, filter, seasonal,
-        theme, relatedShopPack, miniGame, excludeFromPacks, excludeFromLandmarks, isColorCustomizable, cardType, cardFamily, feature,
-        use3DcardRender, tag, availableOnStart, red, green, blue, removeFromCollectionCalculation)
+REFLECT(Kelvane::Orvo::BaseCardData, weight, brickIds, isIn, releaseDate, showIfOwnedOnly, index, identification, identificationName,
+        customImage, locNameId, locDescId, locInfoId, levelUnlock, dayUnlock, dayMax, achievementUnlock, cardRarity, category, subCategory,
+        filter, seasonal, theme, relatedShopPack, miniGame, excludeFromPacks, excludeFromLandmarks, isColorCustomizable, cardType,
+        cardFamily, feature, use3DcardRender, tag, availableOnStart, red, green, blue, removeFromCollectionCalculation)
 REFLECT_ROW(Kelvane::Orvo::BaseCardData)
 
 namespace Kelvane::Orvo {
@@ -82,7 +83,9 @@ std::shared_ptr<OwnedCard> BaseCardData::EnsureCardOwnershipAndLevel(int32_t amo
 
 std::shared_ptr<engine::Picture> BaseCardData::GetImage() const {
     const bool isWaterPark = SystemManager::IsPlayingWaterPark();
-    const auto load = [](const std::string& folder, const std::string& name) { return engine::Assets::Load<engine::Picture>(folder + name); };
+    const auto load = [](const std::string& folder, const std::string& name) {
+        return engine::Assets::Load<engine::Picture>(folder + name);
+    };
     if (customImage.empty() && cardType == CardTypeEnum::Color) return load(PE_DATA_BUTTON_ICONS_PATH, COLOR_CARD_MAIN_ICON);
 
     const std::string& own = customImage.empty() ? identificationName : customImage;
@@ -123,8 +126,9 @@ CardRarityParameterData BaseCardData::GetRarityParameter(int32_t level) const {
     const auto& parameters = CardDatabase::Catalogue().cardParametersByLevel;
     if (const auto ofRarity = parameters.find(cardRarity); ofRarity != parameters.end())
         if (const auto found = ofRarity->second.find(level + 1); found != ofRarity->second.end()) return found->second;
-    rarityErrorSender->Send(GameErrorCode::Debug, engine::Format("Could not find rarity parameters for:\ncard : {0}, level {1}\nrarity \"{2}\".",
-                                                                 identificationName, level, engine::ToText(cardRarity)));
+    rarityErrorSender->Send(GameErrorCode::Debug,
+                            engine::Format("Could not find rarity parameters for:\ncard : {0}, level {1}\nrarity \"{2}\".",
+                                           identificationName, level, engine::ToText(cardRarity)));
     return {};
 }
 int32_t BaseCardData::GetAmountToMerge() const { return GetRarityParameter().amountToMerge; }
@@ -175,7 +179,8 @@ void BaseCardData::InstallBricks(ParkEntityConstruction& construction, ParkEntit
     const std::shared_ptr<BaseCardData> self = engine::Shared(this);
     for (const std::shared_ptr<BrickData>& brick : bricks) {
         std::shared_ptr<StatModifier> modifier;
-        brick->TryGetStatModifier(&entity, [self] { return self->GetLevel(); }, modifier);
+        brick->TryGetStatModifier(
+            &entity, [self] { return self->GetLevel(); }, modifier);
         construction.AddBrick(brick, std::move(modifier), self, identificationName);
     }
 }

@@ -59,7 +59,6 @@ struct BYOCoasterData : BaseCoasterData {
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;
-    std::optional<int32_t> GetOwnStatValue(StatEnum stat, int32_t level) const override;
 };
 
 // A coaster with its track: one that comes with the game, or the player's own from a blueprint slot.
@@ -84,6 +83,13 @@ struct BlueprintCoasterData : BaseCoasterData {
     static std::shared_ptr<BlueprintCoasterData> GetCustomBlueprintCoasterData(CoasterTypeEnum coasterType, int32_t blueprintSlot);
     // Whether the player's track parts are good enough for its length.
     bool CanDropBlueprintCard();
+
+private:
+    void TakeParts(std::shared_ptr<CoasterSaveData> record);
+    void ComputeRecordTotals();
 };
+
+// What a part has at its own level. A missing part adds nothing.
+int32_t CoasterPartStat(const std::shared_ptr<const BaseCardData>& part, StatEnum stat);
 
 }  // namespace Kelvane::Orvo

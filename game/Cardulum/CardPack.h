@@ -105,9 +105,12 @@ public:
 
 private:
     using Multipliers = std::array<int32_t, 6>;  // copies for each card drawn, by rarity
+    static Multipliers GetMultipliers(const CardPack& row, float levelMultiplier);
+    // The lists that the row wants draws from, and how many.
+    static std::vector<std::pair<std::vector<std::shared_ptr<BaseCardData>>, int32_t>> GetForcedKinds(const CardPack& row);
     engine::Task<> DelayGenerate(std::shared_ptr<const CardPack> row);
-    void AddColors(const std::shared_ptr<const CardPack>& row);
-    int32_t remainingNotOwn = 0;  // draws of new cards that found none
+    void AddColors(const CardPack& row);
+    void AdjustTo(int32_t target);
 };
 
 }  // namespace Kelvane::Orvo

@@ -32,7 +32,8 @@ int32_t CardStatModifierUtils::GetStatModifiedByScenarioTwists(CardTypeEnum card
     const std::shared_ptr<Scenario> scenario = ScenarioManager::GetPlayedScenario();
     if (!scenario) return result;
     float twisted = static_cast<float>(result);
-    for (const ScenarioCardTypeSpecificTwistData& row : ScenariosDatabase::GetScenarioCardTypeSpecificTwistData(scenario->IdentificationName))
+    for (const ScenarioCardTypeSpecificTwistData& row :
+         ScenariosDatabase::GetScenarioCardTypeSpecificTwistData(scenario->IdentificationName))
         if (row.affectedCardType == cardType && GetStatEnumModifiedByTwist(row.scenarioTwistEnum) == cardStat) twisted *= row.twistValue;
     return engine::CeilToInteger(twisted);
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Cardulum/BaseParkEntityData.h"
+#include "game/Park/ParkEntityTypes.h"
 
 namespace Kelvane::Orvo {
 

@@ -29,6 +29,7 @@ struct BaseParkEntityData;
 struct BlueprintCoasterData;
 struct BrickData;
 struct BYOCoasterData;
+struct ContentPerLevel;
 struct CoasterSpecialInsertData;
 struct CoasterStationData;
 struct CoasterStationModifierData;
@@ -97,6 +98,16 @@ struct CardCatalogue {
     TableRows<BuildMenuFilter> buildMenuFilterDatabase;
     TableRows<BuildMenuFilterToHide> buildMenuFilterToHideDatabase;
     TableRows<SeasonalThemeIcons> seasonalThemeIconsDatabase;
+};
+
+// What a draw by rarity asks of the cards beside the rarity.
+struct CardRarityDraw {
+    using CardTest = std::function<bool(const BaseCardData&)>;
+    const std::vector<FilterEnum>* seasonalFilters = nullptr;  // of these seasons and themes
+    bool upgradableFilter = false;                             // can be upgraded at all
+    bool forceOwned = false;
+    bool prioritizeUpgradableCards = false;
+    CardTest shouldExclude = {};
 };
 
 // The catalogue of cards, and what is asked of it. The one object, made at the start of the run, also knows the bricks, modifiers and
@@ -179,22 +190,16 @@ public:
         }));
     }
 
+    static ContentPerLevel InitializeContentPerLevel(IGameDataProvider& dataProvider);  // for the map of levels (CardDatabaseLevels.cpp)
     static void SendCardUpgradeEvent(const std::shared_ptr<OwnedCard>& card);
 
     // ---- Draws by weight (CardDatabaseDraws.cpp). Both packs may be none: the row that says what may come, and the pack being filled,
     // whose cards don't come again. The answer is none when no card may come.
-    using CardTest = std::function<bool(const BaseCardData&)>;
-    struct RarityDraw {
-        const std::vector<FilterEnum>* seasonalFilters = nullptr;  // only cards of these seasons and themes
-        bool upgradableFilter = false;                             // only cards that can be upgraded at all
-        bool forceOwned = false;
-        bool prioritizeUpgradableCards = false;
-        CardTest shouldExclude;
-    };
+    using CardTest = CardRarityDraw::CardTest;
     static bool IsInclude(const std::shared_ptr<BaseCardData>& card, const CardPack* cardPackData);
     static bool IsDayMax(int64_t weight, const BaseCardData& card, const CardPack* cardPack);
     static std::shared_ptr<BaseCardData> GetWeightedRandomCardOfRarity(CardRarityEnum rarity, const CardPack* cardPackData,
-                                                                       const CardPack* cardPack, const RarityDraw& draw = {});
+                                                                       const CardPack* cardPack, const CardRarityDraw& draw = {});
     static std::shared_ptr<BaseCardData> GetWeightedRandomFiller(const CardPack* cardPackData, const CardPack* cardPack);
     static std::shared_ptr<BaseCardData> GetWeightedRandomCardNotOwn(const CardPack* cardPackData, const CardPack* cardPack,
                                                                      const CardTest& shouldExclude = {});
@@ -203,6 +208,7 @@ public:
     static std::shared_ptr<BaseCardData> GetWeightedRandomCardByRarityBySeasons(CardRarityEnum rarity, std::span<const FilterEnum> seasons);
 
 private:
+    // CardDatabaseLoading.cpp
     class Loader;
 
     void InitializePlacementProviders(IGameDataProvider& dataProvider);

@@ -1,6 +1,6 @@
 #include "game/Park/ParkManager.h"
 
-#include "game/Core/EventSystem.h"
+#include "engine/core/PerRun.h"
 #include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
 #include "game/ViewManager/ViewEnum.h"
@@ -9,6 +9,7 @@
 namespace Kelvane::Orvo {
 namespace {
 
+engine::PerRun<engine::Ref<ParkManager>> currentParkManager;
 constexpr Point MAIN_PARK_SIZE{64, 64};
 
 engine::Task<> OpenPark() {
@@ -20,8 +21,8 @@ engine::Task<> OpenPark() {
 
 }  // namespace
 
-ParkManager* ParkManager::Instance() { return nullptr; }
-void ParkManager::PrepareToExitPark() { NOT_BUILT_YET("leaving a park"); }
+ParkManager::ParkManager() { currentParkManager = this; }
+ParkManager* ParkManager::Instance() { return currentParkManager->Get(); }
 
 void ParkManager::LoadPark(GameStatusEnum park) {
     SystemManager& system = *SystemManager::Instance();
@@ -29,5 +30,8 @@ void ParkManager::LoadPark(GameStatusEnum park) {
     system.SetCurrentGameStatus(park);
     engine::StartTask(OpenPark());
 }
+
+void ParkManager::PrepareToExitPark() { NOT_BUILT_YET("leaving a park"); }
+void ParkManager::UnselectCurrentParkEntity() { NOT_BUILT_YET("selecting the entities of a park"); }
 
 }  // namespace Kelvane::Orvo

@@ -1,16 +1,23 @@
 #pragma once
-#include "engine/core/Object.h"
+#include <memory>
+
 #include "game/Core/GameStatusEnum.h"
+#include "game/Park/World.h"
 
 namespace Kelvane::Orvo {
 
-// Opens a park, owns what lives in it while it is open, and closes it again.
+// Opens a park, owns what belongs to it while it is open, and closes it again.
 class ParkManager final : public engine::Object {
 public:
-    static ParkManager* Instance();  // none while no park is open
+    ParkManager();
+    static ParkManager* Instance();  // none when no park is open
+
     // Sets the park's size and where the player is, then loads its scene.
     static void LoadPark(GameStatusEnum park);
     void PrepareToExitPark();
+    void UnselectCurrentParkEntity();
+
+    std::shared_ptr<World> worldObject;
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,12 +1,11 @@
 #include "game/Player/Account.h"
 
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/SystemManager.h"
 
 namespace Kelvane::Orvo {
 
-Account* Account::Instance() {
-    NOT_BUILT_YET("the player's account: there is none");
-    return nullptr;
-}
+Account* Account::Instance() { return SystemManager::IsInitialized() ? SystemManager::Instance()->account.get() : nullptr; }
+void Account::AddXP(int32_t) { NOT_BUILT_YET("experience"); }
 
 }  // namespace Kelvane::Orvo

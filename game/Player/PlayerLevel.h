@@ -5,6 +5,7 @@
 
 namespace Kelvane::Orvo {
 
+class CardPack;
 class IGameDataProvider;
 
 // The table of player levels. Read anew at each park opening.
@@ -17,6 +18,8 @@ public:
     static const std::map<int32_t, PlayerLevelData>& PlayerLevelDataPerLevel();
     static const PlayerLevelMultiplierData& GetPlayerLevelMultiplierData();
     static const std::map<CardRarityEnum, int32_t>& CardRarityUnlockLevels();
+    // The factor on the cards of a pack that grows with the level; below 1 the player's own level is meant. 1 for other packs and none.
+    static float GetCardAmountMultiplierForPlayerLevel(const CardPack* pack, int32_t level);
     static int32_t GetMaxPlayerLevel();  // the highest level that any table of this run had; -1 before the first one
 };
 

@@ -1,5 +1,6 @@
 #include "game/Seasonal/SeasonalManager.h"
 
+#include "engine/core/Format.h"
 #include "engine/records/Enum.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/NotBuiltYet.h"
@@ -26,6 +27,10 @@ float SeasonalManager::GetSeasonShopCardsWeightBoost(FilterEnum season) const {
 }
 float SeasonalManager::GetOutOfSeasonCardDropRate() const { return 0; }
 
+std::string SeasonalManager::GetSeasonLocalizedName(FilterEnum season) const {
+    NOT_BUILT_YET("the names of seasonal events: those of the members");
+    return std::string(engine::NameOf(season));
+}
 bool SeasonalManager::TryParseSeason(std::string_view text, FilterEnum& season) {
     const auto found = engine::FindMember<FilterEnum>(text, true);
     season = found.value_or(FilterEnum::None);
@@ -35,8 +40,9 @@ bool SeasonalManager::TryGetSeasonIfActive(FilterEnum season, int32_t year, int3
                                            std::string& errorMessage) const {
     NOT_BUILT_YET("the calendar of seasons: empty");
     error = 1;
-    errorMessage = engine::Format("Could not find season : --{0}--\nEither the firstActiveDay or endDate needs to match with month: --{1}-- and year --{2}--\n",
-                                  engine::ToText(season), month, year);
+    errorMessage = engine::Format(
+        "Could not find season : --{0}--\nEither the firstActiveDay or endDate needs to match with month: --{1}-- and year --{2}--\n",
+        engine::ToText(season), month, year);
     return false;
 }
 

@@ -89,14 +89,11 @@ TEST_F(SettingsProviderTest, ReportsAFileThatItCantRead) {
 }
 
 TEST_F(SettingsProviderTest, KnowsGraphicsProcessors) {
-    const std::pair<const char*, const char*> android[] = {{"Adreno (TM) 640", "Adreno640"},    {"Adreno (TM) x", "Adreno"},
-                                                           {"Mali-G76 MC4", "MaliG76"},         {"ARM Mali-T880", "MaliT880"},
-                                                           {"Adreno 640", "Unknown Version"},   {"Mali", "Unknown Version"},
-                                                           {"PowerVR GE8320", "Unknown Version"}};
+    const std::pair<const char*, const char*> android[] = {
+        {"Adreno (TM) 640", "Adreno640"},  {"Adreno (TM) x", "Adreno"}, {"Mali-G76 MC4", "MaliG76"},          {"ARM Mali-T880", "MaliT880"},
+        {"Adreno 640", "Unknown Version"}, {"Mali", "Unknown Version"}, {"PowerVR GE8320", "Unknown Version"}};
     for (const auto& [name, version] : android) EXPECT_EQ(GPUVersionUtils::GetAndroidGPUVersion(name), version) << name;
-    const std::pair<const char*, const char*> ios[] = {{"Apple A12 GPU", "A12"},
-                                                       {"Apple A17Pro", "A17Pro"},
-                                                       {"Apple M1", "Unknown Version"},
-                                                       {"PowerVR A8", "Unknown Version"}};
+    const std::pair<const char*, const char*> ios[] = {
+        {"Apple A12 GPU", "A12"}, {"Apple A17Pro", "A17Pro"}, {"Apple M1", "Unknown Version"}, {"PowerVR A8", "Unknown Version"}};
     for (const auto& [name, version] : ios) EXPECT_EQ(GPUVersionUtils::GetIOSGPUVersion(name), version) << name;
 }

@@ -1,5 +1,6 @@
 #include "game/MiniGames/MiniGamesDatabase.h"
 
+#include "engine/core/Format.h"
 #include "tests/EngineTest.h"
 #include "tests/game/GameDatabase/TestTables.h"
 

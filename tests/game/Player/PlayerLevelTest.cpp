@@ -8,9 +8,10 @@ using namespace Kelvane::Orvo;
 using PlayerLevelTest = EngineTest;
 
 TEST_F(PlayerLevelTest, ReadsTheTableOfLevels) {
-    TestTables tables{{"PlayerLevel", R"({"playerLevel":1},{"playerLevel":2,"xpNeeded":100},{"playerLevel":2,"xpNeeded":7},{"playerLevel":3})"},
-                      {"PlayerLevelMultiplier", R"({"firstLevelAboveMax":3})"},
-                      {"CardRarityUnlockLevel", R"({"cardRarity":2,"levelUnlock":5},{"cardRarity":2,"levelUnlock":6})"}};
+    TestTables tables{
+        {"PlayerLevel", R"({"playerLevel":1},{"playerLevel":2,"xpNeeded":100},{"playerLevel":2,"xpNeeded":7},{"playerLevel":3})"},
+        {"PlayerLevelMultiplier", R"({"firstLevelAboveMax":3})"},
+        {"CardRarityUnlockLevel", R"({"cardRarity":2,"levelUnlock":5},{"cardRarity":2,"levelUnlock":6})"}};
     ExpectError("PlayerLevel.json, row 3: level 2");
     PlayerLevel::LoadPlayerLevelDatabase(tables);
     PlayerLevel::LoadPlayerLevelRelatedDatabases(tables);
