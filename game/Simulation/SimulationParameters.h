@@ -6,6 +6,8 @@ namespace Kelvane::Orvo {
 class SimulationParameters {
 public:
     static constexpr float GetInternetConnectionCheckTimeInMinutes() { return 2; }
+    static float GetVIPDurabilityBonus();             // 0 for others
+    static float GetVIPWaterParkLegendaryDiscount();  // the factor on prices; 1 for others and elsewhere
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,0 +1,27 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+
+#include "engine/core/Object.h"
+#include "game/Cardulum/StatEnums.h"
+
+namespace Kelvane::Orvo {
+
+class ParkEntityConstruction;
+struct BaseCardData;
+
+// Something that stands in the park, made from a card.
+class ParkEntity final : public engine::Object {
+public:
+    std::shared_ptr<BaseCardData> card;  // or none
+    std::shared_ptr<ParkEntityConstruction> parkEntityConstruction;
+    bool hasPathTextureBase = false;
+
+    // The entity's own value, with all that its bricks and others change.
+    bool TryGetStatValue(StatEnum stat, int32_t& value) const;
+    bool HasDurability() const;
+    // Lays the tiles below it: as paths, or as its card wants them.
+    static void UpdateUnderbuildingWorldBlocks(const ParkEntity& entity, bool isApplyingCardValue);
+};
+
+}  // namespace Kelvane::Orvo
