@@ -32,6 +32,12 @@ public:
     virtual void GetTitleData(const GetTitleDataRequest& request, Success<GetTitleDataResult> succeeded, Failure failed) = 0;
     virtual void GetTitleNews(const GetTitleNewsRequest& request, Success<GetTitleNewsResult> succeeded, Failure failed) = 0;
     virtual void GetPlayerProfile(const GetPlayerProfileRequest& request, Success<GetPlayerProfileResult> succeeded, Failure failed) = 0;
+    virtual void GetPlayerSegments(const GetPlayerSegmentsRequest& request, Success<GetPlayerSegmentsResult> succeeded, Failure failed) = 0;
+    virtual void UpdateUserTitleDisplayName(const UpdateUserTitleDisplayNameRequest& request,
+                                            Success<UpdateUserTitleDisplayNameResult> succeeded, Failure failed) = 0;
+    // Each keeps the last value sent.
+    virtual void UpdatePlayerStatistics(const UpdatePlayerStatisticsRequest& request, Success<UpdatePlayerStatisticsResult> succeeded,
+                                        Failure failed) = 0;
     virtual void ExecuteCloudScript(const ExecuteCloudScriptRequest& request, Success<ExecuteCloudScriptResult> succeeded, Failure failed) = 0;
 };
 

@@ -126,6 +126,38 @@ struct GetPlayerProfileResult : PlayFabResult<GetPlayerProfileRequest> {
     PlayerProfileModel PlayerProfile;
 };
 
+struct GetPlayerSegmentsRequest {
+    REFLECTED;
+};
+struct GetSegmentResult {
+    std::string Id;
+    REFLECTED;
+};
+struct GetPlayerSegmentsResult : PlayFabResult<GetPlayerSegmentsRequest> {
+    std::vector<GetSegmentResult> Segments;  // that the player who asks belongs to
+    REFLECTED;
+};
+struct UpdateUserTitleDisplayNameRequest {
+    std::string DisplayName;
+    REFLECTED;
+};
+struct UpdateUserTitleDisplayNameResult : PlayFabResult<UpdateUserTitleDisplayNameRequest> {
+    std::string DisplayName;
+    REFLECTED;
+};
+struct StatisticUpdate {
+    std::string StatisticName;
+    int32_t Value = 0;
+    REFLECTED;
+};
+struct UpdatePlayerStatisticsRequest {
+    std::vector<StatisticUpdate> Statistics;
+    REFLECTED;
+};
+struct UpdatePlayerStatisticsResult : PlayFabResult<UpdatePlayerStatisticsRequest> {
+    REFLECTED;
+};
+
 struct ExecuteCloudScriptRequest {
     std::string FunctionName;
     std::string FunctionParameter;  // the JSON text of one record; empty: none
