@@ -33,7 +33,7 @@ public:
     // Takes the numbers of the running game and writes the record. It closes the game when account and wallet aren't there yet, because it
     // would overwrite the player's numbers with nothing.
     void Save(bool forceSave, engine::Callback<> onSuccess = {}, engine::Callback<> onFailure = {});
-    // The progress that a record tells, without name and flags.
+    // What a record tells, but for the name and the donated cards.
     void CopyProgress(const PlayerBasicInfoSaveData& record);
 
     std::string playerTitleEntityID = UNKNOWN_PLAYER_ID;

@@ -177,7 +177,8 @@ UpdateUserDataResult EmbeddedPlayFab::DoUpdateUserData(const UpdateUserDataReque
         throw MakeError(InvalidParams, 400, "", "No more than 10 keys can be changed at once");
     database.Begin();
     for (const auto& [key, value] : r.Data)
-        database.Run("INSERT OR REPLACE INTO userData VALUES(?, ?, ?, ?)", {player, key, value, r.Permission == UserDataPermission::Public});
+        database.Run("INSERT OR REPLACE INTO userData VALUES(?, ?, ?, ?)",
+                     {player, key, value, r.Permission == UserDataPermission::Public});
     for (const std::string& key : r.KeysToRemove) database.Run("DELETE FROM userData WHERE player=? AND key=?", {player, key});
     database.Commit();
     return {};
@@ -193,9 +194,10 @@ GetTitleDataResult EmbeddedPlayFab::DoGetTitleData(const GetTitleDataRequest& r)
 
 GetTitleNewsResult EmbeddedPlayFab::DoGetTitleNews(const GetTitleNewsRequest& r) {
     GetTitleNewsResult result;
-    database.Query("SELECT id, title, body, time FROM titleNews ORDER BY time DESC LIMIT ?", {r.Count}, [&](const Database::Row& row) {
-        result.News.push_back({row.Text(0), row.Text(1), row.Text(2), engine::DateTime::FromTicks(row.Number(3))});
-    });
+    database.Query("SELECT * FROM (SELECT id, title, body, time FROM titleNews ORDER BY time DESC LIMIT ?) ORDER BY time", {r.Count},
+                   [&](const Database::Row& row) {
+                       result.News.push_back({row.Text(0), row.Text(1), row.Text(2), engine::DateTime::FromTicks(row.Number(3))});
+                   });
     return result;
 }
 

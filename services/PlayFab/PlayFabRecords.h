@@ -119,7 +119,7 @@ struct GetPlayerProfileRequest {
 struct PlayerProfileModel {
     std::string PlayerId, DisplayName;
     std::shared_ptr<engine::DateTime> Created, LastLogin;
-    std::vector<std::string> Locations;  // country codes
+    std::vector<std::string> Locations;               // country codes
     std::shared_ptr<uint32_t> TotalValueToDateInUSD;  // in cents
 };
 struct GetPlayerProfileResult : PlayFabResult<GetPlayerProfileRequest> {
