@@ -9,7 +9,6 @@
 #include "game/Core/Version.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
-REFLECT_ENUM(Kelvane::Orvo::SelectedEnvironment, Dev, Testing, Staging, Release)
 REFLECT(Kelvane::Orvo::CloudScriptRevision::RevisionData, version, socialPlatformRevision, friendCodeSystemRevision, giftCardRevision,
         christmasGiftCardRevision, webShopRevision, corpChallengeRevision)
 REFLECT(Kelvane::Orvo::CloudScriptRevision::RevisionMap, development, testing, staging, release, databaseTesting)

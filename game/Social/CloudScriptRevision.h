@@ -5,11 +5,9 @@
 #include <vector>
 
 #include "engine/records/Reflect.h"
+#include "game/Core/PlatformTypes.h"
 
 namespace Kelvane::Orvo {
-
-// The backend environments that the game can talk to.
-enum class SelectedEnvironment : int32_t { Dev, Testing, Staging, Release };
 
 // The revisions of the backend's cloud functions that this version of the game asks for, a number for each group of functions.
 class CloudScriptRevision {

@@ -47,7 +47,7 @@ TEST_F(SecretManagerTest, DeciphersAndWipes) {
 
 TEST_F(SecretManagerTest, LeavesAServiceOffWithoutAGoodSetting) {
     EXPECT_EQ(SecretManager::Decrypt(Secrets::SUPPORT_CLIENT_ID).Value(), "");
-    for (const std::string damaged :
+    for (const std::string& damaged :
          {std::string("no Base64"), engine::EncodeBase64("too short"), engine::EncodeBase64(std::string(16, 'x'))}) {
         Use(damaged);
         ExpectError("supportClientId");

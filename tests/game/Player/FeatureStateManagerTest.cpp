@@ -13,7 +13,7 @@ TEST_F(FeatureStateManagerTest, SwitchesOnWhatBothSourcesHaveOn) {
     EXPECT_TRUE(features.IsFeatureActive(FeatureEnum::None));
     EXPECT_FALSE(features.IsFeatureActive(FeatureEnum::Casino));
     TestTables tables{{"FeatureStates", R"([{"feature":0,"enabled":false},{"feature":2,"enabled":true},{"feature":5,"enabled":true},
-        {"feature":26,"enabled":true},{"feature":30,"enabled":true},{"feature":31,"enabled":true}])"}};
+        {"feature":26,"enabled":true},{"feature":30,"enabled":true}])"}};
     const auto row = [](int feature, bool enabled) { return FeatureState{"", static_cast<FeatureEnum>(feature), enabled}; };
     features.Initialize(
         tables, {row(0, false), row(1, true), row(2, true), row(26, true), row(26, false), row(30, true), row(-1, true), row(31, true)});

@@ -1,5 +1,6 @@
 #include "game/Social/CloudScriptRevision.h"
 
+#include "engine/core/Format.h"
 #include "tests/game/Social/OnlineTest.h"
 
 namespace Kelvane::Orvo {

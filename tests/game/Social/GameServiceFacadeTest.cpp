@@ -6,7 +6,7 @@ namespace Kelvane::Orvo {
 namespace {
 
 class GameServiceFacadeTest : public OnlineTest {
-protected:
+public:
     void Take(ServerError serverError, const services::PlayFabError& error) { failures.emplace_back(serverError, error); }
     std::vector<std::pair<ServerError, services::PlayFabError>> failures;
 };

@@ -18,6 +18,7 @@ class MaintenancePopupSystemTest : public ScreenTest {
 protected:
     void SetUp() override {
         engine::TestHost::Options options;
+        options.draws = true;
         options.timeZone = engine::TimeZone(engine::TimeSpan::FromHours(1));
         ScreenTest::SetUp(options);
         backend = dynamic_cast<services::EmbeddedPlayFab*>(&services::PlayFabClientAPI::Instance());
@@ -88,7 +89,6 @@ TEST_F(MaintenancePopupSystemTest, TellsThePlayerInAParkOnceNothingElseIsShown) 
     EventSystem::Dispatch(GameStateEvent::ParkEntered);
     Pass(12);
     EXPECT_FALSE(IsShown());
-    RegisterPlainDialog(View::WifiWarningView);
     panels->RequestImmediateDisplay({View::WifiWarningView, {}, {}, false});
     backend->SetTitleData("isLiveAndroid", "false");
     Pass(12);

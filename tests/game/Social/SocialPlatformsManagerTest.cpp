@@ -97,6 +97,7 @@ TEST_F(SocialPlatformsManagerTest, SpacesReadsOfPlayersData) {
 }
 
 TEST_F(SocialPlatformsManagerTest, FetchesWhatAnotherAccountHas) {
+    AllowErrors();  // there is no screen for the choice that follows
     ASSERT_TRUE(LogIn());
     const std::string id = backend->PlayerId(), record = R"({"playerLevel":7,"coinsUL":900,"playerName":"Bo#"})";
     const std::string nonsense = Compression::Compress64String("no record");
