@@ -24,9 +24,8 @@ std::unique_ptr<GlSurface> GlSurface::OpenWindow(const std::string& title, Vecto
     if (!trial) return nullptr;
     const int samples = DrawsInSoftware() ? 0 : 4;
     trial.reset();
-    constexpr uint32_t FLAGS = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
-    auto surface = Open(title.c_str(), size, FLAGS, samples);
-    return surface || samples == 0 ? std::move(surface) : Open(title.c_str(), size, FLAGS, 0);
+    auto surface = Open(title.c_str(), size, 0, samples);
+    return surface || samples == 0 ? std::move(surface) : Open(title.c_str(), size, 0, 0);
 }
 
 std::unique_ptr<GlSurface> GlSurface::InMemory(Vector2 size) {

@@ -261,6 +261,11 @@ void TemplateBuilder::Arrange(const TemplateLine& line, SceneObject& object) {
     }
     const bool needsLayout = !isArranged && !object.Get<Canvas>() && !object.Get<Selectable>() && object.ChildCount() > 0;
     if (needsLayout) object.Add<ColumnLayout>().SetSpacing(Theme::Current().spacing);
+    auto* layout = object.Get<LayoutGroup>();
+    if (!layout || !std::ranges::count(line.words, "panel")) return;
+    const float padding = Theme::Current().panelPadding;
+    layout->SetPadding({padding, padding, padding, padding});
+    layout->SetChildAlignment(TextAnchor::UpperCenter);
 }
 
 // ---- Operations

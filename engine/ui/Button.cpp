@@ -21,6 +21,9 @@ bool Button::Listen(const Callback<const Argument&>& listener) {
     return true;
 }
 
-void Button::Dress() { Theme::Current().DressButton(*this); }
+void Button::Dress() {
+    Theme::Current().DressButton(*this);
+    ShowState(true);  // on what was just made, too
+}
 
 }  // namespace engine

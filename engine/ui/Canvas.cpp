@@ -133,8 +133,18 @@ void Canvas::SetScreenSize(Vector2 pixels) {
     for (Canvas* canvas : state->canvases) canvas->FitScreen();
 }
 
+// A screen made by itself may be put below another canvas: then it is one of its elements.
+void Canvas::ParentChanged(bool) {
+    if (!IsActiveAndEnabled()) return;
+    FitScreen();
+    if (IsRoot() || !std::exchange(fitsScreen, false)) return;
+    Host().SetLocalScale({1, 1, 1});
+    Rect()->Fill();
+}
+
 void Canvas::FitScreen() {
     if (!IsRoot()) return;
+    fitsScreen = true;
     const float scale = std::min(state->screen.x / REFERENCE_SIZE.x, state->screen.y / REFERENCE_SIZE.y);
     Host().SetLocalScale({scale, scale, 1});
     Rect()->SetSize(state->screen / scale);

@@ -34,6 +34,8 @@ public:
     Vector2 PixelSize() const;  // of its rectangle on the screen
     float ScaleFactor() const;  // pixels in one unit
 
+    void ParentChanged(bool keepsWorldPlace) override;
+
     static Vector2 ScreenSize();
     // The engine tells it at the start and whenever the window's size changes; all canvases follow at once.
     static void SetScreenSize(Vector2 pixels);
@@ -56,6 +58,7 @@ private:
 
     int sortingOrder = 0;
     bool overridesSorting = false, catchesTouches = true;
+    bool fitsScreen = false;
     uint32_t extraChannels = 0;
 };
 

@@ -80,7 +80,13 @@ void Graphic::Paint(Painter& painter, float groupAlpha, float pixelsPerUnit) {
 // From the element's own space to the screen.
 void Graphic::Project(const Color& multiplied) {
     const Matrix4& m = Host().LocalToWorld();
-    const Vector2 x(m[0]), y(m[1]), origin(m[3]);
+    const Vector2 x(m[0]), y(m[1]);
+    Vector2 origin(m[3]);
+    if (StandsOnPixels()) {
+        const engine::Rect box = Rect()->GetRect();
+        const Vector2 corner = origin + x * box.x + y * box.y;
+        origin += glm::round(corner) - corner;
+    }
     drawn = shape;
     for (Part& part : drawn)
         for (PaintVertex& corner : part.corners) {

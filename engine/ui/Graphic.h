@@ -44,6 +44,8 @@ protected:
     void ShapeChanged() { shapeIsOld = true; }
     // Whether the shape has this graphic's colour in it already; else it is white and coloured when drawn.
     virtual bool ShapeHasColor() const { return false; }
+    // Whether it must begin on a whole pixel to be sharp.
+    virtual bool StandsOnPixels() const { return false; }
 
     Color color{1, 1, 1, 1};
     std::shared_ptr<Material> material;

@@ -73,8 +73,8 @@ void Image::SetNativeSize() {
 }
 
 void Image::Dress() {
-    if (picture) return;
-    SetPicture(Theme::Current().PanelPicture());
+    if (picture || color != Color::WHITE) return;  // also a plain area has its look
+    SetPicture(Theme::Current().InsetPicture());
     SetColor(Theme::Current().insetColor);
 }
 

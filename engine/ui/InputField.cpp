@@ -61,6 +61,9 @@ bool InputField::Listen(const Callback<const Argument&>& listener) {
     return true;
 }
 
-void InputField::Dress() { Theme::Current().DressInputField(*this); }
+void InputField::Dress() {
+    Theme::Current().DressInputField(*this);
+    ShowState(true);  // on what was just made, too
+}
 
 }  // namespace engine

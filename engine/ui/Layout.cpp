@@ -5,6 +5,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Theme.h"
 
 namespace engine {
 namespace {
@@ -12,6 +13,7 @@ namespace {
 struct State {
     std::vector<Ref<const RectTransform>> changed;
     std::vector<LayoutGroup*> groups;
+    bool again = false;
     bool arranging = false;  // all below is visited anyway, so what changes on the way needs no second visit
 };
 PerRun<State> state;
@@ -87,17 +89,36 @@ void Layout::Update() {
 void Layout::Now(RectTransform& rect) {
     const bool wasArranging = std::exchange(state->arranging, true);
     Guarded("a layout", [&] {
-        // Widths first: the height of a text depends on its width.
-        Arrange(rect, 0);
-        Arrange(rect, 1);
+        for (int round = 0; round < MOST_ROUNDS; ++round) {
+            state->again = false;
+            // Widths first: the height of a text depends on its width.
+            Arrange(rect, 0);
+            Arrange(rect, 1);
+            if (!state->again) break;
+        }
     });
     state->arranging = wasArranging;
+}
+
+void Layout::ArrangeAgain() { state->again = true; }
+
+// What is in it decides its size, but it stays on the screen, unless it lies in the window of a list.
+Vector2 Layout::FittedSize(const RectTransform& rect) {
+    const RectTransform* outermost = &rect;
+    for (const RectTransform* parent = rect.ParentRect(); parent; parent = parent->ParentRect()) {
+        if (parent->GetParts().mask) return PreferredSize(rect);
+        outermost = parent;
+    }
+    const Vector2 preferred = PreferredSize(rect);
+    if (outermost == &rect) return preferred;
+    const float margin = Theme::Current().spacing;
+    return glm::min(preferred, outermost->GetRect().Size() - 2 * margin);
 }
 
 void Layout::Arrange(RectTransform& rect, int axis) {
     const auto& parts = rect.GetParts();
     if (parts.fitter && !rect.driven[axis] && (axis == 0 ? parts.fitter->FitsWidth() : parts.fitter->FitsHeight())) {
-        rect.sizeDelta[axis] += PreferredSize(rect)[axis] - rect.GetRect().Size()[axis];
+        rect.sizeDelta[axis] += FittedSize(rect)[axis] - rect.GetRect().Size()[axis];
         rect.Place();
     }
     if (parts.layout) parts.layout->Arrange(axis);
@@ -128,19 +149,19 @@ Vector2 Layout::GivenSize(const RectTransform& rect) {
 Vector2 Layout::OwnSize(const RectTransform& rect) {
     Vector2 size = GivenSize(rect);
     if (const SizeFitter* fitter = rect.GetParts().fitter) {
-        const Vector2 preferred = PreferredSize(rect);
-        if (fitter->FitsWidth()) size.x = preferred.x;
-        if (fitter->FitsHeight()) size.y = preferred.y;
+        const Vector2 fitted = FittedSize(rect);
+        if (fitter->FitsWidth()) size.x = fitted.x;
+        if (fitter->FitsHeight()) size.y = fitted.y;
     }
     return size;
 }
 
+// Only what names a least size may be made smaller than it wants to be.
 Vector2 Layout::LeastSize(const RectTransform& rect) {
     const Vector2 least = Ask(rect, &ILayoutElement::LeastSize), preferred = Ask(rect, &ILayoutElement::PreferredSize);
     const Vector2 given = GivenSize(rect);
     Vector2 size;
-    // What says nothing at all stays as it is.
-    for (int axis = 0; axis < 2; ++axis) size[axis] = least[axis] >= 0 ? least[axis] : preferred[axis] >= 0 ? 0 : given[axis];
+    for (int axis = 0; axis < 2; ++axis) size[axis] = least[axis] >= 0 ? least[axis] : preferred[axis] >= 0 ? preferred[axis] : given[axis];
     return size;
 }
 

@@ -79,44 +79,96 @@ void LineLayout::SetSizesChildren(bool on) {
     Changed();
 }
 
-// The children's sizes added up along the line, the largest of them across it.
+Vector2 LineLayout::SizeOf(const RectTransform& member, Vector2 (*ask)(const RectTransform&)) const {
+    return sizesChildren ? ask(member) : Layout::OwnSize(member);
+}
+
+// As many lines as the least sizes need at the length that the element has, about equally long.
+std::vector<LineLayout::Line> LineLayout::Lines() const {
+    std::vector<Line> lines{Members()};
+    const float room = Rect()->GetRect().Size()[along] - PaddingSize()[along] + spacing[along];
+    std::vector<float> sizes;
+    float sum = 0;
+    for (const RectTransform* member : lines[0]) {
+        sizes.push_back(SizeOf(*member, &Layout::LeastSize)[along] + spacing[along]);
+        sum += sizes.back();
+    }
+    if (room <= 0 || sum <= room + 0.5f) return lines;
+    const float length = sum / std::ceil(sum / room);
+    const Line members = std::exchange(lines[0], {});
+    float used = 0;
+    for (size_t i = 0; i < members.size(); ++i) {
+        if (used > 0 && (used + sizes[i] > room || used + sizes[i] / 2 > length)) {
+            lines.emplace_back();
+            used = 0;
+        }
+        lines.back().push_back(members[i]);
+        used += sizes[i];
+    }
+    return lines;
+}
+
+// Along the line all children added up as if they stood on one; across it the lines that there are.
 Vector2 LineLayout::Sum(Vector2 (*ask)(const RectTransform&)) const {
+    Vector2 sum = PaddingSize();
+    const int across = 1 - along;
+    size_t count = 0;
+    const auto lines = Lines();
+    for (const Line& line : lines) {
+        float widest = 0;
+        for (const RectTransform* member : line) {
+            const Vector2 size = SizeOf(*member, ask);
+            sum[along] += size[along] + (count++ ? spacing[along] : 0);
+            widest = std::max(widest, size[across]);
+        }
+        sum[across] += widest + (&line != &lines.front() ? spacing[across] : 0);
+    }
+    return sum;
+}
+
+Vector2 LineLayout::LeastSize() const { return Sum(&Layout::LeastSize); }
+Vector2 LineLayout::PreferredSize() const { return Sum(&Layout::PreferredSize); }
+
+Vector2 LineLayout::FlexibleSize() const {
     Vector2 sum(0, 0);
+    if (!sizesChildren) return sum;
     for (const RectTransform* member : Members()) {
-        const Vector2 size = sizesChildren ? ask(*member) : Layout::OwnSize(*member);
+        const Vector2 size = Layout::FlexibleSize(*member);
         sum[along] += size[along];
         sum[1 - along] = std::max(sum[1 - along], size[1 - along]);
     }
     return sum;
 }
 
-Vector2 LineLayout::Gaps() const {
-    Vector2 gaps = PaddingSize();
-    if (const size_t count = Members().size()) gaps[along] += spacing[along] * static_cast<float>(count - 1);
-    return gaps;
-}
-
-Vector2 LineLayout::LeastSize() const { return Sum(&Layout::LeastSize) + Gaps(); }
-Vector2 LineLayout::PreferredSize() const { return Sum(&Layout::PreferredSize) + Gaps(); }
-Vector2 LineLayout::FlexibleSize() const { return sizesChildren ? Sum(&Layout::FlexibleSize) : Vector2(0, 0); }
-
 void LineLayout::Arrange(int axis) {
-    const auto members = Members();
+    const auto lines = Lines();
     const float room = Rect()->GetRect().Size()[axis] - PaddingSize()[axis];
-    if (axis == along)
-        ArrangeAlong(members, room);
-    else
-        ArrangeAcross(members, room);
+    if (axis == along) {
+        for (const Line& line : lines) ArrangeAlong(line, room);
+        // A column learns its height only after its widths were given out.
+        if (std::exchange(lineCount, lines.size()) != lines.size() && along == 1) Layout::ArrangeAgain();
+        return;
+    }
+    lineCount = lines.size();
+    float start = axis == 0 ? padding.left : padding.top;
+    if (lines.size() == 1) return ArrangeAcross(lines[0], start, room);
+    start += std::max(room + PaddingSize()[axis] - Sum(&Layout::PreferredSize)[axis], 0.f) * AlignmentShare()[axis];
+    for (const Line& line : lines) {
+        float widest = 0;
+        for (const RectTransform* member : line) widest = std::max(widest, SizeOf(*member, &Layout::PreferredSize)[axis]);
+        ArrangeAcross(line, start, widest);
+        start += widest + spacing[axis];
+    }
 }
 
-void LineLayout::ArrangeAlong(const std::vector<RectTransform*>& members, float room) {
+void LineLayout::ArrangeAlong(const Line& members, float room) {
     if (members.empty()) return;
     room -= spacing[along] * static_cast<float>(members.size() - 1);
     std::vector<float> least, sizes, flexible;
     float leastSum = 0, sum = 0, flexibleSum = 0;
     for (const RectTransform* member : members) {
-        sizes.push_back(sizesChildren ? Layout::PreferredSize(*member)[along] : Layout::OwnSize(*member)[along]);
-        least.push_back(sizesChildren ? Layout::LeastSize(*member)[along] : sizes.back());
+        sizes.push_back(SizeOf(*member, &Layout::PreferredSize)[along]);
+        least.push_back(SizeOf(*member, &Layout::LeastSize)[along]);
         flexible.push_back(!sizesChildren ? 0 : std::max(Layout::FlexibleSize(*member)[along], expands ? 1.f : 0.f));
         leastSum += least.back();
         sum += sizes.back();
@@ -134,9 +186,8 @@ void LineLayout::ArrangeAlong(const std::vector<RectTransform*>& members, float 
     }
 }
 
-void LineLayout::ArrangeAcross(const std::vector<RectTransform*>& members, float room) {
+void LineLayout::ArrangeAcross(const Line& members, float start, float room) {
     const int across = 1 - along;
-    const float start = across == 0 ? padding.left : padding.top;
     for (RectTransform* member : members) {
         float size = Layout::OwnSize(*member)[across];
         if (sizesChildren) {

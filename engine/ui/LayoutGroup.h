@@ -52,7 +52,7 @@ private:
 };
 
 // Children side by side or below each other. They get their preferred size, less when there is too little room, and share what is
-// left over by their flexible sizes.
+// left over by their flexible sizes. When not even their least sizes fit, they go on in further lines.
 class LineLayout : public LayoutGroup {
     REFLECTED;
 
@@ -76,11 +76,14 @@ protected:
     explicit LineLayout(int along) : along(along) {}
 
 private:
+    using Line = std::vector<RectTransform*>;
+    std::vector<Line> Lines() const;
+    Vector2 SizeOf(const RectTransform& member, Vector2 (*ask)(const RectTransform&)) const;
     Vector2 Sum(Vector2 (*ask)(const RectTransform&)) const;
-    Vector2 Gaps() const;  // padding and spacing
-    void ArrangeAlong(const std::vector<RectTransform*>& members, float room);
-    void ArrangeAcross(const std::vector<RectTransform*>& members, float room);
+    void ArrangeAlong(const Line& members, float room);
+    void ArrangeAcross(const Line& members, float start, float room);
     const int along;
+    size_t lineCount = 1;
     bool stretches = false, expands = false, sizesChildren = true;
 };
 

@@ -10,7 +10,8 @@
 
 namespace engine {
 
-REFLECT(RectTransform, anchorMin, anchorMax, pivot, anchoredPosition, sizeDelta)
+// The last two tell a copy how far code has moved the original since.
+REFLECT(RectTransform, anchorMin, anchorMax, pivot, anchoredPosition, sizeDelta, placed, isPlaced)
 
 void RectTransform::OnCreated() { Place(); }
 
@@ -19,6 +20,11 @@ void RectTransform::OnEnabled() { PartsChanged(); }
 RectTransform* RectTransform::ParentRect() const {
     const SceneObject* parent = Host().Parent();
     return parent ? parent->Rect() : nullptr;
+}
+
+void RectTransform::AfterRead() {
+    TakeOverMove();
+    isPlaced = false;
 }
 
 // Where the anchors' reference point lies in the parent's own space.

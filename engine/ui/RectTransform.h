@@ -73,7 +73,7 @@ protected:
 
 private:
     friend class Layout;
-    void AfterRead() { isPlaced = false; }
+    void AfterRead();
     void Resized();
     void Place() const;
     void TakeOverMove() const;

@@ -39,6 +39,7 @@ public:
     CallbackList<Vector2>& OnValueChanged() { return valueChanged; }
 
     bool TakesDrag(Vector2 movement) const override;
+    void OnTouched() override { StopMovement(); }
     void OnBeginDrag(const PointerEvent&) override;
     void OnDrag(const PointerEvent&) override;
     void OnEndDrag(const PointerEvent&) override;

@@ -73,6 +73,9 @@ bool Scrollbar::Listen(const Callback<const Argument&>& listener) {
     return true;
 }
 
-void Scrollbar::Dress() { Theme::Current().DressScrollbar(*this); }
+void Scrollbar::Dress() {
+    Theme::Current().DressScrollbar(*this);
+    ShowState(true);  // on what was just made, too
+}
 
 }  // namespace engine

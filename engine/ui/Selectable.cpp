@@ -2,7 +2,9 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Layout.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Theme.h"
 
 namespace engine {
 
@@ -47,6 +49,11 @@ void Selectable::ShowState(bool atOnce) {
     else if (IsSelected())
         tint = colors.highlightedColor;
     graphic->FadeTint(tint, atOnce ? 0 : colors.fadeDuration, true);
+}
+
+Vector2 Selectable::LeastSize() const {
+    const float finger = Theme::Current().controlSize;
+    return glm::min(Vector2(finger, finger), Layout::GivenSize(*Rect()));
 }
 
 void Selectable::Select() { UiEvents::Select(&Host()); }

@@ -2,6 +2,7 @@
 #include "engine/core/Callback.h"
 #include "engine/records/Reflect.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/LayoutElement.h"
 #include "engine/ui/UiEvents.h"
 
 namespace engine {
@@ -20,7 +21,7 @@ struct ColorBlock {
 enum class Transition { None, ColorTint };
 
 // An element that can be pressed and selected, and shows it.
-class Selectable : public Widget, public IPressHandler, public ISelectHandler {
+class Selectable : public Widget, public IPressHandler, public ISelectHandler, public ILayoutElement {
     REFLECTED;
 
 public:
@@ -42,6 +43,9 @@ public:
     virtual void Select();
     bool IsSelected() const;
     bool IsPressed() const { return pressed; }
+
+    // Where there is too little room it becomes smaller, but never so small that a finger misses it.
+    Vector2 LeastSize() const override;
 
     void OnPointerDown(const PointerEvent&) override;
     void OnPointerUp(const PointerEvent&) override;

@@ -86,7 +86,10 @@ bool Slider::Listen(const Callback<const Argument&>& listener) {
     return true;
 }
 
-void Slider::Dress() { Theme::Current().DressSlider(*this); }
+void Slider::Dress() {
+    Theme::Current().DressSlider(*this);
+    ShowState(true);  // on what was just made, too
+}
 
 }  // namespace engine
 

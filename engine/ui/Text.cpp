@@ -44,9 +44,9 @@ bool Label::ShapeHasColor() const { return IsRich() && text.find('<') != std::st
 
 TextStyle Label::Style() const {
     TextStyle style;
-    style.font = font ? font : Theme::Current().LoadFont(bold);
+    style.font = font ? font : Theme::Current().LoadFont();
     style.size = fontSize;
-    style.bold = font && bold;  // the theme has a bold font of its own
+    style.bold = bold;
     style.color = ShapeHasColor() ? color : Color::WHITE;
     style.anchor = alignment;
     style.wraps = wraps;
@@ -55,19 +55,31 @@ TextStyle Label::Style() const {
     return style;
 }
 
-// As wide as its one line, as high as it becomes at the width it has.
-Vector2 Label::PreferredSize() const {
-    TextStyle style = Style();
-    style.shrinksTo = 0;
-    if (oneLine.x < 0) oneLine = MeasureText(text, style);
-    // Rounded up, so that the text still fits when it gets exactly this.
+// Both rounded up, so that the text still fits when it gets exactly this.
+float Label::PreferredWidth() const {
+    if (oneLine.x < 0) oneLine = glm::ceil(MeasureText(text, Unshrunk()));
+    return oneLine.x;
+}
+
+float Label::PreferredHeight() const {
     const float width = Rect()->Width();
-    if (!wraps || width <= 0 || width >= oneLine.x) return glm::ceil(oneLine);
+    if (!wraps || width <= 0 || width >= PreferredWidth()) return PreferredWidth() > 0 ? oneLine.y : 0;
     if (width != wrappedAt) {
         wrappedAt = width;
-        wrappedHeight = MeasureText(text, style, width).y;
+        wrappedHeight = std::ceil(MeasureText(text, Unshrunk(), width).y);
     }
-    return glm::ceil(Vector2(oneLine.x, wrappedHeight));
+    return wrappedHeight;
+}
+
+Vector2 Label::PreferredSize() const {
+    constexpr float READABLE = 22;  // lines much longer than this many times the letters' height are hard to follow
+    return {wraps ? std::min(PreferredWidth(), READABLE * fontSize) : PreferredWidth(), PreferredHeight()};
+}
+
+TextStyle Label::Unshrunk() const {
+    TextStyle style = Style();
+    style.shrinksTo = 0;
+    return style;
 }
 
 void Label::BuildShape(std::vector<Part>& parts, float pixelsPerUnit) const {

@@ -31,17 +31,18 @@ public:
     float SmallestFontSize() const { return smallestFontSize; }
     void SetSmallestFontSize(float size);
 
-    float PreferredWidth() const { return PreferredSize().x; }   // on one line
-    float PreferredHeight() const { return PreferredSize().y; }  // at the width it has
+    float PreferredWidth() const;   // on one line
+    float PreferredHeight() const;  // at the width it has
 
     void Dress() override;
 
-    Vector2 LeastSize() const override { return {0, PreferredSize().y}; }
+    Vector2 LeastSize() const override { return {0, PreferredHeight()}; }
     Vector2 PreferredSize() const override;
 
 protected:
     void BuildShape(std::vector<Part>& parts, float pixelsPerUnit) const override;
     bool ShapeHasColor() const override;
+    bool StandsOnPixels() const override { return true; }
     virtual bool IsRich() const = 0;
 
 private:
@@ -49,6 +50,7 @@ private:
     void Set(T& field, T value);
     void TextChanged();
     TextStyle Style() const;
+    TextStyle Unshrunk() const;
 
     std::string text;
     std::shared_ptr<Font> font;

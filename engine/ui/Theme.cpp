@@ -7,15 +7,15 @@
 
 namespace engine {
 
-REFLECT(Theme, font, boldFont, fallbackFonts, panelColor, panelHeaderColor, insetColor, dimColor, buttonColor, secondButtonColor,
-        warningButtonColor, handleColor, accentColor, textColor, textOnColor, textSize, titleSize, buttonTextSize, smallestTextSize,
-        panelRadius, buttonRadius, buttonEdge, spacing, panelPadding, buttonSize, rowHeight, controlSize)
+REFLECT(Theme, font, fallbackFonts, panelColor, panelHeaderColor, insetColor, dimColor, buttonColor, secondButtonColor, warningButtonColor,
+        handleColor, accentColor, textColor, textOnColor, textSize, titleSize, buttonTextSize, smallestTextSize, panelRadius, buttonRadius,
+        buttonEdge, spacing, panelPadding, buttonSize, rowHeight, controlSize)
 namespace {
 
 struct State {
     Theme theme;
     std::map<std::string, std::shared_ptr<Picture>> pictures;
-    std::map<std::string, std::shared_ptr<Font>> fonts;
+    std::shared_ptr<Font> font;
 };
 PerRun<State> state;
 
@@ -85,7 +85,7 @@ const Theme& Theme::Current() { return state->theme; }
 void Theme::Set(Theme theme) {
     state->theme = std::move(theme);
     state->pictures.clear();
-    state->fonts.clear();
+    state->font = nullptr;
 }
 
 std::shared_ptr<Picture> Theme::PanelPicture() const {
@@ -93,6 +93,9 @@ std::shared_ptr<Picture> Theme::PanelPicture() const {
 }
 std::shared_ptr<Picture> Theme::ButtonPicture() const {
     return Cached("button", [&] { return MakeRounded({buttonRadius, buttonEdge, 0.94f, 1, 0.66f}); });
+}
+std::shared_ptr<Picture> Theme::InsetPicture() const {
+    return Cached("inset", [] { return MakeRounded({14, 0, 1, 0.86f, 1}); });
 }
 std::shared_ptr<Picture> Theme::TrackPicture() const {
     return Cached("track", [] { return MakeRounded({8}); });
@@ -102,11 +105,10 @@ std::shared_ptr<Picture> Theme::KnobPicture() const {
 }
 std::shared_ptr<Picture> Theme::CheckPicture() const { return Cached("check", MakeCheck); }
 
-std::shared_ptr<Font> Theme::LoadFont(bool bold) const {
-    const std::string& path = bold ? boldFont : font;
-    auto& loaded = state->fonts[path];
+std::shared_ptr<Font> Theme::LoadFont() const {
+    auto& loaded = state->font;
     if (loaded) return loaded;
-    loaded = Assets::Load<Font>(path);
+    loaded = Assets::Load<Font>(font);
     if (!loaded || !loaded->fallbacks.empty()) return loaded;
     for (const std::string& fallback : fallbackFonts)
         if (auto other = Assets::Load<Font>(fallback)) loaded->fallbacks.push_back(std::move(other));
@@ -132,9 +134,9 @@ std::string Theme::Caption(std::string_view fieldName) {
     }
     std::vector<std::string> said;
     for (std::string& word : words) {
-        if (KINDS.contains(ToLower(word))) continue;
+        const bool says = !KINDS.contains(ToLower(word));
         word[0] = ToUpper(std::string_view(word).substr(0, 1))[0];
-        said.push_back(word);
+        if (says) said.push_back(word);
     }
     return Join(said.empty() ? words : said, " ");
 }

@@ -25,7 +25,7 @@ class Toggle;
 struct Theme {
     REFLECTED;
     // Fonts by resource path; the fallbacks are asked in order for characters that the first lacks.
-    std::string font = "NotoSans-Regular", boldFont = "NotoSans-Bold";
+    std::string font = "NotoSans-Regular";
     std::vector<std::string> fallbackFonts{"NotoSansCJK-Regular", "NotoSansThai-Regular", "NotoSansArabic-Regular"};
 
     Color panelColor{0.99f, 0.97f, 0.92f, 1};
@@ -53,10 +53,11 @@ struct Theme {
     // White pictures to be tinted, with soft edges. Those for panels and buttons stretch without their edges.
     std::shared_ptr<Picture> PanelPicture() const;
     std::shared_ptr<Picture> ButtonPicture() const;  // with a darker lower edge
+    std::shared_ptr<Picture> InsetPicture() const;   // sunk into the panel: fields, boxes, lists
     std::shared_ptr<Picture> TrackPicture() const;   // of sliders and bars
     std::shared_ptr<Picture> KnobPicture() const;
     std::shared_ptr<Picture> CheckPicture() const;
-    std::shared_ptr<Font> LoadFont(bool bold) const;
+    std::shared_ptr<Font> LoadFont() const;
 
     // ---- Building blocks for whole screens
     // The object gets a rectangle, if it has none, and the panel's ground.

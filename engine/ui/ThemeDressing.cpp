@@ -110,7 +110,7 @@ void Theme::DressToggle(Toggle& toggle) const {
     CatchTouches(object);
     if (!isEmpty) return;
 
-    Image& box = AddImageChild(object, "Box", PanelPicture(), insetColor);
+    Image& box = AddImageChild(object, "Box", InsetPicture(), insetColor);
     box.Rect()->SetAnchors({0, 0.5f}, {0, 0.5f});
     box.Rect()->SetPivot({0, 0.5f});
     box.Rect()->SetAnchoredPosition({0, 0});
@@ -154,6 +154,10 @@ void Theme::DressScrollbar(Scrollbar& bar) const {
     const int axis = static_cast<int>(bar.Direction());
     Sized(object, axis == 0 ? Vector2(buttonSize.x, 16) : Vector2(16, buttonSize.x));
     if (!object.Get<Graphic>()) AddImage(object, TrackPicture(), insetColor);
+    if (!object.Get<LayoutElement>()) {  // as long as the list beside it
+        LayoutElement& element = object.Add<LayoutElement>();
+        axis == 0 ? element.SetFlexibleWidth(1) : element.SetFlexibleHeight(1);
+    }
     Image& handle = AddImageChild(object, "Handle", TrackPicture(), panelHeaderColor);
     handle.Rect()->Fill();
     bar.SetHandle(handle.Rect());
@@ -164,7 +168,7 @@ void Theme::DressInputField(InputField& field) const {
     SceneObject& object = field.Host();
     const bool isEmpty = object.ChildCount() == 0;
     Sized(object, {buttonSize.x * 1.5f, rowHeight});
-    if (!object.Get<Graphic>()) AddImage(object, PanelPicture(), insetColor);
+    if (!object.Get<Graphic>()) AddImage(object, InsetPicture(), insetColor);
     if (!isEmpty) return;
     Label& label = MakeLabel(object, "Text", field.GetText());
     label.SetAlignment(TextAnchor::MiddleLeft);
@@ -175,11 +179,13 @@ void Theme::DressInputField(InputField& field) const {
 
 void Theme::DressScrollView(ScrollView& view) const {
     SceneObject& object = view.Host();
-    if (!object.Rect()) object.Add<RectTransform>();
+    Sized(object, {buttonSize.x + 4 * spacing, 3 * buttonSize.y});
     if (!object.Get<LayoutElement>()) {  // a list takes the room that is left
         LayoutElement& element = object.Add<LayoutElement>();
         element.SetFlexibleWidth(1);
         element.SetFlexibleHeight(1);
+        element.SetMinWidth(buttonSize.y);
+        element.SetMinHeight(buttonSize.y);
     }
     CatchTouches(object);
     if (view.Content()) {

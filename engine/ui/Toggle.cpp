@@ -56,7 +56,10 @@ bool Toggle::Listen(const Callback<const Argument&>& listener) {
     return true;
 }
 
-void Toggle::Dress() { Theme::Current().DressToggle(*this); }
+void Toggle::Dress() {
+    Theme::Current().DressToggle(*this);
+    ShowState(true);  // on what was just made, too
+}
 
 void ToggleGroup::Join(Toggle& toggle) {
     std::erase_if(toggles, [&](const Ref<Toggle>& t) { return !t || t == &toggle; });

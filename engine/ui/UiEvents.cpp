@@ -60,6 +60,7 @@ void Press(const Touch& touch) {
         pointer.click = Nearest<IClickHandler>(target);
     }
     state->pointers.push_back(pointer);
+    Tell(Ref(Nearest<IDragHandler>(target)), [](IDragHandler& h) { h.OnTouched(); });
     Tell(pointer.press, [&](IPressHandler& h) { h.OnPointerDown(pointer.event); });
 }
 

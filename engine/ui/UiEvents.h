@@ -33,6 +33,7 @@ public:
     virtual ~IDragHandler() = default;
     // Asked once the finger has moved a little way; what answers no leaves the drag to the next one further up.
     virtual bool TakesDrag(Vector2 /*movement*/) const { return true; }
+    virtual void OnTouched() {}  // a finger was put on it or on something in it, which may become a drag
     virtual void OnBeginDrag(const PointerEvent&) {}
     virtual void OnDrag(const PointerEvent&) {}
     virtual void OnEndDrag(const PointerEvent&) {}

@@ -12,10 +12,9 @@ static const bool registered = engine::RegisterDataAsset<LocalizedFonts>();
 
 namespace {
 
-// The common font is the theme's, in both of its weights.
+// The common font is the theme's; it knows its bold letters itself.
 void SetFallbacks(const std::vector<std::shared_ptr<engine::Font>>& fallbacks) {
-    for (const bool bold : {false, true})
-        if (const auto common = engine::Theme::Current().LoadFont(bold)) common->fallbacks = fallbacks;
+    if (const auto common = engine::Theme::Current().LoadFont()) common->fallbacks = fallbacks;
 }
 
 }  // namespace

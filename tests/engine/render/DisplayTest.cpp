@@ -21,7 +21,7 @@ class DisplayTest : public EngineTest {
 protected:
     void SetUp() override {
         TestHost::Options options;
-        options.draws = true;
+        options.drawsFrames = true;
         Start(options);
         ASSERT_TRUE(Host().Surface());
     }

@@ -23,7 +23,7 @@ class ScreenPainterTest : public EngineTest {
 protected:
     void SetUp() override {
         TestHost::Options options;
-        options.draws = true;
+        options.drawsFrames = true;
         options.screen = SCREEN;
         Start(options);
         ASSERT_TRUE(Host().Surface());

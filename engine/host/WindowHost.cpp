@@ -1,0 +1,109 @@
+#include "engine/host/WindowHost.h"
+
+#include <SDL.h>
+#include <unistd.h>
+
+#include <fstream>
+#include <thread>
+
+#include "engine/host/GlSurface.h"
+
+namespace engine {
+namespace {
+
+// Stays the same for one installation of the system, and tells nothing else about it.
+std::string MachineId() {
+    std::string id;
+    std::getline(std::ifstream("/etc/machine-id") >> std::ws, id);
+    return id.empty() ? "unknown-device" : "desktop-" + id.substr(0, 16);
+}
+
+const char* LanguageName(const SDL_Locale* locale) {
+    static constexpr std::pair<std::string_view, const char*> NAMES[] = {
+        {"en", "English"}, {"fr", "French"},  {"pt", "Portuguese"}, {"de", "German"}, {"es", "Spanish"}, {"nl", "Dutch"},
+        {"ru", "Russian"}, {"it", "Italian"}, {"sv", "Swedish"},    {"ko", "Korean"}, {"ja", "Japanese"}};
+    for (const auto& [code, name] : NAMES)
+        if (locale && locale->language && code == locale->language) return name;
+    return "English";
+}
+
+}  // namespace
+
+bool WindowHost::HasDisplay() { return std::getenv("DISPLAY") || std::getenv("WAYLAND_DISPLAY"); }
+
+WindowHost::WindowHost(const std::string& title, Vector2 s, const std::string& dataFolder) : size(s), files(dataFolder) {
+    surface = GlSurface::OpenWindow(title, size);
+    device.uniqueId = MachineId();
+    device.model = "Desktop";
+    device.applicationVersion = "1.0.0";
+    device.memoryMegabytes = SDL_GetSystemRAM();
+    SDL_Locale* locales = SDL_GetPreferredLocales();
+    device.language = LanguageName(locales);
+    SDL_free(locales);
+}
+
+WindowHost::~WindowHost() = default;
+
+double WindowHost::SteadySeconds() const { return std::chrono::duration<double>(Clock::now() - started).count(); }
+
+DateTime WindowHost::UtcNow() const {
+    const auto now = std::chrono::system_clock::now().time_since_epoch();
+    return DateTime::FromUnixMilliseconds(std::chrono::duration_cast<std::chrono::milliseconds>(now).count());
+}
+
+void WindowHost::KeepPace() {
+    const auto next = lastFrame + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(1.0 / frameRate));
+    std::this_thread::sleep_until(next);
+}
+
+// The window counts from its top, the engine from the bottom.
+Vector2 WindowHost::ToScreen(int x, int y) const { return {static_cast<float>(x), size.y - static_cast<float>(y)}; }
+
+OutsideEvents WindowHost::NextFrame() {
+    if (surface) surface->Present();
+    KeepPace();
+    const auto now = Clock::now();
+    OutsideEvents events;
+    events.seconds = std::chrono::duration<double>(now - lastFrame).count();
+    lastFrame = now;
+    const auto contact = [&](TouchPhase phase, int x, int y) { events.input.contacts.push_back({0, phase, ToScreen(x, y)}); };
+    for (SDL_Event e; SDL_PollEvent(&e);) {
+        switch (e.type) {
+            case SDL_QUIT: events.quit = true; break;
+            case SDL_WINDOWEVENT:
+                if (e.window.event == SDL_WINDOWEVENT_MINIMIZED) events.minimised = true;
+                if (e.window.event == SDL_WINDOWEVENT_RESTORED) events.restored = true;
+                break;
+            case SDL_MOUSEBUTTONDOWN:
+                if (e.button.button != SDL_BUTTON_LEFT) break;
+                pressed = true;
+                contact(TouchPhase::Began, e.button.x, e.button.y);
+                break;
+            case SDL_MOUSEMOTION:
+                if (pressed) contact(TouchPhase::Moved, e.motion.x, e.motion.y);
+                break;
+            case SDL_MOUSEBUTTONUP:
+                if (e.button.button != SDL_BUTTON_LEFT || !std::exchange(pressed, false)) break;
+                contact(TouchPhase::Ended, e.button.x, e.button.y);
+                break;
+            case SDL_MOUSEWHEEL:
+                events.input.wheel += e.wheel.preciseY;
+                events.input.mouse = ToScreen(e.wheel.mouseX, e.wheel.mouseY);
+                break;
+            case SDL_KEYDOWN:
+            case SDL_KEYUP:
+                if (e.key.keysym.sym == SDLK_ESCAPE) escapeHeld = e.type == SDL_KEYDOWN;
+                if (e.type == SDL_KEYDOWN && e.key.keysym.sym == SDLK_BACKSPACE) events.input.typed.push_back("\b");
+                if (e.type == SDL_KEYDOWN && e.key.keysym.sym == SDLK_RETURN) events.input.typed.push_back("\n");
+                break;
+            case SDL_TEXTINPUT: events.input.typed.push_back(e.text.text); break;
+            default: break;
+        }
+    }
+    events.input.cancelHeld = escapeHeld;
+    return events;
+}
+
+void WindowHost::OpenAddress(std::string_view address) { SDL_OpenURL(std::string(address).c_str()); }
+
+}  // namespace engine
