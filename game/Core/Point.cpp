@@ -5,6 +5,8 @@
 
 #include "engine/core/Numbers.h"
 
+REFLECT(Kelvane::Orvo::Point, x, y)
+
 namespace Kelvane::Orvo {
 
 using engine::WrapAdd;

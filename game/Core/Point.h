@@ -5,11 +5,13 @@
 #include <string>
 
 #include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
 
 namespace Kelvane::Orvo {
 
 // A tile of the park's grid, a distance between two, or a size in tiles. Its sums wrap around at 32 bits.
 struct Point {
+    REFLECTED;
     int32_t x = 0, y = 0;
 
     static constexpr int32_t MAXIMUM_Y_VALUE = 1024;  // no park is deeper, so each of its tiles has a hash of its own

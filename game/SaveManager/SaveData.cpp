@@ -1,5 +1,6 @@
 #include "game/SaveManager/SaveData.h"
 
+#include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Social/SocialPlatformsUtil.h"
@@ -22,6 +23,10 @@ void SaveRecord::ForceSaveToRootFolder(const std::string& rootFolder, engine::Ca
 }
 void SaveRecord::FriendlySave() {
     if (SaveManager* manager = TheManager()) manager->SaveFriend(*this);
+}
+void SaveRecord::DeleteFile([[maybe_unused]] bool isMoreThanOneFile) {
+    NOT_BUILT_YET("deleting a record's copy on the backend");
+    if (SaveManager* manager = TheManager()) manager->TryDeleteFile(SAVE_PATH());
 }
 bool SaveRecord::LoadRecord(SaveRecord& record, bool isFriendly, const std::string& path, std::string& json) {
     SaveManager* manager = TheManager();

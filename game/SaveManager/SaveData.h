@@ -34,6 +34,8 @@ public:
     void DoNotSaveToPlayFab() { saveToPlayFab = false; }
 
 protected:
+    // For records whose files may go: deletes the file and its copy on the backend, where a large one stands in several parts.
+    void DeleteFile(bool isMoreThanOneFile);
     static bool LoadRecord(SaveRecord& record, bool isFriendly, const std::string& path, std::string& json);
     // Public records register their file's name as readable by others.
     void AddAsPublicToServerSaveSystem();
@@ -52,11 +54,12 @@ public:
 
 // The base of the records: `TSaved` is the living object that a record is compiled from, `TSaveData` the record itself, which is
 // REFLECTED. A record with an older layout names the type that reads it, or overrides ConvertFromLegacySaveData().
+//
+// Each record declares `TSaveData& CompileSaveData(TSaved&)`, which fills it from the living object and answers it. The body stands in
+// the sources of that object, so a record needs only its name.
 template <class TSaved, class TSaveData, class TLegacySaveData = TSaveData>
 class SaveData : public SaveRecord {
 public:
-    // Fills this record from the living object.
-    virtual TSaveData& CompileSaveData(TSaved& objectToSave) = 0;
     // Runs after every load; moves values of old fields into new ones.
     virtual void ConvertFromLegacySaveData() {}
 
@@ -84,7 +87,13 @@ public:
     }
 
     std::string ToJson() const override { return engine::WriteRecord(static_cast<const TSaveData&>(*this)); }
-    bool FromJson(std::string_view json) override { return engine::ReadRecord(json, static_cast<TSaveData&>(*this)); }
+    bool FromJson(std::string_view json) override {
+        auto& record = static_cast<TSaveData&>(*this);
+        TSaveData read = record;  // a record may refuse what was read when it is half filled
+        if (!engine::ReadRecord(json, read)) return false;
+        record = std::move(read);
+        return true;
+    }
 };
 
 }  // namespace Kelvane::Orvo

@@ -4,7 +4,9 @@
 #include <vector>
 
 #include "engine/records/Reflect.h"
+#include "game/Cardulum/CardEnums.h"
 #include "game/Player/RewardTypes.h"
+#include "game/Scenario/ScenarioManagerTypes.h"
 
 namespace Kelvane::Orvo {
 
@@ -33,6 +35,15 @@ struct ScenarioMedalsValue {
 struct ScenarioObjectiveLoc {
     REFLECTED;
     std::string criteria, locId;
+};
+
+// What a scenario's twist does to one type of card.
+struct ScenarioCardTypeSpecificTwistData {
+    REFLECTED;
+    std::string scenarioIdentificationName;
+    TwistEnum scenarioTwistEnum{};
+    CardTypeEnum affectedCardType{};
+    float twistValue = 0;
 };
 
 // The factor on a kind of scenario reward for VIPs.

@@ -1,10 +1,23 @@
 #include "game/Scenario/ScenarioManager.h"
 
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/SystemManager.h"
+#include "game/Scenario/Scenario.h"
 
 namespace Kelvane::Orvo {
 
+ScenarioManager* ScenarioManager::Instance() {
+    return SystemManager::IsInitialized() ? SystemManager::Instance()->scenarioManager.get() : nullptr;
+}
+std::shared_ptr<Scenario> ScenarioManager::GetPlayedScenario() {
+    return SystemManager::IsPlayingScenario() && Instance() ? Instance()->currentScenario : nullptr;
+}
+bool ScenarioManager::AreRidesUnbreakable() {
+    if (GetPlayedScenario()) NOT_BUILT_YET("the twists of scenarios: all rides can break");
+    return false;
+}
 std::string ScenarioManager::GetCurrentScenarioIdentificationName() {
+    if (Instance() && Instance()->currentScenario) return Instance()->currentScenario->IdentificationName;
     NOT_BUILT_YET("scenarios: none is current");
     return {};
 }

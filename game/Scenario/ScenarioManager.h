@@ -1,13 +1,23 @@
 #pragma once
+#include <memory>
 #include <string>
 
 #include "engine/core/Object.h"
 
 namespace Kelvane::Orvo {
 
+class Scenario;
+
 // Owns the scenarios: separate parks with goals and medals of their own.
 class ScenarioManager final : public engine::Object {
 public:
+    static ScenarioManager* Instance();  // none before the start-up has made it
+
+    std::shared_ptr<Scenario> currentScenario;  // or none
+    // While a scenario is being played, or none.
+    static std::shared_ptr<Scenario> GetPlayedScenario();
+    static bool AreRidesUnbreakable();
+
     // The name of the scenario that is current, by which its tables and saves are found. Empty without one.
     static std::string GetCurrentScenarioIdentificationName();
 };

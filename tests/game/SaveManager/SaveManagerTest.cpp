@@ -22,7 +22,7 @@ struct TestPurseSaveData : SaveData<TestPurse, TestPurseSaveData> {
     int32_t oldCoins = 0;
     std::string file = "Purse.gd";
     std::string SAVE_PATH() const override { return file; }
-    TestPurseSaveData& CompileSaveData(TestPurse&) override { return *this; }
+    TestPurseSaveData& CompileSaveData(TestPurse&) { return *this; }
     void ConvertFromLegacySaveData() override { coins += std::exchange(oldCoins, 0); }
 };
 REFLECT(TestPurseSaveData, coins, oldCoins)

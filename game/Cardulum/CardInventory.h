@@ -1,0 +1,30 @@
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/Object.h"
+#include "game/Cardulum/CardInventoryTypes.h"
+
+namespace Kelvane::Orvo {
+
+class OwnedCard;
+
+// The player's cards in the open park. It belongs to the park and is made at first use.
+class CardInventory final : public engine::Object {
+public:
+    static CardInventory& Instance();
+    static bool IsInstantiated();
+
+    const std::vector<std::shared_ptr<OwnedCard>>& Cards() const { return cards; }
+    bool AddCard(const std::shared_ptr<OwnedCard>& cardToAdd);                                 // false for a card that is owned already
+    std::shared_ptr<OwnedCard> GetOwnedCardById(const std::string& identificationName) const;  // or none
+    bool Contains(const std::string& identificationName) const { return GetOwnedCardById(identificationName) != nullptr; }
+    void SaveCardInventory();
+    void Dispose();
+
+private:
+    std::vector<std::shared_ptr<OwnedCard>> cards;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,29 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "game/SaveManager/SaveData.h"
+
+namespace Kelvane::Orvo {
+
+class ZelCorpSaveSystem;
+
+// What the player gave to the members of the corporation.
+struct CorporationSaveData final : SaveData<ZelCorpSaveSystem, CorporationSaveData> {
+    REFLECTED;
+    std::string playerGroupID, lastRequestTime, firstDonationTime;
+    int32_t numCardsDonated = 0;
+    std::string lastFiringTime;
+    std::vector<std::string> donatedPlayers;  // with the next two side by side
+    std::vector<int32_t> numCardsDonatedByPlayer;
+    std::vector<std::string> firstDonationTimeForPlayers;
+
+    std::string SAVE_PATH() const override;
+    CorporationSaveData& CompileSaveData(ZelCorpSaveSystem& saveSystem);
+
+private:
+    bool AfterRead();
+};
+
+}  // namespace Kelvane::Orvo

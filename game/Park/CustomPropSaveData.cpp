@@ -1,0 +1,12 @@
+#include "game/Park/CustomPropSaveData.h"
+
+#include "game/SaveManager/SaveFileNames.h"
+
+REFLECT(Kelvane::Orvo::PropFireworkSaveData, emitStep, totalSteps, isParticlesColorCustomizable, saveStep, saveColors, id, excitementBonus)
+REFLECT(Kelvane::Orvo::CustomPropSaveData, fireworkDataList)
+
+namespace Kelvane::Orvo {
+
+std::string CustomPropSaveData::SAVE_PATH() const { return FILENAME_CUSTOM_PROP; }
+
+}  // namespace Kelvane::Orvo

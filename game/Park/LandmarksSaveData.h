@@ -1,0 +1,55 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "game/SaveManager/SaveData.h"
+#include "game/Simulation/MarketingCampaignsManagerTypes.h"
+
+namespace Kelvane::Orvo {
+
+class LandmarksManager;
+class Mall;
+
+// The casino's wheel, an entry for each slot.
+struct SpinWheelSaveData {
+    REFLECTED;
+    std::vector<float> slotValues;
+    std::vector<std::string> slotIdentificationNames;
+    std::vector<bool> slotIsUsed;
+    std::string dayEndsInTime;
+};
+
+// The landmarks but the billboard and the corporation's mall.
+struct LandmarksSaveData final : SaveData<LandmarksManager, LandmarksSaveData> {
+    REFLECTED;
+    SpinWheelSaveData casinoSaveData;
+    std::string heliportCardId, heliportEndTime;
+    int32_t cardsBeingFetchedCount = 0;
+    MarketingCampaignState currentMarketingCampaign{};
+    std::string marketingCampaignStartDateTime;
+    bool isTrainStationCampaignOn = false;
+    std::string trainStationStartDateTime;
+    std::vector<std::string> mallCards;
+    std::vector<int32_t> mallCostIndexes;
+    int32_t mallRerollCostIndexes = -1;
+    std::string mallDayEndsInTime, mallDoubleRewardEventInTime, officeCooldownStartDateTime, fireworksShowStartDateTime;
+
+    std::string SAVE_PATH() const override;
+    LandmarksSaveData& CompileSaveData(LandmarksManager& landmarks);
+};
+
+// The mall had a file of its own before it moved in with the landmarks.
+struct MallSaveData final : SaveData<Mall, MallSaveData> {
+    REFLECTED;
+    std::vector<std::string> cards;
+    std::vector<int32_t> costIndexes;
+    int32_t rerollCostIndexes = -1;
+    std::string dayEndsInTime, doubleRewardEventInTime;
+
+    std::string SAVE_PATH() const override;
+    MallSaveData& CompileSaveData(Mall& mall);
+    void Delete() { DeleteFile(false); }
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,28 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+
+#include "game/GameDatabase/TableRows.h"
+#include "game/Park/CompoundCompositionData.h"
+
+namespace Kelvane::Orvo {
+
+class IGameDataProvider;
+
+// The limits and starting values of the open park, and the footprints of entities that are no rectangles. Filled when a park opens.
+class ParkDatabase {
+public:
+    static void Initialize(IGameDataProvider& dataProvider);
+
+    static int32_t MaxNumberOfEntities();
+    static int32_t StartingSoftCurrency();  // coins
+    static int32_t StartingHardCurrency();  // tickets
+    static int32_t StartingFameCurrency();  // the water park's
+    static float CollectorBubbleDelay();    // seconds
+
+    static const std::vector<std::shared_ptr<const CompoundCompositionData>>& CompoundCompositionsList();
+    // By engine::TextHash of the card's identification name. None when there is none.
+    static std::shared_ptr<const CompoundCompositionData> GetCompoundCompositionData(int32_t hashCode);
+};
+
+}  // namespace Kelvane::Orvo

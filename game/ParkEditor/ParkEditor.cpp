@@ -1,0 +1,17 @@
+#include "game/ParkEditor/ParkEditor.h"
+
+#include "game/Core/NotBuiltYet.h"
+
+namespace Kelvane::Orvo {
+
+ParkEditor* ParkEditor::Instance() {
+    NOT_BUILT_YET("the park editor: none is open");
+    return nullptr;
+}
+bool ParkEditor::IsReloadingOrQuitting() const { return false; }
+ParkState ParkEditor::GetParkState() {
+    NOT_BUILT_YET("the park editor: none is open");
+    return ParkState::None;
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,56 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "game/ParkEditor/ParkEntitySelectionViewTypes.h"
+#include "game/SaveManager/SaveData.h"
+#include "game/Scenario/ScenarioManagerTypes.h"
+
+namespace Kelvane::Orvo {
+
+class Account;
+
+// The player's own progress outside the parks.
+struct AccountSaveData final : SaveData<Account, AccountSaveData> {
+    REFLECTED;
+    static constexpr size_t COASTER_TYPES = 17;
+
+    struct Reward {
+        REFLECTED;
+        int32_t id = 0;
+    };
+    struct PackIDStartTimeSaveData {
+        REFLECTED;
+        std::string packID, startTime;
+    };
+
+    ScenarioType activeScenario = ScenarioType::None;
+    std::vector<Reward> rewardsClaimed;
+    std::vector<PackIDStartTimeSaveData> activeOffers;
+    std::vector<int32_t> scenarioResults;
+    std::vector<std::string> scenarioCardsToGive, allUnlockedFramesID, collectivePriceChangeEntitiesIds;
+    std::vector<int32_t> blueprintSlotUnlockStates = std::vector<int32_t>(COASTER_TYPES);  // by CoasterTypeEnum
+    std::vector<std::string> cardsSeen;
+    int32_t playerLevel = 0, totalCorpCardsDonated = 0, playerExperience = 0, lastAnnouncementVersionShown = 0, globalRank = 0;
+    int32_t localRank = 0, missionsCompletedCount = 0, nextProgressionPack = 0, loggedInDaysCount = 0;
+    std::string lastMainParkSessionPlayed, lastScenarioSessionPlayed, VIPPopup;
+    std::string allUnlockedFencesID;  // a character each, as in the world's record
+    std::string VIPCard, firstCanadaDayOfferPromptDateTime, firstDay0OfferPromptDateTime, scenarioResearchTimeDone;
+    std::string lastDailyRewardDateTime, lastVideoRewardDateTime, lastAquaParkVideoRewardDateTime, lastSeasonResetDateTime;
+    std::string lastAnnouncementTypeShown;
+    bool VIP = false, hasReceivedFirstHeart = false, scenarioPlayerLevelUp = false, dailyRewardVideoShown = false;
+    bool hasConnectedToFacebook = false, newFrameAvailable = false, hasConnectedToGamingNetwork = false;
+    bool hasAskedForPushNotifications = false, hasDismissedNotifications = false, hasDismissedBuildOnPathWarningsForTheDay = false;
+    bool hasRescheduledNotifPopup = false, isParkStateParkEditorMode = false, isDevPlayer = false, hasPerformedRetroactiveLevelUp = false;
+    bool hasReceivedRetroactiveLevelRewardAquaCoins = false, hasReceivedRetroactiveScenarioRewardAquaCoins = false;
+    bool canAccessScenario = false, canAccessWaterpark = false, hasWatchedAnAd = false, hasMadeInAppPurchase = false;
+    bool isUsingNewFTUE = false;
+    CardSize cardSize{};
+
+    std::string SAVE_PATH() const override;
+    bool IsShared() const override { return true; }
+    AccountSaveData& CompileSaveData(Account& account);
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,20 @@
+#pragma once
+#include <optional>
+#include <string>
+
+#include "engine/core/DateTime.h"
+#include "engine/core/Object.h"
+
+namespace Kelvane::Orvo {
+
+// A scenario being played.
+class Scenario final : public engine::Object {
+public:
+    std::string IdentificationName;
+    std::optional<engine::DateTime> startTime;
+
+    // Fractional days of game time since the start; none before it.
+    std::optional<double> DaysSinceStart() const;
+};
+
+}  // namespace Kelvane::Orvo

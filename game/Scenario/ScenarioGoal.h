@@ -1,0 +1,26 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+#include "engine/records/Reflect.h"
+
+namespace Kelvane::Orvo {
+
+enum class ScenarioGoalStatus : int32_t { InProgress, Completed, Claimed };
+
+// One thing that a goal asks for.
+struct GoalCriteria {
+    REFLECTED;
+    int32_t criteriaHash = 0;  // of its name; the same in every version that reads the save
+    int32_t goal = 0, secondGoal = 0, goalProgress = 0;
+    bool isNoMoreThanValueGoal = false;
+};
+
+// A goal of a scenario, met when all its criteria are.
+struct ScenarioGoal {
+    REFLECTED;
+    ScenarioGoalStatus goalStatus{};
+    std::vector<GoalCriteria> listOfGoalCriteria;
+};
+
+}  // namespace Kelvane::Orvo

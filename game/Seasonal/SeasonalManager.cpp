@@ -1,0 +1,49 @@
+#include "game/Seasonal/SeasonalManager.h"
+
+#include "engine/core/Format.h"
+#include "engine/records/Enum.h"
+#include "game/Core/EventSystem.h"
+#include "game/Core/NotBuiltYet.h"
+#include "game/Core/SystemManager.h"
+#include "game/Seasonal/SeasonalTypes.h"
+
+namespace Kelvane::Orvo {
+
+SeasonalManager* SeasonalManager::Instance() {
+    return SystemManager::IsInitialized() ? SystemManager::Instance()->seasonalManager.get() : nullptr;
+}
+void SeasonalManager::SetCurrentSeason(FilterEnum season) {
+    NOT_BUILT_YET("the calendar of seasons");
+    currentSeason = season;
+    if (EventSystem::Instance()) EventSystem::Dispatch(SeasonalEvent::SeasonUpdated, season);
+}
+bool SeasonalManager::CanSeasonalCardsDropOutOfSeason(FilterEnum) const {
+    NOT_BUILT_YET("cards that drop out of season: there are none");
+    return false;
+}
+float SeasonalManager::GetSeasonShopCardsWeightBoost(FilterEnum season) const {
+    NOT_BUILT_YET("the seasons' shares of cards: a quarter");
+    return season == FilterEnum::None ? 0 : 0.25f;
+}
+float SeasonalManager::GetOutOfSeasonCardDropRate() const { return 0; }
+
+std::string SeasonalManager::GetSeasonLocalizedName(FilterEnum season) const {
+    NOT_BUILT_YET("the names of seasonal events: those of the members");
+    return std::string(engine::NameOf(season));
+}
+bool SeasonalManager::TryParseSeason(std::string_view text, FilterEnum& season) {
+    const auto found = engine::FindMember<FilterEnum>(text, true);
+    season = found.value_or(FilterEnum::None);
+    return found.has_value();
+}
+bool SeasonalManager::TryGetSeasonIfActive(FilterEnum season, int32_t year, int32_t month, engine::DateTime, int32_t& error,
+                                           std::string& errorMessage) const {
+    NOT_BUILT_YET("the calendar of seasons: empty");
+    error = 1;
+    errorMessage = engine::Format(
+        "Could not find season : --{0}--\nEither the firstActiveDay or endDate needs to match with month: --{1}-- and year --{2}--\n",
+        engine::ToText(season), month, year);
+    return false;
+}
+
+}  // namespace Kelvane::Orvo

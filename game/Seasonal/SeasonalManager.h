@@ -1,0 +1,34 @@
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "engine/core/DateTime.h"
+#include "engine/core/Object.h"
+#include "game/Cardulum/CardEnums.h"
+
+namespace Kelvane::Orvo {
+
+// Knows the calendar of seasons and which one is on.
+class SeasonalManager final : public engine::Object {
+public:
+    static SeasonalManager* Instance();  // none before the start-up has made it
+
+    FilterEnum CurrentSeason() const { return currentSeason; }
+    void SetCurrentSeason(FilterEnum season);  // until there is a calendar
+    // ---- How cards of seasons drop
+    bool CanSeasonalCardsDropOutOfSeason(FilterEnum season) const;
+    float GetSeasonShopCardsWeightBoost(FilterEnum season) const;  // the season's share of all cards
+    float GetOutOfSeasonCardDropRate() const;                      // that of other seasons' cards while none is on
+
+    // The name that players read; empty for a season without an event.
+    std::string GetSeasonLocalizedName(FilterEnum season) const;
+    static bool TryParseSeason(std::string_view text, FilterEnum& season);
+    // Whether the calendar has the season in that month and it is on at that date.
+    bool TryGetSeasonIfActive(FilterEnum season, int32_t year, int32_t month, engine::DateTime activityDate, int32_t& error,
+                              std::string& errorMessage) const;
+
+private:
+    FilterEnum currentSeason{};
+};
+
+}  // namespace Kelvane::Orvo

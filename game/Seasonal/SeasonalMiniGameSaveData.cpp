@@ -1,0 +1,13 @@
+#include "game/Seasonal/SeasonalMiniGameSaveData.h"
+
+#include "game/SaveManager/SaveFileNames.h"
+
+REFLECT(Kelvane::Orvo::SpawnPosition, position, eulerAngles)
+REFLECT(Kelvane::Orvo::SeasonalMiniGameSaveData, spawnPositions, numberOfEntertainersCollected, isMiniGameActive, hasRewardBeenClaimed,
+        miniGameRestartTime, season)
+
+namespace Kelvane::Orvo {
+
+std::string SeasonalMiniGameSaveData::SAVE_PATH() const { return FILENAME_ENTERTAINERS_MINI_GAME; }
+
+}  // namespace Kelvane::Orvo

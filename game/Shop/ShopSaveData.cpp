@@ -1,0 +1,27 @@
+#include "game/Shop/ShopSaveData.h"
+
+#include <algorithm>
+
+#include "game/SaveManager/SaveFields.h"
+#include "game/SaveManager/SaveFileNames.h"
+
+REFLECT(Kelvane::Orvo::ShopSaveData, purchasedPack, purchasedPacksDates, offerDurationPackKey, offerDurationPackValue, progressionPackStart,
+        coasterPackStart, levelPackStart, themePackStart, currentThemePack, starterPackStart, progressionPack1Start, progressionPack2Start,
+        progressionPack3Start)
+
+namespace Kelvane::Orvo {
+
+std::string ShopSaveData::SAVE_PATH() const { return FILENAME_SHOP; }
+
+// Each pack of the progress that is no offer yet becomes one, if need be without a date.
+void ShopSaveData::ConvertFromLegacySaveData() {
+    for (size_t i = 0; i < progressionPackStart.size() && i < CARD_PACK_PROGRESSION.size(); ++i) {
+        if (std::ranges::count(offerDurationPackKey, CARD_PACK_PROGRESSION[i])) continue;
+        offerDurationPackKey.push_back(CARD_PACK_PROGRESSION[i]);
+        offerDurationPackValue.push_back(progressionPackStart[i]);
+    }
+}
+
+bool ShopSaveData::AfterRead() { return AreEquallyLong(offerDurationPackKey, offerDurationPackValue); }
+
+}  // namespace Kelvane::Orvo

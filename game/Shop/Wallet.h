@@ -1,0 +1,34 @@
+#pragma once
+#include <cstdint>
+#include <map>
+#include <string>
+
+#include "engine/core/Object.h"
+#include "game/Cardulum/CardEnums.h"
+#include "game/Shop/ShopTypes.h"
+#include "game/Shop/WalletTypes.h"
+
+namespace Kelvane::Orvo {
+
+// The player's money.
+class Wallet final : public engine::Object {
+public:
+    static Wallet* Instance();  // none before the start-up has made it
+
+    uint64_t GetCurrencyOfType(CurrencyTypeEnum currency) const;
+    void AddCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount);
+    bool ConsumeCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount);  // false, with nothing taken, when there is too little
+    bool HasEnoughCurrency(CurrencyTypeEnum currency, uint64_t amount) const { return GetCurrencyOfType(currency) >= amount; }
+    bool HasEnoughSoftCurrency(CurrencyTypeEnum currency, uint64_t amount, bool redirectToShopIfNotEnough) const;
+    bool HasEnoughFameCurrency(CurrencyTypeEnum currency, uint64_t amount, bool redirectToShopIfNotEnough) const;
+    // Rarities without stamps have enough of them.
+    bool HasEnoughStampsCurrency(int32_t amount, CardRarityEnum cardRarity, bool showErrorPopupIfNotEnough) const;
+    static CurrencyTypeEnum GetStampOfRarity(CardRarityEnum rarity);  // or None
+
+    static void GotoShop(ShopCategoryEnum category, const std::string& message, const std::string& title);
+
+private:
+    std::map<CurrencyTypeEnum, uint64_t> amounts;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,22 @@
+#include "game/Shop/WalletSaveData.h"
+
+#include "game/SaveManager/SaveFields.h"
+#include "game/SaveManager/SaveFileNames.h"
+
+REFLECT(Kelvane::Orvo::WalletSaveData, softCurrency, hardCurrency, softCurrencyUL, hardCurrencyUL, heartCurrency, fameCurrency,
+        stampsCurrencyCommon, stampsCurrencyRare, stampsCurrencyEpic, corpCoins, corpChallengeCurrency, quintoraTokens)
+
+namespace Kelvane::Orvo {
+
+std::string WalletSaveData::SAVE_PATH() const { return FILENAME_WALLET; }
+
+uint64_t WalletSaveData::GetSoftCurrency() const { return NewOrLegacy(softCurrencyUL, softCurrency); }
+uint64_t WalletSaveData::GetHardCurrency() const { return NewOrLegacy(hardCurrencyUL, hardCurrency); }
+
+void WalletSaveData::GetStampsCurrencies(engine::OrderedMap<CardRarityEnum, int32_t>& stamps) const {
+    stamps[CardRarityEnum::Common] = stampsCurrencyCommon;
+    stamps[CardRarityEnum::Rare] = stampsCurrencyRare;
+    stamps[CardRarityEnum::Epic] = stampsCurrencyEpic;
+}
+
+}  // namespace Kelvane::Orvo

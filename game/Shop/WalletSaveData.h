@@ -1,0 +1,34 @@
+#pragma once
+#include <cstdint>
+#include <string>
+
+#include "engine/core/OrderedMap.h"
+#include "game/Cardulum/CardEnums.h"
+#include "game/SaveManager/SaveData.h"
+
+namespace Kelvane::Orvo {
+
+class Wallet;
+
+// What the player has of each currency.
+struct WalletSaveData final : SaveData<Wallet, WalletSaveData> {
+    REFLECTED;
+    float softCurrency = 0;  // this and the next are of older files
+    int32_t hardCurrency = 0;
+    uint64_t softCurrencyUL = 0, hardCurrencyUL = 0;
+    int32_t heartCurrency = 0;
+    uint64_t fameCurrency = 0;
+    int32_t stampsCurrencyCommon = 0, stampsCurrencyRare = 0, stampsCurrencyEpic = 0;
+    uint64_t corpCoins = 0, corpChallengeCurrency = 0;
+    uint16_t quintoraTokens = 0;
+
+    std::string SAVE_PATH() const override;
+    bool IsShared() const override { return true; }
+    WalletSaveData& CompileSaveData(Wallet& wallet);
+
+    uint64_t GetSoftCurrency() const;
+    uint64_t GetHardCurrency() const;
+    void GetStampsCurrencies(engine::OrderedMap<CardRarityEnum, int32_t>& stamps) const;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,33 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "game/SaveManager/SaveData.h"
+#include "game/Tutorial/TutorialTypes.h"
+
+namespace Kelvane::Orvo {
+
+class TutorialManager;
+
+// What the player has learned, and which parts of the HUD each kind of park shows by now.
+struct TutorialSaveData final : SaveData<TutorialManager, TutorialSaveData> {
+    REFLECTED;
+    std::vector<int32_t> finishedTutorialSeq;
+    std::vector<int32_t> seq, step;  // the finished steps, side by side
+    bool askForSkipConfirmation = false;
+    int32_t tutorialLastOpened = 0;
+    HUDElementFlag currentHUDElementsDisplayed_ParkHub = HUDElementFlag::All, currentHUDElementsDisplayed_MainPark = HUDElementFlag::All,
+                   currentHUDElementsDisplayed_Scenario = HUDElementFlag::All,
+                   currentHUDElementsDisplayed_FriendParkVisit = HUDElementFlag::All,
+                   currentHUDElementsDisplayed_WaterPark = HUDElementFlag::All,
+                   currentHUDElementsDisplayed_CorpChallenge = HUDElementFlag::All;
+
+    std::string SAVE_PATH() const override;
+    TutorialSaveData& CompileSaveData(TutorialManager& tutorial);
+
+private:
+    bool AfterRead();
+};
+
+}  // namespace Kelvane::Orvo

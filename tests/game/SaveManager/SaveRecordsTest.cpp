@@ -1,0 +1,320 @@
+// What all records have in common: the form of their files, and how they read back what they wrote.
+#include <iterator>
+#include <set>
+#include <sstream>
+#include <tuple>
+
+#include "engine/records/Values.h"
+#include "game/Camera/PlayerVisualSettingsSaveData.h"
+#include "game/Cardulum/CardInventorySaveData.h"
+#include "game/CoasterBuilder/CoasterSaveData.h"
+#include "game/Corporations/CorpChallengeMissionSaveData.h"
+#include "game/Corporations/CorpChallengeSaveData.h"
+#include "game/Corporations/CorpMallSaveData.h"
+#include "game/Corporations/CorporationSaveData.h"
+#include "game/DynamicPopups/DynamicPopupSaveData.h"
+#include "game/MiniGames/MiniGamesSaveData.h"
+#include "game/Missions/ChallengeSaveData.h"
+#include "game/Missions/MissionSaveData.h"
+#include "game/Park/BillboardSaveData.h"
+#include "game/Park/CustomPropSaveData.h"
+#include "game/Park/LandmarksSaveData.h"
+#include "game/Park/ParkExpansionManagerSaveData.h"
+#include "game/Park/ParkSaveData.h"
+#include "game/Park/WorldSaveData.h"
+#include "game/Player/AccountSaveData.h"
+#include "game/Player/AchievementSaveData.h"
+#include "game/SaveManager/SessionSaveData.h"
+#include "game/Scenario/ScenarioSaveData.h"
+#include "game/Seasonal/SeasonalEventMilestoneTrackerSaveData.h"
+#include "game/Seasonal/SeasonalMiniGameSaveData.h"
+#include "game/Shop/ShopSaveData.h"
+#include "game/Shop/WalletSaveData.h"
+#include "game/Simulation/MarketingCampaignSaveData.h"
+#include "game/Simulation/SimulationManagerSaveData.h"
+#include "game/Social/CustomGiftSaveData.h"
+#include "game/Social/PlayerBasicInfoSaveData.h"
+#include "game/Social/PlayerGiftingInfoSaveData.h"
+#include "game/Social/SocialPlatformsUtil.h"
+#include "game/Tutorial/TutorialSaveData.h"
+#include "tests/EngineTest.h"
+
+using namespace Kelvane::Orvo;
+
+using AllRecords = std::tuple<AccountSaveData, AchievementSaveData, BillboardSaveData, CardInventorySaveData, ChallengeSaveData,
+                              CoasterSaveData, CorpChallengeMissionSaveData, CorpChallengeSaveData, CorpMallSaveData, CorporationSaveData,
+                              CustomGiftSaveData, CustomPropSaveData, DynamicPopupSaveData, LandmarksSaveData, MallSaveData,
+                              MarketingCampaignSaveData, MiniGamesSaveData, MissionSaveData, ParkExpansionManagerSaveData, ParkSaveData,
+                              PlayerBasicInfoSaveData, PlayerGiftingInfoSaveData, PlayerVisualSettingsSaveData, ScenarioGoalSaveData,
+                              ScenarioResearchSaveData, ScenarioSaveData, SeasonalEventMilestoneTrackerSaveData, SeasonalMiniGameSaveData,
+                              SessionSaveData, ShopSaveData, SimulationManagerSaveData, TutorialSaveData, WalletSaveData, WorldSaveData>;
+
+template <class F>
+static void ForEachRecord(F use) {
+    [&]<class... T>(std::tuple<T...>*) { (use.template operator()<T>(), ...); }(static_cast<AllRecords*>(nullptr));
+}
+
+// Gives every value something that is not its default, and no two numbers or texts the same.
+static void Fill(const engine::Codec& codec, void* value, int& count) {
+    using engine::Kind;
+    switch (codec.kind) {
+        case Kind::Flag:
+            *static_cast<bool*>(value) = !*static_cast<bool*>(value);
+            break;
+        case Kind::Integer:
+            engine::StoreInteger(codec, value, ++count, false);
+            break;
+        case Kind::Enumeration:
+            engine::StoreInteger(codec, value, codec.enumeration().values[1], false);
+            break;
+        case Kind::Float:
+            ++count;
+            codec.size == sizeof(float) ? void(*static_cast<float*>(value) = 0.1f * static_cast<float>(count))
+                                        : void(*static_cast<double*>(value) = 0.1 * count);
+            break;
+        case Kind::Text:
+            *static_cast<std::string*>(value) = "text " + std::to_string(++count);
+            break;
+        case Kind::Floats:
+            for (size_t i = 0; i < codec.size / sizeof(float); ++i) static_cast<float*>(value)[i] = 0.3f * static_cast<float>(++count);
+            break;
+        case Kind::Record:
+            for (const engine::Field& field : codec.record().fields) Fill(*field.codec, field.In(value), count);
+            break;
+        case Kind::List:
+            codec.items->clear(value);
+            for (int i = 0; i < 2; ++i) Fill(*codec.items->item, codec.items->add(value), count);
+            break;
+        case Kind::Flags:
+            *static_cast<std::vector<bool>*>(value) = {true, false};
+            break;
+        case Kind::Holder:
+            Fill(*codec.items->item, codec.items->add(value), count);
+            break;
+        default:
+            FAIL() << "no record has a field of this kind yet";
+    }
+}
+
+template <class T>
+static T& Filled(T& record) {
+    int count = 0;
+    for (const engine::Field& field : engine::TypeOf<T>().fields) Fill(*field.codec, field.In(&record), count);
+    return record;
+}
+
+class SaveRecordsTest : public EngineTest {};
+
+TEST_F(SaveRecordsTest, FilledRecordsReadBackWhatTheyWrote) {
+    ForEachRecord([]<class T>() {
+        SCOPED_TRACE(engine::TypeOf<T>().name);
+        T filled, read;
+        const std::string json = Filled(filled).ToJson();
+        EXPECT_TRUE(read.FromJson(json));
+        EXPECT_EQ(read.ToJson(), json);
+    });
+}
+
+// What stands in the players' files and on the backend: each record's file, who may read it there, and all names in their order, those of
+// nested records where the first of them stands.
+static const char FORMATS[] = R"(
+AccountSaveData Account.gd shared: activeScenario rewardsClaimed id activeOffers packID startTime scenarioResults scenarioCardsToGive
+  allUnlockedFramesID collectivePriceChangeEntitiesIds blueprintSlotUnlockStates cardsSeen playerLevel totalCorpCardsDonated
+  playerExperience lastAnnouncementVersionShown globalRank localRank missionsCompletedCount nextProgressionPack loggedInDaysCount
+  lastMainParkSessionPlayed lastScenarioSessionPlayed VIPPopup allUnlockedFencesID VIPCard firstCanadaDayOfferPromptDateTime
+  firstDay0OfferPromptDateTime scenarioResearchTimeDone lastDailyRewardDateTime lastVideoRewardDateTime lastAquaParkVideoRewardDateTime
+  lastSeasonResetDateTime lastAnnouncementTypeShown VIP hasReceivedFirstHeart scenarioPlayerLevelUp dailyRewardVideoShown
+  hasConnectedToFacebook newFrameAvailable hasConnectedToGamingNetwork hasAskedForPushNotifications hasDismissedNotifications
+  hasDismissedBuildOnPathWarningsForTheDay hasRescheduledNotifPopup isParkStateParkEditorMode isDevPlayer hasPerformedRetroactiveLevelUp
+  hasReceivedRetroactiveLevelRewardAquaCoins hasReceivedRetroactiveScenarioRewardAquaCoins canAccessScenario canAccessWaterpark
+  hasWatchedAnAd hasMadeInAppPurchase isUsingNewFTUE cardSize
+AchievementSaveData Achievements.gd: achievementsId value values isComplete state startTime flyingObjectsTapped coasterBlueprintTypePlaced
+  coasterBlueprintPlaced
+BillboardSaveData Billboard.gd: billboardDataKeys billboardDataValues
+CardInventorySaveData CardInventory.gd public key: parkIDs amounts levels parkEntityNames parkEntityInstanceNumbers identificationName
+  currentPrice hasPathTextureBase isOpen mainColorCardIds secondaryColorCardIds detailColorCardIds mainTrackColorCardIds
+  secondaryTrackColorCardIds detailTrackColorCardIds mainTrainColorCardIds secondaryTrainColorCardIds detailTrainColorCardIds
+  appliedSkinThemeNames appliedSkinIds upgradedCardsTotalValue upgradedCardsTotalValueUL
+ChallengeSaveData Challenge.gd: currentChallengeId previousChallengeId previousTutoChallengeId previousRegularChallengeId
+  failedRegularChallenge currentChallengeEnding currentChallengeState
+CoasterSaveData - public: splinePoints _type position x y z color r g b a normal size tangent tangent2 splinePointsD specialtyPieces index
+  filename identificationName center isMirrored orientation manualRotation coasterStationModifierDataIDName coasterTrainModifierDataIDName
+  closedTrack excitement excitementLayout intensity intensityLayout nausea nauseaLayout maxCapacity storage rotation lenght duration
+  avHeight avSpeed avBanking dropCount airTimeCount inversionCount creationDate blueprintSlot
+CorpChallengeMissionSaveData CorpChallengeMission.gd: dailyMissions missionId state xp coin ticket cardPackId hasNewBadge startDateTime
+  counter1 objective1 objective2 param corpChallengeId corpChallengeCurrencyAmount eventMissions
+CorpChallengeSaveData CorpChallenge.gd: corpChallengeId groupId starsContributed claimedRewardsId claimedPaidTrackRewardsId
+  lastSeasonalAdClaimTime currentMarketingState marketingCampaignStartDateTime
+CorpMallSaveData CorpMall.gd: corpMallCards corpMallCardAmounts corpMallGenerationTime rerollCount
+CorporationSaveData Corporations.gd: playerGroupID lastRequestTime firstDonationTime numCardsDonated lastFiringTime donatedPlayers
+  numCardsDonatedByPlayer firstDonationTimeForPlayers
+CustomGiftSaveData CustomGift.gd: items cardId cardLevel cardAmount
+CustomPropSaveData CustomProp.gd public: fireworkDataList emitStep totalSteps isParticlesColorCustomizable saveStep saveColors r g b a id
+  excitementBonus
+DynamicPopupSaveData DynamicPopups.gd: dynamicPopupsID timesViewed totalTimesViewed lastViewedTime
+LandmarksSaveData Landmarks.gd: casinoSaveData slotValues slotIdentificationNames slotIsUsed dayEndsInTime heliportCardId heliportEndTime
+  cardsBeingFetchedCount currentMarketingCampaign marketingCampaignStartDateTime isTrainStationCampaignOn trainStationStartDateTime
+  mallCards mallCostIndexes mallRerollCostIndexes mallDayEndsInTime mallDoubleRewardEventInTime officeCooldownStartDateTime
+  fireworksShowStartDateTime
+MallSaveData Mall.gd: cards costIndexes rerollCostIndexes dayEndsInTime doubleRewardEventInTime
+MarketingCampaignSaveData Marketing.gd: currentMarketingCampaign marketingCampaignStartDateTime isTrainStationCampaignOn
+  trainStationStartDateTime
+MiniGamesSaveData MiniGames.gd: priceIterations scores dayEndsInTime
+MissionSaveData Mission.gd: missions missionId state xp coin ticket cardPackId hasNewBadge startDateTime counter1 objective1 objective2
+  param
+ParkExpansionManagerSaveData ParkExpansionStates.gd public key: parkExpansionSaveDatas parkExpansionID isLocked bottomLeftX bottomLeftY
+ParkSaveData Park.gd public key: parkEntranceSaveData currentPrice lastCashCollectDateTimeString dataVersion worldWidthSize
+  worldHeightSize parkEntityInstanceNumbers identificationName position x y rotation peepsPerHourPresimulation numRequestsPresimulation
+  cashFlowPresimulation avgSatisfaction lastHeartCollectDateTimeString currencyGenerationTimeRemainingInSeconds
+  lastCorpCoinCollectDateTimeString mainColorCardIds secondaryColorCardIds detailColorCardIds mainTrackColorCardIds
+  secondaryTrackColorCardIds detailTrackColorCardIds mainTrainColorCardIds secondaryTrainColorCardIds detailTrainColorCardIds
+  loadPresimulation parkEntityIds splinePoints specialtyPieces coasterStationModifiers coasterTrainModifiers appliedSkinThemeNames
+  appliedSkinIds collectivePriceChangeEntitiesIds entityIsOpen entityHasPathTextureBase guid isOpen hasPathTextureBase
+PlayerBasicInfoSaveData PlayerBasicInfoSaveData.gd public key: parkValue coins tickets parkValueUL waterParkValueUL mainParkValue
+  scenarioGoldMedalsParkValue scenarioSilverMedalsParkValue scenarioBronzeMedalsParkValue coinsUL ticketsUL playerLevel VIP playerName
+  hasCustomNickname miniGamesScore totalCorpCardsDonated isPlayingBigPark totalOwnedParkExpansions biggerParkAnnouncementLaunchCount
+PlayerGiftingInfoSaveData PlayerGiftingInfoSaveData.gd: playerID dateTimes playerIDGifting dateTimesGifting visitedFriendID
+  nbOfRewardReceivedByFriend visitRewardDateTime nbOfRewardsReceivedTotal hasReceivedVisitingCards
+PlayerVisualSettingsSaveData PlayerVisualSettings.gd: qualityLevel
+ScenarioGoalSaveData ScenarioGoal.gd shared: listOfScenarioGoal goalStatus listOfGoalCriteria criteriaHash goal secondGoal goalProgress
+  isNoMoreThanValueGoal
+ScenarioResearchSaveData ScenarioResearch.gd: pack time videoWatched researchCount
+ScenarioSaveData Scenario.gd: startTime status isEarlyClaimed
+SeasonalEventMilestoneTrackerSaveData SeasonalEventMilestones.gd: eventSeason seasonalClaimedMilestones seasonalCompletedBracket
+  seasonPassClaimedMilestones
+SeasonalMiniGameSaveData EntertainersMiniGame.gd public: spawnPositions position x y z eulerAngles numberOfEntertainersCollected
+  isMiniGameActive hasRewardBeenClaimed miniGameRestartTime season
+SessionSaveData Session.gd: LastLoginLocation PreviousPlayerIDs
+ShopSaveData Shop.gd: purchasedPack purchasedPacksDates offerDurationPackKey offerDurationPackValue progressionPackStart coasterPackStart
+  levelPackStart themePackStart currentThemePack starterPackStart progressionPack1Start progressionPack2Start progressionPack3Start
+SimulationManagerSaveData Simulation.gd public key: parkValue parkValueUL parkCapacity peepSatisfactionFinalValue
+  peepFunSatisfactionFinalValue peepHygieneSatisfactionFinalValue peepSatietySatisfactionFinalValue peepsInTheParkFinalValue
+  revenuePerHourMax revenuePerHourMin totalValueMax totalValueMin
+TutorialSaveData Tutorial.gd: finishedTutorialSeq seq step askForSkipConfirmation tutorialLastOpened currentHUDElementsDisplayed_ParkHub
+  currentHUDElementsDisplayed_MainPark currentHUDElementsDisplayed_Scenario currentHUDElementsDisplayed_FriendParkVisit
+  currentHUDElementsDisplayed_WaterPark currentHUDElementsDisplayed_CorpChallenge
+WalletSaveData Wallet.gd shared: softCurrency hardCurrency softCurrencyUL hardCurrencyUL heartCurrency fameCurrency stampsCurrencyCommon
+  stampsCurrencyRare stampsCurrencyEpic corpCoins corpChallengeCurrency quintoraTokens
+WorldSaveData World.gd public key: worldWidthSize worldHeightSize worldBlockInfo worldBlockPathInfo worldBlockFenceInfo)";
+
+TEST_F(SaveRecordsTest, FilesKeepTheirFormat) {
+    std::string formats;
+    ForEachRecord([&]<class T>() {
+        T filled;
+        const std::string json = Filled(filled).ToJson(), file = filled.SAVE_PATH();
+        formats += "\n" + std::string(engine::TypeOf<T>().name) + " " + (file.empty() ? "-" : file);
+        if (!filled.IsPrivate()) formats += " public";
+        if (!file.empty() && SocialPlatformsUtil::KeyIsPublic(file)) formats += " key";
+        if (filled.IsShared()) formats += " shared";
+        formats += ":";
+        std::set<std::string> known;
+        for (size_t end = 0; (end = json.find("\":", end + 1)) != json.npos;) {
+            const size_t start = json.rfind('"', end - 1) + 1;
+            if (std::string name = json.substr(start, end - start); known.insert(name).second) formats += " " + name;
+        }
+    });
+    const auto words = [](const std::string& text) {
+        std::istringstream stream(text);
+        return std::vector<std::string>(std::istream_iterator<std::string>(stream), {});
+    };
+    EXPECT_EQ(words(formats), words(FORMATS)) << formats;
+}
+
+// Columns that belong together and don't fit each other would mix up what they say: such a file counts as damaged.
+TEST_F(SaveRecordsTest, UnequalColumnsAreRefusedAndChangeNothing) {
+    const std::pair<std::shared_ptr<SaveRecord>, const char*> cases[] = {
+        {engine::Make<CardInventorySaveData>(), R"({"parkIDs":["A","B"],"amounts":[1],"levels":[1,2]})"},
+        {engine::Make<CorpMallSaveData>(), R"({"corpMallCards":["A","B"],"corpMallCardAmounts":[1]})"},
+        {engine::Make<CorporationSaveData>(), R"({"donatedPlayers":["A"],"numCardsDonatedByPlayer":[1],"firstDonationTimeForPlayers":[]})"},
+        {engine::Make<DynamicPopupSaveData>(), R"({"dynamicPopupsID":["A","B"],"timesViewed":[1,2],"lastViewedTime":[""]})"},
+        {engine::Make<DynamicPopupSaveData>(),
+         R"({"dynamicPopupsID":["A","B"],"timesViewed":[1,2],"totalTimesViewed":[1],"lastViewedTime":["",""]})"},
+        {engine::Make<PlayerGiftingInfoSaveData>(), R"({"playerID":["A"]})"},
+        {engine::Make<PlayerGiftingInfoSaveData>(), R"({"dateTimesGifting":["A"]})"},
+        {engine::Make<PlayerGiftingInfoSaveData>(), R"({"visitedFriendID":["A"],"nbOfRewardReceivedByFriend":[1,2]})"},
+        {engine::Make<ShopSaveData>(), R"({"offerDurationPackKey":["A","B"],"offerDurationPackValue":[""]})"},
+        {engine::Make<TutorialSaveData>(), R"({"seq":[1,2],"step":[1]})"},
+        {engine::Make<WorldSaveData>(), R"({"worldWidthSize":2,"worldHeightSize":2,"worldBlockInfo":"010"})"},
+        {engine::Make<WorldSaveData>(), R"({"worldWidthSize":2,"worldHeightSize":2,"worldBlockInfo":"0101","worldBlockFenceInfo":"000"})"},
+        {engine::Make<WorldSaveData>(), R"({"worldWidthSize":65536,"worldHeightSize":65536,"worldBlockInfo":""})"},
+        {engine::Make<WorldSaveData>(), R"({"worldWidthSize":2,"worldHeightSize":1,"worldBlockInfo":"01","worldBlockPathInfo":"1é"})"},
+    };
+    for (const auto& [record, json] : cases) {
+        const std::string before = record->ToJson();
+        EXPECT_FALSE(record->FromJson(json)) << json;
+        EXPECT_EQ(record->ToJson(), before) << json;
+    }
+}
+
+// Values that were kept in another way once: what older files say must still count.
+TEST_F(SaveRecordsTest, OlderFilesKeepTheirValues) {
+    const auto read = [](auto record, const char* json) {
+        EXPECT_TRUE(record.FromJson(json)) << json;
+        record.ConvertFromLegacySaveData();
+        return record;
+    };
+    EXPECT_EQ(read(WalletSaveData(), R"({"softCurrency":250.9,"hardCurrency":7})").GetSoftCurrency(), 250u);
+    EXPECT_EQ(read(WalletSaveData(), R"({"softCurrency":250.9,"hardCurrency":7})").GetHardCurrency(), 7u);
+    EXPECT_EQ(read(WalletSaveData(), R"({"softCurrency":250.9,"softCurrencyUL":18446744073709551615})").GetSoftCurrency(), UINT64_MAX);
+    EXPECT_EQ(read(PlayerBasicInfoSaveData(), R"({"parkValue":999.7})").GetParkValue(), 999u);
+    EXPECT_EQ(read(PlayerBasicInfoSaveData(), R"({"coins":-5.5})").GetCoins(), 0u);
+    EXPECT_EQ(read(SimulationManagerSaveData(), R"({"parkValue":1e30})").GetParkValue(), UINT64_MAX);
+    EXPECT_EQ(read(LandmarksSaveData(), "{}").mallRerollCostIndexes, -1);
+
+    const std::vector<int32_t> noTotals{0, 0, 0}, onlyTheLast{0, 0, 0, 0, 0, 0, 7}, asTheyWere{1, 2, 3, 4, 5};
+    EXPECT_EQ(read(DynamicPopupSaveData(), R"({"dynamicPopupsID":["A","B","C"],"timesViewed":[1,2,3],"lastViewedTime":["","",""]})")
+                  .totalTimesViewed,
+              noTotals);
+    EXPECT_EQ(read(MiniGamesSaveData(), R"({"scores":[1,2,3,4,5,6,7]})").scores, onlyTheLast);
+    EXPECT_EQ(read(MiniGamesSaveData(), R"({"scores":[1,2,3,4,5]})").scores, asTheyWere);
+
+    const AchievementSaveData achievements =
+        read(AchievementSaveData(), R"({"achievementsId":["A","B"],"value":[2.5,3],"isComplete":[true]})");
+    EXPECT_TRUE(achievements.IsUsingOldSaveFormat());
+    EXPECT_EQ(achievements.state.size(), 2u);
+    EXPECT_EQ(achievements.isComplete, std::vector<bool>({true, false}));
+}
+
+TEST_F(SaveRecordsTest, PacksOfTheProgressBecomeOffersOnce) {
+    ShopSaveData shop;
+    ASSERT_TRUE(shop.FromJson(R"({"offerDurationPackKey":["CardPack_Progression_01"],"offerDurationPackValue":["kept"],
+                                 "progressionPackStart":["first","second","third"]})"));
+    for (int i = 0; i < 2; ++i) {
+        shop.ConvertFromLegacySaveData();
+        EXPECT_EQ(shop.offerDurationPackKey,
+                  std::vector<std::string>({"CardPack_Progression_01", "CardPack_Welcome", "CardPack_Progression_02"}));
+        EXPECT_EQ(shop.offerDurationPackValue, std::vector<std::string>({"kept", "first", "third"}));
+    }
+}
+
+TEST_F(SaveRecordsTest, MissionSlotsWithoutMissionKeepTheirPlace) {
+    MissionSaveData missions;
+    missions.missions.resize(3);
+    missions.missions[1].emplace().missionId = "Tap";
+    MissionSaveData read;
+    ASSERT_TRUE(read.FromJson(missions.ToJson()));
+    ASSERT_EQ(read.missions.size(), 3u);
+    EXPECT_FALSE(read.missions[0]);
+    ASSERT_TRUE(read.missions[1]);
+    EXPECT_EQ(read.missions[1]->missionId, "Tap");
+    EXPECT_FALSE(read.missions[2]);
+}
+
+TEST_F(SaveRecordsTest, MilestonesCountOnlyInTheirSeason) {
+    SeasonalEventMilestoneTrackerSaveData milestones(FilterEnum::Xmas, 3);
+    EXPECT_TRUE(milestones.IsValidData(FilterEnum::Xmas, 3));
+    EXPECT_FALSE(milestones.IsValidData(FilterEnum::Easter, 3));
+    EXPECT_FALSE(milestones.IsValidData(FilterEnum::Xmas, 4));
+    milestones.seasonalCompletedBracket = 4;
+    EXPECT_FALSE(milestones.IsValidData(FilterEnum::Xmas, 3));
+    milestones.ResetSeasonalEventMilestoneTrackerSaveData();
+    EXPECT_TRUE(milestones.IsValidData(FilterEnum::None, 0));
+}
+
+TEST_F(SaveRecordsTest, TheSavesAccountOutlivesTheRun) {
+    EXPECT_EQ(SessionSaveData::LoadPlayerId(), "");
+    SessionSaveData::StorePlayerId("A1B2");
+    EXPECT_EQ(SessionSaveData::LoadPlayerId(), "A1B2");
+    SessionSaveData::DeletePlayerId();
+    EXPECT_EQ(SessionSaveData::LoadPlayerId(), "");
+}
