@@ -217,6 +217,18 @@ bool TemplateBuilder::SetField(Component& component, const Field& field, const s
     return asset && field.codec->link->set(place, asset.get());
 }
 
+// Assets by their paths, or elements of the template by their names.
+void TemplateBuilder::LinkItems(Component& component, const Field& field, const std::string& value, int line) {
+    const LinkAccess& link = *field.codec->items->item->link;
+    for (const std::string& item : Split(value, ",")) {
+        const std::shared_ptr<Asset> asset = Assets::Load(*link.target, item);
+        if (asset)
+            link.set(field.codec->items->add(field.In(RecordOf(component))), asset.get());
+        else
+            laterLinks.push_back({&component, &field, item, line});
+    }
+}
+
 void TemplateBuilder::SetValue(const TemplateLine& line, SceneObject& object, const std::string& key, const std::string& value) {
     const auto vector = [&](auto& v) {
         if (!ParseValue(value, codec<std::decay_t<decltype(v)>>, &v)) Problem(line.number, "\"" + value + "\" is no value for " + key);
@@ -251,6 +263,8 @@ void TemplateBuilder::SetValue(const TemplateLine& line, SceneObject& object, co
         const Type* type = FindType(typeid(component));
         const Field* field = type ? type->FindField(key) : nullptr;
         if (!field) continue;
+        if (field->codec->kind == Kind::List && field->codec->items->item->link)
+            return LinkItems(component, *field, value, line.number);
         if (SetField(component, *field, value)) return;
         if (field->codec->kind == Kind::Link) return laterLinks.push_back({&component, field, value, line.number});
         return Problem(line.number, "\"" + value + "\" is no value for " + key);

@@ -39,6 +39,7 @@ private:
     void SetValue(const TemplateLine& line, SceneObject& object, const std::string& key, const std::string& value);
     void SetCaption(const TemplateLine& line, SceneObject& object, const std::string& caption);
     bool SetField(Component& component, const Field& field, const std::string& value);
+    void LinkItems(Component& component, const Field& field, const std::string& value, int line);
     void Arrange(const TemplateLine& line, SceneObject& object);
     void BindOperation(const TemplateLine& line, SceneObject& object);
     void AddMissingFields(SceneObject& object, const std::vector<const Type*>& types, const std::set<std::string_view>& leftOut);

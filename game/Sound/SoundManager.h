@@ -11,7 +11,7 @@ namespace Kelvane::Orvo {
 
 // The clips that the game plays, by name.
 struct SoundBank {
-    std::shared_ptr<engine::SoundClip> PopupOpen, PopupClose, Lift, Negation;
+    std::shared_ptr<engine::SoundClip> ButtonClick, TabSelect, MenuOpen, MenuClose, PopupOpen, PopupClose, Lift, Negation;
 };
 
 // Plays all sounds and music of the game. Belongs to the run.
@@ -20,6 +20,7 @@ public:
     SoundManager();
     static SoundManager* Instance();  // none before the start-up has made it
     const Kelvane::Orvo::SoundBank& SoundBank() const { return soundBank; }
+    bool IsSoundFXPlaying() const;
     void PlaySoundFX(const std::shared_ptr<engine::SoundClip>& clip, float volumeScale);
 
 private:

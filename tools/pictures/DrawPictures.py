@@ -222,5 +222,6 @@ def draw_spinner():
     save('Spinner', 128, 128, dots)
 
 
-for draw in (draw_main_park, draw_water_park, draw_scenario, draw_splash, draw_logo, draw_icons, draw_spinner):
-    draw()
+if __name__ == '__main__':
+    for draw in (draw_main_park, draw_water_park, draw_scenario, draw_splash, draw_logo, draw_icons, draw_spinner):
+        draw()
