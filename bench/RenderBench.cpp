@@ -29,6 +29,7 @@ void MakeScene() {
         auto& renderer = object.Add<MeshRenderer>();
         renderer.SetMesh(Assets::Load<Mesh>(shape));
         renderer.SetColor(color);
+        renderer.SetCastsShadow(at.y > 0);  // the ground shades nothing
     };
     add("Meshes/Plane", {0, 0, 0}, {400, 1, 400}, {0.55f, 0.8f, 0.38f, 1});
     for (int i = 0; i < BOXES; ++i) {

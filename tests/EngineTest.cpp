@@ -61,6 +61,7 @@ bool EngineTest::PassUntil(const std::function<bool()>& test, double seconds) {
 
 void EngineTest::SavePicture(const std::string& name) {
     ASSERT_TRUE(host->Surface()) << "this host draws nothing";
+    engine->Draw();
     const std::filesystem::path folder = std::filesystem::path(ORVO_FONTS).parent_path().parent_path() / "pictures";
     std::filesystem::create_directories(folder);
     EXPECT_TRUE(host->Surface()->Read()->Save((folder / (name + ".png")).string()));

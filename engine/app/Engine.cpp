@@ -63,7 +63,7 @@ bool Engine::Frame() {
     StepEndOfFrameTasks();
     Layout::Update();
     world.RemoveDoomed();
-    display.Draw();
+    if (host.ShowsFrames()) Draw();
     Assets::FinishUnloading();
     if (quitting) End();
     return !ended;

@@ -30,6 +30,7 @@ public:
     SceneWorld& World() { return world; }
     Preferences& GetPreferences() { return *preferences; }
     const Display& GetDisplay() const { return display; }
+    void Draw() { display.Draw(); }  // for a picture, where the host does not show each frame
 
     CallbackList<const std::string&> linkOpened;  // an address handed to the running game
     CallbackList<> closing;                       // before "quitting": the last chance to write what waits

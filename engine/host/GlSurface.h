@@ -25,7 +25,7 @@ public:
     static GlSurface* Current();
     static uint32_t CurrentNumber();
 
-    Vector2 Size() const;                   // in pixels; a window may be resized
+    Vector2 Size() const;                   // in pixels; fixed for the whole run
     void Present();                         // shows what was drawn
     void Finish() const;                    // waits until all is drawn
     std::shared_ptr<Picture> Read() const;  // what was drawn since the last Present
@@ -33,7 +33,7 @@ public:
 
 private:
     GlSurface() = default;
-    static std::unique_ptr<GlSurface> Open(const char* title, Vector2 size, uint32_t flags);
+    static std::unique_ptr<GlSurface> Open(const char* title, Vector2 size, uint32_t flags, int samples);
 
     SDL_Window* window = nullptr;
     void* context = nullptr;

@@ -43,6 +43,8 @@ public:
     // In pixels. Without a surface the size still holds, and nothing is drawn.
     virtual Vector2 ScreenSize() const = 0;
     virtual GlSurface* Surface() = 0;
+    // Whether anybody looks at each frame. If not, one is drawn only when the engine is asked for it.
+    virtual bool ShowsFrames() const { return true; }
 
     virtual Files& DataFiles() = 0;
     virtual const Device& GetDevice() const = 0;

@@ -18,7 +18,7 @@ std::string NewFolder() {
 
 TestHost::TestHost(Options o)
     : options(std::move(o)), folder(options.dataFolder.empty() ? NewFolder() : options.dataFolder), disk(folder), files(disk) {
-    if (options.draws) surface = GlSurface::InMemory(options.screen);
+    if (options.draws || options.drawsFrames) surface = GlSurface::InMemory(options.screen);
     device.uniqueId = "test-device";
     device.model = "Test host";
     device.graphicsName = "Software";

@@ -18,7 +18,8 @@ class GlSurface;
 class TestHost final : public Host {
 public:
     struct Options {
-        bool draws = false;
+        bool draws = false;        // when a picture is asked for
+        bool drawsFrames = false;  // every frame
         Vector2 screen{1280, 720};
         double secondsAFrame = 1.0 / 30;
         uint64_t seed = 1;
@@ -59,6 +60,7 @@ public:
     DateTime UtcNow() const override { return options.start + TimeSpan::FromSeconds(time); }
     Vector2 ScreenSize() const override { return options.screen; }
     GlSurface* Surface() override { return surface.get(); }
+    bool ShowsFrames() const override { return options.drawsFrames || !surface; }
     Files& DataFiles() override { return files; }
     const Device& GetDevice() const override { return device; }
     void OpenAddress(std::string_view address) override { openedAddresses.emplace_back(address); }

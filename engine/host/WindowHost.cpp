@@ -86,7 +86,10 @@ OutsideEvents WindowHost::NextFrame() {
                 if (e.button.button != SDL_BUTTON_LEFT || !std::exchange(pressed, false)) break;
                 contact(TouchPhase::Ended, e.button.x, e.button.y);
                 break;
-            case SDL_MOUSEWHEEL: events.input.wheel += e.wheel.preciseY; break;
+            case SDL_MOUSEWHEEL:
+                events.input.wheel += e.wheel.preciseY;
+                events.input.mouse = ToScreen(e.wheel.mouseX, e.wheel.mouseY);
+                break;
             case SDL_KEYDOWN:
             case SDL_KEYUP:
                 if (e.key.keysym.sym == SDLK_ESCAPE) escapeHeld = e.type == SDL_KEYDOWN;

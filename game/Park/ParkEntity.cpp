@@ -1,5 +1,7 @@
 #include "game/Park/ParkEntity.h"
 
+#include <algorithm>
+
 #include "game/Cardulum/BaseCardData.h"
 #include "game/Core/NotBuiltYet.h"
 
@@ -11,6 +13,11 @@ bool ParkEntity::TryGetStatValue(StatEnum stat, int32_t& value) const {
     return card && card->TryGetStatValue(stat, card->GetLevel(), value);
 }
 bool ParkEntity::HasDurability() const { return card && card->HasStatValue(StatEnum::Durability); }
+bool ParkEntity::Serves(CoverageTypeEnum type) const {
+    if (!card) return false;
+    const std::vector<CoverageTypeEnum> types = card->CoverageType();
+    return std::ranges::count(types, type) > 0;
+}
 void ParkEntity::UpdateUnderbuildingWorldBlocks(const ParkEntity&, bool) { NOT_BUILT_YET("the tiles below entities"); }
 
 }  // namespace Kelvane::Orvo

@@ -4,6 +4,7 @@
 
 #include "engine/core/Object.h"
 #include "game/Cardulum/StatEnums.h"
+#include "game/Simulation/SimulationTypes.h"
 
 namespace Kelvane::Orvo {
 
@@ -20,8 +21,17 @@ public:
     // The entity's own value, with all that its bricks and others change.
     bool TryGetStatValue(StatEnum stat, int32_t& value) const;
     bool HasDurability() const;
+    // The services that the card counts for
+    bool IsBathroom() const { return Serves(CoverageTypeEnum::Bathroom); }
+    bool IsInfoBooth() const { return Serves(CoverageTypeEnum::Infobooth); }
+    bool IsJanitor() const { return Serves(CoverageTypeEnum::Janitor); }
+    bool IsMaintenance() const { return Serves(CoverageTypeEnum::Maintenance); }
+
     // Lays the tiles below it: as paths, or as its card wants them.
     static void UpdateUnderbuildingWorldBlocks(const ParkEntity& entity, bool isApplyingCardValue);
+
+private:
+    bool Serves(CoverageTypeEnum type) const;
 };
 
 }  // namespace Kelvane::Orvo

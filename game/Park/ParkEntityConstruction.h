@@ -28,6 +28,7 @@ public:
                   const std::string& sourceNameId);
     void RemoveBrick(const BrickData& brickData, const std::string& sourceNameId);
     void RemoveBricks(BrickType brickType);
+    bool HasBrick(BrickType brickType) const;
     const std::vector<Installed>& Bricks() const { return bricks; }
 
 private:

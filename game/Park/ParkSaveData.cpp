@@ -31,7 +31,9 @@ std::string ParkSaveData::SAVE_PATH() const { return FILENAME_PARK; }
 
 double ParkSaveData::RoundForSaving(float value) { return engine::Round(static_cast<double>(value) * 100) / 100; }
 
+// Entities with parts missing can't be built. A version that is not known is no damage, which the backup would mend: see CompileLoadedData.
 bool ParkSaveData::AfterRead() {
+    if (!IsKnownVersion()) return true;
     const size_t count = EntityCount();
     const auto reach = [](size_t end, const auto&... columns) { return ((columns.size() >= end) && ...); };
     if (!reach(count, identificationName, position, rotation, currentPrice, numRequestsPresimulation, avgSatisfaction)) return false;
@@ -45,7 +47,7 @@ bool ParkSaveData::AfterRead() {
 
 bool ParkSaveData::CompileLoadedData() {
     parkEntitiesSaveData.clear();
-    if (dataVersion != LEGACY_DATA_VERSION && dataVersion != CURRENT_DATA_VERSION) return false;
+    if (!IsKnownVersion()) return false;
     if (dataVersion == LEGACY_DATA_VERSION) {
         entityHasPathTextureBase.assign(hasPathTextureBase.begin(), hasPathTextureBase.end());
         entityIsOpen.assign(isOpen.begin(), isOpen.end());

@@ -91,6 +91,7 @@ struct ParkSaveData final : SaveData<Park, ParkSaveData> {
 
 private:
     bool AfterRead();
+    bool IsKnownVersion() const { return dataVersion == LEGACY_DATA_VERSION || dataVersion == CURRENT_DATA_VERSION; }
     size_t EntityCount() const { return dataVersion == LEGACY_DATA_VERSION ? guid.size() : parkEntityIds.size(); }
     ParkEntitySaveData CompileEntity(size_t index) const;
 };

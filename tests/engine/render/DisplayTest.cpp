@@ -21,7 +21,7 @@ class DisplayTest : public EngineTest {
 protected:
     void SetUp() override {
         TestHost::Options options;
-        options.draws = true;
+        options.drawsFrames = true;
         Start(options);
         ASSERT_TRUE(Host().Surface());
     }
@@ -108,4 +108,33 @@ TEST_F(DisplayTest, ATextPage) {
     write("Centred lines\nunder each other", 22, 1150, TextAnchor::UpperCenter);
     Frames(2);
     SavePicture("Texts");
+}
+
+TEST_F(DisplayTest, TheSunCastsShadows) {
+    AddCamera({0, 20, -20}, {0, 0, 0});
+    AddMesh("Plane", {0, 0, 0}, {100, 1, 100}, Color::WHITE);
+    MeshRenderer& roof = AddMesh("Box", {0, 3, 0}, {4, 0.2f, 4}, Color::WHITE);
+    SceneObject& sun = SceneObject::Create("Sun");
+    sun.LookAt({1, -1, 0});  // towards +x
+    sun.Add<Light>();
+    Frames();
+    const float shaded = Pixel(Vector3(3, 0, 0)).g, bright = Pixel(Vector3(-6, 0, 0)).g;
+    EXPECT_LT(shaded, bright - 0.1f);
+    roof.SetCastsShadow(false);
+    Frames();
+    EXPECT_NEAR(Pixel(Vector3(3, 0, 0)).g, bright, 0.02f);
+}
+
+TEST_F(DisplayTest, DrawsOnlyWhatItsCameraSees) {
+    AddCamera({0, 1, -10}, {0, 1, 0});
+    AddMesh("Box", {0, 1, 0}, {1, 1, 1}, RED);
+    AddMesh("Box", {0, 1, -30}, {1, 1, 1}, RED);
+    AddMesh("Box", {90, 1, 0}, {1, 1, 1}, RED);
+    MeshRenderer& mirrored = AddMesh("Box", {3, 1, 0}, {-1, 1, 1}, RED);
+    Frames();
+    EXPECT_EQ(Engine().GetDisplay().LastFrame().objects, 2);
+    EXPECT_EQ(Pixel(mirrored.WorldBox().Center()), Pixel(Vector3(0, 1, -0.5f))) << "its front is not turned inside";
+    mirrored.SetEnabled(false);
+    Frames();
+    EXPECT_EQ(Engine().GetDisplay().LastFrame().objects, 1);
 }

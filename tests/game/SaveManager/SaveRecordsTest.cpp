@@ -1,4 +1,7 @@
 // What all records have in common: the form of their files, and how they read back what they wrote.
+#include <iterator>
+#include <set>
+#include <sstream>
 #include <tuple>
 
 #include "engine/records/Values.h"
@@ -93,24 +96,133 @@ static void Fill(const engine::Codec& codec, void* value, int& count) {
     }
 }
 
+template <class T>
+static T& Filled(T& record) {
+    int count = 0;
+    for (const engine::Field& field : engine::TypeOf<T>().fields) Fill(*field.codec, field.In(&record), count);
+    return record;
+}
+
 class SaveRecordsTest : public EngineTest {};
 
 TEST_F(SaveRecordsTest, FilledRecordsReadBackWhatTheyWrote) {
     ForEachRecord([]<class T>() {
         SCOPED_TRACE(engine::TypeOf<T>().name);
-        T filled;
-        int count = 0;
-        for (const engine::Field& field : engine::TypeOf<T>().fields) Fill(*field.codec, field.In(&filled), count);
-        const std::string json = filled.ToJson();
-        T read;
+        T filled, read;
+        const std::string json = Filled(filled).ToJson();
         EXPECT_TRUE(read.FromJson(json));
         EXPECT_EQ(read.ToJson(), json);
     });
 }
 
+// What stands in the players' files and on the backend: each record's file, who may read it there, and all names in their order, those of
+// nested records where the first of them stands.
+static const char FORMATS[] = R"(
+AccountSaveData Account.gd shared: activeScenario rewardsClaimed id activeOffers packID startTime scenarioResults scenarioCardsToGive
+  allUnlockedFramesID collectivePriceChangeEntitiesIds blueprintSlotUnlockStates cardsSeen playerLevel totalCorpCardsDonated
+  playerExperience lastAnnouncementVersionShown globalRank localRank missionsCompletedCount nextProgressionPack loggedInDaysCount
+  lastMainParkSessionPlayed lastScenarioSessionPlayed VIPPopup allUnlockedFencesID VIPCard firstCanadaDayOfferPromptDateTime
+  firstDay0OfferPromptDateTime scenarioResearchTimeDone lastDailyRewardDateTime lastVideoRewardDateTime lastAquaParkVideoRewardDateTime
+  lastSeasonResetDateTime lastAnnouncementTypeShown VIP hasReceivedFirstHeart scenarioPlayerLevelUp dailyRewardVideoShown
+  hasConnectedToFacebook newFrameAvailable hasConnectedToGamingNetwork hasAskedForPushNotifications hasDismissedNotifications
+  hasDismissedBuildOnPathWarningsForTheDay hasRescheduledNotifPopup isParkStateParkEditorMode isDevPlayer hasPerformedRetroactiveLevelUp
+  hasReceivedRetroactiveLevelRewardAquaCoins hasReceivedRetroactiveScenarioRewardAquaCoins canAccessScenario canAccessWaterpark
+  hasWatchedAnAd hasMadeInAppPurchase isUsingNewFTUE cardSize
+AchievementSaveData Achievements.gd: achievementsId value values isComplete state startTime flyingObjectsTapped coasterBlueprintTypePlaced
+  coasterBlueprintPlaced
+BillboardSaveData Billboard.gd: billboardDataKeys billboardDataValues
+CardInventorySaveData CardInventory.gd public key: parkIDs amounts levels parkEntityNames parkEntityInstanceNumbers identificationName
+  currentPrice hasPathTextureBase isOpen mainColorCardIds secondaryColorCardIds detailColorCardIds mainTrackColorCardIds
+  secondaryTrackColorCardIds detailTrackColorCardIds mainTrainColorCardIds secondaryTrainColorCardIds detailTrainColorCardIds
+  appliedSkinThemeNames appliedSkinIds upgradedCardsTotalValue upgradedCardsTotalValueUL
+ChallengeSaveData Challenge.gd: currentChallengeId previousChallengeId previousTutoChallengeId previousRegularChallengeId
+  failedRegularChallenge currentChallengeEnding currentChallengeState
+CoasterSaveData - public: splinePoints _type position x y z color r g b a normal size tangent tangent2 splinePointsD specialtyPieces index
+  filename identificationName center isMirrored orientation manualRotation coasterStationModifierDataIDName coasterTrainModifierDataIDName
+  closedTrack excitement excitementLayout intensity intensityLayout nausea nauseaLayout maxCapacity storage rotation lenght duration
+  avHeight avSpeed avBanking dropCount airTimeCount inversionCount creationDate blueprintSlot
+CorpChallengeMissionSaveData CorpChallengeMission.gd: dailyMissions missionId state xp coin ticket cardPackId hasNewBadge startDateTime
+  counter1 objective1 objective2 param corpChallengeId corpChallengeCurrencyAmount eventMissions
+CorpChallengeSaveData CorpChallenge.gd: corpChallengeId groupId starsContributed claimedRewardsId claimedPaidTrackRewardsId
+  lastSeasonalAdClaimTime currentMarketingState marketingCampaignStartDateTime
+CorpMallSaveData CorpMall.gd: corpMallCards corpMallCardAmounts corpMallGenerationTime rerollCount
+CorporationSaveData Corporations.gd: playerGroupID lastRequestTime firstDonationTime numCardsDonated lastFiringTime donatedPlayers
+  numCardsDonatedByPlayer firstDonationTimeForPlayers
+CustomGiftSaveData CustomGift.gd: items cardId cardLevel cardAmount
+CustomPropSaveData CustomProp.gd public: fireworkDataList emitStep totalSteps isParticlesColorCustomizable saveStep saveColors r g b a id
+  excitementBonus
+DynamicPopupSaveData DynamicPopups.gd: dynamicPopupsID timesViewed totalTimesViewed lastViewedTime
+LandmarksSaveData Landmarks.gd: casinoSaveData slotValues slotIdentificationNames slotIsUsed dayEndsInTime heliportCardId heliportEndTime
+  cardsBeingFetchedCount currentMarketingCampaign marketingCampaignStartDateTime isTrainStationCampaignOn trainStationStartDateTime
+  mallCards mallCostIndexes mallRerollCostIndexes mallDayEndsInTime mallDoubleRewardEventInTime officeCooldownStartDateTime
+  fireworksShowStartDateTime
+MallSaveData Mall.gd: cards costIndexes rerollCostIndexes dayEndsInTime doubleRewardEventInTime
+MarketingCampaignSaveData Marketing.gd: currentMarketingCampaign marketingCampaignStartDateTime isTrainStationCampaignOn
+  trainStationStartDateTime
+MiniGamesSaveData MiniGames.gd: priceIterations scores dayEndsInTime
+MissionSaveData Mission.gd: missions missionId state xp coin ticket cardPackId hasNewBadge startDateTime counter1 objective1 objective2
+  param
+ParkExpansionManagerSaveData ParkExpansionStates.gd public key: parkExpansionSaveDatas parkExpansionID isLocked bottomLeftX bottomLeftY
+ParkSaveData Park.gd public key: parkEntranceSaveData currentPrice lastCashCollectDateTimeString dataVersion worldWidthSize
+  worldHeightSize parkEntityInstanceNumbers identificationName position x y rotation peepsPerHourPresimulation numRequestsPresimulation
+  cashFlowPresimulation avgSatisfaction lastHeartCollectDateTimeString currencyGenerationTimeRemainingInSeconds
+  lastCorpCoinCollectDateTimeString mainColorCardIds secondaryColorCardIds detailColorCardIds mainTrackColorCardIds
+  secondaryTrackColorCardIds detailTrackColorCardIds mainTrainColorCardIds secondaryTrainColorCardIds detailTrainColorCardIds
+  loadPresimulation parkEntityIds splinePoints specialtyPieces coasterStationModifiers coasterTrainModifiers appliedSkinThemeNames
+  appliedSkinIds collectivePriceChangeEntitiesIds entityIsOpen entityHasPathTextureBase guid isOpen hasPathTextureBase
+PlayerBasicInfoSaveData PlayerBasicInfoSaveData.gd public key: parkValue coins tickets parkValueUL waterParkValueUL mainParkValue
+  scenarioGoldMedalsParkValue scenarioSilverMedalsParkValue scenarioBronzeMedalsParkValue coinsUL ticketsUL playerLevel VIP playerName
+  hasCustomNickname miniGamesScore totalCorpCardsDonated isPlayingBigPark totalOwnedParkExpansions biggerParkAnnouncementLaunchCount
+PlayerGiftingInfoSaveData PlayerGiftingInfoSaveData.gd: playerID dateTimes playerIDGifting dateTimesGifting visitedFriendID
+  nbOfRewardReceivedByFriend visitRewardDateTime nbOfRewardsReceivedTotal hasReceivedVisitingCards
+PlayerVisualSettingsSaveData PlayerVisualSettings.gd: qualityLevel
+ScenarioGoalSaveData ScenarioGoal.gd shared: listOfScenarioGoal goalStatus listOfGoalCriteria criteriaHash goal secondGoal goalProgress
+  isNoMoreThanValueGoal
+ScenarioResearchSaveData ScenarioResearch.gd: pack time videoWatched researchCount
+ScenarioSaveData Scenario.gd: startTime status isEarlyClaimed
+SeasonalEventMilestoneTrackerSaveData SeasonalEventMilestones.gd: eventSeason seasonalClaimedMilestones seasonalCompletedBracket
+  seasonPassClaimedMilestones
+SeasonalMiniGameSaveData EntertainersMiniGame.gd public: spawnPositions position x y z eulerAngles numberOfEntertainersCollected
+  isMiniGameActive hasRewardBeenClaimed miniGameRestartTime season
+SessionSaveData Session.gd: LastLoginLocation PreviousPlayerIDs
+ShopSaveData Shop.gd: purchasedPack purchasedPacksDates offerDurationPackKey offerDurationPackValue progressionPackStart coasterPackStart
+  levelPackStart themePackStart currentThemePack starterPackStart progressionPack1Start progressionPack2Start progressionPack3Start
+SimulationManagerSaveData Simulation.gd public key: parkValue parkValueUL parkCapacity peepSatisfactionFinalValue
+  peepFunSatisfactionFinalValue peepHygieneSatisfactionFinalValue peepSatietySatisfactionFinalValue peepsInTheParkFinalValue
+  revenuePerHourMax revenuePerHourMin totalValueMax totalValueMin
+TutorialSaveData Tutorial.gd: finishedTutorialSeq seq step askForSkipConfirmation tutorialLastOpened currentHUDElementsDisplayed_ParkHub
+  currentHUDElementsDisplayed_MainPark currentHUDElementsDisplayed_Scenario currentHUDElementsDisplayed_FriendParkVisit
+  currentHUDElementsDisplayed_WaterPark currentHUDElementsDisplayed_CorpChallenge
+WalletSaveData Wallet.gd shared: softCurrency hardCurrency softCurrencyUL hardCurrencyUL heartCurrency fameCurrency stampsCurrencyCommon
+  stampsCurrencyRare stampsCurrencyEpic corpCoins corpChallengeCurrency quintoraTokens
+WorldSaveData World.gd public key: worldWidthSize worldHeightSize worldBlockInfo worldBlockPathInfo worldBlockFenceInfo)";
+
+TEST_F(SaveRecordsTest, FilesKeepTheirFormat) {
+    std::string formats;
+    ForEachRecord([&]<class T>() {
+        T filled;
+        const std::string json = Filled(filled).ToJson(), file = filled.SAVE_PATH();
+        formats += "\n" + std::string(engine::TypeOf<T>().name) + " " + (file.empty() ? "-" : file);
+        if (!filled.IsPrivate()) formats += " public";
+        if (!file.empty() && SocialPlatformsUtil::KeyIsPublic(file)) formats += " key";
+        if (filled.IsShared()) formats += " shared";
+        formats += ":";
+        std::set<std::string> known;
+        for (size_t end = 0; (end = json.find("\":", end + 1)) != json.npos;) {
+            const size_t start = json.rfind('"', end - 1) + 1;
+            if (std::string name = json.substr(start, end - start); known.insert(name).second) formats += " " + name;
+        }
+    });
+    const auto words = [](const std::string& text) {
+        std::istringstream stream(text);
+        return std::vector<std::string>(std::istream_iterator<std::string>(stream), {});
+    };
+    EXPECT_EQ(words(formats), words(FORMATS)) << formats;
+}
+
 // Columns that belong together and don't fit each other would mix up what they say: such a file counts as damaged.
 TEST_F(SaveRecordsTest, UnequalColumnsAreRefusedAndChangeNothing) {
-    static const std::pair<std::shared_ptr<SaveRecord>, const char*> CASES[] = {
+    const std::pair<std::shared_ptr<SaveRecord>, const char*> cases[] = {
         {engine::Make<CardInventorySaveData>(), R"({"parkIDs":["A","B"],"amounts":[1],"levels":[1,2]})"},
         {engine::Make<CorpMallSaveData>(), R"({"corpMallCards":["A","B"],"corpMallCardAmounts":[1]})"},
         {engine::Make<CorporationSaveData>(), R"({"donatedPlayers":["A"],"numCardsDonatedByPlayer":[1],"firstDonationTimeForPlayers":[]})"},
@@ -127,7 +239,7 @@ TEST_F(SaveRecordsTest, UnequalColumnsAreRefusedAndChangeNothing) {
         {engine::Make<WorldSaveData>(), R"({"worldWidthSize":65536,"worldHeightSize":65536,"worldBlockInfo":""})"},
         {engine::Make<WorldSaveData>(), R"({"worldWidthSize":2,"worldHeightSize":1,"worldBlockInfo":"01","worldBlockPathInfo":"1é"})"},
     };
-    for (const auto& [record, json] : CASES) {
+    for (const auto& [record, json] : cases) {
         const std::string before = record->ToJson();
         EXPECT_FALSE(record->FromJson(json)) << json;
         EXPECT_EQ(record->ToJson(), before) << json;

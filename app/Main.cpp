@@ -1,0 +1,60 @@
+#include <cstdlib>
+#include <filesystem>
+#include <iostream>
+
+#include "engine/app/Engine.h"
+#include "engine/host/GlSurface.h"
+#include "engine/host/TestHost.h"
+#include "engine/host/WindowHost.h"
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
+
+extern const char ORVO_ASSETS[];
+extern const char ORVO_FONTS[];
+
+namespace {
+
+constexpr engine::Vector2 SCREEN{1280, 720};
+
+std::string DataFolder() {
+    const char* data = std::getenv("XDG_DATA_HOME");
+    const char* home = std::getenv("HOME");
+    const std::filesystem::path folder = data ? data : std::filesystem::path(home ? home : ".") / ".local/share";
+    return (folder / "orvo").string();
+}
+
+void StartGame(engine::Engine& engine) { engine.World().Load("Playground"); }
+
+int PlayInWindow() {
+    engine::WindowHost host("Orvo", SCREEN, DataFolder());
+    if (!host.Surface()) return EXIT_FAILURE;
+    engine::Engine engine(host);
+    StartGame(engine);
+    engine.Run();
+    return EXIT_SUCCESS;
+}
+
+// Half a minute of the game without a display, with a picture at its end.
+int PlayWithoutDisplay() {
+    const std::string picture = "build/pictures/Play.png";
+    std::cout << "There is no display here: playing half a minute without one.\n";
+    engine::TestHost::Options options;
+    options.draws = true;
+    options.screen = SCREEN;
+    engine::TestHost host(options);
+    engine::Engine engine(host);
+    StartGame(engine);
+    while (host.SteadySeconds() < 30) engine.Frame();
+    engine.Draw();
+    std::filesystem::create_directories("build/pictures");
+    if (!host.Surface() || !host.Surface()->Read()->Save(picture)) return EXIT_FAILURE;
+    std::cout << "A picture of it: " << picture << "\n";
+    return EXIT_SUCCESS;
+}
+
+}  // namespace
+
+int main() {
+    engine::Assets::SetFolders({ORVO_ASSETS, ORVO_FONTS});
+    return engine::WindowHost::HasDisplay() ? PlayInWindow() : PlayWithoutDisplay();
+}

@@ -1,0 +1,17 @@
+#include "game/ViewManager/GameErrorUtils.h"
+
+#include "game/Core/ModalPanelsManager.h"
+#include "game/Core/NotBuiltYet.h"
+#include "game/Core/SystemManager.h"
+#include "game/ViewManager/GameDialog.h"
+
+namespace Kelvane::Orvo {
+
+void GameErrorUtils::DisplayErrorView(const std::shared_ptr<GameDialog>& dialog, int32_t viewID) {
+    dialog->viewId = viewID;
+    if (SystemManager::IsInitialized() && SystemManager::Instance()->modalPanelsManager)
+        SystemManager::Instance()->modalPanelsManager->RequestImmediateDisplay({.viewID = viewID, .viewParameters = dialog});
+}
+void GameErrorUtils::DisplayErrorMessage(const std::string&) { NOT_BUILT_YET("short messages on the screen"); }
+
+}  // namespace Kelvane::Orvo
