@@ -2,6 +2,7 @@
 
 #include "engine/core/Format.h"
 #include "game/Missions/MissionTypes.h"
+#include "game/Player/PlayerLevel.h"
 #include "game/Seasonal/SeasonalTypes.h"
 #include "tests/game/Cardulum/CardGame.h"
 
@@ -24,6 +25,23 @@ protected:
         std::string content;
         for (const auto& card : pack.GetCards()) content += card.entityData->identificationName + std::to_string(card.amount) + " ";
         return content;
+    }
+    // Of 100 copies in 10,000 packs as many are of a rarity as the row says, give or take one.
+    static void ExpectOdds(const CardPack& row) {
+        std::map<CardRarityEnum, double> copies;
+        double all = 0;
+        for (int i = 0; i < 10000; ++i)
+            for (const auto& card : Draw(row.identificationName)->GetCards()) {
+                copies[card.entityData->cardRarity] += card.amount;
+                all += card.amount;
+            }
+        const std::pair<CardRarityEnum, float> shown[]{{CardRarityEnum::Common, row.commonRate},
+                                                       {CardRarityEnum::Rare, row.rareRate},
+                                                       {CardRarityEnum::Epic, row.epicRate},
+                                                       {CardRarityEnum::Legendary, row.legendaryRate},
+                                                       {CardRarityEnum::Special, row.specialRate}};
+        for (const auto& [rarity, rate] : shown)
+            EXPECT_NEAR(copies[rarity] * 100 / all, rate, 1) << row.identificationName << ": " << engine::ToText(rarity);
     }
     // `count` rides of one rarity, named after it.
     static std::string Rides(const std::string& rarity, int number, int count, const std::string& more) {
@@ -142,18 +160,28 @@ TEST_F(CardPackTest, KeepsTheOddsThatItShows) {
          "total":1,"commonRate":80,"epicRate":20})";
     OpenPark();
     for (const auto& row : CardPack::CardPackDatabase()) {
-        std::map<CardRarityEnum, double> counts;
-        double all = 0;
-        for (int i = 0; i < 10000; ++i)
-            for (const auto& card : Draw(row->identificationName)->GetCards()) {
-                counts[card.entityData->cardRarity] += card.amount;
-                all += card.amount;
-                ASSERT_EQ(card.entityData->seasonal == FilterEnum::Xmas, row->season == FilterEnum::Xmas);
-            }
-        const auto rate = [&](CardRarityEnum rarity) { return counts[rarity] * 100 / all; };
-        EXPECT_NEAR(rate(CardRarityEnum::Common), row->commonRate, 1) << row->identificationName;
-        EXPECT_NEAR(rate(CardRarityEnum::Rare), row->rareRate, 1) << row->identificationName;
-        EXPECT_NEAR(rate(CardRarityEnum::Epic), row->epicRate, 1) << row->identificationName;
-        EXPECT_NEAR(rate(CardRarityEnum::Legendary), row->legendaryRate, 1) << row->identificationName;
+        ExpectOdds(*row);
+        for (const auto& card : Draw(row->identificationName)->GetCards())
+            EXPECT_EQ(card.entityData->seasonal == FilterEnum::Xmas, row->season == FilterEnum::Xmas);
+    }
+    system->seasonalManager->SetCurrentSeason(FilterEnum::Xmas);
+    int seasonal = 0;
+    for (int i = 0; i < 100; ++i) seasonal += Draw("One")->GetCards().at(0).entityData->seasonal == FilterEnum::Xmas;
+    EXPECT_GT(seasonal, 0) << "they come in their season";
+}
+
+// The game's own packs, for a player who may have all cards and has none yet.
+TEST_F(CardPackTest, FillsAllPacksOfTheGame) {
+    IGameDataProvider& provider = system->GameDataProvider();
+    PlayerLevel::LoadPlayerLevelDatabase(provider);
+    system->account->playerLevel = PlayerLevel::GetMaxPlayerLevel();
+    system->cardDatabase->Initialize(provider, system->GameDataProviderNoFallback());
+    CardPack::LoadCardPackDatabase(provider);
+    ASSERT_FALSE(CardPack::CardPackDatabase().empty());
+    for (const auto& row : CardPack::CardPackDatabase()) {
+        const float multiplier = PlayerLevel::GetCardAmountMultiplierForPlayerLevel(row.get(), -1);
+        EXPECT_EQ(Draw(row->identificationName)->GetTotalCards(), std::ceil(multiplier * static_cast<float>(row->total)))
+            << row->identificationName;
+        if (row->shouldShowDropRate) ExpectOdds(*row);
     }
 }
