@@ -5,7 +5,10 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/PerRun.h"
+#include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
+
+REFLECT_ENUM(engine::Ease, Linear, InFlash)
 
 namespace engine {
 namespace {

@@ -84,7 +84,8 @@ static bool ParseFloats(std::string_view text, const Codec& codec, float* values
 }
 
 static bool ParseItems(std::string_view text, const Codec& codec, void* value) {
-    const std::vector<std::string> parts = Trim(text).empty() ? std::vector<std::string>() : Split(text, ",");
+    const bool haveCommas = codec.items && codec.items->item->kind == Kind::Floats;
+    const std::vector<std::string> parts = Trim(text).empty() ? std::vector<std::string>() : Split(text, haveCommas ? ";" : ",");
     if (codec.kind == Kind::Flags) {
         std::vector<bool> flags;
         for (const std::string& part : parts) {

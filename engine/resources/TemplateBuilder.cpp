@@ -94,15 +94,28 @@ void TemplateBuilder::Fill(const TemplateLine& line, SceneObject& object) {
     if (!line.operation.empty()) BindOperation(line, object);
     for (size_t i = 0; i < object.Components().size(); ++i)
         if (auto* widget = dynamic_cast<Widget*>(object.Components()[i].get())) widget->Dress();
+    for (const auto& [key, value] : line.values)
+        if (key == "caption") SetCaption(line, object, value);
+}
+
+// The label that a button or toggle got from the theme.
+void TemplateBuilder::SetCaption(const TemplateLine& line, SceneObject& object, const std::string& caption) {
+    for (SceneObject* child : object.Children())
+        if (auto* label = child->Get<Label>()) return label->SetText(caption);
+    Problem(line.number, "\"" + object.Name() + "\" has no caption");
 }
 
 void TemplateBuilder::BuildChildren(const TemplateLine& line, SceneObject& object) {
+    const auto isLeftOut = [](const TemplateLine& child) { return std::ranges::find(child.words, "none") != child.words.end(); };
     for (const TemplateLine& child : line.children)
-        for (int i = 0; i < child.count; ++i) BuildChild(child, object);
+        for (int i = 0; i < child.count && !isLeftOut(child); ++i) BuildChild(child, object);
     std::vector<const Type*> screens;
     for (const auto& component : object.Components())
         if (const Type* type = FindType(typeid(*component)); type && !dynamic_cast<Widget*>(component.get())) screens.push_back(type);
-    if (object.Rect() && !screens.empty()) AddMissingFields(object, screens);
+    std::set<std::string_view> leftOut;
+    for (const TemplateLine& child : line.children)
+        if (isLeftOut(child)) leftOut.insert(child.name);
+    if (object.Rect() && !screens.empty()) AddMissingFields(object, screens, leftOut);
 }
 
 void TemplateBuilder::BuildChild(const TemplateLine& line, SceneObject& parent) {
@@ -117,7 +130,8 @@ void TemplateBuilder::BuildChild(const TemplateLine& line, SceneObject& parent) 
 }
 
 // What the code expects and no line has arranged still gets a place, in the order of the fields.
-void TemplateBuilder::AddMissingFields(SceneObject& object, const std::vector<const Type*>& types) {
+void TemplateBuilder::AddMissingFields(SceneObject& object, const std::vector<const Type*>& types,
+                                       const std::set<std::string_view>& leftOut) {
     for (const Type* type : types)
         for (const Field& field : type->fields) {
             Component* owner = nullptr;
@@ -125,7 +139,7 @@ void TemplateBuilder::AddMissingFields(SceneObject& object, const std::vector<co
                 if (FindType(typeid(*component)) == type) owner = component.get();
             const Bond bond{owner, &field};
             const Codec* link = bond.Link();
-            if (!owner || !link || field.codec->kind != Kind::Link || link->link->get(field.In(RecordOf(*owner)))) continue;
+            if (!owner || !link || leftOut.contains(field.name) || field.codec->kind != Kind::Link || link->link->get(field.In(RecordOf(*owner)))) continue;
             const Type* wanted = KindFor(*link->link->target);
             if (!wanted || !wanted->make || !dynamic_cast<Widget*>(std::unique_ptr<Object>(wanted->make()).get())) continue;
             TemplateLine line;
@@ -199,6 +213,18 @@ bool TemplateBuilder::SetField(Component& component, const Field& field, const s
     return asset && field.codec->link->set(place, asset.get());
 }
 
+// Assets by their paths, or elements of the template by their names.
+void TemplateBuilder::LinkItems(Component& component, const Field& field, const std::string& value, int line) {
+    const LinkAccess& link = *field.codec->items->item->link;
+    for (const std::string& item : Split(value, ",")) {
+        const std::shared_ptr<Asset> asset = Assets::Load(*link.target, item);
+        if (asset)
+            link.set(field.codec->items->add(field.In(RecordOf(component))), asset.get());
+        else
+            laterLinks.push_back({&component, &field, item, line});
+    }
+}
+
 void TemplateBuilder::SetValue(const TemplateLine& line, SceneObject& object, const std::string& key, const std::string& value) {
     const auto vector = [&](auto& v) {
         if (!ParseValue(value, codec<std::decay_t<decltype(v)>>, &v)) Problem(line.number, "\"" + value + "\" is no value for " + key);
@@ -207,6 +233,7 @@ void TemplateBuilder::SetValue(const TemplateLine& line, SceneObject& object, co
     Vector3 v3{0, 0, 0};
     Vector2 v2{0, 0};
     RectTransform* rect = object.Rect();
+    if (key == "caption") return;  // it comes with the look
     if (key == "active") return object.Parent() || value != "false" ? object.SetActive(value != "false") : void(showsRoot = false);
     if (key == "layer") return object.SetLayer(ParseNumber<int32_t>(value).value_or(0));
     if (key == "position") return object.SetLocalPosition(vector(v3));
@@ -232,6 +259,8 @@ void TemplateBuilder::SetValue(const TemplateLine& line, SceneObject& object, co
         const Type* type = FindType(typeid(component));
         const Field* field = type ? type->FindField(key) : nullptr;
         if (!field) continue;
+        if (field->codec->kind == Kind::List && field->codec->items->item->link)
+            return LinkItems(component, *field, value, line.number);
         if (SetField(component, *field, value)) return;
         if (field->codec->kind == Kind::Link) return laterLinks.push_back({&component, field, value, line.number});
         return Problem(line.number, "\"" + value + "\" is no value for " + key);

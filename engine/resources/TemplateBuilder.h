@@ -1,4 +1,5 @@
 #pragma once
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -36,10 +37,12 @@ private:
     Component* AddComponent(SceneObject& object, const std::type_info& type, int line);
     void Bind(const Bond& bond, SceneObject& object, int line);
     void SetValue(const TemplateLine& line, SceneObject& object, const std::string& key, const std::string& value);
+    void SetCaption(const TemplateLine& line, SceneObject& object, const std::string& caption);
     bool SetField(Component& component, const Field& field, const std::string& value);
+    void LinkItems(Component& component, const Field& field, const std::string& value, int line);
     void Arrange(const TemplateLine& line, SceneObject& object);
     void BindOperation(const TemplateLine& line, SceneObject& object);
-    void AddMissingFields(SceneObject& object, const std::vector<const Type*>& types);
+    void AddMissingFields(SceneObject& object, const std::vector<const Type*>& types, const std::set<std::string_view>& leftOut);
     void Problem(int line, const std::string& what);
 
     std::string path;

@@ -29,6 +29,7 @@ struct BrickData;
 struct CardPerRarityData;
 struct CardRarityParameterData;
 struct ModifierStat;
+struct StatDescriptionData;
 struct StatDisplayParameters;
 enum class ObjectiveEnum : int32_t;
 
@@ -135,6 +136,12 @@ struct BaseCardData : engine::Object {
     std::vector<int32_t> GetStatValuePerLevel(StatEnum stat) const;
     // What the card changes when it is installed in another entity.
     std::shared_ptr<const ModifierStat> GetStatModifier(StatEnum stat) const;
+
+    // The text that shows a stat's value, by the format that its description names; empty for an unknown one. What a card changes in
+    // another one is a sign and the whole value.
+    static std::string GetStatValueText(float statValue, bool isStatModifier, ModificationTypeEnum modifierType,
+                                        const StatDescriptionData& descriptions);
+    static std::string GetStatModifierValueText(ModificationTypeEnum modifierType, const std::string& roundedStatValue);
 
     // ---- Revenue bonuses
     virtual bool TryGetSeasonalOrThemedRevenueStatName(std::string& key) const;  // the key of the description that names it

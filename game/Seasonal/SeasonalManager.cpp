@@ -27,6 +27,10 @@ float SeasonalManager::GetSeasonShopCardsWeightBoost(FilterEnum season) const {
 }
 float SeasonalManager::GetOutOfSeasonCardDropRate() const { return 0; }
 
+std::string SeasonalManager::GetSeasonLocalizedName(FilterEnum season) const {
+    NOT_BUILT_YET("the names of seasonal events: those of the members");
+    return std::string(engine::NameOf(season));
+}
 bool SeasonalManager::TryParseSeason(std::string_view text, FilterEnum& season) {
     const auto found = engine::FindMember<FilterEnum>(text, true);
     season = found.value_or(FilterEnum::None);

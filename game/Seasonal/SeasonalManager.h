@@ -20,6 +20,8 @@ public:
     float GetSeasonShopCardsWeightBoost(FilterEnum season) const;  // the season's share of all cards
     float GetOutOfSeasonCardDropRate() const;                      // that of other seasons' cards while none is on
 
+    // The name that players read; empty for a season without an event.
+    std::string GetSeasonLocalizedName(FilterEnum season) const;
     static bool TryParseSeason(std::string_view text, FilterEnum& season);
     // Whether the calendar has the season in that month and it is on at that date.
     bool TryGetSeasonIfActive(FilterEnum season, int32_t year, int32_t month, engine::DateTime activityDate, int32_t& error,

@@ -1,6 +1,9 @@
 #include "game/Simulation/SimulationParameters.h"
 
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/SystemManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Simulation/SimulationData.h"
 
 namespace Kelvane::Orvo {
 
@@ -11,6 +14,15 @@ float SimulationParameters::GetVIPDurabilityBonus() {
 float SimulationParameters::GetVIPWaterParkLegendaryDiscount() {
     NOT_BUILT_YET("VIPs: there are none");
     return 1;
+}
+int32_t SimulationParameters::GetPeepOverallSatisfactionIndex(float satisfaction) {
+    if (!SystemManager::IsInitialized()) return 0;
+    const auto bands = SystemManager::Instance()->GameDataProvider().GetInstances<PeepOverallSatisfactionData>();
+    int32_t index = 0;
+    while (static_cast<size_t>(index) + 1 < bands.size() &&
+           satisfaction >= static_cast<float>(bands[static_cast<size_t>(index) + 1].satisfactionTresholdMin))
+        ++index;
+    return index;
 }
 
 }  // namespace Kelvane::Orvo

@@ -15,6 +15,10 @@ SocialPlatformsManager::~SocialPlatformsManager() = default;
 SocialPlatformsManager* SocialPlatformsManager::Instance() { return instance->Get(); }
 
 bool SocialPlatformsManager::IsPlayfabConnected() { return services::PlayFabClientAPI::Instance().IsClientLoggedIn(); }
+std::string SocialPlatformsManager::GetPlayerPlayfabId() {
+    NOT_BUILT_YET("the player's id at the backend");
+    return "N/A";
+}
 engine::CallbackList<bool>& SocialPlatformsManager::OnPlayFabAuthenticated() { return *authenticated; }
 
 void SocialPlatformsManager::ExecuteChecksBeforeForcedReload() { NOT_BUILT_YET("leaving the social network before a reload"); }

@@ -1,6 +1,8 @@
 #pragma once
 #include <string>
 
+#include <string>
+
 #include "engine/core/Callback.h"
 
 namespace Kelvane::Orvo {
@@ -13,6 +15,7 @@ public:
     static SocialPlatformsManager* Instance();  // none before the system manager has made it
 
     static bool IsPlayfabConnected();
+    static std::string GetPlayerPlayfabId();  // "N/A" without a connection
     // Hears whether a login to the backend succeeded.
     static engine::CallbackList<bool>& OnPlayFabAuthenticated();
     void ExecuteChecksBeforeForcedReload();

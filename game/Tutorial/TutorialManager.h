@@ -6,7 +6,9 @@ namespace Kelvane::Orvo {
 // Starts tutorial sequences from game events and leads the player through their steps.
 class TutorialManager final : public engine::Object {
 public:
+    TutorialManager();
     static TutorialManager* Instance();  // none before the start-up has made it
+    static bool IsInSequence();          // one runs
     static bool IsInStep();              // a step is current: false without a manager
 };
 

@@ -1,6 +1,8 @@
 #pragma once
 #include <vector>
 
+#include "engine/core/Log.h"
+#include "game/ViewManager/IClosable.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -13,20 +15,19 @@ public:
     void Initialize(engine::Callback<const TStacked&> elementAdded, engine::Callback<const TStacked&> elementRemoved) {
         onElementAdded = std::move(elementAdded);
         onElementRemoved = std::move(elementRemoved);
-        ViewManager::Instance().onViewOpened.Add({this, &DisplayStack::OnViewOpened});
-        ViewManager::Instance().onViewClosed.Add({this, &DisplayStack::OnViewClosed});
     }
     size_t Count() const { return elements.size(); }
     bool IsDisplaying() const { return !elements.empty(); }
     bool Holds(int32_t viewId) const { return Find(elements, viewId) != elements.size(); }
     const TStacked* TryPeek() const { return elements.empty() ? nullptr : &elements.back(); }
 
-    void Add(TStacked panel) {
+    void Add(const TStacked& panel) {
+        ViewManager& views = ViewManager::Instance();
         const int32_t viewId = panel.GetViewID();
-        const engine::Data parameters = panel.GetViewParameters();
-        opening.push_back(std::move(panel));
-        ViewManager::Instance().AddView(viewId, parameters);
-        if (ViewManager::Instance().IsActiveView(viewId)) OnViewOpened(viewId);
+        if (views.AddView(viewId, panel.GetViewParameters())) return Push(panel);
+        if (!views.IsWaitingView(viewId)) return engine::LogError("The view " + std::to_string(viewId) + " did not open and is not stacked.");
+        waiting.push_back(panel);
+        if (waiting.size() == 1) views.onViewOpened.Add({this, &DisplayStack::OnViewOpened});
     }
     // Takes the topmost element with that view out, wherever it stands. Its view stays open: that is the owner's matter.
     void Remove(int32_t viewId) {
@@ -51,18 +52,25 @@ private:
             if (list[i].GetViewID() == viewId) return i;
         return list.size();
     }
-    void OnViewOpened(int32_t viewId) {
-        const size_t at = Find(opening, viewId);
-        if (at == opening.size()) return;
-        const TStacked opened = std::move(opening[at]);
-        opening.erase(opening.begin() + static_cast<std::ptrdiff_t>(at));
-        elements.push_back(opened);
-        onElementAdded(opened);
+    void Push(const TStacked& panel) {
+        const int32_t viewId = panel.GetViewID();
+        auto* const view = ViewManager::Instance().GetActiveView<IClosable>(viewId);
+        if (!view) return engine::LogError("The view " + std::to_string(viewId) + " does not tell when it closes and is not stacked.");
+        view->RegisterOnCloseComponent({this, [this, viewId] { Remove(viewId); }});
+        elements.push_back(panel);
+        onElementAdded(panel);
     }
-    void OnViewClosed(int32_t viewId) { Remove(viewId); }
+    void OnViewOpened(int32_t viewId) {
+        const size_t at = Find(waiting, viewId);
+        if (at == waiting.size()) return;
+        const TStacked opened = std::move(waiting[at]);
+        waiting.erase(waiting.begin() + static_cast<std::ptrdiff_t>(at));
+        if (waiting.empty()) ViewManager::Instance().onViewOpened.Remove({this, &DisplayStack::OnViewOpened});
+        if (ViewManager::Instance().IsActiveView(viewId)) Push(opened);
+    }
 
     std::vector<TStacked> elements;  // the top one last
-    std::vector<TStacked> opening;
+    std::vector<TStacked> waiting;
     engine::Callback<const TStacked&> onElementAdded, onElementRemoved;
 };
 

@@ -1,13 +1,35 @@
 #include "game/ViewManager/GameDialog.h"
 
+#include "game/ViewManager/GameDialogParameters.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
+REFLECT(GameDialogParameters, message, title, cost, closeButtonEnabled, coinIconEnabled, ticketIconEnabled, heartIconEnabled, useRedButton,
+        alignment, acceptButtonString, shouldDismissOnButtonClicked, viewId)
+
 GameDialog::GameDialog(std::string message) : message(std::move(message)) {
-    constexpr auto OVERLAY = static_cast<int32_t>(ViewEnum::OverlayLoadingView);
-    if (ViewManager::Instance().IsActiveView(OVERLAY)) ViewManager::Instance().RemoveView(OVERLAY);
+    if (ViewManager::Instance().IsActiveView(View::OverlayLoadingView)) ViewManager::Instance().RemoveView(View::OverlayLoadingView);
 }
+
+GameDialog::GameDialog(int32_t viewId, AcceptCallback acceptButtonCallback) : GameDialog() {
+    this->viewId = viewId;
+    this->acceptButtonCallback = std::move(acceptButtonCallback);
+}
+
+GameDialog::GameDialog(const GameDialogParameters& p)
+    : message(p.message),
+      title(p.title),
+      cost(p.cost),
+      closeButtonEnabled(p.closeButtonEnabled),
+      coinIconEnabled(p.coinIconEnabled),
+      ticketIconEnabled(p.ticketIconEnabled),
+      heartIconEnabled(p.heartIconEnabled),
+      useRedButton(p.useRedButton),
+      alignement(p.alignment),
+      acceptButtonString(p.acceptButtonString),
+      shouldDismissOnButtonClicked(p.shouldDismissOnButtonClicked),
+      viewId(p.viewId) {}
 
 }  // namespace Kelvane::Orvo

@@ -9,12 +9,18 @@
 namespace Kelvane::Orvo {
 
 class GameDialogView;
+struct GameDialogParameters;
 
 // What the general dialog shows and calls. Its maker fills it and hands it to the queue of pop-ups as the view's data.
 class GameDialog final : public engine::Object {
 public:
+    using AcceptCallback = engine::Callback<const engine::Data&, GameDialogView*>;
+
+    // These close the loading overlay, which would cover the dialog.
     GameDialog() : GameDialog(std::string()) {}
-    explicit GameDialog(std::string message);  // closes the loading overlay, which would cover the dialog
+    explicit GameDialog(std::string message);
+    GameDialog(int32_t viewId, AcceptCallback acceptButtonCallback);
+    explicit GameDialog(const GameDialogParameters& parameters);  // this one leaves it open
 
     std::string message, title, cost;
     bool closeButtonEnabled = true, checkboxEnabled = false;
@@ -23,7 +29,7 @@ public:
     engine::TextAnchor alignement = engine::TextAnchor::MiddleCenter;
     std::string acceptButtonString;  // empty: no such button
     engine::Data acceptButtonCallbackData;
-    engine::Callback<const engine::Data&, GameDialogView*> acceptButtonCallback;
+    AcceptCallback acceptButtonCallback;
     engine::Data closeButtonCallbackData;
     engine::Callback<const engine::Data&> closeButtonCallback;
     bool shouldDismissOnButtonClicked = true;

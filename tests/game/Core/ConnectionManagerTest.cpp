@@ -3,10 +3,8 @@
 #include "game/Core/ModalPanelsManager.h"
 #include "game/Core/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/ViewManager/ViewEnum.h"
-#include "services/PlayFab/EmbeddedPlayFab.h"
 #include "services/Web/WebRequests.h"
-#include "tests/EngineTest.h"
+#include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -15,12 +13,10 @@ class NoTables final : public IGameDataProvider {
     std::shared_ptr<const void> FindTable(const RowKind&, std::string_view) override { return nullptr; }
 };
 
-class ConnectionManagerTest : public EngineTest {
+class ConnectionManagerTest : public ScreenTest {
 protected:
     void SetUp() override {
-        EngineTest::SetUp();
-        services::PlayFabClientAPI::Install(
-            std::make_unique<services::EmbeddedPlayFab>(Host().DataFolder() + "/backend.db", [this] { return Host().UtcNow(); }));
+        ScreenTest::SetUp();
         auto made = std::make_unique<services::EmbeddedWeb>();
         web = made.get();
         services::WebRequests::Install(std::move(made));

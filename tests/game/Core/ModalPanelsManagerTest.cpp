@@ -1,7 +1,7 @@
 #include "game/Core/ModalPanelsManager.h"
 
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "tests/EngineTest.h"
+#include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -22,13 +22,14 @@ public:
     }
 };
 
-class ModalPanelsManagerTest : public EngineTest {
+class ModalPanelsManagerTest : public ScreenTest {
 protected:
     // The views' ids, one for each kind of pop-up but the last two, which are of one kind that never shows twice.
     enum { OFFER = 1, NEWS, REWARD, MAIL, ERROR, LOGIN, LOGIN_AGAIN, UNKNOWN };
 
     void SetUp() override {
-        EngineTest::SetUp();
+        ScreenTest::SetUp();
+        for (const int view : {OFFER, NEWS, REWARD, MAIL, ERROR, LOGIN, LOGIN_AGAIN, UNKNOWN}) RegisterPlainDialog(view);
         popups = engine::Make<ModalPanelsManager>();
         Rows rows;
         popups->Initialize(rows, {{OFFER, SpecialOfferPopup},

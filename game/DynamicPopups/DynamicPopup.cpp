@@ -1,0 +1,3 @@
+#include "game/DynamicPopups/DynamicPopup.h"
+
+REFLECT(Kelvane::Orvo::DynamicPopup)

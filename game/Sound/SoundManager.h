@@ -1,0 +1,30 @@
+#pragma once
+#include <memory>
+
+#include "engine/core/Object.h"
+
+namespace engine {
+class SoundClip;
+}
+
+namespace Kelvane::Orvo {
+
+// The clips that the game plays, by name.
+struct SoundBank {
+    std::shared_ptr<engine::SoundClip> ButtonClick, TabSelect, MenuOpen, MenuClose, PopupOpen, PopupClose, Lift, Negation;
+};
+
+// Plays all sounds and music of the game. Belongs to the run.
+class SoundManager final : public engine::Object {
+public:
+    SoundManager();
+    static SoundManager* Instance();  // none before the start-up has made it
+    const Kelvane::Orvo::SoundBank& SoundBank() const { return soundBank; }
+    bool IsSoundFXPlaying() const;
+    void PlaySoundFX(const std::shared_ptr<engine::SoundClip>& clip, float volumeScale);
+
+private:
+    Kelvane::Orvo::SoundBank soundBank;
+};
+
+}  // namespace Kelvane::Orvo

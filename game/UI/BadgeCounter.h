@@ -1,0 +1,24 @@
+#pragma once
+#include <cstdint>
+
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+
+namespace engine {
+class RichText;
+}
+
+namespace Kelvane::Orvo {
+
+// The small number on a button or tab, hidden when there is nothing to count.
+class BadgeCounter final : public engine::Component {
+public:
+    REFLECTED;
+    void RefreshTextValue(int32_t value);
+
+private:
+    engine::SceneObject* badge = nullptr;
+    engine::RichText* badgeText = nullptr;
+};
+
+}  // namespace Kelvane::Orvo

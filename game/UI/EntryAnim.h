@@ -1,0 +1,40 @@
+#pragma once
+#include <vector>
+
+#include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+
+namespace Kelvane::Orvo {
+
+// Lets its targets slide in from the nearest edges of the screen, one shortly after the other. Any touch skips it.
+class EntryAnim final : public engine::Component {
+public:
+    REFLECTED;
+    void PlayEntryAnimation();  // does nothing while it plays
+    void Stop();                // all stand in their places at once
+    void AnyTap() { Stop(); }
+    static EntryAnim* CurrentAnim();  // the one that plays, or none
+
+private:
+    struct Slide {
+        engine::Ref<engine::SceneObject> target;
+        engine::Vector3 start, end;
+        float progress = 0;
+        void Step(float seconds);
+    };
+    static engine::Vector3 StartOf(const engine::SceneObject& target);
+
+    void OnDestroyed() override;
+    engine::Task<> Play();
+    void ListenToTouches(bool on);
+    void SkipByTouch(engine::Vector2) { Stop(); }
+    void SkipByDrag(engine::Vector2, engine::Vector2) { Stop(); }
+
+    std::vector<engine::Ref<engine::SceneObject>> targets;
+    std::vector<Slide> slides;  // while it plays
+    bool isPlaying = false;
+    engine::TaskHandle playing;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,36 @@
+#pragma once
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/EngineTest.h"
+
+namespace engine {
+class Button;
+}
+
+namespace Kelvane::Orvo {
+
+class SoundManager;
+class TutorialManager;
+
+// The base of tests with screens: the canvas stands, all views of the game are registered, and the managers that every screen asks live.
+class ScreenTest : public EngineTest {
+protected:
+    void SetUp() override { SetUp({}); }
+    void SetUp(engine::TestHost::Options options);
+    void TearDown() override;
+
+    static ViewManager& Views() { return ViewManager::Instance(); }
+    // Makes an id openable as a dialog that shows nothing.
+    static void RegisterPlainDialog(int32_t id);
+    // Touches the middle of an element, as a finger does, and lets the frames pass that it takes.
+    void Tap(const engine::Component& element);
+    void PressBack();
+
+    engine::Ref<engine::SceneObject> canvas;
+
+private:
+    std::shared_ptr<SoundManager> sound;
+    std::shared_ptr<TutorialManager> tutorials;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,141 @@
+// What moves interface elements.
+#include "engine/resources/Template.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Text.h"
+#include "game/Core/EventSystem.h"
+#include "game/Core/GameEvents.h"
+#include "game/Core/TimeManager.h"
+#include "game/Core/TimerManager.h"
+#include "game/UI/CascadeAnim.h"
+#include "game/UI/EllipsisTextAnimationLoop.h"
+#include "game/UI/EntryAnim.h"
+#include "game/UI/FlashingAnimationUIText.h"
+#include "game/UI/PopAnim.h"
+#include "game/UI/PulsateAnim.h"
+#include "tests/EngineTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class AnimationsTest : public EngineTest, public IEventObserver {
+protected:
+    void SetUp() override {
+        EngineTest::SetUp();
+        EventSystem::Create({});
+        EventSystem::Register<UIEvent>(this);
+    }
+    void HandleEvent(const Event& gameEvent, const engine::Data&) override { ends += gameEvent == UIEvent::OnMainHudAnimationFinished; }
+    engine::SceneObject& Show(const std::string& text) {
+        const auto screen = engine::Template::Read("Screen", text);
+        return static_cast<const engine::Template&>(*screen).Instantiate();
+    }
+    int ends = 0;
+};
+
+constexpr const char* HUD = R"(Hud free + EntryAnim targets=low,high,side
+  low + Text at=bottom
+  high + Text at=top
+  side + Text at=left
+)";
+
+TEST_F(AnimationsTest, EntryAnimSlidesInFromTheNearestEdgesAndEndsAtATouch) {
+    engine::SceneObject& hud = Show(HUD);
+    Frames(2);
+    std::map<std::string, engine::Vector3> places;
+    for (const engine::SceneObject* child : hud.Children()) places[child->Name()] = child->LocalPosition();
+    auto& anim = *hud.Get<EntryAnim>();
+    const auto way = [&](const char* name) { return hud.Child(name)->LocalPosition() - places[name]; };
+
+    anim.PlayEntryAnimation();
+    EXPECT_EQ(EntryAnim::CurrentAnim(), &anim);
+    EXPECT_LT(way("low").y, -50);
+    EXPECT_EQ(way("high"), engine::Vector3(0, 1000, 0));
+    EXPECT_EQ(way("side"), engine::Vector3(-1000, 0, 0));
+    ASSERT_TRUE(PassUntil([&] { return !EntryAnim::CurrentAnim(); }, 2));
+    EXPECT_EQ(ends, 1);
+
+    anim.PlayEntryAnimation();
+    Frames(3);
+    EXPECT_NE(way("side"), engine::Vector3(0));
+    Host().Tap({640, 360});
+    Frames(2);
+    for (const auto& [name, place] : places) EXPECT_EQ(hud.Child(name)->LocalPosition(), place) << name;
+    EXPECT_EQ(ends, 2);
+    Pass(1);
+    EXPECT_EQ(ends, 2);
+}
+
+TEST_F(AnimationsTest, EntryAnimWithoutTargetsIsOverAtOnce) {
+    Show("Hud free + EntryAnim\n").Get<EntryAnim>()->PlayEntryAnimation();
+    EXPECT_EQ(ends, 1);
+    EXPECT_FALSE(EntryAnim::CurrentAnim());
+}
+
+TEST_F(AnimationsTest, PopAnimGrowsWobblesAndEndsAtItsFullSize) {
+    engine::SceneObject& card = Show("Card free size=200,200 scale=2,2,1 + PopAnim\n");
+    const auto& pop = *card.Get<PopAnim>();
+    Frames(1);
+    EXPECT_EQ(card.LocalScale().x, 0);
+    ASSERT_TRUE(PassUntil([&] { return card.LocalScale().x > 2.05f; }, 0.4));
+    ASSERT_TRUE(PassUntil([&] { return !pop.IsPlaying(); }, 1));
+    EXPECT_EQ(card.LocalScale(), engine::Vector3(2, 2, 1));
+
+    // Hidden half-way, it is whole when it comes back.
+    card.Get<PopAnim>()->Replay();
+    Frames(3);
+    card.SetActive(false);
+    EXPECT_EQ(card.LocalScale(), engine::Vector3(2, 2, 1));
+}
+
+TEST_F(AnimationsTest, CascadeAnimShowsOneAfterTheOther) {
+    engine::SceneObject& row = Show("Row free + CascadeAnim targets=a,b\n  a + Text\n  b + Text\n");
+    const auto shown = [&] { return row.Child("a")->IsActive() + 10 * row.Child("b")->IsActive(); };
+    row.Get<CascadeAnim>()->PlayEntryAnimation();
+    EXPECT_EQ(shown(), 0);
+    ASSERT_TRUE(PassUntil([&] { return shown() == 1; }, 0.2));
+    ASSERT_TRUE(PassUntil([&] { return shown() == 11; }, 0.2));
+    row.Get<CascadeAnim>()->PlayEntryAnimation();
+    row.Get<CascadeAnim>()->Stop();
+    EXPECT_EQ(shown(), 11);
+    EXPECT_FALSE(CascadeAnim::CurrentAnim());
+}
+
+TEST_F(AnimationsTest, PulsateAnimEndsOnceItsConditionHolds) {
+    engine::SceneObject& heart = Show("Heart free + PulsateAnim autoPlay=false\n");
+    auto& anim = *heart.Get<PulsateAnim>();
+    bool isEnough = false;
+    int heard = 0;
+    anim.PlayAnimUntil({this, [&](bool& ends) { ends = isEnough; }}, {this, [&] { ++heard; }});
+    const auto step = [&] {
+        Pass(1.1);
+        TimerManager::Update(TimeManager::Instance().GetDateTime());
+        Frames(3);
+    };
+    step();
+    EXPECT_GT(heart.LocalScale().x, 1.01f);
+    isEnough = true;
+    step();
+    step();
+    EXPECT_EQ(heard, 1);
+    EXPECT_EQ(heart.LocalScale().x, 1);
+}
+
+TEST_F(AnimationsTest, TextsGrowDotsAndFlash) {
+    engine::SceneObject& object =
+        Show("Wait free + RichText + EllipsisTextAnimationLoop + FlashingAnimationUIText text=Loading tintColor=#FF0000\n");
+    const auto& text = *object.Get<engine::RichText>();
+    Pass(0.5);
+    for (const char* expected : {"Loading", "Loading.", "Loading..", "Loading...", "Loading"}) {
+        EXPECT_EQ(text.GetText(), expected);
+        Pass(1.04);
+    }
+    const engine::Color own = text.GetColor();
+    auto& flashing = *object.Get<FlashingAnimationUIText>();
+    flashing.StartHighlightAnimation();
+    ASSERT_TRUE(PassUntil([&] { return text.GetColor().r > 0.9f; }, 0.6));
+    flashing.StopHighlightAnimation();
+    EXPECT_EQ(text.GetColor(), own);
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
