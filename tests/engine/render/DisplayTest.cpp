@@ -138,3 +138,22 @@ TEST_F(DisplayTest, DrawsOnlyWhatItsCameraSees) {
     Frames();
     EXPECT_EQ(Engine().GetDisplay().LastFrame().objects, 1);
 }
+
+TEST_F(DisplayTest, ACameraDrawsOneLayerIntoAPicture) {
+    AddCamera({0, 0, -200}, {0, 0, -300});
+    Camera& camera = AddCamera({0, 0, -4}, {0, 0, 0});
+    camera.target = Make<Picture>(256, 256);
+    camera.layers = 1u << 9;
+    AddMesh("Box", {0, 0, 0}, {2, 2, 2}, RED).Host().SetLayer(9);
+    AddMesh("Box", {0, 2, 0}, {2, 2, 2}, BLUE);
+    SceneObject& canvas = SceneObject::Create("Canvas");
+    canvas.Add<Canvas>();
+    SceneObject& shown = SceneObject::Create("Picture", &canvas);
+    shown.Add<RectTransform>().SetSize({256, 256});
+    shown.Add<Image>().SetPicture(camera.target);
+    Frames();
+    SavePicture("PictureOfACamera");
+    const Color middle = Pixel(Vector2(640, 360)), top = Pixel(Vector2(640, 360 + 120)), sky = Pixel(Vector2(640, 360 + 140));
+    EXPECT_GT(middle.r, 2 * middle.b);
+    EXPECT_NEAR(top.b, sky.b, 0.05f) << "the other layer is not drawn, and the ground is clear";
+}

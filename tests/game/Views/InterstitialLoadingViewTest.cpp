@@ -20,7 +20,8 @@ namespace {
 class Tips final : public IGameDataProvider {
     std::shared_ptr<const void> FindTable(const RowKind&, std::string_view key) override {
         constexpr auto DEFAULT = LoadingScreenEnum::Default;
-        if (key == "DefaultTipList") return Rows<TipListData>({{DEFAULT, 1, {"Water your flowers", "Clean paths please guests", "Coasters sell"}}});
+        if (key == "DefaultTipList")
+            return Rows<TipListData>({{DEFAULT, 1, {"Water your flowers", "Clean paths please guests", "Coasters sell"}}});
         if (key == "DefaultTipListLevel") return Rows<TipListLevelData>({{DEFAULT, 0, 99, 1}});
         if (key == "DefaultTipListConfig") return Rows<DefaultTipListConfig>({{LoadingScreenEnum::MainPark, true}});
         return nullptr;
@@ -37,7 +38,8 @@ protected:
         ScreenTest::SetUp();
         Tips tips;
         LoadingTipsDatabase::InitializeDatabase(tips);
-        events = EventSystem::Create({{&engine::EnumOf<LoadingEvents>(), "LoadingEvents"}, {&engine::EnumOf<SeasonalEvent>(), "SeasonalEvent"}});
+        events =
+            EventSystem::Create({{&engine::EnumOf<LoadingEvents>(), "LoadingEvents"}, {&engine::EnumOf<SeasonalEvent>(), "SeasonalEvent"}});
     }
     void TearDown() override {
         events.reset();
