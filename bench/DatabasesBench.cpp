@@ -51,7 +51,7 @@ void Opening() {
     engine::Assets::SetFolders({ORVO_ASSETS});
     const std::set<std::string> files = OpenPark();
     bench::Compare(
-        "opening a park's databases, to parsing their files with Boost.JSON", 3, [] { OpenPark(); },
+        "opening a park's databases, to reading and parsing their files with Boost.JSON", 3, [] { OpenPark(); },
         [&] {
             for (const std::string& file : files)
                 if (const auto text = engine::Assets::ReadFile(file)) bench::Keep(boost::json::parse(*text));

@@ -29,6 +29,7 @@ void MakeScene() {
         auto& renderer = object.Add<MeshRenderer>();
         renderer.SetMesh(Assets::Load<Mesh>(shape));
         renderer.SetColor(color);
+        renderer.SetCastsShadow(at.y > 0);  // the ground shades nothing
     };
     add("Meshes/Plane", {0, 0, 0}, {400, 1, 400}, {0.55f, 0.8f, 0.38f, 1});
     for (int i = 0; i < BOXES; ++i) {
@@ -41,9 +42,9 @@ void MakeScene() {
 // In software too, a frame of a full scene stays below a twentieth of a second, and what shares a mesh goes in one call.
 const bench::Bench frames("drawing", [] {
     TestHost::Options options;
-    options.draws = true;
+    options.draws = options.drawsFrames = true;
     TestHost host(options);
-    if (!host.Surface()) return;
+    if (!host.Surface()) return bench::Report("drawing, without a surface", 1, HUGE_VAL);
     Engine engine(host);
     MakeScene();
     constexpr int COUNT = 30;
@@ -59,7 +60,7 @@ const bench::Bench frames("drawing", [] {
     bench::Report("a frame of 500 boxes to 1/20 s", 1, best * 20, details);
     const auto& counts = engine.GetDisplay().LastFrame();
     std::snprintf(details, sizeof details, ", %d calls for %d objects", counts.worldCalls, counts.objects);
-    bench::Report("draw calls to kinds of objects", 1, counts.worldCalls / 2.0, details);
+    bench::Report("draw calls to kinds of objects", 1, counts.objects > 0 ? counts.worldCalls / 2.0 : HUGE_VAL, details);
 });
 
 }  // namespace

@@ -9,24 +9,38 @@
 namespace engine {
 namespace {
 GlSurface* current = nullptr;
+
+bool DrawsInSoftware() {
+    const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    const std::string_view renderer = name ? name : "";
+    return renderer.find("llvmpipe") != renderer.npos || renderer.find("softpipe") != renderer.npos;
 }
 
+}  // namespace
+
 std::unique_ptr<GlSurface> GlSurface::OpenWindow(const std::string& title, Vector2 size) {
-    return Open(title.c_str(), size, 0);
+    // Smooth edges would halve the speed without a graphics card. Which one there is shows only in a context.
+    auto trial = Open("", {16, 16}, SDL_WINDOW_HIDDEN, 0);
+    if (!trial) return nullptr;
+    const int samples = DrawsInSoftware() ? 0 : 4;
+    trial.reset();
+    auto surface = Open(title.c_str(), size, 0, samples);
+    return surface || samples == 0 ? std::move(surface) : Open(title.c_str(), size, 0, 0);
 }
 
 std::unique_ptr<GlSurface> GlSurface::InMemory(Vector2 size) {
     // Stronger than what the caller's environment says: a test draws nothing on a desktop.
     SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
-    auto surface = Open("", size, SDL_WINDOW_HIDDEN);
+    auto surface = Open("", size, SDL_WINDOW_HIDDEN, 0);
     SDL_ResetHint(SDL_HINT_VIDEODRIVER);
     return surface;
 }
 
-std::unique_ptr<GlSurface> GlSurface::Open(const char* title, Vector2 size, uint32_t flags) {
+std::unique_ptr<GlSurface> GlSurface::Open(const char* title, Vector2 size, uint32_t flags, int samples) {
     std::unique_ptr<GlSurface> surface(new GlSurface);
     const auto fail = [&] {
-        LogError("no surface to draw on: " + std::string(SDL_GetError()));
+        const std::string line = "no surface to draw on: " + std::string(SDL_GetError());
+        samples > 0 ? LogWarning(line) : LogError(line);  // it may still go without
         return nullptr;
     };
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail();
@@ -38,6 +52,8 @@ std::unique_ptr<GlSurface> GlSurface::Open(const char* title, Vector2 size, uint
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
     SDL_GL_SetAttribute(SDL_GL_DOUBLEBUFFER, 1);
+    SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, samples > 0);
+    SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, samples);
     surface->window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.x),
                                        static_cast<int>(size.y), flags | SDL_WINDOW_OPENGL);
     if (!surface->window) return fail();

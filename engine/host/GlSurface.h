@@ -33,7 +33,7 @@ public:
 
 private:
     GlSurface() = default;
-    static std::unique_ptr<GlSurface> Open(const char* title, Vector2 size, uint32_t flags);
+    static std::unique_ptr<GlSurface> Open(const char* title, Vector2 size, uint32_t flags, int samples);
 
     SDL_Window* window = nullptr;
     void* context = nullptr;

@@ -3,18 +3,23 @@
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/core/PerRun.h"
+#include "engine/render/Picture.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Canvas.h"
 
 namespace engine {
 
-REFLECT(Camera, fieldOfView, nearDistance, farDistance, skyColor, clearColor, hazeFrom, hazeTo)
+REFLECT(Camera, fieldOfView, nearDistance, farDistance, skyColor, clearColor, hazeFrom, hazeTo, layers, target)
 
 namespace {
 PerRun<std::vector<Camera*>> cameras;
 }
 
-Camera* Camera::Main() { return cameras->empty() ? nullptr : cameras->front(); }
+const std::vector<Camera*>& Camera::All() { return *cameras; }
+Camera* Camera::Main() {
+    const auto main = std::find_if(cameras->begin(), cameras->end(), [](const Camera* camera) { return !camera->target; });
+    return main == cameras->end() ? nullptr : *main;
+}
 void Camera::OnEnabled() { cameras->push_back(this); }
 void Camera::OnDisabled() { std::erase(*cameras, this); }
 
@@ -26,8 +31,10 @@ Matrix4 Camera::ToView() const {
     return view;
 }
 
+Vector2 Camera::PixelSize() const { return target ? Vector2(target->Width(), target->Height()) : Canvas::ScreenSize(); }
+
 Matrix4 Camera::Projection() const {
-    const Vector2 screen = Canvas::ScreenSize();
+    const Vector2 screen = PixelSize();
     const float nearest = std::max(nearDistance, 0.001f);
     return glm::perspectiveLH_NO(glm::radians(std::clamp(fieldOfView, 1.f, 170.f)), screen.x / screen.y, nearest,
                                  std::max(farDistance, nearest * 1.01f));
@@ -35,7 +42,7 @@ Matrix4 Camera::Projection() const {
 
 Ray Camera::RayThrough(Vector2 pixel) const {
     const Matrix4 projection = Projection();
-    const Vector2 at = pixel / Canvas::ScreenSize() * 2.f - 1.f;
+    const Vector2 at = pixel / PixelSize() * 2.f - 1.f;
     return {Host().Position(), Normalized(Host().Rotation() * Vector3(at.x / projection[0][0], at.y / projection[1][1], 1))};
 }
 
@@ -45,7 +52,7 @@ Vector3 Camera::ToScreen(const Vector3& world) const {
     // Behind the camera the sides stay what they are, so that markers there can point to them.
     const float depth = std::max(std::abs(seen.z), 1e-6f);
     const Vector2 at(seen.x * projection[0][0] / depth, seen.y * projection[1][1] / depth);
-    return {(at + 1.f) * 0.5f * Canvas::ScreenSize(), seen.z};
+    return {(at + 1.f) * 0.5f * PixelSize(), seen.z};
 }
 
 }  // namespace engine

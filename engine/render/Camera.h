@@ -1,5 +1,6 @@
 #pragma once
 #include <memory>
+#include <vector>
 
 #include "engine/core/Vectors.h"
 #include "engine/physics/Collider.h"
@@ -8,18 +9,27 @@
 
 namespace engine {
 
+class Picture;
+
 // Sees the scene from its object, along the forward direction.
 class Camera : public Component {
     REFLECTED;
 
 public:
-    static Camera* Main();  // the first that is active and enabled, or none
+    // The first that is active and enabled and draws on the screen, or none.
+    static Camera* Main();
+    static const std::vector<Camera*>& All();  // that are active and enabled
 
     float fieldOfView = 60;  // degrees, from the lower to the upper edge
     float nearDistance = 0.3f, farDistance = 1000;
     // The sky's colour overhead and at the horizon, into which things fade from one distance to the other.
     Color skyColor{0.33f, 0.66f, 0.93f, 1}, clearColor{0.80f, 0.91f, 0.96f, 1};
     float hazeFrom = 60, hazeTo = 300;
+    uint32_t layers = ~0u;  // it sees the objects of these render layers, one bit each
+    // Draws into this picture instead of the screen, each frame and on clear ground. Only the card has what was drawn.
+    std::shared_ptr<Picture> target;
+
+    Vector2 PixelSize() const;  // of the screen or the target
 
     // Pixels are counted from the bottom-left corner.
     Ray RayThrough(Vector2 pixel) const;

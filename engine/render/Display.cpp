@@ -9,15 +9,16 @@
 namespace engine {
 
 void Display::Draw() {
-    const GlSurface* surface = GlSurface::Current();
-    const Vector2 pixels = surface ? surface->Size() : Canvas::ScreenSize();
-    if (surface) glViewport(0, 0, static_cast<GLsizei>(pixels.x), static_cast<GLsizei>(pixels.y));
+    for (const Camera* camera : Camera::All())
+        if (camera->target) world.Draw(*camera);
     lastFrame = {};
     if (const Camera* camera = Camera::Main()) {
-        const auto counts = world.Draw(*camera, pixels);
+        const auto counts = world.Draw(*camera);
         lastFrame.objects = counts.objects;
         lastFrame.worldCalls = counts.calls;
-    } else if (surface) {
+    } else if (const GlSurface* surface = GlSurface::Current()) {
+        const Vector2 size = surface->Size();
+        glViewport(0, 0, static_cast<GLsizei>(size.x), static_cast<GLsizei>(size.y));
         glClearColor(0, 0, 0, 1);
         glClear(GL_COLOR_BUFFER_BIT);
     }

@@ -2,6 +2,7 @@
 
 #include <epoxy/gl.h>
 
+#include <glm/gtc/matrix_access.hpp>
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/host/GlSurface.h"
@@ -29,7 +30,7 @@ uniform mat4 toScreen, toShadow;
 uniform vec3 toSun;
 uniform vec4 sunColor, ambient, tint;
 uniform vec2 haze;
-uniform float lit;
+uniform float lit, shadowStep;
 out vec2 at;
 out vec4 fromAll;
 out vec3 fromSun, shadowAt;
@@ -38,10 +39,11 @@ void main() {
     vec4 local = vec4(position, 1);
     vec4 place = vec4(dot(row0, local), dot(row1, local), dot(row2, local), 1);
     gl_Position = toScreen * place;
-    shadowAt = (toShadow * place).xyz * 0.5 + 0.5;
     mat3 turn = transpose(mat3(row0.xyz, row1.xyz, row2.xyz));
     vec3 scale = vec3(dot(turn[0], turn[0]), dot(turn[1], turn[1]), dot(turn[2], turn[2]));
     vec3 out_ = normalize(turn * (normal / max(scale, 1e-9)));
+    // Looked up a little before the surface, so that a lit side does not shade itself.
+    shadowAt = (toShadow * (place + vec4(out_ * shadowStep, 0))).xyz * 0.5 + 0.5;
     vec4 c = color * objectColor * tint;
     // Light from above is cooler and stronger than what the ground throws back.
     vec3 around = ambient.rgb * mix(vec3(0.86, 0.80, 0.74), vec3(1.08), out_.y * 0.5 + 0.5);
@@ -144,6 +146,8 @@ struct WorldPainter::Card {
     Shader mesh{MESH_VERTEX, MESH_FRAGMENT}, shadow{SHADOW_VERTEX, SHADOW_FRAGMENT}, sky{SKY_VERTEX, SKY_FRAGMENT};
     Picture white{1, 1, {0xFFFFFFFF}};
     GLuint instances = 0, noLayout = 0, shadowMap = 0, shadowTarget = 0;
+    GLuint pictureTarget = 0, pictureDepth = 0;
+    Vector2 pictureSize{0, 0};
 
     Card() {
         glGenBuffers(1, &instances);
@@ -164,7 +168,8 @@ struct WorldPainter::Card {
         glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, shadowMap, 0);
         glDrawBuffer(GL_NONE);
         glReadBuffer(GL_NONE);
-        glBindFramebuffer(GL_FRAMEBUFFER, 0);
+        glGenFramebuffers(1, &pictureTarget);
+        glGenRenderbuffers(1, &pictureDepth);
     }
 };
 
@@ -192,16 +197,17 @@ private:
     std::map<std::tuple<const Mesh*, const Material*, bool, bool>, size_t> places;
 };
 
-WorldPainter::Counts WorldPainter::Draw(const Camera& camera, Vector2 pixels) {
+WorldPainter::Counts WorldPainter::Draw(const Camera& camera) {
     const Light* light = Light::Main();
     const Light ownLight;
-    const Quaternion sun = light ? light->Host().Rotation() : FromEulerAngles({48, 35, 0});
+    const Quaternion sun = light ? light->Host().Rotation() : FromEulerAngles({48, 75, 0});
     const Light& shine = light ? *light : ownLight;
     const Matrix4 toScreen = camera.Projection() * camera.ToView(), toShadow = ShadowSpace(camera, sun);
     const Frustum screen(toScreen), shadow(toShadow);
 
     Finder found(seen), casting(shading);
     for (const MeshRenderer* renderer : MeshRenderer::All()) {
+        if (!(camera.layers >> renderer->Host().Layer() & 1)) continue;
         if (!renderer->GetMesh() || renderer->GetMesh()->Indices().empty()) continue;
         const Box box = renderer->WorldBox();
         if (screen.Touches(box)) found.Add(*renderer);
@@ -220,12 +226,13 @@ WorldPainter::Counts WorldPainter::Draw(const Camera& camera, Vector2 pixels) {
     glDisable(GL_BLEND);
     DrawShadows(toShadow);
 
-    glViewport(0, 0, static_cast<GLsizei>(pixels.x), static_cast<GLsizei>(pixels.y));
-    glClear(GL_DEPTH_BUFFER_BIT);  // the sky covers the colours
+    BeginPicture(camera);
     Shader& mesh = card->mesh;
     mesh.Use();
     mesh.Set("toScreen", toScreen);
     mesh.Set("toShadow", toShadow);
+    const float perUnit = glm::length(Vector3(glm::row(toShadow, 0))) * SHADOW_SIZE / 2;
+    mesh.Set("shadowStep", 2 / perUnit);
     mesh.Set("toSun", sun * -FORWARD);
     mesh.Set("sunColor", shine.color * shine.intensity);
     mesh.Set("ambient", shine.ambient);
@@ -236,7 +243,7 @@ WorldPainter::Counts WorldPainter::Draw(const Camera& camera, Vector2 pixels) {
     glBindTexture(GL_TEXTURE_2D, card->shadowMap);
     glActiveTexture(GL_TEXTURE0);
     DrawGroups(seen, false);
-    DrawSky(camera);
+    if (!camera.target) DrawSky(camera);
     // What shows something behind it comes last, from far to near.
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
@@ -244,6 +251,11 @@ WorldPainter::Counts WorldPainter::Draw(const Camera& camera, Vector2 pixels) {
     mesh.Use();
     DrawGroups(seen, true);
     glDepthMask(GL_TRUE);
+    if (camera.target) {
+        glBindFramebuffer(GL_FRAMEBUFFER, 0);
+        glBindTexture(GL_TEXTURE_2D, camera.target->TextureName());
+        glGenerateMipmap(GL_TEXTURE_2D);
+    }
     return counts;
 }
 
@@ -260,10 +272,27 @@ void WorldPainter::DrawShadows(const Matrix4& toShadow) {
     card->shadow.Use();
     card->shadow.Set("toShadow", toShadow);
     glEnable(GL_POLYGON_OFFSET_FILL);
-    glPolygonOffset(2, 4);  // so that a lit side does not shade itself
+    glPolygonOffset(1, 2);
     DrawGroups(shading, false);
     glDisable(GL_POLYGON_OFFSET_FILL);
-    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+}
+
+// On the screen the sky will cover the old colours.
+void WorldPainter::BeginPicture(const Camera& camera) {
+    const Vector2 size = camera.target ? camera.PixelSize() : GlSurface::Current()->Size();
+    const auto width = static_cast<GLsizei>(size.x), height = static_cast<GLsizei>(size.y);
+    glBindFramebuffer(GL_FRAMEBUFFER, camera.target ? card->pictureTarget : 0);
+    glViewport(0, 0, width, height);
+    if (!camera.target) return glClear(GL_DEPTH_BUFFER_BIT);
+    if (card->pictureSize != size) {
+        card->pictureSize = size;
+        glBindRenderbuffer(GL_RENDERBUFFER, card->pictureDepth);
+        glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH_COMPONENT24, width, height);
+        glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, card->pictureDepth);
+    }
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, camera.target->TextureName(), 0);
+    glClearColor(0, 0, 0, 0);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
 }
 
 void WorldPainter::DrawSky(const Camera& camera) {

@@ -18,7 +18,7 @@ public:
     struct Counts {
         int objects = 0, calls = 0;  // without those of the shadows
     };
-    Counts Draw(const Camera& camera, Vector2 pixels);
+    Counts Draw(const Camera& camera);
 
 private:
     // What the card reads of each object: the rows of its placement and its colour.
@@ -39,6 +39,7 @@ private:
 
     static void SortByDistance(Group& group, const Matrix4& toScreen);
     void DrawShadows(const Matrix4& toShadow);
+    void BeginPicture(const Camera& camera);
     void DrawSky(const Camera& camera);
     void DrawGroups(const std::vector<Group>& groups, bool clearOnes);
 

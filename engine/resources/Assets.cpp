@@ -1,7 +1,11 @@
 #include "engine/resources/Assets.h"
 
+#include <fcntl.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <cerrno>
 #include <filesystem>
-#include <fstream>
 #include <map>
 #include <utility>
 
@@ -43,17 +47,18 @@ struct Loaded {
 };
 PerRun<Loaded> loaded;
 
+// With as few calls to the system as can be: a park opens with more than a hundred tables.
 std::optional<std::string> ReadWhole(const std::string& file) {
-    std::error_code error;
-    if (!std::filesystem::is_regular_file(file, error)) return std::nullopt;
-    std::ifstream stream(file, std::ios::binary);
-    std::string bytes(std::filesystem::file_size(file, error), 0);  // at once, since fonts are large
-    stream.read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
-    if (error || !stream) {
-        LogError("the asset file " + file + " can't be read");
-        return std::nullopt;
-    }
-    return bytes;
+    const int opened = open(file.c_str(), O_RDONLY | O_CLOEXEC);
+    if (opened < 0 && (errno == ENOENT || errno == ENOTDIR)) return std::nullopt;
+    struct stat facts {};
+    const bool isOther = opened >= 0 && fstat(opened, &facts) == 0 && !S_ISREG(facts.st_mode);  // a folder
+    std::string bytes(isOther ? 0 : static_cast<size_t>(facts.st_size), 0);                     // at once, since fonts are large
+    const bool isRead = opened >= 0 && !isOther && read(opened, bytes.data(), bytes.size()) == facts.st_size;
+    if (opened >= 0) close(opened);
+    if (isRead) return bytes;
+    if (!isOther) LogError("the asset file " + file + " can't be read");
+    return std::nullopt;
 }
 
 // Closed: also run by workers, so it takes the folders by value.

@@ -22,9 +22,10 @@ struct TemplateLine;
 //       stars x5 row                                  five of them for a list, side by side
 //
 // A line's name that is a field of a component above binds itself to that field and takes its type; another name may be a component.
-// #tag tags, key=value sets a field or one of: active, position, rotation, scale, layer, at, size, offset, caption. The words row, column, grid
-// and fill arrange. Fields of a screen that no line mentions follow below the others, so one line already is a working screen; the word
-// none says that the screen does without a field.
+// #tag tags, key=value sets a field or one of: active, position, rotation, scale, layer, at, size, offset, caption (the text that the theme
+// puts on a button or toggle). The words row, column, grid and fill arrange, free leaves each child where it is put, and panel gives a
+// ground. Fields of a screen that no line mentions follow below the others, so one line already is a working screen; the word none says
+// that the screen does without a field.
 class Template : public Asset {
 public:
     ~Template() override;

@@ -35,9 +35,9 @@ struct Place {
     std::string_view name;
     Vector2 share;
 };
-constexpr Place PLACES[] = {{"topleft", {0, 1}},    {"top", {0.5f, 1}},    {"topright", {1, 1}},
+constexpr Place PLACES[] = {{"topleft", {0, 1}},    {"top", {0.5f, 1}},       {"topright", {1, 1}},
                             {"left", {0, 0.5f}},    {"center", {0.5f, 0.5f}}, {"right", {1, 0.5f}},
-                            {"bottomleft", {0, 0}}, {"bottom", {0.5f, 0}}, {"bottomright", {1, 0}}};
+                            {"bottomleft", {0, 0}}, {"bottom", {0.5f, 0}},    {"bottomright", {1, 0}}};
 
 void PutAt(RectTransform& rect, Vector2 share) {
     const float margin = Theme::Current().spacing;
@@ -94,8 +94,10 @@ void TemplateBuilder::Fill(const TemplateLine& line, SceneObject& object) {
     if (!line.operation.empty()) BindOperation(line, object);
     for (size_t i = 0; i < object.Components().size(); ++i)
         if (auto* widget = dynamic_cast<Widget*>(object.Components()[i].get())) widget->Dress();
-    for (const auto& [key, value] : line.values)
+    for (const auto& [key, value] : line.values) {
         if (key == "caption") SetCaption(line, object, value);
+        if (key == "color") SetValue(line, object, key, value);  // over the theme's, white too
+    }
 }
 
 // The label that a button or toggle got from the theme.
@@ -139,7 +141,9 @@ void TemplateBuilder::AddMissingFields(SceneObject& object, const std::vector<co
                 if (FindType(typeid(*component)) == type) owner = component.get();
             const Bond bond{owner, &field};
             const Codec* link = bond.Link();
-            if (!owner || !link || leftOut.contains(field.name) || field.codec->kind != Kind::Link || link->link->get(field.In(RecordOf(*owner)))) continue;
+            if (!owner || !link || leftOut.contains(field.name) || field.codec->kind != Kind::Link ||
+                link->link->get(field.In(RecordOf(*owner))))
+                continue;
             const Type* wanted = KindFor(*link->link->target);
             if (!wanted || !wanted->make || !dynamic_cast<Widget*>(std::unique_ptr<Object>(wanted->make()).get())) continue;
             TemplateLine line;
@@ -233,7 +237,7 @@ void TemplateBuilder::SetValue(const TemplateLine& line, SceneObject& object, co
     Vector3 v3{0, 0, 0};
     Vector2 v2{0, 0};
     RectTransform* rect = object.Rect();
-    if (key == "caption") return;  // it comes with the look
+    if (key == "caption" || (key == "color" && object.Get<Button>() && !object.Get<Graphic>())) return;  // these come with the look
     if (key == "active") return object.Parent() || value != "false" ? object.SetActive(value != "false") : void(showsRoot = false);
     if (key == "layer") return object.SetLayer(ParseNumber<int32_t>(value).value_or(0));
     if (key == "position") return object.SetLocalPosition(vector(v3));

@@ -60,8 +60,13 @@ void Stretch(RectTransform& rect, int axis, float thickness, float margin = 0) {
 
 Image& Theme::MakePanel(SceneObject& object) const {
     if (!object.Rect()) object.Add<RectTransform>();
-    if (Image* image = object.Get<Image>()) return *image;
-    return AddImage(object, PanelPicture(), panelColor);
+    Image* const image = object.Get<Image>();
+    if (!image) return AddImage(object, PanelPicture(), panelColor);
+    if (!image->GetPicture()) {
+        image->SetPicture(PanelPicture());
+        if (image->GetColor() == Color::WHITE) image->SetColor(panelColor);
+    }
+    return *image;
 }
 
 Label& Theme::MakeLabel(SceneObject& parent, std::string_view name, std::string_view text, bool onColor) const {

@@ -5,8 +5,10 @@
 #include "engine/core/Numbers.h"
 #include "game/Cardulum/OwnedCard.h"
 #include "game/Cardulum/ReflectCard.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/CoasterBuilder/CoasterTuningData.h"
+#include "game/Core/SystemManager.h"
 #include "game/GameDatabase/CardDatabase.h"
+#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/GameDatabase/TableFaults.h"
 #include "game/Park/ParkEntityConstruction.h"
 #include "game/Scenario/ScenarioManager.h"
@@ -15,6 +17,16 @@ REFLECT_CARD(BaseCoasterData, BaseCardData, coasterType, placingCost, defaultPri
 REFLECT_CARD(BYOCoasterData, BaseCoasterData, range)
 
 namespace Kelvane::Orvo {
+namespace {
+
+int32_t MaxLengthOfType(CoasterTypeEnum type) {
+    int32_t length = 0;
+    for (const CoasterLimitationData& row : SystemManager::Instance()->GameDataProvider().GetInstances<CoasterLimitationData>())
+        if (row.coasterType == type) length = engine::ToInteger(row.maxLength);
+    return length;
+}
+
+}  // namespace
 
 int32_t CoasterPartStat(const std::shared_ptr<const BaseCardData>& part, StatEnum stat) {
     int32_t value = 0;
@@ -127,10 +139,7 @@ std::optional<CardStat> BaseCoasterData::FindStat(StatEnum stat) const {
 
 std::optional<int32_t> BaseCoasterData::GetOwnStatValue(StatEnum stat, int32_t level) const {
     if (stat == StatEnum::DecorationInfluence) return 0;
-    if (stat == StatEnum::MaxLength) {
-        NOT_BUILT_YET("the park's limits for coasters: only the parts' bonus counts");
-        return lengthBonusTotal;
-    }
+    if (stat == StatEnum::MaxLength) return lengthBonusTotal + MaxLengthOfType(coasterType);
     return BaseCardData::GetOwnStatValue(stat, level);
 }
 

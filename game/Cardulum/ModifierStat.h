@@ -39,7 +39,7 @@ public:
           effectDisplayPriority(priority),
           getLevel(std::move(ownerLevel)),
           owner(std::move(appliedBy)) {}
-    int32_t GetLevel() const { return getLevel(); }
+    int32_t GetLevel() const { return owner ? getLevel() : 1; }  // its owner's, who may have gone
     engine::Object* GetOwner() const { return owner.Get(); }
 
     const std::shared_ptr<const ModifierStat> modifierStat;

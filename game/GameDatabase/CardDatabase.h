@@ -29,6 +29,7 @@ struct BaseParkEntityData;
 struct BlueprintCoasterData;
 struct BrickData;
 struct BYOCoasterData;
+struct ContentPerLevel;
 struct CoasterSpecialInsertData;
 struct CoasterStationData;
 struct CoasterStationModifierData;
@@ -189,6 +190,7 @@ public:
         }));
     }
 
+    static ContentPerLevel InitializeContentPerLevel(IGameDataProvider& dataProvider);  // for the map of levels (CardDatabaseLevels.cpp)
     static void SendCardUpgradeEvent(const std::shared_ptr<OwnedCard>& card);
 
     // ---- Draws by weight (CardDatabaseDraws.cpp). Both packs may be none: the row that says what may come, and the pack being filled,

@@ -122,7 +122,12 @@ public:
     using Test = std::function<bool(const std::shared_ptr<BaseCardData>&)>;
     using FallbackRule = bool (*)(CardRarityEnum);
 
-    Draw(const CardPack* row, const CardPack* filled, FallbackRule rule) : cardPackData(row), cardPack(filled), mayFallBackOn(rule) {}
+    Draw(const CardPack* row, const CardPack* filled, FallbackRule rule)
+        : cardPackData(row),
+          cardPack(filled),
+          mayFallBackOn(rule),
+          isLevelUpPack(row && row->identificationName == CardDatabase::PACK_SHOP_LEVELUP),
+          levelGap(isLevelUpPack ? LevelUpPack::GetLevelGap() : 0) {}
 
     std::shared_ptr<BaseCardData> From(const CardList<BaseCardData>& candidates, const Test& isCandidate) {
         // In a scenario the cards that the player still has a use for come first.
@@ -151,15 +156,16 @@ private:
     }
     // The level-up pack brings cards of the last levels. An older one may still stand in where none of them wins.
     bool IsTooOldForLevelUpPack(const std::shared_ptr<BaseCardData>& card, int64_t weight) {
-        if (!cardPackData || cardPackData->identificationName != CardDatabase::PACK_SHOP_LEVELUP) return false;
+        if (!isLevelUpPack) return false;
         const bool isRegular = card->cardRarity != CardRarityEnum::None && card->cardRarity != CardRarityEnum::Special;
         if (weight >= 1 && isRegular && Below(total + weight) > total) fallback = card;
-        const int32_t gap = LevelUpPack::GetLevelGap();
-        return gap >= 1 && card->levelUnlock <= Account::GetPlayerLevel() - gap;
+        return levelGap >= 1 && card->levelUnlock <= Account::GetPlayerLevel() - levelGap;
     }
 
     const CardPack *cardPackData, *cardPack;
-    FallbackRule mayFallBackOn;
+    const FallbackRule mayFallBackOn;
+    const bool isLevelUpPack;
+    const int32_t levelGap;
     int64_t total = 0;
     std::shared_ptr<BaseCardData> choice, fallback;
 };

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/app/Engine.h"
+#include "engine/core/Log.h"
 #include "engine/resources/Assets.h"
 #include "game/Core/DebugTools.h"
 #include "game/GameDatabase/DeviceMemoryUtils.h"
@@ -10,11 +11,17 @@
 
 namespace Kelvane::Orvo {
 
+static int32_t GetOSVersionNumber() {
+    const int32_t version = engine::Engine::Get().GetHost().GetDevice().apiLevel;
+    engine::Log(engine::Format("Android SDK API  Version Number : {0} ", version));
+    return version;
+}
+
 static bool IsCurrentDeviceInSegment(const SegmentDefinition& definition) {
-    const engine::Device& device = engine::Engine::Get().GetHost().GetDevice();
     const int64_t memory = DeviceMemoryUtils::GetTotalMemory();
-    return device.apiLevel <= definition.maxAndroidVersion && definition.minMemory <= memory && memory <= definition.maxMemory &&
-           std::ranges::count(definition.supportedAndroidGPUs, GPUVersionUtils::GetAndroidGPUVersion(device.graphicsName)) > 0;
+    const std::string& graphicsName = engine::Engine::Get().GetHost().GetDevice().graphicsName;
+    return GetOSVersionNumber() <= definition.maxAndroidVersion && definition.minMemory <= memory && memory <= definition.maxMemory &&
+           std::ranges::count(definition.supportedAndroidGPUs, GPUVersionUtils::GetAndroidGPUVersion(graphicsName)) > 0;
 }
 
 bool SettingsProvider::Initialize() {

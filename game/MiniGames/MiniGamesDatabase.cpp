@@ -65,8 +65,7 @@ const WhackAMoleScoreData& MiniGamesDatabase::GetWhackAMoleScoreData(int32_t bra
 const ArcadeScoreData& MiniGamesDatabase::GetArcadeScoreData(int32_t bracket) { return tables->arcadeScores[static_cast<size_t>(bracket)]; }
 
 const std::vector<MiniGameRewardsData>& MiniGamesDatabase::GetMiniGameRewardsData() {
-    const Account* account = Account::Instance();
-    return GetMiniGameRewardsData(account ? account->playerLevel : 1);
+    return GetMiniGameRewardsData(Account::GetPlayerLevel());
 }
 const std::vector<MiniGameRewardsData>& MiniGamesDatabase::GetMiniGameRewardsData(int32_t playerLevel) {
     static const std::vector<MiniGameRewardsData> NONE;

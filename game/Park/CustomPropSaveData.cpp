@@ -2,7 +2,6 @@
 
 #include "game/SaveManager/SaveFileNames.h"
 
-REFLECT(Kelvane::Orvo::PropFireworkSaveData, emitStep, totalSteps, isParticlesColorCustomizable, saveStep, saveColors, id, excitementBonus)
 REFLECT(Kelvane::Orvo::CustomPropSaveData, fireworkDataList)
 
 namespace Kelvane::Orvo {

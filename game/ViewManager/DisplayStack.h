@@ -25,7 +25,8 @@ public:
         ViewManager& views = ViewManager::Instance();
         const int32_t viewId = panel.GetViewID();
         if (views.AddView(viewId, panel.GetViewParameters())) return Push(panel);
-        if (!views.IsWaitingView(viewId)) return engine::LogError("The view " + std::to_string(viewId) + " did not open and is not stacked.");
+        if (!views.IsWaitingView(viewId))
+            return engine::LogError("The view " + std::to_string(viewId) + " did not open and is not stacked.");
         waiting.push_back(panel);
         if (waiting.size() == 1) views.onViewOpened.Add({this, &DisplayStack::OnViewOpened});
     }

@@ -8,8 +8,8 @@
 
 namespace Kelvane::Orvo {
 namespace {
-constexpr float FADE_SPEED = 2.4f;            // opacity a second
-constexpr float TOUCHES_PASS_BELOW = 0.3f;    // while it fades out
+constexpr float FADE_SPEED = 2.4f;          // opacity a second
+constexpr float TOUCHES_PASS_BELOW = 0.3f;  // while it fades out
 constexpr float INVISIBLE_BELOW = 0.05f;
 }  // namespace
 

@@ -10,7 +10,8 @@ namespace Kelvane::Orvo {
 void ArrangeView(engine::SceneObject& view, bool isDialog) {
     engine::RectTransform* const rect = view.Rect();
     const engine::Vector2 middle(0.5f, 0.5f);
-    const bool isPlaced = !rect || rect->AnchorMin() != middle || rect->AnchorMax() != middle || rect->SizeDelta() != engine::Vector2(100, 100);
+    const bool isPlaced =
+        !rect || rect->AnchorMin() != middle || rect->AnchorMax() != middle || rect->SizeDelta() != engine::Vector2(100, 100);
     auto* const layout = view.Get<engine::LayoutGroup>();
     if (isPlaced || !layout) return;
 

@@ -149,7 +149,7 @@ void ViewManager::OpenWaiting(int32_t layerId) {
         const auto next = std::ranges::find_if(viewsAddList, waits);
         if (next == viewsAddList.end()) return;
         if (const auto occupant = OccupantOf(layerId)) {
-            RemoveView(*occupant);                // opens what waits, once it has left
+            RemoveView(*occupant);  // opens what waits, once it has left
             if (OccupantOf(layerId)) return;
             continue;
         }
@@ -177,7 +177,8 @@ bool ViewManager::Create(const ViewInfo& info, const engine::Data& initData) {
     if (!view) {
         const auto original = PreloadRequest(info.path).LoadNow();
         if (!original) {
-            logError("Trying to instantiate null prefab at /" + info.path + "/. Please fix the ViewPath. Make sure it is in a /Resources/ folder");
+            logError("Trying to instantiate null prefab at /" + info.path +
+                     "/. Please fix the ViewPath. Make sure it is in a /Resources/ folder");
             return false;
         }
         view = parent ? Instantiate(info, *original, *parent) : nullptr;

@@ -48,7 +48,8 @@ public:
     void RegisterViews(const ViewRegistrar& registrar);
 
     // Single ones. A view that is there already is a mistake of the caller and throws.
-    void RegisterView(int32_t id, int32_t layerId, bool isDialog, bool keepAlive, const std::string& path, const std::string& bundlePath = {});
+    void RegisterView(int32_t id, int32_t layerId, bool isDialog, bool keepAlive, const std::string& path,
+                      const std::string& bundlePath = {});
     void RegisterDialog(int32_t id, const std::string& path, bool keepAlive) { RegisterView(id, -1, true, keepAlive, path); }
     void NameLayer(int32_t layerId, const std::string& name);
     void SetLayerShaderChannels(int32_t layerId, uint32_t channels);

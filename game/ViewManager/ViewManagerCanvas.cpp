@@ -129,8 +129,7 @@ void ViewManager::NameLayer(int32_t layerId, const std::string& name) {
 
 void ViewManager::SetLayerShaderChannels(int32_t layerId, uint32_t channels) {
     const auto layer = layers.find(layerId);
-    if (layer == layers.end() || !layer->second.object)
-        return void(logWarning(engine::Format("No layer found for {0}", layerId)));
+    if (layer == layers.end() || !layer->second.object) return void(logWarning(engine::Format("No layer found for {0}", layerId)));
     layer->second.object->Get<engine::Canvas>()->SetExtraChannels(channels);
 }
 

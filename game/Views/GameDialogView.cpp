@@ -40,7 +40,8 @@ void GameDialogView::ShowInfoPrompt(const std::string& titleLocKey, const std::s
     const auto dialog = engine::Make<GameDialog>(Localized(descriptionLocKey));
     dialog->title = Localized(titleLocKey);
     const SystemManager* const system = SystemManager::Instance();
-    if (system && system->modalPanelsManager) system->modalPanelsManager->RequestImmediateDisplay({View::GameDialogView, dialog, {}, false});
+    if (system && system->modalPanelsManager)
+        system->modalPanelsManager->RequestImmediateDisplay({View::GameDialogView, dialog, {}, false});
 }
 
 // ---- Showing
@@ -81,7 +82,8 @@ void GameDialogView::ShowButtons() {
     SetShown(closeButton, dialog->closeButtonEnabled);
     SetShown(acceptButton, !dialog->acceptButtonString.empty());
     if (acceptButton) {
-        if (auto* label = acceptButton->Host().GetBelow<engine::Label>(engine::Inactive::Include)) label->SetText(dialog->acceptButtonString);
+        if (auto* label = acceptButton->Host().GetBelow<engine::Label>(engine::Inactive::Include))
+            label->SetText(dialog->acceptButtonString);
         auto* const ground = acceptButton->Host().Get<engine::Image>();
         if (ground && dialog->useRedButton) ground->SetColor(engine::Theme::Current().warningButtonColor);
     }

@@ -32,11 +32,16 @@ LoadingScreenEnum ScreenFor(GameStatusEnum status) {
     if (BigParkConverter::IsPreviewModeActive()) return LoadingScreenEnum::BiggerParkConversion;
     switch (status) {
         case GameStatusEnum::MainPark:
-        case GameStatusEnum::CorpChallenge: return LoadingScreenEnum::MainPark;
-        case GameStatusEnum::Scenario: return LoadingScreenEnum::Scenarios;
-        case GameStatusEnum::FriendParkVisit: return LoadingScreenEnum::VisitingFriendPark;
-        case GameStatusEnum::WaterPark: return LoadingScreenEnum::WaterPark;
-        default: return LoadingScreenEnum::None;
+        case GameStatusEnum::CorpChallenge:
+            return LoadingScreenEnum::MainPark;
+        case GameStatusEnum::Scenario:
+            return LoadingScreenEnum::Scenarios;
+        case GameStatusEnum::FriendParkVisit:
+            return LoadingScreenEnum::VisitingFriendPark;
+        case GameStatusEnum::WaterPark:
+            return LoadingScreenEnum::WaterPark;
+        default:
+            return LoadingScreenEnum::None;
     }
 }
 

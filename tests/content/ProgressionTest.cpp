@@ -74,8 +74,9 @@ TEST(Progression, LevelsAndUpgradesAreThere) {
     // The row of a level says what the upgrade to it takes, so the first one is that of level 2.
     const char* parameters[] = {"CommonCardParameter", "EpicCardParameter", "LegendaryCardParameter", "RareCardParameter"};
     for (const Json& rarity : tables["CardPerRarity"])
-        if (const int64_t number = Tables::Number(rarity, "rarity"); number <= 4)
+        if (const int64_t number = Tables::Number(rarity, "rarity"); number <= 4) {
             EXPECT_EQ(static_cast<int64_t>(tables[parameters[number - 1]].size()) + 1, Tables::Number(rarity, "levelAmount")) << number;
+        }
 }
 
 TEST(Progression, EachCardIsWorthHavingAndUpgrading) {

@@ -202,11 +202,11 @@ static std::vector<std::string> Group(const std::string& name) {
                 "CoverageDisplayBrickData", "InfluenceDisplayBrickData", "InfluenceAndCoverageDisplayBrickData"};
     if (name != "card") return {name};
     static const std::vector<std::string> cards = [] {
-        std::vector<std::string> found = {"ParkExperts", "Skin", "SeasonPass"};
+        std::set<std::string> found = {"ParkExperts", "Skin", "SeasonPass"};
         for (const std::string& file : Tables::Files())
             if (const std::string table = file.substr(file.rfind('/') + 1); table.starts_with("ParkEntity"))
-                found.push_back(table.substr(0, table.size() - 5));
-        return found;
+                found.insert(table.substr(0, table.size() - 5));
+        return std::vector<std::string>(found.begin(), found.end());
     }();
     return cards;
 }
@@ -278,8 +278,9 @@ TEST(Content, IdsAreUnique) {
         std::set<std::string> seen;
         for (const std::string& table : Group(group))
             for (const Json& row : tables[table])
-                if (const Json* value = engine::Find(row, key))
+                if (const Json* value = engine::Find(row, key)) {
                     EXPECT_TRUE(seen.insert(engine::WriteJson(*value)).second) << table << " repeats " << engine::WriteJson(*value);
+                }
     }
 }
 
@@ -317,6 +318,6 @@ TEST(Content, HasTheEnglishTextsThatTablesName) {
     for (const std::string& key : keys) EXPECT_TRUE(texts.contains(key)) << key;
     for (const auto& [key, text] : texts) {
         EXPECT_FALSE(text.empty()) << key;
-        if (key.starts_with("card_name__")) EXPECT_LE(text.size(), 24u) << text << " is too long for a button";
+        EXPECT_FALSE(key.starts_with("card_name__") && text.size() > 24) << text << " is too long for a button";
     }
 }

@@ -188,6 +188,17 @@ def draw_logo():
     save('Logo', 700, 270, body, gradient('gold', (0, '#ffd75e'), (1, '#ff8f1f')))
 
 
+def draw_splash():
+    rays = ''
+    for i in range(20):
+        a, b = 2 * math.pi * i / 20, 2 * math.pi * (i + 0.5) / 20
+        rays += f'<polygon points="640,330 {640 + 900 * math.cos(a)},{330 + 900 * math.sin(a)} {640 + 900 * math.cos(b)},{330 + 900 * math.sin(b)}"/>'
+    body = SKY + f'<g fill="#fff" opacity="0.10">{rays}</g>' + cloud(170, 590, 60) + cloud(1110, 600, 66) + cloud(640, 690, 90)
+    body += cloud(330, 680, 80) + cloud(960, 690, 84) + cloud(40, 690, 80) + cloud(1250, 690, 80)
+    body += balloon(180, 200, 30, '#ef5350') + balloon(1100, 170, 34, '#ffc233') + balloon(1170, 260, 24, '#ab6fe0')
+    save('Splash', WIDTH, HEIGHT, body, gradient('sky', (0, '#1f86d8'), (1, '#8fdcf8')))
+
+
 def draw_icons():
     coin = circle(64, 68, 56, '#b86a00') + circle(64, 62, 56, '#ffc233') + circle(64, 62, 43, '#ffd966', 'stroke="#e39a12" stroke-width="5"')
     star = ' '.join(f'{64 + r * math.sin(math.pi * i / 5):.1f},{63 - r * math.cos(math.pi * i / 5):.1f}' for i in range(10)
@@ -212,5 +223,5 @@ def draw_spinner():
 
 
 if __name__ == '__main__':
-    for draw in (draw_main_park, draw_water_park, draw_scenario, draw_logo, draw_icons, draw_spinner):
+    for draw in (draw_main_park, draw_water_park, draw_scenario, draw_splash, draw_logo, draw_icons, draw_spinner):
         draw()

@@ -214,7 +214,7 @@ COLOURS = [
     ("Color_Gold", "Epic", 18, "D9A93A", "Parade Gold", "Understatement is for other parks."),
 ]
 
-# Park experts: what they know about, the stat that they change and how, the cards that they look after (see CONDITIONS in tables.py), the
+# Park experts: what they know about, the stat that they change and how, the cards that they look after (see CONDITIONS in make.py), the
 # values for each level, minutes of a contract and of the rest after it, tickets.
 EXPERTS = [
     ("Expert_Ride", "Common", 9, "Ride", ("MaxCapacity", "IncreaseByPercentage", ["FlatRide"], 10), 60, 120, 2,

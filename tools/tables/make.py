@@ -22,8 +22,8 @@ BLUEPRINT_SLOTS = 3
 WATER_PARK_LEVEL = 8  # the player level that opens the water park
 ADVENTURES = 12  # scenarios have the cards of the first player levels
 
-# The buildings that serve the park, in the main park by their template's number: footprint, rarity, unlocking level, guests, hygiene and
-# range, name and text. The order of the numbers is the order in the build menu.
+# The booths that serve the park by the number of their template: id, rarity, unlocking level, footprint, what they do, name and sentence.
+# The main park knows a fixed set of these numbers; others are left out of its menu.
 SERVICES = {
     "160": ("Utilities_Toilets", "Common", 1, (2, 2, 3), "Bathroom", "Toilets", "The most popular attraction after the second drink."),
     "161": ("Utilities_Janitor", "Common", 2, (2, 2, 3), "Janitor", "Janitor's Hut", "Three brooms, one legend."),
@@ -337,7 +337,10 @@ def rarities(tables):
 def follow_up(park):
     """Tables that name every card of the main park that they concern."""
     tables = park.tables
-    cards_of = lambda kind: [row for table in list(tables.values()) for row in table if row.get("cardType") == number("CardTypeEnum", kind)]
+
+    def cards_of(kind):
+        return [row for table in list(tables.values()) for row in table if row.get("cardType") == number("CardTypeEnum", kind)]
+
     tables["PrefabEntity"] += [{"identification": row["identification"], "identificationName": row["identificationName"]}
                                for row in cards_of("Utilities") if "identification" in row]
     names = {354: "Utilities_Toilets", 355: "Utilities_Janitor", 356: "Utilities_Information", 357: "Utilities_Maintenance"}
@@ -371,13 +374,13 @@ def with_card_texts(texts):
     return others + [{"strId": key, "strValue": value} for key, value in sorted(texts.items())]
 
 
-def main():
+def run():
     texts = {}
-    main_tables = main_park(texts)
-    rarities(main_tables.tables)
-    follow_up(main_tables)
-    parks = [main_tables, water_park(texts), scenarios(texts)]
-    main_tables.tables["L10N_en"].extend(with_card_texts(texts))
+    main = main_park(texts)
+    rarities(main.tables)
+    follow_up(main)
+    parks = [main, water_park(texts), scenarios(texts)]
+    main.tables["L10N_en"].extend(with_card_texts(texts))
 
     different = []
     for park in parks:
@@ -396,4 +399,4 @@ def main():
 
 
 if __name__ == "__main__":
-    sys.exit(main())
+    sys.exit(run())

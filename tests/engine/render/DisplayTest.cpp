@@ -109,3 +109,51 @@ TEST_F(DisplayTest, ATextPage) {
     Frames(2);
     SavePicture("Texts");
 }
+
+TEST_F(DisplayTest, TheSunCastsShadows) {
+    AddCamera({0, 20, -20}, {0, 0, 0});
+    AddMesh("Plane", {0, 0, 0}, {100, 1, 100}, Color::WHITE);
+    MeshRenderer& roof = AddMesh("Box", {0, 3, 0}, {4, 0.2f, 4}, Color::WHITE);
+    SceneObject& sun = SceneObject::Create("Sun");
+    sun.LookAt({1, -1, 0});  // towards +x
+    sun.Add<Light>();
+    Frames();
+    const float shaded = Pixel(Vector3(3, 0, 0)).g, bright = Pixel(Vector3(-6, 0, 0)).g;
+    EXPECT_LT(shaded, bright - 0.1f);
+    roof.SetCastsShadow(false);
+    Frames();
+    EXPECT_NEAR(Pixel(Vector3(3, 0, 0)).g, bright, 0.02f);
+}
+
+TEST_F(DisplayTest, DrawsOnlyWhatItsCameraSees) {
+    AddCamera({0, 1, -10}, {0, 1, 0});
+    AddMesh("Box", {0, 1, 0}, {1, 1, 1}, RED);
+    AddMesh("Box", {0, 1, -30}, {1, 1, 1}, RED);
+    AddMesh("Box", {90, 1, 0}, {1, 1, 1}, RED);
+    MeshRenderer& mirrored = AddMesh("Box", {3, 1, 0}, {-1, 1, 1}, RED);
+    Frames();
+    EXPECT_EQ(Engine().GetDisplay().LastFrame().objects, 2);
+    EXPECT_EQ(Pixel(mirrored.WorldBox().Center()), Pixel(Vector3(0, 1, -0.5f))) << "its front is not turned inside";
+    mirrored.SetEnabled(false);
+    Frames();
+    EXPECT_EQ(Engine().GetDisplay().LastFrame().objects, 1);
+}
+
+TEST_F(DisplayTest, ACameraDrawsOneLayerIntoAPicture) {
+    AddCamera({0, 0, -200}, {0, 0, -300});
+    Camera& camera = AddCamera({0, 0, -4}, {0, 0, 0});
+    camera.target = Make<Picture>(256, 256);
+    camera.layers = 1u << 9;
+    AddMesh("Box", {0, 0, 0}, {2, 2, 2}, RED).Host().SetLayer(9);
+    AddMesh("Box", {0, 2, 0}, {2, 2, 2}, BLUE);
+    SceneObject& canvas = SceneObject::Create("Canvas");
+    canvas.Add<Canvas>();
+    SceneObject& shown = SceneObject::Create("Picture", &canvas);
+    shown.Add<RectTransform>().SetSize({256, 256});
+    shown.Add<Image>().SetPicture(camera.target);
+    Frames();
+    SavePicture("PictureOfACamera");
+    const Color middle = Pixel(Vector2(640, 360)), top = Pixel(Vector2(640, 360 + 120)), sky = Pixel(Vector2(640, 360 + 140));
+    EXPECT_GT(middle.r, 2 * middle.b);
+    EXPECT_NEAR(top.b, sky.b, 0.05f) << "the other layer is not drawn, and the ground is clear";
+}

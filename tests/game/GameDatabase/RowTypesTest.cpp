@@ -125,6 +125,13 @@ static std::string Sample(const engine::Codec& codec, int& number) {
             return "[" + text + "," + Sample(*codec.items->item, number) + "]";
         case engine::Kind::Holder:
             return Sample(*codec.items->item, number);
+        case engine::Kind::Map:
+            text = Sample(*codec.map->key, number);
+            return "{\"keys\":[" + text + "],\"values\":[" + Sample(*codec.map->value, number) + "]}";
+        case engine::Kind::Floats:
+            for (const char part : codec.parts)
+                text += (text.empty() ? "\"" : ",\"") + std::string(1, part) + "\":" + std::to_string(++number) + ".5";
+            return "{" + text + "}";
         case engine::Kind::Record:
             for (const engine::Field& field : codec.record().fields)
                 text += (text.empty() ? "\"" : ",\"") + std::string(field.jsonName) + "\":" + Sample(*field.codec, number);

@@ -97,3 +97,18 @@ TEST_F(SettingsProviderTest, KnowsGraphicsProcessors) {
         {"Apple A12 GPU", "A12"}, {"Apple A17Pro", "A17Pro"}, {"Apple M1", "Unknown Version"}, {"PowerVR A8", "Unknown Version"}};
     for (const auto& [name, version] : ios) EXPECT_EQ(GPUVersionUtils::GetIOSGPUVersion(name), version) << name;
 }
+
+using GameSettings = EngineTest;  // the file that comes with the game
+
+TEST_F(GameSettings, HaveAllThatTheQualityLevelsAskFor) {
+    SettingsProvider settings;
+    ASSERT_TRUE(settings.Initialize());
+    for (const SegmentSettings* set : {&settings.GetSettingsByName("Low"), &settings.GetSettingsByName("Medium"),
+                                       &settings.GetSettingsByName("High"), &settings.GetDefaultSettings()}) {
+        for (const char* name : {"qualityLevel", "skipFrameIconUpdate", "maxPeepCount", "peepPathFindPercent", "shadows", "textureQuality",
+                                 "anisotropicTextures", "shadowResolution", "targetFPS", "shadowDistance"})
+            set->GetIntProperty(name);  // a missing one leaves an error line, which fails the test
+        for (const char* name : {"lodBias", "screenResBias"}) set->GetFloatProperty(name);
+        set->GetBoolProperty("postProcessing");
+    }
+}

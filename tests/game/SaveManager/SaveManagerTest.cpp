@@ -11,7 +11,7 @@
 #include "game/SaveManager/BackupManager.h"
 #include "game/SaveManager/Compression.h"
 #include "game/SaveManager/SaveData.h"
-#include "tests/EngineTest.h"
+#include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {
 
@@ -29,15 +29,15 @@ REFLECT(TestPurseSaveData, coins, oldCoins)
 
 namespace {
 
-class SaveManagerTest : public EngineTest {
+class SaveManagerTest : public ScreenTest {
 protected:
     void SetUp() override {
-        EngineTest::SetUp();
+        ScreenTest::SetUp();
         Begin();
     }
     void TearDown() override {
         system.reset();
-        EngineTest::TearDown();
+        ScreenTest::TearDown();
     }
     // The game starts on the files that are there.
     void Begin() {
@@ -172,6 +172,7 @@ TEST_F(SaveManagerTest, ADamagedFileComesBackFromItsBackup) {
     EXPECT_EQ(Loaded(), 7);
     EXPECT_EQ(Loaded(), 7);
 
+    Views().RemoveView(View::GameDialogView);  // which told the player
     damage("SaveFolder");
     damage("BackupFolder");
     system.reset();

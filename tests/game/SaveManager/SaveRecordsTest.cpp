@@ -149,8 +149,12 @@ CorpMallSaveData CorpMall.gd: corpMallCards corpMallCardAmounts corpMallGenerati
 CorporationSaveData Corporations.gd: playerGroupID lastRequestTime firstDonationTime numCardsDonated lastFiringTime donatedPlayers
   numCardsDonatedByPlayer firstDonationTimeForPlayers
 CustomGiftSaveData CustomGift.gd: items cardId cardLevel cardAmount
-CustomPropSaveData CustomProp.gd public: fireworkDataList emitStep totalSteps isParticlesColorCustomizable saveStep saveColors r g b a id
-  excitementBonus
+CustomPropSaveData CustomProp.gd public: fireworkDataList weight brickIds isIn releaseDate showIfOwnedOnly index identification
+  identificationName customImage locNameId locDescId locInfoId levelUnlock dayUnlock dayMax achievementUnlock cardRarity category
+  subCategory filter seasonal theme relatedShopPack miniGame excludeFromPacks excludeFromLandmarks isColorCustomizable cardType cardFamily
+  feature use3DcardRender tag availableOnStart red green blue removeFromCollectionCalculation length width height bubbleHeight
+  pathTexturedBase placingCost placingLimitation range decoration emitStep totalSteps isParticlesColorCustomizable saveStep saveColors r g
+  b a id excitementBonus
 DynamicPopupSaveData DynamicPopups.gd: dynamicPopupsID timesViewed totalTimesViewed lastViewedTime
 LandmarksSaveData Landmarks.gd: casinoSaveData slotValues slotIdentificationNames slotIsUsed dayEndsInTime heliportCardId heliportEndTime
   cardsBeingFetchedCount currentMarketingCampaign marketingCampaignStartDateTime isTrainStationCampaignOn trainStationStartDateTime

@@ -49,7 +49,8 @@ TEST_F(GameDialogViewTest, ShowsWhatItsModelHas) {
     dialog->checkboxEnabled = true;
     GameDialogView& full = Open();
     EXPECT_EQ(Find<engine::Label>(full, "message")->GetText(), "Sell the old carousel?");
-    for (const char* name : {"title", "cost", "ticket", "closeButton", "acceptButton", "checkbox"}) EXPECT_TRUE(IsShown(full, name)) << name;
+    for (const char* name : {"title", "cost", "ticket", "closeButton", "acceptButton", "checkbox"})
+        EXPECT_TRUE(IsShown(full, name)) << name;
     for (const char* name : {"coin", "heart"}) EXPECT_FALSE(IsShown(full, name)) << name;
     EXPECT_EQ(Find<>(full, "acceptButton")->Host().GetBelow<engine::Label>()->GetText(), "Sell");
     EXPECT_FALSE(full.IsCheckboxToggleOn());
@@ -60,7 +61,8 @@ TEST_F(GameDialogViewTest, ShowsWhatItsModelHas) {
     dialog = engine::Make<GameDialog>("Only a message");
     dialog->closeButtonEnabled = false;
     GameDialogView& bare = Open();
-    for (const char* name : {"title", "cost", "ticket", "closeButton", "acceptButton", "checkbox"}) EXPECT_FALSE(IsShown(bare, name)) << name;
+    for (const char* name : {"title", "cost", "ticket", "closeButton", "acceptButton", "checkbox"})
+        EXPECT_FALSE(IsShown(bare, name)) << name;
     EXPECT_EQ(Find<>(bare, "message")->Rect()->Height(), GameDialogView::MESSAGE_HEIGHT);
 }
 

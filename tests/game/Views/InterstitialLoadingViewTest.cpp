@@ -8,6 +8,8 @@
 #include "engine/ui/Text.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/GameDatabase/LoadingTipsDatabase.h"
 #include "game/Seasonal/SeasonalTypes.h"
 #include "game/Views/LoadingBar.h"
 #include "tests/game/ScreenTest.h"
@@ -15,11 +17,29 @@
 namespace Kelvane::Orvo {
 namespace {
 
+class Tips final : public IGameDataProvider {
+    std::shared_ptr<const void> FindTable(const RowKind&, std::string_view key) override {
+        constexpr auto DEFAULT = LoadingScreenEnum::Default;
+        if (key == "DefaultTipList")
+            return Rows<TipListData>({{DEFAULT, 1, {"Water your flowers", "Clean paths please guests", "Coasters sell"}}});
+        if (key == "DefaultTipListLevel") return Rows<TipListLevelData>({{DEFAULT, 0, 99, 1}});
+        if (key == "DefaultTipListConfig") return Rows<DefaultTipListConfig>({{LoadingScreenEnum::MainPark, true}});
+        return nullptr;
+    }
+    template <class T>
+    static std::shared_ptr<const void> Rows(std::vector<T> rows) {
+        return std::make_shared<const std::vector<T>>(std::move(rows));
+    }
+};
+
 class InterstitialLoadingViewTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        events = EventSystem::Create({{&engine::EnumOf<LoadingEvents>(), "LoadingEvents"}, {&engine::EnumOf<SeasonalEvent>(), "SeasonalEvent"}});
+        Tips tips;
+        LoadingTipsDatabase::InitializeDatabase(tips);
+        events =
+            EventSystem::Create({{&engine::EnumOf<LoadingEvents>(), "LoadingEvents"}, {&engine::EnumOf<SeasonalEvent>(), "SeasonalEvent"}});
     }
     void TearDown() override {
         events.reset();

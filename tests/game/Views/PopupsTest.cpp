@@ -24,9 +24,8 @@ TEST_F(PopupsTest, AFrameFitsItsContentAndTellsItsEndAfterwards) {
     engine::SceneObject& rules = engine::SceneObject::Create("Rules", canvas.Get());
     rules.Add<engine::RectTransform>().SetSize({500, 300});
     bool wasOpen = true;
-    Views().AddView(View::EmptyPopupView, EmptyPopupView::EmptyPopupViewContents{&rules, "Rules", {this, [&] {
-                                                                                     wasOpen = Views().IsActiveView(View::EmptyPopupView);
-                                                                                 }}});
+    Views().AddView(View::EmptyPopupView, EmptyPopupView::EmptyPopupViewContents{
+                                              &rules, "Rules", {this, [&] { wasOpen = Views().IsActiveView(View::EmptyPopupView); }}});
     auto* const view = Views().GetActiveView<EmptyPopupView>(View::EmptyPopupView);
     EXPECT_TRUE(rules.IsChildOf(view->Host()));
     PressBack();
@@ -52,7 +51,10 @@ TEST_F(PopupsTest, ACloseButtonMayComeLater) {
 
 TEST_F(PopupsTest, CollectedCoinsReuseTheLabelsThatAreFree) {
     const auto labels = [] {
-        return Views().GetActiveView<UIFeedbackView>(View::UIFeedbackView)->Host().GetAllBelow<CoinsCollectedUIFeedback>(engine::Inactive::Include);
+        return Views()
+            .GetActiveView<UIFeedbackView>(View::UIFeedbackView)
+            ->Host()
+            .GetAllBelow<CoinsCollectedUIFeedback>(engine::Inactive::Include);
     };
     for (int i = 0; i < 6; ++i) UIFeedbackView::AddCoinsCollectedUIElement({0, 0, 0}, 10, true);
     EXPECT_EQ(labels().size(), 6u);

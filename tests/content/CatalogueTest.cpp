@@ -1,0 +1,84 @@
+#include "game/Cardulum/BaseCardData.h"
+#include "game/Cardulum/CardPack.h"
+#include "game/Core/EventSystem.h"
+#include "game/Core/SystemManager.h"
+#include "game/GameDatabase/CardDatabase.h"
+#include "game/GameDatabase/EmbeddedProvider.h"
+#include "game/GameDatabase/LayeredProvider.h"
+#include "game/GameDatabase/WaterParkDataProvider.h"
+#include "game/Player/Account.h"
+#include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioDataProviders.h"
+#include "game/Scenario/ScenarioManager.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "game/Shop/Wallet.h"
+#include "tests/EngineTest.h"
+
+namespace Kelvane::Orvo {
+
+// The card catalogue over the game's own tables. Each error line fails these tests.
+class Catalogue : public EngineTest {
+protected:
+    void SetUp() override {
+        EngineTest::SetUp();
+        events = EventSystem::Create({});
+        system = engine::Make<SystemManager>();
+        system->account = engine::Make<Account>();
+        system->seasonalManager = engine::Make<SeasonalManager>();
+        system->scenarioManager = engine::Make<ScenarioManager>();
+        system->wallet = engine::Make<Wallet>();
+        system->cardDatabase = CardDatabase::CreateCardDatabase();
+    }
+    void TearDown() override {
+        system = nullptr;
+        events = nullptr;
+        EngineTest::TearDown();
+    }
+    void Open(GameStatusEnum place, const std::shared_ptr<IGameDataProvider>& own) {
+        system->SetCurrentGameStatus(place);
+        LayeredProvider all({own, general});
+        LayeredProvider cards({own});
+        system->cardDatabase->Initialize(all, cards);
+    }
+
+    std::shared_ptr<EventSystem> events;
+    std::shared_ptr<SystemManager> system;
+    std::shared_ptr<IGameDataProvider> general = std::make_shared<EmbeddedProvider>();
+};
+
+TEST_F(Catalogue, OpensInEachKindOfPark) {
+    const LayeredProvider::NotFoundAction missing(
+        this, [](const engine::Type&, const std::string& key) { ADD_FAILURE() << "the game would end without the table " << key; });
+    const std::pair<GameStatusEnum, std::shared_ptr<IGameDataProvider>> parks[] = {
+        {GameStatusEnum::MainPark, std::make_shared<LayeredProvider>(LayeredProvider::Layers{general}, missing)},
+        {GameStatusEnum::WaterPark, std::make_shared<WaterParkDataProvider>()},
+        {GameStatusEnum::Scenario, std::make_shared<ScenarioCommonDataProvider>()}};
+    for (const auto& [place, own] : parks) {
+        Open(place, own);
+        const CardCatalogue& cards = CardDatabase::Catalogue();
+        EXPECT_GE(cards.rideDatabase.size(), 8u) << engine::NameOf(place);
+        EXPECT_GE(cards.restoDatabase.size(), 3u) << engine::NameOf(place);
+        EXPECT_GE(cards.byoCoasterDatabase.size(), 2u) << engine::NameOf(place);
+        EXPECT_FALSE(cards.bathroomDatabase.empty()) << engine::NameOf(place);
+        EXPECT_FALSE(cards.janitorBoothDatabase.empty()) << engine::NameOf(place);
+        CardDatabase::Dispose();
+        system->cardDatabase->NonStaticDispose();
+    }
+}
+
+// A pack that can't be filled from the cards of its player's level is a cheat.
+TEST_F(Catalogue, FillsThePacksOfEachLevel) {
+    Open(GameStatusEnum::MainPark, general);
+    CardPack::LoadCardPackDatabase(*general);
+    for (const int32_t level : {2, 5, 10, 20}) {
+        system->account->playerLevel = level;
+        for (const CardPack& definition : general->GetNonNullInstances<CardPack>()) {
+            const bool themed = definition.theme != FilterEnum::None && level < 20;  // sold once there is enough of the theme
+            if (themed || definition.total == 0) continue;
+            const auto pack = CardPack::CreateCardPack(CardPack::GetCardPackOfPackId(definition.identificationName));
+            EXPECT_GE(pack->GetTotalCards(), definition.total) << definition.identificationName << " at level " << level;
+        }
+    }
+}
+
+}  // namespace Kelvane::Orvo
