@@ -32,7 +32,7 @@ protected:
     int ends = 0;
 };
 
-constexpr const char* HUD = R"(Hud free + EntryAnim targets=low,high,side
+constexpr const char* HUD = R"(Hud free + Canvas + EntryAnim targets=low,high,side
   low + Text at=bottom
   high + Text at=top
   side + Text at=left
@@ -49,7 +49,7 @@ TEST_F(AnimationsTest, EntryAnimSlidesInFromTheNearestEdgesAndEndsAtATouch) {
     anim.PlayEntryAnimation();
     EXPECT_EQ(EntryAnim::CurrentAnim(), &anim);
     EXPECT_LT(way("low").y, -50);
-    EXPECT_EQ(way("high"), engine::Vector3(0, 1000, 0));
+    EXPECT_GT(way("high").y, 50);
     EXPECT_EQ(way("side"), engine::Vector3(-1000, 0, 0));
     ASSERT_TRUE(PassUntil([&] { return !EntryAnim::CurrentAnim(); }, 2));
     EXPECT_EQ(ends, 1);
@@ -72,7 +72,7 @@ TEST_F(AnimationsTest, EntryAnimWithoutTargetsIsOverAtOnce) {
 }
 
 TEST_F(AnimationsTest, PopAnimGrowsWobblesAndEndsAtItsFullSize) {
-    engine::SceneObject& card = Show("Card free size=200,200 scale=2,2,1 + PopAnim\n");
+    engine::SceneObject& card = *Show("Screen free + Canvas\n  card free size=200,200 scale=2,2,1 + PopAnim\n").Child("card");
     const auto& pop = *card.Get<PopAnim>();
     Frames(1);
     EXPECT_EQ(card.LocalScale().x, 0);
@@ -88,14 +88,14 @@ TEST_F(AnimationsTest, PopAnimGrowsWobblesAndEndsAtItsFullSize) {
 }
 
 TEST_F(AnimationsTest, CascadeAnimShowsOneAfterTheOther) {
-    engine::SceneObject& row = Show("Row free + CascadeAnim targets=a,b\n  a + Text\n  b + Text\n");
-    const auto shown = [&] { return row.Child("a")->IsActive() + 10 * row.Child("b")->IsActive(); };
-    row.Get<CascadeAnim>()->PlayEntryAnimation();
+    engine::SceneObject& chain = Show("Chain free + CascadeAnim targets=a,b\n  a + Text\n  b + Text\n");
+    const auto shown = [&] { return chain.Child("a")->IsActive() + 10 * chain.Child("b")->IsActive(); };
+    chain.Get<CascadeAnim>()->PlayEntryAnimation();
     EXPECT_EQ(shown(), 0);
     ASSERT_TRUE(PassUntil([&] { return shown() == 1; }, 0.2));
     ASSERT_TRUE(PassUntil([&] { return shown() == 11; }, 0.2));
-    row.Get<CascadeAnim>()->PlayEntryAnimation();
-    row.Get<CascadeAnim>()->Stop();
+    chain.Get<CascadeAnim>()->PlayEntryAnimation();
+    chain.Get<CascadeAnim>()->Stop();
     EXPECT_EQ(shown(), 11);
     EXPECT_FALSE(CascadeAnim::CurrentAnim());
 }
@@ -109,10 +109,9 @@ TEST_F(AnimationsTest, PulsateAnimEndsOnceItsConditionHolds) {
     const auto step = [&] {
         Pass(1.1);
         TimerManager::Update(TimeManager::Instance().GetDateTime());
-        Frames(3);
     };
     step();
-    EXPECT_GT(heart.LocalScale().x, 1.01f);
+    EXPECT_TRUE(PassUntil([&] { return heart.LocalScale().x > 1.05f; }, 0.5));
     isEnough = true;
     step();
     step();

@@ -23,11 +23,11 @@ public:
     REFLECTED;
 };
 REFLECT(TestLine)
-REFLECT(TestScroller, scrollRect, scrollRectTransform, prefabTemplate, spacer)
+REFLECT(TestScroller, prefabTemplate, spacer)
 
 namespace {
 
-constexpr const char* SCREEN = R"(Screen panel free
+constexpr const char* SCREEN = R"(Screen free + Canvas
   list + ScrollView + TestScroller free at=center size=500,250
     content + ColumnLayout anchorMin=0,1 anchorMax=1,1 pivot=0,1 sizeDelta=0,0 anchoredPosition=0,0 spacing=0,0
       spacer
