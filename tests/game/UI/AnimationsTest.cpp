@@ -119,6 +119,36 @@ TEST_F(AnimationsTest, PulsateAnimEndsOnceItsConditionHolds) {
     EXPECT_EQ(heart.LocalScale().x, 1);
 }
 
+TEST_F(AnimationsTest, IdleMotionsGoAroundThePlaceAtRest) {
+    engine::SceneObject& screen = Show(R"(Screen free + Canvas
+  jumping free offset=100,50 + JumpingFeedback
+  moving free offset=100,50 + MovingFeedback vertically=true distance=10 speed=4
+  scaling free offset=100,50 + ScaleFeedback scaleFactor=2 speed=3
+  looping free offset=100,50 + LoopAnim positionList=0,0,0;9,0,0 positionListSpeed=6 scaleDistance=0 rotationDistance=0
+)");
+    struct Range {
+        engine::Vector3 low{1e9f}, high{-1e9f};
+        void Add(const engine::Vector3& v) {
+            low = glm::min(low, v);
+            high = glm::max(high, v);
+        }
+    };
+    std::map<std::string, Range> places, scales;
+    for (int i = 0; i < 90; ++i) {
+        Frames(1);
+        if (i < 3) continue;
+        for (const engine::SceneObject* child : screen.Children()) {
+            places[child->Name()].Add(child->LocalPosition());
+            scales[child->Name()].Add(child->LocalScale());
+        }
+    }
+    const auto isNear = [](const engine::Vector3& a, const engine::Vector3& b) { return glm::length(a - b) < 0.2f; };
+    EXPECT_TRUE(isNear(places["jumping"].low, {100, 50, 0}) && isNear(places["jumping"].high, {100, 54.2f, 0}));
+    EXPECT_TRUE(isNear(places["moving"].low, {100, 40, 0}) && isNear(places["moving"].high, {100, 60, 0}));
+    EXPECT_TRUE(isNear(scales["scaling"].low, {1, 1, 1}) && isNear(scales["scaling"].high, {2, 2, 2}));
+    EXPECT_TRUE(isNear(places["looping"].low, {0, 0, 0}) && isNear(places["looping"].high, {9, 0, 0}));
+}
+
 TEST_F(AnimationsTest, TextsGrowDotsAndFlash) {
     engine::SceneObject& object =
         Show("Wait free + RichText + EllipsisTextAnimationLoop + FlashingAnimationUIText text=Loading tintColor=#FF0000\n");
