@@ -1,6 +1,7 @@
 // What moves interface elements.
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
@@ -147,6 +148,31 @@ TEST_F(AnimationsTest, IdleMotionsGoAroundThePlaceAtRest) {
     EXPECT_TRUE(isNear(places["moving"].low, {100, 40, 0}) && isNear(places["moving"].high, {100, 60, 0}));
     EXPECT_TRUE(isNear(scales["scaling"].low, {1, 1, 1}) && isNear(scales["scaling"].high, {2, 2, 2}));
     EXPECT_TRUE(isNear(places["looping"].low, {0, 0, 0}) && isNear(places["looping"].high, {9, 0, 0}));
+}
+
+TEST_F(AnimationsTest, TapAnimShrinksAButtonOnlyWhileItIsPressed) {
+    const engine::SceneObject& button = *Show("Screen free + Canvas\n  button* free at=center + TapAnim\n").Child("button");
+    Host().Press({640, 360});
+    Frames(3);
+    EXPECT_NEAR(button.LocalScale().x, 0.97f, 0.005f);
+    Host().Release({640, 360});
+    Frames(3);
+    EXPECT_EQ(button.LocalScale(), engine::Vector3(1));
+}
+
+TEST_F(AnimationsTest, ColorSwapperGivesTheLookBack) {
+    engine::SceneObject& screen = Show(R"(Screen free + Canvas
+  plain free + Image + ColorSwapper color1=#FF0000 color2=#0000FF speed=2
+  dressed free + Image + ColorSwapper color=#00FF00 speed=2 colorSwapperMaterial=VFX/UI_ColorSwap
+)");
+    const auto& plain = *screen.Child("plain")->Get<engine::Image>();
+    const auto& dressed = *screen.Child("dressed")->Get<engine::Image>();
+    ASSERT_TRUE(PassUntil([&] { return plain.GetColor().b > 0.9f; }, 1));
+    EXPECT_TRUE(dressed.GetMaterial());
+    EXPECT_EQ(dressed.GetColor(), (engine::Color{0, 1, 0, 1}));
+    for (engine::SceneObject* child : screen.Children()) child->SetActive(false);
+    EXPECT_EQ(plain.GetColor(), (engine::Color{1, 0, 0, 1}));
+    EXPECT_FALSE(dressed.GetMaterial());
 }
 
 TEST_F(AnimationsTest, TextsGrowDotsAndFlash) {
