@@ -31,8 +31,9 @@ void AnalyticsEvent::PlayfabCallFailure(OnlineCall onlineCall, const services::P
 }
 
 void AnalyticsEvent::DeltaDNAEngagementSucceeded(std::string_view decisionPointName) {
-    AnalyticsWrapper::SendOnlineResponse(OnlineCall::DeltaDNAEngagement, true,
-                                         engine::Format("Engagement with DeltaDNA and decision point ( {0} ) succeeded!", decisionPointName));
+    AnalyticsWrapper::SendOnlineResponse(
+        OnlineCall::DeltaDNAEngagement, true,
+        engine::Format("Engagement with DeltaDNA and decision point ( {0} ) succeeded!", decisionPointName));
 }
 void AnalyticsEvent::DeltaDNAEngagementFailed(std::string_view errorMessage) {
     AnalyticsWrapper::SendOnlineResponse(
