@@ -30,6 +30,17 @@ void AnalyticsEvent::PlayfabCallFailure(OnlineCall onlineCall, const services::P
     PlayfabCallFailure(onlineCall, error, AnalyticsPayload{{RESPONSE_MESSAGE, message}});
 }
 
+void AnalyticsEvent::DeltaDNAEngagementSucceeded(std::string_view decisionPointName) {
+    AnalyticsWrapper::SendOnlineResponse(
+        OnlineCall::DeltaDNAEngagement, true,
+        engine::Format("Engagement with DeltaDNA and decision point ( {0} ) succeeded!", decisionPointName));
+}
+void AnalyticsEvent::DeltaDNAEngagementFailed(std::string_view errorMessage) {
+    AnalyticsWrapper::SendOnlineResponse(
+        OnlineCall::DeltaDNAEngagement, false,
+        "Engagement with DeltaDNA and decision point failed due to an error! Error: " + std::string(errorMessage));
+}
+
 void AnalyticsEvent::ReportError(const std::string& eventName, std::string_view message) {
     const auto pieces =
         StringExtensions::Subdivide(Compression::Compress64String(message), AnalyticsWrapper::STRING_PARAMETER_MAXIMUM_SIZE);
