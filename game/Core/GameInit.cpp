@@ -26,6 +26,7 @@ void GameInit::OnStarted() {
     engine::ReserveTweens(TWEENS);
     engine::Engine::Get().GetHost().SetTargetFrameRate(FRAMES_PER_SECOND);
 
+    Host().KeepAcrossScenes();  // the views and the loading screen stay while scenes come and go
     ViewManager& views = ViewManager::Instance();
     views.LinkCanvas(*Host().Get<engine::Canvas>());
     views.RegisterViews(*engine::Assets::Load<ViewRegistrar>(ViewRegistrar::PATH));

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Callback.h"
 #include "engine/core/Task.h"
 #include "game/Core/GameStatusEnum.h"
 #include "game/Core/IEventObserver.h"
@@ -127,6 +128,21 @@ public:
     void ReloadGameToParkHub();
     // True, with a dialog that only leaves the game, on a device with too little memory.
     bool HasSufficientMemoryQuitIfNot();
+
+    // ---- What tutorials and the web store ask for (SystemManagerServices.cpp)
+    static void OpenCardPackIfNotOwned(const std::string& packID, int32_t missionViewTabToReopen);
+    static void GivePackTutorialColor();
+    static void OpenFirstDailyRewardPack();
+    void GiveCollectorCoins();
+    static void CheckLevelUpForMaxCardUpgrade();
+    void ShowErrorDialogView(const std::vector<std::string>& translatedMessages);  // the message, then the title's key
+    bool IsWebStoreBannerVisible() const;
+    bool IsWebStoreFunctional() const { return isWebStoreAvailable && IsWebStoreBannerVisible(); }
+    // Whether the player's account on the backend is gone. Then the game has to start anew.
+    engine::Task<bool> TryDeletePlayerAccount(std::string playFabId);
+    static std::string GetVersionInformation();
+    static float GetDeviceTotalMemoryInGigabytes();
+    std::string GetCountryCode() const;  // empty before the device has told it
 
     // ---- What it owns. Each is none until its step of the start-up has made it.
     std::shared_ptr<GameNotificationService> gameNotificationService;

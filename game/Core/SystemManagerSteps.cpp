@@ -49,14 +49,9 @@ const bool moment = StartUp::SetStep(LoadingStepId::WaitForAFewSeconds, [](Syste
     engine::StartTask(WaitAMoment(std::move(next), std::move(onProgress)));
 });
 
-engine::Task<> SetUpDevice(SystemManager* system, Next next, Progress onProgress) {
-    system->system = engine::Make<AndroidSystem>();
-    auto country = system->system->Initialize({});
-    co_await country;
-    Complete(next, onProgress);
-}
 const bool session = StartUp::SetStep(LoadingStepId::SetupSession, [](SystemManager& system, Next next, Progress onProgress) {
-    engine::StartTask(SetUpDevice(&system, std::move(next), std::move(onProgress)));
+    system.system = engine::Make<AndroidSystem>();
+    system.system->Initialize({&system, [=] { Complete(next, onProgress); }});
 });
 
 // The clock closes the game itself when the backend's time can't be had.

@@ -19,6 +19,11 @@ const Version& GameDataManager::ValidatedDatabaseVersion() {
 const std::optional<Version>& GameDataManager::OnlineDatabaseVersion() { return *onlineDatabaseVersion; }
 void GameDataManager::SetOnlineDatabaseVersion(const Version& version) { onlineDatabaseVersion = version; }
 
+std::string GameDataManager::GetVersionInformation() {
+    const std::string cached = "none";  // nothing is downloaded yet
+    return "Ebd=" + EmbeddedDatabaseVersion().ToString() + ", Vld=" + ValidatedDatabaseVersion().ToString() + ", Chd=" + cached;
+}
+
 void GameDataManager::ClearValidated() { NOT_BUILT_YET("downloaded game data: there is none to drop"); }
 void GameDataManager::ClearCache() { NOT_BUILT_YET("downloads of game data: there is none to drop"); }
 

@@ -1,6 +1,6 @@
 #pragma once
 #include <optional>
-#include <string_view>
+#include <string>
 
 #include "engine/core/Object.h"
 #include "game/Core/Version.h"
@@ -14,6 +14,8 @@ public:
     static const Version& ValidatedDatabaseVersion();              // of those that were downloaded; 0.0 when there are none
     static const std::optional<Version>& OnlineDatabaseVersion();  // that the backend publishes; none before the title data is read
     static void SetOnlineDatabaseVersion(const Version& version);
+
+    static std::string GetVersionInformation();  // all of them, in one line
 
     // Both drop what was downloaded.
     static void ClearValidated();

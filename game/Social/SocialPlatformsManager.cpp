@@ -109,6 +109,10 @@ void SocialPlatformsManager::DialogBoxOK(const engine::Data&, GameDialogView*) {
     SystemManager::Instance()->modalPanelsManager->CloseDisplay(View::InternetConnectionCheckView);
 }
 
+engine::Task<bool> SocialPlatformsManager::DeletePlayerAccount() {
+    NOT_BUILT_YET("deleting the account on the backend: it stays");
+    co_return false;
+}
 void SocialPlatformsManager::ExecuteChecksBeforeForcedReload() {
     if (CanManageFacebookConnection) return;
     NOT_BUILT_YET("leaving the social network before a reload");

@@ -68,6 +68,7 @@ public:
     std::string GetFullPlayerName() const;
     static engine::Task<> ShowWifiWarning();
     static void DialogBoxOK(const engine::Data& data, GameDialogView* gameDialogView);
+    engine::Task<bool> DeletePlayerAccount();  // whether the backend has deleted the account that is logged in
     void ExecuteChecksBeforeForcedReload();
 
     // The backend takes a player's reads and writes of user data only so often. Await these before each; all who ask share the pace.
