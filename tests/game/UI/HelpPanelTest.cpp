@@ -1,6 +1,7 @@
 #include "game/UI/HelpPanel.h"
 
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Text.h"
 #include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {
@@ -36,6 +37,12 @@ protected:
     HelpPanelConfiguration For(ViewEnum view) {
         return HelpPanel::InitHelpPanel<CorpChallengeHelpPanelInfo>(tables, nullptr, static_cast<int32_t>(view));
     }
+    template <class T>
+    static T& Find(const HelpPanel& panel, std::string_view name) {
+        for (T* part : panel.Host().GetAllBelow<T>(engine::Inactive::Include))
+            if (part->Host().Name() == name) return *part;
+        throw engine::Missing();
+    }
     Rows tables;
 };
 
@@ -50,14 +57,9 @@ TEST_F(HelpPanelTest, OrdersThePagesAndOpensOnTheOneAskedFor) {
 TEST_F(HelpPanelTest, TurnsItsPages) {
     auto* const panel = dynamic_cast<HelpPanel*>(Views().AddView(View::HelpPanel));
     ASSERT_TRUE(panel);
-    const auto find = [&]<class T>(std::string_view name, T*) -> T& {
-        for (T* part : panel->Host().GetAllBelow<T>(engine::Inactive::Include))
-            if (part->Host().Name() == name) return *part;
-        throw engine::Missing();
-    };
-    auto& left = find("leftArrow", static_cast<engine::Button*>(nullptr));
-    auto& right = find("rightArrow", static_cast<engine::Button*>(nullptr));
-    const auto& image = find("image", static_cast<engine::Image*>(nullptr));
+    auto& left = Find<engine::Button>(*panel, "leftArrow");
+    auto& right = Find<engine::Button>(*panel, "rightArrow");
+    const auto& image = Find<engine::Image>(*panel, "image");
     const auto dots = [&] {
         std::string shown;
         for (const PageDot* dot : panel->Host().GetAllBelow<PageDot>())
@@ -67,8 +69,7 @@ TEST_F(HelpPanelTest, TurnsItsPages) {
     for (int i = 0; i < 2; ++i) Views().UpdateView(View::HelpPanel, For(ViewEnum::CorpChallengeRewardsView));
     Frames(3);
     EXPECT_EQ(dots(), "O..");  // also after a second update
-    find("descriptionText", static_cast<engine::Label*>(nullptr))
-        .SetText("Spin the wheel for a few hearts. It always gives something back.");
+    Find<engine::Label>(*panel, "descriptionText").SetText("Spin the wheel for a few hearts. It always gives something back.");
     Frames(2);
     SavePicture("HelpPanelPages");
     EXPECT_FALSE(left.Interactable());

@@ -1,6 +1,8 @@
 // The widgets that pick one of a few things.
+#include "engine/core/Numbers.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Image.h"
 #include "game/UI/CyclingButton.h"
 #include "game/UI/UISelectableButton.h"
 #include "game/UI/ValueSelector.h"
