@@ -47,6 +47,8 @@ TEST_F(LanguagesTest, SayAllThatEnglishSays) {
                 continue;
             }
             EXPECT_EQ(Marks(text->second), Marks(original)) << key;
+            const bool isSentence = std::ranges::count(original, ' ') > 3;
+            EXPECT_FALSE(isSentence && text->second == original) << key << " is still English";
             for (size_t at = 0; at < text->second.size();) {
                 const char32_t c = engine::NextCharacter(text->second, at);
                 EXPECT_TRUE(c == '\n' || font->HasCharacter(c))
