@@ -74,7 +74,7 @@ TipListLevelData: DefaultTipListLevel WPTipListLevel ScenarioTipListLevel BPTipL
 AdjustmentValues: AdjustmentValues
 AdjustmentBonusValues: BonusValues
 InitialCoverageValue: InitialValue
-LocalizationData: L10N_en
+LocalizationData: L10N_en L10N_fr L10N_ptBR L10N_de L10N_es L10N_nl L10N_ru L10N_it L10N_sv L10N_ko L10N_ja
 MusicData: Music
 OfferwallData: OfferwallPerPlatform
 FriendCollectData: FriendCollect
@@ -314,7 +314,7 @@ TEST(Content, HasTheEnglishTextsThatTablesName) {
     std::set<std::string> keys;
     engine::Assets::SetFolders({ORVO_ASSETS});
     for (const std::string& file : Tables::Files())
-        if (!file.ends_with("L10N_en.json")) FindTextKeys(*engine::ParseJson(engine::Assets::ReadFile(file).value()), keys);
+        if (file.find("/L10N_") == std::string::npos) FindTextKeys(*engine::ParseJson(engine::Assets::ReadFile(file).value()), keys);
     for (const std::string& key : keys) EXPECT_TRUE(texts.contains(key)) << key;
     for (const auto& [key, text] : texts) {
         EXPECT_FALSE(text.empty()) << key;
