@@ -6,6 +6,7 @@
 #include "game/Analytics/TelemetrySampling.h"
 #include "game/Core/DiagnosticHandler.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Social/PlayerBasicInfo.h"
 #include "game/Social/SocialPlatformsManager.h"
 #include "services/Attribution/AttributionService.h"
 #include "services/CrashReports/CrashReports.h"
@@ -62,7 +63,7 @@ protected:
         attribution = partners.get();
         services::AttributionService::Install(std::move(partners));
         account = engine::Make<SocialPlatformsManager>();
-        account->playfabId = "5D0A3F";  // stands at 63 / 255 of every sample
+        account->playerBasicInfo->SetPlayfabId("5D0A3F");  // stands at 63 / 255 of every sample
         Allow({"level", "gameError", "purchase", "playfabLoginFailed", "playfabLoginSucceeded", "uploadDataFailure"});
     }
     void TearDown() override {
@@ -95,7 +96,7 @@ TEST_F(AnalyticsWrapperTest, SendsWhatTheGameDataAllowsOfThePlayersInTheSample) 
     AnalyticsWrapper::SendEventWithSamplingRate("level", {}, 0.2f);
     AnalyticsWrapper::ForceSendEvent("unknown");
     EXPECT_EQ(Sent(), (List{"level place=Visit level=7 value=-1", "unknown level=7"}));
-    account->playfabId = "";
+    account->playerBasicInfo->SetPlayfabId("");
     AnalyticsWrapper::ForceSendEvent("unknown");
     AnalyticsWrapper::ForceSendRawEvent("raw", {{"a", true}});
     EXPECT_EQ(Sent(), List{"raw a=1"});
@@ -123,7 +124,7 @@ TEST_F(AnalyticsWrapperTest, KeepsWhatComesBeforeItIsReady) {
 TEST_F(AnalyticsWrapperTest, AFailingServiceIsReportedOnceAndHurtsNobody) {
     Create();
     Initialize();
-    account->playfabId = "000";  // stands in every sample
+    account->playerBasicInfo->SetPlayfabId("000");  // stands in every sample
     service->failing = "level";
     ExpectError("trying to send event \"level\"");
     AnalyticsWrapper::SendEvent("level");

@@ -1,0 +1,26 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "engine/core/Callback.h"
+#include "game/Core/ServerError.h"
+
+namespace Kelvane::Orvo {
+
+struct PlayerBasicInfoSaveData;
+
+// What other players publish of themselves, as it was last fetched. It serves one fetch at a time: a newer one takes over the answers.
+class UserDataCache {
+public:
+    using Record = std::shared_ptr<const PlayerBasicInfoSaveData>;
+    static void FetchUserData(const std::string& playerID, engine::Callback<const std::string&, const Record&> onSuccess,
+                              engine::Callback<ServerError> onFail);
+    static bool IsUserDataLoaded(const std::string& playerID);
+    static Record GetUserDataFromCache(const std::string& playerID);  // or none
+    static void Add(const std::string& playerID, Record record);
+
+private:
+    static void Fail(ServerError serverError);
+};
+
+}  // namespace Kelvane::Orvo
