@@ -57,7 +57,7 @@ std::string SaveManager::CalculateFolderChecksum(std::string_view withoutFile) c
         std::string text;
         if (name == withoutFile) continue;
         if (!mainAtomicFolder->TryGetText(name, false, text)) {
-            DebugTools::LogError("Error calculating game checksum, exception caught: {0}", name + " is damaged");
+            DebugTools::LogError("Error calculating game checksum, exception caught: {0}", "no save file: " + name);
             return {};
         }
         all += text;

@@ -33,7 +33,15 @@ using services::PlayFabClientAPI;
 
 engine::PerRun<engine::Callback<bool>> selectionCallback;
 
-ModalPanelsManager& Panels() { return *SystemManager::Instance()->modalPanelsManager; }
+void CloseDisplay(int32_t viewId) {
+    const SystemManager* const system = SystemManager::Instance();
+    if (system && system->modalPanelsManager) system->modalPanelsManager->CloseDisplay(viewId);
+}
+void ShowOnTop(const std::shared_ptr<GameDialog>& dialog) {
+    const SystemManager* const system = SystemManager::Instance();
+    if (system && system->modalPanelsManager)
+        system->modalPanelsManager->RequestImmediateDisplay({View::SocialConfirmationView, dialog, {}, false});
+}
 
 void SetShown(const engine::Component* element, bool on) {
     if (element) element->Host().SetActive(on);
@@ -78,7 +86,7 @@ void ChooseSaveGamePopupView::TransitionIn() {
     BaseView::TransitionIn();
     MemoryCleaner::CleanMemory();
     ViewManager& views = ViewManager::Instance();
-    if (views.IsActiveView(View::SettingsView)) Panels().CloseDisplay(View::SettingsView);
+    if (views.IsActiveView(View::SettingsView)) CloseDisplay(View::SettingsView);
     if (views.IsActiveView(View::OverlayLoadingView)) views.RemoveView(View::OverlayLoadingView);
     InitButton(onlineSavegameButton, {this, [this] { UI_SelectSaveChoice(SaveGameType::Online); }});
     InitButton(localSavegameButton, {this, [this] { UI_SelectSaveChoice(SaveGameType::Local); }});
@@ -165,7 +173,7 @@ void ChooseSaveGamePopupView::UI_GoBackToChoose() {
 bool ChooseSaveGamePopupView::AnswerSaveManager(bool isOnlineSave) {
     if (!IsRequestedFromSaveManager()) return false;
     const engine::Callback<bool> answer = std::exchange(UserSelectionCallback(), {});
-    Panels().CloseDisplay(viewID());
+    CloseDisplay(viewID());
     answer(isOnlineSave);
     return true;
 }
@@ -174,7 +182,7 @@ void ChooseSaveGamePopupView::UI_TakeOnlineSave() {
     MemoryCleaner::CleanMemory();
     if (AnswerSaveManager(true)) return;
     NOT_BUILT_YET("taking the save of a sign-in network's account");
-    Panels().CloseDisplay(viewID());
+    CloseDisplay(viewID());
 }
 void ChooseSaveGamePopupView::UI_TakeLocalSave() {
     if (AnswerSaveManager(false)) return;
@@ -184,7 +192,7 @@ void ChooseSaveGamePopupView::UI_TakeLocalSave() {
 
 void ChooseSaveGamePopupView::GoBackToPark() {
     MemoryCleaner::CleanMemory();
-    Panels().CloseDisplay(viewID());
+    CloseDisplay(viewID());
     NOT_BUILT_YET("the park's markers and thought bubbles after the choice of a save");
 }
 
@@ -193,8 +201,8 @@ void ChooseSaveGamePopupView::GoBackToPark() {
 void ChooseSaveGamePopupView::UI_ShowInformationPopup() {
     const auto dialog = engine::Make<GameDialog>(Localized("popup__choose__save_game__message_body"));
     dialog->title = Localized("popup__choose__save_game__message_title");
-    dialog->closeButtonCallback = [](const engine::Data&) { Panels().CloseDisplay(View::SocialConfirmationView); };
-    Panels().RequestImmediateDisplay({View::SocialConfirmationView, dialog, {}, false});
+    dialog->closeButtonCallback = [](const engine::Data&) { CloseDisplay(View::SocialConfirmationView); };
+    ShowOnTop(dialog);
 }
 
 void ChooseSaveGamePopupView::UI_CloseView() {
@@ -205,9 +213,9 @@ void ChooseSaveGamePopupView::UI_CloseView() {
     dialog->acceptButtonCallback = {this, [this](const engine::Data&, GameDialogView*) {
                                         NOT_BUILT_YET("leaving the sign-in network that asked");
                                         GoBackToPark();
-                                        Panels().CloseDisplay(View::SocialConfirmationView);
+                                        CloseDisplay(View::SocialConfirmationView);
                                     }};
-    Panels().RequestImmediateDisplay({View::SocialConfirmationView, dialog, {}, false});
+    ShowOnTop(dialog);
 }
 
 }  // namespace Kelvane::Orvo

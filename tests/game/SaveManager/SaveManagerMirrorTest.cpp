@@ -55,7 +55,7 @@ protected:
         system = engine::Make<SystemManager>();
         system->modalPanelsManager = engine::Make<ModalPanelsManager>();
         system->socialPlatformsManager = engine::Make<SocialPlatformsManager>();
-        const auto tables = engine::Make<EmbeddedProvider>();
+        const auto tables = std::make_shared<EmbeddedProvider>();
         system->localization = engine::Make<Localization>(tables, tables, nullptr, nullptr);
         system->backupManager = engine::Make<BackupManager>(Host().Faults(), "BackupFolder");
         system->saveManager = engine::Make<SaveManager>(Host().Faults(), system->backupManager, system->socialPlatformsManager,
@@ -307,6 +307,19 @@ TEST_F(SaveManagerMirrorTest, ThePlayerChoosesBetweenTwoAccounts) {
         EXPECT_EQ(ServerData().at("Chalk.gd0").Value, Packed(isOnline ? 9 : 8));
         EXPECT_EQ(SessionSaveData::LoadPlayerId(), backend->PlayerId());
     }
+}
+
+TEST_F(SaveManagerMirrorTest, WithoutTheOtherSaveToShowThereIsNoChoice) {
+    AllowErrors();
+    ASSERT_TRUE(Start());
+    Save(8);
+    SessionSaveData::StorePlayerId("ANOTHER");
+    PlayElsewhere(9);
+    Begin();
+    EXPECT_FALSE(Start(1));
+    EXPECT_TRUE(IsClosing());
+    EXPECT_EQ(Loaded(), 8);
+    EXPECT_EQ(ServerData().at("Chalk.gd0").Value, Packed(9));
 }
 
 TEST(SaveManagerPackets, OldPartsAreJoinedAndForeignPathsRefused) {
