@@ -25,7 +25,8 @@ struct TemplateLine;
 // #tag tags, key=value sets a field or one of: active, position, rotation, scale, layer, at, size, offset, caption (the text that the theme
 // puts on a button or toggle). The words row, column, grid and fill arrange, free leaves each child where it is put, and panel gives a
 // ground. Fields of a screen that no line mentions follow below the others, so one line already is a working screen; the word none says
-// that the screen does without a field.
+// that the screen does without a field. Lists are written a,b,c, with elements by their names and assets by their paths, and those of
+// vectors 1,2,3;4,5,6.
 class Template : public Asset {
 public:
     ~Template() override;

@@ -15,6 +15,7 @@
 #include "game/Shop/Wallet.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
+#include "game/Views/GameWarningMessageView.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -99,7 +100,8 @@ void OwnedCard::RefreshPlacedEntities() const {
 void OwnedCard::ExplainWhyCannotUpgrade(const OwnedCard& ownedCard) {
     if (ownedCard.IsMaxLevel()) {
         if (!ViewManager::Instance().IsActiveView(View::GameWarningMessageView))
-            NOT_BUILT_YET("the warning that a card has its last level");
+            GameWarningMessageView::ShowGameWarningLocalizedMessage(CARD_UPGRADE_ERROR_NO_UPGRADE_AVAILABLE,
+                                                                    GameWarningMessageType::Normal);
     } else if (!ownedCard.IsUpgradable()) {
         if (SystemManager::IsPlayingWaterPark())
             Wallet::GotoShop(ShopCategoryEnum::Fame, REDIRECT_DESCRIPTION_FAME, REDIRECT_TITLE_FAME);

@@ -17,7 +17,7 @@ private:
 
     engine::Ref<engine::SceneObject> image;  // none: its own object
     bool vertically = false, horizontally = false;
-    float size = 0, speed = 0;
+    float distance = 0, speed = 0;
     RestPose rest;
 };
 

@@ -31,11 +31,11 @@ protected:
     void OnDisabled() override;
     void ClearPooledPrefabs();
 
-    // The derived class describes these fields, under their names. The content holds the spacer first and has no gaps.
-    engine::Ref<engine::ScrollView> scrollRect;  // none: the one on the same object
+    // The derived class describes the last two, and the others when it does not sit on the scroll view itself.
+    engine::Ref<engine::ScrollView> scrollRect;  // its content has no gaps
     engine::Ref<engine::RectTransform> scrollRectTransform;
     engine::Ref<engine::SceneObject> prefabTemplate;  // what is copied for each element in the window
-    engine::Ref<engine::RectTransform> spacer;        // stands for those scrolled past
+    engine::Ref<engine::RectTransform> spacer;        // stands for those scrolled past, first in the content
 
 private:
     enum class RepurposeMethod { TopGoesToBottom, BottomGoesToTop };

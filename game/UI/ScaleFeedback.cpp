@@ -4,7 +4,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(ScaleFeedback, image, speed, scale, useDefaultScale)
+REFLECT(ScaleFeedback, image, speed, scaleFactor, useDefaultScale)
 
 void ScaleFeedback::OnStarted() {
     rest.Capture(Scaled());
@@ -13,7 +13,7 @@ void ScaleFeedback::OnStarted() {
 
 void ScaleFeedback::OnUpdate() {
     Scaled().SetLocalPosition(rest.position);
-    Scaled().SetLocalScale(engine::Lerp(rest.scale * scale, rest.scale, engine::PingPong(speed * engine::Clock::Time(), 1)));
+    Scaled().SetLocalScale(engine::Lerp(rest.scale * scaleFactor, rest.scale, engine::PingPong(speed * engine::Clock::Time(), 1)));
 }
 
 }  // namespace Kelvane::Orvo

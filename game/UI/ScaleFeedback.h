@@ -5,7 +5,7 @@
 
 namespace Kelvane::Orvo {
 
-// Lets an element grow and shrink evenly between its own size and `scale` times that.
+// Lets an element grow and shrink evenly between its own size and `scaleFactor` times that.
 class ScaleFeedback final : public engine::Component {
 public:
     REFLECTED;
@@ -16,7 +16,7 @@ private:
     engine::SceneObject& Scaled() const { return image ? *image : Host(); }
 
     engine::Ref<engine::SceneObject> image;  // none: its own object
-    float speed = 0, scale = 0;
+    float speed = 0, scaleFactor = 0;
     bool useDefaultScale = false;  // the size that it has at the start; else 1
     RestPose rest;
 };

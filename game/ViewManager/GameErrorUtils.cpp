@@ -1,9 +1,9 @@
 #include "game/ViewManager/GameErrorUtils.h"
 
 #include "game/Core/ModalPanelsManager.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/Views/GameWarningMessageView.h"
 
 namespace Kelvane::Orvo {
 
@@ -12,6 +12,8 @@ void GameErrorUtils::DisplayErrorView(const std::shared_ptr<GameDialog>& dialog,
     if (SystemManager::IsInitialized() && SystemManager::Instance()->modalPanelsManager)
         SystemManager::Instance()->modalPanelsManager->RequestImmediateDisplay({.viewID = viewID, .viewParameters = dialog});
 }
-void GameErrorUtils::DisplayErrorMessage(const std::string&) { NOT_BUILT_YET("short messages on the screen"); }
+void GameErrorUtils::DisplayErrorMessage(const std::string& errorMessage) {
+    GameWarningMessageView::ShowGameWarningMessage(errorMessage, GameWarningMessageType::Warning);
+}
 
 }  // namespace Kelvane::Orvo

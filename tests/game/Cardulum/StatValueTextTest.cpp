@@ -1,5 +1,8 @@
 #include "game/Cardulum/BaseCardData.h"
 #include "game/Cardulum/StatDescriptionData.h"
+#include "game/Core/EventSystem.h"
+#include "game/GameDatabase/EmbeddedProvider.h"
+#include "game/L10N/Localization.h"
 #include "tests/EngineTest.h"
 
 namespace Kelvane::Orvo {
@@ -17,6 +20,24 @@ TEST_F(StatValueTextTest, FollowsTheFormatOfTheStat) {
                                                                  {"None", 5, ""},
                                                                  {"percent", 5, ""},
                                                                  {"", 5, ""}};
+    for (const auto& [format, value, text] : cases) {
+        StatDescriptionData description;
+        description.statFormat = format;
+        EXPECT_EQ(BaseCardData::GetStatValueText(value, false, ModificationTypeEnum::None, description), text) << format;
+    }
+}
+
+TEST_F(StatValueTextTest, WritesMoneyTimesAndNamesInThePlayersLanguage) {
+    EventSystem::Create({});
+    const auto tables = std::make_shared<EmbeddedProvider>();
+    const auto localization = engine::Make<Localization>(tables, tables, nullptr, nullptr);
+    localization->Initialize();
+    Frames(2);
+    const std::tuple<const char*, float, const char*> cases[] = {{"Money", 12345.9f, "12,345"},
+                                                                 {"HourlyRevenue", 12345.9f, "12,345 $"},
+                                                                 {"Metric", 40.5f, "40 m"},
+                                                                 {"Time", 1.5f, "1min 30s "},
+                                                                 {"QualityPrice", 2, "Cheap"}};
     for (const auto& [format, value, text] : cases) {
         StatDescriptionData description;
         description.statFormat = format;

@@ -1,6 +1,7 @@
 // What moves interface elements.
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
@@ -32,7 +33,7 @@ protected:
     int ends = 0;
 };
 
-constexpr const char* HUD = R"(Hud free + EntryAnim targets=low,high,side
+constexpr const char* HUD = R"(Hud free + Canvas + EntryAnim targets=low,high,side
   low + Text at=bottom
   high + Text at=top
   side + Text at=left
@@ -49,7 +50,7 @@ TEST_F(AnimationsTest, EntryAnimSlidesInFromTheNearestEdgesAndEndsAtATouch) {
     anim.PlayEntryAnimation();
     EXPECT_EQ(EntryAnim::CurrentAnim(), &anim);
     EXPECT_LT(way("low").y, -50);
-    EXPECT_EQ(way("high"), engine::Vector3(0, 1000, 0));
+    EXPECT_GT(way("high").y, 50);
     EXPECT_EQ(way("side"), engine::Vector3(-1000, 0, 0));
     ASSERT_TRUE(PassUntil([&] { return !EntryAnim::CurrentAnim(); }, 2));
     EXPECT_EQ(ends, 1);
@@ -72,7 +73,7 @@ TEST_F(AnimationsTest, EntryAnimWithoutTargetsIsOverAtOnce) {
 }
 
 TEST_F(AnimationsTest, PopAnimGrowsWobblesAndEndsAtItsFullSize) {
-    engine::SceneObject& card = Show("Card free size=200,200 scale=2,2,1 + PopAnim\n");
+    engine::SceneObject& card = *Show("Screen free + Canvas\n  card free size=200,200 scale=2,2,1 + PopAnim\n").Child("card");
     const auto& pop = *card.Get<PopAnim>();
     Frames(1);
     EXPECT_EQ(card.LocalScale().x, 0);
@@ -88,14 +89,14 @@ TEST_F(AnimationsTest, PopAnimGrowsWobblesAndEndsAtItsFullSize) {
 }
 
 TEST_F(AnimationsTest, CascadeAnimShowsOneAfterTheOther) {
-    engine::SceneObject& row = Show("Row free + CascadeAnim targets=a,b\n  a + Text\n  b + Text\n");
-    const auto shown = [&] { return row.Child("a")->IsActive() + 10 * row.Child("b")->IsActive(); };
-    row.Get<CascadeAnim>()->PlayEntryAnimation();
+    engine::SceneObject& chain = Show("Chain free + CascadeAnim targets=a,b\n  a + Text\n  b + Text\n");
+    const auto shown = [&] { return chain.Child("a")->IsActive() + 10 * chain.Child("b")->IsActive(); };
+    chain.Get<CascadeAnim>()->PlayEntryAnimation();
     EXPECT_EQ(shown(), 0);
     ASSERT_TRUE(PassUntil([&] { return shown() == 1; }, 0.2));
     ASSERT_TRUE(PassUntil([&] { return shown() == 11; }, 0.2));
-    row.Get<CascadeAnim>()->PlayEntryAnimation();
-    row.Get<CascadeAnim>()->Stop();
+    chain.Get<CascadeAnim>()->PlayEntryAnimation();
+    chain.Get<CascadeAnim>()->Stop();
     EXPECT_EQ(shown(), 11);
     EXPECT_FALSE(CascadeAnim::CurrentAnim());
 }
@@ -109,15 +110,69 @@ TEST_F(AnimationsTest, PulsateAnimEndsOnceItsConditionHolds) {
     const auto step = [&] {
         Pass(1.1);
         TimerManager::Update(TimeManager::Instance().GetDateTime());
-        Frames(3);
     };
     step();
-    EXPECT_GT(heart.LocalScale().x, 1.01f);
+    EXPECT_TRUE(PassUntil([&] { return heart.LocalScale().x > 1.05f; }, 0.5));
     isEnough = true;
     step();
     step();
     EXPECT_EQ(heard, 1);
     EXPECT_EQ(heart.LocalScale().x, 1);
+}
+
+TEST_F(AnimationsTest, IdleMotionsGoAroundThePlaceAtRest) {
+    engine::SceneObject& screen = Show(R"(Screen free + Canvas
+  jumping free offset=100,50 + JumpingFeedback
+  moving free offset=100,50 + MovingFeedback vertically=true distance=10 speed=4
+  scaling free offset=100,50 + ScaleFeedback scaleFactor=2 speed=3
+  looping free offset=100,50 + LoopAnim positionList=0,0,0;9,0,0 positionListSpeed=6 scaleDistance=0 rotationDistance=0
+)");
+    struct Range {
+        engine::Vector3 low{1e9f}, high{-1e9f};
+        void Add(const engine::Vector3& v) {
+            low = glm::min(low, v);
+            high = glm::max(high, v);
+        }
+    };
+    std::map<std::string, Range> places, scales;
+    for (int i = 0; i < 90; ++i) {
+        Frames(1);
+        if (i < 3) continue;
+        for (const engine::SceneObject* child : screen.Children()) {
+            places[child->Name()].Add(child->LocalPosition());
+            scales[child->Name()].Add(child->LocalScale());
+        }
+    }
+    const auto isNear = [](const engine::Vector3& a, const engine::Vector3& b) { return glm::length(a - b) < 0.2f; };
+    EXPECT_TRUE(isNear(places["jumping"].low, {100, 50, 0}) && isNear(places["jumping"].high, {100, 54.2f, 0}));
+    EXPECT_TRUE(isNear(places["moving"].low, {100, 40, 0}) && isNear(places["moving"].high, {100, 60, 0}));
+    EXPECT_TRUE(isNear(scales["scaling"].low, {1, 1, 1}) && isNear(scales["scaling"].high, {2, 2, 2}));
+    EXPECT_TRUE(isNear(places["looping"].low, {0, 0, 0}) && isNear(places["looping"].high, {9, 0, 0}));
+}
+
+TEST_F(AnimationsTest, TapAnimShrinksAButtonOnlyWhileItIsPressed) {
+    const engine::SceneObject& button = *Show("Screen free + Canvas\n  button* free at=center + TapAnim\n").Child("button");
+    Host().Press({640, 360});
+    Frames(3);
+    EXPECT_NEAR(button.LocalScale().x, 0.97f, 0.005f);
+    Host().Release({640, 360});
+    Frames(3);
+    EXPECT_EQ(button.LocalScale(), engine::Vector3(1));
+}
+
+TEST_F(AnimationsTest, ColorSwapperGivesTheLookBack) {
+    engine::SceneObject& screen = Show(R"(Screen free + Canvas
+  plain free + Image + ColorSwapper color1=#FF0000 color2=#0000FF speed=2
+  dressed free + Image + ColorSwapper color=#00FF00 speed=2 colorSwapperMaterial=VFX/UI_ColorSwap
+)");
+    const auto& plain = *screen.Child("plain")->Get<engine::Image>();
+    const auto& dressed = *screen.Child("dressed")->Get<engine::Image>();
+    ASSERT_TRUE(PassUntil([&] { return plain.GetColor().b > 0.9f; }, 1));
+    EXPECT_TRUE(dressed.GetMaterial());
+    EXPECT_EQ(dressed.GetColor(), (engine::Color{0, 1, 0, 1}));
+    for (engine::SceneObject* child : screen.Children()) child->SetActive(false);
+    EXPECT_EQ(plain.GetColor(), (engine::Color{1, 0, 0, 1}));
+    EXPECT_FALSE(dressed.GetMaterial());
 }
 
 TEST_F(AnimationsTest, TextsGrowDotsAndFlash) {

@@ -23,11 +23,11 @@ public:
     REFLECTED;
 };
 REFLECT(TestLine)
-REFLECT(TestScroller, scrollRect, scrollRectTransform, prefabTemplate, spacer)
+REFLECT(TestScroller, prefabTemplate, spacer)
 
 namespace {
 
-constexpr const char* SCREEN = R"(Screen panel free
+constexpr const char* SCREEN = R"(Screen free + Canvas
   list + ScrollView + TestScroller free at=center size=500,250
     content + ColumnLayout anchorMin=0,1 anchorMax=1,1 pivot=0,1 sizeDelta=0,0 anchoredPosition=0,0 spacing=0,0
       spacer
@@ -38,7 +38,6 @@ constexpr const char* SCREEN = R"(Screen panel free
 class PooledScrollerTest : public EngineTest {
 protected:
     void Open(int lines) {
-        Start({.draws = true});
         const auto screen = engine::Template::Read("Chat", SCREEN);
         engine::SceneObject& root = static_cast<const engine::Template&>(*screen).Instantiate();
         scroller = root.GetBelow<TestScroller>();
@@ -71,7 +70,6 @@ TEST_F(PooledScrollerTest, ShowsALongListWithFewViews) {
     using Indices = std::vector<int32_t>;
     EXPECT_EQ(Shown(), (Indices{0, 1, 2, 3, 4, 5}));
     EXPECT_FLOAT_EQ(view->Content()->Height(), 5000);
-    SavePicture("PooledScroller");
     ScrollTo(0);
     EXPECT_EQ(Shown(), (Indices{94, 95, 96, 97, 98, 99}));
     ScrollTo(0.5f);
