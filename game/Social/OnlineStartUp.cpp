@@ -5,6 +5,7 @@
 #include "game/Core/Coroutine.h"
 #include "game/Core/DateUtils.h"
 #include "game/Core/DebugTools.h"
+#include "game/Core/DeviceSystem.h"
 #include "game/Core/SecretManager.h"
 #include "game/Core/StartUp.h"
 #include "game/Core/SystemManager.h"
@@ -141,6 +142,7 @@ engine::Task<> FetchProfileData(SystemManager* system, Next next, Progress onPro
                ids != fetchIds.SuccessResult().entries.end()) {
         profile.associatedPlayerIDs = engine::Split(ids->second, ",");
     }
+    if (system->system) profile.playerCountry = system->system->CountryCode();
     system->OnlineProfile = std::move(profile);
     onProgress(1);
     next();

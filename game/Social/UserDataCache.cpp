@@ -16,48 +16,42 @@
 namespace Kelvane::Orvo {
 namespace {
 
-struct State {
-    std::map<std::string, UserDataCache::Record> userDataCache;
-    engine::Callback<const std::string&, const UserDataCache::Record&> onFetchDataSuccess;
-    engine::Callback<ServerError> onFetchDataFail;
-};
-engine::PerRun<State> state;
+engine::PerRun<std::map<std::string, UserDataCache::Record>> userDataCache;
+
+void Fail(ServerError serverError, const engine::Callback<ServerError>& onFail) {
+    const std::string message =
+        engine::Format("[UserDataCache] Received PlayFab result even when not connected: result = {0}", static_cast<int32_t>(serverError));
+    engine::Log(message);
+    AnalyticsEvent::PlayfabCallFailure(OnlineCall::GetUserData, nullptr, message);
+    onFail(serverError);
+}
 
 }  // namespace
 
 void UserDataCache::FetchUserData(const std::string& playerID, engine::Callback<const std::string&, const Record&> onSuccess,
                                   engine::Callback<ServerError> onFail) {
-    state->onFetchDataSuccess = std::move(onSuccess);
-    state->onFetchDataFail = std::move(onFail);
-    const auto succeeded = [](const std::string& id, const DataEntries& entries) {
+    const auto succeeded = [onSuccess, onFail](const std::string& id, const DataEntries& entries) {
         const auto entry = entries.find(PlayerBasicInfo::PLAYER_BASIC_INFO_KEY_PLAYFAB);
         const auto record = engine::Make<PlayerBasicInfoSaveData>();
         if (entry == entries.end() || !record->FromJson(Compression::DecompressSaveFileString(entry->second)))
-            return Fail(ServerError::CouldNotGetEntryError);
+            return Fail(ServerError::CouldNotGetEntryError, onFail);
         Add(id, record);
         AnalyticsWrapper::SendOnlineResponse(
             OnlineCall::GetUserData, true,
             engine::Format("[UserDataCache] - successfully loaded User Data- of user {0} and playerInfo {1}", id, record->ToJson()));
-        state->onFetchDataSuccess(id, record);
+        onSuccess(id, record);
     };
-    const auto failed = [](ServerError serverError, const services::PlayFabError&) { Fail(serverError); };
-    GameServiceFacade::GetCloudUserDataset(playerID, {PlayerBasicInfo::PLAYER_BASIC_INFO_KEY_PLAYFAB}, succeeded, failed,
+    const auto failed = [onFail](ServerError serverError, const services::PlayFabError&) { Fail(serverError, onFail); };
+    const PlayerBasicInfo* const owner = PlayerBasicInfo::Instance();  // lives for the run
+    GameServiceFacade::GetCloudUserDataset(playerID, {PlayerBasicInfo::PLAYER_BASIC_INFO_KEY_PLAYFAB}, {owner, succeeded}, {owner, failed},
                                            ZelCorpUtils::UserDataRequestDelay());
 }
 
-void UserDataCache::Fail(ServerError serverError) {
-    const std::string message =
-        engine::Format("[UserDataCache] Received PlayFab result even when not connected: result = {0}", static_cast<int32_t>(serverError));
-    engine::Log(message);
-    AnalyticsEvent::PlayfabCallFailure(OnlineCall::GetUserData, nullptr, message);
-    state->onFetchDataFail(serverError);
-}
-
-bool UserDataCache::IsUserDataLoaded(const std::string& playerID) { return state->userDataCache.contains(playerID); }
+bool UserDataCache::IsUserDataLoaded(const std::string& playerID) { return userDataCache->contains(playerID); }
 UserDataCache::Record UserDataCache::GetUserDataFromCache(const std::string& playerID) {
-    const auto found = state->userDataCache.find(playerID);
-    return found == state->userDataCache.end() ? nullptr : found->second;
+    const auto found = userDataCache->find(playerID);
+    return found == userDataCache->end() ? nullptr : found->second;
 }
-void UserDataCache::Add(const std::string& playerID, Record record) { state->userDataCache[playerID] = std::move(record); }
+void UserDataCache::Add(const std::string& playerID, Record record) { (*userDataCache)[playerID] = std::move(record); }
 
 }  // namespace Kelvane::Orvo

@@ -9,7 +9,7 @@ namespace Kelvane::Orvo {
 
 struct PlayerBasicInfoSaveData;
 
-// What other players publish of themselves, as it was last fetched. It serves one fetch at a time: a newer one takes over the answers.
+// What other players publish of themselves, as it was last fetched.
 class UserDataCache {
 public:
     using Record = std::shared_ptr<const PlayerBasicInfoSaveData>;
@@ -18,9 +18,6 @@ public:
     static bool IsUserDataLoaded(const std::string& playerID);
     static Record GetUserDataFromCache(const std::string& playerID);  // or none
     static void Add(const std::string& playerID, Record record);
-
-private:
-    static void Fail(ServerError serverError);
 };
 
 }  // namespace Kelvane::Orvo

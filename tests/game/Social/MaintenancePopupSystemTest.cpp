@@ -1,13 +1,16 @@
 #include "game/Social/MaintenancePopupSystem.h"
 
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Text.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
 #include "game/Core/ModalPanelsManager.h"
 #include "game/Core/SystemManager.h"
+#include "game/GameDatabase/EmbeddedProvider.h"
+#include "game/L10N/Localization.h"
 #include "game/Social/GameServiceFacade.h"
 #include "game/Social/PlayFabDatabaseWrapper.h"
 #include "game/Social/PlayFabRequestDispatcher.h"
-#include "game/Views/GameDialogView.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/ScreenTest.h"
 
@@ -30,15 +33,19 @@ protected:
         bus = EventSystem::Create({});
         GameServiceFacade::SetCloudDatabaseWrapper(
             engine::Make<PlayFabDatabaseWrapper>(engine::Make<PlayFabRequestDispatcher>(0.4f, 0.2f)));
+        const auto tables = std::make_shared<EmbeddedProvider>();
+        texts = engine::Make<Localization>(tables, tables, nullptr, nullptr);
+        texts->Initialize();
         panels = engine::Make<ModalPanelsManager>();
         maintenance = engine::Make<MaintenancePopupSystem>(panels);
-        backend->SetTitleData("maintenanceTitleLocId", "Closed");
+        backend->SetTitleData("maintenanceTitleLocId", "view__maintenance__title__scheduled_maintenance");
         backend->SetTitleData("maintenanceMessageLocId", "We sweep");
         backend->SetTitleData("maintenanceTime", "31/12/2026 23:30");
     }
     void TearDown() override {
         maintenance.reset();
         panels.reset();
+        texts.reset();
         bus.reset();
         ScreenTest::TearDown();
     }
@@ -53,6 +60,7 @@ protected:
 
     services::EmbeddedPlayFab* backend = nullptr;
     std::shared_ptr<EventSystem> bus;
+    std::shared_ptr<Localization> texts;
     std::shared_ptr<ModalPanelsManager> panels;
     std::shared_ptr<MaintenancePopupSystem> maintenance;
 };
@@ -95,6 +103,10 @@ TEST_F(MaintenancePopupSystemTest, TellsThePlayerInAParkOnceNothingElseIsShown) 
     EXPECT_FALSE(IsShown());
     panels->CloseDisplay(View::WifiWarningView);
     ASSERT_TRUE(PassUntil([] { return IsShown(); }, 2));
+    const auto labels = canvas->GetAllBelow<engine::Label>();
+    EXPECT_TRUE(std::ranges::any_of(labels, [](const engine::Label* label) {
+        return label->GetText().find("01/01/2027 00:30") != std::string::npos;  // on the device's clock
+    }));
     SavePicture("Maintenance");
 }
 
