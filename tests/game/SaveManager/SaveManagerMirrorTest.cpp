@@ -49,7 +49,7 @@ protected:
     // A new run of the game on the same device, a day later, with the player logged in.
     void Begin() {
         system.reset();
-        ScreenTest::SetUp({.start = engine::DateTime(2026, 6, ++day, 12), .dataFolder = folder});
+        ScreenTest::SetUp({.draws = draws, .start = engine::DateTime(2026, 6, ++day, 12), .dataFolder = folder});
         Host().device.applicationVersion = "2.6.1";
         backend = static_cast<services::EmbeddedPlayFab*>(&services::PlayFabClientAPI::Instance());
         system = engine::Make<SystemManager>();
@@ -57,6 +57,7 @@ protected:
         system->socialPlatformsManager = engine::Make<SocialPlatformsManager>();
         const auto tables = std::make_shared<EmbeddedProvider>();
         system->localization = engine::Make<Localization>(tables, tables, nullptr, nullptr);
+        system->localization->Initialize();
         system->backupManager = engine::Make<BackupManager>(Host().Faults(), "BackupFolder");
         system->saveManager = engine::Make<SaveManager>(Host().Faults(), system->backupManager, system->socialPlatformsManager,
                                                         engine::Callback<>(), "SaveFolder", "FriendSaveFolder", "fb");
@@ -120,6 +121,7 @@ protected:
 
     const std::string folder = testing::TempDir() + "mirror-" + testing::UnitTest::GetInstance()->current_test_info()->name();
     int day = 0;
+    bool draws = false;
     std::shared_ptr<SystemManager> system;
     services::EmbeddedPlayFab* backend = nullptr;
     bool hasStarted = false;
@@ -292,7 +294,8 @@ TEST_F(SaveManagerMirrorTest, ThePlayerChoosesBetweenTwoAccounts) {
         ASSERT_TRUE(Start());
         Save(8);
         SessionSaveData::StorePlayerId("ANOTHER");
-        PlayElsewhere(9);
+        PlayElsewhere(9, "02/06/2026 08:40:00");
+        draws = true;
         Begin();
         hasStarted = false;
         Saves().Start(false, {this, [this] { hasStarted = true; }});
@@ -300,6 +303,10 @@ TEST_F(SaveManagerMirrorTest, ThePlayerChoosesBetweenTwoAccounts) {
         Pass(1);
         EXPECT_FALSE(hasStarted);
         auto* const view = Views().GetActiveView<ChooseSaveGamePopupView>(View::ChooseSaveGamePopupView);
+        SavePicture("ChooseSaveGamePopupView-Filled");
+        view->UI_SelectSaveChoice(isOnline ? ChooseSaveGamePopupView::SaveGameType::Online : ChooseSaveGamePopupView::SaveGameType::Local);
+        Frames(2);
+        SavePicture("ChooseSaveGamePopupView-Confirm");
         isOnline ? view->UI_TakeOnlineSave() : view->UI_TakeLocalSave();
         ASSERT_TRUE(PassUntil([this] { return hasStarted; }));
         EXPECT_FALSE(Views().IsActiveView(View::ChooseSaveGamePopupView));
