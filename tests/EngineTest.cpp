@@ -48,13 +48,12 @@ void EngineTest::Frames(int count) {
 }
 
 void EngineTest::Pass(double seconds) {
-    for (const double end = host->SteadySeconds() + seconds; host->SteadySeconds() < end;) engine->Frame();
+    for (const double end = host->SteadySeconds() + seconds; host->SteadySeconds() < end && engine->Frame();) {}
 }
 
 bool EngineTest::PassUntil(const std::function<bool()>& test, double seconds) {
     for (const double end = host->SteadySeconds() + seconds; !test();) {
-        if (host->SteadySeconds() >= end) return false;
-        engine->Frame();
+        if (host->SteadySeconds() >= end || !engine->Frame()) return test();
     }
     return true;
 }

@@ -84,6 +84,7 @@ TEST_F(TimeManagerTest, AsksAgainAfterNonsense) {
 
 TEST_F(TimeManagerTest, GivesUpAfterFourAttemptsWhateverWentWrong) {
     const SystemManager system;
+    ExpectError(TimeManager::GET_DATE_TIME_ERROR_MESSAGE);
     int asked = 0;
     backend->SetCloudFunction("GetDateTime", [&](const std::string&) {
         if (++asked == 2) backend->mood.failures = 1;
@@ -92,8 +93,6 @@ TEST_F(TimeManagerTest, GivesUpAfterFourAttemptsWhateverWentWrong) {
     Clock().Initialize();
     EXPECT_FALSE(ComesOnline(60));
     EXPECT_EQ(asked, 3);
-    const auto isReason = [](const std::string& line) { return line.find(TimeManager::GET_DATE_TIME_ERROR_MESSAGE) != line.npos; };
-    EXPECT_EQ(std::ranges::count_if(LogLines(), isReason), 1);
 }
 
 TEST_F(TimeManagerTest, AsksForAReloadAfterALongAbsenceOnly) {
