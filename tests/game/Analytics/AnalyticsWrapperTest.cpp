@@ -63,7 +63,7 @@ protected:
         services::AttributionService::Install(std::move(partners));
         account = engine::Make<SocialPlatformsManager>();
         account->playfabId = "5D0A3F";  // stands at 63 / 255 of every sample
-        Allow({"level", "gameError", "purchase", "playfabLoginFailed", "playfabLoginSucceeded", "uploadDataFailure"});
+        Allow({"level", "gameError", "purchase", "playfabLoginFailed", "playfabLoginSucceeded", "uploadDataFailure", "corruptedSave"});
     }
     void TearDown() override {
         account.reset();
@@ -117,7 +117,9 @@ TEST_F(AnalyticsWrapperTest, KeepsWhatComesBeforeItIsReady) {
 
     AnalyticsWrapper::SendOnlineResponse(OnlineCall::PlayfabLogin, false, "second");
     AnalyticsWrapper::SendOnlineResponse(OnlineCall::PlayfabLogin, true, {{"tries", 2}});
-    EXPECT_EQ(Sent(), List{"playfabLoginSucceeded tries=2"});
+    AnalyticsWrapper::SendCorruptedSaveEvent("Account", "No Backup");
+    EXPECT_EQ(Sent(), (List{"playfabLoginSucceeded tries=2",
+                            "corruptedSave corruptedFileName=Account corruptedPlayerLevel=1 corruptedCase=No Backup"}));
 }
 
 TEST_F(AnalyticsWrapperTest, AFailingServiceIsReportedOnceAndHurtsNobody) {
