@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "engine/core/Log.h"
 #include "engine/core/PerRun.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Timer.h"
@@ -40,11 +41,18 @@ bool Remove(const Timer& timer) {
     return true;
 }
 
+// Answers false when its owner is gone. One that fails is logged and holds up nobody.
+bool Call(Timer& timer, engine::DateTime currentTime) {
+    bool hasOwner = true;
+    engine::Guarded("a timer", [&] { hasOwner = timer.TryCallCallback(currentTime); });
+    return hasOwner;
+}
+
 void CallUpdaters(engine::DateTime currentTime) {
     const size_t count = active->updaters.size();  // who is started meanwhile is called from the next update on
     for (size_t i = 0; i < count; ++i) {
         Timer* const timer = active->updaters[i].Get();
-        if (timer && !timer->TryCallCallback(currentTime)) active->updaters[i] = nullptr;
+        if (timer && !Call(*timer, currentTime)) active->updaters[i] = nullptr;
     }
     std::erase(active->updaters, nullptr);
 }
@@ -55,7 +63,7 @@ void DepleteDueTimers(engine::DateTime currentTime) {
         Timer* const timer = timers.back().timer.Get();
         if (timer && !timer->IsDepleted(currentTime)) return;
         timers.pop_back();  // before its callback, which may start it again
-        if (timer) timer->TryCallCallback(currentTime);
+        if (timer) Call(*timer, currentTime);
     }
 }
 
