@@ -63,7 +63,7 @@ protected:
         services::AttributionService::Install(std::move(partners));
         account = engine::Make<SocialPlatformsManager>();
         account->playfabId = "5D0A3F";  // stands at 63 / 255 of every sample
-        Allow({"level", "gameError", "purchase", "playfabLoginFailed", "playfabLoginSucceeded", "uploadDataFailure", "corruptedSave"});
+        Allow({"level", "gameError", "purchase", "playfabLoginFailed", "playfabLoginSucceeded", "uploadDataFailure"});
     }
     void TearDown() override {
         account.reset();
@@ -102,6 +102,7 @@ TEST_F(AnalyticsWrapperTest, SendsWhatTheGameDataAllowsOfThePlayersInTheSample) 
 }
 
 TEST_F(AnalyticsWrapperTest, KeepsWhatComesBeforeItIsReady) {
+    Allow({"corruptedSave"});
     AnalyticsWrapper::SendOnlineResponse(OnlineCall::PlayfabLogin, false, "lost: nobody made the gateway");
     Create();
     AnalyticsWrapper::SendGameError(GameErrorCode::Save, "lost");
