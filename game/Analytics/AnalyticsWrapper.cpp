@@ -13,8 +13,8 @@
 #include "game/Analytics/QuelmAnalyticsService.h"
 #include "game/Analytics/TelemetrySampling.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
+#include "game/Player/Account.h"
 #include "game/Social/PlayerBasicInfo.h"
 #include "services/Attribution/AttributionService.h"
 
@@ -186,8 +186,8 @@ void AnalyticsWrapper::SendCorruptedSaveEvent(const std::string& fileId, const s
         state->corruptedSaveEvents.emplace(fileId, corruptedCase);
         return;
     }
-    NOT_BUILT_YET("the player's level in the report of a corrupted save");
-    SendEvent("corruptedSave", {{"corruptedFileName", fileId}, {"corruptedCase", corruptedCase}});
+    SendEvent("corruptedSave",
+              {{"corruptedFileName", fileId}, {"corruptedPlayerLevel", Account::GetPlayerLevel()}, {"corruptedCase", corruptedCase}});
 }
 const engine::OrderedMap<std::string, std::string>& AnalyticsWrapper::CorruptedSaveEvents() { return state->corruptedSaveEvents; }
 void AnalyticsWrapper::ClearRegisteredCorruptedSaveEvents() { state->corruptedSaveEvents.clear(); }

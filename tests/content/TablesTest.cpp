@@ -5,6 +5,7 @@
 #include <sstream>
 
 #include "engine/resources/Assets.h"
+#include "game/Analytics/OnlineResponseEvent.h"
 #include "game/GameDatabase/GameDatabaseList.h"
 #include "tests/content/Tables.h"
 
@@ -295,6 +296,19 @@ TEST(Content, HasTheRowsThatCodeCounts) {
                                                 {"InitialValue", 2},        {"EntrancePriceBonus", 6}, {"PriceRatioBonus", 6},
                                                 {"RideEINChart", 5},        {"NeedGauge", 5}};
     for (const auto& [table, count] : rows) EXPECT_EQ(tables[table].size(), count) << table;
+}
+
+// An event that the table does not name is dropped without a word.
+TEST(Content, LetsTheReportsOfBackendCallsThrough) {
+    using namespace Kelvane::Orvo;
+    Tables tables({"JSONFiles"});
+    const std::set<std::string> allowed = Values(tables, "trackingEvents", "eventName");
+    OnlineResponseEvent calls;
+    for (size_t call = 0; call < OnlineResponseEvent::CALL_COUNT; ++call)
+        for (const bool isSuccess : {true, false}) {
+            const std::string event(calls.TakeEvent(static_cast<OnlineCall>(call), isSuccess));
+            EXPECT_TRUE(allowed.contains(event)) << event;
+        }
 }
 
 // ---- Texts

@@ -103,6 +103,7 @@ TEST_F(AnalyticsWrapperTest, SendsWhatTheGameDataAllowsOfThePlayersInTheSample) 
 }
 
 TEST_F(AnalyticsWrapperTest, KeepsWhatComesBeforeItIsReady) {
+    Allow({"corruptedSave"});
     AnalyticsWrapper::SendOnlineResponse(OnlineCall::PlayfabLogin, false, "lost: nobody made the gateway");
     Create();
     AnalyticsWrapper::SendGameError(GameErrorCode::Save, "lost");
@@ -118,7 +119,9 @@ TEST_F(AnalyticsWrapperTest, KeepsWhatComesBeforeItIsReady) {
 
     AnalyticsWrapper::SendOnlineResponse(OnlineCall::PlayfabLogin, false, "second");
     AnalyticsWrapper::SendOnlineResponse(OnlineCall::PlayfabLogin, true, {{"tries", 2}});
-    EXPECT_EQ(Sent(), List{"playfabLoginSucceeded tries=2"});
+    AnalyticsWrapper::SendCorruptedSaveEvent("Account", "No Backup");
+    EXPECT_EQ(Sent(), (List{"playfabLoginSucceeded tries=2",
+                            "corruptedSave corruptedFileName=Account corruptedPlayerLevel=1 corruptedCase=No Backup"}));
 }
 
 TEST_F(AnalyticsWrapperTest, AFailingServiceIsReportedOnceAndHurtsNobody) {

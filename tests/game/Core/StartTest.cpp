@@ -1,5 +1,6 @@
 #include <filesystem>
 
+#include "engine/ui/Button.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
 #include "game/Core/SystemManager.h"
@@ -50,12 +51,17 @@ protected:
     static bool IsInPark() {
         return SystemManager::IsPlayingMainPark() && !IsOpen(View::InterstitialLoadingView) && !IsOpen(View::SplashView);
     }
+    static void PressOnlyButton(int32_t dialog) {
+        const auto buttons = ViewManager::Instance().GetActiveView<GameDialogView>(dialog)->Host().GetAllBelow<engine::Button>();
+        ASSERT_EQ(buttons.size(), 1u);
+        buttons[0]->Click();
+    }
     // The game shows why it can't go on, and its only button ends it.
     void ExpectClosingDialog() {
         ASSERT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView); }));
         Pass(1);
         EXPECT_FALSE(IsInPark());
-        ViewManager::Instance().GetActiveView<GameDialogView>(View::GameDialogView)->AcceptDialog();
+        PressOnlyButton(View::GameDialogView);
         Frames(3);
         EXPECT_FALSE(Engine().Frame()) << "the game goes on";
     }
@@ -108,7 +114,7 @@ TEST_F(StartTest, GoesOnWhenALostConnectionComesBack) {
     Connect(false);
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::InternetConnectionCheckView); }, 600));
     Connect(true);
-    ViewManager::Instance().GetActiveView<GameDialogView>(View::InternetConnectionCheckView)->AcceptDialog();
+    PressOnlyButton(View::InternetConnectionCheckView);
     EXPECT_TRUE(PassUntil([] { return !IsOpen(View::InternetConnectionCheckView); }));
     EXPECT_TRUE(IsInPark());
 }
