@@ -1,0 +1,34 @@
+#include <ctime>
+
+#include "bench/Bench.h"
+#include "engine/app/Engine.h"
+#include "engine/host/TestHost.h"
+#include "engine/resources/Assets.h"
+#include "game/Core/SystemManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+#include "services/EmbeddedServices.h"
+
+extern const char ORVO_ASSETS[];
+extern const char ORVO_FONTS[];
+
+namespace Kelvane::Orvo {
+
+// From the start of the process to the first park, for a new player, in seconds of processor time.
+static void StartTheGame() {
+    const double before = static_cast<double>(std::clock()) / CLOCKS_PER_SEC;
+    engine::Assets::SetFolders({ORVO_ASSETS, ORVO_FONTS});
+    engine::TestHost host;
+    engine::Engine engine(host);
+    services::InstallEmbeddedServices("", [&host] { return host.UtcNow(); });
+    engine.World().Load("Start");
+    const auto isInPark = [] {
+        return SystemManager::IsPlayingMainPark() && !ViewManager::Instance().IsActiveView(View::InterstitialLoadingView);
+    };
+    while (!isInPark() && host.SteadySeconds() < 120) engine.Frame();
+    const double seconds = static_cast<double>(std::clock()) / CLOCKS_PER_SEC - before;
+    bench::Report("start to the first park, against two seconds", 1, isInPark() ? seconds / 2 : 1000, " of processor time");
+}
+static const bench::Bench start("Start", StartTheGame);
+
+}  // namespace Kelvane::Orvo
