@@ -1,5 +1,6 @@
-#include "game/Cardulum/BaseCardData.h"
+#include "game/Cardulum/BaseCoasterData.h"
 #include "game/Cardulum/CardPack.h"
+#include "game/CoasterBuilder/CoasterSaveData.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/SystemManager.h"
 #include "game/GameDatabase/CardDatabase.h"
@@ -79,6 +80,28 @@ TEST_F(Catalogue, FillsThePacksOfEachLevel) {
             EXPECT_GE(pack->GetTotalCards(), definition.total) << definition.identificationName << " at level " << level;
         }
     }
+}
+
+// Whoever draws one of these cards gets a coaster that runs.
+TEST_F(Catalogue, HasTheTracksOfPremadeCoasters) {
+    Open(GameStatusEnum::MainPark, general);
+    BaseCoasterData::ComputeAllCoasterStats(CoasterTypeEnum::None);
+    int premade = 0;
+    for (const std::shared_ptr<BlueprintCoasterData>& card : CardDatabase::Catalogue().blueprintCoasterDatabase) {
+        if (!card->IsPremadeCoaster()) continue;
+        ++premade;
+        ASSERT_TRUE(card->coasterSaveData) << card->identificationName;
+        const std::vector<engine::SplinePoint> points = card->coasterSaveData->GetSplinePoints();
+        ASSERT_GT(points.size(), 5u) << card->identificationName;
+        EXPECT_TRUE(card->coasterSaveData->closedTrack && points.front().position == points.back().position) << card->identificationName;
+        EXPECT_GT(card->coasterSaveData->excitement, 0) << card->identificationName;
+        EXPECT_GT(card->coasterSaveData->maxCapacity, 0) << card->identificationName;
+        system->account->playerLevel = card->levelUnlock;
+        EXPECT_TRUE(card->CanDropBlueprintCard()) << card->identificationName << " is in no pack";
+        system->account->playerLevel = card->levelUnlock - 1;
+        EXPECT_FALSE(card->CanDropBlueprintCard()) << "without the parts";
+    }
+    EXPECT_GT(premade, 0);
 }
 
 }  // namespace Kelvane::Orvo
