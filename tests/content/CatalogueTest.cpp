@@ -1,3 +1,4 @@
+#include "engine/core/Random.h"
 #include "game/Cardulum/BaseCoasterData.h"
 #include "game/Cardulum/CardPack.h"
 #include "game/CoasterBuilder/CoasterSaveData.h"
@@ -8,12 +9,14 @@
 #include "game/GameDatabase/LayeredProvider.h"
 #include "game/GameDatabase/WaterParkDataProvider.h"
 #include "game/Player/Account.h"
+#include "game/Player/PlayerLevel.h"
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioDataProviders.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/Wallet.h"
 #include "tests/EngineTest.h"
+#include "tests/content/Tables.h"
 
 namespace Kelvane::Orvo {
 
@@ -80,6 +83,39 @@ TEST_F(Catalogue, FillsThePacksOfEachLevel) {
             EXPECT_GE(pack->GetTotalCards(), definition.total) << definition.identificationName << " at level " << level;
         }
     }
+}
+
+// The shop shows the odds of a pack to all who can buy it, so they hold from that player level on: of 100 cards as many are of a rarity as
+// the pack says, give or take one.
+TEST_F(Catalogue, KeepsTheOddsThatTheShopShows) {
+    Open(GameStatusEnum::MainPark, general);
+    PlayerLevel::LoadPlayerLevelDatabase(*general);
+    CardPack::LoadCardPackDatabase(*general);
+    engine::Random::Shared().Seed(1);
+    constexpr int PACKS = 5000;  // at each of two levels
+    int shown = 0;
+    Tables tables({"JSONFiles"});
+    for (const engine::Json& article : tables["ShopPack"]) {
+        const auto row = CardPack::GetCardPackOfPackId(Tables::Text(article, "articlePack"));
+        if (!row || !row->shouldShowDropRate) continue;
+        ++shown;
+        for (const int32_t level : {static_cast<int32_t>(Tables::Number(article, "levelUnlock")), PlayerLevel::GetMaxPlayerLevel()}) {
+            system->account->playerLevel = level;
+            std::map<CardRarityEnum, double> copies;
+            for (int i = 0; i < PACKS; ++i)
+                for (const Card& card : CardPack::CreateCardPack(row)->GetCards()) copies[card.entityData->cardRarity] += card.amount;
+            double all = 0;
+            for (const auto& [rarity, amount] : copies) all += amount;
+            for (const auto& [rarity, rate] : {std::pair{CardRarityEnum::Common, row->commonRate},
+                                               {CardRarityEnum::Rare, row->rareRate},
+                                               {CardRarityEnum::Epic, row->epicRate},
+                                               {CardRarityEnum::Legendary, row->legendaryRate}}) {
+                EXPECT_NEAR(copies[rarity] * 100 / all, rate, 1) << row->identificationName << " at level " << level;
+                EXPECT_GT(copies[rarity], 0) << row->identificationName << " at level " << level << " without " << engine::NameOf(rarity);
+            }
+        }
+    }
+    EXPECT_GT(shown, 0);
 }
 
 // Whoever draws one of these cards gets a coaster that runs.
