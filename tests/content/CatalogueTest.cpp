@@ -8,6 +8,8 @@
 #include "game/GameDatabase/EmbeddedProvider.h"
 #include "game/GameDatabase/LayeredProvider.h"
 #include "game/GameDatabase/WaterParkDataProvider.h"
+#include "game/Park/ParkEntity.h"
+#include "game/Park/ParkEntityIdentityHelper.h"
 #include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Scenario/Scenario.h"
@@ -67,6 +69,32 @@ TEST_F(Catalogue, OpensInEachKindOfPark) {
         EXPECT_FALSE(cards.janitorBoothDatabase.empty()) << engine::NameOf(place);
         CardDatabase::Dispose();
         system->cardDatabase->NonStaticDispose();
+    }
+}
+
+// The booths of the main park know what they do from the tables of bricks alone.
+TEST_F(Catalogue, HasBoothsThatServe) {
+    using namespace ParkEntityIdentityHelper;
+    Open(GameStatusEnum::MainPark, general);
+    const struct {
+        const char* card;
+        bool (ParkEntity::*is)() const;
+        StatEnum gives;
+        bool servesOthers, servesPaths;
+    } booths[] = {{"Utilities_Toilets", &ParkEntity::IsBathroom, StatEnum::Hygiene, false, true},
+                  {"Utilities_Janitor", &ParkEntity::IsJanitor, StatEnum::CoverageRange, false, true},
+                  {"Utilities_Information", &ParkEntity::IsInfoBooth, StatEnum::InfoBoothInfluenceCount, true, true},
+                  {"Utilities_Maintenance", &ParkEntity::IsMaintenance, StatEnum::DurabilityBonus, true, false}};
+    for (const auto& booth : booths) {
+        ParkEntity entity;
+        entity.card = CardDatabase::GetCardByIdentificationName(booth.card);
+        ASSERT_TRUE(entity.card) << booth.card;
+        int32_t range = 0, value = 0;
+        EXPECT_TRUE((entity.*booth.is)()) << booth.card;
+        EXPECT_TRUE(entity.TryGetStatValue(StatEnum::CoverageRange, range) && range > 0) << booth.card;
+        EXPECT_TRUE(entity.TryGetStatValue(booth.gives, value) && value > 0) << booth.card;
+        EXPECT_EQ(InfluencesOtherParkEntities(entity), booth.servesOthers) << booth.card;
+        EXPECT_EQ(InfluencesPathTiles(entity), booth.servesPaths) << booth.card;
     }
 }
 
