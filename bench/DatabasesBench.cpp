@@ -5,6 +5,7 @@
 #include "engine/app/Engine.h"
 #include "engine/host/TestHost.h"
 #include "engine/resources/Assets.h"
+#include "game/Cardulum/CardPack.h"
 #include "game/CoasterBuilder/CoasterDatabase.h"
 #include "game/GameDatabase/CardDatabase.h"
 #include "game/GameDatabase/EmbeddedProvider.h"
@@ -35,6 +36,7 @@ std::set<std::string> OpenPark() {
     FreshTables tables;
     const std::shared_ptr<CardDatabase> cards = CardDatabase::CreateCardDatabase();
     cards->Initialize(tables, tables);
+    CardPack::LoadCardPackDatabase(tables);
     ParkDatabase::Initialize(tables);
     LandmarkDatabase::InitializeDatabase(tables);
     MiniGamesDatabase::InitializeDatabase(tables);

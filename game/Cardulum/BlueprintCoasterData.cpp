@@ -69,8 +69,10 @@ void BlueprintCoasterData::TakeParts(std::shared_ptr<CoasterSaveData> record) {
 
 void BlueprintCoasterData::ComputeRecordTotals() {
     CoasterSaveData& record = *coasterSaveData;
-    record.storage = CoasterPartStat(station, StatEnum::Storage) + CoasterPartStat(stationModifier, StatEnum::StorageBonus);
-    record.maxCapacity = CoasterPartStat(train, StatEnum::MaxCapacity) + CoasterPartStat(trainModifier, StatEnum::MaxCapacityBonus);
+    record.storage = storageTotal = CoasterPartStat(station, StatEnum::Storage) + CoasterPartStat(stationModifier, StatEnum::StorageBonus);
+    record.maxCapacity = maxCapacityTotal =
+        CoasterPartStat(train, StatEnum::MaxCapacity) + CoasterPartStat(trainModifier, StatEnum::MaxCapacityBonus);
+    durabilityTotal = CoasterPartStat(chainAndBreak, StatEnum::Durability);
 
     const std::shared_ptr<CoasterBaseSetData> set = coasterBYO ? coasterBYO->baseSet : nullptr;
     const auto rating = [&](StatEnum stat, int32_t layout) {
@@ -78,9 +80,9 @@ void BlueprintCoasterData::ComputeRecordTotals() {
         for (const auto& [insert, count] : specialInserts) sum += count * CoasterPartStat(insert, stat);
         return sum;
     };
-    record.excitement = rating(StatEnum::Excitement, record.excitementLayout);
-    record.intensity = rating(StatEnum::Intensity, record.intensityLayout);
-    record.nausea = rating(StatEnum::Nausea, record.nauseaLayout);
+    record.excitement = excitementTotal = rating(StatEnum::Excitement, record.excitementLayout);
+    record.intensity = intensityTotal = rating(StatEnum::Intensity, record.intensityLayout);
+    record.nausea = nauseaTotal = rating(StatEnum::Nausea, record.nauseaLayout);
 }
 
 bool BlueprintCoasterData::CanDropBlueprintCard() {

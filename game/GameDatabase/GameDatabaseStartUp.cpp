@@ -6,13 +6,16 @@
 #include "game/GameDatabase/LoadingTipsDatabase.h"
 #include "game/GameDatabase/Settings.h"
 #include "game/GameDatabase/SettingsProvider.h"
+#include "game/Scenario/RewardDatabase.h"
 #include "game/Scenario/ScenariosDatabase.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-const bool scenarios = StartUp::Add(StartUpMoment::Construction, 9,
-                                    [](SystemManager& system) { ScenariosDatabase::InitScenarios(system.StaticGameDataProvider()); });
+const bool scenarios = StartUp::Add(StartUpMoment::Construction, 9, [](SystemManager& system) {
+    ScenariosDatabase::InitScenarios(system.StaticGameDataProvider());
+    RewardDatabase::InitRewards(system.StaticGameDataProvider());
+});
 
 const bool settings = StartUp::Add(StartUpMoment::Initialization, 1, [](SystemManager& system) {
     system.settings = Settings::Create();

@@ -1,18 +1,24 @@
-#include "game/Cardulum/BaseCardData.h"
+#include "engine/core/Random.h"
+#include "game/Cardulum/BaseCoasterData.h"
 #include "game/Cardulum/CardPack.h"
+#include "game/CoasterBuilder/CoasterSaveData.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/SystemManager.h"
 #include "game/GameDatabase/CardDatabase.h"
 #include "game/GameDatabase/EmbeddedProvider.h"
 #include "game/GameDatabase/LayeredProvider.h"
 #include "game/GameDatabase/WaterParkDataProvider.h"
+#include "game/Park/ParkEntity.h"
+#include "game/Park/ParkEntityIdentityHelper.h"
 #include "game/Player/Account.h"
+#include "game/Player/PlayerLevel.h"
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioDataProviders.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/Wallet.h"
 #include "tests/EngineTest.h"
+#include "tests/content/Tables.h"
 
 namespace Kelvane::Orvo {
 
@@ -66,6 +72,32 @@ TEST_F(Catalogue, OpensInEachKindOfPark) {
     }
 }
 
+// The booths of the main park know what they do from the tables of bricks alone.
+TEST_F(Catalogue, HasBoothsThatServe) {
+    using namespace ParkEntityIdentityHelper;
+    Open(GameStatusEnum::MainPark, general);
+    const struct {
+        const char* card;
+        bool (ParkEntity::*is)() const;
+        StatEnum gives;
+        bool servesOthers, servesPaths;
+    } booths[] = {{"Utilities_Toilets", &ParkEntity::IsBathroom, StatEnum::Hygiene, false, true},
+                  {"Utilities_Janitor", &ParkEntity::IsJanitor, StatEnum::CoverageRange, false, true},
+                  {"Utilities_Information", &ParkEntity::IsInfoBooth, StatEnum::InfoBoothInfluenceCount, true, true},
+                  {"Utilities_Maintenance", &ParkEntity::IsMaintenance, StatEnum::DurabilityBonus, true, false}};
+    for (const auto& booth : booths) {
+        ParkEntity entity;
+        entity.card = CardDatabase::GetCardByIdentificationName(booth.card);
+        ASSERT_TRUE(entity.card) << booth.card;
+        int32_t range = 0, value = 0;
+        EXPECT_TRUE((entity.*booth.is)()) << booth.card;
+        EXPECT_TRUE(entity.TryGetStatValue(StatEnum::CoverageRange, range) && range > 0) << booth.card;
+        EXPECT_TRUE(entity.TryGetStatValue(booth.gives, value) && value > 0) << booth.card;
+        EXPECT_EQ(InfluencesOtherParkEntities(entity), booth.servesOthers) << booth.card;
+        EXPECT_EQ(InfluencesPathTiles(entity), booth.servesPaths) << booth.card;
+    }
+}
+
 // A pack that can't be filled from the cards of its player's level is a cheat.
 TEST_F(Catalogue, FillsThePacksOfEachLevel) {
     Open(GameStatusEnum::MainPark, general);
@@ -79,6 +111,61 @@ TEST_F(Catalogue, FillsThePacksOfEachLevel) {
             EXPECT_GE(pack->GetTotalCards(), definition.total) << definition.identificationName << " at level " << level;
         }
     }
+}
+
+// The shop shows the odds of a pack to all who can buy it, so they hold from that player level on: of 100 cards as many are of a rarity as
+// the pack says, give or take one.
+TEST_F(Catalogue, KeepsTheOddsThatTheShopShows) {
+    Open(GameStatusEnum::MainPark, general);
+    PlayerLevel::LoadPlayerLevelDatabase(*general);
+    CardPack::LoadCardPackDatabase(*general);
+    engine::Random::Shared().Seed(1);
+    constexpr int PACKS = 5000;  // at each of two levels
+    int shown = 0;
+    Tables tables({"JSONFiles"});
+    for (const engine::Json& article : tables["ShopPack"]) {
+        const auto row = CardPack::GetCardPackOfPackId(Tables::Text(article, "articlePack"));
+        if (!row || !row->shouldShowDropRate) continue;
+        ++shown;
+        for (const int32_t level : {static_cast<int32_t>(Tables::Number(article, "levelUnlock")), PlayerLevel::GetMaxPlayerLevel()}) {
+            system->account->playerLevel = level;
+            std::map<CardRarityEnum, double> copies;
+            for (int i = 0; i < PACKS; ++i)
+                for (const Card& card : CardPack::CreateCardPack(row)->GetCards()) copies[card.entityData->cardRarity] += card.amount;
+            double all = 0;
+            for (const auto& [rarity, amount] : copies) all += amount;
+            for (const auto& [rarity, rate] : {std::pair{CardRarityEnum::Common, row->commonRate},
+                                               {CardRarityEnum::Rare, row->rareRate},
+                                               {CardRarityEnum::Epic, row->epicRate},
+                                               {CardRarityEnum::Legendary, row->legendaryRate}}) {
+                EXPECT_NEAR(copies[rarity] * 100 / all, rate, 1) << row->identificationName << " at level " << level;
+                EXPECT_GT(copies[rarity], 0) << row->identificationName << " at level " << level << " without " << engine::NameOf(rarity);
+            }
+        }
+    }
+    EXPECT_GT(shown, 0);
+}
+
+// Whoever draws one of these cards gets a coaster that runs.
+TEST_F(Catalogue, HasTheTracksOfPremadeCoasters) {
+    Open(GameStatusEnum::MainPark, general);
+    BaseCoasterData::ComputeAllCoasterStats(CoasterTypeEnum::None);
+    int premade = 0;
+    for (const std::shared_ptr<BlueprintCoasterData>& card : CardDatabase::Catalogue().blueprintCoasterDatabase) {
+        if (!card->IsPremadeCoaster()) continue;
+        ++premade;
+        ASSERT_TRUE(card->coasterSaveData) << card->identificationName;
+        const std::vector<engine::SplinePoint> points = card->coasterSaveData->GetSplinePoints();
+        ASSERT_GT(points.size(), 5u) << card->identificationName;
+        EXPECT_TRUE(card->coasterSaveData->closedTrack && points.front().position == points.back().position) << card->identificationName;
+        EXPECT_GT(card->coasterSaveData->excitement, 0) << card->identificationName;
+        EXPECT_GT(card->coasterSaveData->maxCapacity, 0) << card->identificationName;
+        system->account->playerLevel = card->levelUnlock;
+        EXPECT_TRUE(card->CanDropBlueprintCard()) << card->identificationName << " is in no pack";
+        system->account->playerLevel = card->levelUnlock - 1;
+        EXPECT_FALSE(card->CanDropBlueprintCard()) << "without the parts";
+    }
+    EXPECT_GT(premade, 0);
 }
 
 }  // namespace Kelvane::Orvo

@@ -104,6 +104,26 @@ TEST(Progression, EachCardIsWorthHavingAndUpgrading) {
     }
 }
 
+// Decorations and entertainers do what they do within a range. An earlier, cheaper and smaller one must be worse at something.
+TEST(Progression, EachDecorationAndEntertainerIsWorthHaving) {
+    Tables tables({"JSONFiles"});
+    for (const char* table : {"ParkEntityProp", "ParkEntityEntertainer"})
+        for (const Json& card : tables[table])
+            for (const Json& other : tables[table]) {
+                const auto compare = [&](const char* field) { return Tables::Number(card, field) - Tables::Number(other, field); };
+                const auto first = [](const Json& row, const char* field) {
+                    const std::vector<int64_t> levels = Tables::Numbers(row, field);
+                    return levels.empty() ? 0 : levels.front();
+                };
+                const int64_t tiles = Tables::Number(card, "length") * Tables::Number(card, "width") -
+                                      Tables::Number(other, "length") * Tables::Number(other, "width");
+                EXPECT_FALSE(&card != &other && compare("cardRarity") == 0 && compare("levelUnlock") >= 0 && compare("placingCost") >= 0 &&
+                             tiles >= 0 && first(other, "decoration") >= first(card, "decoration") &&
+                             first(other, "range") >= first(card, "range"))
+                    << Tables::Text(other, "identificationName") << " makes " << Tables::Text(card, "identificationName") << " useless";
+            }
+}
+
 // The card tables are written by a tool from one rule. Who changes them changes the rule, or the next run undoes it.
 TEST(Progression, CardTablesAreWhatTheirRuleSays) {
     const std::string command = "python3 -B '" + std::string(ORVO_ASSETS) + "/../tools/tables/make.py' --check 2>&1";

@@ -1,9 +1,12 @@
 #include <gtest/gtest.h>
 
+#include <filesystem>
+#include <fstream>
 #include <map>
 #include <set>
 #include <sstream>
 
+#include "engine/core/Text.h"
 #include "engine/resources/Assets.h"
 #include "game/Analytics/OnlineResponseEvent.h"
 #include "game/GameDatabase/GameDatabaseList.h"
@@ -175,6 +178,12 @@ static const Reference REFERENCES[] = {
     {"ScenarioTable", "goal2Criteria", "ScenarioObjectiveLoc", "criteria"},
     {"ScenarioTable", "goal3Criteria", "ScenarioObjectiveLoc", "criteria"},
     {"ScenarioRewardTable", "card", "card", "identificationName"},
+    {"RewardData", "card", "card", "identificationName"},
+    {"PlacementIndicatorData", "identificationName", "card", "identificationName"},
+    {"card", "identification", "PrefabEntity", "identification"},
+    {"card", "rideIdName", "card", "identificationName"},
+    {"card", "achievementUnlock", "Achievement", "assetName"},
+    {"card", "relatedShopPack", "ShopPack", "identificationName"},
     {"StatProviderBrickData", "modifierId", "StatModifier", "modifierId"},
     {"InfluenceBrickData", "modifierId", "StatModifier", "modifierId"},
     {"InfluenceBrickData", "placementIndicatorId", "PlacementIndicatorData", "id"},
@@ -285,6 +294,15 @@ TEST(Content, IdsAreUnique) {
     }
 }
 
+TEST(Content, EachAchievementBringsAPackOrAStatue) {
+    Tables tables({"JSONFiles"});
+    const std::set<std::string> statues = Values(tables, "ParkEntityProp", "achievementUnlock");
+    for (const Json& row : tables["Achievement"]) {
+        const std::string name = Tables::Text(row, "assetName");
+        EXPECT_TRUE(!Tables::Text(row, "packID").empty() || statues.contains(name)) << name;
+    }
+}
+
 // Code names these rows by their numbers.
 TEST(Content, HasTheRowsThatCodeCounts) {
     Tables tables({"JSONFiles"});
@@ -321,7 +339,24 @@ static void FindTextKeys(const Json& value, std::set<std::string>& keys) {
         for (const auto& member : value.get_object()) FindTextKeys(member.value(), keys);
 }
 
-TEST(Content, HasTheEnglishTextsThatTablesName) {
+// Text literals that look like a key: "view__shop__title", "m_Oops".
+static std::set<std::string> TextKeysInCode() {
+    std::set<std::string> keys;
+    for (const auto& file : std::filesystem::recursive_directory_iterator(std::filesystem::path(ORVO_ASSETS) / "../game")) {
+        std::ifstream source(file.path());
+        for (std::string line; std::getline(source, line);) {
+            const std::vector<std::string> parts = engine::Split(line, "\"");
+            for (size_t i = 1; i < parts.size(); i += 2) {
+                const std::string& text = parts[i];
+                const bool isKey = text.find("__", 1) < text.size() - 2 && text.find(' ') == text.npos;
+                if (isKey || text.starts_with("m_")) keys.insert(engine::Replace(text, "\\n", "\n"));
+            }
+        }
+    }
+    return keys;
+}
+
+TEST(Content, HasTheEnglishTextsThatTablesAndCodeName) {
     Tables tables({"JSONFiles"});
     std::map<std::string, std::string> texts;
     for (const Json& row : tables["L10N_en"]) texts[Tables::Text(row, "strId")] = Tables::Text(row, "strValue");
@@ -330,6 +365,7 @@ TEST(Content, HasTheEnglishTextsThatTablesName) {
     for (const std::string& file : Tables::Files())
         if (file.find("/L10N_") == std::string::npos) FindTextKeys(*engine::ParseJson(engine::Assets::ReadFile(file).value()), keys);
     for (const std::string& key : keys) EXPECT_TRUE(texts.contains(key)) << key;
+    for (const std::string& key : TextKeysInCode()) EXPECT_TRUE(texts.contains(key)) << key << " is named in the code";
     for (const auto& [key, text] : texts) {
         EXPECT_FALSE(text.empty()) << key;
         EXPECT_FALSE(key.starts_with("card_name__") && text.size() > 24) << text << " is too long for a button";

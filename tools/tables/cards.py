@@ -124,17 +124,17 @@ SHOPS = [
 
 # Decorations: shelf of the build menu, footprint, decoration (per cent for each ride in range), range, theme.
 PROPS = [
-    ("Prop_OakTree", "Common", 1, "Foliage", (1, 1, 3), 2, 2, None,
+    ("Prop_OakTree", "Common", 1, "Foliage", (1, 1, 3), 3, 2, None,
      "Climbing Oak", "Has seen three mayors and a lost kite."),
     ("Prop_FlowerBed", "Common", 1, "Foliage", (1, 1, 1), 2, 1, None,
      "Flower Bed", "The bees come with it."),
-    ("Prop_GardenGnome", "Common", 2, "Statue", (1, 1, 1), 3, 1, None,
+    ("Prop_GardenGnome", "Common", 2, "Statue", (1, 1, 1), 4, 1, None,
      "Garden Gnome", "Blinks when nobody looks."),
     ("Prop_Fountain", "Common", 3, "Statue", (2, 2, 2), 4, 2, "Classic",
      "Wishing Fountain", "All wishes are recycled."),
     ("Prop_TopiaryElephant", "Common", 5, "Foliage", (2, 1, 2), 5, 2, None,
      "Leafy Elephant", "Never forgets to be watered."),
-    ("Prop_BandStand", "Common", 6, "Classic", (2, 2, 3), 5, 2, "Classic",
+    ("Prop_BandStand", "Common", 6, "Classic", (2, 2, 3), 6, 2, "Classic",
      "Little Bandstand", "The band knows one song. It knows it well."),
     ("Prop_WagonWheel", "Common", 7, "Western", (1, 1, 1), 4, 2, "Western",
      "Wagon Wheel", "The rest of the wagon is looking for it."),
@@ -160,6 +160,12 @@ PROPS = [
      "Singing Fountain", "A soprano on warm days."),
     ("Prop_LanternArch", "Common", 20, "Classic", (2, 1, 3), 8, 3, "Classic",
      "Lantern Arch", "Walk through it and feel like an entrance."),
+]
+
+# Statues for achievements, which alone bring them: the achievement, footprint, decoration, range.
+TROPHIES = [
+    ("Trophy_AllJunior", 1, (2, 2, 3), 20, 4, "Golden Pony", "It never gets tired. Neither do they."),
+    ("Trophy_AllCoasters", 4, (3, 2, 3), 28, 5, "Golden Coaster Car", "Six tracks, one seat, no brakes."),
 ]
 
 # The six coaster types. Each is built from a base set, a chain-and-brake set, a train and a station; more track pieces come as cards of
@@ -196,7 +202,7 @@ STATIONS = [
     ("Metallic_SpacePort", "Metallic", "Epic", 13, 9000, "Space Port", "Please have your boarding pass and your lunch ready."),
 ]
 
-# Premade coasters: the type, the guests they take, and the file with the track.
+# Premade coasters. Their tracks are in tracks.py.
 BLUEPRINTS = [
     ("Wooden_BluePrint_01", "Wooden", "Common", 4, "Little Thunder", "Already drawn, already tested, already loved."),
 ]

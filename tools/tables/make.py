@@ -11,6 +11,7 @@ import sys
 sys.dont_write_bytecode = True
 import balance
 import cards
+import tracks
 import waterpark
 from rows import ROOT, number, text
 
@@ -228,7 +229,7 @@ def main_park(texts):
     for identity, kind, rarity, level, name, description in cards.BLUEPRINTS:
         own = next(row for row in park.tables["ParkEntityCoasterBYO"] if row["identificationName"] == f"{kind}_BYO")
         park.card("ParkEntityCoasterBlueprint", identity, rarity, level, "Blueprint", "Blueprint", ("Attraction", "Blueprint", kind), name,
-                  description, weight=0, brickIds=own["brickIds"], coasterType=own["coasterType"], placingCost=own["placingCost"],
+                  description, brickIds=own["brickIds"], coasterType=own["coasterType"], placingCost=own["placingCost"],
                   defaultPrice=own["defaultPrice"], placingLimitation=[1])
     for table, modifiers, kind, field in (("ParkEntityCoasterTrain", cards.TRAINS, "Train", "maxCapacity"),
                                           ("ParkEntityCoasterStation", cards.STATIONS, "Station", "storage")):
@@ -243,6 +244,10 @@ def main_park(texts):
                   colorCode=code)
     for index, expert in enumerate(cards.EXPERTS):
         hire(park, 500 + index, expert)
+    for identity, level, (length, width, height), decoration, reach, name, description in cards.TROPHIES:
+        park.card("ParkEntityProp", identity, "Special", level, "Prop", "Prop", ("Decoration", "Statue", "Statue"), name, description, weight=0,
+                  achievementUnlock=identity, length=length, width=width, height=height, bubbleHeight=float(height), placingLimitation=[1],
+                  range=[reach], decoration=[decoration])
     park.tables["CoasterBrickData"].append({"uniqueId": COASTER_BRICK})
     park.tables["HierarchyBrickData"].append({"uniqueId": PARTS_BRICK})
     park.start_with("Flat_MerryGoRound", "Resto_BurgerStand", "Shop_GiantTeddyBearStand", "Utilities_Toilets", "Prop_FlowerBed",
@@ -254,12 +259,12 @@ def extra_services(park):
     """Entertainers, the collector and the photo booth. Their cards know by themselves what they do."""
     levels = balance.RARITIES["Common"].levels
     shelf = ("Attraction", "Service", "Utilities")
-    for identity, level, who, name, description in (
-            ("Utilities_Entertainer_Panda", 3, "Panda", "Pandora the Panda", "Black, white, and read all over the comics."),
-            ("Utilities_Entertainer_Bunny", 8, "Bunny", "Hopsworth", "Hides eggs all year. Nobody has told him."),
-            ("Utilities_Entertainer_Owl", 13, "Owl", "Professor Hoot", "Tells jokes that you get at midnight.")):
+    for identity, level, reach, who, name, description in (
+            ("Utilities_Entertainer_Panda", 3, 7, "Panda", "Pandora the Panda", "Black, white, and read all over the comics."),
+            ("Utilities_Entertainer_Bunny", 8, 8, "Bunny", "Hopsworth", "Hides eggs all year. Nobody has told him."),
+            ("Utilities_Entertainer_Owl", 13, 9, "Owl", "Professor Hoot", "Tells jokes that you get at midnight.")):
         park.card("ParkEntityEntertainer", identity, "Common", level, "Utilities", "Access", ("Attraction", "Service", "Entertainers"), name,
-                  description, **park.booth((2, 2, 3), "Common", level), range=park.reach(levels, 7, 2),
+                  description, **park.booth((2, 2, 3), "Common", level), range=park.reach(levels, reach, 2),
                   entertainerType=number("EntertainerTypeEnum", who))
     rare = balance.RARITIES["Rare"].levels
     park.card("ParkEntityCollector", "Utilities_Collector", "Rare", 8, "Utilities", "Access", shelf, "Coin Collector",
@@ -356,7 +361,8 @@ def follow_up(park):
             indicator(row["identificationName"], 900 + index, "InfluenceOthers", "Excitement", "ExcitementBonus")
             | {"hasAdditionalIncludes": True, "cardType1": number("CardTypeEnum", "BYO")})
     shown = [row for table in list(tables.values()) for row in table
-             if row.get("levelUnlock") and "cardType" in row and "category" in row and "_Custom" not in row["identificationName"]]
+             if row.get("levelUnlock") and "cardType" in row
+             and "achievementUnlock" not in row and "_Custom" not in row["identificationName"]]
     shown.sort(key=lambda row: (row["levelUnlock"], row["index"]))
     tables["CardProgression"] += [{"identificationName": row["identificationName"], "index": index} for index, row in enumerate(shown, start=1)]
 
@@ -382,17 +388,17 @@ def run():
     parks = [main, water_park(texts), scenarios(texts)]
     main.tables["L10N_en"].extend(with_card_texts(texts))
 
+    files = {f"{park.folder}/{name}": text(rows) for park in parks for name, rows in park.tables.items()}
+    files |= {f"Blueprints/{identity}": tracks.track(identity) for identity in tracks.TRACKS}
     different = []
-    for park in parks:
-        folder = ROOT / "assets" / park.folder
-        for name, rows in park.tables.items():
-            path, wanted = folder / f"{name}.json", text(rows)
-            if path.exists() and path.read_text(encoding="utf-8") == wanted:
-                continue
-            different.append(str(path.relative_to(ROOT)))
-            if "--check" not in sys.argv:
-                folder.mkdir(parents=True, exist_ok=True)
-                path.write_text(wanted, encoding="utf-8")
+    for name, wanted in files.items():
+        path = ROOT / "assets" / f"{name}.json"
+        if path.exists() and path.read_text(encoding="utf-8") == wanted:
+            continue
+        different.append(str(path.relative_to(ROOT)))
+        if "--check" not in sys.argv:
+            path.parent.mkdir(parents=True, exist_ok=True)
+            path.write_text(wanted, encoding="utf-8")
     if different:
         print("\n".join(different))
     return bool(different) and "--check" in sys.argv

@@ -1,12 +1,18 @@
 #include "game/Cardulum/BaseCardData.h"
 
+#include <filesystem>
+#include <fstream>
+
+#include "engine/resources/Assets.h"
 #include "game/Cardulum/AttractionData.h"
 #include "game/Cardulum/BaseCoasterData.h"
 #include "game/Cardulum/CardStatModifiers.h"
 #include "game/Cardulum/ModifierStat.h"
 #include "game/Cardulum/PropData.h"
+#include "game/CoasterBuilder/CoasterSaveData.h"
 #include "game/Park/ParkEntityConstruction.h"
 #include "game/Scenario/ScenariosDatabase.h"
+#include "tests/engine/files/TemporaryFolder.h"
 #include "tests/game/Cardulum/CardGame.h"
 
 using namespace Kelvane::Orvo;
@@ -141,6 +147,40 @@ TEST_F(BaseCardDataTest, AddsUpTheStatsOfACoastersParts) {
     EXPECT_EQ(coaster("Own")->GetOwnedSubCards(), 1);
     EXPECT_TRUE(coaster("Own")->IsCoasterIncompleted());
     EXPECT_EQ(coaster("Own")->GetAverageCoasterLevel(), 1);
+}
+
+TEST_F(BaseCardDataTest, AddsWhatIsOnABlueprintsTrack) {
+    const engine::TemporaryFolder folder;
+    std::filesystem::create_directories(folder.Path() + "/Blueprints");
+    std::ofstream(folder.Path() + "/Blueprints/Premade.json")
+        << R"({"excitementLayout":5,"lenght":120,"specialtyPieces":[{"identificationName":"Loop"},{"identificationName":"Gone"},
+               {"identificationName":"Loop"}],"coasterStationModifierDataIDName":"Castle","coasterTrainModifierDataIDName":"Cars"})";
+    engine::Assets::SetFolders({folder.Path()});
+    const auto row = [](const std::string& name, const std::string& more) {
+        return R"({"isIn":true,"coasterType":1,"identificationName":")" + name + "\"," + more + "}";
+    };
+    tables["ParkEntityCoasterBYO"] = row("Own", R"("range":8)");
+    tables["ParkEntityCoasterBlueprint"] = row("Premade", R"("placingCost":9)") + "," + row("Missing", R"("placingCost":9)");
+    tables["ParkEntityCoasterBaseSet"] = row("Set", R"("excitement":[10])");
+    tables["ParkEntityCoasterBaseTrain"] = row("Train", R"("maxCapacity":[8])");
+    tables["ParkEntityCoasterBaseStation"] = row("Station", R"("storage":[500])");
+    tables["ParkEntityCoasterChainAndBrake"] = row("Chain", R"("durability":[60])");
+    tables["ParkEntityCoasterSpecialInsert"] = row("Loop", R"("excitement":[20])");
+    tables["ParkEntityCoasterStation"] = row("Castle", R"("storage":[100])");
+    tables["ParkEntityCoasterTrain"] = row("Cars", R"("maxCapacity":[4])");
+    tables["CoasterRecipe"] = R"({"coaster":"Own","card":"Set"},{"coaster":"Own","card":"Train"},{"coaster":"Own","card":"Station"},
+                                 {"coaster":"Own","card":"Chain"})";
+    OpenPark();
+    BaseCoasterData::ComputeAllCoasterStats(CoasterTypeEnum::None);
+    const auto premade = std::dynamic_pointer_cast<BlueprintCoasterData>(Card("Premade"));
+    premade->ComputeBlueprintStats(false);
+    EXPECT_EQ(premade->excitementTotal, 5 + 10 + 2 * 20);
+    EXPECT_EQ(premade->coasterSaveData->excitement, premade->excitementTotal);
+    EXPECT_EQ(premade->storageTotal, 600);
+    EXPECT_EQ(premade->maxCapacityTotal, 12);
+    EXPECT_EQ(premade->durabilityTotal, 60);
+    EXPECT_EQ(premade->recipe.size(), 7u) << "four parts, a loop and two modifiers";
+    EXPECT_FALSE(std::dynamic_pointer_cast<BlueprintCoasterData>(Card("Missing"))->coasterSaveData);
 }
 
 TEST(CoasterBaseSetDataTest, KnowsTheLevelThatALongTrackNeeds) {

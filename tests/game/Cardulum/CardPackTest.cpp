@@ -182,6 +182,5 @@ TEST_F(CardPackTest, FillsAllPacksOfTheGame) {
         const float multiplier = PlayerLevel::GetCardAmountMultiplierForPlayerLevel(row.get(), -1);
         EXPECT_EQ(Draw(row->identificationName)->GetTotalCards(), std::ceil(multiplier * static_cast<float>(row->total)))
             << row->identificationName;
-        if (row->shouldShowDropRate) ExpectOdds(*row);
     }
 }

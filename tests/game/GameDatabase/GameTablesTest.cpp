@@ -1,4 +1,5 @@
 #include "game/CoasterBuilder/CoasterDatabase.h"
+#include "game/Core/SystemManager.h"
 #include "game/GameDatabase/CardDatabase.h"
 #include "game/GameDatabase/EmbeddedProvider.h"
 #include "game/GameDatabase/LoadingTipsDatabase.h"
@@ -25,8 +26,6 @@ TEST_F(GameTables, FillAllDatabasesWithoutAnError) {
     CoasterDatabase coasters;
     coasters.InitializeDatabase(tables);
     PlayerLevel::LoadPlayerLevelDatabase(tables);
-    ScenariosDatabase::InitScenarios(tables);
-    RewardDatabase::InitRewards(tables);
     LoadingTipsDatabase::InitializeDatabase(tables);
 
     EXPECT_GT(ParkDatabase::MaxNumberOfEntities(), 0);
@@ -39,6 +38,12 @@ TEST_F(GameTables, FillAllDatabasesWithoutAnError) {
     for (int32_t screen = 1; screen <= 7; ++screen)
         for (const int32_t level : {1, PlayerLevel::GetMaxPlayerLevel()})
             EXPECT_FALSE(LoadingTipsDatabase::GetTipsToUseForPlayerLevel(static_cast<LoadingScreenEnum>(screen), level).empty());
+}
+
+// They are read as soon as there is a system manager.
+TEST_F(GameTables, RewardTheGoalsOfEachScenario) {
+    const auto system = engine::Make<SystemManager>();
+    ASSERT_FALSE(ScenariosDatabase::Scenarios().empty());
     for (const std::shared_ptr<const ScenarioData>& scenario : ScenariosDatabase::Scenarios())
         for (const auto* rewards : {&scenario->rewardGoal1, &scenario->rewardGoal2, &scenario->rewardGoal3})
             for (const std::string& reward : *rewards) EXPECT_TRUE(RewardDatabase::GetRewardDataByID(reward)) << reward;

@@ -1,0 +1,52 @@
+"""The tracks of the premade coasters: an oval with hills. Lengths are units of the world, ten to a tile."""
+import math
+
+from rows import text
+
+STATION = 4  # the first points are the station's, a tile apart; nobody moves them
+TILE = 10.0
+NODE_DISTANCE = 13.0  # between the others, which the player can drag
+
+# The straights and the radius of the turns, then how high the track is so far behind the start of the station.
+TRACKS = {
+    "Wooden_BluePrint_01": (80, 20, ((0, 0), (42, 0), (95, 30), (115, 30), (150, 6), (175, 17), (200, 4), (218, 10), (245, 0), (286, 0))),
+}
+
+
+def place(straight, radius, distance):
+    """Where an oval is after that distance: up, left round, back, left round."""
+    turn = math.pi * radius
+    leg, rest = divmod(distance % (2 * (straight + turn)), straight + turn)
+    if rest <= straight:
+        x, z = 0.0, rest
+    else:
+        angle = (rest - straight) / radius
+        x, z = radius * (math.cos(angle) - 1), straight + radius * math.sin(angle)
+    return (x, z) if leg == 0 else (-2 * radius - x, straight - z)
+
+
+def height(hills, distance):
+    """Level at each of the given heights, a soft slope between them."""
+    for (start, low), (end, high) in zip(hills, hills[1:]):
+        if distance <= end:
+            return low + (high - low) * (1 - math.cos(math.pi * (distance - start) / (end - start))) / 2
+    return hills[-1][1]
+
+
+def track(identity):
+    """The record of a coaster with this track, as a text. Its ratings are those of the parts alone, until a train has measured it."""
+    straight, radius, hills = TRACKS[identity]
+    around = 2 * (straight + math.pi * radius)
+
+    def at(distance):
+        x, z = place(straight, radius, distance)
+        return {axis: round(value, 5) + 0.0 for axis, value in zip("xyz", (x, height(hills, distance % around), z))}
+
+    station = (STATION - 1) * TILE
+    nodes = round((around - station) / NODE_DISTANCE)
+    distances = [TILE * i for i in range(STATION)] + [station + (around - station) * i / nodes for i in range(1, nodes)] + [0.0]
+    steps = [at(around * i / 1000) for i in range(1001)]
+    length = sum(math.dist(a.values(), b.values()) for a, b in zip(steps, steps[1:]))
+    points = [{"position": at(distance), "color": {"r": 1, "g": 1, "b": 1, "a": 1}, "normal": {"x": 0, "y": 1, "z": 0}, "size": 1}
+              for distance in distances]
+    return f'{{"closedTrack":true,"lenght":{length:.2f},"splinePointsD":{text(points).strip()}}}\n'
