@@ -100,7 +100,7 @@ void SaveManager::Terminate() {
     Stop();
     queuedSavesHandler.Stop();
     startHandler.Stop();
-    PurgeRequestQueue();
+    for (const auto& folder : {mainAtomicFolder, friendAtomicFolder}) DropRequests(*folder, {});
     isInitialized = false;
 }
 
@@ -159,7 +159,7 @@ void SaveManager::CreateSaveRequest(SaveRecord& saveData, const std::shared_ptr<
     request.CheckSum = HashOf(request.JsonString);
     // What counts is the text that the file will hold once all before this one is written.
     SaveRequest* waiting = FindRequest(*folder, path);
-    if (!waiting && writing && writing->Folder == folder && writing->SaveFilePath == path && !writing->isDropped) waiting = writing.get();
+    if (!waiting && writing && writing->Folder == folder && writing->SaveFilePath == path) waiting = writing.get();
     if (waiting && waiting->CheckSum == request.CheckSum) {
         waiting->SuccessActions.push_back(std::move(onSuccess));
         waiting->FailedActions.push_back(std::move(onFail));
@@ -220,11 +220,18 @@ engine::Task<bool> SaveManager::TryExecuteSaveRequest() {
     saveRequests.pop_front();
     writing = request;
     AnnounceChange(*request->Folder, request->SaveFilePath);
-    auto write = engine::InBackground(request->Folder->PrepareWrite(request->JsonString, request->SaveFilePath, true));
-    const AtomicFolder::Written written = co_await write;
-    if (writing == request) writing = nullptr;
-    if (request->isDropped) co_return true;
-    co_return FinishSaveRequest(*request, request->Folder->FinishWrite(request->SaveFilePath, written));
+    const auto written = std::make_shared<AtomicFolder::Written>();
+    request->TakeOutcome = [r = request.get(), written] { return r->Folder->FinishWrite(r->SaveFilePath, *written); };
+    auto write = engine::InBackground(
+        [work = request->Folder->PrepareWrite(request->JsonString, request->SaveFilePath, true), written] { *written = work(); });
+    co_await write;
+    co_return writing != request || FinishWriting();
+}
+
+// Whoever comes first, the task or a call that could not wait for it.
+bool SaveManager::FinishWriting() {
+    const auto request = std::exchange(writing, nullptr);
+    return !request || FinishSaveRequest(*request, request->TakeOutcome());
 }
 
 bool SaveManager::FinishSaveRequest(const SaveRequest& request, bool wasWritten) {
@@ -242,7 +249,8 @@ bool SaveManager::FinishSaveRequest(const SaveRequest& request, bool wasWritten)
 
 void SaveManager::WriteQueue() {
     if (!isQueueProcessingEnabled) return;
-    engine::Workers::Finish();  // the one being written may be older than one that waits
+    engine::Workers::Finish();
+    if (!FinishWriting()) return;  // first: one that waits may be newer than the one being written
     while (!saveRequests.empty()) {
         const SaveRequest request = std::move(saveRequests.front());
         saveRequests.pop_front();
@@ -257,7 +265,9 @@ void SaveManager::DropRequests(const AtomicFolder& folder, const std::string& pa
                   [&](const SaveRequest& r) { return r.Folder.get() == &folder && (path.empty() || r.SaveFilePath == path); });
     if (!writing || writing->Folder.get() != &folder || (!path.empty() && writing->SaveFilePath != path)) return;
     engine::Workers::Finish();
-    writing->isDropped = true;
+    writing->Folder->ForgetText(writing->SaveFilePath);
+    foldersFileHashes[&folder].erase(writing->SaveFilePath);
+    writing = nullptr;
 }
 
 // ---- What the files hold

@@ -1,5 +1,6 @@
 #pragma once
 #include <deque>
+#include <functional>
 #include <map>
 #include <memory>
 #include <optional>
@@ -131,7 +132,7 @@ private:
         std::shared_ptr<AtomicFolder> Folder;
         bool ShouldUploadOnline = false, ForceSave = false, IsPrivate = true;
         std::vector<engine::Callback<>> SuccessActions, FailedActions;
-        bool isDropped = false;  // its file was deleted while it was being written
+        std::function<bool()> TakeOutcome;  // once a worker has written it: whether that went well
     };
 
     bool IsAllowedToSave(const SaveRecord& saveData, bool forceSave) const;
@@ -141,6 +142,7 @@ private:
     SaveRequest* FindRequest(const AtomicFolder& folder, const std::string& path);
     engine::Task<> HandleQueuedSaves();
     engine::Task<bool> TryExecuteSaveRequest();
+    bool FinishWriting();
     bool FinishSaveRequest(const SaveRequest& request, bool wasWritten);
     void DropRequests(const AtomicFolder& folder, const std::string& path);
     void StartQueueTask();

@@ -194,6 +194,35 @@ TEST_F(SaveManagerTest, WhatWaitsIsWrittenBeforeTheGameCloses) {
     EXPECT_EQ(Loaded("Other.gd"), 9);
 }
 
+// The game goes to the background while a worker writes the older content, and comes back.
+TEST_F(SaveManagerTest, ANewerContentWrittenInHasteStaysTheNewest) {
+    Save(1);
+    ASSERT_TRUE(PassUntil([&] { return Host().Faults().FileExists("SaveFolder/Purse.gd") || successes; }, 5));
+    Pass(3);
+    Save(2);
+    const auto isBeingWritten = [&] {
+        std::string text;
+        AtomicFolder(Host().Faults(), "SaveFolder").TryGetText("Purse.gd", true, text);
+        return text.find("\"coins\":2") != text.npos;
+    };
+    while (successes < 2 && !isBeingWritten()) {
+        engine::Workers::Finish();
+        if (!isBeingWritten()) Frames();
+    }
+    ASSERT_EQ(successes, 1) << "the worker is done, its task has not heard of it";
+    Save(3);
+    Saves().WriteQueue();
+    EXPECT_EQ(successes, 3);
+    Pass(3);
+    EXPECT_EQ(successes, 3);
+    EXPECT_EQ(Loaded(), 3);
+    Save(2);
+    Pass(3);
+    system.reset();
+    Begin();
+    EXPECT_EQ(Loaded(), 2);
+}
+
 TEST_F(SaveManagerTest, ADeletedFileStaysDeleted) {
     Save(1);
     Saves().TryDeleteFile("Purse.gd");
