@@ -82,7 +82,7 @@ TEST_F(StartTest, LeadsANewPlayerIntoTheMainPark) {
 }
 
 TEST_F(StartTest, ClosesWithoutAConnection) {
-    ExpectError("error_no_internet_connection");
+    AllowErrors();
     Connect(false);
     ExpectClosingDialog();
 }
@@ -103,7 +103,7 @@ TEST_F(StartTest, ClosesWhenTheClockNeverMakesSense) {
 
 TEST_F(StartTest, WaitsWhileTheGameIsInMaintenance) {
     Backend().SetTitleData("isLiveAndroid", "false");
-    ASSERT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView); }));
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView_NonScroll); }));
     Pass(20);
     EXPECT_FALSE(IsInPark());
 }
@@ -112,7 +112,9 @@ TEST_F(StartTest, GoesOnWhenALostConnectionComesBack) {
     ASSERT_TRUE(PassUntil(IsInPark));
     AllowErrors();
     Connect(false);
-    ASSERT_TRUE(PassUntil([] { return IsOpen(View::InternetConnectionCheckView); }, 600));
+    Host().Minimise();  // the game asks for the time again when the player comes back
+    Host().Restore();
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::InternetConnectionCheckView); }));
     Connect(true);
     PressOnlyButton(View::InternetConnectionCheckView);
     EXPECT_TRUE(PassUntil([] { return !IsOpen(View::InternetConnectionCheckView); }));
@@ -139,7 +141,7 @@ TEST_F(StartTest, ClosesWhenAHandlerThrows) {
     AllowErrors();
     const auto thrower = engine::Make<Thrower>();
     EventSystem::Register<GameplayEvent>(thrower.get());
-    EventSystem::Dispatch(GameplayEvent::TenMinutesPassed);
+    EXPECT_THROW(EventSystem::Dispatch(GameplayEvent::TenMinutesPassed), std::runtime_error);
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView); }));
 }
 

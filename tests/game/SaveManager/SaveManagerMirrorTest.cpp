@@ -116,7 +116,7 @@ protected:
                        {"000GameVersionSaved", version}});
     }
     bool IsClosing() const {
-        return std::ranges::any_of(LogLines(), [](const std::string& line) { return line.find("error_load_problem") != line.npos; });
+        return std::ranges::any_of(LogLines(), [](const std::string& line) { return line.find("The game has to close") != line.npos; });
     }
 
     const std::string folder = testing::TempDir() + "mirror-" + testing::UnitTest::GetInstance()->current_test_info()->name();

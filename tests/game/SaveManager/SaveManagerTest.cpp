@@ -144,6 +144,7 @@ TEST_F(SaveManagerTest, AFailedWriteKeepsTheOldFileAndWhatWaitsUntilTheGameIsLoa
     ExpectError("Atomic Folder - Failed trying to Create File");
     ExpectError("Failed to save \"Purse.gd\".");
     ExpectError("The preferences could not be written");
+    ExpectError("error_not_enough_storage");
     Host().Faults().full = true;
     Save(2);
     Save(5, "Other.gd");

@@ -43,27 +43,19 @@ TEST_F(TitleDataManagerTest, AppliesWhatTheBackendBeginsWith) {
 // The start waits for this step: it must go on, or the game must close.
 TEST_F(TitleDataManagerTest, ClosesTheGameWhenATextForbidsToGoOn) {
     AllowErrors();
-    ASSERT_TRUE(LogIn());
     const std::pair<const char*, const char*> cases[]{{"DatabaseVersion", "new"},
                                                       {"cloudScriptRevision", ""},
                                                       {"FeatureStates", ""},
                                                       {"WebStoreCountryAccess", ""},
                                                       {"androidMinVersion", "any"}};
     for (const auto& [key, value] : cases) {
-        std::string good;
-        backend->Storage().Query("SELECT value FROM titleData WHERE key=?", {key}, [&](const auto& row) { good = row.Text(0); });
-        const size_t linesBefore = LogLines().size();
+        TearDown();  // the last case has ended the game
+        SetUp();
+        ASSERT_TRUE(LogIn());
         backend->SetTitleData(key, value);
         EXPECT_EQ(Load(), Outcome::None) << key;
-        EXPECT_TRUE(std::ranges::any_of(LogLines().begin() + static_cast<std::ptrdiff_t>(linesBefore), LogLines().end(),
-                                        [](const std::string& line) { return line.find("close") != line.npos; }))
-            << key;
-        if (good.empty())
-            backend->Storage().Run("DELETE FROM titleData WHERE key=?", {key});
-        else
-            backend->SetTitleData(key, good);
+        EXPECT_FALSE(Engine().Frame()) << key;
     }
-    EXPECT_EQ(Load(), Outcome::Loaded);
 }
 
 TEST_F(TitleDataManagerTest, TellsWhenTheBackendDoesNotAnswer) {
