@@ -275,6 +275,21 @@ TEST_F(SaveManagerTest, PathsStayInsideTheFolder) {
     }
 }
 
+TEST_F(SaveManagerTest, AFolderBecomesOneArchive) {
+    engine::Files& files = Host().Faults();
+    files.Write("Status/b/one.txt", "1");
+    files.Write("Status/a.txt", "");
+    ASSERT_TRUE(Compression::ArchiveDirectory(files, "Status", "status.gz", [&](const std::string& path) {
+        std::string text;
+        files.Read(path, text);
+        return text + "!";
+    }));
+    std::string packed, bytes;
+    files.Read("status.gz", packed);
+    ASSERT_EQ(engine::Gunzip(packed, bytes), engine::GunzipResult::Done);
+    EXPECT_EQ(bytes, std::string("\5\0\0\0a.txt\1\0\0\0!\x9\0\0\0b/one.txt\2\0\0\0", 31) + "1!");
+}
+
 TEST(Compression, PassesOnWhatIsNotPacked) {
     EXPECT_EQ(Compression::Decompress64String(Compression::Compress64String("  {\"a\":1} ")), "{\"a\":1}");
     EXPECT_EQ(Compression::Decompress64String("{\"a\":1}"), "{\"a\":1}");
