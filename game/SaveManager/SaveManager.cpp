@@ -2,10 +2,12 @@
 
 #include <algorithm>
 
+#include "engine/app/Engine.h"
 #include "engine/codecs/Base64.h"
 #include "engine/codecs/Hash.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Workers.h"
+#include "engine/files/Preferences.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/SystemManager.h"
 #include "game/SaveManager/AtomicFolder.h"
@@ -29,6 +31,8 @@ constexpr std::string_view SCENARIO_SPECIFIC_FILES[] = {
 constexpr size_t WATER_PARK_SPECIFIC_FILES = 13;
 
 std::string HashOf(std::string_view text) { return engine::EncodeBase64(engine::Md5(text)); }
+
+engine::Preferences& Stored() { return engine::Engine::Get().GetPreferences(); }
 
 void RunAll(const std::vector<engine::Callback<>>& actions) {
     for (const auto& action : actions) action();
@@ -219,11 +223,13 @@ engine::Task<bool> SaveManager::TryExecuteSaveRequest() {
     const auto request = std::make_shared<SaveRequest>(std::move(saveRequests.front()));
     saveRequests.pop_front();
     writing = request;
-    AnnounceChange(*request->Folder, request->SaveFilePath);
+    const auto announce = Stored().PrepareFlush([&] { AnnounceChange(*request->Folder, request->SaveFilePath); });
     const auto written = std::make_shared<AtomicFolder::Written>();
     request->TakeOutcome = [r = request.get(), written] { return r->Folder->FinishWrite(r->SaveFilePath, *written); };
-    auto write = engine::InBackground(
-        [work = request->Folder->PrepareWrite(request->JsonString, request->SaveFilePath, true), written] { *written = work(); });
+    auto write = engine::InBackground([=, work = request->Folder->PrepareWrite(request->JsonString, request->SaveFilePath, true)] {
+        announce();
+        *written = work();
+    });
     co_await write;
     co_return writing != request || FinishWriting();
 }
@@ -237,7 +243,8 @@ bool SaveManager::FinishWriting() {
 bool SaveManager::FinishSaveRequest(const SaveRequest& request, bool wasWritten) {
     if (wasWritten) {
         StoreFileHash(*request.Folder, request.SaveFilePath, request.CheckSum);
-        if (request.Folder == mainAtomicFolder) StageWrittenFile(request);
+        if (request.Folder == mainAtomicFolder)
+            engine::Workers::Run([store = Stored().PrepareFlush([&] { StageWrittenFile(request); })] { store(); });
         RunAll(request.SuccessActions);
         return true;
     }
