@@ -256,6 +256,7 @@ bool SaveManager::FinishSaveRequest(const SaveRequest& request, bool wasWritten)
 
 void SaveManager::WriteQueue() {
     if (!isQueueProcessingEnabled) return;
+    onWriteQueue();
     engine::Workers::Finish();
     if (!FinishWriting()) return;  // first: one that waits may be newer than the one being written
     while (!saveRequests.empty()) {

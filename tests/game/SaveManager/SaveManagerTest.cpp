@@ -96,6 +96,7 @@ TEST_F(SaveManagerTest, WritesKeepTheirPace) {
 
 // Whatever operation of a save the process ends in, the player has the old record or the new one, whole.
 TEST_F(SaveManagerTest, AStopAtAnyMomentLosesNothing) {
+    AllowErrors();  // of the writes that come to nothing
     Save(1);
     Pass(3);
     std::set<int32_t> seen;
@@ -184,15 +185,30 @@ TEST_F(SaveManagerTest, ADamagedFileComesBackFromItsBackup) {
     EXPECT_EQ(Loaded(), -1);
 }
 
-TEST_F(SaveManagerTest, WhatWaitsIsWrittenBeforeTheGameCloses) {
-    Save(8);
-    Save(9, "Other.gd");
-    Saves().WriteQueue();
-    EXPECT_EQ(successes, 2);
+TEST_F(SaveManagerTest, ARefusedWriteKeepsTheOldFile) {
+    Save(1);
+    Pass(3);
+    for (const char* line : {"Atomic Folder - Failed trying to Create File", "Failed to save \"Purse.gd\"."}) ExpectError(line);
+    Host().Faults().refuses = [](engine::FaultyFiles::Operation operation, std::string_view path, std::string_view) {
+        return operation == engine::FaultyFiles::Operation::Replace && path.ends_with("Purse.gd");
+    };
+    Save(2);
+    Pass(3);
+    EXPECT_EQ(failures, 1);
     system.reset();
     Begin();
-    EXPECT_EQ(Loaded(), 8);
-    EXPECT_EQ(Loaded("Other.gd"), 9);
+    EXPECT_EQ(Loaded(), 1);
+}
+
+TEST_F(SaveManagerTest, WhatWaitsIsWrittenBeforeTheGameCloses) {
+    Save(8);
+    Saves().onWriteQueue.Add({this, [this] { Save(9, "Other.gd"); }});
+    Host().CloseWindow();
+    Frames();
+    EXPECT_EQ(successes, 2);
+    AtomicFolder saved(Host().Faults(), "SaveFolder");
+    EXPECT_EQ(saved.GetJsonFileAsString("Purse.gd", true), R"({"coins":8,"oldCoins":0})");
+    EXPECT_EQ(saved.GetJsonFileAsString("Other.gd", true), R"({"coins":9,"oldCoins":0})");
 }
 
 // The game goes to the background while a worker writes the older content, and comes back.
