@@ -8,9 +8,9 @@
 namespace engine {
 namespace json = boost::json;
 
-Preferences::Preferences(Files& f, std::string p) : files(f), path(std::move(p)) {
+Preferences::Preferences(Files& files, std::string path) : writer(std::make_shared<Writer>(files, std::move(path))) {
     std::string text;
-    const FileResult read = files.Read(path, text);
+    const FileResult read = files.Read(writer->path, text);
     if (read == FileResult::Missing || (read && Read(text))) return;
     values.clear();
     KeepDamaged();
@@ -36,6 +36,8 @@ bool Preferences::Read(std::string_view text) {
 }
 
 void Preferences::KeepDamaged() {
+    Files& files = writer->files;
+    const std::string& path = writer->path;
     std::string aside;
     for (int n = 1; aside.empty() || files.FileExists(aside); ++n) aside = path + ".damaged" + std::to_string(n);
     const FileResult moved = files.Move(path, aside);
@@ -69,8 +71,7 @@ void Preferences::Delete(std::string_view key) {
     changed = true;
 }
 
-bool Preferences::Flush() {
-    if (!changed) return true;
+std::string Preferences::ToText() const {
     std::string text = "{";
     for (const auto& [key, value] : values) {
         text += text.size() > 1 ? ",\n  " : "\n  ";  // a line for each, for people who look into the file
@@ -78,13 +79,34 @@ bool Preferences::Flush() {
         text += std::holds_alternative<int32_t>(value) ? std::to_string(std::get<int32_t>(value))
                                                        : json::serialize(json::string(std::get<std::string>(value)));
     }
-    text += "\n}\n";
+    return text + "\n}\n";
+}
+
+bool Preferences::Flush() {
+    return isPostponed || PrepareFlush([] {})();
+}
+
+std::function<bool()> Preferences::PrepareFlush(const std::function<void()>& change) {
+    isPostponed = true;
+    change();
+    isPostponed = false;
+    changed |= writer->hasFailed.exchange(false);
+    if (!std::exchange(changed, false)) return [] { return true; };
+    return [writer = writer, text = ToText(), version = ++version] { return writer->Write(text, version); };
+}
+
+bool Preferences::Writer::Write(const std::string& text, int version) {
+    const std::lock_guard guard(lock);
+    if (version < written) return true;
     const std::string fresh = path + ".temp";
-    FileResult written = files.Write(fresh, text);
-    if (written) written = files.Replace(fresh, path);
-    if (!written) LogError("The preferences could not be written to \"" + path + "\": " + written.Name());
-    changed = !written;
-    return !changed;
+    FileResult result = files.Write(fresh, text);
+    if (result) result = files.Replace(fresh, path);
+    if (result)
+        written = version;
+    else
+        LogError("The preferences could not be written to \"" + path + "\": " + result.Name());
+    hasFailed = !result;
+    return static_cast<bool>(result);
 }
 
 }  // namespace engine

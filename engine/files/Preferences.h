@@ -1,6 +1,10 @@
 #pragma once
+#include <atomic>
 #include <cstdint>
+#include <functional>
 #include <map>
+#include <memory>
+#include <mutex>
 #include <string>
 #include <string_view>
 #include <variant>
@@ -26,17 +30,30 @@ public:
 
     // Writes the file if anything has changed. Answers false when that failed; the next call then tries again.
     bool Flush();
+    // For who can't wait for the disk: runs `change`, in which Flush() writes nothing, and gives the writing as closed work for a worker.
+    std::function<bool()> PrepareFlush(const std::function<void()>& change);
 
 private:
+    // Shared with the workers. They may be done in another order than they were given their work: what is older is then not written.
+    struct Writer {
+        Writer(Files& files, std::string path) : files(files), path(std::move(path)) {}
+        bool Write(const std::string& text, int version);
+        Files& files;
+        const std::string path;
+        std::mutex lock;
+        int written = 0;
+        std::atomic<bool> hasFailed = false;
+    };
     using Value = std::variant<int32_t, std::string>;
     void Set(std::string_view key, Value value);
     bool Read(std::string_view text);
     void KeepDamaged();
+    std::string ToText() const;
 
-    Files& files;
-    std::string path;
     std::map<std::string, Value, std::less<>> values;
-    bool changed = false;
+    std::shared_ptr<Writer> writer;
+    int version = 0;
+    bool changed = false, isPostponed = false;
 };
 
 }  // namespace engine

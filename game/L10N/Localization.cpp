@@ -130,7 +130,9 @@ engine::Task<> Localization::LoadLanguage(Language target) {
     co_await engine::NextFrame();
     TakeThousandSeparator();
     currentLanguage = target;
-    engine::Engine::Get().GetPreferences().SetInt(LANGUAGE_SETTING_KEY, static_cast<int32_t>(target));
+    engine::Preferences& preferences = engine::Engine::Get().GetPreferences();
+    preferences.SetInt(LANGUAGE_SETTING_KEY, static_cast<int32_t>(target));
+    preferences.Flush();  // the player's choice outlives a stop at any moment
     localizationLoadingTask = {};
     EventSystem::Dispatch(LocalizationEvent::LanguageChanged);
 }

@@ -16,11 +16,12 @@ bool IsLeftover(std::string_view name) {
     return name.ends_with(AtomicFolder::NEW_SAVE_FILE_ENDING) || name.ends_with(AtomicFolder::OLD_SAVE_FILE_ENDING);
 }
 
-void CloseForWantOfSpace(engine::FileResult result) {
+// The player can do something about a full disk only. The others end in the save manager's dialog.
+void ReportFailedWrite(engine::FileResult result) {
     const std::string message = engine::Format("Atomic Folder - Failed trying to Create File {0}.", result.Name());
     DebugTools::LogError(message);
     AnalyticsWrapper::SendGameError(GameErrorCode::Save, message);
-    if (SystemManager* system = SystemManager::Instance())
+    if (SystemManager* system = SystemManager::Instance(); system && result == engine::FileResult::NoSpace)
         system->CloseGame("error_not_enough_storage", std::string("SaveManager:Save:") + result.Name());
 }
 
@@ -87,7 +88,7 @@ bool AtomicFolder::FinishWrite(const std::string& relativePath, const Written& w
         filesByName[relativePath] = written.storedText;
         return true;
     }
-    if (written.result == engine::FileResult::NoSpace) CloseForWantOfSpace(written.result);
+    ReportFailedWrite(written.result);
     return false;
 }
 

@@ -1,6 +1,11 @@
 #pragma once
+#include <functional>
 #include <string>
 #include <string_view>
+
+namespace engine {
+class Files;
+}
 
 namespace Kelvane::Orvo {
 
@@ -15,6 +20,11 @@ public:
     static bool IsStringCompressed(std::string_view input);
     // The same as Decompress64String for values that may begin with "1", the count of their parts, as old ones on the backend do.
     static std::string DecompressSaveFileString(std::string_view input);
+
+    // Packs all files below a folder into one: for each its path and its content, both with their length in four bytes before them.
+    // `loadFileContent` gives the text that stands for a file. False when the archive can't be written.
+    static bool ArchiveDirectory(engine::Files& files, std::string_view sourceDirectoryPath, std::string_view targetFile,
+                                 const std::function<std::string(const std::string& path)>& loadFileContent);
 };
 
 }  // namespace Kelvane::Orvo

@@ -2,10 +2,12 @@
 
 #include <algorithm>
 
+#include "engine/app/Engine.h"
 #include "engine/codecs/Base64.h"
 #include "engine/codecs/Hash.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Workers.h"
+#include "engine/files/Preferences.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/SystemManager.h"
 #include "game/SaveManager/AtomicFolder.h"
@@ -29,6 +31,8 @@ constexpr std::string_view SCENARIO_SPECIFIC_FILES[] = {
 constexpr size_t WATER_PARK_SPECIFIC_FILES = 13;
 
 std::string HashOf(std::string_view text) { return engine::EncodeBase64(engine::Md5(text)); }
+
+engine::Preferences& Stored() { return engine::Engine::Get().GetPreferences(); }
 
 void RunAll(const std::vector<engine::Callback<>>& actions) {
     for (const auto& action : actions) action();
@@ -100,7 +104,7 @@ void SaveManager::Terminate() {
     Stop();
     queuedSavesHandler.Stop();
     startHandler.Stop();
-    PurgeRequestQueue();
+    for (const auto& folder : {mainAtomicFolder, friendAtomicFolder}) DropRequests(*folder, {});
     isInitialized = false;
 }
 
@@ -159,7 +163,7 @@ void SaveManager::CreateSaveRequest(SaveRecord& saveData, const std::shared_ptr<
     request.CheckSum = HashOf(request.JsonString);
     // What counts is the text that the file will hold once all before this one is written.
     SaveRequest* waiting = FindRequest(*folder, path);
-    if (!waiting && writing && writing->Folder == folder && writing->SaveFilePath == path && !writing->isDropped) waiting = writing.get();
+    if (!waiting && writing && writing->Folder == folder && writing->SaveFilePath == path) waiting = writing.get();
     if (waiting && waiting->CheckSum == request.CheckSum) {
         waiting->SuccessActions.push_back(std::move(onSuccess));
         waiting->FailedActions.push_back(std::move(onFail));
@@ -219,18 +223,28 @@ engine::Task<bool> SaveManager::TryExecuteSaveRequest() {
     const auto request = std::make_shared<SaveRequest>(std::move(saveRequests.front()));
     saveRequests.pop_front();
     writing = request;
-    AnnounceChange(*request->Folder, request->SaveFilePath);
-    auto write = engine::InBackground(request->Folder->PrepareWrite(request->JsonString, request->SaveFilePath, true));
-    const AtomicFolder::Written written = co_await write;
-    if (writing == request) writing = nullptr;
-    if (request->isDropped) co_return true;
-    co_return FinishSaveRequest(*request, request->Folder->FinishWrite(request->SaveFilePath, written));
+    const auto announce = Stored().PrepareFlush([&] { AnnounceChange(*request->Folder, request->SaveFilePath); });
+    const auto written = std::make_shared<AtomicFolder::Written>();
+    request->TakeOutcome = [r = request.get(), written] { return r->Folder->FinishWrite(r->SaveFilePath, *written); };
+    auto write = engine::InBackground([=, work = request->Folder->PrepareWrite(request->JsonString, request->SaveFilePath, true)] {
+        announce();
+        *written = work();
+    });
+    co_await write;
+    co_return writing != request || FinishWriting();
+}
+
+// Whoever comes first, the task or a call that could not wait for it.
+bool SaveManager::FinishWriting() {
+    const auto request = std::exchange(writing, nullptr);
+    return !request || FinishSaveRequest(*request, request->TakeOutcome());
 }
 
 bool SaveManager::FinishSaveRequest(const SaveRequest& request, bool wasWritten) {
     if (wasWritten) {
         StoreFileHash(*request.Folder, request.SaveFilePath, request.CheckSum);
-        if (request.Folder == mainAtomicFolder) StageWrittenFile(request);
+        if (request.Folder == mainAtomicFolder)
+            engine::Workers::Run([store = Stored().PrepareFlush([&] { StageWrittenFile(request); })] { store(); });
         RunAll(request.SuccessActions);
         return true;
     }
@@ -242,7 +256,9 @@ bool SaveManager::FinishSaveRequest(const SaveRequest& request, bool wasWritten)
 
 void SaveManager::WriteQueue() {
     if (!isQueueProcessingEnabled) return;
-    engine::Workers::Finish();  // the one being written may be older than one that waits
+    onWriteQueue();
+    engine::Workers::Finish();
+    if (!FinishWriting()) return;  // first: one that waits may be newer than the one being written
     while (!saveRequests.empty()) {
         const SaveRequest request = std::move(saveRequests.front());
         saveRequests.pop_front();
@@ -257,7 +273,9 @@ void SaveManager::DropRequests(const AtomicFolder& folder, const std::string& pa
                   [&](const SaveRequest& r) { return r.Folder.get() == &folder && (path.empty() || r.SaveFilePath == path); });
     if (!writing || writing->Folder.get() != &folder || (!path.empty() && writing->SaveFilePath != path)) return;
     engine::Workers::Finish();
-    writing->isDropped = true;
+    writing->Folder->ForgetText(writing->SaveFilePath);
+    foldersFileHashes[&folder].erase(writing->SaveFilePath);
+    writing = nullptr;
 }
 
 // ---- What the files hold

@@ -1,5 +1,6 @@
 #pragma once
 #include <deque>
+#include <functional>
 #include <map>
 #include <memory>
 #include <optional>
@@ -54,6 +55,7 @@ public:
     bool AreSavesPrevented() const { return !isAllowedToSave; }
     // Writes out at once all that waits, as far as it can: before the game closes, is minimised, or is loaded again.
     void WriteQueue();
+    engine::CallbackList<> onWriteQueue;  // for who gathers the changes of a frame: it saves them now
     void PurgeRequestQueue() { saveRequests.clear(); }  // the callbacks never run
 
     // ---- Saving
@@ -131,7 +133,7 @@ private:
         std::shared_ptr<AtomicFolder> Folder;
         bool ShouldUploadOnline = false, ForceSave = false, IsPrivate = true;
         std::vector<engine::Callback<>> SuccessActions, FailedActions;
-        bool isDropped = false;  // its file was deleted while it was being written
+        std::function<bool()> TakeOutcome;  // once a worker has written it: whether that went well
     };
 
     bool IsAllowedToSave(const SaveRecord& saveData, bool forceSave) const;
@@ -141,6 +143,7 @@ private:
     SaveRequest* FindRequest(const AtomicFolder& folder, const std::string& path);
     engine::Task<> HandleQueuedSaves();
     engine::Task<bool> TryExecuteSaveRequest();
+    bool FinishWriting();
     bool FinishSaveRequest(const SaveRequest& request, bool wasWritten);
     void DropRequests(const AtomicFolder& folder, const std::string& path);
     void StartQueueTask();

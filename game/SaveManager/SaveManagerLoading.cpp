@@ -34,7 +34,7 @@ void ShowLostFilesDialog() {
 
 std::string SaveManager::GetSerializeSave(const std::string& savePath, const AtomicFolder& folder) {
     if (const SaveRequest* waiting = FindRequest(folder, savePath)) return waiting->JsonString;
-    if (writing && writing->Folder.get() == &folder && writing->SaveFilePath == savePath && !writing->isDropped) return writing->JsonString;
+    if (writing && writing->Folder.get() == &folder && writing->SaveFilePath == savePath) return writing->JsonString;
     return const_cast<AtomicFolder&>(folder).GetJsonFileAsString(savePath, true);
 }
 

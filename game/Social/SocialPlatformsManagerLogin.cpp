@@ -12,6 +12,7 @@
 #include "game/L10N/Localization.h"
 #include "game/Social/PlayerBasicInfo.h"
 #include "game/Social/SocialPlatformsManager.h"
+#include "game/Social/SocialPlatformsUtil.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
@@ -138,8 +139,8 @@ void SocialPlatformsManager::CompleteInitialization(const engine::Callback<>& ne
     next();
 }
 
-void SocialPlatformsManager::OnLoginToPlayfabFailure(const PlayFabError&) {
-    DebugTools::LogError("Playfab: Error logging in player with Device ID,\nerror: " + Localized("error_no_internet_connection"));
+void SocialPlatformsManager::OnLoginToPlayfabFailure(const PlayFabError& error) {
+    DebugTools::LogError("Playfab: Error logging in player with Device ID,\nerror: " + SocialPlatformsUtil::GetPlayfabErrorMessage(error));
     CloseGameAfterLogin("error_title_data_problem", "SocialPlatformsManager:LoginWithDeviceID");
 }
 

@@ -1,6 +1,8 @@
 #include "game/Sound/SoundManager.h"
 
+#include "engine/app/Engine.h"
 #include "engine/core/PerRun.h"
+#include "engine/files/Preferences.h"
 #include "game/Core/NotBuiltYet.h"
 #include "game/Core/StartUp.h"
 #include "game/Core/SystemManager.h"
@@ -9,10 +11,23 @@ namespace Kelvane::Orvo {
 
 static const bool made =
     StartUp::Add(StartUpMoment::Initialization, 4, [](SystemManager& system) { system.soundManager = engine::Make<SoundManager>(); });
+static const bool set =
+    StartUp::Add(StartUpMoment::SceneLoading, 4, [](SystemManager& system) { system.soundManager->SetSettingsFromPrefs(); });
 
 namespace {
+
 engine::PerRun<engine::Ref<SoundManager>> instance;
+
+constexpr const char *SOUND_PREF = "IsSfxMuted", *MUSIC_PREF = "IsMusicMuted";
+
+// At once, since the game may be stopped before it has a chance to write.
+void Store(const char* preference, bool muted) {
+    engine::Preferences& preferences = engine::Engine::Get().GetPreferences();
+    preferences.SetInt(preference, muted);
+    preferences.Flush();
 }
+
+}  // namespace
 
 SoundManager::SoundManager() { *instance = this; }
 SoundManager* SoundManager::Instance() { return instance->Get(); }
@@ -21,5 +36,13 @@ bool SoundManager::IsSoundFXPlaying() const {
     return false;
 }
 void SoundManager::PlaySoundFX(const std::shared_ptr<engine::SoundClip>&, float) { NOT_BUILT_YET("the sounds of the interface"); }
+
+void SoundManager::SetSettingsFromPrefs() {
+    const engine::Preferences& preferences = engine::Engine::Get().GetPreferences();
+    isMusicMuted = preferences.GetInt(MUSIC_PREF) != 0;
+    isSfxMuted = preferences.GetInt(SOUND_PREF) != 0;
+}
+void SoundManager::SetIsSfxMuted(bool muted) { Store(SOUND_PREF, isSfxMuted = muted); }
+void SoundManager::SetIsMusicMuted(bool muted) { Store(MUSIC_PREF, isMusicMuted = muted); }
 
 }  // namespace Kelvane::Orvo

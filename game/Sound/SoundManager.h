@@ -23,8 +23,16 @@ public:
     bool IsSoundFXPlaying() const;
     void PlaySoundFX(const std::shared_ptr<engine::SoundClip>& clip, float volumeScale);
 
+    // What the player has switched off. It stays on this device.
+    void SetSettingsFromPrefs();
+    bool IsSfxMuted() const { return isSfxMuted; }
+    bool IsMusicMuted() const { return isMusicMuted; }
+    void SetIsSfxMuted(bool muted);
+    void SetIsMusicMuted(bool muted);
+
 private:
     Kelvane::Orvo::SoundBank soundBank;
+    bool isSfxMuted = false, isMusicMuted = false;
 };
 
 }  // namespace Kelvane::Orvo

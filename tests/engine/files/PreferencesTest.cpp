@@ -62,6 +62,27 @@ TEST_F(PreferencesTest, TheFileIsWrittenByFlushAndOnlyAfterAChange) {
     EXPECT_TRUE(disk.FileExists("preferences.json"));
 }
 
+TEST_F(PreferencesTest, WorkersNeverPutOlderValuesBack) {
+    FaultyFiles files(disk);
+    Preferences preferences(files);
+    const auto older = preferences.PrepareFlush([&] {
+        preferences.SetInt("a", 1);
+        preferences.Flush();
+    });
+    EXPECT_FALSE(disk.FileExists("preferences.json"));
+    preferences.SetInt("a", 2);
+    EXPECT_TRUE(preferences.Flush());
+    EXPECT_TRUE(older());
+    EXPECT_EQ(Preferences(disk).GetInt("a"), 2);
+
+    files.full = true;
+    EXPECT_FALSE(preferences.PrepareFlush([&] { preferences.SetInt("a", 3); })());
+    files.full = false;
+    EXPECT_TRUE(preferences.Flush()) << "what failed is tried again";
+    EXPECT_EQ(Preferences(disk).GetInt("a"), 3);
+    EXPECT_EQ(errors, 1);
+}
+
 TEST_F(PreferencesTest, DamagedFilesAreKeptAsideAndDefaultsUsed) {
     const char* const damaged[] = {"", R"({"a": 1)", R"([1])", R"({"a": 1, "b": 5000000000})", R"({"a": 1, "b": null})"};
     for (const char* text : damaged) {

@@ -132,6 +132,18 @@ TEST_F(StartTest, AReloadLosesNothingThatWaitsToBeSaved) {
     EXPECT_EQ(PlayerBasicInfo::Instance()->PlayfabId(), player);
 }
 
+TEST_F(StartTest, GoingToTheBackgroundWritesWhatWaitsToBeSaved) {
+    ASSERT_TRUE(PassUntil(IsInPark));
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 55);
+    Host().Minimise();
+    Frames();
+    AllowErrors();
+    Host().Faults().StopAt(1);  // the system ends the game there
+    Begin();
+    ASSERT_TRUE(PassUntil(IsInPark));
+    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 55u);
+}
+
 class Thrower final : public engine::Object, public IEventObserver {
 public:
     void HandleEvent(const Event&, const engine::Data&) override { throw std::runtime_error("no idea"); }

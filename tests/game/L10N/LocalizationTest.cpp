@@ -2,6 +2,7 @@
 
 #include "engine/files/Preferences.h"
 #include "game/Core/EventSystem.h"
+#include "game/GameDatabase/EmbeddedProvider.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/LocalizationData.h"
 #include "tests/EngineTest.h"
@@ -28,10 +29,10 @@ protected:
         EngineTest::SetUp();
         EventSystem::Create({});
         EventSystem::Register<LocalizationEvent>(this);
-        embedded->texts["L10N_en"] = {{"hello", "Hello"},   {"rides", "{0} of {1} rides"}, {"broken", "{0 rides"},
-                                      {"blank", "full"},    {"generic__thousands", "k"},   {"generic__millions", "m"},
-                                      {"generic__billions", "b"}, {"generic__day", "D"},   {"generic__hour", "H"},
-                                      {"generic__minute", "M"},   {"generic__second", "S"}, {"rarity", "Epic!"}};
+        embedded->texts["L10N_en"] = {{"hello", "Hello"},         {"rides", "{0} of {1} rides"}, {"broken", "{0 rides"},
+                                      {"blank", "full"},          {"generic__thousands", "k"},   {"generic__millions", "m"},
+                                      {"generic__billions", "b"}, {"generic__day", "D"},         {"generic__hour", "H"},
+                                      {"generic__minute", "M"},   {"generic__second", "S"},      {"rarity", "Epic!"}};
         embedded->texts["L10N_de"] = embedded->texts["L10N_ja"] = embedded->texts["L10N_en"];
         embedded->texts["L10N_de"].push_back({"generic__thousand_separator_char", "."});
         embedded->texts["L10N_de"][0].strValue = "Hallo";
@@ -102,9 +103,14 @@ TEST_F(LocalizationTest, NumbersFollowTheLanguage) {
     struct {
         int64_t value;
         const char *english, *german, *japanese;
-    } values[] = {{999, "999", "999", "999"},        {1050, "1.05k", "1,05k", "1050"}, {9999, "9.99k", "9,99k", "9999"},
-                  {12345, "12.3k", "12,3k", "1k"},   {123456, "123k", "123k", "12k"},  {1234567, "1.23m", "1,23m", "123k"},
-                  {12345678, "12.3m", "12,3m", "1234k"}, {1'000'000'000'000, "1,000b", "1.000b", "1b"}};
+    } values[] = {{999, "999", "999", "999"},
+                  {1050, "1.05k", "1,05k", "1050"},
+                  {9999, "9.99k", "9,99k", "9999"},
+                  {12345, "12.3k", "12,3k", "1k"},
+                  {123456, "123k", "123k", "12k"},
+                  {1234567, "1.23m", "1,23m", "123k"},
+                  {12345678, "12.3m", "12,3m", "1234k"},
+                  {1'000'000'000'000, "1,000b", "1.000b", "1b"}};
     for (const auto& v : values) {
         EXPECT_EQ(In(Language::English).StringFormatParkValue(v.value), v.english);
         EXPECT_EQ(In(Language::German).StringFormatParkValue(v.value), v.german);
@@ -124,6 +130,36 @@ TEST_F(LocalizationTest, NumbersFollowTheLanguage) {
     EXPECT_EQ(l.StringFormatFloorParkValue(1000000000), "1,000M");
 }
 
+// With the game's own tables.
+TEST_F(LocalizationTest, EveryLanguageWritesNumbersMoneyAndDurationsItsWay) {
+    const struct {
+        Language language;
+        const char *text, *parkValue, *shortValue, *money, *duration;
+    } languages[] = {
+        {Language::English, "Cancel", "1.23M", "1,999M", "1,234,567", "1d 2h "},
+        {Language::French, "Annuler", "1,23M", "1\u00a0999M", "1\u00a0234\u00a0567", "1j 2h "},
+        {Language::PortugueseBr, "Cancelar", "1,23M", "1.999M", "1.234.567", "1d 2h "},
+        {Language::German, "Abbrechen", "1,23M", "1.999M", "1.234.567", "1T 2Std "},
+        {Language::Spanish, "Cancelar", "1,23M", "1.999M", "1.234.567", "1d 2h "},
+        {Language::Dutch, "Annuleren", "1,23M", "1.999M", "1.234.567", "1d 2u "},
+        {Language::Russian, "Отмена", "1,23М", "1\u00a0999M", "1\u00a0234\u00a0567", "1д 2ч "},
+        {Language::Italian, "Annulla", "1,23M", "1.999M", "1.234.567", "1g 2h "},
+        {Language::Swedish, "Avbryt", "1,23M", "1\u00a0999M", "1\u00a0234\u00a0567", "1d 2h "},
+        {Language::Korean, "취소", "1.23M", "1,999M", "1,234,567", "1일 2시간 "},
+        {Language::Japanese, "キャンセル", "123万", "1,999M", "123万4567", "1日 2時間 "},
+    };
+    const auto tables = std::make_shared<EmbeddedProvider>();
+    localization = engine::Make<Localization>(tables, tables, nullptr, nullptr);
+    for (const auto& l : languages) {
+        In(l.language);
+        EXPECT_EQ(localization->GetLocalizedString("generic__cancel"), l.text);
+        EXPECT_EQ(localization->StringFormatParkValue(1'234'567), l.parkValue);
+        EXPECT_EQ(localization->StringFormatFloorParkValue(1'999'999'999), l.shortValue);
+        EXPECT_EQ(localization->StringFormatGameCurrency(uint64_t{1'234'567}), l.money);
+        EXPECT_EQ(localization->StringFormatSeconds(93'784), l.duration);
+    }
+}
+
 TEST_F(LocalizationTest, DurationsShowTheirTwoLargestUnits) {
     const Localization& l = Make();
     EXPECT_EQ(l.StringFormatSeconds(3725), "1H 2M ");
@@ -134,7 +170,8 @@ TEST_F(LocalizationTest, DurationsShowTheirTwoLargestUnits) {
 }
 
 TEST_F(LocalizationTest, NamesThatOthersReadHaveOnlyCharactersThatEveryFontShows) {
-    for (const char* good : {"Happy Park!", "Парк", "ゆうえんち", "놀이공원", "a\n"}) EXPECT_TRUE(Localization::ValidateInput(good)) << good;
+    for (const char* good : {"Happy Park!", "Парк", "ゆうえんち", "놀이공원", "a\n"})
+        EXPECT_TRUE(Localization::ValidateInput(good)) << good;
     for (const char* bad : {"", "a-b", "[x]", "a\nb", "\xff", "😀"}) EXPECT_FALSE(Localization::ValidateInput(bad)) << bad;
 }
 

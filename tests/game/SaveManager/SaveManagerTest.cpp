@@ -96,6 +96,7 @@ TEST_F(SaveManagerTest, WritesKeepTheirPace) {
 
 // Whatever operation of a save the process ends in, the player has the old record or the new one, whole.
 TEST_F(SaveManagerTest, AStopAtAnyMomentLosesNothing) {
+    AllowErrors();  // of the writes that come to nothing
     Save(1);
     Pass(3);
     std::set<int32_t> seen;
@@ -184,15 +185,59 @@ TEST_F(SaveManagerTest, ADamagedFileComesBackFromItsBackup) {
     EXPECT_EQ(Loaded(), -1);
 }
 
-TEST_F(SaveManagerTest, WhatWaitsIsWrittenBeforeTheGameCloses) {
-    Save(8);
-    Save(9, "Other.gd");
-    Saves().WriteQueue();
-    EXPECT_EQ(successes, 2);
+TEST_F(SaveManagerTest, ARefusedWriteKeepsTheOldFile) {
+    Save(1);
+    Pass(3);
+    for (const char* line : {"Atomic Folder - Failed trying to Create File", "Failed to save \"Purse.gd\"."}) ExpectError(line);
+    Host().Faults().refuses = [](engine::FaultyFiles::Operation operation, std::string_view path, std::string_view) {
+        return operation == engine::FaultyFiles::Operation::Replace && path.ends_with("Purse.gd");
+    };
+    Save(2);
+    Pass(3);
+    EXPECT_EQ(failures, 1);
     system.reset();
     Begin();
-    EXPECT_EQ(Loaded(), 8);
-    EXPECT_EQ(Loaded("Other.gd"), 9);
+    EXPECT_EQ(Loaded(), 1);
+}
+
+TEST_F(SaveManagerTest, WhatWaitsIsWrittenBeforeTheGameCloses) {
+    Save(8);
+    Saves().onWriteQueue.Add({this, [this] { Save(9, "Other.gd"); }});
+    Host().CloseWindow();
+    Frames();
+    EXPECT_EQ(successes, 2);
+    AtomicFolder saved(Host().Faults(), "SaveFolder");
+    EXPECT_EQ(saved.GetJsonFileAsString("Purse.gd", true), R"({"coins":8,"oldCoins":0})");
+    EXPECT_EQ(saved.GetJsonFileAsString("Other.gd", true), R"({"coins":9,"oldCoins":0})");
+}
+
+// The game goes to the background while a worker writes the older content, and comes back.
+TEST_F(SaveManagerTest, ANewerContentWrittenInHasteStaysTheNewest) {
+    Save(1);
+    ASSERT_TRUE(PassUntil([&] { return Host().Faults().FileExists("SaveFolder/Purse.gd") || successes; }, 5));
+    Pass(3);
+    Save(2);
+    const auto isBeingWritten = [&] {
+        std::string text;
+        AtomicFolder(Host().Faults(), "SaveFolder").TryGetText("Purse.gd", true, text);
+        return text.find("\"coins\":2") != text.npos;
+    };
+    while (successes < 2 && !isBeingWritten()) {
+        engine::Workers::Finish();
+        if (!isBeingWritten()) Frames();
+    }
+    ASSERT_EQ(successes, 1) << "the worker is done, its task has not heard of it";
+    Save(3);
+    Saves().WriteQueue();
+    EXPECT_EQ(successes, 3);
+    Pass(3);
+    EXPECT_EQ(successes, 3);
+    EXPECT_EQ(Loaded(), 3);
+    Save(2);
+    Pass(3);
+    system.reset();
+    Begin();
+    EXPECT_EQ(Loaded(), 2);
 }
 
 TEST_F(SaveManagerTest, ADeletedFileStaysDeleted) {
@@ -244,6 +289,21 @@ TEST_F(SaveManagerTest, PathsStayInsideTheFolder) {
         ExpectError("File contains '/.' characters");
         EXPECT_FALSE(folder.WriteAndCompress("x", path, true));
     }
+}
+
+TEST_F(SaveManagerTest, AFolderBecomesOneArchive) {
+    engine::Files& files = Host().Faults();
+    files.Write("Status/b/one.txt", "1");
+    files.Write("Status/a.txt", "");
+    ASSERT_TRUE(Compression::ArchiveDirectory(files, "Status", "status.gz", [&](const std::string& path) {
+        std::string text;
+        files.Read(path, text);
+        return text + "!";
+    }));
+    std::string packed, bytes;
+    files.Read("status.gz", packed);
+    ASSERT_EQ(engine::Gunzip(packed, bytes), engine::GunzipResult::Done);
+    EXPECT_EQ(bytes, std::string("\5\0\0\0a.txt\1\0\0\0!\x9\0\0\0b/one.txt\2\0\0\0", 31) + "1!");
 }
 
 TEST(Compression, PassesOnWhatIsNotPacked) {

@@ -2,12 +2,15 @@
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Core/EventSystem.h"
 #include "game/GameDatabase/EmbeddedProvider.h"
 #include "game/L10N/Localization.h"
+#include "game/UI/HelpPanel.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewRegistrar.h"
+#include "game/Views/EmptyPopupView.h"
 #include "game/Views/InterstitialLoadingView.h"
 #include "tests/game/ScreenTest.h"
 
@@ -17,26 +20,37 @@ namespace {
 class AllViewsTest : public ScreenTest {
 protected:
     // What fills a screen as in the game, so that its picture tells something.
-    static engine::Data DataFor(int32_t id) {
+    engine::Data DataFor(const ViewRecord& record) {
+        const int32_t id = engine::TextHash(record.viewID);
         if (id == View::GameWarningMessageView) return "Your guests need a bench here";
         if (id == View::OverlayLoadingView) return "Please wait...";
         if (id == View::InterstitialLoadingView) return InterstitialLoadingView::OpeningParameters{GameStatusEnum::MainPark, {}};
+        if (id == View::HelpPanel) return HelpPanel::InitHelpPanel<MiniGamesHelpPanelInfo>(*tables, nullptr, id);
+        if (id == View::EmptyPopupView) {
+            engine::SceneObject& content = engine::SceneObject::Create("content");
+            content.Add<engine::RectTransform>().SetSize({500, 240});
+            auto& text = content.Add<engine::Text>();
+            text.SetText("One ride for each guest.");
+            text.SetColor(engine::Color::BLACK);
+            return EmptyPopupView::EmptyPopupViewContents{&content, "Rules", {}};
+        }
+        if (!record.view.ends_with("DialogView")) return {};
         const auto dialog = engine::Make<GameDialog>("The old carousel still has its fans.\nSell it all the same?");
         dialog->title = "Sell the carousel";
         dialog->cost = "1,250";
         dialog->coinIconEnabled = true;
         dialog->acceptButtonString = "Sell";
-        const bool isDialog = engine::ToText(static_cast<ViewEnum>(id)).find("Dialog") != std::string::npos;
-        return isDialog || id == View::SkipTutoPopupView ? engine::Data(dialog) : engine::Data();
+        dialog->checkboxEnabled = true;
+        return dialog;
     }
     void SetUp() override {
         ScreenTest::SetUp({.draws = true, .secondsAFrame = 0.1});
         EventSystem::Create({});
-        const auto tables = std::make_shared<EmbeddedProvider>();
         texts = engine::Make<Localization>(tables, tables, nullptr, nullptr);
         texts->Initialize();
         Frames(2);
     }
+    const std::shared_ptr<EmbeddedProvider> tables = std::make_shared<EmbeddedProvider>();
     std::shared_ptr<Localization> texts;
 };
 
@@ -46,7 +60,7 @@ TEST_F(AllViewsTest, OpenAndBearATapOnEachButton) {
         SCOPED_TRACE(record.viewID);
         const int32_t id = engine::TextHash(record.viewID);
         for (size_t button = 0, count = 1; button < count; ++button) {
-            auto* const view = dynamic_cast<engine::Component*>(Views().AddView(id, DataFor(id)));
+            auto* const view = dynamic_cast<engine::Component*>(Views().AddView(id, DataFor(record)));
             ASSERT_TRUE(view);
             Pass(0.5);
             if (button == 0) SavePicture(record.viewID);

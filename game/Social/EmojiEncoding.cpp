@@ -1,0 +1,27 @@
+#include "game/Social/EmojiEncoding.h"
+
+#include <algorithm>
+#include <iterator>
+
+namespace Kelvane::Orvo {
+namespace {
+
+struct Range {
+    char32_t first, last;
+};
+// Sorted. The digits, which begin some emojis, are none by themselves.
+constexpr Range EMOJIS[] = {{0xA9, 0xA9},      {0xAE, 0xAE},     {0x203C, 0x203C}, {0x2049, 0x2049}, {0x20E3, 0x20E3}, {0x2122, 0x2122},
+                            {0x2139, 0x2139},  {0x2194, 0x2199}, {0x21A9, 0x21AA}, {0x231A, 0x231B}, {0x2328, 0x2328}, {0x23CF, 0x23CF},
+                            {0x23E9, 0x23F3},  {0x23F8, 0x23FA}, {0x24C2, 0x24C2}, {0x25AA, 0x25AB}, {0x25B6, 0x25B6}, {0x25C0, 0x25C0},
+                            {0x25FB, 0x25FE},  {0x2600, 0x27BF}, {0x2934, 0x2935}, {0x2B05, 0x2B07}, {0x2B1B, 0x2B1C}, {0x2B50, 0x2B50},
+                            {0x2B55, 0x2B55},  {0x3030, 0x3030}, {0x303D, 0x303D}, {0x3297, 0x3297}, {0x3299, 0x3299}, {0xFE0F, 0xFE0F},
+                            {0x1F000, 0x1FAFF}};
+
+}  // namespace
+
+bool EmojiEncoding::IsEmoji(char32_t character) {
+    const auto* range = std::ranges::upper_bound(EMOJIS, character, {}, &Range::first);
+    return range != std::begin(EMOJIS) && character <= std::prev(range)->last;
+}
+
+}  // namespace Kelvane::Orvo
