@@ -25,9 +25,10 @@ std::string DataFolder() {
 
 void StartGame(engine::Engine& engine) { engine.World().Load("Playground"); }
 
-int PlayInWindow() {
+int PlayInWindow(const std::string& launchAddress) {
     engine::WindowHost host("Orvo", SCREEN, DataFolder());
     if (!host.Surface()) return EXIT_FAILURE;
+    host.SetLaunchAddress(launchAddress);
     engine::Engine engine(host);
     StartGame(engine);
     engine.Run();
@@ -54,7 +55,8 @@ int PlayWithoutDisplay() {
 
 }  // namespace
 
-int main() {
+// The first argument is a link that the game opens, if there is one.
+int main(int argc, char** argv) {
     engine::Assets::SetFolders({ORVO_ASSETS, ORVO_FONTS});
-    return engine::WindowHost::HasDisplay() ? PlayInWindow() : PlayWithoutDisplay();
+    return engine::WindowHost::HasDisplay() ? PlayInWindow(argc > 1 ? argv[1] : "") : PlayWithoutDisplay();
 }
