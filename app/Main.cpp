@@ -8,6 +8,7 @@
 #include "engine/host/WindowHost.h"
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
+#include "services/EmbeddedServices.h"
 
 extern const char ORVO_ASSETS[];
 extern const char ORVO_FONTS[];
@@ -16,21 +17,28 @@ namespace {
 
 constexpr engine::Vector2 SCREEN{1280, 720};
 
-std::string DataFolder() {
+// Below it stand the game's data and, apart from them, what the hosted services keep.
+std::string UserFolder() {
     const char* data = std::getenv("XDG_DATA_HOME");
     const char* home = std::getenv("HOME");
     const std::filesystem::path folder = data ? data : std::filesystem::path(home ? home : ".") / ".local/share";
     return (folder / "orvo").string();
 }
 
-void StartGame(engine::Engine& engine) { engine.World().Load("Playground"); }
+void StartGame(engine::Engine& engine, const std::string& backendFile) {
+    engine::Host& host = engine.GetHost();
+    services::InstallEmbeddedServices(backendFile, [&host] { return host.UtcNow(); });
+    engine.World().Load("Start");
+}
 
 int PlayInWindow(const std::string& launchAddress) {
-    engine::WindowHost host("Orvo", SCREEN, DataFolder());
+    const std::string folder = UserFolder();
+    engine::WindowHost host("Orvo", SCREEN, folder + "/game");
     if (!host.Surface()) return EXIT_FAILURE;
     host.SetLaunchAddress(launchAddress);
     engine::Engine engine(host);
-    StartGame(engine);
+    std::filesystem::create_directories(folder + "/services");
+    StartGame(engine, folder + "/services/Backend.db");
     engine.Run();
     return EXIT_SUCCESS;
 }
@@ -44,7 +52,7 @@ int PlayWithoutDisplay() {
     options.screen = SCREEN;
     engine::TestHost host(options);
     engine::Engine engine(host);
-    StartGame(engine);
+    StartGame(engine, "");
     while (host.SteadySeconds() < 30) engine.Frame();
     engine.Draw();
     std::filesystem::create_directories("build/pictures");

@@ -48,13 +48,15 @@ void EngineTest::Frames(int count) {
 }
 
 void EngineTest::Pass(double seconds) {
-    for (const double end = host->SteadySeconds() + seconds; host->SteadySeconds() < end;) engine->Frame();
+    const double end = host->SteadySeconds() + seconds;
+    while (host->SteadySeconds() < end && engine->Frame()) {  // no time passes once the game has ended
+    }
 }
 
 bool EngineTest::PassUntil(const std::function<bool()>& test, double seconds) {
     for (const double end = host->SteadySeconds() + seconds; !test();) {
         if (host->SteadySeconds() >= end) return false;
-        engine->Frame();
+        if (!engine->Frame()) return test();
     }
     return true;
 }

@@ -13,9 +13,9 @@
 #include "game/Analytics/QuelmAnalyticsService.h"
 #include "game/Analytics/TelemetrySampling.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
-#include "game/Social/SocialPlatformsManager.h"
+#include "game/Player/Account.h"
+#include "game/Social/PlayerBasicInfo.h"
 #include "services/Attribution/AttributionService.h"
 
 namespace Kelvane::Orvo {
@@ -50,8 +50,8 @@ enum class AllowList { Ask, Skip };
 bool MaySend(const std::string& eventName, AllowList allowList, float samplingRate) {
     if (!state->canSendEvents) return false;
     if (allowList == AllowList::Ask && !state->eventDatabase.IsActive(eventName)) return false;
-    const SocialPlatformsManager* account = SocialPlatformsManager::Instance();
-    const float player = TelemetrySampling::GetPlayerSpecificTestRate(account ? account->playfabId : "", SAMPLING_PRECISION_IN_BITS);
+    const PlayerBasicInfo* const info = PlayerBasicInfo::Instance();
+    const float player = TelemetrySampling::GetPlayerSpecificTestRate(info ? info->PlayfabId() : "", SAMPLING_PRECISION_IN_BITS);
     return player != -1 && player <= samplingRate;
 }
 
@@ -186,8 +186,8 @@ void AnalyticsWrapper::SendCorruptedSaveEvent(const std::string& fileId, const s
         state->corruptedSaveEvents.emplace(fileId, corruptedCase);
         return;
     }
-    NOT_BUILT_YET("the player's level in the report of a corrupted save");
-    SendEvent("corruptedSave", {{"corruptedFileName", fileId}, {"corruptedCase", corruptedCase}});
+    SendEvent("corruptedSave",
+              {{"corruptedFileName", fileId}, {"corruptedPlayerLevel", Account::GetPlayerLevel()}, {"corruptedCase", corruptedCase}});
 }
 const engine::OrderedMap<std::string, std::string>& AnalyticsWrapper::CorruptedSaveEvents() { return state->corruptedSaveEvents; }
 void AnalyticsWrapper::ClearRegisteredCorruptedSaveEvents() { state->corruptedSaveEvents.clear(); }

@@ -1,8 +1,12 @@
 #include "game/Cardulum/CardInventory.h"
 
+#include <algorithm>
+
 #include "engine/core/PerRun.h"
 #include "game/Cardulum/BaseCardData.h"
+#include "game/Cardulum/CardPack.h"
 #include "game/Cardulum/OwnedCard.h"
+#include "game/Core/DebugTools.h"
 #include "game/Core/NotBuiltYet.h"
 
 namespace Kelvane::Orvo {
@@ -30,6 +34,21 @@ std::shared_ptr<OwnedCard> CardInventory::GetOwnedCardById(const std::string& id
     for (const std::shared_ptr<OwnedCard>& card : cards)
         if (card->entityData->identificationName == identificationName) return card;
     return nullptr;
+}
+
+bool CardInventory::IsOwnedCardsOfPack(const std::string& packId) const {
+    const auto row = CardPack::GetCardPackOfPackId(packId);
+    if (!row) {
+        DebugTools::LogError("Could not find card pack with id: \"" + packId + "\".");
+        return true;
+    }
+    const auto pack = CardPack::CreateCardPack(row);
+    return std::ranges::all_of(pack->GetCards(), [](const Card& card) { return card.entityData->IsCardOwned(); });
+}
+int32_t CardInventory::GetNumberOfColorCardsOwned() const {
+    return static_cast<int32_t>(std::ranges::count_if(cards, [](const auto& card) {
+        return card->entityData->cardType == CardTypeEnum::Color;
+    }));
 }
 
 void CardInventory::SaveCardInventory() { NOT_BUILT_YET("the file of the player's cards"); }

@@ -20,6 +20,9 @@ public:
     bool AddCard(const std::shared_ptr<OwnedCard>& cardToAdd);                                 // false for a card that is owned already
     std::shared_ptr<OwnedCard> GetOwnedCardById(const std::string& identificationName) const;  // or none
     bool Contains(const std::string& identificationName) const { return GetOwnedCardById(identificationName) != nullptr; }
+    // Whether the player has every card that the pack would give. True for an unknown pack, with an error line.
+    bool IsOwnedCardsOfPack(const std::string& packId) const;
+    int32_t GetNumberOfColorCardsOwned() const;
     void SaveCardInventory();
     void Dispose();
 

@@ -4,6 +4,9 @@
 // What this build tells outside services.
 namespace Kelvane::Orvo::Configuration {
 
+// Where newer versions of the game are.
+inline constexpr std::string_view STORE_PAGE = "https://store.example/games/orvo";
+
 namespace Xsolla {
 // The web shop opens this address to bring the player back into the game.
 inline constexpr std::string_view RETURNING_FROM_WEB_SHOP_URL = "orvo://ReturningFromWebShop";
@@ -13,5 +16,8 @@ namespace Facebook {
 // What the game asks to read at the login.
 inline constexpr std::string_view PERMISSIONS[] = {"public_profile", "user_friends"};
 }  // namespace Facebook
+
+// Another game of ours, for devices too small for this one.
+inline constexpr std::string_view SIBLING_STORE_PAGE = "https://store.example/games/orvo-pocket-fair";
 
 }  // namespace Kelvane::Orvo::Configuration

@@ -129,6 +129,8 @@ bool ConnectionManager::GetLastInternetConnectionCheckResult(std::string& errorM
     return result.hasInternetConnection;
 }
 
+bool ConnectionManager::HasResult() { return watcher->threadControl->Get().threadCheckingDone; }
+
 // ---- One check
 
 bool ConnectionManager::CheckingDone() { return watcher->checkingDone; }
@@ -162,7 +164,7 @@ engine::Task<> ConnectionManager::CheckForInternetConnection(std::string message
         watcher->checkingDone = false;
         RestartPeriodicChecks();
         do co_await engine::NextFrame();
-        while (!watcher->threadControl->Get().threadCheckingDone);
+        while (!HasResult());
         watcher->retry = false;
         if (watcher->threadControl->Get().hasInternetConnection)
             OnConnected();
@@ -216,7 +218,7 @@ engine::Task<> ConnectionManager::UntilCanStartChecking() { co_await engine::Unt
 engine::Task<> ConnectionManager::ObtainInternetConnectionOrClose(std::string errorTitle) {
     auto ready = UntilCanStartChecking();
     co_await ready;
-    co_await engine::Until([] { return watcher->checkingDone && watcher->threadControl->Get().threadCheckingDone; });
+    co_await engine::Until([] { return CheckingDone() && HasResult(); });
     std::string error;
     if (GetLastInternetConnectionCheckResult(error)) co_return;
     if (SystemManager* const system = SystemManager::Instance()) system->CloseGame(errorTitle, error);

@@ -17,6 +17,7 @@ public:
 
     // What the last try found; `errorMessage` tells why there is none. True before the first try has ended.
     static bool GetLastInternetConnectionCheckResult(std::string& errorMessage);
+    static bool HasResult();  // no try runs
 
     // Begins a check unless one runs or they are held back; answers whether it began. It is over once CheckingDone() holds again.
     // `messageId` is the key of the pop-up's text; empty: the usual one.

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/records/Reflect.h"
+#include "engine/resources/Asset.h"
 #include "game/Core/ModalPanelsManagerTypes.h"
 #include "game/ViewManager/ViewEnum.h"
 
@@ -15,8 +16,9 @@ struct ModalPanelDescriptor {
 };
 
 // Says which kind of pop-up each view is. A view stands at most once in the two lists together.
-class ModalPanelRegister {
+class ModalPanelRegister final : public engine::Asset {
 public:
+    static constexpr const char* PATH = "UI/ModalPanelRegister";
     std::unordered_map<int32_t, ModalPanelTypeEnum> GetAssociations() const;  // by view id
 
     std::vector<ModalPanelDescriptor> designControlledPanels, codeControlledPanels;

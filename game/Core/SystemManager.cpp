@@ -1,28 +1,131 @@
 #include "game/Core/SystemManager.h"
 
-#include "engine/core/Log.h"
+#include "engine/app/Engine.h"
+#include "engine/core/Clock.h"
 #include "engine/core/PerRun.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Core/ApplicationStateMonitor.h"
+#include "game/Core/ConnectionManager.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/DeepLinkManager.h"
+#include "game/Core/DiagnosticHandler.h"
+#include "game/Core/EventSystem.h"
+#include "game/Core/GameEvents.h"
+#include "game/Core/LoadingManager.h"
+#include "game/Core/ModalPanelRegister.h"
+#include "game/Core/ModalPanelsManager.h"
+#include "game/Core/StartUp.h"
+#include "game/Core/TimeManager.h"
+#include "game/GameDatabase/EmbeddedProvider.h"
+#include "game/GameDatabase/EngagementParameterOverrideSystem.h"
+#include "game/L10N/Localization.h"
+#include "game/L10N/LocalizedFonts.h"
+#include "game/SaveManager/BackupManager.h"
+#include "game/SaveManager/SaveManager.h"
+#include "game/Scenario/ScenarioManager.h"
+#include "game/Shop/QuelmIAPManagerTypes.h"
+#include "game/Social/CloudScriptRevision.h"
+#include "game/Social/SocialPlatformsManager.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/Tutorial/TutorialTypes.h"
+#include "game/Views/LoadingBar.h"
+#include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
 namespace {
+
 engine::PerRun<engine::Ref<SystemManager>> instance;
+
+// The event enumerations that tables and tutorials may name in their texts.
+constexpr const char* DESIGN_ACCESSIBLE_EVENTS[] = {
+    "AchievementEvents", "AnimationStatus", "ApplicationStateEvent", "CameraEvent", "CampaignBoostEvents", "CardInventoryEvent",
+    "CoasterBuildingEvent", "ConversionValuesEvents", "CorporationEvent", "DynamicPopupEvent", "GameEngagement", "GameplayEvent",
+    "GameStateEvent", "InfluenceSystemEvent", "LandmarksEvents", "LevelUpViewEvent", "LoadingEvents", "LocalizationEvent", "MailboxEvent",
+    "MiniGameEventEvent", "MiniGamesEvents", "MiniGamesUIEvent", "NatureEvents", "NotificationEvent", "ObjectiveEnum", "ParkEditorEvent",
+    "ParkEntitySelectionViewEvent", "ParkExpertsEventsEnum", "ParkSwitchingEvents", "PictureFrameUnlockEvents", "SeasonalEvent",
+    "SeasonalMiniGameEvent", "SeasonalViewEvent", "SocialEvent", "TerraformEditorEvent", "TutorialEvent", "TutorialRequest",
+    "TutorialRewardEvent", "UIEvent", "WebStoreEvent", "WalletEvents"};
+
+std::vector<EventSystem::EventTypeAndShortenedName> AccessibleEvents() {
+    std::vector<EventSystem::EventTypeAndShortenedName> events;
+    for (const char* name : DESIGN_ACCESSIBLE_EVENTS) {
+        const EventType type = engine::FindEnum(name);
+        if (type)
+            events.push_back({type, name});
+        else
+            DebugTools::LogError(std::string("There is no event enumeration ") + name);
+    }
+    return events;
 }
+
+}  // namespace
+
+SystemManager* SystemManager::Instance() { return instance->Get(); }
 
 SystemManager::SystemManager() {
     *instance = this;
+    eventSystem = EventSystem::Create(AccessibleEvents());
+    deepLinkManager = engine::Make<DeepLinkManager>();
+    socialPlatformsManager = engine::Make<SocialPlatformsManager>();
+    engine::Files& files = engine::Engine::Get().GetHost().DataFiles();
+    backupManager = engine::Make<BackupManager>(files, "BackupFolder");
+    saveManager = engine::Make<SaveManager>(files, backupManager, socialPlatformsManager,
+                                            engine::Callback<>{this, &SystemManager::ShowRestartDialog}, "SaveFolder", "FriendSaveFolder", "fb");
+    scenarioManager = engine::Make<ScenarioManager>();
+    modalPanelsManager = engine::Make<ModalPanelsManager>();
     BuildProviders();
+    StartUp::Run(StartUpMoment::Construction, *this);
+    EventSystem::Register<TutorialRewardEvent, WebStoreEvent>(this);
+    // Whatever way the game ends or goes to the background, what waits to be saved is written first.
+    engine::Engine::Get().closing.Add({this, [this] { saveManager->WriteQueue(); }});
 }
+
 SystemManager::~SystemManager() = default;
-SystemManager* SystemManager::Instance() { return instance->Get(); }
 
-void SystemManager::HandleEvent(const Event&, const engine::Data&) {}
+void SystemManager::InitializeAsync(const ModalPanelRegister& panels, std::shared_ptr<LocalizedFonts> fonts) {
+    localization = engine::Make<Localization>(embeddedProvider, staticGameDataProvider, engagementParameterOverrideSystem, std::move(fonts));
+    localization->Initialize();
+    analyticsWrapper = engine::Make<AnalyticsWrapper>(staticGameDataProvider);
+    ApplicationStateMonitor::Initialize({&ConnectionManager::Initialize}, {this,
+                                                                           [this] {
+                                                                               ConnectionManager::Shutdown();
+                                                                               saveManager->WriteQueue();
+                                                                           }},
+                                        {});
+    modalPanelsManager->Initialize(GameDataProvider(), panels.GetAssociations());
+    saveManager->Initialize();
+    StartUp::Run(StartUpMoment::Initialization, *this);
+    InitializeDiagnosticHandler();
 
-void SystemManager::CloseGame(const std::string& message, const std::string& info, const std::string&, const std::string&) {
-    NOT_BUILT_YET("the dialog that closes the game");
-    engine::LogWarning("The game must close: " + message + " " + info);
+    timeManager = TimeManager::Create();
+    LoadingBar::StartProgress();
+    StartLoading(StartUp::MakeGraph(*this));
 }
 
-void SystemManager::CloseGameWithTitleMessage(const std::string& title, const std::string& message) { CloseGame(message, {}, title); }
+void SystemManager::StartLoading(std::shared_ptr<LoadingManager> graph) {
+    loadingManager = std::move(graph);
+    loadingManager->Start({this, [this] { engine::StartTask(FinishLoading()); }},
+                          {this, [](float progress) { LoadingBar::Progress(LoadingBarStep::SystemManagerInit, progress); }});
+}
+
+engine::Task<> SystemManager::FinishLoading() {
+    StartUp::Run(StartUpMoment::AllStepsDone, *this);
+    LoadingBar::SetStepAsComplete(LoadingBarStep::SystemManagerInit);
+    deepLinkManager->Start();
+    EventSystem::Dispatch(LoadingEvents::SetQuality);
+    co_await engine::NextFrame();
+    if (IsBackFromVisiting()) saveManager->DeleteFriendSaves();
+    LoadAppropriateParkScene();
+}
+
+// What a crash report says of the game's state. The values are asked each time an event is reported.
+void SystemManager::InitializeDiagnosticHandler() {
+    diagnosticHandler = engine::Make<DiagnosticHandler>();
+    diagnosticHandler->Register("playfabID", [] { return SocialPlatformsManager::GetPlayerPlayfabId(); });
+    diagnosticHandler->Register("playfabEnvironement", [] { return services::PlayFabClientAPI::Instance().Settings().Environment; });
+    diagnosticHandler->Register("cloudScriptRevision", [] { return std::to_string(CloudScriptRevision::SocialPlatformRevision()); });
+    diagnosticHandler->Register("isPlayerInTutorial", [] { return TutorialManager::IsInSequence() || TutorialManager::IsInStep(); });
+    AnalyticsWrapper::EventQueued().Add({diagnosticHandler.get(), [handler = diagnosticHandler.get()] { handler->SetMetadata(); }});
+}
 
 }  // namespace Kelvane::Orvo

@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Callback.h"
+#include "engine/core/Task.h"
 #include "game/Core/GameStatusEnum.h"
 #include "game/Core/IEventObserver.h"
 #include "game/Core/Point.h"
@@ -77,12 +79,14 @@ public:
     ~SystemManager() override;
     static SystemManager* Instance();  // none before its constructor ran
     static bool IsInitialized() { return Instance() != nullptr; }
+    // Makes what needs the game data, then starts the loading graph.
     void InitializeAsync(const ModalPanelRegister& panels, std::shared_ptr<LocalizedFonts> fonts);
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     // ---- Where the player is. All answer false before there is a system manager.
     GameStatusEnum CurrentGameStatus() const { return currentGameStatus; }
     void SetCurrentGameStatus(GameStatusEnum status);  // the old one becomes the previous one
+    void StartAt(GameStatusEnum status) { currentGameStatus = status; }
     static bool IsInParkHub();
     static bool IsPlayingMainPark();
     static bool IsPlayingScenario();
@@ -106,6 +110,13 @@ public:
     IGameDataProvider& GameDataProviderNoFallback() const;  // only the place's own tables
     IGameDataProvider& StaticGameDataProvider() const { return *staticGameDataProvider; }
 
+    // ---- Scenes
+    // Where the player goes next: into the park they were in last, or to the park hub when that one can't be opened.
+    void LoadAppropriateParkScene();
+    // Shows the loading screen and loads a scene; without a name the one that fits where the player is.
+    engine::Task<> RunLoadScene(std::string sceneName = {});
+    bool IsAllowedToLoadMainPark() const;  // on this device
+
     // ---- Leaving. The dialogs' texts are localization keys; their only button quits the game.
     void CloseGame(const std::string& message, const std::string& info = {}, const std::string& title = "generic__error",
                    const std::string& errorMessage = "generic__error_message");
@@ -113,7 +124,25 @@ public:
     void CloseGameImmediate(const std::string& errorMessage = {});
     void ShowRestartDialog();  // a save has failed
     void ReloadGame();
+    // Disposes what belongs to the player, and runs the shortened loading graph.
     void ReloadGameToParkHub();
+    // True, with a dialog that only leaves the game, on a device with too little memory.
+    bool HasSufficientMemoryQuitIfNot();
+
+    // ---- What tutorials and the web store ask for (SystemManagerServices.cpp)
+    static void OpenCardPackIfNotOwned(const std::string& packID, int32_t missionViewTabToReopen);
+    static void GivePackTutorialColor();
+    static void OpenFirstDailyRewardPack();
+    void GiveCollectorCoins();
+    static void CheckLevelUpForMaxCardUpgrade();
+    void ShowErrorDialogView(const std::vector<std::string>& translatedMessages);  // the message, then the title's key
+    bool IsWebStoreBannerVisible() const;
+    bool IsWebStoreFunctional() const { return isWebStoreAvailable && IsWebStoreBannerVisible(); }
+    // Whether the player's account on the backend is gone. Then the game has to start anew.
+    engine::Task<bool> TryDeletePlayerAccount(std::string playFabId);
+    static std::string GetVersionInformation();
+    static float GetDeviceTotalMemoryInGigabytes();
+    std::string GetCountryCode() const;  // empty before the device has told it
 
     // ---- What it owns. Each is none until its step of the start-up has made it.
     std::shared_ptr<GameNotificationService> gameNotificationService;
@@ -166,9 +195,16 @@ public:
     bool isWebStoreAvailable = false;
 
 private:
+    void InitializeDiagnosticHandler();
+    void StartLoading(std::shared_ptr<LoadingManager> graph);
+    engine::Task<> FinishLoading();
+    void GoToParkHub(bool isNicknameRejected);
+    std::string ChooseScene();
+    void ShowBlockingDialog(const std::string& title, const std::string& message, engine::Callback<> onAccepted);
     void BuildProviders();
     void OnDataEntryNotFound(const engine::Type& type, const std::string& dataKey);
 
+    std::shared_ptr<LoadingManager> loadingManager;
     GameStatusEnum currentGameStatus = GameStatusEnum::ParkHub, previousGameStatus = GameStatusEnum::ParkHub;
     Point targetParkSize{64, 64};
     std::shared_ptr<EmbeddedProvider> embeddedProvider;

@@ -43,6 +43,11 @@ std::optional<engine::DateTime> ReadServerTime(const std::string& functionResult
     return engine::DateTime::FromUnixMilliseconds(engine::ToInteger<int64_t>(*milliseconds));
 }
 
+bool IsConnected() {
+    std::string error;
+    return ConnectionManager::GetLastInternetConnectionCheckResult(error);
+}
+
 }  // namespace
 
 class TimeManager::FrameNotices final : public engine::Component {
@@ -92,6 +97,7 @@ void TimeManager::OnFrame() {
 
 // Of several reports in a row the first counts: the game has been away since then.
 void TimeManager::OnPause(bool paused) {
+    isAway = paused;
     if (paused) {
         if (isOnline) internalDateTime = GetServerTime();
         isOnline = false;
@@ -119,15 +125,18 @@ void TimeManager::SetTimeScale(float) {}  // the engine's time scale is the only
 // ---- Asking the backend
 
 void TimeManager::RequestDateTimeServer(bool bypassInternetConnectionCheck) {
-    engine::StartTask(RequestDateTime(bypassInternetConnectionCheck));
+    request.Stop();  // one that still waits for a connection
+    request = engine::StartTask(RequestDateTime(bypassInternetConnectionCheck));
 }
 
 engine::Task<> TimeManager::RequestDateTime(bool bypassInternetConnectionCheck) {
-    std::string error;
-    if (!bypassInternetConnectionCheck && !ConnectionManager::GetLastInternetConnectionCheckResult(error)) {
-        while (!ConnectionManager::StartCheckForInternetConnection(RETRY_CONNECTION_POPUP_MESSAGE)) co_await engine::NextFrame();
-        co_await engine::Until(&ConnectionManager::CheckingDone);
-        if (!ConnectionManager::GetLastInternetConnectionCheckResult(error)) co_return;
+    if (!bypassInternetConnectionCheck) {
+        co_await engine::Until(&ConnectionManager::HasResult);  // the return from the background has begun a new try
+        if (!IsConnected()) {
+            while (!ConnectionManager::StartCheckForInternetConnection(RETRY_CONNECTION_POPUP_MESSAGE)) co_await engine::NextFrame();
+            co_await engine::Until(&ConnectionManager::CheckingDone);
+            co_await engine::Until(&IsConnected);  // it may have ended without, and the player tries again later
+        }
     }
     if (SocialPlatformsManager::IsPlayfabConnected()) {
         StartTimeCheck(true);
@@ -146,6 +155,7 @@ void TimeManager::StartTimeCheck(bool success) {
 }
 
 void TimeManager::GetDateTimeWithRetries(int retries) {
+    if (isAway) return;  // the return asks anew
     if (retries < 0) {
         if (SystemManager* const system = SystemManager::Instance())
             system->CloseGame(Localized(GET_DATE_TIME_ERROR_TITLE), GET_DATE_TIME_ERROR_MESSAGE);
@@ -170,6 +180,7 @@ void TimeManager::RetryAfterASecond(int retries) {
 
 // An answer without a usable time counts as a failed attempt.
 void TimeManager::ResultDateTime(const std::string& functionResult, int retries) {
+    if (isAway) return;
     const std::optional<engine::DateTime> time = ReadServerTime(functionResult);
     if (!time) {
         if (functionResult.empty())

@@ -75,7 +75,8 @@ private:
     std::optional<engine::DateTime> internalDateTime;                   // the backend's time when the clock last went offline
     double answeredAt, requestedAt = 0, connectionResponseSeconds = 0;  // by the engine's clock of real time
     engine::TimeSpan timeSinceLastTenMinutes, totalTimeShift;
-    bool isInitialized = false, isOnline = false;
+    engine::TaskHandle request;
+    bool isInitialized = false, isOnline = false, isAway = false;
     bool mustRequest = false;  // the game came back; waits until its time runs at normal speed
 };
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "engine/core/Log.h"
 #include "engine/core/PerRun.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Timer.h"
@@ -40,23 +41,36 @@ bool Remove(const Timer& timer) {
     return true;
 }
 
+// Goes on where it stopped: one that fails is logged and holds up nobody.
+template <class Walk>
+void WalkToTheEnd(const Walk& walk) {
+    while (!engine::Guarded("a timer", walk)) {
+    }
+}
+
 void CallUpdaters(engine::DateTime currentTime) {
     const size_t count = active->updaters.size();  // who is started meanwhile is called from the next update on
-    for (size_t i = 0; i < count; ++i) {
-        Timer* const timer = active->updaters[i].Get();
-        if (timer && !timer->TryCallCallback(currentTime)) active->updaters[i] = nullptr;
-    }
+    size_t next = 0;
+    WalkToTheEnd([&] {
+        while (next < count) {
+            const size_t i = next++;
+            Timer* const timer = active->updaters[i].Get();
+            if (timer && !timer->TryCallCallback(currentTime)) active->updaters[i] = nullptr;
+        }
+    });
     std::erase(active->updaters, nullptr);
 }
 
 void DepleteDueTimers(engine::DateTime currentTime) {
     auto& timers = active->oneShotShortestLast;
-    while (!timers.empty()) {
-        Timer* const timer = timers.back().timer.Get();
-        if (timer && !timer->IsDepleted(currentTime)) return;
-        timers.pop_back();  // before its callback, which may start it again
-        if (timer) timer->TryCallCallback(currentTime);
-    }
+    WalkToTheEnd([&] {
+        while (!timers.empty()) {
+            Timer* const timer = timers.back().timer.Get();
+            if (timer && !timer->IsDepleted(currentTime)) return;
+            timers.pop_back();  // before its callback, which may start it again
+            if (timer) timer->TryCallCallback(currentTime);
+        }
+    });
 }
 
 }  // namespace

@@ -14,6 +14,8 @@ public:
     // None for anything else, a number too large for 32 bits included.
     static std::optional<Version> Parse(std::string_view text);
     std::string ToString() const;
+    int32_t Major() const { return numbers[0]; }
+    int32_t Minor() const { return numbers[1]; }
     auto operator<=>(const Version&) const = default;
 
 private:

@@ -12,6 +12,11 @@ Params& Params::AddParam(std::string_view key, engine::Json value) {
     return *this;
 }
 
+const engine::Json* Params::GetParam(std::string_view key) const {
+    if (key.empty()) throw std::invalid_argument("Key can not be null.");
+    return _params.if_contains(key);
+}
+
 Params& Params::AddParam(std::string_view key, engine::DateTime value) {
     static constexpr std::string_view EVENT_TIMESTAMP_FORMAT = "yyyy-MM-dd HH:mm:ss.fff";
     return AddParam(key, engine::ToText(value, EVENT_TIMESTAMP_FORMAT));

@@ -20,6 +20,8 @@ public:
     }
     Params& AddParam(std::string_view key, const Params& value) { return AddParam(key, value._params); }
     Params& AddParam(std::string_view key, engine::DateTime value);
+    // None when there is none. Throws like AddParam.
+    const engine::Json* GetParam(std::string_view key) const;
     const engine::JsonMap& AsDictionary() const { return _params; }
 
 private:

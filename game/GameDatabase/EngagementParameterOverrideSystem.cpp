@@ -26,16 +26,15 @@ void EngagementParameterOverrideSystem::AddOverrideRequests(const DatabaseOverri
     for (const DatabaseOverrideRequest& request : requests.requests) AddOverrideRequest(request);
 }
 
-std::optional<DatabaseOverrideRequests> EngagementParameterOverrideSystem::TryGetOverrideRequestFromJson(std::string_view jsonString) {
-    DatabaseOverrideRequests requests;
+bool EngagementParameterOverrideSystem::ReadRequests(std::string_view jsonString, const engine::Type& type, void* requests) {
     engine::ReadReport report;
-    if (engine::ReadRecord(jsonString, requests, &report) && report.problems.empty()) return requests;
+    if (engine::ReadRecord(jsonString, type, requests, &report) && report.problems.empty()) return true;
     const std::string_view text = engine::Trim(jsonString);
     if (text.empty() || text == "null")
         LogBadText(jsonString);
     else
         LogBadText(jsonString, report.problems.empty() ? report.error : report.problems.front());
-    return std::nullopt;
+    return false;
 }
 
 std::shared_ptr<void> EngagementParameterOverrideSystem::FindOverride(const RowKind& kind, std::string_view tableName,

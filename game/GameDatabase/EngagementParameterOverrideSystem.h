@@ -29,8 +29,16 @@ class EngagementParameterOverrideSystem {
 public:
     void AddOverrideRequest(const DatabaseOverrideRequest& request);
     void AddOverrideRequests(const DatabaseOverrideRequests& requests);
-    // None, with an error line, for a bad text.
-    static std::optional<DatabaseOverrideRequests> TryGetOverrideRequestFromJson(std::string_view jsonString);
+    static std::optional<DatabaseOverrideRequests> TryGetOverrideRequestFromJson(std::string_view jsonString) {
+        return ReadRequests<DatabaseOverrideRequests>(jsonString);
+    }
+    // Requests of any kind from the engagement service. None, with an error line, when any part of the text does not fit.
+    template <class T>
+    static std::optional<T> ReadRequests(std::string_view jsonString) {
+        std::optional<T> requests(std::in_place);
+        if (!ReadRequests(jsonString, engine::TypeOf<T>(), &*requests)) requests.reset();
+        return requests;
+    }
 
     bool HasOverrides(std::string_view tableName) const { return overridenTables.contains(tableName); }
     // False, with an empty row, when nothing replaces it. A replacement that can't be read counts as none, with an error line.
@@ -44,6 +52,8 @@ public:
     void Dispose() { overridenTables.clear(); }
 
 private:
+    static bool ReadRequests(std::string_view jsonString, const engine::Type& type, void* requests);
+
     // The requests for each row of a table, the one that counts first.
     using DatabaseTableOverride = std::map<std::string, std::vector<DatabaseOverrideRequest>, std::less<>>;
     std::map<std::string, DatabaseTableOverride, std::less<>> overridenTables;

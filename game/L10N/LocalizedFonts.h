@@ -16,6 +16,7 @@ namespace Kelvane::Orvo {
 class LocalizedFonts final : public engine::Asset {
 public:
     REFLECTED;
+    static constexpr const char* PATH = "UI/LocalizedFonts";
     struct LocalizedFontAssetPaths {
         REFLECTED;
         Language language = Language::English;

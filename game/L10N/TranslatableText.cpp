@@ -11,7 +11,7 @@ REFLECT(TranslatableText, localizedStringId, parameters)
 
 void TranslatableText::OnEnabled() {
     EventSystem::Register<LocalizationEvent>(this);
-    tmpToTranslate = Host().Get<engine::Label>();
+    tmpToTranslate = Host().GetBelow<engine::Label>();
     ApplyTranslation();
 }
 void TranslatableText::OnDisabled() { EventSystem::Unregister<LocalizationEvent>(this); }

@@ -12,7 +12,8 @@ class Label;
 
 namespace Kelvane::Orvo {
 
-// Shows the text of a key in the text component beside it, and again whenever the language changes.
+// Shows the text of a key in the text component beside it, or in the caption of its button or toggle, and again whenever the language
+// changes.
 class TranslatableText : public engine::Component, public IEventObserver {
 public:
     REFLECTED;

@@ -2,14 +2,36 @@
 
 #include "engine/core/PerRun.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/SystemManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 namespace {
+
 engine::PerRun<engine::Ref<ParkManager>> currentParkManager;
+constexpr Point MAIN_PARK_SIZE{64, 64};
+
+engine::Task<> OpenPark() {
+    auto scene = SystemManager::Instance()->RunLoadScene();
+    co_await scene;
+    NOT_BUILT_YET("parks: the scene is shown as it is");
+    ViewManager::Instance().RemoveView(View::InterstitialLoadingView);
 }
+
+}  // namespace
 
 ParkManager::ParkManager() { currentParkManager = this; }
 ParkManager* ParkManager::Instance() { return currentParkManager->Get(); }
+
+void ParkManager::LoadPark(GameStatusEnum park) {
+    SystemManager& system = *SystemManager::Instance();
+    system.SetTargetParkSize(MAIN_PARK_SIZE);
+    system.SetCurrentGameStatus(park);
+    engine::StartTask(OpenPark());
+}
+
+void ParkManager::PrepareToExitPark() { NOT_BUILT_YET("leaving a park"); }
 void ParkManager::UnselectCurrentParkEntity() { NOT_BUILT_YET("selecting the entities of a park"); }
 
 }  // namespace Kelvane::Orvo

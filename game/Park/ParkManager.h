@@ -1,16 +1,20 @@
 #pragma once
 #include <memory>
 
+#include "game/Core/GameStatusEnum.h"
 #include "game/Park/World.h"
 
 namespace Kelvane::Orvo {
 
-// Owns what belongs to one open park. Lives as long as the park is open.
+// Opens a park, owns what belongs to it while it is open, and closes it again.
 class ParkManager final : public engine::Object {
 public:
     ParkManager();
     static ParkManager* Instance();  // none when no park is open
 
+    // Sets the park's size and where the player is, then loads its scene.
+    static void LoadPark(GameStatusEnum park);
+    void PrepareToExitPark();
     void UnselectCurrentParkEntity();
 
     std::shared_ptr<World> worldObject;

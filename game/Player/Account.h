@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
 
-#include "engine/core/Object.h"
+#include "game/Player/AccountSaveData.h"
 
 namespace Kelvane::Orvo {
 
@@ -10,8 +10,16 @@ class Account final : public engine::Object {
 public:
     static Account* Instance();  // none before the start-up has made it
     static int32_t GetPlayerLevel() { return Instance() ? Instance()->playerLevel : 1; }
-    int32_t playerLevel = 1;
+
+    void LoadAccount();  // a new player begins at level 1
+    void SaveAccount();
     void AddXP(int32_t xp);
+
+    int32_t playerLevel = 1;
+
+private:
+    friend AccountSaveData;
+    AccountSaveData record;  // keeps what nothing in the game changes yet
 };
 
 }  // namespace Kelvane::Orvo

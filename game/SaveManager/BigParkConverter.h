@@ -6,6 +6,8 @@ namespace Kelvane::Orvo {
 // Takes the player's park over to the bigger grid, with a preview before the decision.
 class BigParkConverter final : public engine::Object {
 public:
+    static bool IsFeatureActive();  // off until the start-up has read the game data
+    static void SetIsFeatureActive(bool isActive);
     static bool IsPreviewModeActive();
 };
 

@@ -1,6 +1,5 @@
 #include "game/SaveManager/SaveData.h"
 
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Social/SocialPlatformsUtil.h"
@@ -24,9 +23,8 @@ void SaveRecord::ForceSaveToRootFolder(const std::string& rootFolder, engine::Ca
 void SaveRecord::FriendlySave() {
     if (SaveManager* manager = TheManager()) manager->SaveFriend(*this);
 }
-void SaveRecord::DeleteFile([[maybe_unused]] bool isMoreThanOneFile) {
-    NOT_BUILT_YET("deleting a record's copy on the backend");
-    if (SaveManager* manager = TheManager()) manager->TryDeleteFile(SAVE_PATH());
+void SaveRecord::DeleteFile(bool isMoreThanOneFile) {
+    if (SaveManager* manager = TheManager()) manager->Delete(SAVE_PATH(), isMoreThanOneFile);
 }
 bool SaveRecord::LoadRecord(SaveRecord& record, bool isFriendly, const std::string& path, std::string& json) {
     SaveManager* manager = TheManager();

@@ -7,10 +7,10 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Workers.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
 #include "game/SaveManager/AtomicFolder.h"
 #include "game/SaveManager/BackupManager.h"
+#include "game/SaveManager/OnlineStorage.h"
 #include "game/SaveManager/SaveData.h"
 #include "game/Scenario/ScenarioManager.h"
 
@@ -21,12 +21,11 @@ constexpr double FLUSH_PERIOD = 2;       // seconds from the begin of one burst 
 constexpr double REQUEST_PERIOD = 0.25;  // and from one write to the next
 
 constexpr std::string_view SCENARIO_SPECIFIC_FILES[] = {
-    FILENAME_ACHIEVEMENTS, FILENAME_CHALLENGE,     FILENAME_MISSION,     FILENAME_PARK,
-    FILENAME_PARK_EXPANSIONS_STATES, FILENAME_PLAYER_GIFTING_INFO_SAVE_DATA, FILENAME_CUSTOM_GIFT, FILENAME_SHOP,
-    FILENAME_SIMULATION,   FILENAME_WORLD,         FILENAME_CARD_INVENTORY, FILENAME_CUSTOM_PROP,
+    FILENAME_ACHIEVEMENTS, FILENAME_CHALLENGE, FILENAME_MISSION, FILENAME_PARK, FILENAME_PARK_EXPANSIONS_STATES,
+    FILENAME_PLAYER_GIFTING_INFO_SAVE_DATA, FILENAME_CUSTOM_GIFT, FILENAME_SHOP, FILENAME_SIMULATION, FILENAME_WORLD,
+    FILENAME_CARD_INVENTORY, FILENAME_CUSTOM_PROP,
     // Those above, and the landmarks, are the water park's own too.
-    FILENAME_LANDMARKS,    FILENAME_SCENARIO_GOAL, FILENAME_SCENARIO,    FILENAME_SCENARIO_RESEARCH,
-    FILENAME_MARKETING};
+    FILENAME_LANDMARKS, FILENAME_SCENARIO_GOAL, FILENAME_SCENARIO, FILENAME_SCENARIO_RESEARCH, FILENAME_MARKETING};
 constexpr size_t WATER_PARK_SPECIFIC_FILES = 13;
 
 std::string HashOf(std::string_view text) { return engine::EncodeBase64(engine::Md5(text)); }
@@ -51,7 +50,8 @@ SaveManager::SaveManager(engine::Files& f, std::shared_ptr<BackupManager> backup
       onSaveFailed(std::move(saveFailed)),
       mainAtomicFolder(engine::Make<AtomicFolder>(f, defaultSavePath)),
       friendAtomicFolder(engine::Make<AtomicFolder>(f, friendsSavePath)),
-      facebookControlFile(facebookSavePath) {
+      facebookControlFile(facebookSavePath),
+      onlineStorage(engine::Make<OnlineStorage>()) {
     mainAtomicFolder->RecoverReplacement();
 }
 
@@ -83,10 +83,9 @@ void SaveManager::StartQueueTask() {
 
 void SaveManager::Start(bool shouldUseLocalSaves, engine::Callback<> next) {
     useLocalSaves = shouldUseLocalSaves;
-    NOT_BUILT_YET("the server's copy of the save: the local one is used");
-    StartWithoutDownloading();
-    wasStoppedBeforeFreeze = false;
-    next();
+    Stop();  // nothing is written while the files may still be replaced
+    startHandler.Stop();
+    startHandler = engine::StartTask(ChooseSaveAndBegin(std::move(next)));
 }
 
 // After a failed write the task had ended; what waits is tried again.
@@ -100,6 +99,7 @@ void SaveManager::Stop() { isQueueProcessingEnabled = false; }
 void SaveManager::Terminate() {
     Stop();
     queuedSavesHandler.Stop();
+    startHandler.Stop();
     PurgeRequestQueue();
     isInitialized = false;
 }
@@ -219,6 +219,7 @@ engine::Task<bool> SaveManager::TryExecuteSaveRequest() {
     const auto request = std::make_shared<SaveRequest>(std::move(saveRequests.front()));
     saveRequests.pop_front();
     writing = request;
+    AnnounceChange(*request->Folder, request->SaveFilePath);
     auto write = engine::InBackground(request->Folder->PrepareWrite(request->JsonString, request->SaveFilePath, true));
     const AtomicFolder::Written written = co_await write;
     if (writing == request) writing = nullptr;
@@ -229,6 +230,7 @@ engine::Task<bool> SaveManager::TryExecuteSaveRequest() {
 bool SaveManager::FinishSaveRequest(const SaveRequest& request, bool wasWritten) {
     if (wasWritten) {
         StoreFileHash(*request.Folder, request.SaveFilePath, request.CheckSum);
+        if (request.Folder == mainAtomicFolder) StageWrittenFile(request);
         RunAll(request.SuccessActions);
         return true;
     }
@@ -244,13 +246,15 @@ void SaveManager::WriteQueue() {
     while (!saveRequests.empty()) {
         const SaveRequest request = std::move(saveRequests.front());
         saveRequests.pop_front();
+        AnnounceChange(*request.Folder, request.SaveFilePath);
         if (!FinishSaveRequest(request, request.Folder->WriteAndCompress(request.JsonString, request.SaveFilePath, true))) return;
     }
 }
 
 // A deleted file must not come back from a write that was still under way.
 void SaveManager::DropRequests(const AtomicFolder& folder, const std::string& path) {
-    std::erase_if(saveRequests, [&](const SaveRequest& r) { return r.Folder.get() == &folder && (path.empty() || r.SaveFilePath == path); });
+    std::erase_if(saveRequests,
+                  [&](const SaveRequest& r) { return r.Folder.get() == &folder && (path.empty() || r.SaveFilePath == path); });
     if (!writing || writing->Folder.get() != &folder || (!path.empty() && writing->SaveFilePath != path)) return;
     engine::Workers::Finish();
     writing->isDropped = true;

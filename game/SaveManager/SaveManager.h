@@ -15,11 +15,15 @@
 namespace engine {
 class Files;
 }
+namespace services {
+struct UserDataRecord;
+}
 
 namespace Kelvane::Orvo {
 
 class AtomicFolder;
 class BackupManager;
+class OnlineStorage;
 class SaveRecord;
 class SocialPlatformsManager;
 
@@ -82,6 +86,35 @@ public:
     std::string GetMainSaveFolderPath() const;
     std::string GetWaterParkSaveFolder() const;
 
+    // ---- The copy in the player's data at the backend (SaveManagerMirror.cpp). What is written is staged for it; it is sent when somebody
+    // asks, and stays staged until it has arrived.
+    void UploadSaves(engine::Callback<> onUploadSuccess = {}, engine::Callback<> onUploadFailed = {});
+    // Stages every file first. Where nothing may be uploaded now, that counts as a success.
+    void UploadAllLocalSaves(engine::Callback<> next, engine::Callback<> failureAction = {}, bool overrideLoadingScreenCheck = false);
+    void ForceLocalGameUpload(engine::Callback<> callbackAction, engine::Callback<> failureAction,
+                              const std::map<std::string, std::string>& filesToUpload, bool overrideLoadingScreenCheck = false);
+    void PrepareToUpload(const std::string& userKey, const std::string& userData, bool isPrivate);
+    bool CanUploadData(bool overrideLoadingScreenCheck) const;
+    std::map<std::string, std::string> GetAllLocalSaves();
+    static std::string ProcessKeyValue(std::string_view key);  // the backend's key of a file
+
+    // Here and at the backend, where an old large file has several entries.
+    bool Delete(const std::string& saveFilePath, bool isMoreThanOneFile);
+    void DeleteDataFromServer(const std::string& saveFilePath, bool isMoreThanOneFile);
+    void DeleteFilesFromServer(std::vector<std::string> files, engine::Callback<> callbackAction);
+    // Puts this device's save in the place of all that the player has at the backend; `next` hears whether that went through.
+    void DeleteServerPlayerData(engine::Callback<bool> next);
+    void SetPlayfabUserDataSafeInCoroutine(std::map<std::string, std::string> playfabData, std::vector<std::string> keysToRemove,
+                                           engine::Callback<> onSuccessAction, engine::Callback<> onFailAction, bool isPrivate);
+
+    // The files that downloaded data holds, by path. Entries that are no save files are left out.
+    static std::map<std::string, std::string> PrepareToSavePackets(const std::map<std::string, services::UserDataRecord>& dataRecords);
+
+    // ---- What tells whether the files are as the game left them, and since when
+    std::string CalculateFolderChecksum(std::string_view withoutFile = {}) const;
+    static std::string GetLocalStoredChecksum();
+    static std::string GetSaveTimeStamp();
+
     // ---- The file that remembers a social login
     void InitializeFacebookFile();
     void SetFacebookFile(bool isFbLoggedIn);
@@ -117,6 +150,40 @@ private:
     bool RestoreFromBackup(SaveRecord& saveData, const std::string& context, const std::string& path, std::string* json);
     void DeleteFolder(AtomicFolder& folder);
 
+    // The choice between the files here and the server's copy (SaveManagerStart.cpp). Where these answer false the game can't go on, and
+    // the player knows.
+    enum class SaveChoice { None, Online, Local };
+    struct ServerSaveInfo {
+        std::string timestamp, checksum;
+        bool isKnown = false;  // the backend has answered
+    };
+    engine::Task<> ChooseSaveAndBegin(engine::Callback<> next);
+    engine::Task<bool> DownloadServerSave();
+    engine::Task<> RetrievePlayerSaveGameInfo();
+    bool IsServerSaveTooNew();
+    engine::Task<SaveChoice> AskWhichSaveToKeep();
+    engine::Task<bool> DownloadIfNeeded(bool mustDownload);
+    bool IsLocalSaveInvalid() const;
+    bool TakeServerSave(const std::map<std::string, services::UserDataRecord>& dataRecords, bool isChosen);
+    bool ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves);
+
+    // The copy at the backend
+    void ComputeAndStoreSaveGameInfo();
+    void ForgetSaveGameInfo();  // once all files are gone
+    void StageWrittenFile(const SaveRequest& request);
+    void StageFiles(const std::map<std::string, std::string>& staged);
+    void CompressLocalSavesIfNeeded();
+    engine::Task<> TellOutcome(engine::Task<bool> work, engine::Callback<> onSuccess, engine::Callback<> onFail);
+    engine::Task<bool> UploadInBatchesAsync();
+    engine::Task<bool> ReplaceServerSave();
+    engine::Task<> DeleteKeysFromServer(std::vector<std::string> keys, engine::Callback<> callbackAction);
+
+    // The checksum of the files must follow every change that the game makes. The first is called before one, the second after it: a stop in
+    // between then leaves a save that still counts as sound.
+    void AnnounceChange(const AtomicFolder& folder, const std::string& path) const;
+    void ComputeAndStoreLocalChecksum() const;
+    bool IsFolderAsStored(const std::string& folderChecksum, const std::string& storedChecksum) const;
+
     std::string ReadFileHash(const AtomicFolder& folder, const std::string& path) const;
     void StoreFileHash(const AtomicFolder& folder, const std::string& path, const std::string& hash);
 
@@ -130,7 +197,10 @@ private:
 
     std::deque<SaveRequest> saveRequests;
     std::shared_ptr<SaveRequest> writing;  // the one a worker has
-    engine::TaskHandle queuedSavesHandler;
+    engine::TaskHandle queuedSavesHandler, startHandler;
+    std::shared_ptr<OnlineStorage> onlineStorage;
+    std::shared_ptr<bool> isInUploadingProcess = std::make_shared<bool>(false);
+    ServerSaveInfo playerSaveGameInfo;
     bool isInitialized = false, isQueueProcessingEnabled = false, isFrozen = false, wasStoppedBeforeFreeze = false, isAllowedToSave = true;
     bool useLocalSaves = false, facebookControlIsConnected = false;
 };

@@ -5,6 +5,7 @@
 #include "game/Core/SystemManager.h"
 #include "game/SaveManager/AtomicFolder.h"
 #include "game/SaveManager/BackupManager.h"
+#include "game/SaveManager/OnlineStorage.h"
 #include "game/SaveManager/SaveData.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Scenario/ScenarioManager.h"
@@ -30,7 +31,11 @@ bool SaveManager::TryDeleteFile(const std::string& filePath) {
     const std::string path = WithContext(filePath);
     DropRequests(*mainAtomicFolder, path);
     foldersFileHashes[mainAtomicFolder.get()].erase(path);
-    return mainAtomicFolder->TryDeleteIfExists(path);
+    onlineStorage->DropStaged({ProcessKeyValue(path)});
+    AnnounceChange(*mainAtomicFolder, path);
+    const bool isGone = mainAtomicFolder->TryDeleteIfExists(path);
+    ComputeAndStoreLocalChecksum();
+    return isGone;
 }
 
 bool SaveManager::ResetSaveFile(const SaveRecord& saveData) { return TryDeleteFile(saveData.SAVE_PATH()); }
@@ -64,6 +69,7 @@ void SaveManager::PurgeLocalSaves() {
     AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "SaveManager: purging local save files.");
     PurgeRequestQueue();
     DeleteFolder(*mainAtomicFolder);
+    ForgetSaveGameInfo();
     backupManager->DeleteScenarioSaveFilesBackup(true);
 }
 

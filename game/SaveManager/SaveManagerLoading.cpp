@@ -12,8 +12,8 @@
 #include "game/SaveManager/SaveData.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Scenario/ScenarioManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -67,7 +67,9 @@ bool SaveManager::RestoreFromBackup(SaveRecord& saveData, const std::string& con
         saveData.ForceSave();
         return end("Backup Recovered", true);
     }
-    if (!backupManager->TryGetContentFromBackup(*mainAtomicFolder, context, saveData.SAVE_PATH())) return end("No Backup", false);
+    const bool isRestored = backupManager->TryGetContentFromBackup(*mainAtomicFolder, context, saveData.SAVE_PATH());
+    ComputeAndStoreLocalChecksum();
+    if (!isRestored) return end("No Backup", false);
     std::string text = mainAtomicFolder->GetJsonFileAsString(path, true);
     if (text.empty()) return end("No Backup", false);
     if (!saveData.FromJson(text)) return end("Backup Corrupted", false);

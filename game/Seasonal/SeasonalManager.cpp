@@ -4,10 +4,17 @@
 #include "engine/records/Enum.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/StartUp.h"
 #include "game/Core/SystemManager.h"
 #include "game/Seasonal/SeasonalTypes.h"
 
 namespace Kelvane::Orvo {
+
+static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 0, [](SystemManager& system) {
+    if (!system.seasonalManager) system.seasonalManager = engine::Make<SeasonalManager>();
+});
+static const bool left = StartUp::Add(StartUpMoment::Reload, 2, [](SystemManager& system) { system.seasonalManager.reset(); });
+
 
 SeasonalManager* SeasonalManager::Instance() {
     return SystemManager::IsInitialized() ? SystemManager::Instance()->seasonalManager.get() : nullptr;

@@ -1,9 +1,25 @@
 #include "game/Shop/Wallet.h"
 
+#include <algorithm>
+
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/StartUp.h"
 #include "game/Core/SystemManager.h"
+#include "game/Shop/WalletSaveData.h"
 
 namespace Kelvane::Orvo {
+namespace {
+
+const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 1, [](SystemManager& system) {
+    system.wallet = engine::Make<Wallet>();
+    system.wallet->Load();
+});
+const bool left = StartUp::Add(StartUpMoment::Reload, 3, [](SystemManager& system) {
+    if (system.wallet) system.wallet->SaveNow();
+    system.wallet.reset();
+});
+
+}  // namespace
 
 Wallet* Wallet::Instance() { return SystemManager::IsInitialized() ? SystemManager::Instance()->wallet.get() : nullptr; }
 
@@ -12,14 +28,57 @@ uint64_t Wallet::GetCurrencyOfType(CurrencyTypeEnum currency) const {
     return found == amounts.end() ? 0 : found->second;
 }
 void Wallet::AddCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount) {
-    NOT_BUILT_YET("the wallet: not saved, not capped and not announced");
+    NOT_BUILT_YET("the wallet's events");
     amounts[currency] += amount;
+    SaveWallet();
 }
 bool Wallet::ConsumeCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount) {
     if (!HasEnoughCurrency(currency, amount)) return false;
     amounts[currency] -= amount;
+    SaveWallet();
     return true;
 }
+
+void Wallet::Load() {
+    const auto record = WalletSaveData::LoadSaveData();
+    if (!record) return;
+    using enum CurrencyTypeEnum;
+    const auto whole = [](int32_t amount) { return static_cast<uint64_t>(std::max(0, amount)); };
+    amounts = {{Coin, record->GetSoftCurrency()},
+               {Ticket, record->GetHardCurrency()},
+               {Heart, whole(record->heartCurrency)},
+               {Fame, record->fameCurrency},
+               {StampCommon, whole(record->stampsCurrencyCommon)},
+               {StampRare, whole(record->stampsCurrencyRare)},
+               {StampEpic, whole(record->stampsCurrencyEpic)},
+               {CorpCoin, record->corpCoins},
+               {QuintoraTokens, record->quintoraTokens},
+               {CorpChallengeStar, record->corpChallengeCurrency}};
+    isDirty = false;
+}
+void Wallet::SaveWallet() {
+    isDirty = true;
+    SaveNow();
+}
+void Wallet::SaveNow() {
+    if (std::exchange(isDirty, false)) WalletSaveData::CreateSaveDataObject(*this)->Save();
+}
+WalletSaveData& WalletSaveData::CompileSaveData(Wallet& wallet) {
+    using enum CurrencyTypeEnum;
+    const auto small = [&](CurrencyTypeEnum currency) { return static_cast<int32_t>(std::min<uint64_t>(INT32_MAX, wallet.GetCurrencyOfType(currency))); };
+    softCurrencyUL = wallet.GetCurrencyOfType(Coin);
+    hardCurrencyUL = wallet.GetCurrencyOfType(Ticket);
+    heartCurrency = small(Heart);
+    fameCurrency = wallet.GetCurrencyOfType(Fame);
+    stampsCurrencyCommon = small(StampCommon);
+    stampsCurrencyRare = small(StampRare);
+    stampsCurrencyEpic = small(StampEpic);
+    corpCoins = wallet.GetCurrencyOfType(CorpCoin);
+    corpChallengeCurrency = wallet.GetCurrencyOfType(CorpChallengeStar);
+    quintoraTokens = static_cast<uint16_t>(std::min<uint64_t>(UINT16_MAX, wallet.GetCurrencyOfType(QuintoraTokens)));
+    return *this;
+}
+
 bool Wallet::HasEnoughSoftCurrency(CurrencyTypeEnum currency, uint64_t amount, bool redirectToShopIfNotEnough) const {
     const bool isEnough = HasEnoughCurrency(currency, amount);
     if (!isEnough && redirectToShopIfNotEnough) GotoShop(ShopCategoryEnum::Coins, {}, {});

@@ -15,6 +15,9 @@ class Wallet final : public engine::Object {
 public:
     static Wallet* Instance();  // none before the start-up has made it
 
+    void Load();     // a new player has nothing
+    void SaveNow();  // when an amount has changed since the last time
+
     uint64_t GetCurrencyOfType(CurrencyTypeEnum currency) const;
     void AddCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount);
     bool ConsumeCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount);  // false, with nothing taken, when there is too little
@@ -28,7 +31,10 @@ public:
     static void GotoShop(ShopCategoryEnum category, const std::string& message, const std::string& title);
 
 private:
+    void SaveWallet();
+
     std::map<CurrencyTypeEnum, uint64_t> amounts;
+    bool isDirty = false;
 };
 
 }  // namespace Kelvane::Orvo

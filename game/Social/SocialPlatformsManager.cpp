@@ -1,26 +1,129 @@
 #include "game/Social/SocialPlatformsManager.h"
 
+#include "engine/core/Clock.h"
 #include "engine/core/PerRun.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/EventSystem.h"
+#include "game/Core/GameEvents.h"
+#include "game/Core/ModalPanelsManager.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/SystemManager.h"
+#include "game/SaveManager/SaveManager.h"
+#include "game/Social/PlayerBasicInfo.h"
+#include "game/ViewManager/ViewEnum.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
 namespace {
+
+constexpr double DELAY_BETWEEN_GET_USER_DATA_CALLS = 2, DELAY_BETWEEN_UPDATE_USER_DATA_CALLS = 3.75;
+constexpr float WIFI_WARNING_SECONDS = 2;
+
+struct Lists {
+    engine::CallbackList<bool> playFab, facebook, gameCenter, facebookChange, photoBoothCard;
+    engine::CallbackList<> friendsRetrieved, friendsFailed;
+    engine::CallbackList<const OrvoFriendInfo&> userData;
+    engine::CallbackList<const std::shared_ptr<engine::Picture>&> picture;
+};
 engine::PerRun<engine::Ref<SocialPlatformsManager>> instance;
-engine::PerRun<engine::CallbackList<bool>> authenticated;
+engine::PerRun<Lists> lists;
+engine::PerRun<double> lastTimeGetUserDataCalled, lastTimeUpdateUserDataCalled;
+
+// The wait may be over for several at once, so the clock is asked again.
+engine::Task<> WaitForTurn(engine::PerRun<double>* lastTime, double delay) {
+    for (double left; (left = delay - (engine::Clock::UnscaledTime() - **lastTime)) >= 0;)
+        co_await engine::RealSeconds(static_cast<float>(left));
+    **lastTime = engine::Clock::UnscaledTime();
+}
+
 }  // namespace
 
-SocialPlatformsManager::SocialPlatformsManager() { *instance = this; }
+SocialPlatformsManager::SocialPlatformsManager()
+    : playerBasicInfo(engine::Make<PlayerBasicInfo>()), onlinePlayerBasicInfo(engine::Make<PlayerBasicInfo>()) {
+    *instance = this;
+}
 SocialPlatformsManager::~SocialPlatformsManager() = default;
 SocialPlatformsManager* SocialPlatformsManager::Instance() { return instance->Get(); }
 
-bool SocialPlatformsManager::IsPlayfabConnected() { return services::PlayFabClientAPI::Instance().IsClientLoggedIn(); }
-std::string SocialPlatformsManager::GetPlayerPlayfabId() {
-    NOT_BUILT_YET("the player's id at the backend");
-    return "N/A";
+void SocialPlatformsManager::Initialize(const std::shared_ptr<SaveManager>& saves) {
+    saveManager = saves;
+    EventSystem::Register<GameStateEvent>(this);
 }
-engine::CallbackList<bool>& SocialPlatformsManager::OnPlayFabAuthenticated() { return *authenticated; }
 
-void SocialPlatformsManager::ExecuteChecksBeforeForcedReload() { NOT_BUILT_YET("leaving the social network before a reload"); }
+void SocialPlatformsManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == GameStateEvent::ParkLoading) {
+        saveManager->PreventSaves(false);
+        IsInLoadingScreen = true;
+    } else if (gameEvent == GameStateEvent::ParkBeingEntered) {
+        IsInLoadingScreen = false;
+        saveManager->PreventSaves(true);
+        NOT_BUILT_YET("the reports of an entered park");
+        hasLoadedAtLeastOnce = true;
+    } else if (gameEvent == GameStateEvent::ParkEntered) {
+        hasEnteredPark = true;
+    } else if (gameEvent == GameStateEvent::ParkExited) {
+        hasEnteredPark = false;
+    }
+}
+
+engine::CallbackList<bool>& SocialPlatformsManager::OnPlayFabAuthenticated() { return lists->playFab; }
+engine::CallbackList<bool>& SocialPlatformsManager::OnFacebookAuthenticated() { return lists->facebook; }
+engine::CallbackList<bool>& SocialPlatformsManager::OnGameCenterAuthenticated() { return lists->gameCenter; }
+engine::CallbackList<bool>& SocialPlatformsManager::OnFacebookStatusChangeInitiated() { return lists->facebookChange; }
+engine::CallbackList<>& SocialPlatformsManager::OnFriendsRetrievedSuccess() { return lists->friendsRetrieved; }
+engine::CallbackList<>& SocialPlatformsManager::OnFriendsRetrievedFailed() { return lists->friendsFailed; }
+engine::CallbackList<const OrvoFriendInfo&>& SocialPlatformsManager::OnUserDataRetrieved() { return lists->userData; }
+engine::CallbackList<const std::shared_ptr<engine::Picture>&>& SocialPlatformsManager::OnPlayerProfilePictureLoaded() {
+    return lists->picture;
+}
+engine::CallbackList<bool>& SocialPlatformsManager::GivePhotoBoothCard() { return lists->photoBoothCard; }
+
+// ---- The connection
+
+bool SocialPlatformsManager::IsPlayfabConnected() {
+    try {
+        return services::PlayFabClientAPI::Instance().IsClientLoggedIn();
+    } catch (const std::exception& e) {
+        DebugTools::LogError("Playfab exception: {0}", e.what());
+        return false;
+    }
+}
+std::string SocialPlatformsManager::GetPlayerPlayfabId() {
+    const PlayerBasicInfo* const player = PlayerBasicInfo::Instance();
+    return player && IsPlayfabConnected() ? player->PlayfabId() : PlayerBasicInfo::UNKNOWN_PLAYER_ID;
+}
+std::string SocialPlatformsManager::GetPlayerTitleEntityID() {
+    const PlayerBasicInfo* const player = PlayerBasicInfo::Instance();
+    return player && IsPlayfabConnected() ? player->playerTitleEntityID : PlayerBasicInfo::UNKNOWN_PLAYER_ID;
+}
+std::string SocialPlatformsManager::GetPlayerName() const { return playerBasicInfo->PlayerName(); }
+std::string SocialPlatformsManager::GetFullPlayerName() const { return playerBasicInfo->FullPlayerName(); }
+
+engine::Task<> SocialPlatformsManager::ShowWifiWarning() {
+    const auto panels = SystemManager::Instance()->modalPanelsManager;
+    panels->RequestImmediateDisplay({View::WifiWarningView, {}, {}, false});
+    co_await engine::Seconds(WIFI_WARNING_SECONDS);
+    panels->CloseDisplay(View::WifiWarningView);
+}
+void SocialPlatformsManager::DialogBoxOK(const engine::Data&, GameDialogView*) {
+    SystemManager::Instance()->modalPanelsManager->CloseDisplay(View::InternetConnectionCheckView);
+}
+
+engine::Task<bool> SocialPlatformsManager::DeletePlayerAccount() {
+    NOT_BUILT_YET("deleting the account on the backend: it stays");
+    co_return false;
+}
+void SocialPlatformsManager::ExecuteChecksBeforeForcedReload() {
+    if (CanManageFacebookConnection) return;
+    NOT_BUILT_YET("leaving the social network before a reload");
+    CanManageFacebookConnection = true;
+}
+
+engine::Task<> SocialPlatformsManager::WaitToGetUserData() {
+    return WaitForTurn(&lastTimeGetUserDataCalled, DELAY_BETWEEN_GET_USER_DATA_CALLS);
+}
+engine::Task<> SocialPlatformsManager::WaitToUpdateUserData() {
+    return WaitForTurn(&lastTimeUpdateUserDataCalled, DELAY_BETWEEN_UPDATE_USER_DATA_CALLS);
+}
 
 }  // namespace Kelvane::Orvo

@@ -2,8 +2,14 @@
 
 #include "engine/core/PerRun.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/StartUp.h"
+#include "game/Core/SystemManager.h"
 
 namespace Kelvane::Orvo {
+
+static const bool made =
+    StartUp::Add(StartUpMoment::Initialization, 4, [](SystemManager& system) { system.soundManager = engine::Make<SoundManager>(); });
+
 namespace {
 engine::PerRun<engine::Ref<SoundManager>> instance;
 }

@@ -2,8 +2,16 @@
 
 #include "engine/core/PerRun.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/StartUp.h"
+#include "game/Core/SystemManager.h"
 
 namespace Kelvane::Orvo {
+
+static const bool made = StartUp::Add(StartUpMoment::SceneLoading, 1, [](SystemManager& system) {
+    if (!system.tutorialManager) system.tutorialManager = engine::Make<TutorialManager>();
+});
+static const bool left = StartUp::Add(StartUpMoment::Reload, 5, [](SystemManager& system) { system.tutorialManager.reset(); });
+
 namespace {
 engine::PerRun<engine::Ref<TutorialManager>> instance;
 }

@@ -2,7 +2,9 @@
 
 #include <random>
 
+#include "engine/core/Log.h"
 #include "engine/records/Json.h"
+#include "engine/resources/Assets.h"
 
 namespace services {
 namespace {
@@ -16,6 +18,10 @@ const char* const TABLES[] = {
     " public INTEGER NOT NULL, PRIMARY KEY(player, key))",
     "CREATE TABLE IF NOT EXISTS titleData(key TEXT PRIMARY KEY, value TEXT NOT NULL)",
     "CREATE TABLE IF NOT EXISTS titleNews(id TEXT PRIMARY KEY, title TEXT, body TEXT, time INTEGER NOT NULL)",
+    "CREATE TABLE IF NOT EXISTS segments(player TEXT NOT NULL REFERENCES players(id) ON DELETE CASCADE, segment TEXT,"
+    " PRIMARY KEY(player, segment))",
+    "CREATE TABLE IF NOT EXISTS statistics(player TEXT NOT NULL REFERENCES players(id) ON DELETE CASCADE, name TEXT,"
+    " value INTEGER NOT NULL, PRIMARY KEY(player, name))",
 };
 
 constexpr size_t MOST_KEYS_AN_UPDATE = 10;
@@ -43,7 +49,22 @@ std::string NewPlayerId() {
 
 EmbeddedPlayFab::EmbeddedPlayFab(const std::string& file, std::function<engine::DateTime()> clock) : database(file), now(std::move(clock)) {
     for (const char* table : TABLES) database.Run(table);
+    AddFirstTitleData();
     AddCloudFunctions();
+}
+
+void EmbeddedPlayFab::AddFirstTitleData() {
+    int count = 0;
+    database.Query("SELECT COUNT(*) FROM titleData", {}, [&](const Database::Row& row) { count = static_cast<int>(row.Number(0)); });
+    const auto text = count ? std::nullopt : engine::Assets::ReadFile("Backend/TitleData.json");
+    if (!text) return;
+    std::string error;
+    const auto values = engine::ParseJson(*text, &error);
+    if (!values || !values->is_object()) return engine::LogError("The backend's first title data is no map: " + error);
+    database.Begin();
+    for (const auto& [key, value] : values->get_object())
+        SetTitleData(key, value.is_string() ? std::string(value.get_string()) : engine::WriteJson(value));
+    database.Commit();
 }
 
 // Every call has this shape: the work is done when the answer leaves, so a slow or offline backend has not seen the request yet.
@@ -94,6 +115,17 @@ void EmbeddedPlayFab::GetTitleNews(const GetTitleNewsRequest& r, Success<GetTitl
 }
 void EmbeddedPlayFab::GetPlayerProfile(const GetPlayerProfileRequest& r, Success<GetPlayerProfileResult> ok, Failure no) {
     Serve("/Client/GetPlayerProfile", Access::LoggedIn, r, std::move(ok), std::move(no), &EmbeddedPlayFab::DoGetPlayerProfile);
+}
+void EmbeddedPlayFab::GetPlayerSegments(const GetPlayerSegmentsRequest& r, Success<GetPlayerSegmentsResult> ok, Failure no) {
+    Serve("/Client/GetPlayerSegments", Access::LoggedIn, r, std::move(ok), std::move(no), &EmbeddedPlayFab::DoGetPlayerSegments);
+}
+void EmbeddedPlayFab::UpdateUserTitleDisplayName(const UpdateUserTitleDisplayNameRequest& r, Success<UpdateUserTitleDisplayNameResult> ok,
+                                                 Failure no) {
+    Serve("/Client/UpdateUserTitleDisplayName", Access::LoggedIn, r, std::move(ok), std::move(no),
+          &EmbeddedPlayFab::DoUpdateUserTitleDisplayName);
+}
+void EmbeddedPlayFab::UpdatePlayerStatistics(const UpdatePlayerStatisticsRequest& r, Success<UpdatePlayerStatisticsResult> ok, Failure no) {
+    Serve("/Client/UpdatePlayerStatistics", Access::LoggedIn, r, std::move(ok), std::move(no), &EmbeddedPlayFab::DoUpdatePlayerStatistics);
 }
 void EmbeddedPlayFab::ExecuteCloudScript(const ExecuteCloudScriptRequest& r, Success<ExecuteCloudScriptResult> ok, Failure no) {
     Serve("/Client/ExecuteCloudScript", Access::LoggedIn, r, std::move(ok), std::move(no), &EmbeddedPlayFab::DoExecuteCloudScript);
@@ -167,9 +199,10 @@ GetTitleDataResult EmbeddedPlayFab::DoGetTitleData(const GetTitleDataRequest& r)
 
 GetTitleNewsResult EmbeddedPlayFab::DoGetTitleNews(const GetTitleNewsRequest& r) {
     GetTitleNewsResult result;
-    database.Query("SELECT id, title, body, time FROM titleNews ORDER BY time DESC LIMIT ?", {r.Count}, [&](const Database::Row& row) {
-        result.News.push_back({row.Text(0), row.Text(1), row.Text(2), engine::DateTime::FromTicks(row.Number(3))});
-    });
+    database.Query("SELECT * FROM (SELECT id, title, body, time FROM titleNews ORDER BY time DESC LIMIT ?) ORDER BY time", {r.Count},
+                   [&](const Database::Row& row) {
+                       result.News.push_back({row.Text(0), row.Text(1), row.Text(2), engine::DateTime::FromTicks(row.Number(3))});
+                   });
     return result;
 }
 
@@ -187,6 +220,25 @@ GetPlayerProfileResult EmbeddedPlayFab::DoGetPlayerProfile(const GetPlayerProfil
                    });
     if (profile.PlayerId.empty()) throw MakeError(AccountNotFound, 400, "", "User not found");
     return result;
+}
+
+GetPlayerSegmentsResult EmbeddedPlayFab::DoGetPlayerSegments(const GetPlayerSegmentsRequest&) {
+    GetPlayerSegmentsResult result;
+    database.Query("SELECT segment FROM segments WHERE player=?", {player},
+                   [&](const Database::Row& row) { result.Segments.push_back({row.Text(0)}); });
+    return result;
+}
+UpdateUserTitleDisplayNameResult EmbeddedPlayFab::DoUpdateUserTitleDisplayName(const UpdateUserTitleDisplayNameRequest& r) {
+    if (r.DisplayName.empty()) throw MakeError(InvalidParams, 400, "", "A display name is needed");
+    database.Run("UPDATE players SET name=? WHERE id=?", {r.DisplayName, player});
+    UpdateUserTitleDisplayNameResult result;
+    result.DisplayName = r.DisplayName;
+    return result;
+}
+UpdatePlayerStatisticsResult EmbeddedPlayFab::DoUpdatePlayerStatistics(const UpdatePlayerStatisticsRequest& r) {
+    for (const StatisticUpdate& s : r.Statistics)
+        database.Run("INSERT OR REPLACE INTO statistics VALUES(?, ?, ?)", {player, s.StatisticName, s.Value});
+    return {};
 }
 
 ExecuteCloudScriptResult EmbeddedPlayFab::DoExecuteCloudScript(const ExecuteCloudScriptRequest& r) {
@@ -229,6 +281,9 @@ bool EmbeddedPlayFab::HasTitleData(const std::string& key) {
     bool found = false;
     database.Query("SELECT 1 FROM titleData WHERE key=?", {key}, [&](const Database::Row&) { found = true; });
     return found;
+}
+void EmbeddedPlayFab::AddToSegment(const std::string& playerId, const std::string& segmentId) {
+    database.Run("INSERT OR IGNORE INTO segments VALUES(?, ?)", {playerId, segmentId});
 }
 void EmbeddedPlayFab::AddNews(const TitleNewsItem& news) {
     database.Run("INSERT OR REPLACE INTO titleNews VALUES(?, ?, ?, ?)", {news.NewsId, news.Title, news.Body, news.Timestamp.Ticks()});

@@ -8,7 +8,8 @@
 
 namespace services {
 
-// The game backend inside this process: accounts, player data and title data in one database file, which is not the game's.
+// The game backend inside this process: accounts, player data and title data in one database file, which is not the game's. A new one
+// begins with the title data of the asset "Backend/TitleData.json": texts by key, where any other value stands for its JSON.
 class EmbeddedPlayFab final : public PlayFabClientAPI {
 public:
     // `now` tells the server's time, in UTC.
@@ -18,6 +19,7 @@ public:
     Database& Storage() { return database; }
     void SetTitleData(const std::string& key, const std::string& value);
     bool HasTitleData(const std::string& key);
+    void AddToSegment(const std::string& playerId, const std::string& segmentId);
     void AddNews(const TitleNewsItem& news);
     // What a cloud function answers: JSON text for its arguments' JSON text. It may throw a ScriptExecutionError.
     using CloudFunction = std::function<std::string(const std::string& parameter)>;
@@ -34,6 +36,11 @@ public:
     void GetTitleData(const GetTitleDataRequest& request, Success<GetTitleDataResult> succeeded, Failure failed) override;
     void GetTitleNews(const GetTitleNewsRequest& request, Success<GetTitleNewsResult> succeeded, Failure failed) override;
     void GetPlayerProfile(const GetPlayerProfileRequest& request, Success<GetPlayerProfileResult> succeeded, Failure failed) override;
+    void GetPlayerSegments(const GetPlayerSegmentsRequest& request, Success<GetPlayerSegmentsResult> succeeded, Failure failed) override;
+    void UpdateUserTitleDisplayName(const UpdateUserTitleDisplayNameRequest& request, Success<UpdateUserTitleDisplayNameResult> succeeded,
+                                    Failure failed) override;
+    void UpdatePlayerStatistics(const UpdatePlayerStatisticsRequest& request, Success<UpdatePlayerStatisticsResult> succeeded,
+                                Failure failed) override;
     void ExecuteCloudScript(const ExecuteCloudScriptRequest& request, Success<ExecuteCloudScriptResult> succeeded, Failure failed) override;
 
 private:
@@ -50,7 +57,11 @@ private:
     GetTitleDataResult DoGetTitleData(const GetTitleDataRequest& request);
     GetTitleNewsResult DoGetTitleNews(const GetTitleNewsRequest& request);
     GetPlayerProfileResult DoGetPlayerProfile(const GetPlayerProfileRequest& request);
+    GetPlayerSegmentsResult DoGetPlayerSegments(const GetPlayerSegmentsRequest& request);
+    UpdateUserTitleDisplayNameResult DoUpdateUserTitleDisplayName(const UpdateUserTitleDisplayNameRequest& request);
+    UpdatePlayerStatisticsResult DoUpdatePlayerStatistics(const UpdatePlayerStatisticsRequest& request);
     ExecuteCloudScriptResult DoExecuteCloudScript(const ExecuteCloudScriptRequest& request);
+    void AddFirstTitleData();
     void AddCloudFunctions();
     std::string DeleteOwnAccount();
 

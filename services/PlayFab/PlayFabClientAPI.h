@@ -23,7 +23,8 @@ public:
     virtual const PlayFabSettings& Settings() const = 0;
     virtual bool IsClientLoggedIn() const = 0;
 
-    virtual void LoginWithAndroidDeviceID(const LoginWithAndroidDeviceIDRequest& request, Success<LoginResult> succeeded, Failure failed) = 0;
+    virtual void LoginWithAndroidDeviceID(const LoginWithAndroidDeviceIDRequest& request, Success<LoginResult> succeeded,
+                                          Failure failed) = 0;
     virtual void LoginWithCustomID(const LoginWithCustomIDRequest& request, Success<LoginResult> succeeded, Failure failed) = 0;
 
     // Any player's data by keys; of another player only what is public.
@@ -32,10 +33,23 @@ public:
     virtual void GetTitleData(const GetTitleDataRequest& request, Success<GetTitleDataResult> succeeded, Failure failed) = 0;
     virtual void GetTitleNews(const GetTitleNewsRequest& request, Success<GetTitleNewsResult> succeeded, Failure failed) = 0;
     virtual void GetPlayerProfile(const GetPlayerProfileRequest& request, Success<GetPlayerProfileResult> succeeded, Failure failed) = 0;
-    virtual void ExecuteCloudScript(const ExecuteCloudScriptRequest& request, Success<ExecuteCloudScriptResult> succeeded, Failure failed) = 0;
+    virtual void GetPlayerSegments(const GetPlayerSegmentsRequest& request, Success<GetPlayerSegmentsResult> succeeded, Failure failed) = 0;
+    virtual void UpdateUserTitleDisplayName(const UpdateUserTitleDisplayNameRequest& request,
+                                            Success<UpdateUserTitleDisplayNameResult> succeeded, Failure failed) = 0;
+    // Each keeps the last value sent.
+    virtual void UpdatePlayerStatistics(const UpdatePlayerStatisticsRequest& request, Success<UpdatePlayerStatisticsResult> succeeded,
+                                        Failure failed) = 0;
+    virtual void ExecuteCloudScript(const ExecuteCloudScriptRequest& request, Success<ExecuteCloudScriptResult> succeeded,
+                                    Failure failed) = 0;
 };
 
 // Error codes of the backend that callers act on.
-enum PlayFabErrorCode { AccountNotFound = 1001, NotAuthenticated = 1074, InvalidParams = 1000, ServiceUnavailable = 1123, ConnectionError = 2 };
+enum PlayFabErrorCode {
+    AccountNotFound = 1001,
+    NotAuthenticated = 1074,
+    InvalidParams = 1000,
+    ServiceUnavailable = 1123,
+    ConnectionError = 2
+};
 
 }  // namespace services

@@ -1,5 +1,7 @@
 #include "services/PlayFab/PlayFabRecords.h"
 
+#include "services/PlayFab/PlayFabClientAPI.h"
+
 namespace services {
 
 std::string PlayFabError::GenerateErrorReport() const {
@@ -27,6 +29,14 @@ REFLECT(GetTitleNewsRequest, Count)
 REFLECT(TitleNewsItem, NewsId, Title, Body)
 REFLECT(GetTitleNewsResult, News)
 REFLECT(GetPlayerProfileRequest, PlayFabId)
+REFLECT(GetPlayerSegmentsRequest)
+REFLECT(GetSegmentResult, Id)
+REFLECT(GetPlayerSegmentsResult, Segments)
+REFLECT(UpdateUserTitleDisplayNameRequest, DisplayName)
+REFLECT(UpdateUserTitleDisplayNameResult, DisplayName)
+REFLECT(StatisticUpdate, StatisticName, Value)
+REFLECT(UpdatePlayerStatisticsRequest, Statistics)
+REFLECT(UpdatePlayerStatisticsResult)
 REFLECT(ExecuteCloudScriptRequest, FunctionName, FunctionParameter, SpecificRevision)
 REFLECT(ScriptExecutionError, Error, Message, StackTrace)
 REFLECT(ExecuteCloudScriptResult, FunctionName, FunctionResult, Error)
@@ -34,3 +44,4 @@ REFLECT(ExecuteCloudScriptResult, FunctionName, FunctionResult, Error)
 }  // namespace services
 
 REFLECT_ENUM(services::UserDataPermission, Private, Public)
+REFLECT_ENUM(services::PlayFabErrorCode, AccountNotFound, NotAuthenticated, InvalidParams, ServiceUnavailable, ConnectionError)

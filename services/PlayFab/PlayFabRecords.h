@@ -119,11 +119,43 @@ struct GetPlayerProfileRequest {
 struct PlayerProfileModel {
     std::string PlayerId, DisplayName;
     std::shared_ptr<engine::DateTime> Created, LastLogin;
-    std::vector<std::string> Locations;  // country codes
+    std::vector<std::string> Locations;               // country codes
     std::shared_ptr<uint32_t> TotalValueToDateInUSD;  // in cents
 };
 struct GetPlayerProfileResult : PlayFabResult<GetPlayerProfileRequest> {
     PlayerProfileModel PlayerProfile;
+};
+
+struct GetPlayerSegmentsRequest {
+    REFLECTED;
+};
+struct GetSegmentResult {
+    std::string Id;
+    REFLECTED;
+};
+struct GetPlayerSegmentsResult : PlayFabResult<GetPlayerSegmentsRequest> {
+    std::vector<GetSegmentResult> Segments;  // that the player who asks belongs to
+    REFLECTED;
+};
+struct UpdateUserTitleDisplayNameRequest {
+    std::string DisplayName;
+    REFLECTED;
+};
+struct UpdateUserTitleDisplayNameResult : PlayFabResult<UpdateUserTitleDisplayNameRequest> {
+    std::string DisplayName;
+    REFLECTED;
+};
+struct StatisticUpdate {
+    std::string StatisticName;
+    int32_t Value = 0;
+    REFLECTED;
+};
+struct UpdatePlayerStatisticsRequest {
+    std::vector<StatisticUpdate> Statistics;
+    REFLECTED;
+};
+struct UpdatePlayerStatisticsResult : PlayFabResult<UpdatePlayerStatisticsRequest> {
+    REFLECTED;
 };
 
 struct ExecuteCloudScriptRequest {

@@ -5,6 +5,7 @@
 #include <sstream>
 
 #include "engine/resources/Assets.h"
+#include "game/Analytics/OnlineResponseEvent.h"
 #include "game/GameDatabase/GameDatabaseList.h"
 #include "tests/content/Tables.h"
 
@@ -74,7 +75,7 @@ TipListLevelData: DefaultTipListLevel WPTipListLevel ScenarioTipListLevel BPTipL
 AdjustmentValues: AdjustmentValues
 AdjustmentBonusValues: BonusValues
 InitialCoverageValue: InitialValue
-LocalizationData: L10N_en
+LocalizationData: L10N_en L10N_fr L10N_ptBR L10N_de L10N_es L10N_nl L10N_ru L10N_it L10N_sv L10N_ko L10N_ja
 MusicData: Music
 OfferwallData: OfferwallPerPlatform
 FriendCollectData: FriendCollect
@@ -297,6 +298,19 @@ TEST(Content, HasTheRowsThatCodeCounts) {
     for (const auto& [table, count] : rows) EXPECT_EQ(tables[table].size(), count) << table;
 }
 
+// An event that the table does not name is dropped without a word.
+TEST(Content, LetsTheReportsOfBackendCallsThrough) {
+    using namespace Kelvane::Orvo;
+    Tables tables({"JSONFiles"});
+    const std::set<std::string> allowed = Values(tables, "trackingEvents", "eventName");
+    OnlineResponseEvent calls;
+    for (size_t call = 0; call < OnlineResponseEvent::CALL_COUNT; ++call)
+        for (const bool isSuccess : {true, false}) {
+            const std::string event(calls.TakeEvent(static_cast<OnlineCall>(call), isSuccess));
+            EXPECT_TRUE(allowed.contains(event)) << event;
+        }
+}
+
 // ---- Texts
 
 static void FindTextKeys(const Json& value, std::set<std::string>& keys) {
@@ -314,7 +328,7 @@ TEST(Content, HasTheEnglishTextsThatTablesName) {
     std::set<std::string> keys;
     engine::Assets::SetFolders({ORVO_ASSETS});
     for (const std::string& file : Tables::Files())
-        if (!file.ends_with("L10N_en.json")) FindTextKeys(*engine::ParseJson(engine::Assets::ReadFile(file).value()), keys);
+        if (file.find("/L10N_") == std::string::npos) FindTextKeys(*engine::ParseJson(engine::Assets::ReadFile(file).value()), keys);
     for (const std::string& key : keys) EXPECT_TRUE(texts.contains(key)) << key;
     for (const auto& [key, text] : texts) {
         EXPECT_FALSE(text.empty()) << key;

@@ -6,6 +6,7 @@
 #include "game/Analytics/TelemetrySampling.h"
 #include "game/Core/DiagnosticHandler.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Social/PlayerBasicInfo.h"
 #include "game/Social/SocialPlatformsManager.h"
 #include "services/Attribution/AttributionService.h"
 #include "services/CrashReports/CrashReports.h"
@@ -62,7 +63,7 @@ protected:
         attribution = partners.get();
         services::AttributionService::Install(std::move(partners));
         account = engine::Make<SocialPlatformsManager>();
-        account->playfabId = "5D0A3F";  // stands at 63 / 255 of every sample
+        account->playerBasicInfo->SetPlayfabId("5D0A3F");  // stands at 63 / 255 of every sample
         Allow({"level", "gameError", "purchase", "playfabLoginFailed", "playfabLoginSucceeded", "uploadDataFailure"});
     }
     void TearDown() override {
@@ -95,13 +96,14 @@ TEST_F(AnalyticsWrapperTest, SendsWhatTheGameDataAllowsOfThePlayersInTheSample) 
     AnalyticsWrapper::SendEventWithSamplingRate("level", {}, 0.2f);
     AnalyticsWrapper::ForceSendEvent("unknown");
     EXPECT_EQ(Sent(), (List{"level place=Visit level=7 value=-1", "unknown level=7"}));
-    account->playfabId = "";
+    account->playerBasicInfo->SetPlayfabId("");
     AnalyticsWrapper::ForceSendEvent("unknown");
     AnalyticsWrapper::ForceSendRawEvent("raw", {{"a", true}});
     EXPECT_EQ(Sent(), List{"raw a=1"});
 }
 
 TEST_F(AnalyticsWrapperTest, KeepsWhatComesBeforeItIsReady) {
+    Allow({"corruptedSave"});
     AnalyticsWrapper::SendOnlineResponse(OnlineCall::PlayfabLogin, false, "lost: nobody made the gateway");
     Create();
     AnalyticsWrapper::SendGameError(GameErrorCode::Save, "lost");
@@ -117,13 +119,15 @@ TEST_F(AnalyticsWrapperTest, KeepsWhatComesBeforeItIsReady) {
 
     AnalyticsWrapper::SendOnlineResponse(OnlineCall::PlayfabLogin, false, "second");
     AnalyticsWrapper::SendOnlineResponse(OnlineCall::PlayfabLogin, true, {{"tries", 2}});
-    EXPECT_EQ(Sent(), List{"playfabLoginSucceeded tries=2"});
+    AnalyticsWrapper::SendCorruptedSaveEvent("Account", "No Backup");
+    EXPECT_EQ(Sent(), (List{"playfabLoginSucceeded tries=2",
+                            "corruptedSave corruptedFileName=Account corruptedPlayerLevel=1 corruptedCase=No Backup"}));
 }
 
 TEST_F(AnalyticsWrapperTest, AFailingServiceIsReportedOnceAndHurtsNobody) {
     Create();
     Initialize();
-    account->playfabId = "000";  // stands in every sample
+    account->playerBasicInfo->SetPlayfabId("000");  // stands in every sample
     service->failing = "level";
     ExpectError("trying to send event \"level\"");
     AnalyticsWrapper::SendEvent("level");

@@ -4,6 +4,7 @@
 #include "game/SaveManager/BackupManager.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Social/SocialPlatformsUtil.h"
+#include "services/EmbeddedServices.h"
 #include "tests/EngineTest.h"
 
 using namespace Kelvane::Orvo;
@@ -12,6 +13,7 @@ class CoasterSaveDataTest : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
+        services::InstallEmbeddedServices("", [this] { return Host().UtcNow(); });
         system = engine::Make<SystemManager>();
         system->SetCurrentGameStatus(GameStatusEnum::MainPark);
     }

@@ -122,13 +122,12 @@ engine::Task<> StartGame(bool& started) {
 
 TEST_F(ConnectionManagerTest, TheStartWaitsForTheFirstResult) {
     bool started = false;
+    ExpectError("Could not access URL");
     Disconnect();
     ConnectionManager::Initialize();
     engine::StartTask(StartGame(started));
     Pass(5);
     EXPECT_FALSE(started);
-    const auto isReason = [](const std::string& line) { return line.find("Could not access URL") != line.npos; };
-    EXPECT_EQ(std::ranges::count_if(LogLines(), isReason), 1);
 
     Connect();
     ConnectionManager::Initialize();

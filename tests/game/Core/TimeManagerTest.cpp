@@ -1,13 +1,16 @@
 #include "game/Core/TimeManager.h"
 
 #include "engine/core/Clock.h"
+#include "game/Core/ApplicationStateMonitor.h"
 #include "game/Core/ConnectionManager.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
+#include "game/Core/ModalPanelsManager.h"
 #include "game/Core/SystemManager.h"
+#include "game/GameDatabase/EmbeddedProvider.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "services/Web/WebRequests.h"
-#include "tests/EngineTest.h"
+#include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -15,14 +18,16 @@ namespace {
 using engine::DateTime;
 using engine::TimeSpan;
 
-class TimeManagerTest : public EngineTest, public IEventObserver {
+class TimeManagerTest : public ScreenTest, public IEventObserver {
 protected:
     void SetUp() override {
-        EngineTest::SetUp();
+        ScreenTest::SetUp();
         auto made = std::make_unique<services::EmbeddedPlayFab>(Host().DataFolder() + "/backend.db", [this] { return BackendTime(); });
         backend = made.get();
         services::PlayFabClientAPI::Install(std::move(made));
-        services::WebRequests::Install(std::make_unique<services::EmbeddedWeb>());
+        auto madeWeb = std::make_unique<services::EmbeddedWeb>();
+        web = madeWeb.get();
+        services::WebRequests::Install(std::move(madeWeb));
         services::LoginWithCustomIDRequest login;
         login.CustomId = "me";
         login.CreateAccount = true;
@@ -56,6 +61,7 @@ protected:
     static double SecondsBetween(DateTime a, DateTime b) { return std::abs((a - b).TotalSeconds()); }
 
     services::EmbeddedPlayFab* backend = nullptr;
+    services::EmbeddedWeb* web = nullptr;
     std::shared_ptr<EventSystem> bus;
     int reloads = 0, periods = 0;
 };
@@ -84,6 +90,7 @@ TEST_F(TimeManagerTest, AsksAgainAfterNonsense) {
 
 TEST_F(TimeManagerTest, GivesUpAfterFourAttemptsWhateverWentWrong) {
     const SystemManager system;
+    ExpectError(TimeManager::GET_DATE_TIME_ERROR_MESSAGE);
     int asked = 0;
     backend->SetCloudFunction("GetDateTime", [&](const std::string&) {
         if (++asked == 2) backend->mood.failures = 1;
@@ -92,8 +99,6 @@ TEST_F(TimeManagerTest, GivesUpAfterFourAttemptsWhateverWentWrong) {
     Clock().Initialize();
     EXPECT_FALSE(ComesOnline(60));
     EXPECT_EQ(asked, 3);
-    const auto isReason = [](const std::string& line) { return line.find(TimeManager::GET_DATE_TIME_ERROR_MESSAGE) != line.npos; };
-    EXPECT_EQ(std::ranges::count_if(LogLines(), isReason), 1);
 }
 
 TEST_F(TimeManagerTest, AsksForAReloadAfterALongAbsenceOnly) {
@@ -108,6 +113,44 @@ TEST_F(TimeManagerTest, AsksForAReloadAfterALongAbsenceOnly) {
     Pass(2);
     EXPECT_EQ(reloads, 1);
     EXPECT_LT(SecondsBetween(Clock().GetDateTime(), BackendTime()), 1);
+}
+
+TEST_F(TimeManagerTest, TakesNoAnswerWhileTheGameIsAway) {
+    GoOnline();
+    backend->mood.seconds = 3;
+    Clock().RequestDateTimeServer(true);
+    Frames(1);
+    Host().Minimise();
+    Pass(5);
+    EXPECT_FALSE(Clock().IsOnline());
+    Host().Sleep(11 * 60);
+    Host().Restore();
+    Frames(1);
+    ASSERT_TRUE(ComesOnline());
+    EXPECT_EQ(reloads, 1);
+}
+
+TEST_F(TimeManagerTest, AReturnWithoutAConnectionOffersToTryAgain) {
+    const auto system = engine::Make<SystemManager>();
+    system->modalPanelsManager = engine::Make<ModalPanelsManager>();
+    EmbeddedProvider tables;
+    system->modalPanelsManager->Initialize(tables, {});
+    ApplicationStateMonitor::Initialize(&ConnectionManager::Initialize, &ConnectionManager::Shutdown, {});
+    GoOnline();
+
+    web->outcome = services::WebOutcome::NoAnswer;
+    backend->mood.offline = true;
+    BeAwayFor(1);
+    const auto hasPopup = [] { return Views().IsActiveView(View::InternetConnectionCheckView); };
+    ASSERT_TRUE(PassUntil(hasPopup, 10));
+    Pass(60);
+    const auto closes = [](const std::string& line) { return line.find(TimeManager::GET_DATE_TIME_ERROR_MESSAGE) != line.npos; };
+    EXPECT_EQ(std::ranges::count_if(LogLines(), closes), 0);
+
+    web->outcome = services::WebOutcome::Answered;
+    backend->mood.offline = false;
+    ConnectionManager::UI_ReconnectButtonPressed({}, nullptr);
+    EXPECT_TRUE(ComesOnline());
 }
 
 TEST_F(TimeManagerTest, WaitsForNormalSpeedBeforeItComesBack) {

@@ -81,6 +81,18 @@ TEST_F(TimerTest, UpdatersAreCalledUntilInterruptedAlsoByAnother) {
     EXPECT_EQ(story, "131");
 }
 
+TEST_F(TimerTest, OneThatFailsHoldsUpNobody) {
+    const auto fail = [] { throw std::runtime_error("broken"); };
+    const auto updater = Timer::CreateUpdater(this, fail), due = Timer::CreateTimer(this, fail, TimeSpan::FromSeconds(1));
+    const auto next = Timer::CreateUpdater(this, [this] { story += 'n'; });
+    for (const auto& timer : {updater, due, next}) timer->StartGameplayTimer();
+    const auto later = After(1, 'l');
+    ExpectError("broken");
+    ExpectError("broken");
+    PassAndUpdate(2);
+    EXPECT_EQ(story, "nl");
+}
+
 class Sign final : public engine::Component {};
 
 TEST_F(TimerTest, WhatNobodyHoldsAnyMoreStaysSilent) {

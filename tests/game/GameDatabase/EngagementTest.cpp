@@ -12,6 +12,9 @@ TEST(Engagement, AsksWithItsParameters) {
     EXPECT_EQ(engine::WriteJson(engagement.AsDictionary()),
               R"({"decisionPoint":"gameLaunched","flavour":"engagement","parameters":{"level":6,"name":"Zoë",)"
               R"("at":"2024-03-05 00:00:00.000","more":{"paid":true}}})");
+    const Params parameters = Params().AddParam("level", 5);
+    EXPECT_EQ(*parameters.GetParam("level"), 5);
+    EXPECT_FALSE(parameters.GetParam("name"));
     EXPECT_THROW(Engagement(""), std::invalid_argument);
     EXPECT_THROW(engagement.AddParam("", 1), std::invalid_argument);
 }

@@ -143,6 +143,8 @@ TEST_F(SaveManagerTest, AFailedWriteKeepsTheOldFileAndWhatWaitsUntilTheGameIsLoa
     Pass(3);
     ExpectError("Atomic Folder - Failed trying to Create File");
     ExpectError("Failed to save \"Purse.gd\".");
+    ExpectError("The preferences could not be written");
+    ExpectError("error_not_enough_storage");
     Host().Faults().full = true;
     Save(2);
     Save(5, "Other.gd");
@@ -177,7 +179,8 @@ TEST_F(SaveManagerTest, ADamagedFileComesBackFromItsBackup) {
     damage("BackupFolder");
     system.reset();
     Begin();
-    for (const char* line : {"is damaged", "Will try to find backup now", "is damaged"}) ExpectError(line);
+    for (const char* line : {"is damaged", "Will try to find backup now", "Error calculating game checksum", "is damaged"})
+        ExpectError(line);
     EXPECT_EQ(Loaded(), -1);
 }
 

@@ -2,6 +2,10 @@
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "game/Core/EventSystem.h"
+#include "game/GameDatabase/EmbeddedProvider.h"
+#include "game/L10N/Localization.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewRegistrar.h"
 #include "game/Views/InterstitialLoadingView.h"
@@ -25,7 +29,15 @@ protected:
         const bool isDialog = engine::ToText(static_cast<ViewEnum>(id)).find("Dialog") != std::string::npos;
         return isDialog || id == View::SkipTutoPopupView ? engine::Data(dialog) : engine::Data();
     }
-    void SetUp() override { ScreenTest::SetUp({.draws = true, .secondsAFrame = 0.1}); }
+    void SetUp() override {
+        ScreenTest::SetUp({.draws = true, .secondsAFrame = 0.1});
+        EventSystem::Create({});
+        const auto tables = std::make_shared<EmbeddedProvider>();
+        texts = engine::Make<Localization>(tables, tables, nullptr, nullptr);
+        texts->Initialize();
+        Frames(2);
+    }
+    std::shared_ptr<Localization> texts;
 };
 
 TEST_F(AllViewsTest, OpenAndBearATapOnEachButton) {
@@ -44,6 +56,22 @@ TEST_F(AllViewsTest, OpenAndBearATapOnEachButton) {
             Views().RemoveView(id, {}, true);
             Frames(1);
         }
+    }
+}
+
+// A button's caption comes from the tables, too. The pictures show whether the longest words have room.
+TEST_F(AllViewsTest, FollowTheLanguage) {
+    auto* const view = dynamic_cast<engine::Component*>(Views().AddView(View::ConfirmationView, {}));
+    ASSERT_TRUE(view);
+    for (int32_t i = 0; i < static_cast<int32_t>(Language::Count); ++i) {
+        const auto language = static_cast<Language>(i);
+        texts->ChangeLanguage(language);
+        Pass(0.5);
+        std::set<std::string> shown;
+        for (const auto* label : view->Host().GetAllBelow<engine::Label>()) shown.insert(label->GetText());
+        for (const char* key : {"view__delete_account__title", "view__delete_account__keep"})
+            EXPECT_TRUE(shown.contains(texts->GetLocalizedString(key))) << key << " in " << engine::NameOf(language);
+        SavePicture("ConfirmationView_" + std::string(engine::NameOf(language)));
     }
 }
 

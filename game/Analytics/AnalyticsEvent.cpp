@@ -1,0 +1,52 @@
+#include "game/Analytics/AnalyticsEvent.h"
+
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/StringExtensions.h"
+#include "game/SaveManager/Compression.h"
+#include "services/PlayFab/PlayFabClientAPI.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+constexpr const char* ERROR_MESSAGE_CHUNKS[] = {"errorMessageChunk0", "errorMessageChunk1", "errorMessageChunk2", "errorMessageChunk3",
+                                                "errorMessageChunk4"};
+constexpr const char* RESPONSE_MESSAGE = "onlineCallResponseMessage";
+
+}  // namespace
+
+void AnalyticsEvent::PlayfabCallFailure(OnlineCall onlineCall, const services::PlayFabError* error, AnalyticsPayload payload) {
+    const auto message = payload.find(RESPONSE_MESSAGE);
+    payload["playfabErrorCodeText"] = error ? engine::ToText(static_cast<services::PlayFabErrorCode>(error->Error)) : "N/A";
+    payload["httpStatus"] = error ? error->HttpStatus : "N/A";
+    payload["apiEndpoint"] = error ? error->ApiEndpoint : "N/A";
+    if (error)
+        DebugTools::LogError("[{0}][{1}] {2} - {3} and Playfab Error {4}", "AnalyticsEvent", "PlayfabCallFailure",
+                             engine::NameOf(onlineCall), message == payload.end() ? "" : message->second.ToText(),
+                             error->GenerateErrorReport());
+    AnalyticsWrapper::SendOnlineResponse(onlineCall, false, std::move(payload));
+}
+void AnalyticsEvent::PlayfabCallFailure(OnlineCall onlineCall, const services::PlayFabError* error, std::string_view message) {
+    PlayfabCallFailure(onlineCall, error, AnalyticsPayload{{RESPONSE_MESSAGE, message}});
+}
+
+void AnalyticsEvent::DeltaDNAEngagementSucceeded(std::string_view decisionPointName) {
+    AnalyticsWrapper::SendOnlineResponse(
+        OnlineCall::DeltaDNAEngagement, true,
+        engine::Format("Engagement with DeltaDNA and decision point ( {0} ) succeeded!", decisionPointName));
+}
+void AnalyticsEvent::DeltaDNAEngagementFailed(std::string_view errorMessage) {
+    AnalyticsWrapper::SendOnlineResponse(
+        OnlineCall::DeltaDNAEngagement, false,
+        "Engagement with DeltaDNA and decision point failed due to an error! Error: " + std::string(errorMessage));
+}
+
+void AnalyticsEvent::ReportError(const std::string& eventName, std::string_view message) {
+    const auto pieces =
+        StringExtensions::Subdivide(Compression::Compress64String(message), AnalyticsWrapper::STRING_PARAMETER_MAXIMUM_SIZE);
+    AnalyticsPayload payload;
+    for (size_t i = 0; i < std::min(pieces.size(), std::size(ERROR_MESSAGE_CHUNKS)); ++i) payload[ERROR_MESSAGE_CHUNKS[i]] = pieces[i];
+    AnalyticsWrapper::SendEvent(eventName, std::move(payload));
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,10 @@
+#include "game/Corporations/CorporationManager.h"
+
+#include "game/Core/StartUp.h"
+#include "game/Core/SystemManager.h"
+
+namespace Kelvane::Orvo {
+
+static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 4, [](SystemManager& system) { system.corporationManager = engine::Make<CorporationManager>(); });
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,45 @@
+#include "game/Engagement/EngagementPopupSystem.h"
+
+#include "game/Core/EventSystem.h"
+#include "game/Core/GameEvents.h"
+#include "game/Core/ModalPanelsManager.h"
+#include "game/Core/SystemManager.h"
+#include "game/L10N/Localization.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+
+EngagementPopupSystem::EngagementPopupSystem(std::shared_ptr<ModalPanelsManager> panels) : modalPanelsManager(std::move(panels)) {
+    EventSystem::Register<GameStateEvent>(this);
+}
+
+void EngagementPopupSystem::Dispose() {
+    requestQueue.clear();
+    EventSystem::Unregister<GameStateEvent>(this);
+}
+
+void EngagementPopupSystem::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent != GameStateEvent::NormalGameState || requestQueue.empty()) return;
+    if (!SystemManager::IsPlayingMainPark() || TutorialManager::IsInStep()) return;
+    if (ViewManager::Instance().IsActiveView(View::DynamicPopupView)) return;
+    const PopupRequest request = std::move(requestQueue.front());
+    requestQueue.pop_front();
+    SendPopupRequest(request);
+}
+
+void EngagementPopupSystem::SendPopupRequest(const PopupRequest& request) {
+    auto* const dialog = request.popupRequestObject.As<GameDialog>();
+    if (!dialog) {
+        // Dynamic pop-ups come from the game data alone, so that this one has no layout.
+        engine::LogWarning("A dynamic pop-up of the engagement service is not shown: " + request.popupValue);
+        return;
+    }
+    if (request.popupId == static_cast<int32_t>(PopupTypeEnum::GameDialog))
+        for (std::string* text : {&dialog->message, &dialog->title, &dialog->acceptButtonString}) *text = Localized(*text);
+    modalPanelsManager->RequestImmediateDisplay({View::GameDialogView, request.popupRequestObject, {}, false});
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,94 @@
+#include "game/Engagement/EngagementRewardSystem.h"
+
+#include "game/Core/DebugTools.h"
+#include "game/Core/EventSystem.h"
+#include "game/Core/GameEvents.h"
+#include "game/Core/ModalPanelsManager.h"
+#include "game/Core/NotBuiltYet.h"
+#include "game/Core/SystemManager.h"
+#include "game/GameDatabase/EngagementParameterOverrideSystem.h"
+#include "game/Shop/Wallet.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/GameDialogUtils.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(RewardRequest, amount, cardPackIdentificationName, rewardType, popupValue)
+REFLECT(RewardRequests, requests)
+
+namespace {
+
+void GiveCurrency(CurrencyTypeEnum currency, int32_t amount) {
+    NOT_BUILT_YET("the ceremony that shows what the player received");
+    if (Wallet* const wallet = Wallet::Instance()) wallet->AddCurrencyOfType(currency, static_cast<uint64_t>(amount));
+}
+void GiveShopPacks(const RewardRequest&) { NOT_BUILT_YET("the shop packs that the engagement service gives"); }
+void GiveCardPackBasedRewards(const RewardRequest&) { NOT_BUILT_YET("the card packs that the engagement service gives"); }
+
+void GiveReward(const RewardRequest& reward) {
+    if (reward.amount < 1) return;
+    switch (reward.rewardType) {
+        case RewardEnum::Coins:
+            return reward.cardPackIdentificationName.empty() ? GiveCurrency(CurrencyTypeEnum::Coin, reward.amount) : GiveShopPacks(reward);
+        case RewardEnum::Ticket:
+            return GiveCurrency(CurrencyTypeEnum::Ticket, reward.amount);
+        case RewardEnum::Heart:
+            return GiveCurrency(CurrencyTypeEnum::Heart, reward.amount);
+        case RewardEnum::CardPack:
+            return GiveCardPackBasedRewards(reward);
+        default:
+            engine::LogWarning("The engagement service gives a reward that can't be paid: " + engine::WriteRecord(reward));
+    }
+}
+
+}  // namespace
+
+EngagementRewardSystem::EngagementRewardSystem(std::shared_ptr<ModalPanelsManager> panels) : modalPanelsManager(std::move(panels)) {
+    EventSystem::Register<GameStateEvent>(this);
+}
+
+void EngagementRewardSystem::Dispose() {
+    rewardQueue.clear();
+    EventSystem::Unregister<GameStateEvent>(this);
+}
+
+std::optional<RewardRequests> EngagementRewardSystem::TryGetRewardRequestListFromJson(std::string_view json) {
+    return EngagementParameterOverrideSystem::ReadRequests<RewardRequests>(json);
+}
+
+void EngagementRewardSystem::AddRewardRequests(const RewardRequests& rewardRequests) {
+    for (const RewardRequest& request : rewardRequests.requests) AddRewardRequest(request);
+}
+
+void EngagementRewardSystem::AddRewardRequest(const RewardRequest& rewardRequest) {
+    if (rewardRequest.rewardType == RewardEnum::None)
+        DebugTools::LogError("RewardRequest is composed by invalid data {0}.", engine::WriteRecord(rewardRequest));
+    else
+        rewardQueue.push_back(rewardRequest);
+}
+
+void EngagementRewardSystem::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent != GameStateEvent::NormalGameState || rewardQueue.empty()) return;
+    if (SystemManager::IsVisitingFriendPark() || TutorialManager::IsInSequence() || TutorialManager::IsInStep()) return;
+    if (ViewManager::Instance().IsActiveView(View::DynamicPopupView)) return;
+    const RewardRequest request = std::move(rewardQueue.front());
+    rewardQueue.pop_front();
+    PushRewardDialog(request);
+}
+
+void EngagementRewardSystem::PushRewardDialog(const RewardRequest& request) {
+    std::shared_ptr<GameDialog> dialog;
+    if (request.popupValue.empty() || !GameDialogUtils::TryGetDialogFromJson(request.popupValue, dialog)) return GiveReward(request);
+    dialog->acceptButtonCallback = {this, &EngagementRewardSystem::ClaimReward};
+    dialog->acceptButtonCallbackData = request;
+    modalPanelsManager->RequestImmediateDisplay({View::GameDialogView, dialog, {}, false});
+}
+
+void EngagementRewardSystem::ClaimReward(const engine::Data& data, GameDialogView*) {
+    if (const auto* const reward = data.Need<RewardRequest>()) GiveReward(*reward);
+}
+
+}  // namespace Kelvane::Orvo

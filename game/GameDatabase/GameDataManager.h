@@ -1,0 +1,25 @@
+#pragma once
+#include <optional>
+#include <string>
+
+#include "engine/core/Object.h"
+#include "game/Core/Version.h"
+
+namespace Kelvane::Orvo {
+
+// Keeps newer versions of the game data's tables than those that come with the game.
+class GameDataManager final : public engine::Object {
+public:
+    static const Version& EmbeddedDatabaseVersion();               // of the tables that come with the game
+    static const Version& ValidatedDatabaseVersion();              // of those that were downloaded; 0.0 when there are none
+    static const std::optional<Version>& OnlineDatabaseVersion();  // that the backend publishes; none before the title data is read
+    static void SetOnlineDatabaseVersion(const Version& version);
+
+    static std::string GetVersionInformation();  // all of them, in one line
+
+    // Both drop what was downloaded.
+    static void ClearValidated();
+    static void ClearCache();
+};
+
+}  // namespace Kelvane::Orvo

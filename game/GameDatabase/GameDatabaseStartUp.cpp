@@ -1,0 +1,35 @@
+// When the start-up reads the settings and the tables.
+#include "game/Cardulum/ConditionProvider.h"
+#include "game/Core/StartUp.h"
+#include "game/Core/SystemManager.h"
+#include "game/GameDatabase/CardDatabase.h"
+#include "game/GameDatabase/LoadingTipsDatabase.h"
+#include "game/GameDatabase/Settings.h"
+#include "game/GameDatabase/SettingsProvider.h"
+#include "game/Scenario/ScenariosDatabase.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+const bool scenarios = StartUp::Add(StartUpMoment::Construction, 9,
+                                    [](SystemManager& system) { ScenariosDatabase::InitScenarios(system.StaticGameDataProvider()); });
+
+const bool settings = StartUp::Add(StartUpMoment::Initialization, 1, [](SystemManager& system) {
+    system.settings = Settings::Create();
+    system.settings->LoadSettings();
+});
+const bool tables = StartUp::Add(StartUpMoment::Initialization, 10, [](SystemManager& system) {
+    system.conditionProvider = engine::Make<ConditionProvider>(system.GameDataProvider());
+    system.conditionProvider->Initialize();
+    LoadingTipsDatabase::InitializeDatabase(system.StaticGameDataProvider());
+});
+
+const bool device = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 1, [](SystemManager& system) {
+    system.settingsProvider = std::make_shared<SettingsProvider>();
+    (void)system.settingsProvider->Initialize();  // without the file it has said so, and all settings are empty
+});
+const bool cards = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 18,
+                                [](SystemManager& system) { system.cardDatabase = CardDatabase::CreateCardDatabase(); });
+
+}  // namespace
+}  // namespace Kelvane::Orvo

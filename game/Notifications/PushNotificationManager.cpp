@@ -1,0 +1,10 @@
+#include "game/Notifications/PushNotificationManager.h"
+
+#include "game/Core/StartUp.h"
+#include "game/Core/SystemManager.h"
+
+namespace Kelvane::Orvo {
+
+static const bool made = StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependentSystems, 2, [](SystemManager& system) { system.pushNotificationManager = engine::Make<PushNotificationManager>(); });
+
+}  // namespace Kelvane::Orvo

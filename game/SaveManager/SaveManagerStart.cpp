@@ -1,0 +1,237 @@
+// What happens before the first record is read: the save manager settles whether the files on this device are the player's current save or
+// whether the backend's copy takes their place. Nothing is given up before its replacement is there.
+#include <algorithm>
+
+#include "engine/core/Text.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Core/Coroutine.h"
+#include "game/Core/DateUtils.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/SystemManager.h"
+#include "game/SaveManager/AtomicFolder.h"
+#include "game/SaveManager/BackupManager.h"
+#include "game/SaveManager/Compression.h"
+#include "game/SaveManager/GameVersionUtils.h"
+#include "game/SaveManager/OnlineStorage.h"
+#include "game/SaveManager/SaveManager.h"
+#include "game/SaveManager/SaveMetadata.h"
+#include "game/SaveManager/SessionSaveData.h"
+#include "game/Social/PlayerBasicInfo.h"
+#include "game/Social/SocialPlatformsManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+#include "game/Views/ChooseSaveGamePopupView.h"
+#include "game/Views/InterstitialLoadingView.h"
+#include "services/PlayFab/PlayFabClientAPI.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+constexpr int DOWNLOAD_TRIES = 3;
+
+void Report(const std::string& text) { AnalyticsWrapper::SendGameError(GameErrorCode::Debug, text); }
+
+// The local save belongs to another account than the one that is logged in.
+bool IsSaveOfAnotherAccount() {
+    const std::string savedId = SessionSaveData::LoadPlayerId(), id = SocialPlatformsManager::GetPlayerPlayfabId();
+    return !savedId.empty() && id != PlayerBasicInfo::UNKNOWN_PLAYER_ID && savedId != id;
+}
+
+}  // namespace
+
+engine::Task<> SaveManager::ChooseSaveAndBegin(engine::Callback<> next) {
+    auto choice = DownloadServerSave();
+    if (!co_await choice) co_return;
+    StartWithoutDownloading();
+    wasStoppedBeforeFreeze = false;
+    next();
+}
+
+engine::Task<bool> SaveManager::DownloadServerSave() {
+    auto retrieval = RetrievePlayerSaveGameInfo();
+    co_await retrieval;
+    if (IsServerSaveTooNew()) co_return false;
+    Report("saveGamePlayerId  = \"" + SessionSaveData::LoadPlayerId() + "\"\n " + (IsSaveOfAnotherAccount() ? "DIFFERS" : "SAME") +
+           "SPM.PBI.PlayFabId = \"" + SocialPlatformsManager::GetPlayerPlayfabId() + "\"\nplayerSaveGameInfo[Timestamp] = " +
+           playerSaveGameInfo.timestamp + "\nplayerSaveGameInfo[Checksum]  = " + playerSaveGameInfo.checksum);
+
+    SaveChoice choice = SaveChoice::None;
+    if (!useLocalSaves && IsSaveOfAnotherAccount()) {
+        auto question = AskWhichSaveToKeep();
+        choice = co_await question;
+        if (choice == SaveChoice::None) {
+            SocialPlatformsManager::DispatchPlayerSaveGameLoaded(false);
+            co_return false;
+        }
+    }
+    if (choice == SaveChoice::Local) {
+        auto replacement = ReplaceServerSave();
+        if (!co_await replacement) {
+            SystemManager::Instance()->CloseGame("Could not complete operation, please restart game and retry later.");
+            co_return false;
+        }
+        auto secondRetrieval = RetrievePlayerSaveGameInfo();
+        co_await secondRetrieval;
+    }
+    auto download = DownloadIfNeeded(choice == SaveChoice::Online);
+    if (!co_await download) co_return false;
+    SocialPlatformsManager::OnFacebookStatusChangeInitiated()(false);
+    co_return true;
+}
+
+// ---- What the backend has
+
+engine::Task<> SaveManager::RetrievePlayerSaveGameInfo() {
+    playerSaveGameInfo = {};
+    auto turn = SocialPlatformsManager::WaitToGetUserData();
+    co_await turn;
+    services::GetUserDataRequest request;
+    request.PlayFabId = SocialPlatformsManager::GetPlayerPlayfabId();
+    request.Keys = {SaveMetadata::TIMESTAMP, SaveMetadata::CHECKSUM, SaveMetadata::VERSION};
+    Coroutine<services::GetUserDataResult, services::PlayFabError> answer(
+        [&](auto onSuccess, auto onFailure) { services::PlayFabClientAPI::Instance().GetUserData(request, onSuccess, onFailure); });
+    co_await answer;
+    if (!answer.HasSucceeded()) {
+        const std::string line = answer.HasThrown() ? "Playfab exception: " + answer.ExceptionResult()
+                                                    : "PlayFab: error retrieving save game info: " + answer.FailureResult().ErrorMessage;
+        DebugTools::LogError(line);
+        Report((answer.HasThrown() ? "RetrievePlayerSaveGameInfo thr: " : "RetrievePlayerSaveGameInfo failed: ") + line);
+        co_return;
+    }
+    const auto& data = answer.SuccessResult().Data;
+    const auto valueOf = [&](const char* key) { return data.contains(key) ? data.at(key).Value : std::string(); };
+    playerSaveGameInfo = {valueOf(SaveMetadata::TIMESTAMP), valueOf(SaveMetadata::CHECKSUM), true};
+    GameVersionUtils::SetCurrentSaveGameValues(valueOf(SaveMetadata::VERSION));
+}
+
+// The game then stays on the dialog that leads to the store.
+bool SaveManager::IsServerSaveTooNew() {
+    const std::string version = GameVersionUtils::CurrentSaveGameVersion();
+    if (useLocalSaves || !GameVersionUtils::IsSavedGameFromNewerMajorVersion(version)) return false;
+    Report("DownloadServerSave: save from newer major version.");
+    PurgeRequestQueue();
+    GameVersionUtils::ShowVersionIncompatibilityPopup("popup__newer_version__title", "popup__newer_version__message",
+                                                      "SocialPlatformsManager::LoadUserData", version);
+    return true;
+}
+
+// ---- The player's choice
+
+// None when the other save can't be shown. The loading screen steps aside for the question.
+engine::Task<SaveManager::SaveChoice> SaveManager::AskWhichSaveToKeep() {
+    const bool isLoadingShown = ViewManager::Instance().IsActiveView(View::InterstitialLoadingView);
+    if (isLoadingShown) ViewManager::Instance().RemoveView(View::InterstitialLoadingView);
+    Coroutine<bool> choice([&](auto onChosen, auto onFailed) {
+        ChooseSaveGamePopupView::UserSelectionCallback() = onChosen;
+        SocialPlatformsManager::Instance()->GetPlayfabBasicUserInformation(SocialPlatformsManager::GetPlayerPlayfabId(), false, onFailed);
+    });
+    co_await choice;
+    ChooseSaveGamePopupView::UserSelectionCallback() = {};
+    if (isLoadingShown) InterstitialLoadingView::Open(SystemManager::Instance()->CurrentGameStatus(), FilterEnum::None);
+    if (!choice.HasSucceeded()) co_return SaveChoice::None;
+    co_return choice.SuccessResult() ? SaveChoice::Online : SaveChoice::Local;
+}
+
+// ---- The rule
+
+bool SaveManager::IsLocalSaveInvalid() const {
+    const ServerSaveInfo& server = playerSaveGameInfo;
+    const std::string folderChecksum = CalculateFolderChecksum(), stored = GetLocalStoredChecksum(), localTime = GetSaveTimeStamp();
+    const std::string& reference = stored.empty() ? server.checksum : stored;
+    // Files that are as the game left them stay, and so do those of players whose copy is of an old version.
+    const auto isChanged = [&] {
+        return folderChecksum.empty() || (!IsFolderAsStored(folderChecksum, reference) && !GameVersionUtils::IsSavedGameFromOlderVersion());
+    };
+    bool isInvalid = false;
+    if (!server.checksum.empty() && !server.timestamp.empty()) {
+        const auto localDate = engine::ParseDate(localTime), serverDate = engine::ParseDate(server.timestamp);
+        if (localTime.empty())
+            isInvalid = stored.empty() || isChanged();
+        else
+            isInvalid = !localDate || !serverDate || *localDate < *serverDate || isChanged();
+    }
+    Report("IsLocalSaveInvalid:\nlFChecksum = " + folderChecksum + "\npSGIChecksum = " + server.checksum +
+           "\npSGITimestamp = " + server.timestamp + "\nlSChecksum = " + stored + "\nlSOPSGIChecksum = " + reference +
+           "\nlSTimestamp = " + localTime + engine::Format("\nstopUsingLocal = {0}\nshouldDownload = {1}", !localTime.empty(), isInvalid));
+    return isInvalid;
+}
+
+// ---- Taking the backend's copy
+
+engine::Task<bool> SaveManager::DownloadIfNeeded(bool mustDownload) {
+    if (useLocalSaves) co_return true;
+    // A device without a save must not begin a new game over one that it could not see.
+    if (!playerSaveGameInfo.isKnown && !mustDownload && mainAtomicFolder->GetAllFileNames().empty()) {
+        SocialPlatformsManager::DispatchPlayerSaveGameLoaded(false);
+        co_return false;
+    }
+    if (!mustDownload && !IsLocalSaveInvalid()) co_return true;
+    AnalyticsWrapper::SendEvent("localSaveChecksumInvalid", {{"localChecksum", GetLocalStoredChecksum()}});
+    auto download = onlineStorage->GetPlayfabUserData(DOWNLOAD_TRIES, {});
+    const auto data = co_await download;
+    if (!data || !TakeServerSave(*data, mustDownload)) {
+        SocialPlatformsManager::DispatchPlayerSaveGameLoaded(false);
+        co_return false;
+    }
+    ComputeAndStoreSaveGameInfo();
+    StageFiles(GetAllLocalSaves());
+    auto upload = UploadInBatchesAsync();
+    if (!co_await upload) DebugTools::LogError("UploadAllLocalSaves Failed");  // it stays staged
+    co_return true;
+}
+
+// Without a single file in the data, those on the device stay, unless the player has chosen the other account's save.
+bool SaveManager::TakeServerSave(const std::map<std::string, services::UserDataRecord>& dataRecords, bool isChosen) {
+    const auto saves = PrepareToSavePackets(dataRecords);
+    if (saves.empty()) {
+        DebugTools::LogError("GetPlayfabUserData: No playfab user data available,\nresult.Data is null");
+        if (isChosen) PurgeLocalSaves();
+        return true;
+    }
+    const auto isReadable = [](const auto& save) {
+        return engine::Trim(Compression::DecompressSaveFileString(save.second)).starts_with('{');
+    };
+    if (std::ranges::none_of(saves, isReadable)) {
+        DebugTools::LogError("The backend's copy of the save can't be read.");
+        return false;
+    }
+    if (!ReplaceAllLocalSaves(saves)) return false;
+    if (isChosen) backupManager->DeleteScenarioSaveFilesBackup(true);  // of the other account's parks
+    if (SocialPlatformsManager* const account = SocialPlatformsManager::Instance()) account->CopyPlayerBasicInfoFromUserSave();
+    return true;
+}
+
+bool SaveManager::ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves) {
+    DropRequests(*mainAtomicFolder, {});
+    foldersFileHashes.erase(mainAtomicFolder.get());
+    return mainAtomicFolder->ReplaceAllLocalSaves(newSaves);
+}
+
+// Older versions of the game split long values: the first part then begins with the number of parts.
+std::map<std::string, std::string> SaveManager::PrepareToSavePackets(const std::map<std::string, services::UserDataRecord>& dataRecords) {
+    std::map<std::string, std::string> files;
+    for (const auto& [key, record] : dataRecords) {
+        const std::string file = key.substr(0, key.size() - std::min<size_t>(key.size(), 1));
+        const bool isInOwnPlace = engine::IsSafePath(file) && std::ranges::count(file, '/') <= 1;
+        if (!key.ends_with('0') || !file.ends_with(LOCAL_FILE_TYPE) || !isInOwnPlace) continue;
+        std::string text = record.Value;
+        int partCount = 1;
+        if (!text.empty() && text[0] >= '0' && text[0] <= '9') {
+            partCount = text[0] - '0';
+            text.erase(0, 1);
+        }
+        for (int part = 1; part < partCount; ++part) {
+            const auto next = dataRecords.find(file + std::to_string(part));
+            if (next == dataRecords.end()) {
+                DebugTools::LogError("MergeDownloadedPackets --- Error reading packets for: {0} - missing part {1}", file, part + 1);
+                AnalyticsWrapper::SendCorruptedSaveEvent(key, "Merge Missing Part");
+                break;
+            }
+            text += next->second.Value;
+        }
+        files[file] = std::move(text);
+    }
+    return files;
+}
+
+}  // namespace Kelvane::Orvo

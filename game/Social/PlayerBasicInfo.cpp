@@ -1,0 +1,108 @@
+#include "game/Social/PlayerBasicInfo.h"
+
+#include "game/Core/EventSystem.h"
+#include "game/Core/GameEvents.h"
+#include "game/Core/NotBuiltYet.h"
+#include "game/Core/SystemManager.h"
+#include "game/Player/Account.h"
+#include "game/Shop/Wallet.h"
+#include "game/Social/PlayerBasicInfoSaveData.h"
+#include "game/Social/PlayerNicknameHandler.h"
+#include "game/Social/SocialPlatformsManager.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+bool IsGameLoaded() { return Account::Instance() && Wallet::Instance(); }
+
+}  // namespace
+
+PlayerBasicInfo* PlayerBasicInfo::Instance() {
+    const SocialPlatformsManager* const account = SocialPlatformsManager::Instance();
+    return account ? account->playerBasicInfo.get() : nullptr;
+}
+
+void PlayerBasicInfo::SetPlayfabId(const std::string& id) {
+    const std::string old = std::exchange(playfabId, id.empty() ? UNKNOWN_PLAYER_ID : id);
+    OnPlayfabIdChanged(old, playfabId);
+}
+
+std::string PlayerBasicInfo::PlayerName() const {
+    return HasName() ? PlayerNicknameHandler::RemoveRandomIDFromNickname(playerName) : playfabId;
+}
+std::string PlayerBasicInfo::FullPlayerName() const { return HasName() ? playerName : playfabId; }
+
+void PlayerBasicInfo::SetPlayerName(const std::string& name, bool shouldSave) {
+    playerName = name;
+    if (shouldSave && IsGameLoaded()) Save(false);  // before that, the next save brings it along
+    EventSystem::Dispatch(UIEvent::PlayerNicknameChanged);
+}
+
+void PlayerBasicInfo::CopyProgress(const PlayerBasicInfoSaveData& record) {
+    Level = record.playerLevel;
+    VIP = record.VIP;
+    ParkValue = record.GetParkValue();
+    WaterParkValue = record.waterParkValueUL;
+    MainParkValue = record.mainParkValue;
+    MiniGamesScore = record.miniGamesScore;
+    ScenarioGoldMedalsParkValue = record.scenarioGoldMedalsParkValue;
+    ScenarioSilverMedalsParkValue = record.scenarioSilverMedalsParkValue;
+    ScenarioBronzeMedalsParkValue = record.scenarioBronzeMedalsParkValue;
+    Coins = record.GetCoins();
+    Tickets = record.GetTickets();
+    isPlayingBigPark = record.isPlayingBigPark;
+    totalOwnedParkExpansions = record.totalOwnedParkExpansions;
+    biggerParkAnnouncementLaunchCount = record.biggerParkAnnouncementLaunchCount;
+}
+
+void PlayerBasicInfo::LoadPlayerBasicInfo() {
+    const auto record = PlayerBasicInfoSaveData::LoadSaveData();
+    if (!record) return;
+    CopyProgress(*record);
+    playerName = record->playerName;
+    hasCustomNickname = record->hasCustomNickname;
+    TotalCorpCardsDonated = record->totalCorpCardsDonated;
+}
+
+void PlayerBasicInfo::RefreshFromGame() {
+    Level = Account::GetPlayerLevel();
+    NOT_BUILT_YET("the account's VIP mark and donations, the park's value and the mini-games' scores: the last saved ones stay");
+    Coins = Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin);
+    Tickets = Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Ticket);
+}
+
+void PlayerBasicInfo::Save(bool forceSave, engine::Callback<> onSuccess, engine::Callback<> onFailure) {
+    if (!IsGameLoaded()) {
+        if (SystemManager* const system = SystemManager::Instance()) system->CloseGame("error_save_before_load", "PlayerBasicInfo:Save");
+        return;
+    }
+    RefreshFromGame();
+    const auto record = PlayerBasicInfoSaveData::CreateSaveDataObject(*this);
+    if (forceSave)
+        record->ForceSave(std::move(onSuccess), std::move(onFailure));
+    else
+        record->Save(std::move(onSuccess), std::move(onFailure));
+}
+
+PlayerBasicInfoSaveData& PlayerBasicInfoSaveData::CompileSaveData(PlayerBasicInfo& player) {
+    parkValueUL = player.ParkValue;
+    waterParkValueUL = player.WaterParkValue;
+    mainParkValue = player.MainParkValue;
+    scenarioGoldMedalsParkValue = player.ScenarioGoldMedalsParkValue;
+    scenarioSilverMedalsParkValue = player.ScenarioSilverMedalsParkValue;
+    scenarioBronzeMedalsParkValue = player.ScenarioBronzeMedalsParkValue;
+    coinsUL = player.Coins;
+    ticketsUL = player.Tickets;
+    playerLevel = player.Level;
+    VIP = player.VIP;
+    playerName = player.FullPlayerName();
+    hasCustomNickname = player.HasCustomNickname();
+    miniGamesScore = player.MiniGamesScore;
+    totalCorpCardsDonated = player.TotalCorpCardsDonated;
+    isPlayingBigPark = player.isPlayingBigPark;
+    totalOwnedParkExpansions = player.totalOwnedParkExpansions;
+    biggerParkAnnouncementLaunchCount = player.biggerParkAnnouncementLaunchCount;
+    return *this;
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,10 @@
+#include "game/Tutorial/TutorialStateTracker.h"
+
+#include "game/Core/StartUp.h"
+#include "game/Core/SystemManager.h"
+
+namespace Kelvane::Orvo {
+
+static const bool made = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 15, [](SystemManager& system) { system.tutorialStateTracker = engine::Make<TutorialStateTracker>(); });
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,168 @@
+#include <filesystem>
+
+#include "engine/ui/Button.h"
+#include "game/Core/EventSystem.h"
+#include "game/Core/GameEvents.h"
+#include "game/Core/SystemManager.h"
+#include "game/Shop/Wallet.h"
+#include "game/Social/PlayerBasicInfo.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+#include "game/Views/GameDialogView.h"
+#include "services/EmbeddedServices.h"
+#include "services/PlayFab/EmbeddedPlayFab.h"
+#include "services/Web/WebRequests.h"
+#include "tests/EngineTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+// Plays the start as a player sees it: the whole game with all its services, which keep what they know between two runs.
+class StartTest : public EngineTest {
+protected:
+    void SetUp() override {
+        folder = (std::filesystem::temp_directory_path() / ("orvo-start-" + std::to_string(getpid()))).string();
+        std::filesystem::create_directories(folder + "/services");
+        Begin();
+    }
+    void TearDown() override {
+        EngineTest::TearDown();
+        std::filesystem::remove_all(folder);
+    }
+    void Begin(bool draws = false) {
+        engine::TestHost::Options options;
+        options.draws = draws;
+        options.dataFolder = folder + "/game";
+        Start(options);
+        services::InstallEmbeddedServices(folder + "/services/Backend.db", [this] { return Host().UtcNow(); });
+        Engine().World().Load("Start");
+    }
+
+    static services::EmbeddedPlayFab& Backend() {
+        return static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance());
+    }
+    static void Connect(bool isConnected) {
+        static_cast<services::EmbeddedWeb&>(services::WebRequests::Instance()).outcome =
+            isConnected ? services::WebOutcome::Answered : services::WebOutcome::NoAnswer;
+        Backend().mood.offline = !isConnected;
+    }
+
+    static bool IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
+    static bool IsInPark() {
+        return SystemManager::IsPlayingMainPark() && !IsOpen(View::InterstitialLoadingView) && !IsOpen(View::SplashView);
+    }
+    static void PressOnlyButton(int32_t dialog) {
+        const auto buttons = ViewManager::Instance().GetActiveView<GameDialogView>(dialog)->Host().GetAllBelow<engine::Button>();
+        ASSERT_EQ(buttons.size(), 1u);
+        buttons[0]->Click();
+    }
+    // The game shows why it can't go on, and its only button ends it.
+    void ExpectClosingDialog() {
+        ASSERT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView); }));
+        Pass(1);
+        EXPECT_FALSE(IsInPark());
+        PressOnlyButton(View::GameDialogView);
+        Frames(3);
+        EXPECT_FALSE(Engine().Frame()) << "the game goes on";
+    }
+
+    std::string folder;
+};
+
+TEST_F(StartTest, LeadsANewPlayerIntoTheMainPark) {
+    Begin(true);
+    Pass(1);
+    SavePicture("StartSplash");
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::InterstitialLoadingView); }));
+    Frames(8);
+    SavePicture("StartLoading");
+    ASSERT_TRUE(PassUntil(IsInPark));
+    Pass(1);
+    SavePicture("StartPark");
+}
+
+TEST_F(StartTest, ClosesWithoutAConnection) {
+    AllowErrors();
+    Connect(false);
+    ExpectClosingDialog();
+}
+
+TEST_F(StartTest, ClosesWhenTheLoginIsRefusedAndTheNextStartGetsIn) {
+    AllowErrors();
+    Backend().mood.failures = 100;
+    ExpectClosingDialog();
+    Begin();
+    EXPECT_TRUE(PassUntil(IsInPark));
+}
+
+TEST_F(StartTest, ClosesWhenTheClockNeverMakesSense) {
+    AllowErrors();
+    Backend().SetCloudFunction("GetDateTime", [](const std::string&) { return "{}"; });
+    ExpectClosingDialog();
+}
+
+TEST_F(StartTest, WaitsWhileTheGameIsInMaintenance) {
+    Backend().SetTitleData("isLiveAndroid", "false");
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView_NonScroll); }));
+    Pass(20);
+    EXPECT_FALSE(IsInPark());
+}
+
+TEST_F(StartTest, GoesOnWhenALostConnectionComesBack) {
+    ASSERT_TRUE(PassUntil(IsInPark));
+    AllowErrors();
+    Connect(false);
+    Host().Minimise();  // the game asks for the time again when the player comes back
+    Host().Restore();
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::InternetConnectionCheckView); }));
+    Connect(true);
+    PressOnlyButton(View::InternetConnectionCheckView);
+    EXPECT_TRUE(PassUntil([] { return !IsOpen(View::InternetConnectionCheckView); }));
+    EXPECT_TRUE(IsInPark());
+}
+
+TEST_F(StartTest, AReloadLosesNothingThatWaitsToBeSaved) {
+    ASSERT_TRUE(PassUntil(IsInPark));
+    const std::string player = PlayerBasicInfo::Instance()->PlayfabId();
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 123);
+    SystemManager::Instance()->ReloadGame();
+    Frames(2);
+    ASSERT_TRUE(PassUntil(IsInPark));
+    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 123u);
+    EXPECT_EQ(PlayerBasicInfo::Instance()->PlayfabId(), player);
+}
+
+class Thrower final : public engine::Object, public IEventObserver {
+public:
+    void HandleEvent(const Event&, const engine::Data&) override { throw std::runtime_error("no idea"); }
+};
+TEST_F(StartTest, ClosesWhenAHandlerThrows) {
+    ASSERT_TRUE(PassUntil(IsInPark));
+    AllowErrors();
+    const auto thrower = engine::Make<Thrower>();
+    EventSystem::Register<GameplayEvent>(thrower.get());
+    EXPECT_THROW(EventSystem::Dispatch(GameplayEvent::TenMinutesPassed), std::runtime_error);
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView); }));
+}
+
+// The window is closed at moments spread over the whole start; the next run finds the same player and what was saved before.
+TEST_F(StartTest, AStopAtAnyMomentCostsNothing) {
+    ASSERT_TRUE(PassUntil(IsInPark));
+    const std::string player = PlayerBasicInfo::Instance()->PlayfabId();
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 77);
+    Host().CloseWindow();
+    Frames(2);
+    for (const int frames : {1, 30, 100, 130, 140, 150, 160, 170, 180, 200}) {
+        Begin();
+        Frames(frames);
+        Host().CloseWindow();
+        Frames(2);
+    }
+    Begin();
+    ASSERT_TRUE(PassUntil(IsInPark));
+    EXPECT_EQ(PlayerBasicInfo::Instance()->PlayfabId(), player);
+    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 77u);
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo

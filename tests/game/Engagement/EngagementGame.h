@@ -1,0 +1,55 @@
+#pragma once
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "game/Core/EventSystem.h"
+#include "game/Core/GameEvents.h"
+#include "game/Core/ModalPanelsManager.h"
+#include "game/Core/SystemManager.h"
+#include "game/Views/GameDialogView.h"
+#include "tests/game/ScreenTest.h"
+
+namespace Kelvane::Orvo {
+
+// The player is in the main park, and dialogs can be shown.
+class EngagementGame : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        system = engine::Make<SystemManager>();
+        if (!system->eventSystem) system->eventSystem = EventSystem::Create({});
+        system->SetCurrentGameStatus(GameStatusEnum::MainPark);
+        panels = engine::Make<ModalPanelsManager>();
+    }
+    void TearDown() override {
+        panels.reset();
+        system.reset();
+        ScreenTest::TearDown();
+    }
+    // The park comes back to its normal state. Answers the title of the dialog that this opened, if any.
+    std::string Return() {
+        EventSystem::Dispatch(GameStateEvent::NormalGameState);
+        Frames(2);
+        const engine::Label* title = Find<engine::Label>("title");
+        return title ? title->GetText() : "";
+    }
+    void Press(std::string_view button) {
+        Tap(*Find<engine::Button>(button));
+        ASSERT_FALSE(Views().IsActiveView(View::GameDialogView));
+    }
+
+    std::shared_ptr<SystemManager> system;
+    std::shared_ptr<ModalPanelsManager> panels;
+
+private:
+    template <class T>
+    static T* Find(std::string_view name) {
+        auto* const view = Views().GetActiveView<GameDialogView>(View::GameDialogView);
+        if (!view) return nullptr;
+        for (T* part : view->Host().GetAllBelow<T>(engine::Inactive::Include))
+            if (part->Host().Name() == name) return part;
+        return nullptr;
+    }
+};
+
+}  // namespace Kelvane::Orvo

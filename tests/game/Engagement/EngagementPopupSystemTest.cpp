@@ -1,0 +1,58 @@
+#include "game/Engagement/EngagementPopupSystem.h"
+
+#include "game/GameDatabase/EngagementParameterOverrideSystem.h"
+#include "game/L10N/Localization.h"
+#include "tests/game/Engagement/EngagementGame.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class EngagementPopupSystemTest : public EngagementGame {
+protected:
+    void SetUp() override {
+        EngagementGame::SetUp();
+        popups = engine::Make<EngagementPopupSystem>(panels);
+    }
+    bool Add(std::string_view json) {
+        auto request = PopupRequestUtils::TryGetPopupRequestFromJson(json);
+        if (request) popups->AddPopupRequest(*request);
+        return request.has_value();
+    }
+    std::shared_ptr<EngagementPopupSystem> popups;
+};
+
+TEST_F(EngagementPopupSystemTest, ShowsOneEachTimeTheMainParkComesBack) {
+    const auto texts = std::make_shared<EngagementParameterOverrideSystem>();
+    texts->AddOverrideRequest({"L10N_en", "news", 1, R"({"strId":"news","strValue":"Good news"})"});
+    const auto localization = engine::Make<Localization>(nullptr, nullptr, texts, nullptr);
+    ASSERT_TRUE(Add(R"({"popupId":0,"popupValue":"{\"title\":\"news\"}"})"));
+    ASSERT_TRUE(Add(R"({"popupId":2,"popupValue":"{\"popupName\":\"Sale\"}"})"));
+    ASSERT_TRUE(Add(R"({"popupId":1,"popupValue":"{\"title\":\"news\"}"})"));
+
+    system->SetCurrentGameStatus(GameStatusEnum::Scenario);
+    EXPECT_EQ(Return(), "");
+    system->SetCurrentGameStatus(GameStatusEnum::MainPark);
+    EXPECT_EQ(Return(), "Good news");
+    Press("closeButton");
+    EXPECT_EQ(Return(), "");  // one that has no way to be shown
+    EXPECT_EQ(Return(), "news");
+    Press("closeButton");
+    EXPECT_EQ(Return(), "");
+}
+
+TEST_F(EngagementPopupSystemTest, RefusesWhatItCannotShow) {
+    const std::pair<const char*, const char*> cases[]{
+        {"", "Could not convert JSON \"\""},
+        {R"({"popupId":)", R"(Could not convert JSON "{"popupId":", details: )"},
+        {R"({"popupId":"0","popupValue":"{}"})", ", details: "},
+        {R"({"popupId":3,"popupValue":"{}"})", "We should not be getting here, check your DDNA campaign data "},
+        {R"({"popupId":0})", "Failed to parse JSON"},
+        {R"({"popupId":2,"popupValue":"Sale"})", "Failed JSON deserialization, details: "}};
+    for (const auto& [json, error] : cases) {
+        ExpectError(error);
+        EXPECT_FALSE(Add(json)) << json;
+    }
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,352 @@
+// Whatever the backend does, the player keeps the newest save. Each test starts the game on the files and the server data that it lays out.
+#include <filesystem>
+
+#include "engine/app/Engine.h"
+#include "engine/core/Text.h"
+#include "engine/files/Preferences.h"
+#include "game/Core/ModalPanelsManager.h"
+#include "game/Core/SystemManager.h"
+#include "game/GameDatabase/EmbeddedProvider.h"
+#include "game/L10N/Localization.h"
+#include "game/SaveManager/AtomicFolder.h"
+#include "game/SaveManager/BackupManager.h"
+#include "game/SaveManager/Compression.h"
+#include "game/SaveManager/SaveManager.h"
+#include "game/SaveManager/SessionSaveData.h"
+#include "game/Social/SocialPlatformsManager.h"
+#include "game/Views/ChooseSaveGamePopupView.h"
+#include "services/PlayFab/EmbeddedPlayFab.h"
+#include "tests/game/ScreenTest.h"
+
+namespace Kelvane::Orvo {
+
+// A record whose one field tells the copies apart.
+struct Chalk {};
+struct ChalkSaveData : SaveData<Chalk, ChalkSaveData> {
+    REFLECTED;
+    int32_t mark = 0;
+    std::string file = "Chalk.gd";
+    bool isPublic = false;
+    std::string SAVE_PATH() const override { return file; }
+    bool IsPrivate() const override { return !isPublic; }
+    ChalkSaveData& CompileSaveData(Chalk&) { return *this; }
+    void Erase() { DeleteFile(true); }
+};
+REFLECT(ChalkSaveData, mark)
+
+namespace {
+
+using UserData = std::map<std::string, services::UserDataRecord>;
+
+class SaveManagerMirrorTest : public ScreenTest {
+protected:
+    void SetUp() override { Begin(); }
+    void TearDown() override {
+        system.reset();
+        ScreenTest::TearDown();
+        std::filesystem::remove_all(folder);
+    }
+    // A new run of the game on the same device, a day later, with the player logged in.
+    void Begin() {
+        system.reset();
+        ScreenTest::SetUp({.draws = draws, .start = engine::DateTime(2026, 6, ++day, 12), .dataFolder = folder});
+        Host().device.applicationVersion = "2.6.1";
+        backend = static_cast<services::EmbeddedPlayFab*>(&services::PlayFabClientAPI::Instance());
+        system = engine::Make<SystemManager>();
+        system->modalPanelsManager = engine::Make<ModalPanelsManager>();
+        system->socialPlatformsManager = engine::Make<SocialPlatformsManager>();
+        const auto tables = std::make_shared<EmbeddedProvider>();
+        system->localization = engine::Make<Localization>(tables, tables, nullptr, nullptr);
+        system->localization->Initialize();
+        system->backupManager = engine::Make<BackupManager>(Host().Faults(), "BackupFolder");
+        system->saveManager = engine::Make<SaveManager>(Host().Faults(), system->backupManager, system->socialPlatformsManager,
+                                                        engine::Callback<>(), "SaveFolder", "FriendSaveFolder", "fb");
+        Saves().Initialize();
+        bool isLoggedIn = false;
+        engine::StartTask(system->socialPlatformsManager->InitializeSocialNetwork({this, [&] { isLoggedIn = true; }}, {}));
+        ASSERT_TRUE(PassUntil([&] { return isLoggedIn; }, 5));
+        Pass(3);
+    }
+    // Whether the game went on.
+    bool Start(int failuresOfDownload = 0) {
+        hasStarted = false;
+        Saves().Start(false, {this, [this] { hasStarted = true; }});
+        Pass(1);  // what the backend has is known by now, and the download waits for its turn
+        if (failuresOfDownload) backend->mood.failures = failuresOfDownload;
+        return PassUntil([this] { return hasStarted; }, 60);
+    }
+    SaveManager& Saves() { return *system->saveManager; }
+    void Save(int32_t mark, const std::string& file = "Chalk.gd", bool isPublic = false) {
+        ChalkSaveData chalk;
+        chalk.mark = mark;
+        chalk.file = file;
+        chalk.isPublic = isPublic;
+        chalk.Save();
+        Pass(4);
+    }
+    int32_t Loaded(const std::string& file = "Chalk.gd") {
+        ChalkSaveData chalk;
+        chalk.file = file;
+        return ChalkSaveData::LoadSaveData(chalk) ? chalk.mark : -1;
+    }
+    bool Upload() {
+        std::optional<bool> outcome;
+        Saves().UploadSaves({this, [&] { outcome = true; }}, {this, [&] { outcome = false; }});
+        PassUntil([&] { return outcome.has_value(); }, 120);
+        return outcome.value_or(false);
+    }
+    UserData ServerData() {
+        std::optional<UserData> data;
+        backend->GetUserData({}, {this, [&](const services::GetUserDataResult& result) { data = result.Data; }}, {});
+        PassUntil([&] { return data.has_value(); }, 5);
+        return data.value_or(UserData());
+    }
+    void SetServerData(const std::map<std::string, std::string>& data) {
+        services::UpdateUserDataRequest request;
+        request.Data = data;
+        backend->UpdateUserData(request, {}, {});
+        Frames(3);
+    }
+    static std::string Packed(int32_t mark) { return Compression::Compress64String("{\"mark\":" + std::to_string(mark) + "}"); }
+    // Another device has played on with the same account.
+    void PlayElsewhere(int32_t mark, const std::string& time = "01/01/2099 00:00:00", const std::string& version = "2.6.0-Android") {
+        SetServerData({{"Chalk.gd0", Packed(mark)},
+                       {"SaveGameChecksum", "0123456789abcdef0123456789abcdef"},
+                       {"SaveGameTimestamp", time},
+                       {"000GameVersionSaved", version}});
+    }
+    bool IsClosing() const {
+        return std::ranges::any_of(LogLines(), [](const std::string& line) { return line.find("The game has to close") != line.npos; });
+    }
+
+    const std::string folder = testing::TempDir() + "mirror-" + testing::UnitTest::GetInstance()->current_test_info()->name();
+    int day = 0;
+    bool draws = false;
+    std::shared_ptr<SystemManager> system;
+    services::EmbeddedPlayFab* backend = nullptr;
+    bool hasStarted = false;
+};
+
+TEST_F(SaveManagerMirrorTest, ASaveComesBackOnANewDevice) {
+    ASSERT_TRUE(Start());
+    Save(1);
+    Save(2, "Board.gd", true);
+    Save(3, "WaterPark/Chalk.gd");
+    ASSERT_TRUE(Upload());
+    const UserData data = ServerData();
+    EXPECT_FALSE(data.at("Chalk.gd0").IsPublic);
+    EXPECT_TRUE(data.at("Board.gd0").IsPublic);
+    EXPECT_TRUE(data.at("SaveGameTimestamp").IsPublic);
+    EXPECT_EQ(data.at("000GameVersionSaved").Value, "2.6.1-Android");
+
+    Host().Faults().DeleteFolder("SaveFolder");
+    for (const char* key : {"SaveGameChecksum", "SaveGameTimestamp", "SaveGamePlayerId"}) Engine().GetPreferences().Delete(key);
+    Engine().GetPreferences().Flush();
+    Begin();
+    ASSERT_TRUE(Start());
+    EXPECT_EQ(Loaded(), 1);
+    EXPECT_EQ(Loaded("Board.gd"), 2);
+    EXPECT_EQ(Loaded("WaterPark/Chalk.gd"), 3);
+}
+
+// The save that the player has here is as old as the game's last upload, then goes on without one.
+TEST_F(SaveManagerMirrorTest, TheNewerOfTheTwoIsKept) {
+    ASSERT_TRUE(Start());
+    Save(1);
+    ASSERT_TRUE(Upload());
+    Save(2);
+    Begin();
+    ASSERT_TRUE(Start());
+    EXPECT_EQ(Loaded(), 2) << "the server has an older one";
+    PlayElsewhere(3);
+    Begin();
+    ASSERT_TRUE(Start());
+    EXPECT_EQ(Loaded(), 3) << "the server has a newer one";
+}
+
+TEST_F(SaveManagerMirrorTest, ABackendThatFailsCostsNothing) {
+    AllowErrors();
+    ASSERT_TRUE(Start());
+    Save(1);
+    PlayElsewhere(2);
+    const auto expectBothThere = [&](const char* when) {
+        AtomicFolder files(Host().Faults(), "SaveFolder");
+        EXPECT_NE(files.GetJsonFileAsString("Chalk.gd", true).find("\"mark\":1"), std::string::npos) << when;
+        EXPECT_EQ(ServerData().at("SaveGameTimestamp").Value, "01/01/2099 00:00:00") << when;
+    };
+    Begin();
+    backend->mood.failures = 1;
+    EXPECT_TRUE(Start());
+    expectBothThere("it does not tell what it has");
+
+    Begin();
+    EXPECT_FALSE(Start(4));
+    EXPECT_TRUE(IsClosing());
+    expectBothThere("it does not give the files");
+
+    SetServerData({{"Chalk.gd0", "<html>Please log in to this network</html>"}});
+    Begin();
+    EXPECT_FALSE(Start());
+    expectBothThere("it gives nonsense");
+
+    PlayElsewhere(2);
+    Begin();
+    EXPECT_TRUE(Start(3)) << "the fourth try has the files";
+    EXPECT_EQ(Loaded(), 2);
+}
+
+TEST_F(SaveManagerMirrorTest, ANewDeviceDoesNotBeginOverASaveThatItCouldNotSee) {
+    AllowErrors();
+    PlayElsewhere(5);
+    backend->mood.failures = 1;
+    EXPECT_FALSE(Start());
+    EXPECT_TRUE(IsClosing());
+    Begin();
+    ASSERT_TRUE(Start());
+    EXPECT_EQ(Loaded(), 5);
+}
+
+// Whatever operation of a save the process ends in, the next start does not take the older copy for it.
+TEST_F(SaveManagerMirrorTest, AStopWhileSavingDoesNotBringTheOlderCopyBack) {
+    AllowErrors();
+    ASSERT_TRUE(Start());
+    Save(1);
+    Save(1, "Other.gd");
+    ASSERT_TRUE(Upload());
+    Save(2);
+    bool hasStopped = true;
+    for (int step = 1; hasStopped; ++step) {  // counted from the begin of each run
+        Begin();
+        ASSERT_TRUE(Start());
+        ASSERT_GE(Loaded(), 2) << "after a stop at operation " << step - 1;
+        Host().Faults().StopAt(step);
+        Save(2 + step);
+        hasStopped = Host().Faults().HasStopped();
+    }
+}
+
+TEST_F(SaveManagerMirrorTest, AFileChangedByOthersIsReplacedAndOnesTheGameDeletedAreNot) {
+    ASSERT_TRUE(Start());
+    Save(1);
+    Save(1, "Other.gd");
+    ASSERT_TRUE(Upload());
+    Saves().TryDeleteFile("Other.gd");
+    Begin();
+    ASSERT_TRUE(Start());
+    EXPECT_EQ(Loaded("Other.gd"), -1) << "the game itself deleted it";
+    AtomicFolder(Host().Faults(), "SaveFolder").WriteAndCompress("{\"mark\":999}", "Chalk.gd", true);
+    Begin();
+    ASSERT_TRUE(Start());
+    EXPECT_EQ(Loaded(), 1);
+}
+
+TEST_F(SaveManagerMirrorTest, ASaveOfANewerGameIsLeftAlone) {
+    PlayElsewhere(5, "01/01/2099 00:00:00", "2.7.0-Android");
+    EXPECT_FALSE(Start());
+    EXPECT_TRUE(Views().IsActiveView(View::GameDialogView));
+    EXPECT_EQ(Loaded(), -1);
+}
+
+TEST_F(SaveManagerMirrorTest, AFailedUploadStaysStagedAndDeletedFilesDoNotComeBack) {
+    AllowErrors();
+    ASSERT_TRUE(Start());
+    Save(1, "Board.gd", true);
+    Save(1);
+    Save(1, "Gone.gd");
+    backend->mood.failures = 4;
+    EXPECT_FALSE(Upload());
+    EXPECT_FALSE(ServerData().contains("SaveGameTimestamp"));
+    ASSERT_TRUE(Upload());
+    EXPECT_TRUE(ServerData().contains("Board.gd0"));
+    ChalkSaveData gone;
+    gone.file = "Gone.gd";
+    gone.Erase();
+    Save(2);
+    Pass(20);
+    ASSERT_TRUE(Upload());
+    const UserData data = ServerData();
+    EXPECT_FALSE(data.contains("Gone.gd0"));
+    EXPECT_EQ(data.at("Chalk.gd0").Value, Packed(2));
+}
+
+TEST_F(SaveManagerMirrorTest, ManyFilesGoInPacksThatTheBackendTakes) {
+    ASSERT_TRUE(Start());
+    for (int i = 0; i < 23; ++i)
+        AtomicFolder(Host().Faults(), "SaveFolder").WriteAndCompress("{\"mark\":1}", std::to_string(i) + ".gd", true);
+    bool isDone = false;
+    Saves().UploadAllLocalSaves({this, [&] { isDone = true; }}, {}, true);
+    ASSERT_TRUE(PassUntil([&] { return isDone; }));
+    EXPECT_EQ(ServerData().size(), 23u + 3);
+    std::optional<bool> isReplaced;
+    Saves().TryDeleteFile("7.gd");
+    Saves().DeleteServerPlayerData({this, [&](bool success) { isReplaced = success; }});
+    ASSERT_TRUE(PassUntil([&] { return isReplaced.has_value(); }));
+    EXPECT_TRUE(*isReplaced);
+    EXPECT_EQ(ServerData().size(), 22u + 3);
+}
+
+TEST_F(SaveManagerMirrorTest, ThePlayerChoosesBetweenTwoAccounts) {
+    AllowErrors();  // the other account has no record of its level
+    for (const bool isOnline : {true, false}) {
+        SCOPED_TRACE(isOnline);
+        PlayElsewhere(7);
+        Begin();
+        ASSERT_TRUE(Start());
+        Save(8);
+        SessionSaveData::StorePlayerId("ANOTHER");
+        PlayElsewhere(9, "02/06/2026 08:40:00");
+        draws = true;
+        Begin();
+        hasStarted = false;
+        Saves().Start(false, {this, [this] { hasStarted = true; }});
+        ASSERT_TRUE(PassUntil([] { return Views().IsActiveView(View::ChooseSaveGamePopupView); }, 20));
+        Pass(1);
+        EXPECT_FALSE(hasStarted);
+        auto* const view = Views().GetActiveView<ChooseSaveGamePopupView>(View::ChooseSaveGamePopupView);
+        SavePicture("ChooseSaveGamePopupView-Filled");
+        view->UI_SelectSaveChoice(isOnline ? ChooseSaveGamePopupView::SaveGameType::Online : ChooseSaveGamePopupView::SaveGameType::Local);
+        Frames(2);
+        SavePicture("ChooseSaveGamePopupView-Confirm");
+        isOnline ? view->UI_TakeOnlineSave() : view->UI_TakeLocalSave();
+        ASSERT_TRUE(PassUntil([this] { return hasStarted; }));
+        EXPECT_FALSE(Views().IsActiveView(View::ChooseSaveGamePopupView));
+        EXPECT_EQ(Loaded(), isOnline ? 9 : 8);
+        EXPECT_EQ(ServerData().at("Chalk.gd0").Value, Packed(isOnline ? 9 : 8));
+        EXPECT_EQ(SessionSaveData::LoadPlayerId(), backend->PlayerId());
+    }
+}
+
+TEST_F(SaveManagerMirrorTest, WithoutTheOtherSaveToShowThereIsNoChoice) {
+    AllowErrors();
+    ASSERT_TRUE(Start());
+    Save(8);
+    SessionSaveData::StorePlayerId("ANOTHER");
+    PlayElsewhere(9);
+    Begin();
+    EXPECT_FALSE(Start(1));
+    EXPECT_TRUE(IsClosing());
+    EXPECT_EQ(Loaded(), 8);
+    EXPECT_EQ(ServerData().at("Chalk.gd0").Value, Packed(9));
+}
+
+TEST(SaveManagerPackets, OldPartsAreJoinedAndForeignPathsRefused) {
+    const auto value = [](const char* text) {
+        services::UserDataRecord record;
+        record.Value = text;
+        return record;
+    };
+    const auto files = SaveManager::PrepareToSavePackets({{"Park.gd0", value("3ab")},
+                                                          {"Park.gd1", value("cd")},
+                                                          {"Park.gd2", value("ef")},
+                                                          {"WaterPark/Park.gd0", value("H4s")},
+                                                          {"../Park.gd0", value("x")},
+                                                          {"/etc/Park.gd0", value("x")},
+                                                          {"a/b/Park.gd0", value("x")},
+                                                          {"a\\Park.gd0", value("x")},
+                                                          {"0", value("x")},
+                                                          {"SaveGameTimestamp", value("x")}});
+    EXPECT_EQ(files, (std::map<std::string, std::string>{{"Park.gd", "abcdef"}, {"WaterPark/Park.gd", "H4s"}}));
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
