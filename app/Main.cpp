@@ -31,10 +31,11 @@ void StartGame(engine::Engine& engine, const std::string& backendFile) {
     engine.World().Load("Start");
 }
 
-int PlayInWindow() {
+int PlayInWindow(const std::string& launchAddress) {
     const std::string folder = UserFolder();
     engine::WindowHost host("Orvo", SCREEN, folder + "/game");
     if (!host.Surface()) return EXIT_FAILURE;
+    host.SetLaunchAddress(launchAddress);
     engine::Engine engine(host);
     std::filesystem::create_directories(folder + "/services");
     StartGame(engine, folder + "/services/Backend.db");
@@ -62,7 +63,8 @@ int PlayWithoutDisplay() {
 
 }  // namespace
 
-int main() {
+// The first argument is a link that the game opens, if there is one.
+int main(int argc, char** argv) {
     engine::Assets::SetFolders({ORVO_ASSETS, ORVO_FONTS});
-    return engine::WindowHost::HasDisplay() ? PlayInWindow() : PlayWithoutDisplay();
+    return engine::WindowHost::HasDisplay() ? PlayInWindow(argc > 1 ? argv[1] : "") : PlayWithoutDisplay();
 }

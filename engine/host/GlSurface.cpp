@@ -10,19 +10,20 @@ namespace engine {
 namespace {
 GlSurface* current = nullptr;
 
-bool DrawsInSoftware() {
-    const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
-    const std::string_view renderer = name ? name : "";
-    return renderer.find("llvmpipe") != renderer.npos || renderer.find("softpipe") != renderer.npos;
-}
-
 }  // namespace
+
+std::string GlSurface::CardName() const {
+    const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    return name ? name : "";
+}
 
 std::unique_ptr<GlSurface> GlSurface::OpenWindow(const std::string& title, Vector2 size) {
     // Smooth edges would halve the speed without a graphics card. Which one there is shows only in a context.
     auto trial = Open("", {16, 16}, SDL_WINDOW_HIDDEN, 0);
     if (!trial) return nullptr;
-    const int samples = DrawsInSoftware() ? 0 : 4;
+    const std::string card = trial->CardName();
+    const bool inSoftware = card.find("llvmpipe") != card.npos || card.find("softpipe") != card.npos;
+    const int samples = inSoftware ? 0 : 4;
     trial.reset();
     auto surface = Open(title.c_str(), size, 0, samples);
     return surface || samples == 0 ? std::move(surface) : Open(title.c_str(), size, 0, 0);

@@ -30,6 +30,7 @@ public:
     void Finish() const;                    // waits until all is drawn
     std::shared_ptr<Picture> Read() const;  // what was drawn since the last Present
     SDL_Window* Window() const { return window; }
+    std::string CardName() const;  // of the graphics card, or of what draws in its place
 
 private:
     GlSurface() = default;

@@ -42,16 +42,25 @@ public:
     bool HasScript() const { return !script.empty(); }
 
     // ---- The world outside.
-    void Minimise() { Script([](OutsideEvents& e) { e.minimised = true; }); }
-    void Restore() { Script([](OutsideEvents& e) { e.restored = true; }); }
-    void CloseWindow() { Script([](OutsideEvents& e) { e.quit = true; }); }
-    void OpenLink(std::string address) { Script([=](OutsideEvents& e) { e.links.push_back(address); }); }
+    void Minimise() {
+        Script([](OutsideEvents& e) { e.minimised = true; });
+    }
+    void Restore() {
+        Script([](OutsideEvents& e) { e.restored = true; });
+    }
+    void CloseWindow() {
+        Script([](OutsideEvents& e) { e.quit = true; });
+    }
+    void OpenLink(std::string address) {
+        Script([=](OutsideEvents& e) { e.links.push_back(address); });
+    }
     // Time that passes at once, as when the device slept.
     void Sleep(double seconds) { slept += seconds; }
 
     FaultyFiles& Faults() { return files; }
     Device device;
     std::vector<std::string> openedAddresses;
+    std::string launchAddress;  // the link that the program was started with
     const std::string& DataFolder() const { return folder; }
 
     // ---- The engine's side.
@@ -63,6 +72,7 @@ public:
     bool ShowsFrames() const override { return options.drawsFrames || !surface; }
     Files& DataFiles() override { return files; }
     const Device& GetDevice() const override { return device; }
+    std::string LaunchAddress() const override { return launchAddress; }
     void OpenAddress(std::string_view address) override { openedAddresses.emplace_back(address); }
 
 private:

@@ -29,12 +29,21 @@ const char* LanguageName(const SDL_Locale* locale) {
 
 }  // namespace
 
-bool WindowHost::HasDisplay() { return std::getenv("DISPLAY") || std::getenv("WAYLAND_DISPLAY"); }
+// The variables may name a display that cannot be reached, as after a remote login.
+bool WindowHost::HasDisplay() {
+    if (!std::getenv("DISPLAY") && !std::getenv("WAYLAND_DISPLAY")) return false;
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    const bool shows = driver == "x11" || driver == "wayland";
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    return shows;
+}
 
 WindowHost::WindowHost(const std::string& title, Vector2 s, const std::string& dataFolder) : size(s), files(dataFolder) {
     surface = GlSurface::OpenWindow(title, size);
     device.uniqueId = MachineId();
     device.model = "Desktop";
+    if (surface) device.graphicsName = surface->CardName();
     device.applicationVersion = "1.0.0";
     device.memoryMegabytes = SDL_GetSystemRAM();
     SDL_Locale* locales = SDL_GetPreferredLocales();
@@ -69,7 +78,9 @@ OutsideEvents WindowHost::NextFrame() {
     const auto contact = [&](TouchPhase phase, int x, int y) { events.input.contacts.push_back({0, phase, ToScreen(x, y)}); };
     for (SDL_Event e; SDL_PollEvent(&e);) {
         switch (e.type) {
-            case SDL_QUIT: events.quit = true; break;
+            case SDL_QUIT:
+                events.quit = true;
+                break;
             case SDL_WINDOWEVENT:
                 if (e.window.event == SDL_WINDOWEVENT_MINIMIZED) events.minimised = true;
                 if (e.window.event == SDL_WINDOWEVENT_RESTORED) events.restored = true;
@@ -96,8 +107,15 @@ OutsideEvents WindowHost::NextFrame() {
                 if (e.type == SDL_KEYDOWN && e.key.keysym.sym == SDLK_BACKSPACE) events.input.typed.push_back("\b");
                 if (e.type == SDL_KEYDOWN && e.key.keysym.sym == SDLK_RETURN) events.input.typed.push_back("\n");
                 break;
-            case SDL_TEXTINPUT: events.input.typed.push_back(e.text.text); break;
-            default: break;
+            case SDL_TEXTINPUT:
+                events.input.typed.push_back(e.text.text);
+                break;
+            case SDL_DROPTEXT:
+                events.links.push_back(e.drop.file);
+                SDL_free(e.drop.file);
+                break;
+            default:
+                break;
         }
     }
     events.input.cancelHeld = escapeHeld;

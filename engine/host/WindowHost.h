@@ -9,13 +9,16 @@ namespace engine {
 
 class GlSurface;
 
-// A window on the desktop, in real time. The mouse acts as a touch, its wheel scrolls, Escape is the back button.
+// A window on the desktop, in real time. The mouse acts as a touch, its wheel scrolls, Escape is the back button, and a link dropped on
+// the window opens in the game.
 class WindowHost final : public Host {
 public:
-    // `dataFolder` is where the game keeps what it saves.
+    // `dataFolder` is where the game keeps what it saves. Without a display, or where nothing can draw on it, there is no Surface().
     WindowHost(const std::string& title, Vector2 size, const std::string& dataFolder);
     ~WindowHost() override;
     static bool HasDisplay();
+    // The link that the program was started with.
+    void SetLaunchAddress(std::string address) { launchAddress = std::move(address); }
 
     OutsideEvents NextFrame() override;
     double SteadySeconds() const override;
@@ -24,6 +27,7 @@ public:
     GlSurface* Surface() override { return surface.get(); }
     Files& DataFiles() override { return files; }
     const Device& GetDevice() const override { return device; }
+    std::string LaunchAddress() const override { return launchAddress; }
     void OpenAddress(std::string_view address) override;
     void SetTargetFrameRate(int framesPerSecond) override { frameRate = framesPerSecond; }
 
@@ -34,6 +38,7 @@ private:
     Vector2 size;
     DiskFiles files;
     Device device;
+    std::string launchAddress;
     std::unique_ptr<GlSurface> surface;
     int frameRate = 30;
     using Clock = std::chrono::steady_clock;

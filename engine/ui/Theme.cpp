@@ -1,5 +1,6 @@
 #include "engine/ui/Theme.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/Numbers.h"
 #include "engine/core/PerRun.h"
 #include "engine/core/Text.h"
@@ -14,6 +15,7 @@ namespace {
 
 struct State {
     Theme theme;
+    bool isChosen = false;  // read from its file, or set
     std::map<std::string, std::shared_ptr<Picture>> pictures;
     std::shared_ptr<Font> font;
 };
@@ -80,10 +82,29 @@ std::shared_ptr<Picture> Cached(const char* name, MakePicture make) {
 
 }  // namespace
 
-const Theme& Theme::Current() { return state->theme; }
+const Theme& Theme::Current() {
+    if (!state->isChosen) Set(Read(Assets::ReadFile("UI/Theme.txt").value_or("")));
+    return state->theme;
+}
+
+Theme Theme::Read(std::string_view text) {
+    Theme theme;
+    int number = 0;
+    for (const std::string& line : Split(text, "\n")) {
+        ++number;
+        if (Trim(line).empty()) continue;
+        const size_t equals = std::min(line.find('='), line.size());
+        const Field* const field = TypeOf<Theme>().FindField(Trim(std::string_view(line).substr(0, equals)));
+        if (!field || equals == line.size() ||
+            !ParseValue(Trim(std::string_view(line).substr(equals + 1)), *field->codec, field->In(&theme)))
+            LogError("the theme's line " + ToText(number) + " can't be read: " + line);
+    }
+    return theme;
+}
 
 void Theme::Set(Theme theme) {
     state->theme = std::move(theme);
+    state->isChosen = true;
     state->pictures.clear();
     state->font = nullptr;
 }

@@ -21,7 +21,8 @@ class ScrollView;
 class Slider;
 class Toggle;
 
-// The look that all interface elements share: one file of colours, sizes and fonts dresses every screen.
+// The look that all interface elements share: one file of colours, sizes and fonts, the asset "UI/Theme.txt", dresses every screen. It has a
+// line "panelColor = #fcf7eb" for each field that shall differ from what stands here.
 struct Theme {
     REFLECTED;
     // Fonts by resource path; the fallbacks are asked in order for characters that the first lacks.
@@ -49,6 +50,8 @@ struct Theme {
 
     static const Theme& Current();
     static void Set(Theme theme);
+    // What a line can't set stays as it is, with an error line.
+    static Theme Read(std::string_view text);
 
     // White pictures to be tinted, with soft edges. Those for panels and buttons stretch without their edges.
     std::shared_ptr<Picture> PanelPicture() const;

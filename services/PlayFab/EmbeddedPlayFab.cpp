@@ -35,6 +35,9 @@ PlayFabError MakeError(int code, int http, const char* endpoint, std::string mes
     return error;
 }
 
+// What the game is told when the database refuses something: neither "there is no such data" nor "it is kept" would be true.
+PlayFabError Unavailable() { return MakeError(ServiceUnavailable, 503, "", "The data can't be reached"); }
+
 std::string NewPlayerId() {
     std::random_device source;
     std::string id;
@@ -78,7 +81,9 @@ void EmbeddedPlayFab::Serve(const char* endpoint, Access access, const Request& 
         } else {
             Result result;
             try {
+                const int refusals = database.Refusals();
                 result = (this->*work)(request);
+                if (database.Refusals() != refusals) throw Unavailable();
             } catch (PlayFabError& error) {
                 error.ApiEndpoint = endpoint;
                 failed(error);
@@ -146,9 +151,9 @@ LoginResult EmbeddedPlayFab::LogIn(const std::string& kind, const std::string& i
         database.Begin();
         database.Run("INSERT INTO players(id, created, lastLogin) VALUES(?, ?, ?)", {result.PlayFabId, time, time});
         database.Run("INSERT INTO identities VALUES(?, ?, ?)", {kind, identity, result.PlayFabId});
-        database.Commit();
+        if (!database.Commit()) throw Unavailable();
     }
-    database.Run("UPDATE players SET lastLogin=? WHERE id=?", {time, result.PlayFabId});
+    if (!database.Run("UPDATE players SET lastLogin=? WHERE id=?", {time, result.PlayFabId})) throw Unavailable();
     result.Entity = {result.PlayFabId + "-title", "title_player_account"};
     if (withAccountInfo) {
         result.AccountInfo = std::make_shared<UserAccountInfo>();
@@ -246,6 +251,8 @@ ExecuteCloudScriptResult EmbeddedPlayFab::DoExecuteCloudScript(const ExecuteClou
         result.FunctionResult = function->second(r.FunctionParameter);
     } catch (const ScriptExecutionError& error) {
         result.Error = std::make_shared<ScriptExecutionError>(error);
+    } catch (const std::exception& error) {
+        result.Error = std::make_shared<ScriptExecutionError>(ScriptExecutionError{"JavascriptException", error.what(), ""});
     }
     return result;
 }

@@ -9,27 +9,47 @@
 namespace services {
 
 Database::Database(const std::string& file) {
-    if (Open(file)) return;
-    std::error_code error;
-    std::filesystem::rename(file, file + ".damaged", error);
-    engine::LogError("the services' database is damaged and was kept aside: " + file);
-    if (!Open(file)) Open("");
+    int result = Open(file);
+    if (result == SQLITE_NOTADB || result == SQLITE_CORRUPT) {
+        std::error_code error;
+        std::string aside = file + ".damaged";
+        for (int n = 2; std::filesystem::exists(aside, error); ++n) aside = file + ".damaged" + std::to_string(n);
+        std::filesystem::rename(file, aside, error);
+        engine::LogError("the services' database is damaged and was kept aside: " + aside);
+        result = Open(file);
+    }
+    if (result == SQLITE_OK) return;
+    engine::LogError("the services' database can't be opened, so they forget all at the end of this run: " + file + ": " +
+                     sqlite3_errstr(result));
+    Open("");
 }
 
 Database::~Database() { sqlite3_close(connection); }
 
-bool Database::Open(const std::string& file) {
+int Database::Open(const std::string& file) {
     sqlite3_close(connection);
     connection = nullptr;
     if (!file.empty()) {
         std::error_code error;
         std::filesystem::create_directories(std::filesystem::path(file).parent_path(), error);
     }
-    if (sqlite3_open(file.empty() ? ":memory:" : file.c_str(), &connection) != SQLITE_OK) return false;
+    const int result = sqlite3_open(file.empty() ? ":memory:" : file.c_str(), &connection);
+    if (result != SQLITE_OK) return result;
     sqlite3_busy_timeout(connection, 2000);
     // The first statement that reads the file finds out whether it is one of ours.
-    return sqlite3_exec(connection, "PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL; PRAGMA foreign_keys=ON;", nullptr, nullptr, nullptr) ==
-           SQLITE_OK;
+    return sqlite3_exec(connection, "PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL; PRAGMA foreign_keys=ON;", nullptr, nullptr,
+                        nullptr);
+}
+
+void Database::Begin() {
+    refusalsAtBegin = refusals;
+    Run("BEGIN IMMEDIATE");
+}
+
+bool Database::Commit() {
+    if (refusals == refusalsAtBegin && Run("COMMIT")) return true;
+    if (!sqlite3_get_autocommit(connection)) Run("ROLLBACK");
+    return false;
 }
 
 bool Database::Run(const char* sql, std::initializer_list<Value> values) {
@@ -49,7 +69,10 @@ bool Database::Query(const char* sql, std::initializer_list<Value> values, const
     }
     if (result == SQLITE_OK)
         while ((result = sqlite3_step(statement)) == SQLITE_ROW) eachRow(Row(statement));
-    if (result != SQLITE_DONE) engine::LogError(std::string("the services' database refused a statement: ") + sqlite3_errmsg(connection));
+    if (result != SQLITE_DONE) {
+        ++refusals;
+        engine::LogError(std::string("the services' database refused a statement: ") + sqlite3_errmsg(connection));
+    }
     sqlite3_finalize(statement);
     return result == SQLITE_DONE;
 }

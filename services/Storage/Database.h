@@ -16,7 +16,8 @@ namespace services {
 // any moment. Values only ever travel as bound parameters.
 class Database {
 public:
-    // An empty path keeps everything in memory. A file that is no database is kept aside and a new one begun.
+    // An empty path keeps everything in memory. A file that is no database is kept aside and a new one begun; one that can't be opened
+    // stays untouched, and this run keeps everything in memory.
     explicit Database(const std::string& file);
     ~Database();
     Database(const Database&) = delete;
@@ -50,13 +51,16 @@ public:
     bool Run(const char* sql, std::initializer_list<Value> values = {});
     bool Query(const char* sql, std::initializer_list<Value> values, const std::function<void(const Row&)>& eachRow);
 
-    // All changes made between Begin and Commit are kept together or not at all.
-    void Begin() { Run("BEGIN IMMEDIATE"); }
-    void Commit() { Run("COMMIT"); }
+    // All changes made between Begin and Commit are kept together. When one of them was refused, none is, and Commit answers false.
+    void Begin();
+    bool Commit();
+    // How many statements were refused so far. Whoever runs several can ask once at the end.
+    int Refusals() const { return refusals; }
 
 private:
-    bool Open(const std::string& file);
+    int Open(const std::string& file);
     sqlite3* connection = nullptr;
+    int refusals = 0, refusalsAtBegin = 0;
 };
 
 }  // namespace services

@@ -1,5 +1,6 @@
 #include "engine/ui/Theme.h"
 
+#include "engine/core/Log.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ScrollView.h"
@@ -32,6 +33,25 @@ TEST_F(ThemeTest, CaptionsReadLikeWords) {
         {"buildButton", "Build"}, {"txtPlayerName", "Player Name"}, {"button", "Button"}, {"UI_openVIPShop", "Open VIPShop"}, {"", ""},
     };
     for (const auto& [name, caption] : cases) EXPECT_EQ(Theme::Caption(name), caption);
+}
+
+TEST_F(ThemeTest, AFileChangesWhatItNames) {
+    const Theme theme = Theme::Read("panelColor = #ff0000\n\nbuttonSize = 100,50\nfallbackFonts = A,B\n");
+    EXPECT_EQ(theme.panelColor, Color(1, 0, 0, 1));
+    EXPECT_EQ(theme.buttonSize, Vector2(100, 50));
+    EXPECT_EQ(theme.fallbackFonts, (std::vector<std::string>{"A", "B"}));
+    EXPECT_EQ(theme.textSize, Theme().textSize);
+}
+
+TEST_F(ThemeTest, EachLineThatCannotBeReadIsReported) {
+    std::vector<std::string> errors;
+    SetLogSink([&](LogLevel, std::string_view text) { errors.emplace_back(text); });
+    const Theme theme = Theme::Read("textSize = large\npanelColour = #ff0000\nspacing\ntitleSize = 50");
+    SetLogSink({});
+    ASSERT_EQ(errors.size(), 3u);
+    EXPECT_NE(errors[1].find("line 2"), std::string::npos);
+    EXPECT_EQ(theme.textSize, Theme().textSize);
+    EXPECT_EQ(theme.titleSize, 50);
 }
 
 TEST_F(ThemeTest, EachWidgetBuildsWhatItNeedsToWork) {
