@@ -9,6 +9,7 @@
 #include "game/Core/StartUp.h"
 #include "game/Core/SystemManager.h"
 #include "game/L10N/LocalizedFonts.h"
+#include "game/SaveManager/BigParkConverter.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "game/ViewManager/ViewRegistrar.h"
@@ -23,6 +24,7 @@ constexpr size_t TWEENS = 110;
 }  // namespace
 
 void GameInit::OnStarted() {
+    BigParkConverter::SetIsFeatureActive(IsBiggerParkActive);
     engine::ReserveTweens(TWEENS);
     engine::Engine::Get().GetHost().SetTargetFrameRate(FRAMES_PER_SECOND);
 

@@ -23,7 +23,7 @@ std::string WithBlankLine(const std::string& above, const std::string& below) {
 
 // Texts are keys, or texts already; one that is no key comes back as it is.
 void SystemManager::ShowBlockingDialog(const std::string& title, const std::string& message, engine::Callback<> onAccepted) {
-    auto dialog = engine::Make<GameDialog>(message);
+    auto dialog = engine::Make<GameDialog>(Localized(message));
     dialog->title = Localized(title);
     dialog->acceptButtonString = Localized("generic__ok");
     dialog->closeButtonEnabled = false;
@@ -45,13 +45,13 @@ void SystemManager::CloseGame(const std::string& message, const std::string& inf
 void SystemManager::CloseGameWithTitleMessage(const std::string& title, const std::string& message) { CloseGame({}, {}, title, message); }
 
 void SystemManager::CloseGameImmediate(const std::string& errorMessage) {
-    AnalyticsWrapper::SendGameError(GameErrorCode::Unknown, "CloseGameImmediate() was called (error = \"" +
-                                                                (errorMessage.empty() ? "empty" : errorMessage) + "\"");
+    AnalyticsWrapper::SendGameError(GameErrorCode::Unknown,
+                                    "CloseGameImmediate() was called (error = \"" + (errorMessage.empty() ? "empty" : errorMessage) + "\"");
     engine::Engine::Get().Quit();
 }
 
 void SystemManager::ShowRestartDialog() {
-    ShowBlockingDialog("error_saving_title", Localized("error_saving_desc"), {this, &SystemManager::ReloadGame});
+    ShowBlockingDialog("error_saving_title", "error_saving_desc", {this, &SystemManager::ReloadGame});
 }
 
 bool SystemManager::HasSufficientMemoryQuitIfNot() {
@@ -60,9 +60,8 @@ bool SystemManager::HasSufficientMemoryQuitIfNot() {
     auto dialog = engine::Make<GameDialog>(Localized("popup__low_end_device__message"));
     dialog->title = Localized("popup__low_end_device__title");
     dialog->acceptButtonString = Localized("generic__ok");
-    dialog->acceptButtonCallback = {this, [](const engine::Data&, GameDialogView*) {
-                                        engine::Engine::Get().GetHost().OpenAddress(Configuration::SIBLING_STORE_PAGE);
-                                    }};
+    dialog->acceptButtonCallback = {
+        this, [](const engine::Data&, GameDialogView*) { engine::Engine::Get().GetHost().OpenAddress(Configuration::SIBLING_STORE_PAGE); }};
     dialog->closeButtonCallback = {this, [](const engine::Data&) { engine::Engine::Get().Quit(); }};
     modalPanelsManager->RequestImmediateDisplay({View::InternetConnectionCheckView, dialog, {}, false});
     return true;

@@ -12,8 +12,10 @@
 #include "game/L10N/Localization.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/ParkSaveData.h"
+#include "game/Player/RequirementPerFeatureManager.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/SaveManager/SessionSaveData.h"
+#include "game/Seasonal/SeasonalManager.h"
 #include "game/Social/PlayerBasicInfo.h"
 #include "game/Social/IProfanityFinder.h"
 #include "game/ViewManager/GameDialog.h"
@@ -26,7 +28,7 @@ namespace Kelvane::Orvo {
 namespace {
 
 constexpr const char *SCENE_PARK_HUB = "ParkHub", *SCENE_MAIN_PARK = "Park";
-constexpr Point SMALL_PARK{64, 64};
+constexpr Point SMALL_PARK{64, 64}, BIG_PARK{96, 128};
 
 bool IsPlace(GameStatusEnum status) { return status != GameStatusEnum::None && !engine::NameOf(status).empty(); }
 
@@ -61,9 +63,16 @@ void SystemManager::LoadAppropriateParkScene() {
     ParkManager::LoadPark(place);
 }
 
+static engine::Task<> OpenParkHub(SystemManager* system) {
+    auto scene = system->RunLoadScene(SCENE_PARK_HUB);
+    co_await scene;
+    NOT_BUILT_YET("the park hub: the scene is shown as it is");
+    ViewManager::Instance().RemoveView(View::InterstitialLoadingView);
+}
+
 void SystemManager::GoToParkHub(bool isNicknameRejected) {
     SetCurrentGameStatus(GameStatusEnum::ParkHub);
-    engine::StartTask(RunLoadScene(SCENE_PARK_HUB));
+    engine::StartTask(OpenParkHub(this));
     if (!isNicknameRejected) return;
     ShowBlockingDialog("view__park_editor__enter_popup__title", "view__clan__error__swear_filter", {this, [this] {
                            modalPanelsManager->RequestImmediateDisplay({View::EditPlayerNicknameView, false, {}, false});
@@ -73,7 +82,9 @@ void SystemManager::GoToParkHub(bool isNicknameRejected) {
 bool SystemManager::IsAllowedToLoadMainPark() const {
     const auto park = ParkSaveData::LoadSaveData();
     if (!park || (park->worldWidthSize == SMALL_PARK.x && park->worldHeightSize == SMALL_PARK.y)) return true;
-    NOT_BUILT_YET("what a device needs for the bigger park: every device may open it");
+    const bool hasMemory = featuresRequirements && featuresRequirements->MatchesMemoryRequirement(GameFeatureEnum::BigPark);
+    if (!hasMemory || park->worldWidthSize != BIG_PARK.x || park->worldHeightSize != BIG_PARK.y) return hasMemory;
+    NOT_BUILT_YET("what a device needs for the land that the player has bought: no more than for the bigger park");
     return true;
 }
 
@@ -91,11 +102,12 @@ std::string SystemManager::ChooseScene() {
 
 engine::Task<> SystemManager::RunLoadScene(std::string sceneName) {
     StartUp::Run(StartUpMoment::SceneLoading, *this);
+    const FilterEnum season = account && seasonalManager ? seasonalManager->CurrentSeason() : FilterEnum::None;
     auto* const loadingScreen = ViewManager::Instance().GetActiveView<InterstitialLoadingView>(View::InterstitialLoadingView);
     if (loadingScreen)
-        loadingScreen->UpdateBackground(FilterEnum::None);
+        loadingScreen->UpdateBackground(season);
     else
-        InterstitialLoadingView::Open(currentGameStatus, FilterEnum::None);
+        InterstitialLoadingView::Open(currentGameStatus, season);
     if (sceneName.empty()) sceneName = ChooseScene();
     if (sceneName.empty()) co_return;
 

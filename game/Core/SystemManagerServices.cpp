@@ -49,7 +49,8 @@ void SystemManager::HandleEvent(const Event& gameEvent, const engine::Data& data
     if (gameEvent == TutorialRewardEvent::FirstPack) OpenFirstDailyRewardPack();
     if (gameEvent == TutorialRewardEvent::CollectorCoins) GiveCollectorCoins();
     if (gameEvent == TutorialRewardEvent::MaxCardUpgrade) CheckLevelUpForMaxCardUpgrade();
-    if (gameEvent == WebStoreEvent::AvailabilityUpdated) isWebStoreAvailable = data.Or(false);
+    if (gameEvent == WebStoreEvent::AvailabilityUpdated)
+        if (const auto* const isAvailable = data.Need<bool>()) isWebStoreAvailable = *isAvailable;
     if (gameEvent == WebStoreEvent::ErrorHandled)
         if (const auto* const messages = data.Need<std::vector<std::string>>()) ShowErrorDialogView(*messages);
 }
@@ -135,7 +136,8 @@ engine::Task<bool> SystemManager::TryDeletePlayerAccount(std::string playFabId) 
     Coroutine<> save([&](auto onSuccess, auto onFailure) { session->ForceSave(onSuccess, onFailure); });
     co_await save;
     if (!save.HasSucceeded()) {
-        const std::string reason = "Failed to save SessionSaveData after deleting player " + playFabId + ", we won't be able to track deletion success.";
+        const std::string reason =
+            "Failed to save SessionSaveData after deleting player " + playFabId + ", we won't be able to track deletion success.";
         AnalyticsWrapper::SendGameError(GameErrorCode::Debug, reason);
         DebugTools::LogError(reason);
     }

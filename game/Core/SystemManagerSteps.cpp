@@ -6,6 +6,7 @@
 #include "game/Core/StartUp.h"
 #include "game/Core/SystemManager.h"
 #include "game/Core/TimeManager.h"
+#include "game/GameDatabase/Settings.h"
 #include "game/L10N/Localization.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/SaveManager/SessionSaveData.h"
@@ -65,7 +66,8 @@ const bool clock = StartUp::SetStep(LoadingStepId::TimeManagerConnect, [](System
 });
 
 const bool saves = StartUp::SetStep(LoadingStepId::StartSaveManager, [](SystemManager& system, Next next, Progress onProgress) {
-    system.saveManager->Start(false, {&system, [=] { Complete(next, onProgress); }});
+    const bool shouldUseLocalSaves = system.settings->GetUserSettingsData().ShouldUseLocalSaves();
+    system.saveManager->Start(shouldUseLocalSaves, {&system, [=] { Complete(next, onProgress); }});
 });
 
 // With the saves at hand the place counts that the player was in last; a corporation's challenge is not gone on with.

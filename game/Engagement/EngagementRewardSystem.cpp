@@ -1,5 +1,6 @@
 #include "game/Engagement/EngagementRewardSystem.h"
 
+#include "game/Cardulum/CardPackOpeningUtilities.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
@@ -26,7 +27,9 @@ void GiveCurrency(CurrencyTypeEnum currency, int32_t amount) {
     if (Wallet* const wallet = Wallet::Instance()) wallet->AddCurrencyOfType(currency, static_cast<uint64_t>(amount));
 }
 void GiveShopPacks(const RewardRequest&) { NOT_BUILT_YET("the shop packs that the engagement service gives"); }
-void GiveCardPackBasedRewards(const RewardRequest&) { NOT_BUILT_YET("the card packs that the engagement service gives"); }
+void GiveCardPackBasedRewards(const RewardRequest& reward) {
+    for (int32_t i = 0; i < reward.amount; ++i) CardPackOpeningUtilities::OpenCardPackWithCeremony(reward.cardPackIdentificationName, 0);
+}
 
 void GiveReward(const RewardRequest& reward) {
     if (reward.amount < 1) return;

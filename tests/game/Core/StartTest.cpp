@@ -1,14 +1,19 @@
 #include <filesystem>
 
 #include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "game/Core/DiagnosticHandler.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
 #include "game/Core/SystemManager.h"
+#include "game/Park/ParkSaveData.h"
 #include "game/Shop/Wallet.h"
+#include "game/Social/IProfanityFinder.h"
 #include "game/Social/PlayerBasicInfo.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "game/Views/GameDialogView.h"
+#include "services/CrashReports/CrashReports.h"
 #include "services/EmbeddedServices.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "services/Web/WebRequests.h"
@@ -38,9 +43,7 @@ protected:
         Engine().World().Load("Start");
     }
 
-    static services::EmbeddedPlayFab& Backend() {
-        return static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance());
-    }
+    static services::EmbeddedPlayFab& Backend() { return static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()); }
     static void Connect(bool isConnected) {
         static_cast<services::EmbeddedWeb&>(services::WebRequests::Instance()).outcome =
             isConnected ? services::WebOutcome::Answered : services::WebOutcome::NoAnswer;
@@ -119,6 +122,70 @@ TEST_F(StartTest, GoesOnWhenALostConnectionComesBack) {
     PressOnlyButton(View::InternetConnectionCheckView);
     EXPECT_TRUE(PassUntil([] { return !IsOpen(View::InternetConnectionCheckView); }));
     EXPECT_TRUE(IsInPark());
+}
+
+class ReloadCounter final : public engine::Object, public IEventObserver {
+public:
+    ReloadCounter() { EventSystem::Register<GameStateEvent>(this); }
+    void HandleEvent(const Event& gameEvent, const engine::Data&) override { count += gameEvent == GameStateEvent::ReloadParkRequested; }
+    int count = 0;
+};
+TEST_F(StartTest, ALongAbsenceAsksOnceForAReload) {
+    ASSERT_TRUE(PassUntil(IsInPark));
+    const auto reloads = engine::Make<ReloadCounter>();
+    const auto leaveFor = [&](double minutes) {
+        Host().Minimise();
+        Frames(2);
+        Host().Sleep(minutes * 60);
+        Host().Restore();
+        Pass(30);
+        return reloads->count;
+    };
+    EXPECT_EQ(leaveFor(9), 0);
+    EXPECT_EQ(leaveFor(11), 1);
+    EXPECT_EQ(leaveFor(1), 1);
+}
+
+class FindsAll final : public IProfanityFinder {
+    void Initialize(const std::string&) override {}
+    bool ContainsProfanity(const std::string&, std::vector<std::string>&) const override { return true; }
+};
+TEST_F(StartTest, ARejectedNicknameLeadsToTheHub) {
+    ASSERT_TRUE(PassUntil(IsInPark));
+    PlayerBasicInfo::Instance()->SetHasCustomNickname(true);
+    PlayerBasicInfo::Instance()->SetPlayerName("Badword", true);
+    SystemManager::Instance()->profanityManager = engine::Make<FindsAll>();
+    SystemManager::Instance()->ReloadGame();
+    Frames(2);
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView) && !IsOpen(View::InterstitialLoadingView); }));
+    EXPECT_TRUE(SystemManager::IsInParkHub());
+    const auto labels = ViewManager::Instance().GetActiveView<GameDialogView>(View::GameDialogView)->Host().GetAllBelow<engine::Label>();
+    for (const engine::Label* label : labels) EXPECT_EQ(label->GetText().find("__"), std::string::npos) << label->GetText();
+}
+
+TEST_F(StartTest, TheBigParkNeedsMemory) {
+    ASSERT_TRUE(PassUntil(IsInPark));
+    const auto park = engine::Make<ParkSaveData>();
+    const auto isAllowed = [&](int32_t width, int32_t height, int megabytes) {
+        Host().device.memoryMegabytes = megabytes;
+        park->worldWidthSize = width;
+        park->worldHeightSize = height;
+        park->SavePark();
+        Pass(1);
+        return SystemManager::Instance()->IsAllowedToLoadMainPark();
+    };
+    EXPECT_TRUE(isAllowed(64, 64, 1024));
+    EXPECT_FALSE(isAllowed(96, 128, 1024));
+    EXPECT_TRUE(isAllowed(96, 128, 2048));
+}
+
+TEST_F(StartTest, CrashReportsTellOfTheGame) {
+    ASSERT_TRUE(PassUntil(IsInPark));
+    SystemManager::Instance()->diagnosticHandler->SetMetadata();
+    auto& told = static_cast<services::EmbeddedCrashReports&>(services::CrashReports::Instance()).metadata;
+    EXPECT_EQ(told["playfabID"], Backend().PlayerId());
+    EXPECT_EQ(told["currentSeason"], "None");
+    EXPECT_NE(told["featuresState"].find("[ProfanityFilter : True]"), std::string::npos) << told["featuresState"];
 }
 
 TEST_F(StartTest, AReloadLosesNothingThatWaitsToBeSaved) {
