@@ -16,27 +16,20 @@
 #include "game/Core/ModalPanelsManager.h"
 #include "game/Core/StartUp.h"
 #include "game/Core/TimeManager.h"
-#include "game/Core/UserDefinedSymbols.h"
 #include "game/GameDatabase/EmbeddedProvider.h"
 #include "game/GameDatabase/EngagementParameterOverrideSystem.h"
-#include "game/GameDatabase/GameDataManager.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizedFonts.h"
 #include "game/SaveManager/BackupManager.h"
-#include "game/SaveManager/BigParkConverter.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Scenario/ScenarioManager.h"
-#include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/QuelmIAPManagerTypes.h"
-#include "game/Shop/Wallet.h"
 #include "game/Social/CloudScriptRevision.h"
-#include "game/Social/GameServiceFacade.h"
-#include "game/Social/PlayerBasicInfo.h"
 #include "game/Social/SocialPlatformsManager.h"
-#include "game/Social/TitleDataManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/Views/LoadingBar.h"
+#include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -76,9 +69,8 @@ SystemManager::SystemManager() {
     socialPlatformsManager = engine::Make<SocialPlatformsManager>();
     engine::Files& files = engine::Engine::Get().GetHost().DataFiles();
     backupManager = engine::Make<BackupManager>(files, "BackupFolder");
-    saveManager =
-        engine::Make<SaveManager>(files, backupManager, socialPlatformsManager, engine::Callback<>{this, &SystemManager::ShowRestartDialog},
-                                  "SaveFolder", "FriendSaveFolder", "fb");
+    saveManager = engine::Make<SaveManager>(files, backupManager, socialPlatformsManager,
+                                            engine::Callback<>{this, &SystemManager::ShowRestartDialog}, "SaveFolder", "FriendSaveFolder", "fb");
     scenarioManager = engine::Make<ScenarioManager>();
     modalPanelsManager = engine::Make<ModalPanelsManager>();
     BuildProviders();
@@ -91,16 +83,14 @@ SystemManager::SystemManager() {
 SystemManager::~SystemManager() = default;
 
 void SystemManager::InitializeAsync(const ModalPanelRegister& panels, std::shared_ptr<LocalizedFonts> fonts) {
-    localization =
-        engine::Make<Localization>(embeddedProvider, staticGameDataProvider, engagementParameterOverrideSystem, std::move(fonts));
+    localization = engine::Make<Localization>(embeddedProvider, staticGameDataProvider, engagementParameterOverrideSystem, std::move(fonts));
     localization->Initialize();
     analyticsWrapper = engine::Make<AnalyticsWrapper>(staticGameDataProvider);
-    ApplicationStateMonitor::Initialize({&ConnectionManager::Initialize},
-                                        {this,
-                                         [this] {
-                                             ConnectionManager::Shutdown();
-                                             saveManager->WriteQueue();
-                                         }},
+    ApplicationStateMonitor::Initialize({&ConnectionManager::Initialize}, {this,
+                                                                           [this] {
+                                                                               ConnectionManager::Shutdown();
+                                                                               saveManager->WriteQueue();
+                                                                           }},
                                         {});
     modalPanelsManager->Initialize(GameDataProvider(), panels.GetAssociations());
     saveManager->Initialize();
@@ -128,33 +118,13 @@ engine::Task<> SystemManager::FinishLoading() {
     LoadAppropriateParkScene();
 }
 
-static std::string DescribeFeatures(const std::vector<FeatureState>& features) {
-    std::string text;
-    for (const FeatureState& state : features) text += engine::Format("[{0} : {1}]\n", state.featureName, state.enabled);
-    return text;
-}
-static std::string DescribeBuild() {
-    std::string text;
-    for (const auto& [symbol, description] : UserDefinedSymbols::ACTIVE_SYMBOLS_DESCRIPTIONS) text += std::string(symbol) + "\n";
-    return text;
-}
-
-// What a crash report says of the game's state. The values are asked each time an event is reported, so a manager may not be there.
+// What a crash report says of the game's state. The values are asked each time an event is reported.
 void SystemManager::InitializeDiagnosticHandler() {
     diagnosticHandler = engine::Make<DiagnosticHandler>();
-    const auto add = [this](const char* name, DiagnosticHandler::GetParameter get) { diagnosticHandler->Register(name, std::move(get)); };
-    add("biggerParkEnabled", [] { return BigParkConverter::IsFeatureActive(); });
-    add("cloudScriptRevision", [] { return CloudScriptRevision::LogRevisionInfo(); });
-    add("corpCoin", [this] { return wallet ? wallet->GetCurrencyOfType(CurrencyTypeEnum::CorpCoin) : 0; });
-    add("currentSeason", [this] { return seasonalManager ? seasonalManager->CurrentSeason() : FilterEnum::None; });
-    add("defineSymbols", [] { return DescribeBuild(); });
-    add("embeddedDatabaseVersion", [] { return GameDataManager::EmbeddedDatabaseVersion().ToString(); });
-    add("featuresState", [this] { return DescribeFeatures(titleDataManager->FeatureStates()); });
-    add("firebaseEnabled", [] { return GameServiceFacade::IsFirebaseActive(); });
-    add("isPlayerInTutorial", [] { return TutorialManager::IsInSequence() || TutorialManager::IsInStep(); });
-    add("playfabEnvironement", [] { return CloudScriptRevision::GetSelectedEnvironment(); });
-    add("playfabID", [this] { return socialPlatformsManager->playerBasicInfo->PlayfabId(); });
-    add("validatedDatabaseVersion", [] { return GameDataManager::ValidatedDatabaseVersion().ToString(); });
+    diagnosticHandler->Register("playfabID", [] { return SocialPlatformsManager::GetPlayerPlayfabId(); });
+    diagnosticHandler->Register("playfabEnvironement", [] { return services::PlayFabClientAPI::Instance().Settings().Environment; });
+    diagnosticHandler->Register("cloudScriptRevision", [] { return std::to_string(CloudScriptRevision::SocialPlatformRevision()); });
+    diagnosticHandler->Register("isPlayerInTutorial", [] { return TutorialManager::IsInSequence() || TutorialManager::IsInStep(); });
     AnalyticsWrapper::EventQueued().Add({diagnosticHandler.get(), [handler = diagnosticHandler.get()] { handler->SetMetadata(); }});
 }
 

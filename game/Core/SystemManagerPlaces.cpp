@@ -9,7 +9,11 @@
 #include "game/GameDatabase/LayeredProvider.h"
 #include "game/GameDatabase/ParameterOverrideProvider.h"
 #include "game/GameDatabase/WaterParkDataProvider.h"
+#include "game/Player/RequirementPerFeatureManager.h"
+#include "game/SaveManager/BigParkConverter.h"
 #include "game/Scenario/ScenarioDataProviders.h"
+#include "game/Social/PlayerBasicInfo.h"
+#include "game/Social/SocialPlatformsManager.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -48,8 +52,13 @@ bool SystemManager::IsDefaultView() const {
 }
 
 bool SystemManager::CanPlayMainPark() const {
-    NOT_BUILT_YET("the bigger park: every device may play the main park");
-    return true;
+    const bool hasBigPark = socialPlatformsManager->playerBasicInfo->isPlayingBigPark;
+    const bool isEnabled = BigParkConverter::IsFeatureActive();
+    const bool hasMemory = featuresRequirements && featuresRequirements->MatchesMemoryRequirement(GameFeatureEnum::BigPark);
+    AnalyticsWrapper::SendEvent("biggerParkMainParkStatus", {{"biggerParkHasBigPark", hasBigPark},
+                                                             {"biggerParkFeatureEnabled", isEnabled},
+                                                             {"biggerParkMeetsDeviceRequirements", hasMemory}});
+    return !hasBigPark || (isEnabled && hasMemory);
 }
 
 int32_t SystemManager::GetTargetParkWidth() const {

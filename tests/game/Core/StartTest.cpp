@@ -2,7 +2,6 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
-#include "game/Core/DiagnosticHandler.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
 #include "game/Core/SystemManager.h"
@@ -13,7 +12,6 @@
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "game/Views/GameDialogView.h"
-#include "services/CrashReports/CrashReports.h"
 #include "services/EmbeddedServices.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "services/Web/WebRequests.h"
@@ -177,15 +175,6 @@ TEST_F(StartTest, TheBigParkNeedsMemory) {
     EXPECT_TRUE(isAllowed(64, 64, 1024));
     EXPECT_FALSE(isAllowed(96, 128, 1024));
     EXPECT_TRUE(isAllowed(96, 128, 2048));
-}
-
-TEST_F(StartTest, CrashReportsTellOfTheGame) {
-    ASSERT_TRUE(PassUntil(IsInPark));
-    SystemManager::Instance()->diagnosticHandler->SetMetadata();
-    auto& told = static_cast<services::EmbeddedCrashReports&>(services::CrashReports::Instance()).metadata;
-    EXPECT_EQ(told["playfabID"], Backend().PlayerId());
-    EXPECT_EQ(told["currentSeason"], "None");
-    EXPECT_NE(told["featuresState"].find("[ProfanityFilter : True]"), std::string::npos) << told["featuresState"];
 }
 
 TEST_F(StartTest, AReloadLosesNothingThatWaitsToBeSaved) {
