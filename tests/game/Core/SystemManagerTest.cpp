@@ -29,11 +29,11 @@ TEST_F(SystemManagerTest, TheTutorialGivesOnlyWhatThePlayerLacks) {
         EventSystem::Dispatch(TutorialRewardEvent::ColorPack);
         EXPECT_EQ(CardInventory::Instance().GetNumberOfColorCardsOwned(), 3);
         EXPECT_EQ(CardPack::GetCardPackOfPackId("Pack_3_Colors")->GetCardsCount(), 0) << "the pack of everybody has changed";
-        EventSystem::Dispatch(TutorialRewardEvent::CardPack, std::string("Pack_Slide"));
+        EventSystem::Dispatch(TutorialRewardEvent::CardPack, "Pack_Slide");
         EXPECT_EQ(Slides(), 1);
     }
     ExpectError("Could not find card pack with id: \"Nothing\".");
-    EventSystem::Dispatch(TutorialRewardEvent::CardPack, std::string("Nothing"));
+    EventSystem::Dispatch(TutorialRewardEvent::CardPack, "Nothing");
 }
 
 TEST_F(SystemManagerTest, TheLastTutorialWaitsForItsLevelAndACard) {
