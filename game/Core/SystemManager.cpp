@@ -98,11 +98,11 @@ void SystemManager::InitializeAsync(const ModalPanelRegister& panels, std::share
     InitializeDiagnosticHandler();
 
     timeManager = TimeManager::Create();
-    LoadingBar::StartProgress();
     StartLoading(StartUp::MakeGraph(*this));
 }
 
 void SystemManager::StartLoading(std::shared_ptr<LoadingManager> graph) {
+    LoadingBar::StartProgress();
     loadingManager = std::move(graph);
     loadingManager->Start({this, [this] { engine::StartTask(FinishLoading()); }},
                           {this, [](float progress) { LoadingBar::Progress(LoadingBarStep::SystemManagerInit, progress); }});

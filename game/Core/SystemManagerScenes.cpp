@@ -67,6 +67,7 @@ static engine::Task<> OpenParkHub(SystemManager* system) {
     auto scene = system->RunLoadScene(SCENE_PARK_HUB);
     co_await scene;
     NOT_BUILT_YET("the park hub: the scene is shown as it is");
+    LoadingBar::CompleteProgress();
     ViewManager::Instance().RemoveView(View::InterstitialLoadingView);
 }
 

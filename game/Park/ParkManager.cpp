@@ -5,6 +5,7 @@
 #include "game/Core/SystemManager.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
+#include "game/Views/LoadingBar.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -16,6 +17,7 @@ engine::Task<> OpenPark() {
     auto scene = SystemManager::Instance()->RunLoadScene();
     co_await scene;
     NOT_BUILT_YET("parks: the scene is shown as it is");
+    LoadingBar::CompleteProgress();
     ViewManager::Instance().RemoveView(View::InterstitialLoadingView);
 }
 
