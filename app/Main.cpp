@@ -53,7 +53,8 @@ int PlayWithoutDisplay() {
     engine::TestHost host(options);
     engine::Engine engine(host);
     StartGame(engine, "");
-    while (host.SteadySeconds() < 30) engine.Frame();
+    while (host.SteadySeconds() < 30 && engine.Frame()) {
+    }
     engine.Draw();
     std::filesystem::create_directories("build/pictures");
     if (!host.Surface() || !host.Surface()->Read()->Save(picture)) return EXIT_FAILURE;

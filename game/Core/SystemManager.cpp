@@ -8,7 +8,6 @@
 #include "game/Core/ConnectionManager.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/DeepLinkManager.h"
-#include "game/Core/DiagnosticHandler.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
 #include "game/Core/LoadingManager.h"
@@ -24,12 +23,10 @@
 #include "game/SaveManager/SaveManager.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Shop/QuelmIAPManagerTypes.h"
-#include "game/Social/CloudScriptRevision.h"
 #include "game/Social/SocialPlatformsManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/Views/LoadingBar.h"
-#include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -116,16 +113,6 @@ engine::Task<> SystemManager::FinishLoading() {
     co_await engine::NextFrame();
     if (IsBackFromVisiting()) saveManager->DeleteFriendSaves();
     LoadAppropriateParkScene();
-}
-
-// What a crash report says of the game's state. The values are asked each time an event is reported.
-void SystemManager::InitializeDiagnosticHandler() {
-    diagnosticHandler = engine::Make<DiagnosticHandler>();
-    diagnosticHandler->Register("playfabID", [] { return SocialPlatformsManager::GetPlayerPlayfabId(); });
-    diagnosticHandler->Register("playfabEnvironement", [] { return services::PlayFabClientAPI::Instance().Settings().Environment; });
-    diagnosticHandler->Register("cloudScriptRevision", [] { return std::to_string(CloudScriptRevision::SocialPlatformRevision()); });
-    diagnosticHandler->Register("isPlayerInTutorial", [] { return TutorialManager::IsInSequence() || TutorialManager::IsInStep(); });
-    AnalyticsWrapper::EventQueued().Add({diagnosticHandler.get(), [handler = diagnosticHandler.get()] { handler->SetMetadata(); }});
 }
 
 }  // namespace Kelvane::Orvo

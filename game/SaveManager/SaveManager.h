@@ -95,6 +95,8 @@ public:
     void UploadAllLocalSaves(engine::Callback<> next, engine::Callback<> failureAction = {}, bool overrideLoadingScreenCheck = false);
     void ForceLocalGameUpload(engine::Callback<> callbackAction, engine::Callback<> failureAction,
                               const std::map<std::string, std::string>& filesToUpload, bool overrideLoadingScreenCheck = false);
+    // Writes other entries than saves to the player's own data at the backend, where only they can read them.
+    void UploadUserData(const std::map<std::string, std::string>& entries, engine::Callback<> onSuccess, engine::Callback<> onFail);
     void PrepareToUpload(const std::string& userKey, const std::string& userData, bool isPrivate);
     bool CanUploadData(bool overrideLoadingScreenCheck) const;
     std::map<std::string, std::string> GetAllLocalSaves();

@@ -108,6 +108,16 @@ void SaveManager::ComputeAndStoreSaveGameInfo() {
 
 std::string SaveManager::ProcessKeyValue(std::string_view key) { return engine::Replace(key, LOCAL_FILE_TYPE, PLAYFAB_FILE_TYPE); }
 
+static engine::Task<> UploadEntries(std::shared_ptr<OnlineStorage> storage, OnlineStorage::Entries entries, engine::Callback<> onSuccess,
+                                    engine::Callback<> onFail) {
+    auto upload = storage->SetPlayfabUserDataSafe(std::move(entries), {}, true);
+    const bool succeeded = co_await upload;
+    succeeded ? onSuccess() : onFail();
+}
+void SaveManager::UploadUserData(const std::map<std::string, std::string>& entries, engine::Callback<> onSuccess,
+                                 engine::Callback<> onFail) {
+    engine::StartTask(UploadEntries(onlineStorage, entries, std::move(onSuccess), std::move(onFail)));
+}
 void SaveManager::PrepareToUpload(const std::string& userKey, const std::string& userData, bool isPrivate) {
     const std::string key = ProcessKeyValue(userKey);
     onlineStorage->DropStaged({key});

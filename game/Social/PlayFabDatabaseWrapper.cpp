@@ -4,7 +4,8 @@
 #include "game/Analytics/AnalyticsEvent.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/SystemManager.h"
+#include "game/SaveManager/SaveManager.h"
 #include "game/Social/PlayFabRequestDispatcher.h"
 
 namespace Kelvane::Orvo {
@@ -107,9 +108,7 @@ void PlayFabDatabaseWrapper::UploadUserData(const DataEntries& data, engine::Cal
         continuation();
         return;
     }
-    NOT_BUILT_YET("the save manager's way of uploading: the upload fails");
-    AnalyticsWrapper::SendOnlineResponse(OnlineCall::UploadData, false, "There is no upload yet");
-    failureContinuation();
+    SystemManager::Instance()->saveManager->UploadUserData(data, std::move(continuation), std::move(failureContinuation));
 }
 
 void PlayFabDatabaseWrapper::GetPlayerSegments(engine::Callback<const std::vector<std::string>&> onSuccess, BackendFailure onFail) {

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "game/Core/DiagnosticHandler.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
 #include "game/Core/SystemManager.h"
@@ -12,6 +13,7 @@
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "game/Views/GameDialogView.h"
+#include "services/CrashReports/CrashReports.h"
 #include "services/EmbeddedServices.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "services/Web/WebRequests.h"
@@ -80,6 +82,11 @@ TEST_F(StartTest, LeadsANewPlayerIntoTheMainPark) {
     ASSERT_TRUE(PassUntil(IsInPark));
     Pass(1);
     SavePicture("StartPark");
+
+    SystemManager::Instance()->diagnosticHandler->SetMetadata();
+    const auto& report = static_cast<services::EmbeddedCrashReports&>(services::CrashReports::Instance()).metadata;
+    EXPECT_EQ(report.at("playfabID"), PlayerBasicInfo::Instance()->PlayfabId());
+    EXPECT_EQ(report.at("currentSeason"), "None");
 }
 
 TEST_F(StartTest, ClosesWithoutAConnection) {

@@ -31,6 +31,18 @@ TEST_F(GameServiceFacadeTest, AnswersForAGroupThatIsKnownToBeNone) {
     EXPECT_EQ(failures[0].second.ErrorMessage, "x");
 }
 
+TEST_F(GameServiceFacadeTest, WhatThePlayerUploadsCanBeReadBack) {
+    ASSERT_TRUE(LogIn());
+    bool uploaded = false;
+    GameServiceFacade::UploadUserData({{"Support", "hello"}}, {this, [&] { uploaded = true; }}, {});
+    ASSERT_TRUE(PassUntil([&] { return uploaded; }));
+    std::string read;
+    GameServiceFacade::GetCloudUserDataset(backend->PlayerId(), {"Support"},
+                                           {this, [&](const std::string&, const DataEntries& entries) { read = entries.at("Support"); }}, {});
+    PassUntil([&] { return !read.empty(); });
+    EXPECT_EQ(read, "hello");
+}
+
 TEST_F(GameServiceFacadeTest, ReadsAndWritesByKey) {
     ASSERT_TRUE(LogIn());
     bool answeredAtOnce = false;
