@@ -143,6 +143,7 @@ TEST_F(StartTest, ALongAbsenceAsksOnceForAReload) {
         Frames(2);
         Host().Sleep(minutes * 60);
         Host().Restore();
+        Frames(2);
         Pass(30);
         return reloads->count;
     };
