@@ -249,6 +249,12 @@ bool SaveManager::FinishSaveRequest(const SaveRequest& request, bool wasWritten)
         return true;
     }
     DebugTools::LogError("Failed to save \"" + request.SavePath + "\".");
+    // It waits behind the others for another try, when the player goes on or the game ends. A newer one takes its place.
+    if (!FindRequest(*request.Folder, request.SaveFilePath)) {
+        SaveRequest& again = saveRequests.emplace_back(request);
+        again.SuccessActions = again.FailedActions = {};
+        again.TakeOutcome = {};
+    }
     onSaveFailed();
     RunAll(request.FailedActions);
     return false;

@@ -139,17 +139,21 @@ TEST_F(SaveManagerTest, AWholeFolderIsReplacedOrNotAtAll) {
     }
 }
 
-TEST_F(SaveManagerTest, AFailedWriteKeepsTheOldFileAndWhatWaitsUntilTheGameIsLoadedAgain) {
+TEST_F(SaveManagerTest, AFailedWriteKeepsTheOldFileAndIsTriedAgainOnceTheGameIsLoadedAgain) {
     Save(1);
     Pass(3);
     ExpectError("Atomic Folder - Failed trying to Create File");
     ExpectError("Failed to save \"Purse.gd\".");
     ExpectError("The preferences could not be written");
     ExpectError("error_not_enough_storage");
+    std::string before, after;
+    Host().Faults().Read("SaveFolder/Purse.gd", before);
     Host().Faults().full = true;
     Save(2);
     Save(5, "Other.gd");
     Pass(5);
+    Host().Faults().Read("SaveFolder/Purse.gd", after);
+    EXPECT_EQ(after, before);
     EXPECT_EQ(failures, 1);
     EXPECT_EQ(successes, 1);
     Host().Faults().full = false;
@@ -158,7 +162,7 @@ TEST_F(SaveManagerTest, AFailedWriteKeepsTheOldFileAndWhatWaitsUntilTheGameIsLoa
     EXPECT_EQ(successes, 2);
     system.reset();
     Begin();
-    EXPECT_EQ(Loaded(), 1);
+    EXPECT_EQ(Loaded(), 2);
     EXPECT_EQ(Loaded("Other.gd"), 5);
 }
 
