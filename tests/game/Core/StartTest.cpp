@@ -196,6 +196,24 @@ TEST_F(StartTest, AReloadLosesNothingThatWaitsToBeSaved) {
     EXPECT_EQ(PlayerBasicInfo::Instance()->PlayfabId(), player);
 }
 
+TEST_F(StartTest, AFailedSaveLeadsBackIntoTheParkWithNothingLost) {
+    ASSERT_TRUE(PassUntil(IsInPark));
+    Pass(5);  // the saves of the start are written
+    AllowErrors();
+    Host().Faults().refuses = [](engine::FaultyFiles::Operation operation, std::string_view, std::string_view) {
+        return operation == engine::FaultyFiles::Operation::Write;
+    };
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 44);
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView); }));
+    Pass(1);
+    Host().Faults().refuses = {};
+    PressOnlyButton(View::GameDialogView);
+    Frames(2);
+    ASSERT_TRUE(PassUntil(IsInPark));
+    EXPECT_FALSE(IsOpen(View::GameDialogView));
+    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 44u);
+}
+
 TEST_F(StartTest, GoingToTheBackgroundWritesWhatWaitsToBeSaved) {
     ASSERT_TRUE(PassUntil(IsInPark));
     Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 55);
