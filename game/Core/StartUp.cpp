@@ -49,7 +49,8 @@ const std::vector<GraphNode>& Graph() {
         {LoadAndSetDebugTimeShift, {StartSaveManager}},
         {InitializeOnlineConnectionDependentSystems, {StartSaveManager}},
         {InitializeGameDatabaseOnlineProviders, {StartSaveManager}},
-        {InitializeFeatureStateManager, {InitializeGameDatabaseOnlineProviders}},
+        // The title data switches the features: read before it is there, they would all be off for this run.
+        {InitializeFeatureStateManager, {InitializeGameDatabaseOnlineProviders, InitializeGameDatabase}},
         {InitializeFeatureStateManagerDependentSystems, {InitializeFeatureStateManager}},
         {InitializeCorporations, {InitializeFeatureStateManagerDependentSystems}},
         {InitializeGameDatabaseDependentSystems, {InitializeFeatureStateManagerDependentSystems}},
