@@ -8,11 +8,24 @@
 
 namespace Kelvane::Orvo {
 
+class CardPack;
 class OwnedCard;
 
 // The player's cards in the open park. It belongs to the park and is made at first use.
 class CardInventory final : public engine::Object {
 public:
+    // What a recap shows that the player has received.
+    struct RecapCeremonyParameters {
+        std::shared_ptr<CardPack> cardPack;
+        uint64_t coins = 0;
+        int32_t tickets = 0, xp = 0, hearts = 0;
+        uint64_t fame = 0, corpCoins = 0;
+        uint16_t quintoraTokens = 0;
+        uint64_t stampCommon = 0, stampRare = 0, stampEpic = 0;
+        std::string seasonPass;
+        bool isFromWebStore = false;
+    };
+
     static CardInventory& Instance();
     static bool IsInstantiated();
 

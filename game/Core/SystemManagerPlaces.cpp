@@ -2,7 +2,6 @@
 #include <algorithm>
 
 #include "game/Analytics/AnalyticsWrapper.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
 #include "game/GameDatabase/EmbeddedProvider.h"
 #include "game/GameDatabase/EngagementParameterOverrideSystem.h"
@@ -11,7 +10,9 @@
 #include "game/GameDatabase/WaterParkDataProvider.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/SaveManager/BigParkConverter.h"
+#include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioDataProviders.h"
+#include "game/Scenario/ScenarioManager.h"
 #include "game/Social/PlayerBasicInfo.h"
 #include "game/Social/SocialPlatformsManager.h"
 #include "game/ViewManager/ViewEnum.h"
@@ -62,10 +63,11 @@ bool SystemManager::CanPlayMainPark() const {
 }
 
 int32_t SystemManager::GetTargetParkWidth() const {
-    if (IsPlayingScenario()) NOT_BUILT_YET("the size of a scenario's park: that of the main park");
+    if (const auto scenario = ScenarioManager::GetPlayedScenario()) return scenario->GetLevelSize().x;
     return IsPlayingWaterPark() ? WATER_PARK_SIZE : IsInCorpChallenge() ? CORP_CHALLENGE_SIZE : targetParkSize.x;
 }
 int32_t SystemManager::GetTargetParkHeight() const {
+    if (const auto scenario = ScenarioManager::GetPlayedScenario()) return scenario->GetLevelSize().y;
     return IsPlayingWaterPark() ? WATER_PARK_SIZE : IsInCorpChallenge() ? CORP_CHALLENGE_SIZE : targetParkSize.y;
 }
 

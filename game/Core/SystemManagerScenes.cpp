@@ -6,15 +6,18 @@
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
 #include "game/Core/ModalPanelsManager.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/StartUp.h"
 #include "game/Core/SystemManager.h"
 #include "game/L10N/Localization.h"
+#include "game/Park/ParkExpansionManager.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/ParkSaveData.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Player/Account.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/SaveManager/SessionSaveData.h"
+#include "game/Scenario/ParkHub.h"
+#include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Social/PlayerBasicInfo.h"
 #include "game/Social/IProfanityFinder.h"
@@ -57,8 +60,10 @@ void SystemManager::LoadAppropriateParkScene() {
     if (place == GameStatusEnum::MainPark) goToParkHub |= !IsAllowedToLoadMainPark();
     if (goToParkHub || isNicknameRejected) return GoToParkHub(isNicknameRejected);
     if (place == GameStatusEnum::Scenario) {
-        NOT_BUILT_YET("going on with a scenario: the main park opens");
-        place = GameStatusEnum::MainPark;
+        if (account->ActiveScenario() == ScenarioType::None)
+            place = GameStatusEnum::MainPark;
+        else
+            scenarioManager->StartScenario(account->ActiveScenario());
     }
     ParkManager::LoadPark(place);
 }
@@ -66,9 +71,7 @@ void SystemManager::LoadAppropriateParkScene() {
 static engine::Task<> OpenParkHub(SystemManager* system) {
     auto scene = system->RunLoadScene(SCENE_PARK_HUB);
     co_await scene;
-    NOT_BUILT_YET("the park hub: the scene is shown as it is");
-    LoadingBar::CompleteProgress();
-    ViewManager::Instance().RemoveView(View::InterstitialLoadingView);
+    ParkHub::Open();
 }
 
 void SystemManager::GoToParkHub(bool isNicknameRejected) {
@@ -85,8 +88,7 @@ bool SystemManager::IsAllowedToLoadMainPark() const {
     if (!park || (park->worldWidthSize == SMALL_PARK.x && park->worldHeightSize == SMALL_PARK.y)) return true;
     const bool hasMemory = featuresRequirements && featuresRequirements->MatchesMemoryRequirement(GameFeatureEnum::BigPark);
     if (!hasMemory || park->worldWidthSize != BIG_PARK.x || park->worldHeightSize != BIG_PARK.y) return hasMemory;
-    NOT_BUILT_YET("what a device needs for the land that the player has bought: no more than for the bigger park");
-    return true;
+    return ParkExpansionManager::MatchesMemoryRequirements();
 }
 
 // ---- Loading a scene

@@ -15,8 +15,9 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/DeviceSystem.h"
 #include "game/Core/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/GameEvents.h"
 #include "game/Core/SystemManager.h"
+#include "game/Core/TimeManager.h"
 #include "game/GameDatabase/CardDatabase.h"
 #include "game/GameDatabase/GameDataManager.h"
 #include "game/L10N/Localization.h"
@@ -26,10 +27,13 @@
 #include "game/SaveManager/SaveManager.h"
 #include "game/SaveManager/SessionSaveData.h"
 #include "game/Shop/QuelmIAPManagerTypes.h"
+#include "game/Shop/Shop.h"
 #include "game/Shop/Wallet.h"
+#include "game/Shop/WebStoreAccessControl.h"
 #include "game/Social/CloudScriptRevision.h"
 #include "game/Social/SocialPlatformsManager.h"
 #include "game/Tutorial/TutorialTypes.h"
+#include "game/Tutorial/TutorialView.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
@@ -76,7 +80,7 @@ void SystemManager::GivePackTutorialColor() {
         if (CardDatabase::IsInclude(card, row.get())) pack->AddCard(card, 1);
     }
     pack->OpenPack(true, inventory);
-    NOT_BUILT_YET("the shop's list of purchased packs");
+    Shop::AddPurchasedPack(PACK_TUTORIAL_COLOR);
     CardPackOpeningUtilities::RequestCeremony(pack);
 }
 
@@ -86,14 +90,16 @@ void SystemManager::OpenFirstDailyRewardPack() {
     const auto pack = CardPack::CreateCardPack(row);
     pack->OpenPack(true, CardInventory::Instance());
     CardPackOpeningUtilities::RequestCeremony(pack);
-    NOT_BUILT_YET("the daily packs: the next one isn't put off");
+    if (Account* const account = Account::Instance()) account->SetLastDailyRewards(TimeManager::Instance().GetDateTime());
 }
 
 void SystemManager::GiveCollectorCoins() {
     const auto card = CardDatabase::GetCardByIdentificationName(CARD_COLLECTOR);
     if (!card || !wallet) return;
-    wallet->AddCurrencyOfType(CurrencyTypeEnum::Coin, card->GetPlacingCost(false));
-    NOT_BUILT_YET("the recap of a gift");
+    CardInventory::RecapCeremonyParameters gift;
+    gift.coins = card->GetPlacingCost(false);
+    wallet->AddCurrencyOfType(CurrencyTypeEnum::Coin, gift.coins);
+    EventSystem::Dispatch(UIEvent::GiftRecapStarted, gift);
 }
 
 void SystemManager::CheckLevelUpForMaxCardUpgrade() {
@@ -101,7 +107,7 @@ void SystemManager::CheckLevelUpForMaxCardUpgrade() {
     const auto& cards = CardInventory::Instance().Cards();
     const auto found = std::ranges::find_if(cards, [](const auto& card) { return card->entityData->GetStampsCostToMerge() > 0; });
     if (found == cards.end()) return;
-    NOT_BUILT_YET("the card that the tutorial is about");
+    TutorialView::currentCardData() = (*found)->entityData;
     EventSystem::Dispatch(TutorialEvent::Tutorial, TRIGGER_UPGRADE_PAST_MAX);
 }
 
@@ -117,9 +123,7 @@ void SystemManager::ShowErrorDialogView(const std::vector<std::string>& translat
 
 bool SystemManager::IsWebStoreBannerVisible() const {
     if (!FeatureStateManager::Instance()->IsFeatureActive(FeatureEnum::WebStore) || !IsPlayingMainPark()) return false;
-    if (!featuresRequirements || !featuresRequirements->CanPlayerUseSeasons()) return false;
-    NOT_BUILT_YET("the countries of the web store: it opens in none");
-    return false;
+    return featuresRequirements && featuresRequirements->CanPlayerUseSeasons() && webStoreAccessControl->IsBannerAccessible(GetCountryCode());
 }
 
 // ---- The player's account, and what the support needs to know

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/Core/DateUtils.h"
 #include "game/Core/NotBuiltYet.h"
 #include "game/Core/StartUp.h"
 #include "game/Core/SystemManager.h"
@@ -29,6 +30,10 @@ AccountSaveData& AccountSaveData::CompileSaveData(Account& account) {
     return *this = account.record;
 }
 
+void Account::SetLastDailyRewards(engine::DateTime time) {
+    record.lastDailyRewardDateTime = record.lastVideoRewardDateTime = DateUtils::DateTimeToString(time);
+    SaveAccount();
+}
 void Account::AddXP(int32_t) { NOT_BUILT_YET("experience"); }
 
 }  // namespace Kelvane::Orvo

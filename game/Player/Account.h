@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 
+#include "engine/core/DateTime.h"
 #include "game/Player/AccountSaveData.h"
 
 namespace Kelvane::Orvo {
@@ -11,8 +12,11 @@ public:
     static Account* Instance();  // none before the start-up has made it
     static int32_t GetPlayerLevel() { return Instance() ? Instance()->playerLevel : 1; }
 
+    ScenarioType ActiveScenario() const { return record.activeScenario; }  // the one under way, or None
+
     void LoadAccount();  // a new player begins at level 1
     void SaveAccount();
+    void SetLastDailyRewards(engine::DateTime time);  // when the player had the daily pack and the one for a video
     void AddXP(int32_t xp);
 
     int32_t playerLevel = 1;

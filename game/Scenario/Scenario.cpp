@@ -1,8 +1,14 @@
 #include "game/Scenario/Scenario.h"
 
+#include "game/Core/NotBuiltYet.h"
 #include "game/Core/TimeManager.h"
 
 namespace Kelvane::Orvo {
+
+Point Scenario::GetLevelSize() const {
+    NOT_BUILT_YET("the sizes of scenarios: that of the main park");
+    return {64, 64};
+}
 
 std::optional<double> Scenario::DaysSinceStart() const {
     if (!startTime) return {};

@@ -4,6 +4,7 @@
 
 #include "engine/core/DateTime.h"
 #include "engine/core/Object.h"
+#include "game/Core/Point.h"
 
 namespace Kelvane::Orvo {
 
@@ -12,6 +13,8 @@ class Scenario final : public engine::Object {
 public:
     std::string IdentificationName;
     std::optional<engine::DateTime> startTime;
+
+    Point GetLevelSize() const;  // in tiles
 
     // Fractional days of game time since the start; none before it.
     std::optional<double> DaysSinceStart() const;

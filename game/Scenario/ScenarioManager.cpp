@@ -12,6 +12,7 @@ ScenarioManager* ScenarioManager::Instance() {
 std::shared_ptr<Scenario> ScenarioManager::GetPlayedScenario() {
     return SystemManager::IsPlayingScenario() && Instance() ? Instance()->currentScenario : nullptr;
 }
+void ScenarioManager::StartScenario(ScenarioType) { NOT_BUILT_YET("going on with a scenario"); }
 bool ScenarioManager::AreRidesUnbreakable() {
     if (GetPlayedScenario()) NOT_BUILT_YET("the twists of scenarios: all rides can break");
     return false;

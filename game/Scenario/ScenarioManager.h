@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/core/Object.h"
+#include "game/Scenario/ScenarioManagerTypes.h"
 
 namespace Kelvane::Orvo {
 
@@ -14,6 +15,7 @@ public:
     static ScenarioManager* Instance();  // none before the start-up has made it
 
     std::shared_ptr<Scenario> currentScenario;  // or none
+    void StartScenario(ScenarioType scenario);  // makes it the current one
     // While a scenario is being played, or none.
     static std::shared_ptr<Scenario> GetPlayedScenario();
     static bool AreRidesUnbreakable();

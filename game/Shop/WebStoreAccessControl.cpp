@@ -1,10 +1,16 @@
 #include "game/Shop/WebStoreAccessControl.h"
 
+#include "game/Core/NotBuiltYet.h"
 #include "game/Core/StartUp.h"
 #include "game/Core/SystemManager.h"
 
 namespace Kelvane::Orvo {
 
 static const bool made = StartUp::Add(StartUpMoment::Construction, 1, [](SystemManager& system) { system.webStoreAccessControl = engine::Make<WebStoreAccessControl>(); });
+
+bool WebStoreAccessControl::IsBannerAccessible(const std::string&) const {
+    NOT_BUILT_YET("the countries of the web store: it opens in none");
+    return false;
+}
 
 }  // namespace Kelvane::Orvo

@@ -1,9 +1,14 @@
 #pragma once
+#include <string>
+
 #include "engine/core/Object.h"
 
 namespace Kelvane::Orvo {
 
 // Knows in which countries the web store may be shown and may sell.
-class WebStoreAccessControl final : public engine::Object {};
+class WebStoreAccessControl final : public engine::Object {
+public:
+    bool IsBannerAccessible(const std::string& countryCode) const;
+};
 
 }  // namespace Kelvane::Orvo

@@ -4,10 +4,13 @@
 
 namespace Kelvane::Orvo {
 
+struct BaseCardData;
+
 // Shows the steps of a tutorial sequence.
 class TutorialView final : public BaseView {
 public:
     REFLECTED;
+    static std::shared_ptr<BaseCardData>& currentCardData();  // the card that the tutorial is about, or none
     bool IsHudActive() const { return hud && hud->IsActiveInScene(); }
 
 private:

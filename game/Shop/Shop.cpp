@@ -1,0 +1,9 @@
+#include "game/Shop/Shop.h"
+
+#include "game/Core/NotBuiltYet.h"
+
+namespace Kelvane::Orvo {
+
+void Shop::AddPurchasedPack(const std::string&) { NOT_BUILT_YET("the list of purchased packs"); }
+
+}  // namespace Kelvane::Orvo
