@@ -1,12 +1,29 @@
 #pragma once
-#include "engine/core/Object.h"
+#include <string>
+#include <vector>
+
+#include "game/Analytics/AnalyticsTypes.h"
+#include "game/Core/IEventObserver.h"
+#include "game/SaveManager/SaveData.h"
 
 namespace Kelvane::Orvo {
 
 // Tells the advertising partners of a player's first steps, each once an installation.
-class ConversionValuesHandler final : public engine::Object {
+class ConversionValuesHandler final : public engine::Object, public IEventObserver {
 public:
     void Initialize();
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+    void SendEvent(ConversionValuesEvents conversionValuesEvent);  // unless it was sent before
+
+    std::vector<ConversionValuesEvents> ConversionValuesSent;  // in this order
+};
+
+struct AlreadySentConversionValues final : SaveData<ConversionValuesHandler, AlreadySentConversionValues> {
+    REFLECTED;
+    std::vector<ConversionValuesEvents> conversionValuesSent;
+
+    std::string SAVE_PATH() const override;
+    AlreadySentConversionValues& CompileSaveData(ConversionValuesHandler& handler);
 };
 
 }  // namespace Kelvane::Orvo

@@ -9,7 +9,7 @@
 #include "game/Core/StartUp.h"
 #include "game/Core/SystemManager.h"
 #include "game/L10N/LocalizedFonts.h"
-#include "game/SaveManager/BigParkConverter.h"
+#include "game/Park/BigParkConverter.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "game/ViewManager/ViewRegistrar.h"

@@ -34,14 +34,47 @@ namespace {
 engine::PerRun<engine::Ref<SystemManager>> instance;
 
 // The event enumerations that tables and tutorials may name in their texts.
-constexpr const char* DESIGN_ACCESSIBLE_EVENTS[] = {
-    "AchievementEvents", "AnimationStatus", "ApplicationStateEvent", "CameraEvent", "CampaignBoostEvents", "CardInventoryEvent",
-    "CoasterBuildingEvent", "ConversionValuesEvents", "CorporationEvent", "DynamicPopupEvent", "GameEngagement", "GameplayEvent",
-    "GameStateEvent", "InfluenceSystemEvent", "LandmarksEvents", "LevelUpViewEvent", "LoadingEvents", "LocalizationEvent", "MailboxEvent",
-    "MiniGameEventEvent", "MiniGamesEvents", "MiniGamesUIEvent", "NatureEvents", "NotificationEvent", "ObjectiveEnum", "ParkEditorEvent",
-    "ParkEntitySelectionViewEvent", "ParkExpertsEventsEnum", "ParkSwitchingEvents", "PictureFrameUnlockEvents", "SeasonalEvent",
-    "SeasonalMiniGameEvent", "SeasonalViewEvent", "SocialEvent", "TerraformEditorEvent", "TutorialEvent", "TutorialRequest",
-    "TutorialRewardEvent", "UIEvent", "WebStoreEvent", "WalletEvents"};
+constexpr const char* DESIGN_ACCESSIBLE_EVENTS[] = {"AchievementEvents",
+                                                    "AnimationStatus",
+                                                    "ApplicationStateEvent",
+                                                    "CameraEvent",
+                                                    "CampaignBoostEvents",
+                                                    "CardInventoryEvent",
+                                                    "CoasterBuildingEvent",
+                                                    "ConversionValuesEvents",
+                                                    "CorporationEvent",
+                                                    "DynamicPopupEvent",
+                                                    "GameEngagement",
+                                                    "GameplayEvent",
+                                                    "GameStateEvent",
+                                                    "InfluenceSystemEvent",
+                                                    "LandmarksEvents",
+                                                    "LevelUpViewEvent",
+                                                    "LoadingEvents",
+                                                    "LocalizationEvent",
+                                                    "MailboxEvent",
+                                                    "MiniGameEventEvent",
+                                                    "MiniGamesEvents",
+                                                    "MiniGamesUIEvent",
+                                                    "NatureEvents",
+                                                    "NotificationEvent",
+                                                    "ObjectiveEnum",
+                                                    "ParkEditorEvent",
+                                                    "ParkEntitySelectionViewEvent",
+                                                    "ParkExpertsEventsEnum",
+                                                    "ParkSwitchingEvents",
+                                                    "PictureFrameUnlockEvents",
+                                                    "SeasonalEvent",
+                                                    "SeasonalMiniGameEvent",
+                                                    "SeasonalViewEvent",
+                                                    "SocialEvent",
+                                                    "TerraformEditorEvent",
+                                                    "TutorialEvent",
+                                                    "TutorialRequest",
+                                                    "TutorialRewardEvent",
+                                                    "UIEvent",
+                                                    "WebStoreEvent",
+                                                    "WalletEvents"};
 
 std::vector<EventSystem::EventTypeAndShortenedName> AccessibleEvents() {
     std::vector<EventSystem::EventTypeAndShortenedName> events;
@@ -66,8 +99,9 @@ SystemManager::SystemManager() {
     socialPlatformsManager = engine::Make<SocialPlatformsManager>();
     engine::Files& files = engine::Engine::Get().GetHost().DataFiles();
     backupManager = engine::Make<BackupManager>(files, "BackupFolder");
-    saveManager = engine::Make<SaveManager>(files, backupManager, socialPlatformsManager,
-                                            engine::Callback<>{this, &SystemManager::ShowRestartDialog}, "SaveFolder", "FriendSaveFolder", "fb");
+    saveManager =
+        engine::Make<SaveManager>(files, backupManager, socialPlatformsManager, engine::Callback<>{this, &SystemManager::ShowRestartDialog},
+                                  "SaveFolder", "FriendSaveFolder", "fb");
     scenarioManager = engine::Make<ScenarioManager>();
     modalPanelsManager = engine::Make<ModalPanelsManager>();
     BuildProviders();
@@ -80,14 +114,16 @@ SystemManager::SystemManager() {
 SystemManager::~SystemManager() = default;
 
 void SystemManager::InitializeAsync(const ModalPanelRegister& panels, std::shared_ptr<LocalizedFonts> fonts) {
-    localization = engine::Make<Localization>(embeddedProvider, staticGameDataProvider, engagementParameterOverrideSystem, std::move(fonts));
+    localization =
+        engine::Make<Localization>(embeddedProvider, staticGameDataProvider, engagementParameterOverrideSystem, std::move(fonts));
     localization->Initialize();
     analyticsWrapper = engine::Make<AnalyticsWrapper>(staticGameDataProvider);
-    ApplicationStateMonitor::Initialize({&ConnectionManager::Initialize}, {this,
-                                                                           [this] {
-                                                                               ConnectionManager::Shutdown();
-                                                                               saveManager->WriteQueue();
-                                                                           }},
+    ApplicationStateMonitor::Initialize({&ConnectionManager::Initialize},
+                                        {this,
+                                         [this] {
+                                             ConnectionManager::Shutdown();
+                                             saveManager->WriteQueue();
+                                         }},
                                         {});
     modalPanelsManager->Initialize(GameDataProvider(), panels.GetAssociations());
     saveManager->Initialize();

@@ -8,8 +8,8 @@
 #include "game/GameDatabase/LayeredProvider.h"
 #include "game/GameDatabase/ParameterOverrideProvider.h"
 #include "game/GameDatabase/WaterParkDataProvider.h"
+#include "game/Park/BigParkConverter.h"
 #include "game/Player/RequirementPerFeatureManager.h"
-#include "game/SaveManager/BigParkConverter.h"
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioDataProviders.h"
 #include "game/Scenario/ScenarioManager.h"
@@ -46,19 +46,20 @@ void SystemManager::ResetBackFromVisitFlag() {
 
 // The views that may be open while the player is in the park with nothing else on the screen.
 bool SystemManager::IsDefaultView() const {
-    static constexpr int32_t DEFAULT_VIEWS[] = {View::ParkEntitiesIconMarkersView, View::DebugButtons,          View::MainHUDView,
-                                                View::UIFeedbackView,              View::LandmarksIconMarkersView, View::ThoughtBubblesView,
-                                                View::InfluenceTooltipsView,       View::MainHUDInfoBubblesView};
-    return std::ranges::all_of(ViewManager::Instance().GetActiveViews(), [](int32_t id) { return std::ranges::count(DEFAULT_VIEWS, id) > 0; });
+    static constexpr int32_t DEFAULT_VIEWS[] = {
+        View::ParkEntitiesIconMarkersView, View::DebugButtons,       View::MainHUDView,           View::UIFeedbackView,
+        View::LandmarksIconMarkersView,    View::ThoughtBubblesView, View::InfluenceTooltipsView, View::MainHUDInfoBubblesView};
+    return std::ranges::all_of(ViewManager::Instance().GetActiveViews(),
+                               [](int32_t id) { return std::ranges::count(DEFAULT_VIEWS, id) > 0; });
 }
 
 bool SystemManager::CanPlayMainPark() const {
     const bool hasBigPark = socialPlatformsManager->playerBasicInfo->isPlayingBigPark;
     const bool isEnabled = BigParkConverter::IsFeatureActive();
     const bool hasMemory = featuresRequirements && featuresRequirements->MatchesMemoryRequirement(GameFeatureEnum::BigPark);
-    AnalyticsWrapper::SendEvent("biggerParkMainParkStatus", {{"biggerParkHasBigPark", hasBigPark},
-                                                             {"biggerParkFeatureEnabled", isEnabled},
-                                                             {"biggerParkMeetsDeviceRequirements", hasMemory}});
+    AnalyticsWrapper::SendEvent(
+        "biggerParkMainParkStatus",
+        {{"biggerParkHasBigPark", hasBigPark}, {"biggerParkFeatureEnabled", isEnabled}, {"biggerParkMeetsDeviceRequirements", hasMemory}});
     return !hasBigPark || (isEnabled && hasMemory);
 }
 

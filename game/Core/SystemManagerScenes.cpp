@@ -12,15 +12,15 @@
 #include "game/Park/ParkExpansionManager.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/ParkSaveData.h"
-#include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Player/Account.h"
+#include "game/Player/RequirementPerFeatureManager.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/SaveManager/SessionSaveData.h"
 #include "game/Scenario/ParkHub.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"
-#include "game/Social/PlayerBasicInfo.h"
 #include "game/Social/IProfanityFinder.h"
+#include "game/Social/PlayerBasicInfo.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
@@ -78,9 +78,10 @@ void SystemManager::GoToParkHub(bool isNicknameRejected) {
     SetCurrentGameStatus(GameStatusEnum::ParkHub);
     engine::StartTask(OpenParkHub(this));
     if (!isNicknameRejected) return;
-    ShowBlockingDialog("view__park_editor__enter_popup__title", "view__clan__error__swear_filter", {this, [this] {
-                           modalPanelsManager->RequestImmediateDisplay({View::EditPlayerNicknameView, false, {}, false});
-                       }});
+    ShowBlockingDialog("view__park_editor__enter_popup__title", "view__clan__error__swear_filter",
+                       {this, [this] {
+                            modalPanelsManager->RequestImmediateDisplay({View::EditPlayerNicknameView, false, {}, false});
+                        }});
 }
 
 bool SystemManager::IsAllowedToLoadMainPark() const {

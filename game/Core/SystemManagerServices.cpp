@@ -18,8 +18,8 @@
 #include "game/Core/GameEvents.h"
 #include "game/Core/SystemManager.h"
 #include "game/Core/TimeManager.h"
+#include "game/GameDataManager/GameDataManager.h"
 #include "game/GameDatabase/CardDatabase.h"
-#include "game/GameDatabase/GameDataManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Player/FeatureStateManager.h"
@@ -123,7 +123,8 @@ void SystemManager::ShowErrorDialogView(const std::vector<std::string>& translat
 
 bool SystemManager::IsWebStoreBannerVisible() const {
     if (!FeatureStateManager::Instance()->IsFeatureActive(FeatureEnum::WebStore) || !IsPlayingMainPark()) return false;
-    return featuresRequirements && featuresRequirements->CanPlayerUseSeasons() && webStoreAccessControl->IsBannerAccessible(GetCountryCode());
+    return featuresRequirements && featuresRequirements->CanPlayerUseSeasons() &&
+           webStoreAccessControl->IsBannerAccessible(GetCountryCode());
 }
 
 // ---- The player's account, and what the support needs to know

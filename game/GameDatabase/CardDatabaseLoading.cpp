@@ -15,13 +15,13 @@
 #include "game/Core/DateUtils.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
 #include "game/Core/TimeManager.h"
 #include "game/GameDatabase/CardDatabase.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/GameDatabase/TableFaults.h"
 #include "game/Park/BrickData.h"
+#include "game/Park/ParkEntityNamingManager.h"
 #include "game/Park/PrefabEntityData.h"
 #include "game/Player/FeatureStateManager.h"
 #include "game/Seasonal/SeasonalTypes.h"
@@ -159,7 +159,22 @@ public:
         Split(Read<ParkExpert>("ParkExperts"));
         for (const std::shared_ptr<BaseCardData>& card : catalogue->allCardDatabase) AddCardToDictionaries(card);
         FinalizeUtilitiesSorting();
-        NOT_BUILT_YET("the numbers in the names of entities");
+        NameEntities();
+    }
+    void NameEntities() {
+        std::vector<std::string> names;
+        const auto add = [&](const auto& cards) {
+            for (const auto& card : cards) names.push_back(card->identificationName);
+        };
+        add(catalogue->propDatabase);
+        add(catalogue->coasterDatabase);
+        add(catalogue->rideDatabase);
+        add(catalogue->restoDatabase);
+        add(catalogue->shopDatabase);
+        add(catalogue->loveBirdShopDatabase);
+        add(catalogue->entertainerDatabase);
+        add(catalogue->utilityDatabase);
+        ParkEntityNamingManager::InitializeFromDatabase(names);
     }
     void LoadTablesBesideCards() {
         LoadUpgradeDatabase();

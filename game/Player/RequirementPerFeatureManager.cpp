@@ -7,7 +7,7 @@
 #include "game/GameDatabase/DeviceMemoryUtils.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Player/Account.h"
-#include "game/SaveManager/BigParkConverter.h"
+#include "game/Park/BigParkConverter.h"
 #include "game/Social/CloudScriptRevision.h"
 #include "game/Social/PlayerBasicInfo.h"
 

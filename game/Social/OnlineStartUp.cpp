@@ -12,7 +12,7 @@
 #include "game/GameDatabase/EmbeddedProvider.h"
 #include "game/Player/FeatureStateManager.h"
 #include "game/Player/RequirementPerFeatureManager.h"
-#include "game/SaveManager/BigParkConverter.h"
+#include "game/Park/BigParkConverter.h"
 #include "game/Social/CloudScriptRevision.h"
 #include "game/Social/GameServiceFacade.h"
 #include "game/Social/MaintenancePopupSystem.h"

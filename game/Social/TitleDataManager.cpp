@@ -16,7 +16,7 @@
 #include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
 #include "game/Corporations/ZelCorpUtils.h"
-#include "game/GameDatabase/GameDataManager.h"
+#include "game/GameDataManager/GameDataManager.h"
 #include "game/GameDatabase/UserSettingsData.h"
 #include "game/L10N/Localization.h"
 #include "game/SaveManager/GameVersionUtils.h"

@@ -12,7 +12,7 @@
 #include "game/GameDatabase/LoadingTipsDatabase.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
-#include "game/SaveManager/BigParkConverter.h"
+#include "game/Park/BigParkConverter.h"
 #include "game/Seasonal/SeasonalLoadingScreenImageCollection.h"
 #include "game/Seasonal/SeasonalTypes.h"
 #include "game/Social/SocialPlatformsManager.h"

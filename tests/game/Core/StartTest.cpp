@@ -2,6 +2,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "game/Analytics/AnalyticsTypes.h"
 #include "game/Core/DiagnosticHandler.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
@@ -13,6 +14,7 @@
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "game/Views/GameDialogView.h"
+#include "services/Attribution/AttributionService.h"
 #include "services/CrashReports/CrashReports.h"
 #include "services/EmbeddedServices.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
@@ -224,6 +226,17 @@ TEST_F(StartTest, GoingToTheBackgroundWritesWhatWaitsToBeSaved) {
     Begin();
     ASSERT_TRUE(PassUntil(IsInPark));
     EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 55u);
+}
+
+TEST_F(StartTest, AFirstStepIsToldToThePartnersOnce) {
+    for (const size_t expected : {1, 0}) {
+        ASSERT_TRUE(PassUntil(IsInPark));
+        for (int i = 0; i < 2; ++i) EventSystem::Dispatch(ConversionValuesEvents::OpenedStore);
+        EXPECT_EQ(static_cast<services::EmbeddedAttribution&>(services::AttributionService::Instance()).events.size(), expected);
+        Host().CloseWindow();
+        Frames(2);
+        Begin();
+    }
 }
 
 class Thrower final : public engine::Object, public IEventObserver {

@@ -1,7 +1,7 @@
 #include "game/Player/RequirementPerFeatureManager.h"
 
 #include "game/Core/SystemManager.h"
-#include "game/SaveManager/BigParkConverter.h"
+#include "game/Park/BigParkConverter.h"
 #include "game/Social/PlayerBasicInfo.h"
 #include "tests/game/GameDatabase/TestTables.h"
 #include "tests/game/Social/OnlineTest.h"

@@ -1,4 +1,4 @@
-#include "game/GameDatabase/GameDataManager.h"
+#include "game/GameDataManager/GameDataManager.h"
 
 #include "engine/core/PerRun.h"
 #include "game/Core/NotBuiltYet.h"

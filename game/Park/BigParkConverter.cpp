@@ -1,4 +1,4 @@
-#include "game/SaveManager/BigParkConverter.h"
+#include "game/Park/BigParkConverter.h"
 
 #include "engine/core/PerRun.h"
 #include "game/Core/NotBuiltYet.h"
