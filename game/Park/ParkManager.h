@@ -16,6 +16,7 @@ public:
     static void LoadPark(GameStatusEnum park);
     void PrepareToExitPark();
     void UnselectCurrentParkEntity();
+    void ShowMarkers();  // and the thought bubbles, after a screen that had hidden them
 
     std::shared_ptr<World> worldObject;
 };

@@ -122,6 +122,10 @@ bool SocialPlatformsManager::ContinueLogin(const std::string& playfabId) const {
     return onLocalSaveGameTaken();
 }
 
+void SocialPlatformsManager::TakeSaveOfNetwork() { NOT_BUILT_YET("taking the save of a sign-in network's account"); }
+void SocialPlatformsManager::KeepLocalSaveForNetwork() { NOT_BUILT_YET("keeping the local save for a sign-in network's account"); }
+void SocialPlatformsManager::LeaveNetwork() { NOT_BUILT_YET("leaving the sign-in network that asked"); }
+
 void SocialPlatformsManager::InitializeAnalytics() {
     const SystemManager* const system = SystemManager::Instance();
     if (!system || !system->analyticsWrapper || system->analyticsWrapper->WasInitialized()) return;

@@ -4,7 +4,7 @@
 #include "game/Park/ParkManager.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
-#include "game/UI/MainHUDBubbleButton.h"
+#include "game/HUD/MainHUDBubbleButton.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 

@@ -7,10 +7,10 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/MemoryCleaner.h"
 #include "game/Core/ModalPanelsManager.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
 #include "game/Core/TimeManager.h"
 #include "game/L10N/Localization.h"
+#include "game/Park/ParkManager.h"
 #include "game/Player/AccountSaveData.h"
 #include "game/SaveManager/SaveMetadata.h"
 #include "game/Shop/WalletSaveData.h"
@@ -181,19 +181,19 @@ bool ChooseSaveGamePopupView::AnswerSaveManager(bool isOnlineSave) {
 void ChooseSaveGamePopupView::UI_TakeOnlineSave() {
     MemoryCleaner::CleanMemory();
     if (AnswerSaveManager(true)) return;
-    NOT_BUILT_YET("taking the save of a sign-in network's account");
+    SocialPlatformsManager::Instance()->TakeSaveOfNetwork();
     CloseDisplay(viewID());
 }
 void ChooseSaveGamePopupView::UI_TakeLocalSave() {
     if (AnswerSaveManager(false)) return;
-    NOT_BUILT_YET("keeping the local save for a sign-in network's account");
+    SocialPlatformsManager::Instance()->KeepLocalSaveForNetwork();
     GoBackToPark();
 }
 
 void ChooseSaveGamePopupView::GoBackToPark() {
     MemoryCleaner::CleanMemory();
     CloseDisplay(viewID());
-    NOT_BUILT_YET("the park's markers and thought bubbles after the choice of a save");
+    if (ParkManager* const park = ParkManager::Instance()) park->ShowMarkers();
 }
 
 // ---- The dialogs on top
@@ -211,7 +211,7 @@ void ChooseSaveGamePopupView::UI_CloseView() {
     dialog->acceptButtonString = Localized("generic__ok");
     dialog->closeButtonEnabled = false;
     dialog->acceptButtonCallback = {this, [this](const engine::Data&, GameDialogView*) {
-                                        NOT_BUILT_YET("leaving the sign-in network that asked");
+                                        SocialPlatformsManager::Instance()->LeaveNetwork();
                                         GoBackToPark();
                                         CloseDisplay(View::SocialConfirmationView);
                                     }};

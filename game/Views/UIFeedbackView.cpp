@@ -2,7 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "game/Core/PreloadRequest.h"
-#include "game/UI/CoinsCollectedUIFeedback.h"
+#include "game/HUD/CoinsCollectedUIFeedback.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 

@@ -4,7 +4,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "game/UI/BadgeCounter.h"
-#include "game/UI/CoinsCollectedUIFeedback.h"
+#include "game/HUD/CoinsCollectedUIFeedback.h"
 #include "game/Views/EmptyPopupView.h"
 #include "game/Views/GenericPopupView.h"
 #include "game/Views/UIFeedbackView.h"

@@ -1,4 +1,4 @@
-#include "game/UI/MainHUDBubbleButton.h"
+#include "game/HUD/MainHUDBubbleButton.h"
 
 #include "game/Core/NotBuiltYet.h"
 

@@ -1,4 +1,4 @@
-#include "game/UI/CoinsCollectedUIFeedback.h"
+#include "game/HUD/CoinsCollectedUIFeedback.h"
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
