@@ -46,9 +46,8 @@ bool CardInventory::IsOwnedCardsOfPack(const std::string& packId) const {
     return std::ranges::all_of(pack->GetCards(), [](const Card& card) { return card.entityData->IsCardOwned(); });
 }
 int32_t CardInventory::GetNumberOfColorCardsOwned() const {
-    return static_cast<int32_t>(std::ranges::count_if(cards, [](const auto& card) {
-        return card->entityData->cardType == CardTypeEnum::Color;
-    }));
+    return static_cast<int32_t>(
+        std::ranges::count_if(cards, [](const auto& card) { return card->entityData->cardType == CardTypeEnum::Color; }));
 }
 
 void CardInventory::SaveCardInventory() { NOT_BUILT_YET("the file of the player's cards"); }

@@ -51,11 +51,21 @@ void InputMonitor::CheckBackButton() {
 
 void InputMonitor::SingleTouch(const engine::Touch& touch) {
     switch (touch.phase) {
-        case engine::TouchPhase::Began: Began(touch.position); break;
-        case engine::TouchPhase::Stationary: Rested(touch); break;
-        case engine::TouchPhase::Moved: Moved(touch); break;
-        case engine::TouchPhase::Ended: Ended(touch.position); break;
-        case engine::TouchPhase::Canceled: ForgetTouch(); break;
+        case engine::TouchPhase::Began:
+            Began(touch.position);
+            break;
+        case engine::TouchPhase::Stationary:
+            Rested(touch);
+            break;
+        case engine::TouchPhase::Moved:
+            Moved(touch);
+            break;
+        case engine::TouchPhase::Ended:
+            Ended(touch.position);
+            break;
+        case engine::TouchPhase::Canceled:
+            ForgetTouch();
+            break;
     }
 }
 
@@ -155,7 +165,8 @@ void InputMonitor::MovedTwo(Point2 first, Point2 second) {
 // The finger that stays goes on as a single touch from where it is.
 void InputMonitor::EndedTwo(Point2 remaining) {
     if (!ElementAt(remaining)) inputStartedOnUI = false;
-    if (!hasStartedDrag && engine::Clock::Time() - touchStartTime < HOLD_TIME_THRESHOLD && On().OnTapEnable) On().onTap.callbacks(remaining);
+    if (!hasStartedDrag && engine::Clock::Time() - touchStartTime < HOLD_TIME_THRESHOLD && On().OnTapEnable)
+        On().onTap.callbacks(remaining);
     touchStartPos = previousDragPos = currentDragPos = touchStartPos1 = previousDragPos1 = currentDragPos1 = currentDragPos2 = remaining;
     hasStartedHold = hasStartedMultiDrag = false;
     On().onMultiTouchEnded.callbacks();

@@ -209,8 +209,8 @@ private:
     Point targetParkSize{64, 64};
     std::shared_ptr<EmbeddedProvider> embeddedProvider;
     std::shared_ptr<LayeredProvider> updatedLayeredProvider;
-    std::shared_ptr<IGameDataProvider> staticGameDataProvider, onlineOnlyDataProvider, waterParkDataProvider, waterParkDataProviderNoFallback,
-        scenarioDataProvider, scenarioDataProviderNoFallback;
+    std::shared_ptr<IGameDataProvider> staticGameDataProvider, onlineOnlyDataProvider, waterParkDataProvider,
+        waterParkDataProviderNoFallback, scenarioDataProvider, scenarioDataProviderNoFallback;
 };
 
 }  // namespace Kelvane::Orvo

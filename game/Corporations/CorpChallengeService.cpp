@@ -5,6 +5,7 @@
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 5, [](SystemManager& system) { system.corpChallengeService = engine::Make<CorpChallengeService>(); });
+static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 5,
+                                      [](SystemManager& system) { system.corpChallengeService = engine::Make<CorpChallengeService>(); });
 
 }  // namespace Kelvane::Orvo

@@ -5,6 +5,7 @@
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 4, [](SystemManager& system) { system.corporationManager = engine::Make<CorporationManager>(); });
+static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 4,
+                                      [](SystemManager& system) { system.corporationManager = engine::Make<CorporationManager>(); });
 
 }  // namespace Kelvane::Orvo

@@ -87,7 +87,8 @@ private:
     std::unordered_map<std::string, std::string> ReadTable(Language language) const;
     Language LanguageOfDevice() const;
     void TakeThousandSeparator();
-    std::string PrepareTimeString(int32_t days, int32_t hours, int32_t minutes, int32_t seconds, bool isDurability, bool onlyOneValue) const;
+    std::string PrepareTimeString(int32_t days, int32_t hours, int32_t minutes, int32_t seconds, bool isDurability,
+                                  bool onlyOneValue) const;
     std::string Money(float currencyValue, bool addLeadingPlus) const;
     uint64_t GroupSize() const { return currentLanguage == Language::Japanese ? 10'000 : 1'000; }
 

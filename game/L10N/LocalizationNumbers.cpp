@@ -47,8 +47,8 @@ std::string Localization::StringFormatFloorParkValue(uint64_t parkValue) const {
         const char* pattern;
         uint64_t offset;
     };
-    static constexpr Form FORMS[] = {{10'000, "{0:#,.##}K", 5},         {100'000, "{0:#,.#}K", 50},
-                                     {1'000'000, "{0:#,.}K", 500},      {10'000'000, "{0:#,,.##}M", 5'000},
+    static constexpr Form FORMS[] = {{10'000, "{0:#,.##}K", 5},           {100'000, "{0:#,.#}K", 50},
+                                     {1'000'000, "{0:#,.}K", 500},        {10'000'000, "{0:#,,.##}M", 5'000},
                                      {100'000'000, "{0:#,,.#}M", 50'000}, {UINT64_MAX, "{0:##,###,###,###,###,,.}M", 500'000}};
     if (parkValue <= 999) return std::to_string(parkValue);
     const Form* form = FORMS;

@@ -5,6 +5,8 @@
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 9, [](SystemManager& system) { system.gameNotificationService = engine::Make<GameNotificationService>(); });
+static const bool made = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 9, [](SystemManager& system) {
+    system.gameNotificationService = engine::Make<GameNotificationService>();
+});
 
 }  // namespace Kelvane::Orvo

@@ -5,6 +5,8 @@
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependentSystems, 2, [](SystemManager& system) { system.pushNotificationManager = engine::Make<PushNotificationManager>(); });
+static const bool made = StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependentSystems, 2, [](SystemManager& system) {
+    system.pushNotificationManager = engine::Make<PushNotificationManager>();
+});
 
 }  // namespace Kelvane::Orvo

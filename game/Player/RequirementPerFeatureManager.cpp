@@ -6,8 +6,8 @@
 #include "game/Core/SystemManager.h"
 #include "game/GameDatabase/DeviceMemoryUtils.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/Player/Account.h"
 #include "game/Park/BigParkConverter.h"
+#include "game/Player/Account.h"
 #include "game/Social/CloudScriptRevision.h"
 #include "game/Social/PlayerBasicInfo.h"
 

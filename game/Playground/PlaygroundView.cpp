@@ -19,13 +19,13 @@ void PlaygroundView::OnStarted() {
     carousel = engine::SceneWorld::Get().ActiveScene().Root("Carousel");
     speed->SetRange(0, 30);
     speed->SetValue(6);
-    for (const char* entry : {"The gate is open.", "A guest smells ice cream.", "Somebody waved at the carousel.", "The carousel waved back.",
-                              "A pigeon took the front seat.", "The tower is still a tower.", "Three balloons got away.", "One came back."})
+    for (const char* entry :
+         {"The gate is open.", "A guest smells ice cream.", "Somebody waved at the carousel.", "The carousel waved back.",
+          "A pigeon took the front seat.", "The tower is still a tower.", "Three balloons got away.", "One came back."})
         WriteDown(entry);
 }
 
 void PlaygroundView::WriteDown(std::string_view entry) { engine::Theme::Current().MakeLabel(diary->Content()->Host(), "entry", entry); }
-
 
 void PlaygroundView::OnUpdate() {
     if (carousel) carousel->Rotate({0, turnsAMinute * 6 * engine::Clock::DeltaTime(), 0});

@@ -24,7 +24,8 @@ struct Place {
     bool (*isOwn)(std::string_view fileName) = nullptr;
 };
 Place WhereThePlayerIs() {
-    if (SystemManager::IsPlayingScenario()) return {ScenarioManager::GetCurrentScenarioIdentificationName(), &SaveManager::IsScenarioSpecific};
+    if (SystemManager::IsPlayingScenario())
+        return {ScenarioManager::GetCurrentScenarioIdentificationName(), &SaveManager::IsScenarioSpecific};
     if (SystemManager::IsPlayingWaterPark()) return {WATER_PARK_SAVE_FOLDER_PATH, &SaveManager::IsWaterParkSpecific};
     return {};
 }
@@ -35,7 +36,8 @@ void BackupManager::BackupGameSave(const AtomicFolder& saves) {
     const auto copy = [&](const std::string& from, const std::string& to) {
         const engine::FileResult result =
             files.Copy(engine::JoinPath(saves.RootFolder(), from), engine::JoinPath(backupPath, to), engine::Files::Target::Overwrite);
-        if (!result) Report(engine::Format("BackupManager - Failed to copy file to backup folder: {0} exception - {1}. ", from, result.Name()));
+        if (!result)
+            Report(engine::Format("BackupManager - Failed to copy file to backup folder: {0} exception - {1}. ", from, result.Name()));
     };
     const Place place = WhereThePlayerIs();
     if (!place.folder.empty())
@@ -54,7 +56,8 @@ bool BackupManager::CopyFileFromBackup(AtomicFolder& saves, const std::string& c
         files.Copy(engine::JoinPath(backupPath, path), engine::JoinPath(saves.RootFolder(), path), engine::Files::Target::Overwrite);
     saves.ForgetText(path);
     if (!result)
-        Report(engine::Format("BackupManager - Failed to copy file backup file back to saves: {0}, exception - {1}. ", fileName, result.Name()));
+        Report(engine::Format("BackupManager - Failed to copy file backup file back to saves: {0}, exception - {1}. ", fileName,
+                              result.Name()));
     return static_cast<bool>(result);
 }
 
@@ -77,7 +80,8 @@ std::vector<std::string> BackupManager::GetScenarioSaveFiles(bool includeWaterPa
     std::vector<std::string> paths;
     for (const std::string& folder : files.ListFolders(backupPath)) {
         if (!includeWaterParkFiles && folder.find(WATER_PARK_SAVE_FOLDER_PATH) != folder.npos) continue;
-        for (const std::string& name : files.ListFiles(engine::JoinPath(backupPath, folder))) paths.push_back(engine::JoinPath(folder, name));
+        for (const std::string& name : files.ListFiles(engine::JoinPath(backupPath, folder)))
+            paths.push_back(engine::JoinPath(folder, name));
     }
     return paths;
 }

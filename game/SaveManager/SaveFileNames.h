@@ -5,8 +5,8 @@ namespace Kelvane::Orvo {
 // The names of the records' files. Coasters and a few others make theirs themselves.
 inline constexpr const char *FILENAME_ACCOUNT = "Account.gd", *FILENAME_ACHIEVEMENTS = "Achievements.gd",
                             *FILENAME_CARD_INVENTORY = "CardInventory.gd", *FILENAME_CUSTOM_PROP = "CustomProp.gd",
-                            *FILENAME_CHALLENGE = "Challenge.gd", *FILENAME_DAILY_LOGIN = "DailyLogin.gd",
-                            *FILENAME_SESSION = "Session.gd", *FILENAME_MARKETING = "Marketing.gd", *FILENAME_MISSION = "Mission.gd",
+                            *FILENAME_CHALLENGE = "Challenge.gd", *FILENAME_DAILY_LOGIN = "DailyLogin.gd", *FILENAME_SESSION = "Session.gd",
+                            *FILENAME_MARKETING = "Marketing.gd", *FILENAME_MISSION = "Mission.gd",
                             *FILENAME_MINI_GAME_EVENT_LEADERBOARD = "MiniGameEventLeaderboard.gd", *FILENAME_PARK = "Park.gd",
                             *FILENAME_PARK_EXPANSIONS_STATES = "ParkExpansionStates.gd", *FILENAME_PARK_EXPERTS = "ParkExperts.gd",
                             *FILENAME_PLAYER_BASIC_INFO_SAVE_DATA = "PlayerBasicInfoSaveData.gd",
@@ -30,7 +30,7 @@ inline constexpr const char *FILENAME_ACCOUNT = "Account.gd", *FILENAME_ACHIEVEM
 
 inline constexpr const char* LOCAL_FILE_TYPE = ".gd";
 inline constexpr const char* PLAYFAB_FILE_TYPE = ".gd0";  // a file's first entry on the backend
-inline constexpr const char* BYO_ID = "_BYO";              // part of the names of coaster blueprints
+inline constexpr const char* BYO_ID = "_BYO";             // part of the names of coaster blueprints
 inline constexpr const char* WATER_PARK_SAVE_FOLDER_PATH = "WaterPark";
 inline constexpr const char* CORP_CHALLENGE_PARK_SAVE_FOLDER_PATH = "Corporations/CorpChallenges/";
 inline constexpr const char* BIG_PARK_CONVERSION_BACKUP_FOLDER = "BigParkConversionBackup";

@@ -55,7 +55,7 @@ public:
     bool AreSavesPrevented() const { return !isAllowedToSave; }
     // Writes out at once all that waits, as far as it can: before the game closes, is minimised, or is loaded again.
     void WriteQueue();
-    engine::CallbackList<> onWriteQueue;  // for who gathers the changes of a frame: it saves them now
+    engine::CallbackList<> onWriteQueue;                // for who gathers the changes of a frame: it saves them now
     void PurgeRequestQueue() { saveRequests.clear(); }  // the callbacks never run
 
     // ---- Saving

@@ -5,6 +5,7 @@
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(StartUpMoment::Construction, 40, [](SystemManager& system) { system.dailyLoginManager = engine::Make<DailyLoginManager>(); });
+static const bool made = StartUp::Add(StartUpMoment::Construction, 40,
+                                      [](SystemManager& system) { system.dailyLoginManager = engine::Make<DailyLoginManager>(); });
 
 }  // namespace Kelvane::Orvo

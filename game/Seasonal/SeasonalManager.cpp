@@ -15,7 +15,6 @@ static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 0, [](SystemM
 });
 static const bool left = StartUp::Add(StartUpMoment::Reload, 2, [](SystemManager& system) { system.seasonalManager.reset(); });
 
-
 SeasonalManager* SeasonalManager::Instance() {
     return SystemManager::IsInitialized() ? SystemManager::Instance()->seasonalManager.get() : nullptr;
 }

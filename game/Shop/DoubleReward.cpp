@@ -5,6 +5,7 @@
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 17, [](SystemManager& system) { system.doubleReward = engine::Make<DoubleReward>(); });
+static const bool made = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 17,
+                                      [](SystemManager& system) { system.doubleReward = engine::Make<DoubleReward>(); });
 
 }  // namespace Kelvane::Orvo

@@ -5,6 +5,7 @@
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(StartUpMoment::Initialization, 9, [](SystemManager& system) { system.IapTriggerManager = engine::Make<IAPTriggerManager>(); });
+static const bool made = StartUp::Add(StartUpMoment::Initialization, 9,
+                                      [](SystemManager& system) { system.IapTriggerManager = engine::Make<IAPTriggerManager>(); });
 
 }  // namespace Kelvane::Orvo

@@ -65,7 +65,9 @@ void Wallet::SaveNow() {
 }
 WalletSaveData& WalletSaveData::CompileSaveData(Wallet& wallet) {
     using enum CurrencyTypeEnum;
-    const auto small = [&](CurrencyTypeEnum currency) { return static_cast<int32_t>(std::min<uint64_t>(INT32_MAX, wallet.GetCurrencyOfType(currency))); };
+    const auto small = [&](CurrencyTypeEnum currency) {
+        return static_cast<int32_t>(std::min<uint64_t>(INT32_MAX, wallet.GetCurrencyOfType(currency)));
+    };
     softCurrencyUL = wallet.GetCurrencyOfType(Coin);
     hardCurrencyUL = wallet.GetCurrencyOfType(Ticket);
     heartCurrency = small(Heart);

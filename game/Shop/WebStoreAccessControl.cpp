@@ -6,7 +6,8 @@
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(StartUpMoment::Construction, 1, [](SystemManager& system) { system.webStoreAccessControl = engine::Make<WebStoreAccessControl>(); });
+static const bool made = StartUp::Add(StartUpMoment::Construction, 1,
+                                      [](SystemManager& system) { system.webStoreAccessControl = engine::Make<WebStoreAccessControl>(); });
 
 bool WebStoreAccessControl::IsBannerAccessible(const std::string&) const {
     NOT_BUILT_YET("the countries of the web store: it opens in none");

@@ -7,7 +7,7 @@ namespace Kelvane::Orvo {
 class SimulationParameters {
 public:
     static constexpr float GetInternetConnectionCheckTimeInMinutes() { return 2; }
-    static float GetVIPDurabilityBonus();             // 0 for others
+    static float GetVIPDurabilityBonus();  // 0 for others
     // The last band of the guests' satisfaction whose threshold the value reaches; the first one for all below.
     static int32_t GetPeepOverallSatisfactionIndex(float satisfaction);
     static float GetVIPWaterParkLegendaryDiscount();  // the factor on prices; 1 for others and elsewhere

@@ -5,6 +5,7 @@
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 16, [](SystemManager& system) { system.visitingGiftManager = engine::Make<VisitingGiftManager>(); });
+static const bool made = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 16,
+                                      [](SystemManager& system) { system.visitingGiftManager = engine::Make<VisitingGiftManager>(); });
 
 }  // namespace Kelvane::Orvo

@@ -5,6 +5,7 @@
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 15, [](SystemManager& system) { system.tutorialStateTracker = engine::Make<TutorialStateTracker>(); });
+static const bool made = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 15,
+                                      [](SystemManager& system) { system.tutorialStateTracker = engine::Make<TutorialStateTracker>(); });
 
 }  // namespace Kelvane::Orvo

@@ -1,10 +1,10 @@
 #include "game/UI/BasicUIBubble.h"
 
 #include "game/Core/SystemManager.h"
+#include "game/HUD/MainHUDBubbleButton.h"
 #include "game/Park/ParkManager.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
-#include "game/HUD/MainHUDBubbleButton.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 

@@ -82,7 +82,8 @@ TEST_F(TemplateTest, ButtonsOfACopyCallTheCopy) {
 }
 
 TEST_F(TemplateTest, WhatItDoesNotKnowIsOneErrorLineEach) {
-    for (const char* what : {"a field \"levle\"", "no component \"Buton\"", "an operation \"Sell\"", "no value for level"}) ExpectError(what);
+    for (const char* what : {"a field \"levle\"", "no component \"Buton\"", "an operation \"Sell\"", "no value for level"})
+        ExpectError(what);
     MakeFrom("TestShopView levle=7 level=many\n  sign + Buton\n  other* = Sell\n");
     ExpectError("two blanks");
     EXPECT_FALSE(Template::Read("Views/Broken", "TestShopView\n   three\n"));

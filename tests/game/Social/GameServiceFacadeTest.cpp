@@ -38,7 +38,8 @@ TEST_F(GameServiceFacadeTest, WhatThePlayerUploadsCanBeReadBack) {
     ASSERT_TRUE(PassUntil([&] { return uploaded; }));
     std::string read;
     GameServiceFacade::GetCloudUserDataset(backend->PlayerId(), {"Support"},
-                                           {this, [&](const std::string&, const DataEntries& entries) { read = entries.at("Support"); }}, {});
+                                           {this, [&](const std::string&, const DataEntries& entries) { read = entries.at("Support"); }},
+                                           {});
     PassUntil([&] { return !read.empty(); });
     EXPECT_EQ(read, "hello");
 }
