@@ -6,6 +6,7 @@
 #include "engine/core/Numbers.h"
 #include "engine/core/PerRun.h"
 #include "engine/core/Text.h"
+#include "game/Account/Account.h"
 #include "game/Analytics/ConversionValuesHandler.h"
 #include "game/Analytics/EventDatabase.h"
 #include "game/Analytics/IAnalyticsSuperParameterProvider.h"
@@ -14,7 +15,6 @@
 #include "game/Analytics/TelemetrySampling.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/SystemManager.h"
-#include "game/Player/Account.h"
 #include "game/Social/PlayerBasicInfo.h"
 #include "services/Attribution/AttributionService.h"
 

@@ -4,13 +4,12 @@
 
 #include "engine/core/PerRun.h"
 #include "engine/core/Random.h"
+#include "game/CardInventory/CardInventory.h"
 #include "game/Cardulum/BaseCardData.h"
-#include "game/Cardulum/CardInventory.h"
 #include "game/Cardulum/OwnedCard.h"
 #include "game/Cardulum/PropData.h"
 #include "game/Core/CoroutineRunner.h"
 #include "game/Core/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/GameDatabase/CardDatabase.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/GameDatabase/TableFaults.h"
@@ -131,7 +130,7 @@ void CardPack::OpenPack(bool openPackMission, CardInventory& cardInventory) {
         if (card.entityData->IsCardOwned() && card.entityData->ownedCard->IsNewCard())
             ParkEntitySelectionView::AddRedBadges(*card.entityData, 1);
     }
-    NOT_BUILT_YET("the reports and pictures that an opened pack brings");
+    cardInventory.ReportOpenedPack(*this);
     cardInventory.SaveCardInventory();
     CoroutineRunner::RunCoroutine(DispatchMissionEvents(cards, openPackMission));
 }

@@ -4,13 +4,13 @@
 
 #include "engine/core/Numbers.h"
 #include "engine/core/PerRun.h"
+#include "game/Account/Account.h"
 #include "game/Cardulum/BaseCardData.h"
 #include "game/Cardulum/CardPack.h"
 #include "game/Core/SystemManager.h"
 #include "game/Core/TimeManager.h"
 #include "game/GameDatabase/CardDatabase.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/Player/Account.h"
 #include "game/Seasonal/SeasonalManager.h"
 
 REFLECT(Kelvane::Orvo::WeightBoost, levelDifference, weightBonus)

@@ -3,15 +3,16 @@
 #include <algorithm>
 
 #include "engine/records/Enum.h"
+#include "game/Account/Account.h"
+#include "game/Achievements/AchievementManager.h"
+#include "game/CardInventory/CardInventory.h"
 #include "game/Cardulum/BaseCoasterData.h"
-#include "game/Cardulum/CardInventory.h"
 #include "game/Cardulum/CardTables.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
 #include "game/Missions/MissionTypes.h"
-#include "game/Player/Account.h"
+#include "game/Park/ParkEntity.h"
 #include "game/Shop/Wallet.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
@@ -94,7 +95,7 @@ void OwnedCard::ConsumeStampsOfAdequateRarity(int32_t stampsCost) const {
 void OwnedCard::RefreshPlacedEntities() const {
     const bool isBasePart = BaseCoasterPartData::IsABaseCoasterPart(entityData.get());
     if (isBasePart) BaseCoasterData::ComputeAllCoasterStats(entityData->GetCoasterType());
-    NOT_BUILT_YET("what an upgrade changes in the park");
+    ParkEntity::RefreshPlaced(*entityData);
 }
 
 void OwnedCard::ExplainWhyCannotUpgrade(const OwnedCard& ownedCard) {
@@ -131,10 +132,7 @@ int32_t OwnedCard::GetNumberOfPlacementLimitationsLevel(const BaseCardData* card
 const std::vector<int32_t>* OwnedCard::GetPlacingLimitationArray(const BaseCardData* card) {
     return card ? card->PlacingLimitation() : nullptr;
 }
-int32_t OwnedCard::GetPlacingNumber() const {
-    NOT_BUILT_YET("the entities of parks: none stands");
-    return 0;
-}
+int32_t OwnedCard::GetPlacingNumber() const { return ParkEntity::CountPlaced(*entityData); }
 
 bool OwnedCard::IsCardPlaced() const { return GetPlacingNumber() > 0; }
 bool OwnedCard::IsJustReceived() const {
@@ -143,7 +141,7 @@ bool OwnedCard::IsJustReceived() const {
     return !own || (own->amount == amount && own->level == LEVEL_VALUE_INITIAL);
 }
 bool OwnedCard::IsNewCard() const {
-    if (!entityData->achievementUnlock.empty()) NOT_BUILT_YET("achievements: each card of one is new");
+    if (!entityData->achievementUnlock.empty() && !AchievementManager::IsAtLastTier(entityData->achievementUnlock)) return false;
     if (entityData->cardType == CardTypeEnum::Color || entityData->cardType == CardTypeEnum::Skin) return false;
     const BaseCardData* card = entityData.get();
     if (dynamic_cast<const BlueprintCoasterData*>(card) || dynamic_cast<const BaseCoasterPartData*>(card) ||

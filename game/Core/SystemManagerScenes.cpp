@@ -1,6 +1,7 @@
 // Where the player goes: the choice of the scene, its loading, and loading the whole game again.
 #include "engine/core/Clock.h"
 #include "engine/scene/SceneWorld.h"
+#include "game/Account/Account.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/EventSystem.h"
@@ -12,7 +13,6 @@
 #include "game/Park/ParkExpansionManager.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/ParkSaveData.h"
-#include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/SaveManager/SessionSaveData.h"

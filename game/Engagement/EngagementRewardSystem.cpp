@@ -1,14 +1,13 @@
 #include "game/Engagement/EngagementRewardSystem.h"
 
-#include "game/Cardulum/CardPackOpeningUtilities.h"
+#include "game/CardInventory/CardPackOpeningUtilities.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
 #include "game/Core/ModalPanelsManager.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
 #include "game/GameDatabase/EngagementParameterOverrideSystem.h"
-#include "game/Shop/Wallet.h"
+#include "game/Shop/Shop.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameDialogUtils.h"
@@ -22,11 +21,10 @@ REFLECT(RewardRequests, requests)
 
 namespace {
 
-void GiveCurrency(CurrencyTypeEnum currency, int32_t amount) {
-    NOT_BUILT_YET("the ceremony that shows what the player received");
-    if (Wallet* const wallet = Wallet::Instance()) wallet->AddCurrencyOfType(currency, static_cast<uint64_t>(amount));
+void GiveCurrency(CurrencyTypeEnum currency, int32_t amount) { CardPackOpeningUtilities::OpenCurrencyPack(currency, amount, true); }
+void GiveShopPacks(const RewardRequest& reward) {
+    for (int32_t i = 0; i < reward.amount; ++i) Shop::GivePackWithCeremony(reward.cardPackIdentificationName);
 }
-void GiveShopPacks(const RewardRequest&) { NOT_BUILT_YET("the shop packs that the engagement service gives"); }
 void GiveCardPackBasedRewards(const RewardRequest& reward) {
     for (int32_t i = 0; i < reward.amount; ++i) CardPackOpeningUtilities::OpenCardPackWithCeremony(reward.cardPackIdentificationName, 0);
 }

@@ -24,6 +24,8 @@ std::string GameDataManager::GetVersionInformation() {
     return "Ebd=" + EmbeddedDatabaseVersion().ToString() + ", Vld=" + ValidatedDatabaseVersion().ToString() + ", Chd=" + cached;
 }
 
+void GameDataManager::DownloadUpdate() { NOT_BUILT_YET("downloading newer game data: the tables that come with the game serve"); }
+void GameDataManager::ReportStatus() { NOT_BUILT_YET("the report of the downloaded data's state: none is sent"); }
 void GameDataManager::ClearValidated() { NOT_BUILT_YET("downloaded game data: there is none to drop"); }
 void GameDataManager::ClearCache() { NOT_BUILT_YET("downloads of game data: there is none to drop"); }
 

@@ -17,6 +17,8 @@ public:
 
     static std::string GetVersionInformation();  // all of them, in one line
 
+    static void DownloadUpdate();  // of the published version
+    static void ReportStatus();    // of the downloaded tables, for the support
     // Both drop what was downloaded.
     static void ClearValidated();
     static void ClearCache();

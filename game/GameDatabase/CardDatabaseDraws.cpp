@@ -3,6 +3,7 @@
 
 #include "engine/core/Random.h"
 #include "engine/records/Enum.h"
+#include "game/Account/Account.h"
 #include "game/Cardulum/BaseCoasterData.h"
 #include "game/Cardulum/CardPack.h"
 #include "game/Cardulum/CardWeightCalculator.h"
@@ -10,7 +11,6 @@
 #include "game/Core/Random.h"
 #include "game/GameDatabase/CardDatabase.h"
 #include "game/ParkEditor/ParkEditor.h"
-#include "game/Player/Account.h"
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"

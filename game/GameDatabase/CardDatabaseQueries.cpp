@@ -1,6 +1,7 @@
 // What the rest of the game asks of the catalogue.
 #include <algorithm>
 
+#include "game/Account/Account.h"
 #include "game/Cardulum/AttractionData.h"
 #include "game/Cardulum/BaseCoasterData.h"
 #include "game/Cardulum/OwnedCard.h"
@@ -10,7 +11,6 @@
 #include "game/Park/ParkEntity.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
-#include "game/Player/Account.h"
 #include "game/Seasonal/SeasonalManager.h"
 
 namespace Kelvane::Orvo {

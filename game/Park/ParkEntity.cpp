@@ -18,6 +18,11 @@ bool ParkEntity::Serves(CoverageTypeEnum type) const {
     const std::vector<CoverageTypeEnum> types = card->CoverageType();
     return std::ranges::count(types, type) > 0;
 }
+int32_t ParkEntity::CountPlaced(const BaseCardData&) {
+    NOT_BUILT_YET("the entities of parks: none stands");
+    return 0;
+}
+void ParkEntity::RefreshPlaced(const BaseCardData&) { NOT_BUILT_YET("what an upgrade changes in the park"); }
 void ParkEntity::UpdateUnderbuildingWorldBlocks(const ParkEntity&, bool) { NOT_BUILT_YET("the tiles below entities"); }
 
 }  // namespace Kelvane::Orvo

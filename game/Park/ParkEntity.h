@@ -27,6 +27,10 @@ public:
     bool IsJanitor() const { return Serves(CoverageTypeEnum::Janitor); }
     bool IsMaintenance() const { return Serves(CoverageTypeEnum::Maintenance); }
 
+    // Of the entities that stand in the open park and were made from a card
+    static int32_t CountPlaced(const BaseCardData& card);
+    static void RefreshPlaced(const BaseCardData& card);  // the card is better now
+
     // Lays the tiles below it: as paths, or as its card wants them.
     static void UpdateUnderbuildingWorldBlocks(const ParkEntity& entity, bool isApplyingCardValue);
 

@@ -34,6 +34,7 @@ void ParkManager::LoadPark(GameStatusEnum park) {
 }
 
 void ParkManager::PrepareToExitPark() { NOT_BUILT_YET("leaving a park"); }
+void ParkManager::WriteValues(PlayerBasicInfo&) const { NOT_BUILT_YET("the value of a park"); }
 void ParkManager::ShowMarkers() { NOT_BUILT_YET("the markers and thought bubbles of a park"); }
 void ParkManager::UnselectCurrentParkEntity() { NOT_BUILT_YET("selecting the entities of a park"); }
 

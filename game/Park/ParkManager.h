@@ -6,6 +6,8 @@
 
 namespace Kelvane::Orvo {
 
+class PlayerBasicInfo;
+
 // Opens a park, owns what belongs to it while it is open, and closes it again.
 class ParkManager final : public engine::Object {
 public:
@@ -16,7 +18,8 @@ public:
     static void LoadPark(GameStatusEnum park);
     void PrepareToExitPark();
     void UnselectCurrentParkEntity();
-    void ShowMarkers();  // and the thought bubbles, after a screen that had hidden them
+    void WriteValues(PlayerBasicInfo& player) const;  // what the park is worth, and the scores in its mini-games
+    void ShowMarkers();                               // and the thought bubbles, after a screen that had hidden them
 
     std::shared_ptr<World> worldObject;
 };

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
+#include "game/Account/Account.h"
 #include "game/CoasterBuilder/CoasterTuningData.h"
 #include "game/Core/SystemManager.h"
 #include "game/GameDatabase/DeviceMemoryUtils.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Park/BigParkConverter.h"
-#include "game/Player/Account.h"
 #include "game/Social/CloudScriptRevision.h"
 #include "game/Social/PlayerBasicInfo.h"
 

@@ -1,10 +1,10 @@
 #include "game/Social/PlayerBasicInfo.h"
 
+#include "game/Account/Account.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
-#include "game/Player/Account.h"
+#include "game/Park/ParkManager.h"
 #include "game/Shop/Wallet.h"
 #include "game/Social/PlayerBasicInfoSaveData.h"
 #include "game/Social/PlayerNicknameHandler.h"
@@ -66,7 +66,9 @@ void PlayerBasicInfo::LoadPlayerBasicInfo() {
 
 void PlayerBasicInfo::RefreshFromGame() {
     Level = Account::GetPlayerLevel();
-    NOT_BUILT_YET("the account's VIP mark and donations, the park's value and the mini-games' scores: the last saved ones stay");
+    VIP = Account::Instance()->IsVIP();
+    TotalCorpCardsDonated = Account::Instance()->TotalCorpCardsDonated();
+    if (const ParkManager* const park = ParkManager::Instance()) park->WriteValues(*this);  // without a park the last ones stay
     Coins = Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin);
     Tickets = Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Ticket);
 }

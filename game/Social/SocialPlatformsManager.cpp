@@ -2,14 +2,17 @@
 
 #include "engine/core/Clock.h"
 #include "engine/core/PerRun.h"
+#include "engine/records/Json.h"
+#include "game/Core/Coroutine.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
 #include "game/Core/ModalPanelsManager.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
 #include "game/SaveManager/SaveManager.h"
+#include "game/SignIn/SignInNetworks.h"
 #include "game/Social/PlayerBasicInfo.h"
+#include "game/Statistics/SessionReports.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
@@ -57,7 +60,7 @@ void SocialPlatformsManager::HandleEvent(const Event& gameEvent, const engine::D
     } else if (gameEvent == GameStateEvent::ParkBeingEntered) {
         IsInLoadingScreen = false;
         saveManager->PreventSaves(true);
-        NOT_BUILT_YET("the reports of an entered park");
+        SessionReports::SendParkEnteredAnalytics();
         hasLoadedAtLeastOnce = true;
     } else if (gameEvent == GameStateEvent::ParkEntered) {
         hasEnteredPark = true;
@@ -110,12 +113,19 @@ void SocialPlatformsManager::DialogBoxOK(const engine::Data&, GameDialogView*) {
 }
 
 engine::Task<bool> SocialPlatformsManager::DeletePlayerAccount() {
-    NOT_BUILT_YET("deleting the account on the backend: it stays");
-    co_return false;
+    using Result = services::ExecuteCloudScriptResult;
+    Coroutine<Result, services::PlayFabError> deletion([](auto onSuccess, auto onFailure) {
+        services::PlayFabClientAPI::Instance().ExecuteCloudScript({"DeletePlayerMasterAccount", "", 0}, onSuccess, onFailure);
+    });
+    co_await deletion;
+    if (!deletion.HasSucceeded() || deletion.SuccessResult().Error) co_return false;
+    const auto answer = engine::ParseJson(deletion.SuccessResult().FunctionResult);
+    const engine::Json* const hasSucceeded = answer && answer->is_object() ? answer->get_object().if_contains("hasSucceeded") : nullptr;
+    co_return hasSucceeded && hasSucceeded->is_bool() && hasSucceeded->get_bool();
 }
 void SocialPlatformsManager::ExecuteChecksBeforeForcedReload() {
     if (CanManageFacebookConnection) return;
-    NOT_BUILT_YET("leaving the social network before a reload");
+    SignInNetworks::LeaveBeforeReload();
     CanManageFacebookConnection = true;
 }
 

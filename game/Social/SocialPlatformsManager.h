@@ -60,11 +60,6 @@ public:
     engine::Callback<const std::string&> onToggleGamingNetworkConnection;  // hears the id; the player's own one stays
     engine::Callback<> onServerSaveGameTaken, onLocalSaveGameTaken;
 
-    // ---- When a sign-in network's account has a save of its own, the player chooses
-    void TakeSaveOfNetwork();
-    void KeepLocalSaveForNetwork();
-    void LeaveNetwork();  // nothing changes
-
     // ---- The connection
     static bool IsPlayfabConnected();
     static std::string GetPlayerPlayfabId();  // this and the next: "N/A" without a connection

@@ -6,13 +6,16 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/SecretManager.h"
 #include "game/Core/SystemManager.h"
+#include "game/Friends/FriendCodeSystem.h"
 #include "game/L10N/Localization.h"
+#include "game/SignIn/SignInNetworks.h"
 #include "game/Social/PlayerBasicInfo.h"
 #include "game/Social/SocialPlatformsManager.h"
 #include "game/Social/SocialPlatformsUtil.h"
+#include "game/Statistics/AnalyticsSuperParameterProvider.h"
+#include "game/Statistics/SessionReports.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
@@ -53,7 +56,7 @@ engine::Task<> SocialPlatformsManager::InitializeSocialNetwork(engine::Callback<
         preferences.SetInt(GAMING_NETWORK_CONNECTION_ATTEMPTED, 1);
         onProgress(0.3f);
     }
-    NOT_BUILT_YET("the sign-in networks: the player is signed out of all");
+    SignInNetworks::SignIn();
     onProgress(0.4f);
     LoginWithCustomID({this,
                        [=, this](const LoginResult& result) {
@@ -122,22 +125,19 @@ bool SocialPlatformsManager::ContinueLogin(const std::string& playfabId) const {
     return onLocalSaveGameTaken();
 }
 
-void SocialPlatformsManager::TakeSaveOfNetwork() { NOT_BUILT_YET("taking the save of a sign-in network's account"); }
-void SocialPlatformsManager::KeepLocalSaveForNetwork() { NOT_BUILT_YET("keeping the local save for a sign-in network's account"); }
-void SocialPlatformsManager::LeaveNetwork() { NOT_BUILT_YET("leaving the sign-in network that asked"); }
-
 void SocialPlatformsManager::InitializeAnalytics() {
     const SystemManager* const system = SystemManager::Instance();
     if (!system || !system->analyticsWrapper || system->analyticsWrapper->WasInitialized()) return;
     const DecryptedSecret key = SecretManager::Decrypt(Secrets::ATTRIBUTION_KEY);
     const DecryptedSecret application = SecretManager::Decrypt(Secrets::ATTRIBUTION_APPLICATION_ID);
-    NOT_BUILT_YET("what every event tells of the player");
-    system->analyticsWrapper->Initialize(playerBasicInfo->PlayfabId(), std::string(key.Value()), std::string(application.Value()), nullptr);
+    system->analyticsWrapper->Initialize(playerBasicInfo->PlayfabId(), std::string(key.Value()), std::string(application.Value()),
+                                         std::make_shared<AnalyticsSuperParameterProvider>());
 }
 
 void SocialPlatformsManager::CompleteInitialization(const engine::Callback<>& next) {
     OnPlayFabAuthenticated()(true);
-    NOT_BUILT_YET("telling the backend the game's version, and fetching the friends");
+    SessionReports::SendGameVersionEvent();
+    FriendCodeSystem::FetchFriends();
     EventSystem::Dispatch(LoadingEvents::GameDataChecking);
     if (ViewManager::Instance().IsActiveView(View::OverlayLoadingView)) ViewManager::Instance().RemoveView(View::OverlayLoadingView);
     next();

@@ -4,8 +4,8 @@
 #include "game/Core/Coroutine.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/ModalPanelsManager.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/SaveManager/Compression.h"
 #include "game/Social/PlayerBasicInfo.h"
 #include "game/Social/PlayerBasicInfoSaveData.h"
@@ -69,7 +69,7 @@ engine::Task<> SocialPlatformsManager::FetchBasicInformation(std::string userPla
     const auto entry = result.Data.find(PlayerBasicInfo::PLAYER_BASIC_INFO_KEY_PLAYFAB);
     TakeOnlineInformation(userPlayfabID, entry == result.Data.end() ? nullptr : &entry->second.Value);
     SystemManager::Instance()->modalPanelsManager->RequestImmediateDisplay({View::ChooseSaveGamePopupView, isForFacebookSave, {}, false});
-    if (hasEnteredPark && CanManageFacebookConnection) NOT_BUILT_YET("taking the park's screen back to its normal state");
+    if (hasEnteredPark && CanManageFacebookConnection) MainHUDView::ClearScreen();
 }
 
 // An account without a record, or with one that can't be read, has nothing.

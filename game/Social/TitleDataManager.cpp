@@ -13,7 +13,6 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/EventSystem.h"
 #include "game/Core/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
 #include "game/Corporations/ZelCorpUtils.h"
 #include "game/GameDataManager/GameDataManager.h"
@@ -106,7 +105,7 @@ void TitleDataManager::ProcessInformationKeys(const DataEntries& entries, const 
     const std::string playerId = SocialPlatformsManager::GetPlayerPlayfabId();
     const auto playersToUpload = engine::ParseJson(ValueOf(entries, "PlayersToStatusUpload"));
     const bool mustUploadStatus = Contains(playersToUpload ? &*playersToUpload : nullptr, playerId);
-    if (mustUploadStatus) NOT_BUILT_YET("the report of the downloaded data's state: none is sent");
+    if (mustUploadStatus) GameDataManager::ReportStatus();
 
     if (!ApplyDatabaseVersion(entries) || !ApplyCloudScriptRevision(entries) || !ApplyLists(entries)) return;
     ApplyValues(entries, playerId);
@@ -180,7 +179,7 @@ void TitleDataManager::LoadVersioningInfo(bool mustUploadStatus, const engine::C
     const Version& embedded = GameDataManager::EmbeddedDatabaseVersion();
     const bool willDownload = UserSettingsData::GetDatabaseSource() == DatabaseSource::Online && online.Major() == embedded.Major() &&
                               online > embedded && online > GameDataManager::ValidatedDatabaseVersion();
-    if (willDownload || mustUploadStatus) NOT_BUILT_YET("downloading newer game data: the tables that come with the game serve");
+    if (willDownload || mustUploadStatus) GameDataManager::DownloadUpdate();
     onSuccess();
 }
 

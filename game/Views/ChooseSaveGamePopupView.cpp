@@ -4,6 +4,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "game/Account/AccountSaveData.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/MemoryCleaner.h"
 #include "game/Core/ModalPanelsManager.h"
@@ -11,9 +12,9 @@
 #include "game/Core/TimeManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/ParkManager.h"
-#include "game/Player/AccountSaveData.h"
 #include "game/SaveManager/SaveMetadata.h"
 #include "game/Shop/WalletSaveData.h"
+#include "game/SignIn/SignInNetworks.h"
 #include "game/Social/PlayerBasicInfo.h"
 #include "game/Social/SocialPlatformsManager.h"
 #include "game/ViewManager/GameDialog.h"
@@ -181,12 +182,12 @@ bool ChooseSaveGamePopupView::AnswerSaveManager(bool isOnlineSave) {
 void ChooseSaveGamePopupView::UI_TakeOnlineSave() {
     MemoryCleaner::CleanMemory();
     if (AnswerSaveManager(true)) return;
-    SocialPlatformsManager::Instance()->TakeSaveOfNetwork();
+    SignInNetworks::TakeSaveOfNetwork();
     CloseDisplay(viewID());
 }
 void ChooseSaveGamePopupView::UI_TakeLocalSave() {
     if (AnswerSaveManager(false)) return;
-    SocialPlatformsManager::Instance()->KeepLocalSaveForNetwork();
+    SignInNetworks::KeepLocalSave();
     GoBackToPark();
 }
 
@@ -211,7 +212,7 @@ void ChooseSaveGamePopupView::UI_CloseView() {
     dialog->acceptButtonString = Localized("generic__ok");
     dialog->closeButtonEnabled = false;
     dialog->acceptButtonCallback = {this, [this](const engine::Data&, GameDialogView*) {
-                                        SocialPlatformsManager::Instance()->LeaveNetwork();
+                                        SignInNetworks::Leave();
                                         GoBackToPark();
                                         CloseDisplay(View::SocialConfirmationView);
                                     }};

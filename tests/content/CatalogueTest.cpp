@@ -1,4 +1,5 @@
 #include "engine/core/Random.h"
+#include "game/Account/Account.h"
 #include "game/Cardulum/BaseCoasterData.h"
 #include "game/Cardulum/CardPack.h"
 #include "game/CoasterBuilder/CoasterSaveData.h"
@@ -10,7 +11,6 @@
 #include "game/GameDatabase/WaterParkDataProvider.h"
 #include "game/Park/ParkEntity.h"
 #include "game/Park/ParkEntityIdentityHelper.h"
-#include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioDataProviders.h"

@@ -1,7 +1,8 @@
 #pragma once
 #include "engine/core/Random.h"
+#include "game/Account/Account.h"
+#include "game/CardInventory/CardInventory.h"
 #include "game/Cardulum/BaseCardData.h"
-#include "game/Cardulum/CardInventory.h"
 #include "game/Cardulum/CardPack.h"
 #include "game/Cardulum/OwnedCard.h"
 #include "game/Core/DateUtils.h"
@@ -10,7 +11,6 @@
 #include "game/Core/TimeManager.h"
 #include "game/GameDatabase/CardDatabase.h"
 #include "game/Park/ParkEntity.h"
-#include "game/Player/Account.h"
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"

@@ -5,8 +5,10 @@
 #include <tuple>
 
 #include "engine/records/Values.h"
+#include "game/Account/AccountSaveData.h"
+#include "game/Achievements/AchievementSaveData.h"
 #include "game/Camera/PlayerVisualSettingsSaveData.h"
-#include "game/Cardulum/CardInventorySaveData.h"
+#include "game/CardInventory/CardInventorySaveData.h"
 #include "game/CoasterBuilder/CoasterSaveData.h"
 #include "game/Corporations/CorpChallengeMissionSaveData.h"
 #include "game/Corporations/CorpChallengeSaveData.h"
@@ -22,8 +24,6 @@
 #include "game/Park/ParkExpansionManagerSaveData.h"
 #include "game/Park/ParkSaveData.h"
 #include "game/Park/WorldSaveData.h"
-#include "game/Player/AccountSaveData.h"
-#include "game/Player/AchievementSaveData.h"
 #include "game/SaveManager/SessionSaveData.h"
 #include "game/Scenario/ScenarioSaveData.h"
 #include "game/Seasonal/SeasonalEventMilestoneTrackerSaveData.h"

@@ -1,4 +1,4 @@
-#include "game/Cardulum/CardInventorySaveData.h"
+#include "game/CardInventory/CardInventorySaveData.h"
 
 #include "game/SaveManager/SaveFields.h"
 #include "game/SaveManager/SaveFileNames.h"

@@ -2,7 +2,7 @@
 #include <cstdint>
 
 #include "engine/core/DateTime.h"
-#include "game/Player/AccountSaveData.h"
+#include "game/Account/AccountSaveData.h"
 
 namespace Kelvane::Orvo {
 
@@ -13,6 +13,9 @@ public:
     static int32_t GetPlayerLevel() { return Instance() ? Instance()->playerLevel : 1; }
 
     ScenarioType ActiveScenario() const { return record.activeScenario; }  // the one under way, or None
+
+    bool IsVIP() const { return record.VIP; }
+    int32_t TotalCorpCardsDonated() const { return record.totalCorpCardsDonated; }
 
     void LoadAccount();  // a new player begins at level 1
     void SaveAccount();

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/core/Object.h"
-#include "game/Cardulum/CardInventoryTypes.h"
+#include "game/CardInventory/CardInventoryTypes.h"
 
 namespace Kelvane::Orvo {
 
@@ -36,6 +36,7 @@ public:
     // Whether the player has every card that the pack would give. True for an unknown pack, with an error line.
     bool IsOwnedCardsOfPack(const std::string& packId) const;
     int32_t GetNumberOfColorCardsOwned() const;
+    void ReportOpenedPack(const CardPack& pack);  // to the analytics, and to the screens that count new cards
     void SaveCardInventory();
     void Dispose();
 

@@ -1,4 +1,4 @@
-#include "game/Cardulum/CardInventoryTypes.h"
+#include "game/CardInventory/CardInventoryTypes.h"
 
 #include "engine/records/Enum.h"
 

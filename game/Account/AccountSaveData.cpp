@@ -1,4 +1,4 @@
-#include "game/Player/AccountSaveData.h"
+#include "game/Account/AccountSaveData.h"
 
 #include "game/SaveManager/SaveFileNames.h"
 

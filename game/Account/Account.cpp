@@ -1,4 +1,4 @@
-#include "game/Player/Account.h"
+#include "game/Account/Account.h"
 
 #include <algorithm>
 

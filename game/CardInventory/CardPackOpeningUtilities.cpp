@@ -1,0 +1,33 @@
+#include "game/CardInventory/CardPackOpeningUtilities.h"
+
+#include "game/CardInventory/CardInventory.h"
+#include "game/Cardulum/CardPack.h"
+#include "game/Core/EventSystem.h"
+#include "game/Core/GameEvents.h"
+#include "game/Core/NotBuiltYet.h"
+#include "game/Shop/Wallet.h"
+
+namespace Kelvane::Orvo {
+
+void CardPackOpeningUtilities::OpenCardPackWithCeremony(const std::string& packId, int32_t) {
+    const auto row = CardPack::GetCardPackOfPackId(packId);
+    if (!row) return;
+    const auto pack = CardPack::CreateCardPack(row);
+    pack->OpenPack(true, CardInventory::Instance());
+    RequestCeremony(pack);
+}
+void CardPackOpeningUtilities::OpenCurrencyPack(CurrencyTypeEnum currency, int32_t amount, bool isRewardOpening) {
+    Wallet* const wallet = Wallet::Instance();
+    if (!wallet || amount < 1) return;
+    wallet->AddCurrencyOfType(currency, static_cast<uint64_t>(amount));
+    CardInventory::RecapCeremonyParameters received;
+    if (currency == CurrencyTypeEnum::Coin) received.coins = static_cast<uint64_t>(amount);
+    if (currency == CurrencyTypeEnum::Ticket) received.tickets = amount;
+    if (currency == CurrencyTypeEnum::Heart) received.hearts = amount;
+    EventSystem::Dispatch(isRewardOpening ? UIEvent::RewardRecapStarted : UIEvent::GiftRecapStarted, received);
+}
+void CardPackOpeningUtilities::RequestCeremony(const std::shared_ptr<CardPack>&) {
+    NOT_BUILT_YET("the ceremony of an opened pack: its cards are there at once");
+}
+
+}  // namespace Kelvane::Orvo

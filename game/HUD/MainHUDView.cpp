@@ -1,0 +1,9 @@
+#include "game/HUD/MainHUDView.h"
+
+#include "game/Core/NotBuiltYet.h"
+
+namespace Kelvane::Orvo {
+
+void MainHUDView::ClearScreen() { NOT_BUILT_YET("taking the park's screen back to its normal state"); }
+
+}  // namespace Kelvane::Orvo
