@@ -239,6 +239,20 @@ TEST_F(StartTest, AFirstStepIsToldToThePartnersOnce) {
     }
 }
 
+TEST_F(StartTest, ADeletedAccountDoesNotComeBack) {
+    ASSERT_TRUE(PassUntil(IsInPark));
+    const std::string player = PlayerBasicInfo::Instance()->PlayfabId();
+    auto deletion = SystemManager::Instance()->TryDeletePlayerAccount(player);
+    engine::StartTask(std::move(deletion));
+    Pass(5);
+    EXPECT_FALSE(Backend().IsClientLoggedIn());
+    Host().CloseWindow();
+    Frames(2);
+    Begin();
+    ASSERT_TRUE(PassUntil(IsInPark));
+    EXPECT_NE(PlayerBasicInfo::Instance()->PlayfabId(), player);
+}
+
 class Thrower final : public engine::Object, public IEventObserver {
 public:
     void HandleEvent(const Event&, const engine::Data&) override { throw std::runtime_error("no idea"); }
