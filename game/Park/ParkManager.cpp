@@ -1,6 +1,9 @@
 #include "game/Park/ParkManager.h"
 
 #include "engine/core/PerRun.h"
+#include "game/Analytics/AnalyticsTypes.h"
+#include "game/Core/EventSystem.h"
+#include "game/Core/GameEvents.h"
 #include "game/Core/NotBuiltYet.h"
 #include "game/Core/SystemManager.h"
 #include "game/ViewManager/ViewEnum.h"
@@ -14,11 +17,13 @@ engine::PerRun<engine::Ref<ParkManager>> currentParkManager;
 constexpr Point MAIN_PARK_SIZE{64, 64};
 
 engine::Task<> OpenPark() {
+    EventSystem::Dispatch(ConversionValuesEvents::FirstMapLoaded);
     auto scene = SystemManager::Instance()->RunLoadScene();
     co_await scene;
     NOT_BUILT_YET("parks: the scene is shown as it is");
     LoadingBar::CompleteProgress();
     ViewManager::Instance().RemoveView(View::InterstitialLoadingView);
+    EventSystem::Dispatch(GameEngagement::ParkLoaded);
 }
 
 }  // namespace

@@ -229,9 +229,9 @@ TEST_F(StartTest, GoingToTheBackgroundWritesWhatWaitsToBeSaved) {
 }
 
 TEST_F(StartTest, AFirstStepIsToldToThePartnersOnce) {
-    for (const size_t expected : {1, 0}) {
+    for (const size_t expected : {2, 0}) {
         ASSERT_TRUE(PassUntil(IsInPark));
-        for (int i = 0; i < 2; ++i) EventSystem::Dispatch(ConversionValuesEvents::OpenedStore);
+        for (int i = 0; i < 2; ++i) EventSystem::Dispatch(ConversionValuesEvents::OpenedStore);  // the first park was told before
         EXPECT_EQ(static_cast<services::EmbeddedAttribution&>(services::AttributionService::Instance()).events.size(), expected);
         Host().CloseWindow();
         Frames(2);
