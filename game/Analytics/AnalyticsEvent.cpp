@@ -1,9 +1,12 @@
 #include "game/Analytics/AnalyticsEvent.h"
 
 #include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Cardulum/BaseCardData.h"
+#include "game/Cardulum/CardPack.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/StringExtensions.h"
 #include "game/SaveManager/Compression.h"
+#include "game/Seasonal/SeasonalManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
@@ -39,6 +42,27 @@ void AnalyticsEvent::DeltaDNAEngagementFailed(std::string_view errorMessage) {
     AnalyticsWrapper::SendOnlineResponse(
         OnlineCall::DeltaDNAEngagement, false,
         "Engagement with DeltaDNA and decision point failed due to an error! Error: " + std::string(errorMessage));
+}
+
+static FilterEnum CurrentSeason() {
+    const SeasonalManager* const seasons = SeasonalManager::Instance();
+    return seasons ? seasons->CurrentSeason() : FilterEnum::None;
+}
+void AnalyticsEvent::CardPackOpened(const CardPack& cardPack, int32_t seasonalCardsReceivedCount) {
+    const CardPack* const row = cardPack.cardPackData.get();
+    const std::string& name = cardPack.identificationName;
+    AnalyticsWrapper::SendEvent("cardPackOpening", {{"cardPackOpeningType", name.empty() ? std::string("Unknown Pack Name") : name},
+                                                    {"cardPackOpeningQuantity", cardPack.totalCards},
+                                                    {"cardPackOpeningCommonCardMultiplier", row ? row->multiplierCommon : 0},
+                                                    {"cardPackOpeningCardTypeQuantity", row ? row->maxFillerAmount : 0},
+                                                    {"cardPackSeason", cardPack.season},
+                                                    {"currentSeason", CurrentSeason()},
+                                                    {"seasonalCardsReceivedAmount", seasonalCardsReceivedCount}});
+}
+void AnalyticsEvent::ReceivedNewCard(const BaseCardData& cardData) {
+    AnalyticsWrapper::SendEvent(
+        "unlockedNewCard",
+        {{"cardID", cardData.identificationName}, {"cardSeason", cardData.seasonal}, {"currentSeason", CurrentSeason()}});
 }
 
 void AnalyticsEvent::ReportError(const std::string& eventName, std::string_view message) {

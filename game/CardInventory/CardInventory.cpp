@@ -50,7 +50,6 @@ int32_t CardInventory::GetNumberOfColorCardsOwned() const {
         std::ranges::count_if(cards, [](const auto& card) { return card->entityData->cardType == CardTypeEnum::Color; }));
 }
 
-void CardInventory::ReportOpenedPack(const CardPack&) { NOT_BUILT_YET("the reports and pictures that an opened pack brings"); }
 void CardInventory::SaveCardInventory() { NOT_BUILT_YET("the file of the player's cards"); }
 void CardInventory::Dispose() { instance = nullptr; }
 

@@ -36,7 +36,6 @@ public:
     // Whether the player has every card that the pack would give. True for an unknown pack, with an error line.
     bool IsOwnedCardsOfPack(const std::string& packId) const;
     int32_t GetNumberOfColorCardsOwned() const;
-    void ReportOpenedPack(const CardPack& pack);  // to the analytics, and to the screens that count new cards
     void SaveCardInventory();
     void Dispose();
 

@@ -16,14 +16,14 @@ void CardPackOpeningUtilities::OpenCardPackWithCeremony(const std::string& packI
     pack->OpenPack(true, CardInventory::Instance());
     RequestCeremony(pack);
 }
-void CardPackOpeningUtilities::OpenCurrencyPack(CurrencyTypeEnum currency, int32_t amount, bool isRewardOpening) {
+void CardPackOpeningUtilities::OpenCurrencyPack(CurrencyTypeEnum currency, uint64_t amount, bool isRewardOpening) {
     Wallet* const wallet = Wallet::Instance();
-    if (!wallet || amount < 1) return;
-    wallet->AddCurrencyOfType(currency, static_cast<uint64_t>(amount));
+    if (!wallet || amount == 0) return;
+    wallet->AddCurrencyOfType(currency, amount);
     CardInventory::RecapCeremonyParameters received;
-    if (currency == CurrencyTypeEnum::Coin) received.coins = static_cast<uint64_t>(amount);
-    if (currency == CurrencyTypeEnum::Ticket) received.tickets = amount;
-    if (currency == CurrencyTypeEnum::Heart) received.hearts = amount;
+    if (currency == CurrencyTypeEnum::Coin) received.coins = amount;
+    if (currency == CurrencyTypeEnum::Ticket) received.tickets = static_cast<int32_t>(amount);
+    if (currency == CurrencyTypeEnum::Heart) received.hearts = static_cast<int32_t>(amount);
     EventSystem::Dispatch(isRewardOpening ? UIEvent::RewardRecapStarted : UIEvent::GiftRecapStarted, received);
 }
 void CardPackOpeningUtilities::RequestCeremony(const std::shared_ptr<CardPack>&) {

@@ -14,7 +14,7 @@ public:
     // Afterwards the screen of missions opens again at that tab; 0: the first.
     static void OpenCardPackWithCeremony(const std::string& packId, int32_t missionViewTabToReopen);
     // Coins, tickets or hearts, with a recap of what the player has received: as a reward, or as a gift.
-    static void OpenCurrencyPack(CurrencyTypeEnum currency, int32_t amount, bool isRewardOpening);
+    static void OpenCurrencyPack(CurrencyTypeEnum currency, uint64_t amount, bool isRewardOpening);
     static void RequestCeremony(const std::shared_ptr<CardPack>& pack);  // of a pack that is open already
 };
 

@@ -4,6 +4,7 @@
 
 #include "engine/core/PerRun.h"
 #include "engine/core/Random.h"
+#include "game/Analytics/AnalyticsEvent.h"
 #include "game/CardInventory/CardInventory.h"
 #include "game/Cardulum/BaseCardData.h"
 #include "game/Cardulum/OwnedCard.h"
@@ -13,6 +14,7 @@
 #include "game/GameDatabase/CardDatabase.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/GameDatabase/TableFaults.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Shop/Wallet.h"
@@ -119,20 +121,24 @@ int32_t Card::ConvertExceedsToCoins() {
 }
 
 void CardPack::OpenPack(bool openPackMission, CardInventory& cardInventory) {
+    int32_t seasonalCards = 0;
     for (Card& card : cards) {
+        seasonalCards += card.entityData->seasonal != FilterEnum::None;
         totalConvertedCoins += static_cast<uint64_t>(std::max(card.ConvertExceedsToCoins(), 0));
         if (card.entityData->IsCardOwned()) {
             card.entityData->ownedCard->amount += card.remainingAmount;
             continue;
         }
-        cardInventory.AddCard(engine::Make<OwnedCard>(card.entityData, card.remainingAmount));
+        if (cardInventory.AddCard(engine::Make<OwnedCard>(card.entityData, card.remainingAmount)))
+            AnalyticsEvent::ReceivedNewCard(*card.entityData);
         ParkEntitySelectionView::SetNeedCardsReorderingNextTime();
         if (card.entityData->IsCardOwned() && card.entityData->ownedCard->IsNewCard())
             ParkEntitySelectionView::AddRedBadges(*card.entityData, 1);
     }
-    cardInventory.ReportOpenedPack(*this);
+    AnalyticsEvent::CardPackOpened(*this, seasonalCards);
     cardInventory.SaveCardInventory();
     CoroutineRunner::RunCoroutine(DispatchMissionEvents(cards, openPackMission));
+    MainHUDView::RefreshEntityRedBadge();
 }
 
 engine::Task<> CardPack::DispatchMissionEvents(std::vector<Card> cardsForMission, bool openPackMission) {

@@ -33,52 +33,9 @@ namespace {
 
 engine::PerRun<engine::Ref<SystemManager>> instance;
 
-// The event enumerations that tables and tutorials may name in their texts.
-constexpr const char* DESIGN_ACCESSIBLE_EVENTS[] = {"AchievementEvents",
-                                                    "AnimationStatus",
-                                                    "ApplicationStateEvent",
-                                                    "CameraEvent",
-                                                    "CampaignBoostEvents",
-                                                    "CardInventoryEvent",
-                                                    "CoasterBuildingEvent",
-                                                    "ConversionValuesEvents",
-                                                    "CorporationEvent",
-                                                    "DynamicPopupEvent",
-                                                    "GameEngagement",
-                                                    "GameplayEvent",
-                                                    "GameStateEvent",
-                                                    "InfluenceSystemEvent",
-                                                    "LandmarksEvents",
-                                                    "LevelUpViewEvent",
-                                                    "LoadingEvents",
-                                                    "LocalizationEvent",
-                                                    "MailboxEvent",
-                                                    "MiniGameEventEvent",
-                                                    "MiniGamesEvents",
-                                                    "MiniGamesUIEvent",
-                                                    "NatureEvents",
-                                                    "NotificationEvent",
-                                                    "ObjectiveEnum",
-                                                    "ParkEditorEvent",
-                                                    "ParkEntitySelectionViewEvent",
-                                                    "ParkExpertsEventsEnum",
-                                                    "ParkSwitchingEvents",
-                                                    "PictureFrameUnlockEvents",
-                                                    "SeasonalEvent",
-                                                    "SeasonalMiniGameEvent",
-                                                    "SeasonalViewEvent",
-                                                    "SocialEvent",
-                                                    "TerraformEditorEvent",
-                                                    "TutorialEvent",
-                                                    "TutorialRequest",
-                                                    "TutorialRewardEvent",
-                                                    "UIEvent",
-                                                    "WebStoreEvent",
-                                                    "WalletEvents"};
-
 std::vector<EventSystem::EventTypeAndShortenedName> AccessibleEvents() {
     std::vector<EventSystem::EventTypeAndShortenedName> events;
-    for (const char* name : DESIGN_ACCESSIBLE_EVENTS) {
+    for (const char* name : SystemManager::DESIGN_ACCESSIBLE_EVENTS) {
         const EventType type = engine::FindEnum(name);
         if (type)
             events.push_back({type, name});
@@ -89,6 +46,17 @@ std::vector<EventSystem::EventTypeAndShortenedName> AccessibleEvents() {
 }
 
 }  // namespace
+
+// clang-format off
+const std::array<const char*, 41> SystemManager::DESIGN_ACCESSIBLE_EVENTS{
+    "AchievementEvents", "AnimationStatus", "ApplicationStateEvent", "CameraEvent", "CampaignBoostEvents", "CardInventoryEvent",
+    "CoasterBuildingEvent", "ConversionValuesEvents", "CorporationEvent", "DynamicPopupEvent", "GameEngagement", "GameplayEvent",
+    "GameStateEvent", "InfluenceSystemEvent", "LandmarksEvents", "LevelUpViewEvent", "LoadingEvents", "LocalizationEvent",
+    "MailboxEvent", "MiniGameEventEvent", "MiniGamesEvents", "MiniGamesUIEvent", "NatureEvents", "NotificationEvent",
+    "ObjectiveEnum", "ParkEditorEvent", "ParkEntitySelectionViewEvent", "ParkExpertsEventsEnum", "ParkSwitchingEvents",
+    "PictureFrameUnlockEvents", "SeasonalEvent", "SeasonalMiniGameEvent", "SeasonalViewEvent", "SocialEvent",
+    "TerraformEditorEvent", "TutorialEvent", "TutorialRequest", "TutorialRewardEvent", "UIEvent", "WebStoreEvent", "WalletEvents"};
+// clang-format on
 
 SystemManager* SystemManager::Instance() { return instance->Get(); }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <array>
 #include <cstdint>
 #include <memory>
 #include <string>
@@ -74,6 +75,9 @@ public:
         float playerSpending = 0;  // in dollars
         std::vector<std::string> associatedPlayerIDs;
     };
+
+    // The event enumerations that tables and tutorials may name in their texts.
+    static const std::array<const char*, 41> DESIGN_ACCESSIBLE_EVENTS;
 
     SystemManager();
     ~SystemManager() override;

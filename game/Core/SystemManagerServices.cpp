@@ -95,11 +95,7 @@ void SystemManager::OpenFirstDailyRewardPack() {
 
 void SystemManager::GiveCollectorCoins() {
     const auto card = CardDatabase::GetCardByIdentificationName(CARD_COLLECTOR);
-    if (!card || !wallet) return;
-    CardInventory::RecapCeremonyParameters gift;
-    gift.coins = card->GetPlacingCost(false);
-    wallet->AddCurrencyOfType(CurrencyTypeEnum::Coin, gift.coins);
-    EventSystem::Dispatch(UIEvent::GiftRecapStarted, gift);
+    if (card) CardPackOpeningUtilities::OpenCurrencyPack(CurrencyTypeEnum::Coin, card->GetPlacingCost(false), false);
 }
 
 void SystemManager::CheckLevelUpForMaxCardUpgrade() {

@@ -21,7 +21,9 @@ REFLECT(RewardRequests, requests)
 
 namespace {
 
-void GiveCurrency(CurrencyTypeEnum currency, int32_t amount) { CardPackOpeningUtilities::OpenCurrencyPack(currency, amount, true); }
+void GiveCurrency(CurrencyTypeEnum currency, int32_t amount) {
+    CardPackOpeningUtilities::OpenCurrencyPack(currency, static_cast<uint64_t>(amount), true);
+}
 void GiveShopPacks(const RewardRequest& reward) {
     for (int32_t i = 0; i < reward.amount; ++i) Shop::GivePackWithCeremony(reward.cardPackIdentificationName);
 }

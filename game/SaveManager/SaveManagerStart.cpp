@@ -143,12 +143,13 @@ bool SaveManager::IsLocalSaveInvalid() const {
         return folderChecksum.empty() || (!IsFolderAsStored(folderChecksum, reference) && !GameVersionUtils::IsSavedGameFromOlderVersion());
     };
     bool isInvalid = false;
-    if (!server.checksum.empty() && !server.timestamp.empty()) {
-        const auto localDate = engine::ParseDate(localTime), serverDate = engine::ParseDate(server.timestamp);
+    // A server time that is no date tells nothing: then the files here stay, since they may be the newer ones.
+    const auto localDate = engine::ParseDate(localTime), serverDate = engine::ParseDate(server.timestamp);
+    if (!server.checksum.empty() && serverDate) {
         if (localTime.empty())
             isInvalid = stored.empty() || isChanged();
         else
-            isInvalid = !localDate || !serverDate || *localDate < *serverDate || isChanged();
+            isInvalid = !localDate || *localDate < *serverDate || isChanged();
     }
     Report("IsLocalSaveInvalid:\nlFChecksum = " + folderChecksum + "\npSGIChecksum = " + server.checksum +
            "\npSGITimestamp = " + server.timestamp + "\nlSChecksum = " + stored + "\nlSOPSGIChecksum = " + reference +

@@ -329,6 +329,27 @@ TEST(Content, LetsTheReportsOfBackendCallsThrough) {
         }
 }
 
+// An event that the table lacks is never sent, and nobody would notice.
+TEST(Content, AllowsTheEventsThatTheCodeSends) {
+    Tables tables({"JSONFiles"});
+    const std::set<std::string> allowed = Values(tables, "trackingEvents", "eventName");
+    size_t found = 0;
+    for (const auto& file : std::filesystem::recursive_directory_iterator(std::filesystem::path(ORVO_ASSETS) / "../game")) {
+        if (!file.is_regular_file()) continue;
+        std::ifstream source(file.path());
+        const std::string code((std::istreambuf_iterator<char>(source)), {});
+        const std::string call = "SendEvent(";
+        for (size_t at = code.find(call); at != code.npos; at = code.find(call, at + 1)) {
+            const size_t name = code.find_first_not_of(" \n", at + call.size());
+            if (name == code.npos || code[name] != '"') continue;
+            const std::string event = code.substr(name + 1, code.find('"', name + 1) - name - 1);
+            EXPECT_TRUE(allowed.contains(event)) << event;
+            ++found;
+        }
+    }
+    EXPECT_GT(found, 0u);
+}
+
 // ---- Texts
 
 static void FindTextKeys(const Json& value, std::set<std::string>& keys) {

@@ -1,9 +1,11 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 
+#include "game/Analytics/AnalyticsEvent.h"
 #include "game/Analytics/EventDatabase.h"
 #include "game/Analytics/GameErrorSender.h"
 #include "game/Analytics/IAnalyticsSuperParameterProvider.h"
 #include "game/Analytics/TelemetrySampling.h"
+#include "game/Cardulum/CardPack.h"
 #include "game/Core/DiagnosticHandler.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Social/PlayerBasicInfo.h"
@@ -100,6 +102,19 @@ TEST_F(AnalyticsWrapperTest, SendsWhatTheGameDataAllowsOfThePlayersInTheSample) 
     AnalyticsWrapper::ForceSendEvent("unknown");
     AnalyticsWrapper::ForceSendRawEvent("raw", {{"a", true}});
     EXPECT_EQ(Sent(), List{"raw a=1"});
+}
+
+TEST_F(AnalyticsWrapperTest, APackWithoutNameAndRowIsReportedToo) {
+    Allow({"cardPackOpening"});
+    Create();
+    Initialize();
+    account->playerBasicInfo->SetPlayfabId("000");  // stands in every sample
+    CardPack pack;
+    pack.totalCards = 4;
+    AnalyticsEvent::CardPackOpened(pack, 2);
+    EXPECT_EQ(Sent(), List{"cardPackOpening cardPackOpeningType=Unknown Pack Name cardPackOpeningQuantity=4 "
+                           "cardPackOpeningCommonCardMultiplier=0 cardPackOpeningCardTypeQuantity=0 cardPackSeason=None "
+                           "currentSeason=None seasonalCardsReceivedAmount=2"});
 }
 
 TEST_F(AnalyticsWrapperTest, KeepsWhatComesBeforeItIsReady) {

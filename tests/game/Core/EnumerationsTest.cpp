@@ -2,6 +2,7 @@
 
 #include "engine/records/Enum.h"
 #include "game/Cardulum/CardEnums.h"
+#include "game/Core/SystemManager.h"
 #include "game/L10N/LocalizationTypes.h"
 #include "game/ViewManager/ViewEnum.h"
 
@@ -64,48 +65,7 @@ TEST(EnumerationsTest, ANumberWithTwoNamesAnswersTheFirst) {
 
 // Designers name events in their tables as "UIEvent.SelectTab".
 TEST(EnumerationsTest, EventsOfDesignersTextsAreFoundByName) {
-    for (const char* name : {"AchievementEvents",
-                             "AnimationStatus",
-                             "ApplicationStateEvent",
-                             "CameraEvent",
-                             "CampaignBoostEvents",
-                             "CardInventoryEvent",
-                             "CoasterBuildingEvent",
-                             "ConversionValuesEvents",
-                             "CorporationEvent",
-                             "DynamicPopupEvent",
-                             "GameEngagement",
-                             "GameplayEvent",
-                             "GameStateEvent",
-                             "InfluenceSystemEvent",
-                             "LandmarksEvents",
-                             "LevelUpViewEvent",
-                             "LoadingEvents",
-                             "LocalizationEvent",
-                             "MailboxEvent",
-                             "MiniGameEventEvent",
-                             "MiniGamesEvents",
-                             "MiniGamesUIEvent",
-                             "NatureEvents",
-                             "NotificationEvent",
-                             "ObjectiveEnum",
-                             "ParkEditorEvent",
-                             "ParkEntitySelectionViewEvent",
-                             "ParkExpertsEventsEnum",
-                             "ParkSwitchingEvents",
-                             "PictureFrameUnlockEvents",
-                             "SeasonalEvent",
-                             "SeasonalMiniGameEvent",
-                             "SeasonalViewEvent",
-                             "SocialEvent",
-                             "TerraformEditorEvent",
-                             "TutorialEvent",
-                             "TutorialRequest",
-                             "TutorialRewardEvent",
-                             "UIEvent",
-                             "WebStoreEvent",
-                             "WalletEvents"})
-        EXPECT_NE(engine::FindEnum(name), nullptr) << name;
+    for (const char* name : SystemManager::DESIGN_ACCESSIBLE_EVENTS) EXPECT_NE(engine::FindEnum(name), nullptr) << name;
 }
 
 TEST(ViewEnumTest, IdsAreTheHashesThatTablesHold) {

@@ -18,6 +18,7 @@
 #include "services/CrashReports/CrashReports.h"
 #include "services/EmbeddedServices.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
+#include "services/Store/PlatformStore.h"
 #include "services/Web/WebRequests.h"
 #include "tests/EngineTest.h"
 
@@ -95,6 +96,13 @@ TEST_F(StartTest, ClosesWithoutAConnection) {
     AllowErrors();
     Connect(false);
     ExpectClosingDialog();
+}
+
+TEST_F(StartTest, NeedsNoStore) {
+    ExpectError("The store can't be reached");
+    ExpectError("The store can't be reached");  // its country is asked too
+    static_cast<services::EmbeddedStore&>(services::PlatformStore::Instance()).mood.offline = true;
+    EXPECT_TRUE(PassUntil(IsInPark));
 }
 
 TEST_F(StartTest, ClosesWhenTheLoginIsRefusedAndTheNextStartGetsIn) {

@@ -164,6 +164,18 @@ TEST_F(SaveManagerMirrorTest, TheNewerOfTheTwoIsKept) {
     EXPECT_EQ(Loaded(), 3) << "the server has a newer one";
 }
 
+// Nobody can tell which of the two is newer, so the one that the player sees here stays.
+TEST_F(SaveManagerMirrorTest, AServerTimeThatIsNoDateTakesNothingAway) {
+    ASSERT_TRUE(Start());
+    Save(1);
+    for (const char* time : {"soon", "99/99/2099 00:00:00"}) {
+        PlayElsewhere(2, time);
+        Begin();
+        ASSERT_TRUE(Start());
+        EXPECT_EQ(Loaded(), 1) << time;
+    }
+}
+
 TEST_F(SaveManagerMirrorTest, ABackendThatFailsCostsNothing) {
     AllowErrors();
     ASSERT_TRUE(Start());
