@@ -1,5 +1,5 @@
 #include "bench/Bench.h"
-#include "game/Core/EventSystem.h"
+#include "game/Core/Events/EventSystem.h"
 
 namespace {
 

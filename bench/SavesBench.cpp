@@ -7,7 +7,7 @@
 #include "engine/core/Workers.h"
 #include "engine/host/TestHost.h"
 #include "engine/resources/Assets.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Park/ParkSaveData.h"
 #include "game/SaveManager/AtomicFolder.h"
 #include "game/SaveManager/SaveManager.h"

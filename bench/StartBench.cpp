@@ -4,7 +4,7 @@
 #include "engine/app/Engine.h"
 #include "engine/host/TestHost.h"
 #include "engine/resources/Assets.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/EmbeddedServices.h"

@@ -1,6 +1,6 @@
 #include "bench/Bench.h"
-#include "game/Core/Timer.h"
-#include "game/Core/TimerManager.h"
+#include "game/Core/Time/Timer.h"
+#include "game/Core/Time/TimerManager.h"
 
 // Ten timers fire in each frame; a thousand that are not due yet must not show in it.
 static void Timers() {

@@ -7,7 +7,7 @@
 #include "engine/records/Reflect.h"
 #include "engine/resources/Asset.h"
 #include "engine/scene/Component.h"
-#include "game/Cardulum/CardEnums.h"
+#include "game/Cardulum/Cards/CardEnums.h"
 
 namespace engine {
 class Template;

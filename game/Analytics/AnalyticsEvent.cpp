@@ -1,8 +1,8 @@
 #include "game/Analytics/AnalyticsEvent.h"
 
 #include "game/Analytics/AnalyticsWrapper.h"
-#include "game/Cardulum/BaseCardData.h"
-#include "game/Cardulum/CardPack.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/StringExtensions.h"
 #include "game/SaveManager/Compression.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/Core/EventSystem.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/SaveManager/SaveFileNames.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "services/Attribution/AttributionService.h"

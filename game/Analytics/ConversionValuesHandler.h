@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "game/Analytics/AnalyticsTypes.h"
-#include "game/Core/IEventObserver.h"
+#include "game/Core/Events/IEventObserver.h"
 #include "game/SaveManager/SaveData.h"
 
 namespace Kelvane::Orvo {

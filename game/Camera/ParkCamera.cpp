@@ -1,7 +1,7 @@
 #include "game/Camera/ParkCamera.h"
 
 #include "engine/render/Camera.h"
-#include "game/Core/CameraUtils.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/NotBuiltYet.h"
 
 namespace Kelvane::Orvo {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
-#include "game/Core/UILayoutUtils.h"
+#include "game/Core/Device/UILayoutUtils.h"
 
 namespace Kelvane::Orvo {
 

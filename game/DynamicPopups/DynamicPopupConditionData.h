@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/records/Reflect.h"
-#include "game/Core/DateUtils.h"
+#include "game/Core/Time/DateUtils.h"
 
 namespace Kelvane::Orvo {
 

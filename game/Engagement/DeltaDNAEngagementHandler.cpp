@@ -1,6 +1,6 @@
 #include "game/Engagement/DeltaDNAEngagementHandler.h"
 
-#include "game/Core/Timer.h"
+#include "game/Core/Time/Timer.h"
 
 namespace Kelvane::Orvo {
 

@@ -1,14 +1,14 @@
 #include "game/Engagement/EngagementHandler.h"
 
 #include "engine/core/Text.h"
-#include "game/Account/Account.h"
 #include "game/Analytics/AnalyticsEvent.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/EventSystem.h"
-#include "game/Core/GameEvents.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Engagement/EngagementPopupSystem.h"
 #include "game/Engagement/EngagementRewardSystem.h"
 #include "game/GameDatabase/EngagementParameterOverrideSystem.h"
+#include "game/Player/Account.h"
 
 namespace Kelvane::Orvo {
 namespace {

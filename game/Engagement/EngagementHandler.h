@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "game/Core/IEventObserver.h"
+#include "game/Core/Events/IEventObserver.h"
 #include "game/Engagement/DeltaDNAEngagementHandler.h"
 
 namespace Kelvane::Orvo {

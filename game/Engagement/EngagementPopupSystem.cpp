@@ -1,12 +1,12 @@
 #include "game/Engagement/EngagementPopupSystem.h"
 
-#include "game/Core/EventSystem.h"
-#include "game/Core/GameEvents.h"
-#include "game/Core/ModalPanelsManager.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 

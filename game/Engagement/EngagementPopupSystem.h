@@ -2,7 +2,7 @@
 #include <deque>
 #include <memory>
 
-#include "game/Core/IEventObserver.h"
+#include "game/Core/Events/IEventObserver.h"
 #include "game/Engagement/PopupRequest.h"
 
 namespace Kelvane::Orvo {

@@ -8,7 +8,7 @@
 #include <vector>
 
 #include "engine/records/Reflect.h"
-#include "game/Core/IEventObserver.h"
+#include "game/Core/Events/IEventObserver.h"
 #include "game/Player/RewardTypes.h"
 
 namespace Kelvane::Orvo {

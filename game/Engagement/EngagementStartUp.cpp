@@ -1,6 +1,6 @@
 // When the start-up makes what has to do with the engagement service.
-#include "game/Core/StartUp.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Engagement/EngagementHandler.h"
 #include "game/Engagement/EngagementPopupSystem.h"
 #include "game/Engagement/EngagementRewardSystem.h"

@@ -1,11 +1,11 @@
 // When the start-up reads the settings and the tables.
-#include "game/Cardulum/ConditionProvider.h"
-#include "game/Core/StartUp.h"
-#include "game/Core/SystemManager.h"
-#include "game/GameDatabase/CardDatabase.h"
-#include "game/GameDatabase/LoadingTipsDatabase.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/ConditionProvider.h"
+#include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/Settings.h"
 #include "game/GameDatabase/SettingsProvider.h"
+#include "game/Loading/LoadingTipsDatabase.h"
 #include "game/Scenario/RewardDatabase.h"
 #include "game/Scenario/ScenariosDatabase.h"
 

@@ -6,8 +6,8 @@
 #include "engine/core/Log.h"
 #include "engine/resources/Assets.h"
 #include "game/Core/DebugTools.h"
-#include "game/GameDatabase/DeviceMemoryUtils.h"
-#include "game/GameDatabase/GPUVersionUtils.h"
+#include "game/Core/Device/DeviceMemoryUtils.h"
+#include "game/Core/Device/GPUVersionUtils.h"
 
 namespace Kelvane::Orvo {
 

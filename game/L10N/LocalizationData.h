@@ -4,7 +4,7 @@
 
 #include "engine/records/Reflect.h"
 #include "game/AI/PeepTypes.h"
-#include "game/Cardulum/CardEnums.h"
+#include "game/Cardulum/Cards/CardEnums.h"
 #include "game/Simulation/SimulationTypes.h"
 
 namespace Kelvane::Orvo {

@@ -2,7 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
-#include "game/Core/EventSystem.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/L10N/Localization.h"
 
 namespace Kelvane::Orvo {

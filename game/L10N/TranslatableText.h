@@ -4,7 +4,7 @@
 
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
-#include "game/Core/IEventObserver.h"
+#include "game/Core/Events/IEventObserver.h"
 
 namespace engine {
 class Label;

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/records/Reflect.h"
-#include "game/Cardulum/CardEnums.h"
+#include "game/Cardulum/Cards/CardEnums.h"
 #include "game/Shop/WalletTypes.h"
 
 namespace Kelvane::Orvo {

@@ -5,9 +5,9 @@
 
 #include "engine/core/PerRun.h"
 #include "engine/records/Enum.h"
-#include "game/Account/Account.h"
 #include "game/Core/DebugTools.h"
 #include "game/GameDatabase/TableFaults.h"
+#include "game/Player/Account.h"
 
 namespace Kelvane::Orvo {
 namespace {

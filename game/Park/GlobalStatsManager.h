@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Object.h"
-#include "game/Cardulum/StatEnums.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 
 namespace Kelvane::Orvo {
 

@@ -3,7 +3,7 @@
 #include <memory>
 
 #include "game/GameDatabase/TableRows.h"
-#include "game/Park/CompoundCompositionData.h"
+#include "game/Park/Entities/CompoundCompositionData.h"
 
 namespace Kelvane::Orvo {
 

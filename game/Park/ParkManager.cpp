@@ -2,13 +2,13 @@
 
 #include "engine/core/PerRun.h"
 #include "game/Analytics/AnalyticsTypes.h"
-#include "game/Core/EventSystem.h"
-#include "game/Core/GameEvents.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/NotBuiltYet.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Loading/LoadingBar.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
-#include "game/Views/LoadingBar.h"
 
 namespace Kelvane::Orvo {
 namespace {

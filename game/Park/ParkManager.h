@@ -1,8 +1,8 @@
 #pragma once
 #include <memory>
 
-#include "game/Core/GameStatusEnum.h"
-#include "game/Park/World.h"
+#include "game/Core/Start/GameStatusEnum.h"
+#include "game/Park/World/World.h"
 
 namespace Kelvane::Orvo {
 

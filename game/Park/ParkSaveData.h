@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "engine/spline/SplinePoint.h"
-#include "game/CoasterBuilder/SpecialtyPieceTypes.h"
-#include "game/Park/ParkEntitySaveData.h"
+#include "game/CoasterBuilder/Track/SpecialtyPieceTypes.h"
+#include "game/Park/Entities/ParkEntitySaveData.h"
 #include "game/SaveManager/SaveData.h"
 
 namespace Kelvane::Orvo {

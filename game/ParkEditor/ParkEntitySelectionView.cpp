@@ -1,6 +1,6 @@
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 
-#include "game/Cardulum/BaseCardData.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Core/NotBuiltYet.h"
 
 namespace Kelvane::Orvo {

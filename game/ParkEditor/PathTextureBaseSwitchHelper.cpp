@@ -1,6 +1,6 @@
 #include "game/ParkEditor/PathTextureBaseSwitchHelper.h"
 
-#include "game/Park/ParkEntity.h"
+#include "game/Park/Entities/ParkEntity.h"
 
 namespace Kelvane::Orvo {
 

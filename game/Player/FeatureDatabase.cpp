@@ -1,7 +1,7 @@
 #include "game/Player/FeatureDatabase.h"
 
+#include "game/Core/Start/FeatureStateManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/Player/FeatureStateManager.h"
 
 REFLECT(Kelvane::Orvo::FeatureProgressionData, identificationName, description, unlockLevel, spriteName, requiredFeature)
 REFLECT_ROW(Kelvane::Orvo::FeatureProgressionData, .table = "FeatureProgression")

@@ -5,8 +5,8 @@
 #include <vector>
 
 #include "engine/core/Object.h"
+#include "game/Core/Start/FeatureTypes.h"
 #include "game/GameDatabase/TableRows.h"
-#include "game/Player/FeatureTypes.h"
 
 namespace engine {
 class Picture;

@@ -2,7 +2,7 @@
 #include <cstdint>
 
 #include "engine/records/Reflect.h"
-#include "game/Player/FeatureTypes.h"
+#include "game/Core/Start/FeatureTypes.h"
 
 namespace Kelvane::Orvo {
 

@@ -2,9 +2,9 @@
 
 #include "engine/core/Format.h"
 #include "engine/core/PerRun.h"
-#include "game/Account/Account.h"
-#include "game/Cardulum/CardPack.h"
+#include "game/Cardulum/Packs/CardPack.h"
 #include "game/GameDatabase/TableFaults.h"
+#include "game/Player/Account.h"
 
 namespace Kelvane::Orvo {
 namespace {

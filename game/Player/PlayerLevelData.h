@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/records/Reflect.h"
-#include "game/Cardulum/CardEnums.h"
+#include "game/Cardulum/Cards/CardEnums.h"
 
 namespace Kelvane::Orvo {
 

@@ -2,14 +2,14 @@
 
 #include <algorithm>
 
-#include "game/Account/Account.h"
-#include "game/CoasterBuilder/CoasterTuningData.h"
-#include "game/Core/SystemManager.h"
-#include "game/GameDatabase/DeviceMemoryUtils.h"
+#include "game/Backend/CloudScriptRevision.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/CoasterBuilder/Track/CoasterTuningData.h"
+#include "game/Core/Device/DeviceMemoryUtils.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Park/BigParkConverter.h"
-#include "game/Social/CloudScriptRevision.h"
-#include "game/Social/PlayerBasicInfo.h"
+#include "game/Player/Account.h"
 
 namespace Kelvane::Orvo {
 namespace {

@@ -3,7 +3,7 @@
 #include "engine/core/Clock.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
-#include "game/Core/InputSystem.h"
+#include "game/Core/Device/InputSystem.h"
 
 namespace Kelvane::Orvo {
 

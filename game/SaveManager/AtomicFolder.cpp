@@ -3,7 +3,7 @@
 #include "engine/codecs/TextRecord.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/SaveManager/Compression.h"
 

@@ -3,7 +3,7 @@
 #include "engine/files/Files.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/SaveManager/AtomicFolder.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Scenario/ScenarioManager.h"

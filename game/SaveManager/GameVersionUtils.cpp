@@ -6,12 +6,12 @@
 #include "engine/core/PerRun.h"
 #include "engine/core/Text.h"
 #include "engine/records/Enum.h"
-#include "game/Core/Configuration.h"
-#include "game/Core/ModalPanelsManager.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/Configuration.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Core/Version.h"
 #include "game/L10N/Localization.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewEnum.h"
 
 REFLECT_ENUM(Kelvane::Orvo::RuntimePlatform, IPhonePlayer, Android)

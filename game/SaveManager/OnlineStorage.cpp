@@ -3,11 +3,11 @@
 #include "engine/core/Text.h"
 #include "game/Analytics/AnalyticsEvent.h"
 #include "game/Analytics/AnalyticsWrapper.h"
-#include "game/Core/ConnectionManager.h"
-#include "game/Core/Coroutine.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/DebugTools.h"
-#include "game/Social/PlayerBasicInfo.h"
-#include "game/Social/SocialPlatformsManager.h"
+#include "game/Core/Start/ConnectionManager.h"
+#include "game/Core/Time/Coroutine.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {

@@ -1,8 +1,8 @@
 #include "game/SaveManager/SaveData.h"
 
-#include "game/Core/SystemManager.h"
+#include "game/Backend/SocialPlatformsUtil.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/SaveManager/SaveManager.h"
-#include "game/Social/SocialPlatformsUtil.h"
 
 namespace Kelvane::Orvo {
 namespace {

@@ -9,7 +9,7 @@
 #include "engine/core/Workers.h"
 #include "engine/files/Preferences.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/SaveManager/AtomicFolder.h"
 #include "game/SaveManager/BackupManager.h"
 #include "game/SaveManager/OnlineStorage.h"

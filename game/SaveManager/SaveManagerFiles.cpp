@@ -2,7 +2,7 @@
 #include "engine/app/Engine.h"
 #include "engine/files/Preferences.h"
 #include "game/Analytics/AnalyticsWrapper.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/SaveManager/AtomicFolder.h"
 #include "game/SaveManager/BackupManager.h"
 #include "game/SaveManager/OnlineStorage.h"

@@ -4,8 +4,7 @@
 #include "engine/resources/Assets.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/ModalPanelsManager.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/SaveManager/AtomicFolder.h"
 #include "game/SaveManager/BackupManager.h"
@@ -13,6 +12,7 @@
 #include "game/SaveManager/SaveManager.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {

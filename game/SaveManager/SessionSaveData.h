@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "game/Core/GameStatusEnum.h"
+#include "game/Core/Start/GameStatusEnum.h"
 #include "game/SaveManager/SaveData.h"
 
 namespace Kelvane::Orvo {

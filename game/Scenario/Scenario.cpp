@@ -1,7 +1,7 @@
 #include "game/Scenario/Scenario.h"
 
 #include "game/Core/NotBuiltYet.h"
-#include "game/Core/TimeManager.h"
+#include "game/Core/Time/TimeManager.h"
 
 namespace Kelvane::Orvo {
 

@@ -4,7 +4,7 @@
 
 #include "engine/core/DateTime.h"
 #include "engine/core/Object.h"
-#include "game/Core/Point.h"
+#include "game/Core/Maths/Point.h"
 
 namespace Kelvane::Orvo {
 

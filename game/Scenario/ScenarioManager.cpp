@@ -1,7 +1,7 @@
 #include "game/Scenario/ScenarioManager.h"
 
 #include "game/Core/NotBuiltYet.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Scenario/Scenario.h"
 
 namespace Kelvane::Orvo {

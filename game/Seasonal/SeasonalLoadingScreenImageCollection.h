@@ -2,7 +2,7 @@
 #include <memory>
 
 #include "engine/render/Picture.h"
-#include "game/Cardulum/CardEnums.h"
+#include "game/Cardulum/Cards/CardEnums.h"
 
 namespace Kelvane::Orvo {
 

@@ -2,10 +2,10 @@
 
 #include "engine/core/Format.h"
 #include "engine/records/Enum.h"
-#include "game/Core/EventSystem.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Core/NotBuiltYet.h"
-#include "game/Core/StartUp.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Seasonal/SeasonalTypes.h"
 
 namespace Kelvane::Orvo {

@@ -4,7 +4,7 @@
 
 #include "engine/core/DateTime.h"
 #include "engine/core/Object.h"
-#include "game/Cardulum/CardEnums.h"
+#include "game/Cardulum/Cards/CardEnums.h"
 
 namespace Kelvane::Orvo {
 

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/core/Vectors.h"
-#include "game/Cardulum/CardEnums.h"
+#include "game/Cardulum/Cards/CardEnums.h"
 #include "game/SaveManager/SaveData.h"
 
 namespace Kelvane::Orvo {

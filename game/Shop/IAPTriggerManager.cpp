@@ -1,7 +1,7 @@
 #include "game/Shop/IAPTriggerManager.h"
 
-#include "game/Core/StartUp.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
 
 namespace Kelvane::Orvo {
 

@@ -2,8 +2,8 @@
 
 #include "game/Core/DebugTools.h"
 #include "game/Core/NotBuiltYet.h"
-#include "game/Core/StartUp.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
 #include "services/Store/PlatformStore.h"
 
 namespace Kelvane::Orvo {

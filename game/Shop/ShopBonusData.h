@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/records/Reflect.h"
-#include "game/Core/PlatformTypes.h"
+#include "game/Core/Device/PlatformTypes.h"
 #include "game/Shop/ShopTypes.h"
 #include "game/Shop/WalletTypes.h"
 

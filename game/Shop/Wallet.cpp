@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "game/Core/NotBuiltYet.h"
-#include "game/Core/StartUp.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Shop/WalletSaveData.h"
 
 namespace Kelvane::Orvo {

@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/core/Object.h"
-#include "game/Cardulum/CardEnums.h"
+#include "game/Cardulum/Cards/CardEnums.h"
 #include "game/Shop/ShopTypes.h"
 #include "game/Shop/WalletTypes.h"
 

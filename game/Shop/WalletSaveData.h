@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/core/OrderedMap.h"
-#include "game/Cardulum/CardEnums.h"
+#include "game/Cardulum/Cards/CardEnums.h"
 #include "game/SaveManager/SaveData.h"
 
 namespace Kelvane::Orvo {

@@ -1,8 +1,8 @@
 #include "game/Shop/WebStoreAccessControl.h"
 
 #include "game/Core/NotBuiltYet.h"
-#include "game/Core/StartUp.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
 
 namespace Kelvane::Orvo {
 

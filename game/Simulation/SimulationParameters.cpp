@@ -1,7 +1,7 @@
 #include "game/Simulation/SimulationParameters.h"
 
 #include "game/Core/NotBuiltYet.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Simulation/SimulationData.h"
 

@@ -3,8 +3,8 @@
 #include <string>
 
 #include "engine/records/Reflect.h"
-#include "game/Cardulum/CardEnums.h"
-#include "game/Core/GameStatusEnum.h"
+#include "game/Cardulum/Cards/CardEnums.h"
+#include "game/Core/Start/GameStatusEnum.h"
 
 namespace Kelvane::Orvo {
 

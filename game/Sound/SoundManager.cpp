@@ -4,8 +4,8 @@
 #include "engine/core/PerRun.h"
 #include "engine/files/Preferences.h"
 #include "game/Core/NotBuiltYet.h"
-#include "game/Core/StartUp.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
 
 namespace Kelvane::Orvo {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/scene/SceneObject.h"
-#include "game/Views/BaseView.h"
+#include "game/ViewManager/BaseView.h"
 
 namespace Kelvane::Orvo {
 

@@ -1,9 +1,9 @@
 #include "game/ViewManager/GameErrorUtils.h"
 
-#include "game/Core/ModalPanelsManager.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/Views/GameWarningMessageView.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 
 namespace Kelvane::Orvo {
 

@@ -7,8 +7,8 @@
 #include "engine/ui/RectTransform.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
+#include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewRegistrar.h"
-#include "game/Views/BaseView.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 
 namespace Kelvane::Orvo {

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/records/Enum.h"
-#include "game/Cardulum/CardEnums.h"
-#include "game/Core/SystemManager.h"
+#include "game/Cardulum/Cards/CardEnums.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/L10N/LocalizationTypes.h"
 #include "game/ViewManager/ViewEnum.h"
 

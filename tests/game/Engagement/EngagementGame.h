@@ -2,11 +2,11 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
-#include "game/Core/EventSystem.h"
-#include "game/Core/GameEvents.h"
-#include "game/Core/ModalPanelsManager.h"
-#include "game/Core/SystemManager.h"
-#include "game/Views/GameDialogView.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/ViewManager/GameDialogView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {

@@ -1,11 +1,11 @@
 #include "game/Engagement/EngagementHandler.h"
 
-#include "game/Account/Account.h"
-#include "game/Core/TimeManager.h"
-#include "game/Core/TimerManager.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/TimerManager.h"
 #include "game/Engagement/EngagementPopupSystem.h"
 #include "game/Engagement/EngagementRewardSystem.h"
 #include "game/GameDatabase/EngagementParameterOverrideSystem.h"
+#include "game/Player/Account.h"
 #include "game/Shop/Wallet.h"
 #include "tests/game/Engagement/EngagementGame.h"
 

@@ -7,7 +7,7 @@
 #include "game/GameDatabase/IndexedCompactor.h"
 #include "game/GameDatabase/LayeredProvider.h"
 #include "game/GameDatabase/ParameterOverrideProvider.h"
-#include "game/Park/CasinoLandmarkData.h"
+#include "game/Park/Landmarks/CasinoLandmarkData.h"
 #include "game/Shop/ShopBonusData.h"
 #include "tests/EngineTest.h"
 #include "tests/engine/files/TemporaryFolder.h"

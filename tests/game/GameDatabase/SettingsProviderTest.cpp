@@ -4,7 +4,7 @@
 #include <fstream>
 
 #include "engine/resources/Assets.h"
-#include "game/GameDatabase/GPUVersionUtils.h"
+#include "game/Core/Device/GPUVersionUtils.h"
 #include "tests/EngineTest.h"
 #include "tests/engine/files/TemporaryFolder.h"
 

@@ -1,7 +1,7 @@
 #include "game/L10N/Localization.h"
 
 #include "engine/files/Preferences.h"
-#include "game/Core/EventSystem.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/GameDatabase/EmbeddedProvider.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/LocalizationData.h"

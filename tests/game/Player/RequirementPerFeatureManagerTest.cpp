@@ -1,10 +1,10 @@
 #include "game/Player/RequirementPerFeatureManager.h"
 
-#include "game/Core/SystemManager.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Park/BigParkConverter.h"
-#include "game/Social/PlayerBasicInfo.h"
+#include "tests/game/Backend/OnlineTest.h"
 #include "tests/game/GameDatabase/TestTables.h"
-#include "tests/game/Social/OnlineTest.h"
 
 namespace Kelvane::Orvo {
 namespace {

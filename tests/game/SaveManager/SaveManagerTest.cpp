@@ -4,13 +4,13 @@
 #include "engine/codecs/Gzip.h"
 #include "engine/codecs/TextRecord.h"
 #include "engine/core/Workers.h"
-#include "game/Core/EventSystem.h"
-#include "game/Core/ModalPanelsManager.h"
-#include "game/Core/SystemManager.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/SaveManager/AtomicFolder.h"
 #include "game/SaveManager/BackupManager.h"
 #include "game/SaveManager/Compression.h"
 #include "game/SaveManager/SaveData.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {

@@ -5,8 +5,8 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/RectTransform.h"
+#include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewRegistrar.h"
-#include "game/Views/BaseView.h"
 #include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {

@@ -1,0 +1,11 @@
+#include "game/Analytics/AnalyticsSuperParameterProvider.h"
+
+#include "game/Core/NotBuiltYet.h"
+
+namespace Kelvane::Orvo {
+
+void AnalyticsSuperParameterProvider::AppendSuperParametersToPayload(AnalyticsPayload&) {
+    NOT_BUILT_YET("what every event tells of the player");
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,18 @@
+#include "game/Analytics/DiagnosticHandler.h"
+
+#include "engine/core/Log.h"
+#include "services/CrashReports/CrashReports.h"
+
+namespace Kelvane::Orvo {
+
+void DiagnosticHandler::Register(const std::string& eventName, GetParameter getParameterFunction) {
+    parameters[eventName] = std::move(getParameterFunction);
+}
+
+void DiagnosticHandler::SetMetadata() const {
+    for (const auto& [name, getParameter] : parameters)
+        engine::Guarded("the crash reports' value \"" + name + "\"",
+                        [&] { services::CrashReports::Instance().SetMetadata(name, getParameter().ToText()); });
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,183 @@
+// What the account, the title data and the features do in the start-up's steps.
+#include "engine/core/Text.h"
+#include "engine/resources/Assets.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Backend/CloudScriptRevision.h"
+#include "game/Backend/GameServiceFacade.h"
+#include "game/Backend/MaintenancePopupSystem.h"
+#include "game/Backend/PlayFabDatabaseWrapper.h"
+#include "game/Backend/PlayFabRequestDispatcher.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Backend/TitleDataManager.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/Device/DeviceSystem.h"
+#include "game/Core/Start/FeatureStateManager.h"
+#include "game/Core/Start/SecretManager.h"
+#include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/Coroutine.h"
+#include "game/Core/Time/DateUtils.h"
+#include "game/GameDatabase/EmbeddedProvider.h"
+#include "game/Loading/InterstitialLoadingView.h"
+#include "game/Park/BigParkConverter.h"
+#include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Social/ProfanityManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+#include "services/PlayFab/PlayFabClientAPI.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+using Next = engine::Callback<>;
+using Progress = engine::Callback<float>;
+
+constexpr float SECONDS_BETWEEN_REQUESTS = 0.4f, SECONDS_BETWEEN_UPDATES = 0.2f;
+constexpr const char* PLAYFAB_ASSOCIATED_IDS_KEY = "000KnownPlayfabIds";
+
+const bool construction = StartUp::Add(StartUpMoment::Construction, 20, [](SystemManager& system) {
+    SecretManager::Initialize(engine::Assets::ReadFile("Settings/Secrets.json").value_or(""));
+    system.titleDataManager = engine::Make<TitleDataManager>();
+    system.maintenancePopupSystem = engine::Make<MaintenancePopupSystem>(system.modalPanelsManager);
+});
+const bool initialization = StartUp::Add(StartUpMoment::Initialization, 20,
+                                         [](SystemManager& system) { system.socialPlatformsManager->Initialize(system.saveManager); });
+
+const bool revisions = StartUp::Add(LoadingStepId::InitializeCloudScriptRevision, 1, [](SystemManager&) {
+    const auto text = engine::Assets::ReadFile("CloudScriptRevisionData.json");
+    if (!text) return;
+    CloudScriptRevision::InitializeDefaultRevision();
+    CloudScriptRevision::RetrieveCloudScriptRevision(*text);
+});
+
+const bool connection =
+    StartUp::SetStep(LoadingStepId::InitializeOnlineConnection, [](SystemManager& system, Next next, Progress onProgress) {
+        GameServiceFacade::SetCloudDatabaseWrapper(engine::Make<PlayFabDatabaseWrapper>(
+            engine::Make<PlayFabRequestDispatcher>(SECONDS_BETWEEN_REQUESTS, SECONDS_BETWEEN_UPDATES)));
+        onProgress(0.1f);
+        engine::StartTask(system.socialPlatformsManager->InitializeSocialNetwork(std::move(next), std::move(onProgress)));
+    });
+
+const bool titleData = StartUp::SetStep(LoadingStepId::InitializeGameDatabase, [](SystemManager& system, Next next, Progress onProgress) {
+    const auto succeeded = [=] {
+        onProgress(1);
+        next();
+    };
+    const auto failed = [&system](const std::string& error) {
+        DebugTools::LogError("Could not obtain Information keys: " + error);
+        system.CloseGame("error_title_data_problem", "LoadInformationKeys");
+    };
+    system.titleDataManager->LoadInformationKeys({&system, succeeded}, {&system, failed});
+});
+
+const bool maintenance = StartUp::SetStep(LoadingStepId::FetchMaintenanceInfo, [](SystemManager& system, Next next, Progress onProgress) {
+    system.maintenancePopupSystem->FetchMaintenanceInfoAsync(std::move(next), std::move(onProgress));
+});
+const bool pause = StartUp::SetStep(LoadingStepId::CheckMaintenanceInfo, [](SystemManager& system, Next next, Progress onProgress) {
+    if (!system.maintenancePopupSystem->IsGameInMaintenance()) {
+        onProgress(1);
+        next();
+        return;
+    }
+    system.maintenancePopupSystem->DisplayPopup();
+    if (auto* const screen = ViewManager::Instance().GetActiveView<InterstitialLoadingView>(View::InterstitialLoadingView))
+        screen->SetLoadingIndicatorActive(false);
+});
+
+// ---- What the backend knows of the player
+
+using services::PlayFabError;
+
+void ReportMissingProfile(const std::string& message) {
+    AnalyticsWrapper::SendGameError(GameErrorCode::Debug, message);
+    DebugTools::LogError(message);
+}
+
+SystemManager::PlayerProfile ReadProfile(const services::PlayerProfileModel& model) {
+    SystemManager::PlayerProfile profile;
+    profile.playerId = model.PlayerId;
+    profile.playerName = model.DisplayName.empty() ? "N/A" : model.DisplayName;
+    if (model.Created) profile.playfabIDCreatedDate = DateUtils::DateToString(*model.Created);
+    if (model.LastLogin) profile.lastLoginTime = DateUtils::DateTimeToString(*model.LastLogin);
+    if (model.TotalValueToDateInUSD) profile.playerSpending = static_cast<float>(*model.TotalValueToDateInUSD) / 100;
+    return profile;
+}
+
+struct ServerRefusal {
+    ServerError serverError;
+    PlayFabError error;
+};
+struct UserDataset {
+    std::string playerId;
+    DataEntries entries;
+};
+
+// The profile only describes the player to the support: without it the game goes on with what is known.
+engine::Task<> FetchProfileData(SystemManager* system, Next next, Progress onProgress) {
+    const std::string playerId = PlayerBasicInfo::Instance()->PlayfabId();
+    services::GetPlayerProfileRequest request;
+    request.PlayFabId = playerId;
+    Coroutine<services::GetPlayerProfileResult, PlayFabError> fetch(
+        [&](auto onSuccess, auto onFailure) { services::PlayFabClientAPI::Instance().GetPlayerProfile(request, onSuccess, onFailure); });
+    co_await fetch;
+    onProgress(0.3f);
+    SystemManager::PlayerProfile profile;
+    profile.playerId = playerId;
+    if (fetch.HasSucceeded())
+        profile = ReadProfile(fetch.SuccessResult().PlayerProfile);
+    else
+        ReportMissingProfile("[CustomerSupportManager] could not get player profile.\nDetails:\n" +
+                             (fetch.HasThrown() ? fetch.ExceptionResult() : fetch.FailureResult().ErrorMessage));
+
+    Coroutine<UserDataset, ServerRefusal> fetchIds([&](auto onSuccess, auto onFailure) {
+        GameServiceFacade::GetCloudUserDataset(playerId, {PLAYFAB_ASSOCIATED_IDS_KEY}, onSuccess, onFailure);
+    });
+    co_await fetchIds;
+    onProgress(0.5f);
+    if (!fetchIds.HasSucceeded()) {
+        ReportMissingProfile("[CustomerSupportManager] could not get user player data.\nDetails:\n" +
+                             (fetchIds.HasThrown() ? fetchIds.ExceptionResult() : fetchIds.FailureResult().error.ErrorMessage));
+    } else if (const auto ids = fetchIds.SuccessResult().entries.find(PLAYFAB_ASSOCIATED_IDS_KEY);
+               ids != fetchIds.SuccessResult().entries.end()) {
+        profile.associatedPlayerIDs = engine::Split(ids->second, ",");
+    }
+    if (system->system) profile.playerCountry = system->system->CountryCode();
+    system->OnlineProfile = std::move(profile);
+    onProgress(1);
+    next();
+}
+
+const bool information = StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependentSystems, 1,
+                                      [](SystemManager& system) { system.socialPlatformsManager->playerBasicInfo->LoadPlayerBasicInfo(); });
+const bool news = StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependentSystems, 8, [](SystemManager& system) {
+    system.socialPlatformsManager->InitializeAnalytics();
+    system.socialPlatformsManager->GetTitleNews();
+    system.cloudDataProvider = GameServiceFacade::GetCloudDatabaseWrapper();
+});
+const bool profile =
+    StartUp::SetStep(LoadingStepId::InitializeOnlineConnectionDependentSystems, [](SystemManager& system, Next next, Progress onProgress) {
+        engine::StartTask(FetchProfileData(&system, std::move(next), std::move(onProgress)));
+    });
+
+// ---- Features
+
+const bool features = StartUp::Add(LoadingStepId::InitializeFeatureStateManager, 1, [](SystemManager& system) {
+    EmbeddedProvider embeddedTables;
+    FeatureStateManager::Instance()->Initialize(embeddedTables, system.titleDataManager->FeatureStates());
+});
+const bool profanity = StartUp::Add(LoadingStepId::InitializeFeatureStateManagerDependentSystems, 1, [](SystemManager& system) {
+    if (FeatureStateManager::Instance()->IsFeatureActive(FeatureEnum::ProfanityFilter))
+        system.profanityManager = engine::Make<ProfanityManager>();
+    else
+        system.profanityManager = engine::Make<DisabledProfanityManager>();
+    system.profanityManager->Initialize("Profanity/BWF");
+});
+const bool requirements = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 2, [](SystemManager& system) {
+    system.featuresRequirements = engine::Make<RequirementPerFeatureManager>();
+    system.featuresRequirements->Initialize(system.StaticGameDataProvider());
+    BigParkConverter::SetIsFeatureActive(true);
+});
+
+}  // namespace
+}  // namespace Kelvane::Orvo

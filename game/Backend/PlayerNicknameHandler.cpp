@@ -1,0 +1,36 @@
+#include "game/Backend/PlayerNicknameHandler.h"
+
+#include "game/Analytics/AnalyticsEvent.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Backend/GameServiceFacade.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+#include "services/PlayFab/PlayFabRecords.h"
+
+namespace Kelvane::Orvo {
+
+std::string PlayerNicknameHandler::RemoveRandomIDFromNickname(std::string_view nicknameWithID) {
+    const size_t separator = nicknameWithID.find(RANDOM_ID_SEPARATOR);
+    return std::string(separator == 0 ? nicknameWithID : nicknameWithID.substr(0, separator));
+}
+
+void PlayerNicknameHandler::SetNewNickname(const std::string& newNickname, engine::Callback<> onSuccess, engine::Callback<> onFail) {
+    ViewManager::Instance().AddView(View::OverlayLoadingView);
+    PlayerBasicInfo* const player = PlayerBasicInfo::Instance();  // lives for the run
+    const auto succeeded = [player, onSuccess](const std::string& name) {
+        ViewManager::Instance().RemoveView(View::OverlayLoadingView);
+        player->SetPlayerName(name, true);
+        AnalyticsWrapper::SendOnlineResponse(OnlineCall::SetNickname, true, "[PlayerNicknameHandler] - Set Nickname correctly to " + name);
+        onSuccess();
+    };
+    const auto failed = [onFail](const services::PlayFabError& error) {
+        ViewManager::Instance().RemoveView(View::OverlayLoadingView);
+        AnalyticsEvent::PlayfabCallFailure(OnlineCall::SetNickname, &error,
+                                           "[PlayerNicknameHandler] Could not rename player. Error message: " + error.ErrorMessage);
+        onFail();
+    };
+    GameServiceFacade::UpdateCurrentPlayerDisplayName(newNickname + RANDOM_ID_SEPARATOR, {player, succeeded}, {player, failed});
+}
+
+}  // namespace Kelvane::Orvo

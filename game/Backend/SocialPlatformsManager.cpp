@@ -1,0 +1,139 @@
+#include "game/Backend/SocialPlatformsManager.h"
+
+#include "engine/core/Clock.h"
+#include "engine/core/PerRun.h"
+#include "engine/records/Json.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/Coroutine.h"
+#include "game/Player/SessionReports.h"
+#include "game/SaveManager/SaveManager.h"
+#include "game/Social/SignIn/SignInNetworks.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "services/PlayFab/PlayFabClientAPI.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+constexpr double DELAY_BETWEEN_GET_USER_DATA_CALLS = 2, DELAY_BETWEEN_UPDATE_USER_DATA_CALLS = 3.75;
+constexpr float WIFI_WARNING_SECONDS = 2;
+
+struct Lists {
+    engine::CallbackList<bool> playFab, facebook, gameCenter, facebookChange, photoBoothCard;
+    engine::CallbackList<> friendsRetrieved, friendsFailed;
+    engine::CallbackList<const OrvoFriendInfo&> userData;
+    engine::CallbackList<const std::shared_ptr<engine::Picture>&> picture;
+};
+engine::PerRun<engine::Ref<SocialPlatformsManager>> instance;
+engine::PerRun<Lists> lists;
+engine::PerRun<double> lastTimeGetUserDataCalled, lastTimeUpdateUserDataCalled;
+
+// The wait may be over for several at once, so the clock is asked again.
+engine::Task<> WaitForTurn(engine::PerRun<double>* lastTime, double delay) {
+    for (double left; (left = delay - (engine::Clock::UnscaledTime() - **lastTime)) >= 0;)
+        co_await engine::RealSeconds(static_cast<float>(left));
+    **lastTime = engine::Clock::UnscaledTime();
+}
+
+}  // namespace
+
+SocialPlatformsManager::SocialPlatformsManager()
+    : playerBasicInfo(engine::Make<PlayerBasicInfo>()), onlinePlayerBasicInfo(engine::Make<PlayerBasicInfo>()) {
+    *instance = this;
+}
+SocialPlatformsManager::~SocialPlatformsManager() = default;
+SocialPlatformsManager* SocialPlatformsManager::Instance() { return instance->Get(); }
+
+void SocialPlatformsManager::Initialize(const std::shared_ptr<SaveManager>& saves) {
+    saveManager = saves;
+    EventSystem::Register<GameStateEvent>(this);
+}
+
+void SocialPlatformsManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == GameStateEvent::ParkLoading) {
+        saveManager->PreventSaves(false);
+        IsInLoadingScreen = true;
+    } else if (gameEvent == GameStateEvent::ParkBeingEntered) {
+        IsInLoadingScreen = false;
+        saveManager->PreventSaves(true);
+        SessionReports::SendParkEnteredAnalytics();
+        hasLoadedAtLeastOnce = true;
+    } else if (gameEvent == GameStateEvent::ParkEntered) {
+        hasEnteredPark = true;
+    } else if (gameEvent == GameStateEvent::ParkExited) {
+        hasEnteredPark = false;
+    }
+}
+
+engine::CallbackList<bool>& SocialPlatformsManager::OnPlayFabAuthenticated() { return lists->playFab; }
+engine::CallbackList<bool>& SocialPlatformsManager::OnFacebookAuthenticated() { return lists->facebook; }
+engine::CallbackList<bool>& SocialPlatformsManager::OnGameCenterAuthenticated() { return lists->gameCenter; }
+engine::CallbackList<bool>& SocialPlatformsManager::OnFacebookStatusChangeInitiated() { return lists->facebookChange; }
+engine::CallbackList<>& SocialPlatformsManager::OnFriendsRetrievedSuccess() { return lists->friendsRetrieved; }
+engine::CallbackList<>& SocialPlatformsManager::OnFriendsRetrievedFailed() { return lists->friendsFailed; }
+engine::CallbackList<const OrvoFriendInfo&>& SocialPlatformsManager::OnUserDataRetrieved() { return lists->userData; }
+engine::CallbackList<const std::shared_ptr<engine::Picture>&>& SocialPlatformsManager::OnPlayerProfilePictureLoaded() {
+    return lists->picture;
+}
+engine::CallbackList<bool>& SocialPlatformsManager::GivePhotoBoothCard() { return lists->photoBoothCard; }
+
+// ---- The connection
+
+bool SocialPlatformsManager::IsPlayfabConnected() {
+    try {
+        return services::PlayFabClientAPI::Instance().IsClientLoggedIn();
+    } catch (const std::exception& e) {
+        DebugTools::LogError("Playfab exception: {0}", e.what());
+        return false;
+    }
+}
+std::string SocialPlatformsManager::GetPlayerPlayfabId() {
+    const PlayerBasicInfo* const player = PlayerBasicInfo::Instance();
+    return player && IsPlayfabConnected() ? player->PlayfabId() : PlayerBasicInfo::UNKNOWN_PLAYER_ID;
+}
+std::string SocialPlatformsManager::GetPlayerTitleEntityID() {
+    const PlayerBasicInfo* const player = PlayerBasicInfo::Instance();
+    return player && IsPlayfabConnected() ? player->playerTitleEntityID : PlayerBasicInfo::UNKNOWN_PLAYER_ID;
+}
+std::string SocialPlatformsManager::GetPlayerName() const { return playerBasicInfo->PlayerName(); }
+std::string SocialPlatformsManager::GetFullPlayerName() const { return playerBasicInfo->FullPlayerName(); }
+
+engine::Task<> SocialPlatformsManager::ShowWifiWarning() {
+    const auto panels = SystemManager::Instance()->modalPanelsManager;
+    panels->RequestImmediateDisplay({View::WifiWarningView, {}, {}, false});
+    co_await engine::Seconds(WIFI_WARNING_SECONDS);
+    panels->CloseDisplay(View::WifiWarningView);
+}
+void SocialPlatformsManager::DialogBoxOK(const engine::Data&, GameDialogView*) {
+    SystemManager::Instance()->modalPanelsManager->CloseDisplay(View::InternetConnectionCheckView);
+}
+
+engine::Task<bool> SocialPlatformsManager::DeletePlayerAccount() {
+    using Result = services::ExecuteCloudScriptResult;
+    Coroutine<Result, services::PlayFabError> deletion([](auto onSuccess, auto onFailure) {
+        services::PlayFabClientAPI::Instance().ExecuteCloudScript({"DeletePlayerMasterAccount", "", 0}, onSuccess, onFailure);
+    });
+    co_await deletion;
+    if (!deletion.HasSucceeded() || deletion.SuccessResult().Error) co_return false;
+    const auto answer = engine::ParseJson(deletion.SuccessResult().FunctionResult);
+    const engine::Json* const hasSucceeded = answer && answer->is_object() ? answer->get_object().if_contains("hasSucceeded") : nullptr;
+    co_return hasSucceeded && hasSucceeded->is_bool() && hasSucceeded->get_bool();
+}
+void SocialPlatformsManager::ExecuteChecksBeforeForcedReload() {
+    if (CanManageFacebookConnection) return;
+    SignInNetworks::LeaveBeforeReload();
+    CanManageFacebookConnection = true;
+}
+
+engine::Task<> SocialPlatformsManager::WaitToGetUserData() {
+    return WaitForTurn(&lastTimeGetUserDataCalled, DELAY_BETWEEN_GET_USER_DATA_CALLS);
+}
+engine::Task<> SocialPlatformsManager::WaitToUpdateUserData() {
+    return WaitForTurn(&lastTimeUpdateUserDataCalled, DELAY_BETWEEN_UPDATE_USER_DATA_CALLS);
+}
+
+}  // namespace Kelvane::Orvo

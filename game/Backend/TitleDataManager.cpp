@@ -1,0 +1,186 @@
+#include "game/Backend/TitleDataManager.h"
+
+#include <algorithm>
+
+#include "engine/app/Engine.h"
+#include "engine/codecs/Base64.h"
+#include "engine/codecs/Hash.h"
+#include "engine/core/Numbers.h"
+#include "engine/core/PerRun.h"
+#include "engine/core/Text.h"
+#include "engine/records/Json.h"
+#include "game/Analytics/AnalyticsEvent.h"
+#include "game/Backend/CloudScriptRevision.h"
+#include "game/Backend/GameServiceFacade.h"
+#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/ZelCorpUtils.h"
+#include "game/GameDatabase/GameDataManager.h"
+#include "game/GameDatabase/UserSettingsData.h"
+#include "game/L10N/Localization.h"
+#include "game/SaveManager/GameVersionUtils.h"
+#include "services/PlayFab/PlayFabRecords.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+engine::PerRun<engine::Ref<TitleDataManager>> instance;
+
+constexpr const char* TITLE_DATA_PROBLEM = "error_title_data_problem";
+
+const std::vector<std::string>& InformationKeys() {
+    static const std::vector<std::string> keys{"DatabaseVersionDebug",
+                                               "DatabaseVersion",
+                                               "Seasonal",
+                                               "FeatureStates",
+                                               "WebStoreCountryAccess",
+                                               "isLiveAndroid",
+                                               "maintenanceTitleLocId",
+                                               "maintenanceMessageLocId",
+                                               "maintenanceTime",
+                                               "maintenanceWhitelistSegmentIds",
+                                               "androidMinVersion",
+                                               "cloudScriptRevision",
+                                               "resetToEmbeddedDB",
+                                               "PlayersToStatusUpload",
+                                               "CorporationUserDataRequestDelay",
+                                               "SeasonStartTime",
+                                               "isBigParkEnabled",
+                                               "BiggerParkBetaPlayers",
+                                               "bigParkBetaMinVersion"};
+    return keys;
+}
+
+const std::string* Find(const DataEntries& entries, const char* key) {
+    const auto entry = entries.find(key);
+    return entry == entries.end() ? nullptr : &entry->second;
+}
+std::string ValueOf(const DataEntries& entries, const char* key) {
+    const std::string* const value = Find(entries, key);
+    return value ? *value : std::string();
+}
+
+bool Contains(const engine::Json* players, const std::string& playerId) {
+    return players && players->is_array() &&
+           std::ranges::any_of(players->get_array(), [&](const engine::Json& id) { return id.is_string() && id.get_string() == playerId; });
+}
+
+// False when there is no such entry; one that is no list gives an empty list.
+template <class Row>
+bool TryGetInformationEntries(const DataEntries& entries, const char* key, std::vector<Row>& rows) {
+    const std::string* const value = Find(entries, key);
+    if (!value || value->empty()) return false;
+    auto read = engine::ReadRecords<Row>(*value);
+    rows = read ? std::move(*read) : std::vector<Row>();
+    return true;
+}
+
+void CloseGame(const std::string& place) { SystemManager::Instance()->CloseGame(TITLE_DATA_PROBLEM, place); }
+
+}  // namespace
+
+TitleDataManager::TitleDataManager() { *instance = this; }
+TitleDataManager* TitleDataManager::Instance() { return instance->Get(); }
+
+const std::vector<std::string>& TitleDataManager::MaintenanceKeys() {
+    static const std::vector<std::string> keys{"isLiveAndroid", "maintenanceTitleLocId", "maintenanceMessageLocId", "maintenanceTime",
+                                               "maintenanceWhitelistSegmentIds"};
+    return keys;
+}
+
+std::string TitleDataManager::ComputeHash(std::string_view text) { return engine::EncodeBase64(engine::Sha1(text)); }
+
+void TitleDataManager::LoadInformationKeys(engine::Callback<> onSuccess, engine::Callback<const std::string&> onFail) {
+    GameServiceFacade::GetCloudDataset(InformationKeys(),
+                                       {this, [=, this](const DataEntries& entries) { ProcessInformationKeys(entries, onSuccess); }},
+                                       {this, [onFail](const services::PlayFabError& error) { onFail(error.GenerateErrorReport()); }});
+}
+
+// Each step may end the start with a dialog that closes the game.
+void TitleDataManager::ProcessInformationKeys(const DataEntries& entries, const engine::Callback<>& onSuccess) {
+    if (entries.empty()) return CloseGame("TitleDataManager:LoadMinVersion");
+    const std::string playerId = SocialPlatformsManager::GetPlayerPlayfabId();
+    const auto playersToUpload = engine::ParseJson(ValueOf(entries, "PlayersToStatusUpload"));
+    const bool mustUploadStatus = Contains(playersToUpload ? &*playersToUpload : nullptr, playerId);
+    if (mustUploadStatus) GameDataManager::ReportStatus();
+
+    if (!ApplyDatabaseVersion(entries) || !ApplyCloudScriptRevision(entries) || !ApplyLists(entries)) return;
+    ApplyValues(entries, playerId);
+    if (CheckMinimumVersion(entries)) LoadVersioningInfo(mustUploadStatus, onSuccess);
+}
+
+bool TitleDataManager::ApplyDatabaseVersion(const DataEntries& entries) {
+    const std::string value = ValueOf(entries, "DatabaseVersion");
+    if (const auto version = Version::Parse(value)) {
+        GameDataManager::SetOnlineDatabaseVersion(*version);
+        return true;
+    }
+    const std::string message = "Could not obtain database key \"DatabaseVersion\", value = \"" + value + "\".";
+    DebugTools::LogError(message);
+    AnalyticsEvent::ReportError("databaseLogError", message);
+    SystemManager::Instance()->CloseGame(engine::Format(Localized("error_database_version__title"), value));
+    return false;
+}
+
+bool TitleDataManager::ApplyCloudScriptRevision(const DataEntries& entries) {
+    const std::string* const value = Find(entries, "cloudScriptRevision");
+    if (!value) {
+        engine::Log("CloudScript revision key not found. Using default settings.");
+        return true;
+    }
+    if (!value->empty() && CloudScriptRevision::RetrieveCloudScriptRevision(*value)) return true;
+    const std::string message = "[CloudScriptRevision] cannot find a revision matching the version of the application " +
+                                engine::Engine::Get().GetHost().GetDevice().applicationVersion;
+    DebugTools::LogError(message);
+    SystemManager::Instance()->CloseGame({}, message, "Cloud Script Revision", {});
+    return false;
+}
+
+bool TitleDataManager::ApplyLists(const DataEntries& entries) {
+    if (const std::string* const seasonal = Find(entries, "Seasonal")) seasonalValue = *seasonal;
+    if (const std::string* const hours = Find(entries, "SeasonStartTime"))
+        seasonStartTimeValue = engine::ParseNumber<int32_t>(*hours).value_or(0);
+    if (TryGetInformationEntries(entries, "FeatureStates", featureStates) &&
+        TryGetInformationEntries(entries, "WebStoreCountryAccess", webStoreFeatureControls))
+        return true;
+    CloseGame("TitleDataManager:LoadInformationKeys");
+    return false;
+}
+
+void TitleDataManager::ApplyValues(const DataEntries& entries, const std::string& playerId) {
+    if (const auto delay = engine::ParseNumber<float>(ValueOf(entries, "CorporationUserDataRequestDelay")))
+        ZelCorpUtils::SetUserDataRequestDelay(*delay);
+    const auto reset = engine::ParseJson(ValueOf(entries, "resetToEmbeddedDB"));
+    if (reset && Contains(engine::Find(*reset, "players"), playerId)) {
+        GameDataManager::ClearValidated();
+        GameDataManager::ClearCache();
+    }
+    isBigParkEnabled = engine::SameIgnoringCase(engine::Trim(ValueOf(entries, "isBigParkEnabled")), "true");
+}
+
+bool TitleDataManager::CheckMinimumVersion(const DataEntries& entries) {
+    const std::string minimum = ValueOf(entries, "androidMinVersion");
+    if (!Version::Parse(minimum)) {
+        CloseGame("TitleDataManager:LoadMinVersion");
+        return false;
+    }
+    if (GameVersionUtils::IsCurrentVersionValid(minimum)) return true;
+    GameVersionUtils::ShowVersionIncompatibilityPopup("popup__min_version__title", "popup__min_version__message_num",
+                                                      "TitleDataManager::LoadMinVersion", minimum);
+    return false;
+}
+
+void TitleDataManager::LoadVersioningInfo(bool mustUploadStatus, const engine::Callback<>& onSuccess) {
+    EventSystem::Dispatch(LoadingEvents::GameAssetsDownloading);
+    const Version& online = *GameDataManager::OnlineDatabaseVersion();
+    const Version& embedded = GameDataManager::EmbeddedDatabaseVersion();
+    const bool willDownload = UserSettingsData::GetDatabaseSource() == DatabaseSource::Online && online.Major() == embedded.Major() &&
+                              online > embedded && online > GameDataManager::ValidatedDatabaseVersion();
+    if (willDownload || mustUploadStatus) GameDataManager::DownloadUpdate();
+    onSuccess();
+}
+
+}  // namespace Kelvane::Orvo

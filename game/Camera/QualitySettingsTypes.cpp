@@ -1,5 +1,0 @@
-#include "game/Camera/QualitySettingsTypes.h"
-
-#include "engine/records/Enum.h"
-
-REFLECT_ENUM(Kelvane::Orvo::QualityLevel, Low, Medium, High, SettingsCount)

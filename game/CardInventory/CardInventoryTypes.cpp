@@ -1,5 +1,0 @@
-#include "game/CardInventory/CardInventoryTypes.h"
-
-#include "engine/records/Enum.h"
-
-REFLECT_ENUM(Kelvane::Orvo::CardInventoryEvent, CardAdded, CardUpgraded)

@@ -1,0 +1,44 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "game/Cardulum/Cards/CardEnums.h"
+#include "game/SaveManager/SaveData.h"
+
+namespace Kelvane::Orvo {
+
+class CardInventory;
+
+// The player's cards, and the entities that lie in the box: columns with an entry for each card, then others with one for each entity.
+struct CardInventorySaveData final : SaveData<CardInventory, CardInventorySaveData> {
+    REFLECTED;
+    std::vector<std::string> parkIDs;  // the cards' ids
+    std::vector<int32_t> amounts, levels;
+
+    std::vector<std::string> parkEntityNames;
+    std::vector<int32_t> parkEntityInstanceNumbers;
+    std::vector<std::string> identificationName;
+    std::vector<int32_t> currentPrice;  // -1: it collects nothing
+    std::vector<bool> hasPathTextureBase, isOpen;
+    std::vector<std::string> mainColorCardIds, secondaryColorCardIds, detailColorCardIds;
+    std::vector<std::string> mainTrackColorCardIds, secondaryTrackColorCardIds, detailTrackColorCardIds;
+    std::vector<std::string> mainTrainColorCardIds, secondaryTrainColorCardIds, detailTrainColorCardIds;
+    std::vector<FilterEnum> appliedSkinThemeNames;
+    std::vector<std::string> appliedSkinIds;
+
+    float upgradedCardsTotalValue = 0;  // of older files
+    uint64_t upgradedCardsTotalValueUL = 0;
+
+    CardInventorySaveData() { AddAsPublicToServerSaveSystem(); }
+    std::string SAVE_PATH() const override;
+    bool IsPrivate() const override { return false; }
+    CardInventorySaveData& CompileSaveData(CardInventory& inventory);
+
+    uint64_t GetUpgradedCardsTotalValue() const;
+
+private:
+    bool AfterRead();
+};
+
+}  // namespace Kelvane::Orvo

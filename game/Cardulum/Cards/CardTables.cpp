@@ -1,0 +1,18 @@
+#include "game/Cardulum/Cards/CardTables.h"
+
+REFLECT(Kelvane::Orvo::CardPerRarityData, rarity, levelAmount, goldValue, maxStored, maxReceive, maxGive)
+REFLECT_ROW(Kelvane::Orvo::CardPerRarityData)
+REFLECT(Kelvane::Orvo::CardRarityParameterData, level, amountToMerge, costToMerge, xpGiven, stampCost)
+REFLECT_ROW(Kelvane::Orvo::CardRarityParameterData)
+REFLECT(Kelvane::Orvo::CardPackPerLevelData, playerLevel, identificationName)
+REFLECT_ROW(Kelvane::Orvo::CardPackPerLevelData)
+REFLECT(Kelvane::Orvo::CoasterRecipe, coasterType, coaster, card, coasterTrain, trackPlaceHolder, resourceFolder)
+REFLECT_ROW(Kelvane::Orvo::CoasterRecipe)
+REFLECT(Kelvane::Orvo::BuildMenuFilter, category, subCategory, filter, filterString, isActive, displayName, icon, isAvailableToBetaPlayers)
+REFLECT_ROW(Kelvane::Orvo::BuildMenuFilter)
+REFLECT(Kelvane::Orvo::BuildMenuFilterToHide, category, subCategory, filter)
+REFLECT_ROW(Kelvane::Orvo::BuildMenuFilterToHide)
+REFLECT(Kelvane::Orvo::SeasonalThemeIcons, theme, seasonal, icon)
+REFLECT_ROW(Kelvane::Orvo::SeasonalThemeIcons)
+REFLECT(Kelvane::Orvo::CardProgressionData, identificationName, index)
+REFLECT_ROW(Kelvane::Orvo::CardProgressionData, .table = "CardProgression")

@@ -1,0 +1,155 @@
+#include "game/Cardulum/Packs/CardPack.h"
+
+#include <algorithm>
+
+#include "engine/core/PerRun.h"
+#include "engine/core/Random.h"
+#include "game/Analytics/AnalyticsEvent.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/PropData.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Time/CoroutineRunner.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/GameDatabase/TableFaults.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Missions/MissionTypes.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/Shop/Wallet.h"
+
+REFLECT(Kelvane::Orvo::CardPack, identificationName, packType, locId, packIcon, ceremonyPack, forcedCommon, forcedRare, forcedEpic,
+        forcedLegendary, forcedBaseSet, forcedBlueprint, forcedColor, forcedFlatRide, forcedProp, forcedResto, forcedShop,
+        forcedSpecialnsert, forcedStation, forcedTrain, forcedUtilities, forcedNewCard, fillerWeightCommon, fillerWeightRare,
+        fillerWeightEpic, fillerWeightLegendary, fillerWeightSpecial, multiplierCommon, multiplierRare, multiplierEpic, multiplierLegendary,
+        maxFillerAmount, total, pLevelScale, recentUnlockBoost, forcedCardId, season, seasonsToInclude, theme, filter, excludeBaseSet,
+        excludeBlueprint, excludeColor, excludeFlatRide, excludeProp, excludeResto, excludeShop, excludeSpecialnsert, excludeStation,
+        excludeTrain, excludeUtilities, excludeCompound, includeSkin, excludeCardType, commonRate, rareRate, epicRate, legendaryRate,
+        specialRate, shouldShowDropRate, tag)
+REFLECT_ROW(Kelvane::Orvo::CardPack, .table = "CardPackData")
+
+namespace Kelvane::Orvo {
+namespace {
+
+engine::PerRun<std::vector<std::shared_ptr<const CardPack>>> packs;
+
+std::shared_ptr<const CardPack> PickAny(const std::vector<std::shared_ptr<const CardPack>>& list) {
+    if (list.empty()) return nullptr;
+    return list[static_cast<size_t>(engine::Random::Shared().Range(0, static_cast<int32_t>(list.size())))];
+}
+
+}  // namespace
+
+// ---- All rows
+
+void CardPack::LoadCardPackDatabase(IGameDataProvider& dataProvider) {
+    packs->clear();
+    size_t row = 0;
+    for (const std::shared_ptr<CardPack>& pack : dataProvider.GetNonNullInstances<CardPack>().Copies()) {
+        if (GetCardPackOfPackId(pack->identificationName)) TableFaults::ReportRepeated("CardPackData", row, pack->identificationName);
+        packs->push_back(pack);
+        ++row;
+    }
+}
+const std::vector<std::shared_ptr<const CardPack>>& CardPack::CardPackDatabase() { return *packs; }
+
+std::shared_ptr<const CardPack> CardPack::GetCardPackOfPackId(const std::string& packId) {
+    const auto found = packId.empty() ? packs->end() : std::ranges::find(*packs, packId, &CardPack::identificationName);
+    return found == packs->end() ? nullptr : *found;
+}
+std::shared_ptr<const CardPack> CardPack::GetRandomCardPack() { return PickAny(*packs); }
+std::shared_ptr<const CardPack> CardPack::GetRandomCardPackOfPackType(PackTypeEnum packType) {
+    std::vector<std::shared_ptr<const CardPack>> ofType;
+    std::ranges::copy_if(*packs, std::back_inserter(ofType), [&](const auto& pack) { return pack->packType == packType; });
+    return PickAny(ofType);
+}
+
+// ---- What is in it
+
+void CardPack::AddCard(const std::shared_ptr<BaseCardData>& card, int32_t amount) {
+    if (!card) return;
+    const auto entry = std::ranges::find(cards, card->identificationName, [](const Card& c) { return c.entityData->identificationName; });
+    if (entry != cards.end())
+        entry->amount += amount;
+    else
+        cards.push_back({card, amount});
+    totalCards += amount == 0 ? 1 : amount;
+}
+
+const Card* CardPack::GetCardById(const std::string& id) const {
+    for (const Card& card : cards)
+        if (card.entityData->identificationName == id) return &card;
+    return nullptr;
+}
+void CardPack::RemoveCardFromPackAt(int32_t index) {
+    totalCards -= cards.at(static_cast<size_t>(index)).amount;
+    cards.erase(cards.begin() + index);
+}
+
+SeasonalMatch CardPack::GetSeasonalMatch() const {
+    SeasonalMatch match;
+    if (season != FilterEnum::None) match.seasons.push_back(season);
+    if (theme != FilterEnum::None) match.seasons.push_back(theme);
+    if (!seasonsToInclude.empty() && seasonsToInclude.front() != FilterEnum::None)
+        match.seasons.insert(match.seasons.end(), seasonsToInclude.begin(), seasonsToInclude.end());
+    return match;
+}
+
+bool CardPack::HasColorCard() const {
+    return std::ranges::any_of(cards, [](const Card& card) { return dynamic_cast<const ColorData*>(card.entityData.get()) != nullptr; });
+}
+bool CardPack::HasForcedLegendary() const {
+    return forcedLegendary >= 1 || std::ranges::any_of(forcedCardId, [](const std::string& id) {
+               const auto card = CardDatabase::GetCardByIdentificationName(id);
+               return card && card->cardRarity == CardRarityEnum::Legendary;
+           });
+}
+bool CardPack::IsAccessCardsPack() const {
+    return std::ranges::all_of(cards, [](const Card& card) { return card.entityData->cardFamily == CardFamilyEnum::Access; });
+}
+
+// ---- Opening
+
+int32_t Card::ConvertExceedsToCoins() {
+    const int32_t exceeding = std::max(amount - entityData->GetRemainingStoredSum(), 0);
+    remainingAmount = amount - exceeding;
+    convertedCoins = exceeding * entityData->GetGoldValue();
+    if (convertedCoins >= 1 && Wallet::Instance())
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, static_cast<uint64_t>(convertedCoins));
+    return convertedCoins;
+}
+
+void CardPack::OpenPack(bool openPackMission, CardInventory& cardInventory) {
+    int32_t seasonalCards = 0;
+    for (Card& card : cards) {
+        seasonalCards += card.entityData->seasonal != FilterEnum::None;
+        totalConvertedCoins += static_cast<uint64_t>(std::max(card.ConvertExceedsToCoins(), 0));
+        if (card.entityData->IsCardOwned()) {
+            card.entityData->ownedCard->amount += card.remainingAmount;
+            continue;
+        }
+        if (cardInventory.AddCard(engine::Make<OwnedCard>(card.entityData, card.remainingAmount)))
+            AnalyticsEvent::ReceivedNewCard(*card.entityData);
+        ParkEntitySelectionView::SetNeedCardsReorderingNextTime();
+        if (card.entityData->IsCardOwned() && card.entityData->ownedCard->IsNewCard())
+            ParkEntitySelectionView::AddRedBadges(*card.entityData, 1);
+    }
+    AnalyticsEvent::CardPackOpened(*this, seasonalCards);
+    cardInventory.SaveCardInventory();
+    CoroutineRunner::RunCoroutine(DispatchMissionEvents(cards, openPackMission));
+    MainHUDView::RefreshEntityRedBadge();
+}
+
+engine::Task<> CardPack::DispatchMissionEvents(std::vector<Card> cardsForMission, bool openPackMission) {
+    co_await engine::NextFrame();
+    for (const Card& card : cardsForMission) {
+        const auto amount = static_cast<uint64_t>(std::max(card.amount, 0));
+        card.entityData->DispatchMissionEvent(ObjectiveEnum::AcquireCard, amount);
+        EventSystem::Dispatch(ObjectiveEnum::AcquireCardType, ObjectiveCardTypeData{amount, card.entityData->cardType});
+        co_await engine::NextFrame();
+    }
+    if (openPackMission) EventSystem::Dispatch(ObjectiveEnum::OpenPack);
+}
+
+}  // namespace Kelvane::Orvo

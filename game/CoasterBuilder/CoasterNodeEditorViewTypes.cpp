@@ -1,6 +1,0 @@
-#include "game/CoasterBuilder/CoasterNodeEditorViewTypes.h"
-
-#include "engine/records/Enum.h"
-
-REFLECT_ENUM(Kelvane::Orvo::CoasterNodeEditorUpdateType, AttachNodeWidgets, DetachNodeWidgets, TurnOffNodeWidgets, TurnOnNodeWidgets)
-REFLECT_ENUM(Kelvane::Orvo::CoasterNodeWidgetsMode, NodeEditing, InsertEditing)

@@ -1,5 +1,0 @@
-#include "game/CoasterBuilder/SpecialInsertSelectionViewTypes.h"
-
-#include "engine/records/Enum.h"
-
-REFLECT_ENUM(Kelvane::Orvo::ViewCardType, SPECIAL_INSERTS, TRAIN_MODIFIERS, STATION_MODIFIERS)

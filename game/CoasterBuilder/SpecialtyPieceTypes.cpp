@@ -1,3 +1,0 @@
-#include "game/CoasterBuilder/SpecialtyPieceTypes.h"
-
-REFLECT(Kelvane::Orvo::SpecialtyPieceData, index, filename, identificationName, center, isMirrored, orientation, manualRotation)

@@ -1,0 +1,63 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "game/CoasterBuilder/Track/SpecialtyPieceTypes.h"
+#include "game/CoasterBuilder/Track/SplinePointD.h"
+#include "game/SaveManager/SaveData.h"
+
+namespace Kelvane::Orvo {
+
+class ParkEntity;
+
+// A coaster's track and its ratings, a file for each coaster. The same record under the name of a slot is a blueprint of the player's, and as a
+// text among the assets one of the game's.
+struct CoasterSaveData final : SaveData<ParkEntity, CoasterSaveData> {
+    REFLECTED;
+    static constexpr const char* BLUEPRINT_ID = "_Custom";
+
+    CoasterSaveData() = default;
+    // Of a placed coaster, in the folder of the scenario or water park that is played. Others may read it there when `isPublic`.
+    CoasterSaveData(const std::string& cardId, int32_t instanceNumber, bool isPublic = true);
+    std::string SAVE_PATH() const override { return savePath; }
+    bool IsPrivate() const override { return false; }
+    // Of a friend's coaster. The path also tells the card.
+    void SetFriendlySavePath(const std::string& path);
+    void Delete() { DeleteFile(true); }
+
+    CoasterSaveData& CompileSaveData(ParkEntity& entity);
+    void ConvertFromLegacySaveData() override;
+    // None when there is no file. The path goes without its ending.
+    static std::shared_ptr<CoasterSaveData> Load(const std::string& loadPath);
+
+    // The name of a card's blueprint file; slots count from 0.
+    static std::string GenerateSavePath(const std::string& cardId, int32_t blueprintSlot);
+    static bool DoesCoasterBlueprintExist(const std::string& cardId);
+
+    bool HasSplinePoints() const { return !splinePointsD.empty() || !splinePoints.empty(); }
+    std::vector<engine::SplinePoint> GetSplinePoints() const;
+    // The same track begun at another place.
+    std::vector<engine::SplinePoint> PropagateSplinePoints(const engine::Vector3& firstPosition) const;
+
+    std::string savePath, identificationName;
+    int32_t parkEntityInstanceNumber = 0;
+
+    // ---- In the file
+    std::vector<engine::SplinePoint> splinePoints;  // of older files, and of all once they are loaded
+    std::vector<SplinePointD> splinePointsD;
+    std::vector<SpecialtyPieceData> specialtyPieces;
+    std::string coasterStationModifierDataIDName, coasterTrainModifierDataIDName;
+    bool closedTrack = false;
+    int32_t excitement = 0, excitementLayout = 0, intensity = 0, intensityLayout = 0, nausea = 0, nauseaLayout = 0;
+    int32_t maxCapacity = 0, storage = 0;
+    int32_t rotation = 0;
+    float lenght = 0;  // spelled so in all files
+    float duration = 0, avHeight = 0, avSpeed = 0, avBanking = 0;
+    int32_t dropCount = 0;
+    float airTimeCount = 0, inversionCount = 0;
+    std::string creationDate;
+    int32_t blueprintSlot = 0;
+};
+
+}  // namespace Kelvane::Orvo

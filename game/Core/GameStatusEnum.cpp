@@ -1,6 +1,0 @@
-#include "game/Core/GameStatusEnum.h"
-
-#include "engine/records/Enum.h"
-
-REFLECT_ENUM(Kelvane::Orvo::GameStatusEnum, None, ParkHub, MainPark, Scenario, FriendParkVisit, WaterPark, CorpChallenge)
-REFLECT_ENUM(Kelvane::Orvo::GameContextEnum, None, ParkHub, MainPark, Scenarios, WaterPark)

@@ -1,9 +1,0 @@
-#include "game/Core/MemoryCleaner.h"
-
-#include "engine/resources/Assets.h"
-
-namespace Kelvane::Orvo {
-
-void MemoryCleaner::CleanMemory() { engine::Assets::UnloadUnused(); }
-
-}  // namespace Kelvane::Orvo

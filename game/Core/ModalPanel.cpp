@@ -1,8 +1,0 @@
-#include "game/Core/ModalPanel.h"
-
-namespace Kelvane::Orvo {
-
-REFLECT(ModalPanel, priority, type, isMutuallyExclusive)
-REFLECT_ROW(ModalPanel, .table = "ModalPanel")
-
-}  // namespace Kelvane::Orvo

@@ -1,0 +1,6 @@
+#include "game/Core/Start/GameStatusEnum.h"
+
+#include "engine/records/Enum.h"
+
+REFLECT_ENUM(Kelvane::Orvo::GameStatusEnum, None, ParkHub, MainPark, Scenario, FriendParkVisit, WaterPark, CorpChallenge)
+REFLECT_ENUM(Kelvane::Orvo::GameContextEnum, None, ParkHub, MainPark, Scenarios, WaterPark)

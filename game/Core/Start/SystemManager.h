@@ -1,0 +1,220 @@
+#pragma once
+#include <array>
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/Callback.h"
+#include "engine/core/Task.h"
+#include "game/Core/Events/IEventObserver.h"
+#include "game/Core/Maths/Point.h"
+#include "game/Core/Start/GameStatusEnum.h"
+
+namespace Kelvane::Orvo {
+
+class Account;
+class AnalyticsWrapper;
+class BackupManager;
+class BigParkConverter;
+class CardDatabase;
+class ConditionProvider;
+class ConversionValuesHandler;
+class CorpChallengeService;
+class CorporationManager;
+class DailyLoginManager;
+class DeepLinkManager;
+class DeviceSystem;
+class DiagnosticHandler;
+class DoubleReward;
+class EmbeddedProvider;
+class EngagementHandler;
+class EngagementParameterOverrideSystem;
+class EngagementPopupSystem;
+class EngagementRewardSystem;
+class EventSystem;
+class GameDataManager;
+class GameNotificationService;
+class IAPTriggerManager;
+class ICloudDatabaseWrapper;
+class IGameDataProvider;
+class IProfanityFinder;
+class IPurchaseManager;
+class ITimeShifter;
+class InterstitialLoadingView;
+class LayeredProvider;
+class LoadingManager;
+class Localization;
+class LocalizedFonts;
+class MaintenancePopupSystem;
+class ModalPanelRegister;
+class ModalPanelsManager;
+class PushNotificationManager;
+class RequirementPerFeatureManager;
+class SaveManager;
+class ScenarioManager;
+class SeasonalManager;
+class Settings;
+class SettingsProvider;
+class SocialPlatformsManager;
+class SoundManager;
+class TimeManager;
+class TitleDataManager;
+class TutorialManager;
+class TutorialStateTracker;
+class VisitingGiftManager;
+class Wallet;
+class WebStoreAccessControl;
+
+// The single game-system object. It makes and owns every manager that lives for the whole run, builds them through the start-up's loading
+// steps, answers where the player is, and hands out the game data that fits the place.
+class SystemManager final : public engine::Object, public IEventObserver {
+public:
+    struct PlayerProfile {
+        std::string playerId, playerName, playerCountry, playfabIDCreatedDate, lastLoginTime;
+        float playerSpending = 0;  // in dollars
+        std::vector<std::string> associatedPlayerIDs;
+    };
+
+    // The event enumerations that tables and tutorials may name in their texts.
+    static const std::array<const char*, 41> DESIGN_ACCESSIBLE_EVENTS;
+
+    SystemManager();
+    ~SystemManager() override;
+    static SystemManager* Instance();  // none before its constructor ran
+    static bool IsInitialized() { return Instance() != nullptr; }
+    // Makes what needs the game data, then starts the loading graph.
+    void InitializeAsync(const ModalPanelRegister& panels, std::shared_ptr<LocalizedFonts> fonts);
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+
+    // ---- Where the player is. All answer false before there is a system manager.
+    GameStatusEnum CurrentGameStatus() const { return currentGameStatus; }
+    void SetCurrentGameStatus(GameStatusEnum status);  // the old one becomes the previous one
+    void StartAt(GameStatusEnum status) { currentGameStatus = status; }
+    static bool IsInParkHub();
+    static bool IsPlayingMainPark();
+    static bool IsPlayingScenario();
+    static bool IsVisitingFriendPark();
+    static bool IsPlayingWaterPark();
+    static bool IsInCorpChallenge();
+    static bool IsPlayingPlayerMainPark();
+    static bool IsMainPark();  // in none of the special parks; also true in the hub and before the start
+    static bool IsBackFromVisiting();
+    static void ResetBackFromVisitFlag();
+    bool IsDefaultView() const;  // nothing but the park's own views is open
+    bool CanPlayMainPark() const;
+
+    int32_t GetTargetParkWidth() const;
+    int32_t GetTargetParkHeight() const;
+    Point GetTargetParkSize() const { return {GetTargetParkWidth(), GetTargetParkHeight()}; }
+    void SetTargetParkSize(Point size) { targetParkSize = size; }
+
+    // ---- Game data
+    IGameDataProvider& GameDataProvider() const;            // fits the place, with the general tables behind it
+    IGameDataProvider& GameDataProviderNoFallback() const;  // only the place's own tables
+    IGameDataProvider& StaticGameDataProvider() const { return *staticGameDataProvider; }
+
+    // ---- Scenes
+    // Where the player goes next: into the park they were in last, or to the park hub when that one can't be opened.
+    void LoadAppropriateParkScene();
+    // Shows the loading screen and loads a scene; without a name the one that fits where the player is.
+    engine::Task<> RunLoadScene(std::string sceneName = {});
+    bool IsAllowedToLoadMainPark() const;  // on this device
+
+    // ---- Leaving. The dialogs' texts are localization keys; their only button quits the game.
+    void CloseGame(const std::string& message, const std::string& info = {}, const std::string& title = "generic__error",
+                   const std::string& errorMessage = "generic__error_message");
+    void CloseGameWithTitleMessage(const std::string& title, const std::string& message);
+    void CloseGameImmediate(const std::string& errorMessage = {});
+    void ShowRestartDialog();  // a save has failed
+    void ReloadGame();
+    // Disposes what belongs to the player, and runs the shortened loading graph.
+    void ReloadGameToParkHub();
+    // True, with a dialog that only leaves the game, on a device with too little memory.
+    bool HasSufficientMemoryQuitIfNot();
+
+    // ---- What tutorials and the web store ask for (SystemManagerServices.cpp)
+    static void OpenCardPackIfNotOwned(const std::string& packID, int32_t missionViewTabToReopen);
+    static void GivePackTutorialColor();
+    static void OpenFirstDailyRewardPack();
+    void GiveCollectorCoins();
+    static void CheckLevelUpForMaxCardUpgrade();
+    void ShowErrorDialogView(const std::vector<std::string>& translatedMessages);  // the message, then the title's key
+    bool IsWebStoreBannerVisible() const;
+    bool IsWebStoreFunctional() const { return isWebStoreAvailable && IsWebStoreBannerVisible(); }
+    // Whether the player's account on the backend is gone. Then the game has to start anew.
+    engine::Task<bool> TryDeletePlayerAccount(std::string playFabId);
+    static std::string GetVersionInformation();
+    static float GetDeviceTotalMemoryInGigabytes();
+    std::string GetCountryCode() const;  // empty before the device has told it
+
+    // ---- What it owns. Each is none until its step of the start-up has made it.
+    std::shared_ptr<GameNotificationService> gameNotificationService;
+    std::shared_ptr<ConversionValuesHandler> conversionValuesHandler;
+    std::shared_ptr<ScenarioManager> scenarioManager;
+    std::shared_ptr<SocialPlatformsManager> socialPlatformsManager;
+    std::shared_ptr<BackupManager> backupManager;
+    std::shared_ptr<MaintenancePopupSystem> maintenancePopupSystem;
+    std::shared_ptr<WebStoreAccessControl> webStoreAccessControl;
+    std::shared_ptr<EngagementPopupSystem> engagementPopupSystem;
+    std::shared_ptr<EngagementParameterOverrideSystem> engagementParameterOverrideSystem;
+    std::shared_ptr<DeepLinkManager> deepLinkManager;
+    std::shared_ptr<DailyLoginManager> dailyLoginManager;
+    std::shared_ptr<ModalPanelsManager> modalPanelsManager;
+    std::shared_ptr<SaveManager> saveManager;
+    std::shared_ptr<IProfanityFinder> profanityManager;
+    std::shared_ptr<TitleDataManager> titleDataManager;
+    std::shared_ptr<GameDataManager> gameDataManager;
+    std::shared_ptr<TutorialManager> tutorialManager;
+    std::shared_ptr<CardDatabase> cardDatabase;
+    std::shared_ptr<CorporationManager> corporationManager;
+    std::shared_ptr<PushNotificationManager> pushNotificationManager;
+    std::shared_ptr<TimeManager> timeManager;
+    std::shared_ptr<Localization> localization;
+    std::shared_ptr<SoundManager> soundManager;
+    std::shared_ptr<SettingsProvider> settingsProvider;
+    std::shared_ptr<VisitingGiftManager> visitingGiftManager;
+    std::shared_ptr<ICloudDatabaseWrapper> cloudDataProvider;
+    std::shared_ptr<DiagnosticHandler> diagnosticHandler;
+    std::shared_ptr<BigParkConverter> bigParkConverter;
+    std::shared_ptr<Wallet> wallet;
+    std::shared_ptr<EngagementHandler> engagementHandler;
+    std::shared_ptr<EngagementRewardSystem> engagementRewardSystem;
+    std::shared_ptr<DeviceSystem> system;
+    std::shared_ptr<EventSystem> eventSystem;
+    std::shared_ptr<ConditionProvider> conditionProvider;
+    std::shared_ptr<DoubleReward> doubleReward;
+    std::shared_ptr<AnalyticsWrapper> analyticsWrapper;
+    std::shared_ptr<TutorialStateTracker> tutorialStateTracker;
+    std::shared_ptr<ITimeShifter> timeShifter;
+    std::shared_ptr<IAPTriggerManager> IapTriggerManager;
+    std::shared_ptr<Settings> settings;
+    std::shared_ptr<Account> account;
+    std::shared_ptr<SeasonalManager> seasonalManager;
+    std::shared_ptr<RequirementPerFeatureManager> featuresRequirements;
+    std::shared_ptr<CorpChallengeService> corpChallengeService;
+    static std::shared_ptr<IPurchaseManager>& PurchaseManager();
+    PlayerProfile OnlineProfile;
+    bool goToParkHub = false;
+    bool isWebStoreAvailable = false;
+
+private:
+    void InitializeDiagnosticHandler();
+    void StartLoading(std::shared_ptr<LoadingManager> graph);
+    engine::Task<> FinishLoading();
+    void GoToParkHub(bool isNicknameRejected);
+    std::string ChooseScene();
+    void ShowBlockingDialog(const std::string& title, const std::string& message, engine::Callback<> onAccepted);
+    void BuildProviders();
+    void OnDataEntryNotFound(const engine::Type& type, const std::string& dataKey);
+
+    std::shared_ptr<LoadingManager> loadingManager;
+    GameStatusEnum currentGameStatus = GameStatusEnum::ParkHub, previousGameStatus = GameStatusEnum::ParkHub;
+    Point targetParkSize{64, 64};
+    std::shared_ptr<EmbeddedProvider> embeddedProvider;
+    std::shared_ptr<LayeredProvider> updatedLayeredProvider;
+    std::shared_ptr<IGameDataProvider> staticGameDataProvider, onlineOnlyDataProvider, waterParkDataProvider,
+        waterParkDataProviderNoFallback, scenarioDataProvider, scenarioDataProviderNoFallback;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,111 @@
+// Where the player is, how large the park there is, and which tables hold there.
+#include <algorithm>
+
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/GameDatabase/EmbeddedProvider.h"
+#include "game/GameDatabase/EngagementParameterOverrideSystem.h"
+#include "game/GameDatabase/LayeredProvider.h"
+#include "game/GameDatabase/ParameterOverrideProvider.h"
+#include "game/GameDatabase/WaterParkDataProvider.h"
+#include "game/Park/BigParkConverter.h"
+#include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioDataProviders.h"
+#include "game/Scenario/ScenarioManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+constexpr int32_t WATER_PARK_SIZE = 64, CORP_CHALLENGE_SIZE = 32;
+
+bool IsAt(GameStatusEnum status) { return SystemManager::IsInitialized() && SystemManager::Instance()->CurrentGameStatus() == status; }
+
+}  // namespace
+
+void SystemManager::SetCurrentGameStatus(GameStatusEnum status) { previousGameStatus = std::exchange(currentGameStatus, status); }
+
+bool SystemManager::IsInParkHub() { return IsAt(GameStatusEnum::ParkHub); }
+bool SystemManager::IsPlayingMainPark() { return IsAt(GameStatusEnum::MainPark); }
+bool SystemManager::IsPlayingScenario() { return IsAt(GameStatusEnum::Scenario); }
+bool SystemManager::IsVisitingFriendPark() { return IsAt(GameStatusEnum::FriendParkVisit); }
+bool SystemManager::IsPlayingWaterPark() { return IsAt(GameStatusEnum::WaterPark); }
+bool SystemManager::IsInCorpChallenge() { return IsAt(GameStatusEnum::CorpChallenge); }
+bool SystemManager::IsPlayingPlayerMainPark() { return IsPlayingMainPark(); }
+bool SystemManager::IsMainPark() { return !IsPlayingScenario() && !IsPlayingWaterPark() && !IsInCorpChallenge(); }
+bool SystemManager::IsBackFromVisiting() {
+    return IsPlayingMainPark() && Instance()->previousGameStatus == GameStatusEnum::FriendParkVisit;
+}
+void SystemManager::ResetBackFromVisitFlag() {
+    if (IsInitialized()) Instance()->previousGameStatus = GameStatusEnum::MainPark;
+}
+
+// The views that may be open while the player is in the park with nothing else on the screen.
+bool SystemManager::IsDefaultView() const {
+    static constexpr int32_t DEFAULT_VIEWS[] = {
+        View::ParkEntitiesIconMarkersView, View::DebugButtons,       View::MainHUDView,           View::UIFeedbackView,
+        View::LandmarksIconMarkersView,    View::ThoughtBubblesView, View::InfluenceTooltipsView, View::MainHUDInfoBubblesView};
+    return std::ranges::all_of(ViewManager::Instance().GetActiveViews(),
+                               [](int32_t id) { return std::ranges::count(DEFAULT_VIEWS, id) > 0; });
+}
+
+bool SystemManager::CanPlayMainPark() const {
+    const bool hasBigPark = socialPlatformsManager->playerBasicInfo->isPlayingBigPark;
+    const bool isEnabled = BigParkConverter::IsFeatureActive();
+    const bool hasMemory = featuresRequirements && featuresRequirements->MatchesMemoryRequirement(GameFeatureEnum::BigPark);
+    AnalyticsWrapper::SendEvent(
+        "biggerParkMainParkStatus",
+        {{"biggerParkHasBigPark", hasBigPark}, {"biggerParkFeatureEnabled", isEnabled}, {"biggerParkMeetsDeviceRequirements", hasMemory}});
+    return !hasBigPark || (isEnabled && hasMemory);
+}
+
+int32_t SystemManager::GetTargetParkWidth() const {
+    if (const auto scenario = ScenarioManager::GetPlayedScenario()) return scenario->GetLevelSize().x;
+    return IsPlayingWaterPark() ? WATER_PARK_SIZE : IsInCorpChallenge() ? CORP_CHALLENGE_SIZE : targetParkSize.x;
+}
+int32_t SystemManager::GetTargetParkHeight() const {
+    if (const auto scenario = ScenarioManager::GetPlayedScenario()) return scenario->GetLevelSize().y;
+    return IsPlayingWaterPark() ? WATER_PARK_SIZE : IsInCorpChallenge() ? CORP_CHALLENGE_SIZE : targetParkSize.y;
+}
+
+// ---- Game data: special tables on top of general ones, and what was replaced for this player on top of all
+
+void SystemManager::BuildProviders() {
+    engagementParameterOverrideSystem = std::make_shared<EngagementParameterOverrideSystem>();
+    const auto withOverrides = [this](std::shared_ptr<IGameDataProvider> source) {
+        return std::make_shared<ParameterOverrideProvider>(std::move(source), engagementParameterOverrideSystem);
+    };
+    embeddedProvider = std::make_shared<EmbeddedProvider>();
+    updatedLayeredProvider = std::make_shared<LayeredProvider>(LayeredProvider::Layers{embeddedProvider},
+                                                               LayeredProvider::NotFoundAction{this, &SystemManager::OnDataEntryNotFound});
+    staticGameDataProvider = withOverrides(updatedLayeredProvider);
+
+    const LayeredProvider waterPark({std::make_shared<WaterParkDataProvider>()});
+    waterParkDataProviderNoFallback = withOverrides(waterPark.CreateFromExpandBottom({}));
+    waterParkDataProvider = withOverrides(waterPark.CreateFromExpandBottom({embeddedProvider}));
+
+    const LayeredProvider scenario({std::make_shared<ScenarioSpecificDataProvider>(), std::make_shared<ScenarioCommonDataProvider>()});
+    scenarioDataProviderNoFallback = withOverrides(scenario.CreateFromExpandBottom({}));
+    scenarioDataProvider = withOverrides(scenario.CreateFromExpandBottom({embeddedProvider}));
+}
+
+// Without one of the general tables the game can't go on.
+void SystemManager::OnDataEntryNotFound(const engine::Type&, const std::string&) {
+    CloseGame("error_database_problem");
+    AnalyticsWrapper::SendGameError(GameErrorCode::Database, "");
+}
+
+IGameDataProvider& SystemManager::GameDataProvider() const {
+    return IsPlayingScenario() ? *scenarioDataProvider : IsPlayingWaterPark() ? *waterParkDataProvider : *staticGameDataProvider;
+}
+IGameDataProvider& SystemManager::GameDataProviderNoFallback() const {
+    return IsPlayingScenario()    ? *scenarioDataProviderNoFallback
+           : IsPlayingWaterPark() ? *waterParkDataProviderNoFallback
+                                  : *staticGameDataProvider;
+}
+
+}  // namespace Kelvane::Orvo

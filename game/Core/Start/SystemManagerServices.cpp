@@ -1,0 +1,161 @@
+// What tutorials and the web store ask of the system manager, and what the support needs to know.
+#include <algorithm>
+
+#include "engine/app/Engine.h"
+#include "engine/core/Text.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Backend/CloudScriptRevision.h"
+#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/PropData.h"
+#include "game/Cardulum/Packs/CardPack.h"
+#include "game/Cardulum/Packs/CardPackOpeningUtilities.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/Device/DeviceSystem.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/CurrentBundleVersion.h"
+#include "game/Core/Start/FeatureStateManager.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/Coroutine.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/GameDatabase/GameDataManager.h"
+#include "game/L10N/Localization.h"
+#include "game/Player/Account.h"
+#include "game/Player/RequirementPerFeatureManager.h"
+#include "game/SaveManager/SaveManager.h"
+#include "game/SaveManager/SessionSaveData.h"
+#include "game/Shop/QuelmIAPManagerTypes.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/Wallet.h"
+#include "game/Shop/WebStoreAccessControl.h"
+#include "game/Tutorial/TutorialTypes.h"
+#include "game/Tutorial/TutorialView.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+constexpr const char *PACK_3_COLORS = "Pack_3_Colors", *PACK_TUTORIAL_COLOR = "Pack_Tutorial_Color", *PACK_TUTORIAL_01 = "Pack_Tutorial_01",
+                     *CARD_COLLECTOR = "Utilities_Collector", *TRIGGER_UPGRADE_PAST_MAX = "UpgradePastMax";
+constexpr int32_t COLOR_CARDS_OF_TUTORIAL = 3, LEVEL_OF_MAX_CARD_UPGRADE = 101;
+
+}  // namespace
+
+void SystemManager::HandleEvent(const Event& gameEvent, const engine::Data& data) {
+    if (gameEvent == TutorialRewardEvent::CardPack) OpenCardPackIfNotOwned(data.Or(std::string()), 0);
+    if (gameEvent == TutorialRewardEvent::ColorPack) GivePackTutorialColor();
+    if (gameEvent == TutorialRewardEvent::FirstPack) OpenFirstDailyRewardPack();
+    if (gameEvent == TutorialRewardEvent::CollectorCoins) GiveCollectorCoins();
+    if (gameEvent == TutorialRewardEvent::MaxCardUpgrade) CheckLevelUpForMaxCardUpgrade();
+    if (gameEvent == WebStoreEvent::AvailabilityUpdated)
+        if (const auto* const isAvailable = data.Need<bool>()) isWebStoreAvailable = *isAvailable;
+    if (gameEvent == WebStoreEvent::ErrorHandled)
+        if (const auto* const messages = data.Need<std::vector<std::string>>()) ShowErrorDialogView(*messages);
+}
+
+// ---- What the tutorial gives
+
+void SystemManager::OpenCardPackIfNotOwned(const std::string& packID, int32_t missionViewTabToReopen) {
+    if (!CardInventory::Instance().IsOwnedCardsOfPack(packID))
+        CardPackOpeningUtilities::OpenCardPackWithCeremony(packID, missionViewTabToReopen);
+}
+
+void SystemManager::GivePackTutorialColor() {
+    CardInventory& inventory = CardInventory::Instance();
+    const int32_t wanted = COLOR_CARDS_OF_TUTORIAL - inventory.GetNumberOfColorCardsOwned();
+    const auto row = CardPack::GetCardPackOfPackId(PACK_3_COLORS);
+    if (wanted <= 0 || !row) return;
+    const auto pack = engine::Make<CardPack>();  // of its own: the row is every later colour pack's too
+    pack->identificationName = PACK_TUTORIAL_COLOR;
+    pack->packType = row->packType;
+    pack->ceremonyPack = row->ceremonyPack;
+    for (const auto& card : CardDatabase::Catalogue().colorDatabase) {
+        if (pack->GetCardsCount() >= wanted) break;
+        if (CardDatabase::IsInclude(card, row.get())) pack->AddCard(card, 1);
+    }
+    pack->OpenPack(true, inventory);
+    Shop::AddPurchasedPack(PACK_TUTORIAL_COLOR);
+    CardPackOpeningUtilities::RequestCeremony(pack);
+}
+
+void SystemManager::OpenFirstDailyRewardPack() {
+    const auto row = CardPack::GetCardPackOfPackId(PACK_TUTORIAL_01);
+    if (!row) return;
+    const auto pack = CardPack::CreateCardPack(row);
+    pack->OpenPack(true, CardInventory::Instance());
+    CardPackOpeningUtilities::RequestCeremony(pack);
+    if (Account* const account = Account::Instance()) account->SetLastDailyRewards(TimeManager::Instance().GetDateTime());
+}
+
+void SystemManager::GiveCollectorCoins() {
+    const auto card = CardDatabase::GetCardByIdentificationName(CARD_COLLECTOR);
+    if (card) CardPackOpeningUtilities::OpenCurrencyPack(CurrencyTypeEnum::Coin, card->GetPlacingCost(false), false);
+}
+
+void SystemManager::CheckLevelUpForMaxCardUpgrade() {
+    if (Account::GetPlayerLevel() < LEVEL_OF_MAX_CARD_UPGRADE) return;
+    const auto& cards = CardInventory::Instance().Cards();
+    const auto found = std::ranges::find_if(cards, [](const auto& card) { return card->entityData->GetStampsCostToMerge() > 0; });
+    if (found == cards.end()) return;
+    TutorialView::currentCardData() = (*found)->entityData;
+    EventSystem::Dispatch(TutorialEvent::Tutorial, TRIGGER_UPGRADE_PAST_MAX);
+}
+
+// ---- The web store
+
+void SystemManager::ShowErrorDialogView(const std::vector<std::string>& translatedMessages) {
+    auto dialog = engine::Make<GameDialog>(translatedMessages.empty() ? std::string() : translatedMessages[0]);
+    dialog->title = translatedMessages.size() < 2 ? std::string() : Localized(translatedMessages[1]);
+    dialog->acceptButtonString = Localized("generic__ok");
+    dialog->closeButtonEnabled = false;
+    ViewManager::Instance().AddView(View::DebugGameDialogView, dialog);
+}
+
+bool SystemManager::IsWebStoreBannerVisible() const {
+    if (!FeatureStateManager::Instance()->IsFeatureActive(FeatureEnum::WebStore) || !IsPlayingMainPark()) return false;
+    return featuresRequirements && featuresRequirements->CanPlayerUseSeasons() &&
+           webStoreAccessControl->IsBannerAccessible(GetCountryCode());
+}
+
+// ---- The player's account, and what the support needs to know
+
+engine::Task<bool> SystemManager::TryDeletePlayerAccount(std::string playFabId) {
+    auto deletion = socialPlatformsManager->DeletePlayerAccount();
+    const bool isDeleted = co_await deletion;
+    if (!isDeleted) co_return false;
+    AnalyticsWrapper::SendEvent("accountDeleted");
+    auto session = SessionSaveData::LoadSaveData();
+    if (!session) session = engine::Make<SessionSaveData>();
+    session->AddPreviousPlayerId(playFabId);
+    SessionSaveData::DeletePlayerId();
+    Coroutine<> save([&](auto onSuccess, auto onFailure) { session->ForceSave(onSuccess, onFailure); });
+    co_await save;
+    if (!save.HasSucceeded()) {
+        const std::string reason =
+            "Failed to save SessionSaveData after deleting player " + playFabId + ", we won't be able to track deletion success.";
+        AnalyticsWrapper::SendGameError(GameErrorCode::Debug, reason);
+        DebugTools::LogError(reason);
+    }
+    saveManager->Terminate();
+    SessionSaveData::DeletePlayerId();  // a save that was still under way may have written it again
+    co_return true;
+}
+
+std::string SystemManager::GetVersionInformation() {
+    const std::string environment = engine::ToLower(engine::ToText(CloudScriptRevision::GetSelectedEnvironment()));
+    return engine::Format("{0} ({1})\n{2}\nPlayfab: {3}", engine::Engine::Get().GetHost().GetDevice().applicationVersion,
+                          CurrentBundleVersion::version, GameDataManager::GetVersionInformation(), environment.substr(0, 1));
+}
+
+float SystemManager::GetDeviceTotalMemoryInGigabytes() {
+    return static_cast<float>(engine::Engine::Get().GetHost().GetDevice().memoryMegabytes) / 1024;
+}
+std::string SystemManager::GetCountryCode() const { return system ? system->CountryCode() : std::string(); }
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,27 @@
+#include "game/Core/Time/CoroutineRunner.h"
+
+namespace Kelvane::Orvo::CoroutineRunner {
+namespace {
+
+engine::Task<> RunLater(engine::Task<> method, float delay) {
+    co_await engine::Seconds(delay);
+    co_await method;
+}
+engine::Task<> InvokeLater(engine::Callback<> function, float delay) {
+    co_await engine::Seconds(delay);
+    function();
+}
+engine::Task<> InvokeAfterFrames(int frameCount, engine::Callback<> function) {
+    for (; frameCount > 0; --frameCount) co_await engine::NextFrame();
+    function();
+}
+
+}  // namespace
+
+void RunDelayedCoroutine(engine::Task<> method, float delay) { RunCoroutine(RunLater(std::move(method), delay)); }
+void DelayedInvocation(engine::Callback<> delayedFunction, float delay) { RunCoroutine(InvokeLater(std::move(delayedFunction), delay)); }
+void RunAfterFrames(int frameCount, engine::Callback<> functionToExecute) {
+    RunCoroutine(InvokeAfterFrames(frameCount, std::move(functionToExecute)));
+}
+
+}  // namespace Kelvane::Orvo::CoroutineRunner

@@ -1,9 +1,0 @@
-#include "game/Friends/FriendCodeSystem.h"
-
-#include "game/Core/NotBuiltYet.h"
-
-namespace Kelvane::Orvo {
-
-void FriendCodeSystem::FetchFriends() { NOT_BUILT_YET("friends: there are none"); }
-
-}  // namespace Kelvane::Orvo

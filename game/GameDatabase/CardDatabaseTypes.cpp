@@ -1,5 +1,0 @@
-#include "game/GameDatabase/CardDatabaseTypes.h"
-
-#include "engine/records/Enum.h"
-
-REFLECT_ENUM(Kelvane::Orvo::CardDatabaseEvent, CardsAdded)

@@ -1,6 +1,0 @@
-#include "game/GameDatabase/LoadingScreenEnum.h"
-
-#include "engine/records/Enum.h"
-
-REFLECT_ENUM(Kelvane::Orvo::LoadingScreenEnum, None, Default, PostSplashScreen, MainPark, WaterPark, Scenarios, BiggerParkConversion,
-             VisitingFriendPark)

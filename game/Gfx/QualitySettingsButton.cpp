@@ -1,0 +1,19 @@
+#include "game/Gfx/QualitySettingsButton.h"
+
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Button.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(QualitySettingsButton, btnQualitySettingsButton, settingsSelectedComponent)
+
+void QualitySettingsButton::OnCreated() {
+    if (settingsSelectedComponent) settingsSelectedComponent->SetActive(false);
+}
+
+void QualitySettingsButton::SetSelected(bool on) {
+    if (settingsSelectedComponent) settingsSelectedComponent->SetActive(on);
+    if (btnQualitySettingsButton) btnQualitySettingsButton->SetInteractable(!on);
+}
+
+}  // namespace Kelvane::Orvo

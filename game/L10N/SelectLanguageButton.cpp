@@ -1,0 +1,48 @@
+#include "game/L10N/SelectLanguageButton.h"
+
+#include "engine/scene/SceneObject.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Time/CoroutineRunner.h"
+#include "game/L10N/Localization.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(SelectLanguageButton, buttonLanguage, selectionBackground, selectionCheckmark, toggle)
+REFLECT_OPERATIONS(SelectLanguageButton, OnClick)
+
+void SelectLanguageButton::OnEnabled() { EventSystem::Register<LocalizationEvent>(this); }
+void SelectLanguageButton::OnDisabled() { EventSystem::Unregister<LocalizationEvent>(this); }
+
+void SelectLanguageButton::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == LocalizationEvent::LanguageChanged) RefreshSelection();
+}
+
+void SelectLanguageButton::RefreshSelection() {
+    const Localization* const localization = Localization::Instance();
+    const bool isCurrent = localization && localization->CurrentLanguage() == buttonLanguage;
+    for (engine::SceneObject* mark : {selectionBackground, selectionCheckmark})
+        if (mark) mark->SetActive(isCurrent);
+}
+
+void SelectLanguageButton::OnClick() {
+    const Localization* const localization = Localization::Instance();
+    if (localization && toggle->IsOn() && buttonLanguage != localization->CurrentLanguage()) ApplyLanguage();
+}
+
+void SelectLanguageButton::ApplyLanguage() const {
+    AnalyticsWrapper::SendEvent("changeLanguage", {{"language", std::string(engine::NameOf(buttonLanguage))}});
+    ViewManager::Instance().AddView(View::OverlayLoadingView);
+    Localization::Instance()->ChangeLanguage(buttonLanguage);
+    CoroutineRunner::RunCoroutine(CloseOverlayOnceLoaded());
+}
+
+// Whatever becomes of the list of languages meanwhile.
+engine::Task<> SelectLanguageButton::CloseOverlayOnceLoaded() {
+    co_await engine::Until([] { return !Localization::Instance() || !Localization::Instance()->IsLoadingLanguage(); });
+    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
+}
+
+}  // namespace Kelvane::Orvo

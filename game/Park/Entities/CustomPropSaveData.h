@@ -1,0 +1,23 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "game/Cardulum/Cards/PropData.h"
+#include "game/SaveManager/SaveData.h"
+
+namespace Kelvane::Orvo {
+
+class CustomProp;
+
+// How the player set the fireworks of the park: an entry for each in the form of its card, of which only the entity's id, the speed and the
+// colours count.
+struct CustomPropSaveData final : SaveData<CustomProp, CustomPropSaveData> {
+    REFLECTED;
+    std::vector<PropFireworkData> fireworkDataList;
+
+    std::string SAVE_PATH() const override;
+    bool IsPrivate() const override { return false; }
+    CustomPropSaveData& CompileSaveData(CustomProp& prop);
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,4 +1,0 @@
-#include "game/Park/PrefabEntityData.h"
-
-REFLECT(Kelvane::Orvo::PrefabEntityData, identification, identificationName, oldId)
-REFLECT_ROW(Kelvane::Orvo::PrefabEntityData, .table = "PrefabEntity")

@@ -1,0 +1,33 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "game/Player/AchievementManagerTypes.h"
+#include "game/SaveManager/SaveData.h"
+
+namespace Kelvane::Orvo {
+
+class AchievementManager;
+
+// How far the player's achievements are: columns with an entry each, and three lists of what was done.
+struct AchievementSaveData final : SaveData<AchievementManager, AchievementSaveData> {
+    REFLECTED;
+    std::vector<std::string> achievementsId;
+    std::vector<float> value;  // of older files, empty in all others
+    std::vector<uint64_t> values;
+    std::vector<bool> isComplete;
+    std::vector<AchievementState> state;
+    std::vector<std::string> startTime;
+    std::vector<std::string> flyingObjectsTapped, coasterBlueprintTypePlaced, coasterBlueprintPlaced;
+
+    std::string SAVE_PATH() const override;
+    AchievementSaveData& CompileSaveData(AchievementManager& achievements);
+
+    bool IsUsingOldSaveFormat() const { return !value.empty(); }
+
+private:
+    void AfterRead();
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,4 +1,0 @@
-#include "game/Shop/PlatformAccessRule.h"
-
-REFLECT(Kelvane::Orvo::PlatformAccessRule, countryCode, isPurchaseAllowedForIOS, isPurchaseAllowedForAndroid, isBannerAccessibleForIOS,
-        isBannerAccessibleForAndroid)

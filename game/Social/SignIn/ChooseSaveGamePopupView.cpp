@@ -1,0 +1,222 @@
+#include "game/Social/SignIn/ChooseSaveGamePopupView.h"
+
+#include "engine/core/PerRun.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/Device/MemoryCleaner.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/L10N/Localization.h"
+#include "game/Park/ParkManager.h"
+#include "game/Player/AccountSaveData.h"
+#include "game/SaveManager/SaveMetadata.h"
+#include "game/Shop/WalletSaveData.h"
+#include "game/Social/SignIn/SignInNetworks.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+#include "services/PlayFab/PlayFabClientAPI.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(ChooseSaveGamePopupView, onlineSavegame, localSavegame, confirmOnlineSavegame, confirmLocalSavegame, onlineSavegameButton,
+        localSavegameButton, confirmOnlineSavegameButton, confirmLocalSavegameButton, goBackButton, informationButton, CloseButton,
+        DismissMessage, Message, messageConfirmText, confirmChoicePanel)
+REFLECT_BASE(ChooseSaveGamePopupView, BaseView)
+namespace {
+
+using services::PlayFabClientAPI;
+
+engine::PerRun<engine::Callback<bool>> selectionCallback;
+
+void CloseDisplay(int32_t viewId) {
+    const SystemManager* const system = SystemManager::Instance();
+    if (system && system->modalPanelsManager) system->modalPanelsManager->CloseDisplay(viewId);
+}
+void ShowOnTop(const std::shared_ptr<GameDialog>& dialog) {
+    const SystemManager* const system = SystemManager::Instance();
+    if (system && system->modalPanelsManager)
+        system->modalPanelsManager->RequestImmediateDisplay({View::SocialConfirmationView, dialog, {}, false});
+}
+
+void SetShown(const engine::Component* element, bool on) {
+    if (element) element->Host().SetActive(on);
+}
+void SetText(engine::Label* label, const std::string& text) {
+    if (label) label->SetText(text);
+}
+
+// A park that was never opened has the value 1.
+std::string ParkValueText(uint64_t value) { return Localization::Instance()->StringFormatFloorParkValue(value == 1 ? 0 : value); }
+
+ChooseSaveGameData DescribeOnlineSave(const PlayerBasicInfo& player) {
+    return {std::to_string(player.Level), ParkValueText(player.ParkValue), Localization::Instance()->StringFormatGameCurrency(player.Coins),
+            std::to_string(player.Tickets), player.PlayfabId()};
+}
+
+// Read from the records: neither account nor wallet may be there yet, and one made for this screen would outlive the choice.
+ChooseSaveGameData DescribeLocalSave(const PlayerBasicInfo& player) {
+    const auto account = AccountSaveData::LoadSaveData();
+    const auto wallet = WalletSaveData::LoadSaveData();
+    const auto money = [](uint64_t amount) { return Localization::Instance()->StringFormatGameCurrency(amount); };
+    return {std::to_string(account ? account->playerLevel : 1), ParkValueText(player.ParkValue),
+            money(wallet ? wallet->GetSoftCurrency() : 0), money(wallet ? wallet->GetHardCurrency() : 0), player.PlayfabId()};
+}
+
+}  // namespace
+
+engine::Callback<bool>& ChooseSaveGamePopupView::UserSelectionCallback() { return *selectionCallback; }
+
+// The device is one of those without the other network.
+ChooseSaveGamePopupView::FamilyKeys ChooseSaveGamePopupView::Keys() const {
+    if (IsGamingNetworkPopup)
+        return {"popup__choose__save_game__message_GooglePlay", "popup__choose__save_game__gp_save", "popup__choose__save_game__dismiss_gp",
+                "popup__choose__save_game__confirmation__cancel_gp"};
+    return {"popup__choose__save_game__message_Facebook", "popup__choose__save_game__facebook_save", "popup__choose__save_game__dismiss",
+            "popup__choose__save_game__confirmation__cancel"};
+}
+
+// ---- Showing
+
+void ChooseSaveGamePopupView::TransitionIn() {
+    BaseView::TransitionIn();
+    MemoryCleaner::CleanMemory();
+    ViewManager& views = ViewManager::Instance();
+    if (views.IsActiveView(View::SettingsView)) CloseDisplay(View::SettingsView);
+    if (views.IsActiveView(View::OverlayLoadingView)) views.RemoveView(View::OverlayLoadingView);
+    InitButton(onlineSavegameButton, {this, [this] { UI_SelectSaveChoice(SaveGameType::Online); }});
+    InitButton(localSavegameButton, {this, [this] { UI_SelectSaveChoice(SaveGameType::Local); }});
+    InitButton(confirmOnlineSavegameButton, {this, &ChooseSaveGamePopupView::UI_TakeOnlineSave});
+    InitButton(confirmLocalSavegameButton, {this, &ChooseSaveGamePopupView::UI_TakeLocalSave});
+    InitButton(goBackButton, {this, &ChooseSaveGamePopupView::UI_GoBackToChoose});
+    InitButton(informationButton, {this, &ChooseSaveGamePopupView::UI_ShowInformationPopup});
+    InitButton(CloseButton, {this, &ChooseSaveGamePopupView::UI_CloseView});
+    UI_GoBackToChoose();
+    if (!SocialPlatformsManager::Instance()) return;
+    ShowSaves();
+    AskForLastSession();
+}
+
+void ChooseSaveGamePopupView::ShowSaves() {
+    const SocialPlatformsManager& account = *SocialPlatformsManager::Instance();
+    const ChooseSaveGameData online = DescribeOnlineSave(*account.onlinePlayerBasicInfo);
+    const ChooseSaveGameData local = DescribeLocalSave(*account.playerBasicInfo);
+    for (auto* const panel : {onlineSavegame, confirmOnlineSavegame})
+        if (panel) panel->SetTextFeedback(online);
+    for (auto* const panel : {localSavegame, confirmLocalSavegame})
+        if (panel) panel->SetTextFeedback(local);
+}
+
+void ChooseSaveGamePopupView::AskForLastSession() {
+    services::GetUserDataRequest request;
+    request.PlayFabId = SocialPlatformsManager::Instance()->onlinePlayerBasicInfo->PlayfabId();
+    request.Keys = {SaveMetadata::TIMESTAMP};
+    const PlayFabClientAPI::Success<services::GetUserDataResult> succeeded{
+        this, [this, id = request.PlayFabId](const services::GetUserDataResult& result) { ShowLastSession(id, result); }};
+    const PlayFabClientAPI::Failure failed{
+        this, [](const services::PlayFabError& error) {
+            DebugTools::LogError("ChooseSaveGamePopupView -- GetLastPlayedSession error getting UserData: " + error.ErrorMessage);
+        }};
+    PlayFabClientAPI::Instance().GetUserData(request, succeeded, failed);
+}
+
+void ChooseSaveGamePopupView::ShowLastSession(const std::string& playerId, const services::GetUserDataResult& result) {
+    const auto entry = result.Data.find(SaveMetadata::TIMESTAMP);
+    if (entry == result.Data.end())
+        return DebugTools::LogError("Could not get entry " + std::string(SaveMetadata::TIMESTAMP) + " for player " + playerId);
+    const auto date = engine::ParseDate(entry->second.Value);
+    if (!date) return;
+    const engine::TimeSpan since = TimeManager::Instance().GetDateTime() - *date;
+    const std::string text =
+        Localization::Instance()->GetFormatted("popup__choose__save_game__last_played", since.Days(), since.Hours(), since.Minutes());
+    for (auto* const panel : {onlineSavegame, confirmOnlineSavegame})
+        if (panel) panel->SetLastPlayedText(text);
+}
+
+void ChooseSaveGamePopupView::UpdateView(const engine::Data& data) {
+    const bool* const isForSocialNetwork = data.As<bool>();
+    const SocialPlatformsManager* const account = SocialPlatformsManager::Instance();
+    if (!isForSocialNetwork || !account) return;
+    IsGamingNetworkPopup = !*isForSocialNetwork;
+    const FamilyKeys keys = Keys();
+    SetText(Message, Localization::Instance()->GetFormatted(keys.message, account->GetPlayerName()));
+    for (auto* const panel : {onlineSavegame, confirmOnlineSavegame})
+        if (panel) panel->SetTitleText(Localized(keys.title));
+    // The start can't go on without a choice.
+    const bool canLeave = !account->IsInLoadingScreen && !IsRequestedFromSaveManager();
+    SetShown(CloseButton, canLeave);
+    SetShown(DismissMessage, canLeave);
+    SetText(DismissMessage, Localized(keys.dismiss));
+}
+
+// ---- Choosing
+
+void ChooseSaveGamePopupView::UI_SelectSaveChoice(SaveGameType choice) {
+    const bool isOnline = choice == SaveGameType::Online;
+    SetShown(confirmOnlineSavegame, isOnline);
+    SetShown(confirmOnlineSavegameButton, isOnline);
+    SetShown(confirmLocalSavegame, !isOnline);
+    SetShown(confirmLocalSavegameButton, !isOnline);
+    SetText(messageConfirmText,
+            Localized(isOnline ? "popup__choose__save_game__confirmation__online" : "popup__choose__save_game__confirmation__local"));
+    if (confirmChoicePanel) confirmChoicePanel->SetActive(true);
+}
+void ChooseSaveGamePopupView::UI_GoBackToChoose() {
+    if (confirmChoicePanel) confirmChoicePanel->SetActive(false);
+}
+
+// The save manager takes its callback back, so a second press finds none.
+bool ChooseSaveGamePopupView::AnswerSaveManager(bool isOnlineSave) {
+    if (!IsRequestedFromSaveManager()) return false;
+    const engine::Callback<bool> answer = std::exchange(UserSelectionCallback(), {});
+    CloseDisplay(viewID());
+    answer(isOnlineSave);
+    return true;
+}
+
+void ChooseSaveGamePopupView::UI_TakeOnlineSave() {
+    MemoryCleaner::CleanMemory();
+    if (AnswerSaveManager(true)) return;
+    SignInNetworks::TakeSaveOfNetwork();
+    CloseDisplay(viewID());
+}
+void ChooseSaveGamePopupView::UI_TakeLocalSave() {
+    if (AnswerSaveManager(false)) return;
+    SignInNetworks::KeepLocalSave();
+    GoBackToPark();
+}
+
+void ChooseSaveGamePopupView::GoBackToPark() {
+    MemoryCleaner::CleanMemory();
+    CloseDisplay(viewID());
+    if (ParkManager* const park = ParkManager::Instance()) park->ShowMarkers();
+}
+
+// ---- The dialogs on top
+
+void ChooseSaveGamePopupView::UI_ShowInformationPopup() {
+    const auto dialog = engine::Make<GameDialog>(Localized("popup__choose__save_game__message_body"));
+    dialog->title = Localized("popup__choose__save_game__message_title");
+    dialog->closeButtonCallback = [](const engine::Data&) { CloseDisplay(View::SocialConfirmationView); };
+    ShowOnTop(dialog);
+}
+
+void ChooseSaveGamePopupView::UI_CloseView() {
+    const auto dialog = engine::Make<GameDialog>(Localized(Keys().cancel));
+    dialog->title = Localized("view__park_editor__enter_popup__title");
+    dialog->acceptButtonString = Localized("generic__ok");
+    dialog->closeButtonEnabled = false;
+    dialog->acceptButtonCallback = {this, [this](const engine::Data&, GameDialogView*) {
+                                        SignInNetworks::Leave();
+                                        GoBackToPark();
+                                        CloseDisplay(View::SocialConfirmationView);
+                                    }};
+    ShowOnTop(dialog);
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,8 +1,0 @@
-#include "game/UI/FeatureConditionalDeactivatorComponent.h"
-
-namespace Kelvane::Orvo {
-
-REFLECT(FeatureConditionalDeactivatorComponent, activatorComponent)
-REFLECT_BASE(FeatureConditionalDeactivatorComponent, FeatureConditionalComponent)
-
-}  // namespace Kelvane::Orvo

@@ -1,8 +1,0 @@
-#include "game/UI/TextUIBubble.h"
-
-namespace Kelvane::Orvo {
-
-REFLECT(TextUIBubble, message)
-REFLECT_BASE(TextUIBubble, BasicUIBubble)
-
-}  // namespace Kelvane::Orvo

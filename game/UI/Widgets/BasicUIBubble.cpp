@@ -1,0 +1,27 @@
+#include "game/UI/Widgets/BasicUIBubble.h"
+
+#include "game/Core/Start/SystemManager.h"
+#include "game/HUD/MainHUDBubbleButton.h"
+#include "game/Park/ParkManager.h"
+#include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(BasicUIBubble, updateTimeDelta)
+REFLECT_OPERATIONS(BasicUIBubble, UI_BubblePressed)
+
+void BasicUIBubble::BubblePressed() {
+    SoundManager* const sound = SoundManager::Instance();
+    if (sound) sound->PlaySoundFX(isOpen ? sound->SoundBank().PopupClose : sound->SoundBank().PopupOpen, 1);
+    if (isOpen) {
+        if (parentHUDButton) parentHUDButton->ShowBubbleView(false);
+    } else if (!SystemManager::IsInParkHub() && !TutorialManager::IsInSequence() && ViewManager::Instance().IsActiveView(View::InfoPanel)) {
+        if (ParkManager* const park = ParkManager::Instance()) park->UnselectCurrentParkEntity();
+    }
+    isOpen = !isOpen;
+}
+
+}  // namespace Kelvane::Orvo

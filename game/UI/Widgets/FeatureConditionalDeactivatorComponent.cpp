@@ -1,0 +1,8 @@
+#include "game/UI/Widgets/FeatureConditionalDeactivatorComponent.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(FeatureConditionalDeactivatorComponent, activatorComponent)
+REFLECT_BASE(FeatureConditionalDeactivatorComponent, FeatureConditionalComponent)
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,64 @@
+#pragma once
+#include <cstdint>
+
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+#include "game/Core/Time/MultiActionCooldown.h"
+#include "game/ViewManager/IClosable.h"
+#include "game/ViewManager/IView.h"
+
+namespace engine {
+class Button;
+}
+
+namespace Kelvane::Orvo {
+
+// The base of every screen: its id, the device's back button while it has the focus, who waits for its end, and a guard that lets a quick
+// second press on its buttons do nothing. A screen overrides what it needs.
+class BaseView : public engine::Component, public IView, public IClosable {
+public:
+    REFLECTED;
+
+    int32_t viewID() const override { return id; }
+    void SetViewID(int32_t newId) override { id = newId; }
+    void Close() override;
+    void RegisterOnCloseComponent(engine::Callback<> onClose) override { onCloseCallbacks.Add(std::move(onClose)); }
+    void DestroyView() override {}
+    void TransitionIn() override;
+    bool TransitionIn(const engine::Data& data) override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
+    void UpdateView(const engine::Data&) override {}
+    // Called by whoever covers the view and uncovers it again.
+    virtual void ViewLostFocus() { UnregisterBackButtonAction(); }
+    virtual void ViewGainedFocus() { RegisterBackButtonAction(); }
+
+protected:
+    // Decides whether a press of the back button counts; the other one is what it does.
+    virtual void OnBackButtonPressedAction();
+    virtual void OnBackButtonPressedCallBack() {}
+    void SetOnBackButtonPressed(engine::Callback<> handler);
+    void RegisterBackButtonAction();
+    void UnregisterBackButtonAction();
+
+    // Its clicks go through the guard, which all buttons of the view share. One that is missing is passed over, one that has its action
+    // already keeps it.
+    void InitButton(engine::Button* button, engine::Callback<> onClick);
+    void TerminateButton(engine::Button* button);
+    void SetMultiActionCooldownDuration(float seconds) { multiActionCooldown.SetCooldownDuration(seconds); }
+
+private:
+    struct ButtonListener {
+        engine::Ref<engine::Button> button;
+        engine::Callback<> listener;
+    };
+    static constexpr float INITIAL_BUTTON_COOLDOWN = 0.1f;
+
+    int32_t id = 0;
+    engine::CallbackList<> onCloseCallbacks;
+    MultiActionCooldown multiActionCooldown{INITIAL_BUTTON_COOLDOWN};
+    std::vector<ButtonListener> buttonCooldownListeners;
+    engine::Callback<> onBackButtonPressed;
+    bool backButtonRegistered = false;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,75 @@
+#include "game/ViewManager/GameWarningMessageView.h"
+
+#include "engine/core/Clock.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/L10N/Localization.h"
+#include "game/Sound/SoundManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(GameWarningMessageView, backImage, warningText, warningColor, errorColor, defaultColor, closeButton)
+REFLECT_BASE(GameWarningMessageView, BaseView)
+namespace {
+constexpr float SECONDS_SHOWN = 2;
+}
+
+void GameWarningMessageView::ShowGameWarningMessage(const std::string& message, MessageType messageType, float fadeOutTimeInSeconds) {
+    if (ViewManager::Instance().IsActiveView(View::GameWarningMessageView)) return;
+    ViewManager::Instance().AddView(View::GameWarningMessageView, GameWarningMessageObject{message, messageType, fadeOutTimeInSeconds});
+}
+void GameWarningMessageView::ShowGameWarningLocalizedMessage(const std::string& locId, MessageType messageType) {
+    ShowGameWarningMessage(Localized(locId), messageType);
+}
+void GameWarningMessageView::DEBUG_ShowNotImplementedMessage() {
+    ShowGameWarningMessage("FEATURE NOT YET IMPLEMENTED", MessageType::Error);
+}
+
+void GameWarningMessageView::UpdateView(const engine::Data& data) {
+    if (const auto* text = data.As<std::string>(); text && warningText) warningText->SetText(*text);
+    const auto* const shown = data.As<GameWarningMessageObject>();
+    if (!shown) return;
+    fadeOutTimeInSeconds = shown->fadeOutTimeInSeconds;
+    if (!warningText) return;
+    warningText->SetText(shown->message);
+    const bool warns = shown->messageType == MessageType::Warning, isError = shown->messageType == MessageType::Error;
+    warningText->SetColor(isError ? errorColor : warns ? warningColor : defaultColor);
+}
+
+void GameWarningMessageView::OnStarted() {
+    StartTask(CloseAfterAWhile());
+    InitButton(closeButton, {this, &BaseView::Close});
+}
+
+void GameWarningMessageView::PlaySound() const {
+    SoundManager* const sound = SoundManager::Instance();
+    if (!sound) return;
+    const bool isNormal = warningText && engine::Same(warningText->GetColor(), defaultColor);
+    sound->PlaySoundFX(isNormal ? sound->SoundBank().Lift : sound->SoundBank().Negation, 1);
+}
+
+engine::Task<> GameWarningMessageView::CloseAfterAWhile() {
+    PlaySound();
+    co_await engine::Seconds(SECONDS_SHOWN);
+    if (warningText) {
+        const engine::Color text = warningText->GetColor(), ground = backImage ? backImage->GetColor() : engine::Color::CLEAR;
+        for (float elapsed = 0; elapsed < fadeOutTimeInSeconds;) {
+            elapsed += engine::Clock::DeltaTime();
+            const float left = 1 - std::clamp(elapsed / fadeOutTimeInSeconds, 0.f, 1.f);
+            warningText->SetAlpha(text.a * left);
+            if (backImage) backImage->SetAlpha(ground.a * left);
+            co_await engine::NextFrame();
+        }
+    }
+    Close();
+}
+
+// Also when the whole canvas is hidden. A newer message that came since is not its concern.
+void GameWarningMessageView::OnDisabled() {
+    if (ViewManager::Instance().GetActiveView<GameWarningMessageView>(viewID()) == this) Close();
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,71 @@
+#pragma once
+#include <set>
+#include <unordered_map>
+
+#include "engine/core/Callback.h"
+#include "engine/core/Data.h"
+#include "game/Core/Containers/PrioritizationQueue.h"
+#include "game/GameDatabase/TableRows.h"
+#include "game/ViewManager/DisplayStack.h"
+#include "game/ViewManager/ModalPanel.h"
+
+namespace Kelvane::Orvo {
+
+class IGameDataProvider;
+
+// The one queue through which pop-ups and dialogs come, so that they don't pile up. Once a frame, after all updates, it opens the most
+// urgent one if the screen allows it; while that one must wait, so do all behind it. Belongs to the run.
+class ModalPanelsManager final : public engine::Object {
+public:
+    struct DisplayRequest {
+        int32_t viewID = -1;
+        engine::Data viewParameters;
+        engine::Callback<bool&> canShow;  // clears the flag when the view may not open on top of others now
+        bool isExclusive = false;         // nothing opens on top of it
+        bool operator==(const DisplayRequest& other) const;
+    };
+    struct Priority {
+        ModalPanelPriorityEnum value = ModalPanelPriorityEnum::None;
+        bool isMutuallyExclusive = false;
+    };
+    struct Panel {
+        DisplayRequest request;
+        Priority priority;
+        int32_t GetViewID() const { return request.viewID; }
+        const engine::Data& GetViewParameters() const { return request.viewParameters; }
+    };
+
+    // The game data ranks the kinds of pop-ups, `viewPanelsAssociations` gives each view id its kind.
+    void Initialize(IGameDataProvider& dataProvider, std::unordered_map<int32_t, ModalPanelTypeEnum> viewPanelsAssociations);
+    Priority GetPriority(int32_t viewID) const;  // None for a view without a kind: it is never shown through the queue
+
+    void RequestDisplay(const DisplayRequest& request) { RequestDisplay(request, GetPriority(request.viewID).value); }
+    void RequestDisplay(const DisplayRequest& request, ModalPanelPriorityEnum priority);
+    void RequestImmediateDisplay(const DisplayRequest& request);  // within the call, if the screen allows it
+    void CloseDisplay(int32_t viewID);
+    void ClearDisplay() { display.Clear(); }
+
+    // The tutorial's view opens past the queue and holds back all but immediate requests.
+    void RequestTutorialViewDisplay(const DisplayRequest& request);
+    void CloseTutorialViewDisplay();
+    void CloseTutorial(int32_t viewID) { CloseDisplay(viewID); }
+
+    bool IsPanelDisplayed() const { return display.IsDisplaying(); }
+    bool IsDisplayingOnly(int32_t viewID) const { return display.Count() == 1 && display.Holds(viewID); }
+
+private:
+    void Update();
+    bool CanDisplay(const DisplayRequest& request, ModalPanelPriorityEnum priority) const;
+    ModalPanelTypeEnum GetPanelType(int32_t viewID) const;
+    void OnPanelAdded(const Panel& panel);
+    void OnPanelRemoved(const Panel& panel);
+
+    PrioritizationQueue<DisplayRequest> queue;
+    DisplayStack<Panel> display;
+    std::set<ModalPanelTypeEnum> mutuallyExclusivePanels;  // kinds now shown that allow no second of their kind
+    std::unordered_map<int32_t, ModalPanelTypeEnum> viewTypes;
+    TableRows<ModalPanel> panels;
+    bool isTutorialViewOpened = false;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,5 +1,0 @@
-#include "game/Views/GameWarningMessageViewTypes.h"
-
-#include "engine/records/Enum.h"
-
-REFLECT_ENUM(Kelvane::Orvo::GameWarningMessageType, Normal, Warning, Error)

@@ -1,6 +1,0 @@
-#include "game/Views/LoadingBarTypes.h"
-
-#include "engine/records/Enum.h"
-
-REFLECT_ENUM(Kelvane::Orvo::LoadingBarStep, SystemManagerInit, SystemInit, SceneLoading, EntityPreloadAsync, EntityPreloadFlush, ParkInit,
-             EntityLoading, CoverageUpdateEntities, CoverageUpdateWorld, CoasterLoading)

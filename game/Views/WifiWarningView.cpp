@@ -1,4 +1,0 @@
-#include "game/Views/WifiWarningView.h"
-
-REFLECT(Kelvane::Orvo::WifiWarningView)
-REFLECT_BASE(Kelvane::Orvo::WifiWarningView, Kelvane::Orvo::BaseView)

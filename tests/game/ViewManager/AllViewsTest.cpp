@@ -1,0 +1,93 @@
+// Opens each screen that the game has, takes a picture of it and taps all its buttons.
+#include "engine/resources/Assets.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/GameDatabase/EmbeddedProvider.h"
+#include "game/L10N/Localization.h"
+#include "game/Loading/InterstitialLoadingView.h"
+#include "game/UI/Widgets/HelpPanel.h"
+#include "game/ViewManager/EmptyPopupView.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ViewRegistrar.h"
+#include "tests/game/ScreenTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class AllViewsTest : public ScreenTest {
+protected:
+    // What fills a screen as in the game, so that its picture tells something.
+    engine::Data DataFor(const ViewRecord& record) {
+        const int32_t id = engine::TextHash(record.viewID);
+        if (id == View::GameWarningMessageView) return "Your guests need a bench here";
+        if (id == View::OverlayLoadingView) return "Please wait...";
+        if (id == View::InterstitialLoadingView) return InterstitialLoadingView::OpeningParameters{GameStatusEnum::MainPark, {}};
+        if (id == View::HelpPanel) return HelpPanel::InitHelpPanel<MiniGamesHelpPanelInfo>(*tables, nullptr, id);
+        if (id == View::EmptyPopupView) {
+            engine::SceneObject& content = engine::SceneObject::Create("content");
+            content.Add<engine::RectTransform>().SetSize({500, 240});
+            auto& text = content.Add<engine::Text>();
+            text.SetText("One ride for each guest.");
+            text.SetColor(engine::Color::BLACK);
+            return EmptyPopupView::EmptyPopupViewContents{&content, "Rules", {}};
+        }
+        if (!record.view.ends_with("DialogView")) return {};
+        const auto dialog = engine::Make<GameDialog>("The old carousel still has its fans.\nSell it all the same?");
+        dialog->title = "Sell the carousel";
+        dialog->cost = "1,250";
+        dialog->coinIconEnabled = true;
+        dialog->acceptButtonString = "Sell";
+        dialog->checkboxEnabled = true;
+        return dialog;
+    }
+    void SetUp() override {
+        ScreenTest::SetUp({.draws = true, .secondsAFrame = 0.1});
+        EventSystem::Create({});
+        texts = engine::Make<Localization>(tables, tables, nullptr, nullptr);
+        texts->Initialize();
+        Frames(2);
+    }
+    const std::shared_ptr<EmbeddedProvider> tables = std::make_shared<EmbeddedProvider>();
+    std::shared_ptr<Localization> texts;
+};
+
+TEST_F(AllViewsTest, OpenAndBearATapOnEachButton) {
+    const auto registrar = engine::Assets::Load<ViewRegistrar>(ViewRegistrar::PATH);
+    for (const ViewRecord& record : registrar->viewRecords) {
+        SCOPED_TRACE(record.viewID);
+        const int32_t id = engine::TextHash(record.viewID);
+        for (size_t button = 0, count = 1; button < count; ++button) {
+            auto* const view = dynamic_cast<engine::Component*>(Views().AddView(id, DataFor(record)));
+            ASSERT_TRUE(view);
+            Pass(0.5);
+            if (button == 0) SavePicture(record.viewID);
+            const auto buttons = view->Host().GetAllBelow<engine::Button>();
+            count = buttons.size();
+            if (button < count) Tap(*buttons[button]);
+            Views().RemoveView(id, {}, true);
+            Frames(1);
+        }
+    }
+}
+
+// A button's caption comes from the tables, too. The pictures show whether the longest words have room.
+TEST_F(AllViewsTest, FollowTheLanguage) {
+    auto* const view = dynamic_cast<engine::Component*>(Views().AddView(View::ConfirmationView, {}));
+    ASSERT_TRUE(view);
+    for (int32_t i = 0; i < static_cast<int32_t>(Language::Count); ++i) {
+        const auto language = static_cast<Language>(i);
+        texts->ChangeLanguage(language);
+        Pass(0.5);
+        std::set<std::string> shown;
+        for (const auto* label : view->Host().GetAllBelow<engine::Label>()) shown.insert(label->GetText());
+        for (const char* key : {"view__delete_account__title", "view__delete_account__keep"})
+            EXPECT_TRUE(shown.contains(texts->GetLocalizedString(key))) << key << " in " << engine::NameOf(language);
+        SavePicture("ConfirmationView_" + std::string(engine::NameOf(language)));
+    }
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
