@@ -28,7 +28,7 @@ static void Events() {
     bench::Compare(
         "an event to 100 observers, to a loop of virtual calls", 3,
         [] {
-            for (int i = 0; i < EVENTS; ++i) EventSystem::Dispatch(BenchEvent::Something);
+            for (int i = 0; i < EVENTS; ++i) EventSystem::Dispatch<BenchEvent::Something>();
         },
         [&] {
             const Event event = BenchEvent::Something;

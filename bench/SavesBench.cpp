@@ -69,8 +69,8 @@ void SavingAPark() {
     services::PlayFabClientAPI::Install(
         std::make_unique<services::EmbeddedPlayFab>(host.DataFolder() + "/backend.db", [&] { return host.UtcNow(); }));
     const auto system = engine::Make<SystemManager>();
-    system->saveManager->Initialize();
-    system->saveManager->StartWithoutDownloading();
+    SaveManager::Instance()->Initialize();
+    SaveManager::Instance()->StartWithoutDownloading();
 
     ParkSaveData park = FullPark();
     double longest = 0;

@@ -14,8 +14,8 @@
 #include "game/Analytics/TelemetrySampling.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Player/Account.h"
+#include "game/Shop/QuelmIAPManagerTypes.h"
 #include "services/Attribution/AttributionService.h"
 
 namespace Kelvane::Orvo {
@@ -106,10 +106,7 @@ void AnalyticsWrapper::Initialize(const std::string& userId, const std::string& 
     ReloadEventDatabase();
     engine::Guarded("starting the attribution service",
                     [&] { services::AttributionService::Instance().Start(appsFlyerKey, appId, userId); });
-    if (SystemManager* system = SystemManager::Instance()) {
-        system->conversionValuesHandler = engine::Make<ConversionValuesHandler>();
-        system->conversionValuesHandler->Initialize();
-    }
+    ConversionValuesHandler::Create()->Initialize();
     state->canSendEvents = true;
     SendPendingEvents();
     for (OnlineResponse& response : std::exchange(state->prematureEvents, {}))

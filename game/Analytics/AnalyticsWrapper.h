@@ -6,20 +6,21 @@
 #include "engine/core/Callback.h"
 #include "game/Analytics/AnalyticsPayload.h"
 #include "game/Analytics/AnalyticsTypes.h"
-#include "game/Shop/QuelmIAPManagerTypes.h"
+#include "game/Core/Start/Manager.h"
 
 namespace Kelvane::Orvo {
 
 class IAnalyticsSuperParameterProvider;
 class IGameDataProvider;
+enum class StoreType : int32_t;
 
 // The decision points at which a remote engagement may be asked for.
 enum class EngagementType : int32_t { ParkLaunch };
 
 // The one gateway to the analytics service, and static so that everything may report at any time. An event is sent when the game data's
-// allow-list has it and the player belongs to the sample. Nothing here throws. Made once a run by the system
-// manager; before that nothing is sent.
-class AnalyticsWrapper final : public engine::Object {
+// allow-list has it and the player belongs to the sample. Nothing here throws. Before one is
+// made, nothing is sent.
+class AnalyticsWrapper final : public engine::Object, public Manager<AnalyticsWrapper> {
 public:
     static constexpr size_t STRING_PARAMETER_MAXIMUM_SIZE = 512;
 

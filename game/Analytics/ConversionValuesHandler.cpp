@@ -52,7 +52,7 @@ void ConversionValuesHandler::Initialize() {
 
 void ConversionValuesHandler::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     if (gameEvent.Is<ConversionValuesEvents>()) SendEvent(gameEvent.As<ConversionValuesEvents>());
-    if (gameEvent == TutorialEvent::Tutorial && data.Or(std::string()) == TRIGGER_FIRST_TUTORIAL_END)
+    if (const auto* const trigger = gameEvent.Need<TutorialEvent::Tutorial>(data); trigger && *trigger == TRIGGER_FIRST_TUTORIAL_END)
         SendEvent(ConversionValuesEvents::TutorialCompleted);
 }
 

@@ -4,12 +4,13 @@
 
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Core/Events/IEventObserver.h"
+#include "game/Core/Start/Manager.h"
 #include "game/SaveManager/SaveData.h"
 
 namespace Kelvane::Orvo {
 
 // Tells the advertising partners of a player's first steps, each once an installation.
-class ConversionValuesHandler final : public engine::Object, public IEventObserver {
+class ConversionValuesHandler final : public engine::Object, public Manager<ConversionValuesHandler>, public IEventObserver {
 public:
     void Initialize();
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;

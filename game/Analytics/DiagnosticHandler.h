@@ -5,11 +5,12 @@
 #include "engine/core/Object.h"
 #include "engine/core/OrderedMap.h"
 #include "game/Analytics/AnalyticsPayload.h"
+#include "game/Core/Start/Manager.h"
 
 namespace Kelvane::Orvo {
 
 // Keeps the crash reports told of the game's state: named values, asked anew each time SetMetadata runs.
-class DiagnosticHandler final : public engine::Object {
+class DiagnosticHandler final : public engine::Object, public Manager<DiagnosticHandler> {
 public:
     // It may be asked at any time of the run, so it looks first whether the manager it reads is there.
     using GetParameter = std::function<AnalyticsPayloadValue()>;

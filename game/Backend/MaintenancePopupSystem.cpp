@@ -55,7 +55,7 @@ std::optional<engine::DateTime> ReadEndTime(const DataEntries& entries) {
 
 }  // namespace
 
-MaintenancePopupSystem::MaintenancePopupSystem(std::shared_ptr<ModalPanelsManager> panels) : modalPanelManager(std::move(panels)) {
+MaintenancePopupSystem::MaintenancePopupSystem(engine::Ref<ModalPanelsManager> panels) : modalPanelManager(std::move(panels)) {
     EventSystem::Register<GameStateEvent>(this);
 }
 
@@ -123,12 +123,9 @@ void MaintenancePopupSystem::DisplayPopup() {
     std::string message = Localized(maintenanceMessageLocId);
     if (maintenanceEndTime)
         message += "\n" + engine::Format(Localized("view__maintenance__time"), engine::ToText(*maintenanceEndTime, DATETIME_FORMAT));
-    auto dialog = engine::Make<GameDialog>(message);
-    dialog->title = Localized(maintenanceTitleLocId);
-    dialog->acceptButtonString = Localized("generic__ok");
-    dialog->closeButtonEnabled = false;
+    const auto dialog = GameDialog::Notice(maintenanceTitleLocId, message);
     dialog->viewId = View::GameDialogView_NonScroll;
-    modalPanelManager->RequestImmediateDisplay({View::GameDialogView_NonScroll, dialog, {}, true});
+    dialog->Show(dialog->viewId, true);
     fetchInfoAndDisplayIfInMaintenance.Stop();
 }
 

@@ -9,16 +9,17 @@
 #include "engine/core/Task.h"
 #include "game/Backend/ICloudDatabaseWrapper.h"
 #include "game/Core/Events/IEventObserver.h"
+#include "game/Core/Start/Manager.h"
 
 namespace Kelvane::Orvo {
 
 class ModalPanelsManager;
 
 // Tells the player when the operators have closed the game for a while. At the start that stops the loading; in a park or in the hub it is
-// asked again every few seconds and shown once, and the game goes on below. Owned by the system manager for the whole run.
-class MaintenancePopupSystem final : public engine::Object, public IEventObserver {
+// asked again every few seconds and shown once, and the game goes on below.
+class MaintenancePopupSystem final : public engine::Object, public Manager<MaintenancePopupSystem>, public IEventObserver {
 public:
-    explicit MaintenancePopupSystem(std::shared_ptr<ModalPanelsManager> modalPanelManager);
+    explicit MaintenancePopupSystem(engine::Ref<ModalPanelsManager> modalPanelManager);
     // `next` runs also when it can't be told: then the game stays as it was.
     void FetchMaintenanceInfoAsync(engine::Callback<> next, engine::Callback<float> onProgress);
     bool IsGameInMaintenance() const { return isGameInMaintenance; }
@@ -30,7 +31,7 @@ private:
     void AnalyzeMaintenanceInfo(const std::vector<std::string>& segmentIds, const DataEntries& entries);
     engine::Task<> FetchInfoAndDisplayIfInMaintenance();
 
-    std::shared_ptr<ModalPanelsManager> modalPanelManager;
+    engine::Ref<ModalPanelsManager> modalPanelManager;
     std::string maintenanceTitleLocId, maintenanceMessageLocId;
     std::optional<engine::DateTime> maintenanceEndTime;  // on the device's clock
     bool isGameInMaintenance = false;

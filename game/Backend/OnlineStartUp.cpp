@@ -22,7 +22,9 @@
 #include "game/Loading/InterstitialLoadingView.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/SaveManager/SaveManager.h"
 #include "game/Social/ProfanityManager.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
@@ -36,13 +38,13 @@ using Progress = engine::Callback<float>;
 constexpr float SECONDS_BETWEEN_REQUESTS = 0.4f, SECONDS_BETWEEN_UPDATES = 0.2f;
 constexpr const char* PLAYFAB_ASSOCIATED_IDS_KEY = "000KnownPlayfabIds";
 
-const bool construction = StartUp::Add(StartUpMoment::Construction, 20, [](SystemManager& system) {
+const bool construction = StartUp::Add(StartUpMoment::Construction, 20, [](SystemManager&) {
     SecretManager::Initialize(engine::Assets::ReadFile("Settings/Secrets.json").value_or(""));
-    system.titleDataManager = engine::Make<TitleDataManager>();
-    system.maintenancePopupSystem = engine::Make<MaintenancePopupSystem>(system.modalPanelsManager);
+    TitleDataManager::Create();
+    MaintenancePopupSystem::Create(ModalPanelsManager::Instance());
 });
 const bool initialization = StartUp::Add(StartUpMoment::Initialization, 20,
-                                         [](SystemManager& system) { system.socialPlatformsManager->Initialize(system.saveManager); });
+                                         [](SystemManager&) { SocialPlatformsManager::Instance()->Initialize(SaveManager::Instance()); });
 
 const bool revisions = StartUp::Add(LoadingStepId::InitializeCloudScriptRevision, 1, [](SystemManager&) {
     const auto text = engine::Assets::ReadFile("CloudScriptRevisionData.json");
@@ -51,13 +53,12 @@ const bool revisions = StartUp::Add(LoadingStepId::InitializeCloudScriptRevision
     CloudScriptRevision::RetrieveCloudScriptRevision(*text);
 });
 
-const bool connection =
-    StartUp::SetStep(LoadingStepId::InitializeOnlineConnection, [](SystemManager& system, Next next, Progress onProgress) {
-        GameServiceFacade::SetCloudDatabaseWrapper(engine::Make<PlayFabDatabaseWrapper>(
-            engine::Make<PlayFabRequestDispatcher>(SECONDS_BETWEEN_REQUESTS, SECONDS_BETWEEN_UPDATES)));
-        onProgress(0.1f);
-        engine::StartTask(system.socialPlatformsManager->InitializeSocialNetwork(std::move(next), std::move(onProgress)));
-    });
+const bool connection = StartUp::SetStep(LoadingStepId::InitializeOnlineConnection, [](SystemManager&, Next next, Progress onProgress) {
+    GameServiceFacade::SetCloudDatabaseWrapper(
+        engine::Make<PlayFabDatabaseWrapper>(engine::Make<PlayFabRequestDispatcher>(SECONDS_BETWEEN_REQUESTS, SECONDS_BETWEEN_UPDATES)));
+    onProgress(0.1f);
+    engine::StartTask(SocialPlatformsManager::Instance()->InitializeSocialNetwork(std::move(next), std::move(onProgress)));
+});
 
 const bool titleData = StartUp::SetStep(LoadingStepId::InitializeGameDatabase, [](SystemManager& system, Next next, Progress onProgress) {
     const auto succeeded = [=] {
@@ -68,19 +69,19 @@ const bool titleData = StartUp::SetStep(LoadingStepId::InitializeGameDatabase, [
         DebugTools::LogError("Could not obtain Information keys: " + error);
         system.CloseGame("error_title_data_problem", "LoadInformationKeys");
     };
-    system.titleDataManager->LoadInformationKeys({&system, succeeded}, {&system, failed});
+    TitleDataManager::Instance()->LoadInformationKeys({&system, succeeded}, {&system, failed});
 });
 
-const bool maintenance = StartUp::SetStep(LoadingStepId::FetchMaintenanceInfo, [](SystemManager& system, Next next, Progress onProgress) {
-    system.maintenancePopupSystem->FetchMaintenanceInfoAsync(std::move(next), std::move(onProgress));
+const bool maintenance = StartUp::SetStep(LoadingStepId::FetchMaintenanceInfo, [](SystemManager&, Next next, Progress onProgress) {
+    MaintenancePopupSystem::Instance()->FetchMaintenanceInfoAsync(std::move(next), std::move(onProgress));
 });
-const bool pause = StartUp::SetStep(LoadingStepId::CheckMaintenanceInfo, [](SystemManager& system, Next next, Progress onProgress) {
-    if (!system.maintenancePopupSystem->IsGameInMaintenance()) {
+const bool pause = StartUp::SetStep(LoadingStepId::CheckMaintenanceInfo, [](SystemManager&, Next next, Progress onProgress) {
+    if (!MaintenancePopupSystem::Instance()->IsGameInMaintenance()) {
         onProgress(1);
         next();
         return;
     }
-    system.maintenancePopupSystem->DisplayPopup();
+    MaintenancePopupSystem::Instance()->DisplayPopup();
     if (auto* const screen = ViewManager::Instance().GetActiveView<InterstitialLoadingView>(View::InterstitialLoadingView))
         screen->SetLoadingIndicatorActive(false);
 });
@@ -142,18 +143,17 @@ engine::Task<> FetchProfileData(SystemManager* system, Next next, Progress onPro
                ids != fetchIds.SuccessResult().entries.end()) {
         profile.associatedPlayerIDs = engine::Split(ids->second, ",");
     }
-    if (system->system) profile.playerCountry = system->system->CountryCode();
+    if (DeviceSystem::HasInstance()) profile.playerCountry = DeviceSystem::Instance()->CountryCode();
     system->OnlineProfile = std::move(profile);
     onProgress(1);
     next();
 }
 
 const bool information = StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependentSystems, 1,
-                                      [](SystemManager& system) { system.socialPlatformsManager->playerBasicInfo->LoadPlayerBasicInfo(); });
-const bool news = StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependentSystems, 8, [](SystemManager& system) {
-    system.socialPlatformsManager->InitializeAnalytics();
-    system.socialPlatformsManager->GetTitleNews();
-    system.cloudDataProvider = GameServiceFacade::GetCloudDatabaseWrapper();
+                                      [](SystemManager&) { SocialPlatformsManager::Instance()->playerBasicInfo->LoadPlayerBasicInfo(); });
+const bool news = StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependentSystems, 8, [](SystemManager&) {
+    SocialPlatformsManager::Instance()->InitializeAnalytics();
+    SocialPlatformsManager::Instance()->GetTitleNews();
 });
 const bool profile =
     StartUp::SetStep(LoadingStepId::InitializeOnlineConnectionDependentSystems, [](SystemManager& system, Next next, Progress onProgress) {
@@ -162,20 +162,19 @@ const bool profile =
 
 // ---- Features
 
-const bool features = StartUp::Add(LoadingStepId::InitializeFeatureStateManager, 1, [](SystemManager& system) {
+const bool features = StartUp::Add(LoadingStepId::InitializeFeatureStateManager, 1, [](SystemManager&) {
     EmbeddedProvider embeddedTables;
-    FeatureStateManager::Instance()->Initialize(embeddedTables, system.titleDataManager->FeatureStates());
+    FeatureStateManager::Instance().Initialize(embeddedTables, TitleDataManager::Instance()->FeatureStates());
 });
-const bool profanity = StartUp::Add(LoadingStepId::InitializeFeatureStateManagerDependentSystems, 1, [](SystemManager& system) {
-    if (FeatureStateManager::Instance()->IsFeatureActive(FeatureEnum::ProfanityFilter))
-        system.profanityManager = engine::Make<ProfanityManager>();
+const bool profanity = StartUp::Add(LoadingStepId::InitializeFeatureStateManagerDependentSystems, 1, [](SystemManager&) {
+    if (FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::ProfanityFilter))
+        IProfanityFinder::Own(engine::Make<ProfanityManager>());
     else
-        system.profanityManager = engine::Make<DisabledProfanityManager>();
-    system.profanityManager->Initialize("Profanity/BWF");
+        IProfanityFinder::Own(engine::Make<DisabledProfanityManager>());
+    IProfanityFinder::Instance()->Initialize("Profanity/BWF");
 });
 const bool requirements = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 2, [](SystemManager& system) {
-    system.featuresRequirements = engine::Make<RequirementPerFeatureManager>();
-    system.featuresRequirements->Initialize(system.StaticGameDataProvider());
+    RequirementPerFeatureManager::Create()->Initialize(system.StaticGameDataProvider());
     BigParkConverter::SetIsFeatureActive(true);
 });
 

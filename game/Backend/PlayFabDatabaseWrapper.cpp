@@ -5,7 +5,6 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/PlayFabRequestDispatcher.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/SaveManager/SaveManager.h"
 
 namespace Kelvane::Orvo {
@@ -108,7 +107,7 @@ void PlayFabDatabaseWrapper::UploadUserData(const DataEntries& data, engine::Cal
         continuation();
         return;
     }
-    SystemManager::Instance()->saveManager->UploadUserData(data, std::move(continuation), std::move(failureContinuation));
+    SaveManager::Instance()->UploadUserData(data, std::move(continuation), std::move(failureContinuation));
 }
 
 void PlayFabDatabaseWrapper::GetPlayerSegments(engine::Callback<const std::vector<std::string>&> onSuccess, BackendFailure onFail) {

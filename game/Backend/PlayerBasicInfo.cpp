@@ -35,7 +35,7 @@ std::string PlayerBasicInfo::FullPlayerName() const { return HasName() ? playerN
 void PlayerBasicInfo::SetPlayerName(const std::string& name, bool shouldSave) {
     playerName = name;
     if (shouldSave && IsGameLoaded()) Save(false);  // before that, the next save brings it along
-    EventSystem::Dispatch(UIEvent::PlayerNicknameChanged);
+    EventSystem::Dispatch<UIEvent::PlayerNicknameChanged>();
 }
 
 void PlayerBasicInfo::CopyProgress(const PlayerBasicInfoSaveData& record) {

@@ -7,7 +7,6 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Coroutine.h"
 #include "game/Player/SessionReports.h"
 #include "game/SaveManager/SaveManager.h"
@@ -28,7 +27,6 @@ struct Lists {
     engine::CallbackList<const OrvoFriendInfo&> userData;
     engine::CallbackList<const std::shared_ptr<engine::Picture>&> picture;
 };
-engine::PerRun<engine::Ref<SocialPlatformsManager>> instance;
 engine::PerRun<Lists> lists;
 engine::PerRun<double> lastTimeGetUserDataCalled, lastTimeUpdateUserDataCalled;
 
@@ -42,13 +40,10 @@ engine::Task<> WaitForTurn(engine::PerRun<double>* lastTime, double delay) {
 }  // namespace
 
 SocialPlatformsManager::SocialPlatformsManager()
-    : playerBasicInfo(engine::Make<PlayerBasicInfo>()), onlinePlayerBasicInfo(engine::Make<PlayerBasicInfo>()) {
-    *instance = this;
-}
+    : playerBasicInfo(engine::Make<PlayerBasicInfo>()), onlinePlayerBasicInfo(engine::Make<PlayerBasicInfo>()) {}
 SocialPlatformsManager::~SocialPlatformsManager() = default;
-SocialPlatformsManager* SocialPlatformsManager::Instance() { return instance->Get(); }
 
-void SocialPlatformsManager::Initialize(const std::shared_ptr<SaveManager>& saves) {
+void SocialPlatformsManager::Initialize(engine::Ref<SaveManager> saves) {
     saveManager = saves;
     EventSystem::Register<GameStateEvent>(this);
 }
@@ -103,13 +98,13 @@ std::string SocialPlatformsManager::GetPlayerName() const { return playerBasicIn
 std::string SocialPlatformsManager::GetFullPlayerName() const { return playerBasicInfo->FullPlayerName(); }
 
 engine::Task<> SocialPlatformsManager::ShowWifiWarning() {
-    const auto panels = SystemManager::Instance()->modalPanelsManager;
-    panels->RequestImmediateDisplay({View::WifiWarningView, {}, {}, false});
+    const engine::Ref<ModalPanelsManager> popups = ModalPanelsManager::Instance();
+    popups->RequestImmediateDisplay({View::WifiWarningView, {}, {}, false});
     co_await engine::Seconds(WIFI_WARNING_SECONDS);
-    panels->CloseDisplay(View::WifiWarningView);
+    popups->CloseDisplay(View::WifiWarningView);
 }
 void SocialPlatformsManager::DialogBoxOK(const engine::Data&, GameDialogView*) {
-    SystemManager::Instance()->modalPanelsManager->CloseDisplay(View::InternetConnectionCheckView);
+    ModalPanelsManager::Instance()->CloseDisplay(View::InternetConnectionCheckView);
 }
 
 engine::Task<bool> SocialPlatformsManager::DeletePlayerAccount() {

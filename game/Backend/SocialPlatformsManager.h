@@ -5,6 +5,7 @@
 #include "engine/core/Callback.h"
 #include "engine/core/Task.h"
 #include "game/Core/Events/IEventObserver.h"
+#include "game/Core/Start/Manager.h"
 
 namespace engine {
 class Picture;
@@ -23,13 +24,12 @@ class PlayerBasicInfo;
 class SaveManager;
 
 // The player's account at the game's backend: it logs in at the start, knows who the player is there, and whether the backend can be
-// reached. Owned by the system manager for the whole run; loading the game again logs in again with the same object.
-class SocialPlatformsManager final : public engine::Object, public IEventObserver {
+// reached. Loading the game again logs in again with the same object.
+class SocialPlatformsManager final : public engine::Object, public Manager<SocialPlatformsManager>, public IEventObserver {
 public:
     SocialPlatformsManager();
     ~SocialPlatformsManager() override;
-    static SocialPlatformsManager* Instance();  // none before the system manager has made it
-    void Initialize(const std::shared_ptr<SaveManager>& saveManager);
+    void Initialize(engine::Ref<SaveManager> saveManager);
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     // ---- What is told to everybody

@@ -12,7 +12,6 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SecretManager.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/L10N/Localization.h"
 #include "game/Player/SessionReports.h"
 #include "game/Social/Friends/FriendCodeSystem.h"
 #include "game/Social/SignIn/SignInNetworks.h"
@@ -126,19 +125,19 @@ bool SocialPlatformsManager::ContinueLogin(const std::string& playfabId) const {
 }
 
 void SocialPlatformsManager::InitializeAnalytics() {
-    const SystemManager* const system = SystemManager::Instance();
-    if (!system || !system->analyticsWrapper || system->analyticsWrapper->WasInitialized()) return;
+    AnalyticsWrapper* const analytics = AnalyticsWrapper::Instance();
+    if (!analytics || analytics->WasInitialized()) return;
     const DecryptedSecret key = SecretManager::Decrypt(Secrets::ATTRIBUTION_KEY);
     const DecryptedSecret application = SecretManager::Decrypt(Secrets::ATTRIBUTION_APPLICATION_ID);
-    system->analyticsWrapper->Initialize(playerBasicInfo->PlayfabId(), std::string(key.Value()), std::string(application.Value()),
-                                         std::make_shared<AnalyticsSuperParameterProvider>());
+    analytics->Initialize(playerBasicInfo->PlayfabId(), std::string(key.Value()), std::string(application.Value()),
+                          std::make_shared<AnalyticsSuperParameterProvider>());
 }
 
 void SocialPlatformsManager::CompleteInitialization(const engine::Callback<>& next) {
     OnPlayFabAuthenticated()(true);
     SessionReports::SendGameVersionEvent();
     FriendCodeSystem::FetchFriends();
-    EventSystem::Dispatch(LoadingEvents::GameDataChecking);
+    EventSystem::Dispatch<LoadingEvents::GameDataChecking>();
     if (ViewManager::Instance().IsActiveView(View::OverlayLoadingView)) ViewManager::Instance().RemoveView(View::OverlayLoadingView);
     next();
 }

@@ -6,7 +6,6 @@
 #include "game/Backend/PlayerNicknameHandler.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Coroutine.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/SaveManager/Compression.h"
@@ -68,7 +67,7 @@ engine::Task<> SocialPlatformsManager::FetchBasicInformation(std::string userPla
                                          "GetUserData succeeded\n\tdetails: " + requestText + engine::WriteRecord(result));
     const auto entry = result.Data.find(PlayerBasicInfo::PLAYER_BASIC_INFO_KEY_PLAYFAB);
     TakeOnlineInformation(userPlayfabID, entry == result.Data.end() ? nullptr : &entry->second.Value);
-    SystemManager::Instance()->modalPanelsManager->RequestImmediateDisplay({View::ChooseSaveGamePopupView, isForFacebookSave, {}, false});
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({View::ChooseSaveGamePopupView, isForFacebookSave, {}, false});
     if (hasEnteredPark && CanManageFacebookConnection) MainHUDView::ClearScreen();
 }
 

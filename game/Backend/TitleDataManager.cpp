@@ -6,7 +6,6 @@
 #include "engine/codecs/Base64.h"
 #include "engine/codecs/Hash.h"
 #include "engine/core/Numbers.h"
-#include "engine/core/PerRun.h"
 #include "engine/core/Text.h"
 #include "engine/records/Json.h"
 #include "game/Analytics/AnalyticsEvent.h"
@@ -26,8 +25,6 @@
 
 namespace Kelvane::Orvo {
 namespace {
-
-engine::PerRun<engine::Ref<TitleDataManager>> instance;
 
 constexpr const char* TITLE_DATA_PROBLEM = "error_title_data_problem";
 
@@ -81,9 +78,6 @@ bool TryGetInformationEntries(const DataEntries& entries, const char* key, std::
 void CloseGame(const std::string& place) { SystemManager::Instance()->CloseGame(TITLE_DATA_PROBLEM, place); }
 
 }  // namespace
-
-TitleDataManager::TitleDataManager() { *instance = this; }
-TitleDataManager* TitleDataManager::Instance() { return instance->Get(); }
 
 const std::vector<std::string>& TitleDataManager::MaintenanceKeys() {
     static const std::vector<std::string> keys{"isLiveAndroid", "maintenanceTitleLocId", "maintenanceMessageLocId", "maintenanceTime",
@@ -174,7 +168,7 @@ bool TitleDataManager::CheckMinimumVersion(const DataEntries& entries) {
 }
 
 void TitleDataManager::LoadVersioningInfo(bool mustUploadStatus, const engine::Callback<>& onSuccess) {
-    EventSystem::Dispatch(LoadingEvents::GameAssetsDownloading);
+    EventSystem::Dispatch<LoadingEvents::GameAssetsDownloading>();
     const Version& online = *GameDataManager::OnlineDatabaseVersion();
     const Version& embedded = GameDataManager::EmbeddedDatabaseVersion();
     const bool willDownload = UserSettingsData::GetDatabaseSource() == DatabaseSource::Online && online.Major() == embedded.Major() &&

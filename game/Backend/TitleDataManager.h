@@ -8,18 +8,16 @@
 #include "game/Backend/ICloudDatabaseWrapper.h"
 #include "game/Backend/PlatformAccessRule.h"
 #include "game/Core/Start/FeatureStateManager.h"
+#include "game/Core/Start/Manager.h"
 #include "game/Core/Version.h"
 #include "game/GameDatabase/VersionInfoSaveData.h"
 
 namespace Kelvane::Orvo {
 
 // Reads the texts that the operators set for everybody, once at each start, and applies them: which version of the game data is
-// published, which features are on, how old the application may be. Owned by the system manager for the whole run.
-class TitleDataManager final : public engine::Object, public IHash {
+// published, which features are on, how old the application may be.
+class TitleDataManager final : public engine::Object, public Manager<TitleDataManager>, public IHash {
 public:
-    TitleDataManager();
-    static TitleDataManager* Instance();  // none before the system manager has made it
-
     // `onSuccess` when all is applied and the game may go on. `onFail` hears why the texts could not be had. Where they forbid to go on,
     // the game has its closing dialog and neither runs.
     void LoadInformationKeys(engine::Callback<> onSuccess, engine::Callback<const std::string&> onFail);

@@ -1,6 +1,8 @@
 #pragma once
 #include <cstdint>
 
+#include "game/Core/Events/EventData.h"
+
 namespace Kelvane::Orvo {
 
 // The player's camera has moved.
@@ -8,8 +10,9 @@ enum class CameraEvent : int32_t {
     Camera_Update,
     Camera_Rotate,
     Camera_Move,
-    Camera_Zoom,  // data: float (the zoom's share)
+    Camera_Zoom,
 };
+EVENT_DATA(CameraEvent::Camera_Zoom, float)  // the zoom's share
 
 // The flight that opens a park.
 enum class AnimationStatus : int32_t { introCompleted };

@@ -1,11 +1,9 @@
 #include "game/Corporations/CorporationManager.h"
 
 #include "game/Core/Start/StartUp.h"
-#include "game/Core/Start/SystemManager.h"
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 4,
-                                      [](SystemManager& system) { system.corporationManager = engine::Make<CorporationManager>(); });
+static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 4, [](SystemManager&) { CorporationManager::Create(); });
 
 }  // namespace Kelvane::Orvo

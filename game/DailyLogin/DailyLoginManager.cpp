@@ -1,11 +1,9 @@
 #include "game/DailyLogin/DailyLoginManager.h"
 
 #include "game/Core/Start/StartUp.h"
-#include "game/Core/Start/SystemManager.h"
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(StartUpMoment::Construction, 40,
-                                      [](SystemManager& system) { system.dailyLoginManager = engine::Make<DailyLoginManager>(); });
+static const bool made = StartUp::Add(StartUpMoment::Construction, 40, [](SystemManager&) { DailyLoginManager::Create(); });
 
 }  // namespace Kelvane::Orvo

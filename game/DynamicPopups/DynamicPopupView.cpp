@@ -3,7 +3,6 @@
 #include "engine/scene/SceneObject.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/DynamicPopups/DynamicPopup.h"
 #include "game/HUD/MainHUDViewTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -26,10 +25,9 @@ void DynamicPopupView::UpdateView(const engine::Data& data) {
 }
 
 void DynamicPopupView::CloseView() {
-    if (EventSystem::Instance()) EventSystem::Dispatch(GameStateEvent::NormalGameState);
-    const SystemManager* const system = SystemManager::Instance();
-    if (system && system->modalPanelsManager)
-        system->modalPanelsManager->CloseDisplay(View::DynamicPopupView);
+    if (EventSystem::Instance()) EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+    if (ModalPanelsManager* const popups = ModalPanelsManager::Instance())
+        popups->CloseDisplay(View::DynamicPopupView);
     else
         Close();
 }

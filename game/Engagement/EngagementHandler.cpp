@@ -57,15 +57,13 @@ void EngagementHandler::Dispose() {
     EventSystem::Unregister<GameEngagement>(this);
 }
 
-void EngagementHandler::SetParameterOverrideSystem(std::shared_ptr<EngagementParameterOverrideSystem> parameterOverrideSystem) {
+void EngagementHandler::SetParameterOverrideSystem(engine::Ref<EngagementParameterOverrideSystem> parameterOverrideSystem) {
     engagementParameterOverrideSystem = std::move(parameterOverrideSystem);
 }
-void EngagementHandler::SetRewardSystem(std::shared_ptr<EngagementRewardSystem> rewardSystem) {
+void EngagementHandler::SetRewardSystem(engine::Ref<EngagementRewardSystem> rewardSystem) {
     engagementRewardSystem = std::move(rewardSystem);
 }
-void EngagementHandler::SetPopupSystem(std::shared_ptr<EngagementPopupSystem> popupSystem) {
-    engagementPopupSystem = std::move(popupSystem);
-}
+void EngagementHandler::SetPopupSystem(engine::Ref<EngagementPopupSystem> popupSystem) { engagementPopupSystem = std::move(popupSystem); }
 
 bool EngagementHandler::IsAdActive() const { return isAdButtonActive && Account::GetPlayerLevel() >= MINIMAL_LEVEL_TO_SHOW_EXTRA_PACK; }
 

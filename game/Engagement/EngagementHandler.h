@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "game/Core/Events/IEventObserver.h"
+#include "game/Core/Start/Manager.h"
 #include "game/Engagement/DeltaDNAEngagementHandler.h"
 
 namespace Kelvane::Orvo {
@@ -14,7 +15,7 @@ class EngagementRewardSystem;
 
 // Asks what there is for this player when a park has loaded, and hands the answers out: rows to replace, rewards, pop-ups, and the sides of
 // A/B tests. Belongs to one login of the player.
-class EngagementHandler final : public DeltaDNAEngagementHandler, public IEventObserver {
+class EngagementHandler final : public DeltaDNAEngagementHandler, public Manager<EngagementHandler>, public IEventObserver {
 public:
     // Shop packs between which the flags below choose.
     static constexpr const char* AB_TEST_CANADA_DAY_BUNDLE_A = "Bundle_CanadaDay";
@@ -26,9 +27,9 @@ public:
     void Dispose() override;
 
     // What comes for one that was never set is lost, with an error line.
-    void SetParameterOverrideSystem(std::shared_ptr<EngagementParameterOverrideSystem> parameterOverrideSystem);
-    void SetRewardSystem(std::shared_ptr<EngagementRewardSystem> rewardSystem);
-    void SetPopupSystem(std::shared_ptr<EngagementPopupSystem> popupSystem);
+    void SetParameterOverrideSystem(engine::Ref<EngagementParameterOverrideSystem> parameterOverrideSystem);
+    void SetRewardSystem(engine::Ref<EngagementRewardSystem> rewardSystem);
+    void SetPopupSystem(engine::Ref<EngagementPopupSystem> popupSystem);
 
     // Whether the button is offered that gives something for watching an ad.
     bool IsAdActive() const;
@@ -36,7 +37,7 @@ public:
     bool IsDayZeroTripleBundleActive = false, IsDayZeroAllInOneBundleActive = false;
     bool IsCanadaDayPriceAActive = false;
 
-    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // GameEngagement's data: none, or Params
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     void OnGameParametersReceived(const engine::JsonMap& parameters) override;
     void OnEngagementRequestCompleted(const Engagement& engagement) override;
@@ -49,9 +50,9 @@ private:
     void HandleRewardRequests(const std::string& json);
     void HandlePopupRequest(const std::string& json);
 
-    std::shared_ptr<EngagementParameterOverrideSystem> engagementParameterOverrideSystem;
-    std::shared_ptr<EngagementRewardSystem> engagementRewardSystem;
-    std::shared_ptr<EngagementPopupSystem> engagementPopupSystem;
+    engine::Ref<EngagementParameterOverrideSystem> engagementParameterOverrideSystem;
+    engine::Ref<EngagementRewardSystem> engagementRewardSystem;
+    engine::Ref<EngagementPopupSystem> engagementPopupSystem;
     bool isAdButtonActive = true;
 };
 

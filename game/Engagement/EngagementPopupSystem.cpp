@@ -12,7 +12,7 @@
 
 namespace Kelvane::Orvo {
 
-EngagementPopupSystem::EngagementPopupSystem(std::shared_ptr<ModalPanelsManager> panels) : modalPanelsManager(std::move(panels)) {
+EngagementPopupSystem::EngagementPopupSystem(engine::Ref<ModalPanelsManager> panels) : modalPanelsManager(std::move(panels)) {
     EventSystem::Register<GameStateEvent>(this);
 }
 

@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "game/Core/Events/IEventObserver.h"
+#include "game/Core/Start/Manager.h"
 #include "game/Engagement/PopupRequest.h"
 
 namespace Kelvane::Orvo {
@@ -11,9 +12,9 @@ class ModalPanelsManager;
 
 // Shows the pop-ups that the engagement service asks for, one each time the main park comes back to its normal state outside of the
 // tutorial. Belongs to the run.
-class EngagementPopupSystem final : public engine::Object, public IEventObserver {
+class EngagementPopupSystem final : public engine::Object, public Manager<EngagementPopupSystem>, public IEventObserver {
 public:
-    explicit EngagementPopupSystem(std::shared_ptr<ModalPanelsManager> modalPanelsManager);
+    explicit EngagementPopupSystem(engine::Ref<ModalPanelsManager> modalPanelsManager);
     void Dispose();
 
     void AddPopupRequest(PopupRequest popupRequest) { requestQueue.push_back(std::move(popupRequest)); }
@@ -22,7 +23,7 @@ public:
 private:
     void SendPopupRequest(const PopupRequest& request);
 
-    std::shared_ptr<ModalPanelsManager> modalPanelsManager;
+    engine::Ref<ModalPanelsManager> modalPanelsManager;
     std::deque<PopupRequest> requestQueue;
 };
 

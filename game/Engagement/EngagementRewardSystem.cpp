@@ -49,7 +49,7 @@ void GiveReward(const RewardRequest& reward) {
 
 }  // namespace
 
-EngagementRewardSystem::EngagementRewardSystem(std::shared_ptr<ModalPanelsManager> panels) : modalPanelsManager(std::move(panels)) {
+EngagementRewardSystem::EngagementRewardSystem(engine::Ref<ModalPanelsManager> panels) : modalPanelsManager(std::move(panels)) {
     EventSystem::Register<GameStateEvent>(this);
 }
 

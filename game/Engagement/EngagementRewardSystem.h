@@ -9,6 +9,7 @@
 
 #include "engine/records/Reflect.h"
 #include "game/Core/Events/IEventObserver.h"
+#include "game/Core/Start/Manager.h"
 #include "game/Player/RewardTypes.h"
 
 namespace Kelvane::Orvo {
@@ -31,9 +32,9 @@ struct RewardRequests {
 
 // Pays the rewards that the engagement service gives, one each time that a park of the player comes back to its normal state outside of the
 // tutorial. Belongs to the run.
-class EngagementRewardSystem final : public engine::Object, public IEventObserver {
+class EngagementRewardSystem final : public engine::Object, public Manager<EngagementRewardSystem>, public IEventObserver {
 public:
-    explicit EngagementRewardSystem(std::shared_ptr<ModalPanelsManager> modalPanelsManager);
+    explicit EngagementRewardSystem(engine::Ref<ModalPanelsManager> modalPanelsManager);
     void Dispose();
 
     // None, with an error line, when any part of the text does not fit.
@@ -47,7 +48,7 @@ public:
 private:
     void PushRewardDialog(const RewardRequest& request);
 
-    std::shared_ptr<ModalPanelsManager> modalPanelsManager;
+    engine::Ref<ModalPanelsManager> modalPanelsManager;
     std::deque<RewardRequest> rewardQueue;
 };
 

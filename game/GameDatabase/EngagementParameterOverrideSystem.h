@@ -7,6 +7,7 @@
 #include <string_view>
 #include <vector>
 
+#include "game/Core/Start/Manager.h"
 #include "game/GameDatabase/TableRows.h"
 
 namespace Kelvane::Orvo {
@@ -25,7 +26,7 @@ struct DatabaseOverrideRequests {
 };
 
 // The rows that are replaced for this player until the game ends. The replacements are read when they are asked for.
-class EngagementParameterOverrideSystem {
+class EngagementParameterOverrideSystem : public engine::Object, public Manager<EngagementParameterOverrideSystem> {
 public:
     void AddOverrideRequest(const DatabaseOverrideRequest& request);
     void AddOverrideRequests(const DatabaseOverrideRequests& requests);

@@ -3,12 +3,13 @@
 #include <string>
 
 #include "engine/core/Object.h"
+#include "game/Core/Start/Manager.h"
 #include "game/Core/Version.h"
 
 namespace Kelvane::Orvo {
 
 // Keeps newer versions of the game data's tables than those that come with the game.
-class GameDataManager final : public engine::Object {
+class GameDataManager final : public engine::Object, public Manager<GameDataManager> {
 public:
     static const Version& EmbeddedDatabaseVersion();               // of the tables that come with the game
     static const Version& ValidatedDatabaseVersion();              // of those that were downloaded; 0.0 when there are none

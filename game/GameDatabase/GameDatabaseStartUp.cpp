@@ -17,22 +17,18 @@ const bool scenarios = StartUp::Add(StartUpMoment::Construction, 9, [](SystemMan
     RewardDatabase::InitRewards(system.StaticGameDataProvider());
 });
 
-const bool settings = StartUp::Add(StartUpMoment::Initialization, 1, [](SystemManager& system) {
-    system.settings = Settings::Create();
-    system.settings->LoadSettings();
-});
+const bool settings = StartUp::Add(StartUpMoment::Initialization, 1, [](SystemManager&) { Settings::Create()->LoadSettings(); });
 const bool tables = StartUp::Add(StartUpMoment::Initialization, 10, [](SystemManager& system) {
-    system.conditionProvider = engine::Make<ConditionProvider>(system.GameDataProvider());
-    system.conditionProvider->Initialize();
+    ConditionProvider::Create(system.GameDataProvider())->Initialize();
     LoadingTipsDatabase::InitializeDatabase(system.StaticGameDataProvider());
 });
 
-const bool device = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 1, [](SystemManager& system) {
-    system.settingsProvider = std::make_shared<SettingsProvider>();
-    (void)system.settingsProvider->Initialize();  // without the file it has said so, and all settings are empty
+const bool device = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 1, [](SystemManager&) {
+    SettingsProvider::Create();
+    (void)SettingsProvider::Instance()->Initialize();  // without the file it has said so, and all settings are empty
 });
-const bool cards = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 18,
-                                [](SystemManager& system) { system.cardDatabase = CardDatabase::CreateCardDatabase(); });
+const bool cards =
+    StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 18, [](SystemManager&) { CardDatabase::CreateCardDatabase(); });
 
 }  // namespace
 }  // namespace Kelvane::Orvo

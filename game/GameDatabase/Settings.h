@@ -1,17 +1,14 @@
 #pragma once
 #include <memory>
 
+#include "game/Core/Start/Manager.h"
 #include "game/GameDatabase/UserSettingsData.h"
 
 namespace Kelvane::Orvo {
 
 // Holds the player's settings. Made once a run, as the first step of the start-up.
-class Settings {
+class Settings : public engine::Object, public Manager<Settings> {
 public:
-    static Settings* Instance();  // none before Create
-    static bool HasInstance() { return Instance() != nullptr; }
-    static std::shared_ptr<Settings> Create();
-
     void LoadSettings();
     UserSettingsData& GetUserSettingsData() { return userSettingsData; }
 

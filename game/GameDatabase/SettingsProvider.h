@@ -1,10 +1,11 @@
 #pragma once
+#include "game/Core/Start/Manager.h"
 #include "game/GameDatabase/SegmentedSettingsConfig.h"
 
 namespace Kelvane::Orvo {
 
-// The settings that suit the device. Made once a run by the system manager; what it answers never changes afterwards.
-class SettingsProvider {
+// The settings that suit the device. What it answers never changes.
+class SettingsProvider : public engine::Object, public Manager<SettingsProvider> {
 public:
     static constexpr const char* SEGMENTED_SETTINGS_CONFIG_PATH = "SegmentedSettingsConfig";
     static constexpr const char* DEFAULT_SETTING = "Medium";  // for a device of no known kind

@@ -4,7 +4,6 @@
 #include <array>
 
 #include "engine/app/Engine.h"
-#include "engine/core/PerRun.h"
 #include "engine/core/Text.h"
 #include "engine/files/Preferences.h"
 #include "game/Core/DebugTools.h"
@@ -18,8 +17,6 @@
 
 namespace Kelvane::Orvo {
 namespace {
-
-engine::PerRun<Localization*> instance;
 
 constexpr const char* LANGUAGE_SETTING_KEY = "CurrentLanguage";
 constexpr const char* DEFAULT_THOUSAND_SEPARATOR_CHAR = ",";
@@ -55,15 +52,12 @@ std::map<int64_t, std::string> ReadKeyTable(IGameDataProvider& provider, E Row::
 
 }  // namespace
 
-Localization* Localization::Instance() { return *instance; }
-
 Localization::Localization(std::shared_ptr<IGameDataProvider> embeddedProvider, std::shared_ptr<IGameDataProvider> updatedProvider,
-                           std::shared_ptr<EngagementParameterOverrideSystem> overrides, std::shared_ptr<LocalizedFonts> fonts)
+                           engine::Ref<EngagementParameterOverrideSystem> overrides, std::shared_ptr<LocalizedFonts> fonts)
     : embeddedDataProvider(std::move(embeddedProvider)),
       dynamicDataProvider(std::move(updatedProvider)),
       engagementParameterOverrideSystem(std::move(overrides)),
       localizedFonts(std::move(fonts)) {
-    instance = this;
     localizedValues.reserve(8000);
     IGameDataProvider& p = SystemManager::IsInitialized() ? SystemManager::Instance()->GameDataProviderNoFallback() : *dynamicDataProvider;
     EnumToStringConversions = {
@@ -80,10 +74,6 @@ Localization::Localization(std::shared_ptr<IGameDataProvider> embeddedProvider, 
         {typeid(ThemeToLocKey), ReadKeyTable(p, &ThemeToLocKey::theme)},
         {typeid(FenceTypeLocKey), ReadKeyTable(p, &FenceTypeLocKey::fenceType)},
         {typeid(RideTypeLocKey), ReadKeyTable(p, &RideTypeLocKey::rideType)}};
-}
-
-Localization::~Localization() {
-    if (*instance == this) instance = nullptr;
 }
 
 // ---- The language
@@ -134,7 +124,7 @@ engine::Task<> Localization::LoadLanguage(Language target) {
     preferences.SetInt(LANGUAGE_SETTING_KEY, static_cast<int32_t>(target));
     preferences.Flush();  // the player's choice outlives a stop at any moment
     localizationLoadingTask = {};
-    EventSystem::Dispatch(LocalizationEvent::LanguageChanged);
+    EventSystem::Dispatch<LocalizationEvent::LanguageChanged>();
 }
 
 Language Localization::CurrentLanguage() const { return currentLanguage; }

@@ -13,6 +13,7 @@
 #include "engine/core/Format.h"
 #include "engine/core/Task.h"
 #include "engine/records/Enum.h"
+#include "game/Core/Start/Manager.h"
 #include "game/L10N/LocalizationTypes.h"
 
 namespace Kelvane::Orvo {
@@ -22,14 +23,12 @@ class IGameDataProvider;
 class LocalizedFonts;
 
 // Turns a key into the text of the player's language. A key that no table has shows itself, so a missing text never breaks a screen.
-class Localization final : public engine::Object {
+class Localization final : public engine::Object, public Manager<Localization> {
 public:
     using Language = Kelvane::Orvo::Language;
 
     Localization(std::shared_ptr<IGameDataProvider> embeddedProvider, std::shared_ptr<IGameDataProvider> updatedProvider,
-                 std::shared_ptr<EngagementParameterOverrideSystem> overrides, std::shared_ptr<LocalizedFonts> fonts);
-    ~Localization() override;
-    static Localization* Instance();  // none before the system manager has made it
+                 engine::Ref<EngagementParameterOverrideSystem> overrides, std::shared_ptr<LocalizedFonts> fonts);
 
     void Initialize();
     void ChangeLanguage(Language target);
@@ -93,7 +92,7 @@ private:
     uint64_t GroupSize() const { return currentLanguage == Language::Japanese ? 10'000 : 1'000; }
 
     std::shared_ptr<IGameDataProvider> embeddedDataProvider, dynamicDataProvider;
-    std::shared_ptr<EngagementParameterOverrideSystem> engagementParameterOverrideSystem;
+    engine::Ref<EngagementParameterOverrideSystem> engagementParameterOverrideSystem;
     std::shared_ptr<LocalizedFonts> localizedFonts;
     std::map<std::type_index, std::map<int64_t, std::string>> EnumToStringConversions;  // by the tables' row types
     std::unordered_map<std::string, std::string> localizedValues;

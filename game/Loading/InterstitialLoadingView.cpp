@@ -17,6 +17,7 @@
 #include "game/Player/Account.h"
 #include "game/Seasonal/SeasonalLoadingScreenImageCollection.h"
 #include "game/Seasonal/SeasonalTypes.h"
+#include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -45,10 +46,6 @@ LoadingScreenEnum ScreenFor(GameStatusEnum status) {
     }
 }
 
-void SetText(engine::Label* label, const std::string& text) {
-    if (label) label->SetText(text);
-}
-
 }  // namespace
 
 InterstitialLoadingView* InterstitialLoadingView::Open(GameStatusEnum gameStatus, FilterEnum season) {
@@ -61,7 +58,7 @@ void InterstitialLoadingView::OnCreated() { RefreshPlayerId(); }
 void InterstitialLoadingView::TransitionIn() {
     SetLoadingPercentage(0);
     LoadingBar::OnProgressUpdated().Add({this, &InterstitialLoadingView::SetLoadingPercentage});
-    if (arrows) arrows->SetActive(false);
+    SetShown(arrows, false);
     SetText(tipMessage, "");
     EventSystem::Register<LoadingEvents, SeasonalEvent>(this);
     SetLoadingIndicatorActive(true);
@@ -81,9 +78,9 @@ void InterstitialLoadingView::UpdateView(const engine::Data& data) {
 void InterstitialLoadingView::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     if (gameEvent.Is<LoadingEvents>()) {
         if (gameEvent != LoadingEvents::SetQuality && !showRandomTips) StartTips();
-    } else if (gameEvent == SeasonalEvent::EnableSeasonal || gameEvent == SeasonalEvent::SeasonUpdated) {
-        UpdateBackground(data.Or(FilterEnum::None));
     }
+    if (const auto* const season = gameEvent.Need<SeasonalEvent::EnableSeasonal>(data)) UpdateBackground(*season);
+    if (const auto* const season = gameEvent.Need<SeasonalEvent::SeasonUpdated>(data)) UpdateBackground(*season);
 }
 
 void InterstitialLoadingView::OnUpdate() {
@@ -118,9 +115,7 @@ void InterstitialLoadingView::UpdateBackground(FilterEnum season) {
 
 // ---- Progress and tips
 
-void InterstitialLoadingView::SetLoadingIndicatorActive(bool active) {
-    if (loadingIndicator) loadingIndicator->SetActive(active);
-}
+void InterstitialLoadingView::SetLoadingIndicatorActive(bool active) { SetShown(loadingIndicator, active); }
 void InterstitialLoadingView::SetLoadingPercentage(float percentage) {
     if (loadingBar) loadingBar->SetNormalizedValue(percentage);
 }
@@ -132,7 +127,7 @@ void InterstitialLoadingView::StartTips() {
         shuffledTipsList.push_back(Localized(key));
     ListExtensions::Shuffle(shuffledTipsList);
     showRandomTips = true;
-    if (arrows) arrows->SetActive(true);
+    SetShown(arrows, true);
     UI_MoveNext();
 }
 
@@ -153,7 +148,7 @@ void InterstitialLoadingView::RefreshPlayerId() {
     if (id == shown) return;
     playerId->SetText(id);
     playerId->Host().SetActive(!id.empty());
-    if (playerIdLabel) playerIdLabel->Host().SetActive(!id.empty());
+    SetShown(playerIdLabel, !id.empty());
 }
 
 }  // namespace Kelvane::Orvo

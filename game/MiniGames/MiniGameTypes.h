@@ -1,7 +1,13 @@
 #pragma once
 #include <cstdint>
 
+#include "game/Core/Events/EventData.h"
+
 namespace Kelvane::Orvo {
+
+class FortuneTellerCardObject;
+class MoleObject;
+struct MiniGameEventCompletedParameter;
 
 // The mini-games. All features every game at once; Count is no game.
 enum class MiniGameTypeEnum : int32_t { WhackAMole, Hammer, Arcade, FortuneTeller, WaterGun, All, Count };
@@ -11,17 +17,21 @@ enum class MiniGamesEvents : int32_t {
     OnMiniGameStarted,
     OnMiniGameStopped,
     OnRewardVFXDone,
-    OnMoleTapped,             // data: the hole
-    OnMoleAnimationFinished,  // data: the hole
+    OnMoleTapped,
+    OnMoleAnimationFinished,
     ScoreBracketUpdated,
-    OnFortuneTellerCardTapped,  // data: the card
+    OnFortuneTellerCardTapped,
 };
+EVENT_DATA(MiniGamesEvents::OnMoleTapped, MoleObject)
+EVENT_DATA(MiniGamesEvents::OnMoleAnimationFinished, MoleObject)
+EVENT_DATA(MiniGamesEvents::OnFortuneTellerCardTapped, FortuneTellerCardObject)
 
 // The weekly event around the mini-games.
 enum class MiniGameEventEvent : int32_t {
-    MiniGameCompleted,  // data: MiniGameEventCompletedParameter
+    MiniGameCompleted,
     EventCompleted,
 };
+EVENT_DATA(MiniGameEventEvent::MiniGameCompleted, MiniGameEventCompletedParameter)
 
 // The targets of the water gun.
 enum class SwimmingObjectType : int32_t { Duck1, Duck2, Fish };

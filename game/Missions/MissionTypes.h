@@ -3,47 +3,51 @@
 #include <memory>
 #include <string>
 
+#include "game/Core/Events/EventData.h"
+
 namespace Kelvane::Orvo {
 
+struct ObjectiveCardData;
+struct ObjectiveCardTypeData;
 class Mission;
 enum class CardTypeEnum : int32_t;
 
 // What missions ask for. Each is also the event that reports a step towards it.
 enum class ObjectiveEnum : int32_t {
     None,
-    CollectBuilding,  // data: ObjectiveCardData, or none at the entrance
+    CollectBuilding,
     Tap,
-    GatherCoins,  // data: uint64_t (the amount)
-    AcquireCard,  // data: ObjectiveCardData
-    SpendCoins,   // data: uint64_t (the amount)
+    GatherCoins,
+    AcquireCard,
+    SpendCoins,
     OpenPack,
-    FixRide,  // data: ObjectiveCardData
+    FixRide,
     Send,
     Expand,
-    ParkValue,         // data: uint64_t
-    PeepCount,         // data: int32_t
-    PeepSatisfaction,  // data: int32_t (in percent)
-    PlayerLevel,       // data: int32_t
-    ItemPlaced,        // data: int32_t (how many entities there are)
+    ParkValue,
+    PeepCount,
+    PeepSatisfaction,
+    PlayerLevel,
+    ItemPlaced,
     DecorationValue,
     BuildingSatisfaction,
     BuildingPeepLoad,
-    Place,        // data: ObjectiveCardData
-    Upgrade,      // data: ObjectiveCardData
-    ConnectPath,  // data: ObjectiveCardData
+    Place,
+    Upgrade,
+    ConnectPath,
     PlaceShop,
     UpgradeCommon,
     PlaceProp,
     Marketing,
-    Color,  // data: std::string (the entity's id)
+    Color,
     TradingFair,
     Mall,
     PeepTrain,
     Picture,
     Casino,
     Office,
-    GatherHearts,  // data: int32_t (the amount)
-    SpendHearts,   // data: int32_t (the amount)
+    GatherHearts,
+    SpendHearts,
     Helicopter,
     FenceCount,
     Billboard,
@@ -61,17 +65,40 @@ enum class ObjectiveEnum : int32_t {
     SkinChange,
     MissionCompleted,
     CardUpgraded,
-    HireParkExpert,           // data: ObjectiveCardData (how many slots are filled)
-    UpgradeCardType,          // data: ObjectiveCardTypeData
-    AcquireCardType,          // data: ObjectiveCardTypeData
-    CompleteMiniGame,         // data: int32_t (1)
-    RequestACard,             // data: uint64_t (the amount)
-    DonateACard,              // data: uint64_t (the amount)
-    PurchaseCorpStationCard,  // data: uint64_t (the amount)
+    HireParkExpert,
+    UpgradeCardType,
+    AcquireCardType,
+    CompleteMiniGame,
+    RequestACard,
+    DonateACard,
+    PurchaseCorpStationCard,
     PlaceCorpBuilding,
     UpgradeACorpCard,
     PlaceFlatRide,
 };
+EVENT_DATA(ObjectiveEnum::CollectBuilding, ObjectiveCardData, void)
+EVENT_DATA(ObjectiveEnum::GatherCoins, uint64_t)  // the amount
+EVENT_DATA(ObjectiveEnum::AcquireCard, ObjectiveCardData)
+EVENT_DATA(ObjectiveEnum::SpendCoins, uint64_t)  // the amount
+EVENT_DATA(ObjectiveEnum::FixRide, ObjectiveCardData)
+EVENT_DATA(ObjectiveEnum::ParkValue, uint64_t)
+EVENT_DATA(ObjectiveEnum::PeepCount, int32_t)
+EVENT_DATA(ObjectiveEnum::PeepSatisfaction, int32_t)  // in percent
+EVENT_DATA(ObjectiveEnum::PlayerLevel, int32_t)
+EVENT_DATA(ObjectiveEnum::ItemPlaced, int32_t)  // how many entities there are
+EVENT_DATA(ObjectiveEnum::Place, ObjectiveCardData)
+EVENT_DATA(ObjectiveEnum::Upgrade, ObjectiveCardData)
+EVENT_DATA(ObjectiveEnum::ConnectPath, ObjectiveCardData)
+EVENT_DATA(ObjectiveEnum::Color, std::string)                 // the entity's id
+EVENT_DATA(ObjectiveEnum::GatherHearts, int32_t)              // the amount
+EVENT_DATA(ObjectiveEnum::SpendHearts, int32_t)               // the amount
+EVENT_DATA(ObjectiveEnum::HireParkExpert, ObjectiveCardData)  // how many slots are filled
+EVENT_DATA(ObjectiveEnum::UpgradeCardType, ObjectiveCardTypeData)
+EVENT_DATA(ObjectiveEnum::AcquireCardType, ObjectiveCardTypeData)
+EVENT_DATA(ObjectiveEnum::CompleteMiniGame, int32_t)          // 1
+EVENT_DATA(ObjectiveEnum::RequestACard, uint64_t)             // the amount
+EVENT_DATA(ObjectiveEnum::DonateACard, uint64_t)              // the amount
+EVENT_DATA(ObjectiveEnum::PurchaseCorpStationCard, uint64_t)  // the amount
 
 // The data of steps made with a card.
 struct ObjectiveCardData {

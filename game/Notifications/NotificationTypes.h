@@ -1,15 +1,26 @@
 #pragma once
 #include <cstdint>
+#include <string>
+#include <vector>
+
+#include "game/Core/Events/EventData.h"
 
 namespace Kelvane::Orvo {
 
+struct ChangeChannelState;
+struct NotificationData;
+
 // Orders to the device's notifications.
 enum class NotificationEvent : int32_t {
-    Send,                // data: NotificationData
-    SendMultiple,        // data: a list of NotificationData
-    ChangeChannelState,  // data: ChangeChannelState
-    CancelNotification,  // data: std::string (its id)
+    Send,
+    SendMultiple,
+    ChangeChannelState,
+    CancelNotification,
 };
+EVENT_DATA(NotificationEvent::Send, NotificationData)
+EVENT_DATA(NotificationEvent::SendMultiple, std::vector<NotificationData>)
+EVENT_DATA(NotificationEvent::ChangeChannelState, ChangeChannelState)
+EVENT_DATA(NotificationEvent::CancelNotification, std::string)  // its id
 
 // The groups that the player can silence.
 enum class NotificationChannel : int32_t { Event, Park, Social, Scenario };

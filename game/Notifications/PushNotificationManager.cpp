@@ -1,12 +1,10 @@
 #include "game/Notifications/PushNotificationManager.h"
 
 #include "game/Core/Start/StartUp.h"
-#include "game/Core/Start/SystemManager.h"
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependentSystems, 2, [](SystemManager& system) {
-    system.pushNotificationManager = engine::Make<PushNotificationManager>();
-});
+static const bool made =
+    StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependentSystems, 2, [](SystemManager&) { PushNotificationManager::Create(); });
 
 }  // namespace Kelvane::Orvo

@@ -4,10 +4,9 @@
 
 namespace Kelvane::Orvo {
 
-GlobalStatsManager* GlobalStatsManager::Instance() {
+int32_t GlobalStatsManager::ApplyGlobalExpertModification(int32_t statValue, StatEnum) const {
     NOT_BUILT_YET("the experts' bonuses for the whole park: there are none");
-    return nullptr;
+    return statValue;
 }
-int32_t GlobalStatsManager::ApplyGlobalExpertModification(int32_t statValue, StatEnum) const { return statValue; }
 
 }  // namespace Kelvane::Orvo

@@ -1,6 +1,5 @@
 #include "game/Park/ParkManager.h"
 
-#include "engine/core/PerRun.h"
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -13,23 +12,19 @@
 namespace Kelvane::Orvo {
 namespace {
 
-engine::PerRun<engine::Ref<ParkManager>> currentParkManager;
 constexpr Point MAIN_PARK_SIZE{64, 64};
 
 engine::Task<> OpenPark() {
-    EventSystem::Dispatch(ConversionValuesEvents::FirstMapLoaded);
+    EventSystem::Dispatch<ConversionValuesEvents::FirstMapLoaded>();
     auto scene = SystemManager::Instance()->RunLoadScene();
     co_await scene;
     NOT_BUILT_YET("parks: the scene is shown as it is");
     LoadingBar::CompleteProgress();
     ViewManager::Instance().RemoveView(View::InterstitialLoadingView);
-    EventSystem::Dispatch(GameEngagement::ParkLoaded);
+    EventSystem::Dispatch<GameEngagement::ParkLoaded>();
 }
 
 }  // namespace
-
-ParkManager::ParkManager() { currentParkManager = this; }
-ParkManager* ParkManager::Instance() { return currentParkManager->Get(); }
 
 void ParkManager::LoadPark(GameStatusEnum park) {
     SystemManager& system = *SystemManager::Instance();

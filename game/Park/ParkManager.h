@@ -2,6 +2,7 @@
 #include <memory>
 
 #include "game/Core/Start/GameStatusEnum.h"
+#include "game/Core/Start/Manager.h"
 #include "game/Park/World/World.h"
 
 namespace Kelvane::Orvo {
@@ -9,11 +10,8 @@ namespace Kelvane::Orvo {
 class PlayerBasicInfo;
 
 // Opens a park, owns what belongs to it while it is open, and closes it again.
-class ParkManager final : public engine::Object {
+class ParkManager final : public engine::Object, public Manager<ParkManager, Lifetime::Park> {
 public:
-    ParkManager();
-    static ParkManager* Instance();  // none when no park is open
-
     // Sets the park's size and where the player is, then loads its scene.
     static void LoadPark(GameStatusEnum park);
     void PrepareToExitPark();

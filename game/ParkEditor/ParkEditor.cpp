@@ -4,10 +4,6 @@
 
 namespace Kelvane::Orvo {
 
-ParkEditor* ParkEditor::Instance() {
-    NOT_BUILT_YET("the park editor: none is open");
-    return nullptr;
-}
 bool ParkEditor::IsReloadingOrQuitting() const { return false; }
 ParkState ParkEditor::GetParkState() {
     NOT_BUILT_YET("the park editor: none is open");

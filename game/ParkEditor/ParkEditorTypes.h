@@ -1,9 +1,21 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <vector>
+
+#include "game/Core/Events/EventData.h"
 
 namespace Kelvane::Orvo {
 
+class ParkEntity;
+struct BuildingNewParkEntityCommandStruct;
+struct CardUpgradedEventCommandStruct;
+struct CoasterBlueprintAssignationEventParameter;
+struct DragBuildingNewParkEntityCommandStruct;
+struct ParkChangedEventParameter;
+struct ParkEntityConstructionEventParameter;
+struct SwapEntityData;
+struct WorldBlock;
 class BaseCardData;
 
 // Work on the park's entities. Members from 100 on are told apart by name only.
@@ -11,7 +23,7 @@ enum class ParkEditorEvent : int32_t {
     ConfirmButtonPressed = 0,
     CancelButtonPressed = 1,
     RotateButtonPressed = 2,
-    ParkChanged = 3,  // data: ParkChangedEventParameter
+    ParkChanged = 3,
     MovingParkEntityStart = 4,
     PaintingPathStart = 5,
     MovingParkEntityEnded = 6,
@@ -19,26 +31,26 @@ enum class ParkEditorEvent : int32_t {
     PaintingFenceEnded = 9,
     DeleteButtonPressed = 13,
     SellButtonPressed = 14,
-    CoasterBuilderEnter = 15,  // data: the coaster's ParkEntity
+    CoasterBuilderEnter = 15,
     BuildingCoasterStart = 16,
     BuildingCoasterEnded = 17,
-    CoasterTrackDeleted = 18,  // data: the coaster's ParkEntity
-    CardUpgraded = 19,         // data: OwnedCard::CardUpgradedEventCommandStruct
-    ParkEntitySelected = 20,   // data: the ParkEntity
-    SwapEntity = 21,           // data: SwapEntityData
+    CoasterTrackDeleted = 18,
+    CardUpgraded = 19,
+    ParkEntitySelected = 20,
+    SwapEntity = 21,
     ParkEditorModeTapAndDragRemoveStarted = 22,
     ParkEditorModeTapAndDragRemoveEnded = 23,
-    BuildMoreButtonPressed = 27,          // data: the card
-    BuyMoreButtonPressed = 28,            // data: the card
-    CoasterTrackDeletedInEditor = 29,     // data: the coaster's ParkEntity
-    ForcedPathStarted = 30,               // data: the list of WorldBlocks
-    EntityAdded = 32,                     // data: the ParkEntity
-    EntityRemoved = 33,                   // data: the ParkEntity
-    ApplyCoasterCustomBlueprint = 100,    // data: CoasterBlueprintAssignationEventParameter
-    BeginConstructionOnParkEntity = 101,  // data: ParkEntityConstructionEventParameter
-    BuildingNewParkEntity = 102,          // data: BuildingNewParkEntityCommandStruct
-    DragBuildingNewParkEntity = 103,      // data: DragBuildingNewParkEntityCommandStruct
-    EntityMoved = 104,                    // data: the ParkEntity
+    BuildMoreButtonPressed = 27,
+    BuyMoreButtonPressed = 28,
+    CoasterTrackDeletedInEditor = 29,
+    ForcedPathStarted = 30,
+    EntityAdded = 32,
+    EntityRemoved = 33,
+    ApplyCoasterCustomBlueprint = 100,
+    BeginConstructionOnParkEntity = 101,
+    BuildingNewParkEntity = 102,
+    DragBuildingNewParkEntity = 103,
+    EntityMoved = 104,
     EntityPositionCancelled = 105,
     EntityPositionChanged = 106,
     ForcedPathEnded = 107,
@@ -46,6 +58,23 @@ enum class ParkEditorEvent : int32_t {
     PresimFinished = 109,
     SimulationCalculationFinished = 110,
 };
+EVENT_DATA(ParkEditorEvent::ParkChanged, ParkChangedEventParameter)
+EVENT_DATA(ParkEditorEvent::CoasterBuilderEnter, ParkEntity)
+EVENT_DATA(ParkEditorEvent::CoasterTrackDeleted, ParkEntity)
+EVENT_DATA(ParkEditorEvent::CardUpgraded, CardUpgradedEventCommandStruct)
+EVENT_DATA(ParkEditorEvent::ParkEntitySelected, ParkEntity)
+EVENT_DATA(ParkEditorEvent::SwapEntity, SwapEntityData)
+EVENT_DATA(ParkEditorEvent::BuildMoreButtonPressed, BaseCardData)
+EVENT_DATA(ParkEditorEvent::BuyMoreButtonPressed, BaseCardData)
+EVENT_DATA(ParkEditorEvent::CoasterTrackDeletedInEditor, ParkEntity)
+EVENT_DATA(ParkEditorEvent::ForcedPathStarted, std::vector<WorldBlock*>)
+EVENT_DATA(ParkEditorEvent::EntityAdded, ParkEntity)
+EVENT_DATA(ParkEditorEvent::EntityRemoved, ParkEntity)
+EVENT_DATA(ParkEditorEvent::ApplyCoasterCustomBlueprint, CoasterBlueprintAssignationEventParameter)
+EVENT_DATA(ParkEditorEvent::BeginConstructionOnParkEntity, ParkEntityConstructionEventParameter)
+EVENT_DATA(ParkEditorEvent::BuildingNewParkEntity, BuildingNewParkEntityCommandStruct)
+EVENT_DATA(ParkEditorEvent::DragBuildingNewParkEntity, DragBuildingNewParkEntityCommandStruct)
+EVENT_DATA(ParkEditorEvent::EntityMoved, ParkEntity)
 
 // Asks for the placed entities of one card to be replaced by another's.
 struct SwapEntityData {
@@ -54,15 +83,17 @@ struct SwapEntityData {
 
 // The brushes for paths, grass and fences.
 enum class TerraformEditorEvent : int32_t {
-    PaintPathToggleOn,  // data: none, or int32_t (the path's id)
+    PaintPathToggleOn,
     PaintGrassToggleOn,
     CameraToggleOn,
-    FenceToggleOn,  // data: none, or int32_t (the fence's id)
+    FenceToggleOn,
     CancelButtonPressed,
     WorldChanged,
     PaintingPathStart,
     PaintingPathEnded,
 };
+EVENT_DATA(TerraformEditorEvent::PaintPathToggleOn, int32_t, void)  // the path's id
+EVENT_DATA(TerraformEditorEvent::FenceToggleOn, int32_t, void)      // the fence's id
 
 // What touches in the open park mean at the moment.
 enum class ParkState : int32_t {

@@ -4,21 +4,16 @@
 
 #include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/StartUp.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-const bool made = StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependentSystems, 3, [](SystemManager& system) {
-    system.account = engine::Make<Account>();
-    system.account->LoadAccount();
-});
-const bool left = StartUp::Add(StartUpMoment::Reload, 7, [](SystemManager& system) { system.account.reset(); });
+const bool made =
+    StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependentSystems, 3, [](SystemManager&) { Account::Create()->LoadAccount(); });
+const bool left = StartUp::Add(StartUpMoment::Reload, 7, [](SystemManager&) { Account::LetGo(); });
 
 }  // namespace
-
-Account* Account::Instance() { return SystemManager::IsInitialized() ? SystemManager::Instance()->account.get() : nullptr; }
 
 void Account::LoadAccount() {
     AccountSaveData::LoadSaveData(record);

@@ -2,14 +2,14 @@
 #include <cstdint>
 
 #include "engine/core/DateTime.h"
+#include "game/Core/Start/Manager.h"
 #include "game/Player/AccountSaveData.h"
 
 namespace Kelvane::Orvo {
 
 // The player's own progress outside the parks.
-class Account final : public engine::Object {
+class Account final : public engine::Object, public Manager<Account> {
 public:
-    static Account* Instance();  // none before the start-up has made it
     static int32_t GetPlayerLevel() { return Instance() ? Instance()->playerLevel : 1; }
 
     ScenarioType ActiveScenario() const { return record.activeScenario; }  // the one under way, or None

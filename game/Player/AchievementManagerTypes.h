@@ -1,15 +1,25 @@
 #pragma once
 #include <cstdint>
+#include <string>
+
+#include "game/Core/Events/EventData.h"
 
 namespace Kelvane::Orvo {
 
+struct AchievementData;
+struct AchievementGoalData;
+
 // Progress, claims and notices of achievements.
 enum class AchievementEvents : int32_t {
-    ClaimAchievement,      // data: std::string (the achievement's asset name)
-    AchievementGoal,       // data: AchievementGoalData
-    AchievementCheckMark,  // data: bool (something can be claimed)
-    AchievementBubble,     // data: the AchievementData just reached
+    ClaimAchievement,
+    AchievementGoal,
+    AchievementCheckMark,
+    AchievementBubble,
 };
+EVENT_DATA(AchievementEvents::ClaimAchievement, std::string)  // the achievement's asset name
+EVENT_DATA(AchievementEvents::AchievementGoal, AchievementGoalData)
+EVENT_DATA(AchievementEvents::AchievementCheckMark, bool)          // something can be claimed
+EVENT_DATA(AchievementEvents::AchievementBubble, AchievementData)  // just reached
 
 // What achievements count.
 enum class AchievementGoalEnum : int32_t {

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/core/Object.h"
+#include "game/Core/Start/Manager.h"
 #include "game/GameDatabase/TableRows.h"
 #include "game/Player/FeatureLevelUnlocks.h"
 #include "game/Player/FeatureRequirementData.h"
@@ -11,8 +12,8 @@ namespace Kelvane::Orvo {
 
 class IGameDataProvider;
 
-// What players and devices need for features. Owned by the system manager, which makes a new one whenever the game data is read.
-class RequirementPerFeatureManager final : public engine::Object {
+// What players and devices need for features. A new one is made whenever the game data is read.
+class RequirementPerFeatureManager final : public engine::Object, public Manager<RequirementPerFeatureManager> {
 public:
     static constexpr int32_t NO_UNLOCK_LEVEL = -1;
 

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/core/Callback.h"
+#include "game/Core/Start/Manager.h"
 
 namespace engine {
 class Files;
@@ -14,7 +15,7 @@ namespace Kelvane::Orvo {
 class AtomicFolder;
 
 // Keeps a second copy of the save files and puts single ones back when a record can't be read.
-class BackupManager final : public engine::Object {
+class BackupManager final : public engine::Object, public Manager<BackupManager> {
 public:
     BackupManager(engine::Files& files, std::string backupPath) : files(files), backupPath(std::move(backupPath)) {}
 

@@ -11,8 +11,6 @@
 #include "game/Core/Version.h"
 #include "game/L10N/Localization.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 
 REFLECT_ENUM(Kelvane::Orvo::RuntimePlatform, IPhonePlayer, Android)
 
@@ -91,14 +89,11 @@ bool GameVersionUtils::IsCurrentVersionValid(std::string_view minVersion) {
 
 void GameVersionUtils::ShowVersionIncompatibilityPopup(const std::string& popupTitle, const std::string& popupMessage,
                                                        const std::string& errorToShow, const std::string& minimumVersion) {
-    auto dialog = engine::Make<GameDialog>(engine::Format(Localized(popupMessage), minimumVersion));
-    dialog->title = Localized(popupTitle);
-    dialog->acceptButtonString = Localized("popup__min_version__get_latest");
+    const auto dialog = GameDialog::Notice(popupTitle, engine::Format(Localized(popupMessage), minimumVersion),
+                                           &GameVersionUtils::UI_GetLatestButtonPressed, "popup__min_version__get_latest");
     dialog->acceptButtonCallbackData = std::string_view(errorToShow);
-    dialog->acceptButtonCallback = &GameVersionUtils::UI_GetLatestButtonPressed;
-    dialog->closeButtonEnabled = false;
     dialog->shouldDismissOnButtonClicked = false;
-    SystemManager::Instance()->modalPanelsManager->RequestImmediateDisplay({View::GameDialogView, dialog, {}, false});
+    dialog->Show();
 }
 
 void GameVersionUtils::UI_GetLatestButtonPressed(const engine::Data& data, GameDialogView*) {

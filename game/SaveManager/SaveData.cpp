@@ -7,7 +7,7 @@
 namespace Kelvane::Orvo {
 namespace {
 
-SaveManager* TheManager() { return SystemManager::IsInitialized() ? SystemManager::Instance()->saveManager.get() : nullptr; }
+SaveManager* TheManager() { return SystemManager::IsInitialized() ? SaveManager::Instance() : nullptr; }
 
 }  // namespace
 

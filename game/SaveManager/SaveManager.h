@@ -11,6 +11,7 @@
 
 #include "engine/core/Callback.h"
 #include "engine/core/Task.h"
+#include "game/Core/Start/Manager.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 namespace engine {
@@ -29,9 +30,8 @@ class SaveRecord;
 class SocialPlatformsManager;
 
 // The one service that every record is saved and loaded through. Saves are queued, one a file with the newest content, and a task writes
-// them at a steady pace; packing and writing happen on a worker. A record that has not changed costs no file. Owned by the system manager
-// for the whole run.
-class SaveManager final : public engine::Object {
+// them at a steady pace; packing and writing happen on a worker. A record that has not changed costs no file.
+class SaveManager final : public engine::Object, public Manager<SaveManager> {
 public:
     // `onSaveFailed` runs when a file can't be written. The paths are folders (the last one a file) below the game's data folder.
     SaveManager(engine::Files& files, std::shared_ptr<BackupManager> backupManager,

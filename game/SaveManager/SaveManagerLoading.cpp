@@ -4,31 +4,17 @@
 #include "engine/resources/Assets.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/Start/SystemManager.h"
-#include "game/L10N/Localization.h"
 #include "game/SaveManager/AtomicFolder.h"
 #include "game/SaveManager/BackupManager.h"
 #include "game/SaveManager/SaveData.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
 constexpr const char* SCENARIO_TEMPLATE_PATH = "ParkTemplate";
-
-void ShowLostFilesDialog() {
-    SystemManager* system = SystemManager::Instance();
-    if (!system || !system->modalPanelsManager) return;
-    auto dialog = engine::Make<GameDialog>(Localized("error__lost_files"));
-    dialog->title = Localized("generic__error");
-    dialog->acceptButtonString = Localized("generic__ok");
-    dialog->closeButtonEnabled = false;
-    system->modalPanelsManager->RequestImmediateDisplay({View::GameDialogView, dialog});
-}
 
 }  // namespace
 
@@ -59,7 +45,7 @@ bool SaveManager::Load(SaveRecord& saveData, bool loadFriendlySave, const std::s
 
 bool SaveManager::RestoreFromBackup(SaveRecord& saveData, const std::string& context, const std::string& path, std::string* json) {
     const auto end = [&](const char* outcome, bool isFilled) {
-        ShowLostFilesDialog();
+        GameDialog::Notice("generic__error", "error__lost_files")->Show();
         AnalyticsWrapper::SendCorruptedSaveEvent(path, outcome);
         return isFilled;
     };

@@ -6,9 +6,6 @@
 
 namespace Kelvane::Orvo {
 
-ScenarioManager* ScenarioManager::Instance() {
-    return SystemManager::IsInitialized() ? SystemManager::Instance()->scenarioManager.get() : nullptr;
-}
 std::shared_ptr<Scenario> ScenarioManager::GetPlayedScenario() {
     return SystemManager::IsPlayingScenario() && Instance() ? Instance()->currentScenario : nullptr;
 }

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/core/Object.h"
+#include "game/Core/Start/Manager.h"
 #include "game/Scenario/ScenarioManagerTypes.h"
 
 namespace Kelvane::Orvo {
@@ -10,10 +11,8 @@ namespace Kelvane::Orvo {
 class Scenario;
 
 // Owns the scenarios: separate parks with goals and medals of their own.
-class ScenarioManager final : public engine::Object {
+class ScenarioManager final : public engine::Object, public Manager<ScenarioManager> {
 public:
-    static ScenarioManager* Instance();  // none before the start-up has made it
-
     std::shared_ptr<Scenario> currentScenario;  // or none
     void StartScenario(ScenarioType scenario);  // makes it the current one
     // While a scenario is being played, or none.

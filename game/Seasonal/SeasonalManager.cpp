@@ -5,23 +5,19 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/StartUp.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Seasonal/SeasonalTypes.h"
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 0, [](SystemManager& system) {
-    if (!system.seasonalManager) system.seasonalManager = engine::Make<SeasonalManager>();
+static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 0, [](SystemManager&) {
+    if (!SeasonalManager::HasInstance()) SeasonalManager::Create();
 });
-static const bool left = StartUp::Add(StartUpMoment::Reload, 2, [](SystemManager& system) { system.seasonalManager.reset(); });
+static const bool left = StartUp::Add(StartUpMoment::Reload, 2, [](SystemManager&) { SeasonalManager::LetGo(); });
 
-SeasonalManager* SeasonalManager::Instance() {
-    return SystemManager::IsInitialized() ? SystemManager::Instance()->seasonalManager.get() : nullptr;
-}
 void SeasonalManager::SetCurrentSeason(FilterEnum season) {
     NOT_BUILT_YET("the calendar of seasons");
     currentSeason = season;
-    if (EventSystem::Instance()) EventSystem::Dispatch(SeasonalEvent::SeasonUpdated, season);
+    if (EventSystem::Instance()) EventSystem::Dispatch<SeasonalEvent::SeasonUpdated>(season);
 }
 bool SeasonalManager::CanSeasonalCardsDropOutOfSeason(FilterEnum) const {
     NOT_BUILT_YET("cards that drop out of season: there are none");

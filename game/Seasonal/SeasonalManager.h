@@ -5,14 +5,13 @@
 #include "engine/core/DateTime.h"
 #include "engine/core/Object.h"
 #include "game/Cardulum/Cards/CardEnums.h"
+#include "game/Core/Start/Manager.h"
 
 namespace Kelvane::Orvo {
 
 // Knows the calendar of seasons and which one is on.
-class SeasonalManager final : public engine::Object {
+class SeasonalManager final : public engine::Object, public Manager<SeasonalManager> {
 public:
-    static SeasonalManager* Instance();  // none before the start-up has made it
-
     FilterEnum CurrentSeason() const { return currentSeason; }
     void SetCurrentSeason(FilterEnum season);  // until there is a calendar
     // ---- How cards of seasons drop

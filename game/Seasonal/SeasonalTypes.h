@@ -1,20 +1,29 @@
 #pragma once
 #include <cstdint>
+#include <string>
+
+#include "game/Core/Events/EventData.h"
 
 namespace Kelvane::Orvo {
 
+enum class FilterEnum : int32_t;
+
 // The season's looks go on or off, or another season begins.
 enum class SeasonalEvent : int32_t {
-    EnableSeasonal,   // data: FilterEnum (the season)
-    DisableSeasonal,  // data: FilterEnum (the season)
-    SeasonUpdated,    // data: FilterEnum (the season, or None)
+    EnableSeasonal,
+    DisableSeasonal,
+    SeasonUpdated,
 };
+EVENT_DATA(SeasonalEvent::EnableSeasonal, FilterEnum)   // the season
+EVENT_DATA(SeasonalEvent::DisableSeasonal, FilterEnum)  // the season
+EVENT_DATA(SeasonalEvent::SeasonUpdated, FilterEnum)    // the season, or None
 
 // The search for the season's entertainers.
 enum class SeasonalMiniGameEvent : int32_t {
     RewardClaimed,
-    EntertainerCollected,  // data: std::string (the progress to show)
+    EntertainerCollected,
 };
+EVENT_DATA(SeasonalMiniGameEvent::EntertainerCollected, std::string)  // the progress to show
 
 // The season's info screen was closed.
 enum class SeasonalViewEvent : int32_t { Closed };

@@ -1,11 +1,10 @@
 #include "game/Shop/DoubleReward.h"
 
 #include "game/Core/Start/StartUp.h"
-#include "game/Core/Start/SystemManager.h"
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 17,
-                                      [](SystemManager& system) { system.doubleReward = engine::Make<DoubleReward>(); });
+static const bool made =
+    StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 17, [](SystemManager&) { DoubleReward::Create(); });
 
 }  // namespace Kelvane::Orvo

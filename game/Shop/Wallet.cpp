@@ -4,24 +4,18 @@
 
 #include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/StartUp.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Shop/WalletSaveData.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 1, [](SystemManager& system) {
-    system.wallet = engine::Make<Wallet>();
-    system.wallet->Load();
-});
-const bool left = StartUp::Add(StartUpMoment::Reload, 3, [](SystemManager& system) {
-    if (system.wallet) system.wallet->SaveNow();
-    system.wallet.reset();
+const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 1, [](SystemManager&) { Wallet::Create()->Load(); });
+const bool left = StartUp::Add(StartUpMoment::Reload, 3, [](SystemManager&) {
+    if (Wallet::HasInstance()) Wallet::Instance()->SaveNow();
+    Wallet::LetGo();
 });
 
 }  // namespace
-
-Wallet* Wallet::Instance() { return SystemManager::IsInitialized() ? SystemManager::Instance()->wallet.get() : nullptr; }
 
 uint64_t Wallet::GetCurrencyOfType(CurrencyTypeEnum currency) const {
     const auto found = amounts.find(currency);

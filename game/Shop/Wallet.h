@@ -5,16 +5,15 @@
 
 #include "engine/core/Object.h"
 #include "game/Cardulum/Cards/CardEnums.h"
+#include "game/Core/Start/Manager.h"
 #include "game/Shop/ShopTypes.h"
 #include "game/Shop/WalletTypes.h"
 
 namespace Kelvane::Orvo {
 
 // The player's money.
-class Wallet final : public engine::Object {
+class Wallet final : public engine::Object, public Manager<Wallet> {
 public:
-    static Wallet* Instance();  // none before the start-up has made it
-
     void Load();     // a new player has nothing
     void SaveNow();  // when an amount has changed since the last time
 

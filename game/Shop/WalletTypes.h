@@ -1,7 +1,11 @@
 #pragma once
 #include <cstdint>
 
+#include "game/Core/Events/EventData.h"
+
 namespace Kelvane::Orvo {
+
+struct WalletTransactionEventData;
 
 // The currencies and what else a price can be in.
 enum class CurrencyTypeEnum : int32_t {
@@ -24,15 +28,22 @@ enum class CurrencyTypeEnum : int32_t {
 
 // An amount in the wallet has changed.
 enum class WalletEvents : int32_t {
-    SoftCurrencyChanged,   // data: WalletTransactionEventData
-    FameCurrencyChanged,   // data: WalletTransactionEventData
-    HardCurrencyChanged,   // data: WalletTransactionEventData
-    HeartCurrencyChanged,  // data: WalletTransactionEventData
+    SoftCurrencyChanged,
+    FameCurrencyChanged,
+    HardCurrencyChanged,
+    HeartCurrencyChanged,
     StampsCurrencyChanged,
     FlagTokensChanged,
-    CorpCoinsChanged,              // data: WalletTransactionEventData
-    QuintoraTokensChanged,         // data: WalletTransactionEventData
-    CorpChallengeCurrencyChanged,  // data: WalletTransactionEventData
+    CorpCoinsChanged,
+    QuintoraTokensChanged,
+    CorpChallengeCurrencyChanged,
 };
+EVENT_DATA(WalletEvents::SoftCurrencyChanged, WalletTransactionEventData)
+EVENT_DATA(WalletEvents::FameCurrencyChanged, WalletTransactionEventData)
+EVENT_DATA(WalletEvents::HardCurrencyChanged, WalletTransactionEventData)
+EVENT_DATA(WalletEvents::HeartCurrencyChanged, WalletTransactionEventData)
+EVENT_DATA(WalletEvents::CorpCoinsChanged, WalletTransactionEventData)
+EVENT_DATA(WalletEvents::QuintoraTokensChanged, WalletTransactionEventData)
+EVENT_DATA(WalletEvents::CorpChallengeCurrencyChanged, WalletTransactionEventData)
 
 }  // namespace Kelvane::Orvo

@@ -2,12 +2,10 @@
 
 #include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/StartUp.h"
-#include "game/Core/Start/SystemManager.h"
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(StartUpMoment::Construction, 1,
-                                      [](SystemManager& system) { system.webStoreAccessControl = engine::Make<WebStoreAccessControl>(); });
+static const bool made = StartUp::Add(StartUpMoment::Construction, 1, [](SystemManager&) { WebStoreAccessControl::Create(); });
 
 bool WebStoreAccessControl::IsBannerAccessible(const std::string&) const {
     NOT_BUILT_YET("the countries of the web store: it opens in none");

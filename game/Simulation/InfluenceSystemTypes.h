@@ -1,12 +1,17 @@
 #pragma once
 #include <cstdint>
 
+#include "game/Core/Events/EventData.h"
+
 namespace Kelvane::Orvo {
+
+struct InfluenceSystemEventCommandStruct;
 
 // An entity tells its observers that it was connected to the entrance or cut off.
 enum class InfluenceSystemEvent : int32_t {
-    EntityConnectionToEntranceChangedStatus,  // data: InfluenceSystemEventCommand
+    EntityConnectionToEntranceChangedStatus,
 };
+EVENT_DATA(InfluenceSystemEvent::EntityConnectionToEntranceChangedStatus, InfluenceSystemEventCommandStruct)
 
 // What is marked on the ground while an entity is being placed.
 enum class PlacementIndicatorTypeEnum : int32_t { None, InfluenceOthers, PathCoverage, OnSelf, InfluenceOthersAndCoverage };

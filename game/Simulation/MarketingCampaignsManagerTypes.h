@@ -1,6 +1,8 @@
 #pragma once
 #include <cstdint>
 
+#include "game/Core/Events/EventData.h"
+
 namespace Kelvane::Orvo {
 
 // The running campaign, by what it costs.
@@ -8,7 +10,7 @@ enum class MarketingCampaignState : int32_t { None, Free, Paid, Premium };
 
 // What happens to the campaigns of the office and the train station.
 enum class CampaignBoostEvents : int32_t {
-    OnMarketingCampaignStateChanged,  // data: MarketingCampaignState
+    OnMarketingCampaignStateChanged,
     OnCloseMarketingCampaignFeedBack,
     OnTrainStationCampaignStopped,
     OnTrainStationCampaignStarted,
@@ -16,5 +18,6 @@ enum class CampaignBoostEvents : int32_t {
     OnTrainShouldPause,
     OnTrainShouldResume,
 };
+EVENT_DATA(CampaignBoostEvents::OnMarketingCampaignStateChanged, MarketingCampaignState)
 
 }  // namespace Kelvane::Orvo

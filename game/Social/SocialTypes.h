@@ -1,15 +1,23 @@
 #pragma once
 #include <cstdint>
+#include <string>
+
+#include "game/Core/Events/EventData.h"
 
 namespace Kelvane::Orvo {
+
+struct LeaderboardResult;
+enum class FilterEnum : int32_t;
 
 // Answers to questions about leaderboards.
 enum class SocialEvent : int32_t {
     LeaderboardLoadingFailed,
     OnLeaderboardRetrieved,
-    OnLeaderboardCurrentPlayerDataRetrieved,  // data: LeaderboardResult
-    OnLeaderboardTopPlayersDataRetrieved,     // data: LeaderboardResult
+    OnLeaderboardCurrentPlayerDataRetrieved,
+    OnLeaderboardTopPlayersDataRetrieved,
 };
+EVENT_DATA(SocialEvent::OnLeaderboardCurrentPlayerDataRetrieved, LeaderboardResult)
+EVENT_DATA(SocialEvent::OnLeaderboardTopPlayersDataRetrieved, LeaderboardResult)
 
 // The tabs of the social screen.
 enum class SocialViewFilters : int32_t {
@@ -42,17 +50,20 @@ enum class ResetFrequencyEnum : int32_t { Manually, Hourly, Daily, Weekly, Month
 
 // The mailbox was read or has new messages.
 enum class MailboxEvent : int32_t {
-    RefreshMessages,  // data: int32_t (how many are unread)
+    RefreshMessages,
 };
+EVENT_DATA(MailboxEvent::RefreshMessages, int32_t)  // how many are unread
 
 // Something that a picture frame is given for.
 enum class PictureFrameUnlockEvents : int32_t {
-    Seasonal,      // data: FilterEnum (the season)
-    SpecificCard,  // data: std::string (the card's id)
+    Seasonal,
+    SpecificCard,
     Peepstagram,
     PeepBubble,
     Champion,
     DoubleXP,
 };
+EVENT_DATA(PictureFrameUnlockEvents::Seasonal, FilterEnum)       // the season
+EVENT_DATA(PictureFrameUnlockEvents::SpecificCard, std::string)  // the card's id
 
 }  // namespace Kelvane::Orvo

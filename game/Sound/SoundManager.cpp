@@ -1,22 +1,17 @@
 #include "game/Sound/SoundManager.h"
 
 #include "engine/app/Engine.h"
-#include "engine/core/PerRun.h"
 #include "engine/files/Preferences.h"
 #include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/StartUp.h"
-#include "game/Core/Start/SystemManager.h"
 
 namespace Kelvane::Orvo {
 
-static const bool made =
-    StartUp::Add(StartUpMoment::Initialization, 4, [](SystemManager& system) { system.soundManager = engine::Make<SoundManager>(); });
+static const bool made = StartUp::Add(StartUpMoment::Initialization, 4, [](SystemManager&) { SoundManager::Create(); });
 static const bool set =
-    StartUp::Add(StartUpMoment::SceneLoading, 4, [](SystemManager& system) { system.soundManager->SetSettingsFromPrefs(); });
+    StartUp::Add(StartUpMoment::SceneLoading, 4, [](SystemManager&) { SoundManager::Instance()->SetSettingsFromPrefs(); });
 
 namespace {
-
-engine::PerRun<engine::Ref<SoundManager>> instance;
 
 constexpr const char *SOUND_PREF = "IsSfxMuted", *MUSIC_PREF = "IsMusicMuted";
 
@@ -29,8 +24,6 @@ void Store(const char* preference, bool muted) {
 
 }  // namespace
 
-SoundManager::SoundManager() { *instance = this; }
-SoundManager* SoundManager::Instance() { return instance->Get(); }
 bool SoundManager::IsSoundFXPlaying() const {
     NOT_BUILT_YET("the sounds of the interface");
     return false;

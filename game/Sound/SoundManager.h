@@ -2,6 +2,7 @@
 #include <memory>
 
 #include "engine/core/Object.h"
+#include "game/Core/Start/Manager.h"
 
 namespace engine {
 class SoundClip;
@@ -15,10 +16,8 @@ struct SoundBank {
 };
 
 // Plays all sounds and music of the game. Belongs to the run.
-class SoundManager final : public engine::Object {
+class SoundManager final : public engine::Object, public Manager<SoundManager> {
 public:
-    SoundManager();
-    static SoundManager* Instance();  // none before the start-up has made it
     const Kelvane::Orvo::SoundBank& SoundBank() const { return soundBank; }
     bool IsSoundFXPlaying() const;
     void PlaySoundFX(const std::shared_ptr<engine::SoundClip>& clip, float volumeScale);

@@ -1,15 +1,14 @@
 #pragma once
 #include "engine/core/Object.h"
+#include "game/Core/Start/Manager.h"
 
 namespace Kelvane::Orvo {
 
 // Starts tutorial sequences from game events and leads the player through their steps.
-class TutorialManager final : public engine::Object {
+class TutorialManager final : public engine::Object, public Manager<TutorialManager> {
 public:
-    TutorialManager();
-    static TutorialManager* Instance();  // none before the start-up has made it
-    static bool IsInSequence();          // one runs
-    static bool IsInStep();              // a step is current: false without a manager
+    static bool IsInSequence();  // one runs
+    static bool IsInStep();      // a step is current: false without a manager
 };
 
 }  // namespace Kelvane::Orvo

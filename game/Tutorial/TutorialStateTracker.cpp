@@ -1,11 +1,10 @@
 #include "game/Tutorial/TutorialStateTracker.h"
 
 #include "game/Core/Start/StartUp.h"
-#include "game/Core/Start/SystemManager.h"
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 15,
-                                      [](SystemManager& system) { system.tutorialStateTracker = engine::Make<TutorialStateTracker>(); });
+static const bool made =
+    StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 14, [](SystemManager&) { TutorialStateTracker::Create(); });
 
 }  // namespace Kelvane::Orvo

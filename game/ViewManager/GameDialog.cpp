@@ -1,7 +1,8 @@
 #include "game/ViewManager/GameDialog.h"
 
+#include "game/L10N/Localization.h"
 #include "game/ViewManager/GameDialogParameters.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -31,5 +32,20 @@ GameDialog::GameDialog(const GameDialogParameters& p)
       acceptButtonString(p.acceptButtonString),
       shouldDismissOnButtonClicked(p.shouldDismissOnButtonClicked),
       viewId(p.viewId) {}
+
+std::shared_ptr<GameDialog> GameDialog::Notice(const std::string& title, const std::string& message, AcceptCallback onAccepted,
+                                               const std::string& button) {
+    auto dialog = engine::Make<GameDialog>(Localized(message));
+    dialog->title = Localized(title);
+    dialog->acceptButtonString = Localized(button);
+    dialog->acceptButtonCallback = std::move(onAccepted);
+    dialog->closeButtonEnabled = false;
+    return dialog;
+}
+
+void GameDialog::Show(int32_t viewID, bool isExclusive) {
+    if (ModalPanelsManager* const popups = ModalPanelsManager::Instance())
+        popups->RequestImmediateDisplay({viewID, engine::Shared(this), {}, isExclusive});
+}
 
 }  // namespace Kelvane::Orvo

@@ -5,13 +5,14 @@
 #include "engine/core/Callback.h"
 #include "engine/core/Data.h"
 #include "engine/render/Font.h"
+#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 
 class GameDialogView;
 struct GameDialogParameters;
 
-// What the general dialog shows and calls. Its maker fills it and hands it to the queue of pop-ups as the view's data.
+// What the general dialog shows and calls. Its maker fills it and lets it Show.
 class GameDialog final : public engine::Object {
 public:
     using AcceptCallback = engine::Callback<const engine::Data&, GameDialogView*>;
@@ -21,6 +22,12 @@ public:
     explicit GameDialog(std::string message);
     GameDialog(int32_t viewId, AcceptCallback acceptButtonCallback);
     explicit GameDialog(const GameDialogParameters& parameters);  // this one leaves it open
+    // One that only its button closes. The texts are localization keys; a text that is no key is shown as it is.
+    static std::shared_ptr<GameDialog> Notice(const std::string& title, const std::string& message, AcceptCallback onAccepted = {},
+                                              const std::string& button = "generic__ok");
+
+    // Hands it to the queue of pop-ups, which opens it at once if the screen allows it.
+    void Show(int32_t viewID = View::GameDialogView, bool isExclusive = false);
 
     std::string message, title, cost;
     bool closeButtonEnabled = true, checkboxEnabled = false;

@@ -10,10 +10,9 @@
 #include "engine/ui/Theme.h"
 #include "engine/ui/Toggle.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Sound/SoundManager.h"
-#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
@@ -22,26 +21,11 @@ REFLECT(GameDialogView, title, message, cost, closeButton, acceptButton, buttonI
 REFLECT_BASE(GameDialogView, BaseView)
 REFLECT(GameOverDialogView)
 REFLECT_BASE(GameOverDialogView, GameDialogView)
-namespace {
-
-void SetShown(engine::Component* element, bool on) {
-    if (element) element->Host().SetActive(on);
-}
-
-// A label without a text is hidden.
-void SetText(engine::Label* label, const std::string& text) {
-    SetShown(label, !text.empty());
-    if (label) label->SetText(text);
-}
-
-}  // namespace
 
 void GameDialogView::ShowInfoPrompt(const std::string& titleLocKey, const std::string& descriptionLocKey) {
     const auto dialog = engine::Make<GameDialog>(Localized(descriptionLocKey));
     dialog->title = Localized(titleLocKey);
-    const SystemManager* const system = SystemManager::Instance();
-    if (system && system->modalPanelsManager)
-        system->modalPanelsManager->RequestImmediateDisplay({View::GameDialogView, dialog, {}, false});
+    dialog->Show();
 }
 
 // ---- Showing
@@ -59,8 +43,8 @@ void GameDialogView::UpdateView(const engine::Data& data) {
 }
 
 void GameDialogView::ShowTexts() {
-    SetText(title, dialog->title);
-    SetText(message, dialog->message);
+    SetTextOrHide(title, dialog->title);
+    SetTextOrHide(message, dialog->message);
     if (!message) return;
     if (dialog->acceptButtonString.empty()) message->Rect()->SetHeight(MESSAGE_HEIGHT);
     const engine::TextAnchor alignment = dialog->alignement;
@@ -74,8 +58,8 @@ void GameDialogView::ShowPrice() {
     SetShown(ticket, dialog->ticketIconEnabled);
     SetShown(coin, dialog->coinIconEnabled);
     SetShown(heart, dialog->heartIconEnabled);
-    if (buttonIconsGroup) buttonIconsGroup->SetActive(dialog->ticketIconEnabled || dialog->coinIconEnabled || dialog->heartIconEnabled);
-    SetText(cost, dialog->cost);
+    SetShown(buttonIconsGroup, dialog->ticketIconEnabled || dialog->coinIconEnabled || dialog->heartIconEnabled);
+    SetTextOrHide(cost, dialog->cost);
 }
 
 void GameDialogView::ShowButtons() {
@@ -88,7 +72,7 @@ void GameDialogView::ShowButtons() {
         if (ground && dialog->useRedButton) ground->SetColor(engine::Theme::Current().warningButtonColor);
     }
     if (checkbox) checkbox->OnValueChanged().Add({this, &GameDialogView::ToggleCheckMark});
-    if (checkboxGroup) checkboxGroup->SetActive(dialog->checkboxEnabled);
+    SetShown(checkboxGroup, dialog->checkboxEnabled);
 }
 
 // The scrollbar knows its size only after the layout.

@@ -5,6 +5,7 @@
 #include "engine/core/Callback.h"
 #include "engine/core/Data.h"
 #include "game/Core/Containers/PrioritizationQueue.h"
+#include "game/Core/Start/Manager.h"
 #include "game/GameDatabase/TableRows.h"
 #include "game/ViewManager/DisplayStack.h"
 #include "game/ViewManager/ModalPanel.h"
@@ -15,7 +16,7 @@ class IGameDataProvider;
 
 // The one queue through which pop-ups and dialogs come, so that they don't pile up. Once a frame, after all updates, it opens the most
 // urgent one if the screen allows it; while that one must wait, so do all behind it. Belongs to the run.
-class ModalPanelsManager final : public engine::Object {
+class ModalPanelsManager final : public engine::Object, public Manager<ModalPanelsManager> {
 public:
     struct DisplayRequest {
         int32_t viewID = -1;

@@ -4,7 +4,6 @@
 #include <algorithm>
 
 #include "engine/core/Format.h"
-#include "engine/core/PerRun.h"
 #include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Canvas.h"
@@ -17,19 +16,12 @@
 namespace Kelvane::Orvo {
 namespace {
 
-engine::PerRun<std::shared_ptr<ViewManager>> instance;
-
 // For messages: the number tells a view that nobody named.
 std::string Name(int32_t id) { return std::to_string(id) + "/" + engine::ToText(static_cast<ViewEnum>(id)); }
 
 engine::SceneObject& HostOf(IView& view) { return dynamic_cast<engine::Component&>(view).Host(); }
 
 }  // namespace
-
-ViewManager& ViewManager::Instance() {
-    if (!*instance) *instance = engine::Make<ViewManager>();
-    return **instance;
-}
 
 ViewManager::ViewManager()
     : log([](std::string_view text) { engine::Log(text); }),
@@ -160,7 +152,7 @@ void ViewManager::OpenWaiting(int32_t layerId) {
 }
 
 void ViewManager::Open(const ViewInfo& info, const engine::Data& initData) {
-    const bool isConsumed = Create(info, initData);
+    const bool isConsumed = CreateView(info, initData);
     onViewOpened(info.viewId);
     if (!initData.IsNone() && !isConsumed) UpdateView(info.viewId, initData);
 }
@@ -170,7 +162,7 @@ engine::SceneObject* ViewManager::ParentFor(const ViewInfo& info) const {
 }
 
 // Answers whether the view took its data.
-bool ViewManager::Create(const ViewInfo& info, const engine::Data& initData) {
+bool ViewManager::CreateView(const ViewInfo& info, const engine::Data& initData) {
     engine::SceneObject* const parent = ParentFor(info);
     IView* view = info.kept.Get();
     if (!view && !info.bundlePath.empty()) return LoadFromBundle(info), false;

@@ -11,6 +11,7 @@
 
 #include "engine/core/OrderedMap.h"
 #include "engine/core/Task.h"
+#include "game/Core/Start/Manager.h"
 #include "game/ViewManager/IView.h"
 
 namespace engine {
@@ -30,7 +31,7 @@ struct LayerRecord;
 
 // The one service through which every screen is opened, given data, asked about and closed, by view id. It owns the canvas's layers,
 // which hold one view each, the dialogs that stack above them, and the dimmer below the topmost dialog. Lives for the whole run.
-class ViewManager final : public engine::Object {
+class ViewManager final : public engine::Object, public ManagerOnDemand<ViewManager> {
 public:
     // For a view, those that keep it from opening while they are open.
     using BlockingViews = std::map<int32_t, std::set<int32_t>>;
@@ -39,7 +40,6 @@ public:
     using BundleLoadMethod = engine::Callback<const std::string&, const OnBundleLoaded&>;
     using LogMethod = engine::Callback<std::string_view>;
 
-    static ViewManager& Instance();
     ViewManager();
     ~ViewManager() override;
 
@@ -134,7 +134,7 @@ private:
     bool IsBlocked(int32_t id) const;
     void OpenWaiting(int32_t layerId);
     void Open(const ViewInfo& info, const engine::Data& initData);
-    bool Create(const ViewInfo& info, const engine::Data& initData);
+    bool CreateView(const ViewInfo& info, const engine::Data& initData);
     IView* Instantiate(const ViewInfo& info, const engine::Template& original, engine::SceneObject& parent);
     void Enter(const ViewInfo& info, IView& view);
     void LoadFromBundle(const ViewInfo& info);

@@ -29,11 +29,11 @@ protected:
         EngineTest::SetUp();
         events = EventSystem::Create({});
         system = engine::Make<SystemManager>();
-        system->account = engine::Make<Account>();
-        system->seasonalManager = engine::Make<SeasonalManager>();
-        system->scenarioManager = engine::Make<ScenarioManager>();
-        system->wallet = engine::Make<Wallet>();
-        system->cardDatabase = CardDatabase::CreateCardDatabase();
+        Account::Create();
+        SeasonalManager::Create();
+        ScenarioManager::Create();
+        Wallet::Create();
+        CardDatabase::CreateCardDatabase();
     }
     void TearDown() override {
         system = nullptr;
@@ -44,7 +44,7 @@ protected:
         system->SetCurrentGameStatus(place);
         LayeredProvider all({own, general});
         LayeredProvider cards({own});
-        system->cardDatabase->Initialize(all, cards);
+        CardDatabase::Instance()->Initialize(all, cards);
     }
 
     std::shared_ptr<EventSystem> events;
@@ -68,7 +68,7 @@ TEST_F(Catalogue, OpensInEachKindOfPark) {
         EXPECT_FALSE(cards.bathroomDatabase.empty()) << engine::NameOf(place);
         EXPECT_FALSE(cards.janitorBoothDatabase.empty()) << engine::NameOf(place);
         CardDatabase::Dispose();
-        system->cardDatabase->NonStaticDispose();
+        CardDatabase::Instance()->NonStaticDispose();
     }
 }
 
@@ -103,7 +103,7 @@ TEST_F(Catalogue, FillsThePacksOfEachLevel) {
     Open(GameStatusEnum::MainPark, general);
     CardPack::LoadCardPackDatabase(*general);
     for (const int32_t level : {2, 5, 10, 20}) {
-        system->account->playerLevel = level;
+        Account::Instance()->playerLevel = level;
         for (const CardPack& definition : general->GetNonNullInstances<CardPack>()) {
             const bool themed = definition.theme != FilterEnum::None && level < 20;  // sold once there is enough of the theme
             if (themed || definition.total == 0) continue;
@@ -128,7 +128,7 @@ TEST_F(Catalogue, KeepsTheOddsThatTheShopShows) {
         if (!row || !row->shouldShowDropRate) continue;
         ++shown;
         for (const int32_t level : {static_cast<int32_t>(Tables::Number(article, "levelUnlock")), PlayerLevel::GetMaxPlayerLevel()}) {
-            system->account->playerLevel = level;
+            Account::Instance()->playerLevel = level;
             std::map<CardRarityEnum, double> copies;
             for (int i = 0; i < PACKS; ++i)
                 for (const Card& card : CardPack::CreateCardPack(row)->GetCards()) copies[card.entityData->cardRarity] += card.amount;
@@ -160,9 +160,9 @@ TEST_F(Catalogue, HasTheTracksOfPremadeCoasters) {
         EXPECT_TRUE(card->coasterSaveData->closedTrack && points.front().position == points.back().position) << card->identificationName;
         EXPECT_GT(card->coasterSaveData->excitement, 0) << card->identificationName;
         EXPECT_GT(card->coasterSaveData->maxCapacity, 0) << card->identificationName;
-        system->account->playerLevel = card->levelUnlock;
+        Account::Instance()->playerLevel = card->levelUnlock;
         EXPECT_TRUE(card->CanDropBlueprintCard()) << card->identificationName << " is in no pack";
-        system->account->playerLevel = card->levelUnlock - 1;
+        Account::Instance()->playerLevel = card->levelUnlock - 1;
         EXPECT_FALSE(card->CanDropBlueprintCard()) << "without the parts";
     }
     EXPECT_GT(premade, 0);

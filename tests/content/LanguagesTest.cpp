@@ -67,7 +67,7 @@ TEST_F(LanguagesTest, AreChosenByTheDevice) {
     for (const auto& [device, language] : devices) {
         Host().device.language = device;
         Engine().GetPreferences().Delete("CurrentLanguage");
-        const auto localization = engine::Make<Localization>(tables, tables, nullptr, nullptr);
+        const auto localization = Localization::Create(tables, tables, nullptr, nullptr);
         localization->Initialize();
         Frames(2);
         EXPECT_EQ(localization->CurrentLanguage(), language) << device;

@@ -29,20 +29,14 @@ void ScreenTest::SetUp(engine::TestHost::Options options) {
     Start(std::move(options));
     services::PlayFabClientAPI::Install(
         std::make_unique<services::EmbeddedPlayFab>(Host().DataFolder() + "/backend.db", [this] { return Host().UtcNow(); }));
-    sound = engine::Make<SoundManager>();
-    tutorials = engine::Make<TutorialManager>();
+    SoundManager::Create();
+    TutorialManager::Create();
     canvas = &engine::SceneObject::Create("ViewCanvas");
     canvas->SetTag("ViewCanvas");
     Views().LinkCanvas(canvas->Add<engine::Canvas>());
     const auto registrar = engine::Assets::Load<ViewRegistrar>(ViewRegistrar::PATH);
     ASSERT_TRUE(registrar);
     Views().RegisterViews(*registrar);
-}
-
-void ScreenTest::TearDown() {
-    sound.reset();
-    tutorials.reset();
-    EngineTest::TearDown();
 }
 
 void ScreenTest::RegisterPlainDialog(int32_t id) {

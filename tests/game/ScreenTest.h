@@ -9,15 +9,11 @@ class Button;
 
 namespace Kelvane::Orvo {
 
-class SoundManager;
-class TutorialManager;
-
 // The base of tests with screens: the canvas stands, all views of the game are registered, and the managers that every screen asks live.
 class ScreenTest : public EngineTest {
 protected:
     void SetUp() override { SetUp({}); }
     void SetUp(engine::TestHost::Options options);
-    void TearDown() override;
 
     static ViewManager& Views() { return ViewManager::Instance(); }
     // Makes an id openable as a dialog that shows nothing.
@@ -27,10 +23,6 @@ protected:
     void PressBack();
 
     engine::Ref<engine::SceneObject> canvas;
-
-private:
-    std::shared_ptr<SoundManager> sound;
-    std::shared_ptr<TutorialManager> tutorials;
 };
 
 }  // namespace Kelvane::Orvo

@@ -63,7 +63,7 @@ bool BaseCardData::HasTag(std::string_view text) const { return std::ranges::fin
 int32_t BaseCardData::GetWeight(const CardPack* pack) const { return CardWeightCalculator::GetCardWeight(*this, pack); }
 
 void BaseCardData::DispatchMissionEvent(ObjectiveEnum objective, uint64_t amount) const {
-    EventSystem::Dispatch(objective, ObjectiveCardData{amount, identificationName});
+    EventSystem::Dispatch(Event(objective), ObjectiveCardData{amount, identificationName});
 }
 
 std::shared_ptr<OwnedCard> BaseCardData::EnsureCardOwnership() {

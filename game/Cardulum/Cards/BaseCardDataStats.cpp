@@ -5,7 +5,6 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardStatModifiers.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Park/Bricks/BrickData.h"
 
 namespace Kelvane::Orvo {
@@ -88,7 +87,7 @@ std::shared_ptr<const ModifierStat> BaseCardData::GetStatModifier(StatEnum stat)
     modifier->inputValue = InputValueEnum::ModifiedStatValue;
     modifier->affectedStat = stat;
     modifier->level = GetStatValuePerLevel(stat);
-    SystemManager::Instance()->cardDatabase->RegisterModifierData(modifier);
+    CardDatabase::Instance()->RegisterModifierData(modifier);
     return kept = modifier;
 }
 

@@ -15,6 +15,7 @@
 #include "game/Cardulum/Cards/PlacementIndicatorData.h"
 #include "game/Cardulum/Cards/StatDescriptionData.h"
 #include "game/Core/Events/IEventObserver.h"
+#include "game/Core/Start/Manager.h"
 #include "game/GameDatabase/TableRows.h"
 
 namespace Kelvane::Orvo {
@@ -112,7 +113,7 @@ struct CardRarityDraw {
 
 // The catalogue of cards, and what is asked of it. The one object, made at the start of the run, also knows the bricks, modifiers and
 // placement indicators that cards name by id, and adds the cards whose day has come when a season begins.
-class CardDatabase final : public engine::Object, public IEventObserver {
+class CardDatabase final : public engine::Object, public Manager<CardDatabase>, public IEventObserver {
 public:
     static constexpr const char* PARK_ENTITY_PHOTO_BOOTH_ID = "Utilities_PhotoBooth";
     static constexpr const char* PACK_SHOP_LEVELUP = "Pack_Shop_Levelup";
@@ -122,7 +123,7 @@ public:
     static constexpr const char* SEASONAL_THEME_ICONS_PATH = "SeasonalThemeIcons/";
     static constexpr const char* INVALID_CARD_IDENTIFICATION_NAME = "Invalid_ParkEntity_Card";
 
-    static std::shared_ptr<CardDatabase> CreateCardDatabase() { return engine::Make<CardDatabase>(); }
+    static std::shared_ptr<CardDatabase> CreateCardDatabase() { return Create(); }
     // The cards come from the park's own tables alone, all else from those with the general tables behind them.
     void Initialize(IGameDataProvider& dataProvider, IGameDataProvider& dataProviderNoFallback);
     static void Dispose();    // the catalogue

@@ -11,10 +11,7 @@
 namespace Kelvane::Orvo {
 namespace {
 
-bool IsActive(FeatureEnum feature) {
-    const FeatureStateManager* features = FeatureStateManager::Instance();
-    return !features || features->IsFeatureActive(feature);
-}
+bool IsActive(FeatureEnum feature) { return FeatureStateManager::Instance().IsFeatureActive(feature); }
 
 // All cards of the catalogue are out, but their feature may have been switched off since.
 bool IsShown(const BaseCardData& card) {
@@ -49,7 +46,7 @@ ContentPerLevel CardDatabase::InitializeContentPerLevel(IGameDataProvider& dataP
         std::ranges::stable_sort(level.levelSpecificItems, {}, &ProgressionMapCardData::displayIndex);
 
     FeatureDatabase features;
-    features.InitializeDatabase(dataProvider, FeatureStateManager::Instance());
+    features.InitializeDatabase(dataProvider, &FeatureStateManager::Instance());
     content.displayedFeaturesPerLevels = features.GetProgressionMapFeatureItems();
     return content;
 }

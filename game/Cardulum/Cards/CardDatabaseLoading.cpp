@@ -38,8 +38,7 @@ constexpr std::array UTILITIES_IN_ORDER{"160",  "161",  "163",  "162",  "1333", 
 
 // A card that is in the game. One that only waits for its day is remembered.
 bool IsCardReleased(const std::shared_ptr<BaseCardData>& card) {
-    const FeatureStateManager* features = FeatureStateManager::Instance();
-    const bool isFeatureActive = card->feature == FeatureEnum::None || !features || features->IsFeatureActive(card->feature);
+    const bool isFeatureActive = FeatureStateManager::Instance().IsFeatureActive(card->feature);
     if (!card->isIn || !isFeatureActive) return false;
     if (card->releaseDate.empty()) return true;
     const std::optional<engine::DateTime> date = DateUtils::StringToDate(card->releaseDate);
@@ -378,7 +377,8 @@ void CardDatabase::Dispose() {
 
 // A new season brings the cards whose day has come meanwhile.
 void CardDatabase::HandleEvent(const Event& gameEvent, const engine::Data& data) {
-    if (gameEvent != SeasonalEvent::SeasonUpdated || data.Or(FilterEnum::None) == FilterEnum::None || !IsLoaded()) return;
+    const auto* const season = gameEvent.Need<SeasonalEvent::SeasonUpdated>(data);
+    if (!season || *season == FilterEnum::None || !IsLoaded()) return;
     CardList<BaseCardData> added;
     const auto waiting = catalogue->removedCardsBecauseOfReleaseDate;  // a copy: the test may add to it
     for (const auto& [card, waits] : waiting) {
@@ -390,7 +390,7 @@ void CardDatabase::HandleEvent(const Event& gameEvent, const engine::Data& data)
     SplitCardsToAppropriateList(added, *this);
     for (const std::shared_ptr<BaseCardData>& card : added) card->Initialize(*this);
     ++*version;
-    EventSystem::Dispatch(CardDatabaseEvent::CardsAdded, added);
+    EventSystem::Dispatch<CardDatabaseEvent::CardsAdded>(added);
 }
 
 }  // namespace Kelvane::Orvo

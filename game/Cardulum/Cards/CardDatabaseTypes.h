@@ -1,11 +1,18 @@
 #pragma once
 #include <cstdint>
+#include <memory>
+#include <vector>
+
+#include "game/Core/Events/EventData.h"
 
 namespace Kelvane::Orvo {
 
+struct BaseCardData;
+
 // The catalogue of cards has changed.
 enum class CardDatabaseEvent : int32_t {
-    CardsAdded,  // data: the list of new cards
+    CardsAdded,
 };
+EVENT_DATA(CardDatabaseEvent::CardsAdded, std::vector<std::shared_ptr<BaseCardData>>)
 
 }  // namespace Kelvane::Orvo

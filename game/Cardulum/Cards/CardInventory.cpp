@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/core/PerRun.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardPack.h"
@@ -10,18 +9,6 @@
 #include "game/Core/NotBuiltYet.h"
 
 namespace Kelvane::Orvo {
-namespace {
-
-engine::PerRun<std::shared_ptr<CardInventory>> instance;
-
-}  // namespace
-
-CardInventory& CardInventory::Instance() {
-    if (!*instance) instance = engine::Make<CardInventory>();
-    return **instance;
-}
-bool CardInventory::IsInstantiated() { return *instance != nullptr; }
-
 bool CardInventory::AddCard(const std::shared_ptr<OwnedCard>& cardToAdd) {
     NOT_BUILT_YET("the player's cards: neither announced nor saved");
     if (!cardToAdd || cardToAdd->entityData->IsCardOwned()) return false;
@@ -51,6 +38,5 @@ int32_t CardInventory::GetNumberOfColorCardsOwned() const {
 }
 
 void CardInventory::SaveCardInventory() { NOT_BUILT_YET("the file of the player's cards"); }
-void CardInventory::Dispose() { instance = nullptr; }
 
 }  // namespace Kelvane::Orvo

@@ -5,29 +5,31 @@
 
 #include "engine/core/Object.h"
 #include "game/Cardulum/Cards/CardInventoryTypes.h"
+#include "game/Core/Start/Manager.h"
 
 namespace Kelvane::Orvo {
 
 class CardPack;
 class OwnedCard;
 
-// The player's cards in the open park. It belongs to the park and is made at first use.
-class CardInventory final : public engine::Object {
-public:
-    // What a recap shows that the player has received.
-    struct RecapCeremonyParameters {
-        std::shared_ptr<CardPack> cardPack;
-        uint64_t coins = 0;
-        int32_t tickets = 0, xp = 0, hearts = 0;
-        uint64_t fame = 0, corpCoins = 0;
-        uint16_t quintoraTokens = 0;
-        uint64_t stampCommon = 0, stampRare = 0, stampEpic = 0;
-        std::string seasonPass;
-        bool isFromWebStore = false;
-    };
+// What a recap shows that the player has received.
+struct RecapCeremonyParameters {
+    std::shared_ptr<CardPack> cardPack;
+    uint64_t coins = 0;
+    int32_t tickets = 0, xp = 0, hearts = 0;
+    uint64_t fame = 0, corpCoins = 0;
+    uint16_t quintoraTokens = 0;
+    uint64_t stampCommon = 0, stampRare = 0, stampEpic = 0;
+    std::string seasonPass;
+    bool isFromWebStore = false;
+};
 
-    static CardInventory& Instance();
-    static bool IsInstantiated();
+// The player's cards in the open park. It belongs to the park and is made at first use.
+class CardInventory final : public engine::Object, public ManagerOnDemand<CardInventory, Lifetime::Park> {
+public:
+    using RecapCeremonyParameters = Kelvane::Orvo::RecapCeremonyParameters;
+
+    static bool IsInstantiated() { return HasInstance(); }
 
     const std::vector<std::shared_ptr<OwnedCard>>& Cards() const { return cards; }
     bool AddCard(const std::shared_ptr<OwnedCard>& cardToAdd);                                 // false for a card that is owned already
@@ -37,7 +39,7 @@ public:
     bool IsOwnedCardsOfPack(const std::string& packId) const;
     int32_t GetNumberOfColorCardsOwned() const;
     void SaveCardInventory();
-    void Dispose();
+    static void Dispose() { LetGo(); }
 
 private:
     std::vector<std::shared_ptr<OwnedCard>> cards;

@@ -9,6 +9,7 @@
 #include "engine/core/Object.h"
 #include "engine/records/Reflect.h"
 #include "game/Cardulum/Cards/CardEnums.h"
+#include "game/Core/Start/Manager.h"
 
 namespace Kelvane::Orvo {
 
@@ -55,7 +56,7 @@ struct FilterCondition final : Condition {
 };
 
 // The conditions by id. Made once a run.
-class ConditionProvider final : public engine::Object {
+class ConditionProvider final : public engine::Object, public Manager<ConditionProvider> {
 public:
     static constexpr int32_t CONDITION_ID_NO_CONDITION = -1;
 

@@ -74,9 +74,9 @@ bool OwnedCard::TryUpgradeCard() {
     // Before anything is shown: a game that is closed now must not lose what was paid for.
     if (CardInventory::IsInstantiated()) CardInventory::Instance().SaveCardInventory();
 
-    EventSystem::Dispatch(CardInventoryEvent::CardUpgraded, entityData);
+    EventSystem::Dispatch<CardInventoryEvent::CardUpgraded>(entityData);
     entityData->DispatchMissionEvent(ObjectiveEnum::Upgrade, 1);
-    EventSystem::Dispatch(ObjectiveEnum::UpgradeCardType, ObjectiveCardTypeData{1, entityData->cardType});
+    EventSystem::Dispatch<ObjectiveEnum::UpgradeCardType>(ObjectiveCardTypeData{1, entityData->cardType});
     return true;
 }
 

@@ -10,6 +10,14 @@ namespace Kelvane::Orvo {
 
 struct BaseCardData;
 
+class OwnedCard;
+
+// The data of ParkEditorEvent::CardUpgraded.
+struct CardUpgradedEventCommandStruct {
+    std::shared_ptr<OwnedCard> CardData;
+    uint64_t UpgradeCost = 0;
+};
+
 // The player's copy of a card: how many there are and how good they are. The card inventory holds it.
 class OwnedCard final : public engine::Object {
 public:
@@ -21,11 +29,7 @@ public:
     static constexpr const char* REDIRECT_DESCRIPTION_FAME = "m_You don't have enough Fame.\nWould you like to buy more?";
     static constexpr const char* REDIRECT_TITLE_FAME = "m_Oops";
 
-    // The data of ParkEditorEvent::CardUpgraded.
-    struct CardUpgradedEventCommandStruct {
-        std::shared_ptr<OwnedCard> CardData;
-        uint64_t UpgradeCost = 0;
-    };
+    using CardUpgradedEventCommandStruct = Kelvane::Orvo::CardUpgradedEventCommandStruct;
 
     OwnedCard(std::shared_ptr<BaseCardData> card, int32_t copies) : entityData(std::move(card)), amount(copies) {}
     OwnedCard(std::shared_ptr<BaseCardData> card, int32_t copies, int32_t cardLevel) : OwnedCard(std::move(card), copies) {

@@ -1,7 +1,11 @@
 #pragma once
 #include <cstdint>
 
+#include "game/Core/Events/EventData.h"
+
 namespace Kelvane::Orvo {
+
+struct ParkExpert;
 
 // The park experts; their resources carry these names. Count is the number of the last one.
 enum class ExpertIdEnum : int32_t {
@@ -43,10 +47,14 @@ enum class SlotState : int32_t { Locked, Available, Active };
 
 // What happens to the hired experts.
 enum class ParkExpertsEventsEnum : int32_t {
-    ExpertHired,         // data: the ParkExpert
-    ExpertRemoved,       // data: the ParkExpert
-    ExpertUpgraded,      // data: the ParkExpert
-    ExpertStateChanged,  // data: the ParkExpert
+    ExpertHired,
+    ExpertRemoved,
+    ExpertUpgraded,
+    ExpertStateChanged,
 };
+EVENT_DATA(ParkExpertsEventsEnum::ExpertHired, ParkExpert)
+EVENT_DATA(ParkExpertsEventsEnum::ExpertRemoved, ParkExpert)
+EVENT_DATA(ParkExpertsEventsEnum::ExpertUpgraded, ParkExpert)
+EVENT_DATA(ParkExpertsEventsEnum::ExpertStateChanged, ParkExpert)
 
 }  // namespace Kelvane::Orvo

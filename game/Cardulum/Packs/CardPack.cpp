@@ -146,10 +146,10 @@ engine::Task<> CardPack::DispatchMissionEvents(std::vector<Card> cardsForMission
     for (const Card& card : cardsForMission) {
         const auto amount = static_cast<uint64_t>(std::max(card.amount, 0));
         card.entityData->DispatchMissionEvent(ObjectiveEnum::AcquireCard, amount);
-        EventSystem::Dispatch(ObjectiveEnum::AcquireCardType, ObjectiveCardTypeData{amount, card.entityData->cardType});
+        EventSystem::Dispatch<ObjectiveEnum::AcquireCardType>(ObjectiveCardTypeData{amount, card.entityData->cardType});
         co_await engine::NextFrame();
     }
-    if (openPackMission) EventSystem::Dispatch(ObjectiveEnum::OpenPack);
+    if (openPackMission) EventSystem::Dispatch<ObjectiveEnum::OpenPack>();
 }
 
 }  // namespace Kelvane::Orvo

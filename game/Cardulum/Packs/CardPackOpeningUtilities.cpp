@@ -24,7 +24,10 @@ void CardPackOpeningUtilities::OpenCurrencyPack(CurrencyTypeEnum currency, uint6
     if (currency == CurrencyTypeEnum::Coin) received.coins = amount;
     if (currency == CurrencyTypeEnum::Ticket) received.tickets = static_cast<int32_t>(amount);
     if (currency == CurrencyTypeEnum::Heart) received.hearts = static_cast<int32_t>(amount);
-    EventSystem::Dispatch(isRewardOpening ? UIEvent::RewardRecapStarted : UIEvent::GiftRecapStarted, received);
+    if (isRewardOpening)
+        EventSystem::Dispatch<UIEvent::RewardRecapStarted>(received);
+    else
+        EventSystem::Dispatch<UIEvent::GiftRecapStarted>(received);
 }
 void CardPackOpeningUtilities::RequestCeremony(const std::shared_ptr<CardPack>&) {
     NOT_BUILT_YET("the ceremony of an opened pack: its cards are there at once");

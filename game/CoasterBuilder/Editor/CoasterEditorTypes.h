@@ -1,7 +1,12 @@
 #pragma once
 #include <cstdint>
 
+#include "game/Core/Events/EventData.h"
+
 namespace Kelvane::Orvo {
+
+struct BaseCardData;
+struct CoasterSpecialInsertData;
 
 // What the builder's buttons, the build menu and the tutorial ask the coaster editor to do.
 enum class CoasterBuildingEvent : int32_t {
@@ -14,9 +19,9 @@ enum class CoasterBuildingEvent : int32_t {
     OpenSpecialInsertSelectionView,
     OpenTrainModifierSelectionSelectionView,
     OpenStationModifierSelectionView,
-    AddSpecialInsert,       // data: the CoasterSpecialInsertData
-    ChangeTrainModifier,    // data: the card
-    ChangeStationModifier,  // data: the card
+    AddSpecialInsert,
+    ChangeTrainModifier,
+    ChangeStationModifier,
     DeselectSuperNode,
     SelectLastSuperNode,
     RemoveSpecialInsert,
@@ -33,6 +38,9 @@ enum class CoasterBuildingEvent : int32_t {
     MirrorTrackX,
     MirrorTrackZ,
 };
+EVENT_DATA(CoasterBuildingEvent::AddSpecialInsert, CoasterSpecialInsertData)
+EVENT_DATA(CoasterBuildingEvent::ChangeTrainModifier, BaseCardData)
+EVENT_DATA(CoasterBuildingEvent::ChangeStationModifier, BaseCardData)
 
 // The edits of a track that can be undone.
 enum class CoasterManipulations : int32_t {

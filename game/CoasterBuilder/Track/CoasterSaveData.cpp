@@ -42,7 +42,7 @@ std::string CoasterSaveData::GenerateSavePath(const std::string& cardId, int32_t
 }
 
 bool CoasterSaveData::DoesCoasterBlueprintExist(const std::string& cardId) {
-    return SystemManager::Instance()->saveManager->DoesFileExist(GenerateSavePath(cardId, 0));
+    return SaveManager::Instance()->DoesFileExist(GenerateSavePath(cardId, 0));
 }
 
 void CoasterSaveData::ConvertFromLegacySaveData() {

@@ -2,11 +2,12 @@
 #include <string>
 
 #include "engine/core/Reply.h"
+#include "game/Core/Start/Manager.h"
 
 namespace Kelvane::Orvo {
 
 // Knows the country of the player's store account. One a run; the start-up waits for Initialize.
-class DeviceSystem : public engine::Object {
+class DeviceSystem : public engine::Object, public Manager<DeviceSystem> {
 public:
     static constexpr const char* DEFAULT_COUNTRY_CODE = "CA";
 

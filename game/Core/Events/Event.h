@@ -3,7 +3,9 @@
 #include <string>
 #include <type_traits>
 
+#include "engine/core/Data.h"
 #include "engine/records/Reflect.h"
+#include "game/Core/Events/EventData.h"
 
 namespace Kelvane::Orvo {
 
@@ -36,6 +38,15 @@ public:
     }
     bool operator==(const Event&) const = default;
     std::string Name() const;  // "GameStateEvent.ParkEntered"
+
+    // What came with the event E, none when this is another one: `if (const auto* const tab = gameEvent.Need<UIEvent::SelectTab>(data))`.
+    // Of an event with several types of data, T says which one is meant; it is none when another one came, or nothing.
+    template <auto E, class T = typename DataOf<E>::Main>
+    auto Need(const engine::Data& data) const {
+        static_assert(DataOf<E>::template Has<T>, "this event carries other data: see its EVENT_DATA");
+        if (*this != E) return decltype(data.As<T>()){};
+        return DataOf<E>::IS_CERTAIN ? data.Need<T>() : data.As<T>();
+    }
 
 private:
     EventType type;

@@ -3,29 +3,21 @@
 #include <algorithm>
 
 #include "engine/core/Format.h"
-#include "engine/core/PerRun.h"
 #include "engine/core/Text.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Start/SystemManager.h"
 
 namespace Kelvane::Orvo {
-namespace {
-engine::PerRun<std::shared_ptr<EventSystem>> instance;
-}
-
 std::string Event::Name() const { return std::string(type->name) + "." + type->ToText(value); }
 
 std::shared_ptr<EventSystem> EventSystem::Create(const std::vector<EventTypeAndShortenedName>& allUsedEventTypes) {
-    *instance = engine::Make<EventSystem>(allUsedEventTypes);
-    return *instance;
+    return Manager::Create(allUsedEventTypes);
 }
 
 EventSystem::EventSystem(const std::vector<EventTypeAndShortenedName>& allUsedEventTypes) {
     for (const auto& [type, name] : allUsedEventTypes) eventTypesToShortenedNames.emplace(name, type);  // the first of a name stays
 }
-
-EventSystem* EventSystem::Instance() { return instance->get(); }
 
 // ---- Who listens
 
@@ -105,7 +97,7 @@ void EventSystem::RemoveSourced(IEventObserver* observer, const engine::Object& 
 bool EventSystem::IsProcessingEvents() { return Instance() && (Instance()->processingEvents || !Instance()->gameEvents.empty()); }
 
 void EventSystem::Dispatch(Event gameEvent, engine::Data data, engine::Callback<> onPostHandling) {
-    const std::shared_ptr<EventSystem> bus = *instance;
+    EventSystem* const bus = Instance();
     if (!bus) return;
     bus->gameEvents.push_back({gameEvent, std::move(data), std::move(onPostHandling)});
     if (!bus->processingEvents) bus->DispatchNextEvent();
@@ -150,7 +142,7 @@ void EventSystem::CloseAfterFailure(const GameEventData& event, const char* reas
 }
 
 void EventSystem::DispatchSourced(const engine::Object& source, Event gameEvent, engine::Data parameter) {
-    const std::shared_ptr<EventSystem> bus = *instance;
+    EventSystem* const bus = Instance();
     if (!bus) return;
     const auto entry = bus->registeredEventsBySource.find(&source);
     if (entry == bus->registeredEventsBySource.end() || !entry->second.object) return;

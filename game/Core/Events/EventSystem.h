@@ -10,12 +10,13 @@
 
 #include "engine/core/Callback.h"
 #include "game/Core/Events/IEventObserver.h"
+#include "game/Core/Start/Manager.h"
 
 namespace Kelvane::Orvo {
 
 // The one synchronous event bus. Observers subscribe to whole enumerations; the latest registered hears an event first. An event raised
 // inside a handler is delivered after the current one. Sourced events reach only those who subscribed to that very source.
-class EventSystem final : public engine::Object {
+class EventSystem final : public engine::Object, public Manager<EventSystem> {
 public:
     struct EventTypeAndShortenedName {
         EventType type;
@@ -23,7 +24,6 @@ public:
     };
     static std::shared_ptr<EventSystem> Create(const std::vector<EventTypeAndShortenedName>& allUsedEventTypes);
     explicit EventSystem(const std::vector<EventTypeAndShortenedName>& allUsedEventTypes);
-    static EventSystem* Instance();  // none before Create
 
     // EventSystem::Register<GameStateEvent, UIEvent>(this);
     template <class... E>
@@ -50,9 +50,25 @@ public:
     }
 
     // Returns once the event and all raised meanwhile are delivered; inside a handler it only queues. `onPostHandling` runs after the last
-    // observer, also when there is none.
+    // observer, also when there is none. The data must be of a type that the event's EVENT_DATA names:
+    //
+    //     EventSystem::Dispatch<UIEvent::SelectTab>(2);
+    template <auto E, class D = std::nullptr_t>
+    static void Dispatch(const D& data = {}, engine::Callback<> onPostHandling = {}) {
+        static_assert(CanCarry<E, D>(), "this event carries other data: see its EVENT_DATA");
+        Dispatch(Event(E), engine::Data(data), std::move(onPostHandling));
+    }
+    template <auto E, class D = std::nullptr_t>
+    static void DispatchSourced(const engine::Object& source, const D& data = {}) {
+        static_assert(CanCarry<E, D>(), "this event carries other data: see its EVENT_DATA");
+        DispatchSourced(source, Event(E), engine::Data(data));
+    }
+    // For an event that only the running game knows, such as one of a designer's text. Whoever hears it tests its data.
     static void Dispatch(Event gameEvent, engine::Data data = {}, engine::Callback<> onPostHandling = {});
-    static void DispatchSourced(const engine::Object& source, Event gameEvent, engine::Data parameter);
+    static void DispatchSourced(const engine::Object& source, Event gameEvent, engine::Data data);
+    template <class E, class... A>
+        requires std::is_enum_v<E>
+    static void Dispatch(E, A&&...) = delete;  // an event known here stands between the angle brackets
     static bool IsProcessingEvents();
 
     // "GameStateEvent.ParkEntered" as an event; none for a text that names none.
@@ -60,6 +76,21 @@ public:
     static EventType TryGetTypeFromName(std::string_view name);
 
 private:
+    template <class D>
+    using Pointee = std::remove_cvref_t<decltype(*std::declval<const D&>())>;
+    template <auto E, class D>
+    static constexpr bool CanCarry() {
+        using Carried = DataOf<E>;
+        if constexpr (std::is_same_v<D, std::nullptr_t>)
+            return Carried::template Has<void>;
+        else if constexpr (std::is_convertible_v<const D&, std::string_view>)
+            return Carried::template Has<std::string>;
+        else if constexpr (requires { requires std::is_base_of_v<engine::Object, Pointee<D>>; })
+            return Carried::template HasBaseOf<Pointee<D>>;
+        else
+            return Carried::template Has<D>;
+    }
+
     struct GameEventData {
         Event gameEvent;
         engine::Data data;

@@ -1,10 +1,22 @@
 #pragma once
 #include <cstdint>
+#include <string>
+
+#include "game/Core/Events/EventData.h"
 
 namespace Kelvane::Orvo {
 
-// What many raise and many hear. Behind a member stands the data it carries; without a word it carries none. Members from 100 on are told
-// apart by name only: no stored or written text knows their numbers.
+class ParkEntity;
+class Params;
+struct CardDonationCelebrationData;  // the donate button's place and the coins of one donation
+struct CheckParkEntitiesConnectionsEventParameter;
+struct CurrencyCelebrationData;
+struct MissionCompletedData;
+struct OpenPackCeremonyParameters;
+struct RecapCeremonyParameters;
+enum class ScenarioType : int32_t;
+
+// What many raise and many hear. Members from 100 on are told apart by name only: no stored or written text knows their numbers.
 
 // The park's life and the mode that it is played in.
 enum class GameStateEvent : int32_t {
@@ -14,7 +26,7 @@ enum class GameStateEvent : int32_t {
     ParkBeingEntered = 4,
     ParkEntered = 5,
     ParkExited = 6,
-    NormalGameState = 7,  // data: none, or bool (a coaster was just placed)
+    NormalGameState = 7,
     CleanUIGameState = 8,
     EntityBuildingState = 9,
     TerraformEditorState = 10,
@@ -42,9 +54,9 @@ enum class GameStateEvent : int32_t {
     EnableTappingOnParkEntitesState = 45,
     ParkHubExited = 47,
     ParkHubEntered = 48,
-    BlueprintSelectionState = 100,  // data: the coaster's ParkEntity
+    BlueprintSelectionState = 100,
     QuitBlueprintSelectionState = 101,
-    CheckParkEntitiesConnections = 102,  // data: none, CheckParkEntitiesConnectionsEventParameter, or bool (find all paths anew)
+    CheckParkEntitiesConnections = 102,
     ColorVariationState = 103,
     QuitColorVariationState = 104,
     DisableTappingOnParkEntitesState = 105,
@@ -55,28 +67,35 @@ enum class GameStateEvent : int32_t {
     QuitCasinoLandmarkState = 110,
     QuitCorpCardTradeState = 111,
     QuitTradingFairLandmarkState = 112,
-    ResetCoasterTrack = 113,  // data: the coaster's ParkEntity
+    ResetCoasterTrack = 113,
     ScenarioEndScreenshotState = 114,
     ShouldReloadPark = 115,
 };
+EVENT_DATA(GameStateEvent::NormalGameState, bool, void)  // true: a coaster was just placed
+EVENT_DATA(GameStateEvent::BlueprintSelectionState, ParkEntity)
+EVENT_DATA(GameStateEvent::CheckParkEntitiesConnections, CheckParkEntitiesConnectionsEventParameter, bool,
+           void)  // true: find all paths anew
+EVENT_DATA(GameStateEvent::ResetCoasterTrack, ParkEntity)
 
 // What the player has achieved or lived through while playing.
 enum class GameplayEvent : int32_t {
     TenMinutesPassed,
-    MissionCompleted,             // data: MissionCompletedData
-    CurrencyReceivedFromLevelUp,  // data: CurrencyCelebrationData
+    MissionCompleted,
+    CurrencyReceivedFromLevelUp,
     PlayingOnNewDay,
 };
+EVENT_DATA(GameplayEvent::MissionCompleted, MissionCompletedData)
+EVENT_DATA(GameplayEvent::CurrencyReceivedFromLevelUp, CurrencyCelebrationData)
 
 // What happens on the main HUD and in the ceremonies above it.
 enum class UIEvent : int32_t {
-    BuildButtonPressed = 0,  // data: none, or bool
-    OpenPackPressed = 2,     // data: CardInventory::OpenPackCeremonyParameters
+    BuildButtonPressed = 0,
+    OpenPackPressed = 2,
     OpenPackEnded = 3,
-    PurchaseRecapStarted = 4,  // data: CardInventory::RecapCeremonyParameters
-    GiftRecapStarted = 5,      // data: CardInventory::RecapCeremonyParameters
+    PurchaseRecapStarted = 4,
+    GiftRecapStarted = 5,
     PurchaseRecapEnded = 7,
-    AddLevelEvent = 8,  // data: int32_t (the new level)
+    AddLevelEvent = 8,
     MainHUDUIButtonPressed = 10,
     VideoAdPlacementEntered = 11,
     VideoAdPlacementExited = 12,
@@ -84,27 +103,39 @@ enum class UIEvent : int32_t {
     ChallengeRewardClaimed = 14,
     CardUpgradePressed = 16,
     CardUpgradeEnded = 17,
-    UpdateRedBadgeSettings = 18,  // data: std::string (the number to show)
+    UpdateRedBadgeSettings = 18,
     OpenVisitGiftPack = 19,
     OpenTradingFairPackEnded = 21,
-    ItemsLocatorPressed = 22,  // data: std::string (the card's id)
+    ItemsLocatorPressed = 22,
     LevelUpCeremonyShown = 24,
     UpdateCompanyValue = 25,
     AllowButtonsNotificationPopups = 26,
     PreventButtonsNotificationPopups = 27,
-    SelectTab = 29,                // data: int32_t (the tab)
-    CardDonationCelebration = 31,  // data: the donate button's place and the coins of one donation
+    SelectTab = 29,
+    CardDonationCelebration = 31,
     PlayerNicknameChanged = 32,
     SeasonVisualsSettingsChanged = 33,
     MissionsUpdated = 34,
     FinanceButtonPressed = 100,
-    ItemsLocatorArrowPressed = 101,  // data: bool (to the next one)
+    ItemsLocatorArrowPressed = 101,
     OnMainHudAnimationFinished = 102,
     OpenTradingFairPack = 103,
-    RewardRecapStarted = 104,  // data: CardInventory::RecapCeremonyParameters
+    RewardRecapStarted = 104,
     ShopButtonPressed = 105,
-    SpinWheel = 106,  // data: bool
+    SpinWheel = 106,
 };
+EVENT_DATA(UIEvent::BuildButtonPressed, bool, void)
+EVENT_DATA(UIEvent::OpenPackPressed, OpenPackCeremonyParameters)
+EVENT_DATA(UIEvent::PurchaseRecapStarted, RecapCeremonyParameters)
+EVENT_DATA(UIEvent::GiftRecapStarted, RecapCeremonyParameters)
+EVENT_DATA(UIEvent::AddLevelEvent, int32_t)               // the new level
+EVENT_DATA(UIEvent::UpdateRedBadgeSettings, std::string)  // the number to show
+EVENT_DATA(UIEvent::ItemsLocatorPressed, std::string)     // the card's id
+EVENT_DATA(UIEvent::SelectTab, int32_t)                   // the tab
+EVENT_DATA(UIEvent::CardDonationCelebration, CardDonationCelebrationData)
+EVENT_DATA(UIEvent::ItemsLocatorArrowPressed, bool)  // to the next one
+EVENT_DATA(UIEvent::RewardRecapStarted, RecapCeremonyParameters)
+EVENT_DATA(UIEvent::SpinWheel, bool)
 
 // The program comes and goes on the device.
 enum class ApplicationStateEvent : int32_t { ApplicationMinimized, ApplicationResumed, ApplicationQuit };
@@ -115,10 +146,13 @@ enum class LoadingEvents : int32_t { GameDataChecking, GameAssetsDownloading, Pr
 // The player heads for another park.
 enum class ParkSwitchingEvents : int32_t {
     GoingToParkHub,
-    StartingScenario,  // data: ScenarioType
+    StartingScenario,
 };
+EVENT_DATA(ParkSwitchingEvents::StartingScenario, ScenarioType)
 
 // The moments at which offers and messages made for this player are asked for.
 enum class GameEngagement : int32_t { ParkLoaded, GameLaunched };
+EVENT_DATA(GameEngagement::ParkLoaded, Params, void)
+EVENT_DATA(GameEngagement::GameLaunched, Params, void)
 
 }  // namespace Kelvane::Orvo

@@ -19,11 +19,11 @@ private:
             AnalyticsWrapper::UploadPendingEvents();
             UILayoutUtils::StopScreenOrientationDetection();
             onShutdown();
-            EventSystem::Dispatch(ApplicationStateEvent::ApplicationMinimized);
+            EventSystem::Dispatch<ApplicationStateEvent::ApplicationMinimized>();
         } else {
             UILayoutUtils::StartScreenOrientationDetection();
             onStart();
-            EventSystem::Dispatch(ApplicationStateEvent::ApplicationResumed);
+            EventSystem::Dispatch<ApplicationStateEvent::ApplicationResumed>();
         }
     }
     void OnFocus(bool focused) override {
@@ -36,7 +36,7 @@ private:
     void OnQuitting() override {
         AnalyticsWrapper::UploadPendingEvents();
         UILayoutUtils::StopScreenOrientationDetection();
-        EventSystem::Dispatch(ApplicationStateEvent::ApplicationQuit);
+        EventSystem::Dispatch<ApplicationStateEvent::ApplicationQuit>();
         onShutdown();
     }
 

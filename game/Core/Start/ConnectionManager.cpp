@@ -7,7 +7,6 @@
 #include "engine/core/PerRun.h"
 #include "engine/core/Workers.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/L10N/Localization.h"
 #include "game/Simulation/SimulationParameters.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -82,10 +81,9 @@ void RunInternetConnectionCheck(InternetConnectionCheckThreadControl& control, s
         control.ConfirmInternetConnection();
 }
 
-ModalPanelsManager* Popups() { return SystemManager::Instance() ? SystemManager::Instance()->modalPanelsManager.get() : nullptr; }
-
 void ClosePopup() {
-    if (ViewManager::Instance().IsActiveView(POPUP) && Popups()) Popups()->CloseDisplay(POPUP);
+    ModalPanelsManager* const popups = ModalPanelsManager::Instance();
+    if (popups && ViewManager::Instance().IsActiveView(POPUP)) popups->CloseDisplay(POPUP);
 }
 
 }  // namespace
@@ -194,12 +192,10 @@ void ConnectionManager::OnConnected() {
 
 void ConnectionManager::ShowRetryPopup() {
     const std::string& messageId = watcher->dialogMessageId;
-    const auto dialog = engine::Make<GameDialog>(Localized(messageId.empty() ? "popup__retry_connection__message" : messageId));
-    dialog->title = Localized("popup__retry_connection__title");
-    dialog->acceptButtonString = Localized("generic__retry");
-    dialog->acceptButtonCallback = &ConnectionManager::UI_ReconnectButtonPressed;
-    dialog->closeButtonEnabled = false;
-    if (!ViewManager::Instance().IsActiveView(POPUP) && Popups()) Popups()->RequestImmediateDisplay({POPUP, dialog, {}, false});
+    const auto dialog =
+        GameDialog::Notice("popup__retry_connection__title", messageId.empty() ? "popup__retry_connection__message" : messageId,
+                           &ConnectionManager::UI_ReconnectButtonPressed, "generic__retry");
+    if (!ViewManager::Instance().IsActiveView(POPUP)) dialog->Show(POPUP);
 }
 
 void ConnectionManager::UI_ReconnectButtonPressed(const engine::Data&, GameDialogView*) {

@@ -3,12 +3,13 @@
 #include <vector>
 
 #include "engine/core/Callback.h"
+#include "game/Core/Start/Manager.h"
 
 namespace Kelvane::Orvo {
 
 // Hands the addresses that open the game on to who subscribed, unchanged. Those that come before the game has started wait until then.
 // Any other program can send one, so a subscriber checks what it says before acting on it.
-class DeepLinkManager final : public engine::Object {
+class DeepLinkManager final : public engine::Object, public Manager<DeepLinkManager> {
 public:
     using OnDeepLinkActivated = engine::Callback<const std::string&>;
 

@@ -1,6 +1,5 @@
 #include "game/Core/Start/FeatureStateManager.h"
 
-#include "engine/core/PerRun.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 
@@ -13,8 +12,6 @@ namespace {
 constexpr const char* UNAVAILABLE_FEATURE_ERROR_MESSAGE = "error_feature_deactivated_message_currently_unavailable";
 using Flags = std::array<bool, FeatureStateManager::FEATURE_ENTRIES_COUNT>;
 
-engine::PerRun<std::shared_ptr<FeatureStateManager>> instance;
-
 // Of two rows about one feature the later one counts.
 template <class Rows>
 Flags ReadFlags(const Rows& rows) {
@@ -25,11 +22,6 @@ Flags ReadFlags(const Rows& rows) {
 }
 
 }  // namespace
-
-FeatureStateManager* FeatureStateManager::Instance() {
-    if (!*instance) *instance = engine::Make<FeatureStateManager>();
-    return instance->get();
-}
 
 void FeatureStateManager::Initialize(IGameDataProvider& dataProvider, const std::vector<FeatureState>& onlineFeatureStates) {
     const Flags online = ReadFlags(onlineFeatureStates);

@@ -6,6 +6,7 @@
 #include "engine/core/Object.h"
 #include "engine/records/Reflect.h"
 #include "game/Core/Start/FeatureTypes.h"
+#include "game/Core/Start/Manager.h"
 
 namespace Kelvane::Orvo {
 
@@ -21,11 +22,10 @@ struct FeatureState {
 
 // Knows which features are switched on: those that both the built-in game data and the title data have on. So a feature can be switched
 // off from afar, and a version of the game may bring one that is still dark.
-class FeatureStateManager final : public engine::Object {
+class FeatureStateManager final : public engine::Object, public ManagerOnDemand<FeatureStateManager> {
 public:
     static constexpr size_t FEATURE_ENTRIES_COUNT = static_cast<size_t>(FeatureEnum::Count) + 1;
 
-    static FeatureStateManager* Instance();  // made at first use, with all features off
     void Initialize(IGameDataProvider& dataProvider, const std::vector<FeatureState>& onlineFeatureStates);
     static bool IsValidFeature(const FeatureState& featureState);
     bool IsFeatureActive(FeatureEnum feature) const;  // true for None

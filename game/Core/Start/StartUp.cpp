@@ -1,23 +1,19 @@
 #include "game/Core/Start/StartUp.h"
 
-#include <algorithm>
 #include <map>
+#include <stdexcept>
 #include <vector>
 
+#include "engine/core/Format.h"
 #include "game/Core/Start/LoadingManager.h"
 #include "game/Core/Start/SystemManager.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-struct PlacedWork {
-    int place;
-    StartUp::Work work;
-};
-
 // Filled before main, by lines in many sources, whose order means nothing.
-std::map<int, std::vector<PlacedWork>>& Works() {
-    static auto* works = new std::map<int, std::vector<PlacedWork>>;
+std::map<int, std::map<int, StartUp::Work>>& Works() {
+    static auto* works = new std::map<int, std::map<int, StartUp::Work>>;
     return *works;
 }
 std::map<LoadingStepId, StartUp::Step>& Steps() {
@@ -63,16 +59,18 @@ const std::vector<GraphNode>& Graph() {
 }  // namespace
 
 bool StartUp::Add(int moment, int place, Work work) {
-    Works()[moment].push_back({place, work});
+    if (!Works()[moment].emplace(place, work).second)
+        throw std::logic_error(engine::Format("StartUp: place {0} of step or moment {1} is taken.", place, moment));
     return true;
 }
 
-bool StartUp::SetStep(LoadingStepId id, Step step) { return Steps().emplace(id, step).second; }
+bool StartUp::SetStep(LoadingStepId id, Step step) {
+    if (!Steps().emplace(id, step).second) throw std::logic_error(engine::Format("StartUp: step {0} is set twice.", static_cast<int>(id)));
+    return true;
+}
 
 void StartUp::Run(int moment, SystemManager& system) {
-    auto works = Works()[moment];
-    std::ranges::stable_sort(works, {}, &PlacedWork::place);
-    for (const PlacedWork& w : works) w.work(system);
+    for (const auto& [place, work] : Works()[moment]) work(system);
 }
 
 void StartUp::AddStep(LoadingManager& graph, SystemManager& system, LoadingStepId id, std::vector<LoadingStepId> dependencies) {

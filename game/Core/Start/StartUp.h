@@ -20,13 +20,13 @@ enum class StartUpMoment {
 
 // The start-up knows its steps and their order; what happens in them is entered by each subsystem from its own source:
 //
-//     static const bool registered = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 30, [](SystemManager& system) {
-//         system.seasonalManager = engine::Make<SeasonalManager>();
+//     static const bool registered = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 30, [](SystemManager&) {
+//         SeasonalManager::Create();
 //     });
 class StartUp {
 public:
     using Work = void (*)(SystemManager& system);
-    // Runs within the step or moment, the lower place first.
+    // Runs within the step or moment, the lower place first. Two works at one place, or two steps of one id, end the program as it starts.
     static bool Add(LoadingStepId step, int place, Work work) { return Add(static_cast<int>(step), place, work); }
     static bool Add(StartUpMoment moment, int place, Work work) { return Add(static_cast<int>(moment), place, work); }
 

@@ -62,43 +62,42 @@ SystemManager* SystemManager::Instance() { return instance->Get(); }
 
 SystemManager::SystemManager() {
     *instance = this;
-    eventSystem = EventSystem::Create(AccessibleEvents());
-    deepLinkManager = engine::Make<DeepLinkManager>();
-    socialPlatformsManager = engine::Make<SocialPlatformsManager>();
+    BeginLifetime(Lifetime::Run);
+    EventSystem::Create(AccessibleEvents());
+    DeepLinkManager::Create();
     engine::Files& files = engine::Engine::Get().GetHost().DataFiles();
-    backupManager = engine::Make<BackupManager>(files, "BackupFolder");
-    saveManager =
-        engine::Make<SaveManager>(files, backupManager, socialPlatformsManager, engine::Callback<>{this, &SystemManager::ShowRestartDialog},
-                                  "SaveFolder", "FriendSaveFolder", "fb");
-    scenarioManager = engine::Make<ScenarioManager>();
-    modalPanelsManager = engine::Make<ModalPanelsManager>();
+    SaveManager::Create(files, BackupManager::Create(files, "BackupFolder"), SocialPlatformsManager::Create(),
+                        engine::Callback<>{this, &SystemManager::ShowRestartDialog}, "SaveFolder", "FriendSaveFolder", "fb");
+    ScenarioManager::Create();
+    ModalPanelsManager::Create();
     BuildProviders();
     StartUp::Run(StartUpMoment::Construction, *this);
     EventSystem::Register<TutorialRewardEvent, WebStoreEvent>(this);
     // Whatever way the game ends or goes to the background, what waits to be saved is written first.
-    engine::Engine::Get().closing.Add({this, [this] { saveManager->WriteQueue(); }});
+    engine::Engine::Get().closing.Add({this, [] { SaveManager::Instance()->WriteQueue(); }});
 }
 
-SystemManager::~SystemManager() = default;
+SystemManager::~SystemManager() {
+    if (!Instance()) EndLifetime(Lifetime::Run);  // else a new run has begun already
+}
 
 void SystemManager::InitializeAsync(const ModalPanelRegister& panels, std::shared_ptr<LocalizedFonts> fonts) {
-    localization =
-        engine::Make<Localization>(embeddedProvider, staticGameDataProvider, engagementParameterOverrideSystem, std::move(fonts));
-    localization->Initialize();
-    analyticsWrapper = engine::Make<AnalyticsWrapper>(staticGameDataProvider);
+    Localization::Create(embeddedProvider, staticGameDataProvider, EngagementParameterOverrideSystem::Instance(), std::move(fonts))
+        ->Initialize();
+    AnalyticsWrapper::Create(staticGameDataProvider);
     ApplicationStateMonitor::Initialize({&ConnectionManager::Initialize},
                                         {this,
-                                         [this] {
+                                         [] {
                                              ConnectionManager::Shutdown();
-                                             saveManager->WriteQueue();
+                                             SaveManager::Instance()->WriteQueue();
                                          }},
                                         {});
-    modalPanelsManager->Initialize(GameDataProvider(), panels.GetAssociations());
-    saveManager->Initialize();
+    ModalPanelsManager::Instance()->Initialize(GameDataProvider(), panels.GetAssociations());
+    SaveManager::Instance()->Initialize();
     StartUp::Run(StartUpMoment::Initialization, *this);
     InitializeDiagnosticHandler();
 
-    timeManager = TimeManager::Create();
+    TimeManager::Create();
     StartLoading(StartUp::MakeGraph(*this));
 }
 
@@ -112,10 +111,10 @@ void SystemManager::StartLoading(std::shared_ptr<LoadingManager> graph) {
 engine::Task<> SystemManager::FinishLoading() {
     StartUp::Run(StartUpMoment::AllStepsDone, *this);
     LoadingBar::SetStepAsComplete(LoadingBarStep::SystemManagerInit);
-    deepLinkManager->Start();
-    EventSystem::Dispatch(LoadingEvents::SetQuality);
+    DeepLinkManager::Instance()->Start();
+    EventSystem::Dispatch<LoadingEvents::SetQuality>();
     co_await engine::NextFrame();
-    if (IsBackFromVisiting()) saveManager->DeleteFriendSaves();
+    if (IsBackFromVisiting()) SaveManager::Instance()->DeleteFriendSaves();
     LoadAppropriateParkScene();
 }
 

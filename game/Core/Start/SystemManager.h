@@ -13,61 +13,15 @@
 
 namespace Kelvane::Orvo {
 
-class Account;
-class AnalyticsWrapper;
-class BackupManager;
-class BigParkConverter;
-class CardDatabase;
-class ConditionProvider;
-class ConversionValuesHandler;
-class CorpChallengeService;
-class CorporationManager;
-class DailyLoginManager;
-class DeepLinkManager;
-class DeviceSystem;
-class DiagnosticHandler;
-class DoubleReward;
 class EmbeddedProvider;
-class EngagementHandler;
-class EngagementParameterOverrideSystem;
-class EngagementPopupSystem;
-class EngagementRewardSystem;
-class EventSystem;
-class GameDataManager;
-class GameNotificationService;
-class IAPTriggerManager;
-class ICloudDatabaseWrapper;
 class IGameDataProvider;
-class IProfanityFinder;
-class IPurchaseManager;
-class ITimeShifter;
-class InterstitialLoadingView;
 class LayeredProvider;
 class LoadingManager;
-class Localization;
 class LocalizedFonts;
-class MaintenancePopupSystem;
 class ModalPanelRegister;
-class ModalPanelsManager;
-class PushNotificationManager;
-class RequirementPerFeatureManager;
-class SaveManager;
-class ScenarioManager;
-class SeasonalManager;
-class Settings;
-class SettingsProvider;
-class SocialPlatformsManager;
-class SoundManager;
-class TimeManager;
-class TitleDataManager;
-class TutorialManager;
-class TutorialStateTracker;
-class VisitingGiftManager;
-class Wallet;
-class WebStoreAccessControl;
 
-// The single game-system object. It makes and owns every manager that lives for the whole run, builds them through the start-up's loading
-// steps, answers where the player is, and hands out the game data that fits the place.
+// The single game-system object, which is there for the whole run. It leads through the start-up, in whose steps the managers are made,
+// answers where the player is, and hands out the game data that fits the place.
 class SystemManager final : public engine::Object, public IEventObserver {
 public:
     struct PlayerProfile {
@@ -148,52 +102,6 @@ public:
     static float GetDeviceTotalMemoryInGigabytes();
     std::string GetCountryCode() const;  // empty before the device has told it
 
-    // ---- What it owns. Each is none until its step of the start-up has made it.
-    std::shared_ptr<GameNotificationService> gameNotificationService;
-    std::shared_ptr<ConversionValuesHandler> conversionValuesHandler;
-    std::shared_ptr<ScenarioManager> scenarioManager;
-    std::shared_ptr<SocialPlatformsManager> socialPlatformsManager;
-    std::shared_ptr<BackupManager> backupManager;
-    std::shared_ptr<MaintenancePopupSystem> maintenancePopupSystem;
-    std::shared_ptr<WebStoreAccessControl> webStoreAccessControl;
-    std::shared_ptr<EngagementPopupSystem> engagementPopupSystem;
-    std::shared_ptr<EngagementParameterOverrideSystem> engagementParameterOverrideSystem;
-    std::shared_ptr<DeepLinkManager> deepLinkManager;
-    std::shared_ptr<DailyLoginManager> dailyLoginManager;
-    std::shared_ptr<ModalPanelsManager> modalPanelsManager;
-    std::shared_ptr<SaveManager> saveManager;
-    std::shared_ptr<IProfanityFinder> profanityManager;
-    std::shared_ptr<TitleDataManager> titleDataManager;
-    std::shared_ptr<GameDataManager> gameDataManager;
-    std::shared_ptr<TutorialManager> tutorialManager;
-    std::shared_ptr<CardDatabase> cardDatabase;
-    std::shared_ptr<CorporationManager> corporationManager;
-    std::shared_ptr<PushNotificationManager> pushNotificationManager;
-    std::shared_ptr<TimeManager> timeManager;
-    std::shared_ptr<Localization> localization;
-    std::shared_ptr<SoundManager> soundManager;
-    std::shared_ptr<SettingsProvider> settingsProvider;
-    std::shared_ptr<VisitingGiftManager> visitingGiftManager;
-    std::shared_ptr<ICloudDatabaseWrapper> cloudDataProvider;
-    std::shared_ptr<DiagnosticHandler> diagnosticHandler;
-    std::shared_ptr<BigParkConverter> bigParkConverter;
-    std::shared_ptr<Wallet> wallet;
-    std::shared_ptr<EngagementHandler> engagementHandler;
-    std::shared_ptr<EngagementRewardSystem> engagementRewardSystem;
-    std::shared_ptr<DeviceSystem> system;
-    std::shared_ptr<EventSystem> eventSystem;
-    std::shared_ptr<ConditionProvider> conditionProvider;
-    std::shared_ptr<DoubleReward> doubleReward;
-    std::shared_ptr<AnalyticsWrapper> analyticsWrapper;
-    std::shared_ptr<TutorialStateTracker> tutorialStateTracker;
-    std::shared_ptr<ITimeShifter> timeShifter;
-    std::shared_ptr<IAPTriggerManager> IapTriggerManager;
-    std::shared_ptr<Settings> settings;
-    std::shared_ptr<Account> account;
-    std::shared_ptr<SeasonalManager> seasonalManager;
-    std::shared_ptr<RequirementPerFeatureManager> featuresRequirements;
-    std::shared_ptr<CorpChallengeService> corpChallengeService;
-    static std::shared_ptr<IPurchaseManager>& PurchaseManager();
     PlayerProfile OnlineProfile;
     bool goToParkHub = false;
     bool isWebStoreAvailable = false;

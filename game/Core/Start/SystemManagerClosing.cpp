@@ -6,7 +6,6 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -21,14 +20,8 @@ std::string WithBlankLine(const std::string& above, const std::string& below) {
 
 }  // namespace
 
-// Texts are keys, or texts already; one that is no key comes back as it is.
 void SystemManager::ShowBlockingDialog(const std::string& title, const std::string& message, engine::Callback<> onAccepted) {
-    auto dialog = engine::Make<GameDialog>(Localized(message));
-    dialog->title = Localized(title);
-    dialog->acceptButtonString = Localized("generic__ok");
-    dialog->closeButtonEnabled = false;
-    dialog->acceptButtonCallback = {this, [onAccepted](const engine::Data&, GameDialogView*) { onAccepted(); }};
-    modalPanelsManager->RequestImmediateDisplay({View::GameDialogView, dialog, {}, false});
+    GameDialog::Notice(title, message, {this, [onAccepted](const engine::Data&, GameDialogView*) { onAccepted(); }})->Show();
 }
 
 void SystemManager::CloseGame(const std::string& message, const std::string& info, const std::string& title,
@@ -57,13 +50,13 @@ void SystemManager::ShowRestartDialog() {
 bool SystemManager::HasSufficientMemoryQuitIfNot() {
     if (engine::Engine::Get().GetHost().GetDevice().memoryMegabytes >= LEAST_MEMORY_IN_MEGABYTES) return false;
     AnalyticsWrapper::ForceSendEvent("lowMemoryPopup");
-    auto dialog = engine::Make<GameDialog>(Localized("popup__low_end_device__message"));
-    dialog->title = Localized("popup__low_end_device__title");
-    dialog->acceptButtonString = Localized("generic__ok");
-    dialog->acceptButtonCallback = {
-        this, [](const engine::Data&, GameDialogView*) { engine::Engine::Get().GetHost().OpenAddress(Configuration::SIBLING_STORE_PAGE); }};
+    const auto openStore = [](const engine::Data&, GameDialogView*) {
+        engine::Engine::Get().GetHost().OpenAddress(Configuration::SIBLING_STORE_PAGE);
+    };
+    const auto dialog = GameDialog::Notice("popup__low_end_device__title", "popup__low_end_device__message", {this, openStore});
+    dialog->closeButtonEnabled = true;
     dialog->closeButtonCallback = {this, [](const engine::Data&) { engine::Engine::Get().Quit(); }};
-    modalPanelsManager->RequestImmediateDisplay({View::InternetConnectionCheckView, dialog, {}, false});
+    dialog->Show(View::InternetConnectionCheckView);
     return true;
 }
 

@@ -32,8 +32,7 @@ std::string DescribeSymbols() {
 }  // namespace
 
 void SystemManager::InitializeDiagnosticHandler() {
-    diagnosticHandler = engine::Make<DiagnosticHandler>();
-    DiagnosticHandler& state = *diagnosticHandler;
+    DiagnosticHandler& state = *DiagnosticHandler::Create();
     state.Register("biggerParkEnabled", &BigParkConverter::IsFeatureActive);
     state.Register("cloudScriptRevision", &CloudScriptRevision::LogRevisionInfo);
     state.Register("corpCoin", [] {
@@ -52,7 +51,7 @@ void SystemManager::InitializeDiagnosticHandler() {
     state.Register("playfabEnvironement", &CloudScriptRevision::GetSelectedEnvironment);
     state.Register("playfabID", [] { return PlayerBasicInfo::Instance()->PlayfabId(); });
     state.Register("validatedDatabaseVersion", [] { return GameDataManager::ValidatedDatabaseVersion().ToString(); });
-    AnalyticsWrapper::EventQueued().Add({diagnosticHandler.get(), [&state] { state.SetMetadata(); }});
+    AnalyticsWrapper::EventQueued().Add({&state, [&state] { state.SetMetadata(); }});
 }
 
 }  // namespace Kelvane::Orvo

@@ -54,9 +54,10 @@ bool SystemManager::IsDefaultView() const {
 }
 
 bool SystemManager::CanPlayMainPark() const {
-    const bool hasBigPark = socialPlatformsManager->playerBasicInfo->isPlayingBigPark;
+    const bool hasBigPark = PlayerBasicInfo::Instance()->isPlayingBigPark;
     const bool isEnabled = BigParkConverter::IsFeatureActive();
-    const bool hasMemory = featuresRequirements && featuresRequirements->MatchesMemoryRequirement(GameFeatureEnum::BigPark);
+    const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
+    const bool hasMemory = requirements && requirements->MatchesMemoryRequirement(GameFeatureEnum::BigPark);
     AnalyticsWrapper::SendEvent(
         "biggerParkMainParkStatus",
         {{"biggerParkHasBigPark", hasBigPark}, {"biggerParkFeatureEnabled", isEnabled}, {"biggerParkMeetsDeviceRequirements", hasMemory}});
@@ -75,9 +76,9 @@ int32_t SystemManager::GetTargetParkHeight() const {
 // ---- Game data: special tables on top of general ones, and what was replaced for this player on top of all
 
 void SystemManager::BuildProviders() {
-    engagementParameterOverrideSystem = std::make_shared<EngagementParameterOverrideSystem>();
-    const auto withOverrides = [this](std::shared_ptr<IGameDataProvider> source) {
-        return std::make_shared<ParameterOverrideProvider>(std::move(source), engagementParameterOverrideSystem);
+    const auto overrides = EngagementParameterOverrideSystem::Create();
+    const auto withOverrides = [&](std::shared_ptr<IGameDataProvider> source) {
+        return std::make_shared<ParameterOverrideProvider>(std::move(source), overrides);
     };
     embeddedProvider = std::make_shared<EmbeddedProvider>();
     updatedLayeredProvider = std::make_shared<LayeredProvider>(LayeredProvider::Layers{embeddedProvider},

@@ -22,7 +22,6 @@
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Social/IProfanityFinder.h"
-#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
@@ -43,27 +42,28 @@ void StoreLastLocation(GameStatusEnum status) {
     session->ForceSave();
 }
 
-bool IsNicknameRejected(const SystemManager& system, std::vector<std::string>& profaneWords) {
+bool IsNicknameRejected(std::vector<std::string>& profaneWords) {
     const PlayerBasicInfo* player = PlayerBasicInfo::Instance();
-    return player && system.profanityManager && player->HasCustomNickname() &&
-           system.profanityManager->ContainsProfanity(player->PlayerName(), profaneWords);
+    return player && IProfanityFinder::HasInstance() && player->HasCustomNickname() &&
+           IProfanityFinder::Instance()->ContainsProfanity(player->PlayerName(), profaneWords);
 }
 
 }  // namespace
 
 void SystemManager::LoadAppropriateParkScene() {
     std::vector<std::string> profaneWords;
-    const bool isNicknameRejected = IsNicknameRejected(*this, profaneWords);
+    const bool isNicknameRejected = IsNicknameRejected(profaneWords);
     const auto session = SessionSaveData::LoadSaveData();
     GameStatusEnum place = session && IsPlace(session->LastLoginLocation) ? session->LastLoginLocation : GameStatusEnum::MainPark;
     if (place == GameStatusEnum::CorpChallenge) place = GameStatusEnum::MainPark;
     if (place == GameStatusEnum::MainPark) goToParkHub |= !IsAllowedToLoadMainPark();
     if (goToParkHub || isNicknameRejected) return GoToParkHub(isNicknameRejected);
     if (place == GameStatusEnum::Scenario) {
-        if (account->ActiveScenario() == ScenarioType::None)
+        const ScenarioType scenario = Account::Instance()->ActiveScenario();
+        if (scenario == ScenarioType::None)
             place = GameStatusEnum::MainPark;
         else
-            scenarioManager->StartScenario(account->ActiveScenario());
+            ScenarioManager::Instance()->StartScenario(scenario);
     }
     ParkManager::LoadPark(place);
 }
@@ -79,15 +79,16 @@ void SystemManager::GoToParkHub(bool isNicknameRejected) {
     engine::StartTask(OpenParkHub(this));
     if (!isNicknameRejected) return;
     ShowBlockingDialog("view__park_editor__enter_popup__title", "view__clan__error__swear_filter",
-                       {this, [this] {
-                            modalPanelsManager->RequestImmediateDisplay({View::EditPlayerNicknameView, false, {}, false});
+                       {this, [] {
+                            ModalPanelsManager::Instance()->RequestImmediateDisplay({View::EditPlayerNicknameView, false, {}, false});
                         }});
 }
 
 bool SystemManager::IsAllowedToLoadMainPark() const {
     const auto park = ParkSaveData::LoadSaveData();
     if (!park || (park->worldWidthSize == SMALL_PARK.x && park->worldHeightSize == SMALL_PARK.y)) return true;
-    const bool hasMemory = featuresRequirements && featuresRequirements->MatchesMemoryRequirement(GameFeatureEnum::BigPark);
+    const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
+    const bool hasMemory = requirements && requirements->MatchesMemoryRequirement(GameFeatureEnum::BigPark);
     if (!hasMemory || park->worldWidthSize != BIG_PARK.x || park->worldHeightSize != BIG_PARK.y) return hasMemory;
     return ParkExpansionManager::MatchesMemoryRequirements();
 }
@@ -106,7 +107,8 @@ std::string SystemManager::ChooseScene() {
 
 engine::Task<> SystemManager::RunLoadScene(std::string sceneName) {
     StartUp::Run(StartUpMoment::SceneLoading, *this);
-    const FilterEnum season = account && seasonalManager ? seasonalManager->CurrentSeason() : FilterEnum::None;
+    const FilterEnum season =
+        Account::HasInstance() && SeasonalManager::HasInstance() ? SeasonalManager::Instance()->CurrentSeason() : FilterEnum::None;
     auto* const loadingScreen = ViewManager::Instance().GetActiveView<InterstitialLoadingView>(View::InterstitialLoadingView);
     if (loadingScreen)
         loadingScreen->UpdateBackground(season);
@@ -121,7 +123,7 @@ engine::Task<> SystemManager::RunLoadScene(std::string sceneName) {
         co_await engine::NextFrame();
     }
     LoadingBar::SetStepAsComplete(LoadingBarStep::SceneLoading);
-    EventSystem::Dispatch(GameStateEvent::ParkSceneLoaded);
+    EventSystem::Dispatch<GameStateEvent::ParkSceneLoaded>();
 }
 
 // ---- Loading the game again
@@ -134,9 +136,10 @@ void SystemManager::ReloadGame() {
 void SystemManager::ReloadGameToParkHub() {
     AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "ReloadGameToParkHub");
     StartUp::Run(StartUpMoment::Reload, *this);  // the managers' last saves go into the queue
-    saveManager->WriteQueue();
-    saveManager->Stop();
-    saveManager->PurgeRequestQueue();
+    SaveManager& saves = *SaveManager::Instance();
+    saves.WriteQueue();
+    saves.Stop();
+    saves.PurgeRequestQueue();
     StartLoading(StartUp::MakeShortenedGraph(*this));
 }
 

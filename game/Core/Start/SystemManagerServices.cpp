@@ -23,7 +23,6 @@
 #include "game/Core/Time/Coroutine.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/GameDatabase/GameDataManager.h"
-#include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/SaveManager/SaveManager.h"
@@ -48,15 +47,13 @@ constexpr int32_t COLOR_CARDS_OF_TUTORIAL = 3, LEVEL_OF_MAX_CARD_UPGRADE = 101;
 }  // namespace
 
 void SystemManager::HandleEvent(const Event& gameEvent, const engine::Data& data) {
-    if (gameEvent == TutorialRewardEvent::CardPack) OpenCardPackIfNotOwned(data.Or(std::string()), 0);
+    if (const auto* const pack = gameEvent.Need<TutorialRewardEvent::CardPack>(data)) OpenCardPackIfNotOwned(*pack, 0);
     if (gameEvent == TutorialRewardEvent::ColorPack) GivePackTutorialColor();
     if (gameEvent == TutorialRewardEvent::FirstPack) OpenFirstDailyRewardPack();
     if (gameEvent == TutorialRewardEvent::CollectorCoins) GiveCollectorCoins();
     if (gameEvent == TutorialRewardEvent::MaxCardUpgrade) CheckLevelUpForMaxCardUpgrade();
-    if (gameEvent == WebStoreEvent::AvailabilityUpdated)
-        if (const auto* const isAvailable = data.Need<bool>()) isWebStoreAvailable = *isAvailable;
-    if (gameEvent == WebStoreEvent::ErrorHandled)
-        if (const auto* const messages = data.Need<std::vector<std::string>>()) ShowErrorDialogView(*messages);
+    if (const auto* const isAvailable = gameEvent.Need<WebStoreEvent::AvailabilityUpdated>(data)) isWebStoreAvailable = *isAvailable;
+    if (const auto* const error = gameEvent.Need<WebStoreEvent::ErrorHandled>(data)) ShowErrorDialogView({error->message, error->titleKey});
 }
 
 // ---- What the tutorial gives
@@ -104,29 +101,27 @@ void SystemManager::CheckLevelUpForMaxCardUpgrade() {
     const auto found = std::ranges::find_if(cards, [](const auto& card) { return card->entityData->GetStampsCostToMerge() > 0; });
     if (found == cards.end()) return;
     TutorialView::currentCardData() = (*found)->entityData;
-    EventSystem::Dispatch(TutorialEvent::Tutorial, TRIGGER_UPGRADE_PAST_MAX);
+    EventSystem::Dispatch<TutorialEvent::Tutorial>(TRIGGER_UPGRADE_PAST_MAX);
 }
 
 // ---- The web store
 
 void SystemManager::ShowErrorDialogView(const std::vector<std::string>& translatedMessages) {
-    auto dialog = engine::Make<GameDialog>(translatedMessages.empty() ? std::string() : translatedMessages[0]);
-    dialog->title = translatedMessages.size() < 2 ? std::string() : Localized(translatedMessages[1]);
-    dialog->acceptButtonString = Localized("generic__ok");
-    dialog->closeButtonEnabled = false;
-    ViewManager::Instance().AddView(View::DebugGameDialogView, dialog);
+    const std::string message = translatedMessages.empty() ? std::string() : translatedMessages[0];
+    const std::string title = translatedMessages.size() < 2 ? std::string() : translatedMessages[1];
+    ViewManager::Instance().AddView(View::DebugGameDialogView, GameDialog::Notice(title, message));
 }
 
 bool SystemManager::IsWebStoreBannerVisible() const {
-    if (!FeatureStateManager::Instance()->IsFeatureActive(FeatureEnum::WebStore) || !IsPlayingMainPark()) return false;
-    return featuresRequirements && featuresRequirements->CanPlayerUseSeasons() &&
-           webStoreAccessControl->IsBannerAccessible(GetCountryCode());
+    if (!FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::WebStore) || !IsPlayingMainPark()) return false;
+    const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
+    return requirements && requirements->CanPlayerUseSeasons() && WebStoreAccessControl::Instance()->IsBannerAccessible(GetCountryCode());
 }
 
 // ---- The player's account, and what the support needs to know
 
 engine::Task<bool> SystemManager::TryDeletePlayerAccount(std::string playFabId) {
-    auto deletion = socialPlatformsManager->DeletePlayerAccount();
+    auto deletion = SocialPlatformsManager::Instance()->DeletePlayerAccount();
     const bool isDeleted = co_await deletion;
     if (!isDeleted) co_return false;
     AnalyticsWrapper::SendEvent("accountDeleted");
@@ -142,7 +137,7 @@ engine::Task<bool> SystemManager::TryDeletePlayerAccount(std::string playFabId) 
         AnalyticsWrapper::SendGameError(GameErrorCode::Debug, reason);
         DebugTools::LogError(reason);
     }
-    saveManager->Terminate();
+    SaveManager::Instance()->Terminate();
     SessionSaveData::DeletePlayerId();  // a save that was still under way may have written it again
     co_return true;
 }
@@ -156,6 +151,9 @@ std::string SystemManager::GetVersionInformation() {
 float SystemManager::GetDeviceTotalMemoryInGigabytes() {
     return static_cast<float>(engine::Engine::Get().GetHost().GetDevice().memoryMegabytes) / 1024;
 }
-std::string SystemManager::GetCountryCode() const { return system ? system->CountryCode() : std::string(); }
+std::string SystemManager::GetCountryCode() const {
+    const DeviceSystem* const device = DeviceSystem::Instance();
+    return device ? device->CountryCode() : std::string();
+}
 
 }  // namespace Kelvane::Orvo

@@ -5,6 +5,7 @@
 #include "game/Core/Start/LoadingManager.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/ITimeShifter.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/GameDatabase/Settings.h"
 #include "game/L10N/Localization.h"
@@ -51,23 +52,23 @@ const bool moment = StartUp::SetStep(LoadingStepId::WaitForAFewSeconds, [](Syste
 });
 
 const bool session = StartUp::SetStep(LoadingStepId::SetupSession, [](SystemManager& system, Next next, Progress onProgress) {
-    system.system = engine::Make<AndroidSystem>();
-    system.system->Initialize({&system, [=] { Complete(next, onProgress); }});
+    DeviceSystem::Own(engine::Make<AndroidSystem>());
+    DeviceSystem::Instance()->Initialize({&system, [=] { Complete(next, onProgress); }});
 });
 
 // The clock closes the game itself when the backend's time can't be had.
-engine::Task<> WaitForClock(SystemManager* system, Next next, Progress onProgress) {
-    system->timeManager->Initialize(system->timeShifter.get());
-    while (!system->timeManager->IsOnline()) co_await engine::NextFrame();
+engine::Task<> WaitForClock(Next next, Progress onProgress) {
+    TimeManager::Instance().Initialize(ITimeShifter::Instance());
+    while (!TimeManager::Instance().IsOnline()) co_await engine::NextFrame();
     Complete(next, onProgress);
 }
-const bool clock = StartUp::SetStep(LoadingStepId::TimeManagerConnect, [](SystemManager& system, Next next, Progress onProgress) {
-    engine::StartTask(WaitForClock(&system, std::move(next), std::move(onProgress)));
+const bool clock = StartUp::SetStep(LoadingStepId::TimeManagerConnect, [](SystemManager&, Next next, Progress onProgress) {
+    engine::StartTask(WaitForClock(std::move(next), std::move(onProgress)));
 });
 
 const bool saves = StartUp::SetStep(LoadingStepId::StartSaveManager, [](SystemManager& system, Next next, Progress onProgress) {
-    const bool shouldUseLocalSaves = system.settings->GetUserSettingsData().ShouldUseLocalSaves();
-    system.saveManager->Start(shouldUseLocalSaves, {&system, [=] { Complete(next, onProgress); }});
+    const bool shouldUseLocalSaves = Settings::Instance()->GetUserSettingsData().ShouldUseLocalSaves();
+    SaveManager::Instance()->Start(shouldUseLocalSaves, {&system, [=] { Complete(next, onProgress); }});
 });
 
 // With the saves at hand the place counts that the player was in last; a corporation's challenge is not gone on with.

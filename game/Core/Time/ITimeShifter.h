@@ -1,11 +1,12 @@
 #pragma once
 #include "engine/core/Callback.h"
 #include "engine/core/DateTime.h"
+#include "game/Core/Start/Manager.h"
 
 namespace Kelvane::Orvo {
 
 // Moves the game clock for debugging: the clock hands it the two operations that do it.
-class ITimeShifter {
+class ITimeShifter : public engine::Object, public Manager<ITimeShifter> {
 public:
     virtual ~ITimeShifter() = default;
     virtual void SetShifterAndScaler(engine::Callback<engine::TimeSpan> shifter, engine::Callback<float> scaler) = 0;

@@ -3,7 +3,6 @@
 #include "engine/app/Engine.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Numbers.h"
-#include "engine/core/PerRun.h"
 #include "engine/core/TimeZone.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/SceneObject.h"
@@ -25,7 +24,6 @@ namespace Kelvane::Orvo {
 namespace {
 
 constexpr engine::TimeSpan PERIODIC_REFRESH{10 * engine::TimeSpan::PER_MINUTE};
-engine::PerRun<std::shared_ptr<TimeManager>> instance;
 
 // What the backend's function "GetDateTime" answers.
 struct ServerTimeAnswer {
@@ -66,15 +64,12 @@ private:
 
 // ---- Its life
 
-TimeManager& TimeManager::Instance() { return IsInitialized() ? **instance : *Create(); }
-bool TimeManager::IsInitialized() { return *instance != nullptr; }
-
 std::shared_ptr<TimeManager> TimeManager::Create() {
-    *instance = engine::Make<TimeManager>();
+    const auto clock = ManagerOnDemand::Create();
     engine::SceneObject& object = engine::SceneObject::Create("TimeManager");
     object.KeepAcrossScenes();
-    object.Add<FrameNotices>().clock = *instance;
-    return *instance;
+    object.Add<FrameNotices>().clock = clock;
+    return clock;
 }
 
 TimeManager::TimeManager() : utcDateTime(GetDefaultTime()), answeredAt(engine::Clock::UnscaledTime()) {}
@@ -109,7 +104,7 @@ void TimeManager::OnPause(bool paused) {
 
 void TimeManager::RefreshPeriodicCheck(engine::TimeSpan timeAdded) {
     const engine::TimeSpan sum = timeSinceLastTenMinutes + timeAdded;
-    if (sum > PERIODIC_REFRESH) EventSystem::Dispatch(GameplayEvent::TenMinutesPassed);
+    if (sum > PERIODIC_REFRESH) EventSystem::Dispatch<GameplayEvent::TenMinutesPassed>();
     timeSinceLastTenMinutes = engine::TimeSpan(sum.Ticks() % PERIODIC_REFRESH.Ticks());
     if (timeSinceLastTenMinutes < engine::TimeSpan::ZERO) timeSinceLastTenMinutes += PERIODIC_REFRESH;
 }
@@ -206,7 +201,7 @@ void TimeManager::RequestReloadAfterLongAbsence() {
     if (isOnline || !internalDateTime || GetServerTime() - *internalDateTime <= longest) return;
     AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "TimeManager: application needs to be reloaded.");
     if (SocialPlatformsManager* const social = SocialPlatformsManager::Instance()) social->ExecuteChecksBeforeForcedReload();
-    EventSystem::Dispatch(GameStateEvent::ReloadParkRequested);
+    EventSystem::Dispatch<GameStateEvent::ReloadParkRequested>();
 }
 
 // ---- Telling the time

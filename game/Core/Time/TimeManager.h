@@ -6,6 +6,7 @@
 #include "engine/core/Callback.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Task.h"
+#include "game/Core/Start/Manager.h"
 
 namespace Kelvane::Orvo {
 
@@ -14,7 +15,7 @@ class ITimeShifter;
 // The game clock. Game time is what the backend last said (in UTC) plus the time since, at the engine's time scale; the device's clock
 // only serves until the first answer. Every rule that waits reads this clock. It is offline while the game is in the background and until
 // the backend has answered after that; timers stand still meanwhile. It belongs to the run and is made at first use.
-class TimeManager final : public engine::Object {
+class TimeManager final : public engine::Object, public ManagerOnDemand<TimeManager> {
 public:
     static constexpr const char* GET_DATE_TIME_ERROR_TITLE = "error_title_data_problem";
     static constexpr const char* GET_DATE_TIME_ERROR_MESSAGE = "TimeManager:GetDateTimeFromPlayfab";
@@ -22,9 +23,7 @@ public:
     static constexpr int INTERNET_CONNECTION_MAX_ATTEMPTS_COUNT = 3;
     static constexpr float ELAPSED_TIME_NEEDED_BEFORE_FORCE_RELOAD = 10;  // minutes
 
-    static TimeManager& Instance();
     static std::shared_ptr<TimeManager> Create();
-    static bool IsInitialized();               // there is a clock
     static engine::DateTime GetDefaultTime();  // the device's, in UTC
     static float GetForceReloadDeltaTimeInMinutes() { return ELAPSED_TIME_NEEDED_BEFORE_FORCE_RELOAD; }
     static engine::TimeSpan ConvertMinutesToTimeSpan(double minutes) { return engine::TimeSpan::FromMinutes(minutes); }

@@ -1,9 +1,10 @@
 #pragma once
 #include "engine/core/Object.h"
+#include "game/Core/Start/Manager.h"
 
 namespace Kelvane::Orvo {
 
 // Knows the challenge that the corporations take part in.
-class CorpChallengeService final : public engine::Object {};
+class CorpChallengeService final : public engine::Object, public Manager<CorpChallengeService> {};
 
 }  // namespace Kelvane::Orvo

@@ -1,6 +1,8 @@
 #pragma once
 #include <cstdint>
 
+#include "game/Core/Events/EventData.h"
+
 namespace Kelvane::Orvo {
 
 // The buildings around the park. Count is no landmark.
@@ -22,11 +24,12 @@ enum class LandmarksEvents : int32_t {
     OnBillboardCooldownStarted,
     OnBillboardCooldownFinished,
     OnOfficeCollectAllStarted,
-    OnOfficeCollectAllFinished,  // data: uint64_t (the collected coins)
+    OnOfficeCollectAllFinished,
     OnCasinoVFXDone,
     OnHeliportStateChanged,
     OnMallCardGiven,
 };
+EVENT_DATA(LandmarksEvents::OnOfficeCollectAllFinished, uint64_t)  // the collected coins
 
 // Where the helicopter is with the ordered cards.
 enum class HeliportViewState : int32_t { ReadyToUse, InProgress, ReadyToClaim };

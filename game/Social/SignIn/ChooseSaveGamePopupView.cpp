@@ -8,7 +8,6 @@
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Device/MemoryCleaner.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/ParkManager.h"
@@ -18,6 +17,7 @@
 #include "game/Social/SignIn/SignInNetworks.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
@@ -35,20 +35,7 @@ using services::PlayFabClientAPI;
 engine::PerRun<engine::Callback<bool>> selectionCallback;
 
 void CloseDisplay(int32_t viewId) {
-    const SystemManager* const system = SystemManager::Instance();
-    if (system && system->modalPanelsManager) system->modalPanelsManager->CloseDisplay(viewId);
-}
-void ShowOnTop(const std::shared_ptr<GameDialog>& dialog) {
-    const SystemManager* const system = SystemManager::Instance();
-    if (system && system->modalPanelsManager)
-        system->modalPanelsManager->RequestImmediateDisplay({View::SocialConfirmationView, dialog, {}, false});
-}
-
-void SetShown(const engine::Component* element, bool on) {
-    if (element) element->Host().SetActive(on);
-}
-void SetText(engine::Label* label, const std::string& text) {
-    if (label) label->SetText(text);
+    if (ModalPanelsManager* const popups = ModalPanelsManager::Instance()) popups->CloseDisplay(viewId);
 }
 
 // A park that was never opened has the value 1.
@@ -164,11 +151,9 @@ void ChooseSaveGamePopupView::UI_SelectSaveChoice(SaveGameType choice) {
     SetShown(confirmLocalSavegameButton, !isOnline);
     SetText(messageConfirmText,
             Localized(isOnline ? "popup__choose__save_game__confirmation__online" : "popup__choose__save_game__confirmation__local"));
-    if (confirmChoicePanel) confirmChoicePanel->SetActive(true);
+    SetShown(confirmChoicePanel, true);
 }
-void ChooseSaveGamePopupView::UI_GoBackToChoose() {
-    if (confirmChoicePanel) confirmChoicePanel->SetActive(false);
-}
+void ChooseSaveGamePopupView::UI_GoBackToChoose() { SetShown(confirmChoicePanel, false); }
 
 // The save manager takes its callback back, so a second press finds none.
 bool ChooseSaveGamePopupView::AnswerSaveManager(bool isOnlineSave) {
@@ -203,20 +188,16 @@ void ChooseSaveGamePopupView::UI_ShowInformationPopup() {
     const auto dialog = engine::Make<GameDialog>(Localized("popup__choose__save_game__message_body"));
     dialog->title = Localized("popup__choose__save_game__message_title");
     dialog->closeButtonCallback = [](const engine::Data&) { CloseDisplay(View::SocialConfirmationView); };
-    ShowOnTop(dialog);
+    dialog->Show(View::SocialConfirmationView);
 }
 
 void ChooseSaveGamePopupView::UI_CloseView() {
-    const auto dialog = engine::Make<GameDialog>(Localized(Keys().cancel));
-    dialog->title = Localized("view__park_editor__enter_popup__title");
-    dialog->acceptButtonString = Localized("generic__ok");
-    dialog->closeButtonEnabled = false;
-    dialog->acceptButtonCallback = {this, [this](const engine::Data&, GameDialogView*) {
-                                        SignInNetworks::Leave();
-                                        GoBackToPark();
-                                        CloseDisplay(View::SocialConfirmationView);
-                                    }};
-    ShowOnTop(dialog);
+    const auto leave = [this](const engine::Data&, GameDialogView*) {
+        SignInNetworks::Leave();
+        GoBackToPark();
+        CloseDisplay(View::SocialConfirmationView);
+    };
+    GameDialog::Notice("view__park_editor__enter_popup__title", Keys().cancel, {this, leave})->Show(View::SocialConfirmationView);
 }
 
 }  // namespace Kelvane::Orvo

@@ -2,25 +2,19 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
 REFLECT(ChooseSaveGameUIFeedback, savegameLevelText, savegameParkValueText, savegameCoinsText, savegameTicketsText, savegameTitleType,
         savegameLastPlayed, savegamePlayfabID)
-namespace {
-
-void SetText(engine::Label* label, const std::string& text) {
-    if (label) label->SetText(text);
-}
-
-}  // namespace
 
 void ChooseSaveGameUIFeedback::SetTextFeedback(const ChooseSaveGameData& data) {
     SetText(savegameLevelText, data.savegameLevelText);
     SetText(savegameParkValueText, data.savegameParkValueText);
     SetText(savegameCoinsText, data.savegameCoinsText);
     SetText(savegameTicketsText, data.savegameTicketsText);
-    if (savegamePlayfabID) savegamePlayfabID->Host().SetActive(false);  // never shown
+    SetShown(savegamePlayfabID, false);  // never shown
 }
 void ChooseSaveGameUIFeedback::SetTitleText(const std::string& title) {
     if (!title.empty()) SetText(savegameTitleType, title);

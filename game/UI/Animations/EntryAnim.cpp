@@ -92,7 +92,7 @@ void EntryAnim::Stop() {
         if (slide.target) slide.target->SetLocalPosition(slide.end);
     ListenToTouches(false);
     if (CurrentAnim() == this) *currentAnim = nullptr;
-    if (!SystemManager::IsVisitingFriendPark()) EventSystem::Dispatch(UIEvent::OnMainHudAnimationFinished);
+    if (!SystemManager::IsVisitingFriendPark()) EventSystem::Dispatch<UIEvent::OnMainHudAnimationFinished>();
 }
 
 void EntryAnim::OnDestroyed() {

@@ -6,9 +6,6 @@ namespace Kelvane::Orvo {
 
 REFLECT(FeatureConditionalComponent, feature, isFeatureEnabled)
 
-bool FeatureConditionalComponent::IsFeatureEnabled() {
-    const FeatureStateManager* const features = FeatureStateManager::Instance();
-    return isFeatureEnabled = !features || features->IsFeatureActive(feature);
-}
+bool FeatureConditionalComponent::IsFeatureEnabled() { return isFeatureEnabled = FeatureStateManager::Instance().IsFeatureActive(feature); }
 
 }  // namespace Kelvane::Orvo

@@ -5,7 +5,6 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Core/Start/FeatureStateManager.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 
@@ -42,8 +41,8 @@ HelpPanelConfiguration HelpPanel::Configure(std::vector<ExtendedHelpPanelInfo> r
 }
 
 void HelpPanel::ShowHelpPanel(const HelpPanelConfiguration& configuration) {
-    const SystemManager* const system = SystemManager::Instance();
-    if (system && system->modalPanelsManager) system->modalPanelsManager->RequestDisplay({View::HelpPanel, configuration, {}, false});
+    if (ModalPanelsManager* const popups = ModalPanelsManager::Instance())
+        popups->RequestDisplay({View::HelpPanel, configuration, {}, false});
 }
 
 void HelpPanel::UpdateView(const engine::Data& data) {

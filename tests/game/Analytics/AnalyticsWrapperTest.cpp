@@ -10,6 +10,7 @@
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Shop/QuelmIAPManagerTypes.h"
 #include "services/Attribution/AttributionService.h"
 #include "services/CrashReports/CrashReports.h"
 #include "tests/EngineTest.h"
@@ -64,7 +65,7 @@ protected:
         auto partners = std::make_unique<services::EmbeddedAttribution>();
         attribution = partners.get();
         services::AttributionService::Install(std::move(partners));
-        account = engine::Make<SocialPlatformsManager>();
+        account = SocialPlatformsManager::Create();
         account->playerBasicInfo->SetPlayfabId("5D0A3F");  // stands at 63 / 255 of every sample
         Allow({"level", "gameError", "purchase", "playfabLoginFailed", "playfabLoginSucceeded", "uploadDataFailure"});
     }
@@ -75,7 +76,7 @@ protected:
     void Allow(std::initializer_list<const char*> names) {
         for (const char* name : names) tables->events.push_back({name, true});
     }
-    void Create() { wrapper = engine::Make<AnalyticsWrapper>(tables); }
+    void Create() { wrapper = AnalyticsWrapper::Create(tables); }
     void Initialize() { wrapper->Initialize("user", "", "", nullptr); }
     std::vector<std::string> Sent() { return std::exchange(service->events, {}); }
     using List = std::vector<std::string>;

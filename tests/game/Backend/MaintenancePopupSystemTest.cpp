@@ -34,10 +34,10 @@ protected:
         GameServiceFacade::SetCloudDatabaseWrapper(
             engine::Make<PlayFabDatabaseWrapper>(engine::Make<PlayFabRequestDispatcher>(0.4f, 0.2f)));
         const auto tables = std::make_shared<EmbeddedProvider>();
-        texts = engine::Make<Localization>(tables, tables, nullptr, nullptr);
+        texts = Localization::Create(tables, tables, nullptr, nullptr);
         texts->Initialize();
-        panels = engine::Make<ModalPanelsManager>();
-        maintenance = engine::Make<MaintenancePopupSystem>(panels);
+        panels = ModalPanelsManager::Create();
+        maintenance = MaintenancePopupSystem::Create(panels);
         backend->SetTitleData("maintenanceTitleLocId", "view__maintenance__title__scheduled_maintenance");
         backend->SetTitleData("maintenanceMessageLocId", "We sweep");
         backend->SetTitleData("maintenanceTime", "31/12/2026 23:30");
@@ -94,7 +94,7 @@ TEST_F(MaintenancePopupSystemTest, KeepsWhatItKnewWhenTheBackendFails) {
 }
 
 TEST_F(MaintenancePopupSystemTest, TellsThePlayerInAParkOnceNothingElseIsShown) {
-    EventSystem::Dispatch(GameStateEvent::ParkEntered);
+    EventSystem::Dispatch<GameStateEvent::ParkEntered>();
     Pass(12);
     EXPECT_FALSE(IsShown());
     panels->RequestImmediateDisplay({View::WifiWarningView, {}, {}, false});
@@ -111,8 +111,8 @@ TEST_F(MaintenancePopupSystemTest, TellsThePlayerInAParkOnceNothingElseIsShown) 
 }
 
 TEST_F(MaintenancePopupSystemTest, StaysSilentOutsideOfParks) {
-    EventSystem::Dispatch(GameStateEvent::ParkHubEntered);
-    EventSystem::Dispatch(GameStateEvent::ParkHubExited);
+    EventSystem::Dispatch<GameStateEvent::ParkHubEntered>();
+    EventSystem::Dispatch<GameStateEvent::ParkHubExited>();
     backend->SetTitleData("isLiveAndroid", "false");
     Pass(12);
     EXPECT_FALSE(maintenance->IsGameInMaintenance());

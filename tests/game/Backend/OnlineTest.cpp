@@ -17,10 +17,10 @@ void OnlineTest::SetUp() {
     backend = made.get();
     services::PlayFabClientAPI::Install(std::move(made));
     system = engine::Make<SystemManager>();
-    if (!system->eventSystem) system->eventSystem = EventSystem::Create({});
-    if (!system->modalPanelsManager) system->modalPanelsManager = engine::Make<ModalPanelsManager>();
-    if (!system->socialPlatformsManager) system->socialPlatformsManager = engine::Make<SocialPlatformsManager>();
-    if (!system->titleDataManager) system->titleDataManager = engine::Make<TitleDataManager>();
+    if (!EventSystem::HasInstance()) EventSystem::Create({});
+    if (!ModalPanelsManager::HasInstance()) ModalPanelsManager::Create();
+    if (!SocialPlatformsManager::HasInstance()) SocialPlatformsManager::Create();
+    if (!TitleDataManager::HasInstance()) TitleDataManager::Create();
     GameServiceFacade::SetCloudDatabaseWrapper(engine::Make<PlayFabDatabaseWrapper>(engine::Make<PlayFabRequestDispatcher>(0.4f, 0.2f)));
 }
 
@@ -31,7 +31,7 @@ void OnlineTest::TearDown() {
 
 bool OnlineTest::LogIn() {
     const auto done = std::make_shared<bool>(false);
-    engine::StartTask(system->socialPlatformsManager->InitializeSocialNetwork({this, [done] { *done = true; }}, {}));
+    engine::StartTask(SocialPlatformsManager::Instance()->InitializeSocialNetwork({this, [done] { *done = true; }}, {}));
     return PassUntil([&] { return *done; }, 5);
 }
 

@@ -16,7 +16,7 @@ protected:
         OnlineTest::SetUp();
         SocialPlatformsManager::OnPlayFabAuthenticated().Add({this, [this](bool success) { (success ? logins : refusals)++; }});
     }
-    SocialPlatformsManager& Account() { return *system->socialPlatformsManager; }
+    SocialPlatformsManager& Account() { return *SocialPlatformsManager::Instance(); }
     PlayerBasicInfo& Player() { return *Account().playerBasicInfo; }
     void StorePublicRecord(const std::string& payload) {
         services::UpdateUserDataRequest request;

@@ -17,7 +17,7 @@ protected:
         PassUntil([&] { return *outcome != Outcome::None; }, 3);
         return *outcome;
     }
-    TitleDataManager& Manager() { return *system->titleDataManager; }
+    TitleDataManager& Manager() { return *TitleDataManager::Instance(); }
 };
 
 TEST_F(TitleDataManagerTest, AppliesWhatTheBackendBeginsWith) {

@@ -17,9 +17,9 @@ protected:
     void SetUp() override {
         ScreenTest::SetUp();
         system = engine::Make<SystemManager>();
-        if (!system->eventSystem) system->eventSystem = EventSystem::Create({});
+        if (!EventSystem::HasInstance()) EventSystem::Create({});
         system->SetCurrentGameStatus(GameStatusEnum::MainPark);
-        panels = engine::Make<ModalPanelsManager>();
+        panels = ModalPanelsManager::Create();
     }
     void TearDown() override {
         panels.reset();
@@ -28,7 +28,7 @@ protected:
     }
     // The park comes back to its normal state. Answers the title of the dialog that this opened, if any.
     std::string Return() {
-        EventSystem::Dispatch(GameStateEvent::NormalGameState);
+        EventSystem::Dispatch<GameStateEvent::NormalGameState>();
         Frames(2);
         const engine::Label* title = Find<engine::Label>("title");
         return title ? title->GetText() : "";

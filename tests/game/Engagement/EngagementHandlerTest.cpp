@@ -23,11 +23,11 @@ protected:
             return answer;
         };
         services::EngagementService::Install(std::move(made));
-        system->account = engine::Make<Account>();
-        system->wallet = engine::Make<Wallet>();
-        handler = engine::Make<EngagementHandler>();
+        Account::Create();
+        Wallet::Create();
+        handler = EngagementHandler::Create();
         handler->SetParameterOverrideSystem(overrides);
-        handler->SetPopupSystem(engine::Make<EngagementPopupSystem>(panels));
+        handler->SetPopupSystem(EngagementPopupSystem::Create(panels));
     }
     void TearDown() override {
         handler.reset();
@@ -40,22 +40,22 @@ protected:
     }
     void Receive(const std::string& parameters) {
         answer = R"({"parameters":{)" + parameters + "}}";
-        EventSystem::Dispatch(GameEngagement::ParkLoaded);
+        EventSystem::Dispatch<GameEngagement::ParkLoaded>();
         Tick();
     }
 
     services::EmbeddedEngagement* service = nullptr;
     std::string answer = "{}";
     std::vector<std::string> asked;
-    std::shared_ptr<EngagementParameterOverrideSystem> overrides = std::make_shared<EngagementParameterOverrideSystem>();
+    std::shared_ptr<EngagementParameterOverrideSystem> overrides = EngagementParameterOverrideSystem::Create();
     std::shared_ptr<EngagementHandler> handler;
 };
 
 TEST_F(EngagementHandlerTest, AsksTheNextQuestionOnceTheLastIsAnswered) {
     service->mood.seconds = 1;
-    EventSystem::Dispatch(GameEngagement::ParkLoaded, Params().AddParam("level", 3));
-    EventSystem::Dispatch(GameEngagement::GameLaunched);
-    EventSystem::Dispatch(GameStateEvent::ParkEntered);
+    EventSystem::Dispatch<GameEngagement::ParkLoaded>(Params().AddParam("level", 3));
+    EventSystem::Dispatch<GameEngagement::GameLaunched>();
+    EventSystem::Dispatch<GameStateEvent::ParkEntered>();
     Tick();
     Tick();
     Pass(1.5);
@@ -67,7 +67,7 @@ TEST_F(EngagementHandlerTest, AsksTheNextQuestionOnceTheLastIsAnswered) {
 
     Receive(R"("abTestCanadaDayPackPrice":false)");
     handler->Dispose();  // its answer is on its way
-    EventSystem::Dispatch(GameEngagement::ParkLoaded);
+    EventSystem::Dispatch<GameEngagement::ParkLoaded>();
     Pass(1.5);
     Tick();
     EXPECT_EQ(asked.size(), 3u);
@@ -90,7 +90,7 @@ TEST_F(EngagementHandlerTest, GoesOnAfterEveryFailure) {
 
 TEST_F(EngagementHandlerTest, SwitchesWhatThePlayerIsOffered) {
     EXPECT_FALSE(handler->IsAdActive());
-    system->account->playerLevel = 5;
+    Account::Instance()->playerLevel = 5;
     EXPECT_TRUE(handler->IsAdActive());
     Receive(R"("abTestGet2ndPackByWatchingAd":true,"abTestDay0Offer":"True","abTestCanadaDayPackPrice":0,"abTestNext":"B")");
     EXPECT_FALSE(handler->IsAdActive());
@@ -112,7 +112,7 @@ TEST_F(EngagementHandlerTest, HandsRequestsToTheirSystems) {
         "EngagementHandler.HandleEngagementParameters - Engagement Reward System was not initialized! Please use the "
         "SetRewardSystem function.");
     Receive(reward);
-    handler->SetRewardSystem(engine::Make<EngagementRewardSystem>(panels));
+    handler->SetRewardSystem(EngagementRewardSystem::Create(panels));
     ExpectError("JSON Conversion failed (json: \"{\"requests\":[{\"amount\":\"much\"}]}\", Details: ");
     Receive(R"("rewardRequest":"{\"requests\":[{\"amount\":\"much\"}]}",)"
             R"("parameterOverrideRequest":"{\"requests\":[{\"tableName\":\"VideoAdReward\",\"key\":\"A\",\"row\":\"{}\"}]}",)"
@@ -120,7 +120,7 @@ TEST_F(EngagementHandlerTest, HandsRequestsToTheirSystems) {
     Receive(reward);
     EXPECT_TRUE(overrides->HasOverrides("VideoAdReward"));
     EXPECT_EQ(Return(), "Hello");
-    EXPECT_EQ(system->wallet->GetCurrencyOfType(CurrencyTypeEnum::Coin), 5u);
+    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 5u);
 }
 
 }  // namespace

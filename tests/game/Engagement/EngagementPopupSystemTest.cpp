@@ -11,7 +11,7 @@ class EngagementPopupSystemTest : public EngagementGame {
 protected:
     void SetUp() override {
         EngagementGame::SetUp();
-        popups = engine::Make<EngagementPopupSystem>(panels);
+        popups = EngagementPopupSystem::Create(panels);
     }
     bool Add(std::string_view json) {
         auto request = PopupRequestUtils::TryGetPopupRequestFromJson(json);
@@ -22,9 +22,9 @@ protected:
 };
 
 TEST_F(EngagementPopupSystemTest, ShowsOneEachTimeTheMainParkComesBack) {
-    const auto texts = std::make_shared<EngagementParameterOverrideSystem>();
+    const auto texts = EngagementParameterOverrideSystem::Create();
     texts->AddOverrideRequest({"L10N_en", "news", 1, R"({"strId":"news","strValue":"Good news"})"});
-    const auto localization = engine::Make<Localization>(nullptr, nullptr, texts, nullptr);
+    const auto localization = Localization::Create(nullptr, nullptr, texts, nullptr);
     ASSERT_TRUE(Add(R"({"popupId":0,"popupValue":"{\"title\":\"news\"}"})"));
     ASSERT_TRUE(Add(R"({"popupId":2,"popupValue":"{\"popupName\":\"Sale\"}"})"));
     ASSERT_TRUE(Add(R"({"popupId":1,"popupValue":"{\"title\":\"news\"}"})"));

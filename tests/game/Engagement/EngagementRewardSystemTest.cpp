@@ -10,8 +10,8 @@ class EngagementRewardSystemTest : public EngagementGame {
 protected:
     void SetUp() override {
         EngagementGame::SetUp();
-        system->wallet = engine::Make<Wallet>();
-        rewards = engine::Make<EngagementRewardSystem>(panels);
+        Wallet::Create();
+        rewards = EngagementRewardSystem::Create(panels);
     }
     void Add(std::string_view json) {
         const auto requests = EngagementRewardSystem::TryGetRewardRequestListFromJson(json);
@@ -21,7 +21,7 @@ protected:
     std::string Money() const {
         std::string all;
         for (const auto currency : {CurrencyTypeEnum::Coin, CurrencyTypeEnum::Ticket, CurrencyTypeEnum::Heart})
-            all += std::to_string(system->wallet->GetCurrencyOfType(currency)) + " ";
+            all += std::to_string(Wallet::Instance()->GetCurrencyOfType(currency)) + " ";
         return all;
     }
     std::shared_ptr<EngagementRewardSystem> rewards;

@@ -40,7 +40,7 @@ protected:
 
     engine::TemporaryFolder folder;
     const std::shared_ptr<EmbeddedProvider> embedded = std::make_shared<EmbeddedProvider>();
-    const std::shared_ptr<EngagementParameterOverrideSystem> overrides = std::make_shared<EngagementParameterOverrideSystem>();
+    const std::shared_ptr<EngagementParameterOverrideSystem> overrides = EngagementParameterOverrideSystem::Create();
     ParameterOverrideProvider replacing{embedded, overrides};
 };
 

@@ -40,7 +40,7 @@ protected:
     }
     void HandleEvent(const Event&, const engine::Data&) override { ++changes; }
     Localization& Make() {
-        localization = engine::Make<Localization>(embedded, downloaded, nullptr, nullptr);
+        localization = Localization::Create(embedded, downloaded, nullptr, nullptr);
         localization->Initialize();
         Frames(2);
         return *localization;
@@ -149,7 +149,7 @@ TEST_F(LocalizationTest, EveryLanguageWritesNumbersMoneyAndDurationsItsWay) {
         {Language::Japanese, "キャンセル", "123万", "1,999M", "123万4567", "1日 2時間 "},
     };
     const auto tables = std::make_shared<EmbeddedProvider>();
-    localization = engine::Make<Localization>(tables, tables, nullptr, nullptr);
+    localization = Localization::Create(tables, tables, nullptr, nullptr);
     for (const auto& l : languages) {
         In(l.language);
         EXPECT_EQ(localization->GetLocalizedString("generic__cancel"), l.text);

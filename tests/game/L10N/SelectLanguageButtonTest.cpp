@@ -27,7 +27,7 @@ protected:
         ScreenTest::SetUp({.draws = true});
         EventSystem::Create({});
         const auto tables = std::make_shared<Texts>();
-        localization = engine::Make<Localization>(tables, tables, nullptr, nullptr);
+        localization = Localization::Create(tables, tables, nullptr, nullptr);
         localization->Initialize();
         Frames(2);
         list = &engine::Assets::Load<engine::Template>("UIElements/LanguageList")->Instantiate(canvas.Get());

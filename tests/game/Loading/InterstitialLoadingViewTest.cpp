@@ -76,12 +76,12 @@ TEST_F(InterstitialLoadingViewTest, ShowsProgressTheDestinationAndWhoPlays) {
 TEST_F(InterstitialLoadingViewTest, TipsStartOnceTurnByThemselvesAndByTheArrows) {
     InterstitialLoadingView& view = *InterstitialLoadingView::Open(GameStatusEnum::MainPark, FilterEnum::None);
     const auto* const tip = Find<engine::Label>(view, "tipMessage");
-    EventSystem::Dispatch(LoadingEvents::SetQuality);
+    EventSystem::Dispatch<LoadingEvents::SetQuality>();
     EXPECT_EQ(tip->GetText(), "");
-    EventSystem::Dispatch(LoadingEvents::PreparingPark);
+    EventSystem::Dispatch<LoadingEvents::PreparingPark>();
     const std::string first = tip->GetText();
     EXPECT_NE(first, "");
-    EventSystem::Dispatch(LoadingEvents::ShouldShowTips);
+    EventSystem::Dispatch<LoadingEvents::ShouldShowTips>();
     Pass(4.5);
     EXPECT_EQ(tip->GetText(), first);
     view.UI_MoveNext();

@@ -53,17 +53,15 @@ protected:
         Host().device.applicationVersion = "2.6.1";
         backend = static_cast<services::EmbeddedPlayFab*>(&services::PlayFabClientAPI::Instance());
         system = engine::Make<SystemManager>();
-        system->modalPanelsManager = engine::Make<ModalPanelsManager>();
-        system->socialPlatformsManager = engine::Make<SocialPlatformsManager>();
+        ModalPanelsManager::Create();
+        const auto account = SocialPlatformsManager::Create();
         const auto tables = std::make_shared<EmbeddedProvider>();
-        system->localization = engine::Make<Localization>(tables, tables, nullptr, nullptr);
-        system->localization->Initialize();
-        system->backupManager = engine::Make<BackupManager>(Host().Faults(), "BackupFolder");
-        system->saveManager = engine::Make<SaveManager>(Host().Faults(), system->backupManager, system->socialPlatformsManager,
-                                                        engine::Callback<>(), "SaveFolder", "FriendSaveFolder", "fb");
+        Localization::Create(tables, tables, nullptr, nullptr)->Initialize();
+        SaveManager::Create(Host().Faults(), BackupManager::Create(Host().Faults(), "BackupFolder"), account, engine::Callback<>(),
+                            "SaveFolder", "FriendSaveFolder", "fb");
         Saves().Initialize();
         bool isLoggedIn = false;
-        engine::StartTask(system->socialPlatformsManager->InitializeSocialNetwork({this, [&] { isLoggedIn = true; }}, {}));
+        engine::StartTask(account->InitializeSocialNetwork({this, [&] { isLoggedIn = true; }}, {}));
         ASSERT_TRUE(PassUntil([&] { return isLoggedIn; }, 5));
         Pass(3);
     }
@@ -75,7 +73,7 @@ protected:
         if (failuresOfDownload) backend->mood.failures = failuresOfDownload;
         return PassUntil([this] { return hasStarted; }, 60);
     }
-    SaveManager& Saves() { return *system->saveManager; }
+    SaveManager& Saves() { return *SaveManager::Instance(); }
     void Save(int32_t mark, const std::string& file = "Chalk.gd", bool isPublic = false) {
         ChalkSaveData chalk;
         chalk.mark = mark;

@@ -42,14 +42,14 @@ protected:
     // The game starts on the files that are there.
     void Begin() {
         system = engine::Make<SystemManager>();
-        system->modalPanelsManager = engine::Make<ModalPanelsManager>();
-        backups = engine::Make<BackupManager>(Host().Faults(), "BackupFolder");
-        system->saveManager = engine::Make<SaveManager>(Host().Faults(), backups, nullptr, engine::Callback<>{this, [this] { ++failures; }},
-                                                        "SaveFolder", "FriendSaveFolder", "fb");
+        ModalPanelsManager::Create();
+        backups = BackupManager::Create(Host().Faults(), "BackupFolder");
+        SaveManager::Create(Host().Faults(), backups, nullptr, engine::Callback<>{this, [this] { ++failures; }}, "SaveFolder",
+                            "FriendSaveFolder", "fb");
         Saves().Initialize();
         Saves().StartWithoutDownloading();
     }
-    SaveManager& Saves() { return *system->saveManager; }
+    SaveManager& Saves() { return *SaveManager::Instance(); }
     void Save(int32_t coins, const std::string& file = "Purse.gd") {
         TestPurseSaveData purse;
         purse.coins = coins;

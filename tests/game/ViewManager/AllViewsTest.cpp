@@ -46,7 +46,7 @@ protected:
     void SetUp() override {
         ScreenTest::SetUp({.draws = true, .secondsAFrame = 0.1});
         EventSystem::Create({});
-        texts = engine::Make<Localization>(tables, tables, nullptr, nullptr);
+        texts = Localization::Create(tables, tables, nullptr, nullptr);
         texts->Initialize();
         Frames(2);
     }

@@ -30,7 +30,7 @@ protected:
     void SetUp() override {
         ScreenTest::SetUp();
         for (const int view : {OFFER, NEWS, REWARD, MAIL, ERROR, LOGIN, LOGIN_AGAIN, UNKNOWN}) RegisterPlainDialog(view);
-        popups = engine::Make<ModalPanelsManager>();
+        popups = ModalPanelsManager::Create();
         Rows rows;
         popups->Initialize(rows, {{OFFER, SpecialOfferPopup},
                                   {NEWS, AnnouncementPopup},

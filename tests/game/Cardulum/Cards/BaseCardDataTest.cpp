@@ -80,7 +80,7 @@ TEST_F(BaseCardDataTest, ChangesItsStatsInScenarios) {
     GlobalCardStatsModifiers::SetStatModifier(CardStatEnum::Capacity, 0.8f);
     EXPECT_EQ(modified(CardTypeEnum::FlatRide, 25), 20);
     PlayScenario();
-    system->scenarioManager->currentScenario->IdentificationName = "Small";
+    ScenarioManager::Instance()->currentScenario->IdentificationName = "Small";
     EXPECT_EQ(modified(CardTypeEnum::FlatRide, 25), 10);
     EXPECT_EQ(modified(CardTypeEnum::Shop, 25), 20);
     GlobalCardStatsModifiers::SetStatModifier(CardStatEnum::Capacity, 0.5f);

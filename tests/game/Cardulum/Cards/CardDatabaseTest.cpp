@@ -79,14 +79,14 @@ TEST_F(CardDatabaseTest, BringsCardsWithTheSeasonOnceTheirDayHasCome) {
         DateUtils::DateToString(tomorrow) + "\"}";
     OpenPark();
     EXPECT_EQ(Names(CardDatabase::Catalogue().rideDatabase), "Now");
-    system->seasonalManager->SetCurrentSeason(FilterEnum::Summer);
+    SeasonalManager::Instance()->SetCurrentSeason(FilterEnum::Summer);
     EXPECT_EQ(observer->heard, 0);
 
     PassDays(2);
-    system->seasonalManager->SetCurrentSeason(FilterEnum::None);
+    SeasonalManager::Instance()->SetCurrentSeason(FilterEnum::None);
     EXPECT_EQ(observer->heard, 0);
-    system->seasonalManager->SetCurrentSeason(FilterEnum::Xmas);
-    system->seasonalManager->SetCurrentSeason(FilterEnum::Easter);
+    SeasonalManager::Instance()->SetCurrentSeason(FilterEnum::Xmas);
+    SeasonalManager::Instance()->SetCurrentSeason(FilterEnum::Easter);
     EXPECT_EQ(observer->heard, 1);
     EXPECT_EQ(Names(CardDatabase::Catalogue().rideDatabase), "Now Soon");
     EXPECT_EQ(Card("Soon")->StatsImplemented(), Card("Now")->StatsImplemented());
@@ -104,7 +104,7 @@ TEST_F(CardDatabaseTest, GivesNewBricksAndModifiersFreeIds) {
     ExpectError("PlacementIndicatorData.json, row 3: a");
     OpenPark();
 
-    CardDatabase& database = *system->cardDatabase;
+    CardDatabase& database = *CardDatabase::Instance();
     std::shared_ptr<const ModifierStat> modifier;
     ASSERT_TRUE(database.TryGetModifier(0, modifier));
     EXPECT_EQ(modifier->name, "first");
@@ -186,7 +186,7 @@ TEST_F(CardDatabaseTest, DrawsOnlyWhatMayCome) {
     EXPECT_EQ(included(&pack), "Xmas ") << "also out of season";
     pack.identificationName = CardDatabase::PACK_COLORS_50_OFF;
     EXPECT_EQ(included(&pack), "");
-    system->seasonalManager->SetCurrentSeason(FilterEnum::Xmas);
+    SeasonalManager::Instance()->SetCurrentSeason(FilterEnum::Xmas);
     EXPECT_EQ(included(nullptr), "Plain Xmas Refill ");
 }
 

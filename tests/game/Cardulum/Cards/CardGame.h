@@ -28,11 +28,11 @@ protected:
         events = EventSystem::Create({});
         system = engine::Make<SystemManager>();
         system->SetCurrentGameStatus(GameStatusEnum::MainPark);
-        system->account = engine::Make<Account>();
-        system->seasonalManager = engine::Make<SeasonalManager>();
-        system->scenarioManager = engine::Make<ScenarioManager>();
-        system->wallet = engine::Make<Wallet>();
-        system->cardDatabase = CardDatabase::CreateCardDatabase();
+        Account::Create();
+        SeasonalManager::Create();
+        ScenarioManager::Create();
+        Wallet::Create();
+        CardDatabase::CreateCardDatabase();
         engine::Random::Shared().Seed(1);
     }
     void TearDown() override {
@@ -41,14 +41,14 @@ protected:
         EngineTest::TearDown();
     }
     void OpenPark() {
-        system->cardDatabase->Dispose();
-        system->cardDatabase->NonStaticDispose();
-        system->cardDatabase->Initialize(tables, tables);
+        CardDatabase::Instance()->Dispose();
+        CardDatabase::Instance()->NonStaticDispose();
+        CardDatabase::Instance()->Initialize(tables, tables);
     }
     void PlayScenario() {
         system->SetCurrentGameStatus(GameStatusEnum::Scenario);
-        system->scenarioManager->currentScenario = engine::Make<Scenario>();
-        system->scenarioManager->currentScenario->startTime = TimeManager::Instance().GetDateTime();
+        ScenarioManager::Instance()->currentScenario = engine::Make<Scenario>();
+        ScenarioManager::Instance()->currentScenario->startTime = TimeManager::Instance().GetDateTime();
     }
     void PassDays(double days) {
         Host().Sleep(days * 86400);

@@ -17,27 +17,27 @@ protected:
 
 TEST_F(OwnedCardTest, TakesCoinsCopiesAndStampsForAnUpgrade) {
     const auto owned = Own("Ride", 2);
-    system->wallet->AddCurrencyOfType(Coin, 499);
+    Wallet::Instance()->AddCurrencyOfType(Coin, 499);
     EXPECT_FALSE(owned->IsUpgradable()) << "no stamps";
-    system->wallet->AddCurrencyOfType(StampCommon, 2);
+    Wallet::Instance()->AddCurrencyOfType(StampCommon, 2);
     EXPECT_TRUE(owned->CanUpgrade());
     EXPECT_FALSE(owned->TryUpgradeCard()) << "a coin is missing";
     EXPECT_EQ(owned->amount, 2);
 
-    system->wallet->AddCurrencyOfType(Coin, 1);
+    Wallet::Instance()->AddCurrencyOfType(Coin, 1);
     EXPECT_TRUE(owned->TryUpgradeCard());
     EXPECT_EQ(owned->Level(), 2);
     EXPECT_EQ(owned->amount, 0);
-    EXPECT_EQ(system->wallet->GetCurrencyOfType(Coin), 0u);
-    EXPECT_EQ(system->wallet->GetCurrencyOfType(StampCommon), 0u);
+    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(Coin), 0u);
+    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(StampCommon), 0u);
     EXPECT_FALSE(owned->TryUpgradeCard()) << "no copies";
 }
 
 TEST_F(OwnedCardTest, NeedsNoCopiesInTheWaterPark) {
     system->SetCurrentGameStatus(GameStatusEnum::WaterPark);
     const auto owned = Own("Ride", 1);
-    system->wallet->AddCurrencyOfType(Fame, 500);
-    system->wallet->AddCurrencyOfType(StampCommon, 2);
+    Wallet::Instance()->AddCurrencyOfType(Fame, 500);
+    Wallet::Instance()->AddCurrencyOfType(StampCommon, 2);
     EXPECT_TRUE(owned->TryUpgradeCard());
     EXPECT_EQ(owned->amount, 0) << "it takes what there is";
 }

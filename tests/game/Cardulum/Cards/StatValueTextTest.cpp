@@ -30,7 +30,7 @@ TEST_F(StatValueTextTest, FollowsTheFormatOfTheStat) {
 TEST_F(StatValueTextTest, WritesMoneyTimesAndNamesInThePlayersLanguage) {
     EventSystem::Create({});
     const auto tables = std::make_shared<EmbeddedProvider>();
-    const auto localization = engine::Make<Localization>(tables, tables, nullptr, nullptr);
+    const auto localization = Localization::Create(tables, tables, nullptr, nullptr);
     localization->Initialize();
     Frames(2);
     const std::tuple<const char*, float, const char*> cases[] = {{"Money", 12345.9f, "12,345"},

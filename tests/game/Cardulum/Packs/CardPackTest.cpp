@@ -69,10 +69,10 @@ TEST_F(CardPackTest, WeighsWhatThePlayerCanHave) {
     EXPECT_EQ(weights(nullptr), "15 45 0 0 0 ");
     EXPECT_EQ(weights(&xmas), "0 0 0 60 0 ");
     EXPECT_EQ(weights(nullptr), "15 45 0 0 0 ") << "nothing stays of the other pack";
-    system->seasonalManager->SetCurrentSeason(FilterEnum::Xmas);
+    SeasonalManager::Instance()->SetCurrentSeason(FilterEnum::Xmas);
     EXPECT_EQ(weights(nullptr), "12 34 0 15 0 ");
-    system->seasonalManager->SetCurrentSeason(FilterEnum::None);
-    system->account->playerLevel = 5;
+    SeasonalManager::Instance()->SetCurrentSeason(FilterEnum::None);
+    Account::Instance()->playerLevel = 5;
     EXPECT_EQ(weights(nullptr), "10 30 40 0 0 ");
     tables["ParkEntityRides"] = R"({"identificationName":"A","isIn":true,"weight":7})";
     OpenPark();
@@ -138,7 +138,7 @@ TEST_F(CardPackTest, PaysForCopiesThatThePlayerCantUse) {
     pack.OpenPack(true, CardInventory::Instance());
     EXPECT_EQ(Card("Common0")->ownedCard->amount, 16);
     EXPECT_EQ(pack.totalConvertedCoins, 20u);
-    EXPECT_EQ(system->wallet->GetCurrencyOfType(CurrencyTypeEnum::Coin), 20u);
+    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 20u);
     EXPECT_EQ(missions->heard, "");
     Frames(3);
     EXPECT_EQ(missions->heard, "ObjectiveEnum.AcquireCard 20 ObjectiveEnum.AcquireCardType ObjectiveEnum.OpenPack ");
@@ -164,7 +164,7 @@ TEST_F(CardPackTest, KeepsTheOddsThatItShows) {
         for (const auto& card : Draw(row->identificationName)->GetCards())
             EXPECT_EQ(card.entityData->seasonal == FilterEnum::Xmas, row->season == FilterEnum::Xmas);
     }
-    system->seasonalManager->SetCurrentSeason(FilterEnum::Xmas);
+    SeasonalManager::Instance()->SetCurrentSeason(FilterEnum::Xmas);
     int seasonal = 0;
     for (int i = 0; i < 100; ++i) seasonal += Draw("One")->GetCards().at(0).entityData->seasonal == FilterEnum::Xmas;
     EXPECT_GT(seasonal, 0) << "they come in their season";
@@ -174,8 +174,8 @@ TEST_F(CardPackTest, KeepsTheOddsThatItShows) {
 TEST_F(CardPackTest, FillsAllPacksOfTheGame) {
     IGameDataProvider& provider = system->GameDataProvider();
     PlayerLevel::LoadPlayerLevelDatabase(provider);
-    system->account->playerLevel = PlayerLevel::GetMaxPlayerLevel();
-    system->cardDatabase->Initialize(provider, system->GameDataProviderNoFallback());
+    Account::Instance()->playerLevel = PlayerLevel::GetMaxPlayerLevel();
+    CardDatabase::Instance()->Initialize(provider, system->GameDataProviderNoFallback());
     CardPack::LoadCardPackDatabase(provider);
     ASSERT_FALSE(CardPack::CardPackDatabase().empty());
     for (const auto& row : CardPack::CardPackDatabase()) {

@@ -41,10 +41,10 @@ TEST_F(CoasterSaveDataTest, FilesAreNamedAfterCardAndNumberOrSlot) {
 }
 
 TEST_F(CoasterSaveDataTest, ATrackComesBackFromItsFile) {
-    system->saveManager = engine::Make<SaveManager>(Host().Faults(), engine::Make<BackupManager>(Host().Faults(), "BackupFolder"), nullptr,
-                                                    engine::Callback<>{}, "SaveFolder", "FriendSaveFolder", "fb");
-    system->saveManager->Initialize();
-    system->saveManager->StartWithoutDownloading();
+    SaveManager::Create(Host().Faults(), BackupManager::Create(Host().Faults(), "BackupFolder"), nullptr, engine::Callback<>{},
+                        "SaveFolder", "FriendSaveFolder", "fb");
+    SaveManager::Instance()->Initialize();
+    SaveManager::Instance()->StartWithoutDownloading();
 
     CoasterSaveData coaster("X", 3);
     engine::SplinePoint point;
@@ -52,7 +52,7 @@ TEST_F(CoasterSaveDataTest, ATrackComesBackFromItsFile) {
     coaster.splinePointsD.push_back(SplinePointD::FromSplinePoint(point));
     coaster.lenght = 12.5f;
     coaster.ForceSave();
-    system->saveManager->WriteQueue();
+    SaveManager::Instance()->WriteQueue();
 
     const auto read = CoasterSaveData::Load("X3");
     ASSERT_TRUE(read);

@@ -5,6 +5,8 @@
 namespace Kelvane::Orvo {
 
 enum class WeatherEvent { Rain, Sun };
+EVENT_DATA(WeatherEvent::Rain, int, void)  // how much
+EVENT_DATA(WeatherEvent::Sun, int, void)
 enum class TradeEvent { Bought };
 
 }  // namespace Kelvane::Orvo
@@ -48,7 +50,7 @@ protected:
 TEST_F(EventSystemTest, TheNewestHearsFirstAndEachOnce) {
     const auto a = Listen('a'), b = Listen('b');
     EventSystem::Register<WeatherEvent, TradeEvent>(a.get());
-    EventSystem::Dispatch(WeatherEvent::Rain);
+    EventSystem::Dispatch<WeatherEvent::Rain>();
     EXPECT_EQ(story, "ba");
 }
 
@@ -62,9 +64,9 @@ TEST_F(EventSystemTest, WhoLeavesDuringAnEventDisturbsNobodyElse) {
         EventSystem::Register<WeatherEvent>(d.get());
     };
     gone.reset();
-    EventSystem::Dispatch(WeatherEvent::Rain);
+    EventSystem::Dispatch<WeatherEvent::Rain>();
     EXPECT_EQ(story, "dca");
-    EventSystem::Dispatch(WeatherEvent::Rain);
+    EventSystem::Dispatch<WeatherEvent::Rain>();
     EXPECT_EQ(story, "dcada");
 }
 
@@ -72,13 +74,13 @@ TEST_F(EventSystemTest, AnEventRaisedInAHandlerComesAfterTheWholeOfTheCurrentOne
     const auto a = Listen('a'), b = Listen('b');
     b->then = [&](const Event& event, const engine::Data& data) {
         EXPECT_TRUE(EventSystem::IsProcessingEvents());
-        if (event == WeatherEvent::Rain) EventSystem::Dispatch(WeatherEvent::Sun, data.Or(0) + 1);
+        if (event == WeatherEvent::Rain) EventSystem::Dispatch<WeatherEvent::Sun>(data.Or(0) + 1);
         if (event == WeatherEvent::Sun) story += std::to_string(data.Or(0));
     };
-    EventSystem::Dispatch(WeatherEvent::Rain, 6, {this, [this] { story += '.'; }});
+    EventSystem::Dispatch<WeatherEvent::Rain>(6, {this, [this] { story += '.'; }});
     EXPECT_EQ(story, "ba.b7a");
     EXPECT_FALSE(EventSystem::IsProcessingEvents());
-    EventSystem::Dispatch(TradeEvent::Bought, {}, {this, [this] { story += '!'; }});
+    EventSystem::Dispatch<TradeEvent::Bought>({}, {this, [this] { story += '!'; }});
     EXPECT_EQ(story, "ba.b7a!");
 }
 
@@ -88,8 +90,8 @@ TEST_F(EventSystemTest, AHandlerThatThrowsIsReportedAndEndsTheBus) {
     ExpectError(
         "[EventSystem] An event (details: name = \"WeatherEvent.Rain\", data = null) triggered an exception.\n"
         "Exception details:\nno {umbrella}.");
-    EXPECT_THROW(EventSystem::Dispatch(WeatherEvent::Rain), std::runtime_error);
-    EventSystem::Dispatch(WeatherEvent::Sun);
+    EXPECT_THROW(EventSystem::Dispatch<WeatherEvent::Rain>(), std::runtime_error);
+    EventSystem::Dispatch<WeatherEvent::Sun>();
     EXPECT_EQ(story, "b");
 }
 
@@ -99,23 +101,23 @@ TEST_F(EventSystemTest, ASourcedEventReachesOnlyWhoAskedForThatSource) {
     const engine::Object ride;
     EventSystem::RegisterSourced<WeatherEvent>(a.get(), *shop);
     EventSystem::RegisterSourced<WeatherEvent>(b.get(), *shop);
-    EventSystem::DispatchSourced(ride, WeatherEvent::Rain, {});
-    EventSystem::DispatchSourced(*shop, TradeEvent::Bought, {});
-    EventSystem::Dispatch(WeatherEvent::Rain);
+    EventSystem::DispatchSourced<WeatherEvent::Rain>(ride);
+    EventSystem::DispatchSourced<TradeEvent::Bought>(*shop);
+    EventSystem::Dispatch<WeatherEvent::Rain>();
     EXPECT_EQ(story, "");
 
     a->then = [&](const Event& event, const engine::Data&) {
         EventSystem::UnregisterSourced<WeatherEvent>(b.get(), *shop);
-        if (event == WeatherEvent::Rain) EventSystem::DispatchSourced(*shop, WeatherEvent::Sun, {});
+        if (event == WeatherEvent::Rain) EventSystem::DispatchSourced<WeatherEvent::Sun>(*shop);
         story += '.';
     };
-    EventSystem::DispatchSourced(*shop, WeatherEvent::Rain, {});
+    EventSystem::DispatchSourced<WeatherEvent::Rain>(*shop);
     EXPECT_EQ(story, "a.a.");
 
     // Another object at the same place inherits nobody.
     shop.reset();
     shop.emplace();
-    EventSystem::DispatchSourced(*shop, WeatherEvent::Rain, {});
+    EventSystem::DispatchSourced<WeatherEvent::Rain>(*shop);
     EXPECT_EQ(story, "a.a.");
 }
 
@@ -125,8 +127,8 @@ TEST_F(EventSystemTest, AfterASourcedHandlerThrewTheNextEventsAreDelivered) {
     a->then = [](const Event& event, const engine::Data&) {
         if (event == WeatherEvent::Rain) throw std::runtime_error("wet");
     };
-    EXPECT_THROW(EventSystem::DispatchSourced(*this, WeatherEvent::Rain, {}), std::runtime_error);
-    EventSystem::DispatchSourced(*this, WeatherEvent::Sun, {});
+    EXPECT_THROW(EventSystem::DispatchSourced<WeatherEvent::Rain>(*this), std::runtime_error);
+    EventSystem::DispatchSourced<WeatherEvent::Sun>(*this);
     EXPECT_EQ(story, "aa");
 }
 

@@ -58,7 +58,7 @@ TEST_F(CameraUtilsTest, HitsWhatIsTouched) {
 
     ExpectError("ScreenToCollider: current ParkManager is null");
     EXPECT_FALSE(CameraUtils::ScreenToCollider(CENTER, far));
-    const auto park = engine::Make<ParkManager>();
+    const auto park = ParkManager::Create();
     ExpectError("ScreenToCollider: current ParkManager's world is null");
     EXPECT_FALSE(CameraUtils::ScreenToCollider(CENTER, far));
     park->worldObject = engine::Make<World>(Point{10, 10});

@@ -21,9 +21,9 @@ protected:
         web = made.get();
         services::WebRequests::Install(std::move(made));
         system = engine::Make<SystemManager>();
-        system->modalPanelsManager = engine::Make<ModalPanelsManager>();
+        ModalPanelsManager::Create();
         NoTables noTables;
-        system->modalPanelsManager->Initialize(noTables, {});
+        ModalPanelsManager::Instance()->Initialize(noTables, {});
         ConnectionManager::Initialize();
     }
     static bool IsOpen(ViewEnum view) { return ViewManager::Instance().IsActiveView(static_cast<int32_t>(view)); }
@@ -68,11 +68,11 @@ TEST_F(ConnectionManagerTest, ALostConnectionIsWaitedForWithAPopupAndComesBack) 
 }
 
 TEST_F(ConnectionManagerTest, APopupThatHadToWaitStillConnects) {
-    system->modalPanelsManager->RequestImmediateDisplay({static_cast<int32_t>(ViewEnum::GameDialogView), {}, {}, true});
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({static_cast<int32_t>(ViewEnum::GameDialogView), {}, {}, true});
     Disconnect();
     ConnectionManager::StartCheckForInternetConnection("");
     ASSERT_TRUE(PassUntil(&ConnectionManager::CheckingDone, 5));  // nobody waits for a pop-up that can't open
-    system->modalPanelsManager->CloseDisplay(static_cast<int32_t>(ViewEnum::GameDialogView));
+    ModalPanelsManager::Instance()->CloseDisplay(static_cast<int32_t>(ViewEnum::GameDialogView));
     Frames(1);
     ASSERT_TRUE(HasPopup());
 

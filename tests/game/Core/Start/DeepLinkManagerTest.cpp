@@ -16,7 +16,7 @@ public:
 };
 
 TEST_F(DeepLinkManagerTest, AddressesWaitForTheStartAndThenComeAtOnce) {
-    const auto links = engine::Make<DeepLinkManager>();
+    const auto links = DeepLinkManager::Create();
     const engine::Object shop, account;
     Host().OpenLink("a");
     Host().OpenLink("b");

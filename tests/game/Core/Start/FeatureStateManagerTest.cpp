@@ -9,7 +9,7 @@ namespace {
 using FeatureStateManagerTest = EngineTest;
 
 TEST_F(FeatureStateManagerTest, SwitchesOnWhatBothSourcesHaveOn) {
-    FeatureStateManager& features = *FeatureStateManager::Instance();
+    FeatureStateManager& features = FeatureStateManager::Instance();
     EXPECT_TRUE(features.IsFeatureActive(FeatureEnum::None));
     EXPECT_FALSE(features.IsFeatureActive(FeatureEnum::Casino));
     TestTables tables{{"FeatureStates", R"([{"feature":0,"enabled":false},{"feature":2,"enabled":true},{"feature":5,"enabled":true},

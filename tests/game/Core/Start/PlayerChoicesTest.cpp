@@ -18,9 +18,9 @@ protected:
         Start({.dataFolder = folder});
         EventSystem::Create({});
         const auto tables = std::make_shared<EmbeddedProvider>();
-        texts = engine::Make<Localization>(tables, tables, nullptr, nullptr);
+        texts = Localization::Create(tables, tables, nullptr, nullptr);
         texts->Initialize();
-        sound = engine::Make<SoundManager>();
+        sound = SoundManager::Create();
         sound->SetSettingsFromPrefs();
         Frames(2);
     }

@@ -86,7 +86,7 @@ TEST_F(StartTest, LeadsANewPlayerIntoTheMainPark) {
     Pass(1);
     SavePicture("StartPark");
 
-    SystemManager::Instance()->diagnosticHandler->SetMetadata();
+    DiagnosticHandler::Instance()->SetMetadata();
     const auto& report = static_cast<services::EmbeddedCrashReports&>(services::CrashReports::Instance()).metadata;
     EXPECT_EQ(report.at("playfabID"), PlayerBasicInfo::Instance()->PlayfabId());
     EXPECT_EQ(report.at("currentSeason"), "None");
@@ -170,7 +170,7 @@ TEST_F(StartTest, ARejectedNicknameLeadsToTheHub) {
     ASSERT_TRUE(PassUntil(IsInPark));
     PlayerBasicInfo::Instance()->SetHasCustomNickname(true);
     PlayerBasicInfo::Instance()->SetPlayerName("Badword", true);
-    SystemManager::Instance()->profanityManager = engine::Make<FindsAll>();
+    IProfanityFinder::Own(engine::Make<FindsAll>());
     SystemManager::Instance()->ReloadGame();
     Frames(2);
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView) && !IsOpen(View::InterstitialLoadingView); }));
@@ -239,7 +239,7 @@ TEST_F(StartTest, GoingToTheBackgroundWritesWhatWaitsToBeSaved) {
 TEST_F(StartTest, AFirstStepIsToldToThePartnersOnce) {
     for (const size_t expected : {2, 0}) {
         ASSERT_TRUE(PassUntil(IsInPark));
-        for (int i = 0; i < 2; ++i) EventSystem::Dispatch(ConversionValuesEvents::OpenedStore);  // the first park was told before
+        for (int i = 0; i < 2; ++i) EventSystem::Dispatch<ConversionValuesEvents::OpenedStore>();  // the first park was told before
         EXPECT_EQ(static_cast<services::EmbeddedAttribution&>(services::AttributionService::Instance()).events.size(), expected);
         Host().CloseWindow();
         Frames(2);
@@ -270,7 +270,7 @@ TEST_F(StartTest, ClosesWhenAHandlerThrows) {
     AllowErrors();
     const auto thrower = engine::Make<Thrower>();
     EventSystem::Register<GameplayEvent>(thrower.get());
-    EXPECT_THROW(EventSystem::Dispatch(GameplayEvent::TenMinutesPassed), std::runtime_error);
+    EXPECT_THROW(EventSystem::Dispatch<GameplayEvent::TenMinutesPassed>(), std::runtime_error);
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView); }));
 }
 

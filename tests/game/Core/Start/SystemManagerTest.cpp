@@ -3,6 +3,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Engagement/EngagementRewardSystem.h"
 #include "game/Tutorial/TutorialTypes.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "tests/game/Cardulum/Cards/CardGame.h"
 
 namespace Kelvane::Orvo {
@@ -26,14 +27,14 @@ protected:
 
 TEST_F(SystemManagerTest, TheTutorialGivesOnlyWhatThePlayerLacks) {
     for (int i = 0; i < 2; ++i) {
-        EventSystem::Dispatch(TutorialRewardEvent::ColorPack);
+        EventSystem::Dispatch<TutorialRewardEvent::ColorPack>();
         EXPECT_EQ(CardInventory::Instance().GetNumberOfColorCardsOwned(), 3);
         EXPECT_EQ(CardPack::GetCardPackOfPackId("Pack_3_Colors")->GetCardsCount(), 0) << "the pack of everybody has changed";
-        EventSystem::Dispatch(TutorialRewardEvent::CardPack, "Pack_Slide");
+        EventSystem::Dispatch<TutorialRewardEvent::CardPack>("Pack_Slide");
         EXPECT_EQ(Slides(), 1);
     }
     ExpectError("Could not find card pack with id: \"Nothing\".");
-    EventSystem::Dispatch(TutorialRewardEvent::CardPack, "Nothing");
+    EventSystem::Dispatch<TutorialRewardEvent::CardPack>("Nothing");
 }
 
 TEST_F(SystemManagerTest, TheLastTutorialWaitsForItsLevelAndACard) {
@@ -43,21 +44,21 @@ TEST_F(SystemManagerTest, TheLastTutorialWaitsForItsLevelAndACard) {
     };
     const auto tutorials = engine::Make<Tutorials>();
     EventSystem::Register<TutorialEvent>(tutorials.get());
-    system->account->playerLevel = 101;
-    EventSystem::Dispatch(TutorialRewardEvent::MaxCardUpgrade);
+    Account::Instance()->playerLevel = 101;
+    EventSystem::Dispatch<TutorialRewardEvent::MaxCardUpgrade>();
     Own("Slide", 1);
-    system->account->playerLevel = 100;
-    EventSystem::Dispatch(TutorialRewardEvent::MaxCardUpgrade);
+    Account::Instance()->playerLevel = 100;
+    EventSystem::Dispatch<TutorialRewardEvent::MaxCardUpgrade>();
     EXPECT_EQ(tutorials->heard, "");
-    system->account->playerLevel = 101;
-    EventSystem::Dispatch(TutorialRewardEvent::MaxCardUpgrade);
+    Account::Instance()->playerLevel = 101;
+    EventSystem::Dispatch<TutorialRewardEvent::MaxCardUpgrade>();
     EXPECT_EQ(tutorials->heard, "UpgradePastMax");
 }
 
 TEST_F(SystemManagerTest, TheEngagementServiceGivesCardPacks) {
-    const auto rewards = engine::Make<EngagementRewardSystem>(system->modalPanelsManager);
+    const auto rewards = EngagementRewardSystem::Create(ModalPanelsManager::Instance());
     rewards->AddRewardRequest({2, "Pack_Slide", RewardEnum::CardPack, ""});
-    EventSystem::Dispatch(GameStateEvent::NormalGameState);
+    EventSystem::Dispatch<GameStateEvent::NormalGameState>();
     EXPECT_EQ(Slides(), 2);
 }
 

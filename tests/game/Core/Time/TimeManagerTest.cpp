@@ -132,9 +132,9 @@ TEST_F(TimeManagerTest, TakesNoAnswerWhileTheGameIsAway) {
 
 TEST_F(TimeManagerTest, AReturnWithoutAConnectionOffersToTryAgain) {
     const auto system = engine::Make<SystemManager>();
-    system->modalPanelsManager = engine::Make<ModalPanelsManager>();
+    ModalPanelsManager::Create();
     EmbeddedProvider tables;
-    system->modalPanelsManager->Initialize(tables, {});
+    ModalPanelsManager::Instance()->Initialize(tables, {});
     ApplicationStateMonitor::Initialize(&ConnectionManager::Initialize, &ConnectionManager::Shutdown, {});
     GoOnline();
 
