@@ -55,10 +55,15 @@ bool ReadLine(const std::vector<std::string>& words, bool isIndented, AnimationS
         if (time) state.events.push_back({*time, words[2]});
         return time.has_value();
     }
-    AnimationCurve* const curve = words[0] == "move"    ? &state.move
-                                  : words[0] == "turn"  ? &state.turn
-                                  : words[0] == "scale" ? &state.scale
-                                  : words[0] == "alpha" ? &state.alpha
+    if (words[0] == "of") {
+        state.tracks.push_back({.child = words[1]});
+        return words.size() == 2;
+    }
+    AnimationTrack& track = state.tracks.back();
+    AnimationCurve* const curve = words[0] == "move"    ? &track.move
+                                  : words[0] == "turn"  ? &track.turn
+                                  : words[0] == "scale" ? &track.scale
+                                  : words[0] == "alpha" ? &track.alpha
                                                         : nullptr;
     return curve && std::all_of(words.begin() + 1, words.end(), [&](const std::string& word) { return ReadKey(word, *curve); });
 }

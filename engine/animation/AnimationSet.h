@@ -19,6 +19,12 @@ struct AnimationCurve {
     Vector3 At(float time) const;
 };
 
+// Each curve is empty when the state leaves that value alone.
+struct AnimationTrack {
+    std::string child;  // "panel/title"; empty: the animator's own object
+    AnimationCurve move, turn, scale, alpha;
+};
+
 struct AnimationState {
     std::string name;
     float length = 0;
@@ -27,9 +33,8 @@ struct AnimationState {
         float time;
         std::string operation;
     };
-    std::vector<Event> events;  // in order of their times
-    // Each is empty when the state leaves that value alone.
-    AnimationCurve move, turn, scale, alpha;
+    std::vector<Event> events;                  // in order of their times
+    std::vector<AnimationTrack> tracks = {{}};  // the first is the object's own
 };
 
 // What an animator can play, read from a text file:
@@ -40,6 +45,8 @@ struct AnimationState {
 //       move 0:0,0,0 0.8:0,40,0           added to where it stands
 //       turn 0:0,0,0 0.8:0,0,360          degrees, added to its rotation
 //       alpha 0:1 0.8:0                   of its canvas group
+//       of panel/title                    what follows moves this child
+//         alpha 0:0 0.4:1
 //       at 0.8 OnAnimationDone            calls this operation of a component on the same object
 //       next Idle
 //

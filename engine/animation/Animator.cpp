@@ -112,22 +112,29 @@ bool Animator::CallEvents() {
 }
 
 void Animator::Show() {
-    SceneObject& object = Host();
-    if (!state->move.keys.empty()) {
-        const Vector3 move = state->move.At(time);
-        object.SetLocalPosition(object.LocalPosition() + move - std::exchange(moved, move));
+    for (const AnimationTrack& track : state->tracks) Show(track);
+}
+
+void Animator::Show(const AnimationTrack& track) {
+    SceneObject* const shown = track.child.empty() ? &Host() : Host().Child(track.child);
+    if (!shown) return;  // this copy does without it
+    SceneObject& object = *shown;
+    Share& share = shares[track.child];
+    if (!track.move.keys.empty()) {
+        const Vector3 move = track.move.At(time);
+        object.SetLocalPosition(object.LocalPosition() + move - std::exchange(share.moved, move));
     }
-    if (!state->turn.keys.empty()) {
-        const Quaternion turn = FromEulerAngles(state->turn.At(time));
-        object.SetLocalRotation(object.LocalRotation() * glm::conjugate(std::exchange(turned, turn)) * turn);
+    if (!track.turn.keys.empty()) {
+        const Quaternion turn = FromEulerAngles(track.turn.At(time));
+        object.SetLocalRotation(object.LocalRotation() * glm::conjugate(std::exchange(share.turned, turn)) * turn);
     }
-    if (!state->scale.keys.empty()) {
-        if (!ownScale) ownScale = object.LocalScale();
-        object.SetLocalScale(*ownScale * state->scale.At(time));
+    if (!track.scale.keys.empty()) {
+        if (!share.ownScale) share.ownScale = object.LocalScale();
+        object.SetLocalScale(*share.ownScale * track.scale.At(time));
     }
-    if (!state->alpha.keys.empty()) {
+    if (!track.alpha.keys.empty()) {
         auto* group = object.Get<CanvasGroup>();
-        (group ? *group : object.Add<CanvasGroup>()).SetAlpha(state->alpha.At(time).x);
+        (group ? *group : object.Add<CanvasGroup>()).SetAlpha(track.alpha.At(time).x);
     }
 }
 

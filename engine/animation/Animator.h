@@ -1,4 +1,7 @@
 #pragma once
+#include <map>
+#include <optional>
+
 #include "engine/animation/AnimationSet.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
@@ -34,6 +37,7 @@ private:
     void Step(float seconds);
     bool CallEvents();
     void Show();
+    void Show(const AnimationTrack& track);
 
     std::shared_ptr<AnimationSet> animations;
     const AnimationState* state = nullptr;
@@ -43,10 +47,13 @@ private:
     uint32_t plays = 0;  // tells whether an event changed the state
     bool isOver = false, stopped = false;
 
-    // Its share of the object's place, taken back before the next one is added: others may move the object too.
-    Vector3 moved{0, 0, 0};
-    Quaternion turned{1, 0, 0, 0};
-    std::optional<Vector3> ownScale;
+    // Its share of an object's place, taken back before the next one is added: others may move the object too.
+    struct Share {
+        Vector3 moved{0, 0, 0};
+        Quaternion turned{1, 0, 0, 0};
+        std::optional<Vector3> ownScale;
+    };
+    std::map<std::string, Share> shares;  // by the track's child
 };
 
 }  // namespace engine

@@ -52,6 +52,7 @@ bool Engine::Frame() {
     RunLater();
     world.FinishLoads();
     UiEvents::Update();
+    Layout::Update();  // what starts may note where it rests
     world.StartComponents();
     world.UpdateComponents();
     StepTweens();

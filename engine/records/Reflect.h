@@ -128,7 +128,8 @@ std::string WriteRecords(const std::vector<T>& rows) {
 
 // ---- Values as people write them in templates
 
-// 12, 0.5, true, text (in quotes or not), a member's name, #rrggbb, and 1,2,3 for vectors and lists. False for what does not fit.
+// 12, 0.5, true, text (in quotes or not), a member's name, #rrggbb, and 1,2,3 for vectors, lists and the fields of a record. False for
+// what does not fit.
 bool ParseValue(std::string_view text, const Codec& codec, void* value);
 // The same for an argument of a parameter's type. Objects have no text: the caller sets them.
 bool ParseArgument(std::string_view text, const Codec& codec, Argument& argument);

@@ -106,6 +106,17 @@ static bool ParseItems(std::string_view text, const Codec& codec, void* value) {
     return true;
 }
 
+// One part for all fields, or each for as many of them: "8" and "12,8" are a padding too.
+static bool ParseFields(std::string_view text, const Codec& codec, void* record) {
+    const std::vector<Field>& fields = codec.record().fields;
+    const std::vector<std::string> parts = Split(text, ",");
+    if (parts.size() > fields.size() || fields.size() % parts.size() != 0) return false;
+    const size_t share = fields.size() / parts.size();
+    for (size_t i = 0; i < fields.size(); ++i)
+        if (!ParseValue(Trim(parts[i / share]), *fields[i].codec, fields[i].In(record))) return false;
+    return true;
+}
+
 bool ParseValue(std::string_view text, const Codec& codec, void* value) {
     switch (codec.kind) {
         case Kind::Flag:
@@ -139,6 +150,7 @@ bool ParseValue(std::string_view text, const Codec& codec, void* value) {
             codec.items->clear(value);
             return ParseValue(text, *codec.items->item, codec.items->add(value));
         case Kind::Record:
+            return ParseFields(text, codec, value);
         case Kind::Map:
         case Kind::Link:
             return false;

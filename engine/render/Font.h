@@ -38,6 +38,7 @@ struct TextStyle {
     bool wraps = true;
     bool rich = false;        // understands <b>, <i>, <color=#rrggbbaa>, <size=n>
     float pixelsPerUnit = 1;  // what the n of <size=n> counts
+    float blankWidth = 1;     // times the font's own
     float shrinksTo = 0;      // when the text is too large for its box, sizes down to this are tried; 0: none
 };
 

@@ -23,6 +23,10 @@ public:
     Kind GetKind() const { return kind; }
     // Edges (left, bottom, right, top, in pixels) that keep their size when the picture is stretched.
     Vector4 border{0, 0, 0, 0};
+    // How far it reaches beyond the element that shows it, as shadows do; same order.
+    Vector4 outset{0, 0, 0, 0};
+    // Pixels in one unit of the interface.
+    float density = 1;
 
     const std::vector<uint32_t>& Pixels() const { return pixels; }
     Color Pixel(int x, int y) const;

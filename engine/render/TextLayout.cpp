@@ -26,7 +26,8 @@ struct Piece {
     bool mayBreakBefore;
     std::string text;
     const SetWord* word;
-    float Width() const { return word->width * look.size; }
+    float stretch = 1;
+    float Width() const { return word->width * look.size * stretch; }
 };
 
 struct Line {
@@ -130,7 +131,7 @@ std::vector<Piece> Cut(std::string_view text, const TextStyle& style) {
         const bool mayBreak = kind == Piece::Letters && (afterBlank || MayBreakBetween(before, c));
         const Look& look = marks.Current();
         if (pieces.empty() || kind == Piece::LineEnd || pieces.back().kind != kind || mayBreak || pieces.back().look != look)
-            pieces.push_back({kind, look, mayBreak, {}, nullptr});
+            pieces.push_back({kind, look, mayBreak, {}, nullptr, kind == Piece::Blank ? style.blankWidth : 1});
         if (kind == Piece::Blank)
             pieces.back().text += ' ';
         else if (kind == Piece::Letters)

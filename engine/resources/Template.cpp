@@ -1,9 +1,11 @@
 #include "engine/resources/Template.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Numbers.h"
 #include "engine/core/Text.h"
 #include "engine/resources/Assets.h"
 #include "engine/resources/TemplateBuilder.h"
+#include "engine/resources/TemplateParts.h"
 #include "engine/scene/SceneObject.h"
 
 namespace engine {
@@ -18,12 +20,23 @@ std::vector<FolderMaker>& Makers() {
     return *makers;
 }
 
-const bool registered = Assets::Register<Template>(".template", [](std::string_view path, std::string bytes) { return Template::Read(path, bytes); });
+const bool registered =
+    Assets::Register<Template>(".template", [](std::string_view path, std::string bytes) { return Template::Read(path, bytes); });
 const bool registeredMakers = Assets::RegisterMaker<Template>(Template::ReadMade);
 
 }  // namespace
 
 Template::~Template() = default;
+
+const std::vector<TemplateLine>& Template::Lines() const {
+    if (!std::exchange(isWhole, true))
+        IncludeParts(lines, [this](int line, const std::string& what) {
+            LogError("the template " + Path() + ", line " + ToText(line) + ": " + what);
+        });
+    return lines;
+}
+
+bool Template::SetTranslator(Translator translator) { return (TemplateBuilder::translator = translator) != nullptr; }
 
 std::string Template::Name() const { return Path().substr(Path().rfind('/') + 1); }
 
@@ -64,7 +77,8 @@ SceneObject& Template::Instantiate(SceneObject* parent) const {
         return object;
     }
     TemplateBuilder builder(Path(), !hasReported);
-    SceneObject& root = builder.Begin(lines[0], name, parent);
+    SceneObject& root = builder.Begin(Lines()[0], name, parent);
+    builder.Link({&root});
     builder.Finish(root);
     hasReported |= builder.HadProblems();
     return root;
@@ -78,9 +92,10 @@ SceneObject& Template::Instantiate(const Vector3& position, SceneObject* parent)
 
 void Template::InstantiateScene() const {
     // Parents come first, also among the roots: each is shown once all of them stand.
-    std::vector<TemplateBuilder> builders(lines.size(), TemplateBuilder(Path(), !hasReported));
+    std::vector<TemplateBuilder> builders(Lines().size(), TemplateBuilder(Path(), !hasReported));
     std::vector<SceneObject*> roots;
     for (size_t i = 0; i < lines.size(); ++i) roots.push_back(&builders[i].Begin(lines[i], lines[i].name, nullptr));
+    for (TemplateBuilder& builder : builders) builder.Link(roots);
     for (size_t i = 0; i < lines.size(); ++i) {
         builders[i].Finish(*roots[i]);
         hasReported |= builders[i].HadProblems();
@@ -90,7 +105,8 @@ void Template::InstantiateScene() const {
 bool Template::BuildScene(std::string_view name) {
     for (const std::string& file : Assets::List("Scenes"))
         if (SameIgnoringCase(file, std::string(name) + ".template"))
-            if (const auto scene = Assets::Load<Template>("Scenes/" + file.substr(0, file.rfind('.')))) return scene->InstantiateScene(), true;
+            if (const auto scene = Assets::Load<Template>("Scenes/" + file.substr(0, file.rfind('.'))))
+                return scene->InstantiateScene(), true;
     return false;
 }
 

@@ -5,12 +5,14 @@
 #include <vector>
 
 #include "engine/records/Reflect.h"
+#include "engine/resources/Template.h"
 #include "engine/resources/TemplateText.h"
 
 namespace engine {
 
 class Component;
-class SceneObject;
+class Label;
+class ScrollView;
 
 // Makes the objects of a template's lines: one for each copy.
 class TemplateBuilder {
@@ -19,10 +21,15 @@ public:
 
     // The object is inactive until Finish, so that no notice comes before the whole stands.
     SceneObject& Begin(const TemplateLine& line, std::string_view name, SceneObject* parent);
+    // Sets what names other objects: the nearest of that name, or one below another root.
+    void Link(const std::vector<SceneObject*>& roots);
     void Finish(SceneObject& root);
     bool HadProblems() const { return problems > 0; }
 
+    inline static Template::Translator translator = nullptr;
+
 private:
+    using Values = std::vector<std::pair<std::string, std::string>>;
     // A field of a component above that a line binds itself to.
     struct Bond {
         Component* owner = nullptr;
@@ -30,19 +37,26 @@ private:
         const Codec* Link() const;  // of the field itself or of its list's items
     };
     Bond FindBond(const SceneObject* above, std::string_view name) const;
+    void Bind(const Bond& bond, SceneObject& object, int line);
+
     void BuildChildren(const TemplateLine& line, SceneObject& object);
     void BuildChild(const TemplateLine& line, SceneObject& parent);
-    void Fill(const TemplateLine& line, SceneObject& object);
+    void Fill(const TemplateLine& written, SceneObject& object);
+    void AddFields(SceneObject& object, const TemplateLine& line);
+    void AddKinds(const TemplateLine& line, SceneObject& object);
     Component* AddComponent(SceneObject& object, std::string_view type, int line);
     Component* AddComponent(SceneObject& object, const std::type_info& type, int line);
-    void Bind(const Bond& bond, SceneObject& object, int line);
+
+    void ApplyLooks(TemplateLine& line, const std::vector<std::string>& words);
     void SetValue(const TemplateLine& line, SceneObject& object, const std::string& key, const std::string& value);
-    void SetCaption(const TemplateLine& line, SceneObject& object, const std::string& caption);
-    bool SetField(Component& component, const Field& field, const std::string& value);
+    bool SetField(const TemplateLine& line, Component& component, std::string_view key, const std::string& value);
     void LinkItems(Component& component, const Field& field, const std::string& value, int line);
+    void SetText(Label& label, const std::string& text);
+    Vector2 Numbers(const TemplateLine& line, std::string_view key, Vector2 otherwise);
+
     void Arrange(const TemplateLine& line, SceneObject& object);
+    void Place(const TemplateLine& line, SceneObject& object);
     void BindOperation(const TemplateLine& line, SceneObject& object);
-    void AddMissingFields(SceneObject& object, const std::vector<const Type*>& types, const std::set<std::string_view>& leftOut);
     void Problem(int line, const std::string& what);
 
     std::string path;
@@ -56,6 +70,8 @@ private:
     };
     std::vector<LaterLink> laterLinks;
     bool showsRoot = true;
+    Values texts;        // what holds for all texts below
+    bool isFree = true;  // nothing arranges what is built now
 };
 
 }  // namespace engine

@@ -36,16 +36,18 @@ void TakeOperation(std::string_view call, TemplateLine& line) {
         if (const std::string_view a = Trim(argument); !a.empty()) line.arguments.push_back(Unquoted(a));
 }
 
-bool ReadLine(std::string_view text, TemplateLine& line, std::string& error) {
+}  // namespace
+
+const std::string* TemplateLine::Value(std::string_view key) const {
+    const auto found = std::find_if(values.rbegin(), values.rend(), [&](const auto& value) { return value.first == key; });
+    return found == values.rend() ? nullptr : &found->second;
+}
+
+bool ParseWords(std::string_view text, TemplateLine& line, std::string& error) {
     const std::vector<std::string> words = Words(text);
-    line.name = words[0];
-    if (line.name.ends_with('*')) {
-        line.isPressed = true;
-        line.name.pop_back();
-    }
-    for (size_t i = 1; i < words.size(); ++i) {
+    for (size_t i = 0; i < words.size(); ++i) {
         const std::string& word = words[i];
-        const bool isMark = word == "+" || word == "=";
+        const bool isMark = word == "+" || word == "=" || word == ":";
         if (isMark && i + 1 == words.size()) {
             error = "nothing follows the " + word;
             return false;
@@ -55,6 +57,8 @@ bool ReadLine(std::string_view text, TemplateLine& line, std::string& error) {
             line.components.push_back(words[++i]);
         else if (word == "=")
             TakeOperation(words[++i], line);
+        else if (word == ":")
+            line.part = words[++i];
         else if (word[0] == '#')
             line.tag = word.substr(1);
         else if (equals != word.npos)
@@ -66,8 +70,6 @@ bool ReadLine(std::string_view text, TemplateLine& line, std::string& error) {
     }
     return true;
 }
-
-}  // namespace
 
 bool ParseTemplate(std::string_view text, std::vector<TemplateLine>& lines, std::string& error) {
     lines.clear();
@@ -86,7 +88,10 @@ bool ParseTemplate(std::string_view text, std::vector<TemplateLine>& lines, std:
         TemplateLine line;
         line.number = number;
         std::string why;
-        if (!ReadLine(content, line, why)) return fail(why);
+        const size_t blank = std::min(content.find(' '), content.size());
+        line.name = content.substr(0, blank);
+        if ((line.isPressed = line.name.ends_with('*'))) line.name.pop_back();
+        if (!ParseWords(content.substr(blank), line, why)) return fail(why);
         levels.resize(indent / 2 + 1);
         levels.back()->push_back(std::move(line));
         levels.push_back(&levels.back()->back().children);

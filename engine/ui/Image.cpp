@@ -16,16 +16,17 @@ struct Stretch {
     float from, to, uvFrom, uvTo;
 };
 
+// An edge: its length in the element and its share of the picture.
+struct Edge {
+    float length, share;
+};
+
 // Three stretches with edges of their own size, or one; less what lies outside `shown`.
-std::vector<Stretch> Cut(float from, float to, float firstEdge, float lastEdge, float pictureSize, float shownFrom, float shownTo) {
-    std::vector<Stretch> stretches;
-    const float shrink = std::min(1.f, (to - from) / std::max(firstEdge + lastEdge, 0.001f));
-    if (firstEdge + lastEdge <= 0) {
-        stretches = {{from, to, 0, 1}};
-    } else {
-        const float a = from + firstEdge * shrink, b = to - lastEdge * shrink;
-        const float uvA = firstEdge / pictureSize, uvB = 1 - lastEdge / pictureSize;
-        stretches = {{from, a, 0, uvA}, {a, b, uvA, uvB}, {b, to, uvB, 1}};
+std::vector<Stretch> Cut(float from, float to, Edge first, Edge last, float shownFrom, float shownTo) {
+    std::vector<Stretch> stretches{{from, to, 0, 1}};
+    if (first.length + last.length > 0) {
+        const float a = from + first.length, b = std::max(to - last.length, a);
+        stretches = {{from, a, 0, first.share}, {a, b, first.share, 1 - last.share}, {b, to, 1 - last.share, 1}};
     }
     for (Stretch& s : stretches) {
         const float length = s.to - s.from;
@@ -69,7 +70,7 @@ void Image::SetKeepsAspect(bool on) {
 }
 
 void Image::SetNativeSize() {
-    if (picture) Rect()->SetSize({picture->Width(), picture->Height()});
+    if (picture) Rect()->SetSize(Vector2(picture->Width(), picture->Height()) / picture->density);
 }
 
 void Image::Dress() {
@@ -98,18 +99,29 @@ void Image::BuildShape(std::vector<Part>& parts, float) const {
     parts.push_back(std::move(part));
 }
 
-void Image::BuildQuads(Part& part, const engine::Rect& box) const {
-    const Vector4 border = picture ? picture->border : Vector4(0, 0, 0, 0);
-    const Vector2 pictureSize = picture ? Vector2(picture->Width(), picture->Height()) : Vector2(1, 1);
-    Vector2 from = box.Min(), to = box.Max();
+void Image::BuildQuads(Part& part, const engine::Rect& whole) const {
+    // What stretches keeps its ends: a bar becomes shorter. Any other picture is cut off.
     const int axis = fillMethod == FillMethod::Vertical ? 1 : 0;
-    const float length = (to[axis] - from[axis]) * fillAmount;
-    if (fillReversed)
-        from[axis] = to[axis] - length;
-    else
-        to[axis] = from[axis] + length;
-    const auto columns = Cut(box.x, box.Max().x, border.x, border.z, pictureSize.x, from.x, to.x);
-    const auto rows = Cut(box.y, box.Max().y, border.y, border.w, pictureSize.y, from.y, to.y);
+    const float hidden = whole.Size()[axis] * (1 - fillAmount);
+    const bool shortens = picture && picture->border != Vector4(0, 0, 0, 0);
+    Vector2 shownFrom = whole.Min(), shownTo = whole.Max();
+    (fillReversed ? shownFrom[axis] += hidden : shownTo[axis] -= hidden);
+    const engine::Rect box = shortens ? engine::Rect::FromCorners(shownFrom, shownTo) : whole;
+
+    const float density = picture ? picture->density : 1;
+    const Vector4 border = picture ? picture->border / density : Vector4(0, 0, 0, 0);
+    const Vector4 outset = picture ? picture->outset / density : Vector4(0, 0, 0, 0);
+    const Vector2 pictureSize = picture ? Vector2(picture->Width(), picture->Height()) / density : Vector2(1, 1);
+    // In an element too small for them the edges shrink together, so that round corners stay round.
+    const Vector4 corners = border - outset;
+    const float shrink =
+        std::min({1.f, box.width / std::max(corners.x + corners.z, 0.001f), box.height / std::max(corners.y + corners.w, 0.001f)});
+    const Vector2 from = box.Min() - Vector2(outset) * shrink, to = box.Max() + Vector2(outset.z, outset.w) * shrink;
+
+    if (shortens) shownFrom = from, shownTo = to;
+    const auto edge = [&](int side) { return Edge{border[side] * shrink, border[side] / pictureSize[side % 2]}; };
+    const auto columns = Cut(from.x, to.x, edge(0), edge(2), shownFrom.x, shownTo.x);
+    const auto rows = Cut(from.y, to.y, edge(1), edge(3), shownFrom.y, shownTo.y);
     for (const Stretch& row : rows)
         for (const Stretch& column : columns) {
             part.corners.push_back({{column.from, row.from}, {column.uvFrom, row.uvFrom}, WHITE});

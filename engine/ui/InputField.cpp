@@ -2,6 +2,7 @@
 
 #include "engine/core/Text.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Theme.h"
 
@@ -30,7 +31,12 @@ void InputField::SetTextComponent(Label* label) {
 }
 
 void InputField::ShowText() {
-    if (Label* label = TextComponent()) label->SetText(IsSelected() ? text + "|" : text);
+    Label* const label = TextComponent();
+    if (!label) return;
+    label->SetText(IsSelected() ? text + "|" : text);
+    // Of a text too long for the field its end is seen, where the player types.
+    if (!label->Wraps())
+        label->SetAlignment(label->PreferredWidth() > label->Rect()->Width() ? TextAnchor::MiddleRight : TextAnchor::MiddleLeft);
 }
 
 void InputField::OnSelected() {

@@ -1,5 +1,6 @@
 #include "engine/ui/LayoutGroup.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/Numbers.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Layout.h"
@@ -10,13 +11,13 @@ namespace engine {
 REFLECT(Padding, left, right, top, bottom)
 REFLECT(LayoutGroup, padding, spacing, childAlignment)
 REFLECT_BASE(LayoutGroup, Widget)
-REFLECT(LineLayout, stretches, expands, sizesChildren)
+REFLECT(LineLayout, stretches, expands, sizesChildren, wraps)
 REFLECT_BASE(LineLayout, LayoutGroup)
 REFLECT(RowLayout)
 REFLECT_BASE(RowLayout, LineLayout)
 REFLECT(ColumnLayout)
 REFLECT_BASE(ColumnLayout, LineLayout)
-REFLECT(GridLayout, cellSize, columns)
+REFLECT(GridLayout, cellSize, columns, rows)
 REFLECT_BASE(GridLayout, LayoutGroup)
 REFLECT(SizeFitter, fitsWidth, fitsHeight)
 REFLECT_BASE(SizeFitter, Widget)
@@ -79,6 +80,11 @@ void LineLayout::SetSizesChildren(bool on) {
     Changed();
 }
 
+void LineLayout::SetWraps(bool on) {
+    wraps = on;
+    Changed();
+}
+
 Vector2 LineLayout::SizeOf(const RectTransform& member, Vector2 (*ask)(const RectTransform&)) const {
     return sizesChildren ? ask(member) : Layout::OwnSize(member);
 }
@@ -86,6 +92,7 @@ Vector2 LineLayout::SizeOf(const RectTransform& member, Vector2 (*ask)(const Rec
 // As many lines as the least sizes need at the length that the element has, about equally long.
 std::vector<LineLayout::Line> LineLayout::Lines() const {
     std::vector<Line> lines{Members()};
+    if (!wraps) return lines;
     const float room = Rect()->GetRect().Size()[along] - PaddingSize()[along] + spacing[along];
     std::vector<float> sizes;
     float sum = 0;
@@ -176,6 +183,9 @@ void LineLayout::ArrangeAlong(const Line& members, float room) {
     }
     const float missing = sum > room && sum > leastSum ? std::min((sum - room) / (sum - leastSum), 1.f) : 0;
     const float spare = std::max(room - sum, 0.f);
+    if (!wraps && leastSum > room + 1 && room > 0 && !std::exchange(saidTooLittle, true))
+        LogWarning("the " + std::string(along == 0 ? "row" : "column") + " \"" + Host().Name() + "\" lacks " +
+                   ToText(CeilToInteger(leastSum - room)) + " units of room for what is in it");
     float edge = along == 0 ? padding.left : padding.top;
     if (flexibleSum == 0) edge += spare * AlignmentShare()[along];
     for (size_t i = 0; i < members.size(); ++i) {
@@ -210,7 +220,13 @@ void GridLayout::SetColumns(int count) {
     Changed();
 }
 
+void GridLayout::SetRows(int count) {
+    rows = count;
+    Changed();
+}
+
 int GridLayout::ColumnsAt(float width) const {
+    if (rows > 0) return std::max((static_cast<int>(Members().size()) + rows - 1) / rows, 1);
     if (columns > 0) return columns;
     const float fit = (width - PaddingSize().x + spacing.x + 0.01f) / std::max(cellSize.x + spacing.x, 1.f);
     return std::max(ToInteger(fit), 1);
@@ -227,10 +243,10 @@ int GridLayout::RowsAt(float width) const {
 }
 
 // As narrow as one cell if it must be; the height follows from the width it was given.
-Vector2 GridLayout::LeastSize() const { return SizeOf(std::max(columns, 1), RowsAt(Rect()->Width())); }
+Vector2 GridLayout::LeastSize() const { return SizeOf(rows > 0 ? ColumnsAt(0) : std::max(columns, 1), RowsAt(Rect()->Width())); }
 
 Vector2 GridLayout::PreferredSize() const {
-    return SizeOf(columns > 0 ? columns : static_cast<int>(Members().size()), RowsAt(Rect()->Width()));
+    return SizeOf(rows > 0 || columns > 0 ? ColumnsAt(0) : static_cast<int>(Members().size()), RowsAt(Rect()->Width()));
 }
 
 void GridLayout::Arrange(int axis) {
@@ -240,7 +256,9 @@ void GridLayout::Arrange(int axis) {
     const Vector2 used = SizeOf(std::min(perRow, count), (count + perRow - 1) / perRow);
     const float start = (axis == 0 ? padding.left : padding.top) + std::max(size[axis] - used[axis], 0.f) * AlignmentShare()[axis];
     for (int i = 0; i < count; ++i) {
-        const int place = axis == 0 ? i % perRow : i / perRow;
+        const bool goesDown = rows > 0;
+        const int inLine = i % (goesDown ? rows : perRow), lineOf = i / (goesDown ? rows : perRow);
+        const int place = (axis == 0) != goesDown ? inLine : lineOf;
         Drive(*members[static_cast<size_t>(i)], axis, start + static_cast<float>(place) * (cellSize[axis] + spacing[axis]), cellSize[axis]);
     }
 }

@@ -52,7 +52,7 @@ private:
 };
 
 // Children side by side or below each other. They get their preferred size, less when there is too little room, and share what is
-// left over by their flexible sizes. When not even their least sizes fit, they go on in further lines.
+// left over by their flexible sizes. When not even their least sizes fit, they go on in further lines, where that is allowed.
 class LineLayout : public LayoutGroup {
     REFLECTED;
 
@@ -66,6 +66,8 @@ public:
     // Whether children are given sizes at all, or only places.
     bool SizesChildren() const { return sizesChildren; }
     void SetSizesChildren(bool on);
+    bool Wraps() const { return wraps; }
+    void SetWraps(bool on);
 
     Vector2 LeastSize() const override;
     Vector2 PreferredSize() const override;
@@ -84,7 +86,8 @@ private:
     void ArrangeAcross(const Line& members, float start, float room);
     const int along;
     size_t lineCount = 1;
-    bool stretches = false, expands = false, sizesChildren = true;
+    bool saidTooLittle = false;
+    bool stretches = false, expands = false, sizesChildren = true, wraps = true;
 };
 
 class RowLayout : public LineLayout {
@@ -100,7 +103,7 @@ public:
     ColumnLayout() : LineLayout(1) {}
 };
 
-// Cells of one size, row by row from the top left.
+// Cells of one size, row by row from the top left; with a fixed number of rows column by column, for lists that go on to the right.
 class GridLayout : public LayoutGroup {
     REFLECTED;
 
@@ -110,6 +113,8 @@ public:
     // 0: as many as fit.
     int Columns() const { return columns; }
     void SetColumns(int count);
+    int Rows() const { return rows; }
+    void SetRows(int count);
 
     Vector2 LeastSize() const override;
     Vector2 PreferredSize() const override;
@@ -120,7 +125,7 @@ private:
     int RowsAt(float width) const;
     Vector2 SizeOf(int acrossCount, int downCount) const;
     Vector2 cellSize{100, 100};
-    int columns = 0;
+    int columns = 0, rows = 0;
 };
 
 // Gives its own element the preferred size of what is in it, on the chosen axes.

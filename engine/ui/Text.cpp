@@ -6,7 +6,7 @@
 
 namespace engine {
 
-REFLECT(Label, text, font, fontSize, smallestFontSize, alignment, bold, wraps)
+REFLECT(Label, text, font, fontSize, smallestFontSize, outline, outlineColor, alignment, bold, wraps)
 REFLECT_BASE(Label, Graphic)
 REFLECT(Text)
 REFLECT_BASE(Text, Label)
@@ -18,13 +18,6 @@ void Label::TextChanged() {
     oneLine = {-1, -1};
     wrappedAt = -1;
     Layout::Changed(Rect());
-}
-
-template <class T>
-void Label::Set(T& field, T value) {
-    if (field == value) return;
-    field = std::move(value);
-    TextChanged();
 }
 
 void Label::SetText(std::string_view t) {
@@ -40,7 +33,7 @@ void Label::SetBold(bool on) { Set(bold, on); }
 void Label::SetWraps(bool on) { Set(wraps, on); }
 void Label::SetSmallestFontSize(float size) { Set(smallestFontSize, size); }
 
-bool Label::ShapeHasColor() const { return IsRich() && text.find('<') != std::string::npos; }
+bool Label::ShapeHasColor() const { return outline > 0 || (IsRich() && text.find('<') != std::string::npos); }
 
 TextStyle Label::Style() const {
     TextStyle style;
@@ -52,6 +45,7 @@ TextStyle Label::Style() const {
     style.wraps = wraps;
     style.rich = IsRich();
     style.shrinksTo = smallestFontSize;
+    if (outline > 0) style.blankWidth = 1.6f;  // the line around the letters takes up some of it
     return style;
 }
 
@@ -90,10 +84,26 @@ void Label::BuildShape(std::vector<Part>& parts, float pixelsPerUnit) const {
     style.shrinksTo *= pixelsPerUnit;
     style.pixelsPerUnit = pixelsPerUnit;
     const engine::Rect box = Rect()->GetRect();
-    for (auto& run : LayOutText(text, style, box.Size() * pixelsPerUnit).runs) {
+    auto runs = LayOutText(text, style, box.Size() * pixelsPerUnit).runs;
+    for (auto& run : runs)
         for (PaintVertex& corner : run.corners) corner.position = box.Min() + corner.position / pixelsPerUnit;
-        parts.push_back({std::move(run.corners), run.picture, false});
+    if (outline > 0)
+        for (const auto& run : runs) parts.push_back({Outlined(run.corners), run.picture, false});
+    for (auto& run : runs) parts.push_back({std::move(run.corners), run.picture, false});
+}
+
+// The letters in the outline's colour, moved a little in all directions, and further down for a soft shadow.
+std::vector<PaintVertex> Label::Outlined(const std::vector<PaintVertex>& letters) const {
+    constexpr int DIRECTIONS = 12;
+    const uint32_t packed = PackColor(outlineColor.WithAlpha(outlineColor.a * color.a));
+    std::vector<PaintVertex> all;
+    all.reserve(letters.size() * DIRECTIONS);
+    for (int i = 0; i < DIRECTIONS; ++i) {
+        const float angle = glm::radians(360.f * static_cast<float>(i) / DIRECTIONS);
+        const Vector2 by = Vector2(std::cos(angle), std::sin(angle) - 0.3f) * outline;
+        for (const PaintVertex& corner : letters) all.push_back({corner.position + by, corner.uv, packed});
     }
+    return all;
 }
 
 void Label::Dress() { Theme::Current().DressLabel(*this); }

@@ -27,6 +27,10 @@ public:
     void SetBold(bool on);
     bool Wraps() const { return wraps; }
     void SetWraps(bool on);
+    // A line around the letters, for texts that stand on the park itself; 0: none.
+    float Outline() const { return outline; }
+    void SetOutline(float width) { Set(outline, width); }
+    void SetOutlineColor(const Color& c) { Set(outlineColor, c); }
     // A text too large for its box shrinks down to this size; 0: it does not.
     float SmallestFontSize() const { return smallestFontSize; }
     void SetSmallestFontSize(float size);
@@ -47,14 +51,20 @@ protected:
 
 private:
     template <class T>
-    void Set(T& field, T value);
+    void Set(T& field, T value) {
+        if (field == value) return;
+        field = std::move(value);
+        TextChanged();
+    }
     void TextChanged();
     TextStyle Style() const;
     TextStyle Unshrunk() const;
+    std::vector<PaintVertex> Outlined(const std::vector<PaintVertex>& letters) const;
 
     std::string text;
     std::shared_ptr<Font> font;
-    float fontSize = 24, smallestFontSize = 0;
+    float fontSize = 24, smallestFontSize = 0, outline = 0;
+    Color outlineColor{0.17f, 0.13f, 0.30f, 1};
     TextAnchor alignment = TextAnchor::MiddleCenter;
     bool bold = false, wraps = true;
 

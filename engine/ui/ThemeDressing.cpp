@@ -58,6 +58,16 @@ void Stretch(RectTransform& rect, int axis, float thickness, float margin = 0) {
 
 }  // namespace
 
+bool Theme::MakeGround(SceneObject& object, std::string_view shape) const {
+    const auto picture = ShapePicture(shape);
+    if (!picture) return false;
+    if (!object.Rect()) object.Add<RectTransform>();
+    Image& face = object.Get<Image>() ? *object.Get<Image>() : object.Add<Image>();
+    if (!face.GetPicture()) face.SetPicture(picture);
+    if (const auto rim = RimPicture(shape)) AddImage(object, rim, shapes.find(shape)->second.rimColor).SetCatchesTouches(false);
+    return true;
+}
+
 Image& Theme::MakePanel(SceneObject& object) const {
     if (!object.Rect()) object.Add<RectTransform>();
     Image* const image = object.Get<Image>();
@@ -100,12 +110,13 @@ void Theme::DressButton(Button& button) const {
         const bool warns = caption == "Close" || caption == "Cancel" || caption.starts_with("Delete");
         AddImage(object, ButtonPicture(), warns ? warningButtonColor : buttonColor);
     }
-    if (!isEmpty) return;
+    if (!isEmpty || object.Get<LayoutGroup>()) return;
     Label& label = MakeLabel(object, "Label", caption, true);
     label.SetBold(true);
     label.SetFontSize(buttonTextSize);
-    label.Rect()->SetOffsetMin({buttonRadius, buttonEdge + 4});
-    label.Rect()->SetOffsetMax({-buttonRadius, -4});
+    const GroundShape shape = shapes.contains("button") ? shapes.find("button")->second : GroundShape();
+    label.Rect()->SetOffsetMin({shape.radius, shape.edge + 4});
+    label.Rect()->SetOffsetMax({-shape.radius, -4});
 }
 
 void Theme::DressToggle(Toggle& toggle) const {
@@ -175,10 +186,12 @@ void Theme::DressInputField(InputField& field) const {
     Sized(object, {buttonSize.x * 1.5f, rowHeight});
     if (!object.Get<Graphic>()) AddImage(object, InsetPicture(), insetColor);
     if (!isEmpty) return;
-    Label& label = MakeLabel(object, "Text", field.GetText());
-    label.SetAlignment(TextAnchor::MiddleLeft);
+    RectTransform& window = AddChild(object, "Window");
+    window.Fill(spacing);
+    window.Host().Add<RectMask>();
+    Label& label = MakeLabel(window.Host(), "Text", field.GetText());
     label.SetWraps(false);
-    label.Rect()->Fill(spacing);
+    label.SetSmallestFontSize(0);
     field.SetTextComponent(&label);
 }
 
@@ -199,6 +212,16 @@ void Theme::DressScrollView(ScrollView& view) const {
         return;
     }
 
+    SceneObject& content = MakeContent(view);
+    const bool isRow = view.IsHorizontal() && !view.IsVertical();
+    LayoutGroup& line = isRow ? static_cast<LayoutGroup&>(content.Add<RowLayout>()) : content.Add<ColumnLayout>();
+    line.SetSpacing(spacing);
+    line.SetPadding({spacing, spacing, spacing, spacing});
+    line.SetChildAlignment(isRow ? TextAnchor::MiddleLeft : TextAnchor::UpperCenter);
+}
+
+SceneObject& Theme::MakeContent(ScrollView& view) const {
+    SceneObject& object = view.Host();
     const auto items = object.Children();
     RectTransform& window = AddChild(object, "Viewport");
     window.Fill();
@@ -209,13 +232,10 @@ void Theme::DressScrollView(ScrollView& view) const {
     content.SetAnchors({0, isRow ? 0 : 1}, {isRow ? 0 : 1, 1});
     content.SetSizeDelta({0, 0});
     content.SetAnchoredPosition({0, 0});
-    LayoutGroup& line = isRow ? static_cast<LayoutGroup&>(content.Host().Add<RowLayout>()) : content.Host().Add<ColumnLayout>();
-    line.SetSpacing(spacing);
-    line.SetPadding({spacing, spacing, spacing, spacing});
-    line.SetChildAlignment(isRow ? TextAnchor::MiddleLeft : TextAnchor::UpperCenter);
     content.Host().Add<SizeFitter>().SetFits(isRow, !isRow);
     for (SceneObject* item : items) item->SetParent(&content.Host(), Keep::Local);
     view.SetContent(&content);
+    return content.Host();
 }
 
 }  // namespace engine

@@ -1,5 +1,6 @@
 #include "game/L10N/TranslatableText.h"
 
+#include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
@@ -8,6 +9,10 @@
 namespace Kelvane::Orvo {
 
 REFLECT(TranslatableText, localizedStringId, parameters)
+
+// The texts "@key" of templates.
+static const bool translates = engine::Template::SetTranslator(
+    [](engine::SceneObject& label, const std::string& key) { label.Add<TranslatableText>().SetLocalizedStringId(key); });
 
 void TranslatableText::OnEnabled() {
     EventSystem::Register<LocalizationEvent>(this);

@@ -46,7 +46,10 @@ void GameDialogView::ShowTexts() {
     SetTextOrHide(title, dialog->title);
     SetTextOrHide(message, dialog->message);
     if (!message) return;
-    if (dialog->acceptButtonString.empty()) message->Rect()->SetHeight(MESSAGE_HEIGHT);
+    if (dialog->acceptButtonString.empty()) {
+        message->Rect()->SetHeight(MESSAGE_HEIGHT);
+        if (auto* const place = message->Host().Get<engine::LayoutElement>()) place->SetPreferredHeight(MESSAGE_HEIGHT);
+    }
     const engine::TextAnchor alignment = dialog->alignement;
     const bool isCentred = alignment == engine::TextAnchor::MiddleCenter;
     message->SetAlignment(isCentred ? alignment : engine::TextAnchor::MiddleLeft);

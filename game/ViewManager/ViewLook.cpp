@@ -1,6 +1,7 @@
 #include "game/ViewManager/ViewLook.h"
 
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Graphic.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Theme.h"
@@ -16,10 +17,12 @@ void ArrangeView(engine::SceneObject& view, bool isDialog) {
     if (isPlaced || !layout) return;
 
     const engine::Theme& theme = engine::Theme::Current();
-    theme.MakePanel(view);
-    layout->SetPadding({theme.panelPadding, theme.panelPadding, theme.panelPadding, theme.panelPadding});
-    layout->SetChildAlignment(engine::TextAnchor::MiddleCenter);
-    view.Add<engine::SizeFitter>().SetFits(true, true);
+    if (!view.Get<engine::Graphic>()) {
+        theme.MakePanel(view);
+        layout->SetPadding({theme.panelPadding, theme.panelPadding, theme.panelPadding, theme.panelPadding});
+        layout->SetChildAlignment(engine::TextAnchor::MiddleCenter);
+    }
+    if (!view.Get<engine::SizeFitter>()) view.Add<engine::SizeFitter>().SetFits(true, true);
     if (isDialog) return;
     rect->SetAnchors({0.5f, 0}, {0.5f, 0});
     rect->SetPivot({0.5f, 0});

@@ -8,6 +8,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Layout.h"
 #include "game/Core/PreloadRequest.h"
 #include "game/ViewManager/ViewDimmer.h"
 #include "game/ViewManager/ViewEnum.h"
@@ -204,6 +205,7 @@ void ViewManager::Enter(const ViewInfo& info, IView& view) {
     activeViews[info.viewId] = {&view};
     view.SetViewID(info.viewId);
     object.SetActive(true);
+    engine::Layout::Update();  // a view that moves in knows its resting places
 }
 
 void ViewManager::LoadFromBundle(const ViewInfo& info) {

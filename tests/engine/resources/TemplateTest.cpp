@@ -5,8 +5,10 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Theme.h"
 #include "engine/ui/Toggle.h"
 #include "tests/EngineTest.h"
 
@@ -90,6 +92,49 @@ TEST_F(TemplateTest, WhatItDoesNotKnowIsOneErrorLineEach) {
     EXPECT_FALSE(Assets::Load<Template>("Views/Missing"));
     ExpectError("refused");
     EXPECT_FALSE(Assets::Load<Template>("../secrets"));
+}
+
+TEST_F(TemplateTest, AFieldKeepsTheElementThatItHas) {
+    ExpectError("line 4: the field \"price\"");
+    const SceneObject& root = MakeFrom(
+        "TestShopView\n"
+        "  price text=\"12\"\n"
+        "  frame\n"
+        "    price text=\"99\"\n");
+    EXPECT_EQ(root.Get<TestShopView>()->price->GetText(), "12");
+    const Button* const unmentioned = root.Get<TestShopView>()->buyButton;
+    ASSERT_TRUE(unmentioned) << "the code finds it";
+    EXPECT_FALSE(unmentioned->Host().IsActiveInScene()) << "nobody sees it";
+}
+
+TEST_F(TemplateTest, LooksStandForWordsAndTheLineItselfWins) {
+    Theme theme;
+    theme.colors["sea"] = {0, 0, 1, 1};
+    theme.looks = {{"button", "row ground=button color=sea padding=8,4 text.color=sea/50"}, {"big", "size=100 text.fontSize=40"}};
+    Theme::Set(theme);
+    const SceneObject& root = MakeFrom(
+        "TestShopView\n"
+        "  buyButton big text=\"Buy\" width=150\n");
+    const Button* const button = root.Get<TestShopView>()->buyButton;
+    EXPECT_EQ(button->Host().Get<Image>()->GetColor(), Color(0, 0, 1, 1));
+    EXPECT_EQ(button->Host().Get<LayoutGroup>()->GetPadding(), (Padding{8, 8, 4, 4}));
+    EXPECT_EQ(button->Rect()->GetRect().Size(), Vector2(150, 100));
+    const Label* const caption = button->Host().GetBelow<Label>(Inactive::Include);
+    EXPECT_EQ(caption->GetText(), "Buy");
+    EXPECT_EQ(caption->FontSize(), 40);
+    EXPECT_EQ(caption->GetColor(), Color(0, 0, 1, 0.5f));
+}
+
+TEST_F(TemplateTest, PartsTakeWhatTheirUsersSay) {
+    const SceneObject& root = MakeFrom(
+        "TestShopView : Dialog title=\"Shop\"\n"
+        "  head color=#ff0000\n"
+        "  price text=\"12\"\n");
+    const SceneObject* const title = root.Child("head/title");
+    ASSERT_TRUE(title);
+    EXPECT_EQ(title->Get<Label>()->GetText(), "Shop");
+    EXPECT_EQ(root.Child("head")->Get<Image>()->GetColor(), Color(1, 0, 0, 1));
+    EXPECT_EQ(root.Get<TestShopView>()->price->Host().Parent(), &root);
 }
 
 TEST_F(TemplateTest, MakersServeTheirFolder) {

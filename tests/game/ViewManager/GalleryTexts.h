@@ -1,0 +1,78 @@
+#pragma once
+
+namespace Kelvane::Orvo::Gallery {
+
+// The fixed texts of the gallery's screens in languages that need much room, or another script.
+struct GalleryText {
+    const char* key;
+    const char* said[3];
+};
+constexpr const char* LANGUAGES[] = {"", "German", "Japanese"};
+constexpr GalleryText TEXTS[] = {
+    {"hud__missions", {"Missions", "Aufträge", "ミッション"}},
+    {"hud__achievements", {"Trophies", "Erfolge", "トロフィー"}},
+    {"hud__daily", {"Daily gift", "Tagesgeschenk", "デイリー"}},
+    {"hud__shop", {"Shop", "Laden", "ショップ"}},
+    {"hud__marketing", {"Campaigns", "Werbung", "宣伝"}},
+    {"hud__experts", {"Experts", "Fachleute", "専門家"}},
+    {"hud__build", {"Build", "Bauen", "建設"}},
+    {"hud__paths", {"Paths", "Wege", "道"}},
+    {"hud__map", {"Map", "Karte", "マップ"}},
+    {"hud__friends", {"Friends", "Freunde", "フレンド"}},
+    {"hud__edit", {"Edit", "Umbauen", "編集"}},
+    {"build__attractions", {"Attractions", "Attraktionen", "アトラクション"}},
+    {"build__decoration", {"Decoration", "Dekoration", "装飾"}},
+    {"build__customisation", {"Colours", "Gestaltung", "カスタマイズ"}},
+    {"build__coasters", {"Coasters", "Achterbahnen", "コースター"}},
+    {"build__rides", {"Rides", "Fahrgeschäfte", "乗り物"}},
+    {"build__food", {"Food", "Essen", "フード"}},
+    {"build__shops", {"Shops", "Läden", "ショップ"}},
+    {"build__service", {"Service", "Service", "サービス"}},
+    {"build__upgradable", {"Upgradable", "Verbesserbar", "強化可能"}},
+    {"info__price", {"Ticket price", "Eintrittspreis", "入場料"}},
+    {"info__fair", {"Guests love it", "Gäste lieben ihn", "お客様も満足"}},
+    {"info__all", {"For all of them", "Für alle davon", "すべてに適用"}},
+    {"info__cash", {"Earnings", "Einnahmen", "収益"}},
+    {"info__collect", {"Collect", "Abholen", "回収"}},
+    {"info__move", {"Move", "Versetzen", "移動"}},
+    {"info__colour", {"Colours", "Farben", "カラー"}},
+    {"info__camera", {"Ride along", "Mitfahren", "カメラ"}},
+    {"info__upgrade", {"Upgrade", "Verbessern", "アップグレード"}},
+    {"stat__excitement", {"Excitement", "Spaß", "興奮度"}},
+    {"stat__intensity", {"Intensity", "Intensität", "激しさ"}},
+    {"stat__nausea", {"Nausea", "Übelkeit", "吐き気"}},
+    {"stat__capacity", {"Capacity", "Kapazität", "定員"}},
+    {"stat__durability", {"Durability", "Haltbarkeit", "耐久性"}},
+    {"stat__duration", {"Duration", "Dauer", "所要時間"}},
+    {"stat__revenue", {"Per hour", "Pro Stunde", "時間収益"}},
+    {"card__description",
+     {"Painted horses and an old organ. Families come back for one more round.",
+      "Bemalte Pferde und eine alte Orgel. Familien kommen für noch eine Runde zurück.",
+      "色とりどりの木馬と古いオルガン。家族みんながもう一周したくなります。"}},
+    {"card__next", {"Next level", "Nächste Stufe", "次のレベル"}},
+    {"card__rare", {"Common ride", "Gewöhnliches Fahrgeschäft", "コモンの乗り物"}},
+    {"card__build", {"Build", "Bauen", "建設"}},
+    {"coaster__length", {"Track", "Strecke", "コース"}},
+    {"coaster__hint",
+     {"Pull a point to bend the track.", "Zieh an einem Punkt, um die Strecke zu biegen.", "ポイントを引いてコースを曲げよう。"}},
+    {"coaster__undo", {"Undo", "Zurück", "元に戻す"}},
+    {"coaster__remove", {"Remove", "Entfernen", "削除"}},
+    {"coaster__special", {"Special", "Spezialteil", "特殊パーツ"}},
+    {"coaster__flatten", {"Flatten", "Glätten", "平らに"}},
+    {"coaster__reach", {"Reach", "Reichweite", "範囲"}},
+    {"coaster__train", {"Train", "Zug", "車両"}},
+    {"coaster__station", {"Station", "Station", "駅"}},
+    {"coaster__unselect", {"Let go", "Loslassen", "選択解除"}},
+    {"coaster__test", {"Test ride", "Testfahrt", "試運転"}},
+    {"coaster__exit", {"Leave", "Verlassen", "終了"}},
+    {"coaster__result", {"Test result", "Testergebnis", "テスト結果"}},
+    {"coaster__high", {"Great", "Großartig", "最高"}},
+    {"coaster__medium", {"Medium", "Mittel", "普通"}},
+    {"coaster__low", {"Low", "Niedrig", "低い"}},
+    {"coaster__better", {"Since last time", "Seit dem letzten Mal", "前回との差"}},
+    {"coaster__edit", {"Improve", "Ändern", "編集"}},
+    {"coaster__keep", {"Open it!", "Eröffnen!", "オープン！"}},
+    {"coaster__more", {"Details", "Details", "詳細"}},
+};
+
+}  // namespace Kelvane::Orvo::Gallery
