@@ -20,7 +20,7 @@ namespace {
 Engine* running = nullptr;
 }
 
-Engine::Engine(Host& h) : host(h), preferences(std::make_unique<Preferences>(h.DataFiles())) {
+Engine::Engine(Host& h) : host(h), preferences(std::make_unique<Preferences>(h.DataFiles())), speakers(h.HasSpeakers()) {
     running = this;
     ResumeLater();
     SceneWorld::SetSceneBuilder(&Template::BuildScene);
@@ -64,6 +64,7 @@ bool Engine::Frame() {
     StepEndOfFrameTasks();
     Layout::Update();
     world.RemoveDoomed();
+    speakers.Update(Clock::UnscaledDeltaTime());
     if (host.ShowsFrames()) Draw();
     Assets::FinishUnloading();
     if (quitting) End();

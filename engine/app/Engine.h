@@ -6,6 +6,7 @@
 #include "engine/host/Host.h"
 #include "engine/render/Display.h"
 #include "engine/scene/SceneWorld.h"
+#include "engine/sound/Speakers.h"
 
 namespace engine {
 
@@ -30,6 +31,7 @@ public:
     SceneWorld& World() { return world; }
     Preferences& GetPreferences() { return *preferences; }
     const Display& GetDisplay() const { return display; }
+    Speakers& GetSpeakers() { return speakers; }
     void Draw() { display.Draw(); }  // for a picture, where the host does not show each frame
 
     CallbackList<const std::string&> linkOpened;  // an address handed to the running game
@@ -41,6 +43,7 @@ private:
 
     Host& host;
     std::unique_ptr<Preferences> preferences;
+    Speakers speakers;  // outlives the scenes, whose sources fall silent as they go
     SceneWorld world;
     Display display;
     bool quitting = false, ended = false;

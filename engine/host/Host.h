@@ -46,6 +46,9 @@ public:
     // Whether anybody looks at each frame. If not, one is drawn only when the engine is asked for it.
     virtual bool ShowsFrames() const { return true; }
 
+    // Whether sound goes out in real time. If not, each frame mixes its own.
+    virtual bool HasSpeakers() const { return true; }
+
     virtual Files& DataFiles() = 0;
     virtual const Device& GetDevice() const = 0;
     virtual std::string LaunchAddress() const { return {}; }

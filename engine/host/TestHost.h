@@ -70,6 +70,7 @@ public:
     Vector2 ScreenSize() const override { return options.screen; }
     GlSurface* Surface() override { return surface.get(); }
     bool ShowsFrames() const override { return options.drawsFrames || !surface; }
+    bool HasSpeakers() const override { return false; }
     Files& DataFiles() override { return files; }
     const Device& GetDevice() const override { return device; }
     std::string LaunchAddress() const override { return launchAddress; }

@@ -1,19 +1,9 @@
 #pragma once
-#include <memory>
-
 #include "engine/core/Object.h"
 #include "game/Core/Start/Manager.h"
-
-namespace engine {
-class SoundClip;
-}
+#include "game/Sound/SoundBank.h"
 
 namespace Kelvane::Orvo {
-
-// The clips that the game plays, by name.
-struct SoundBank {
-    std::shared_ptr<engine::SoundClip> ButtonClick, TabSelect, MenuOpen, MenuClose, PopupOpen, PopupClose, Lift, Negation;
-};
 
 // Plays all sounds and music of the game. Belongs to the run.
 class SoundManager final : public engine::Object, public Manager<SoundManager> {
