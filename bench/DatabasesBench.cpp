@@ -8,6 +8,7 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/CoasterBuilder/Track/CoasterDatabase.h"
+#include "game/Core/Start/Manager.h"
 #include "game/GameDatabase/EmbeddedProvider.h"
 #include "game/MiniGames/MiniGamesDatabase.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
@@ -51,6 +52,7 @@ void Opening() {
     engine::TestHost host;
     engine::Engine engine(host);
     engine::Assets::SetFolders({ORVO_ASSETS});
+    BeginLifetime(Lifetime::Run);  // the game of another benchmark may have ended before
     const std::set<std::string> files = OpenPark();
     bench::Compare(
         "opening a park's databases, to reading and parsing their files with Boost.JSON", 3, [] { OpenPark(); },

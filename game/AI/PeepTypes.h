@@ -70,6 +70,10 @@ enum class PeepAgeProfileTypeEnum : int32_t { None, KidLow, KidMedium, TeenHigh,
 // How wild a ride is, and how wild a guest likes it.
 enum class RidePreferenceEnum : int32_t { Low, Medium, High, VeryHigh, Extreme };
 
+// How content a guest is, and how much one of its needs has left. The tables have a band for each.
+enum class PeepSatisfactionState : int32_t { PissedOff, Unhappy, Neutral, SlightlyHappy, VeryHappy, Euphoric };
+enum class PeepNeedState : int32_t { Critical, Emergency, Needy, Neutral, Satisfied };
+
 // Whether guests can walk on a place of the path graph.
 enum class NodeStatus : int32_t { Open, Blocked };
 

@@ -12,7 +12,15 @@ struct PlayFabError;
 namespace Kelvane::Orvo {
 
 class CardPack;
+class CoasterBrick;
+class OwnedCard;
+class ParkEntity;
+class SpecialtyPiece;
+class SpinWheel;
+enum class CurrencyTypeEnum : int32_t;
 struct BaseCardData;
+struct CoasterEditEINResultsInfo;
+struct TradingFairData;
 
 // The game's named events. Their names and keys are a contract with those who read them.
 class AnalyticsEvent {
@@ -26,6 +34,30 @@ public:
     // What packs bring
     static void CardPackOpened(const CardPack& cardPack, int32_t seasonalCardsReceivedCount);
     static void ReceivedNewCard(const BaseCardData& cardData);
+    static void CardUpgraded(const OwnedCard& card, CurrencyTypeEnum currency);  // "cardLevelUp"
+    // What landmarks are used for. The amounts are those before it was paid, the card is as it was before the purchase or trade.
+    static void CasinoWheelSpun(const SpinWheel& spinWheel, size_t rewardIndex, uint64_t previousHeartAmount,
+                                uint64_t previousTicketsAmount);
+    static void MallUsed(int32_t cost, CurrencyTypeEnum currencyUsed, int32_t slotIndex, const BaseCardData& purchasedCard,
+                         uint64_t previousCoinsAmount, uint64_t previousTicketsAmount, uint64_t previousHeartsAmount);
+    static void TradingFairUsed(const TradingFairData& tradingFairData, const BaseCardData& tradedCard, int32_t receivedCardsAmount,
+                                uint64_t previousHeartsAmount);
+    // How players build their coasters. Nodes are told by the index of their point, their counts are those before the edit.
+    static void CoasterEditorStartEdit(const CoasterBrick& coasterBrick);
+    static void CoasterEditorCompleted(const ParkEntity& coasterEntity);  // it has opened
+    static void CoasterEditorValidateEdit(const CoasterEditEINResultsInfo& coasterStats);
+    static void CoasterEditorNodeSelected(const CoasterBrick& coasterBrick, int32_t nodeIndex);
+    static void CoasterEditorRemoveNode(const CoasterBrick& coasterBrick, int32_t nodeIndex);
+    static void CoasterEditorRemoveLastNode(const CoasterBrick& coasterBrick, int32_t previousNodesCount, std::string_view nodeID);
+    static void CoasterEditorDeleteTracks(const CoasterBrick& coasterBrick, int32_t nodesCountBeforeEdit);
+    static void CoasterEditorAddSpecialButtonClicked(const CoasterBrick& coasterBrick);
+    static void CoasterEditorAddSpecialConfirmed(const CoasterBrick& coasterBrick, const SpecialtyPiece& specialtyPiece);
+    static void CoasterEditorRemoveSpecial(const CoasterBrick& coasterBrick, const SpecialtyPiece& specialtyPiece,
+                                           int32_t nodesCountBeforeEdit);
+    static void CoasterEditorChangeTrainButtonClicked(const CoasterBrick& coasterBrick);
+    static void CoasterEditorChangeTrainConfirmed(const CoasterBrick& coasterBrick, std::string_view previousTrainID);
+    static void CoasterEditorChangeStationButtonClicked(const CoasterBrick& coasterBrick);
+    static void CoasterEditorChangeStationConfirmed(const CoasterBrick& coasterBrick, std::string_view previousStationID);
     // A long text, packed and in pieces. What goes beyond five of them is lost.
     static void ReportError(const std::string& eventName, std::string_view message);
 };

@@ -15,6 +15,7 @@ class CameraCoveringPlaneFXController final : public engine::Component {
 public:
     REFLECTED;
     using ContinueAction = engine::Callback<>;
+    static bool IsCovering();  // one is there
 
     void OnCameraCovered();
     void OnCameraShouldUncover();

@@ -9,6 +9,8 @@ namespace Kelvane::Orvo {
 class GlobalStatsManager final : public engine::Object, public Manager<GlobalStatsManager, Lifetime::Park> {
 public:
     int32_t ApplyGlobalExpertModification(int32_t statValue, StatEnum stat) const;
+    float ApplyGlobalExpertModification(float statValue, StatEnum stat) const;
+    static float ApplyModification(ModificationTypeEnum modificationType, float statValue, int32_t modificationValue);
 };
 
 }  // namespace Kelvane::Orvo

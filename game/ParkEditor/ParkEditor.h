@@ -1,15 +1,93 @@
 #pragma once
+#include <memory>
+#include <optional>
+#include <vector>
+
 #include "engine/core/Object.h"
+#include "engine/core/Task.h"
+#include "engine/core/Vectors.h"
+#include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
+#include "game/Park/Entities/ParkEntitySaveData.h"
+#include "game/ParkEditor/BuildMenu/BuildMenuSelection.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 
 namespace Kelvane::Orvo {
 
-// Lets the player build and change the open park.
-class ParkEditor final : public engine::Object, public Manager<ParkEditor, Lifetime::Park> {
+class CoasterEditor;
+class EditMode;
+class EntityPlacement;
+class EntitySelection;
+class OwnedCard;
+class ParkTouches;
+class PathConnectionCheck;
+class TerrainPainter;
+
+// Lets the player build and change the open park. It follows the park's modes, which screens begin and end by events, and owns what works in
+// them. Made once the world and the park stand; touches count from `ParkEntered` on.
+class ParkEditor final : public engine::Object, public Manager<ParkEditor, Lifetime::Park>, public IEventObserver {
 public:
-    bool IsReloadingOrQuitting() const;  // the park is about to close
+    ParkEditor();
+    void Initialize();
+    void Dispose();  // ends the edit in hand, and the coaster builder by its own Dispose: its track is saved by then
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+
+    static ParkState GetCurrentParkState() { return GetParkState(); }
     static ParkState GetParkState();     // None while no park is open
+    bool IsReloadingOrQuitting() const;  // the park is about to close: all events are passed over
+
+    // Brings the saved entities back while the park opens. Those of unknown cards, and more of a card than it allows, stay away. It ends when
+    // all stand in the park, know whether guests can reach them, and the coasters have their tracks. Then it raises EntityLoadingFinished, on
+    // which influence, simulation and experts begin, also in an empty park.
+    engine::Task<> LoadParkEntities(std::vector<ParkEntitySaveData> parkEntitySaveDatas, bool isFriendly);
+
+    // ---- What works in its modes
+    EntitySelection& Selection() const { return *selection; }
+    EntityPlacement& Placement() const { return *placement; }
+    TerrainPainter& Painter() const { return *painter; }
+    PathConnectionCheck& ConnectionCheck() const { return *connectionCheck; }
+    ParkTouches& Touches() const { return *touches; }
+    CoasterEditor& GetCoasterEditor() const { return *coasterEditor; }
+    EditMode* GetEditMode() const { return editMode.get(); }  // none outside the mode
+    BuildMenuSelection buildMenuSelection;
+
+    ParkEntity* CurrentParkEntity() const;  // selected or in the hand, or none
+    void UnselectCurrentParkEntity();
+    static void OpenParkEntranceInfoPanel();
+    // The player is done with a screen or an edit that covered the park: the edit mode's buttons come back, or all that the regular park shows.
+    void ReturnToPark(bool isNewCoaster = false) const;
+
+    // Raises ShouldReloadPark after some seconds behind an overlay. It outlives the editor.
+    static engine::Task<> ActualReload();
+
+private:
+    void OnGameState(const Event& gameEvent, const engine::Data& data);
+    void OnRequest(const Event& gameEvent, const engine::Data& data);
+    void OnTerraforming(const Event& gameEvent, const engine::Data& data);
+    void OnHUDButton(const Event& gameEvent, const engine::Data& data);
+    void OnParkEntered();
+    void OnLoadedParkEntityDone(std::shared_ptr<ParkEntity> loadedParkEntity);
+    void SetCurrentParkState(ParkState newState);
+    void EnterCoasterBuilderMode(ParkEntity& coaster);  // its state follows by CoasterBuildingState, when the builder has opened
+    void OnScenarioEnded();
+    void HandleReloadRequest();
+    void Tint(std::optional<engine::Color> color) const;  // the land around the park; none: as it is
+    engine::Task<> OnCardUpgraded(std::shared_ptr<OwnedCard> cardData);
+    void PlayUpgradeVFX(const OwnedCard& cardData) const;  // on all coasters of its type for a coaster's part
+    void StartSwapEntity(const SwapEntityData& cards);
+    void OnCreateSwappedEntityDone(ParkEntity& newParkEntity);
+
+    ParkState currentParkState = ParkState::None;
+    bool wasParkEntered = false, isReloadRequested = false, isReloadingOrQuitting = false;
+    std::shared_ptr<EntitySelection> selection;
+    std::shared_ptr<EntityPlacement> placement;
+    std::shared_ptr<TerrainPainter> painter;
+    std::shared_ptr<PathConnectionCheck> connectionCheck;
+    std::shared_ptr<ParkTouches> touches;
+    std::shared_ptr<CoasterEditor> coasterEditor;
+    std::shared_ptr<EditMode> editMode;
+    engine::Ref<ParkEntity> parkEntityToSwap;
+    bool shouldResetDefaultPrice = false;  // for a save of an older version, when the game data asks for it
 };
 
 }  // namespace Kelvane::Orvo

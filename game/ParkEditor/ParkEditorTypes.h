@@ -1,22 +1,21 @@
 #pragma once
 #include <cstdint>
-#include <memory>
 #include <vector>
 
 #include "game/Core/Events/EventData.h"
+#include "game/Core/Maths/Point.h"
 
 namespace Kelvane::Orvo {
 
 class ParkEntity;
+struct BaseCardData;
 struct BuildingNewParkEntityCommandStruct;
 struct CardUpgradedEventCommandStruct;
 struct CoasterBlueprintAssignationEventParameter;
 struct DragBuildingNewParkEntityCommandStruct;
-struct ParkChangedEventParameter;
+struct PaintedPaths;
 struct ParkEntityConstructionEventParameter;
 struct SwapEntityData;
-struct WorldBlock;
-class BaseCardData;
 
 // Work on the park's entities. Members from 100 on are told apart by name only.
 enum class ParkEditorEvent : int32_t {
@@ -58,7 +57,7 @@ enum class ParkEditorEvent : int32_t {
     PresimFinished = 109,
     SimulationCalculationFinished = 110,
 };
-EVENT_DATA(ParkEditorEvent::ParkChanged, ParkChangedEventParameter)
+EVENT_DATA(ParkEditorEvent::ParkChanged, ParkEntity, void)  // a coaster whose track is new
 EVENT_DATA(ParkEditorEvent::CoasterBuilderEnter, ParkEntity)
 EVENT_DATA(ParkEditorEvent::CoasterTrackDeleted, ParkEntity)
 EVENT_DATA(ParkEditorEvent::CardUpgraded, CardUpgradedEventCommandStruct)
@@ -67,7 +66,7 @@ EVENT_DATA(ParkEditorEvent::SwapEntity, SwapEntityData)
 EVENT_DATA(ParkEditorEvent::BuildMoreButtonPressed, BaseCardData)
 EVENT_DATA(ParkEditorEvent::BuyMoreButtonPressed, BaseCardData)
 EVENT_DATA(ParkEditorEvent::CoasterTrackDeletedInEditor, ParkEntity)
-EVENT_DATA(ParkEditorEvent::ForcedPathStarted, std::vector<WorldBlock*>)
+EVENT_DATA(ParkEditorEvent::ForcedPathStarted, std::vector<Point>)  // the only tiles that may be painted
 EVENT_DATA(ParkEditorEvent::EntityAdded, ParkEntity)
 EVENT_DATA(ParkEditorEvent::EntityRemoved, ParkEntity)
 EVENT_DATA(ParkEditorEvent::ApplyCoasterCustomBlueprint, CoasterBlueprintAssignationEventParameter)
@@ -75,11 +74,8 @@ EVENT_DATA(ParkEditorEvent::BeginConstructionOnParkEntity, ParkEntityConstructio
 EVENT_DATA(ParkEditorEvent::BuildingNewParkEntity, BuildingNewParkEntityCommandStruct)
 EVENT_DATA(ParkEditorEvent::DragBuildingNewParkEntity, DragBuildingNewParkEntityCommandStruct)
 EVENT_DATA(ParkEditorEvent::EntityMoved, ParkEntity)
-
-// Asks for the placed entities of one card to be replaced by another's.
-struct SwapEntityData {
-    std::shared_ptr<BaseCardData> oldCard, newCard;
-};
+EVENT_DATA(ParkEditorEvent::EntityPositionCancelled, ParkEntity)
+EVENT_DATA(ParkEditorEvent::EntityPositionChanged, ParkEntity)
 
 // The brushes for paths, grass and fences.
 enum class TerraformEditorEvent : int32_t {
@@ -94,6 +90,7 @@ enum class TerraformEditorEvent : int32_t {
 };
 EVENT_DATA(TerraformEditorEvent::PaintPathToggleOn, int32_t, void)  // the path's id
 EVENT_DATA(TerraformEditorEvent::FenceToggleOn, int32_t, void)      // the fence's id
+EVENT_DATA(TerraformEditorEvent::PaintingPathEnded, PaintedPaths, void)
 
 // What touches in the open park mean at the moment.
 enum class ParkState : int32_t {
@@ -107,6 +104,9 @@ enum class ParkState : int32_t {
     CorpCardTradingMode,
     None
 };
+
+// How the player began to build: the entity appears in the middle of the screen, or at the finger that dragged its card.
+enum class ParkEntityBuildType : int32_t { FromButton, Dragging, None };
 
 // Whether an entity may stand on a tile.
 enum class TileState : int32_t { Free, Blocked, Safe };

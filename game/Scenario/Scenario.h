@@ -14,7 +14,8 @@ public:
     std::string IdentificationName;
     std::optional<engine::DateTime> startTime;
 
-    Point GetLevelSize() const;  // in tiles
+    Point GetLevelSize() const;         // in tiles
+    int32_t LimitedPathAmount() const;  // path tiles that may be built; 0 or less: no limit
 
     // Fractional days of game time since the start; none before it.
     std::optional<double> DaysSinceStart() const;

@@ -2,6 +2,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/core/Callback.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Object.h"
 #include "game/Cardulum/Cards/CardEnums.h"
@@ -14,6 +15,14 @@ class SeasonalManager final : public engine::Object, public Manager<SeasonalMana
 public:
     FilterEnum CurrentSeason() const { return currentSeason; }
     void SetCurrentSeason(FilterEnum season);  // until there is a calendar
+    // The season's looks come back, if the player wants them. For modes of the park that had raised DisableSeasonal.
+    void DispatchSeasonalEvent() const {}  // until seasons have looks
+    // The season's scenery beside the park that has just opened. Answered in a later frame, also when there is none.
+    void LoadSeasonalPark(engine::Callback<> onSeasonalSceneLoaded);
+    void LoadSeasonalParkHub(engine::Callback<> onSeasonalSceneLoaded);  // the same beside the map
+    // What the season brings to the open park, as ratios.
+    float GetCurrentSeasonalPeepsBoost() const { return 0; }    // until seasons have events
+    float GetCurrentSeasonalRevenueBoost() const { return 0; }  // of the entrance
     // ---- How cards of seasons drop
     bool CanSeasonalCardsDropOutOfSeason(FilterEnum season) const;
     float GetSeasonShopCardsWeightBoost(FilterEnum season) const;  // the season's share of all cards

@@ -5,13 +5,13 @@
 
 namespace Kelvane::Orvo {
 
-struct InfluenceSystemEventCommandStruct;
+class ParkEntity;
 
 // An entity tells its observers that it was connected to the entrance or cut off.
 enum class InfluenceSystemEvent : int32_t {
     EntityConnectionToEntranceChangedStatus,
 };
-EVENT_DATA(InfluenceSystemEvent::EntityConnectionToEntranceChangedStatus, InfluenceSystemEventCommandStruct)
+EVENT_DATA(InfluenceSystemEvent::EntityConnectionToEntranceChangedStatus, ParkEntity)
 
 // What is marked on the ground while an entity is being placed.
 enum class PlacementIndicatorTypeEnum : int32_t { None, InfluenceOthers, PathCoverage, OnSelf, InfluenceOthersAndCoverage };

@@ -40,6 +40,9 @@ enum class EntrancePriceBonusTypeEnum : int32_t { None, VeryCheap, Cheap, GoodVa
 // What a restaurant serves and a guest likes.
 enum class FoodTypeEnum : int32_t { None, Asian, FastFood, Healthy, Italian, Mexican, Sweets, All, Invalid };
 
+// The simulation tells what it is doing.
+enum class ParkSimulationEvents : int32_t { OnSatisfactionCalculated };
+
 // The rows that tune a kind of building in the simulation.
 enum class AdjustmentIndex : int32_t { Toilet, Resto, Ride, Shop };
 
@@ -53,5 +56,8 @@ enum class AdjustmentBonusTypesIndex : int32_t {
     Entertainer,
     InfoBoothLoad
 };
+
+// The rows for rides of which the player may own none.
+enum class InitialCoverageValueEnum : int32_t { Family, Thrill };
 
 }  // namespace Kelvane::Orvo

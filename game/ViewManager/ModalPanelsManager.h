@@ -45,6 +45,8 @@ public:
     void RequestImmediateDisplay(const DisplayRequest& request);  // within the call, if the screen allows it
     void CloseDisplay(int32_t viewID);
     void ClearDisplay() { display.Clear(); }
+    // The open park goes: what waits or shows in it is dropped. What concerns the whole game stays, such as a lost connection.
+    void LeavePark();
 
     // The tutorial's view opens past the queue and holds back all but immediate requests.
     void RequestTutorialViewDisplay(const DisplayRequest& request);

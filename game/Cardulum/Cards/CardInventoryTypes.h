@@ -12,6 +12,7 @@ enum class CardInventoryEvent : int32_t {
     CardAdded,
     CardUpgraded,
 };
+EVENT_DATA(CardInventoryEvent::CardAdded, BaseCardData)
 EVENT_DATA(CardInventoryEvent::CardUpgraded, BaseCardData)
 
 }  // namespace Kelvane::Orvo

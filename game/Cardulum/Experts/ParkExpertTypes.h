@@ -45,6 +45,9 @@ enum class ExpertState : int32_t { Active, Idle, Cooldown };
 // A slot for experts or blueprints: not bought yet, empty or filled.
 enum class SlotState : int32_t { Locked, Available, Active };
 
+// What kind of expert a slot is for.
+enum class ExpertSlotTypeEnum : int32_t { None, Normal, Special };
+
 // What happens to the hired experts.
 enum class ParkExpertsEventsEnum : int32_t {
     ExpertHired,

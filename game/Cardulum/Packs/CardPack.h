@@ -19,7 +19,8 @@ struct BaseCardData;
 struct Card {
     std::shared_ptr<BaseCardData> entityData;
     int32_t amount = 0;
-    int32_t remainingAmount = 0, convertedCoins = 0;  // once the pack is open: what is kept of them, and what the others brought
+    // Once the pack is open: what is kept of them, what the others brought, and how many the player had before
+    int32_t remainingAmount = 0, convertedCoins = 0, amountBefore = 0;
 
     // Pays for the copies that the player could never use.
     int32_t ConvertExceedsToCoins();
@@ -69,7 +70,6 @@ public:
     bool generated = false;  // all is drawn
     bool delayed = false;    // drawn over several frames
     engine::TaskHandle generateCoroutine;
-    bool delayedOpen = false;  // opened when its ceremony begins
     uint64_t totalConvertedCoins = 0;
     bool adminPack = false;  // a gift from the makers
 

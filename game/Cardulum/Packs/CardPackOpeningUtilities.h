@@ -13,8 +13,21 @@ class CardPackOpeningUtilities {
 public:
     // Afterwards the screen of missions opens again at that tab; 0: the first.
     static void OpenCardPackWithCeremony(const std::string& packId, int32_t missionViewTabToReopen);
-    // Coins, tickets or hearts, with a recap of what the player has received: as a reward, or as a gift.
+    // ---- Money, with a recap of what the player has received: as a reward, or as a gift
     static void OpenCurrencyPack(CurrencyTypeEnum currency, uint64_t amount, bool isRewardOpening);
+    static void OpenTicketsPack(uint64_t ticketsCount, bool isRewardOpening) {
+        OpenCurrencyPack(CurrencyTypeEnum::Ticket, ticketsCount, isRewardOpening);
+    }
+    static void OpenHeartsPack(uint64_t heartsCount, bool isRewardOpening) {
+        OpenCurrencyPack(CurrencyTypeEnum::Heart, heartsCount, isRewardOpening);
+    }
+    static void OpenCoinsPack(uint64_t coinsCount, bool isRewardOpening) {
+        OpenCurrencyPack(CurrencyTypeEnum::Coin, coinsCount, isRewardOpening);
+    }
+    static void OpenCorpCoinsPack(uint64_t corpCoinsCount, bool isRewardOpening) {
+        OpenCurrencyPack(CurrencyTypeEnum::CorpCoin, corpCoinsCount, isRewardOpening);
+    }
+
     static void RequestCeremony(const std::shared_ptr<CardPack>& pack);  // of a pack that is open already
 };
 

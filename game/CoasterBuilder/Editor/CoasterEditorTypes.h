@@ -61,6 +61,18 @@ enum class CoasterManipulations : int32_t {
     MirrorTrackX
 };
 
+// Whether an edit also moves the nodes beside the selected one, half as far.
+enum class InfluenceType : int32_t { None, OneNeighbor };
+
+// What a drag changes.
+enum class NodeEditionType : int32_t { None, NodePosition, NodeHeight, NodeAngle };
+
+// What is selected, and whether it may go.
+enum class NodeSelectionContext : int32_t { noNode, firstNode, lastNode, removableNode, nonRemovableNode };
+
+// Whether the track's last node may go.
+enum class RemoveLastContext : int32_t { removable, nonRemovable };
+
 // How far a node could be raised or lowered.
 enum class NodeHeightChangeResult : int32_t {
     NoError,

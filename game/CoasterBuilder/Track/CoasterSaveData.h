@@ -26,7 +26,7 @@ struct CoasterSaveData final : SaveData<ParkEntity, CoasterSaveData> {
     void SetFriendlySavePath(const std::string& path);
     void Delete() { DeleteFile(true); }
 
-    CoasterSaveData& CompileSaveData(ParkEntity& entity);
+    CoasterSaveData& CompileSaveData(ParkEntity& entity);  // for the coaster's own file, unless it has a path already
     void ConvertFromLegacySaveData() override;
     // None when there is no file. The path goes without its ending.
     static std::shared_ptr<CoasterSaveData> Load(const std::string& loadPath);
@@ -34,6 +34,9 @@ struct CoasterSaveData final : SaveData<ParkEntity, CoasterSaveData> {
     // The name of a card's blueprint file; slots count from 0.
     static std::string GenerateSavePath(const std::string& cardId, int32_t blueprintSlot);
     static bool DoesCoasterBlueprintExist(const std::string& cardId);
+    static bool DoesCoasterBlueprintExist(const std::string& cardId, int32_t blueprintSlot);
+    // Written at once; the slot's blueprint card is like the coaster from here on.
+    static void SaveCoasterBlueprint(ParkEntity& coaster, int32_t blueprintSlot);
 
     bool HasSplinePoints() const { return !splinePointsD.empty() || !splinePoints.empty(); }
     std::vector<engine::SplinePoint> GetSplinePoints() const;

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <string>
 
 #include "engine/records/Reflect.h"
 #include "game/Cardulum/Cards/CardEnums.h"
@@ -35,6 +36,13 @@ struct CoasterSimulationEINValuesData {
     int32_t underAverageAirTime = 0, onAverageAirTime = 0, overAverageAirTime = 0;
     int32_t underAverageInversion = 0, onAverageInversion = 0, overAverageInversion = 0;
     int32_t underAverageDrop = 0, onAverageDrop = 0, overAverageDrop = 0;
+};
+
+// The models that the posts of a coaster type are put together from.
+struct CoasterSupportPrefabs {
+    REFLECTED;
+    CoasterTypeEnum coasterType{};
+    std::string postPrefabName, basePrefabName, cornerPrefabName, horizontalPrefabName, postTopPrefabName;
 };
 
 // How trains gain and lose speed.

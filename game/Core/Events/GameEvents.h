@@ -9,7 +9,6 @@ namespace Kelvane::Orvo {
 class ParkEntity;
 class Params;
 struct CardDonationCelebrationData;  // the donate button's place and the coins of one donation
-struct CheckParkEntitiesConnectionsEventParameter;
 struct CurrencyCelebrationData;
 struct MissionCompletedData;
 struct OpenPackCeremonyParameters;
@@ -73,8 +72,7 @@ enum class GameStateEvent : int32_t {
 };
 EVENT_DATA(GameStateEvent::NormalGameState, bool, void)  // true: a coaster was just placed
 EVENT_DATA(GameStateEvent::BlueprintSelectionState, ParkEntity)
-EVENT_DATA(GameStateEvent::CheckParkEntitiesConnections, CheckParkEntitiesConnectionsEventParameter, bool,
-           void)  // true: find all paths anew
+EVENT_DATA(GameStateEvent::CheckParkEntitiesConnections, bool, void)  // true: find all paths anew
 EVENT_DATA(GameStateEvent::ResetCoasterTrack, ParkEntity)
 
 // What the player has achieved or lived through while playing.

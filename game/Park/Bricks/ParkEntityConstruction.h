@@ -1,16 +1,21 @@
 #pragma once
+#include <array>
 #include <memory>
 #include <string>
 #include <vector>
 
 #include "engine/core/Object.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Entities/ParkEntityTypes.h"
 
 namespace Kelvane::Orvo {
 
+class Brick;
+class ParkEntity;
 class StatModifier;
 struct BaseCardData;
 struct BrickData;
+struct ParkEntitySaveData;
 
 // The behaviours of an entity, each under the name of the card that brought it.
 class ParkEntityConstruction final : public engine::Object {
@@ -20,19 +25,56 @@ public:
         std::shared_ptr<BaseCardData> card;
         std::string sourceNameId;
         std::shared_ptr<BrickData> data;  // none for what a card's kind brings
+        std::shared_ptr<Brick> brick;     // none for data that only the card itself asks
     };
 
+    ParkEntityConstruction() = default;  // only lists them
+    explicit ParkEntityConstruction(ParkEntity& entity);
+
+    // ---- For cards
     void AddBrick(BrickType brickType, std::shared_ptr<BaseCardData> card, const std::string& sourceNameId);
     // From a table. Some make no brick.
     void AddBrick(std::shared_ptr<BrickData> brickData, std::shared_ptr<StatModifier> modifier, std::shared_ptr<BaseCardData> card,
                   const std::string& sourceNameId);
     void RemoveBrick(const BrickData& brickData, const std::string& sourceNameId);
     void RemoveBricks(BrickType brickType);
+
+    // ---- Finding them
     bool HasBrick(BrickType brickType) const;
     const std::vector<Installed>& Bricks() const { return bricks; }
+    // The first of a kind, or none. A kind that derives from another one, as giant wheels from influences, is found as both.
+    template <class T>
+    T* GetBrick() const {
+        return static_cast<T*>(Find(T::TYPE));
+    }
+    template <class T>
+    std::vector<T*> GetBricks() const {
+        std::vector<T*> found;
+        for (Brick* const brick : FindAll(T::TYPE)) found.push_back(static_cast<T*>(brick));
+        return found;
+    }
+    Brick* Find(BrickType brickType) const;
+    const std::vector<Brick*>& FindAll(BrickType brickType) const;
+    Brick* TryGetBrick(int32_t brickDataId, const std::string& sourceNameId) const;  // the one made from that data
+
+    // From a table. None for data that only the card itself asks. The modifier is what the brick lays on others, or none.
+    static std::shared_ptr<Brick> TryCreateBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card,
+                                                 std::shared_ptr<const BrickData> data, std::shared_ptr<StatModifier> modifier);
+
+    // For the entity, which tells them what happens to it, in the order of their kinds. Those that come later catch up.
+    void LoadDatafromSaveData(const ParkEntitySaveData& record);
+    void Start();
+    void Tell(void (Brick::*what)());
+    void TellStatChanged(StatEnum stat);
+    void Dispose();
 
 private:
+    void Install(Installed brick);
+
+    engine::Ref<ParkEntity> entity;
     std::vector<Installed> bricks;
+    std::array<std::vector<Brick*>, static_cast<size_t>(BrickType::BrickTypeCount)> bricksByType;  // into the list above
+    bool isStarted = false;
 };
 
 }  // namespace Kelvane::Orvo

@@ -36,13 +36,13 @@ struct ParkEntitySaveData {
     int32_t currencyCollectTimeLeftInSeconds = 0;
     bool isOpen = false;
 
-    // For an entity in the box.
+    // For an entity in the box. CompileSaveData leaves its id as it is.
     static ParkEntitySaveData CreateBoxedParkEntitySaveData() {
         ParkEntitySaveData boxed;
         boxed.parkEntityId = 0;
         return boxed;
     }
-    ParkEntitySaveData& CompileSaveData(ParkEntity& entity);
+    ParkEntitySaveData& CompileSaveData(const ParkEntity& entity);
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,12 +1,65 @@
 #pragma once
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+#include "engine/core/Callback.h"
+#include "engine/core/Vectors.h"
+#include "engine/scene/SceneObject.h"
+#include "game/Core/Maths/Point.h"
+#include "game/Core/Start/Manager.h"
+#include "game/Park/World/ParkExpansionData.h"
 
 namespace Kelvane::Orvo {
 
-// Knows the land that belongs to the bigger park, and which of it the player has bought.
-class ParkExpansionManager {
+class FenceManager;
+class IGameDataProvider;
+class ParkExpansion;
+class World;
+enum class CurrencyTypeEnum : int32_t;
+struct ParkExpansionManagerSaveData;
+
+// The land of the open park, in squares of 16 by 16 tiles, and which of it the player has bought. Sets the locks of the tiles and the fences
+// around what is owned.
+class ParkExpansionManager final : public engine::Object, public Manager<ParkExpansionManager, Lifetime::Park> {
 public:
     // Whether the device has the memory for all land that was bought.
     static bool MatchesMemoryRequirements();
+    // The rows of what a record says was bought.
+    static std::vector<ParkExpansionData> GetUnlockedExpansions(IGameDataProvider& dataProvider,
+                                                                const ParkExpansionManagerSaveData& record);
+
+    // Makes the one of the open park, in place of the one before, and lays the squares over its world as the record says. Scenarios and
+    // challenges have none.
+    static void SetupExpansionManager(World& world);
+    // Once all that was built is there: whoever has built on land owns it. Then the rest is locked, and gets its signs to buy it.
+    void CheckParkExpansionsOwnership();
+    void Dispose();
+
+    const std::vector<engine::Ref<ParkExpansion>>& GetParkExpansions() const { return parkExpansions; }
+    int32_t CountUnlockedParkExpansions() const;
+    uint64_t GetParkExpansionsValue() const;  // of what is owned
+
+    void BuyParkExpansion(ParkExpansion& parkExpansion, CurrencyTypeEnum currencyType);  // it was paid for
+    void SaveExpansions(engine::Callback<> onSuccess = {}, engine::Callback<> onFailure = {});
+
+    void TintParkExpansions(const engine::Color& tintColor);  // signs and fences
+    void RemoveParkExpansionsTint();
+    void TintParkFences(const engine::Color& colorToTint);
+    void RemoveParkFencesTint();
+
+    bool IsExpansionLockedAtCoordinates(Point expansionCoordinates) const;  // of a square
+    static Point GetExpansionGridCoordinateFromParkTileIndexes(Point tile) { return {tile.x / 16, tile.y / 16}; }
+    static Point GetParkTileIndexesFromExpansionGridCoordinate(Point unit) { return {16 * unit.x, 16 * unit.y}; }
+
+private:
+    void Initialize(IGameDataProvider& dataProvider, World& world, const ParkExpansionManagerSaveData* record);
+    void UpdateParkUnlockedStatus();
+
+    engine::Ref<World> world;
+    engine::Ref<engine::SceneObject> parkExpansionsParent;
+    std::vector<engine::Ref<ParkExpansion>> parkExpansions;  // in the order of the record
+    std::shared_ptr<FenceManager> fenceManager;
 };
 
 }  // namespace Kelvane::Orvo

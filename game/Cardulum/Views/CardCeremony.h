@@ -1,0 +1,54 @@
+#pragma once
+#include <memory>
+#include <string_view>
+
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+
+namespace engine {
+class Button;
+class Label;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+class CeremonyView;
+struct CeremonyRequest;
+
+// What all ceremonies of cards have in common: the park behind goes dark and comes back, a tap hurries on, and the end is told once, also when
+// the scene goes first. Each has a template of its own in "Ceremony/".
+class CardCeremony : public engine::Component {
+public:
+    REFLECTED;
+    void Begin(std::shared_ptr<CeremonyRequest> whatToShow, CeremonyView& host);
+    void UI_Close();
+
+protected:
+    void OnEnabled() override;
+    void OnDisabled() override;
+    void OnDestroyed() override;
+
+    virtual engine::Task<> Play() = 0;  // when it ends the ceremony closes
+    virtual bool MayClose() { return true; }
+    virtual void OnClosed() {}  // the park is back, its end was told and the next ceremony may begin
+
+    // Both end early with a tap. The latter takes no time once a tap has come and `WaitForClickCallback` was not called since.
+    engine::Task<> WaitForClickCallback();
+    engine::Task<> Pause(float seconds);
+    bool IsHurried() const { return isHurried; }
+    static void PlayCameraAnim(std::string_view state);  // of the ceremonies' own camera
+
+    std::shared_ptr<CeremonyRequest> request;
+    engine::Label* title = nullptr;
+    engine::Button* okButton = nullptr;
+    engine::Button* skipButton = nullptr;
+
+private:
+    engine::Task<> PlayAndClose();
+    void OnSingleTouchEndedHandler() { isHurried = true; }
+
+    engine::Ref<CeremonyView> view;
+    bool isHurried = false, isClosed = false;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,46 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+#include "game/Cardulum/Cards/StatEnums.h"
+
+namespace Kelvane::Orvo {
+
+class BigCardUI;
+class StatItem;
+struct ModifierStat;
+
+// The stats of a large card, a row for each: the value now, and at the next level.
+class CardStatsUI : public engine::Component {
+public:
+    REFLECTED;
+    // Always those of its own big card.
+    void Initialize() { InitializeAtLevel(0); }
+    virtual void InitializeAtLevel(int32_t level);  // 0: the level that the card has
+    const std::vector<StatItem*>& GetItemsList() const { return instantiatedStatItems; }
+
+protected:
+    struct Row {
+        StatEnum stat = StatEnum::None;
+        std::string statName;  // for what is no stat of a card
+        float value = 0, nextValue = 0;
+        int32_t level = 0;
+        std::shared_ptr<const ModifierStat> modifier = {};  // of an expert
+    };
+    void ClearItemsList();
+    void AddStatItemPrefab(const Row& row);
+    void SortStats();  // in the order that their descriptions say
+
+    BigCardUI* bigCard = nullptr;
+
+private:
+    std::vector<engine::SceneObject*> statListContents;
+    StatItem* statItemPrefab = nullptr;
+    std::vector<StatItem*> instantiatedStatItems;  // the ones in use come first
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,52 @@
+#pragma once
+#include <memory>
+#include <vector>
+
+#include "engine/core/Callback.h"
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+
+namespace engine {
+class Button;
+class Graphic;
+class Label;
+class Picture;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+class OwnedCard;
+class StampSpriteSwapper;
+struct BaseCardData;
+
+// The upgrade button below a large card, with its price, its stamps and the experience that it brings. Without a next level it says so.
+class CardUpgradeRow final : public engine::Component {
+public:
+    REFLECTED;
+    void InitUpgradeRelatedElements(std::shared_ptr<BaseCardData> card);
+    // Heard with the card once it is upgraded and paid for. One that can't be upgraded explains itself.
+    engine::Callback<const std::shared_ptr<OwnedCard>&> onUpgraded;
+
+private:
+    void OnStarted() override;
+    void UI_UpgradeButtonClick();
+    bool IsOffered() const;
+    void UpdateUpgradeButtonLength(bool shouldBeLonger);  // where no experience is shown beside it
+    void GreyoutUpgradeButtonIfNecessary();               // only stamps are missing; it can still be pressed
+
+    engine::Button* upgradeButton = nullptr;
+    engine::Label* upgradeCost = nullptr;
+    engine::SceneObject* upgradeCostIcon = nullptr;
+    engine::Label* maxLevel = nullptr;
+    std::vector<engine::Graphic*> greyedOutTogether;
+    std::shared_ptr<engine::Picture> upgradeSprite, buttonDisabledSprite;
+    StampSpriteSwapper* stampSpriteSwapper = nullptr;
+    engine::Label* stampsUpgradeCostText = nullptr;
+    std::vector<engine::SceneObject*> stampParts;
+    engine::SceneObject* xpGroup = nullptr;  // without it the button takes its place too
+    engine::Label* xpAdd = nullptr;
+
+    std::shared_ptr<BaseCardData> card;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,25 @@
+#pragma once
+#include "game/ViewManager/BaseView.h"
+
+namespace Kelvane::Orvo {
+
+class CardCeremony;
+struct CeremonyRequest;
+
+// The screen's place for a ceremony of cards: while it is open no other pop-up comes. The ceremony itself plays on a stage of the scene.
+class CeremonyView final : public BaseView {
+public:
+    REFLECTED;
+    using BaseView::TransitionIn;
+    void TransitionIn() override;
+    void Close() override;
+
+private:
+    engine::Task<> Begin();
+    // None when the scene has no stage or the ceremony no template: it is passed over.
+    static CardCeremony* PutOnStage(const CeremonyRequest& request);
+
+    bool removeOverlayOnClose = true;  // the web store's purchases go on behind it
+};
+
+}  // namespace Kelvane::Orvo

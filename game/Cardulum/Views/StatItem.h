@@ -1,0 +1,64 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+#include "game/Cardulum/Cards/StatEnums.h"
+
+namespace engine {
+class Image;
+class Label;
+class Picture;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+class StatColorSelector;
+class StatTooltip;
+struct ModifierStat;
+struct StatDescriptionData;
+
+// A row of a card's stats: the value, and what the next level adds.
+class StatItem final : public engine::Component {
+public:
+    REFLECTED;
+    static constexpr float INFINITE_VALUE = -1;  // of a durability: it never breaks
+
+    // With a modifier the row tells what the card changes in others, under the modifier's own name.
+    void Initialize(std::shared_ptr<const StatDescriptionData> description, float value, float nextValue,
+                    std::shared_ptr<const ModifierStat> modifier = {});
+    StatEnum Stat() const;
+    float Value() const { return value; }
+    float NextValue() const { return nextValue; }
+    void SetValue(float newValue);  // for a value that counts up before the player's eyes
+
+    int32_t GetStatPriority() const;  // its place among the others
+    bool HasUpgradeGain() const;
+    bool HasInfiniteDurability() const;
+    bool IsTimeRelatedStat() const;  // its value is minutes
+    static bool IsStatSpecial(StatEnum stat);
+
+private:
+    void UpdateCardStat();
+    void UpdateUpgradeGainDisplay();
+    void ShowAsVIP(bool isVIP);
+
+    engine::Image* icon = nullptr;
+    engine::Label* nameLabel = nullptr;
+    engine::Label* valueLabel = nullptr;
+    engine::Image* infiniteValueIcon = nullptr;
+    engine::Image* backGround = nullptr;
+    engine::Label* upgradeGainLabel = nullptr;
+    engine::Image* upgradeGainBackGround = nullptr;
+    StatTooltip* statTooltip = nullptr;
+    std::shared_ptr<engine::Picture> backSprite, backSpriteVIP;
+    engine::SceneObject* sparkles = nullptr;
+    std::shared_ptr<StatColorSelector> statColorSelector;
+
+    std::shared_ptr<const StatDescriptionData> description;
+    std::shared_ptr<const ModifierStat> modifier;
+    float value = 0, nextValue = 0;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,65 @@
+#pragma once
+#include <memory>
+
+#include "engine/core/Object.h"
+#include "game/CoasterBuilder/Editor/CoasterEditorTypes.h"
+#include "game/Core/Events/IEventObserver.h"
+
+namespace Kelvane::Orvo {
+
+class CoasterBrick;
+class CoasterSurroundings;
+class ParkEntity;
+class TrackEditor;
+class TrackHandles;
+class TrackTouches;
+struct BaseCardData;
+struct CoasterEditorUndoAction;
+
+// The coaster builder: opens on a placed coaster, lets the player build, runs tests and closes again. What it is asked to do meanwhile comes
+// as CoasterBuildingEvents. The park editor owns it.
+class CoasterEditor final : public engine::Object, public IEventObserver {
+public:
+    // False: the track can't be shown. The player was told, and is back in the park.
+    bool EnterCoasterBuilderMode(ParkEntity& coasterUnderConstruction);
+    // From building and from a test run. A finished track is open to guests from here on, any other closes the ride; either is saved.
+    void ExitCoasterBuilderMode();
+    void ExitCoasterEditModeToRunTestMode();
+    void ExitRunTestModeToCoasterEditMode();
+    // The park goes, behind its last save, which has the track. Nobody hears of it.
+    void Dispose();
+
+    bool IsOpen() const { return trackEditor != nullptr; }
+    bool InCoasterRunTestMode() const { return inCoasterRunTestMode; }
+    // None while it is closed
+    ParkEntity* CoasterUnderConstruction() const { return coasterUnderConstruction.Get(); }
+    CoasterBrick* GetCoasterBrick() const;
+    TrackEditor* GetTrackEditor() const { return trackEditor.get(); }
+
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+
+    // Each once, and not again while a warning is shown.
+    static void ShowHeightWarningMessage(NodeHeightChangeResult limitReached);
+    static void ShowMaxLengthWarningMessage();               // nobody may ride it so
+    static void ShowCoasterEditorMaxLengthWarningMessage();  // no track may be so long
+    static void ShowMaxAngleWarningMessage();
+
+private:
+    void StartBuilding();
+    void StopBuilding();  // does nothing during a test run
+    void Close();
+    void Report(const CoasterEditorUndoAction& edit) const;  // to ear and eye, the tutorial and analytics
+    void DeleteTrack();
+    void ChangeStationModifier(const std::shared_ptr<BaseCardData>& card);
+    void ChangeTrainModifier(const std::shared_ptr<BaseCardData>& card);
+    void SaveTrack();  // as it stands, when the save queue is written out
+
+    engine::Ref<ParkEntity> coasterUnderConstruction;
+    std::shared_ptr<TrackEditor> trackEditor;
+    std::shared_ptr<TrackTouches> touches;
+    std::shared_ptr<TrackHandles> handles;
+    std::shared_ptr<CoasterSurroundings> surroundings;
+    bool inCoasterRunTestMode = false;
+};
+
+}  // namespace Kelvane::Orvo

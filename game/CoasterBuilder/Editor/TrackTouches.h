@@ -1,0 +1,38 @@
+#pragma once
+#include <cstdint>
+#include <optional>
+
+#include "engine/core/Object.h"
+#include "game/CoasterBuilder/Editor/CoasterEditorCamera.h"
+
+namespace Kelvane::Orvo {
+
+class TrackEditor;
+class TrackHandles;
+
+// Turns touches into edits of the track. The camera follows what is edited, and the builder's HUD shows the values. While something is
+// selected, the widgets beside it are on the screen; when nothing is any more, the camera goes back. The tutorial hears of either.
+class TrackTouches final : public engine::Object {
+public:
+    TrackTouches(TrackEditor& editor, const TrackHandles& handles);
+    void RegisterInputEvents();
+    void UnregisterInputEvents();
+
+    void ShowNode(int32_t index);  // the camera flies there and back
+
+private:
+    void OnSelectionChanged();
+    void OnTapHandler(engine::Vector2 tapPosition);
+    void OnScreenInputHandler(engine::Vector2 position);
+    void OnDragHandler(engine::Vector2 prevDragPos, engine::Vector2 curDragPos);
+    void OnSingleTouchEndedHandler(engine::Vector2 position);
+    void ShowValue(bool maxReached) const;                    // that the finger changes
+    float HeightUnder(engine::Vector2 screenPosition) const;  // on the upright plane through the node that faces the camera
+
+    engine::Ref<TrackEditor> editor;
+    engine::Ref<const TrackHandles> handles;
+    CoasterEditorCamera camera;
+    NodeEditionType nodeEditionType = NodeEditionType::None;  // while a finger is down on a widget
+};
+
+}  // namespace Kelvane::Orvo

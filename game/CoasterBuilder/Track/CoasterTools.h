@@ -1,0 +1,39 @@
+#pragma once
+#include <cstdint>
+#include <optional>
+
+#include "engine/spline/SplinePoint.h"
+
+namespace engine {
+class Spline;
+}
+
+namespace Kelvane::Orvo {
+
+class CoasterTrack;
+class SpecialtyPiece;
+class SpecialtyPiecesContainer;
+
+// What is done with single nodes of a track, and asked about them.
+namespace CoasterTools {
+
+// The special pieces behind it move along.
+void InsertNode(CoasterTrack& track, int32_t index, const engine::SplinePoint& newPoint);
+void RemoveNode(CoasterTrack& track, int32_t index);  // not one of the station's
+
+const SpecialtyPiece* GetSpecialtyPieceContainingIndex(int32_t index, const SpecialtyPiecesContainer& pieces);  // or none
+int32_t FindIndexOutSpecialtyPieces(int32_t index, const SpecialtyPiecesContainer& pieces, bool backward);      // -1 or the end at the ends
+
+engine::Vector3 ComputeTangentVectorInNode(const engine::Spline& curve, int32_t index);
+// How far a track that runs along `forward` leans to a side with this normal, in degrees.
+float ComputeAngleOfPoint(const engine::Vector3& currentNormal, const engine::Vector3& forward);
+// For the middle of a stretch, if that is longer than `lengthMinToCreate`. It leans no further than `maxBanking`.
+std::optional<engine::SplinePoint> CreateSplinePointIfLargerThanMin(const engine::Spline& curve, int32_t pointA, int32_t pointB,
+                                                                    float lengthMinToCreate, float maxBanking);
+bool VerifyIfPointsDistanceIsBelowMin(const engine::Spline& curve, int32_t pointA, int32_t pointB, float lengthMin);
+bool VerifyIfPointsDistanceIsBelowMin(const engine::Spline& curve, int32_t pointA, int32_t pointB, float verticalLength,
+                                      float lateralLength);
+
+}  // namespace CoasterTools
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,78 @@
+#pragma once
+#include <optional>
+
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+#include "game/CoasterBuilder/Views/CoasterEditEINResultsInfo.h"
+
+namespace engine {
+class Button;
+class Image;
+class Label;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+class InfoPanelStatsPanel;
+
+// One of the three ratings on the results screen: it counts up step by step.
+class CoasterRatingUI final : public engine::Component {
+public:
+    REFLECTED;
+    engine::SceneObject* title = nullptr;
+    engine::SceneObject* number = nullptr;
+    engine::Label* valueText = nullptr;
+    engine::SceneObject* addedValue = nullptr;
+    engine::Label* addedValueText = nullptr;
+    engine::Label* addedValueSignText = nullptr;
+    engine::Label* ratingText = nullptr;
+    engine::Label* previousValueText = nullptr;
+    engine::Label* previousRatingText = nullptr;
+    engine::Label* previousDifferenceText = nullptr;
+};
+
+// The results of a test run: how excitement, intensity and nausea come together, and what they were before.
+class CoasterEditEINResultsView final : public engine::Component {
+public:
+    REFLECTED;
+    void ShowResults(const CoasterEditEINResultsInfo& results);
+    void CloseResultsScreen();
+    void ShowEINResults(bool isShown);  // makes room for other details, and is back after them
+
+    void UI_EINResultsMoreInfoButton();
+    void UI_CloseEINResultsMoreInfoButton();
+    void UI_OpenPreviousResultsPanel();
+    void UI_HideShowPanels();
+
+private:
+    void OnDestroyed() override;
+    void Animate();  // step by step from the base set to the total
+    void OpenPreviousResults(float delay, float previousDelay);
+    void ClosePreviousResults(float smallDelay);
+    void StopEINResultsAnimation();  // all numbers at their end
+
+    CoasterRatingUI* intensity = nullptr;
+    CoasterRatingUI* excitement = nullptr;
+    CoasterRatingUI* nausea = nullptr;
+    engine::Label* testResultsTitle = nullptr;
+    engine::SceneObject* ribbon = nullptr;
+    engine::Button* titleAreaValidateButton = nullptr;
+    engine::SceneObject* testResultsEINStatsPanel = nullptr;
+    engine::SceneObject* testResultsButtonsPanel = nullptr;
+    engine::SceneObject* fullVisiblePanel = nullptr;
+    engine::SceneObject* topPanel = nullptr;
+    engine::SceneObject* bottomPanel = nullptr;
+    engine::SceneObject* blockingPanel = nullptr;
+    engine::Button* hideShowPanelsButton = nullptr;
+    engine::SceneObject* previousResultsPanel = nullptr;
+    engine::SceneObject* previousBackground = nullptr;
+    engine::Label* previousResultsTitle = nullptr;
+    engine::Button* openClosePreviousResultsArrowObject = nullptr;
+    engine::Image* openClosePreviousResultsArrowImage = nullptr;
+    InfoPanelStatsPanel* statsPanel = nullptr;
+
+    std::optional<CoasterEditEINResultsInfo> results;
+    bool isShowingPreviousResults = false, areResultPanelsHidden = false;
+};
+
+}  // namespace Kelvane::Orvo

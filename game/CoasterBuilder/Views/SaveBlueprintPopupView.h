@@ -1,0 +1,73 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "game/ViewManager/BaseView.h"
+
+namespace engine {
+class Image;
+class Label;
+class Picture;
+class ScrollView;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+class CoasterRecipeElement;
+class ParkEntity;
+struct CoasterSaveData;
+
+// One of the two designs that the pop-up compares.
+class BlueprintDesignUI final : public engine::Component {
+public:
+    REFLECTED;
+    void Show(const CoasterSaveData& record);
+    void UI_ArrowLeft();
+    void UI_ArrowRight();
+
+private:
+    engine::Label* excitementValue = nullptr;
+    engine::Label* excitementRating = nullptr;
+    engine::Label* intensityValue = nullptr;
+    engine::Label* intensityRating = nullptr;
+    engine::Label* nauseaValue = nullptr;
+    engine::Label* nauseaRating = nullptr;
+    engine::Label* coasterTypeText = nullptr;
+    engine::Image* coasterTypeIcon = nullptr;
+    engine::Label* creationTime = nullptr;          // not for the present design
+    std::string CREATION_TOKEN = "PLACEHOLDER";     // its text, with {0} for how long ago
+    CoasterRecipeElement* recipeElement = nullptr;  // one for each card built into it
+    engine::ScrollView* categoryScroll = nullptr;
+    std::vector<std::shared_ptr<engine::Picture>> coasterMarkerIcons;  // by coaster type, from the first after none
+};
+
+// Asks whether a coaster's design shall take the place of the one that a blueprint slot holds.
+class SaveBlueprintPopupView final : public BaseView {
+public:
+    REFLECTED;
+    struct BlueprintSavingInfo {
+        engine::Ref<ParkEntity> coasterEntity;
+        int32_t blueprintSlot = 0;
+        engine::Callback<bool> onClosed;  // true: it was saved
+    };
+
+    using BaseView::TransitionIn;
+    bool TransitionIn(const engine::Data& data) override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
+    void UI_SaveCurrentDesign();
+    void UI_CloseButtonTapped();
+
+private:
+    void OnBackButtonPressedCallBack() override { UI_CloseButtonTapped(); }
+
+    BlueprintDesignUI* currentDesign = nullptr;
+    BlueprintDesignUI* savedDesign = nullptr;
+    std::string saveConfirmationToken = "PLACEHOLDER";
+
+    BlueprintSavingInfo info;
+    bool hasBeenSaved = false;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,42 @@
+#pragma once
+#include <memory>
+
+#include "game/CoasterBuilder/Views/SpecialInsertSelectionViewTypes.h"
+#include "game/ViewManager/BaseView.h"
+
+namespace engine {
+class Template;
+}
+
+namespace Kelvane::Orvo {
+
+class ParkEntity;
+
+// A row of the player's cards for the coaster under construction: special inserts, trains or stations.
+class SpecialInsertSelectionView final : public BaseView {
+public:
+    REFLECTED;
+    static void OpenView(ParkEntity& coaster, ViewCardType viewCardType);
+    static void RefreshView();  // shows the same cards anew, if it is open
+    static void CloseView();    // the builder's buttons are back
+
+    void TransitionIn() override;
+    using BaseView::TransitionIn;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
+    void UpdateView(const engine::Data& data) override;
+    void UI_CloseView() { CloseView(); }
+
+private:
+    void OnBackButtonPressedCallBack() override;
+    void InitializeView();
+    void OnOrientationChange();  // keeps clear of a cut-out of the display
+
+    engine::RectTransform* listContentParent = nullptr;
+    engine::SceneObject* listContent = nullptr;
+    std::shared_ptr<engine::Template> buildCard;
+
+    engine::Ref<ParkEntity> coaster;
+    ViewCardType currentViewCardType{};
+};
+
+}  // namespace Kelvane::Orvo

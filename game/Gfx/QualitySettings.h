@@ -1,0 +1,43 @@
+#pragma once
+#include <cstdint>
+
+#include "engine/core/Object.h"
+#include "game/Core/Events/IEventObserver.h"
+#include "game/Core/Start/Manager.h"
+#include "game/GameDatabase/SegmentedSettingsConfig.h"
+#include "game/Gfx/QualitySettingsTypes.h"
+
+namespace engine {
+class Camera;
+}
+
+namespace Kelvane::Orvo {
+
+// How much the game asks of this device: its pictures, and how many guests it has. The player may choose less than the device can do.
+// Before the account was read, all answers are 0 or false. Belongs to the run.
+class QualitySettings final : public engine::Object, public Manager<QualitySettings>, public IEventObserver {
+public:
+    void Init();
+    void ApplySettings(const SegmentSettings& segmentSettings);
+    bool TryChangeSettings(QualityLevel qualityLevel);  // false, with nothing changed, when it is too much for the device
+    QualityLevel GetQualityLevel() const;
+
+    int32_t GetMaxPeepsInPark() const;  // the park's spawner keeps to it
+    int32_t GetPeepPathfindingPercentage() const;  // of them may look for a way at the same time
+    int32_t GetFramesToSkip() const;               // between two moves of icons
+    bool IsShadowOn() const;
+
+    void EnableShadows(bool enable);  // as far as the player wants any
+    static void SetShadowDistance(float distance);
+    bool IsPostProcessingOn() const;
+    void EnablePostProcessing(engine::Camera* activeCamera) const { ForcePostProcessing(activeCamera, IsPostProcessingOn()); }
+    static void ForcePostProcessingOff(engine::Camera* activeCamera) { ForcePostProcessing(activeCamera, false); }
+    static void ForcePostProcessing(engine::Camera* activeCamera, bool doEnable);
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+
+private:
+    SegmentSettings loadedSettings;
+    QualityLevel maxPermittedQualityLevel{};
+};
+
+}  // namespace Kelvane::Orvo

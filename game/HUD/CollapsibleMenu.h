@@ -1,0 +1,52 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+
+#include "engine/core/Task.h"
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+
+namespace engine {
+class Image;
+class Picture;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+class CollapsibleMenuListController;
+class CollapsibleMenuListItem;
+enum class HUDElementFlag : uint32_t;
+
+// An arrow that unrolls a strip of buttons and rolls it up again. Rolled up, it tells by a dot that one of them has news; without a button
+// to show it is hidden itself.
+class CollapsibleMenu final : public engine::Component {
+public:
+    REFLECTED;
+    void SetElementWantsToBeEnabled(HUDElementFlag elementType, bool enabled);
+    void SetElementForcedHidden(HUDElementFlag elementType, bool hidden);
+    void SetElementInteractable(HUDElementFlag elementType, bool interactable);
+    void SetArrowButtonSprite(std::shared_ptr<engine::Picture> sprite);
+
+    void UI_ToggleCollapse();
+    void UI_CloseImmediately();
+    void UI_UpdateNotificationBadge();
+
+protected:
+    void OnEnabled() override;  // a second later the buttons may tell their news
+    void OnDisabled() override;
+
+private:
+    void UpdateButtonVisibility();
+    void UpdateNotificationBadgeVisibility();
+
+    engine::Image* arrowButton = nullptr;
+    engine::SceneObject *defaultButtonImage = nullptr, *notificationBadge = nullptr;
+    CollapsibleMenuListItem* overlayButton = nullptr;  // while it is to be seen it takes the place of the arrow's picture; may be none
+    CollapsibleMenuListController* itemsListController = nullptr;
+    std::shared_ptr<engine::Picture> iconCollapsed, iconExpanded;
+
+    engine::TaskHandle currentlyDelayingNotificationPopups;
+    bool isExpanded = false;
+};
+
+}  // namespace Kelvane::Orvo

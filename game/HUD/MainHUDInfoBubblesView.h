@@ -1,0 +1,30 @@
+#pragma once
+#include <cstdint>
+
+#include "game/ViewManager/BaseView.h"
+
+namespace Kelvane::Orvo {
+
+class MainHUDBubbleButton;
+
+// The layer in which the bubbles of the park's screen are to be seen. One is open at a time.
+class MainHUDInfoBubblesView final : public BaseView {
+public:
+    REFLECTED;
+    enum class UpdateCommand : int32_t { CloseBubble };
+
+    MainHUDBubbleButton* CurrentMainHUDBubbleOpen() const { return currentMainHUDBubbleOpen.Get(); }  // the button of the open one, or none
+    void SetCurrentMainHUDBubbleOpen(MainHUDBubbleButton& bubble);                                    // another one closes
+    void ResetCurrentMainHUDBubbleOpen(MainHUDBubbleButton* bubble);
+    void CurrentBubbleState(bool isActive);  // false closes it
+
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
+    void UpdateView(const engine::Data& data) override;  // an UpdateCommand: the bubble has closed; anything else closes all
+
+private:
+    void HandleUpdateCommand(UpdateCommand command);
+    void CloseAllBubbles();
+    engine::Ref<MainHUDBubbleButton> currentMainHUDBubbleOpen;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,87 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+#include "game/Core/Events/IEventObserver.h"
+#include "game/HUD/MainHudInfoBar.h"
+
+namespace Kelvane::Orvo {
+
+class PlayerLevelRing;
+enum class HUDElementFlag : uint32_t;
+enum class TutorialRequest : int32_t;
+
+// The top of the main HUD: the level, what the park is worth, its guests and how content they are, the player's money, and the settings.
+// Guests and their mood go to a new value step by step, with an arrow that tells the way.
+class MainHudTopUIBars final : public engine::Component, public IEventObserver {
+public:
+    REFLECTED;
+    void Initialize();  // when the HUD opens
+
+    // ---- What is shown
+    void HideAllInfoBars();
+    void ShowAllInfoBars(bool addButtonEnabled);
+    void ShowOnlyResourcesInfoBars(bool includeHearts);
+    void ShowParkHubInfoBars();
+    void ShowSettingsButton();
+    void EnableResourcesAddButton(bool isEnabled);
+    void EnablePlayerLevel(bool isEnabled, bool isInteractable);
+    void SetHUDElementsHidden(HUDElementFlag elementsMask, bool hidden);
+    void SetHUDElementsInteractable(HUDElementFlag elementsMask, bool interactable);
+    void ForceSetHUDElementHidden(HUDElementFlag element, bool hidden);
+    void SetTopBarButtonsInteractable(bool interactable);
+
+    // ---- Values. `forceValue` also writes one that has not changed, and skips the steps.
+    void UpdateParkValueText(bool forceValue);
+    void UpdateSoftCashValueText(bool forceValue);
+    void UpdateHardCashValueText(bool forceValue);
+    void UpdateHeartCashValueText(bool forceValue);
+    void UpdateFameCashValueText(bool forceValue);
+    void UpdateCorpChallengeCurrencyValueText(bool forceValue);
+    void UpdatePeepAmountText(bool forceValue);
+    void UpdatePeepSatisfaction(bool forceValue);
+    void SetCurrentSatisfactionValueDisplay(int32_t value);
+    void SetSettingsRedBadge(int32_t count);
+    void SetParkValueInfoBarSprite();  // by the park that is open
+
+    // What the guests' bars show at this moment: how many there are, the rest in percent. -1: not known yet.
+    int32_t GetCurrentPeepAmountValue() const { return shown.amount; }
+    int32_t GetCurrentPeepSatisfactionValue() const { return shown.satisfaction; }
+    int32_t PreviousPeepFun() const { return shown.fun; }
+    int32_t PreviousPeepFood() const { return shown.food; }
+    int32_t PreviousPeepHygiene() const { return shown.hygiene; }
+
+    // ---- Counting. Fame takes the place of the coins while it counts in the main park.
+    void ControlFameCurrencyLerp(uint64_t lastCurrency, uint64_t newCurrency, CountWait wait);
+    MainHudInfoBar* BarOf(CurrencyTypeEnum currency) const;  // none for a currency without one
+    engine::Vector3 GetPlayerLevelDestinationPositionVFX() const;
+
+    PlayerLevelRing* PlayerLevel() const { return playerLevel; }
+    HideableHUDElement* SettingsButton() const { return settingsButton; }
+    void UI_OpenSettings();
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+    void HandleTutorialRequest(TutorialRequest request);
+
+private:
+    struct Peeps {
+        int32_t amount = -1, satisfaction = -1, fun = -1, food = -1, hygiene = -1;
+    };
+    engine::Task<> StepPeepAmount();
+    engine::Task<> StepPeepSatisfaction();
+
+    PlayerLevelRing* playerLevel = nullptr;
+    HideableHUDElement* settingsButton = nullptr;
+    engine::Label* settingsRedBadgeText = nullptr;
+    MainHudInfoBar *parkValueInfoBar = nullptr, *peepsInfoBar = nullptr, *happinessInfoBar = nullptr, *softResourcesInfoBar = nullptr,
+                   *hardResourcesInfoBar = nullptr, *heartResourcesInfoBar = nullptr, *fameResourcesInfoBar = nullptr,
+                   *corpChallengeResourcesInfoBar = nullptr;
+    engine::Button *softResourcesAddButton = nullptr, *hardResourcesAddButton = nullptr, *fameResourcesAddButton = nullptr,
+                   *heartResourcesAddButton = nullptr, *corpChallengeResourcesAddButton = nullptr;
+    std::vector<std::shared_ptr<engine::Picture>> emoticonSprite;  // from the unhappiest band on
+
+    Peeps shown, target;
+    engine::TaskHandle peepsAmountLerping, peepSatisfactionLerping;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,19 @@
+#pragma once
+#include "game/HUD/ParkEntityIconMarkerTypes.h"
+#include "game/ViewManager/BaseView.h"
+
+namespace Kelvane::Orvo {
+
+// The layer in which the icons above the entities and the land are to be seen. Its data are the kinds to show, or none for all.
+class ParkEntitiesIconMarkersView final : public BaseView {
+public:
+    REFLECTED;
+    using IconMarkerTypeFilter = Kelvane::Orvo::IconMarkerTypeFilter;
+
+    using BaseView::TransitionIn;
+    void TransitionIn() override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
+    void UpdateView(const engine::Data& data) override;  // a list of IconMarkerTypeFilter
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,79 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string_view>
+
+#include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+#include "game/HUD/ParkEntityIconMarkerTypes.h"
+
+namespace engine {
+class Button;
+class Image;
+class Picture;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+class ParkEntity;
+class ParkEntityTextMarker;
+class ParkEntrance;
+class World;
+
+// The icon that floats above an entity or the entrance and tells what the player can do there; a tap does it. In the heat maps it shows a
+// value instead. What changes is seen with the next frame.
+class ParkEntityIconMarker final : public engine::Component {
+public:
+    REFLECTED;
+    using Marker = ParkEntityMarker;
+    enum class MarkerState : int32_t { None, Regular, Heatmap };
+    // The first lesson finds the button above the merry-go-round by this tag, once there is cash.
+    static constexpr const char* FLAT_MERRY_GO_ROUND = "Flat_MerryGoRound";
+    static constexpr const char* PARK_ENTITY_ICON_MARKER_UI_COLLECT_MGR = "ParkEntityIconMarkerUI_Collect_MGR";
+
+    void Initialize(ParkEntity& entity);
+    void InitializeAsEntranceIconMarker(const World& world);
+    void SetEntityPosition();  // the entity stands elsewhere
+
+    Marker CurrentMarker() const { return currentMarker; }
+    void SetMarker(Marker marker);  // and shows it. Fireworks never take the place of cash.
+    void ShowMarker();
+    void HideMarker();
+    void SetHeatmapMode(std::string_view text);
+    void SetRegularMode();
+    void OnShowIconFiltersUpdated();
+
+    bool CanShow() const;
+    bool IsAttachedEntityOnScreen() const;
+    bool IsVisibleOnScreen() const;
+
+    void UI_IconMarkerButtonPressed();
+    // The cash of all that a collector booth reaches, as one sum. Its icon goes, whoever asks.
+    static void CollectCollectorBooth(ParkEntity& collectorBooth);
+
+private:
+    friend class ParkEntitiesIconMarkerManager;
+    void InitIcons();
+    void EnterState();
+    void ExitState();
+    void Place();  // on the screen; smaller and paler towards its edges
+    static void ShowCollectorVFX(ParkEntity& collectorBooth, uint64_t previousCurrencyAmount, uint64_t totalCollectedCash);
+    void TapOnEntrance(ParkEntrance& entrance);
+    void TapOnEntity(ParkEntity& entity);
+    std::shared_ptr<engine::Picture> PictureOf(Marker marker) const;
+
+    engine::Button* regularModeButton = nullptr;
+    std::shared_ptr<engine::Picture> brokenIcon, disconnectedIcon, collectIcon, collectFullIcon, notOpenIcon, giftIcon, newFrameIcon,
+        collectAllIcon, miniGameIcon, fireworksShowIcon, wpCollectIcon, wpCollectAllIcon, heartsIcon, corpCoinsIcon;
+    engine::Image* heatmapModeBackground = nullptr;
+    engine::Ref<ParkEntityTextMarker> heatmapModeText;
+
+    engine::Ref<ParkEntity> parkEntity;  // none: the entrance
+    engine::Vector3 entityWorldPosition{0, 0, 0};
+    Marker currentMarker = Marker::None;
+    MarkerState state = MarkerState::None, stateNext = MarkerState::Regular;
+    bool markerActive = false, markerTypeActive = true, needsUpdate = false;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,48 @@
+#pragma once
+#include <memory>
+#include <vector>
+
+#include "game/ViewManager/BaseView.h"
+
+namespace engine {
+class Image;
+class Label;
+class Picture;
+class Slider;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+class GuestPeepComponent;
+class PeepHappinessIcon;
+
+// Tells about one guest: how they feel and what they like.
+class PeepView final : public BaseView {
+public:
+    REFLECTED;
+    struct PeepViewData {
+        engine::Ref<GuestPeepComponent> peepComponent;
+    };
+    static void Open(GuestPeepComponent& peep);  // in place of the one before
+    static void CloseView();                     // if it is open
+    void UI_InfoButtonPressed();
+
+    using BaseView::TransitionIn;
+    void TransitionIn() override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
+    void UpdateView(const engine::Data& data) override;  // PeepViewData
+
+private:
+    void OnBackButtonPressedCallBack() override { CloseView(); }
+    void UpdatePeepViewInfoFields(GuestPeepComponent& peep);
+
+    PeepHappinessIcon* peepHappinessIcon = nullptr;
+    engine::Slider* satisfactionSlider = nullptr;
+    engine::Image* satisfactionGauge = nullptr;
+    std::vector<std::shared_ptr<engine::Picture>> gaugeColor;  // from the unhappiest band on
+    engine::Label *funValueText = nullptr, *satietyValueText = nullptr, *hygieneValueText = nullptr, *ageValueText = nullptr,
+                  *favoriteFoodValueText = nullptr, *favoriteIntensityText = nullptr;
+    engine::SceneObject* detailedStats = nullptr;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/core/Vectors.h"
+#include "game/ViewManager/BaseView.h"
+
+namespace Kelvane::Orvo {
+
+// The layer in which the guests' thoughts are to be seen. Any tap closes the one that is being read.
+class ThoughtBubblesView final : public BaseView {
+public:
+    REFLECTED;
+    static void Open();  // not in a challenge of corporations
+    static void CloseIfOpen();
+
+protected:
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void OnTap(engine::Vector2 position);
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,34 @@
+#pragma once
+#include <vector>
+
+#include "game/Core/Maths/Point.h"
+#include "game/Park/Bricks/DisplayBrick.h"
+
+namespace Kelvane::Orvo {
+
+class Tile;
+struct AreaOfEffectDisplayBrickData;
+
+// Where the entity acts: the tiles that a service covers and the paths that none does, or the frames of all entities with the same influence.
+// Below it always the tiles that it stands on.
+class AreaOfEffectDisplayBrick final : public DisplayBrick {
+public:
+    static constexpr BrickType TYPE = BrickType::AreaOfEffectDisplayBrick;
+    AreaOfEffectDisplayBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card,
+                             std::shared_ptr<const AreaOfEffectDisplayBrickData> data);
+
+    void StartDisplay() override;
+    void UpdateDisplay() override;
+    void StopDisplay() override;
+
+private:
+    struct Mark {
+        Point position;
+        Tile* tile;
+    };
+    const std::shared_ptr<const AreaOfEffectDisplayBrickData> data;
+    std::vector<Mark> covered, notCovered, coveredByOthers;  // from the park's pool
+    std::vector<engine::Ref<ParkEntity>> entitiesDisplayingInfluence;
+};
+
+}  // namespace Kelvane::Orvo

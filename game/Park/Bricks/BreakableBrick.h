@@ -1,0 +1,27 @@
+#pragma once
+#include "game/Park/Bricks/Brick.h"
+
+namespace Kelvane::Orvo {
+
+// Rides break down when they are full for longer than their durability. A broken one earns nothing and loses its cash.
+class BreakableBrick final : public Brick {
+public:
+    static constexpr BrickType TYPE = BrickType::BreakableBrick;
+    using Brick::Brick;
+
+    bool IsBroken() const { return isBroken; }
+    // While the player is away (`isInPlay` false) a collector booth protects no ride, and the park does not count as changed.
+    void CheckIfBroken(bool isInPlay);
+    void BreakRide(bool isInPlay);
+    void Repair(bool shouldSendParkChangedEvent = true);
+    void RepairWithoutChangingPark() { Repair(false); }
+    bool GetDurabilityWithBonus(int32_t& durability) const;  // in minutes; -1: it never breaks
+    bool IsInfluencedByMechanicalBooth() const;
+    static bool CanBeAffectedByMechanicalBooths(const ParkEntity& entity);
+
+private:
+    void SetBrokenStatus(bool broken, bool shouldSendEvent);
+    bool isBroken = false;
+};
+
+}  // namespace Kelvane::Orvo

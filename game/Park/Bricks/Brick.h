@@ -1,0 +1,49 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+
+#include "engine/core/Object.h"
+#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Park/Entities/ParkEntityTypes.h"
+#include "game/Simulation/SimulationTypes.h"
+
+namespace Kelvane::Orvo {
+
+class ParkEntity;
+struct BaseCardData;
+struct ParkEntitySaveData;
+struct PlacementIndicatorData;
+
+// One behaviour of an entity. The entity's construction makes it, owns it, and tells it what happens to the entity. Kinds without a class of
+// their own, such as FlatBrick, only say what the entity is: ask for them with HasBrick.
+//
+// A class of bricks names its kind as TYPE, by which GetBrick finds it.
+class Brick : public engine::Object {
+public:
+    Brick(ParkEntity& entity, std::shared_ptr<BaseCardData> card);
+
+    virtual void LoadDatafromSaveData(const ParkEntitySaveData&) {}  // first of all, and only what stood in the player's own park
+    virtual void WriteTo(ParkEntitySaveData&) const {}
+    virtual void Start() {}  // the entity stands in the park; until then it was in the hand
+    virtual void ParkEntered() {}
+    virtual void ConnectionToEntranceChanged() {}
+    virtual void Moved() {}                // or turned, in the hand too
+    virtual void StatChanged(StatEnum) {}  // through a modifier
+    virtual void CardUpgraded() {}
+    virtual void Dispose() {}  // once, also when only the brick is taken away
+
+    // What the brick alone knows of the entity.
+    virtual bool TryGetStatValue(StatEnum, int32_t /*level*/, int32_t& value) const { return value = 0, false; }
+    virtual CoverageTypeEnum GetCoverage() const { return CoverageTypeEnum::None; }
+    virtual std::shared_ptr<const PlacementIndicatorData> GetPlacementIndicator() const { return nullptr; }  // or none
+
+    ParkEntity& Entity() const { return *entity; }
+
+protected:
+    const std::shared_ptr<BaseCardData> card;  // the one that brought it, such as a coaster's station
+
+private:
+    const engine::Ref<ParkEntity> entity;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,71 @@
+#pragma once
+#include <cstdint>
+#include <optional>
+#include <string>
+
+#include "engine/core/DateTime.h"
+#include "game/Park/Bricks/Brick.h"
+
+namespace Kelvane::Orvo {
+
+struct BoostedCashFlow;
+
+// The cash register of a building: its price, and what its guests have paid until the player collects it. It runs while guests can reach the
+// building and it is not broken. The cash itself is not saved: it follows from the time of the last collection.
+class CollectableBrick final : public Brick {
+public:
+    static constexpr BrickType TYPE = BrickType::CollectableBrick;
+    enum class CollectStatus : int32_t { NotCollectable, Collectable, Full };
+
+    CollectableBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card);
+
+    // ---- Its price. 0: nobody pays and nobody earns.
+    int32_t CurrentPrice() const;
+    void SetCurrentPrice(int32_t price);
+    int32_t GetDefaultPrice() const;
+    void ResetPriceToDefault();
+    int32_t GetPriceDifference() const { return GetPriceDifference(CurrentPrice()); }
+    int32_t GetPriceDifference(int32_t price) const;  // to the default one
+    int32_t GetHourlyRevenue() const;
+
+    // ---- The cash
+    double Cash() const { return cash; }
+    CollectStatus IsFilledToCollect() const;
+    void AddCash();  // for the time since the last call
+    // Answers the amount, which is in the wallet when this returns. With `shouldDelayLerp` the HUD counts later, for all buildings at once.
+    uint64_t CollectCash(bool playVFX, bool shouldDelayLerp = false);
+    void FillCash();  // for a lesson or mission that wants some collected. Repairs it too.
+    std::optional<engine::DateTime> LastCashCollectDateTime() const { return lastCashCollectDateTime; }  // none while it does not run
+    std::optional<engine::DateTime> LastStorageFullDateTime() const { return lastStorageFullDateTime; }  // none while there is room
+    void ResetControlTimeMembers();                                                                      // it begins anew
+
+    // ---- What those around it do for it
+    bool IsInfluencedByInfoBooth() const;
+    bool IsInfluencedByCollectorBooth() const;  // which also keeps it from breaking down
+    bool IsInfluencedByThemeRevenueBoost() const { return ThemeRevenueBoost() > 0; }
+    float ThemeRevenueBoost() const;  // a ratio
+    static bool CanBeAffectedByInfoBooths(const ParkEntity& entity);
+    static bool CanBeAffectedByCollectorBooths(const ParkEntity& entity);
+    bool CanBeAffectedByThemedOrTypeBonus(const ParkEntity& influencingEntity) const;
+
+    // It was connected or cut off, broke down or was repaired. Cash is collected before it is lost, but not from a broken building.
+    void EntityAvailabilityStatusChanged();
+
+    void LoadDatafromSaveData(const ParkEntitySaveData& record) override;
+    void WriteTo(ParkEntitySaveData& record) const override;
+    void ParkEntered() override;  // what was earned meanwhile
+    void ConnectionToEntranceChanged() override { EntityAvailabilityStatusChanged(); }
+    void CardUpgraded() override;
+
+private:
+    void AddCashSince(engine::DateTime start);
+    void AddCashWithCalculatedParameters(const BoostedCashFlow& flow, float actualCashFlow);
+
+    double cash = 0;
+    int32_t currentPrice = 0;
+    std::optional<engine::DateTime> lastCashCollectDateTime, lastCashAddDateTime, lastStorageFullDateTime;  // no first one: it does not run
+    std::optional<std::string> savedLastCashCollectDateTime;  // from the record, and saved as it is until the park is entered
+    bool isRunningTutorial = false;                           // filled on purpose: nothing is added before it is collected
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,20 @@
+#pragma once
+#include "game/Park/Bricks/Brick.h"
+
+namespace Kelvane::Orvo {
+
+// A ride is worth more to guests with props around it. Some of them do more than decorate.
+class DecoratedBrick final : public Brick {
+public:
+    static constexpr BrickType TYPE = BrickType::DecoratedBrick;
+    using Brick::Brick;
+
+    int32_t Decoration() const;          // at most 100, with the bonuses on top
+    int32_t GetDecorationBonus() const;  // those alone
+    float GiftTreeBonusValue() const;    // a ratio of the revenue
+    bool IsInfluencedByGiftTreeProp() const;
+    bool IsInfluencedByCanadaFireworkProp() const;
+    static bool CanBeAffectedByProps(const ParkEntity& entity);
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,56 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+
+#include "engine/core/DateTime.h"
+#include "game/Park/Bricks/Brick.h"
+
+namespace Kelvane::Orvo {
+
+class Timer;
+enum class CurrencyTypeEnum : int32_t;
+
+// Makes a batch of a currency in each period, also while the game is closed. The next period begins when the player has collected. Where it needs
+// a path it stands still without one.
+class TimerBrick : public Brick {
+public:
+    static constexpr BrickType TYPE = BrickType::TimerBrick;
+    using Brick::Brick;
+
+    // What waits in the entity, if it makes anything.
+    static void CollectCurrencyIfPossible(ParkEntity& entity);
+    bool CanBeCollected() const { return canBeCollected; }
+    void GiveCurrency();
+
+    struct TimeInfo {
+        static constexpr int32_t DEFAULT_GENERATION_TIME = -1;               // never started
+        engine::DateTime LastCollectTime;                                    // or when it stood still
+        int32_t GenerationRemainingTimeInSeconds = DEFAULT_GENERATION_TIME;  // at that time
+    };
+    const TimeInfo& TimeInfoContainer() const { return timeInfo; }
+
+    void LoadDatafromSaveData(const ParkEntitySaveData& record) override;
+    void WriteTo(ParkEntitySaveData& record) const override;
+    void Start() override;
+    void ParkEntered() override;
+    void ConnectionToEntranceChanged() override;
+    void Dispose() override;
+
+protected:
+    virtual int32_t GetGenerationTimeInSeconds() const = 0;
+    virtual int32_t GetGeneratedCurrencyValue() const = 0;
+    virtual CurrencyTypeEnum GetGeneratedCurrencyType() const = 0;  // also says which icon calls the player
+    virtual bool RequiresConnectionToPath() const { return true; }
+
+private:
+    void StartCollectionTimer();
+    void StopTimer();
+    void OnTimerCompleted();
+    void SetAsCollectable();
+
+    std::shared_ptr<Timer> nextCollectionTimer;  // none while it stands still
+    TimeInfo timeInfo;
+    bool canBeCollected = false;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/records/Reflect.h"
+#include "game/Park/EasterEggs/TappableEasterEgg.h"
+
+namespace Kelvane::Orvo {
+
+// The cars around the park honk when they are tapped.
+class CarHornEasterEgg final : public TappableEasterEgg {
+public:
+    REFLECTED;
+
+private:
+    void OnTap(engine::Vector2 screenPoint) override;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,42 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+#include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+
+namespace engine {
+class ParticleSystem;
+}
+
+namespace Kelvane::Orvo {
+
+struct CustomPropSaveData;
+
+// The colours and the pace of a firework, which the player sets for each. A change is shown at once, and saved by who makes it.
+class FireworkEmitters final : public engine::Component {
+public:
+    REFLECTED;
+    void Initialize();  // once its model is there: from the tables, then as the player has set it
+
+    int32_t CurrentParticlesSpeedStep() const { return currentParticlesSpeedStep; }  // 0: off
+    void SetCustomParticlesStep(int32_t step);                                       // up to the card's totalSteps, the fastest
+    void IncreaseCustomParticlesSpeed() { SetCustomParticlesStep(currentParticlesSpeedStep + 1); }
+    void DecreaseCustomParticlesSpeed() { SetCustomParticlesStep(currentParticlesSpeedStep - 1); }
+    const std::vector<engine::Color>& CustomParticlesColors() const { return customParticlesColors; }  // one for each emitter
+    const std::vector<engine::Color>& CustomParticlesDefaultsColors() const { return customParticlesDefaultsColors; }
+    void SetCustomParticlesColors(std::vector<engine::Color> colors);  // missing ones are the default
+    void SetCustomParticlesColors(const engine::Color& color, size_t particlesIndex);
+    void SaveCustomProp() const;
+    void UpdateCustomPropSaveData(CustomPropSaveData& record) const;  // for who saves several at once
+
+private:
+    void Apply();
+
+    std::vector<engine::Ref<engine::ParticleSystem>> customParticlesEmitters;
+    std::vector<engine::Color> customParticlesColors, customParticlesDefaultsColors;
+    int32_t currentParticlesSpeedStep = 1;
+};
+
+}  // namespace Kelvane::Orvo

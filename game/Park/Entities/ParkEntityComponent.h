@@ -1,0 +1,93 @@
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/Callback.h"
+#include "engine/core/Task.h"
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+#include "game/Core/Events/IEventObserver.h"
+
+namespace engine {
+class Animator;
+class AudioSource;
+class Renderer;
+class Template;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+class ColorCustomizableComponent;
+class FireworkEmitters;
+class ParkEntity;
+class ParkEntityEffects;
+class ParkEntityGuides;
+class PreloadRequest;
+
+// The model of an entity, how it moves and sounds. It sits on the entity's scene object, beside its colours, effects and guides, and goes with
+// it. Each frame it lets the entity earn.
+class ParkEntityComponent final : public engine::Component, public IEventObserver {
+public:
+    REFLECTED;
+    static constexpr double CASH_UPDATE_FREQUENCY = 3;                       // seconds
+    static constexpr const char* TAG_PARK_ENTITY_EXTRA = "ParkEntityExtra";  // what shows only while the ride runs
+    static constexpr const char* TAG_PROP_LIGHT_VFX = "PropLightVFX";        // what shows only at night
+
+    // Makes the entity's scene object, with its icon marker, and loads its model within the call. A missing one is reported and tried again every
+    // ten seconds, behind a box of its size. `onFirstAttempt` hears the outcome of the first attempt, whatever it is.
+    static void LoadAndGetParkEntityObjectFromTemplate(ParkEntity& entity, bool isNewEntity, engine::Callback<ParkEntity&> onFirstAttempt);
+    // The model of a card or skin, also for who reads ahead. The water park has some of its own.
+    static PreloadRequest CreatePreloadRequest(const std::string& assetName);
+    bool IsModelLoaded() const { return model.Get() != nullptr; }
+
+    // The skin's model in place of the one now, which stays when there is no such skin. Empty: the card's own.
+    void ApplySkin(const std::string& skinId);
+    void ApplyRotation();  // the entity's
+    // What turns with the entity: its model, and a coaster's track.
+    engine::SceneObject& GetVisualComponentsParent() const { return *visualComponentsParent; }
+    // Something was added to the model or taken from it: it takes the entity's colours and lights.
+    void ReloadRendererReferences();
+    bool IsVisibleByCameras() const;
+
+    void SetAnimationEnabled(bool animationEnabled);  // with its sounds
+    void SetExtrasInRideEnabled(bool extrasEnabled, bool shouldAffectLights);
+    void PlaySoundOnPeeps();  // only near the middle of the screen
+    void ResetCollectorBubbleDelay();
+
+    // All come with the entity's scene object.
+    ColorCustomizableComponent& Colors() const { return *colors; }
+    ParkEntityEffects& Effects() const { return *effects; }
+    ParkEntityGuides& Guides() const { return *guides; }
+    FireworkEmitters* Fireworks() const { return fireworks.Get(); }  // none for other entities
+
+    ParkEntity* GetParkEntity() const { return entity.Get(); }
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // night falls, or ends
+
+protected:
+    void OnEnabled() override;
+    void OnUpdate() override;
+    void OnDestroyed() override;
+
+private:
+    engine::Task<> TryAgain();         // a coaster's track comes with its model (CoasterLoader::LoadCoasterTrackFromBox)
+    bool LoadModel(bool isNewEntity);  // false, with nothing changed, when there is none
+    void Install(const engine::Template& modelTemplate, bool isNewEntity);
+    void LoadCompoundParts();
+    void ShowPlaceholder();
+    void UpdateCollectorBubble();
+
+    engine::Ref<ParkEntity> entity;
+    engine::Ref<engine::SceneObject> visualComponentsParent, model, boxPlaceholder;
+    engine::Ref<ColorCustomizableComponent> colors;
+    engine::Ref<ParkEntityEffects> effects;
+    engine::Ref<ParkEntityGuides> guides;
+    engine::Ref<FireworkEmitters> fireworks;
+    std::vector<engine::Ref<engine::Renderer>> renderers;
+    std::vector<engine::Ref<engine::Animator>> animators;
+    std::vector<engine::Ref<engine::AudioSource>> sounds;
+    engine::TaskHandle retry;
+    double timeUntilCashShouldBeUpdated = 0, nextCollectorBubbleTime = 0;
+};
+
+}  // namespace Kelvane::Orvo

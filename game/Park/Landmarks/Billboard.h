@@ -1,0 +1,24 @@
+#pragma once
+#include "game/Park/Landmarks/LandmarkCooldown.h"
+
+namespace Kelvane::Orvo {
+
+struct BillboardData;
+
+// Gives tickets for a video, and then rests.
+class Billboard final : public engine::Object {
+public:
+    void Load(const BillboardData& record);
+    BillboardData GetRecord() const;
+
+    bool IsBillboardOnCooldown() const { return cooldown.IsActive(); }
+    engine::TimeSpan GetBillboardCooldownTime() const { return cooldown.GetRemainingTime(); }
+    bool StartBillboardCooldown();     // false when it rests already
+    void OnBillboardVideoCompleted();  // pays, and shows it
+
+private:
+    void StopBillboardCooldown();
+    LandmarkCooldown cooldown{{this, &Billboard::StopBillboardCooldown}};
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,25 @@
+#pragma once
+#include <string>
+
+#include "game/Park/Landmarks/LandmarkIconMarker.h"
+
+namespace Kelvane::Orvo {
+
+// Offers a video for tickets, or counts down to the next one.
+class BillboardIconMarker final : public LandmarkIconMarker {
+public:
+    REFLECTED;
+    void UI_OnWatchVideo();
+
+private:
+    enum class BillboardMarker : int32_t { None, CanWatchVideo, OnCooldown, FeatureDeactivated };
+    BillboardMarker GetMarker() const;
+    int32_t GetUnlockLevel() const override;
+    void UpdateBubbleVisibilities() override;
+    void OnUpdate() override;
+    engine::SceneObject *videoBubble = nullptr, *watchBubble = nullptr, *cooldownBubble = nullptr;
+    engine::Label *ticketText = nullptr, *cooldownText = nullptr;
+    std::string noAdsAvailableLocLine;  // a localization key
+};
+
+}  // namespace Kelvane::Orvo

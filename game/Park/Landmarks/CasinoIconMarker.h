@@ -1,0 +1,17 @@
+#pragma once
+#include "game/Park/Landmarks/LandmarkIconMarker.h"
+
+namespace Kelvane::Orvo {
+
+// Leads to the casino.
+class CasinoIconMarker final : public LandmarkIconMarker {
+public:
+    REFLECTED;
+    void UI_OpenCasino() { OpenLandmark(); }
+
+private:
+    int32_t GetUnlockLevel() const override;
+    void OpenLandmark() override;
+};
+
+}  // namespace Kelvane::Orvo

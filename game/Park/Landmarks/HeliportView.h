@@ -1,0 +1,58 @@
+#pragma once
+#include "engine/core/Task.h"
+#include "game/Core/Events/IEventObserver.h"
+#include "game/ViewManager/BaseView.h"
+
+namespace engine {
+class Button;
+class Image;
+class Label;
+class RectTransform;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+class BuildMenuCardUI;
+
+// The heliport's screen: the rules beside the build menu while a card is being chosen, then the flight, then the cards to be claimed.
+class HeliportView final : public BaseView, public IEventObserver {
+public:
+    REFLECTED;
+    void TransitionIn() override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
+    void UpdateView(const engine::Data& data) override;  // a SelectionViewUIType of the build menu, which needs the room
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+
+    void UI_SpeedUp();
+    void UI_ClaimCard();
+    void UI_OpenMoreInfo();
+    void UI_CloseButton();
+
+private:
+    void OnBackButtonPressedCallBack() override;
+    void InitializeHeliport();
+    engine::Task<> ShowTimeLeft();
+
+    engine::Button* closeButton = nullptr;
+
+    engine::RectTransform* rulesBackgroundTransform = nullptr;
+    engine::Label *commonCardAmount = nullptr, *commonCost = nullptr;
+    engine::Label *rareCardAmount = nullptr, *rareCost = nullptr;
+    engine::Label *epicCardAmount = nullptr, *epicCost = nullptr;
+    engine::Label* ruleDetails = nullptr;
+
+    engine::SceneObject* inProgressCardGroup = nullptr;
+    engine::Button* speedUpButton = nullptr;
+    engine::Label *titleText = nullptr, *timeLeftText = nullptr, *timerText = nullptr, *detailText = nullptr, *speedCostText = nullptr,
+                  *speedLabelText = nullptr;
+    BuildMenuCardUI* cardButton = nullptr;
+
+    engine::SceneObject* claimCardGroup = nullptr;
+    engine::Label *titleClaimText = nullptr, *claimButtonText = nullptr;
+    BuildMenuCardUI* cardClaimData = nullptr;
+    engine::Image *godRays1 = nullptr, *godRays2 = nullptr;
+
+    engine::TaskHandle timer;
+};
+
+}  // namespace Kelvane::Orvo

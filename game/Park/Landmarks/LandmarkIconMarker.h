@@ -1,0 +1,57 @@
+#pragma once
+#include <cstdint>
+
+#include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+#include "game/Park/Landmarks/LandmarksManagerTypes.h"
+
+namespace engine {
+class Button;
+class Label;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+// The marker above a landmark: a lock with the player level that opens it, or an icon that leads to the landmark's screen, through a bubble with
+// its offer where it has one.
+class LandmarkIconMarker : public engine::Component {
+public:
+    REFLECTED;
+    LandmarkMarkerEnum LandmarkType() const { return landmarkType; }
+    engine::Vector3 IconMarkerPosition() const;  // in the world, above its building, which may be put in its place late
+
+    void Initialize();
+    void OpenLandmarkBubble();
+    void CloseLandmarkBubble();
+    // The player's level, money or the landmark's state have changed.
+    void UpdateIconMarkerToUse() { UpdateBubbleVisibilities(); }
+    void UI_IconButtonPressed() { OpenLandmarkBubble(); }
+    void UI_LockedButtonPressed() { OpenLandmarkBubble(); }
+    void UI_LandmarkBubblePressed() { CloseLandmarkBubble(); }
+
+protected:
+    enum class LockState : int32_t { FeatureDeactivated, TooLowLevel, Ready };
+    LockState GetLockState() const;
+    virtual bool IsFeatureEnabled() const;
+    virtual int32_t GetUnlockLevel() const = 0;
+    virtual void OpenLandmark() {}  // the landmark's screen, for those that have one
+    virtual void UpdateBubbleVisibilities();
+    void OnStarted() override;
+    void OnUpdate() override;  // looks at itself every 30 seconds
+    void OnLateUpdate() override { UpdatePosition(false); }
+
+    engine::Button *lockedBubble = nullptr, *iconBubble = nullptr, *landmarkBubble = nullptr;
+    engine::SceneObject *requiredLevelBubbleContent = nullptr, *confirmBubbleContent = nullptr;
+    engine::Label* requiredLevelText = nullptr;
+    bool openSubBubble = false;  // the bubble comes first although the landmark is ready
+
+private:
+    void UpdatePosition(bool force);
+
+    LandmarkMarkerEnum landmarkType = LandmarkMarkerEnum::Count;
+    engine::Vector3 iconOffset{0, 0, 0};
+    double nextTime = 0;
+};
+
+}  // namespace Kelvane::Orvo

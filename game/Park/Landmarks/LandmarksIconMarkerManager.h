@@ -1,0 +1,51 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/core/Object.h"
+#include "game/Core/Events/IEventObserver.h"
+#include "game/Core/Start/Manager.h"
+#include "game/Park/Landmarks/LandmarksManagerTypes.h"
+
+namespace engine {
+class SceneObject;
+}
+
+namespace Kelvane::Orvo {
+
+class LandmarkIconMarker;
+
+// The markers above the landmarks of the open park. They show while the player just looks at the park.
+class LandmarksIconMarkerManager final : public engine::Object,
+                                         public Manager<LandmarksIconMarkerManager, Lifetime::Park>,
+                                         public IEventObserver {
+public:
+    LandmarksIconMarkerManager();
+    void Initialize();  // once the buildings stand
+    void Dispose();
+
+    LandmarkIconMarker* GetLandmarkIconMarker(LandmarkMarkerEnum landmark) const;  // or none
+    void OpenIconMarkerBubbles(LandmarkMarkerEnum landmark);
+    void CloseIconMarkerBubbles();
+    void UpdateAllLandmarkIcons();
+    void UpdateLandmarkIconMarkersState(LandmarkMarkerEnum landmark);
+    void HideAllMarkers();
+
+    // One that comes and goes while the park is open, such as the corporation's mall.
+    void RegisterMarker(const std::string& markerPath);
+    void UnregisterMarker(const std::string& markerPath);
+
+    // They stand in that view.
+    void OnLandmarksIconMarkersViewOpened(engine::SceneObject& view);
+    void OnLandmarksIconMarkersViewClosed();
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+
+private:
+    void InitMarkers();
+    void CreateMarker(const std::string& markerPath);  // unless the kind of park has no such landmark
+
+    engine::Ref<engine::SceneObject> landmarkIconMarkersParent;  // owns them
+    std::vector<engine::Ref<LandmarkIconMarker>> landmarkIconMarkers;
+};
+
+}  // namespace Kelvane::Orvo

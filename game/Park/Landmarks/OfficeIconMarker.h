@@ -1,0 +1,32 @@
+#pragma once
+#include <memory>
+
+#include "game/Park/Landmarks/LandmarkIconMarker.h"
+
+namespace engine {
+class Image;
+class Picture;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+// Offers to collect the whole park, for hearts or for a video.
+class OfficeIconMarker final : public LandmarkIconMarker {
+public:
+    REFLECTED;
+    void UI_OnCollectAll();
+    void UI_OnAdCollectAll();
+    void UI_OnCooldownAd();  // not yet
+
+private:
+    int32_t GetUnlockLevel() const override;
+    void UpdateBubbleVisibilities() override;
+    void OnUpdate() override;
+    engine::Label *amountHeartText = nullptr, *cooldownText = nullptr;
+    engine::Image* collectButtonImage = nullptr;
+    std::shared_ptr<engine::Picture> collectButtonDisabledSprite, defaultCollectButtonSprite;
+    engine::SceneObject *watchBubble = nullptr, *cooldownBubble = nullptr;
+    std::string noAdsAvailableLocLine;  // a localization key
+};
+
+}  // namespace Kelvane::Orvo

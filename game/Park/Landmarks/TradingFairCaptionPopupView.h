@@ -1,0 +1,18 @@
+#pragma once
+#include "game/ViewManager/BaseView.h"
+
+namespace Kelvane::Orvo {
+
+// Explains the trading fair.
+class TradingFairCaptionPopupView final : public BaseView {
+public:
+    REFLECTED;
+    void TransitionIn() override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
+    void UI_ClosePopup() { Close(); }
+
+private:
+    void OnBackButtonPressedCallBack() override { UI_ClosePopup(); }
+};
+
+}  // namespace Kelvane::Orvo

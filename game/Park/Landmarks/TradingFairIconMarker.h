@@ -1,0 +1,17 @@
+#pragma once
+#include "game/Park/Landmarks/LandmarkIconMarker.h"
+
+namespace Kelvane::Orvo {
+
+// Leads to the trading fair.
+class TradingFairIconMarker final : public LandmarkIconMarker {
+public:
+    REFLECTED;
+    void UI_OpenTradingFair() { OpenLandmark(); }
+
+private:
+    int32_t GetUnlockLevel() const override;
+    void OpenLandmark() override;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,72 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/core/DateTime.h"
+#include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
+#include "engine/resources/Template.h"
+#include "engine/scene/SceneObject.h"
+#include "game/Core/Events/IEventObserver.h"
+
+namespace Kelvane::Orvo {
+
+class ParkEntranceLocator;
+enum class ParkEntityMarker : int32_t;
+struct ParkEntranceSaveData;
+
+// The gate of a park: the price of a ticket, and the cash that waits there, which grows with the guests and while the game is closed.
+class ParkEntrance final : public engine::Component, public IEventObserver {
+public:
+    REFLECTED;
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+
+    // ---- While the park opens
+    void InitializeParkEntrance(std::shared_ptr<engine::Template> collectAsset);  // with the effect of collecting, or none
+    // False while the building has not come with its scene.
+    bool LoadParkEntranceState(const ParkEntranceSaveData& record);
+    bool InitializeParkEntranceForNewPark();
+    void FinishParkEntranceLoading();  // all that was built is there: cash comes in from now on
+    void SetLocator(ParkEntranceLocator& building);
+    void Dispose();
+    static std::string GetName() { return "Park Entrance"; }
+
+    // ---- Tickets
+    int32_t GetCurrentPrice() const { return currentPrice; }
+    void SetCurrentPrice(int32_t newPrice);  // 0 lets everybody in, after what waits was collected
+    int32_t GetHourlyRevenue() const;
+    int32_t GetPriceBonusRatioStatus(int32_t price) const;  // how guests find it
+
+    // ---- Cash
+    double Cash() const { return cash; }
+    int64_t GetStorageAmount() const;         // there is no room for more
+    float GetStorageAmountToCollect() const;  // from so much on it is worth a tap
+    bool IsFilledToCollect() const;
+    void AddCash();  // since the last time
+    // As CollectableBrick::CollectCash: with `shouldDelayLerp` the HUD counts later, for all registers at once.
+    void CollectCash(bool playVFX, bool shouldDelayLerp = false);
+    void CollectCash(int64_t amount, bool playVFX, bool shouldDelayLerp);  // and forgets what is left
+    engine::DateTime LastCashCollectDateTime() const;
+
+    // ---- Its look
+    ParkEntityMarker GetMarkerToShow() const;
+    void UpdateSecondaryIconMarkers();  // the fireworks may have become ready, or were started
+    void PlayFireworksShow();
+    void TintParkEntranceBuilding(const engine::Color& colorToTint);
+    void RemoveParkEntranceBuildingTint();
+    void SetNightLightState(bool areOn);
+
+private:
+    int32_t currentPrice = 0;
+    double cash = 0;
+    std::optional<engine::DateTime> lastCashCollectDateTime, lastCashAddDateTime;
+    engine::Ref<ParkEntranceLocator> locator;
+    engine::Ref<engine::SceneObject> collectVFX;
+    std::vector<engine::Ref<engine::SceneObject>> nightLights, heartsVFX;
+    engine::TaskHandle fireworksShow, hearts;
+};
+
+}  // namespace Kelvane::Orvo

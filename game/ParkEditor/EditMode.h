@@ -1,0 +1,43 @@
+#pragma once
+#include <memory>
+#include <set>
+
+#include "engine/core/Callback.h"
+#include "engine/core/Task.h"
+#include "game/Cardulum/Cards/CardEnums.h"
+
+namespace Kelvane::Orvo {
+
+class ParkEntity;
+class PathTextureBaseSwitchHelper;
+
+// One stay in the edit mode, in which the player rearranges the whole park. Guests, shadows and props are gone meanwhile, and each kind of
+// building can be hidden. Its HUD may close and open again during the stay.
+class EditMode final : public engine::Object {
+public:
+    EditMode();  // the park takes its editing look
+    ~EditMode() override;
+    // All is seen again, and the park is saved. It raises QuitParkEditorModeState last: with that the park editor lets it go.
+    void Leave();
+
+    // ---- Only the kinds that have a filter can be hidden: coasters, flat rides, props, utilities, shops and restaurants.
+    bool IsFilterOn(CardTypeEnum kind) const { return !hiddenKinds.contains(kind); }
+    void ParkEditorModeFilterChanged(CardTypeEnum kind, bool isOn, bool visualizingMode = true);
+    void ParkEditorModeFilterChangedTemporarily(CardTypeEnum kind, bool isOn) const;  // behind the build menu
+    void Include(ParkEntity& entity);  // one that was placed meanwhile: its kind is seen again
+
+    // ---- Everything goes into the box, and all paths go, some each frame. Touches rest from the first call on until `callback`.
+    void PrepareToRemoveAllParkEntities();
+    void ParkEditorModeRemoveAllParkEntities(engine::Callback<> callback);
+
+    bool isFastTapOn = false;            // a tap or a sweep over a building puts it into the box
+    bool hasShownBrisellaPopup = false;  // the advisor explains the mode once
+
+private:
+    static engine::Task<> RemoveAllParkEntitiesAsync(engine::Callback<> callback);
+
+    std::set<CardTypeEnum> hiddenKinds;
+    std::unique_ptr<PathTextureBaseSwitchHelper> pathTextureBaseHelper;
+};
+
+}  // namespace Kelvane::Orvo

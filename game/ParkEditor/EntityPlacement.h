@@ -1,0 +1,111 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <optional>
+#include <vector>
+
+#include "engine/animation/Tween.h"
+#include "engine/core/Task.h"
+#include "engine/core/Vectors.h"
+#include "game/Core/Maths/Point.h"
+
+namespace Kelvane::Orvo {
+
+class ParkEditor;
+class ParkEntity;
+enum class ParkEditorViewCommand : int32_t;
+enum class ParkEntityBuildType : int32_t;
+struct BaseCardData;
+struct ParkEditorViewCommandObject;
+struct PlacementGrid;
+
+// The park editor's construction mode: an entity is in the player's hand, new from a card, out of the box, or picked up in the park. Its models
+// hang in the air, it moves by whole tiles, and the park keeps it where it was until this ends. At most one is in hand.
+class EntityPlacement final : public engine::Object {
+public:
+    explicit EntityPlacement(ParkEditor& editor);
+
+    // ---- Into the hand. What was in it is put down first.
+    // From the box when it holds one of that card, and else a new one.
+    void StartBuildParkEntity(const std::shared_ptr<BaseCardData>& card, engine::Vector2 startPosition, bool fromDraggingInput);
+    // One that stands in the park: at a finger, or from a panel. With a blueprint on trial it can be neither stored nor sold.
+    void StartConstructionMode(ParkEntity& placed, std::optional<engine::Vector2> heldAt = {}, bool isPreviewingCoasterBlueprint = false);
+    void BuildMoreParkEntity(const std::shared_ptr<BaseCardData>& card, engine::Vector2 startPosition);
+    void BuyMoreParkEntity(const std::shared_ptr<BaseCardData>& card);  // shows the card
+    static bool IsAtParkEntityLimit();                                  // then it also tells the player
+
+    // ---- In the hand
+    bool InConstructionMode() const { return hand.entity != nullptr; }
+    ParkEntity* CurrentParkEntity() const { return hand.entity.get(); }  // or none
+    bool IsValidPlacement() const { return hand.isValidPlacement; }      // no tile is taken, locked or off the map
+    bool IsSafePlacement() const { return hand.isSafePlacement; }        // the tiles around a coaster's station are free as well
+    bool IsOverWalkablePath() const { return !hand.coveredWalkablePaths.empty(); }
+    std::vector<Point> GetPathsCoveredByCurrentEntity() const;
+    void OpenParkEntityEditorHUDView();
+
+    bool IsMovingParkEntity() const { return hand.isMoving; }  // a finger does
+    bool StartMoving(engine::Vector2 inputPosition);           // false beside the entity
+    void Move(engine::Vector2 inputPosition);
+    void StopMoving();
+    void RotateCurrentParkEntity();
+
+    // ---- Out of it. Unless the player goes back to normal, the next entity or screen follows at once.
+    bool OnParkEntityEditionConfirmed(bool isGoingBackToNormal = true);  // refused where the entity must not stand
+    void OnParkEntityEditionCanceled(bool isGoingBackToNormal = true);   // a new one goes, another one returns to its place
+    void PutDown();  // for the next one: confirms where that goes without a question, else cancels
+    // Also of one that is not in the hand. What the player gets for it, in the box or as money, is made before it goes. False, and it stays,
+    // when the box does not take it.
+    bool OnParkEntityRemoved(ParkEntity& entity, bool isFastRemoval = false, bool sell = false);
+
+    bool shouldReopenMiniGamePopup = false;  // when it ends
+
+private:
+    static constexpr float TWEEN_TIME = 0.15f, DIST_OFF_GROUND_MOVING = 5;
+
+    // All that belongs to one edit. It leaves as a whole, before anybody hears of its end.
+    struct Hand {
+        std::shared_ptr<ParkEntity> entity;  // a new one has no other owner
+        bool isNew = false, isFromBox = false, isPreviewingCoasterBlueprint = false, isMoving = false;
+        bool isValidPlacement = false, isSafePlacement = true;
+        std::vector<Point> coveredWalkablePaths;
+        engine::Vector3 moveInputStartPosition{0, 0, 0}, distanceToInput{0, 0, 0};
+        Point startingGridPosition;
+    };
+    void OnCreateParkEntityDone(std::shared_ptr<ParkEntity> createdParkEntity, bool isFromBox, engine::Vector2 startPosition,
+                                ParkEntityBuildType buildType);
+    void FinishCreatingParkEntity(engine::Vector2 startPosition, ParkEntityBuildType buildType);
+    void ShowInHand();
+    Hand Release();
+    void Finish(bool isGoingBackToNormal, const std::shared_ptr<ParkEntity>& newCoaster = {});
+    static void ApplyPlacement(const Hand& placed);         // in the park, and paid
+    static void ReportPlacement(ParkEntity& entity);        // to the tutorial
+    static void UpdateParkEntityPrice(ParkEntity& entity);  // that of the others, where the player set one for all
+    static void OpenMiniGameSelectionView();
+
+    Point FindFreeTile(Point chosen) const;  // beside what stands there, for one that takes a single tile
+    Point ClampGridPoint(Point gridPoint) const;
+    void BeginMoving(engine::Vector2 inputPosition);
+    void SetGridPosition(Point gridPosition);
+    void UpdateParkEntityPosition(const engine::Vector3& position);  // of its scene object
+    void SnapParkEntityPosition();
+    engine::Task<> WaitForSnapping();  // the HUD learns the verdict after it
+    void MoveParkEntityOffGround(bool playSound);
+    void MoveParkEntityToGround(bool playPlacedVFX);
+    void RotateBackToPreviousRotation();
+
+    void CheckForValidityChange();
+    PlacementGrid GetAvailableTiles() const;
+    void MergeAvailableWithWalkableTiles(PlacementGrid& availableTiles) const;
+    std::vector<Point> TryGetCoveredWalkablePaths(const PlacementGrid& availableTiles) const;
+    bool IsTrackOnOwnLand() const;  // a coaster takes its track along
+    void ForceEditionPositionInvalid() const;
+    void UpdateHUD() const;  // a new verdict, or that nothing is in the hand any more
+    ParkEditorViewCommandObject HUDCommand(ParkEditorViewCommand type) const;
+
+    engine::Ref<ParkEditor> editor;
+    Hand hand;
+    engine::TweenPointer peTween;
+    engine::TaskHandle waitForSnapping;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,96 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+#include "game/Cardulum/Cards/CardEnums.h"
+#include "game/ViewManager/BaseView.h"
+
+namespace engine {
+class Image;
+class Label;
+class Picture;
+class RectTransform;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+class CardRaritySpriteDataset;
+class ParkEntity;
+class ShowTextOnButtonClick;
+
+// Whether the HUD can hide the buildings of a kind. A row of the game data.
+struct VisibilityButtonConfiguration {
+    REFLECTED;
+    CardTypeEnum cardType{};
+    bool isHidable = false;
+};
+
+// What the placement HUD is told. The last one only brings another verdict.
+enum class ParkEditorViewCommand : int32_t {
+    CreatingNewParkEntity,
+    EditingExistingParkEntity,
+    EditingExistingCoaster,
+    UpdatePlacementValidity
+};
+struct ParkEditorViewCommandObject {
+    ParkEditorViewCommand type{};
+    engine::Ref<ParkEntity> parkEntity;  // none: the edit is over, and the HUD closes
+    bool placementValidity = false;      // it may stand where it is...
+    bool placementSafety = false;        // ...and leaves room around a coaster's station
+    bool canBoxEntity = true;            // and be sold
+    bool shouldHidePanel = false;        // a finger moves the entity: the HUD makes room
+    bool isOverWalkablePath = false;
+};
+
+// The buttons around the entity in the player's hand. They only raise ParkEditorEvents, some after a question.
+class ParkEditorView final : public BaseView {
+public:
+    REFLECTED;
+    void UI_ConfirmButton();
+    void UI_CancelButton();
+    void UI_RotateButton();
+    void UI_BuildMoreButton();
+    void UI_DeleteButton();
+    void UI_SellButton();
+    void UI_ColorSelectionButton();
+    void UI_VisibilityButton();
+
+    using BaseView::TransitionIn;
+    void TransitionIn() override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
+    void UpdateView(const engine::Data& data) override;  // a ParkEditorViewCommandObject
+
+private:
+    void OnBackButtonPressedCallBack() override { UI_CancelButton(); }
+    void InitializePlaceMoreButton(bool isFromNewEntity);
+    void SetAllRidesVisibility(bool visible);
+    void Slide(bool out);
+
+    engine::Label* headerText = nullptr;
+    engine::Image* headerBackground = nullptr;
+    std::shared_ptr<CardRaritySpriteDataset> headerImages;
+    engine::Button* confirmButton = nullptr;
+    ShowTextOnButtonClick* confirmButtonDisabler = nullptr;
+    engine::Image* confirmImage = nullptr;
+    std::shared_ptr<engine::Picture> validateGreen, validateYellow;  // yellow: over a path
+    engine::Button* cancelButton = nullptr;
+    engine::Button* rotateButton = nullptr;
+    engine::Button* placeMoreButton = nullptr;
+    ShowTextOnButtonClick* placeMoreButtonDisabler = nullptr;
+    engine::Label* placeMoreText = nullptr;
+    engine::Button* storeButton = nullptr;
+    engine::Button* sellButton = nullptr;
+    engine::Button* colorButton = nullptr;
+    engine::Button* visibilityButton = nullptr;
+    engine::Button* influenceToggleButton = nullptr;
+    std::vector<engine::Button*> buttons;  // those that the tutorial may switch off, by their tags
+    engine::RectTransform* hudElementsTransform = nullptr;
+
+    ParkEditorViewCommandObject parkEntityEditorViewCommand;
+    std::vector<CardTypeEnum> hidableEntitiesCardTypes;
+    bool canBuildMore = false, canBuyMore = false, canUpgradeMore = false;  // of the same card
+    bool isRideVisible = true, isBuyingMore = false, isViewInHiddenState = false;
+};
+
+}  // namespace Kelvane::Orvo

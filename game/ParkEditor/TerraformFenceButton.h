@@ -1,0 +1,37 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+#include "game/Cardulum/Cards/CardEnums.h"
+
+namespace engine {
+class Image;
+class Picture;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+// One type of path or fence to paint with. Some fences are unlocked by a collection of cards, some by those of a season.
+class TerraformFenceButton final : public engine::Component {
+public:
+    REFLECTED;
+    int32_t FenceButtonID() const { return fenceButtonID; }                                     // of the path or fence type
+    FilterEnum GetFenceID() const { return seasonal != FilterEnum::None ? seasonal : filter; }  // what unlocks it
+    std::shared_ptr<engine::Picture> GetSpriteUsed() const;
+    bool IsFenceLocked() const;
+    void RefreshLock();  // its look, by the park and the season; some are hidden
+    void Lock();
+    void Unlock();
+
+private:
+    void OnCreated() override { RefreshLock(); }
+
+    int32_t fenceButtonID = 0;
+    FilterEnum filter{}, seasonal{};
+    engine::Image* fenceImage = nullptr;
+    engine::Image* lockImage = nullptr;  // without one it is never locked
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,69 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+#include "engine/animation/Tween.h"
+#include "game/Core/Events/IEventObserver.h"
+#include "game/ViewManager/BaseView.h"
+
+namespace engine {
+class Image;
+class Label;
+class RectTransform;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+class FenceMenu;
+class GenericCategoryToggle;
+class TerraformFenceButton;
+
+// The tools with which the player paints paths, fences and grass. It makes room while a finger paints.
+class TerraformToolSelectionView final : public BaseView, public IEventObserver {
+public:
+    REFLECTED;
+    enum class TerraformTools : int32_t { Path, Fence, Grass, Camera };
+
+    static bool CanBeClosed();
+    static void SetCanBeClosed(bool canBeClosed);  // the tutorial keeps it open for its lessons
+
+    void UI_PaintPathToggleOn(bool isOn);
+    void UI_PaintGrassToggleOn(bool isOn);
+    void UI_CameraToggleOn(bool isOn);
+    void UI_FenceToggleOn(bool isOn);
+    void UI_OpenMenu(FenceMenu* menu);
+    void UI_PathTypeSelected(TerraformFenceButton* button);
+    void UI_FenceTypeSelected(TerraformFenceButton* button);
+    void UI_CancelButton();
+
+    using BaseView::TransitionIn;
+    void TransitionIn() override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+
+private:
+    void OnBackButtonPressedCallBack() override;
+    void SelectTool(TerraformTools tool);
+    void Slide(bool out);
+    void ShowPathCount();
+    engine::Task<> ShowToggles();
+
+    GenericCategoryToggle* paintPathToggle = nullptr;
+    GenericCategoryToggle* fenceToggle = nullptr;
+    GenericCategoryToggle* paintGrassToggle = nullptr;
+    GenericCategoryToggle* cameraToggle = nullptr;
+    std::vector<GenericCategoryToggle*> toggles;  // in the order in which they appear
+    FenceMenu* pathMenu = nullptr;
+    FenceMenu* fenceMenu = nullptr;
+    engine::Label* placingPathLimitationText = nullptr;  // of a scenario that allows only so many
+    engine::Image* lockImage = nullptr;                  // fences come with a level
+    engine::Button* closeButton = nullptr;
+    engine::RectTransform* hudElementsTransform = nullptr;
+
+    TerraformTools currentSelectedTool = TerraformTools::Path;
+    bool pathToggleAlreadyOn = true, fenceToggleAlreadyOn = false;  // a second press opens the menu
+    int32_t startingPathCount = 0, currentPathCount = 0, pathLimitation = -1;
+    engine::TweenPointer curTween;
+};
+
+}  // namespace Kelvane::Orvo

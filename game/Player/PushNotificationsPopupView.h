@@ -1,0 +1,20 @@
+#pragma once
+#include "game/ViewManager/BaseView.h"
+
+namespace Kelvane::Orvo {
+
+// Asks whether the game may send messages while it is closed.
+class PushNotificationsPopupView final : public BaseView {
+public:
+    REFLECTED;
+    void UI_AcceptButton();
+    void UI_LaterButton();  // it asks again after another level
+    void UI_Close();        // it never asks again
+
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
+
+private:
+    void OnBackButtonPressedCallBack() override { UI_LaterButton(); }
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,69 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/Object.h"
+#include "engine/core/Task.h"
+#include "game/Core/Events/IEventObserver.h"
+#include "game/Core/Start/Manager.h"
+
+namespace Kelvane::Orvo {
+
+class ParkEntity;
+class Tile;
+struct BaseCardData;
+struct PlacementIndicatorData;
+enum class CardTypeEnum : int32_t;
+enum class PlacementIndicatorTypeEnum : int32_t;
+enum class StatEnum : int32_t;
+enum class ToolTipTextTypeEnum : int32_t;
+
+// Who influences whom in the park, and what the player sees of it. Nobody keeps lists of influences: it tells when they may have changed.
+class InfluenceSystem final : public engine::Object, public Manager<InfluenceSystem, Lifetime::Park>, public IEventObserver {
+public:
+    InfluenceSystem();
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+
+    // ParkEntity::SetOpen tells it: all else is heard. Ten frames after the last change GameStateEvent::InfluenceAndCoverageUpdated is
+    // raised, on which the simulation starts.
+    void UpdateInfluenceAndCoverageData();
+
+    // ---- Who influences whom, by the tables. Whom an entity reaches its own InfluenceBrick or RealInfluenceBrick tells.
+    static bool CanInfluence(const BaseCardData& influencer, CardTypeEnum influenced);
+    static std::vector<std::shared_ptr<ParkEntity>> GetInfluencingTypeEntities(StatEnum stat);  // the placed ones that influence with it
+    // What is shown while the entity is placed; an empty record for those that influence nothing.
+    static PlacementIndicatorData GetIndicator(const ParkEntity& entity);
+    static bool DoesPlacementIndicatorHaveType(const ParkEntity& entity, PlacementIndicatorTypeEnum type);
+    static int32_t GetCoverage(const ParkEntity& entity);  // of its own main service, in per cent
+
+    // ---- What an entity earns, covers and influences, while it is selected or in the hand (InfluenceSystemPreview.cpp): marks on paths,
+    // frames around its range and those of others of its kind, tints and tooltips on the ones that it helps. The editor asks here for all
+    // entities; those with display bricks are told to do it themselves.
+    void ShowAreaOfInfluence(ParkEntity& currentEntity);   // in place of the one shown before
+    void CreatePathInfluenceArea(ParkEntity& parkEntity);  // it was moved or turned in the hand
+    void StoppedVisualizingParkEntity();
+    bool IsInfluencer() const { return !highlightedRides.empty(); }  // the shown entity helps somebody where it is now
+    static std::string GetPlacementIndicatorText(const ParkEntity& entity, ToolTipTextTypeEnum textType, int32_t coverageValue);
+
+private:
+    engine::Task<> AnnounceUpdate();
+
+    static std::vector<std::shared_ptr<ParkEntity>> GetInfluencersOfSameKind(const ParkEntity& entity);
+    static void DisplayRevenueToolTipIfNeeded(ParkEntity& parkEntityBeingEdited);
+    void ShowInfluenceAndCoverage(ParkEntity& entity);  // where it is now
+    void PlacePathCoverageTiles(const ParkEntity& entity);
+    void HideInfluenceAndCoverage();
+    void UpdateHighlightedRides(ParkEntity& entity);
+    void StopAndClearHighlightedRides();
+
+    engine::TaskHandle announcement;
+    bool areEntitiesLoaded = false;
+
+    engine::Ref<ParkEntity> shownEntity;
+    std::vector<Tile*> tiles;  // from the park's pool, until they are hidden
+    std::vector<engine::Ref<ParkEntity>> influenceTypeEntities, highlightedRides, ridesCoveredByInfluenceType;
+};
+
+}  // namespace Kelvane::Orvo

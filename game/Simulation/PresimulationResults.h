@@ -1,0 +1,28 @@
+#pragma once
+#include <cstdint>
+
+#include "game/Simulation/SimulationTypes.h"
+
+namespace Kelvane::Orvo {
+
+// What a run of the simulation comes to. Satisfactions go from 0 to 100.
+struct PresimulationResults {
+    int32_t peepGeneration = 0, parkCapacity = 0;  // the guests in the park, and how many it can hold
+    float foodSatisfaction = 0, funSatisfaction = 0, hygieneSatisfaction = 0;
+    float parkSatisfaction = 0;                                 // the mean of the three
+    float revenuePerHourMax = 0, revenuePerHourMin = -1;        // of a building; -1 without any
+    FoodTypeEnum lackOfDiversityFoodType = FoodTypeEnum::None;  // the least served one; Invalid when one is missing altogether
+};
+
+// What a scenario makes of the results.
+struct PresimulationModifiers {
+    float foodSatisfaction = 1, funSatisfaction = 1, hygieneSatisfaction = 1;
+
+    void ModifyResults(PresimulationResults& results) const {
+        results.foodSatisfaction *= foodSatisfaction;
+        results.funSatisfaction *= funSatisfaction;
+        results.hygieneSatisfaction *= hygieneSatisfaction;
+    }
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+
+namespace Kelvane::Orvo {
+
+// Leads to the game's pages on social networks.
+class SocialMediaButton final : public engine::Component {
+public:
+    REFLECTED;
+    void UI_GoToTwitter();
+    void UI_GoToFacebook();
+};
+
+}  // namespace Kelvane::Orvo
