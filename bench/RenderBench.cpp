@@ -1,13 +1,14 @@
 #include <chrono>
 #include <cstdio>
+#include <ctime>
 
 #include "bench/Bench.h"
 #include "engine/app/Engine.h"
 #include "engine/host/GlSurface.h"
 #include "engine/host/TestHost.h"
 #include "engine/render/Camera.h"
-#include "engine/render/Font.h"
 #include "engine/render/Renderer.h"
+#include "engine/render/WorldPainter.h"
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 
@@ -61,6 +62,100 @@ const bench::Bench frames("drawing", [] {
     const auto& counts = engine.GetDisplay().LastFrame();
     std::snprintf(details, sizeof details, ", %d calls for %d objects", counts.worldCalls, counts.objects);
     bench::Report("draw calls to kinds of objects", 1, counts.objects > 0 ? counts.worldCalls / 2.0 : HUGE_VAL, details);
+});
+
+// A full park, all of it before the farthest camera: what stands, what moves and who walks.
+class FullPark {
+public:
+    static constexpr int STANDING = 2000, MOVING = 300, WALKING = 1000, KINDS = 150, GUEST_KINDS = 6;
+
+    FullPark() {
+        SceneObject& eye = SceneObject::Create("Camera");
+        eye.SetEulerAngles({45, 0, 0});
+        eye.SetPosition(eye.Forward() * -246.f);
+        camera = &eye.Add<Camera>();
+        camera->fieldOfView = 29;
+        shade->shader = MaterialShader::Shade;
+        for (int i = 0; i < KINDS + GUEST_KINDS; ++i) kinds.push_back({Triangle(), Triangle(), Triangle()});
+        for (int i = 0; i < STANDING; ++i) Add(kinds[static_cast<size_t>(i % KINDS)], SceneObject::Create("Building"));
+        for (int i = 0; i < MOVING; ++i) {
+            SceneObject& ride = SceneObject::Create("Ride");
+            moving.push_back(&SceneObject::Create("Piece", &ride));
+            Add(kinds[static_cast<size_t>(i % KINDS)], *moving.back());
+            ride.SetPosition(PlaceOf(i));
+        }
+        for (int i = 0; i < WALKING; ++i) {
+            walking.push_back(&SceneObject::Create("Guest"));
+            Add(kinds[static_cast<size_t>(KINDS + i % GUEST_KINDS)], *walking.back());
+        }
+    }
+
+    void Move() {
+        ++time;
+        for (SceneObject* piece : moving) piece->SetLocalEulerAngles({0, time, 0});
+        for (size_t i = 0; i < walking.size(); ++i) {
+            walking[i]->SetPosition(PlaceOf(static_cast<int>(i)) + Vector3(0, 0, time * 0.01f));
+            walking[i]->SetEulerAngles({0, time, 5});
+        }
+    }
+
+    Camera* camera;
+
+private:
+    struct Kind {
+        std::shared_ptr<Mesh> near, far, shade;
+    };
+    static std::shared_ptr<Mesh> Triangle() {
+        return Make<Mesh>(std::vector<MeshVertex>{{{0, 0, 0}}, {{0, 5, 0}}, {{5, 0, 0}}}, std::vector<uint32_t>{0, 1, 2});
+    }
+    static Vector3 PlaceOf(int i) { return {static_cast<float>(i * 37 % 190 - 95), 0, static_cast<float>(i * 13 % 140 - 70)}; }
+    void Add(const Kind& kind, SceneObject& object) {
+        object.SetPosition(PlaceOf(++count));
+        auto& renderer = object.Add<MeshRenderer>();
+        renderer.SetMesh(kind.near);
+        renderer.SetFarMesh(kind.far);
+        auto& below = SceneObject::Create("Shade", &object).Add<MeshRenderer>();
+        below.SetMesh(kind.shade);
+        below.SetMaterial(shade);
+    }
+
+    std::shared_ptr<Material> shade = Make<Material>();
+    std::vector<Kind> kinds;
+    std::vector<SceneObject*> moving, walking;
+    int count = 0;
+    float time = 0;
+};
+
+double ProcessorMilliseconds() {
+    timespec now;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+    return static_cast<double>(now.tv_sec) * 1e3 + static_cast<double>(now.tv_nsec) * 1e-6;
+}
+
+// The main thread finds out what changed and what is seen, and puts it into calls. Mesa's GALLIUM_NOOP=1 draws nothing, which lets it hand
+// them over to the card as well.
+const bench::Bench park("painting a full park", [] {
+    TestHost::Options options;
+    options.draws = std::getenv("GALLIUM_NOOP");
+    TestHost host(options);
+    Engine engine(host);
+    FullPark full;
+    WorldPainter painter;
+    WorldPainter::Counts counts;
+    std::vector<double> times;
+    for (int i = 0; i < 300; ++i) {
+        full.Move();
+        const double start = ProcessorMilliseconds();
+        counts = painter.Draw(*full.camera);
+        times.push_back(ProcessorMilliseconds() - start);
+    }
+    std::nth_element(times.begin(), times.begin() + 150, times.end());
+    char details[80];
+    std::snprintf(details, sizeof details, ", %d objects in %d calls", counts.objects, counts.calls);
+    bench::Report("putting a full park into calls, against a millisecond", 1, times[150], details);
+    // Near, far and its shade.
+    bench::Report("draw calls of a full park, to its kinds", 3,
+                  static_cast<double>(counts.calls) / (FullPark::KINDS + FullPark::GUEST_KINDS));
 });
 
 }  // namespace

@@ -34,8 +34,26 @@ bool ReadKey(const std::string& word, AnimationCurve& curve) {
     return true;
 }
 
+// "when Paused Rest", "when !Paused Idle" or "when Status=2 Far".
+bool ReadWay(const std::vector<std::string>& words, std::vector<AnimationWay>& ways, AnimationSet& set) {
+    if (words.size() != 3) return false;
+    AnimationWay way{.isTurnedRound = words[1].starts_with('!'), .state = words[2]};
+    const std::vector<std::string> condition = Split(std::string_view(words[1]).substr(way.isTurnedRound), "=");
+    way.parameter = condition[0];
+    if (condition.size() == 2) {
+        const auto value = ParseNumber<int32_t>(condition[1]);
+        if (!value) return false;
+        way.value = *value;
+    }
+    if (way.parameter.empty() || condition.size() > 2) return false;
+    if (std::ranges::find(set.parameters, way.parameter) == set.parameters.end()) set.parameters.push_back(way.parameter);
+    ways.push_back(std::move(way));
+    return true;
+}
+
 bool ReadLine(const std::vector<std::string>& words, bool isIndented, AnimationSet& set) {
     if (!isIndented) {
+        if (words[0] == "when") return ReadWay(words, set.ways, set);
         if (words[0] == "parameters") {
             set.parameters.insert(set.parameters.end(), words.begin() + 1, words.end());
             return true;
@@ -50,6 +68,7 @@ bool ReadLine(const std::vector<std::string>& words, bool isIndented, AnimationS
         state.next = words[1];
         return words.size() == 2;
     }
+    if (words[0] == "when") return ReadWay(words, state.ways, set);
     if (words[0] == "at") {
         const auto time = words.size() == 3 ? ParseNumber<float>(words[1]) : std::nullopt;
         if (time) state.events.push_back({*time, words[2]});
@@ -95,6 +114,13 @@ std::shared_ptr<AnimationSet> AnimationSet::Read(std::string_view path, std::str
         const std::vector<std::string> words = Words(line);
         if (words.empty() || ReadLine(words, line.front() == ' ', *set)) continue;
         LogError("animation " + std::string(path) + ", line " + ToText(number) + " can't be read: " + line);
+        return nullptr;
+    }
+    std::vector<AnimationWay> ways = set->ways;
+    for (const AnimationState& state : set->states) ways.insert(ways.end(), state.ways.begin(), state.ways.end());
+    for (const AnimationWay& way : ways) {
+        if (set->Find(way.state)) continue;
+        LogError("animation " + std::string(path) + " has no state " + way.state + ", where " + way.parameter + " leads");
         return nullptr;
     }
     for (AnimationState& state : set->states)

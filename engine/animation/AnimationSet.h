@@ -25,6 +25,14 @@ struct AnimationTrack {
     AnimationCurve move, turn, scale, alpha;
 };
 
+// Where an animator goes as soon as a parameter has this value (or, turned round, any other one).
+struct AnimationWay {
+    std::string parameter;
+    int32_t value = 1;
+    bool isTurnedRound = false;
+    std::string state;
+};
+
 struct AnimationState {
     std::string name;
     float length = 0;
@@ -35,11 +43,13 @@ struct AnimationState {
     };
     std::vector<Event> events;                  // in order of their times
     std::vector<AnimationTrack> tracks = {{}};  // the first is the object's own
+    std::vector<AnimationWay> ways;             // asked before those of the whole set
 };
 
 // What an animator can play, read from a text file:
 //
 //     parameters Paused Wave
+//     when Wave anim_Wave                 from any state, as soon as this is set
 //     anim_UI_Bubble 0.8                  a state and its length in seconds; an animator starts with the first
 //       scale 0:0 0.2:1.15 0.3:1          time:value; times the object's own scale
 //       move 0:0,0,0 0.8:0,40,0           added to where it stands
@@ -49,12 +59,15 @@ struct AnimationState {
 //         alpha 0:0 0.4:1
 //       at 0.8 OnAnimationDone            calls this operation of a component on the same object
 //       next Idle
+//       when !Paused Idle                 from this state, as soon as this is not set
+//       when Status=3 Far
 //
 // "#" begins a remark.
 class AnimationSet : public Asset {
 public:
     std::vector<AnimationState> states;
-    std::vector<std::string> parameters;
+    std::vector<std::string> parameters;  // those of the ways too
+    std::vector<AnimationWay> ways;       // from any state
 
     const AnimationState* Find(std::string_view name) const;
     // None, with an error line that names `path` and the line, when the text can't be read.

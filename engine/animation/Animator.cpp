@@ -55,7 +55,7 @@ void Animator::Begin(const AnimationState* s) {
     time = 0;
     begun = Clock::FrameCount();
     nextEvent = 0;
-    isOver = false;
+    isOver = hasEntered = false;
     ++plays;
 }
 
@@ -68,6 +68,32 @@ void Animator::Play(std::string_view name) {
     LogError("the animator of \"" + Host().Name() + "\" has no state \"" + std::string(name) + "\"");
 }
 
+void Animator::SetParameter(const std::string& name, int32_t value) {
+    parameters[name] = value;
+    triggers.erase(name);
+}
+
+void Animator::Trigger(const std::string& name) {
+    parameters[name] = 1;
+    triggers.insert(name);
+}
+
+// None: no parameter asks for another state. One that plays already is begun anew only by a trigger.
+const AnimationState* Animator::FindWay(const std::vector<AnimationWay>& ways) {
+    for (const AnimationWay& way : ways) {
+        const auto found = parameters.find(way.parameter);
+        const int32_t value = found == parameters.end() ? 0 : found->second;
+        if ((value == way.value) == way.isTurnedRound) continue;
+        const AnimationState* const next = animations->Find(way.state);
+        if (triggers.erase(way.parameter))
+            parameters.erase(way.parameter);
+        else if (next == state)
+            continue;
+        return next;
+    }
+    return nullptr;
+}
+
 void Animator::StepAll() {
     for (const Ref<Animator>& animator : std::vector(*enabledAnimators))
         if (animator && animator->IsActiveAndEnabled())
@@ -75,8 +101,14 @@ void Animator::StepAll() {
 }
 
 void Animator::Step(float seconds) {
-    if (!state || stopped || isOver) return;
-    time += seconds;
+    if (!state || stopped) return;
+    const AnimationState* way = FindWay(state->ways);
+    if (!way) way = FindWay(animations->ways);
+    if (!way && isOver) return;
+    if (way)
+        Begin(way);
+    else
+        time += seconds * speed;
     // States without length that follow each other in a ring take one turn a frame.
     for (size_t i = 0; i <= animations->states.size(); ++i) {
         if (!CallEvents()) {
@@ -98,15 +130,21 @@ void Animator::Step(float seconds) {
     Show();
 }
 
-// False when one of them changed or stopped what is played.
+// False when one of them, or who hears of the state, changed or stopped what is played.
 bool Animator::CallEvents() {
     const uint32_t before = plays;
+    const auto isOther = [&] { return plays != before || stopped || !IsActiveAndEnabled(); };
+    if (!std::exchange(hasEntered, true) && !stateEntered.Empty()) {
+        Show();
+        stateEntered(std::string(state->name));
+        if (isOther()) return false;
+    }
     while (nextEvent < state->events.size() && std::min(state->events[nextEvent].time, state->length) <= time) {
         Show();
         const std::string operation = state->events[nextEvent++].operation;
         if (!CallByName(Host(), operation))
             LogError("no component of \"" + Host().Name() + "\" has the operation " + operation + " of its animation");
-        if (plays != before || stopped || !IsActiveAndEnabled()) return false;
+        if (isOther()) return false;
     }
     return true;
 }

@@ -8,19 +8,32 @@
 #include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
 
-REFLECT_ENUM(engine::Ease, Linear, InFlash)
+REFLECT_ENUM(engine::Ease, Linear, InFlash, OutCubic, InBack, OutBack, InOutBack)
 
 namespace engine {
 namespace {
 
 PerRun<std::vector<TweenPointer>> tweens;
 
-float Eased(Ease ease, float share) {
+// Goes back a little before it goes on.
+float Back(float share, float overshoot) { return share * share * ((overshoot + 1) * share - overshoot); }
+
+float Eased(Ease ease, float share, float overshoot) {
+    const float left = 1 - share;
     switch (ease) {
         case Ease::Linear:
             return share;
         case Ease::InFlash:
             return share * share;
+        case Ease::OutCubic:
+            return 1 - left * left * left;
+        case Ease::InBack:
+            return Back(share, overshoot);
+        case Ease::OutBack:
+            return 1 - Back(left, overshoot);
+        case Ease::InOutBack:
+            // Each half has half the way, so it swings further out to be seen as much.
+            return share < 0.5f ? Back(2 * share, overshoot * 1.525f) / 2 : 1 - Back(2 * left, overshoot * 1.525f) / 2;
     }
     return share;
 }
@@ -30,8 +43,9 @@ float Eased(Ease ease, float share) {
 Tween::Tween(Object& t, float s, std::function<void(float)> a)
     : target(&t), start(Clock::TimeAsDouble()), seconds(s), apply(std::move(a)) {}
 
-Tween& Tween::SetEase(Ease e) {
+Tween& Tween::SetEase(Ease e, float backOvershoot) {
     ease = e;
+    overshoot = backOvershoot;
     return *this;
 }
 Tween& Tween::OnComplete(Callback<> callback) {
@@ -44,7 +58,7 @@ void Tween::Step() {
     if (IsDone()) return;
     const double now = Clock::TimeAsDouble();
     const bool atGoal = now >= start + seconds;
-    if (!Guarded("a tween", [&] { apply(atGoal ? 1 : Eased(ease, static_cast<float>((now - start) / seconds))); })) Kill();
+    if (!Guarded("a tween", [&] { apply(atGoal ? 1 : Eased(ease, static_cast<float>((now - start) / seconds), overshoot)); })) Kill();
     if (!atGoal || ended) return;
     ended = true;
     Guarded("the end of a tween", [&] { completed(); });
@@ -52,6 +66,27 @@ void Tween::Step() {
 
 TweenPointer StartTween(Object& target, float seconds, std::function<void(float)> apply) {
     return tweens->emplace_back(Make<Tween>(target, seconds, std::move(apply)));
+}
+
+TweenPointer MoveTo(SceneObject& object, const Vector3& position, float seconds) {
+    return StartTween(object, seconds, [&object, position, from = std::optional<Vector3>()](float share) mutable {
+        if (!from) from = object.LocalPosition();
+        object.SetLocalPosition(share == 1 ? position : *from + (position - *from) * share);
+    });
+}
+
+TweenPointer TurnTo(SceneObject& object, const Quaternion& rotation, float seconds) {
+    return StartTween(object, seconds, [&object, rotation, from = std::optional<Quaternion>()](float share) mutable {
+        if (!from) from = object.LocalRotation();
+        object.SetLocalRotation(share == 1 ? rotation : glm::slerp(*from, rotation, share));
+    });
+}
+
+TweenPointer TurnBy(SceneObject& object, const Vector3& degrees, float seconds) {
+    return StartTween(object, seconds, [&object, degrees, from = std::optional<Quaternion>()](float share) mutable {
+        if (!from) from = object.LocalRotation();
+        object.SetLocalRotation(*from * FromEulerAngles(degrees * share));
+    });
 }
 
 TweenPointer ScaleTo(SceneObject& object, const Vector3& scale, float seconds) {

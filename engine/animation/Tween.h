@@ -15,14 +15,16 @@ namespace engine {
 
 class SceneObject;
 
-enum class Ease { Linear, InFlash };
+// "In" shapes the start of the way, "out" its end. "Back" swings out beyond that end by a tenth of the way.
+enum class Ease { Linear, InFlash, OutCubic, InBack, OutBack, InOutBack };
+constexpr float DEFAULT_OVERSHOOT = 1.70158f;
 
 class Tween : public Waitable {
 public:
     // `apply` shows how far it is: 0 at the start, 1 at the goal. The tween belongs to `target`.
     Tween(Object& target, float seconds, std::function<void(float)> apply);
 
-    Tween& SetEase(Ease e);
+    Tween& SetEase(Ease e, float backOvershoot = DEFAULT_OVERSHOOT);
     // Heard once, when the goal was reached; not when the tween was killed.
     Tween& OnComplete(Callback<> callback);
     // Ends it where it is, also from inside its own callback.
@@ -38,6 +40,7 @@ private:
     float seconds;
     std::function<void(float)> apply;
     Ease ease = Ease::Linear;
+    float overshoot = DEFAULT_OVERSHOOT;
     Callback<> completed;
     bool ended = false;
 };
@@ -45,7 +48,10 @@ private:
 using TweenPointer = std::shared_ptr<Tween>;
 TweenPointer StartTween(Object& target, float seconds, std::function<void(float)> apply);
 
-// ---- The kinds
+// ---- The kinds. Places and rotations are those beside the object's parent.
+TweenPointer MoveTo(SceneObject& object, const Vector3& position, float seconds);
+TweenPointer TurnTo(SceneObject& object, const Quaternion& rotation, float seconds);  // the shorter way round
+TweenPointer TurnBy(SceneObject& object, const Vector3& degrees, float seconds);      // any number of turns
 TweenPointer ScaleTo(SceneObject& object, const Vector3& scale, float seconds);
 // Swings the scale by `size` and back, ever less; `elasticity` from 0 to 1 says how far it goes to the other side. Ends at the scale it
 // began with.

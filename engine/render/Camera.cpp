@@ -3,13 +3,14 @@
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/core/PerRun.h"
+#include "engine/render/Light.h"
 #include "engine/render/Picture.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Canvas.h"
 
 namespace engine {
 
-REFLECT(Camera, fieldOfView, nearDistance, farDistance, skyColor, clearColor, hazeFrom, hazeTo, layers, target)
+REFLECT(Camera, fieldOfView, nearDistance, farDistance, skyColor, clearColor, hazeFrom, hazeTo, farMeshesFrom, layers, light, target)
 
 namespace {
 PerRun<std::vector<Camera*>> cameras;

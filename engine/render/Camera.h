@@ -9,9 +9,10 @@
 
 namespace engine {
 
+class Light;
 class Picture;
 
-// Sees the scene from its object, along the forward direction.
+// Sees the scene from its object, along the forward direction. Its distances suit a world whose people are some 6 units high.
 class Camera : public Component {
     REFLECTED;
 
@@ -21,11 +22,13 @@ public:
     static const std::vector<Camera*>& All();  // that are active and enabled
 
     float fieldOfView = 60;  // degrees, from the lower to the upper edge
-    float nearDistance = 0.3f, farDistance = 1000;
+    float nearDistance = 2, farDistance = 9000;
     // The sky's colour overhead and at the horizon, into which things fade from one distance to the other.
     Color skyColor{0.33f, 0.66f, 0.93f, 1}, clearColor{0.80f, 0.91f, 0.96f, 1};
-    float hazeFrom = 60, hazeTo = 300;
-    uint32_t layers = ~0u;  // it sees the objects of these render layers, one bit each
+    float hazeFrom = 420, hazeTo = 2400;
+    float farMeshesFrom = 250;  // what is further away is drawn with its plainer mesh
+    uint32_t layers = ~0u;      // it sees the objects of these render layers, one bit each
+    Ref<Light> light;           // shines for this camera alone, even switched off; none: the scene's
     // Draws into this picture instead of the screen, each frame and on clear ground. Only the card has what was drawn.
     std::shared_ptr<Picture> target;
 

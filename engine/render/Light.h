@@ -5,6 +5,14 @@
 
 namespace engine {
 
+// What shadows may cost on this device, whatever shines.
+struct ShadowQuality {
+    // Whether their edges are hard, or soft through 4 or 12 looks around each point.
+    enum class Edges { Hard, Soft, Softest };
+    Edges edges = Edges::Softest;
+    float distance = 600;  // from the camera, where the last ones have faded; 0: no shadows
+};
+
 // The sun, shining along its object's forward direction, and the light that comes from all sides. Scenes without one are lit by a sun of
 // their own.
 class Light : public Component {
@@ -12,11 +20,14 @@ class Light : public Component {
 
 public:
     static Light* Main();  // the first that is active and enabled
+    static ShadowQuality& Shadows();
 
-    Color color{1.0f, 0.94f, 0.80f, 1};
-    float intensity = 0.48f;
-    Color ambient{0.61f, 0.63f, 0.70f, 1};
+    Color color{1.0f, 0.88f, 0.66f, 1};
+    float intensity = 0.60f;
+    Color ambient{0.56f, 0.595f, 0.72f, 1};
     bool castsShadows = true;
+    float softness = 0.6f;  // how far the soft edge of a shadow reaches, in units
+    float night = 0;        // how much what glows does, and how bright the lamps are; from 0 to 1
 
 protected:
     void OnEnabled() override;

@@ -31,6 +31,8 @@ void Material::AfterRead() {
 
 Color Material::CurrentColor() const { return speed > 0 ? Lerp(color, secondColor, PingPong(speed * Clock::Time(), 1)) : color; }
 
+bool Material::IsClear() const { return color.a < 1 || (speed > 0 && secondColor.a < 1); }
+
 }  // namespace engine
 
-REFLECT_ENUM(engine::MaterialShader, Lit, Unlit)
+REFLECT_ENUM(engine::MaterialShader, Lit, Unlit, Shade)

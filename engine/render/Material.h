@@ -10,8 +10,9 @@ namespace engine {
 
 class Picture;
 
-// Whether the sun and shadows count on a surface. Interfaces are never lit.
-enum class MaterialShader { Lit, Unlit };
+// Whether the sun and shadows count on a surface. Interfaces are never lit. Shade darkens the ground that it lies on: it is drawn right after
+// all that is solid, in any order, and casts no shadow.
+enum class MaterialShader { Lit, Unlit, Shade };
 
 // How surfaces and interface elements are coloured. Read from a .material file; a copy made with Make<Material>(*other) may be changed.
 class Material : public Asset {
@@ -26,6 +27,7 @@ public:
     std::shared_ptr<Picture> picture;
 
     Color CurrentColor() const;
+    bool IsClear() const;  // lets through what lies behind
 
 private:
     void AfterRead();

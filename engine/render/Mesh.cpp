@@ -36,8 +36,12 @@ void Mesh::Set(std::vector<MeshVertex> v, std::vector<uint32_t> i) {
         indices.clear();
     }
     bounds = vertices.empty() ? Box() : Box{vertices[0].position, vertices[0].position};
-    for (const MeshVertex& vertex : vertices) bounds.Include(vertex.position);
-    changed = true;
+    clear = false;
+    for (const MeshVertex& vertex : vertices) {
+        bounds.Include(vertex.position);
+        clear |= vertex.color >> 24 < 255;
+    }
+    ++version;
 }
 
 void Mesh::Bind() const {
@@ -45,22 +49,24 @@ void Mesh::Bind() const {
         surface = GlSurface::CurrentNumber();
         glGenVertexArrays(1, &layout);
         glGenBuffers(2, buffers);
-        changed = true;
+        uploaded = version - 1;
     }
     glBindVertexArray(layout);
-    if (!std::exchange(changed, false)) return;
+    if (std::exchange(uploaded, version) == version) return;
     glBindBuffer(GL_ARRAY_BUFFER, buffers[0]);
     glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(vertices.size() * sizeof(MeshVertex)), vertices.data(), GL_STATIC_DRAW);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers[1]);
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(uint32_t)), indices.data(), GL_STATIC_DRAW);
     const auto field = [](GLuint place, GLint parts, GLenum type, size_t offset) {
         glEnableVertexAttribArray(place);
-        glVertexAttribPointer(place, parts, type, type == GL_UNSIGNED_BYTE, sizeof(MeshVertex), reinterpret_cast<void*>(offset));
+        const bool isColor = type == GL_UNSIGNED_BYTE && parts == 4;
+        glVertexAttribPointer(place, parts, type, isColor, sizeof(MeshVertex), reinterpret_cast<void*>(offset));
     };
     field(0, 3, GL_FLOAT, offsetof(MeshVertex, position));
     field(1, 3, GL_FLOAT, offsetof(MeshVertex, normal));
     field(2, 2, GL_FLOAT, offsetof(MeshVertex, uv));
     field(3, 4, GL_UNSIGNED_BYTE, offsetof(MeshVertex, color));
+    field(4, 2, GL_UNSIGNED_BYTE, offsetof(MeshVertex, paint));
 }
 
 }  // namespace engine

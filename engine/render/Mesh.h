@@ -22,6 +22,8 @@ struct MeshVertex {
     Vector3 position{0, 0, 0}, normal{0, 1, 0};
     Vector2 uv{0, 0};
     uint32_t color = 0xFFFFFFFF;
+    uint8_t paint = 0;  // of the object that shows it: 1 main, 2 second, 3 detail; 0: none
+    uint8_t glow = 0;   // how much of it shines at night, up to 255
 };
 
 // Triangles in space, clockwise when seen from their front. "Meshes/Box", "Plane" (facing up), "Cylinder", "Sphere" and "Cone" are made by
@@ -35,18 +37,21 @@ public:
     const std::vector<MeshVertex>& Vertices() const { return vertices; }
     const std::vector<uint32_t>& Indices() const { return indices; }
     const Box& Bounds() const { return bounds; }
+    bool IsClear() const { return clear; }  // a colour in it lets through what lies behind
     // Indices without a vertex are an error line, and the mesh is empty.
     void Set(std::vector<MeshVertex> vertices, std::vector<uint32_t> indices);
+    uint32_t Version() const { return version; }  // another number after each Set
 
-    // Binds its vertices on the current surface, as attributes 0 to 3.
+    // Binds its vertices on the current surface, as attributes 0 to 4.
     void Bind() const;
 
 private:
     std::vector<MeshVertex> vertices;
     std::vector<uint32_t> indices;
     Box bounds;
-    mutable uint32_t surface = 0, layout = 0, buffers[2] = {0, 0};
-    mutable bool changed = true;
+    bool clear = false;
+    uint32_t version = 0;
+    mutable uint32_t surface = 0, layout = 0, buffers[2] = {0, 0}, uploaded = 0;
 };
 
 }  // namespace engine

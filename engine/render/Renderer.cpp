@@ -1,30 +1,64 @@
 #include "engine/render/Renderer.h"
 
-#include "engine/core/PerRun.h"
 #include "engine/scene/SceneObject.h"
 
 namespace engine {
 
 REFLECT(Renderer, color)
-REFLECT(MeshRenderer, mesh, material, castsShadow)
+REFLECT(MeshRenderer, mesh, farMesh, material, castsShadow, paints, highlight, motion)
 REFLECT_BASE(MeshRenderer, Renderer)
 
-namespace {
-PerRun<std::vector<MeshRenderer*>> renderers;
-}
-
-const std::vector<MeshRenderer*>& MeshRenderer::All() { return *renderers; }
-
 void MeshRenderer::OnEnabled() {
-    place = renderers->size();
-    renderers->push_back(this);
+    entry.isOn = true;
+    Host().Watch(*this);
+    LookChanged();
 }
 
-// The last one takes its place, so that a whole park can go at once.
 void MeshRenderer::OnDisabled() {
-    (*renderers)[place] = renderers->back();
-    (*renderers)[place]->place = place;
-    renderers->pop_back();
+    Host().Unwatch(*this);
+    ShownMeshes::Get().Forget(*this);
+}
+
+void MeshRenderer::PlaceChanged() { ShownMeshes::Get().Await(*this, false); }
+void MeshRenderer::LookChanged() { ShownMeshes::Get().Await(*this, true); }
+
+// What it is drawn with decides with whom: it leaves the others of its kind.
+void MeshRenderer::SetMesh(std::shared_ptr<Mesh> m) {
+    ShownMeshes::Get().Leave(*this);
+    mesh = std::move(m);
+    LookChanged();
+}
+
+void MeshRenderer::SetFarMesh(std::shared_ptr<Mesh> m) {
+    ShownMeshes::Get().Leave(*this);
+    farMesh = std::move(m);
+    LookChanged();
+}
+
+void MeshRenderer::SetMaterial(std::shared_ptr<Material> m) {
+    ShownMeshes::Get().Leave(*this);
+    material = std::move(m);
+    LookChanged();
+}
+
+void MeshRenderer::SetCastsShadow(bool on) {
+    castsShadow = on;
+    LookChanged();
+}
+
+void MeshRenderer::SetPaint(size_t slot, const Color& c) {
+    paints[slot] = c;
+    LookChanged();
+}
+
+void MeshRenderer::SetHighlight(const Color& c) {
+    highlight = c;
+    LookChanged();
+}
+
+void MeshRenderer::SetMotion(const Vector2& m) {
+    motion = m;
+    LookChanged();
 }
 
 Box MeshRenderer::WorldBox() const { return (mesh ? mesh->Bounds() : Box()).Transformed(Host().LocalToWorld()); }

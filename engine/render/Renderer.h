@@ -6,7 +6,8 @@
 #include "engine/records/Reflect.h"
 #include "engine/render/Material.h"
 #include "engine/render/Mesh.h"
-#include "engine/scene/Component.h"
+#include "engine/render/ShownMeshes.h"
+#include "engine/scene/SceneObject.h"
 
 namespace engine {
 
@@ -19,38 +20,59 @@ public:
     virtual bool IsParticles() const { return false; }
     // Multiplied with the material's, for this object alone.
     const Color& GetColor() const { return color; }
-    void SetColor(const Color& c) { color = c; }
+    void SetColor(const Color& c) {
+        color = c;
+        LookChanged();
+    }
 
 protected:
+    virtual void LookChanged() {}
     Color color{1, 1, 1, 1};
 };
 
-// Shows a mesh where its object stands. Those that share mesh and material are drawn in one call.
-class MeshRenderer final : public Renderer {
+// Shows a mesh where its object stands. Those that share meshes and material are drawn in one call, whatever their colours.
+class MeshRenderer final : public Renderer, public PlaceWatcher {
     REFLECTED;
 
 public:
     const std::shared_ptr<Mesh>& GetMesh() const { return mesh; }
-    void SetMesh(std::shared_ptr<Mesh> m) { mesh = std::move(m); }
+    void SetMesh(std::shared_ptr<Mesh> m);
+    // A plainer one, drawn from afar and for the shadow. None: the mesh itself serves there too.
+    const std::shared_ptr<Mesh>& GetFarMesh() const { return farMesh; }
+    void SetFarMesh(std::shared_ptr<Mesh> m);
     // None: white and lit.
     const std::shared_ptr<Material>& GetMaterial() const { return material; }
-    void SetMaterial(std::shared_ptr<Material> m) { material = std::move(m); }
+    void SetMaterial(std::shared_ptr<Material> m);
     bool CastsShadow() const { return castsShadow; }
-    void SetCastsShadow(bool on) { castsShadow = on; }
-    Box WorldBox() const override;
+    void SetCastsShadow(bool on);
 
-    // All that are active and enabled.
-    static const std::vector<MeshRenderer*>& All();
+    // What the mesh leaves to each object to paint: 0 main, 1 second, 2 detail.
+    static constexpr size_t PAINTS = 3;
+    const Color& GetPaint(size_t slot) const { return paints[slot]; }
+    void SetPaint(size_t slot, const Color& c);
+    // Covers the object as far as its alpha says, by day and night alike.
+    const Color& GetHighlight() const { return highlight; }
+    void SetHighlight(const Color& c);
+    // Two numbers of its own that shaders can move it by, such as a step and its strength.
+    const Vector2& GetMotion() const { return motion; }
+    void SetMotion(const Vector2& m);
+
+    Box WorldBox() const override;
+    void PlaceChanged() override;
 
 protected:
     void OnEnabled() override;
     void OnDisabled() override;
+    void LookChanged() override;
 
 private:
-    std::shared_ptr<Mesh> mesh;
+    friend class ShownMeshes;
+    std::shared_ptr<Mesh> mesh, farMesh;
     std::shared_ptr<Material> material;
     bool castsShadow = true;
-    size_t place = 0;  // in the list of all
+    Color paints[PAINTS]{Color::WHITE, Color::WHITE, Color::WHITE}, highlight = Color::CLEAR;
+    Vector2 motion{0, 0};
+    ShownMeshes::Entry entry;
 };
 
 }  // namespace engine

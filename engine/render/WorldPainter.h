@@ -1,13 +1,13 @@
 #pragma once
-#include <map>
 #include <memory>
 #include <vector>
 
-#include "engine/render/Renderer.h"
+#include "engine/render/Sight.h"
 
 namespace engine {
 
 class Camera;
+class Light;
 
 // Draws the meshes that a camera sees, with shadows, before a sky. Without a surface it only finds and counts them.
 class WorldPainter {
@@ -21,29 +21,15 @@ public:
     Counts Draw(const Camera& camera);
 
 private:
-    // What the card reads of each object: the rows of its placement and its colour.
-    struct Instance {
-        Vector4 rows[3];
-        uint32_t color;
-    };
-    // Objects drawn in one call.
-    struct Group {
-        const Mesh* mesh;
-        const Material* material;
-        bool mirrored;  // an odd number of its axes is turned round, and so are its triangles
-        bool clear;
-        std::vector<Instance> instances;
-    };
-    class Finder;
-    struct Card;
+    struct Card;  // what lies on the graphics card
 
-    static void SortByDistance(Group& group, const Matrix4& toScreen);
     void DrawShadows(const Matrix4& toShadow);
     void BeginPicture(const Camera& camera);
+    void SetLight(const Camera& camera, const Light& light, const Quaternion& sun, const Matrix4& toShadow);
+    void DrawMeshes(const std::vector<Sight::Call>& calls, bool withMaterials = true);
     void DrawSky(const Camera& camera);
-    void DrawGroups(const std::vector<Group>& groups, bool clearOnes);
 
-    std::vector<Group> seen, shading;
+    Sight sight;
     std::unique_ptr<Card> card;
 };
 

@@ -20,7 +20,7 @@ namespace {
 
 struct Kind {
     std::string ending;
-    Assets::Reader read;
+    Assets::SlowReader read;
 };
 
 // Kinds enter themselves before main, and folders are set once by the program, so neither belongs to a run.
@@ -74,28 +74,23 @@ bool Refuse(std::string_view path) {
     return true;
 }
 
-struct Found {
-    size_t kind = 0;
-    std::optional<std::string> bytes;
-};
-Found FindAnyKind(const std::vector<std::string>& folders, const std::vector<std::string>& endings, const std::string& path) {
-    Found found;
-    for (; found.kind < endings.size(); ++found.kind)
-        if ((found.bytes = Find(folders, path + endings[found.kind]))) break;
-    return found;
-}
-
-std::vector<std::string> EndingsOf(std::type_index type) {
-    std::vector<std::string> endings;
-    for (const Kind& kind : Kinds()[type]) endings.push_back(kind.ending);
-    return endings;
+// What is left to do for an asset once its file was read; none when there is no file.
+Assets::Finish ReadAnyKind(const std::vector<std::string>& folders, const std::vector<Kind>& kinds, const std::string& path) {
+    const auto readFile = [&](const std::string& pathWithEnding) { return Find(folders, pathWithEnding); };
+    for (const Kind& kind : kinds)
+        if (auto bytes = readFile(path + kind.ending)) {
+            Assets::Finish finish = [] { return nullptr; };  // it is there, but broken
+            Guarded("reading the asset " + path, [&] { finish = kind.read(path, std::move(*bytes), readFile); });
+            return finish;
+        }
+    return nullptr;
 }
 
 }  // namespace
 
-std::shared_ptr<Asset> Assets::Make(std::type_index type, std::string_view path, size_t kind, std::string bytes) {
+std::shared_ptr<Asset> Assets::End(std::type_index type, std::string_view path, const Finish& finish) {
     std::shared_ptr<Asset> asset;
-    Guarded("reading the asset " + std::string(path), [&] { asset = Kinds()[type][kind].read(path, std::move(bytes)); });
+    Guarded("reading the asset " + std::string(path), [&] { asset = finish(); });
     return Keep(type, path, std::move(asset));
 }
 
@@ -109,8 +104,7 @@ std::shared_ptr<Asset> Assets::Load(std::type_index type, std::string_view path)
     const auto known = loaded->assets.find({type, std::string(path)});
     if (known != loaded->assets.end()) return known->second;
     if (path.empty() || Refuse(path)) return nullptr;
-    Found found = FindAnyKind(Folders(), EndingsOf(type), std::string(path));
-    if (found.bytes) return Make(type, path, found.kind, std::move(*found.bytes));
+    if (const Finish finish = ReadAnyKind(Folders(), Kinds()[type], std::string(path))) return End(type, path, finish);
     const auto maker = Makers().find(type);
     return maker == Makers().end() ? nullptr : Keep(type, path, maker->second(path));
 }
@@ -130,13 +124,10 @@ std::shared_ptr<AssetRequest> Assets::LoadInBackground(std::type_index type, std
         Later([=, path = std::string(path)] { finish([&] { return known ? Load(type, path) : nullptr; }); });
         return request;
     }
-    Workers::Run([=, folders = Folders(), endings = EndingsOf(type), path = std::string(path)] {
-        Found found = FindAnyKind(folders, endings, path);
-        Later([=, found = std::move(found)] {
-            finish([&]() -> std::shared_ptr<Asset> {
-                const bool isNew = found.bytes && !loaded->assets.contains({type, path});
-                return isNew ? Make(type, path, found.kind, *found.bytes) : Load(type, path);
-            });
+    Workers::Run([=, folders = Folders(), &kinds = Kinds()[type], path = std::string(path)] {
+        Finish read = ReadAnyKind(folders, kinds, path);
+        Later([=, read = std::move(read)] {
+            finish([&] { return read && !loaded->assets.contains({type, path}) ? End(type, path, read) : Load(type, path); });
         });
     });
     return request;
@@ -162,7 +153,7 @@ bool Assets::RegisterMaker(std::type_index type, std::shared_ptr<Asset> (*make)(
     return Makers().emplace(type, make).second;
 }
 
-bool Assets::Register(std::type_index type, std::string_view ending, Reader reader) {
+bool Assets::Register(std::type_index type, std::string_view ending, SlowReader reader) {
     Kinds()[type].push_back({std::string(ending), std::move(reader)});
     return true;
 }

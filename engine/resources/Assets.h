@@ -54,6 +54,17 @@ public:
     using Reader = std::function<std::shared_ptr<Asset>(std::string_view path, std::string bytes)>;
     template <class T>
     static bool Register(std::string_view ending, Reader reader) {
+        return RegisterSlow<T>(ending, [reader = std::move(reader)](const std::string& path, std::string bytes, const FileReader&) {
+            return [=, bytes = std::move(bytes)]() mutable { return reader(path, std::move(bytes)); };
+        });
+    }
+    // What takes long to make is made in two steps. The first is closed work on values, done by a worker when the asset is loaded in the
+    // background; it may read further files. The second makes the asset of them.
+    using FileReader = std::function<std::optional<std::string>(const std::string& pathWithEnding)>;
+    using Finish = std::function<std::shared_ptr<Asset>()>;
+    using SlowReader = std::function<Finish(const std::string& path, std::string bytes, const FileReader& readFile)>;
+    template <class T>
+    static bool RegisterSlow(std::string_view ending, SlowReader reader) {
         return Register(typeid(T), ending, std::move(reader));
     }
     // What has no file may be made by code: asked with the path, it answers none for one that it does not know.
@@ -69,10 +80,10 @@ public:
 
 private:
     static std::shared_ptr<AssetRequest> LoadInBackground(std::type_index type, std::string_view path);
-    static bool Register(std::type_index type, std::string_view ending, Reader reader);
+    static bool Register(std::type_index type, std::string_view ending, SlowReader reader);
     static bool RegisterMaker(std::type_index type, std::shared_ptr<Asset> (*make)(std::string_view path));
     static std::shared_ptr<Asset> Keep(std::type_index type, std::string_view path, std::shared_ptr<Asset> asset);
-    static std::shared_ptr<Asset> Make(std::type_index type, std::string_view path, size_t kind, std::string bytes);
+    static std::shared_ptr<Asset> End(std::type_index type, std::string_view path, const Finish& finish);
 };
 
 }  // namespace engine

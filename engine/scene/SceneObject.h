@@ -12,6 +12,20 @@ namespace engine {
 
 class Scene;
 
+// Hears that an object stands elsewhere in the world or in another render layer. After one call the next comes only once somebody has
+// read the new place, so who keeps something by it reads it anew. The call itself changes nothing on the object.
+class PlaceWatcher {
+public:
+    virtual void PlaceChanged() = 0;
+
+protected:
+    ~PlaceWatcher() = default;
+
+private:
+    friend class SceneObject;
+    PlaceWatcher* next = nullptr;  // on the same object
+};
+
 enum class Keep { World, Local };       // which placement a new parent leaves as it is
 enum class Inactive { Skip, Include };  // whether a search looks at inactive objects too
 
@@ -33,7 +47,7 @@ public:
     const std::string& Tag() const { return tag; }
     void SetTag(std::string_view t) { tag = t; }
     int Layer() const { return layer; }  // render layer, 0 to 31
-    void SetLayer(int l) { layer = l; }
+    void SetLayer(int l);
     static int LayerNamed(std::string_view name);  // -1 when there is none
     Scene* GetScene() const { return scene; }
 
@@ -92,6 +106,8 @@ public:
     void RotateAround(const Vector3& point, const Vector3& axis, float degrees);
     // Another number whenever the world placement of this object has changed, also through a parent.
     uint32_t PlacementVersion() const;
+    void Watch(PlaceWatcher& watcher);
+    void Unwatch(PlaceWatcher& watcher);
 
     // ---- Components
     template <class T>
@@ -154,6 +170,7 @@ private:
     void CollectChanged(std::vector<SceneObject*>& changed);
     void CollectLeaving(std::vector<SceneObject*>& found);
     void PlacementChanged();
+    void TellWatchers();
 
     std::string name, tag;
     int layer = 0;
@@ -166,6 +183,7 @@ private:
     std::vector<std::unique_ptr<Component>> components;
     RectTransform* rect = nullptr;
     Scene* scene = nullptr;
+    PlaceWatcher* watchers = nullptr;  // the newest, which knows the one before it
 
     Vector3 localPosition{0, 0, 0}, localScale{1, 1, 1};
     Quaternion localRotation{1, 0, 0, 0};

@@ -7,7 +7,24 @@ namespace engine {
 void SceneObject::PlacementChanged() {
     if (stale) return;
     stale = true;
+    TellWatchers();
     for (SceneObject* child : children) child->PlacementChanged();
+}
+
+void SceneObject::TellWatchers() {
+    for (PlaceWatcher* watcher = watchers; watcher; watcher = watcher->next) watcher->PlaceChanged();
+}
+
+void SceneObject::Watch(PlaceWatcher& watcher) { watcher.next = std::exchange(watchers, &watcher); }
+
+void SceneObject::Unwatch(PlaceWatcher& watcher) {
+    PlaceWatcher** link = &watchers;
+    while (*link && *link != &watcher) link = &(*link)->next;
+    if (*link) *link = std::exchange(watcher.next, nullptr);
+}
+
+void SceneObject::SetLayer(int l) {
+    if (std::exchange(layer, l) != l) TellWatchers();
 }
 
 const Matrix4& SceneObject::LocalToWorld() const {

@@ -1,6 +1,7 @@
 #include "engine/scene/SceneWorld.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Text.h"
 #include "engine/scene/ComponentNotices.h"
 
 namespace engine {
@@ -131,8 +132,11 @@ void SceneWorld::LateUpdateComponents() {
 
 void SceneWorld::ForEach(const std::function<void(SceneObject&)>& visit) const {
     std::vector<SceneObject*> all;
-    for (const Scene* scene : {active.get(), kept.get()})
-        for (SceneObject* root : scene->roots) CollectTree(*root, all);
+    const auto collect = [&](const Scene& scene) {
+        for (SceneObject* root : scene.roots) CollectTree(*root, all);
+    };
+    for (const auto& scene : Scenes()) collect(*scene);
+    collect(*kept);
     for (SceneObject* object : all) visit(*object);
 }
 
@@ -156,7 +160,7 @@ void SceneWorld::Focus(bool focused) {
 void SceneWorld::Quit() {
     if (std::exchange(hasQuit, true)) return;
     TellAll("quitting", true, [](Component& component) { component.OnQuitting(); });
-    Close(*active);
+    CloseAll();
     Close(*kept);
     Close(*active);  // what the kept objects' last notices left there
     FreeRetired();
@@ -230,15 +234,43 @@ void SceneWorld::ForgetWhoLeft() {
 
 // ---- Scenes
 
-std::shared_ptr<SceneLoad> SceneWorld::Load(std::string_view name) {
+std::shared_ptr<SceneLoad> SceneWorld::Ask(std::string_view name, SceneLoad::Kind kind) {
     auto load = Make<SceneLoad>();
     load->name = name;
+    load->kind = kind;
     lists->loads.push_back(load);
     return load;
 }
 
+std::shared_ptr<SceneLoad> SceneWorld::Load(std::string_view name) { return Ask(name, SceneLoad::Kind::Replace); }
+std::shared_ptr<SceneLoad> SceneWorld::LoadBeside(std::string_view name) { return Ask(name, SceneLoad::Kind::Beside); }
+std::shared_ptr<SceneLoad> SceneWorld::Unload(std::string_view name) { return Ask(name, SceneLoad::Kind::Unload); }
+
+// In the order in which they were opened, the active one first.
+std::vector<std::shared_ptr<Scene>> SceneWorld::Scenes() const {
+    std::vector<std::shared_ptr<Scene>> scenes{active};
+    scenes.insert(scenes.end(), beside.begin(), beside.end());
+    return scenes;
+}
+
+Scene* SceneWorld::Find(std::string_view name) const {
+    for (const auto& scene : Scenes())
+        if (SameIgnoringCase(scene->name, name)) return scene.get();
+    return nullptr;
+}
+
 void SceneWorld::FinishLoads() {
-    for (const auto& load : std::exchange(lists->loads, {})) Open(*load);
+    for (const auto& load : std::exchange(lists->loads, {})) {
+        if (load->kind == SceneLoad::Kind::Replace) CloseAll();
+        Scene* opened = nullptr;
+        if (load->kind == SceneLoad::Kind::Unload)
+            CloseBeside(load->name);
+        else if (load->kind == SceneLoad::Kind::Replace || !Find(load->name))
+            opened = &Open(*load);
+        load->progress = 1;
+        load->done = true;
+        if (opened) sceneLoaded(*opened);
+    }
 }
 
 void SceneWorld::Close(Scene& scene) {
@@ -246,15 +278,36 @@ void SceneWorld::Close(Scene& scene) {
     while (!scene.roots.empty()) Remove(std::vector(scene.roots));
 }
 
-void SceneWorld::Open(SceneLoad& load) {
+void SceneWorld::CloseAll() {
+    while (!beside.empty()) CloseBeside(beside.back()->name);
     Close(*active);
-    active = Make<Scene>(load.name, true);
-    if (!Builder() || !Builder()(load.name)) LogError("there is no scene \"" + load.name + "\"; an empty one opens");
-    active->asleep = false;
-    for (SceneObject* root : std::vector(active->roots)) root->ActivityChanged();
-    load.progress = 1;
-    load.done = true;
-    sceneLoaded(*active);
+}
+
+void SceneWorld::CloseBeside(const std::string& name) {
+    const auto found = std::ranges::find_if(beside, [&](const auto& scene) { return SameIgnoringCase(scene->name, name); });
+    if (found == beside.end()) {
+        if (SameIgnoringCase(active->name, name)) LogError("the scene \"" + name + "\" is the open one: it can only be replaced");
+        return;
+    }
+    const auto scene = *found;
+    Close(*scene);
+    std::erase(beside, scene);
+}
+
+Scene& SceneWorld::Open(const SceneLoad& load) {
+    const auto scene = Make<Scene>(load.name, true);
+    // What is made without a parent goes to the active scene, so the new one is that while it is built.
+    const auto before = std::exchange(active, scene);
+    bool isKnown = false;
+    const bool isWhole = Guarded("building a scene", [&] { isKnown = Builder() && Builder()(load.name); });
+    if (isWhole && !isKnown) LogError("there is no scene \"" + load.name + "\"; an empty one opens");
+    if (load.kind == SceneLoad::Kind::Beside) {
+        active = before;
+        beside.push_back(scene);
+    }
+    scene->asleep = false;
+    for (SceneObject* root : std::vector(scene->roots)) root->ActivityChanged();
+    return *scene;
 }
 
 }  // namespace engine

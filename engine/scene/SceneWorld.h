@@ -27,7 +27,7 @@ private:
     bool asleep;  // it is being built or closed: nothing in it wakes
 };
 
-// A scene on its way: progress from 0 to 1, done once its objects stand. A task can wait for it.
+// A scene on its way: progress from 0 to 1, done once its objects stand (or, when it is unloaded, have gone). A task can wait for it.
 class SceneLoad : public Waitable {
 public:
     float Progress() const { return progress; }
@@ -35,7 +35,9 @@ public:
 
 private:
     friend class SceneWorld;
+    enum class Kind { Replace, Beside, Unload };
     std::string name;
+    Kind kind = Kind::Replace;
     float progress = 0;
     bool done = false;
 };
@@ -50,7 +52,12 @@ public:
     // Loads "Scenes/<name>" in the background and replaces the open scene: "destroyed" of the old objects runs before "created" of
     // the new ones. Names compare without regard to letter case. An unknown name gives an empty scene and one error line.
     std::shared_ptr<SceneLoad> Load(std::string_view name);
+    // Opens a further scene beside the open one, which stays the active one. It goes when it is unloaded, or with the scene that it stands
+    // beside. One that is open already stays as it is.
+    std::shared_ptr<SceneLoad> LoadBeside(std::string_view name);
+    std::shared_ptr<SceneLoad> Unload(std::string_view name);  // one of those; done also when it has gone before
     Scene& ActiveScene() const { return *active; }
+    Scene* Find(std::string_view name) const;  // among all that are open, or none
     // How the objects of a scene are made: creates them at the root of the active scene, where they sleep until all stand. Answers false
     // for a name without a scene. The reader of templates enters itself here.
     using SceneBuilder = std::function<bool(std::string_view name)>;
@@ -86,12 +93,17 @@ private:
     void RemoveComponents(const std::vector<Component*>& components);
     void ForgetWhoLeft();
     void Close(Scene& scene);
-    void Open(SceneLoad& load);
+    std::shared_ptr<SceneLoad> Ask(std::string_view name, SceneLoad::Kind kind);
+    Scene& Open(const SceneLoad& load);
+    void CloseBeside(const std::string& name);
+    void CloseAll();
+    std::vector<std::shared_ptr<Scene>> Scenes() const;
     template <class Notice>
     void TellAll(const char* name, bool alsoInactive, Notice notice);
 
     std::unique_ptr<Lists> lists;
     std::shared_ptr<Scene> active, kept;  // the latter holds what lives across scenes
+    std::vector<std::shared_ptr<Scene>> beside;
     bool hasQuit = false;
 };
 

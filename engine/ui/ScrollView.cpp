@@ -28,8 +28,8 @@ void ScrollView::OnCreated() {
 
 void ScrollView::OnDisabled() {
     Widget::OnDisabled();
-    finger = -1;
     velocity = {0, 0};
+    EndDrag();
 }
 
 void ScrollView::SetContent(RectTransform* rect) { content = rect; }
@@ -103,6 +103,7 @@ void ScrollView::OnBeginDrag(const PointerEvent& event) {
     finger = event.finger;
     velocity = {0, 0};
     springs = true;
+    dragBegan();
 }
 
 void ScrollView::OnDrag(const PointerEvent& event) {
@@ -120,8 +121,12 @@ void ScrollView::OnDrag(const PointerEvent& event) {
 
 void ScrollView::OnEndDrag(const PointerEvent& event) {
     if (event.finger != finger) return;
-    finger = -1;
     if (!inertia) velocity = {0, 0};
+    EndDrag();
+}
+
+void ScrollView::EndDrag() {
+    if (std::exchange(finger, -1) >= 0) dragEnded();
 }
 
 void ScrollView::OnScroll(float wheelTurns) {

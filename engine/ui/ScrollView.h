@@ -37,6 +37,9 @@ public:
     void StopMovement() { velocity = {0, 0}; }
     // Heard with the normalized position, once a frame in which it changed, whoever moved it.
     CallbackList<Vector2>& OnValueChanged() { return valueChanged; }
+    // Each drag has one begin and one end, also when the view is switched off under the finger. It may glide on after its end.
+    CallbackList<>& OnDragBegan() { return dragBegan; }
+    CallbackList<>& OnDragEnded() { return dragEnded; }
 
     bool TakesDrag(Vector2 movement) const override;
     void OnTouched() override { StopMovement(); }
@@ -57,6 +60,7 @@ private:
     Vector2 Scrolled() const;
     Vector2 Overshoot() const;
     void MoveContent(Vector2 by);
+    void EndDrag();
     void Glide(float seconds);
     void Report();
     void FollowHorizontalBar(float value);
@@ -66,6 +70,7 @@ private:
     Ref<RectTransform> content;
     Ref<Scrollbar> horizontalScrollbar, verticalScrollbar;
     CallbackList<Vector2> valueChanged;
+    CallbackList<> dragBegan, dragEnded;
 
     int finger = -1;  // the one that drags
     Vector2 velocity{0, 0}, lastPosition{0, 1}, lastSeen{0, 0};

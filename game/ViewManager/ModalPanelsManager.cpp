@@ -26,6 +26,12 @@ bool ModalPanelsManager::DisplayRequest::operator==(const DisplayRequest& other)
            isExclusive == other.isExclusive;
 }
 
+bool ModalPanelsManager::DisplayRequest::MayShow() const {
+    bool mayShow = true;
+    canShow(mayShow);
+    return mayShow;
+}
+
 void ModalPanelsManager::Initialize(IGameDataProvider& dataProvider,
                                     std::unordered_map<int32_t, ModalPanelTypeEnum> viewPanelsAssociations) {
     panels = dataProvider.GetInstances<ModalPanel>();
@@ -48,11 +54,7 @@ ModalPanelsManager::Priority ModalPanelsManager::GetPriority(int32_t viewID) con
 
 void ModalPanelsManager::RequestDisplay(const DisplayRequest& request, ModalPanelPriorityEnum priority) {
     if (priority == ModalPanelPriorityEnum::None) return;
-    if (priority == ModalPanelPriorityEnum::Immediate) {
-        bool canShow = true;
-        request.canShow(canShow);
-        if (canShow) return RequestImmediateDisplay(request);
-    }
+    if (priority == ModalPanelPriorityEnum::Immediate && request.MayShow()) return RequestImmediateDisplay(request);
     if (!queue.Exists(request)) queue.Enqueue(request, static_cast<int32_t>(priority));
 }
 
@@ -80,11 +82,15 @@ void ModalPanelsManager::CloseTutorialViewDisplay() {
 // ---- Showing
 
 void ModalPanelsManager::Update() {
-    DisplayRequest request;
-    int32_t priority = 0;
-    if (!queue.TryPeek(request, priority) || !CanDisplay(request, static_cast<ModalPanelPriorityEnum>(priority))) return;
-    queue.TryDequeue(request, priority);
-    display.Add({request, GetPriority(request.viewID)});
+    // Whom it asks may ask for a pop-up in turn, so nothing of the queue is held meanwhile.
+    for (size_t i = 0; i < queue.Count(); ++i) {
+        const auto waiting = queue.At(i);
+        const DisplayRequest& request = waiting.element;
+        if (!request.MayShow()) continue;
+        if (CanDisplay(request, static_cast<ModalPanelPriorityEnum>(waiting.priority)) && queue.Remove(waiting))
+            display.Add({request, GetPriority(request.viewID)});
+        return;
+    }
 }
 
 bool ModalPanelsManager::CanDisplay(const DisplayRequest& request, ModalPanelPriorityEnum priority) const {

@@ -15,14 +15,15 @@ namespace Kelvane::Orvo {
 class IGameDataProvider;
 
 // The one queue through which pop-ups and dialogs come, so that they don't pile up. Once a frame, after all updates, it opens the most
-// urgent one if the screen allows it; while that one must wait, so do all behind it. Belongs to the run.
+// urgent one that may show, if the screen allows it; while that one must wait, so do all behind it. Belongs to the run.
 class ModalPanelsManager final : public engine::Object, public Manager<ModalPanelsManager> {
 public:
     struct DisplayRequest {
         int32_t viewID = -1;
         engine::Data viewParameters;
-        engine::Callback<bool&> canShow;  // clears the flag when the view may not open on top of others now
+        engine::Callback<bool&> canShow;  // clears the flag while the view may not open: others pass it meanwhile. Asked each frame
         bool isExclusive = false;         // nothing opens on top of it
+        bool MayShow() const;
         bool operator==(const DisplayRequest& other) const;
     };
     struct Priority {

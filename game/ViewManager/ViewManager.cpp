@@ -246,9 +246,9 @@ void ViewManager::FinishRemoval(int32_t id, const engine::Ref<IView>& view, cons
     const engine::Ref<IView> leaving = view;
     ViewInfo& info = registeredViews.at(id);
     if (!info.isDialog) layers.at(info.layerId).occupant.reset();
-    if (info.keepAlive && !force) {
-        HostOf(*leaving).SetActive(false);
-    } else {
+    // Destroyed, it would still be found and get its update until the end of the frame.
+    HostOf(*leaving).SetActive(false);
+    if (!info.keepAlive || force) {
         info.kept = nullptr;
         HostOf(*leaving).Destroy();
     }

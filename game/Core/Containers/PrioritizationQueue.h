@@ -9,31 +9,25 @@ namespace Kelvane::Orvo {
 template <class T>
 class PrioritizationQueue {
 public:
-    size_t Count() const { return entries.size(); }
-    void Enqueue(T element, int32_t priority) {
-        const auto place = std::ranges::upper_bound(entries, priority, {}, &Entry::priority);
-        entries.insert(place, {std::move(element), priority});
-    }
-    bool Exists(const T& element) const { return std::ranges::find(entries, element, &Entry::element) != entries.end(); }
-    const T& Peek() const { return entries.at(0).element; }
-    bool TryPeek(T& element, int32_t& priority) const {
-        if (entries.empty()) return false;
-        element = entries.front().element;
-        priority = entries.front().priority;
-        return true;
-    }
-    bool TryDequeue(T& element, int32_t& priority) {
-        if (!TryPeek(element, priority)) return false;
-        entries.erase(entries.begin());
-        return true;
-    }
-
-private:
     struct Entry {
         T element;
         int32_t priority;
+        uint64_t number;  // of its coming
     };
+    size_t Count() const { return entries.size(); }
+    void Enqueue(T element, int32_t priority) {
+        const auto place = std::ranges::upper_bound(entries, priority, {}, &Entry::priority);
+        entries.insert(place, {std::move(element), priority, ++lastNumber});
+    }
+    bool Exists(const T& element) const { return std::ranges::find(entries, element, &Entry::element) != entries.end(); }
+    const Entry& At(size_t place) const { return entries.at(place); }  // in the order in which they leave
+    bool Remove(const Entry& entry) {
+        return std::erase_if(entries, [&](const Entry& e) { return e.number == entry.number; }) > 0;
+    }
+
+private:
     std::vector<Entry> entries;
+    uint64_t lastNumber = 0;
 };
 
 }  // namespace Kelvane::Orvo

@@ -104,6 +104,66 @@ TEST_F(AnimatorTest, StopsAndGoesOnAlsoFromItsOwnEvents) {
     EXPECT_EQ(log, "");
 }
 
+TEST_F(AnimatorTest, ParametersLeadFromStateToState) {
+    animator.SetAnimations(AnimationSet::Read("guest", R"(
+when Wave Waving
+when Status=3 Far
+Idle 1
+  when Paused Resting
+  next Idle
+Resting 0.5
+  when !Paused Idle
+Waving 0.2
+  of body/arm
+    turn 0:0 0.2:0,0,90
+  next Idle
+Far 0.1
+  when !Status=3 Idle
+)"));
+    SceneObject& arm = SceneObject::Create("arm", &SceneObject::Create("body", &object));
+    std::string entered;
+    animator.OnStateEntered().Add({&object, [&](const std::string& state) { entered += state + " "; }});
+    const auto run = [&](int frames) {
+        for (int i = 0; i < frames; ++i) Frame();
+        return std::exchange(entered, {});
+    };
+    EXPECT_TRUE(animator.HasParameter("Wave") && animator.HasParameter("Status") && !animator.HasParameter("Idle"));
+    EXPECT_EQ(run(3), "Idle ");
+    animator.SetParameter("Paused", 1);
+    animator.SetParameter("Unheard", 1);
+    EXPECT_EQ(run(20), "Resting ");  // it rests at its end, and still hears
+    animator.Trigger("Wave");
+    EXPECT_EQ(run(2), "Waving ");
+    EXPECT_NEAR(arm.LocalEulerAngles().z, 45, 0.01f);
+    EXPECT_EQ(run(20), "Idle Resting ");  // once for a trigger; the flag still stands
+    animator.Trigger("Wave");
+    animator.SetParameter("Wave", 0);  // taken back in time
+    animator.SetParameter("Paused", 0);
+    animator.SetParameter("Status", 3);
+    EXPECT_EQ(run(20), "Idle Far ");  // its own ways come first
+    animator.SetParameter("Status", 1);
+    EXPECT_EQ(run(1), "Idle ");
+    EXPECT_EQ(log, "");
+}
+
+TEST_F(AnimatorTest, SpeedCountsAndWhoHearsOfAStateMayChangeIt) {
+    animator.SetSpeed(2);
+    Frame(0);
+    Frame(0.125);
+    EXPECT_FLOAT_EQ(object.LocalScale().x, 1);
+    animator.SetSpeed(0);
+    Frame(5);
+    EXPECT_FLOAT_EQ(object.LocalScale().x, 1);
+    animator.SetSpeed(1);
+    cover.calls.clear();
+    animator.OnStateEntered().Add({&object, [&](const std::string& state) {
+                                       if (state == "Idle") animator.Play("Close");
+                                   }});
+    for (int i = 0; i < 10; ++i) Frame();
+    EXPECT_EQ(cover.calls, "done done ");
+    EXPECT_FALSE(animator.IsPlaying());
+}
+
 TEST_F(AnimatorTest, AnUnknownStateEndsAtOnce) {
     animator.Play("Nothing");
     EXPECT_FALSE(animator.IsPlaying());
@@ -112,12 +172,15 @@ TEST_F(AnimatorTest, AnUnknownStateEndsAtOnce) {
 }
 
 TEST_F(AnimatorTest, BadTextsAreRefusedWithTheirLine) {
-    for (const char* text :
-         {"Open", "  scale 0:0", "Open 1\n  scale 0", "Open 1\n  scale 0:1,2", "Open 1\n  scale 1:0 0:1", "Open 1\n  jump 0:1"}) {
+    for (const char* text : {"Open", "  scale 0:0", "Open 1\n  scale 0", "Open 1\n  scale 0:1,2", "Open 1\n  scale 1:0 0:1",
+                             "Open 1\n  jump 0:1", "when Open", "when !=2 Open", "Open 1\n  when A=b Open"}) {
         log.clear();
         EXPECT_EQ(AnimationSet::Read("bad", text), nullptr) << text;
         EXPECT_NE(log.find("bad, line"), log.npos) << text;
     }
+    log.clear();
+    EXPECT_EQ(AnimationSet::Read("bad", "Open 1\n  when Wave Waving"), nullptr);
+    EXPECT_EQ(log, "animation bad has no state Waving, where Wave leads");
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/PerRun.h"
+#include "engine/records/Enum.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
@@ -65,6 +66,54 @@ TEST_F(TweenTest, APunchSwingsToBothSidesAndComesBack) {
     EXPECT_GT(most, 2.1f);
     EXPECT_LT(least, 1.9f);
     EXPECT_EQ(object.LocalScale(), Vector3(2));
+}
+
+TEST_F(TweenTest, MovesAndTurnsBesideItsParent) {
+    SceneObject::Create("parent").SetPosition({100, 0, 0});
+    object.SetParent(world.ActiveScene().Root("parent"), Keep::Local);
+    object.SetLocalPosition({0, 2, 0});
+    MoveTo(object, {0, 4, 8}, 0.4f);
+    TurnTo(object, FromEulerAngles({0, 300, 0}), 0.4f);
+    SceneObject& wheel = SceneObject::Create("wheel");
+    TurnBy(wheel, {0, 0, 720}, 0.4f);
+    Frame();
+    EXPECT_TRUE(Same(object.LocalPosition(), {0, 2.5f, 2}));
+    EXPECT_NEAR(object.LocalEulerAngles().y, 345, 0.01f);  // the shorter way
+    EXPECT_NEAR(wheel.LocalEulerAngles().z, 180, 0.01f);
+    for (int i = 0; i < 4; ++i) Frame();
+    EXPECT_EQ(object.LocalPosition(), Vector3(0, 4, 8));
+    EXPECT_NEAR(object.LocalEulerAngles().y, 300, 0.01f);
+    EXPECT_NEAR(AngleBetween(wheel.Up(), UP), 0, 0.01f);
+}
+
+TEST_F(TweenTest, EasesSwingOutWhereTheirNamesSay) {
+    const struct {
+        Ease ease;
+        float overshoot, least, most;  // of a way from 0 to 1
+        float atHalf;
+    } cases[] = {{Ease::Linear, 0, 0, 1, 0.5f},
+                 {Ease::OutCubic, 0, 0, 1, 0.875f},
+                 {Ease::InBack, DEFAULT_OVERSHOOT, -0.1f, 1, -0.0877f},
+                 {Ease::OutBack, DEFAULT_OVERSHOOT, 0, 1.1f, 1.0877f},
+                 {Ease::OutBack, 3, 0, 1.25f, 1.25f},
+                 {Ease::InOutBack, DEFAULT_OVERSHOOT, -0.1f, 1.1f, 0.5f}};
+    for (const auto& c : cases) {
+        object.SetLocalPosition({0, 0, 0});
+        MoveTo(object, {1, 0, 0}, 1)->SetEase(c.ease, c.overshoot);
+        float least = 0, most = 0, atHalf = 0;
+        for (int i = 1; i <= 128; ++i) {
+            Frame(1.0 / 128);
+            const float x = object.LocalPosition().x;
+            least = std::min(least, x);
+            most = std::max(most, x);
+            if (i == 64) atHalf = x;
+        }
+        const std::string_view name = NameOf(c.ease);
+        EXPECT_NEAR(least, c.least, 0.002f) << name;
+        EXPECT_NEAR(most, c.most, 0.005f) << name;
+        EXPECT_NEAR(atHalf, c.atHalf, 0.001f) << name;
+        EXPECT_EQ(object.LocalPosition().x, 1) << name;
+    }
 }
 
 Task<> WaitForTween(TweenPointer tween, std::string* story) {

@@ -1,50 +1,17 @@
 #include "engine/render/Display.h"
 
-#include "engine/host/GlSurface.h"
-#include "engine/render/Camera.h"
-#include "engine/render/Light.h"
-#include "engine/render/Picture.h"
-#include "engine/resources/Assets.h"
-#include "engine/scene/SceneObject.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Theme.h"
-#include "tests/EngineTest.h"
+#include "tests/engine/render/DrawnSceneTest.h"
 
 using namespace engine;
 
 namespace {
 
-class DisplayTest : public EngineTest {
-protected:
-    void SetUp() override {
-        TestHost::Options options;
-        options.drawsFrames = true;
-        Start(options);
-        ASSERT_TRUE(Host().Surface());
-    }
-    Color Pixel(Vector2 at) { return Host().Surface()->Read()->Pixel(static_cast<int>(at.x), static_cast<int>(at.y)); }
-    // Where a point of the scene is seen.
-    Color Pixel(const Vector3& at) { return Pixel(Vector2(Camera::Main()->ToScreen(at))); }
-
-    Camera& AddCamera(const Vector3& from, const Vector3& to) {
-        SceneObject& object = SceneObject::Create("Camera");
-        object.SetPosition(from);
-        object.LookAt(to);
-        return object.Add<Camera>();
-    }
-    MeshRenderer& AddMesh(const char* shape, const Vector3& at, const Vector3& size, const Color& color) {
-        SceneObject& object = SceneObject::Create(shape);
-        object.SetPosition(at);
-        object.SetLocalScale(size);
-        auto& renderer = object.Add<MeshRenderer>();
-        renderer.SetMesh(Assets::Load<Mesh>(std::string("Meshes/") + shape));
-        renderer.SetColor(color);
-        return renderer;
-    }
-};
+class DisplayTest : public DrawnSceneTest {};
 
 constexpr Color RED{0.91f, 0.30f, 0.24f, 1}, YELLOW{0.98f, 0.77f, 0.22f, 1}, BLUE{0.25f, 0.56f, 0.86f, 1}, GREEN{0.55f, 0.80f, 0.38f, 1};
 
@@ -114,9 +81,7 @@ TEST_F(DisplayTest, TheSunCastsShadows) {
     AddCamera({0, 20, -20}, {0, 0, 0});
     AddMesh("Plane", {0, 0, 0}, {100, 1, 100}, Color::WHITE);
     MeshRenderer& roof = AddMesh("Box", {0, 3, 0}, {4, 0.2f, 4}, Color::WHITE);
-    SceneObject& sun = SceneObject::Create("Sun");
-    sun.LookAt({1, -1, 0});  // towards +x
-    sun.Add<Light>();
+    AddSun({1, -1, 0});
     Frames();
     const float shaded = Pixel(Vector3(3, 0, 0)).g, bright = Pixel(Vector3(-6, 0, 0)).g;
     EXPECT_LT(shaded, bright - 0.1f);

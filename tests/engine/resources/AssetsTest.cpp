@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <thread>
 
 #include "tests/EngineTest.h"
 
@@ -17,6 +18,21 @@ const bool registered = Assets::Register<Note>(".note", [](std::string_view, std
     note->text = std::move(bytes);
     return note;
 });
+
+// A kind that takes long to make, and needs a note for it.
+struct Song : Asset {
+    std::string text;
+    std::thread::id writer;
+};
+const bool registeredSongs =
+    Assets::RegisterSlow<Song>(".song", [](const std::string&, const std::string& bytes, const Assets::FileReader& readFile) {
+        return [text = bytes + readFile("Notes/a.note").value(), writer = std::this_thread::get_id()] {
+            auto song = Make<Song>();
+            song->text = text;
+            song->writer = writer;
+            return song;
+        };
+    });
 
 class AssetsTest : public EngineTest {
 protected:
@@ -57,6 +73,17 @@ TEST_F(AssetsTest, ALoadInTheBackgroundAlwaysEnds) {
     ASSERT_TRUE(found->Get<Note>());
     EXPECT_FALSE(missing->Get<Note>() || forbidden->Get<Note>());
     EXPECT_EQ(found->Get<Note>(), Assets::Load<Note>("Notes/a"));
+}
+
+TEST_F(AssetsTest, AWorkerDoesWhatTakesLong) {
+    Write("a.song", "my ");
+    const auto request = Assets::LoadInBackground<Song>("a");
+    ASSERT_TRUE(PassUntil([&] { return request->IsDone(); }));
+    ASSERT_TRUE(request->Get<Song>());
+    EXPECT_EQ(request->Get<Song>()->text, "my first");
+    EXPECT_NE(request->Get<Song>()->writer, std::this_thread::get_id());
+    Write("b.song", "your ");
+    EXPECT_EQ(Assets::Load<Song>("b")->text, "your first");
 }
 
 TEST_F(AssetsTest, UnloadsOnlyWhatNobodyHolds) {

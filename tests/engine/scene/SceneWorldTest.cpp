@@ -280,6 +280,56 @@ TEST_F(SceneWorldTest, ALoadedSceneReplacesTheOpenOneButNotWhatIsKept) {
     EXPECT_EQ(keeper.ChildCount(), 1u);
 }
 
+TEST_F(SceneWorldTest, ASceneBesideAnotherComesAndGoesAloneOrWithIt) {
+    SceneWorld::SetSceneBuilder([this](std::string_view name) {
+        if (name == "Broken") throw std::runtime_error("no such component");
+        const std::string first(name.substr(0, 1));
+        Add(SceneObject::Create(name), first, {{"+", [](Witness&) { SceneObject::Create("made"); }}});
+        return true;
+    });
+    world->sceneLoaded.Add([](Scene& scene) { SceneObject::Create("heard " + scene.Name()); });
+    world->Load("Park");
+    const auto season = world->LoadBeside("Season");
+    const auto twice = world->LoadBeside("season");
+    EXPECT_FALSE(season->IsDone() || world->Find("Season"));
+    Frame();
+    EXPECT_EQ(Story(), "P+ Pon S+ Son Pstart Sstart Pupdate Supdate Plate Slate ");
+    EXPECT_TRUE(season->IsDone() && twice->IsDone());
+    const Ref<Scene> park(&world->ActiveScene()), beside(world->Find("SEASON"));
+    EXPECT_EQ(park->Name(), "Park");
+    // What wakes beside it still makes its things in the open scene.
+    EXPECT_EQ(park->Roots().size(), 5u);
+    EXPECT_EQ(beside->Roots().size(), 1u);
+    size_t count = 0;
+    world->ForEach([&](SceneObject&) { ++count; });
+    EXPECT_EQ(count, 6u);
+
+    const auto gone = world->Unload("Season");
+    EXPECT_TRUE(beside && !gone->IsDone());
+    world->FinishLoads();
+    EXPECT_EQ(Story(), "Soff S- ");
+    EXPECT_TRUE(gone->IsDone() && !beside && park);
+    world->Unload("Season");
+    world->FinishLoads();
+    EXPECT_EQ(log, "");
+    const auto main = world->Unload("Park");
+    world->FinishLoads();
+    EXPECT_TRUE(main->IsDone() && park);
+    EXPECT_NE(log.find("\"Park\" is the open one"), log.npos) << log;
+
+    world->LoadBeside("Season");
+    world->LoadBeside("Tutorial");
+    world->Load("Hub");
+    world->FinishLoads();
+    EXPECT_EQ(Story(), "S+ Son T+ Ton Toff T- Soff S- Poff P- H+ Hon ");
+    const auto broken = world->LoadBeside("Broken");
+    world->FinishLoads();
+    EXPECT_TRUE(broken->IsDone());
+    EXPECT_EQ(world->ActiveScene().Name(), "Hub");
+    world->Quit();
+    world->ForEach([](SceneObject& object) { ADD_FAILURE() << object.Name(); });
+}
+
 TEST_F(SceneWorldTest, QuittingTellsAllAndLeavesNothing) {
     SceneObject& kept = SceneObject::Create("kept");
     kept.KeepAcrossScenes();

@@ -119,6 +119,29 @@ TEST_F(UiEventsTest, ADragThatBeginsOnAButtonMovesTheListAround) {
     EXPECT_EQ(positions.back(), list.NormalizedPosition());
 }
 
+TEST_F(UiEventsTest, EachDragOfAListHasOneBeginAndOneEnd) {
+    ScrollView& list = AddList();
+    std::string heard;
+    list.OnDragBegan().Add({this, [&] { heard += "begin "; }});
+    list.OnDragEnded().Add({this, [&] { heard += "end "; }});
+    Press({200, 150});
+    Release({200, 150});
+    EXPECT_EQ(heard, "");
+    Press({200, 150});
+    Move({200, 200});
+    Move({200, 250});
+    EXPECT_EQ(heard, "begin ");
+    Release({200, 250});
+    EXPECT_EQ(heard, "begin end ");
+    for (int i = 0; i < 10; ++i) Frame();  // it glides on
+    Press({200, 150});
+    Move({200, 250});
+    list.Host().SetActive(false);
+    EXPECT_EQ(heard, "begin end begin end ");
+    Release({200, 250});
+    EXPECT_EQ(heard, "begin end begin end ");
+}
+
 TEST_F(UiEventsTest, AListGlidesOnAndSpringsBackAtItsEnds) {
     ScrollView& list = AddList();
     Drag({200, 150}, {200, 250});

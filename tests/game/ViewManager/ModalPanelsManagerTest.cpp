@@ -107,14 +107,34 @@ TEST_F(ModalPanelsManagerTest, TheTutorialHoldsBackAllButImmediateOnes) {
     popups->RequestDisplay({LOGIN});
     Frames(2);
     EXPECT_EQ(Open(), Views{UNKNOWN});
-    popups->RequestDisplay({ERROR, {}, {this, [](bool& canShow) { canShow = false; }}});
-    EXPECT_EQ(Open(), Views{UNKNOWN});
-    Frames(1);  // it may not come within the call, but at the frame's end it does
+    popups->RequestDisplay({ERROR});
     EXPECT_EQ(Open(), (Views{UNKNOWN, ERROR}));
     CloseByItself(ERROR);
     popups->CloseTutorialViewDisplay();
     Frames(1);
     EXPECT_EQ(Open(), (Views{UNKNOWN, LOGIN}));
+}
+
+TEST_F(ModalPanelsManagerTest, OneThatMayNotShowIsPassedUntilItMay) {
+    bool mayShow = false;
+    const engine::Callback<bool&> canShow(this, [&](bool& can) {
+        can = mayShow;
+        popups->RequestDisplay({NEWS});  // whoever is asked may ask in turn
+    });
+    popups->RequestDisplay({MAIL, 1.5f, canShow});
+    popups->RequestDisplay({ERROR, {}, canShow});  // not even an immediate one
+    popups->RequestDisplay({OFFER});
+    Frames(1);
+    EXPECT_EQ(Open(), Views{NEWS});
+    CloseByItself(NEWS);
+    Frames(3);
+    EXPECT_EQ(Open(), Views{NEWS});
+    mayShow = true;
+    Frames(1);
+    EXPECT_EQ(Open(), (Views{NEWS, ERROR}));
+    popups->ClearDisplay();
+    Frames(1);
+    EXPECT_EQ(Open(), Views{MAIL});
 }
 
 }  // namespace

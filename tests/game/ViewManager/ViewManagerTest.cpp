@@ -167,6 +167,16 @@ TEST_F(ViewManagerTest, AKeptViewComesBackAsItWasUnlessItWasForcedOut) {
     EXPECT_EQ(Open(KEPT)->diary, "in ");
 }
 
+TEST_F(ViewManagerTest, AClosedViewIsOffAtOnceAlthoughItGoesLater) {
+    const engine::Ref<TestView> hall(Open(HALL));
+    Views().RemoveView(HALL);
+    EXPECT_TRUE(hall);
+    EXPECT_FALSE(hall->Host().IsActiveInScene());
+    EXPECT_FALSE(canvas->GetBelow<TestView>());
+    Frames(1);
+    EXPECT_FALSE(hall);
+}
+
 TEST_F(ViewManagerTest, TheDimmerLiesBelowTheTopmostDialogAndHoldsTouchesBack) {
     TestView* hall = Open(HALL);
     EXPECT_FALSE(Views().IsOverlayOpen());

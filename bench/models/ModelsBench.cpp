@@ -1,0 +1,84 @@
+#include <chrono>
+#include <cstdio>
+
+#include "bench/Bench.h"
+#include "engine/app/Engine.h"
+#include "engine/host/TestHost.h"
+#include "engine/models/BuiltModel.h"
+#include "engine/models/Supports.h"
+#include "engine/resources/Assets.h"
+#include "engine/scene/SceneWorld.h"
+#include "engine/spline/Spline.h"
+
+using namespace engine;
+
+namespace {
+
+// The fastest of some turns, in milliseconds.
+template <class Work>
+double Milliseconds(const Work& work) {
+    double best = 1e9;
+    for (int i = 0; i < 20; ++i) {
+        const auto start = std::chrono::steady_clock::now();
+        work();
+        best = std::min(best, std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count() * 1e3);
+    }
+    return best;
+}
+
+void ReportTime(const char* name, double goal, double milliseconds) {
+    char details[64];
+    std::snprintf(details, sizeof details, ", %.2f ms", milliseconds);
+    bench::Report(name, 1, milliseconds / goal, details);
+}
+
+// Dragging a point of a coaster bends its whole track anew.
+const bench::Bench tracks("models: tracks", [] {
+    Assets::SetFolders({ORVO_ASSETS, ORVO_FONTS});
+    TestHost host;
+    Engine engine(host);
+    constexpr int POINTS = 60;
+    std::vector<SplinePoint> points(POINTS);
+    for (int i = 0; i < POINTS; ++i) {
+        const float angle = 6.2831853f * static_cast<float>(i) / POINTS, height = 14 + 10 * std::sin(angle * 5);
+        points[static_cast<size_t>(i)].position = {std::sin(angle) * 90, height, std::cos(angle) * 90};
+    }
+    auto& spline = SceneObject::Create("Track").Add<Spline>();
+    spline.SetPoints(points);
+    spline.SetClosed(true);
+    const auto meshOf = [](const char* name) { return Assets::Load<Model>(name)->PieceMeshes()[0].near; };
+    const auto track = meshOf("Models/Wooden_Track"), chain = meshOf("Models/Wooden_Chain"), support = meshOf("Models/Wooden_Support");
+    std::shared_ptr<Mesh> shown[3];
+    ReportTime("bending track, chain and supports of 60 points to 4 ms", 4, Milliseconds([&] {
+                   points[7].position.y += 0.1f;
+                   spline.SetPoints(points);
+                   shown[0] = spline.MeshAlong(*track, 5);
+                   shown[1] = spline.MeshAlong(*chain, 5);
+                   shown[2] = SupportsUnder(spline, *support);
+                   FreeRetired();
+               }));
+});
+
+// Rides stand in the park by the hundred, and all of them move.
+const bench::Bench rides("models: rides", [] {
+    Assets::SetFolders({ORVO_ASSETS, ORVO_FONTS});
+    TestHost host;
+    Engine engine(host);
+    const auto start = std::chrono::steady_clock::now();
+    const auto model = Assets::Load<Model>("Models/Flat_Teacups");
+    const double baking = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count() * 1e3;
+    SceneObject& ride = model->Build();
+    double copying = Milliseconds([&] { SceneObject::Copy(ride); });
+    ReportTime("copying a ride to baking it", baking, copying);
+    for (int i = 0; i < 80; ++i) SceneObject::Copy(ride);
+    engine.Frame();
+    const auto all = SceneWorld::Get().ActiveScene().Roots();
+    double time = 0;
+    ReportTime("moving 100 rides to 1 ms", 1, Milliseconds([&] {
+                   time += 0.02;
+                   for (const SceneObject* root : all)
+                       if (auto* const built = root->Get<BuiltModel>()) built->SetTime(time);
+               }));
+});
+
+}  // namespace

@@ -1,0 +1,24 @@
+#pragma once
+#include <memory>
+
+namespace engine {
+
+class Model;
+class Picture;
+
+// A model by itself on clear ground, by day and as large as the picture allows: for cards and shelves. All screens take it by its path,
+//
+//     Assets::Load<Picture>("Portraits/Flat_Teacups")
+//
+// which is clear at first, drawn within the next frames (one portrait a frame) and kept.
+struct Portrait {
+    int pixels = 256;    // of each side
+    double seconds = 0;  // the moment of the model's motion
+    bool isByNight = false;
+    bool isFar = false;  // with the meshes that are drawn from afar
+
+    // Drawn at once. None without a surface.
+    std::shared_ptr<Picture> Draw(const Model& model) const;
+};
+
+}  // namespace engine

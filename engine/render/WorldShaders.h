@@ -1,0 +1,123 @@
+#pragma once
+
+// How the scene's surfaces are coloured. Light is computed at the corners; shadow, lamps and haze are left to each pixel.
+namespace engine {
+
+inline constexpr char MESH_VERTEX[] = R"(
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec3 normal;
+layout(location = 2) in vec2 pictureAt;
+layout(location = 3) in vec4 color;
+layout(location = 4) in vec2 paintAndGlow;
+layout(location = 5) in vec4 row0;
+layout(location = 6) in vec4 row1;
+layout(location = 7) in vec4 row2;
+layout(location = 8) in vec4 objectColor;
+layout(location = 9) in vec4 paint1;
+layout(location = 10) in vec4 paint2;
+layout(location = 11) in vec4 paint3;
+layout(location = 12) in vec4 highlight;
+layout(location = 13) in vec2 motion;  // for shaders that move what they draw
+uniform mat4 toScreen, toShadow;
+uniform vec3 toSun;
+uniform vec4 sunColor, ambient, tint, lampArea;
+uniform vec2 haze;
+uniform float lit, shadowStep, night;
+out vec2 at, lampAt;
+out vec3 fromAll, fromSun, own, shadowAt;
+out vec4 cover;
+out float alpha, depth, hazed, lampReach, glow;
+void main() {
+    vec4 local = vec4(position, 1);
+    vec4 place = vec4(dot(row0, local), dot(row1, local), dot(row2, local), 1);
+    gl_Position = toScreen * place;
+    mat3 turn = transpose(mat3(row0.xyz, row1.xyz, row2.xyz));
+    vec3 scale = vec3(dot(turn[0], turn[0]), dot(turn[1], turn[1]), dot(turn[2], turn[2]));
+    vec3 outwards = normalize(turn * (normal / max(scale, 1e-9)));
+    // Looked up a little before the surface, so that a lit side does not shade itself.
+    shadowAt = (toShadow * (place + vec4(outwards * shadowStep, 0))).xyz * 0.5 + 0.5;
+
+    float paint = paintAndGlow.x;
+    vec4 c = color * objectColor * tint * (paint < 0.5 ? vec4(1) : paint < 1.5 ? paint1 : paint < 2.5 ? paint2 : paint3);
+    own = c.rgb;
+    alpha = c.a;
+    // Light from above is cooler and stronger than what the ground throws back.
+    vec3 around = ambient.rgb * mix(vec3(0.86, 0.80, 0.74), vec3(1.08), outwards.y * 0.5 + 0.5);
+    fromAll = own * mix(vec3(1), around, lit);
+    fromSun = own * sunColor.rgb * max(dot(outwards, toSun), 0) * lit;
+    // Lamps light what stands in their pools, and less of it the higher it is.
+    lampAt = (place.xz - lampArea.xy) / lampArea.zw;
+    lampReach = night * lit * clamp(1.25 - place.y / 26, 0, 1) * (0.72 + 0.28 * abs(outwards.y));
+    glow = paintAndGlow.y / 255 * night;
+    cover = highlight;
+    at = pictureAt;
+    depth = gl_Position.w;
+    hazed = (depth - haze.x) / (haze.y - haze.x);
+})";
+
+inline constexpr char MESH_FRAGMENT[] = R"(
+in vec2 at, lampAt;
+in vec3 fromAll, fromSun, own, shadowAt;
+in vec4 cover;
+in float alpha, depth, hazed, lampReach, glow;
+uniform sampler2D picture, lamps;
+uniform sampler2DShadow shadow;
+uniform vec4 hazeColor;
+uniform float greyness, softness, shadowEnd;
+uniform int looks;
+out vec4 result;
+float look(vec2 aside) { return textureLod(shadow, shadowAt + vec3(aside, 0), 0); }
+// Some looks around the point, turned from pixel to pixel, so that the edge is soft and not striped.
+float softLook() {
+    const mat2 STEP = mat2(-0.737369, 0.675490, -0.675490, -0.737369);
+    float turn = 6.2832 * fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))), sunny = 0;
+    vec2 way = vec2(cos(turn), sin(turn)) * softness;
+    for (int i = 0; i < looks; ++i) {
+        sunny += look(way * sqrt((i + 0.5) / looks));
+        way = STEP * way;
+    }
+    return sunny / looks;
+}
+void main() {
+    vec4 c = texture(picture, at);
+    vec3 light = fromAll;
+    if (fromSun != vec3(0)) light += fromSun * mix(looks > 1 ? softLook() : look(vec2(0)), 1, smoothstep(0.85, 1, depth / shadowEnd));
+    if (lampReach > 0) {
+        vec3 pool = texture(lamps, lampAt).rgb * 0.75;
+        light += own * min(pool / (1 + pool * 0.45), 1) * lampReach;  // where pools meet it does not turn white
+    }
+    c.rgb *= mix(light, own * 1.12 + 0.03, glow);
+    c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.3, 0.59, 0.11))), greyness);
+    c.rgb = mix(c.rgb, cover.rgb * c.a, cover.a);
+    c.rgb = mix(c.rgb, hazeColor.rgb * c.a, clamp(hazed, 0, 1));
+    result = c * alpha;
+})";
+
+inline constexpr char SHADOW_VERTEX[] = R"(
+layout(location = 0) in vec3 position;
+layout(location = 5) in vec4 row0;
+layout(location = 6) in vec4 row1;
+layout(location = 7) in vec4 row2;
+uniform mat4 toShadow;
+void main() {
+    vec4 local = vec4(position, 1);
+    gl_Position = toShadow * vec4(dot(row0, local), dot(row1, local), dot(row2, local), 1);
+})";
+inline constexpr char SHADOW_FRAGMENT[] = "void main() {}";
+
+inline constexpr char SKY_VERTEX[] = R"(
+uniform mat4 toWorld;
+uniform vec2 reach;
+out vec3 direction;
+void main() {
+    vec2 corner = vec2(gl_VertexID == 1 ? 3 : -1, gl_VertexID == 2 ? 3 : -1);
+    gl_Position = vec4(corner, 1, 1);
+    direction = (toWorld * vec4(corner * reach, 1, 0)).xyz;
+})";
+inline constexpr char SKY_FRAGMENT[] = R"(
+in vec3 direction;
+uniform vec4 sky, horizon;
+out vec4 result;
+void main() { result = mix(horizon, sky, smoothstep(0.0, 0.4, normalize(direction).y)); })";
+
+}  // namespace engine

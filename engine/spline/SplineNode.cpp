@@ -1,0 +1,3 @@
+#include "engine/spline/SplineNode.h"
+
+REFLECT(engine::SplineNode)
