@@ -198,6 +198,9 @@ void TemplateBuilder::BuildChild(const TemplateLine& line, SceneObject& parent) 
         Problem(line.number, "a line begins with a name of its own, before \"" + line.name + "\"");
     SceneObject& object = SceneObject::Create(line.name, &parent);
     if (parent.Rect()) object.Add<RectTransform>();
+    for (const std::string& named : line.components)  // of a field's kind, it is the one that the field gets
+        if (const Type* kind = FindType(named); bond.field && IsKind(kind, *bond.Link()->link->target))
+            AddComponent(object, *kind->info, line.number);
     if (bond.field)
         Bind(bond, object, line.number);
     else if (type)

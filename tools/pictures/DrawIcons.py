@@ -2,8 +2,10 @@
 
 Run it from the project's root after a change: python3 tools/pictures/DrawIcons.py. See DrawPictures.py for what it needs.
 """
+import base64
 import math
 import pathlib
+import random
 
 import DrawPictures
 from DrawPictures import CABINS, circle, cloud, coaster, gradient, line, path, save, tent, tree, wheel
@@ -181,6 +183,27 @@ SIGNS = {
     'Wide': stroke('M18 64H110M36 44L16 64L36 84M92 44L112 64L92 84', width=13),
     'Eye': stroke('M16 64Q64 18 112 64Q64 110 16 64Z', width=12) + circle(64, 64, 15, '#fff'),
     'Save': stroke('M64 26V74M42 56L64 78L86 56M26 88V102H102V88', width=14),
+    # Of the building tools
+    'Rotate': stroke('M96 84A36 36 0 1 1 98 50', width=15) + stroke('M102 24V52H74', width=15),
+    'Box': stroke('M24 46H104V100H24Z', fill='#fff', width=12) + stroke('M18 42L34 22H94L110 42', width=10) + box(50, 56, 28, 10, 5, '#b9a8d9'),
+    'Sell': stroke('M22 60V26H56L106 76L72 110Z', fill='#fff', width=11) + circle(44, 47, 9, '#b9a8d9'),
+    'Copy': stroke('M48 48H104V104H48Z', width=12) + stroke('M30 80H24V24H80V30', width=12) + stroke('M76 62V90M62 76H90', width=10),
+    'Brush': stroke('M104 20L62 66', width=17) + path('M54 62L70 78Q66 108 22 106Q36 96 36 80Q40 64 54 62Z', '#fff', '#fff', 6),
+    'Reach': circle(64, 64, 13, '#fff') + circle(64, 64, 30, 'none', 'stroke="#fff" stroke-width="9"')
+             + circle(64, 64, 48, 'none', 'stroke="#fff" stroke-width="8" stroke-dasharray="16 11"'),
+    'Question': stroke('M44 46A20 20 0 1 1 72 64Q64 68 64 78', width=16) + circle(64, 102, 10, '#fff'),
+    'Up': stroke('M30 80L64 46L98 80', width=20),
+    'EyeOff': stroke('M16 64Q64 18 112 64Q64 110 16 64Z', width=12) + circle(64, 64, 15, '#fff') + stroke('M28 104L100 24', width=13),
+    'CheckPath': stroke('M34 50L56 72L96 28', width=18) + stroke('M20 102H40M56 102H74M90 102H108', width=14),
+    # Building coasters and riding along
+    'Height': stroke('M64 22V106M42 44L64 22L86 44M42 84L64 106L86 84', width=14),
+    'Twist': stroke('M22 84A44 44 0 0 1 106 84', width=14) + stroke('M14 62L22 86L44 76M114 62L106 86L84 76', width=12) + circle(64, 92, 11, '#fff'),
+    'Pencil': f'<g transform="rotate(45 64 64)">{box(50, 10, 28, 16, 7, "#fff")}{box(50, 32, 28, 54, 2, "#fff")}{stroke("M54 94H74L64 112Z", fill="#fff", width=6)}</g>',
+    'Arrow': stroke('M24 64H100M72 36L100 64L72 92', width=17),
+    'Fast': stroke('M28 36L60 64L28 92ZM70 36L102 64L70 92Z', fill='#fff', width=12),
+    'Ghost': path('M28 108V58A36 36 0 0 1 100 58V108L88 96L76 108L64 96L52 108L40 96Z', '#fff', '#fff', 8, 'stroke-linejoin="round"')
+             + circle(52, 58, 8, '#6b5c8a') + circle(78, 58, 8, '#6b5c8a'),
+    'Boxes': stroke('M64 18L106 40V88L64 110L22 88V40Z M22 40L64 62L106 40M64 62V110', width=11),
 }
 
 
@@ -247,6 +270,8 @@ def draw_things():
     raised('Service', wrench, '#5c6c92')
     raised('Camera', box(12, 34, 104, 76, 16, '#7d5bd0') + box(44, 20, 40, 24, 9, '#7d5bd0') + circle(64, 72, 28, '#fff') + circle(64, 72, 19, '#3f8fdb')
            + circle(57, 65, 6, '#cfe9ff') + circle(100, 50, 6, '#ffd24d'), '#4a2f8c')
+    moon = path('M78 14A52 52 0 1 0 116 88A44 44 0 0 1 78 14Z', '#8f7ae6') + stroke('M84 34H104L84 56H104', '#5a45b0', 8)
+    raised('Rest', moon, '#4a3796')
     train = path('M18 46H64V26H104Q112 50 112 84H18Z', '#f4495d') + box(70, 36, 26, 20, 5, '#cfe9ff') + box(12, 80, 106, 16, 6, '#ffc233')
     raised('Train', train + ''.join(circle(x, 98, 13, '#3b3355') + circle(x, 98, 5, '#fff') for x in (36, 66, 96)), '#8f2440')
     station = box(20, 90, 88, 20, 5, '#c9b8d8') + box(28, 50, 10, 44, 3, '#8a5a3b') + box(90, 50, 10, 44, 3, '#8a5a3b')
@@ -305,7 +330,414 @@ def draw_rides():
          + circle(112, 74, 26, '#7fd06c') + ''.join(circle(x, y, 8, red) for x, y in ((150, 90), (100, 124), (164, 128), (130, 52))))
 
 
-FOLDERS = {'UI/Pictures': (draw_currencies, draw_dot, draw_stamps, draw_faces, draw_signs, draw_things, draw_rides), 'CardBack': (draw_card_grounds,), 'HelpPanels': (draw_help,)}
+# ---- What building, looking around and the guests need: tools, kinds of paths and fences, the signs above the park
+def picture(name, x, y, size):
+    """One that was drawn before, as a part of another."""
+    data = base64.b64encode(pathlib.Path(f'assets/UI/Pictures/{name}.png').read_bytes()).decode()
+    return f'<image x="{x}" y="{y}" width="{size}" height="{size}" href="data:image/png;base64,{data}"/>'
+
+
+def fence(color, heads):
+    posts = ''.join(box(x, 30, 18, 80, 5, color) + (polygon(f'{x + 1},34 {x + 17},34 {x + 9},20', color, 4) if heads else circle(x + 9, 30, 11, color))
+                    for x in (12, 42, 72, 102 - 4))
+    return box(4, 48, 120, 12, 4, color, 'opacity="0.75"') + box(4, 80, 120, 12, 4, color, 'opacity="0.75"') + posts
+
+
+def tiles(ground, stones):
+    """A piece of a path, seen from above at an angle."""
+    body = path('M64 14L120 58L64 104L8 58Z', ground, ground, 10, 'stroke-linejoin="round"')
+    for row in range(3):
+        for column in range(3):
+            x, y = 64 + 17.5 * (column - row), 28 + 15 * (column + row)
+            body += path(f'M{x} {y - 11:.1f}L{x + 14:.1f} {y}L{x} {y + 11:.1f}L{x - 14:.1f} {y}Z', stones[(row + column) % len(stones)])
+    return body
+
+
+def draw_tools():
+    raised('Path', tiles('#c9b08a', ['#fff3dc', '#e8d3ac']), '#8a6a42')
+    raised('PathBrick', tiles('#a8452f', ['#e0694c', '#cf5a40']), '#6e2a1c')
+    raised('PathWood', tiles('#8a5a34', ['#c98d55', '#b87b45']), '#5a3818')
+    raised('PathSlate', tiles('#5c6c92', ['#9fb0cf', '#8a9cc0']), '#3c4868')
+    raised('PathCandy', tiles('#d8588a', ['#fff', '#ff9fc2']), '#8f2a56')
+    raised('Fence', fence('#d99a5b', True), '#8a5a2b')
+    raised('FenceWhite', fence('#e9e2f2', True), '#8d7d9e')
+    raised('FenceStone', fence('#a9b4cc', False), '#5c6c92')
+    raised('FenceHedge', box(6, 40, 116, 66, 20, '#4fae4f') + ''.join(circle(x, 42, 16, '#6cc46a') for x in (22, 50, 78, 106))
+           + ''.join(circle(x, y, 6, '#ff8fb1') for x, y in ((30, 74), (62, 88), (94, 70))), '#2c6b34')
+    raised('FenceColor', ''.join(box(x, 24, 20, 86, 8, c) for x, c in ((8, '#f4495d'), (32, '#ffc233'), (56, '#55c46c'), (80, '#42a5f5'), (104, '#ab6fe0'))), '#5a3a52')
+    towers = ''.join(box(x, 104, 52, 112, 6, '#fff3dc') + box(x + 10, 150, 32, 26, 5, '#8a5a3b') + box(x + 6, 172, 40, 10, 4, '#ffc233')
+                     + polygon(f'{x - 12},106 {x + 64},106 {x + 26},36', '#f4495d', 8) + circle(x + 26, 32, 7, '#ffc233') for x in (20, 184))
+    arch = stroke('M76 216V140M180 216V140', '#c9b8d8', 14) + path('M60 142Q128 72 196 142V112Q128 44 60 112Z', '#f4495d', '#f4495d', 6)
+    ride('ParkEntrance', arch + towers + polygon(star(128, 82, 26, 12), '#ffc233', 7))
+    blades = ''.join(path(f'M{x - 9} 104Q{x - 4} 60 {x + lean} {top}Q{x + 12} 66 {x + 9} 104Z', c)
+                     for x, lean, top, c in ((28, -12, 50, '#4fae4f'), (50, -4, 28, '#6cc46a'), (76, 6, 24, '#4fae4f'), (100, 14, 48, '#6cc46a')))
+    raised('Grass', blades + path('M10 98H118V106Q118 116 108 116H20Q10 116 10 106Z', '#8a5a34'), '#4a3018')
+    fingers = ''.join(box(x, top, 17, 60, 8.5, '#ffd3ad') for x, top in ((36, 26), (55, 16), (74, 22), (92, 36)))
+    raised('Hand', fingers + path('M36 62H109V84Q109 116 76 116Q56 116 44 100L18 74Q14 62 28 62L40 72Z', '#ffd3ad'), '#b87b52')
+    can = box(30, 42, 68, 70, 8, '#dfe7f5') + f'<ellipse cx="64" cy="42" rx="34" ry="12" fill="#f4495d"/>' + path('M30 46Q32 78 44 78T54 62T66 70T98 46Z', '#f4495d')
+    raised('Paint', stroke('M32 44Q64 -6 96 44', '#9fb0cf', 6) + can, '#5c6c92')
+    crate = box(14, 40, 100, 72, 8, '#d99a5b') + box(8, 26, 112, 26, 7, '#edb878') + box(52, 26, 24, 42, 3, '#fff3dc')
+    raised('Storage', crate, '#8a5a2b')
+    full = box(14, 62, 100, 54, 8, '#d99a5b') + box(14, 62, 100, 12, 6, '#8a5a2b') + box(52, 84, 24, 20, 4, '#fff3dc')
+    raised('StoreAll', stroke('M64 10V56M44 38L64 58L84 38', '#ee5548', 14) + full, '#8a5a2b')
+    hat = polygon('64,14 102,100 26,100', '#ab6fe0', 8) + ''.join(circle(x, y, 8, c) for x, y, c in ((58, 54, '#ffc233'), (78, 76, '#fff'), (48, 84, '#ff8fb1')))
+    raised('Costume', hat + box(16, 94, 96, 18, 9, '#ffc233') + circle(64, 16, 13, '#ff6f91'), '#5a2a86')
+    rays = ''.join(f'<g transform="rotate({a} 64 58)">{stroke("M64 40V16", c, 8)}{circle(64, 8, 5, c)}</g>'
+                   for a, c in zip(range(0, 360, 45), ['#ffc233', '#ff6f91'] * 4))
+    raised('Firework', rays + circle(64, 58, 9, '#fff') + stroke('M64 74V118', '#c9b8f0', 6), '#5a3a8c')
+    soap = box(18, 62, 92, 48, 20, '#7fd6e8') + box(34, 74, 60, 20, 10, '#c4f0f7') + ''.join(
+        circle(x, y, r, '#e3fafd', 'stroke="#7fd6e8" stroke-width="5"') for x, y, r in ((40, 42, 17), (76, 32, 21), (102, 52, 10)))
+    raised('Hygiene', soap, '#2a7f94')
+    cake = path('M20 66H108V102Q108 112 98 112H30Q20 112 20 102Z', '#ffb3c9') + path('M20 66Q20 46 36 46H92Q108 46 108 66Q100 82 91 68Q82 84 73 68Q64 84 55 68Q46 84 37 68Q28 82 20 66Z', '#fffaf0')
+    raised('Age', cake + box(58, 24, 12, 26, 4, '#42a5f5') + path('M64 4Q76 18 64 24Q52 18 64 4Z', '#ffc233'), '#a33a66')
+
+
+# A drop that points at what it belongs to. Its colour tells from afar what there is to do.
+def marker(name, color, dark, body, badge=''):
+    drop = 'M96 204Q84 186 62 176A84 84 0 1 1 130 176Q108 186 96 204Z'
+    ground = path(drop, '#2b1b4d', more='opacity="0.28" transform="translate(0 8)"') + path(drop, '#fff') + circle(96, 98, 73, dark) + circle(96, 94, 71, color)
+    save('Marker' + name, 192, 216, ground + body + badge)
+
+
+def draw_markers():
+    alarm = circle(158, 36, 32, '#fff') + circle(158, 36, 26, '#ee5548') + box(153, 19, 10, 21, 5, '#fff') + circle(158, 50, 5.5, '#fff')
+    marker('Collect', '#ffd873', '#e8a21c', picture('Coin', 41, 38, 110))
+    marker('CollectFull', '#ffb04a', '#d9761a', picture('Coin', 62, 28, 84) + picture('Coin', 30, 64, 84) + picture('Coin', 78, 68, 84), alarm)
+    marker('CollectAll', '#9be084', '#4fa83c', picture('Coin', 62, 28, 84) + picture('Coin', 30, 64, 84) + picture('Coin', 78, 68, 84))
+    marker('Broken', '#ff8a7d', '#d63c30', picture('Service', 46, 42, 100))
+    gap = stroke('M42 116L68 100M124 76L150 60', '#fff', 24) + stroke('M82 72L92 88M100 104L110 120M78 112L88 102M104 88L114 78', '#ffe08a', 9)
+    marker('Disconnected', '#a78fe0', '#6e4fc0', gap)
+    sign = stroke('M96 40L58 76M96 40L134 76', '#fff', 7) + box(42, 74, 108, 54, 10, '#fff') + stroke('M82 88L110 114M110 88L82 114', '#2f7fc4', 11)
+    marker('NotOpen', '#6fbdf2', '#2f7fc4', sign)
+    marker('Gift', '#ffb3d1', '#e0578f', picture('Offerwall', 43, 36, 106))
+    marker('NewFrame', '#c8b2f5', '#7d5bd0', picture('Camera', 44, 40, 104))
+    marker('Fireworks', '#4a3a8c', '#2b2145', picture('Firework', 40, 36, 112))
+    marker('Hearts', '#ffd0d8', '#e8687c', picture('Heart', 44, 44, 104))
+    marker('CorpCoins', '#bfe6ff', '#3f8fdb', picture('CorpCoin', 43, 40, 106))
+    marker('Fame', '#a5e6f2', '#2a9fb8', picture('Fame', 41, 36, 110))
+    land = box(52, 48, 88, 60, 10, '#c98544') + box(60, 56, 72, 44, 6, '#fff3dc') + box(88, 104, 16, 38, 5, '#8f5a28')
+    marker('Land', '#a5dd7e', '#55a53c', land + stroke('M96 64V92M82 78H110', '#55a53c', 11))
+    scale = gradient('scale', (0, '#d90000'), (0.25, '#cc7300'), (0.5, '#d1d900'), (0.75, '#87d900'), (1, '#00d908'), across=True)
+    save('HeatScale', 512, 44, '<rect width="512" height="44" rx="22" fill="url(#scale)"/>', scale)
+    # White, to be tinted: a spot of paint, what joins a bubble to its owner, and the puffs under a thought
+    save('BubbleTail', 64, 48, path('M2 0H62Q46 10 36 38Q32 46 28 38Q18 10 2 0Z', '#d1d1d1') + path('M2 0H62Q46 6 36 31Q32 39 28 31Q18 6 2 0Z', '#fff'))
+    blob = 'M62 12Q84 8 92 26Q114 26 114 48Q124 66 108 78Q108 102 86 102Q74 122 56 110Q34 116 30 96Q8 88 16 66Q6 44 28 36Q36 12 62 12Z'
+    save('Splat', ICON, ICON, path(blob, '#d4d4d4', more='transform="translate(0 5)"') + path(blob, '#fff') + shine(42, 42))
+    puffs = ''.join(circle(x, y, r, '#fff') for x, y, r in ((66, 62, 44), (112, 50, 46), (146, 82, 40), (106, 104, 46), (56, 100, 38),
+                                                            (62, 164, 16), (40, 192, 10)))
+    save('Thought', 192, 216, f'<g opacity="0.28" transform="translate(0 8)">{puffs.replace("#fff", "#2b1b4d")}</g>{puffs}')
+
+
+# What guests think of: a thing with a mark that says whether they like it.
+def thing(name):
+    return picture(name, 8, 6, 104)
+
+
+def draw_thoughts():
+    cross = circle(98, 98, 27, '#fff') + circle(98, 98, 22, '#ee5548') + stroke('M90 90L106 106M106 90L90 106', width=7)
+    check = circle(98, 98, 27, '#fff') + circle(98, 98, 22, '#55b93f') + stroke('M88 99L96 106L108 91', width=7)
+    balloons = ''.join(stroke(f'M{x} {y + 30}Q{x + 4} 92 58 116', '#8d7d9e', 3) + f'<ellipse cx="{x}" cy="{y}" rx="21" ry="26" fill="{c}"/>' + shine(x - 7, y - 9)
+                       for x, y, c in ((36, 46, '#42a5f5'), (84, 44, '#ffc233'), (60, 34, '#f4495d')))
+    roll = path('M50 14H88Q108 30 108 56V108H74V88H50Z', '#b9c3d6') + circle(50, 51, 37, '#e9edf6', 'stroke="#b9c3d6" stroke-width="5"') + circle(50, 51, 13, '#c98544')
+    apple = circle(44, 70, 32, '#f4495d') + circle(72, 70, 32, '#f4495d') + stroke('M58 44Q58 26 68 18', '#8a5a34', 7) + path('M64 32Q84 12 98 26Q86 44 64 32Z', '#55c46c')
+    pizza = path('M10 30Q60 2 112 30L60 118Z', '#f2b632') + stroke('M12 30Q60 4 110 30', '#c98544', 13) + ''.join(circle(x, y, 9, '#e0503c') for x, y in ((44, 48), (76, 50), (60, 80)))
+    rice = circle(62, 50, 38, '#f4efe2', 'stroke="#d9cfb8" stroke-width="4"') + path('M14 54H110Q108 108 62 108T14 54Z', '#e0503c') + stroke('M70 40L112 10M82 46L120 22', '#8a5a34', 6)
+    taco = path('M8 92Q12 30 62 30T114 92Z', '#6cc46a') + ''.join(circle(x, 42, 10, '#f4495d') for x in (36, 62, 88)) + path('M8 98Q16 48 62 48T114 98Z', '#f2b632')
+    fries = ''.join(box(x, y, 12, 60, 3, c) for x, y, c in ((30, 26, '#f2b632'), (44, 14, '#ffd24d'), (58, 22, '#f2b632'), (72, 12, '#ffd24d'), (84, 28, '#f2b632')))
+    fries += path('M22 54Q62 74 104 54L94 114H32Z', '#f4495d', '#f4495d', 6, 'stroke-linejoin="round"')
+    hill = path('M14 102Q20 76 40 76Q42 52 62 50Q82 52 84 76Q106 78 110 102Z', '#9c7a4a') + ''.join(stroke(f'M{x} 40q8 -9 0 -18t0 -16', '#9dc04a', 6) for x in (40, 64, 88))
+
+    def bin_of(color):
+        return box(24, 36, 76, 14, 6, color) + stroke('M50 32V24H74V32', color, 8) + path('M32 56H92L86 114H38Z', color) + stroke('M52 68V100M72 68V100', '#fff', 6)
+
+    def cog(color):
+        return gear(64, 64, 54, color) + circle(64, 64, 20, '#fff')
+
+    icons = {
+        'Icon_Negative_Balloon': balloons + cross, 'Icon_Positive_Balloon': balloons + check, 'Icon_Negative_Toilet': roll + cross,
+        'Icon_Negative_Food': thing('StandBurger') + cross, 'Icon_Positive_Food': thing('StandBurger') + check,
+        'Icon_Negative_Full': thing('Guests') + cross, 'Icon_Negative_Access': thing('Path') + cross, 'Icon_Negative_Broken': thing('Service') + cross,
+        'Icon_Negative_Price': thing('Coin') + cross, 'Icon_Positive_Price': thing('Coin') + check, 'Icon_Positive_Decoration': thing('Decoration') + check,
+        'Icon_QuestionMark': circle(64, 64, 54, '#2f9be0') + SIGNS['Question'], 'Icon_exclamation_blue': circle(64, 64, 54, '#2f9be0') + stroke('M64 30V70', width=18) + circle(64, 96, 10, '#fff'),
+        'Icon_cog_red': cog('#ee5548'), 'Icon_cog_blue': cog('#2f9be0'), 'trash_red': bin_of('#ee5548'), 'trash_blue': bin_of('#2f9be0'),
+        'Icon_Dirty_Red': hill + cross, 'Icon_Negative_Entertainer': thing('Costume') + cross, 'Icon_Positive_Entertainer': thing('Costume') + check,
+        'Icon_Positive_EntertainerCoverage': thing('Costume') + picture('Heart', 70, 70, 54), 'Icon_Positive_Train': thing('Train') + check,
+        'Icon_Negative_FastFood': fries + cross, 'Icon_Negative_Sweets': thing('StandIce') + cross, 'Icon_Negative_HealthyFood': apple + cross,
+        'Icon_Negative_ItalianFood': pizza + cross, 'Icon_Negative_AsianFood': rice + cross, 'Icon_Negative_MexicanFood': taco + cross,
+    }
+    for name, body in icons.items():
+        save(name, ICON, ICON, body)
+
+
+def draw_moods():
+    for i, mood in enumerate(('PissedOff', 'Sad', 'Neutral', 'SlightlyHappy', 'VeryHappy', 'Euphoric')):
+        save(f'Peep_Mood_{i}_{mood}', ICON, ICON, picture(f'Face{i + 1}', 0, 0, ICON))
+
+
+# ---- Great moments: light, confetti, a star, a ribbon
+def turned(angle, x, y, body):
+    return f'<g transform="rotate({angle:.1f} {x} {y})">{body}</g>'
+
+
+def fading(name, *stops):
+    marks = ''.join(f'<stop offset="{at}" stop-color="#fff" stop-opacity="{opacity}"/>' for at, opacity in stops)
+    return f'<radialGradient id="{name}">{marks}</radialGradient>'
+
+
+def draw_feast():
+    # Light is white, to be tinted.
+    save('Glow', 256, 256, circle(128, 128, 128, 'url(#glow)'), fading('glow', (0, 1), (0.35, 0.72), (0.7, 0.2), (1, 0)))
+    width = math.pi / 14
+    rays = ''.join(f'<polygon points="256,256 {256 + 270 * math.cos(a - width / 2):.1f},{256 + 270 * math.sin(a - width / 2):.1f} '
+                   f'{256 + 270 * math.cos(a + width / 2):.1f},{256 + 270 * math.sin(a + width / 2):.1f}" fill="url(#ray)"/>'
+                   for a in (2 * width * i for i in range(14)))
+    save('Rays', 1024, 1024, f'<g transform="scale(2)">{rays}</g>', fading('ray', (0, 1), (0.45, 0.75), (1, 0)).replace(
+        '<radialGradient id="ray">', '<radialGradient id="ray" gradientUnits="userSpaceOnUse" cx="256" cy="256" r="256">'))
+
+    chance = random.Random(7)
+    colors = ['#ffc233', '#f4495d', '#42a5f5', '#55c46c', '#ab6fe0', '#ff8fb1', '#fff3dc']
+    pieces = ''
+    for i in range(64):
+        a, r = chance.uniform(0, 2 * math.pi), 250 * math.sqrt(chance.uniform(0.2, 1))
+        x, y, size, color = 256 + r * math.cos(a), 256 + r * math.sin(a), chance.uniform(9, 15), colors[i % len(colors)]
+        kind = i % 4
+        piece = (circle(x, y, size * 0.55, color) if kind == 0 else
+                 path(f'M{x:.0f} {y:.0f}q{size:.0f} {-size:.0f} {2 * size:.0f} 0t{2 * size:.0f} 0', stroke=color, width=4) if kind == 1 else
+                 box(f'{x:.0f}', f'{y:.0f}', f'{size * 1.6:.0f}', f'{size * 0.8:.0f}', 2, color))
+        pieces += turned(chance.uniform(0, 360), round(x), round(y), piece)
+    save('Confetti', 1024, 1024, f'<g transform="scale(2)">{pieces}</g>')
+
+    # Each point has a light and a dark half.
+    tips = [(256 + r * math.sin(math.pi * i / 5), 254 - r * math.cos(math.pi * i / 5)) for i in range(10) for r in [206 if i % 2 == 0 else 112]]
+    halves = ''.join(path(f'M256 254L{tips[i][0]:.1f} {tips[i][1]:.1f}L{tips[(i + 1) % 10][0]:.1f} {tips[(i + 1) % 10][1]:.1f}Z',
+                          '#ffd766' if i % 2 else '#ffbe2e') for i in range(10))
+    body = polygon(star(256, 274, 206, 112), '#b86a00', 62) + polygon(star(256, 254, 206, 112), '#fff3c9', 62)
+    save('LevelStar', 512, 512, body + polygon(star(256, 254, 206, 112), '#ffb51f', 40) + halves + circle(256, 256, 104, '#fff3c9') + circle(256, 256, 92, '#fff'))
+
+    # White, to be tinted; its fold lies in the shade of the band.
+    tail = polygon('0,14 62,14 62,84 0,84 26,49', '#9a9a9a') + polygon('0,0 62,0 62,70 0,70 26,35', '#d2d2d2')
+    save('RibbonTail', 104, 84, tail + polygon('62,0 104,0 104,66 62,84', '#7c7c7c'))
+
+
+# ---- Cards and the places that give them
+def draw_card_backs():
+    for name, (dark, main, light) in {'card_back': ('#3c2a86', '#6b4fd0', '#a48bf0'), 'card_back_Scenario': ('#93301c', '#e8623c', '#ffab85'),
+                                      'card_back_WP': ('#0d6e7c', '#1fb3c4', '#86e6ee')}.items():
+        diamonds = ''.join(polygon(f'{x},{y - 17} {x + 17},{y} {x},{y + 17} {x - 17},{y}', light)
+                           for i in range(9) for j in range(12) for x, y in [(6 + i * 36 + j % 2 * 18, 18 + j * 36)])
+        back = box(0, 8, 300, 422, 26, '#c9bcd8') + box(0, 0, 300, 422, 26, '#fff') + box(13, 13, 274, 396, 16, 'url(#g)')
+        back += f'<g opacity="0.2" clip-path="url(#in)">{diamonds}</g>' + circle(150, 211, 92, dark) + circle(150, 205, 92, '#fff')
+        back += circle(150, 205, 80, main) + wheel(150, 197, 50, '#fff', ['#ffc233', '#ff8fb1', '#8fe0f5', '#a5e88f'], 262)
+        back += polygon(star(150, 198, 17, 8), '#ffc233', 5)
+        save(name, 300, 430, f'<g transform="translate(3 3) scale(0.98)">{back}</g>',
+             gradient('g', (0, main), (1, dark)) + '<clipPath id="in"><rect x="13" y="13" width="274" height="396" rx="16"/></clipPath>')
+
+
+def expert(name, shirt, skin, hair, behind='', before='', brow='#5a3a2c'):
+    """From the shoulders up. What is before the face covers the hair too: hats, glasses."""
+    shade = '<g opacity="0.16">' + box(104, 160, 48, 30, 10, '#6b2a10') + '</g>'
+    body = path('M22 262V236Q24 190 92 182H164Q232 190 234 236V262Z', shirt) + box(104, 148, 48, 52, 20, skin) + shade
+    head = circle(72, 122, 14, skin) + circle(184, 122, 14, skin) + box(74, 54, 108, 122, 50, skin)
+    face = ''.join(f'<ellipse cx="{x}" cy="118" rx="7.5" ry="10" fill="#33261d"/>' + circle(x + 2.5, 114, 2.6, '#fff') for x in (105, 151))
+    face += ''.join(circle(x, 141, 11, '#ff6b5e', 'opacity="0.28"') for x in (92, 164))
+    face += path('M95 98q9 -8 20 -2M141 96q11 -6 20 2', stroke=brow, width=6) + path('M110 144Q128 162 146 144Z', '#fff', '#a0402f', 5, 'stroke-linejoin="round"')
+    save(name, 256, 336, f'<g filter="url(#edge)"><g transform="translate(0 80)">{behind}{body}{head}{face}{hair}{before}</g></g>', edge('#3c2a5a', 0.5, 336))
+
+
+def cap_of_hair(color, low=104):
+    return path(f'M70 {low}Q62 40 128 38T186 {low}Q180 78 150 76Q120 86 92 74Q78 82 70 {low}Z', color)
+
+
+def draw_experts():
+    red, cream, gold = '#f4495d', '#fff3dc', '#ffc233'
+    hat = box(52, 50, 152, 18, 9, '#8f2440') + path('M80 52L74 2H182L176 52Z', red) + path('M79 50L77 34H179L177 50Z', gold)
+    vest = path('M92 182L128 236L164 182L176 184L150 262H106L80 184Z', cream) + path('M128 204L104 192V218ZM128 204L152 192V218Z', red, red, 4, 'stroke-linejoin="round"')
+    expert('ExpertRide', red, '#ffd3ad', cap_of_hair('#7a4b2a', 96), before=vest + hat + path('M128 136Q104 128 94 144Q112 150 128 142Q144 150 162 144Q152 128 128 136Z', '#7a4b2a'))
+    toque = ''.join(circle(x, y, r, '#fff') for x, y, r in ((86, 34, 28), (128, 24, 32), (170, 34, 28))) + box(78, 36, 100, 40, 8, '#fff') + box(78, 62, 100, 14, 5, '#dfe7f5')
+    scarf = path('M92 184Q128 214 164 184L160 204Q128 226 96 204Z', red) + ''.join(circle(x, y, 5, '#c9b8d8') for x in (112, 144) for y in (232, 252))
+    expert('ExpertRestaurant', '#fffaf0', '#c98a5c', cap_of_hair('#3b2412', 100), before=scarf + toque, brow='#3b2412')
+    bun = circle(128, 26, 30, '#e08a2c') + cap_of_hair('#e08a2c', 128)
+    glasses = ''.join(circle(x, 118, 20, '#cfe9ff', f'fill-opacity="0.35" stroke="#7d5bd0" stroke-width="6"') for x in (104, 152)) + line(123, 116, 133, 116, '#7d5bd0', 6)
+    apron = path('M88 186L96 262H160L168 186L150 214H106Z', '#2fc7b2') + polygon(star(128, 240, 13, 6), '#fff', 3)
+    expert('ExpertShop', '#ff8fb1', '#ffd3ad', '', behind=circle(128, 26, 30, '#e08a2c'), before=cap_of_hair('#e08a2c', 130) + glasses + apron, brow='#b5651d')
+    helmet = path('M66 84Q66 20 128 20T190 84Z', gold) + box(54, 76, 148, 16, 8, '#e8a11c') + box(116, 14, 24, 60, 10, '#ffdf8a')
+    wrench = f'<g transform="translate(170 150) rotate(14) scale(0.8)">{path("M88 12A30 30 0 0 0 60 50L18 92A14 14 0 0 0 38 112L80 70A30 30 0 0 0 116 40L98 56L80 50L74 32Z", "#9fb0cf")}</g>'
+    straps = box(74, 184, 22, 80, 4, '#2f6fc0') + box(160, 184, 22, 80, 4, '#2f6fc0') + box(74, 222, 108, 44, 8, '#2f6fc0') + circle(85, 226, 6, gold) + circle(171, 226, 6, gold)
+    expert('ExpertMaintenance', '#ff9d3d', '#8f5a3b', '', behind=wrench, before=straps + helmet, brow='#2b1a10')
+    visor = cap_of_hair('#5a5a6c', 112) + path('M66 88Q128 60 190 88L204 106Q128 78 52 106Z', '#2c9a4e') + path('M66 88Q128 60 190 88L188 76Q128 50 68 76Z', '#55c46c')
+    coin = circle(206, 206, 32, '#b86a00') + circle(206, 201, 32, gold) + polygon(star(206, 201, 17, 8), '#fff3c0', 3)
+    tie = path('M92 184L128 208L164 184L150 262H106Z', '#fff') + path('M120 206H136L132 218L140 252L128 262L116 252L124 218Z', '#2c9a4e')
+    expert('ExpertStorage', '#6a6f8c', '#f0c39a', '', before=visor + tie + coin, brow='#5a5a6c')
+    wild = path('M66 116Q40 90 60 72Q44 40 80 44Q84 10 116 28Q140 -2 158 28Q194 20 186 52Q216 62 196 86Q206 104 190 118Q186 82 160 78Q120 90 92 76Q72 86 66 116Z', '#8f5ae0')
+    goggles = box(66, 62, 124, 16, 6, '#5a3a2c') + ''.join(circle(x, 70, 22, '#c98544') + circle(x, 70, 15, '#8fe0f5') + circle(x - 5, 65, 5, '#fff') for x in (102, 154))
+    jacket = path('M92 182L128 262L164 182L184 188L160 262H96L72 188Z', '#3b3355') + path('M104 184L128 232L152 184Z', '#fff')
+    expert('ExpertThrill', '#8a5a34', '#ffd3ad', '', before=wild + goggles + jacket, brow='#6a3ac0')
+
+    nobody = path('M22 262V236Q24 190 92 182H164Q232 190 234 236V262Z', '#fff') + box(104, 148, 48, 52, 20, '#fff') + box(70, 50, 116, 126, 54, '#fff')
+    save('ExpertMissing', 256, 336, f'<g transform="translate(0 80)">{nobody}</g>')
+
+
+def draw_wheel_of_fortune():
+    """A field of an eighth, white to be tinted; the others are whole."""
+    half = math.radians(22.1)
+    x, y = 500 * math.sin(half), 500 - 500 * math.cos(half)
+    save('WheelField', 384, 500, path(f'M192 500L{192 - x:.1f} {y:.1f}A500 500 0 0 1 {192 + x:.1f} {y:.1f}Z', '#fff'))
+    rim = circle(320, 326, 300, 'none', 'stroke="#8f2440" stroke-width="40"') + circle(320, 320, 300, 'none', 'stroke="#f4495d" stroke-width="40"')
+    rim += circle(320, 320, 281, 'none', 'stroke="#ffc233" stroke-width="6"') + circle(320, 320, 318, 'none', 'stroke="#ffc233" stroke-width="4"')
+    rim += ''.join(circle(320 + 300 * math.sin(a), 320 - 300 * math.cos(a), 8, '#ffd9de') for a in (math.pi * (i + 0.5) / 4 for i in range(8)))
+    save('WheelRim', 640, 640, rim)
+    save('WheelHub', 160, 160, circle(80, 86, 70, '#a05c00') + circle(80, 78, 70, '#ffc233') + circle(80, 78, 56, '#fff6d8')
+         + polygon(star(80, 80, 38, 18), '#b86a00', 8) + polygon(star(80, 76, 38, 18), '#ffb92e', 8))
+    save('WheelArrow', 120, 140, path('M18 24H102L60 122Z', '#b5aac2', '#b5aac2', 22, 'stroke-linejoin="round" transform="translate(0 7)"')
+         + path('M18 24H102L60 122Z', '#fff', '#fff', 22, 'stroke-linejoin="round"') + path('M26 28H94L60 108Z', '#2f9be0', '#2f9be0', 8, 'stroke-linejoin="round"')
+         + circle(60, 46, 12, '#fff'))
+
+
+def draw_landmarks():
+    red, dark, cream = '#f4495d', '#b3283c', '#fff3dc'
+    flyer = box(20, 104, 150, 24, 12, dark) + box(20, 100, 150, 22, 11, red) + path('M8 62H40L56 112H28Z', '#ffc233', '#ffc233', 6, 'stroke-linejoin="round"')
+    flyer += path('M150 96Q170 52 252 52Q372 52 384 132Q384 182 300 184H206Q150 176 150 96Z', red) + path('M152 128Q200 146 384 136Q380 182 300 184H206Q158 178 152 128Z', cream)
+    flyer += path('M288 66Q362 74 370 130H288Z', '#bfe9ff', '#fff', 7, 'stroke-linejoin="round"') + circle(326, 106, 15, '#ffd3ad') + path('M310 104A16 16 0 0 1 342 104Z', '#42a5f5')
+    flyer += box(306, 118, 40, 12, 6, '#42a5f5') + path('M300 74Q318 76 328 84', stroke='#fff', width=6, more='opacity="0.8"') + box(182, 76, 78, 44, 10, '#bfe9ff', 'stroke="#fff" stroke-width="6"')
+    flyer += box(250, 30, 14, 28, 4, '#7d8fb3') + stroke('M212 184L200 212M306 184L318 212M176 214H344Q362 214 364 200', '#7d8fb3', 9)
+    flyer += box(96, 20, 324, 12, 6, '#5c6c92') + box(96, 18, 324, 8, 4, '#9fb0cf') + circle(257, 25, 12, '#ffc233') + circle(30, 108, 26, 'none', 'stroke="#9fb0cf" stroke-width="7"')
+    save('Helicopter', 440, 232, f'<g filter="url(#edge)">{flyer}</g>', edge('#3c2a5a', 0.35, 440))
+    save('Cloud', 256, 128, cloud(128, 74, 40, 1))
+    stripes_count, width = 14, 1120 / 14
+    roof = ''.join(path(f'M{i * width:.0f} 14h{width:.0f}v74a{width / 2:.0f} 30 0 0 1 {-width:.0f} 0z', red if i % 2 == 0 else cream) for i in range(stripes_count))
+    low = ''.join(path(f'M{i * width:.0f} 70h{width:.0f}v26a{width / 2:.0f} 30 0 0 1 {-width:.0f} 0z', dark if i % 2 == 0 else '#d9c3a4') for i in range(stripes_count))
+    save('Awning', 1120, 132, low + roof + box(0, 0, 1120, 24, 12, dark) + box(0, 0, 1120, 17, 8, '#ff7b88'))
+    pile = ''
+    for x, foot, count in ((92, 196, 4), (168, 200, 6), (128, 222, 3)):
+        for i in range(count):
+            pile += f'<ellipse cx="{x}" cy="{foot - i * 17 + 6}" rx="44" ry="20" fill="#b86a00"/><ellipse cx="{x}" cy="{foot - i * 17}" rx="44" ry="20" fill="#ffc233"/>'
+        pile += f'<ellipse cx="{x}" cy="{foot - (count - 1) * 17}" rx="30" ry="12" fill="#ffe08a"/>'
+    coin = circle(128, 66, 42, '#b86a00') + circle(128, 60, 42, '#ffc233') + circle(128, 60, 31, '#ffe08a') + polygon(star(128, 61, 20, 10), '#e58a12', 4)
+    save('CoinPile', 256, 256, pile + turned(-14, 128, 60, coin))
+
+
+def draw_small_cards():
+    """Cards of a rarity, where it does not matter which."""
+    for name, (dark, main, light) in RARITIES.items():
+        card = box(15, 8, 98, 116, 13, '#c9bcd8') + box(15, 3, 98, 116, 13, '#fff') + box(22, 10, 84, 102, 8, main)
+        rays = ''.join(f'<polygon points="64,61 {64 + 90 * math.cos(a):.0f},{61 + 90 * math.sin(a):.0f} {64 + 90 * math.cos(a + 0.26):.0f},'
+                       f'{61 + 90 * math.sin(a + 0.26):.0f}" fill="#fff" opacity="0.16"/>' for a in (math.pi * i / 6 for i in range(12)))
+        card += f'<g clip-path="url(#in)">{rays}</g>' + polygon(star(64, 66, 31, 15), dark, 7) + polygon(star(64, 61, 31, 15), light, 7)
+        save('Card' + name, ICON, ICON, turned(6, 64, 62, card), '<clipPath id="in"><rect x="22" y="10" width="84" height="102" rx="8"/></clipPath>')
+    gift = box(30, 62, 68, 50, 8, '#ab6fe0') + box(22, 44, 84, 24, 8, '#c99af0') + box(56, 44, 16, 68, 0, '#ffc233')
+    raised('CardPack', gift + path('M64 44C34 42 32 16 48 18Q60 20 64 44C68 20 80 16 88 20C96 30 88 44 64 44z', 'none', '#ffc233', 9), '#5a2a86')
+
+
+# ---- What is built into a coaster
+RAIL, SHINE = '#f4495d', '#ffb3bf'
+
+
+def rail(points, color=RAIL, shine=SHINE):
+    return stroke(points, color, 15) + stroke(points, shine, 4)
+
+
+def car(x, y, turn, color):
+    return f'<g transform="translate({x} {y}) rotate({turn})">{box(-19, -26, 38, 24, 9, color)}{circle(-7, -32, 8, "#ffd3ad")}{circle(9, -32, 8, "#e0a37c")}</g>'
+
+
+def posts(*places):
+    return ''.join(box(x - 4, y, 8, 222 - y, 3, '#c9b8d8') for x, y in places)
+
+
+def draw_coaster_parts():
+    ride('PartLoop', posts((34, 196), (222, 196)) + rail('M14 196H112C206 196 208 42 128 42S50 196 144 196H242') + car(58, 190, 0, '#42a5f5') + car(196, 132, -84, '#ffc233'))
+    turns = ''.join(rail(f'M{x} 168C{x + 6} 92 {x + 58} 92 {x + 58} 128S{x + 16} 168 {x + 58} 168', '#8f62dd', '#d3bff5') for x in (24, 86, 148))
+    ride('PartCorkscrew', posts((52, 164), (114, 164), (176, 164), (220, 164)) + stroke('M10 168H246', '#8f62dd', 15) + turns + car(208, 162, 0, RAIL))
+    rings = ''.join(f'<ellipse cx="128" cy="{y}" rx="{r}" ry="{r * .3:.0f}" fill="none" stroke="{c}" stroke-width="{w}"/>'
+                    for y, r in ((178, 92), (136, 76), (96, 60), (60, 44)) for c, w in (('#2fa9a0', 15), ('#a5e6df', 4)))
+    ride('PartHelix', box(120, 40, 16, 180, 6, '#c9b8d8') + rings + car(98, 202, 8, '#ffc233'))
+    hills = 'M12 190C34 190 38 70 70 70S100 176 126 176S146 104 168 104S192 182 212 182H246'
+    ride('PartHills', posts((70, 74), (126, 180), (168, 108), (212, 186)) + rail(hills, '#ff8f2b', '#ffd9b0') + car(70, 66, 0, '#42a5f5') + car(168, 100, 0, '#55c46c'))
+    water = '<ellipse cx="140" cy="206" rx="104" ry="24" fill="#42a5f5"/><ellipse cx="140" cy="200" rx="92" ry="17" fill="#8fd8ff"/>'
+    spray = stroke('M116 190Q96 120 56 130M150 190Q150 96 138 84M178 190Q196 120 232 128', '#e3f6ff', 13)
+    ride('PartSplash', posts((40, 70)) + water + rail('M16 58C70 58 84 192 150 198', '#42a5f5', '#cfe9ff') + spray + car(146, 196, 12, RAIL))
+
+    dashes = 'stroke="#fff" stroke-width="13" stroke-dasharray="42 25.4" stroke-linecap="round"'
+    save('NodeRing', 256, 256, circle(128, 132, 116, 'none', dashes.replace('#fff', '#2b2145') + ' opacity="0.45"') + circle(128, 128, 116, 'none', dashes))
+
+    grid = ''.join(stroke(f'M{x} 22V106', '#5aaef0', 2) for x in range(30, 110, 16))
+    grid += ''.join(stroke(f'M14 {y}H114', '#5aaef0', 2) for y in range(34, 106, 16))
+    sheet = box(12, 18, 104, 92, 10, '#2f86d8') + grid + stroke('M22 92C36 92 38 40 56 40S72 86 84 86S94 62 106 62', '#fff', 8)
+    sheet += path('M92 18H106Q116 18 116 28V42Q92 42 92 18Z', '#bfe2ff')
+    raised('Blueprint', sheet, '#14508f')
+
+
+# ---- Messages to the player
+def draw_messages():
+    skin, hair, coat = '#ffd3ad', '#b5482e', '#2fa9a0'
+    arm = stroke('M398 470Q452 400 438 316', coat, 62) + stroke('M434 330L438 312', '#fff', 62)
+    arm += stroke('M438 262L420 214M438 262L444 204M440 264L470 216M440 270L488 244', skin, 21)
+    arm += circle(440, 276, 34, skin)
+    body = path('M92 512V462Q96 366 200 358H312Q414 366 420 462V512Z', coat) + path('M206 356L256 452L306 356Z', '#fff')
+    body += path('M214 352H298L256 404Z', skin)
+    body += polygon('206,378 256,400 206,430', '#f4495d', 12) + polygon('306,378 256,400 306,430', '#f4495d', 12)
+    body += circle(256, 402, 17, '#c9303f')
+    body += polygon(star(346, 434, 20, 10), '#ffc233', 6) + stroke('M198 512V440', '#238a83', 5)
+    back = path('M122 232Q116 92 256 88T390 232Q408 330 366 372H146Q104 330 122 232Z', hair) + circle(256, 96, 0, hair)
+    head = box(226, 310, 60, 60, 22, '#f0b78c') + circle(146, 244, 22, skin) + circle(366, 244, 22, skin)
+    head += path('M146 216Q146 130 256 130T366 216V244Q362 348 256 348T146 244Z', skin)
+    fringe = path('M138 232Q130 138 246 134Q380 130 374 232Q352 214 342 184Q270 214 196 186Q172 222 138 232Z', hair)
+    eyes = ''.join(f'<ellipse cx="{x}" cy="248" rx="14" ry="19" fill="#3b2412"/>' + circle(x + 5, 241, 5.5, '#fff') for x in (206, 306))
+    face = eyes + stroke('M184 216Q204 204 222 214M290 214Q308 204 328 216', '#8a3420', 8)
+    face += circle(176, 288, 19, '#ff9d8a', 'opacity="0.55"') + circle(336, 288, 19, '#ff9d8a', 'opacity="0.55"')
+    face += path('M214 290H298Q294 332 256 332T214 290Z', '#8f2440') + path('M222 290H290V300H222Z', '#fff')
+    face += stroke('M252 262Q256 272 262 268', '#e09a78', 7)
+    cap = path('M128 158Q138 44 256 44T384 158Q256 112 128 158Z', '#f4495d')
+    cap += path('M196 56Q188 96 186 132L236 122V45Q214 48 196 56ZM316 56Q324 96 326 132L276 122V45Q298 48 316 56Z', '#fff3dc')
+    cap += path('M112 172Q256 96 400 172Q404 188 384 186Q256 136 128 186Q108 188 112 172Z', '#c9303f') + circle(256, 96, 28, '#ffc233')
+    cap += polygon(star(256, 97, 16, 8), '#fff', 4)
+    save('Advisor', 512, 512, back + arm + body + head + fringe + face + cap)
+
+    screen = box(-84, -150, 168, 300, 16, 'url(#sky)') + '<ellipse cx="0" cy="150" rx="120" ry="70" fill="#6cc46a"/>'
+    screen += wheel(0, 52, 54, '#fff7ea', CABINS, 124)
+    phone = box(-102, -176, 204, 360, 34, '#2b2145') + box(-102, -182, 204, 360, 34, '#55467c')
+    phone += f'<g clip-path="url(#glass)">{screen}</g>' + box(-26, -172, 52, 10, 5, '#2b2145')
+    note = box(-124, -106, 248, 66, 20, '#c9b8d8') + box(-124, -112, 248, 66, 20, '#fff') + circle(-92, -79, 21, '#55b93f')
+    note += stroke('M-100 -78L-94 -72L-83 -85', '#fff', 7)
+    note += box(-60, -97, 150, 13, 6, '#8d7d9e') + box(-60, -74, 104, 11, 5, '#d8cbe0')
+    bell = circle(0, 56, 17, '#b86a00')
+    bell += path('M-52 48Q-40 32 -40 0Q-38 -42 0 -42T40 0Q40 32 52 48Z', '#b86a00', '#b86a00', 14, 'stroke-linejoin="round"')
+    bell += path('M-52 40Q-40 24 -40 -8Q-38 -50 0 -50T40 -8Q40 24 52 40Z', '#ffc233', '#ffc233', 14, 'stroke-linejoin="round"')
+    bell += path('M-26 -6Q-24 -36 0 -38', stroke='#ffe9a8', width=11)
+    bell += circle(0, -62, 11, '#ffc233')
+    bell += circle(44, -40, 27, '#fff') + circle(44, -40, 22, '#f4495d') + letter('1', '#fff', 32, -28).replace('x="64"', 'x="44"')
+    save('Reminder', 512, 512, f'<g transform="translate(226 250) rotate(-8)">{phone}{note}</g><g transform="translate(392 376) rotate(14) scale(1.25)">{bell}</g>',
+         gradient('sky', (0, '#2e9be6'), (1, '#d6f3fb')) + '<clipPath id="glass"><rect x="-84" y="-150" width="168" height="300" rx="16"/></clipPath>')
+
+    def coin(x, y, r):
+        ground = circle(x, y + r * .14, r, '#b86a00') + circle(x, y, r, '#ffc233') + circle(x, y, r * .76, '#ffdc7a')
+        return ground + polygon(star(x, y + 2, r * .5, r * .25), '#e58a12', r * .12)
+    pile = coin(122, 330, 70) + coin(394, 330, 70) + coin(190, 386, 82) + coin(326, 392, 82)
+    sign = ''.join(f'<text x="256" y="{y}" font-family="Noto Sans" font-weight="900" font-size="290" text-anchor="middle" fill="{fill}" stroke="{edge}" '
+                   f'stroke-width="{width}" stroke-linejoin="round">x2</text>'
+                   for y, fill, edge, width in ((306, '#8f2440', '#8f2440', 46), (290, '#fff', '#fff', 46), (290, '#f4495d', '#f4495d', 6)))
+    save('DoubleReward', 512, 512, pile + sign)
+
+    def land(x, y, w, fill, more=''):
+        return f'<polygon points="{x - w},{y} {x},{y - w * .5} {x + w},{y} {x},{y + w * .5}" fill="{fill}" stroke-linejoin="round" {more}/>'
+    big = land(380, 262, 350, '#4a9a3f') + land(380, 246, 350, '#8fd98a', 'stroke="#8fd98a" stroke-width="8"')
+    big += ''.join(path(f'M{30 + 87.5 * i:.0f} {246 + 43.75 * i:.0f}l350 -175M{730 - 87.5 * i:.0f} {246 + 43.75 * i:.0f}l-350 -175',
+                        stroke='#a6e5a0', width=4) for i in (1, 2, 3))
+    small = land(380, 252, 182, '#3d7d48') + land(380, 242, 182, '#5fb955', 'stroke="#fff3dc" stroke-width="9"')
+    way = 'M-26 0H22M4 -20L26 0L4 20'
+    way = stroke(way, '#b86a00', 17) + f'<g transform="translate(0 -5)">{stroke(way, "#ffc233", 17)}</g>'
+    ways = ''.join(f'<g transform="translate({x} {y}) rotate({a})">{way}</g>'
+                   for x, y, a in ((162, 350, 153), (598, 350, 27), (150, 150, 207), (610, 150, -27)))
+    inside = tent(296, 262, 84, 74, ['#f4495d', '#fff7e8']) + wheel(394, 138, 76, '#fff7ea', CABINS, 238)
+    inside += tree(480, 262, 40, '#57b86b', '#3d9a55') + tree(330, 300, 36, '#57b86b', '#3d9a55')
+    inside += tent(436, 300, 62, 54, ['#42a5f5', '#fff7e8'])
+    save('BiggerPark', 760, 400, f'<g transform="translate(0 -48)">{big + small + inside + ways}</g>')
+
+
+FOLDERS = {'UI/Pictures': (draw_currencies, draw_dot, draw_stamps, draw_faces, draw_signs, draw_things, draw_rides, draw_tools, draw_markers, draw_feast,
+                           draw_small_cards, draw_experts, draw_wheel_of_fortune, draw_landmarks, draw_coaster_parts, draw_messages),
+           'CardBack': (draw_card_grounds, draw_card_backs), 'HelpPanels': (draw_help,),
+           'Billboards/Peep_ThoughtBubbles': (draw_thoughts,), 'PeepMoods': (draw_moods,)}
 for folder, draws in FOLDERS.items():
     DrawPictures.OUT = pathlib.Path('assets') / folder
     for draw in draws:

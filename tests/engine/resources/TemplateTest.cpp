@@ -14,9 +14,24 @@
 
 namespace engine {
 
+class TestGame : public Component {
+public:
+    REFLECTED;
+    virtual int Play() = 0;
+};
+REFLECT(TestGame)
+class TestDice : public TestGame {
+public:
+    REFLECTED;
+    int Play() override { return 6; }
+};
+REFLECT(TestDice)
+REFLECT_BASE(TestDice, TestGame)
+
 class TestShopView : public Component {
 public:
     REFLECTED;
+    TestGame* game = nullptr;
     Button* buyButton = nullptr;
     Text* price = nullptr;
     SceneObject* frame = nullptr;
@@ -32,7 +47,7 @@ public:
 protected:
     void OnCreated() override { story += buyButton && price && unmentioned ? "created " : "unbound "; }
 };
-REFLECT(TestShopView, buyButton, price, frame, stars, sound, unmentioned, level)
+REFLECT(TestShopView, game, buyButton, price, frame, stars, sound, unmentioned, level)
 REFLECT_OPERATIONS(TestShopView, Buy, SetSound)
 
 namespace {
@@ -105,6 +120,14 @@ TEST_F(TemplateTest, AFieldKeepsTheElementThatItHas) {
     const Button* const unmentioned = root.Get<TestShopView>()->buyButton;
     ASSERT_TRUE(unmentioned) << "the code finds it";
     EXPECT_FALSE(unmentioned->Host().IsActiveInScene()) << "nobody sees it";
+}
+
+TEST_F(TemplateTest, AFieldOfABaseTakesTheKindThatItsLineNames) {
+    const SceneObject& root = MakeFrom("TestShopView\n  game + TestDice\n");
+    const auto* const view = root.Get<TestShopView>();
+    ASSERT_TRUE(view->game);
+    EXPECT_EQ(view->game->Play(), 6);
+    EXPECT_EQ(view->game->Host().Components().size(), 2u) << "its rectangle and one game";
 }
 
 TEST_F(TemplateTest, LooksStandForWordsAndTheLineItselfWins) {

@@ -1,32 +1,21 @@
-// Draws the game's main screens with sample values on a phone and on a long one, in three languages, to be looked at in build/pictures.
+#include "tests/game/ViewManager/GalleryTest.h"
+
 #include "engine/resources/Assets.h"
-#include "engine/resources/Template.h"
-#include "engine/resources/TemplateBuilder.h"
-#include "engine/scene/SceneObject.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Theme.h"
-#include "tests/EngineTest.h"
+#include "tests/game/ViewManager/GalleryCardsTexts.h"
+#include "tests/game/ViewManager/GalleryCoaster.h"
+#include "tests/game/ViewManager/GalleryCoasterTexts.h"
+#include "tests/game/ViewManager/GalleryEditorTexts.h"
 #include "tests/game/ViewManager/GalleryTexts.h"
-#include "tests/game/ViewManager/GalleryViews.h"
 
 namespace Kelvane::Orvo::Gallery {
 namespace {
 
+constexpr std::span<const GalleryText> ALL_TEXTS[] = {TEXTS, CARD_TEXTS, COASTER_TEXTS, EDITOR_TEXTS};
 int language = 0;
 
-void Translate(engine::SceneObject& label, const std::string& key) {
-    const auto found = std::ranges::find(TEXTS, key, &GalleryText::key);
-    ASSERT_NE(found, std::end(TEXTS)) << key << " has no text";
-    label.Get<engine::Label>()->SetText(found->said[language]);
-}
-
-struct Sample {
-    const char *name, *picture;
-    const char* cost;
-    int level;
-    const char *count, *rarity;
-};
 constexpr Sample SAMPLES[] = {
     {"Merry-Go-Round", "RideCarousel", "1,250", 7, "1/3", "common"},
     {"Big Wheel", "RideWheel", "4,800", 4, "1/2", "rare"},
@@ -44,76 +33,82 @@ constexpr Sample SAMPLES[] = {
     {"Fountain", "DecoFountain", "320", 3, "4/9", "rare"},
 };
 
-class GalleryTest : public EngineTest {
-protected:
-    void SetUp() override {}
-    void TearDown() override {
-        engine::TemplateBuilder::translator = usual;
-        EngineTest::TearDown();
-    }
+}  // namespace
 
-    void Open(engine::Vector2 screen, int said) {
-        engine::TestHost::Options options;
-        options.draws = true;
-        options.secondsAFrame = 0.05;
-        options.screen = screen;
-        Start(options);
-        language = said;
-        engine::TemplateBuilder::translator = Translate;
-        canvas = &engine::SceneObject::Create("Canvas");
-        canvas->Add<engine::Canvas>();
-        ShowPark();
-    }
-    // As large as it must be to cover the screen.
-    void ShowPark() {
-        const auto picture = engine::Assets::Load<engine::Picture>("UI/Pictures/LoadingMainPark");
-        engine::SceneObject& object = engine::SceneObject::Create("Park", canvas.Get());
-        auto& rect = object.Add<engine::RectTransform>();
-        object.Add<engine::Image>().SetPicture(picture);
-        const engine::Vector2 size(picture->Width(), picture->Height()), room = canvas->Rect()->GetRect().Size();
-        rect.SetSize(size * std::max(room.x / size.x, room.y / size.y));
-    }
-    engine::SceneObject& Show(const std::string& view) {
-        const auto original = engine::Assets::Load<engine::Template>("UI/Views/" + view);
-        if (!original) throw std::runtime_error(view + " has no template");
-        return original->Instantiate(canvas.Get());
-    }
-    // The bars above another screen, without the park's buttons.
-    void ShowBars() { Show("MainHUDView").Get<MainHUDView>()->iconButtons->SetActive(false); }
+void GalleryTest::TearDown() {
+    engine::TemplateBuilder::translator = usual;
+    EngineTest::TearDown();
+}
 
-    static void Fill(BuildMenuCardUI& card, const Sample& sample) {
-        card.cardName->SetText(sample.name);
-        card.parkEntityIcon->SetPicture(engine::Assets::Load<engine::Picture>(std::string("UI/Pictures/") + sample.picture));
-        card.level->SetText(std::to_string(sample.level));
-        card.placingLimitationLabel->SetText(sample.count);
-        card.cost->SetText(sample.cost);
-        card.back->SetColor(engine::Theme::Current().FindColor(sample.rarity).value_or(engine::Color::WHITE));
-        card.miniUpgradeIcon->Host().SetActive(sample.level % 3 == 1);
-    }
-    void FillCards(const ParkEntitySelectionView& view) {
-        view.cardTemplate->SetActive(false);
-        for (const Sample& sample : SAMPLES) {
-            engine::SceneObject& copy = engine::SceneObject::Copy(*view.cardTemplate, view.cardTemplate->Parent());
-            copy.SetActive(true);
-            Fill(*copy.Get<BuildMenuCardUI>(), sample);
+void GalleryTest::Draw(const std::string& name, const std::function<void()>& show) {
+    const std::pair<const char*, engine::Vector2> screens[] = {{"", {1280, 720}}, {"Long", {2340, 1080}}};
+    for (const auto& [size, screen] : screens)
+        for (language = 0; language < 3; ++language) {
+            if (language > 0 && *size) continue;
+            Open(screen);
+            show();
+            Pass(1);
+            SavePicture("Gallery" + name + size + LANGUAGES[language]);
         }
-    }
+}
 
-    void Draw(const std::string& name, const std::function<void()>& show) {
-        const std::pair<const char*, engine::Vector2> screens[] = {{"", {1280, 720}}, {"Long", {2340, 1080}}};
-        for (const auto& [size, screen] : screens)
-            for (int said = 0; said < 3; ++said) {
-                if (said > 0 && *size) continue;
-                Open(screen, said);
-                show();
-                Pass(0.5);
-                SavePicture("Gallery" + name + size + LANGUAGES[said]);
-            }
-    }
+// The park fills the screen, as large as it must be.
+void GalleryTest::Open(engine::Vector2 screen) {
+    engine::TestHost::Options options;
+    options.draws = true;
+    options.secondsAFrame = 0.1;
+    options.screen = screen;
+    Start(options);
+    engine::TemplateBuilder::translator = Translate;
+    canvas = &engine::SceneObject::Create("Canvas");
+    canvas->Add<engine::Canvas>();
 
-    engine::Ref<engine::SceneObject> canvas;
-    const engine::Template::Translator usual = engine::TemplateBuilder::translator;
-};
+    const auto picture = Icon("LoadingMainPark");
+    engine::SceneObject& park = engine::SceneObject::Create("Park", canvas.Get());
+    auto& rect = park.Add<engine::RectTransform>();
+    park.Add<engine::Image>().SetPicture(picture);
+    const engine::Vector2 size(picture->Width(), picture->Height()), room = canvas->Rect()->GetRect().Size();
+    rect.SetSize(size * std::max(room.x / size.x, room.y / size.y));
+}
+
+engine::SceneObject& GalleryTest::Show(const std::string& name, const std::string& folder) {
+    const auto original = engine::Assets::Load<engine::Template>(folder + name);
+    if (!original) throw std::runtime_error(folder + name + " has no template");
+    return original->Instantiate(canvas.Get());
+}
+void GalleryTest::ShowBars() { Show("MainHUDView").Get<MainHUDView>()->iconButtons->SetActive(false); }
+void GalleryTest::Dim() {
+    engine::SceneObject& dimmer = engine::SceneObject::Create("Dimmer", canvas.Get());
+    dimmer.Add<engine::RectTransform>().Fill();
+    dimmer.Add<engine::Image>().SetColor(engine::Theme::Current().dimColor);
+}
+
+engine::SceneObject& GalleryTest::Another(engine::SceneObject& original, engine::SceneObject* parent) {
+    engine::SceneObject& copy = engine::SceneObject::Copy(original, parent ? parent : original.Parent());
+    copy.SetActive(true);
+    return copy;
+}
+void GalleryTest::Fill(BuildMenuCardUI& card, const Sample& sample) {
+    card.cardName->SetText(sample.name);
+    card.parkEntityIcon->SetPicture(Icon(sample.picture));
+    card.level->SetText(std::to_string(sample.level));
+    card.placingLimitationLabel->SetText(sample.count);
+    card.cost->SetText(sample.cost);
+    card.back->SetColor(ColorOf(sample.rarity));
+    card.miniUpgradeIcon->Host().SetActive(sample.level % 3 == 1);
+}
+std::shared_ptr<engine::Picture> GalleryTest::Icon(const std::string& name) {
+    return engine::Assets::Load<engine::Picture>("UI/Pictures/" + name);
+}
+engine::Color GalleryTest::ColorOf(const std::string& name) {
+    return engine::Theme::Current().FindColor(name).value_or(engine::Color::WHITE);
+}
+void GalleryTest::Translate(engine::SceneObject& label, const std::string& key) {
+    for (const auto texts : ALL_TEXTS)
+        for (const GalleryText& text : texts)
+            if (text.key == key) return label.Get<engine::Label>()->SetText(text.said[language]);
+    ADD_FAILURE() << key << " has no text";
+}
 
 TEST_F(GalleryTest, Park) {
     Draw("Park", [&] { Show("MainHUDView"); });
@@ -121,27 +116,20 @@ TEST_F(GalleryTest, Park) {
 TEST_F(GalleryTest, BuildMenu) {
     Draw("BuildMenu", [&] {
         ShowBars();
-        FillCards(*Show("ParkEntitySelectionView").Get<ParkEntitySelectionView>());
-    });
-}
-TEST_F(GalleryTest, InfoPanel) {
-    Draw("InfoPanel", [&] {
-        ShowBars();
-        Show("InfoPanelView");
+        const auto& view = *Show("ParkEntitySelectionView").Get<ParkEntitySelectionView>();
+        for (const Sample& sample : SAMPLES) Fill(*Another(*view.cardTemplate).Get<BuildMenuCardUI>(), sample);
+        view.cardTemplate->SetActive(false);
     });
 }
 TEST_F(GalleryTest, Card) {
     Draw("Card", [&] {
         ShowBars();
-        engine::SceneObject& dimmer = engine::SceneObject::Create("Dimmer", canvas.Get());
-        dimmer.Add<engine::RectTransform>().Fill();
-        dimmer.Add<engine::Image>().SetColor(engine::Theme::Current().dimColor);
+        Dim();
         Show("ParkEntityInfoView");
     });
 }
 TEST_F(GalleryTest, CoasterBuilder) {
-    Draw("CoasterBuilder", [&] { Show("CoasterBuildingView"); });
+    Draw("CoasterBuilder", [&] { Show("CoasterBuildingView").Get<CoasterBuildingView>()->infoUIPanel->SetActive(false); });
 }
 
-}  // namespace
 }  // namespace Kelvane::Orvo::Gallery

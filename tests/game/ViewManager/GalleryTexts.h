@@ -9,6 +9,7 @@ struct GalleryText {
 };
 constexpr const char* LANGUAGES[] = {"", "German", "Japanese"};
 constexpr GalleryText TEXTS[] = {
+    {"generic__ok", {"OK", "OK", "OK"}},
     {"hud__missions", {"Missions", "Aufträge", "ミッション"}},
     {"hud__achievements", {"Trophies", "Erfolge", "トロフィー"}},
     {"hud__daily", {"Daily gift", "Tagesgeschenk", "デイリー"}},
@@ -72,7 +73,7 @@ constexpr GalleryText TEXTS[] = {
     {"coaster__better", {"Since last time", "Seit dem letzten Mal", "前回との差"}},
     {"coaster__edit", {"Improve", "Ändern", "編集"}},
     {"coaster__keep", {"Open it!", "Eröffnen!", "オープン！"}},
-    {"coaster__more", {"Details", "Details", "詳細"}},
+    {"view__coaster_builder__button__more_info", {"Details", "Einzelheiten", "詳細"}},
 };
 
 }  // namespace Kelvane::Orvo::Gallery

@@ -21,27 +21,17 @@ REFLECT(MainHUDView, iconButtons, buildMenuRedBadge, parkExpertRedBadge, corpCha
 REFLECT(CategoryButton, nameLabel, image, unselected, selected, redBadge)
 REFLECT(BuildMenuCardUI, gauge, bar, amount, cardName, parkEntityIcon, levelGroup, level, placingLimitationLabel, lockImage, LvlXReq, back,
         miniUpgradeIcon, greenCheckmark, costGroup, cost, costIcon)
+REFLECT(UnlockableSlot, cardObject, plusIcon, button, slotImage, lockIcon, currencyCostImage, costPrice)
 REFLECT(ParkEntitySelectionView, categoryButtons, subCategoryButtons, filterButtons, cardScroll, cardTemplate, backButton, closeButton,
         upgradeFilterToggle)
 REFLECT(StatsBar, statName, statValue, backgroundImage, statIcon, infinityIcon)
-REFLECT(InfoPanelCollectableEntities, levelText, headerText, upgradeButton, headerBackground, detailedStatsPanelAnchor,
-        parkExpertIconButton, parkExpertIcon, priceTuningButton, priceTuningPanel, messageText, moneyBarGroup, moneyBarCollector,
-        moneyBarStorageText, moneyBarCurrentCashText, moneyBarSlider, currentPriceText, priceQualityText, priceSlider, priceButtonPlus,
-        priceButtonMinus, moveButton, colorSelectionButton, coasterCameraButton, infoButton, applyAllGroup, priceTuningCheckmark)
-REFLECT(InfoPanelView, infoPanelLarge, locatorArrows)
+REFLECT(InfoPanelStatsPanel, title, bars, qualityPriceStatBar, loadStatBar, hourlyRevenueStatBar, durationStatBar, averageSpeedStatBar,
+        averageBankingStatBar, dropCountStatBar, airTimeCountStatBar, inversionCountStatBar, averageHighStatBar, coverageStatsBar)
+REFLECT(ShowTextOnButtonClick, buttonToAffect)
 REFLECT(StatItem, icon, nameLabel, valueLabel, infiniteValueIcon, backGround, upgradeGainLabel, upgradeGainBackGround)
 REFLECT(ParkEntityInfoView, bigCard, bigCardStatsUI, buildLabel, cost, costIcon, maxCountLabel, topBackBig, rarityLabel, rarityText,
         cardTypeLabel, cardTypeText, description, infoButton, upgradeGroup, upgradeCost, maxLevel, upgradeCostIcon, upgradeButton,
         stampsUpgradeCostText, ownedStampsDisplay, xpAdd, xpAddBack, buildButton, stats, closeButton, commonStampsText, rareStampsText,
         epicStampsText)
-REFLECT(CoasterEditButtonsPanel, runTestButton, exitModeButton_Red, removeLastNodeButton, removeCurrentNodeButton, addSpecialButton,
-        removeSpecialButton, undoButton, deleteTrackButton, smallEffectSizeButton, wideEffectSizeButton, unselectNodeButton,
-        mirrorSpecialPieceButton, trainModifierButton, stationModiferButton, flattenButton)
-REFLECT(CoasterEditEINResultsView, testResultsTitle, titleAreaValidateButton, intensityTitle, intensityValueText, intensityRatingText,
-        excitementTitle, excitementValueText, excitementRatingText, nauseaTitle, nauseaValueText, nauseaRatingText,
-        previousResultsExcitementDifferenceText, previousResultsIntensityDifferenceText, previousResultsNauseaDifferenceText, editButton,
-        moreInfoButton, testResultsEINStatsPanel, testResultsButtonsPanel)
-REFLECT(CoasterBuildingView, coasterEditHUD, coasterEditEINResultsView, coasterLengthText, maxCoasterLengthText, coasterEditorButtonsPanel,
-        infoText, headerBackground, headerText, blockMeshImage, trackMeshImage, trackToggleButton, SaveBlueprintButton)
 
 }  // namespace Kelvane::Orvo::Gallery

@@ -90,6 +90,15 @@ struct BuildMenuCardUI : engine::Component {
     engine::Label* amount = nullptr;
 };
 
+// A place for a card: it holds one, is free, or has its price.
+struct UnlockableSlot : engine::Component {
+    REFLECTED;
+    engine::SceneObject *cardObject = nullptr, *plusIcon = nullptr;
+    engine::Button* button = nullptr;
+    engine::Image *slotImage = nullptr, *lockIcon = nullptr, *currencyCostImage = nullptr;
+    engine::Label* costPrice = nullptr;
+};
+
 struct ParkEntitySelectionView : engine::Component {
     REFLECTED;
     std::vector<engine::Ref<CategoryButton>> categoryButtons, subCategoryButtons, filterButtons;
@@ -105,23 +114,18 @@ struct StatsBar : engine::Component {
     engine::Image *backgroundImage = nullptr, *statIcon = nullptr, *infinityIcon = nullptr;
 };
 
-struct InfoPanelCollectableEntities : engine::Component {
+struct InfoPanelStatsPanel : engine::Component {
     REFLECTED;
-    engine::Label *levelText = nullptr, *headerText = nullptr, *messageText = nullptr, *moneyBarStorageText = nullptr,
-                  *moneyBarCurrentCashText = nullptr, *currentPriceText = nullptr, *priceQualityText = nullptr;
-    engine::Button *upgradeButton = nullptr, *parkExpertIconButton = nullptr, *priceButtonPlus = nullptr, *priceButtonMinus = nullptr,
-                   *moveButton = nullptr, *colorSelectionButton = nullptr, *coasterCameraButton = nullptr, *infoButton = nullptr;
-    engine::Image *headerBackground = nullptr, *parkExpertIcon = nullptr;
-    engine::SceneObject *detailedStatsPanelAnchor = nullptr, *priceTuningButton = nullptr, *priceTuningPanel = nullptr,
-                        *moneyBarGroup = nullptr, *moneyBarCollector = nullptr, *applyAllGroup = nullptr;
-    engine::Slider *moneyBarSlider = nullptr, *priceSlider = nullptr;
-    engine::Toggle* priceTuningCheckmark = nullptr;
+    engine::Label* title = nullptr;
+    engine::SceneObject* bars = nullptr;
+    StatsBar *qualityPriceStatBar = nullptr, *loadStatBar = nullptr, *hourlyRevenueStatBar = nullptr, *durationStatBar = nullptr,
+             *averageSpeedStatBar = nullptr, *averageBankingStatBar = nullptr, *dropCountStatBar = nullptr, *airTimeCountStatBar = nullptr,
+             *inversionCountStatBar = nullptr, *averageHighStatBar = nullptr, *coverageStatsBar = nullptr;
 };
 
-struct InfoPanelView : engine::Component {
+struct ShowTextOnButtonClick : engine::Component {
     REFLECTED;
-    InfoPanelCollectableEntities* infoPanelLarge = nullptr;
-    engine::SceneObject* locatorArrows = nullptr;
+    engine::Button* buttonToAffect = nullptr;
 };
 
 struct StatItem : engine::Component {
@@ -140,35 +144,6 @@ struct ParkEntityInfoView : engine::Component {
                   *epicStampsText = nullptr;
     engine::Image *costIcon = nullptr, *topBackBig = nullptr, *upgradeCostIcon = nullptr, *xpAddBack = nullptr;
     engine::Button *infoButton = nullptr, *upgradeButton = nullptr, *buildButton = nullptr, *closeButton = nullptr;
-};
-
-struct CoasterEditButtonsPanel : engine::Component {
-    REFLECTED;
-    engine::Button *runTestButton = nullptr, *exitModeButton_Red = nullptr, *removeLastNodeButton = nullptr,
-                   *removeCurrentNodeButton = nullptr, *addSpecialButton = nullptr, *removeSpecialButton = nullptr, *undoButton = nullptr,
-                   *deleteTrackButton = nullptr, *smallEffectSizeButton = nullptr, *wideEffectSizeButton = nullptr,
-                   *unselectNodeButton = nullptr, *mirrorSpecialPieceButton = nullptr, *trainModifierButton = nullptr,
-                   *stationModiferButton = nullptr, *flattenButton = nullptr;
-};
-
-struct CoasterEditEINResultsView : engine::Component {
-    REFLECTED;
-    engine::Label *testResultsTitle = nullptr, *intensityTitle = nullptr, *intensityValueText = nullptr, *intensityRatingText = nullptr,
-                  *excitementTitle = nullptr, *excitementValueText = nullptr, *excitementRatingText = nullptr, *nauseaTitle = nullptr,
-                  *nauseaValueText = nullptr, *nauseaRatingText = nullptr, *previousResultsExcitementDifferenceText = nullptr,
-                  *previousResultsIntensityDifferenceText = nullptr, *previousResultsNauseaDifferenceText = nullptr;
-    engine::Button *titleAreaValidateButton = nullptr, *editButton = nullptr, *moreInfoButton = nullptr;
-    engine::SceneObject *testResultsEINStatsPanel = nullptr, *testResultsButtonsPanel = nullptr;
-};
-
-struct CoasterBuildingView : engine::Component {
-    REFLECTED;
-    engine::SceneObject* coasterEditHUD = nullptr;
-    CoasterEditEINResultsView* coasterEditEINResultsView = nullptr;
-    engine::Label *coasterLengthText = nullptr, *maxCoasterLengthText = nullptr, *infoText = nullptr, *headerText = nullptr;
-    CoasterEditButtonsPanel* coasterEditorButtonsPanel = nullptr;
-    engine::Image *headerBackground = nullptr, *blockMeshImage = nullptr, *trackMeshImage = nullptr;
-    engine::Button *trackToggleButton = nullptr, *SaveBlueprintButton = nullptr;
 };
 
 }  // namespace Kelvane::Orvo::Gallery

@@ -1,0 +1,133 @@
+// Building coasters, the player's levels and the messages on the way.
+#include "engine/resources/Assets.h"
+#include "engine/ui/ScrollView.h"
+#include "tests/game/ViewManager/GalleryCoaster.h"
+#include "tests/game/ViewManager/GalleryTest.h"
+
+namespace Kelvane::Orvo::Gallery {
+namespace {
+
+constexpr Sample PARTS[] = {
+    {"Looping", "PartLoop", "2,400", 3, "1/2", "rare"},      {"Corkscrew", "PartCorkscrew", "5,200", 2, "0/1", "epic"},
+    {"Camel Humps", "PartHills", "900", 6, "2/4", "common"}, {"Big Splash", "PartSplash", "3,100", 1, "0/1", "rare"},
+    {"Snail", "PartHelix", "1,600", 4, "1/3", "common"},     {"Looping", "PartLoop", "2,400", 3, "1/2", "legendary"},
+};
+constexpr Sample BLUEPRINTS[] = {
+    {"First Flight", "PartHills", "2,000", 1, "", "common"},         {"Red Comet", "RideCoaster", "9,500", 3, "", "rare"},
+    {"Loop the Loop", "PartLoop", "14,000", 5, "", "epic"},          {"Wet Socks", "PartSplash", "11,000", 4, "", "rare"},
+    {"Purple Screw", "PartCorkscrew", "26,000", 8, "", "legendary"},
+};
+
+class GalleryCoasterTest : public GalleryTest {
+protected:
+    static void AddCards(engine::SceneObject& list, std::span<const Sample> samples) {
+        for (const Sample& sample : samples) {
+            engine::SceneObject& card = engine::Assets::Load<engine::Template>("UI/Parts/BuildMenuCardUI")->Instantiate(&list);
+            Fill(*card.Get<BuildMenuCardUI>(), sample);
+        }
+    }
+    static void AddUnlocked(const LevelInfoView& view, std::initializer_list<const char*> pictures) {
+        for (const char* const picture : pictures) {
+            const auto& item = *view.levelUnlockedItem->Instantiate(view.levelUnlockItemsContainer).Get<LevelUnlockedItem>();
+            item.icon->SetPicture(Icon(picture));
+            item.brushColorIcon->SetEnabled(false);
+            item.coasterMarker->SetEnabled(false);
+            item.currencyAmountLabel->SetEnabled(false);
+        }
+    }
+};
+
+TEST_F(GalleryCoasterTest, LevelUp) {
+    Draw("LevelUpView", [&] {
+        AddUnlocked(*Show("LevelUpView").Get<LevelUpView>()->levelInfoView, {"RideShip", "StandIce", "DecoFountain"});
+        Pass(1);
+    });
+}
+TEST_F(GalleryCoasterTest, LevelInfo) {
+    Draw("LevelInfoView", [&] {
+        ShowBars();
+        Dim();
+        const auto& view = *Show("LevelView").Get<LevelInfoView>();
+        view.xpBar->SetSize(0.69f);
+        AddUnlocked(view, {"RideTower", "StandBurger", "RideCups", "DecoTree"});
+        Pass(0.5);
+    });
+}
+TEST_F(GalleryCoasterTest, CoasterResults) {
+    Draw("CoasterEditEINResultsView", [&] {
+        const auto& view = *Show("CoasterBuildingView").Get<CoasterBuildingView>();
+        view.coasterEditHUD->SetActive(false);
+        view.coasterEditEINResultsView->Host().SetActive(true);
+        Pass(0.5);
+    });
+}
+TEST_F(GalleryCoasterTest, CoasterNodeEditor) {
+    Draw("CoasterNodeEditorView", [&] {
+        Show("CoasterBuildingView").Get<CoasterBuildingView>()->suggestedActionText->Host().SetActive(false);
+        Show("CoasterNodeEditorView");
+    });
+}
+TEST_F(GalleryCoasterTest, SpecialInserts) {
+    Draw("SpecialInsertSelectionView", [&] {
+        const auto& builder = *Show("CoasterBuildingView").Get<CoasterBuildingView>();
+        builder.coasterEditorButtonsPanel->Host().SetActive(false);
+        builder.suggestedActionText->Host().SetActive(false);
+        builder.infoUIPanel->SetActive(false);
+        AddCards(*Show("SpecialInsertSelectionView").Get<SpecialInsertSelectionView>()->listContent, PARTS);
+    });
+}
+TEST_F(GalleryCoasterTest, Blueprints) {
+    Draw("BlueprintsSelectionView", [&] {
+        AddCards(Show("BlueprintsSelectionView").Get<BlueprintsSelectionView>()->cardList->cardScrollRect->Content()->Host(), BLUEPRINTS);
+    });
+}
+TEST_F(GalleryCoasterTest, BlueprintSlots) {
+    Draw("BlueprintSlotSelectionView", [&] {
+        Dim();
+        const auto& view = *Show("BlueprintSlotSelectionView").Get<BlueprintSlotSelectionView>();
+        for (int i = 0; i < 8; ++i) {
+            const auto& slot = *Another(view.slotTemplate->Host(), view.slotsContainer).Get<UnlockableBlueprintSlot>();
+            if (i < 2) AddCards(*slot.cardObject, std::span(BLUEPRINTS).subspan(static_cast<size_t>(i) + 1, 1));
+            slot.plusIcon->SetActive(i == 2 || i == 3);
+            slot.lockIcon->SetEnabled(i >= 4);
+            slot.currencyCostImage->SetEnabled(i == 4);
+            slot.costPrice->SetEnabled(i == 4);
+        }
+    });
+}
+TEST_F(GalleryCoasterTest, SaveBlueprint) {
+    Draw("SaveBlueprintPopupView", [&] {
+        Dim();
+        Show("SaveBlueprintPopupView");
+    });
+}
+TEST_F(GalleryCoasterTest, CoasterCustomize) {
+    Draw("CoasterCustomizeView", [&] { Show("CoasterCustomizeView"); });
+}
+TEST_F(GalleryCoasterTest, CoasterCamera) {
+    Draw("CoasterCameraView", [&] { Show("CoasterCameraView"); });
+}
+TEST_F(GalleryCoasterTest, BigParkPreview) {
+    Draw("BigParkPreviewView", [&] { Show("BigParkPreviewView"); });
+}
+TEST_F(GalleryCoasterTest, Messages) {
+    for (const char* const announcement : {"DoubleReward", "VIP"})
+        Draw(std::string("AnnouncementView") + announcement, [&] {
+            Dim();
+            engine::Assets::Load<engine::Template>(std::string("Announcements/") + announcement)
+                ->Instantiate(Show("AnnouncementView").Get<AnnouncementView>()->announcementAnchor);
+            Pass(0.5);
+        });
+    for (const char* const view :
+         {"BiggerParkExpansionAnnouncementView", "BiggerParkExpansionConfirmationView", "BiggerParkExpansionSuccessView",
+          "BiggerParkExpansionFailedView", "BrisellaMessagePopupView", "PushNotificationsPopupView"})
+        Draw(view, [&] {
+            ShowBars();
+            Dim();
+            Show(view);
+            Pass(0.5);
+        });
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo::Gallery

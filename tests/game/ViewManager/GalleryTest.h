@@ -1,0 +1,52 @@
+#pragma once
+#include <functional>
+#include <memory>
+#include <string>
+
+#include "engine/core/Vectors.h"
+#include "engine/render/Picture.h"
+#include "engine/resources/Template.h"
+#include "engine/resources/TemplateBuilder.h"
+#include "engine/scene/SceneObject.h"
+#include "tests/EngineTest.h"
+#include "tests/game/ViewManager/GalleryViews.h"
+
+namespace Kelvane::Orvo::Gallery {
+
+// What a card of the build menu says.
+struct Sample {
+    const char *name, *picture, *cost;
+    int level;
+    const char *count, *rarity;
+};
+
+// Draws the game's screens with sample values on a phone and on a long one, in three languages, to be looked at in build/pictures.
+class GalleryTest : public EngineTest {
+protected:
+    void SetUp() override {}
+    void TearDown() override;
+
+    // A picture for each phone, and for each language on the first, once what moves has come to rest.
+    void Draw(const std::string& name, const std::function<void()>& show);
+
+    engine::SceneObject& Show(const std::string& name, const std::string& folder = "UI/Views/");
+    // The bars above another screen, without the park's buttons.
+    void ShowBars();
+    void Dim();
+
+    // What the code puts into a screen's lists.
+    static engine::SceneObject& Another(engine::SceneObject& original, engine::SceneObject* parent = nullptr);
+    static void Fill(BuildMenuCardUI& card, const Sample& sample);
+    static std::shared_ptr<engine::Picture> Icon(const std::string& name);
+    static engine::Color ColorOf(const std::string& name);
+    static void Translate(engine::SceneObject& label, const std::string& key);
+
+    engine::Ref<engine::SceneObject> canvas;
+
+private:
+    void Open(engine::Vector2 screen);
+
+    const engine::Template::Translator usual = engine::TemplateBuilder::translator;
+};
+
+}  // namespace Kelvane::Orvo::Gallery
