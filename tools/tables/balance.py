@@ -12,22 +12,34 @@ A guest pays once a minute in a building, so a full building earns its price tim
 
 INCOME = 24.0  # coins a minute, full, of a common card unlocked at player level 1
 INCOME_GROWTH = 1.15  # for each player level
-PAYBACK = 15.0  # minutes at player level 1
-PAYBACK_GROWTH = 1.1  # the power of the player level that it grows with
+PAYBACK = 7.0  # minutes at player level 1
+PAYBACK_GROWTH = 0.75  # the power of the player level that it grows with
+COASTER_INCOME = 10.0  # against a common ride of the same player level
+COASTER_COST = 7.0
+COASTER_TRAINS = 3  # that run at once
 LEVEL_GROWTH = 0.22  # of a card's first income, for each card level
 LEVEL_QUALITY = 0.08  # of a card's first excitement, fun or food, for each card level
 SPARE_TIME = 30.0  # minutes until a building's storage is full
 SPARE_TIME_GROWTH = 0.25  # of that, for each card level
+UPGRADE_COSTS = (60, 190, 600, 2000, 6000, 12000, 25000, 50000, 100000)  # coins for each upgrade of a common card
+UPGRADE_XP = (20, 36, 65, 120, 210, 380, 680, 1200, 2200)  # experience from it
+RARER_COST, RARER_XP = 3.5, 1.6  # the same upgrade of a card that is one step rarer
+
+
+def friendly(value):
+    """The nearest amount with two leading digits, as on a price tag: 1437 is 1400."""
+    step = 10 ** max(0, len(str(int(value))) - 2)
+    return max(1, int(round(value / step)) * step)
 
 
 class Rarity:
-    def __init__(self, income, weight, limits, merge, cost, xp, stamps, durability, gold, given, stored):
+    def __init__(self, rank, income, weight, limits, merge, stamps, durability, gold, given, stored):
         self.income = income  # against a common card of the same player level
         self.weight = weight  # in packs
         self.limits = limits  # how many can stand in the park, by card level
         self.merge = merge  # copies for each upgrade
-        self.cost = cost  # coins for each upgrade
-        self.xp = xp  # experience from each upgrade
+        self.cost = [friendly(cost * RARER_COST**rank) for cost in UPGRADE_COSTS[:len(merge)]]  # coins for each upgrade
+        self.xp = [friendly(xp * RARER_XP**rank) for xp in UPGRADE_XP[:len(merge)]]  # experience from each upgrade
         self.stamps = stamps  # stamps for each upgrade
         self.durability = durability  # minutes that a full ride holds out, at card level 1
         self.gold = gold  # coins for each copy too many
@@ -42,28 +54,18 @@ class Rarity:
 # Rarer cards have fewer levels, need fewer copies and earn more, but only a few of them fit in a park.
 RARITIES = {
     "Common": Rarity(
-        1.0, 100, (2, 2, 3, 3, 4, 4, 5, 5, 6, 6),
-        merge=(4, 8, 14, 22, 32, 45, 60, 80, 105), cost=(150, 400, 900, 2000, 4500, 10000, 22000, 50000, 110000),
-        xp=(10, 16, 24, 36, 54, 80, 120, 180, 270), stamps=(0, 0, 0, 0, 0, 1, 2, 4, 8), durability=240, gold=20, given=10, stored=200),
+        0, 1.0, 100, (2, 2, 3, 3, 4, 4, 5, 5, 6, 6), merge=(2, 3, 5, 8, 12, 18, 27, 40, 60), stamps=(0, 0, 0, 0, 0, 1, 2, 4, 8),
+        durability=900, gold=20, given=10, stored=200),
     "Rare": Rarity(
-        1.3, 40, (1, 2, 2, 3, 3, 4, 4, 5),
-        merge=(2, 4, 8, 14, 22, 32, 45), cost=(600, 1500, 3500, 8000, 18000, 40000, 90000),
-        xp=(18, 30, 48, 76, 120, 190, 300), stamps=(0, 0, 0, 1, 2, 4, 8), durability=300, gold=80, given=5, stored=100),
+        1, 1.3, 40, (1, 2, 2, 3, 3, 4, 4, 5), merge=(2, 3, 5, 8, 12, 18, 27), stamps=(0, 0, 0, 0, 1, 2, 4),
+        durability=1080, gold=80, given=5, stored=100),
     "Epic": Rarity(
-        1.7, 15, (1, 1, 2, 2, 3, 3),
-        merge=(1, 3, 6, 11, 18), cost=(2500, 7000, 18000, 45000, 110000),
-        xp=(40, 75, 130, 230, 400), stamps=(0, 0, 1, 2, 4), durability=420, gold=400, given=2, stored=40),
+        2, 1.7, 15, (1, 1, 2, 2, 3, 3), merge=(1, 2, 3, 5, 8), stamps=(0, 0, 0, 1, 2),
+        durability=1260, gold=400, given=2, stored=40),
     "Legendary": Rarity(
-        2.5, 4, (1, 1, 1, 2),
-        merge=(1, 2, 4), cost=(10000, 35000, 120000),
-        xp=(120, 260, 550), stamps=(0, 0, 0), durability=600, gold=2000, given=1, stored=10),
+        3, 2.5, 4, (1, 1, 1, 2), merge=(1, 2, 4), stamps=(0, 0, 0),
+        durability=1500, gold=2000, given=1, stored=10),
 }
-
-
-def friendly(value):
-    """The nearest amount with two leading digits, as on a price tag: 1437 is 1400."""
-    step = 10 ** max(0, len(str(int(value))) - 2)
-    return max(1, int(round(value / step)) * step)
 
 
 def income(unlock, rarity, share=1.0):

@@ -80,7 +80,7 @@ WHEELS = [
 RESTOS = [
     ("Resto_BurgerStand", "Common", 1, "FastFood", (2, 2, 3), 8, 20, 8, None,
      "Burger Stand", "One of five a day, if you count the pickle."),
-    ("Resto_BrainFreeze", "Common", 2, "Sweets", (2, 2, 3), 8, 18, 10, None,
+    ("Resto_BrainFreeze", "Common", 2, "Sweets", (2, 2, 3), 8, 21, 10, None,
      "Brain Freeze", "Ice cream in thirty colours and four flavours."),
     ("Resto_LeafyGreens", "Common", 4, "Healthy", (2, 2, 3), 8, 24, 2, None,
      "Leafy Greens", "Salad so fresh that it answers back."),

@@ -116,8 +116,8 @@ class Park:
         levels, folder = balance.RARITIES[rarity].levels, "CoasterWater/" if kind in ("LogFlume", "Aquatube") else "Coaster/"
         coaster_type = {"coasterType": number("CoasterTypeEnum", kind)}
         menu = ("Attraction", "Coaster", kind)
-        guests, price, storage = balance.earnings(level, rarity, capacity, 2.0)
-        placing = {"placingCost": balance.cost(level, rarity, 2.0), "placingLimitation": [2]}
+        guests, price, storage = balance.earnings(level, rarity, capacity * balance.COASTER_TRAINS, balance.COASTER_INCOME)
+        placing = {"placingCost": balance.cost(level, rarity, balance.COASTER_COST), "placingLimitation": [2]}
         bricks = {"brickIds": [COASTER_BRICK, PARTS_BRICK]}
         self.card("ParkEntityCoasterBYO", f"{kind}_BYO", rarity, level, "BYO", "BYO", menu, name, description, weight=0, **bricks,
                   **coaster_type, **placing, defaultPrice=price, range=8)
@@ -202,6 +202,12 @@ class Park:
             self.card(table, identity, rarity, min(level, 4), "Utilities", "Access", ("Attraction", "Service", "Utilities"), name, description,
                       **self.booth(size, rarity, level), range=self.reach(levels, 8, 2), **more)
 
+    def give(self, *identities):
+        """Buildings that cost nothing, so that a player who has spent everything can begin again."""
+        for row in self.tables["ParkEntityRides"] + self.tables["ParkEntityResto"]:
+            if row["identificationName"] in identities:
+                row["placingCost"] = 0
+
     def start_with(self, *identities):
         for table in self.tables.values():
             for row in table:
@@ -252,6 +258,7 @@ def main_park(texts):
     park.tables["HierarchyBrickData"].append({"uniqueId": PARTS_BRICK})
     park.start_with("Flat_MerryGoRound", "Resto_BurgerStand", "Shop_GiantTeddyBearStand", "Utilities_Toilets", "Prop_FlowerBed",
                     "Utilities_PhotoBooth")
+    park.give("Flat_MerryGoRound", "Resto_BurgerStand")
     return park
 
 
