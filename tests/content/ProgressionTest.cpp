@@ -124,12 +124,14 @@ TEST(Progression, EachDecorationAndEntertainerIsWorthHaving) {
             }
 }
 
-// The card tables are written by a tool from one rule. Who changes them changes the rule, or the next run undoes it.
-TEST(Progression, CardTablesAreWhatTheirRuleSays) {
-    const std::string command = "python3 -B '" + std::string(ORVO_ASSETS) + "/../tools/tables/make.py' --check 2>&1";
-    FILE* pipe = popen(command.c_str(), "r");
-    ASSERT_TRUE(pipe);
-    std::string output;
-    for (int c; (c = std::fgetc(pipe)) != EOF;) output += static_cast<char>(c);
-    EXPECT_EQ(pclose(pipe), 0) << "tools/tables/make.py would write these tables differently:\n" << output;
+// Who changes what a tool writes changes what it is written from, or the next run undoes it.
+TEST(Progression, WrittenTablesAreWhatTheirRulesSay) {
+    for (const std::string tool : {"make.py", "screens.py"}) {
+        const std::string command = "python3 -B '" + std::string(ORVO_ASSETS) + "/../tools/tables/" + tool + "' --check 2>&1";
+        FILE* pipe = popen(command.c_str(), "r");
+        ASSERT_TRUE(pipe);
+        std::string output;
+        for (int c; (c = std::fgetc(pipe)) != EOF;) output += static_cast<char>(c);
+        EXPECT_EQ(pclose(pipe), 0) << "tools/tables/" << tool << " would write these differently:\n" << output;
+    }
 }
