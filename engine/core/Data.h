@@ -1,5 +1,7 @@
 #pragma once
 #include <any>
+#include <concepts>
+#include <ranges>
 #include <string>
 #include <string_view>
 #include <typeinfo>
@@ -14,8 +16,8 @@ class Data {
 public:
     Data() = default;
     Data(std::nullptr_t) {}
-    Data(const char* text) : value(std::string(text)) {}
-    Data(std::string_view text) : value(std::string(text)) {}
+    Data(const char* text) : value(std::string(text)), equals(&AreEqual<std::string>) {}
+    Data(std::string_view text) : value(std::string(text)), equals(&AreEqual<std::string>) {}
     // A shared object is kept alive, a scene object or component only looked at.
     template <class T>
     requires std::is_base_of_v<Object, T> Data(const std::shared_ptr<T>& o)
@@ -26,9 +28,15 @@ public:
     requires std::is_base_of_v<Object, T> Data(const Ref<T>& o) : object(o.Get()) {}
     template <class T>
     requires(!std::is_base_of_v<Object, T> && !std::is_pointer_v<T> && !std::is_convertible_v<const T&, std::string_view>) Data(T v)
-        : value(std::move(v)) {}
+        : value(std::move(v)), equals(&AreEqual<T>) {}
 
     bool IsNone() const { return !object && !value.has_value(); }
+    // Objects count as the same one, all else by what it says. Values that can't be compared are never equal.
+    bool operator==(const Data& other) const {
+        if (object || other.object || !value.has_value() || !other.value.has_value())
+            return object.Get() == other.object.Get() && value.has_value() == other.value.has_value();
+        return equals(value, other.value);
+    }
     // For messages: the text, or the kind of what it holds.
     std::string Describe() const;
 
@@ -57,7 +65,26 @@ public:
 private:
     void ReportWrongKind(const std::type_info& wanted) const;
 
+    // A list says that it can be compared even when what is in it can't.
+    template <class T>
+    static constexpr bool IsComparable() {
+        if constexpr (std::ranges::range<T>)
+            return IsComparable<std::ranges::range_value_t<T>>();
+        else
+            return std::equality_comparable<T>;
+    }
+    template <class T>
+    static bool AreEqual(const std::any& a, const std::any& b) {
+        if constexpr (IsComparable<T>()) {
+            const T *first = std::any_cast<T>(&a), *second = std::any_cast<T>(&b);
+            return first && second && *first == *second;
+        } else {
+            return false;
+        }
+    }
+
     std::any value;
+    bool (*equals)(const std::any&, const std::any&) = nullptr;
     std::shared_ptr<const Object> keep;
     Ref<Object> object;
 };

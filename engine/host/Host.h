@@ -15,7 +15,7 @@ class GlSurface;
 
 // What the game may ask about the device. Fixed for the whole run.
 struct Device {
-    std::string uniqueId, model, graphicsName, language = "English", applicationVersion, productName = "Orvo";
+    std::string uniqueId, model, graphicsName, language = "English", applicationVersion = "3.1.0", productName = "Orvo";
     int memoryMegabytes = 4096;
     int apiLevel = 30;
     float dotsPerInch = 320;

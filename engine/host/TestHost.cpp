@@ -22,7 +22,6 @@ TestHost::TestHost(Options o)
     device.uniqueId = "test-device";
     device.model = "Test host";
     device.graphicsName = "Software";
-    device.applicationVersion = "1.0.0";
     Random::Shared().Seed(options.seed);
     TimeZone::SetLocal(options.timeZone);
 }

@@ -3,8 +3,11 @@
 #include <SDL.h>
 #include <unistd.h>
 
+#include <cmath>
 #include <fstream>
+#include <numbers>
 #include <thread>
+#include <utility>
 
 #include "engine/host/GlSurface.h"
 
@@ -27,6 +30,11 @@ const char* LanguageName(const SDL_Locale* locale) {
     return "English";
 }
 
+constexpr double SHORTEST_SLEEP = 5;  // seconds
+// The mouse is contact 0.
+constexpr int TWIST_IDS[] = {1, 2}, FIRST_FINGER = 10;
+constexpr float TWIST_RADIUS = 40, DEGREES_A_PIXEL = 0.3f;
+
 }  // namespace
 
 // The variables may name a display that cannot be reached, as after a remote login.
@@ -44,7 +52,6 @@ WindowHost::WindowHost(const std::string& title, Vector2 s, const std::string& d
     device.uniqueId = MachineId();
     device.model = "Desktop";
     if (surface) device.graphicsName = surface->CardName();
-    device.applicationVersion = "1.0.0";
     device.memoryMegabytes = SDL_GetSystemRAM();
     SDL_Locale* locales = SDL_GetPreferredLocales();
     device.language = LanguageName(locales);
@@ -68,11 +75,27 @@ void WindowHost::KeepPace() {
 // The window counts from its top, the engine from the bottom.
 Vector2 WindowHost::ToScreen(int x, int y) const { return {static_cast<float>(x), size.y - static_cast<float>(y)}; }
 
+// The steady clock stands still while the computer sleeps, its date goes on.
+bool WindowHost::HasSlept() {
+    const auto date = std::chrono::system_clock::now();
+    const auto passed = std::chrono::duration<double>(date - std::exchange(lastDate, date)).count();
+    return passed - std::chrono::duration<double>(Clock::now() - lastFrame).count() > SHORTEST_SLEEP;
+}
+
+// Two fingers on both sides of where the button went down, which turn about it as the mouse goes sideways.
+void WindowHost::Twist(TouchPhase phase, Vector2 mouse, InputEvents& input) {
+    const float angle = (mouse.x - twistCenter.x) * DEGREES_A_PIXEL * std::numbers::pi_v<float> / 180;
+    const Vector2 arm = Vector2{std::cos(angle), std::sin(angle)} * TWIST_RADIUS;
+    input.contacts.push_back({TWIST_IDS[0], phase, twistCenter - arm});
+    input.contacts.push_back({TWIST_IDS[1], phase, twistCenter + arm});
+}
+
 OutsideEvents WindowHost::NextFrame() {
     if (surface) surface->Present();
     KeepPace();
     const auto now = Clock::now();
     OutsideEvents events;
+    events.minimised = events.restored = HasSlept();
     events.seconds = std::chrono::duration<double>(now - lastFrame).count();
     lastFrame = now;
     const auto contact = [&](TouchPhase phase, int x, int y) { events.input.contacts.push_back({0, phase, ToScreen(x, y)}); };
@@ -86,17 +109,40 @@ OutsideEvents WindowHost::NextFrame() {
                 if (e.window.event == SDL_WINDOWEVENT_RESTORED) events.restored = true;
                 break;
             case SDL_MOUSEBUTTONDOWN:
-                if (e.button.button != SDL_BUTTON_LEFT) break;
+                if (e.button.which == SDL_TOUCH_MOUSEID) break;  // a finger, which is told by itself
+                if (e.button.button == SDL_BUTTON_RIGHT && !pressed) {
+                    isTwistPressed = true;
+                    twistCenter = ToScreen(e.button.x, e.button.y);
+                }
+                if (e.button.button != SDL_BUTTON_LEFT || isTwistPressed) break;
                 pressed = true;
                 contact(TouchPhase::Began, e.button.x, e.button.y);
                 break;
             case SDL_MOUSEMOTION:
                 if (pressed) contact(TouchPhase::Moved, e.motion.x, e.motion.y);
+                if (isTwistPressed) {  // a mere click is no touch
+                    const bool isFirst = !std::exchange(isTwisting, true);
+                    Twist(isFirst ? TouchPhase::Began : TouchPhase::Moved, ToScreen(e.motion.x, e.motion.y), events.input);
+                }
                 break;
             case SDL_MOUSEBUTTONUP:
+                if (e.button.button == SDL_BUTTON_RIGHT) {
+                    isTwistPressed = false;
+                    if (std::exchange(isTwisting, false)) Twist(TouchPhase::Ended, ToScreen(e.button.x, e.button.y), events.input);
+                }
                 if (e.button.button != SDL_BUTTON_LEFT || !std::exchange(pressed, false)) break;
                 contact(TouchPhase::Ended, e.button.x, e.button.y);
                 break;
+            case SDL_FINGERDOWN:
+            case SDL_FINGERMOTION:
+            case SDL_FINGERUP: {
+                const TouchPhase phase = e.type == SDL_FINGERDOWN ? TouchPhase::Began
+                                         : e.type == SDL_FINGERUP ? TouchPhase::Ended
+                                                                  : TouchPhase::Moved;
+                const int id = FIRST_FINGER + static_cast<int>(e.tfinger.fingerId % 1000);
+                events.input.contacts.push_back({id, phase, {e.tfinger.x * size.x, (1 - e.tfinger.y) * size.y}, e.tfinger.pressure});
+                break;
+            }
             case SDL_MOUSEWHEEL:
                 events.input.wheel += e.wheel.preciseY;
                 events.input.mouse = ToScreen(e.wheel.mouseX, e.wheel.mouseY);

@@ -9,8 +9,8 @@ namespace engine {
 
 class GlSurface;
 
-// A window on the desktop, in real time. The mouse acts as a touch, its wheel scrolls, Escape is the back button, and a link dropped on
-// the window opens in the game.
+// A window on the desktop, in real time. The mouse acts as a touch, its wheel scrolls, its right button turns as two fingers do, Escape is the
+// back button, and a link dropped on the window opens in the game. A computer that slept counts as a window that was minimised meanwhile.
 class WindowHost final : public Host {
 public:
     // `dataFolder` is where the game keeps what it saves. Without a display, or where nothing can draw on it, there is no Surface().
@@ -34,6 +34,8 @@ public:
 private:
     void KeepPace();
     Vector2 ToScreen(int x, int y) const;
+    bool HasSlept();
+    void Twist(TouchPhase phase, Vector2 mouse, InputEvents& input);
 
     Vector2 size;
     DiskFiles files;
@@ -43,7 +45,9 @@ private:
     int frameRate = 30;
     using Clock = std::chrono::steady_clock;
     Clock::time_point started = Clock::now(), lastFrame = started;
-    bool pressed = false, escapeHeld = false;
+    std::chrono::system_clock::time_point lastDate = std::chrono::system_clock::now();
+    Vector2 twistCenter{0, 0};
+    bool pressed = false, isTwistPressed = false, isTwisting = false, escapeHeld = false;
 };
 
 }  // namespace engine

@@ -86,6 +86,14 @@ void PlayerBasicInfo::Save(bool forceSave, engine::Callback<> onSuccess, engine:
         record->Save(std::move(onSuccess), std::move(onFailure));
 }
 
+bool PlayerBasicInfoSaveData::RebuildFromGame() {
+    PlayerBasicInfo* const player = PlayerBasicInfo::Instance();
+    if (!player || !IsGameLoaded()) return false;
+    player->RefreshFromGame();
+    CompileSaveData(*player);
+    return true;
+}
+
 PlayerBasicInfoSaveData& PlayerBasicInfoSaveData::CompileSaveData(PlayerBasicInfo& player) {
     parkValueUL = player.ParkValue;
     waterParkValueUL = player.WaterParkValue;

@@ -33,6 +33,7 @@ public:
     // Takes the numbers of the running game and writes the record. It closes the game when account and wallet aren't there yet, because it
     // would overwrite the player's numbers with nothing.
     void Save(bool forceSave, engine::Callback<> onSuccess = {}, engine::Callback<> onFailure = {});
+    void RefreshFromGame();  // the numbers of account, wallet and park
     // What a record tells, but for the name and the donated cards.
     void CopyProgress(const PlayerBasicInfoSaveData& record);
 
@@ -48,8 +49,6 @@ public:
     std::vector<int32_t> MiniGamesScore;  // one a kind of mini-game
 
 private:
-    void RefreshFromGame();
-
     std::string playerName, playfabId = UNKNOWN_PLAYER_ID;
     bool hasCustomNickname = false;
 };

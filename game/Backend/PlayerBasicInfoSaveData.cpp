@@ -10,6 +10,8 @@ REFLECT(Kelvane::Orvo::PlayerBasicInfoSaveData, parkValue, coins, tickets, parkV
 
 namespace Kelvane::Orvo {
 
+static const PublicSaveFile isPublic(FILENAME_PLAYER_BASIC_INFO_SAVE_DATA);
+
 std::string PlayerBasicInfoSaveData::SAVE_PATH() const { return FILENAME_PLAYER_BASIC_INFO_SAVE_DATA; }
 
 uint64_t PlayerBasicInfoSaveData::GetParkValue() const { return NewOrLegacy(parkValueUL, parkValue); }

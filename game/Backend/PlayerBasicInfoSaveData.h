@@ -25,9 +25,8 @@ struct PlayerBasicInfoSaveData final : SaveData<PlayerBasicInfo, PlayerBasicInfo
     bool isPlayingBigPark = false;
     int32_t totalOwnedParkExpansions = 0, biggerParkAnnouncementLaunchCount = 0;
 
-    PlayerBasicInfoSaveData() { AddAsPublicToServerSaveSystem(); }
     std::string SAVE_PATH() const override;
-    bool IsPrivate() const override { return false; }
+    bool RebuildFromGame() override;
     PlayerBasicInfoSaveData& CompileSaveData(PlayerBasicInfo& playerBasicInfo);
 
     uint64_t GetParkValue() const;

@@ -8,14 +8,9 @@ struct PlayFabError;
 
 namespace Kelvane::Orvo {
 
-// Small helps of the account layer, among them the list of save files whose copies on the backend other players may read.
+// Small helps of the account layer.
 class SocialPlatformsUtil {
 public:
-    static void AddPublicKey(const std::string& key);
-    static void RemovePublicKey(std::string_view key);
-    // Whether a registered name stands anywhere in the key.
-    static bool KeyIsPublic(std::string_view key);
-
     // The character when a player's name may hold it, else 0: letters and digits of any script, spaces, "-" and "_".
     static char32_t ValidateSocialDisplayName(char32_t c);
     // What the player is told of an error of the backend, whatever it is.

@@ -17,6 +17,8 @@ REFLECT(Kelvane::Orvo::ParkSaveData, parkEntranceSaveData, dataVersion, worldWid
         hasPathTextureBase)
 
 namespace Kelvane::Orvo {
+
+static const PublicSaveFile isPublic(FILENAME_PARK);
 namespace {
 
 // For columns that came later: older files have none or shorter ones.

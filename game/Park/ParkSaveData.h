@@ -42,9 +42,7 @@ struct ParkSaveData final : SaveData<Park, ParkSaveData> {
     static constexpr int32_t LEGACY_DATA_VERSION = 0, CURRENT_DATA_VERSION = 1;
     static constexpr int32_t NOT_THERE = -1;  // in a column, for an entity without that value
 
-    ParkSaveData() { AddAsPublicToServerSaveSystem(); }
     std::string SAVE_PATH() const override;
-    bool IsPrivate() const override { return false; }
 
     ParkSaveData& CompileSaveData(Park& park);
     void Save(engine::Callback<> = {}, engine::Callback<> = {}) override {}  // it is saved before the world, by SavePark alone

@@ -94,8 +94,10 @@ engine::Task<std::optional<OnlineStorage::UserData>> OnlineStorage::GetPlayfabUs
 // ---- Writing
 
 engine::Task<bool> OnlineStorage::SetPlayfabUserDataSafe(Entries playfabData, std::vector<std::string> keysToRemove, bool isPrivate) {
+    const std::string account = SocialPlatformsManager::GetPlayerPlayfabId();
     co_await engine::Seconds(PLAYFABSAVE_DELAY);
     while (*isUploadingData) co_await engine::NextFrame();
+    if (account != SocialPlatformsManager::GetPlayerPlayfabId()) co_return false;
     const TakenFlag taken(isUploadingData);
     auto update = SetPlayfabUserData(std::move(playfabData), std::move(keysToRemove), isPrivate);
     co_return co_await update;
@@ -131,6 +133,7 @@ OnlineStorage::Entries OnlineStorage::SplitPack(Entries& dict, size_t packCount)
 }
 
 engine::Task<bool> OnlineStorage::UploadEntries(Entries entries, bool isPrivate) {
+    const std::string account = SocialPlatformsManager::GetPlayerPlayfabId();
     const size_t needed = entries.size();
     std::vector<std::string> uploaded;
     while (!entries.empty()) {
@@ -138,6 +141,7 @@ engine::Task<bool> OnlineStorage::UploadEntries(Entries entries, bool isPrivate)
         for (int retriesLeft = MAX_RETRIES_COUNT;; --retriesLeft) {
             auto update = SetPlayfabUserDataSafe(pack, {}, isPrivate);
             if (co_await update) break;
+            if (account != SocialPlatformsManager::GetPlayerPlayfabId()) co_return false;
             if (!ConnectionManager::NotificationIsDelayed()) {
                 auto warning = SocialPlatformsManager::ShowWifiWarning();
                 co_await warning;

@@ -1,15 +1,27 @@
 #include "game/SaveManager/SaveData.h"
 
-#include "game/Backend/SocialPlatformsUtil.h"
+#include <algorithm>
+#include <vector>
+
 #include "game/Core/Start/SystemManager.h"
 #include "game/SaveManager/SaveManager.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
+std::vector<std::string_view>& PublicNames() {
+    static std::vector<std::string_view> names;
+    return names;
+}
+
 SaveManager* TheManager() { return SystemManager::IsInitialized() ? SaveManager::Instance() : nullptr; }
 
 }  // namespace
+
+PublicSaveFile::PublicSaveFile(std::string_view name) { PublicNames().push_back(name); }
+bool PublicSaveFile::IsPublic(std::string_view path) {
+    return std::ranges::any_of(PublicNames(), [&](std::string_view name) { return path.find(name) != path.npos; });
+}
 
 void SaveRecord::Save(engine::Callback<> onSuccess, engine::Callback<> onFail) {
     if (SaveManager* manager = TheManager()) manager->Save(*this, false, std::nullopt, std::move(onSuccess), std::move(onFail));
@@ -29,10 +41,6 @@ void SaveRecord::DeleteFile(bool isMoreThanOneFile) {
 bool SaveRecord::LoadRecord(SaveRecord& record, bool isFriendly, const std::string& path, std::string& json) {
     SaveManager* manager = TheManager();
     return manager && manager->Load(record, isFriendly, path, &json);
-}
-
-void SaveRecord::AddAsPublicToServerSaveSystem() {
-    if (const std::string path = SAVE_PATH(); !path.empty()) SocialPlatformsUtil::AddPublicKey(path);
 }
 
 }  // namespace Kelvane::Orvo

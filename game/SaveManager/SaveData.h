@@ -9,12 +9,19 @@
 
 namespace Kelvane::Orvo {
 
+// A line in the source of a record whose files other players may read at the backend: their name, or what all of their names hold. All other
+// files are private.
+//     static const PublicSaveFile isPublic(FILENAME_WORLD);
+struct PublicSaveFile {
+    explicit PublicSaveFile(std::string_view name);
+    static bool IsPublic(std::string_view path);
+};
+
 // What the save manager knows of every record that the game keeps between runs: one JSON text, one file.
 class SaveRecord : public engine::Object {
 public:
     // The file's name, such as "Wallet.gd". A record without one can't be saved.
     virtual std::string SAVE_PATH() const = 0;
-    virtual bool IsPrivate() const { return true; }  // other players can't read its copy on the backend
     virtual bool IsShared() const { return false; }
 
     virtual std::string ToJson() const = 0;
@@ -23,7 +30,7 @@ public:
     // For a record whose values all stand in the running game too: fills it from there when its file is lost.
     virtual bool RebuildFromGame() { return false; }
 
-    // `onSuccess` runs once the file is written, or at once when it holds the same already; neither runs when saving is refused.
+    // `onSuccess` runs once the file is written, or at once when it holds the same already. A refused save has failed, at once too.
     virtual void Save(engine::Callback<> onSuccess = {}, engine::Callback<> onFail = {});
     // Also while saves are prevented, but not while the save manager is frozen.
     void ForceSave(engine::Callback<> onSuccess = {}, engine::Callback<> onFail = {});
@@ -37,8 +44,6 @@ protected:
     // For records whose files may go: deletes the file and its copy on the backend, where a large one stands in several parts.
     void DeleteFile(bool isMoreThanOneFile);
     static bool LoadRecord(SaveRecord& record, bool isFriendly, const std::string& path, std::string& json);
-    // Public records register their file's name as readable by others.
-    void AddAsPublicToServerSaveSystem();
 
 private:
     bool saveToPlayFab = true;

@@ -136,7 +136,10 @@ std::string SaveManager::ContextFolder(std::string_view fileName) {
 void SaveManager::Save(SaveRecord& saveData, bool forceSave, const std::optional<std::string>& rootFolder, engine::Callback<> onSuccess,
                        engine::Callback<> onFail) {
     std::string path = saveData.SAVE_PATH();
-    if (path.empty() || !IsAllowedToSave(saveData, forceSave)) return;
+    if (path.empty() || !IsAllowedToSave(saveData, forceSave)) {
+        onFail();
+        return;
+    }
     const std::string context = IsScenarioSaveFile(path) ? ScenarioManager::GetCurrentScenarioIdentificationName() : ContextFolder(path);
     if (!context.empty()) path = engine::JoinPath(context, path);
     if (rootFolder) path = engine::JoinPath(*rootFolder, path);
@@ -149,6 +152,10 @@ void SaveManager::SaveFriend(SaveRecord& saveData) {
     CreateSaveRequest(saveData, friendAtomicFolder, false, {}, {}, path);
 }
 
+void SaveManager::PurgeRequestQueue() {
+    for (const SaveRequest& request : std::exchange(saveRequests, {})) RunAll(request.FailedActions);
+}
+
 SaveManager::SaveRequest* SaveManager::FindRequest(const AtomicFolder& folder, const std::string& path) {
     for (SaveRequest& request : saveRequests)
         if (request.Folder.get() == &folder && request.SaveFilePath == path) return &request;
@@ -157,7 +164,10 @@ SaveManager::SaveRequest* SaveManager::FindRequest(const AtomicFolder& folder, c
 
 void SaveManager::CreateSaveRequest(SaveRecord& saveData, const std::shared_ptr<AtomicFolder>& folder, bool forceSave,
                                     engine::Callback<> onSuccess, engine::Callback<> onFail, const std::string& path) {
-    if (!isQueueProcessingEnabled) return;
+    if (!isQueueProcessingEnabled) {
+        onFail();
+        return;
+    }
     SaveRequest request;
     request.JsonString = saveData.ToJson();
     request.CheckSum = HashOf(request.JsonString);
@@ -178,7 +188,6 @@ void SaveManager::CreateSaveRequest(SaveRecord& saveData, const std::shared_ptr<
     request.Folder = folder;
     request.ShouldUploadOnline = folder == mainAtomicFolder && saveData.ShouldSaveToPlayFab();
     request.ForceSave = forceSave;
-    request.IsPrivate = saveData.IsPrivate();
     request.SuccessActions.push_back(std::move(onSuccess));
     request.FailedActions.push_back(std::move(onFail));
     QueueSaveRequest(std::move(request));
@@ -214,7 +223,9 @@ engine::Task<> SaveManager::HandleQueuedSaves() {
             if (saveRequests.empty() || !isQueueProcessingEnabled) break;
             lastWrite = engine::Clock::UnscaledTime();
             auto write = TryExecuteSaveRequest();
-            if (!co_await write) co_return;  // the player decides how to go on; what waits stays
+            if (co_await write) continue;
+            onSaveFailed();  // the player decides how to go on; what waits stays
+            co_return;
         }
     }
 }
@@ -255,7 +266,6 @@ bool SaveManager::FinishSaveRequest(const SaveRequest& request, bool wasWritten)
         again.SuccessActions = again.FailedActions = {};
         again.TakeOutcome = {};
     }
-    onSaveFailed();
     RunAll(request.FailedActions);
     return false;
 }
@@ -264,13 +274,15 @@ void SaveManager::WriteQueue() {
     if (!isQueueProcessingEnabled) return;
     onWriteQueue();
     engine::Workers::Finish();
-    if (!FinishWriting()) return;  // first: one that waits may be newer than the one being written
-    while (!saveRequests.empty()) {
+    bool areAllWritten = FinishWriting();  // first: one that waits may be newer than the one being written
+    // Each once: one that fails goes back into the queue and holds up none of the others.
+    for (size_t left = saveRequests.size(); left && !saveRequests.empty(); --left) {
         const SaveRequest request = std::move(saveRequests.front());
         saveRequests.pop_front();
         AnnounceChange(*request.Folder, request.SaveFilePath);
-        if (!FinishSaveRequest(request, request.Folder->WriteAndCompress(request.JsonString, request.SaveFilePath, true))) return;
+        areAllWritten &= FinishSaveRequest(request, request.Folder->WriteAndCompress(request.JsonString, request.SaveFilePath, true));
     }
+    if (!areAllWritten) onSaveFailed();
 }
 
 // A deleted file must not come back from a write that was still under way.

@@ -56,10 +56,10 @@ public:
     // Writes out at once all that waits, as far as it can: before the game closes, is minimised, or is loaded again.
     void WriteQueue();
     engine::CallbackList<> onWriteQueue;                // for who gathers the changes of a frame: it saves them now
-    void PurgeRequestQueue() { saveRequests.clear(); }  // the callbacks never run
+    void PurgeRequestQueue();  // all that waits has failed
 
     // ---- Saving
-    // `onSuccess` runs once the file is written, or at once when it holds the same already. Neither runs when the save is refused.
+    // `onSuccess` runs once the file is written, or at once when it holds the same already. A refused save has failed, at once too.
     void Save(SaveRecord& saveData, bool forceSave, const std::optional<std::string>& rootFolder, engine::Callback<> onSuccess,
               engine::Callback<> onFail);
     void SaveFriend(SaveRecord& saveData);
@@ -133,7 +133,7 @@ private:
     struct SaveRequest {
         std::string JsonString, SaveFilePath, CheckSum, SavePath;
         std::shared_ptr<AtomicFolder> Folder;
-        bool ShouldUploadOnline = false, ForceSave = false, IsPrivate = true;
+        bool ShouldUploadOnline = false, ForceSave = false;
         std::vector<engine::Callback<>> SuccessActions, FailedActions;
         std::function<bool()> TakeOutcome;  // once a worker has written it: whether that went well
     };
@@ -180,6 +180,8 @@ private:
     void CompressLocalSavesIfNeeded();
     engine::Task<> TellOutcome(engine::Task<bool> work, engine::Callback<> onSuccess, engine::Callback<> onFail);
     engine::Task<bool> UploadInBatchesAsync();
+    engine::Task<bool> UploadMetadata();  // and remembers that this device has written what is there now
+    bool IsServerSaveOurs() const;
     engine::Task<bool> ReplaceServerSave();
     engine::Task<> DeleteKeysFromServer(std::vector<std::string> keys, engine::Callback<> callbackAction);
 

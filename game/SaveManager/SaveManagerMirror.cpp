@@ -12,7 +12,6 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Backend/SocialPlatformsManager.h"
-#include "game/Backend/SocialPlatformsUtil.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
@@ -31,6 +30,8 @@ namespace {
 
 // "name/checksum of all others" while the game changes a file.
 constexpr const char* FILE_BEING_CHANGED = "SaveGameFileBeingChanged";
+// "checksum/time" of the last save that this device has brought to the backend.
+constexpr const char* LAST_UPLOAD = "SaveGameLastUpload";
 constexpr char MOST_PARTS = '9';  // of an old large file
 
 engine::Preferences& Stored() { return engine::Engine::Get().GetPreferences(); }
@@ -110,7 +111,7 @@ std::string SaveManager::ProcessKeyValue(std::string_view key) { return engine::
 
 static engine::Task<> UploadEntries(std::shared_ptr<OnlineStorage> storage, OnlineStorage::Entries entries, engine::Callback<> onSuccess,
                                     engine::Callback<> onFail) {
-    auto upload = storage->SetPlayfabUserDataSafe(std::move(entries), {}, true);
+    auto upload = storage->UploadEntries(std::move(entries), true);
     const bool succeeded = co_await upload;
     succeeded ? onSuccess() : onFail();
 }
@@ -127,12 +128,11 @@ void SaveManager::PrepareToUpload(const std::string& userKey, const std::string&
 void SaveManager::StageWrittenFile(const SaveRequest& request) {
     if (!request.ShouldUploadOnline) return ComputeAndStoreLocalChecksum();
     ComputeAndStoreSaveGameInfo();
-    PrepareToUpload(request.SaveFilePath, mainAtomicFolder->GetJsonFileAsString(request.SaveFilePath, false),
-                    request.IsPrivate && !SocialPlatformsUtil::KeyIsPublic(request.SaveFilePath));
+    StageFiles({{request.SaveFilePath, mainAtomicFolder->GetJsonFileAsString(request.SaveFilePath, false)}});
 }
 
 void SaveManager::StageFiles(const std::map<std::string, std::string>& staged) {
-    for (const auto& [path, text] : staged) PrepareToUpload(path, text, !SocialPlatformsUtil::KeyIsPublic(path));
+    for (const auto& [path, text] : staged) PrepareToUpload(path, text, !PublicSaveFile::IsPublic(path));
 }
 
 // Files from before packing are plain text.
@@ -195,7 +195,7 @@ engine::Task<bool> SaveManager::UploadInBatchesAsync() {
     }
     if (isUploaded && isAnySent) {
         ComputeAndStoreSaveGameInfo();
-        auto upload = onlineStorage->UploadEntries(onlineStorage->playfabMetaData, false);
+        auto upload = UploadMetadata();
         isUploaded = co_await upload;
         if (!isUploaded) AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "Failed to upload save metadata.");
     }
@@ -204,6 +204,21 @@ engine::Task<bool> SaveManager::UploadInBatchesAsync() {
         AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "Save upload failed.");
     }
     co_return isUploaded;
+}
+
+engine::Task<bool> SaveManager::UploadMetadata() {
+    const auto sent = onlineStorage->playfabMetaData;
+    auto upload = onlineStorage->UploadEntries(sent, false);
+    const bool isUploaded = co_await upload;
+    if (isUploaded) {
+        Stored().SetText(LAST_UPLOAD, sent.at(SaveMetadata::CHECKSUM) + "/" + sent.at(SaveMetadata::TIMESTAMP));
+        Stored().Flush();
+    }
+    co_return isUploaded;
+}
+
+bool SaveManager::IsServerSaveOurs() const {
+    return Stored().GetText(LAST_UPLOAD) == playerSaveGameInfo.checksum + "/" + playerSaveGameInfo.timestamp;
 }
 
 void SaveManager::UploadAllLocalSaves(engine::Callback<> next, engine::Callback<> failureAction, bool overrideLoadingScreenCheck) {
@@ -240,7 +255,6 @@ void SaveManager::DeleteDataFromServer(const std::string& saveFilePath, bool isM
     const std::string path = WithContext(saveFilePath);
     std::vector<std::string> keys;
     for (char part = '0'; part <= (isMoreThanOneFile ? MOST_PARTS : '0'); ++part) keys.push_back(path + part);
-    SocialPlatformsUtil::RemovePublicKey(path);
     engine::StartTask(DeleteKeysFromServer(std::move(keys), {}));
 }
 
@@ -257,7 +271,7 @@ engine::Task<> SaveManager::DeleteKeysFromServer(std::vector<std::string> keys, 
         ComputeAndStoreSaveGameInfo();
         auto turn = SocialPlatformsManager::WaitToUpdateUserData();
         co_await turn;
-        auto update = onlineStorage->SetPlayfabUserDataSafe(onlineStorage->playfabMetaData, {}, false);
+        auto update = UploadMetadata();
         co_await update;
     }
     callbackAction();

@@ -83,25 +83,27 @@ engine::Task<bool> SaveManager::DownloadServerSave() {
 
 engine::Task<> SaveManager::RetrievePlayerSaveGameInfo() {
     playerSaveGameInfo = {};
-    auto turn = SocialPlatformsManager::WaitToGetUserData();
-    co_await turn;
     services::GetUserDataRequest request;
-    request.PlayFabId = SocialPlatformsManager::GetPlayerPlayfabId();
     request.Keys = {SaveMetadata::TIMESTAMP, SaveMetadata::CHECKSUM, SaveMetadata::VERSION};
-    Coroutine<services::GetUserDataResult, services::PlayFabError> answer(
-        [&](auto onSuccess, auto onFailure) { services::PlayFabClientAPI::Instance().GetUserData(request, onSuccess, onFailure); });
-    co_await answer;
-    if (!answer.HasSucceeded()) {
+    for (int triesLeft = DOWNLOAD_TRIES; triesLeft > 0 && !playerSaveGameInfo.isKnown; --triesLeft) {
+        auto turn = SocialPlatformsManager::WaitToGetUserData();
+        co_await turn;
+        request.PlayFabId = SocialPlatformsManager::GetPlayerPlayfabId();
+        Coroutine<services::GetUserDataResult, services::PlayFabError> answer(
+            [&](auto onSuccess, auto onFailure) { services::PlayFabClientAPI::Instance().GetUserData(request, onSuccess, onFailure); });
+        co_await answer;
+        if (answer.HasSucceeded()) {
+            const auto& data = answer.SuccessResult().Data;
+            const auto valueOf = [&](const char* key) { return data.contains(key) ? data.at(key).Value : std::string(); };
+            playerSaveGameInfo = {valueOf(SaveMetadata::TIMESTAMP), valueOf(SaveMetadata::CHECKSUM), true};
+            GameVersionUtils::SetCurrentSaveGameValues(valueOf(SaveMetadata::VERSION));
+            continue;
+        }
         const std::string line = answer.HasThrown() ? "Playfab exception: " + answer.ExceptionResult()
                                                     : "PlayFab: error retrieving save game info: " + answer.FailureResult().ErrorMessage;
         DebugTools::LogError(line);
         Report((answer.HasThrown() ? "RetrievePlayerSaveGameInfo thr: " : "RetrievePlayerSaveGameInfo failed: ") + line);
-        co_return;
     }
-    const auto& data = answer.SuccessResult().Data;
-    const auto valueOf = [&](const char* key) { return data.contains(key) ? data.at(key).Value : std::string(); };
-    playerSaveGameInfo = {valueOf(SaveMetadata::TIMESTAMP), valueOf(SaveMetadata::CHECKSUM), true};
-    GameVersionUtils::SetCurrentSaveGameValues(valueOf(SaveMetadata::VERSION));
 }
 
 // The game then stays on the dialog that leads to the store.
@@ -148,8 +150,8 @@ bool SaveManager::IsLocalSaveInvalid() const {
     if (!server.checksum.empty() && serverDate) {
         if (localTime.empty())
             isInvalid = stored.empty() || isChanged();
-        else
-            isInvalid = !localDate || *localDate < *serverDate || isChanged();
+        else  // this device's own upload is never newer than its files, whatever its clock said then
+            isInvalid = !localDate || (*localDate < *serverDate && !IsServerSaveOurs()) || isChanged();
     }
     Report("IsLocalSaveInvalid:\nlFChecksum = " + folderChecksum + "\npSGIChecksum = " + server.checksum +
            "\npSGITimestamp = " + server.timestamp + "\nlSChecksum = " + stored + "\nlSOPSGIChecksum = " + reference +
@@ -203,6 +205,9 @@ bool SaveManager::TakeServerSave(const std::map<std::string, services::UserDataR
 }
 
 bool SaveManager::ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves) {
+    // What waits to be uploaded is of the files that go, and perhaps of another account.
+    onlineStorage->playfabPublicData.clear();
+    onlineStorage->playfabPrivateData.clear();
     DropRequests(*mainAtomicFolder, {});
     foldersFileHashes.erase(mainAtomicFolder.get());
     return mainAtomicFolder->ReplaceAllLocalSaves(newSaves);

@@ -8,6 +8,8 @@ REFLECT(Kelvane::Orvo::SeasonalMiniGameSaveData, spawnPositions, numberOfEnterta
 
 namespace Kelvane::Orvo {
 
+static const PublicSaveFile isPublic(FILENAME_ENTERTAINERS_MINI_GAME);
+
 std::string SeasonalMiniGameSaveData::SAVE_PATH() const { return FILENAME_ENTERTAINERS_MINI_GAME; }
 
 }  // namespace Kelvane::Orvo

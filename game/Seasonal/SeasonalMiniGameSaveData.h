@@ -27,7 +27,6 @@ struct SeasonalMiniGameSaveData final : SaveData<SeasonalMiniGameManager, Season
     FilterEnum season{};
 
     std::string SAVE_PATH() const override;
-    bool IsPrivate() const override { return false; }
     SeasonalMiniGameSaveData& CompileSaveData(SeasonalMiniGameManager& manager);
 };
 

@@ -9,6 +9,8 @@ REFLECT(Kelvane::Orvo::SimulationManagerSaveData, parkValue, parkValueUL, parkCa
 
 namespace Kelvane::Orvo {
 
+static const PublicSaveFile isPublic(FILENAME_SIMULATION);
+
 std::string SimulationManagerSaveData::SAVE_PATH() const { return FILENAME_SIMULATION; }
 uint64_t SimulationManagerSaveData::GetParkValue() const { return NewOrLegacy(parkValueUL, parkValue); }
 

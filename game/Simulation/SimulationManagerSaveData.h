@@ -18,9 +18,7 @@ struct SimulationManagerSaveData final : SaveData<SimulationManager, SimulationM
     float peepSatietySatisfactionFinalValue = 0, peepsInTheParkFinalValue = 0;
     float revenuePerHourMax = 0, revenuePerHourMin = 0, totalValueMax = 0, totalValueMin = 0;
 
-    SimulationManagerSaveData() { AddAsPublicToServerSaveSystem(); }
     std::string SAVE_PATH() const override;
-    bool IsPrivate() const override { return false; }
     SimulationManagerSaveData& CompileSaveData(SimulationManager& simulation);
 
     uint64_t GetParkValue() const;

@@ -1,14 +1,16 @@
 #pragma once
+#include <algorithm>
+#include <functional>
+#include <utility>
 #include <vector>
 
 #include "engine/core/Log.h"
-#include "game/ViewManager/IClosable.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
-// The views now shown on behalf of one owner, the last opened on top. An element answers GetViewID() and GetViewParameters(). One whose
-// view closes by itself leaves the stack; one whose view must wait for its layer enters it when the view opens.
+// The views shown on behalf of one owner, the last opened on top. An element answers GetViewID() and GetViewParameters(). It belongs to the
+// stack from the moment when its view opens, or begins to wait for its layer, until that view is closed by whomever.
 template <class TStacked>
 class DisplayStack final : public engine::Object {
 public:
@@ -19,16 +21,17 @@ public:
     size_t Count() const { return elements.size(); }
     bool IsDisplaying() const { return !elements.empty(); }
     bool Holds(int32_t viewId) const { return Find(elements, viewId) != elements.size(); }
+    bool Any(const auto& test) const { return std::ranges::any_of(elements, test); }
     const TStacked* TryPeek() const { return elements.empty() ? nullptr : &elements.back(); }
 
     void Add(const TStacked& panel) {
         ViewManager& views = ViewManager::Instance();
         const int32_t viewId = panel.GetViewID();
-        if (views.AddView(viewId, panel.GetViewParameters())) return Push(panel);
-        if (!views.IsWaitingView(viewId))
+        if (!std::exchange(isListening, true)) views.onViewClosed.Add({this, &DisplayStack::Remove});
+        if (!views.AddView(viewId, panel.GetViewParameters()) && !views.IsWaitingView(viewId))
             return engine::LogError("The view " + std::to_string(viewId) + " did not open and is not stacked.");
-        waiting.push_back(panel);
-        if (waiting.size() == 1) views.onViewOpened.Add({this, &DisplayStack::OnViewOpened});
+        elements.push_back(panel);
+        onElementAdded(panel);
     }
     // Takes the topmost element with that view out, wherever it stands. Its view stays open: that is the owner's matter.
     void Remove(int32_t viewId) {
@@ -38,10 +41,12 @@ public:
         elements.erase(elements.begin() + static_cast<std::ptrdiff_t>(at));
         onElementRemoved(removed);
     }
-    // Closes all views too, the top one first.
-    void Clear() {
-        while (!elements.empty()) {
-            const int32_t viewId = elements.back().GetViewID();
+    // Closes all views too, or those that `goes` names by their id, the top one first.
+    void Clear(const std::function<bool(int32_t)>& goes = {}) {
+        const std::vector<TStacked> before = elements;
+        for (size_t i = before.size(); i-- > 0;) {
+            const int32_t viewId = before[i].GetViewID();
+            if (!Holds(viewId) || (goes && !goes(viewId))) continue;
             Remove(viewId);
             ViewManager::Instance().RemoveView(viewId);
         }
@@ -53,26 +58,10 @@ private:
             if (list[i].GetViewID() == viewId) return i;
         return list.size();
     }
-    void Push(const TStacked& panel) {
-        const int32_t viewId = panel.GetViewID();
-        auto* const view = ViewManager::Instance().GetActiveView<IClosable>(viewId);
-        if (!view) return engine::LogError("The view " + std::to_string(viewId) + " does not tell when it closes and is not stacked.");
-        view->RegisterOnCloseComponent({this, [this, viewId] { Remove(viewId); }});
-        elements.push_back(panel);
-        onElementAdded(panel);
-    }
-    void OnViewOpened(int32_t viewId) {
-        const size_t at = Find(waiting, viewId);
-        if (at == waiting.size()) return;
-        const TStacked opened = std::move(waiting[at]);
-        waiting.erase(waiting.begin() + static_cast<std::ptrdiff_t>(at));
-        if (waiting.empty()) ViewManager::Instance().onViewOpened.Remove({this, &DisplayStack::OnViewOpened});
-        if (ViewManager::Instance().IsActiveView(viewId)) Push(opened);
-    }
 
     std::vector<TStacked> elements;  // the top one last
-    std::vector<TStacked> waiting;
     engine::Callback<const TStacked&> onElementAdded, onElementRemoved;
+    bool isListening = false;
 };
 
 }  // namespace Kelvane::Orvo

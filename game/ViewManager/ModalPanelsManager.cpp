@@ -7,24 +7,16 @@
 namespace Kelvane::Orvo {
 namespace {
 
-// Objects count as the same one, texts and whole numbers by what they say.
-bool IsSame(const engine::Data& a, const engine::Data& b) {
-    if (a.IsNone() || b.IsNone()) return a.IsNone() && b.IsNone();
-    if (const auto* object = a.As<engine::Object>()) return object == b.As<engine::Object>();
-    const auto sameValue = [&]<class T>(const T* value) { return value && b.As<T>() && *value == *b.As<T>(); };
-    return sameValue(a.As<std::string>()) || sameValue(a.As<int32_t>());
-}
+// Those that tell of the whole game, and stay when a park is left.
+constexpr int32_t OF_THE_GAME[] = {View::InternetConnectionCheckView, View::WifiWarningView, View::GameOverDialogView,
+                                   View::ChooseSaveGamePopupView};
 
-void CloseView(int32_t viewID) {
-    if (ViewManager::Instance().IsActiveView(viewID)) ViewManager::Instance().RemoveView(viewID);
+bool IsOpenOrWaits(int32_t viewID) {
+    const ViewManager& views = ViewManager::Instance();
+    return views.IsActiveView(viewID) || views.IsWaitingView(viewID);
 }
 
 }  // namespace
-
-bool ModalPanelsManager::DisplayRequest::operator==(const DisplayRequest& other) const {
-    return viewID == other.viewID && IsSame(viewParameters, other.viewParameters) && canShow == other.canShow &&
-           isExclusive == other.isExclusive;
-}
 
 bool ModalPanelsManager::DisplayRequest::MayShow() const {
     bool mayShow = true;
@@ -55,18 +47,37 @@ ModalPanelsManager::Priority ModalPanelsManager::GetPriority(int32_t viewID) con
 void ModalPanelsManager::RequestDisplay(const DisplayRequest& request, ModalPanelPriorityEnum priority) {
     if (priority == ModalPanelPriorityEnum::None) return;
     if (priority == ModalPanelPriorityEnum::Immediate && request.MayShow()) return RequestImmediateDisplay(request);
-    if (!queue.Exists(request)) queue.Enqueue(request, static_cast<int32_t>(priority));
+    if (!IsThere(request)) queue.Enqueue(request, static_cast<int32_t>(priority));
 }
 
 void ModalPanelsManager::RequestImmediateDisplay(const DisplayRequest& request) {
-    if (queue.Exists(request)) return;
+    if (IsThere(request)) return;
     queue.Enqueue(request, static_cast<int32_t>(ModalPanelPriorityEnum::Immediate));
     Update();
 }
 
+// The open view has what is asked for when it shows the same, or when nothing particular is wanted of it.
+bool ModalPanelsManager::IsThere(const DisplayRequest& request) const {
+    if (queue.Exists(request)) return true;
+    return IsOpenOrWaits(request.viewID) && (request.viewParameters.IsNone() || display.Any([&](const Panel& panel) { return panel.request == request; }));
+}
+
+bool ModalPanelsManager::IsRequested(int32_t viewID) const {
+    return IsOpenOrWaits(viewID) || queue.Any([&](const DisplayRequest& request) { return request.viewID == viewID; });
+}
+
 void ModalPanelsManager::CloseDisplay(int32_t viewID) {
-    display.Remove(viewID);
-    CloseView(viewID);
+    if (IsOpenOrWaits(viewID))
+        ViewManager::Instance().RemoveView(viewID);
+    else
+        queue.RemoveFirst([&](const DisplayRequest& request) { return request.viewID == viewID; });
+}
+
+void ModalPanelsManager::LeavePark() {
+    const auto goes = [](int32_t viewID) { return std::ranges::find(OF_THE_GAME, viewID) == std::end(OF_THE_GAME); };
+    while (queue.RemoveFirst([&](const DisplayRequest& request) { return goes(request.viewID); })) {
+    }
+    display.Clear(goes);
 }
 
 void ModalPanelsManager::RequestTutorialViewDisplay(const DisplayRequest& request) {
@@ -86,7 +97,8 @@ void ModalPanelsManager::Update() {
     for (size_t i = 0; i < queue.Count(); ++i) {
         const auto waiting = queue.At(i);
         const DisplayRequest& request = waiting.element;
-        if (!request.MayShow()) continue;
+        // An open view would not take the new data: it opens again once it has closed.
+        if (!request.MayShow() || IsOpenOrWaits(request.viewID)) continue;
         if (CanDisplay(request, static_cast<ModalPanelPriorityEnum>(waiting.priority)) && queue.Remove(waiting))
             display.Add({request, GetPriority(request.viewID)});
         return;
@@ -97,8 +109,7 @@ bool ModalPanelsManager::CanDisplay(const DisplayRequest& request, ModalPanelPri
     if ((display.IsDisplaying() || isTutorialViewOpened) && priority != ModalPanelPriorityEnum::Immediate) return false;
     const Panel* const top = display.TryPeek();
     if (top && top->request.isExclusive) return false;
-    // An open view would not take the new data: it opens again once it has closed.
-    return !display.Holds(request.viewID) && !mutuallyExclusivePanels.contains(GetPanelType(request.viewID));
+    return !mutuallyExclusivePanels.contains(GetPanelType(request.viewID));
 }
 
 void ModalPanelsManager::OnPanelAdded(const Panel& panel) {

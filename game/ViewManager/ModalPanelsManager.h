@@ -24,7 +24,7 @@ public:
         engine::Callback<bool&> canShow;  // clears the flag while the view may not open: others pass it meanwhile. Asked each frame
         bool isExclusive = false;         // nothing opens on top of it
         bool MayShow() const;
-        bool operator==(const DisplayRequest& other) const;
+        bool operator==(const DisplayRequest& other) const { return viewID == other.viewID && viewParameters == other.viewParameters; }
     };
     struct Priority {
         ModalPanelPriorityEnum value = ModalPanelPriorityEnum::None;
@@ -44,7 +44,7 @@ public:
     void RequestDisplay(const DisplayRequest& request) { RequestDisplay(request, GetPriority(request.viewID).value); }
     void RequestDisplay(const DisplayRequest& request, ModalPanelPriorityEnum priority);
     void RequestImmediateDisplay(const DisplayRequest& request);  // within the call, if the screen allows it
-    void CloseDisplay(int32_t viewID);
+    void CloseDisplay(int32_t viewID);  // one that has not opened yet never does
     void ClearDisplay() { display.Clear(); }
     // The open park goes: what waits or shows in it is dropped. What concerns the whole game stays, such as a lost connection.
     void LeavePark();
@@ -55,10 +55,12 @@ public:
     void CloseTutorial(int32_t viewID) { CloseDisplay(viewID); }
 
     bool IsPanelDisplayed() const { return display.IsDisplaying(); }
+    bool IsRequested(int32_t viewID) const;  // it waits for its turn or shows
     bool IsDisplayingOnly(int32_t viewID) const { return display.Count() == 1 && display.Holds(viewID); }
 
 private:
     void Update();
+    bool IsThere(const DisplayRequest& request) const;
     bool CanDisplay(const DisplayRequest& request, ModalPanelPriorityEnum priority) const;
     ModalPanelTypeEnum GetPanelType(int32_t viewID) const;
     void OnPanelAdded(const Panel& panel);

@@ -229,6 +229,11 @@ void ViewManager::RemoveView(int32_t id, engine::Callback<> completeCallback, bo
         logWarning(engine::Format("No View with ID {0} has been registered. No View will be removed.", Name(id)));
         return;
     }
+    if (IsWaitingView(id)) {
+        CancelWaiting(id);
+        completeCallback();
+        return;
+    }
     if (!info->isDialog && !OccupantOf(info->layerId)) {
         logWarning(engine::Format("Unable to remove view with ID {0}, {1}", Name(id), "instance of view does not exist."));
         return;
@@ -238,6 +243,11 @@ void ViewManager::RemoveView(int32_t id, engine::Callback<> completeCallback, bo
     open->second.isLeaving = true;
     const engine::Ref<IView> view = open->second.view;
     view->TransitionOut({this, [=, this] { FinishRemoval(id, view, completeCallback, forceRemove); }});
+}
+
+void ViewManager::CancelWaiting(int32_t id) {
+    std::erase_if(viewsAddList, [&](const WaitingView& view) { return view.id == id; });
+    onViewClosed(id);
 }
 
 void ViewManager::FinishRemoval(int32_t id, const engine::Ref<IView>& view, const engine::Callback<>& completed, bool force) {
@@ -261,7 +271,7 @@ void ViewManager::FinishRemoval(int32_t id, const engine::Ref<IView>& view, cons
 }
 
 void ViewManager::RemoveAllViews(bool forceRemove) {
-    viewsAddList.clear();
+    while (!viewsAddList.empty()) CancelWaiting(viewsAddList.front().id);
     RemoveAllViews(std::vector<int32_t>(), forceRemove);
     if (dimmer) dimmer->Hide();
 }

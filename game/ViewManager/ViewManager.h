@@ -60,10 +60,11 @@ public:
     // ---- Opening and closing
     // Answers the open view, or none: it could not be opened, or it opens once the view on its layer has left.
     IView* AddView(int32_t id, const engine::Data& initData = {});
+    // One that still waits for its layer won't open any more.
     void RemoveView(int32_t id, engine::Callback<> completeCallback = {}, bool forceRemove = false);
     void UpdateView(int32_t id, const engine::Data& data);
     void AddOrUpdateView(int32_t id, const engine::Data& data);
-    void RemoveAllViews(bool forceRemove = false);  // dialogs stay
+    void RemoveAllViews(bool forceRemove = false);  // dialogs stay, those that wait don't open any more
     void RemoveAllViews(const std::vector<int32_t>& exemptLayers, bool forceRemove = false);
 
     // ---- Questions
@@ -100,7 +101,7 @@ public:
     void DeclareOverlay(int32_t layer);
     void DeclareOverlays(const std::vector<int32_t>& layers);
 
-    engine::CallbackList<int32_t> onViewOpened, onViewClosed;  // the view's id; opened: also when that failed
+    engine::CallbackList<int32_t> onViewOpened, onViewClosed;  // the view's id; opened: also when that failed; closed: also when it had only waited
 
 private:
     struct ViewInfo {
@@ -141,6 +142,7 @@ private:
     engine::SceneObject* ParentFor(const ViewInfo& info) const;
 
     // Closing
+    void CancelWaiting(int32_t id);
     void FinishRemoval(int32_t id, const engine::Ref<IView>& view, const engine::Callback<>& completed, bool force);
 
     // The dimmer

@@ -1,5 +1,7 @@
 #include "services/PlayFab/EmbeddedPlayFab.h"
 
+#include <algorithm>
+#include <optional>
 #include <random>
 
 #include "engine/core/Log.h"
@@ -9,7 +11,8 @@
 namespace services {
 namespace {
 
-const char* const TABLES[] = {
+// Only ever added to: the file counts how many it has seen.
+const std::vector<const char*> SCHEMA = {
     "CREATE TABLE IF NOT EXISTS players(id TEXT PRIMARY KEY, name TEXT NOT NULL DEFAULT '', country TEXT NOT NULL DEFAULT '',"
     " created INTEGER NOT NULL, lastLogin INTEGER NOT NULL, spentCents INTEGER NOT NULL DEFAULT 0)",
     "CREATE TABLE IF NOT EXISTS identities(kind TEXT, identity TEXT, player TEXT NOT NULL REFERENCES players(id) ON DELETE CASCADE,"
@@ -22,6 +25,7 @@ const char* const TABLES[] = {
     " PRIMARY KEY(player, segment))",
     "CREATE TABLE IF NOT EXISTS statistics(player TEXT NOT NULL REFERENCES players(id) ON DELETE CASCADE, name TEXT,"
     " value INTEGER NOT NULL, PRIMARY KEY(player, name))",
+    "DELETE FROM titleData",  // once all of them, now only what differs from the asset
 };
 
 constexpr size_t MOST_KEYS_AN_UPDATE = 10;
@@ -48,45 +52,50 @@ std::string NewPlayerId() {
 }  // namespace
 
 EmbeddedPlayFab::EmbeddedPlayFab(const std::string& file, std::function<engine::DateTime()> clock) : database(file), now(std::move(clock)) {
-    for (const char* table : TABLES) database.Run(table);
-    AddFirstTitleData();
+    database.SetSchema(SCHEMA);
+    ReadFirstTitleData();
     AddCloudFunctions();
 }
 
-void EmbeddedPlayFab::AddFirstTitleData() {
-    int count = 0;
-    database.Query("SELECT COUNT(*) FROM titleData", {}, [&](const Database::Row& row) { count = static_cast<int>(row.Number(0)); });
-    const auto text = count ? std::nullopt : engine::Assets::ReadFile("Backend/TitleData.json");
+void EmbeddedPlayFab::ReadFirstTitleData() {
+    const auto text = engine::Assets::ReadFile("Backend/TitleData.json");
     if (!text) return;
     std::string error;
     const auto values = engine::ParseJson(*text, &error);
     if (!values || !values->is_object()) return engine::LogError("The backend's first title data is no map: " + error);
-    database.Begin();
     for (const auto& [key, value] : values->get_object())
-        SetTitleData(key, value.is_string() ? std::string(value.get_string()) : engine::WriteJson(value));
-    database.Commit();
+        firstTitleData[key] = value.is_string() ? std::string(value.get_string()) : engine::WriteJson(value);
 }
 
-// Every call has this shape: the work is done when the answer leaves, so a slow or offline backend has not seen the request yet.
+// Every call has this shape: the work is done when the answer leaves, so a slow or offline backend has not seen the request yet. It is done
+// for whoever was logged in when the request was sent, as a whole or not at all.
 template <class Request, class Result>
 void EmbeddedPlayFab::Serve(const char* endpoint, Access access, const Request& request, Success<Result> succeeded, Failure failed,
                             Result (EmbeddedPlayFab::*work)(const Request&)) {
-    mood.Answer([=, this](Outcome outcome) {
+    mood.Answer([=, caller = player, this](Outcome outcome) {
         if (outcome == Outcome::Offline) {
             failed(MakeError(ConnectionError, 0, endpoint, "Cannot connect to destination host"));
         } else if (outcome == Outcome::Failed) {
             failed(MakeError(ServiceUnavailable, 503, endpoint, "The service is not available"));
-        } else if (access == Access::LoggedIn && !IsClientLoggedIn()) {
+        } else if (access == Access::LoggedIn && caller.empty()) {
             failed(MakeError(NotAuthenticated, 401, endpoint, "Must be logged in to call this method"));
         } else {
             Result result;
+            const std::string loggedIn = player;
+            if (access == Access::LoggedIn) player = caller;
+            std::optional<PlayFabError> refusal;
             try {
-                const int refusals = database.Refusals();
-                result = (this->*work)(request);
-                if (database.Refusals() != refusals) throw Unavailable();
-            } catch (PlayFabError& error) {
-                error.ApiEndpoint = endpoint;
-                failed(error);
+                if (!database.Together([&] { result = (this->*work)(request); })) refusal = Unavailable();
+            } catch (const PlayFabError& error) {
+                refusal = error;
+            } catch (const std::exception& error) {
+                engine::LogError(std::string("the backend failed at ") + endpoint + ": " + error.what());
+                refusal = Unavailable();
+            }
+            if (loggedIn != caller && access == Access::LoggedIn) player = loggedIn;
+            if (refusal) {
+                refusal->ApiEndpoint = endpoint;
+                failed(*refusal);
                 return;
             }
             if constexpr (requires { result.Request; }) result.Request = std::make_shared<Request>(request);
@@ -148,10 +157,8 @@ LoginResult EmbeddedPlayFab::LogIn(const std::string& kind, const std::string& i
         if (!createAccount) throw MakeError(AccountNotFound, 400, "", "User not found");
         result.PlayFabId = NewPlayerId();
         result.NewlyCreated = true;
-        database.Begin();
         database.Run("INSERT INTO players(id, created, lastLogin) VALUES(?, ?, ?)", {result.PlayFabId, time, time});
         database.Run("INSERT INTO identities VALUES(?, ?, ?)", {kind, identity, result.PlayFabId});
-        if (!database.Commit()) throw Unavailable();
     }
     if (!database.Run("UPDATE players SET lastLogin=? WHERE id=?", {time, result.PlayFabId})) throw Unavailable();
     result.Entity = {result.PlayFabId + "-title", "title_player_account"};
@@ -180,20 +187,18 @@ GetUserDataResult EmbeddedPlayFab::DoGetUserData(const GetUserDataRequest& r) {
 UpdateUserDataResult EmbeddedPlayFab::DoUpdateUserData(const UpdateUserDataRequest& r) {
     if (r.Data.size() + r.KeysToRemove.size() > MOST_KEYS_AN_UPDATE)
         throw MakeError(InvalidParams, 400, "", "No more than 10 keys can be changed at once");
-    database.Begin();
     for (const auto& [key, value] : r.Data)
         database.Run("INSERT OR REPLACE INTO userData VALUES(?, ?, ?, ?)",
                      {player, key, value, r.Permission == UserDataPermission::Public});
     for (const std::string& key : r.KeysToRemove) database.Run("DELETE FROM userData WHERE player=? AND key=?", {player, key});
-    database.Commit();
     return {};
 }
 
 GetTitleDataResult EmbeddedPlayFab::DoGetTitleData(const GetTitleDataRequest& r) {
     GetTitleDataResult result;
-    const auto take = [&](const Database::Row& row) { result.Data[row.Text(0)] = row.Text(1); };
-    if (r.Keys.empty()) database.Query("SELECT key, value FROM titleData", {}, take);
-    for (const std::string& key : r.Keys) database.Query("SELECT key, value FROM titleData WHERE key=?", {key}, take);
+    result.Data = firstTitleData;
+    database.Query("SELECT key, value FROM titleData", {}, [&](const Database::Row& row) { result.Data[row.Text(0)] = row.Text(1); });
+    if (!r.Keys.empty()) std::erase_if(result.Data, [&](const auto& entry) { return std::ranges::find(r.Keys, entry.first) == r.Keys.end(); });
     return result;
 }
 
@@ -277,11 +282,17 @@ std::string EmbeddedPlayFab::DeleteOwnAccount() {
 void EmbeddedPlayFab::SetTitleData(const std::string& key, const std::string& value) {
     database.Run("INSERT OR REPLACE INTO titleData VALUES(?, ?)", {key, value});
 }
-bool EmbeddedPlayFab::HasTitleData(const std::string& key) {
-    bool found = false;
-    database.Query("SELECT 1 FROM titleData WHERE key=?", {key}, [&](const Database::Row&) { found = true; });
-    return found;
+void EmbeddedPlayFab::ForgetTitleData(const std::vector<std::string>& keys) {
+    if (keys.empty()) {
+        firstTitleData.clear();
+        database.Run("DELETE FROM titleData");
+    }
+    for (const std::string& key : keys) {
+        firstTitleData.erase(key);
+        database.Run("DELETE FROM titleData WHERE key=?", {key});
+    }
 }
+bool EmbeddedPlayFab::HasTitleData(const std::string& key) { return DoGetTitleData({.Keys = {key}}).Data.contains(key); }
 void EmbeddedPlayFab::AddToSegment(const std::string& playerId, const std::string& segmentId) {
     database.Run("INSERT OR IGNORE INTO segments VALUES(?, ?)", {playerId, segmentId});
 }

@@ -8,8 +8,8 @@
 
 namespace services {
 
-// The game backend inside this process: accounts, player data and title data in one database file, which is not the game's. A new one
-// begins with the title data of the asset "Backend/TitleData.json": texts by key, where any other value stands for its JSON.
+// The game backend inside this process: accounts, player data and title data in one database file, which is not the game's. Its
+// title data are those of the asset "Backend/TitleData.json" (texts by key, where any other value stands for its JSON) and what was set since.
 class EmbeddedPlayFab final : public PlayFabClientAPI {
 public:
     // `now` tells the server's time, in UTC.
@@ -18,6 +18,7 @@ public:
     ServiceMood mood;
     Database& Storage() { return database; }
     void SetTitleData(const std::string& key, const std::string& value);
+    void ForgetTitleData(const std::vector<std::string>& keys);  // none: all of them
     bool HasTitleData(const std::string& key);
     void AddToSegment(const std::string& playerId, const std::string& segmentId);
     void AddNews(const TitleNewsItem& news);
@@ -61,7 +62,7 @@ private:
     UpdateUserTitleDisplayNameResult DoUpdateUserTitleDisplayName(const UpdateUserTitleDisplayNameRequest& request);
     UpdatePlayerStatisticsResult DoUpdatePlayerStatistics(const UpdatePlayerStatisticsRequest& request);
     ExecuteCloudScriptResult DoExecuteCloudScript(const ExecuteCloudScriptRequest& request);
-    void AddFirstTitleData();
+    void ReadFirstTitleData();
     void AddCloudFunctions();
     std::string DeleteOwnAccount();
 
@@ -69,6 +70,7 @@ private:
     Database database;
     std::function<engine::DateTime()> now;
     std::map<std::string, CloudFunction> functions;
+    std::map<std::string, std::string> firstTitleData;
     std::string player;  // who is logged in
 };
 

@@ -3,30 +3,27 @@
 #include <sqlite3.h>
 
 #include <filesystem>
+#include <utility>
 
 #include "engine/core/Log.h"
 
 namespace services {
 
-Database::Database(const std::string& file) {
-    int result = Open(file);
+Database::Database(const std::string& f) : file(f) {
+    int result = Open();
     if (result == SQLITE_NOTADB || result == SQLITE_CORRUPT) {
-        std::error_code error;
-        std::string aside = file + ".damaged";
-        for (int n = 2; std::filesystem::exists(aside, error); ++n) aside = file + ".damaged" + std::to_string(n);
-        std::filesystem::rename(file, aside, error);
-        engine::LogError("the services' database is damaged and was kept aside: " + aside);
-        result = Open(file);
+        KeepAside();
+        result = Open();
     }
     if (result == SQLITE_OK) return;
-    engine::LogError("the services' database can't be opened, so they forget all at the end of this run: " + file + ": " +
-                     sqlite3_errstr(result));
-    Open("");
+    engine::LogError("the services' database can't be opened: " + file + ": " + sqlite3_errstr(result));
+    sqlite3_close(connection);
+    connection = nullptr;
 }
 
 Database::~Database() { sqlite3_close(connection); }
 
-int Database::Open(const std::string& file) {
+int Database::Open() {
     sqlite3_close(connection);
     connection = nullptr;
     if (!file.empty()) {
@@ -37,19 +34,71 @@ int Database::Open(const std::string& file) {
     if (result != SQLITE_OK) return result;
     sqlite3_busy_timeout(connection, 2000);
     // The first statement that reads the file finds out whether it is one of ours.
-    return sqlite3_exec(connection, "PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL; PRAGMA foreign_keys=ON;", nullptr, nullptr,
-                        nullptr);
+    const int setUp =
+        sqlite3_exec(connection, "PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL; PRAGMA foreign_keys=ON;", nullptr, nullptr, nullptr);
+    return setUp == SQLITE_OK ? CheckPages() : setUp;
 }
 
-void Database::Begin() {
-    refusalsAtBegin = refusals;
+// A damaged page would refuse whatever lies on it at every start.
+int Database::CheckPages() {
+    std::string verdict;
+    const auto take = [](void* to, int, char** values, char**) {
+        if (static_cast<std::string*>(to)->empty() && values[0]) *static_cast<std::string*>(to) = values[0];
+        return 0;
+    };
+    const int result = sqlite3_exec(connection, "PRAGMA quick_check(1)", take, &verdict, nullptr);
+    return result == SQLITE_OK && verdict != "ok" ? SQLITE_CORRUPT : result;
+}
+
+void Database::KeepAside() {
+    sqlite3_close(connection);
+    connection = nullptr;
+    std::error_code error;
+    std::string aside = file + ".damaged";
+    for (int n = 2; std::filesystem::exists(aside, error); ++n) aside = file + ".damaged" + std::to_string(n);
+    std::filesystem::rename(file, aside, error);
+    for (const char* part : {"-wal", "-shm"}) std::filesystem::rename(file + part, aside + part, error);
+    engine::LogError("the services' database is damaged and was kept aside: " + aside);
+}
+
+// ---- Tables
+
+void Database::SetSchema(std::vector<const char*> steps) {
+    schema = std::move(steps);
+    BringUpToDate();
+}
+
+void Database::BringUpToDate() {
+    size_t known = 0;
+    Query("PRAGMA user_version", {}, [&](const Row& row) { known = static_cast<size_t>(row.Number(0)); });
+    if (known >= schema.size()) return;
+    Together([&] {
+        for (size_t i = known; i < schema.size(); ++i) Run(schema[i]);
+        Run(("PRAGMA user_version=" + std::to_string(schema.size())).c_str());
+    });
+}
+
+// ---- Statements
+
+bool Database::Together(const std::function<void()>& work) {
+    const int refusalsBefore = refusals;
+    const auto takeBack = [&] {
+        if (connection && !sqlite3_get_autocommit(connection)) Run("ROLLBACK");
+    };
     Run("BEGIN IMMEDIATE");
-}
-
-bool Database::Commit() {
-    if (refusals == refusalsAtBegin && Run("COMMIT")) return true;
-    if (!sqlite3_get_autocommit(connection)) Run("ROLLBACK");
-    return false;
+    try {
+        work();
+    } catch (...) {
+        takeBack();
+        throw;
+    }
+    const bool isKept = refusals == refusalsBefore && Run("COMMIT");
+    if (!isKept) takeBack();
+    if (std::exchange(isDamaged, false) && !file.empty()) {
+        KeepAside();
+        if (Open() == SQLITE_OK) BringUpToDate();
+    }
+    return isKept;
 }
 
 bool Database::Run(const char* sql, std::initializer_list<Value> values) {
@@ -57,6 +106,10 @@ bool Database::Run(const char* sql, std::initializer_list<Value> values) {
 }
 
 bool Database::Query(const char* sql, std::initializer_list<Value> values, const std::function<void(const Row&)>& eachRow) {
+    if (!connection) {
+        ++refusals;
+        return false;
+    }
     sqlite3_stmt* statement = nullptr;
     int result = sqlite3_prepare_v2(connection, sql, -1, &statement, nullptr);
     int index = 0;
@@ -71,6 +124,7 @@ bool Database::Query(const char* sql, std::initializer_list<Value> values, const
         while ((result = sqlite3_step(statement)) == SQLITE_ROW) eachRow(Row(statement));
     if (result != SQLITE_DONE) {
         ++refusals;
+        isDamaged |= result == SQLITE_CORRUPT || result == SQLITE_NOTADB;
         engine::LogError(std::string("the services' database refused a statement: ") + sqlite3_errmsg(connection));
     }
     sqlite3_finalize(statement);

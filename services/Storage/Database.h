@@ -16,9 +16,11 @@ namespace services {
 // any moment. Values only ever travel as bound parameters.
 class Database {
 public:
-    // An empty path keeps everything in memory. A file that is no database is kept aside and a new one begun; one that can't be opened
-    // stays untouched, and this run keeps everything in memory.
+    // An empty path keeps everything in memory. A damaged file is kept aside and a new one begun, also when the damage shows only later; one
+    // that can't be opened stays untouched, and refuses every statement.
     explicit Database(const std::string& file);
+    // The statements that make the tables, in the order in which they were written. The file knows how many it has seen and takes the rest.
+    void SetSchema(std::vector<const char*> steps);
     ~Database();
     Database(const Database&) = delete;
 
@@ -51,16 +53,23 @@ public:
     bool Run(const char* sql, std::initializer_list<Value> values = {});
     bool Query(const char* sql, std::initializer_list<Value> values, const std::function<void(const Row&)>& eachRow);
 
-    // All changes made between Begin and Commit are kept together. When one of them was refused, none is, and Commit answers false.
-    void Begin();
-    bool Commit();
+    // All that `work` changes is kept together. When one statement was refused, none is, and the answer is false; what it throws goes on, and
+    // takes the changes back too.
+    bool Together(const std::function<void()>& work);
     // How many statements were refused so far. Whoever runs several can ask once at the end.
     int Refusals() const { return refusals; }
 
 private:
-    int Open(const std::string& file);
+    int Open();
+    int CheckPages();
+    void KeepAside();
+    void BringUpToDate();
+
+    std::string file;
+    std::vector<const char*> schema;
     sqlite3* connection = nullptr;
-    int refusals = 0, refusalsAtBegin = 0;
+    int refusals = 0;
+    bool isDamaged = false;
 };
 
 }  // namespace services

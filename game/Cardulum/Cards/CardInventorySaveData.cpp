@@ -10,6 +10,8 @@ REFLECT(Kelvane::Orvo::CardInventorySaveData, parkIDs, amounts, levels, parkEnti
 
 namespace Kelvane::Orvo {
 
+static const PublicSaveFile isPublic(FILENAME_CARD_INVENTORY);
+
 std::string CardInventorySaveData::SAVE_PATH() const { return FILENAME_CARD_INVENTORY; }
 
 uint64_t CardInventorySaveData::GetUpgradedCardsTotalValue() const {

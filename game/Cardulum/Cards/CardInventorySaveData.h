@@ -30,9 +30,7 @@ struct CardInventorySaveData final : SaveData<CardInventory, CardInventorySaveDa
     float upgradedCardsTotalValue = 0;  // of older files
     uint64_t upgradedCardsTotalValueUL = 0;
 
-    CardInventorySaveData() { AddAsPublicToServerSaveSystem(); }
     std::string SAVE_PATH() const override;
-    bool IsPrivate() const override { return false; }
     CardInventorySaveData& CompileSaveData(CardInventory& inventory);
 
     uint64_t GetUpgradedCardsTotalValue() const;

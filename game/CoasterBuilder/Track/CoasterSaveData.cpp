@@ -14,7 +14,9 @@ REFLECT(Kelvane::Orvo::CoasterSaveData, splinePoints, splinePointsD, specialtyPi
 
 namespace Kelvane::Orvo {
 
-CoasterSaveData::CoasterSaveData(const std::string& cardId, int32_t instanceNumber, bool isPublic)
+static const PublicSaveFile isPublic(CoasterSaveData::FILE_MARK);
+
+CoasterSaveData::CoasterSaveData(const std::string& cardId, int32_t instanceNumber)
     : savePath(cardId + engine::ToText(instanceNumber) + LOCAL_FILE_TYPE),
       identificationName(cardId),
       parkEntityInstanceNumber(instanceNumber) {
@@ -22,7 +24,6 @@ CoasterSaveData::CoasterSaveData(const std::string& cardId, int32_t instanceNumb
         savePath = engine::JoinPath(ScenarioManager::GetCurrentScenarioIdentificationName(), savePath);
     else if (SystemManager::IsPlayingWaterPark())
         savePath = engine::JoinPath(WATER_PARK_SAVE_FOLDER_PATH, savePath);
-    if (isPublic) AddAsPublicToServerSaveSystem();
 }
 
 void CoasterSaveData::SetFriendlySavePath(const std::string& path) {

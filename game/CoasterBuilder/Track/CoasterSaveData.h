@@ -15,13 +15,12 @@ class ParkEntity;
 // text among the assets one of the game's.
 struct CoasterSaveData final : SaveData<ParkEntity, CoasterSaveData> {
     REFLECTED;
-    static constexpr const char* BLUEPRINT_ID = "_Custom";
+    static constexpr const char *BLUEPRINT_ID = "_Custom", *FILE_MARK = "_BYO";  // each coaster card's name has the second
 
     CoasterSaveData() = default;
-    // Of a placed coaster, in the folder of the scenario or water park that is played. Others may read it there when `isPublic`.
-    CoasterSaveData(const std::string& cardId, int32_t instanceNumber, bool isPublic = true);
+    // Of a placed coaster, in the folder of the scenario or water park that is played.
+    CoasterSaveData(const std::string& cardId, int32_t instanceNumber);
     std::string SAVE_PATH() const override { return savePath; }
-    bool IsPrivate() const override { return false; }
     // Of a friend's coaster. The path also tells the card.
     void SetFriendlySavePath(const std::string& path);
     void Delete() { DeleteFile(true); }

@@ -11,6 +11,8 @@ namespace {
 
 using Point2 = engine::Vector2;
 
+constexpr float PINCH_A_WHEEL_TURN = 0.06f;  // screen heights
+
 InputSystem::Gestures& On() { return InputSystem::Events(); }
 bool HoldsAreHeard() { return !TutorialManager::IsInStep(); }
 engine::SceneObject* ElementAt(Point2 position) {
@@ -39,6 +41,9 @@ void InputMonitor::OnUpdate() {
     const auto touches = engine::Input::Touches();
     if (touches.size() == 1) SingleTouch(touches[0]);
     if (touches.size() == 2) TwoTouches(touches[0], touches[1]);
+    // Outside the interface, where it scrolls lists, the mouse wheel zooms.
+    if (const float turns = engine::Input::Wheel(); turns != 0 && touches.empty() && !ElementAt(engine::Input::MousePosition()))
+        if (On().OnPinchEnable) On().onPinch.callbacks(turns * PINCH_A_WHEEL_TURN);
 }
 
 void InputMonitor::CheckBackButton() {

@@ -81,9 +81,15 @@ void RunInternetConnectionCheck(InternetConnectionCheckThreadControl& control, s
         control.ConfirmInternetConnection();
 }
 
+// One that waits behind another pop-up is there too.
+bool IsPopupOpen() {
+    const ModalPanelsManager* const popups = ModalPanelsManager::Instance();
+    return popups && popups->IsRequested(POPUP);
+}
+
 void ClosePopup() {
     ModalPanelsManager* const popups = ModalPanelsManager::Instance();
-    if (popups && ViewManager::Instance().IsActiveView(POPUP)) popups->CloseDisplay(POPUP);
+    if (popups) popups->CloseDisplay(POPUP);
 }
 
 }  // namespace
@@ -170,12 +176,12 @@ engine::Task<> ConnectionManager::CheckForInternetConnection(std::string message
             ShowRetryPopup();
         // Closed by anything but its button, the pop-up ends the check without a connection.
         while (!watcher->checkingDone && !watcher->retry) {
-            if (ViewManager::Instance().IsActiveView(POPUP))
+            if (IsPopupOpen())
                 co_await engine::NextFrame();
             else
                 watcher->checkingDone = true;
         }
-        co_await engine::Until([] { return !ViewManager::Instance().IsActiveView(POPUP); });
+        co_await engine::Until([] { return !IsPopupOpen(); });
     }
 }
 
@@ -195,7 +201,7 @@ void ConnectionManager::ShowRetryPopup() {
     const auto dialog =
         GameDialog::Notice("popup__retry_connection__title", messageId.empty() ? "popup__retry_connection__message" : messageId,
                            &ConnectionManager::UI_ReconnectButtonPressed, "generic__retry");
-    if (!ViewManager::Instance().IsActiveView(POPUP)) dialog->Show(POPUP);
+    if (!IsPopupOpen()) dialog->Show(POPUP);
 }
 
 void ConnectionManager::UI_ReconnectButtonPressed(const engine::Data&, GameDialogView*) {

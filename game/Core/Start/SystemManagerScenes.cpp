@@ -139,7 +139,6 @@ void SystemManager::ReloadGameToParkHub() {
     SaveManager& saves = *SaveManager::Instance();
     saves.WriteQueue();
     saves.Stop();
-    saves.PurgeRequestQueue();
     StartLoading(StartUp::MakeShortenedGraph(*this));
 }
 

@@ -37,6 +37,7 @@ engine::TimeSpan Timer::GetElapsedTime(engine::DateTime currentTime) const { ret
 void Timer::SetNewDuration(engine::TimeSpan duration) {
     timerData.Duration = duration;
     timerData.InfiniteDuration = duration == INFINITE_DURATION;
+    TimerManager::FollowNewDuration(*this);
 }
 
 bool Timer::TryCallCallback(engine::DateTime currentTime) {

@@ -60,7 +60,7 @@ public:
     engine::TimeSpan GetRemainingTime(engine::DateTime currentTime) const;  // below zero once overdue
     engine::TimeSpan GetElapsedTime(engine::DateTime currentTime) const;
     engine::TimeSpan GetFullDuration() const { return timerData.Duration; }
-    // A running timer keeps its place among the others, so that it may fire late.
+    // A running timer goes on with it. Overdue then, it fires at the next update.
     void SetNewDuration(engine::TimeSpan duration);
     bool OnlyCallOnDeplete() const { return timerData.OnlyCallOnDeplete; }
     const std::string& GetCallerFilePath() const { return timerData.CallerFilePath; }

@@ -6,6 +6,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/PerRun.h"
 #include "game/Core/DebugTools.h"
+#include "game/Core/Time/TimeManager.h"
 #include "game/Core/Time/Timer.h"
 
 namespace Kelvane::Orvo {
@@ -14,7 +15,7 @@ namespace {
 // A timer belongs to its maker; one that was dropped reads as none here.
 struct ActiveTimer {
     engine::Ref<Timer> timer;
-    engine::DateTime end;  // as it stood when the timer was started: a new duration does not change its place
+    engine::DateTime end;
 };
 struct ActiveTimers {
     std::vector<engine::Ref<Timer>> updaters;      // in order of their start; emptied places are closed after the walk
@@ -39,6 +40,14 @@ bool Remove(const Timer& timer) {
     if (oneShot == active->oneShotShortestLast.end()) return false;
     active->oneShotShortestLast.erase(oneShot);
     return true;
+}
+
+void InsertOneShot(Timer& timer, engine::DateTime currentTime) {
+    auto& timers = active->oneShotShortestLast;
+    std::erase_if(timers, [](const ActiveTimer& a) { return !a.timer; });
+    const engine::DateTime end = currentTime + timer.GetRemainingTime(currentTime);
+    const auto place = std::ranges::lower_bound(timers, end, std::greater(), &ActiveTimer::end);
+    timers.insert(place, {engine::Ref<Timer>(&timer), end});
 }
 
 // Goes on where it stopped: one that fails is logged and holds up nobody.
@@ -82,11 +91,14 @@ void TimerManager::RegisterActiveTimer(Timer& timer, engine::DateTime currentTim
         active->updaters.emplace_back(&timer);
         return;
     }
-    auto& timers = active->oneShotShortestLast;
-    std::erase_if(timers, [](const ActiveTimer& a) { return !a.timer; });
-    const engine::DateTime end = currentTime + timer.GetRemainingTime(currentTime);
-    const auto place = std::ranges::lower_bound(timers, end, std::greater(), &ActiveTimer::end);
-    timers.insert(place, {engine::Ref<Timer>(&timer), end});
+    InsertOneShot(timer, currentTime);
+}
+
+void TimerManager::FollowNewDuration(Timer& timer) {
+    const auto oneShot = FindOneShot(timer);
+    if (oneShot == active->oneShotShortestLast.end()) return;
+    active->oneShotShortestLast.erase(oneShot);
+    InsertOneShot(timer, TimeManager::Instance().GetDateTime());
 }
 
 void TimerManager::InterruptTimer(Timer& timer) {

@@ -13,6 +13,7 @@ public:
     static void RegisterActiveTimer(Timer& timer, engine::DateTime currentTime);
     static void UnregisterActiveTimer(Timer& timer) { InterruptTimer(timer); }
     static void InterruptTimer(Timer& timer);
+    static void FollowNewDuration(Timer& timer);  // one that is not running stays so
     static void ForceDepleteTimer(Timer& timer, engine::DateTime currentTime);
     static bool IsTimerActive(const Timer& timer);
     static void Update(engine::DateTime currentTime);

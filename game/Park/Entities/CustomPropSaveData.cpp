@@ -6,6 +6,8 @@ REFLECT(Kelvane::Orvo::CustomPropSaveData, fireworkDataList)
 
 namespace Kelvane::Orvo {
 
+static const PublicSaveFile isPublic(FILENAME_CUSTOM_PROP);
+
 std::string CustomPropSaveData::SAVE_PATH() const { return FILENAME_CUSTOM_PROP; }
 
 }  // namespace Kelvane::Orvo

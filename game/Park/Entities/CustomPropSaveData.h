@@ -16,7 +16,6 @@ struct CustomPropSaveData final : SaveData<CustomProp, CustomPropSaveData> {
     std::vector<PropFireworkData> fireworkDataList;
 
     std::string SAVE_PATH() const override;
-    bool IsPrivate() const override { return false; }
     CustomPropSaveData& CompileSaveData(CustomProp& prop);
 };
 

@@ -7,6 +7,8 @@ REFLECT(Kelvane::Orvo::ParkExpansionManagerSaveData, parkExpansionSaveDatas)
 
 namespace Kelvane::Orvo {
 
+static const PublicSaveFile isPublic(FILENAME_PARK_EXPANSIONS_STATES);
+
 std::string ParkExpansionManagerSaveData::SAVE_PATH() const { return FILENAME_PARK_EXPANSIONS_STATES; }
 
 }  // namespace Kelvane::Orvo

@@ -28,9 +28,7 @@ struct ParkExpansionManagerSaveData final : SaveData<ParkExpansionManager, ParkE
     REFLECTED;
     std::vector<ParkExpansionSaveData> parkExpansionSaveDatas;
 
-    ParkExpansionManagerSaveData() { AddAsPublicToServerSaveSystem(); }
     std::string SAVE_PATH() const override;
-    bool IsPrivate() const override { return false; }
     ParkExpansionManagerSaveData& CompileSaveData(ParkExpansionManager& manager);
 };
 

@@ -8,6 +8,8 @@ REFLECT(Kelvane::Orvo::WorldSaveData, worldWidthSize, worldHeightSize, worldBloc
 
 namespace Kelvane::Orvo {
 
+static const PublicSaveFile isPublic(FILENAME_WORLD);
+
 std::string WorldSaveData::SAVE_PATH() const { return FILENAME_WORLD; }
 
 // Who loads the world takes its tiles by their place, so each text must hold them all, a byte for each.

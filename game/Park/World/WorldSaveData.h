@@ -19,9 +19,7 @@ struct WorldSaveData final : SaveData<World, WorldSaveData> {
     std::string worldBlockInfo;
     std::string worldBlockPathInfo, worldBlockFenceInfo;  // '0' plus the kind of path or fence; empty in files older than these kinds
 
-    WorldSaveData() { AddAsPublicToServerSaveSystem(); }
     std::string SAVE_PATH() const override;
-    bool IsPrivate() const override { return false; }
 
     WorldSaveData& CompileSaveData(World& world);
     void Save(engine::Callback<> = {}, engine::Callback<> = {}) override {}  // it is saved behind the park, by SaveWorld alone

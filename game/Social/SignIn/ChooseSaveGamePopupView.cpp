@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "game/Backend/PlayerBasicInfo.h"
+#include "game/Backend/PlayerBasicInfoSaveData.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Device/MemoryCleaner.h"
@@ -50,8 +51,9 @@ ChooseSaveGameData DescribeOnlineSave(const PlayerBasicInfo& player) {
 ChooseSaveGameData DescribeLocalSave(const PlayerBasicInfo& player) {
     const auto account = AccountSaveData::LoadSaveData();
     const auto wallet = WalletSaveData::LoadSaveData();
+    const auto profile = PlayerBasicInfoSaveData::LoadSaveData();
     const auto money = [](uint64_t amount) { return Localization::Instance()->StringFormatGameCurrency(amount); };
-    return {std::to_string(account ? account->playerLevel : 1), ParkValueText(player.ParkValue),
+    return {std::to_string(account ? account->playerLevel : 1), ParkValueText(profile ? profile->GetParkValue() : 0),
             money(wallet ? wallet->GetSoftCurrency() : 0), money(wallet ? wallet->GetHardCurrency() : 0), player.PlayfabId()};
 }
 

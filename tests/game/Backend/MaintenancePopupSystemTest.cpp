@@ -75,7 +75,7 @@ TEST_F(MaintenancePopupSystemTest, ClosesTheGameForAllButTheWhitelist) {
     EXPECT_TRUE(IsClosed());
     backend->SetTitleData("maintenanceWhitelistSegmentIds", "testers");
     EXPECT_FALSE(IsClosed());
-    backend->Storage().Run("DELETE FROM titleData WHERE key IN ('isLiveAndroid', 'maintenanceWhitelistSegmentIds')");
+    backend->ForgetTitleData({"isLiveAndroid", "maintenanceWhitelistSegmentIds"});
     EXPECT_TRUE(IsClosed());
     backend->SetTitleData("isLiveAndroid", "TRUE");
     EXPECT_FALSE(IsClosed());

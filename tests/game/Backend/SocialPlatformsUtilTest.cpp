@@ -6,16 +6,6 @@ using namespace Kelvane::Orvo;
 
 class SocialPlatformsUtilTest : public EngineTest {};
 
-TEST_F(SocialPlatformsUtilTest, AKeyIsPublicWhenARegisteredNameStandsInIt) {
-    EXPECT_FALSE(SocialPlatformsUtil::KeyIsPublic("Park.gd0"));
-    SocialPlatformsUtil::AddPublicKey("Park.gd");
-    SocialPlatformsUtil::AddPublicKey("Park.gd");
-    EXPECT_TRUE(SocialPlatformsUtil::KeyIsPublic("WaterPark/Park.gd0"));
-    EXPECT_FALSE(SocialPlatformsUtil::KeyIsPublic("Park.g"));
-    SocialPlatformsUtil::RemovePublicKey("Park.gd");
-    EXPECT_FALSE(SocialPlatformsUtil::KeyIsPublic("Park.gd0"));
-}
-
 TEST_F(SocialPlatformsUtilTest, NamesHoldLettersAndDigitsOfAnyScript) {
     for (const char32_t good : U"aZ7_- éЖ好놀ゆ٣") EXPECT_EQ(SocialPlatformsUtil::ValidateSocialDisplayName(good), good) << uint32_t{good};
     for (const char32_t bad : U"#!.\n😀★ℹ©") EXPECT_EQ(SocialPlatformsUtil::ValidateSocialDisplayName(bad), 0u) << uint32_t{bad};

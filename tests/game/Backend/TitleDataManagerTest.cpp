@@ -68,7 +68,7 @@ TEST_F(TitleDataManagerTest, TellsWhenTheBackendDoesNotAnswer) {
 TEST_F(TitleDataManagerTest, ClosesTheGameWithoutAnyTitleData) {
     AllowErrors();
     ASSERT_TRUE(LogIn());
-    backend->Storage().Run("DELETE FROM titleData");
+    backend->ForgetTitleData({});
     EXPECT_EQ(Load(), Outcome::None);
     EXPECT_TRUE(HasClosed("TitleDataManager:LoadMinVersion"));
 }

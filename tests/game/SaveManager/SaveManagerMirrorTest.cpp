@@ -26,13 +26,12 @@ struct ChalkSaveData : SaveData<Chalk, ChalkSaveData> {
     REFLECTED;
     int32_t mark = 0;
     std::string file = "Chalk.gd";
-    bool isPublic = false;
     std::string SAVE_PATH() const override { return file; }
-    bool IsPrivate() const override { return !isPublic; }
     ChalkSaveData& CompileSaveData(Chalk&) { return *this; }
     void Erase() { DeleteFile(true); }
 };
 REFLECT(ChalkSaveData, mark)
+static const PublicSaveFile isPublic("Board.gd");
 
 namespace {
 
@@ -50,7 +49,6 @@ protected:
     void Begin() {
         system.reset();
         ScreenTest::SetUp({.draws = draws, .start = engine::DateTime(2026, 6, ++day, 12), .dataFolder = folder});
-        Host().device.applicationVersion = "2.6.1";
         backend = static_cast<services::EmbeddedPlayFab*>(&services::PlayFabClientAPI::Instance());
         system = engine::Make<SystemManager>();
         ModalPanelsManager::Create();
@@ -74,11 +72,10 @@ protected:
         return PassUntil([this] { return hasStarted; }, 60);
     }
     SaveManager& Saves() { return *SaveManager::Instance(); }
-    void Save(int32_t mark, const std::string& file = "Chalk.gd", bool isPublic = false) {
+    void Save(int32_t mark, const std::string& file = "Chalk.gd") {
         ChalkSaveData chalk;
         chalk.mark = mark;
         chalk.file = file;
-        chalk.isPublic = isPublic;
         chalk.Save();
         Pass(4);
     }
@@ -107,7 +104,7 @@ protected:
     }
     static std::string Packed(int32_t mark) { return Compression::Compress64String("{\"mark\":" + std::to_string(mark) + "}"); }
     // Another device has played on with the same account.
-    void PlayElsewhere(int32_t mark, const std::string& time = "01/01/2099 00:00:00", const std::string& version = "2.6.0-Android") {
+    void PlayElsewhere(int32_t mark, const std::string& time = "01/01/2099 00:00:00", const std::string& version = "3.1.0-Android") {
         SetServerData({{"Chalk.gd0", Packed(mark)},
                        {"SaveGameChecksum", "0123456789abcdef0123456789abcdef"},
                        {"SaveGameTimestamp", time},
@@ -128,14 +125,14 @@ protected:
 TEST_F(SaveManagerMirrorTest, ASaveComesBackOnANewDevice) {
     ASSERT_TRUE(Start());
     Save(1);
-    Save(2, "Board.gd", true);
+    Save(2, "Board.gd");
     Save(3, "WaterPark/Chalk.gd");
     ASSERT_TRUE(Upload());
     const UserData data = ServerData();
     EXPECT_FALSE(data.at("Chalk.gd0").IsPublic);
     EXPECT_TRUE(data.at("Board.gd0").IsPublic);
     EXPECT_TRUE(data.at("SaveGameTimestamp").IsPublic);
-    EXPECT_EQ(data.at("000GameVersionSaved").Value, "2.6.1-Android");
+    EXPECT_EQ(data.at("000GameVersionSaved").Value, "3.1.0-Android");
 
     Host().Faults().DeleteFolder("SaveFolder");
     for (const char* key : {"SaveGameChecksum", "SaveGameTimestamp", "SaveGamePlayerId"}) Engine().GetPreferences().Delete(key);
@@ -162,6 +159,22 @@ TEST_F(SaveManagerMirrorTest, TheNewerOfTheTwoIsKept) {
     EXPECT_EQ(Loaded(), 3) << "the server has a newer one";
 }
 
+// Its upload bears a time that is still to come once the clock is put right.
+TEST_F(SaveManagerMirrorTest, AClockThatRanAheadDoesNotBringTheOlderCopyBack) {
+    day = 20;
+    Begin();
+    ASSERT_TRUE(Start());
+    Save(1);
+    ASSERT_TRUE(Upload());
+    day = 5;
+    Begin();
+    ASSERT_TRUE(Start());
+    Save(2);
+    Begin();
+    ASSERT_TRUE(Start());
+    EXPECT_EQ(Loaded(), 2);
+}
+
 // Nobody can tell which of the two is newer, so the one that the player sees here stays.
 TEST_F(SaveManagerMirrorTest, AServerTimeThatIsNoDateTakesNothingAway) {
     ASSERT_TRUE(Start());
@@ -185,7 +198,7 @@ TEST_F(SaveManagerMirrorTest, ABackendThatFailsCostsNothing) {
         EXPECT_EQ(ServerData().at("SaveGameTimestamp").Value, "01/01/2099 00:00:00") << when;
     };
     Begin();
-    backend->mood.failures = 1;
+    backend->mood.failures = 3;
     EXPECT_TRUE(Start());
     expectBothThere("it does not tell what it has");
 
@@ -208,7 +221,7 @@ TEST_F(SaveManagerMirrorTest, ABackendThatFailsCostsNothing) {
 TEST_F(SaveManagerMirrorTest, ANewDeviceDoesNotBeginOverASaveThatItCouldNotSee) {
     AllowErrors();
     PlayElsewhere(5);
-    backend->mood.failures = 1;
+    backend->mood.failures = 3;
     EXPECT_FALSE(Start());
     EXPECT_TRUE(IsClosing());
     Begin();
@@ -251,7 +264,7 @@ TEST_F(SaveManagerMirrorTest, AFileChangedByOthersIsReplacedAndOnesTheGameDelete
 }
 
 TEST_F(SaveManagerMirrorTest, ASaveOfANewerGameIsLeftAlone) {
-    PlayElsewhere(5, "01/01/2099 00:00:00", "2.7.0-Android");
+    PlayElsewhere(5, "01/01/2099 00:00:00", "3.2.0-Android");
     EXPECT_FALSE(Start());
     EXPECT_TRUE(Views().IsActiveView(View::GameDialogView));
     EXPECT_EQ(Loaded(), -1);
@@ -260,7 +273,7 @@ TEST_F(SaveManagerMirrorTest, ASaveOfANewerGameIsLeftAlone) {
 TEST_F(SaveManagerMirrorTest, AFailedUploadStaysStagedAndDeletedFilesDoNotComeBack) {
     AllowErrors();
     ASSERT_TRUE(Start());
-    Save(1, "Board.gd", true);
+    Save(1, "Board.gd");
     Save(1);
     Save(1, "Gone.gd");
     backend->mood.failures = 4;

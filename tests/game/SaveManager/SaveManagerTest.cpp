@@ -204,6 +204,20 @@ TEST_F(SaveManagerTest, ARefusedWriteKeepsTheOldFile) {
     EXPECT_EQ(Loaded(), 1);
 }
 
+TEST_F(SaveManagerTest, AFileThatCantBeWrittenHoldsUpNoOther) {
+    for (const char* line : {"Atomic Folder - Failed trying to Create File", "Failed to save \"Purse.gd\"."}) ExpectError(line);
+    Host().Faults().refuses = [](engine::FaultyFiles::Operation operation, std::string_view path, std::string_view) {
+        return operation == engine::FaultyFiles::Operation::Replace && path.ends_with("Purse.gd");
+    };
+    Save(1);
+    Save(2, "Other.gd");
+    Saves().WriteQueue();
+    EXPECT_EQ(AtomicFolder(Host().Faults(), "SaveFolder").GetJsonFileAsString("Other.gd", true), R"({"coins":2,"oldCoins":0})");
+    Host().Faults().refuses = {};
+    Saves().WriteQueue();
+    EXPECT_EQ(AtomicFolder(Host().Faults(), "SaveFolder").GetJsonFileAsString("Purse.gd", true), R"({"coins":1,"oldCoins":0})");
+}
+
 TEST_F(SaveManagerTest, WhatWaitsIsWrittenBeforeTheGameCloses) {
     Save(8);
     Saves().onWriteQueue.Add({this, [this] { Save(9, "Other.gd"); }});
@@ -257,10 +271,11 @@ TEST_F(SaveManagerTest, ADeletedFileStaysDeleted) {
     EXPECT_EQ(Loaded(), 1) << "the same content is written again after its file was deleted";
 }
 
-TEST_F(SaveManagerTest, FrozenStoppedAndVisitingRefuseInSilence) {
+TEST_F(SaveManagerTest, FrozenAndVisitingRefuse) {
     Saves().Freeze();
     TestPurseSaveData purse;
-    purse.ForceSave({this, [this] { ++successes; }});
+    purse.ForceSave({this, [this] { ++successes; }}, {this, [this] { ++failures; }});
+    EXPECT_EQ(failures, 1) << "who waits for it is told at once";
     Saves().Unfreeze();
     system->SetCurrentGameStatus(GameStatusEnum::FriendParkVisit);
     Save(1);

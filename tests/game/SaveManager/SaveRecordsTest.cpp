@@ -6,7 +6,6 @@
 
 #include "engine/records/Values.h"
 #include "game/Backend/PlayerBasicInfoSaveData.h"
-#include "game/Backend/SocialPlatformsUtil.h"
 #include "game/Cardulum/Cards/CardInventorySaveData.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/Corporations/Challenge/CorpChallengeMissionSaveData.h"
@@ -131,13 +130,13 @@ AccountSaveData Account.gd shared: activeScenario rewardsClaimed id activeOffers
 AchievementSaveData Achievements.gd: achievementsId value values isComplete state startTime flyingObjectsTapped coasterBlueprintTypePlaced
   coasterBlueprintPlaced
 BillboardSaveData Billboard.gd: billboardDataKeys billboardDataValues
-CardInventorySaveData CardInventory.gd public key: parkIDs amounts levels parkEntityNames parkEntityInstanceNumbers identificationName
+CardInventorySaveData CardInventory.gd public: parkIDs amounts levels parkEntityNames parkEntityInstanceNumbers identificationName
   currentPrice hasPathTextureBase isOpen mainColorCardIds secondaryColorCardIds detailColorCardIds mainTrackColorCardIds
   secondaryTrackColorCardIds detailTrackColorCardIds mainTrainColorCardIds secondaryTrainColorCardIds detailTrainColorCardIds
   appliedSkinThemeNames appliedSkinIds upgradedCardsTotalValue upgradedCardsTotalValueUL
 ChallengeSaveData Challenge.gd: currentChallengeId previousChallengeId previousTutoChallengeId previousRegularChallengeId
   failedRegularChallenge currentChallengeEnding currentChallengeState
-CoasterSaveData - public: splinePoints _type position x y z color r g b a normal size tangent tangent2 splinePointsD specialtyPieces index
+CoasterSaveData -: splinePoints _type position x y z color r g b a normal size tangent tangent2 splinePointsD specialtyPieces index
   filename identificationName center isMirrored orientation manualRotation coasterStationModifierDataIDName coasterTrainModifierDataIDName
   closedTrack excitement excitementLayout intensity intensityLayout nausea nauseaLayout maxCapacity storage rotation lenght duration
   avHeight avSpeed avBanking dropCount airTimeCount inversionCount creationDate blueprintSlot
@@ -166,15 +165,15 @@ MarketingCampaignSaveData Marketing.gd: currentMarketingCampaign marketingCampai
 MiniGamesSaveData MiniGames.gd: priceIterations scores dayEndsInTime
 MissionSaveData Mission.gd: missions missionId state xp coin ticket cardPackId hasNewBadge startDateTime counter1 objective1 objective2
   param
-ParkExpansionManagerSaveData ParkExpansionStates.gd public key: parkExpansionSaveDatas parkExpansionID isLocked bottomLeftX bottomLeftY
-ParkSaveData Park.gd public key: parkEntranceSaveData currentPrice lastCashCollectDateTimeString dataVersion worldWidthSize
+ParkExpansionManagerSaveData ParkExpansionStates.gd public: parkExpansionSaveDatas parkExpansionID isLocked bottomLeftX bottomLeftY
+ParkSaveData Park.gd public: parkEntranceSaveData currentPrice lastCashCollectDateTimeString dataVersion worldWidthSize
   worldHeightSize parkEntityInstanceNumbers identificationName position x y rotation peepsPerHourPresimulation numRequestsPresimulation
   cashFlowPresimulation avgSatisfaction lastHeartCollectDateTimeString currencyGenerationTimeRemainingInSeconds
   lastCorpCoinCollectDateTimeString mainColorCardIds secondaryColorCardIds detailColorCardIds mainTrackColorCardIds
   secondaryTrackColorCardIds detailTrackColorCardIds mainTrainColorCardIds secondaryTrainColorCardIds detailTrainColorCardIds
   loadPresimulation parkEntityIds splinePoints specialtyPieces coasterStationModifiers coasterTrainModifiers appliedSkinThemeNames
   appliedSkinIds collectivePriceChangeEntitiesIds entityIsOpen entityHasPathTextureBase guid isOpen hasPathTextureBase
-PlayerBasicInfoSaveData PlayerBasicInfoSaveData.gd public key: parkValue coins tickets parkValueUL waterParkValueUL mainParkValue
+PlayerBasicInfoSaveData PlayerBasicInfoSaveData.gd public: parkValue coins tickets parkValueUL waterParkValueUL mainParkValue
   scenarioGoldMedalsParkValue scenarioSilverMedalsParkValue scenarioBronzeMedalsParkValue coinsUL ticketsUL playerLevel VIP playerName
   hasCustomNickname miniGamesScore totalCorpCardsDonated isPlayingBigPark totalOwnedParkExpansions biggerParkAnnouncementLaunchCount
 PlayerGiftingInfoSaveData PlayerGiftingInfoSaveData.gd: playerID dateTimes playerIDGifting dateTimesGifting visitedFriendID
@@ -191,7 +190,7 @@ SeasonalMiniGameSaveData EntertainersMiniGame.gd public: spawnPositions position
 SessionSaveData Session.gd: LastLoginLocation PreviousPlayerIDs
 ShopSaveData Shop.gd: purchasedPack purchasedPacksDates offerDurationPackKey offerDurationPackValue progressionPackStart coasterPackStart
   levelPackStart themePackStart currentThemePack starterPackStart progressionPack1Start progressionPack2Start progressionPack3Start
-SimulationManagerSaveData Simulation.gd public key: parkValue parkValueUL parkCapacity peepSatisfactionFinalValue
+SimulationManagerSaveData Simulation.gd public: parkValue parkValueUL parkCapacity peepSatisfactionFinalValue
   peepFunSatisfactionFinalValue peepHygieneSatisfactionFinalValue peepSatietySatisfactionFinalValue peepsInTheParkFinalValue
   revenuePerHourMax revenuePerHourMin totalValueMax totalValueMin
 TutorialSaveData Tutorial.gd: finishedTutorialSeq seq step askForSkipConfirmation tutorialLastOpened currentHUDElementsDisplayed_ParkHub
@@ -199,7 +198,7 @@ TutorialSaveData Tutorial.gd: finishedTutorialSeq seq step askForSkipConfirmatio
   currentHUDElementsDisplayed_WaterPark currentHUDElementsDisplayed_CorpChallenge
 WalletSaveData Wallet.gd shared: softCurrency hardCurrency softCurrencyUL hardCurrencyUL heartCurrency fameCurrency stampsCurrencyCommon
   stampsCurrencyRare stampsCurrencyEpic corpCoins corpChallengeCurrency quintoraTokens
-WorldSaveData World.gd public key: worldWidthSize worldHeightSize worldBlockInfo worldBlockPathInfo worldBlockFenceInfo)";
+WorldSaveData World.gd public: worldWidthSize worldHeightSize worldBlockInfo worldBlockPathInfo worldBlockFenceInfo)";
 
 TEST_F(SaveRecordsTest, FilesKeepTheirFormat) {
     std::string formats;
@@ -207,8 +206,7 @@ TEST_F(SaveRecordsTest, FilesKeepTheirFormat) {
         T filled;
         const std::string json = Filled(filled).ToJson(), file = filled.SAVE_PATH();
         formats += "\n" + std::string(engine::TypeOf<T>().name) + " " + (file.empty() ? "-" : file);
-        if (!filled.IsPrivate()) formats += " public";
-        if (!file.empty() && SocialPlatformsUtil::KeyIsPublic(file)) formats += " key";
+        if (PublicSaveFile::IsPublic(file)) formats += " public";
         if (filled.IsShared()) formats += " shared";
         formats += ":";
         std::set<std::string> known;

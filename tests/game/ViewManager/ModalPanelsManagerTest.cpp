@@ -102,6 +102,34 @@ TEST_F(ModalPanelsManagerTest, ASecondDialogInTheSameViewWaitsForTheFirst) {
     EXPECT_EQ(Open(), Views{});
 }
 
+TEST_F(ModalPanelsManagerTest, OneThatIsClosedBeforeItOpenedNeverOpens) {
+    popups->RequestDisplay({NEWS});
+    Frames(1);
+    popups->RequestDisplay({MAIL});
+    EXPECT_TRUE(popups->IsRequested(MAIL));
+    popups->CloseDisplay(MAIL);
+    EXPECT_FALSE(popups->IsRequested(MAIL));
+    CloseByItself(NEWS);
+    Frames(2);
+    EXPECT_EQ(Open(), Views{});
+}
+
+TEST_F(ModalPanelsManagerTest, OneWhoseViewIsOpenHoldsUpNobodyAndDoesNotComeTwice) {
+    popups->RequestImmediateDisplay({ERROR, 1.5f});
+    popups->RequestImmediateDisplay({ERROR, 1.5f});
+    popups->RequestImmediateDisplay({ERROR});
+    popups->RequestImmediateDisplay({ERROR, 2.5f});
+    popups->RequestImmediateDisplay({MAIL});
+    EXPECT_EQ(Open(), (Views{ERROR, MAIL}));
+    CloseByItself(MAIL);
+    CloseByItself(ERROR);
+    Frames(1);
+    EXPECT_EQ(Open(), Views{ERROR}) << "the one with other data";
+    CloseByItself(ERROR);
+    Frames(1);
+    EXPECT_EQ(Open(), Views{});
+}
+
 TEST_F(ModalPanelsManagerTest, TheTutorialHoldsBackAllButImmediateOnes) {
     popups->RequestTutorialViewDisplay({UNKNOWN});
     popups->RequestDisplay({LOGIN});

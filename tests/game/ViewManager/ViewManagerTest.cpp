@@ -130,6 +130,16 @@ TEST_F(ViewManagerTest, RemovingAllCancelsWhoWaitsAndLeavesDialogs) {
     EXPECT_EQ(Views().GetCurrentDialogID(), POPUP);
 }
 
+TEST_F(ViewManagerTest, OneThatIsClosedWhileItWaitsNeverOpens) {
+    Open(HALL)->leavesSlowly = true;
+    Open(SHOP);
+    bool isDone = false;
+    Views().RemoveView(SHOP, {this, [&] { isDone = true; }});
+    EXPECT_TRUE(isDone);
+    Views().GetActiveView<TestView>(HALL)->leave();
+    EXPECT_EQ(Active(), Ids{});
+}
+
 TEST_F(ViewManagerTest, ViewsOpenAndCloseEachOtherInsideCallbacks) {
     Open(HALL)->RegisterOnCloseComponent({this, [&] {
                                               Open(WARNING);

@@ -117,6 +117,19 @@ TEST_F(EmbeddedPlayFabTest, AnUpdateIsKeptAsAWholeOrReportedAsFailed) {
     EXPECT_EQ(Ask(&EmbeddedPlayFab::GetUserData, {}).error, ServiceUnavailable);
 }
 
+TEST_F(EmbeddedPlayFabTest, ARequestBelongsToWhoeverSentIt) {
+    LogIn("ada");
+    const std::string ada = backend->PlayerId();
+    backend->mood.seconds = 1;
+    backend->UpdateUserData({.Data = {{"a", "1"}}, .Permission = UserDataPermission::Public}, {}, {});
+    backend->mood.seconds = 0;
+    LogIn("ben");
+    Pass(2);
+    EXPECT_EQ(Read(ada).size(), 1u);
+    EXPECT_TRUE(Read("").empty());
+    EXPECT_NE(backend->PlayerId(), ada);
+}
+
 TEST_F(EmbeddedPlayFabTest, ARequestThatFailsHasChangedNothing) {
     LogIn("ada");
     backend->mood.failures = 1;

@@ -46,15 +46,13 @@ TEST_F(DatabaseTest, OneRefusedChangeTakesBackAllThatBelongToIt) {
     AddTable(database);
     Add(database, "old", 1);
     ExpectError("refused");
-    database.Begin();
-    Add(database, "new", 1);
-    Add(database, "old", 2);
-    EXPECT_FALSE(database.Commit());
+    EXPECT_FALSE(database.Together([&] {
+        Add(database, "new", 1);
+        Add(database, "old", 2);
+    }));
     EXPECT_EQ(Names(database), std::vector<std::string>{"old"});
 
-    database.Begin();
-    Add(database, "later", 1);
-    EXPECT_TRUE(database.Commit());
+    EXPECT_TRUE(database.Together([&] { Add(database, "later", 1); }));
     EXPECT_EQ(Names(database), (std::vector<std::string>{"later", "old"}));
 }
 
@@ -72,13 +70,36 @@ TEST_F(DatabaseTest, KeepsDamagedFilesAside) {
     EXPECT_EQ(Names(again), std::vector<std::string>{"fresh"});
 }
 
-TEST_F(DatabaseTest, WorksInMemoryWhereItsFileCannotBeOpened) {
+// A page in the middle: opening such a file alone shows nothing.
+TEST_F(DatabaseTest, ADamagedPageIsFoundWhenTheFileIsOpened) {
+    {
+        Database database(File());
+        AddTable(database);
+        for (int i = 0; i < 400; ++i) Add(database, std::string(200, 'x') + std::to_string(i), i);
+    }
+    std::fstream(File(), std::ios::in | std::ios::out | std::ios::binary).seekp(4096 * 3) << std::string(4096 * 4, '\x7f');
+    ExpectError("kept aside");
+    Database database(File());
+    AddTable(database);
+    Add(database, "fresh", 1);
+    EXPECT_EQ(Names(database), std::vector<std::string>{"fresh"});
+}
+
+TEST_F(DatabaseTest, AnOldFileTakesOnlyTheStepsThatItLacks) {
+    Database(File()).SetSchema({"CREATE TABLE notes(name TEXT, value)"});
+    Add(*std::make_unique<Database>(File()), "old", 1);
+    Database database(File());
+    database.SetSchema({"CREATE TABLE notes(name TEXT, value)", "INSERT INTO notes VALUES('added by the second step', 1)"});
+    EXPECT_EQ(Names(database), (std::vector<std::string>{"added by the second step", "old"}));
+}
+
+// Keeping all in memory instead would let the player begin anew.
+TEST_F(DatabaseTest, AFileThatCannotBeOpenedRefusesAll) {
     std::filesystem::create_directories(File() + "/folder");
     ExpectError("can't be opened");
     Database database(File());
-    AddTable(database);
-    Add(database, "kept for this run", 1);
-    EXPECT_EQ(Names(database).size(), 1u);
+    EXPECT_FALSE(database.Run("SELECT 1"));
+    EXPECT_FALSE(database.Together([] {}));
     EXPECT_TRUE(std::filesystem::exists(File() + "/folder"));
 }
 

@@ -1,6 +1,5 @@
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 
-#include "game/Backend/SocialPlatformsUtil.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/SaveManager/BackupManager.h"
 #include "game/SaveManager/SaveManager.h"
@@ -26,9 +25,6 @@ protected:
 
 TEST_F(CoasterSaveDataTest, FilesAreNamedAfterCardAndNumberOrSlot) {
     EXPECT_EQ(CoasterSaveData("X", 3).SAVE_PATH(), "X3.gd");
-    EXPECT_TRUE(SocialPlatformsUtil::KeyIsPublic("X3.gd0"));
-    EXPECT_EQ(CoasterSaveData("X", 4, false).SAVE_PATH(), "X4.gd");
-    EXPECT_FALSE(SocialPlatformsUtil::KeyIsPublic("X4.gd0"));
     system->SetCurrentGameStatus(GameStatusEnum::WaterPark);
     EXPECT_EQ(CoasterSaveData("X", 3).SAVE_PATH(), "WaterPark/X3.gd");
 

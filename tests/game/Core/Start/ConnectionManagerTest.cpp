@@ -71,7 +71,8 @@ TEST_F(ConnectionManagerTest, APopupThatHadToWaitStillConnects) {
     ModalPanelsManager::Instance()->RequestImmediateDisplay({static_cast<int32_t>(ViewEnum::GameDialogView), {}, {}, true});
     Disconnect();
     ConnectionManager::StartCheckForInternetConnection("");
-    ASSERT_TRUE(PassUntil(&ConnectionManager::CheckingDone, 5));  // nobody waits for a pop-up that can't open
+    Pass(5);
+    EXPECT_FALSE(ConnectionManager::CheckingDone()) << "the player has yet to be asked";
     ModalPanelsManager::Instance()->CloseDisplay(static_cast<int32_t>(ViewEnum::GameDialogView));
     Frames(1);
     ASSERT_TRUE(HasPopup());
