@@ -1,7 +1,7 @@
 #include "game/AI/AIController.h"
 
-#include "game/AI/PeepComponent.h"
 #include "game/AI/Pathfinder.h"
+#include "game/AI/PeepComponent.h"
 #include "game/AI/StaffActor.h"
 #include "game/Core/Maths/RandomNumberGenerator.h"
 #include "game/Park/Entities/ParkEntity.h"

@@ -39,8 +39,8 @@ PeepProfile DefaultProfilesDistribution::GetPeepGenerationData() {
             return r.priceRatioBonus > 1 ? 0 : r.priceRatioBonus;
         }))
         profile.priceRatioTolerance = row->priceRatioBonus;
-    if (const auto row = Draw<PeepGenerationFoodPreferenceData>(
-            100 * random.FloatValueWithOne(), [](const PeepGenerationFoodPreferenceData& r) { return r.foodPrefWeight; }))
+    if (const auto row = Draw<PeepGenerationFoodPreferenceData>(100 * random.FloatValueWithOne(),
+                                                                [](const PeepGenerationFoodPreferenceData& r) { return r.foodPrefWeight; }))
         profile.foodPreference = row->foodPrefValue;
     return profile;
 }

@@ -41,7 +41,8 @@ void Needs::UpdateMaxMinMiddleValues() {
     std::array order{NeedType::Fun, NeedType::Satiety, NeedType::Hygiene};
     std::stable_sort(order.begin(), order.end(), [this](NeedType a, NeedType b) { return Of(a).percentage < Of(b).percentage; });
     if (order[0] == NeedType::Hygiene && Hygiene() >= thresholds->hygiene) std::swap(order[0], order[1]);
-    if (order[0] == NeedType::Satiety && Satiety() >= thresholds->food) std::iter_swap(order.begin(), std::ranges::find(order, NeedType::Fun));
+    if (order[0] == NeedType::Satiety && Satiety() >= thresholds->food)
+        std::iter_swap(order.begin(), std::ranges::find(order, NeedType::Fun));
     minNeed = order[0], middleNeed = order[1], maxNeed = order[2];
 }
 

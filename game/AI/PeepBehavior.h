@@ -30,10 +30,10 @@ struct PeepBehaviorContext final : BehaviorTreeContext {
     };
 
     BehaviorState behaviorState = BehaviorState::None;
-    GuestActor* guest = nullptr;     // whose tree it is: a guest's,
-    StaffActor* staff = nullptr;     // or that of a member of staff
+    GuestActor* guest = nullptr;            // whose tree it is: a guest's,
+    StaffActor* staff = nullptr;            // or that of a member of staff
     engine::Ref<ParkEntity> refusedEntity;  // what the guest came to in vain just now
-    std::shared_ptr<Action> action;  // what this run has chosen; the last one counts
+    std::shared_ptr<Action> action;         // what this run has chosen; the last one counts
 };
 
 // Decides what a peep does next.

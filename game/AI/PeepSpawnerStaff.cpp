@@ -1,3 +1,4 @@
+#include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
 #include "game/AI/PeepModels.h"
@@ -41,8 +42,8 @@ void PeepSpawner::SpawnStaff(ParkEntity& staffBuilding) {
         return DebugTools::LogError("PeepSpawner::SpawnStaff - ATTEMPTING TO SPAWN A STAFF WITH STAFFTYPE == NONE");
     const auto model = GetStaffModel(staffBuilding, type);
     if (!model)
-        return DebugTools::LogError("PeepSpawner::SpawnStaff - unable to find staff to spawn for type " + engine::NameOf(type) +
-                                    "; check your data and data models are consistent");
+        return DebugTools::LogError("PeepSpawner::SpawnStaff - unable to find staff to spawn for type " +
+                                    std::string(engine::NameOf(type)) + "; check your data and data models are consistent");
     auto& staff = model->Instantiate(doorstep->Get3DPosition(), staffContainer.Get()).Add<StaffPeepComponent>();
     staff.SetupComponent(staffBuilding, type);
     brick->AssignEntertainer(&staff);

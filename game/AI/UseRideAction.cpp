@@ -85,10 +85,10 @@ ThoughtType Ride(GuestActor& guest, const ParkEntity& entity, float priceRatio, 
     if (here && here->HasGarbageNearby()) thought = PeepsThoughtsDisplayManager::Instance()->GetJanitorDirtyTriggerThought();
     const float nausea = static_cast<float>(entity.GetStatValue(StatEnum::Nausea));
     const auto decay = SimulationParameters::GetPeepActivityOvertimeDecayData();
-    guest.needs.AddValuesToNeeds({.fun = fun,
-                                  .hygiene = SimulationParameters::GetHygieneBonusValue(nausea) * -nausea +
-                                             static_cast<float>(decay->hygienePerActivityDecay),
-                                  .satiety = static_cast<float>(decay->foodPerActivityDecay)});
+    guest.needs.AddValuesToNeeds(
+        {.fun = fun,
+         .hygiene = SimulationParameters::GetHygieneBonusValue(nausea) * -nausea + static_cast<float>(decay->hygienePerActivityDecay),
+         .satiety = static_cast<float>(decay->foodPerActivityDecay)});
     return thought;
 }
 

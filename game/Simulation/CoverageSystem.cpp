@@ -93,8 +93,9 @@ int32_t GetUnlockLevel(CoverageTypeEnum type) {
 
 // The share of the entities that are helped, in a park without any the given one.
 using Test = std::function<bool(const ParkEntity&)>;
-float GetShareOf(const std::vector<std::shared_ptr<ParkEntity>>& entities, const Test& isHelped, float withoutAny,
-                 const Test& counts = [](const ParkEntity&) { return true; }) {
+float GetShareOf(
+    const std::vector<std::shared_ptr<ParkEntity>>& entities, const Test& isHelped, float withoutAny,
+    const Test& counts = [](const ParkEntity&) { return true; }) {
     if (entities.empty()) return withoutAny;
     int32_t helped = 0, all = 0;
     for (const auto& entity : entities) {
@@ -213,7 +214,8 @@ int32_t CoverageSystem::GetLoveBirdShopCount() {
     if (!park) return 0;
     return static_cast<int32_t>(park->GetFilteredEntities([](const ParkEntity& entity) {
                                         return ParkEntityIdentityHelper::IsLoveBirdShop(entity) && entity.ConnectedToEntrance();
-                                    }).size());
+                                    })
+                                    .size());
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,6 +1,7 @@
 #include "game/Simulation/GarbagePool.h"
 
 #include "engine/core/PerRun.h"
+#include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
 #include "game/Core/Maths/RandomNumberGenerator.h"
 #include "game/Park/World/World.h"

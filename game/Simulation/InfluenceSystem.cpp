@@ -83,9 +83,10 @@ std::vector<std::shared_ptr<ParkEntity>> InfluenceSystem::GetInfluencingTypeEnti
 PlacementIndicatorData InfluenceSystem::GetIndicator(const ParkEntity& entity) {
     std::shared_ptr<const PlacementIndicatorData> indicator;
     const CardDatabase* const cards = CardDatabase::Instance();
-    const bool influences =
-        entity.HasBrick(BrickType::InfluenceBrick) || entity.HasBrick(BrickType::RealInfluenceBrick) || entity.HasBrick(BrickType::RealCoverageBrick);
-    if (influences && cards && entity.card && cards->TryGetPlacementIndicator(entity.card->identificationName, indicator)) return *indicator;
+    const bool influences = entity.HasBrick(BrickType::InfluenceBrick) || entity.HasBrick(BrickType::RealInfluenceBrick) ||
+                            entity.HasBrick(BrickType::RealCoverageBrick);
+    if (influences && cards && entity.card && cards->TryGetPlacementIndicator(entity.card->identificationName, indicator))
+        return *indicator;
     return {};
 }
 

@@ -1,6 +1,7 @@
 #include "game/Simulation/JanitorSystemVisualBehaviour.h"
 
 #include "engine/core/Clock.h"
+#include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
 #include "game/Simulation/GarbagePool.h"
