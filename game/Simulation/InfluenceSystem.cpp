@@ -25,7 +25,9 @@
 
 namespace Kelvane::Orvo {
 
-static const bool registered = ParkStartUp::Add(ParkStage::SceneLoaded, 10, [](ParkManager&) { InfluenceSystem::Create(); });
+static const bool registered = ParkStartUp::Add(
+    ParkStage::SceneLoaded, 10, [](ParkManager&) { InfluenceSystem::Create(); },
+    [] { InfluenceSystem::Instance()->StoppedVisualizingParkEntity(); });  // its tiles go back to their pool
 
 InfluenceSystem::InfluenceSystem() {
     EventSystem::Register<GameStateEvent, InfluenceSystemEvent, ParkEditorEvent, CardInventoryEvent, ParkExpertsEventsEnum>(this);
