@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Callback.h"
+#include "engine/core/Task.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
@@ -21,6 +22,8 @@ public:
     void OnCameraFinished();  // called by the animation
 
 private:
+    engine::Task<> FinishInNextFrame();
+
     engine::Animator* animatorCameraIntro = nullptr;
     engine::SceneObject* letterbox = nullptr;
     engine::Callback<> onIntroAnimationCompleted;
