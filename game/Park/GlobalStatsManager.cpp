@@ -19,7 +19,7 @@ float GlobalStatsManager::ApplyGlobalExpertModification(float statValue, StatEnu
     for (const auto& expert : experts->GetActiveExperts())
         for (const auto& modifier : ExpertsManager::GetExpertStatModifiers(*expert))
             if (modifier->isGlobalParkBonus && modifier->affectedStat == stat)
-                statValue = ApplyModification(modifier->modificationType, statValue, modifier->GetModifier(expert->Level()));
+                statValue = ApplyModification(modifier->modificationType, statValue, modifier->GetModifier(expert->GetLevel()));
     return statValue;
 }
 int32_t GlobalStatsManager::ApplyGlobalExpertModification(int32_t statValue, StatEnum stat) const {

@@ -101,7 +101,7 @@ public:
     ParkEntrance& GetParkEntrance() const { return *parkEntrance; }
     PeepSpawner& GetPeepSpawner() const { return *peepSpawner; }
     PeepSpawner* FindPeepSpawner() const { return peepSpawner.Get(); }  // none while the park opens
-    void SetPeepSpawner(PeepSpawner& spawner) { peepSpawner = &spawner; }
+    void SetPeepSpawner(PeepSpawner& spawner);
     LightSystem& GetLightSystem() const { return *lightSystem; }
     static bool IsNightTime();  // false outside a park
 

@@ -83,7 +83,7 @@ bool ParkEntrance::LoadParkEntranceState(const ParkEntranceSaveData& record) {
     if (ScenarioManager::CanChangeEntitiesPrice()) currentPrice = std::max(0, record.currentPrice);
     const TimeManager& time = TimeManager::Instance();
     if (!record.lastCashCollectDateTimeString.empty()) {
-        lastCashCollectDateTime = DateUtils::String2DateTime(record.lastCashCollectDateTimeString);
+        lastCashCollectDateTime = JsonUtilityX::String2DateTime(record.lastCashCollectDateTimeString);
         if (!lastCashCollectDateTime || time.IsDateTimeInTheFuture(lastCashCollectDateTime)) lastCashCollectDateTime = time.GetDateTime();
     }
     if (!lastCashAddDateTime || time.IsDateTimeInTheFuture(lastCashAddDateTime)) lastCashAddDateTime = lastCashCollectDateTime;
@@ -228,7 +228,7 @@ void ParkEntrance::UpdateSecondaryIconMarkers() {
         ShowMarker(ParkEntityMarker::None);
     else if (marker == ParkEntityMarker::None && !show->IsFireworksShowOnCooldown() &&
              Account::GetPlayerLevel() >= MarketingCampaignsManager::GetLevelToUnlockHeartCurrency() &&
-             FeatureStateManager::Instance()->IsFeatureActive(FeatureEnum::Entrance_FireworksShow))
+             FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::Entrance_FireworksShow))
         ShowMarker(ParkEntityMarker::FireworksShow);
 }
 void ParkEntrance::HandleEvent(const Event& gameEvent, const engine::Data&) {

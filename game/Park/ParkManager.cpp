@@ -13,6 +13,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/HUD/Markers/ParkMarkers.h"
+#include "game/L10N/Localization.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"

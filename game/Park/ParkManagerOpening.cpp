@@ -3,6 +3,7 @@
 
 #include "engine/models/Model.h"
 #include "game/AI/PeepSpawner.h"
+#include "game/Analytics/AnalyticsTypes.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Backend/TitleDataManager.h"
 #include "game/Camera/ParkCamera.h"

@@ -1,6 +1,7 @@
 #include "game/ParkHub/ParkHubView.h"
 
 #include "engine/core/Format.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "game/L10N/Localization.h"

@@ -1,6 +1,7 @@
 #include "game/Shop/Wallet.h"
 
 #include <algorithm>
+#include <array>
 #include <limits>
 
 #include "engine/records/Enum.h"
@@ -95,7 +96,7 @@ void Wallet::Load() {
                    {CorpCoin, record->corpCoins},
                    {QuintoraTokens, record->quintoraTokens},
                    {CorpChallengeStar, record->corpChallengeCurrency}};
-        const bool hasNothing = std::ranges::all_of({Coin, Ticket, Heart, Fame}, [this](auto currency) { return amounts[currency] == 0; });
+        const bool hasNothing = std::ranges::all_of(std::array{Coin, Ticket, Heart, Fame}, [this](auto currency) { return amounts[currency] == 0; });
         if (Account::GetPlayerLevel() > 1 || !hasNothing) return;
     }
     GiveStartingCurrencies();
@@ -103,11 +104,11 @@ void Wallet::Load() {
 }
 void Wallet::GiveStartingCurrencies() {
     const auto rows = SystemManager::Instance()->StaticGameDataProvider().GetInstances<ParkStartingResources>();
-    if (rows.empty()) return DebugTools::LogError("[Wallet] - There are no starting resources");
+    if (!rows || rows.empty()) return DebugTools::LogError("[Wallet] - There are no starting resources");
     const auto whole = [](auto amount) { return static_cast<uint64_t>(std::max<int64_t>(0, amount)); };
-    amounts[Coin] = whole(rows.front().softCurrency);
-    amounts[Ticket] = whole(rows.front().hardCurrency);
-    amounts[Fame] = whole(rows.front().fameCurrency);
+    amounts[Coin] = whole(rows[0].softCurrency);
+    amounts[Ticket] = whole(rows[0].hardCurrency);
+    amounts[Fame] = whole(rows[0].fameCurrency);
 }
 
 void Wallet::WriteRecord() {
