@@ -4,10 +4,6 @@
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
-namespace engine {
-class Animator;
-}
-
 namespace Kelvane::Orvo {
 
 // The camera's flight into a park, seen between two dark bars. Each kind and size of park has its own. It sits on the target of the park's
@@ -19,14 +15,13 @@ public:
     // Answers once, never within the call: at the end of the flight, or in the next frame when there is none.
     void Enable(engine::Callback<> onIntroAnimationCompleted);
     void Disable();
-    void OnCameraFinished();  // called by the animation
 
 private:
-    engine::Task<> FinishInNextFrame();
+    engine::Task<> FlyIn();
 
-    engine::Animator* animatorCameraIntro = nullptr;
     engine::SceneObject* letterbox = nullptr;
     engine::Callback<> onIntroAnimationCompleted;
+    engine::TaskHandle flight;
     bool isBigPark = false;
 };
 

@@ -13,7 +13,6 @@
 #include "game/Core/Maths/VectorMath.h"
 #include "game/Core/Time/Runner.h"
 #include "game/GameDatabase/UserSettingsData.h"
-#include "game/Gfx/QualitySettings.h"
 #include "game/Park/ParkConstants.h"
 #include "game/Park/ParkManager.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
@@ -69,28 +68,15 @@ void ParkCamera::OnDestroyed() {
 }
 
 void ParkCamera::HandleEvent(const Event& gameEvent, const engine::Data&) {
-    engine::Camera* const camera = Host().Get<engine::Camera>();
-    const QualitySettings* const quality = QualitySettings::Instance();
     if (gameEvent.Is<GameStateEvent>()) {
         switch (gameEvent.As<GameStateEvent>()) {
             case GameStateEvent::ParkLoadingFinished:
-                CameraUtils::SetMainCamera(camera);
+                CameraUtils::SetMainCamera(Host().Get<engine::Camera>());
                 CameraUtils::SetParkCamera(this);
-                if (quality) quality->EnablePostProcessing(camera);
                 break;
             case GameStateEvent::ParkEntered:
                 ListenToTouches();
                 currentPosition = destinationPosition = {Target().Position().x, Target().Position().z};
-                break;
-            case GameStateEvent::CoasterBuildingState:
-            case GameStateEvent::HeatmapsState:
-            case GameStateEvent::ParkEditorModeState:
-                if (quality) QualitySettings::ForcePostProcessingOff(camera);
-                break;
-            case GameStateEvent::QuitCoasterBuildingState:
-            case GameStateEvent::QuitHeatmapsState:
-            case GameStateEvent::QuitParkEditorModeState:
-                if (quality) quality->EnablePostProcessing(camera);
                 break;
             default:
                 break;

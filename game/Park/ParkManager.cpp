@@ -169,6 +169,12 @@ void ParkManager::UnselectCurrentParkEntity() {
     if (ParkEditor* const editor = ParkEditor::Instance()) editor->UnselectCurrentParkEntity();
 }
 
+void ParkManager::WriteValues(PlayerBasicInfo& player) const {
+    if (IsPreviewPark()) return;
+    if (SimulationManager::HasInstance()) SimulationManager::ComputeCompanyValueAndUpdatePlayerInfo(player);
+    if (const auto* const expansions = ParkExpansionManager::Instance()) player.totalOwnedParkExpansions = expansions->CountUnlockedParkExpansions();
+}
+
 void ParkManager::ShowMarkers() { ParkMarkers::Show(); }
 
 void ParkManager::ShowErrorLoadingResourceDialog() {

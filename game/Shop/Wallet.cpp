@@ -112,6 +112,7 @@ void Wallet::GiveStartingCurrencies() {
 }
 
 void Wallet::WriteRecord() {
+    if (!isLoaded) return;  // it would take the place of what the player has
     WalletSaveData::CreateSaveDataObject(*this)->Save();
     PlayerBasicInfo::Instance()->Save(false);
 }
@@ -142,7 +143,6 @@ uint64_t Wallet::GetCurrencyOfType(CurrencyTypeEnum currency) const {
 
 // Whoever hears of it finds the new amount.
 void Wallet::Change(CurrencyTypeEnum currency, uint64_t newAmount, bool firesEvent) {
-    if (!isLoaded) return SystemManager::Instance()->CloseGame("error_save_before_load", "Wallet:SaveWallet");
     const uint64_t before = std::exchange(amounts[currency], newAmount);
     lateSave->Request();
     if (firesEvent) RaiseChange({currency, before, newAmount});
