@@ -70,8 +70,5 @@ REFLECT(ParkExpansionIconMarker, exclamationMarkButton, exclamationMarkBubbleBut
         waterParkConfirmBuyBubbleContent, waterParkRequiredAdjacentLandContent, levelRequiredText, priceCoinsText, priceTicketsText,
         waterParkPriceFameText, waterParkPriceTicketsText)
 REFLECT_OPERATIONS(ParkExpansionIconMarker, UI_ExlamationMarkButton, UI_BuyButton, UI_BuyWithTicketButton)
-REFLECT(PeepThoughtBubbleComponent, thoughtBubbleIcon, iconImg, thoughtBubbleText, messageTxt, appreciationHeartImg,
-        appreciationHeartDoubleImg, parkExpertIconBubble, parkExpertTextBubble)
-REFLECT_OPERATIONS(PeepThoughtBubbleComponent, OnIconTapped, OnTextTapped)
 
 }  // namespace Kelvane::Orvo::Gallery

@@ -257,14 +257,4 @@ struct ParkExpansionIconMarker : engine::Component {
                   *waterParkPriceTicketsText = nullptr;
 };
 
-struct PeepThoughtBubbleComponent : engine::Component {
-    REFLECTED;
-    void OnIconTapped() {}
-    void OnTextTapped() {}
-    engine::Button *thoughtBubbleIcon = nullptr, *thoughtBubbleText = nullptr;
-    engine::Image *iconImg = nullptr, *appreciationHeartImg = nullptr, *appreciationHeartDoubleImg = nullptr;
-    engine::Label* messageTxt = nullptr;
-    Sprite parkExpertIconBubble, parkExpertTextBubble;
-};
-
 }  // namespace Kelvane::Orvo::Gallery

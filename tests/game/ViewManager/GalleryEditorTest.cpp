@@ -83,11 +83,6 @@ TEST_F(GalleryEditorTest, Markers) {
         ShowMarker("MarkerCollect", {0.63f, 0.56f});
         ShowMarker("MarkerDisconnected", {0.78f, 0.7f});
         ShowMarker("MarkerHearts", {0.36f, 0.56f});
-        ShowAbove("ThoughtBubbleUI", {0.5f, 0.64f});
-        auto* thought = ShowAbove("ThoughtBubbleUI", {0.775f, 0.36f}).Get<PeepThoughtBubbleComponent>();
-        thought->thoughtBubbleIcon->Host().SetActive(false);
-        thought->thoughtBubbleText->Host().SetActive(true);
-        Translate(thought->messageTxt->Host(), "thought__horses");
         auto* land = ShowAbove("ParkExpansionIconMarkerUI", {0.47f, 0.12f}).Get<ParkExpansionIconMarker>();
         land->buyLandBubble->SetActive(true);
         Show("MainHUDView");
