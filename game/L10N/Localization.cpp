@@ -78,17 +78,10 @@ Localization::Localization(std::shared_ptr<IGameDataProvider> embeddedProvider, 
 
 // ---- The language
 
-// A device's language counts only when its table is whole, so that nobody starts in a game full of keys.
 Language Localization::LanguageOfDevice() const {
     const std::string& device = engine::Engine::Get().GetHost().GetDevice().language;
-    for (size_t i = 0; i < LANGUAGES.size(); ++i) {
-        const auto language = static_cast<Language>(i);
-        if (device != LANGUAGES[i].device || language == Language::English) continue;
-        const auto texts = ReadTable(language);
-        for (const auto& [key, text] : ReadTable(Language::English))
-            if (!texts.contains(key)) return Language::English;
-        return language;
-    }
+    for (size_t i = 0; i < LANGUAGES.size(); ++i)
+        if (device == LANGUAGES[i].device) return static_cast<Language>(i);
     return Language::English;
 }
 
@@ -117,6 +110,7 @@ void Localization::ReloadCurrentLanguage() {
 engine::Task<> Localization::LoadLanguage(Language target) {
     OnBeginLanguageChange();
     localizedValues = ReadTable(target);
+    if (target != Language::English) localizedValues.merge(ReadTable(Language::English));  // where a translation lacks
     co_await engine::NextFrame();
     TakeThousandSeparator();
     currentLanguage = target;

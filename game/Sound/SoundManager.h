@@ -4,8 +4,8 @@
 #include <optional>
 #include <vector>
 
-#include "engine/core/DateTime.h"
 #include "engine/core/Object.h"
+#include "engine/core/Task.h"
 #include "engine/core/Vectors.h"
 #include "game/Cardulum/Cards/CardEnums.h"
 #include "game/Core/Events/IEventObserver.h"
@@ -30,8 +30,7 @@ public:
     using Clip = Kelvane::Orvo::SoundBank::Clip;
     const Kelvane::Orvo::SoundBank& SoundBank() const { return soundBank; }
     void Initialize();
-    // Where the player is, what ceremonies and videos play. Until it is written, nothing steps back.
-    void HandleEvent(const Event&, const engine::Data&) override {}
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
     // A sound of the interface by its name, also while there is no manager: SoundManager::Play(&SoundBank::PopupOpen);
     static void Play(Clip Kelvane::Orvo::SoundBank::*clip, float volumeScale = 1);
 
@@ -71,10 +70,13 @@ public:
     void SetIsMusicMuted(bool muted);
 
 private:
+    engine::Task<> PlayClose(Clip clip, float volumeScale);
+    void MutePark(bool mute);
+
     Kelvane::Orvo::SoundBank soundBank;
     engine::Ref<SoundPlayer> soundPlayer;
     std::vector<MusicData> listMusicData;
-    std::optional<engine::DateTime> lastOpenSound;  // by a clock that is never set back
+    std::optional<double> lastOpenSound;  // in seconds of a clock that is never set back
     bool isSfxMuted = false, isMusicMuted = false, allowMultipleConcurrentSoundsPlaying = false;
 };
 

@@ -12,6 +12,7 @@
 namespace engine {
 class AudioSource;
 class SoundMixer;
+class Tween;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -52,13 +53,20 @@ public:
     void SetMusicVolume(float decibels);
     void RestoreMusicVolume();
 
+protected:
+    void OnCreated() override;
+
 private:
+    void FadeMusicTo(float volume);
+
     engine::Ref<engine::AudioSource> sfxPlayer, sfxLooper, ambiencePlayer, musicPlayer;
     std::vector<engine::Ref<engine::AudioSource>> sfx3DPlayerPool;  // take turns
     std::shared_ptr<engine::SoundMixer> mixer;
     float musicVolume = 0, ambienceVolume = 0, sfxVolume = 0, sfx3DVolume = 0;  // of the mixer's file, in dB
     std::map<int32_t, engine::Ref<engine::AudioSource>> loopingSoundCache;
+    int32_t lastLoopingSoundId = 0;
     Clip lastSoundFXPlayed;
+    std::shared_ptr<engine::Tween> musicFade;
 };
 
 }  // namespace Kelvane::Orvo

@@ -9,7 +9,7 @@ GameObjectPool::GameObjectPool(engine::SceneObject& reference, engine::SceneObje
 
 engine::SceneObject& GameObjectPool::CreateInstance() {
     engine::SceneObject& instance = engine::SceneObject::Copy(*referenceObject, parent.Get());
-    GameObjectPool::Deactivate(instance);
+    Deactivate(instance);  // a derived pool's own, but for those that the constructor makes
     return instance;
 }
 

@@ -36,7 +36,7 @@ const std::vector<GraphNode>& Graph() {
         {RequestPermissions, {WaitForAFewSeconds}},
         {RequestPushNotificationsAuthorization, {RequestPermissions}},
         {SetupSession, {RequestPushNotificationsAuthorization}},
-        {InitializeOnlineConnection, {SetupSession}},
+        {InitializeOnlineConnection, {SetupSession, CheckInternetConnection}},
         {TimeManagerConnect, {SetupSession}},
         {InitializeGameDatabase, {TimeManagerConnect, InitializeOnlineConnection}},
         {FetchMaintenanceInfo, {TimeManagerConnect, InitializeOnlineConnection}},

@@ -52,6 +52,7 @@ bool SystemManager::HasSufficientMemoryQuitIfNot() {
     AnalyticsWrapper::ForceSendEvent("lowMemoryPopup");
     const auto openStore = [](const engine::Data&, GameDialogView*) {
         engine::Engine::Get().GetHost().OpenAddress(Configuration::SIBLING_STORE_PAGE);
+        engine::Engine::Get().Quit();
     };
     const auto dialog = GameDialog::Notice("popup__low_end_device__title", "popup__low_end_device__message", {this, openStore});
     dialog->closeButtonEnabled = true;

@@ -17,16 +17,18 @@ namespace Kelvane::Orvo {
 //
 // Where a callback brings nothing, its result is void; where it brings two values, the result is a pair or a record of both. An operation
 // with one callback for every outcome names only that result: Coroutine<ShowResult> video([&](auto onResult) { Show(onResult); });
+// An operation that lets go of its callbacks without an answer counts as one that could not be started.
 template <class Success = void, class Failure = void>
 class [[nodiscard]] Coroutine {
 public:
     template <class Operation>
     explicit Coroutine(Operation&& start) {
+        const auto promise = std::make_shared<Promise>(answer.get());
         try {
             if constexpr (std::is_invocable_v<Operation, Answer<true>>)
-                start(Answer<true>{answer.get()});
+                start(Answer<true>{answer.get(), promise});
             else
-                start(Answer<true>{answer.get()}, Answer<false>{answer.get()});
+                start(Answer<true>{answer.get(), promise}, Answer<false>{answer.get(), promise});
         } catch (const std::exception& e) {
             answer->exception = e.what();
             answer->done = true;
@@ -56,13 +58,26 @@ private:
         bool IsDone() const override { return done; }
     };
 
+    // Kept by all callbacks together.
+    struct Promise {
+        explicit Promise(State* s) : state(s) {}
+        ~Promise() {
+            if (State* const waiting = state.Get(); waiting && !waiting->done) {
+                waiting->exception = "nobody will answer any more";
+                waiting->done = true;
+            }
+        }
+        engine::Ref<State> state;
+    };
+
     // Stands for a callback with any parameters that the result can be made of. It falls silent once nobody waits any more.
     template <bool SUCCESS>
     struct Answer {
         State* state;
+        std::shared_ptr<Promise> promise;
         template <class... A>
         operator engine::Callback<A...>() const {
-            return {state, [s = state](A... values) {
+            return {state, [s = state, promise = promise](A... values) {
                         if constexpr (SUCCESS)
                             Fill(s->success, static_cast<A&&>(values)...);
                         else

@@ -32,7 +32,8 @@ float BasePooledScroller::GetScrollRectNormalizedPosition() const {
 }
 
 void BasePooledScroller::OnScroll(engine::Vector2) {
-    if (prefabTemplateSize <= 0) return CalculateTemplateSize();
+    if (prefabTemplateSize <= 0) CalculateTemplateSize();
+    if (prefabTemplateSize <= 0) return;
     const int32_t count = ElementCount();
     AdjustContentSize(prefabTemplateSize * static_cast<float>(count));
     const int32_t visible = engine::CeilToInteger(scrollRectTransform->GetRect().Size()[Axis()] / prefabTemplateSize);

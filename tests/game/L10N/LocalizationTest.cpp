@@ -56,9 +56,10 @@ protected:
     int changes = 0;
 };
 
-TEST_F(LocalizationTest, StartsInTheDevicesLanguageOnlyWhenItsTableIsWhole) {
+TEST_F(LocalizationTest, StartsInTheDevicesLanguageWithEnglishWhereATextLacks) {
     Host().device.language = "French";
-    EXPECT_EQ(Make().CurrentLanguage(), Language::English);
+    EXPECT_EQ(Make().CurrentLanguage(), Language::French);
+    EXPECT_EQ(localization->GetLocalizedString("rides"), "{0} of {1} rides");
     Engine().GetPreferences().Delete("CurrentLanguage");
     Host().device.language = "German";
     EXPECT_EQ(Make().CurrentLanguage(), Language::German);

@@ -50,6 +50,15 @@ TEST_F(CoroutineTest, WaitsForTheAnswerAndTellsHowItEnded) {
     EXPECT_EQ(said, "thrown: not below zero");
 }
 
+TEST_F(CoroutineTest, CallbacksThatAreDroppedEndTheWaiting) {
+    engine::StartTask(SayOnceDone());
+    Frames(2);
+    EXPECT_EQ(said, "");
+    done = {};
+    Frames(2);
+    EXPECT_EQ(said, "done");
+}
+
 TEST_F(CoroutineTest, AnAnswerAfterItsTaskWasStoppedGoesNowhere) {
     const engine::TaskHandle stopped = engine::StartTask(SayOnceDone());
     Frames(3);
