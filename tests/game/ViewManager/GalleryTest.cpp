@@ -76,7 +76,7 @@ engine::SceneObject& GalleryTest::Show(const std::string& name, const std::strin
     if (!original) throw std::runtime_error(folder + name + " has no template");
     return original->Instantiate(canvas.Get());
 }
-void GalleryTest::ShowBars() { Show("MainHUDView").Get<MainHUDView>()->iconButtons->SetActive(false); }
+void GalleryTest::ShowBars() { Show("MainHUDView").Child("iconButtons")->SetActive(false); }
 void GalleryTest::Dim() {
     engine::SceneObject& dimmer = engine::SceneObject::Create("Dimmer", canvas.Get());
     dimmer.Add<engine::RectTransform>().Fill();
