@@ -19,7 +19,6 @@
 #include "game/HUD/Markers/ParkEntityTextMarker.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Park/ParkStartUp.h"
 #include "game/Park/World/World.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -31,10 +30,6 @@ namespace {
 
 constexpr int32_t AFTER_CAMERA = 30;
 constexpr double SECONDS_BETWEEN_SORTINGS = 0.25;
-
-const bool registered = ParkStartUp::Add(
-    ParkStage::WorldLoaded, 20, [](ParkManager&) { ParkEntitiesIconMarkerManager::Create(); },
-    [] { ParkEntitiesIconMarkerManager::Instance()->Dispose(); });
 
 engine::SceneObject* MakeParent(const char* name) {
     engine::SceneObject& object = engine::SceneObject::Create(name);
