@@ -19,7 +19,6 @@
 #include "game/L10N/Localization.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Park.h"
-#include "game/ParkHub/ParkHubManager.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Scenario/ScenarioManager.h"
@@ -327,9 +326,6 @@ void MainHUDView::ViewGainedFocus() {
 
 void MainHUDView::OnBackButtonPressedCallBack() {
     if (SystemManager::IsVisitingFriendPark() || ViewManager::Instance().IsOverlayOpen()) return;
-    ParkHubManager* const hub = SystemManager::IsInParkHub() ? ParkHubManager::Instance() : nullptr;
-    if (hub && hub->CurrentState() == ParkHubState::ScenarioSelection) return hub->GoBackToParkHUB();
-    if (hub && hub->CurrentState() == ParkHubState::ScenarioDetail) return hub->OpenScenarioSelection(false);
     const auto dialog = engine::Make<GameDialog>(Localized("quit_game__confirm_message"));
     dialog->title = Localized("quit_game__title");
     dialog->acceptButtonString = Localized("generic__yes");

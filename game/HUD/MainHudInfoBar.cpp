@@ -17,10 +17,15 @@ REFLECT(MainHudInfoBar, icon, displayValue, greenArrow, redArrow, isManagingSelf
 REFLECT_BASE(MainHudInfoBar, HideableHUDElement)
 
 void MainHudInfoBar::OnCreated() {
-    celebrationController = engine::Make<CurrencyCelebrationController>(icon, displayValue);
     if (isManagingSelf) EventSystem::Register<WalletEvents, UIEvent>(this);
 }
-void MainHudInfoBar::OnEnabled() { celebrationController->Reset(); }
+void MainHudInfoBar::OnEnabled() { Counter().Reset(); }
+
+// A bar that was never shown is told things, too.
+CurrencyCelebrationController& MainHudInfoBar::Counter() {
+    if (!celebrationController) celebrationController = engine::Make<CurrencyCelebrationController>(icon, displayValue);
+    return *celebrationController;
+}
 
 void MainHudInfoBar::OnStarted() {
     const Wallet* const wallet = Wallet::Instance();
@@ -34,7 +39,7 @@ void MainHudInfoBar::SetIcon(std::shared_ptr<engine::Picture> sprite) {
     if (icon) icon->SetPicture(std::move(sprite));
 }
 void MainHudInfoBar::SetAudioClip(std::shared_ptr<engine::SoundClip> audioClip) {
-    celebrationController->SetAudioClip(std::move(audioClip));
+    Counter().SetAudioClip(std::move(audioClip));
 }
 void MainHudInfoBar::SetArrowsState(bool isIncreasing, bool forceDisabled) {
     SetShown(greenArrow, isIncreasing && !forceDisabled);
@@ -44,16 +49,13 @@ void MainHudInfoBar::SetArrowsState(bool isIncreasing, bool forceDisabled) {
 // ---- Counting
 
 bool MainHudInfoBar::CanUpdateValue() const {
-    return displayValue && !CeremonyLock::IsLocked() && celebrationController && celebrationController->CanUpdateValue();
+    return displayValue && !CeremonyLock::IsLocked() && (!celebrationController || celebrationController->CanUpdateValue());
 }
 void MainHudInfoBar::StartRefreshLerpCurrency(uint64_t lastCurrency, uint64_t newCurrency, CountWait wait,
                                               engine::Callback<> onLerpCurrencyDone) {
-    if (CanUpdateValue())
-        celebrationController->StartRefreshLerpCurrency(lastCurrency, newCurrency, wait, std::move(onLerpCurrencyDone));
+    if (CanUpdateValue()) Counter().StartRefreshLerpCurrency(lastCurrency, newCurrency, wait, std::move(onLerpCurrencyDone));
 }
-void MainHudInfoBar::On2DVFXStarted() {
-    if (celebrationController) celebrationController->On2DVFXStarted();
-}
+void MainHudInfoBar::On2DVFXStarted() { Counter().On2DVFXStarted(); }
 engine::Vector3 MainHudInfoBar::GetDestinationPositionVFX() const { return icon ? icon->Host().Position() : Host().Position(); }
 
 // ---- One that follows the wallet

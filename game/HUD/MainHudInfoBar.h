@@ -46,6 +46,8 @@ protected:
     void OnStarted() override;
 
 private:
+    CurrencyCelebrationController& Counter();
+
     engine::Image* icon = nullptr;
     engine::Label* displayValue = nullptr;
     engine::SceneObject *greenArrow = nullptr, *redArrow = nullptr;

@@ -26,7 +26,7 @@ namespace Kelvane::Orvo {
 REFLECT(PeepView, peepHappinessIcon, satisfactionSlider, satisfactionGauge, funValueText, satietyValueText, hygieneValueText, ageValueText,
         favoriteFoodValueText, favoriteIntensityText, detailedStats)
 REFLECT_BASE(PeepView, BaseView)
-REFLECT_OPERATIONS(PeepView, UI_InfoButtonPressed, CloseView)
+REFLECT_OPERATIONS(PeepView, UI_InfoButtonPressed, UI_CloseButton)
 
 void PeepView::Open(GuestPeepComponent& peep) { ViewManager::Instance().AddOrUpdateView(View::PeepView, PeepViewData{&peep}); }
 void PeepView::CloseView() {
@@ -58,9 +58,9 @@ void PeepView::UpdatePeepViewInfoFields(GuestPeepComponent& peep) {
     SetText(hygieneValueText, whole(guest.needs.Hygiene()));
 
     const Localization& texts = *Localization::Instance();
-    SetText(ageValueText, texts.GetLocalizedStringFromEnum<PeepAgeTypeToLocKey>(guest.Profile().ageProfile));
+    SetText(ageValueText, texts.GetLocalizedStringFromEnum<PeepAgeTypeToLocKey>(guest.Profile().peepCategory.profileType));
     SetText(favoriteFoodValueText, texts.GetLocalizedStringFromEnum<FoodTypeToLocKey>(guest.Profile().foodPreference));
-    SetText(favoriteIntensityText, texts.GetLocalizedStringFromEnum<PeepAgeFavoriteIntensityToLocKey>(guest.Profile().ageProfile));
+    SetText(favoriteIntensityText, texts.GetLocalizedStringFromEnum<PeepAgeFavoriteIntensityToLocKey>(guest.Profile().peepCategory.profileType));
 
     const float satisfaction = guest.GetSatisfaction() / 100;
     if (peepHappinessIcon) peepHappinessIcon->SetHappinessIcon(satisfaction);

@@ -22,6 +22,7 @@ public:
     static void Open(GuestPeepComponent& peep);  // in place of the one before
     static void CloseView();                     // if it is open
     void UI_InfoButtonPressed();
+    void UI_CloseButton() { CloseView(); }
 
     using BaseView::TransitionIn;
     void TransitionIn() override;

@@ -4,6 +4,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/HideableHUDElement.h"
@@ -17,6 +18,7 @@
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Simulation/SimulationParameters.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewEnum.h"
@@ -156,11 +158,8 @@ std::string InfoPanelCollectableEntities::GetReasonForNoRide() const {
 }
 void InfoPanelCollectableEntities::UI_CoasterCameraButton() {
     if (!currentParkEntity) return;
-    ViewManager& views = ViewManager::Instance();
-    if (const std::string reason = GetReasonForNoRide(); !reason.empty()) {
-        if (!views.IsActiveView(View::GameWarningMessageView)) views.AddView(View::GameWarningMessageView, reason);
-        return;
-    }
+    if (const std::string reason = GetReasonForNoRide(); !reason.empty())
+        return GameWarningMessageView::ShowGameWarningMessage(reason, GameWarningMessageType::Normal);
     ModalPanelsManager::Instance()->RequestImmediateDisplay(
         {.viewID = View::CoasterCameraView, .viewParameters = engine::Shared(currentParkEntity.Get())});
 }

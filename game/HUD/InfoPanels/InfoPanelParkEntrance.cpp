@@ -9,10 +9,12 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/InfoPanels/InfoPanelStatsPanel.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
 #include "game/Park/Landmarks/FireworksShow.h"
+#include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkEntrance.h"
@@ -21,6 +23,7 @@
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/SimulationManager.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewEnum.h"
@@ -85,20 +88,21 @@ static bool HasFireworks() {
 void InfoPanelParkEntrance::UpdateAdditionalValues() {
     if (!fireworkShowProgressBackground) return;
     const LandmarksManager* const landmarks = LandmarksManager::Instance();
-    const bool isReady = HasFireworks() && landmarks && !landmarks->GetFireworksShow().IsFireworksShowOnCooldown();
-    fireworkShowProgressBackground->SetFillAmount(isReady ? 0 : HasFireworks() && landmarks ? landmarks->GetFireworksShow().GetCooldownShare() : 1);
+    float share = HasFireworks() && landmarks ? 0 : 1;
+    if (share == 0 && landmarks->GetFireworksShow().IsFireworksShowOnCooldown()) {
+        const auto row = SystemManager::Instance()->GameDataProvider().GetInstance<FireworkShowData>();
+        const double minutes = landmarks->GetFireworksShow().GetFireworksShowCooldownTime().TotalMinutes();
+        share = row && row->cooldown > 0 ? static_cast<float>(std::clamp(minutes / row->cooldown, 0., 1.)) : 1;
+    }
+    fireworkShowProgressBackground->SetFillAmount(share);
 }
 
 void InfoPanelParkEntrance::UI_StartFireworkShow() {
-    ViewManager& views = ViewManager::Instance();
     if (!FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::Entrance_FireworksShow))
         return FeatureStateManager::DisplayUnavailableFeatureErrorMessage();
-    if (!HasFireworks()) {
-        if (!views.IsActiveView(View::GameWarningMessageView))
-            views.AddView(View::GameWarningMessageView, Localized("view__firework_landmark__error"));
-        return;
-    }
-    views.RemoveView(View::InfoPanel);
+    if (!HasFireworks())
+        return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__firework_landmark__error", GameWarningMessageType::Normal);
+    ViewManager::Instance().RemoveView(View::InfoPanel);
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::FireworkShowView});
 }
 
