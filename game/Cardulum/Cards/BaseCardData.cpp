@@ -67,7 +67,7 @@ void BaseCardData::DispatchMissionEvent(ObjectiveEnum objective, uint64_t amount
 }
 
 std::shared_ptr<OwnedCard> BaseCardData::EnsureCardOwnership() {
-    if (!ownedCard) CardInventory::Instance().AddCard(engine::Make<OwnedCard>(engine::Shared(this), 1));
+    if (!ownedCard && CardInventory::HasInstance()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(engine::Shared(this), 1));
     return engine::Shared(&*ownedCard);
 }
 

@@ -11,9 +11,9 @@ namespace Kelvane::Orvo {
 
 void CardPackOpeningUtilities::OpenCardPackWithCeremony(const std::string& packId, int32_t) {
     const auto row = CardPack::GetCardPackOfPackId(packId);
-    if (!row) return;
+    if (!row || !CardInventory::HasInstance()) return;
     const auto pack = CardPack::CreateCardPack(row);
-    pack->OpenPack(true, CardInventory::Instance());
+    pack->OpenPack(true, *CardInventory::Instance());
     RequestCeremony(pack);
 }
 void CardPackOpeningUtilities::OpenCurrencyPack(CurrencyTypeEnum currency, uint64_t amount, bool isRewardOpening) {
