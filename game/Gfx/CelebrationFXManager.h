@@ -1,25 +1,22 @@
 #pragma once
-#include <cstdint>
-#include <memory>
+#include <string>
 
 #include "engine/core/Callback.h"
 #include "engine/core/Task.h"
 #include "engine/core/Vectors.h"
-#include "engine/records/Reflect.h"
-#include "engine/scene/Component.h"
+#include "game/Core/Start/Manager.h"
 #include "game/Shop/WalletTypes.h"
 
 namespace engine {
-class Camera;
 class ParticleSystem;
-class Template;
+class SceneObject;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
 
 class MainHUDView;
 
-// Where a reward bursts out, where it flies to, and who hears of it. Positions are in the world.
+// Where a reward bursts out, where it flies to, and who hears of it. Positions are screen pixels.
 struct RewardFlight {
     engine::Vector3 fxOriginPos{0, 0, 0}, fxDestinationPos{0, 0, 0};
     engine::SceneObject* parent = nullptr;  // the screen that it is drawn in
@@ -27,13 +24,9 @@ struct RewardFlight {
     engine::Callback<> onFinishedCallback;  // the last one has
 };
 
-// All effects of the joy over a reward: flying pieces, fireworks, confetti and the medal. What has no template shows nothing. Stays from
-// scene to scene.
-class CelebrationFXManager final : public engine::Component {
+// All effects of the joy over a reward: flying pieces, fireworks, confetti and the medal, over all screens. Belongs to the run.
+class CelebrationFXManager final : public engine::Object, public Manager<CelebrationFXManager> {
 public:
-    REFLECTED;
-    static CelebrationFXManager* Instance();  // none before the start of the game
-
     // ---- Flying rewards. Currencies without pieces are passed over.
     void PlayVFX(CurrencyTypeEnum currency, const RewardFlight& flight);
     void PlayMissionCoinsVFX(const RewardFlight& flight) { PlayVFX(CurrencyTypeEnum::Coin, flight); }
@@ -80,13 +73,13 @@ public:
     static bool IsPlayingVFX();  // nothing may interrupt it now
 
 private:
-    void StopFX(engine::ParticleSystem& particleSystem, engine::Camera& camera);
-    engine::Task<> DoPlayAchievementVFX(engine::Ref<engine::SceneObject> canvasVFX);
+    using Effect = engine::Ref<engine::ParticleSystem>;
+    static void Play(Effect& effect, const char* path);
+    static void Fly(const std::string& picture, const RewardFlight& flight);
+    engine::Task<> HideMedalWhenDone();
 
-    std::shared_ptr<engine::Template> vfx2DParent, vfx2DCoin, vfx2DTicket, vfx2DXp, vfx2DHeart, vfx2DFame, vfxStampCommon, vfxStampRare,
-        vfxStampEpic, vfxFlagToken, vfxCorpCoins, vfxCorpStars;
-    engine::ParticleSystem *fireworksVFX = nullptr, *confettiVFX = nullptr, *achievementMedalVFX = nullptr;
-    engine::Camera *fireworksCamera = nullptr, *confettiCamera = nullptr, *achievementMedalCamera = nullptr;
+    Effect fireworksVFX, confettiVFX, achievementMedalVFX;
+    engine::Ref<engine::SceneObject> medalCanvas;
     engine::TaskHandle currentAchievementAnimation;
 };
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <array>
 #include <optional>
 #include <string>
 #include <vector>
@@ -9,12 +10,11 @@
 #include "game/ParkEditor/ColorSelectionHUDViewTypes.h"
 
 namespace engine {
-class Renderer;
+class MeshRenderer;
 }
 
 namespace Kelvane::Orvo {
 
-class ColorCustomizableMaterial;
 class ParkEntity;
 struct AppliedColors;
 struct BaseCardData;
@@ -55,9 +55,16 @@ private:
     struct Model {
         engine::Ref<engine::SceneObject> object;
         CoasterColorPartFilters filter{};
-        std::vector<engine::Ref<engine::Renderer>> renderers;
-        std::vector<engine::Ref<ColorCustomizableMaterial>> colorCustomizableMaterials;
+        std::vector<engine::Ref<engine::MeshRenderer>> renderers;
+        std::array<engine::Color, 3> defaults;  // of its parts
     };
+    CoasterColorPartFilters SetOf(CoasterColorPartFilters filter) const;
+    AppliedColors* CardsOf(CoasterColorPartFilters filter) const;
+    void Collect(Model& model) const;
+    template <class Use>
+    void ForEachOf(CoasterColorPartFilters filter, const Use& use) const;
+    void ShowHighlight();
+
     engine::Ref<ParkEntity> parkEntity;
     std::vector<Model> models;
     engine::Color tintColor{1, 1, 1, 1};

@@ -1,15 +1,12 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 
 #include "engine/core/Object.h"
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 #include "game/GameDatabase/SegmentedSettingsConfig.h"
 #include "game/Gfx/QualitySettingsTypes.h"
-
-namespace engine {
-class Camera;
-}
 
 namespace Kelvane::Orvo {
 
@@ -29,14 +26,12 @@ public:
 
     void EnableShadows(bool enable);  // as far as the player wants any
     static void SetShadowDistance(float distance);
-    bool IsPostProcessingOn() const;
-    void EnablePostProcessing(engine::Camera* activeCamera) const { ForcePostProcessing(activeCamera, IsPostProcessingOn()); }
-    static void ForcePostProcessingOff(engine::Camera* activeCamera) { ForcePostProcessing(activeCamera, false); }
-    static void ForcePostProcessing(engine::Camera* activeCamera, bool doEnable);
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
-    SegmentSettings loadedSettings;
+    int32_t Get(const char* setting) const;
+
+    std::optional<SegmentSettings> loadedSettings;  // none before the account was read
     QualityLevel maxPermittedQualityLevel{};
 };
 

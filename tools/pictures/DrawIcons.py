@@ -734,10 +734,51 @@ def draw_messages():
     save('BiggerPark', 760, 400, f'<g transform="translate(0 -48)">{big + small + inside + ways}</g>')
 
 
+# ---- The build menu's tabs and the stats, which tables name. Most are links to the pictures of the things themselves.
+TABS = {
+    'Attraction': 'RideWheel', 'Ride': 'RideCarousel', 'Coaster': 'RideCoaster', 'Blueprint': 'Blueprint', 'Restaurant': 'StandBurger',
+    'Shop': 'Shop', 'Service': 'Service', 'Decoration': 'Decoration', 'Foliage': 'DecoTree', 'Statue': 'DecoFountain', 'Theme': 'Costume',
+    'Customisation': 'Customisation', 'Color': 'Paint', 'Pools': 'Splash', 'SlidesStructure': 'PartSplash', 'Exibits': 'Teddy', 'Props': 'Decoration',
+    'Special': 'Decoration',
+}
+STATS = {
+    'Excitement': 'Excitement', 'Intensity': 'Intensity', 'Nausea': 'Nausea', 'Fun': 'Teddy', 'Food': 'StandBurger', 'Hygiene': 'Hygiene',
+    'MaxCapacity': 'Guests', 'MaxCapacityBonus': 'Guests', 'PeepLoad': 'Guests', 'Load': 'Guests', 'Storage': 'Storage', 'StorageBonus': 'Storage',
+    'Durability': 'Service', 'DurabilityBonus': 'Service', 'MaintenanceCoverage': 'Service', 'Decoration': 'Decoration',
+    'DecorationInfluence': 'Decoration', 'ExcitementBonus': 'Excitement', 'RevenueBonus': 'Coin', 'Revenue': 'Coin', 'HourlyRevenue': 'Coin',
+    'QualityPrice': 'Dollar', 'IsCollector': 'CoinPile', 'MaxLength': 'RideCoaster', 'MaxLengthBonus': 'RideCoaster', 'CurrentLength': 'RideCoaster',
+    'CoasterTrackLength': 'RideCoaster', 'Season': 'Firework', 'Theme': 'Costume', 'Duration': 'Clock', 'Cooldown': 'Rest', 'Satisfaction': 'Face5',
+    'BathroomCoverage': 'Hygiene', 'BathroomHygiene': 'Hygiene', 'JanitorCoverage': 'Grass', 'EntertainerCoverage': 'Costume',
+    'HeartGeneration': 'Heart', 'PathCoverage': 'Path', 'DropCount': 'PartHills', 'InversionCount': 'PartLoop', 'AirTimeCount': 'Cloud',
+}
+STAT_SIGNS = {'CoverageRange': 'Reach', 'ActivityCoverage': 'Reach', 'InformationCoverage': 'Info', 'InfoBoothInfluenceCount': 'Info',
+              'AvHeight': 'Height', 'AvSpeed': 'Fast', 'AvBanking': 'Twist'}
+
+
+def link(things):
+    DrawPictures.OUT.mkdir(parents=True, exist_ok=True)
+    for name, thing in things.items():
+        file = DrawPictures.OUT / (name + '.png')
+        file.unlink(missing_ok=True)
+        file.symlink_to(f'../UI/Pictures/{thing}.png')
+
+
+def draw_tabs():
+    link(TABS)
+
+
+def draw_stats():
+    link(STATS)
+    for name, sign in STAT_SIGNS.items():
+        disc = circle(64, 68, 56, '#1d6fa8') + circle(64, 62, 56, '#2f9be0')
+        save(name, ICON, ICON, disc + f'<g transform="translate(64 62) scale(0.74) translate(-64 -64)">{SIGNS[sign]}</g>')
+
+
 FOLDERS = {'UI/Pictures': (draw_currencies, draw_dot, draw_stamps, draw_faces, draw_signs, draw_things, draw_rides, draw_tools, draw_markers, draw_feast,
                            draw_small_cards, draw_experts, draw_wheel_of_fortune, draw_landmarks, draw_coaster_parts, draw_messages),
            'CardBack': (draw_card_grounds, draw_card_backs), 'HelpPanels': (draw_help,),
-           'Billboards/Peep_ThoughtBubbles': (draw_thoughts,), 'PeepMoods': (draw_moods,)}
+           'Billboards/Peep_ThoughtBubbles': (draw_thoughts,), 'PeepMoods': (draw_moods,),
+           'BuildMenu': (draw_tabs,), 'SmallStatIcons': (draw_stats,)}
 for folder, draws in FOLDERS.items():
     DrawPictures.OUT = pathlib.Path('assets') / folder
     for draw in draws:

@@ -124,6 +124,7 @@ void CardPack::OpenPack(bool openPackMission, CardInventory& cardInventory) {
     int32_t seasonalCards = 0;
     for (Card& card : cards) {
         seasonalCards += card.entityData->seasonal != FilterEnum::None;
+        card.amountBefore = card.entityData->IsCardOwned() ? card.entityData->ownedCard->amount : 0;
         totalConvertedCoins += static_cast<uint64_t>(std::max(card.ConvertExceedsToCoins(), 0));
         if (card.entityData->IsCardOwned()) {
             card.entityData->ownedCard->amount += card.remainingAmount;

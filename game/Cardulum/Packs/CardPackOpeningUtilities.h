@@ -6,8 +6,6 @@
 
 namespace Kelvane::Orvo {
 
-class CardPack;
-
 // Shows the ceremony in which the player opens a pack.
 class CardPackOpeningUtilities {
 public:
@@ -27,8 +25,6 @@ public:
     static void OpenCorpCoinsPack(uint64_t corpCoinsCount, bool isRewardOpening) {
         OpenCurrencyPack(CurrencyTypeEnum::CorpCoin, corpCoinsCount, isRewardOpening);
     }
-
-    static void RequestCeremony(const std::shared_ptr<CardPack>& pack);  // of a pack that is open already
 };
 
 }  // namespace Kelvane::Orvo

@@ -172,7 +172,8 @@ std::string BaseCardUI::GetCollectionLine() const {
         return Localization::Instance()->GetFormatted(
             "enum__card_type__skin_theme", Localization::Instance()->GetLocalizedStringFromEnum<ThemeToLocKey>(entity->CardSeasonOrTheme(), season));
     }
-    if (entity->cardType == CardTypeEnum::Color && isOwned) return Localized("enum__card_type__color");
+    if (entity->cardType == CardTypeEnum::Color && isOwned)
+        return Localization::Instance()->GetLocalizedStringFromEnum<CardTypeToLocKey>(entity->cardType);
     if (entity->cardType == CardTypeEnum::Color || entity->cardType == CardTypeEnum::Skin) return {};  // said by what is locked
     return Localized(isBlueprintSubcard ? "card__owned" : "card__completed_collection");
 }

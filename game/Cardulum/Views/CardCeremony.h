@@ -1,7 +1,7 @@
 #pragma once
 #include <memory>
-#include <string_view>
 
+#include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
@@ -36,7 +36,7 @@ protected:
     engine::Task<> WaitForClickCallback();
     engine::Task<> Pause(float seconds);
     bool IsHurried() const { return isHurried; }
-    static void PlayCameraAnim(std::string_view state);  // of the ceremonies' own camera
+    void Shake(float strength);  // all that is on the stage, in units
 
     std::shared_ptr<CeremonyRequest> request;
     engine::Label* title = nullptr;
@@ -45,7 +45,7 @@ protected:
 
 private:
     engine::Task<> PlayAndClose();
-    void OnSingleTouchEndedHandler() { isHurried = true; }
+    void OnSingleTouchEndedHandler(engine::Vector2) { isHurried = true; }
 
     engine::Ref<CeremonyView> view;
     bool isHurried = false, isClosed = false;

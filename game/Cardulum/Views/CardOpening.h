@@ -12,31 +12,25 @@ class ScrollView;
 namespace Kelvane::Orvo {
 
 class CardParent;
-class ExtraRewardPackAdView;
-class PopAnim;
+struct Card;
 
 // The opening of a pack: its cards wait in a fan, each tap turns one over, and a recap shows them all.
 class CardOpening final : public CardCeremony {
 public:
     REFLECTED;
     void UI_Skip();  // to the recap
-    void UI_CloseTutorialBubble();
-    // The offer of a second pack after the free one of the day: while it is open the ceremony can't be closed.
-    void DisplayExtraPack();
-    void HideExtraPack();
 
 private:
     engine::Task<> Play() override;
-    bool MayClose() override;
     void OnClosed() override;
 
+    void ShowTitle();
     engine::Task<> Deal();
     engine::Task<> TurnOverAll();
+    // Those before this place lie open on the left, those behind it wait on the right. Cards far away are not shown.
+    void RefreshFan(size_t current, bool atOnce);
     void ShowRecapList();
-    // Puts the cards of a fan from one position on in place, or moves them there for a frame. Answers whether all are in place.
-    bool RefreshFan(size_t first, size_t count, bool atOnce);
-    CardParent& ReserveCardButton(size_t index);
-    void ReleaseCardButton(size_t index);
+    const Card& CardAt(size_t place) const;  // in the order of turning over
     // Unless the player touches the screen or, without a tab, a lesson begins. Some packs belong to a tab of their own.
     static engine::Task<> ReopenMissionBubbleAfter(std::string packId, int32_t tab);
 
@@ -50,18 +44,10 @@ private:
     engine::ScrollView* recap = nullptr;
     engine::SceneObject* coinsCard = nullptr;  // the recap's first, when copies were turned into coins
     engine::Label* coinsText = nullptr;
-    PopAnim* popAnim = nullptr;
-    engine::SceneObject* tutorialBubble = nullptr;
-    engine::SceneObject* tutorialArrow = nullptr;
-    ExtraRewardPackAdView* extraRewardPackAdView = nullptr;
 
-    struct Slot {
-        engine::Ref<CardParent> card;
-        int32_t shows = -1;  // the place in the pack
-    };
-    std::vector<Slot> slots;  // used again and again
-    std::vector<size_t> order;
-    engine::Ref<engine::SceneObject> scenery;
+    std::vector<engine::Ref<CardParent>> fan;  // in the order of turning over
+    std::vector<size_t> order;                 // places in the pack
+    engine::TaskHandle turning;
     bool wasMissionViewOpen = false;
 };
 

@@ -78,7 +78,7 @@ void SystemManager::GivePackTutorialColor() {
     }
     pack->OpenPack(true, *inventory);
     Shop::AddPurchasedPack(PACK_TUTORIAL_COLOR);
-    CardPackOpeningUtilities::RequestCeremony(pack);
+    CardInventory::StartOpenPackCeremony(pack, {});
 }
 
 void SystemManager::OpenFirstDailyRewardPack() {
@@ -86,7 +86,7 @@ void SystemManager::OpenFirstDailyRewardPack() {
     if (!row || !CardInventory::HasInstance()) return;
     const auto pack = CardPack::CreateCardPack(row);
     pack->OpenPack(true, *CardInventory::Instance());
-    CardPackOpeningUtilities::RequestCeremony(pack);
+    CardInventory::StartOpenPackCeremony(pack, {});
     if (Account* const account = Account::Instance()) account->SetLastDailyRewards(TimeManager::Instance().GetDateTime());
 }
 

@@ -40,7 +40,7 @@ bool IsEmpty(const BuildMenuFilter& row) {
                                                     : CardDatabase::IsCategoryEmpty(row.category);
 }
 std::shared_ptr<engine::Picture> GetImage(const std::string& icon) {
-    const std::string path = "UI/Pictures/" + icon;
+    const std::string path = "BuildMenu/" + icon;
     auto picture = engine::Assets::Load<engine::Picture>(path);
     if (!picture) DebugTools::LogError("Did not find PE Icon " + path);
     return picture;

@@ -10,21 +10,7 @@ REFLECT(ParkExpertsCardUI, statsContainer, statItems, currentStateText, currentS
 REFLECT(BigCardUI, cardName, level, roundLevel, amount, collection, placingLimitationLabel, placingLimitationAddLabel, currentStatusLabel,
         sizeText, mallBadgeText, parkEntityIcon, back, miniUpgradeIcon, maxLevelIcon, seasonalIcon, placingLimitationAddBack,
         parkExpertIcon, levelGroup, roundLevelGroup, gauge, badge, footprint, mallBadge, bar, parkExpertsElementsContainer)
-REFLECT(OpeningCardUI, cardName, level, amount, collection, convertToCoins, parkEntityIcon, back, miniUpgradeIcon, maxLevelIcon,
-        seasonalIcon, levelGroup, gauge, badge, convertToCoinsParent, bar)
-REFLECT(CardParent, openingCardUI, animator, face, backSide, cardBadge, cardMask, cardHighlight, commonEffects, rareEffects, epicEffects,
-        legendaryEffects, packCounter, packCounterLabel, cardCounter, cardCounterLabel, convertedCoins, cardCounterParent,
-        convertedCoinsParent)
-REFLECT(CardCeremony, title, okButton, skipButton)
-REFLECT(CardOpening, cardPrefab, cardGroup, textParent, titleBanner, tapToReveal, coinsCard, tutorialBubble, tutorialArrow, description,
-        coinsText, RevealButton, recap)
-REFLECT_BASE(CardOpening, CardCeremony)
-REFLECT(CardTrade, cardPrefab, cardGroup)
-REFLECT_BASE(CardTrade, CardCeremony)
 REFLECT(CardStatsUI, statListContents, statItemPrefab)
-REFLECT(CardUpgrade, upgradeCardUI, cardStatsUI, cardAnimator, levelText, levelTextWP, levelTextScenario, placing, placingAdd, xpAddText,
-        placingAddBack, bar, xpAdd, levelReveal, levelRevealWP, placementReveal)
-REFLECT_BASE(CardUpgrade, CardCeremony)
 REFLECT(UISelectableButton)
 REFLECT(ExpertSlot)
 REFLECT_BASE(ExpertSlot, UnlockableSlot)

@@ -33,63 +33,10 @@ struct BigCardUI : engine::Component {
     ParkExpertsCardUI* parkExpertsElementsContainer = nullptr;
 };
 
-struct OpeningCardUI : engine::Component {
-    REFLECTED;
-    engine::Label *cardName = nullptr, *level = nullptr, *amount = nullptr, *collection = nullptr, *convertToCoins = nullptr;
-    engine::Image *parkEntityIcon = nullptr, *back = nullptr, *miniUpgradeIcon = nullptr, *maxLevelIcon = nullptr, *seasonalIcon = nullptr;
-    engine::SceneObject *levelGroup = nullptr, *gauge = nullptr, *badge = nullptr, *convertToCoinsParent = nullptr;
-    ProgressBar* bar = nullptr;
-};
-
-struct CardParent : engine::Component {
-    REFLECTED;
-    OpeningCardUI* openingCardUI = nullptr;
-    engine::Animator* animator = nullptr;
-    engine::SceneObject *face = nullptr, *backSide = nullptr, *cardBadge = nullptr, *cardMask = nullptr, *cardHighlight = nullptr,
-                        *commonEffects = nullptr, *rareEffects = nullptr, *epicEffects = nullptr, *legendaryEffects = nullptr;
-    engine::Label *packCounter = nullptr, *packCounterLabel = nullptr, *cardCounter = nullptr, *cardCounterLabel = nullptr,
-                  *convertedCoins = nullptr;
-    engine::Image *cardCounterParent = nullptr, *convertedCoinsParent = nullptr;
-};
-
-struct CardCeremony : engine::Component {
-    REFLECTED;
-    engine::Label* title = nullptr;
-    engine::Button *okButton = nullptr, *skipButton = nullptr;
-};
-
-struct CardOpening : CardCeremony {
-    REFLECTED;
-    CardParent* cardPrefab = nullptr;
-    engine::SceneObject *cardGroup = nullptr, *textParent = nullptr, *titleBanner = nullptr, *tapToReveal = nullptr, *coinsCard = nullptr,
-                        *tutorialBubble = nullptr, *tutorialArrow = nullptr;
-    engine::Label *description = nullptr, *coinsText = nullptr;
-    engine::Button* RevealButton = nullptr;
-    engine::ScrollView* recap = nullptr;
-};
-
-struct CardTrade : CardCeremony {
-    REFLECTED;
-    CardParent* cardPrefab = nullptr;
-    engine::SceneObject* cardGroup = nullptr;
-};
-
 struct CardStatsUI : engine::Component {
     REFLECTED;
     std::vector<engine::SceneObject*> statListContents;
     StatItem* statItemPrefab = nullptr;
-};
-
-struct CardUpgrade : CardCeremony {
-    REFLECTED;
-    BigCardUI* upgradeCardUI = nullptr;
-    CardStatsUI* cardStatsUI = nullptr;
-    engine::Animator* cardAnimator = nullptr;
-    engine::Label *levelText = nullptr, *levelTextWP = nullptr, *levelTextScenario = nullptr, *placing = nullptr, *placingAdd = nullptr,
-                  *xpAddText = nullptr;
-    engine::Image* placingAddBack = nullptr;
-    ProgressBar* bar = nullptr;
-    engine::SceneObject *xpAdd = nullptr, *levelReveal = nullptr, *levelRevealWP = nullptr, *placementReveal = nullptr;
 };
 
 struct UISelectableButton : engine::Component {

@@ -7,22 +7,6 @@
 namespace Kelvane::Orvo::Gallery {
 namespace {
 
-struct Drawn {
-    const char *name, *picture, *rarity, *level, *amount, *copies;
-    float share;
-};
-constexpr Drawn PACK[] = {
-    {"Red Comet", "RideCoaster", "legendary", "1", "1 / 2", "×1", 0.5f},
-    {"Drop Tower", "RideTower", "epic", "2", "2 / 4", "×2", 0.5f},
-    {"Swing Ship", "RideShip", "rare", "3", "7 / 8", "×2", 0.88f},
-    {"Big Wheel", "RideWheel", "rare", "4", "3 / 8", "×1", 0.38f},
-    {"Fountain", "DecoFountain", "rare", "3", "9 / 10", "×3", 0.9f},
-    {"Merry-Go-Round", "RideCarousel", "common", "7", "14 / 20", "×4", 0.7f},
-    {"Teacups", "RideCups", "common", "5", "18 / 20", "×2", 0.9f},
-    {"Burger Barn", "StandBurger", "common", "6", "6 / 12", "×5", 0.5f},
-    {"Ice Palace", "StandIce", "common", "8", "11 / 30", "×3", 0.37f},
-    {"Apple Tree", "DecoTree", "common", "9", "25 / 50", "×6", 0.5f},
-};
 struct Hired {
     const char *name, *picture, *rarity, *level, *icon, *value, *stateIcon, *state;
 };
@@ -37,17 +21,6 @@ constexpr Hired EXPERTS[] = {
 
 class GalleryCardsTest : public GalleryTest {
 protected:
-    static void Fill(CardParent& card, const Drawn& drawn) {
-        OpeningCardUI& front = *card.openingCardUI;
-        front.cardName->SetText(drawn.name);
-        front.level->SetText(drawn.level);
-        front.parkEntityIcon->SetPicture(Icon(drawn.picture));
-        front.back->SetColor(ColorOf(drawn.rarity));
-        front.amount->SetText(drawn.amount);
-        front.bar->SetProgressBarFill(drawn.share);
-        card.cardCounter->SetText(drawn.copies);
-        if (drawn.copies == std::string_view("×1")) Translate(card.cardCounterLabel->Host(), "view__card_pack__text__received_singular");
-    }
     // What the expert's card has of its own is found by name: the code of the game has fields for it.
     static void Fill(engine::SceneObject& card, const Hired& hired) {
         const auto find = [&](std::string_view name) -> engine::SceneObject& {
@@ -68,65 +41,8 @@ protected:
         if (*hired.stateIcon) find("currentStateImage").Get<engine::Image>()->SetPicture(Icon(hired.stateIcon));
         find("currentStateText").Get<engine::Label>()->SetText(hired.state);
     }
-    static void TurnOver(CardParent& card, const char* state, engine::SceneObject* effects) {
-        card.animator->Play(state);
-        card.cardHighlight->SetActive(true);
-        if (effects) effects->SetActive(true);
-    }
 };
 
-TEST_F(GalleryCardsTest, PackOpening) {
-    Draw("PackOpening", [&] {
-        const auto& view = *Show("CardOpening", "Ceremony/").Get<CardOpening>();
-        for (int i = 1; i < 5; ++i) {  // those that wait, and those that were turned over before
-            for (const int side : {-1, 1}) {
-                engine::SceneObject& card = Another(view.cardPrefab->Host());
-                card.SetSiblingIndex(0);
-                const float away = static_cast<float>(i);
-                card.Rect()->SetAnchoredPosition({static_cast<float>(side) * (322 + 30 * away), -34 - 5 * away * away});
-                card.SetLocalEulerAngles({0, 0, static_cast<float>(-side) * (2 + 4 * away)});
-                card.SetLocalScale(engine::Vector3(0.72f, 0.72f, 0.72f));
-                auto& parent = *card.Get<CardParent>();
-                parent.cardCounterParent->Host().SetActive(false);
-                parent.cardBadge->SetActive(false);
-                parent.packCounter->SetText("9");
-                Fill(parent, PACK[1 + i]);
-                parent.face->SetActive(side < 0);
-                parent.backSide->SetActive(side > 0);
-                if (side < 0) parent.animator->Play("anim_cardReveal_Common");
-            }
-        }
-        view.cardPrefab->Host().SetSiblingIndex(0);  // its light is behind all others
-        Fill(*view.cardPrefab, PACK[0]);
-        TurnOver(*view.cardPrefab, "anim_cardReveal_Epic", view.cardPrefab->legendaryEffects);
-    });
-}
-TEST_F(GalleryCardsTest, PackRecap) {
-    Draw("PackRecap", [&] {
-        const auto& view = *Show("CardOpening", "Ceremony/").Get<CardOpening>();
-        for (const Drawn& drawn : PACK) {
-            auto& card = *Another(view.cardPrefab->Host(), &view.recap->Content()->Host()).Get<CardParent>();
-            Fill(card, drawn);
-            card.cardBadge->SetActive(&drawn == PACK || &drawn == &PACK[6]);
-            card.animator->Play("anim_cardReveal_Common");
-        }
-        view.cardGroup->SetActive(false);
-        view.textParent->SetActive(false);
-        view.skipButton->Host().SetActive(false);
-        view.recap->Host().SetActive(true);
-        view.okButton->Host().SetActive(true);
-    });
-}
-TEST_F(GalleryCardsTest, Upgrade) {
-    Draw("CardUpgrade", [&] { Show("CardUpgrade", "Ceremony/"); });
-}
-TEST_F(GalleryCardsTest, Trade) {
-    Draw("CardTrade", [&] {
-        CardParent& card = *Show("CardTrade", "Ceremony/").Get<CardTrade>()->cardPrefab;
-        Fill(card, PACK[1]);
-        TurnOver(card, "anim_cardRevealTrade_Epic", card.epicEffects);
-    });
-}
 TEST_F(GalleryCardsTest, Experts) {
     Draw("Experts", [&] {
         const auto& view = *Show("ParkExpertsView").Get<ParkExpertsView>();

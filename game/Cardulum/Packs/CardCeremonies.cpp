@@ -1,0 +1,122 @@
+#include "game/Cardulum/Packs/CardCeremonies.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/core/Clock.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Packs/CardPack.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/StartUp.h"
+#include "game/HUD/PlayerLevelRing.h"
+#include "game/Park/Park.h"
+#include "game/Player/CelebrationManager.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+
+// It has to stand before the first event asks for it, also on the map. A game that is loaded again has another player: their own queue.
+static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 20, [](SystemManager&) { CardCeremonies::Create(); });
+
+CardCeremonies::CardCeremonies() { EventSystem::Register<UIEvent, GameStateEvent>(this); }
+
+void CardCeremonies::Clear() {
+    waiting.clear();
+    next = nullptr;
+}
+
+void CardCeremonies::HandleEvent(const Event& gameEvent, const engine::Data& data) {
+    if (const auto* const p = gameEvent.Need<UIEvent::OpenPackPressed>(data)) {
+        // Packs are drawn in parks alone. An event that was late finds the inventory gone.
+        if (p->needOpenPack && CardInventory::HasInstance()) p->pack->OpenPack(p->openPackMission, *CardInventory::Instance());
+        CardInventory::StartOpenPackCeremony(p->pack, {.waitsForFreeScreen = p->delayCeremony, .isFromWebStore = p->isFromWebStore});
+    }
+    if (const auto* const bought = gameEvent.Need<UIEvent::PurchaseRecapStarted>(data)) RequestRecap(RecapKind::Purchase, *bought);
+    if (const auto* const gift = gameEvent.Need<UIEvent::GiftRecapStarted>(data)) RequestRecap(RecapKind::Gift, *gift);
+    if (const auto* const reward = gameEvent.Need<UIEvent::RewardRecapStarted>(data)) RequestRecap(RecapKind::Reward, *reward);
+    if (gameEvent == GameStateEvent::ParkEntered) AskForScreen();  // the request of the park before went with it
+    if (gameEvent == GameStateEvent::ParkExited)                   // its cards and buildings go
+        std::erase_if(waiting, [](const auto& request) { return request->kind == CeremonyRequest::Kind::Upgrade; });
+}
+void CardCeremonies::RequestRecap(RecapKind kind, const RecapCeremonyParameters& received) {
+    const auto request = engine::Make<CeremonyRequest>();
+    request->kind = CeremonyRequest::Kind::Recap;
+    request->recapKind = kind;
+    request->received = received;
+    request->options.isFromWebStore = received.isFromWebStore;
+    RequestCeremony(request);
+    if (received.cardPack) CardInventory::StartOpenPackCeremony(received.cardPack, request->options);
+}
+
+void CardCeremonies::RequestCeremony(std::shared_ptr<CeremonyRequest> request) {
+    waiting.push_back(std::move(request));
+    AskForScreen();
+}
+
+// Equal requests count once, so it may ask as often as it likes: the pop-up queue tests each frame whether one may come.
+void CardCeremonies::AskForScreen() {
+    if (!waiting.empty() && !shown)
+        ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::CeremonyView, .canShow = {this, &CardCeremonies::ChooseNext}});
+}
+void CardCeremonies::ChooseNext(bool& mayShow) {
+    next = FindNext();
+    mayShow = next != nullptr;
+}
+
+// Only an upgrade comes before the celebration of the level that it has brought.
+std::shared_ptr<CeremonyRequest> CardCeremonies::FindNext() const {
+    if (!Park::IsCurrentlyInPark() || shown) return nullptr;
+    const bool isLevelUp = CelebrationManager::LevelUpCeremonyOngoing();
+    const bool isScreenFree =
+        !TutorialManager::IsInSequence() && !ViewManager::Instance().IsOverlayOpen() && !PlayerLevelRing::IsFillingUp();
+    const auto found = std::ranges::find_if(waiting, [&](const auto& request) {
+        if (request->kind == CeremonyRequest::Kind::Upgrade) return true;
+        return !isLevelUp && (isScreenFree || !request->options.waitsForFreeScreen);
+    });
+    return found == waiting.end() ? nullptr : *found;
+}
+
+std::shared_ptr<CeremonyRequest> CardCeremonies::BeginNext() {
+    shown = std::exchange(next, nullptr);
+    std::erase(waiting, shown);
+    return shown;
+}
+
+// Music that stepped back, cards on the screen and lessons wait for these ends. So they come even if the player has seen nothing.
+void CardCeremonies::End() {
+    const auto ended = std::exchange(shown, nullptr);
+    if (!ended) return;
+    lastEnd = engine::Clock::FrameCount();
+    AskForScreen();
+    switch (ended->kind) {
+        case CeremonyRequest::Kind::Pack:
+            if (!IsPackNext()) EventSystem::Dispatch<UIEvent::OpenPackEnded>();
+            break;
+        case CeremonyRequest::Kind::Upgrade:
+            EventSystem::Dispatch<UIEvent::CardUpgradeEnded>();
+            break;
+        case CeremonyRequest::Kind::Trade:
+            EventSystem::Dispatch<UIEvent::OpenTradingFairPackEnded>();
+            break;
+        case CeremonyRequest::Kind::Recap:
+            EventSystem::Dispatch<UIEvent::PurchaseRecapEnded>();
+            break;
+    }
+}
+
+bool CardCeremonies::IsPackNext() const {
+    const auto following = FindNext();
+    return following && following->kind == CeremonyRequest::Kind::Pack;
+}
+// What a lesson holds back does not count: the lesson may wait for this.
+bool CardCeremonies::IsBusy() const { return IsCeremonyActive() || FindNext(); }
+bool CardCeremonies::IsCeremonyActive() const { return shown || engine::Clock::FrameCount() <= lastEnd + 10; }
+engine::Task<> CardCeremonies::UntilOver() {
+    co_await engine::Until([this] { return !IsBusy(); });
+}
+
+}  // namespace Kelvane::Orvo

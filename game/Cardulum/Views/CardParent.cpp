@@ -1,0 +1,142 @@
+#include "game/Cardulum/Views/CardParent.h"
+
+#include <algorithm>
+
+#include "engine/animation/Animator.h"
+#include "engine/core/Clock.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Packs/CardPack.h"
+#include "game/Cardulum/Views/OpeningCardUI.h"
+#include "game/Gfx/CelebrationFXManager.h"
+#include "game/L10N/Localization.h"
+#include "game/Sound/SoundManager.h"
+#include "game/ViewManager/ScreenParts.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(CardParent, openingCardUI, animator, face, backSide, packCounter, packCounterLabel, cardCounterParent, cardCounter,
+        cardCounterLabel, convertedCoinsParent, convertedCoins, cardBadge, cardMask, cardHighlight, commonEffects, rareEffects, epicEffects,
+        legendaryEffects)
+
+namespace {
+
+constexpr float COUNT_TIME = 0.9f;  // seconds
+
+// How a rarity is turned over. Special cards look like epic ones and sound like legendary ones.
+struct Reveal {
+    const char* state;
+    SoundBank::Clip SoundBank::*sound;
+    SoundBank::Clip SoundBank::*soundOfNew;
+    bool isFeast;
+};
+Reveal RevealOf(CardRarityEnum rarity) {
+    switch (rarity) {
+        case CardRarityEnum::Legendary:
+        case CardRarityEnum::Special:
+            return {"Epic", &SoundBank::FlippedCardLegendary, &SoundBank::FlippedCardLegendaryNew, true};
+        case CardRarityEnum::Epic:
+            return {"Epic", &SoundBank::FlippedCardEpic, &SoundBank::FlippedCardEpicNew, true};
+        case CardRarityEnum::Rare:
+            return {"Rare", &SoundBank::FlippedCardRare, &SoundBank::FlippedCardRareNew, false};
+        default:
+            return {"Common", &SoundBank::FlippedCardCommon, &SoundBank::FlippedCardCommonNew, false};
+    }
+}
+
+bool IsNew(const Card& card) { return card.entityData->ownedCard && card.entityData->ownedCard->IsJustReceived(); }
+
+}  // namespace
+
+void CardParent::Initialize(const Card& card, engine::Callback<> onTapped) {
+    openingCardUI->InitializeCardOpeningReward(card.entityData, std::move(onTapped));
+    openingCardUI->RefreshCardAmount(static_cast<float>(card.amountBefore), false);
+    openingCardUI->FinishConvertToCoins();
+    DisableAllElements();
+    SetShown(cardBadge, false);
+    SetShown(cardMask, false);
+    SetShown(packCounter, false);
+    SetShown(packCounterLabel, false);
+    SetShown(cardCounterParent, false);
+    SetShown(convertedCoinsParent, false);
+    if (animator) animator->Play("Waiting");
+}
+
+void CardParent::ShowCardsLeft(int32_t count) {
+    SetShown(packCounter, count > 0);
+    SetShown(packCounterLabel, count > 0);
+    SetText(packCounter, std::to_string(count));
+    SetText(packCounterLabel, Localized(count < 2 ? "view__card_pack__text__left" : "view__card_pack__text__left_plural"));
+}
+
+// ---- Turning it over
+
+void CardParent::DisableAllElements() {
+    for (engine::SceneObject* const effect : {cardHighlight, commonEffects, rareEffects, epicEffects, legendaryEffects}) SetShown(effect, false);
+}
+
+void CardParent::PlayCardAnimation(const Card& card, std::string_view states) {
+    const CardRarityEnum rarity = card.entityData->cardRarity;
+    const Reveal reveal = RevealOf(rarity);
+    SetShown(packCounter, false);
+    SetShown(packCounterLabel, false);
+    SetShown(cardHighlight, true);
+    SetShown(rarity == CardRarityEnum::Legendary ? legendaryEffects
+             : reveal.isFeast                    ? epicEffects
+             : rarity == CardRarityEnum::Rare    ? rareEffects
+                                                 : commonEffects,
+             true);
+    if (animator) animator->Play(std::string(states) + reveal.state);
+    SoundManager::Play(IsNew(card) ? reveal.soundOfNew : reveal.sound);
+    if (CelebrationFXManager* const effects = CelebrationFXManager::Instance(); effects && reveal.isFeast) effects->PlayConfetti();
+}
+
+// ---- Counting
+
+engine::Task<> CardParent::DelayRevealCard(Card card) {
+    co_await engine::Seconds(0.55f);
+    SetShown(cardBadge, IsNew(card));
+    ShowCounts(card);
+    const auto before = static_cast<float>(card.amountBefore), kept = static_cast<float>(card.remainingAmount);
+    const float duration = card.remainingAmount < 1 ? 0.01f : COUNT_TIME;
+    for (float elapsed = 0; elapsed < duration; elapsed += engine::Clock::DeltaTime()) {
+        openingCardUI->RefreshCardAmount(before + kept * elapsed / duration, true);
+        co_await engine::NextFrame();
+    }
+    openingCardUI->RefreshCardAmount(before + kept, false);
+    if (card.convertedCoins < 1) co_return;
+    openingCardUI->StartConvertToCoins();
+    const auto coins = static_cast<float>(card.convertedCoins);
+    for (float elapsed = 0; elapsed < COUNT_TIME; elapsed += engine::Clock::DeltaTime()) {
+        openingCardUI->RefreshConvertToCoins(coins * elapsed / COUNT_TIME);
+        co_await engine::NextFrame();
+    }
+    openingCardUI->RefreshConvertToCoins(coins);
+}
+
+void CardParent::ShowRevealed(const Card& card) {
+    DisableAllElements();
+    ShowCardsLeft(0);
+    if (animator) animator->Play("Revealed");
+    SetShown(cardBadge, IsNew(card));
+    ShowCounts(card);
+    openingCardUI->FinishConvertToCoins();
+    openingCardUI->RefreshCardAmount(static_cast<float>(card.amountBefore + card.remainingAmount), false);
+}
+
+void CardParent::ShowCounts(const Card& card) {
+    SetShown(cardCounterParent, card.remainingAmount > 0);
+    SetText(cardCounter, "×" + std::to_string(card.remainingAmount));
+    SetText(cardCounterLabel, Localized(card.remainingAmount == 1 ? "view__card_pack__text__received_singular"
+                                                                  : "view__card_pack__text__received_plural"));
+    ShowConvertedCoinsFlag(card);
+}
+
+void CardParent::ShowConvertedCoinsFlag(const Card& card) {
+    SetShown(convertedCoinsParent, card.convertedCoins > 0);
+    SetText(convertedCoins, engine::Format(Localized("view__pack_opening__card_to_gold"), card.amount - card.remainingAmount));
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,52 @@
+#include "game/Cardulum/Views/CardTrade.h"
+
+#include "engine/animation/Tween.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Cardulum/Packs/CardPack.h"
+#include "game/Cardulum/Views/CardParent.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialTypes.h"
+#include "game/ViewManager/ScreenParts.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(CardTrade, cardPrefab, cardGroup)
+REFLECT_BASE(CardTrade, CardCeremony)
+
+engine::Task<> CardTrade::Play() {
+    SetShown(okButton, false);
+    if (request->pack->cards.empty()) co_return;
+    const Card card = request->pack->cards.front();
+    cardPrefab->Initialize(card, {});
+    if (SoundManager* const sounds = SoundManager::Instance()) sounds->StopLoopingSoundFX();
+    SoundManager::Play(&SoundBank::PackOpening);
+    Shake(14);
+    co_await engine::Seconds(0.65f);
+
+    cardPrefab->PlayCardAnimation(card, "anim_cardRevealTrade_");
+    const engine::TaskHandle counting = StartTask(cardPrefab->DelayRevealCard(card));
+    co_await engine::Seconds(1);
+    RotateLoopAnimation(*cardGroup);
+    co_await engine::TaskEnd(counting);
+    SetShown(okButton, true);
+    auto tap = WaitForClickCallback();
+    co_await tap;
+}
+
+void CardTrade::RotateLoopAnimation(engine::SceneObject& card) {
+    engine::StartTween(card, 1e6f, [&card, time = 0.0](float share) mutable {
+        time = share * 1e6;
+        card.SetLocalEulerAngles({0, 0, static_cast<float>(std::sin(time * 1.57)) * 2});
+    });
+}
+
+void CardTrade::OnClosed() {
+    ParkEntitySelectionView::RefreshIfOpen();
+    EventSystem::Dispatch<TutorialEvent::Tutorial>("FinishOpenPackFair");
+}
+
+}  // namespace Kelvane::Orvo

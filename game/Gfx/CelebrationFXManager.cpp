@@ -1,0 +1,169 @@
+#include "game/Gfx/CelebrationFXManager.h"
+
+#include "engine/particles/ParticleSystem.h"
+#include "engine/records/Enum.h"
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
+#include "engine/resources/Template.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/StartUp.h"
+#include "game/Gfx/CeremonyLock.h"
+#include "game/Gfx/VFX2DAnimationController.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/HUD/PlayerLevelRing.h"
+#include "game/MiniGames/MiniGameTypes.h"
+#include "game/Park/Landmarks/LandmarksManagerTypes.h"
+#include "game/Sound/SoundManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+
+static const bool made = StartUp::Add(StartUpMoment::Initialization, 5, [](SystemManager&) { CelebrationFXManager::Create(); });
+
+namespace {
+
+constexpr float LOOPING_FX_DURATION = 20;        // seconds
+constexpr float MISSION_VFX_MAIN_DURATION = 1.2f;  // of the medal
+constexpr const char *FIREWORKS = "Effects/Fireworks", *CONFETTI = "Effects/Confetti";
+
+template <auto EVENT>
+RewardFlight EndingWith(RewardFlight flight) {
+    flight.onFinishedCallback = [] { EventSystem::Dispatch<EVENT>(); };
+    return flight;
+}
+
+}  // namespace
+
+// ---- Flying rewards
+
+void CelebrationFXManager::Fly(const std::string& picture, const RewardFlight& flight) {
+    const auto icon = engine::Assets::Load<engine::Picture>("UI/Pictures/" + picture);
+    if (!icon) return;
+    engine::SceneObject& burst = engine::SceneObject::Create("RewardFlight", flight.parent);
+    burst.Add<engine::RectTransform>();
+    if (!flight.parent) ViewManager::Instance().MakeChildOfMainCanvas(burst, false);
+    burst.SetPosition(flight.fxOriginPos);
+    auto& pieces = burst.Add<VFX2DAnimationController>();
+    pieces.fxDestinationPos = flight.fxDestinationPos;
+    pieces.onStartedCallback = flight.onStartedCallback;
+    pieces.onFinishedCallback = flight.onFinishedCallback;
+    pieces.Explode(icon);
+}
+
+void CelebrationFXManager::PlayVFX(CurrencyTypeEnum currency, const RewardFlight& flight) { Fly(engine::ToText(currency), flight); }
+
+void CelebrationFXManager::PlayStampsVFX(CurrencyTypeEnum stampsType, const RewardFlight& flight) {
+    using enum CurrencyTypeEnum;
+    if (stampsType == StampCommon || stampsType == StampRare || stampsType == StampEpic) PlayVFX(stampsType, flight);
+}
+
+void CelebrationFXManager::PlayMissionXpVFX(const RewardFlight& flight) {
+    RewardFlight experience = flight;
+    if (PlayerLevelRing* const ring = PlayerLevelRing::Instance())
+        experience.onStartedCallback = {ring, &PlayerLevelRing::OnXP2DVFXStarted};
+    else
+        experience.onStartedCallback = [] { SoundManager::Play(&SoundBank::XpCollect); };
+    Fly("LevelStar", experience);
+}
+
+using enum CurrencyTypeEnum;
+void CelebrationFXManager::PlayCasinoCoinsVFX(RewardFlight flight) {
+    PlayVFX(Coin, EndingWith<LandmarksEvents::OnCasinoVFXDone>(std::move(flight)));
+}
+void CelebrationFXManager::PlayCasinoAquaCoinsVFX(RewardFlight flight) {
+    PlayVFX(Fame, EndingWith<LandmarksEvents::OnCasinoVFXDone>(std::move(flight)));
+}
+void CelebrationFXManager::PlayCasinoTicketsVFX(RewardFlight flight) {
+    PlayVFX(Ticket, EndingWith<LandmarksEvents::OnCasinoVFXDone>(std::move(flight)));
+}
+void CelebrationFXManager::PlayCasinoHeartsVFX(RewardFlight flight) {
+    PlayVFX(Heart, EndingWith<LandmarksEvents::OnCasinoVFXDone>(std::move(flight)));
+}
+void CelebrationFXManager::PlayMiniGamesCoinsVFX(RewardFlight flight) {
+    PlayVFX(Coin, EndingWith<MiniGamesEvents::OnRewardVFXDone>(std::move(flight)));
+}
+void CelebrationFXManager::PlayMiniGamesTicketsVFX(RewardFlight flight) {
+    PlayVFX(Ticket, EndingWith<MiniGamesEvents::OnRewardVFXDone>(std::move(flight)));
+}
+
+void CelebrationFXManager::PlayMiniGamesRewardVFX(CurrencyTypeEnum currencyType, const engine::Vector3& fxOriginPos,
+                                                  engine::SceneObject& parent, MainHUDView& mainHUDView) {
+    if (currencyType == Ticket)
+        PlayMiniGamesTicketsVFX({fxOriginPos, mainHUDView.GetHardCurrencyHUDPos(), &parent,
+                                 {&mainHUDView, &MainHUDView::OnHardCurrency2DVFXStarted}});
+    if (currencyType == Coin)
+        PlayMiniGamesCoinsVFX({fxOriginPos, mainHUDView.GetSoftCurrencyHUDPos(), &parent,
+                               {&mainHUDView, &MainHUDView::OnSoftCurrency2DVFXStarted}});
+}
+
+// ---- The whole screen
+
+void CelebrationFXManager::Play(Effect& effect, const char* path) {
+    if (!effect) {
+        const auto original = engine::Assets::Load<engine::Template>(path);
+        if (!original) return;
+        engine::SceneObject& object = original->Instantiate();
+        ViewManager::Instance().MakeChildOfMainCanvas(object, false);
+        effect = object.Get<engine::ParticleSystem>();
+    }
+    effect->Host().SetAsLastSibling();
+    effect->Play();
+}
+
+void CelebrationFXManager::PlayFireworks() {
+    Play(fireworksVFX, FIREWORKS);
+    if (SoundManager* const sounds = SoundManager::Instance()) sounds->PlayLoopingSoundFX(sounds->SoundBank().LevelUpFireworks);
+}
+void CelebrationFXManager::StopFireworks() {
+    if (fireworksVFX) fireworksVFX->Stop();
+    if (SoundManager* const sounds = SoundManager::Instance()) sounds->StopLoopingSoundFX(sounds->SoundBank().LevelUpFireworks);
+}
+void CelebrationFXManager::ClearFireworks() {
+    if (fireworksVFX) fireworksVFX->Clear();
+}
+engine::Task<> CelebrationFXManager::DelayStopFireworks() {
+    co_await engine::Seconds(LOOPING_FX_DURATION);
+    StopFireworks();
+}
+
+void CelebrationFXManager::PlayConfetti() { Play(confettiVFX, CONFETTI); }
+void CelebrationFXManager::StopConfetti() {
+    if (confettiVFX) confettiVFX->Stop();
+}
+void CelebrationFXManager::ClearConfetti() {
+    if (confettiVFX) confettiVFX->Clear();
+}
+engine::Task<> CelebrationFXManager::DelayStopConfetti() {
+    co_await engine::Seconds(LOOPING_FX_DURATION);
+    StopConfetti();
+}
+
+// ---- The medal
+
+void CelebrationFXManager::PlayAchievementVFX(engine::SceneObject& canvasVFX, const RewardFlight& tickets) {
+    if (medalCanvas) medalCanvas->SetActive(false);
+    currentAchievementAnimation.Stop();
+    medalCanvas = &canvasVFX;
+    canvasVFX.SetActive(true);
+    Play(achievementMedalVFX, CONFETTI);
+    currentAchievementAnimation = engine::StartTask(HideMedalWhenDone());
+    PlayShopItemTicketsVFX(tickets);
+}
+
+engine::Task<> CelebrationFXManager::HideMedalWhenDone() {
+    co_await engine::Until([this] { return !achievementMedalVFX || !achievementMedalVFX->IsPlaying(); });
+    if (medalCanvas) medalCanvas->SetActive(false);
+}
+
+bool CelebrationFXManager::IsPlayingVFX() {
+    const CelebrationFXManager* const manager = Instance();
+    const engine::ParticleSystem* const medal = manager ? manager->achievementMedalVFX.Get() : nullptr;
+    if (medal && medal->IsPlaying() && medal->PlaybackTime() <= MISSION_VFX_MAIN_DURATION) return true;
+    return CeremonyLock::IsLocked() && !ViewManager::Instance().IsActiveView(View::MiniGamesView);
+}
+
+}  // namespace Kelvane::Orvo

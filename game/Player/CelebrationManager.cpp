@@ -1,0 +1,77 @@
+#include "game/Player/CelebrationManager.h"
+
+#include <utility>
+
+#include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/CoroutineRunner.h"
+#include "game/Park/Park.h"
+#include "game/Player/Account.h"
+#include "game/Player/LevelUpRewardManager.h"
+#include "game/Player/LevelUpView.h"
+#include "game/Player/LevelUpViewTypes.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+
+// A game that is loaded again has another player.
+static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 22, [](SystemManager&) { CelebrationManager::Create(); });
+
+CelebrationManager::CelebrationManager() { EventSystem::Register<GameStateEvent>(this); }
+
+bool CelebrationManager::LevelUpCeremonyOngoing() { return HasInstance() && Instance().levelUpCeremonyOngoing; }
+bool CelebrationManager::LevelUpViewIsActive() {
+    const ViewManager& views = ViewManager::Instance();
+    return views.IsActiveView(View::LevelUpView) || views.IsActiveView(View::LevelUpViewPrestige);
+}
+
+void CelebrationManager::PlayLevelUpCelebration(engine::Callback<> onOver) {
+    if (levelUpCeremonyOngoing) return;
+    levelUpCeremonyOngoing = true;
+    onCelebrationOver = std::move(onOver);
+    if (Account& account = *Account::Instance(); account.GetRecord().scenarioPlayerLevelUp) {  // reached on the map between the parks
+        account.Set(&AccountSaveData::scenarioPlayerLevelUp, false);
+        LevelUpRewardManager::Instance().RewardPlayerWithCardPack(Account::GetPlayerLevel());
+    }
+    waiting = CoroutineRunner::RunCoroutine(PlayLevelUpCelebrationWhenReady());
+}
+
+// Whoever leaves a park drops what waits for its screen. All other ceremonies wait for this one, so it has to come.
+void CelebrationManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent != GameStateEvent::ParkEntered) return;
+    if (SystemManager::IsPlayingPlayerMainPark() && Account::Instance()->GetRecord().scenarioPlayerLevelUp)
+        PlayLevelUpCelebration([] { EventSystem::Dispatch<GameStateEvent::NormalGameState>(); });
+    if (levelUpCeremonyOngoing && !waiting.IsRunning() && !LevelUpViewIsActive())
+        waiting = CoroutineRunner::RunCoroutine(PlayLevelUpCelebrationWhenReady());
+}
+
+// The upgrade that has brought the level is shown first, and nobody is taken out of the coaster builder for it.
+engine::Task<> CelebrationManager::PlayLevelUpCelebrationWhenReady() {
+    co_await engine::NextFrame();
+    const bool isCardOpen = ViewManager::Instance().IsActiveView(View::ParkEntityInfoView);
+    if (!isCardOpen && ViewManager::Instance().IsActiveView(View::MissionView))
+        ModalPanelsManager::Instance()->CloseDisplay(View::MissionView);
+    co_await engine::Until([isCardOpen] {
+        const ViewManager& open = ViewManager::Instance();
+        return Park::IsCurrentlyInPark() && !CardCeremonies::Instance().IsBusy() && (isCardOpen || !open.IsOverlayOpen()) &&
+               !open.IsActiveView(View::CoasterBuilderHUDView) && !open.IsActiveView(View::CoasterNodeEditorView);
+    });
+    if (isCardOpen) {
+        EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+        co_await engine::NextFrame();
+    }
+    LevelUpView::AddAppropriateViewBasedOnPlayerLevel();
+}
+
+void CelebrationManager::EndLevelUpCelebration() {
+    levelUpCeremonyOngoing = false;
+    std::exchange(onCelebrationOver, {})();
+    EventSystem::Dispatch<LevelUpViewEvent::Closed>();
+}
+
+}  // namespace Kelvane::Orvo
