@@ -751,6 +751,11 @@ STATS = {
     'BathroomCoverage': 'Hygiene', 'BathroomHygiene': 'Hygiene', 'JanitorCoverage': 'Grass', 'EntertainerCoverage': 'Costume',
     'HeartGeneration': 'Heart', 'PathCoverage': 'Path', 'DropCount': 'PartHills', 'InversionCount': 'PartLoop', 'AirTimeCount': 'Cloud',
 }
+# Cards without a model
+PORTRAITS = {
+    'Wooden_HellixDown': 'PartHelix', 'WildMouse_CheeseCorner': 'PartHills', 'Metallic_Loop': 'PartLoop', 'Metallic_Corkscrew': 'PartCorkscrew',
+    'Inverted_ZeroRoll': 'PartCorkscrew', 'Hyper_CamelHump': 'PartHills', 'Winged_KeyHole': 'PartLoop',
+}
 STAT_SIGNS = {'CoverageRange': 'Reach', 'ActivityCoverage': 'Reach', 'InformationCoverage': 'Info', 'InfoBoothInfluenceCount': 'Info',
               'AvHeight': 'Height', 'AvSpeed': 'Fast', 'AvBanking': 'Twist'}
 
@@ -767,6 +772,10 @@ def draw_tabs():
     link(TABS)
 
 
+def draw_portraits():
+    link(PORTRAITS)
+
+
 def draw_stats():
     link(STATS)
     for name, sign in STAT_SIGNS.items():
@@ -778,7 +787,7 @@ FOLDERS = {'UI/Pictures': (draw_currencies, draw_dot, draw_stamps, draw_faces, d
                            draw_small_cards, draw_experts, draw_wheel_of_fortune, draw_landmarks, draw_coaster_parts, draw_messages),
            'CardBack': (draw_card_grounds, draw_card_backs), 'HelpPanels': (draw_help,),
            'Billboards/Peep_ThoughtBubbles': (draw_thoughts,), 'PeepMoods': (draw_moods,),
-           'BuildMenu': (draw_tabs,), 'SmallStatIcons': (draw_stats,)}
+           'BuildMenu': (draw_tabs,), 'Portraits': (draw_portraits,), 'SmallStatIcons': (draw_stats,)}
 for folder, draws in FOLDERS.items():
     DrawPictures.OUT = pathlib.Path('assets') / folder
     for draw in draws:
