@@ -15,6 +15,15 @@ float SimulationParameters::GetVIPWaterParkLegendaryDiscount() {
     NOT_BUILT_YET("VIPs: there are none");
     return 1;
 }
+// The first row of a table for the place that the player is in, or one of `otherwise`.
+template <class Row>
+static Row FirstRow(Row otherwise) {
+    if (!SystemManager::IsInitialized()) return otherwise;
+    const auto rows = SystemManager::Instance()->GameDataProvider().GetInstances<Row>();
+    return rows.empty() ? otherwise : rows[0];
+}
+int32_t SimulationParameters::GetDefaultStartingPriceValue() { return FirstRow(DefaultPriceData{.startingPrice = 1}).startingPrice; }
+int32_t SimulationParameters::GetPeepParkKnowledge() { return FirstRow(GeneralPeepStatsData{.parkKnowledge = 1}).parkKnowledge; }
 int32_t SimulationParameters::GetPeepOverallSatisfactionIndex(float satisfaction) {
     if (!SystemManager::IsInitialized()) return 0;
     const auto bands = SystemManager::Instance()->GameDataProvider().GetInstances<PeepOverallSatisfactionData>();

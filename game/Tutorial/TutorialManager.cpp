@@ -1,7 +1,13 @@
 #include "game/Tutorial/TutorialManager.h"
 
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Player/Account.h"
+#include "game/Tutorial/TutorialTypes.h"
 
 namespace Kelvane::Orvo {
 
@@ -10,6 +16,21 @@ static const bool made = StartUp::Add(StartUpMoment::SceneLoading, 1, [](SystemM
 });
 static const bool left = StartUp::Add(StartUpMoment::Reload, 5, [](SystemManager&) { TutorialManager::LetGo(); });
 
+TutorialManager::TutorialManager() { EventSystem::Register<GameStateEvent, TutorialEvent>(this); }
+
+// What the first lessons do for a new player, until they are there: the first cards, and the buttons beside a building in the hand.
+void TutorialManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == TutorialEvent::BuildingEntityCreated) EventSystem::Dispatch<GameStateEvent::OpenParkEntityEditorHUDView>();
+    const bool isNew = Account::HasInstance() && Account::Instance()->GetRecord().lastDailyRewardDateTime.empty();
+    if (isNew && gameEvent == GameStateEvent::ParkEntered && SystemManager::IsPlayingPlayerMainPark() && CardInventory::HasInstance())
+        EventSystem::Dispatch<TutorialRewardEvent::FirstPack>();
+}
+
+bool TutorialManager::IsSequenceCompleted(int32_t) {
+    NOT_BUILT_YET("tutorial sequences: all count as completed");
+    return true;
+}
+bool TutorialManager::IsSequence1Completed() { return IsSequenceCompleted(1); }
 bool TutorialManager::IsInSequence() {
     NOT_BUILT_YET("tutorial sequences: none runs");
     return false;

@@ -88,8 +88,9 @@ public:
 
     // ---- The canvas
     void MakeChildOfMainCanvas(engine::SceneObject& object, bool worldPositionStays);
-    void SetMainCanvasActive(bool active);
+    void SetMainCanvasActive(bool active);  // dialogs stay: they may ask about a lost connection
     bool IsCanvasActive() const;
+    bool HasCanvas() const { return static_cast<bool>(viewCanvas); }  // dialogs can be shown
     // Nests: touches come back once every "off" has had its "on".
     void ToggleCanvasInput(bool enabled);
 

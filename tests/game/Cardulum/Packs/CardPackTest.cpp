@@ -125,6 +125,7 @@ TEST_F(CardPackTest, PaysForCopiesThatThePlayerCantUse) {
     struct Missions final : engine::Object, IEventObserver {
         std::string heard;
         void HandleEvent(const Event& event, const engine::Data& data) override {
+            if (event == ObjectiveEnum::GatherCoins) return;
             heard += event.Name() + " ";
             if (const auto card = data.As<ObjectiveCardData>()) heard += std::to_string(card->amount) + " ";
         }
