@@ -182,7 +182,7 @@ engine::Task<> Park::CheckCardInventoryConsistency() {
     if (!CardInventory::HasInstance()) co_return;
     bool hasAdded = false;
     const auto own = [&](const std::shared_ptr<BaseCardData>& card) {
-        if (card && !card->ownedCard) hasAdded |= CardInventory::Instance().AddCard(engine::Make<OwnedCard>(card, 1));
+        if (card && !card->ownedCard) hasAdded |= CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(card, 1));
     };
     const ParkEntityList entities = GetParkEntities();
     for (size_t i = 0; i < entities.size(); ++i) {

@@ -34,7 +34,7 @@
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::ParkEntitySelectionView, categories, subCategories, filters, cards, anchorCard, backButton, closeButton,
-        upgradeFilter, upgradeFilterOn, modeTitle, sheet, smallCardSize, normalCardSize, LargeCardSize)
+        upgradeFilter, upgradeFilterOn, chooseTitle, modeTitle, sheet, smallCardSize, normalCardSize, LargeCardSize)
 REFLECT_BASE(Kelvane::Orvo::ParkEntitySelectionView, Kelvane::Orvo::BaseView)
 
 namespace Kelvane::Orvo {
@@ -213,6 +213,8 @@ void ParkEntitySelectionView::ShowStrips() {
     SetShown(subCategories, !hasFilters);
     SetShown(filters, hasFilters);
     SetShown(backButton, hasFilters);
+    SetShown(cards, hasFilters);
+    SetShown(chooseTitle, !hasFilters);
     categories->Show(GetRows([](const BuildMenuFilter& row) { return row.subCategory == SubCategoryEnum::None; }));
     if (hasFilters) return filters->Show(GetFilterRows());
     subCategories->Show(GetRows([](const BuildMenuFilter& row) {

@@ -83,6 +83,7 @@ private:
     engine::Button* closeButton = nullptr;
     engine::Button* upgradeFilter = nullptr;
     engine::SceneObject* upgradeFilterOn = nullptr;
+    engine::SceneObject* chooseTitle = nullptr;  // over the sub-categories
     engine::Label* modeTitle = nullptr;  // where the cards are not to be built
     engine::RectTransform* sheet = nullptr;
     // By the size of the cards that the player has chosen

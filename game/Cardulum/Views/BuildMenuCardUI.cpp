@@ -63,6 +63,8 @@ void BuildMenuCardUI::ShowCard(const CardShowing& how) {
     const bool isMystery = !ownedCard && entity->IsOutOfSeason() && dynamic_cast<const PropData*>(entity.get());
     SetShown(mysteryCard, isMystery);
     if (isMystery) SetText(mysteryCardDescription, Localized("view__error__season_card_only"));
+    const bool isPart = dynamic_cast<const BaseCoasterPartData*>(entity.get()) || dynamic_cast<const CoasterStationData*>(entity.get());
+    SetShown(gauge, isPart && ownedCard && !isBlueprintSubcard);  // where others have their price
     ShowOwnedHeader();
     ShowForLandmark();
 }

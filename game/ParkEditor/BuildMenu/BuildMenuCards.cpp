@@ -94,9 +94,9 @@ std::vector<CardCollection> GetCoasters(Cards& included, bool canFold) {
     for (const auto& card : included)
         if (dynamic_cast<const BYOCoasterData*>(card.get())) collections.push_back({card, {}, canFold});
     for (const auto& card : included) {
-        if (card->cardType != CardTypeEnum::BaseSet) continue;
+        if (card->cardFamily != CardFamilyEnum::BaseSet) continue;
         const auto coaster = std::ranges::find_if(collections, [&](const CardCollection& c) {
-            return c.card->cardType != CardTypeEnum::BaseSet && c.card->GetCoasterType() == card->GetCoasterType();
+            return c.card->cardFamily != CardFamilyEnum::BaseSet && c.card->GetCoasterType() == card->GetCoasterType();
         });
         if (coaster == collections.end())
             collections.push_back({card, {}, false});
@@ -104,7 +104,7 @@ std::vector<CardCollection> GetCoasters(Cards& included, bool canFold) {
             coaster->smallCards.push_back(card);
     }
     std::erase_if(included, [](const auto& card) {
-        return dynamic_cast<const BaseCoasterData*>(card.get()) || card->cardType == CardTypeEnum::BaseSet;
+        return dynamic_cast<const BaseCoasterData*>(card.get()) || card->cardFamily == CardFamilyEnum::BaseSet;
     });
     return collections;
 }

@@ -16,7 +16,7 @@
 #include "game/UI/Animations/PopAnim.h"
 #include "game/ViewManager/ScreenParts.h"
 
-REFLECT(Kelvane::Orvo::CardListPanel, cardScrollRect, cardTemplate, collectionButton, emptyListText, cellSize, gap, smallCardScale)
+REFLECT(Kelvane::Orvo::CardListPanel, cardScrollRect, cardTemplate, collectionButton, emptyListText, cellSize, gap, edge, smallCardScale)
 
 namespace Kelvane::Orvo {
 namespace {
@@ -54,11 +54,11 @@ void CardListPanel::Clear() { ShowCards({}, Arrival::AtOnce); }
 void CardListPanel::LayOut() {
     const engine::RectTransform* const window = cardScrollRect->Viewport();
     nextColumn = nextRow = 0;
-    rowCount = std::max(1, static_cast<int32_t>((window->Height() + gap * cardScale) / Pitch().y));
+    rowCount = std::max(1, static_cast<int32_t>((window->Height() - edge + gap * cardScale) / Pitch().y));
     if (query.filter != FilterEnum::None)
         for (const CardCollection& collection : BuildMenuCards::GetReorderedCards(query)) AddCollection(collection);
     const int32_t columns = cells.empty() ? 0 : cells.back().column + 1;
-    cardScrollRect->Content()->SetWidth(std::max(window->Width(), static_cast<float>(columns) * Pitch().x));
+    cardScrollRect->Content()->SetWidth(std::max(window->Width(), static_cast<float>(columns) * Pitch().x + edge));
 }
 
 // One that folds begins a column of its own, and so does what follows it.
@@ -85,7 +85,7 @@ void CardListPanel::AddCell(Cell cell) {
     cells.push_back(std::move(cell));
 }
 engine::Vector2 CardListPanel::PlaceOf(const Cell& cell) const {
-    const engine::Vector2 middle = cellSize * (0.5f * cardScale), pitch = Pitch();
+    const engine::Vector2 middle = cellSize * (0.5f * cardScale) + engine::Vector2(edge), pitch = Pitch();
     return {middle.x + static_cast<float>(cell.column) * pitch.x, -middle.y - static_cast<float>(cell.row) * pitch.y};
 }
 

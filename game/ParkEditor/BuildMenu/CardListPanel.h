@@ -74,8 +74,8 @@ private:
     BuildMenuCardUI* cardTemplate = nullptr;
     CollectionButton* collectionButton = nullptr;  // the template of them
     engine::Label* emptyListText = nullptr;
-    engine::Vector2 cellSize{190, 232};
-    float gap = 14, smallCardScale = 0.9f;
+    engine::Vector2 cellSize{190, 228};
+    float gap = 14, edge = 12, smallCardScale = 0.9f;  // badges reach over the edge
 
     CardListQuery query;
     std::vector<Cell> cells;

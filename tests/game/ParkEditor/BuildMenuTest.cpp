@@ -40,7 +40,8 @@ TEST_F(BuildMenuTest, Pictures) {
             Pass(1);
             SavePicture(name + "Categories");
             for (const auto& row : CardDatabase::Catalogue().buildMenuFilterDatabase) {
-                if (row.filter == FilterEnum::None || (*size && row.subCategory != SubCategoryEnum::Ride)) continue;
+                const bool isSample = row.filter == FilterEnum::Junior || row.filter == FilterEnum::Wooden || row.filter == FilterEnum::Classic;
+                if (row.filter == FilterEnum::None || (!isSample && !getenv("EVERY_FILTER"))) continue;
                 menu.SetCategory(row.category, false);
                 menu.SetSubCategory(row.subCategory, false);
                 menu.SetFilter(row.filter, false);
