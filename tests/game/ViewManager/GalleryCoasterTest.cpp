@@ -45,7 +45,6 @@ TEST_F(GalleryCoasterTest, LevelUp) {
 }
 TEST_F(GalleryCoasterTest, LevelInfo) {
     Draw("LevelInfoView", [&] {
-        ShowBars();
         Dim();
         const auto& view = *Show("LevelView").Get<LevelInfoView>();
         view.xpBar->SetSize(0.69f);
@@ -122,7 +121,6 @@ TEST_F(GalleryCoasterTest, Messages) {
          {"BiggerParkExpansionAnnouncementView", "BiggerParkExpansionConfirmationView", "BiggerParkExpansionSuccessView",
           "BiggerParkExpansionFailedView", "BrisellaMessagePopupView", "PushNotificationsPopupView"})
         Draw(view, [&] {
-            ShowBars();
             Dim();
             Show(view);
             Pass(0.5);

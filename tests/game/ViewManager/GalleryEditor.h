@@ -54,11 +54,6 @@ struct FenceMenu : engine::Component {
     engine::Image* fenceMenuArrowImage = nullptr;
 };
 
-struct PeepHappinessIcon : engine::Component {
-    REFLECTED;
-    std::vector<Sprite> listOfHappinessIcons;
-};
-
 // ---- Building
 
 struct ParkEditorView : engine::Component {
@@ -131,140 +126,8 @@ struct HeatmapsView : engine::Component {
     engine::Label *totalAmountLabelText = nullptr, *totalAmountValueText = nullptr;
 };
 
-struct PeepView : engine::Component {
-    REFLECTED;
-    void UI_InfoButtonPressed() {}
-    void CloseView() {}
-    PeepHappinessIcon* peepHappinessIcon = nullptr;
-    engine::Slider* satisfactionSlider = nullptr;
-    engine::Image* satisfactionGauge = nullptr;
-    std::vector<Sprite> gaugeColor;
-    engine::Label *funValueText = nullptr, *satietyValueText = nullptr, *hygieneValueText = nullptr, *ageValueText = nullptr,
-                  *favoriteFoodValueText = nullptr, *favoriteIntensityText = nullptr;
-    engine::SceneObject* detailedStats = nullptr;
-};
-
 // ---- Info panels
 
-struct InfoPanel : engine::Component {
-    REFLECTED;
-    engine::Label *levelText = nullptr, *headerText = nullptr, *messageText = nullptr;
-    engine::Button *upgradeButton = nullptr, *parkExpertIconButton = nullptr;
-    engine::Image *headerBackground = nullptr, *parkExpertIcon = nullptr;
-    InfoPanelStatsPanel* statsPanel = nullptr;
-    void UI_UpgradeButtonPressed() {}
-    void UI_InfoButtonPressed() {}
-};
-
-struct InfoPanelCollectable : InfoPanel {
-    REFLECTED;
-    engine::Button *priceTuningButton = nullptr, *priceButtonPlus = nullptr, *priceButtonMinus = nullptr, *miniGameButton = nullptr;
-    engine::SceneObject *priceTuningPanel = nullptr, *moneyBarGroup = nullptr, *moneyBarCollector = nullptr;
-    engine::Slider *priceSlider = nullptr, *moneyBarSlider = nullptr;
-    engine::Label *moneyBarStorageText = nullptr, *moneyBarCurrentCashText = nullptr, *currentPriceText = nullptr,
-                  *priceQualityInSliderText = nullptr, *expensivePriceText = nullptr;
-    void UI_PriceTuningButtonPressed() {}
-    void UI_PriceTuningMinusButtonPressed() {}
-    void UI_OnPriceSliderValueChanged() {}
-    void UI_PriceTuningPlusButtonPressed() {}
-    void UI_MoneyBarPressed() {}
-};
-
-struct InfoPanelCollectableEntities : InfoPanelCollectable {
-    REFLECTED;
-    engine::SceneObject *coasterCameraButtonElement = nullptr, *priceTuningCheckmark = nullptr, *applyAllGroup = nullptr;
-    engine::Button *coasterEditButton = nullptr, *colorSelectionButton = nullptr;
-    void UI_PriceTuningCheckBoxPressed() {}
-    void UI_CoasterCustomizeButton() {}
-    void UI_CoasterCameraButton() {}
-};
-
-struct InfoPanelParkEntrance : InfoPanelCollectable {
-    REFLECTED;
-    engine::SceneObject* fireworkShow = nullptr;
-    engine::Image* fireworkShowProgressBackground = nullptr;
-    void UI_StartFireworkShow() {}
-};
-
-struct ParticlesAmountPanel : engine::Component {
-    REFLECTED;
-    engine::SceneObject *panel = nullptr, *checkmark = nullptr;
-    engine::Label *particlesAmountText = nullptr, *minStep = nullptr, *maxStep = nullptr;
-    engine::Slider* particleSlider = nullptr;
-    void UI_OnSliderPressed() {}
-    void UI_OnApplyAllButtonPressed() {}
-    void UI_OnDecreaseButtonPressed() {}
-    void UI_OnIncreasButtonPressed() {}
-};
-
-struct InfoPanelProps : InfoPanel {
-    REFLECTED;
-    engine::Button *photoBoothButton = nullptr, *pathToggleButton = nullptr, *infoButton = nullptr, *colorButton = nullptr,
-                   *particlesButton = nullptr, *particlesColorButton = nullptr;
-    engine::SceneObject *pathOn = nullptr, *pathOff = nullptr;
-    ParticlesAmountPanel* particlesAmountPanel = nullptr;
-    void UI_OnPhotoBoothPressed() {}
-    void UI_OnParticleButtonPressed() {}
-    void UI_OnPathToggleButtonPressed() {}
-};
-
-struct EntityInfoPanel : InfoPanel {
-    REFLECTED;
-    engine::Label* connectionMessageText = nullptr;
-    engine::Button *moveButton = nullptr, *colorCustomizeButton = nullptr, *statPanelButton = nullptr, *influenceToggleButton = nullptr;
-};
-
-struct InfoPanelView : engine::Component {
-    REFLECTED;
-    InfoPanelCollectableEntities* infoPanelLarge = nullptr;
-    InfoPanelParkEntrance* infoPanelParkEntrance = nullptr;
-    InfoPanelProps* infoPanelProps = nullptr;
-    EntityInfoPanel* infoPanel = nullptr;
-    engine::SceneObject* locatorArrows = nullptr;
-    void Remove() {}
-    void UI_MoveButtonPressed() {}
-    void UI_ColorSelectionButton() {}
-    void UI_MiniGameButton() {}
-    void UI_LocatorArrowPressed(bool /*isNext*/) {}
-};
-
 // ---- Above the park
-
-struct ParkEntityTextMarker : engine::Component {
-    REFLECTED;
-    engine::Label* labelText = nullptr;
-};
-
-struct ParkEntityIconMarker : engine::Component {
-    REFLECTED;
-    void UI_IconMarkerButtonPressed() {}
-    engine::Button* regularModeButton = nullptr;
-    Sprite brokenIcon, disconnectedIcon, collectIcon, collectFullIcon, notOpenIcon, giftIcon, newFrameIcon, collectAllIcon, miniGameIcon,
-        fireworksShowIcon, wpCollectIcon, wpCollectAllIcon, heartsIcon, corpCoinsIcon;
-    engine::Image* heatmapModeBackground = nullptr;
-};
-
-struct ParkExpansionIconMarker : engine::Component {
-    REFLECTED;
-    void UI_ExlamationMarkButton() {}
-    void UI_BuyButton() {}
-    void UI_BuyWithTicketButton() {}
-    engine::SceneObject *exclamationMarkButton = nullptr, *exclamationMarkBubbleButton = nullptr, *buyLandBubble = nullptr,
-                        *requiredLevelBubbleContent = nullptr, *requiredAdjacentLandContent = nullptr, *confirmBuyBubbleContent = nullptr,
-                        *featureDisabledContent = nullptr, *unlockWithTicketsContent = nullptr, *waterParkBuyLandBubble = nullptr,
-                        *waterParkConfirmBuyBubbleContent = nullptr, *waterParkRequiredAdjacentLandContent = nullptr;
-    engine::Label *levelRequiredText = nullptr, *priceCoinsText = nullptr, *priceTicketsText = nullptr, *waterParkPriceFameText = nullptr,
-                  *waterParkPriceTicketsText = nullptr;
-};
-
-struct PeepThoughtBubbleComponent : engine::Component {
-    REFLECTED;
-    void OnIconTapped() {}
-    void OnTextTapped() {}
-    engine::Button *thoughtBubbleIcon = nullptr, *thoughtBubbleText = nullptr;
-    engine::Image *iconImg = nullptr, *appreciationHeartImg = nullptr, *appreciationHeartDoubleImg = nullptr;
-    engine::Label* messageTxt = nullptr;
-    Sprite parkExpertIconBubble, parkExpertTextBubble;
-};
 
 }  // namespace Kelvane::Orvo::Gallery

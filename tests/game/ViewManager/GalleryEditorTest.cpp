@@ -1,4 +1,4 @@
-// Building and looking around, the info panels, and what floats above the park.
+// Building and looking around.
 #include "engine/ui/RectTransform.h"
 #include "tests/game/ViewManager/GalleryEditor.h"
 #include "tests/game/ViewManager/GalleryTest.h"
@@ -6,26 +6,7 @@
 namespace Kelvane::Orvo::Gallery {
 namespace {
 
-class GalleryEditorTest : public GalleryTest {
-protected:
-    // What floats above the park. The places are those of the picture, in parts of its size.
-    engine::SceneObject& ShowAbove(const std::string& billboard, engine::Vector2 place) {
-        engine::SceneObject& object = Show(billboard, "Billboards/");
-        object.Rect()->SetAnchoredPosition((place - engine::Vector2(0.5f, 0.5f)) * canvas->Child("Park")->Rect()->GetRect().Size());
-        return object;
-    }
-    void ShowMarker(const char* picture, engine::Vector2 place) {
-        auto* marker = ShowAbove("ParkEntityIconMarkerUI", place).Get<ParkEntityIconMarker>();
-        marker->regularModeButton->Host().Get<engine::Image>()->SetPicture(Icon(picture));
-    }
-    void ShowValue(const char* text, const char* color, engine::Vector2 place) {
-        auto* marker = ShowAbove("ParkEntityIconMarkerUI", place).Get<ParkEntityIconMarker>();
-        marker->regularModeButton->Host().SetActive(false);
-        marker->heatmapModeBackground->Host().SetActive(true);
-        marker->heatmapModeBackground->SetColor(ColorOf(color));
-        ShowAbove("ParkEntityIconMarkerText", place).Get<ParkEntityTextMarker>()->labelText->SetText(text);
-    }
-};
+class GalleryEditorTest : public GalleryTest {};
 
 TEST_F(GalleryEditorTest, ParkEditor) {
     Draw("ParkEditor", [&] { Show("ParkEditorView"); });
@@ -62,10 +43,6 @@ TEST_F(GalleryEditorTest, FenceDialog) {
 }
 TEST_F(GalleryEditorTest, Heatmaps) {
     Draw("Heatmaps", [&] {
-        ShowValue("94%", "grass", {0.355f, 0.82f});
-        ShowValue("81%", "grass", {0.41f, 0.66f});
-        ShowValue("58%", "sun", {0.7f, 0.62f});
-        ShowValue("23%", "rose", {0.55f, 0.49f});
         const auto& view = *Show("HeatmapsView").Get<HeatmapsView>();
         const char* names[] = {"satisfaction", "revenue", "load", "park_value", "decoration_value"};
         for (size_t i = 0; i < std::size(names); ++i) {
@@ -76,72 +53,7 @@ TEST_F(GalleryEditorTest, Heatmaps) {
         }
     });
 }
-TEST_F(GalleryEditorTest, Markers) {
-    Draw("Markers", [&] {
-        ShowMarker("MarkerCollectFull", {0.352f, 0.8f});
-        ShowMarker("MarkerBroken", {0.19f, 0.67f});
-        ShowMarker("MarkerCollect", {0.63f, 0.56f});
-        ShowMarker("MarkerDisconnected", {0.78f, 0.7f});
-        ShowMarker("MarkerHearts", {0.36f, 0.56f});
-        ShowAbove("ThoughtBubbleUI", {0.5f, 0.64f});
-        auto* thought = ShowAbove("ThoughtBubbleUI", {0.775f, 0.36f}).Get<PeepThoughtBubbleComponent>();
-        thought->thoughtBubbleIcon->Host().SetActive(false);
-        thought->thoughtBubbleText->Host().SetActive(true);
-        Translate(thought->messageTxt->Host(), "thought__horses");
-        auto* land = ShowAbove("ParkExpansionIconMarkerUI", {0.47f, 0.12f}).Get<ParkExpansionIconMarker>();
-        land->buyLandBubble->SetActive(true);
-        Show("MainHUDView");
-    });
-}
-TEST_F(GalleryEditorTest, Guest) {
-    Draw("Guest", [&] {
-        ShowBars();
-        Show("PeepView");
-    });
-}
 
-TEST_F(GalleryEditorTest, InfoPanel) {
-    Draw("InfoPanel", [&] {
-        ShowBars();
-        Show("InfoPanelView").Get<InfoPanelView>()->infoPanelLarge->priceTuningPanel->SetActive(true);
-    });
-}
-TEST_F(GalleryEditorTest, InfoPanelCoaster) {
-    Draw("InfoPanelCoaster", [&] {
-        ShowBars();
-        const auto& panel = *Show("InfoPanelView").Get<InfoPanelView>()->infoPanelLarge;
-        panel.headerText->SetText("Red Comet");
-        panel.headerBackground->SetColor(ColorOf("legendary"));
-        panel.coasterEditButton->Host().SetActive(true);
-        panel.coasterCameraButtonElement->SetActive(true);
-    });
-}
-TEST_F(GalleryEditorTest, InfoPanelShop) {
-    Draw("InfoPanelShop", [&] {
-        ShowBars();
-        const auto& panel = *Show("InfoPanelView").Get<InfoPanelView>()->infoPanelLarge;
-        panel.headerText->SetText("Burger Barn");
-        panel.headerBackground->SetColor(ColorOf("rare"));
-        panel.statsPanel->Host().SetActive(true);
-    });
-}
-TEST_F(GalleryEditorTest, InfoPanelProp) {
-    Draw("InfoPanelProp", [&] {
-        ShowBars();
-        const auto& view = *Show("InfoPanelView").Get<InfoPanelView>();
-        view.infoPanelLarge->Host().SetActive(false);
-        view.infoPanelProps->Host().SetActive(true);
-        view.locatorArrows->SetActive(true);
-    });
-}
-TEST_F(GalleryEditorTest, InfoPanelEntrance) {
-    Draw("InfoPanelEntrance", [&] {
-        ShowBars();
-        const auto& view = *Show("InfoPanelView").Get<InfoPanelView>();
-        view.infoPanelLarge->Host().SetActive(false);
-        view.infoPanelParkEntrance->Host().SetActive(true);
-    });
-}
 
 }  // namespace
 }  // namespace Kelvane::Orvo::Gallery

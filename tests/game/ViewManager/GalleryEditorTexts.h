@@ -56,8 +56,6 @@ constexpr GalleryText EDITOR_TEXTS[] = {
     {"peep__sweets", {"Sweets", "Süßes", "スイーツ"}},
     {"peep__rides", {"Loves rides", "Fährt gern", "好きな乗り物"}},
     {"peep__gentle", {"Gentle ones", "Sanftes", "ゆったり"}},
-    {"thought__horses",
-     {"I want to ride the white horse again!", "Ich will noch mal auf das weiße Pferd!", "もう一度、白い馬に乗りたい！"}},
     {"land__title", {"New land", "Neues Land", "新しい土地"}},
     {"land__neighbour", {"First get the land beside it.", "Hol dir zuerst das Land daneben.", "先にとなりの土地を手に入れよう。"}},
     {"land__closed", {"This land is not for sale now.", "Dieses Land wird gerade nicht verkauft.", "この土地は今は買えません。"}},

@@ -76,7 +76,6 @@ engine::SceneObject& GalleryTest::Show(const std::string& name, const std::strin
     if (!original) throw std::runtime_error(folder + name + " has no template");
     return original->Instantiate(canvas.Get());
 }
-void GalleryTest::ShowBars() { Show("MainHUDView").Get<MainHUDView>()->iconButtons->SetActive(false); }
 void GalleryTest::Dim() {
     engine::SceneObject& dimmer = engine::SceneObject::Create("Dimmer", canvas.Get());
     dimmer.Add<engine::RectTransform>().Fill();
@@ -110,12 +109,8 @@ void GalleryTest::Translate(engine::SceneObject& label, const std::string& key) 
     ADD_FAILURE() << key << " has no text";
 }
 
-TEST_F(GalleryTest, Park) {
-    Draw("Park", [&] { Show("MainHUDView"); });
-}
 TEST_F(GalleryTest, BuildMenu) {
     Draw("BuildMenu", [&] {
-        ShowBars();
         const auto& view = *Show("ParkEntitySelectionView").Get<ParkEntitySelectionView>();
         for (const Sample& sample : SAMPLES) Fill(*Another(*view.cardTemplate).Get<BuildMenuCardUI>(), sample);
         view.cardTemplate->SetActive(false);
@@ -123,7 +118,6 @@ TEST_F(GalleryTest, BuildMenu) {
 }
 TEST_F(GalleryTest, Card) {
     Draw("Card", [&] {
-        ShowBars();
         Dim();
         Show("ParkEntityInfoView");
     });

@@ -30,8 +30,6 @@ protected:
     void Draw(const std::string& name, const std::function<void()>& show);
 
     engine::SceneObject& Show(const std::string& name, const std::string& folder = "UI/Views/");
-    // The bars above another screen, without the park's buttons.
-    void ShowBars();
     void Dim();
 
     // What the code puts into a screen's lists.

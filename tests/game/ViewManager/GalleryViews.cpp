@@ -4,20 +4,7 @@
 
 namespace Kelvane::Orvo::Gallery {
 
-REFLECT(PlayerLevel, levelText, ring)
-REFLECT(MainHudInfoBar, icon, displayValue, button, greenArrow, redArrow)
 REFLECT(BadgeCounter, badge, badgeText)
-REFLECT(MainHudTopUIBars, playerLevel, settingsButton, settingsRedBadgeText, horizontalLayoutGroup, parkValueInfoBar, peepsInfoBar,
-        happinessInfoBar, softResourcesInfoBar, hardResourcesInfoBar, heartResourcesInfoBar, fameResourcesInfoBar,
-        corpChallengeResourcesInfoBar, softResourcesAddButton, hardResourcesAddButton, fameResourcesAddButton, heartResourcesAddButton,
-        corpChallengeResourcesAddButton)
-REFLECT(MainHudBottomIcons, buildMenuButton, terraformButton, parkHubButton, corpChatButton, collapsibleMenu, corpChallengeCurrencyBar,
-        corpChallengeInfoBar)
-REFLECT(MainHudCenterIcons, dailyRewardButton, shopButton, seasonInfoShortcutButton, collapsibleMenu, marketingButton,
-        corpChallengeMarketingButton, dailyLoginButton, parkExpertsButton, scenarioGoalsButton, scenarioResearchButton, waterParkAdButton,
-        corpParkAdButton, corpChallengeRewardsButton)
-REFLECT(MainHUDView, iconButtons, buildMenuRedBadge, parkExpertRedBadge, corpChallengeRewardsRedBadge, topUIBars, bottomIcons, centerIcons,
-        topLeftAlignmentGroup, topRightAlignmentGroup)
 REFLECT(CategoryButton, nameLabel, image, unselected, selected, redBadge)
 REFLECT(BuildMenuCardUI, gauge, bar, amount, cardName, parkEntityIcon, levelGroup, level, placingLimitationLabel, lockImage, LvlXReq, back,
         miniUpgradeIcon, greenCheckmark, costGroup, cost, costIcon)

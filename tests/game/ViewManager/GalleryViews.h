@@ -14,61 +14,10 @@
 // one answers, and what stands here can go.
 namespace Kelvane::Orvo::Gallery {
 
-struct PlayerLevel : engine::Component {
-    REFLECTED;
-    engine::Label* levelText = nullptr;
-    engine::Image* ring = nullptr;
-};
-
-struct MainHudInfoBar : engine::Component {
-    REFLECTED;
-    engine::Image* icon = nullptr;
-    engine::Label* displayValue = nullptr;
-    engine::Button* button = nullptr;
-    engine::SceneObject *greenArrow = nullptr, *redArrow = nullptr;
-};
-
 struct BadgeCounter : engine::Component {
     REFLECTED;
     engine::SceneObject* badge = nullptr;
     engine::Label* badgeText = nullptr;
-};
-
-struct MainHudTopUIBars : engine::Component {
-    REFLECTED;
-    PlayerLevel* playerLevel = nullptr;
-    engine::Button *settingsButton = nullptr, *softResourcesAddButton = nullptr, *hardResourcesAddButton = nullptr,
-                   *fameResourcesAddButton = nullptr, *heartResourcesAddButton = nullptr, *corpChallengeResourcesAddButton = nullptr;
-    engine::Label* settingsRedBadgeText = nullptr;
-    engine::SceneObject* horizontalLayoutGroup = nullptr;
-    MainHudInfoBar *parkValueInfoBar = nullptr, *peepsInfoBar = nullptr, *happinessInfoBar = nullptr, *softResourcesInfoBar = nullptr,
-                   *hardResourcesInfoBar = nullptr, *heartResourcesInfoBar = nullptr, *fameResourcesInfoBar = nullptr,
-                   *corpChallengeResourcesInfoBar = nullptr;
-};
-
-struct MainHudBottomIcons : engine::Component {
-    REFLECTED;
-    engine::Button *buildMenuButton = nullptr, *terraformButton = nullptr, *parkHubButton = nullptr, *corpChatButton = nullptr;
-    engine::SceneObject *collapsibleMenu = nullptr, *corpChallengeCurrencyBar = nullptr;
-    MainHudInfoBar* corpChallengeInfoBar = nullptr;
-};
-
-struct MainHudCenterIcons : engine::Component {
-    REFLECTED;
-    engine::Button *dailyRewardButton = nullptr, *shopButton = nullptr, *seasonInfoShortcutButton = nullptr, *marketingButton = nullptr,
-                   *corpChallengeMarketingButton = nullptr, *dailyLoginButton = nullptr, *parkExpertsButton = nullptr,
-                   *scenarioGoalsButton = nullptr, *scenarioResearchButton = nullptr, *waterParkAdButton = nullptr,
-                   *corpParkAdButton = nullptr, *corpChallengeRewardsButton = nullptr;
-    engine::SceneObject* collapsibleMenu = nullptr;
-};
-
-struct MainHUDView : engine::Component {
-    REFLECTED;
-    engine::SceneObject *iconButtons = nullptr, *topLeftAlignmentGroup = nullptr, *topRightAlignmentGroup = nullptr;
-    BadgeCounter *buildMenuRedBadge = nullptr, *parkExpertRedBadge = nullptr, *corpChallengeRewardsRedBadge = nullptr;
-    MainHudTopUIBars* topUIBars = nullptr;
-    MainHudBottomIcons* bottomIcons = nullptr;
-    MainHudCenterIcons* centerIcons = nullptr;
 };
 
 struct CategoryButton : engine::Component {
