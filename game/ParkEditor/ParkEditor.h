@@ -9,7 +9,6 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 #include "game/Park/Entities/ParkEntitySaveData.h"
-#include "game/ParkEditor/BuildMenu/BuildMenuSelection.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 
 namespace Kelvane::Orvo {
@@ -49,7 +48,6 @@ public:
     ParkTouches& Touches() const { return *touches; }
     CoasterEditor& GetCoasterEditor() const { return *coasterEditor; }
     EditMode* GetEditMode() const { return editMode.get(); }  // none outside the mode
-    BuildMenuSelection buildMenuSelection;
 
     ParkEntity* CurrentParkEntity() const;  // selected or in the hand, or none
     void UnselectCurrentParkEntity();

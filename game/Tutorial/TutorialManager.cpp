@@ -3,8 +3,17 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include <algorithm>
+
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/Tutorial/TutorialTypes.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Player/Account.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -31,6 +40,14 @@ bool TutorialManager::IsSequenceCompleted(int32_t) {
     return true;
 }
 bool TutorialManager::IsSequence1Completed() { return IsSequenceCompleted(1); }
+// Until there are lessons: who has no more than the coasters that everybody has gets the cards of the first one.
+static const bool firstCards = ParkStartUp::Add(ParkStage::Entered, 90, [](ParkManager&) {
+    const CardInventory* const inventory = CardInventory::Instance();
+    if (!SystemManager::IsPlayingPlayerMainPark() || !inventory) return;
+    const bool isNewPlayer = std::ranges::all_of(inventory->Cards(), [](const auto& card) { return card->entityData->cardType == CardTypeEnum::BYO; });
+    if (isNewPlayer) EventSystem::Dispatch<TutorialRewardEvent::FirstPack>();
+});
+
 bool TutorialManager::IsInSequence() {
     NOT_BUILT_YET("tutorial sequences: none runs");
     return false;

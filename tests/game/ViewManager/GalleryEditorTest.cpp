@@ -27,9 +27,9 @@ TEST_F(GalleryEditorTest, ColorSelection) {
         const auto& view = *Show("ColorSelectionHUDView").Get<ColorSelectionHUDView>();
         for (const auto& [name, code] : PAINTS) {
             const auto& card = *Another(view.cardTemplate->Host()).Get<BuildMenuCardUI>();
-            card.cardName->SetText(name);
-            card.parkEntityIcon->SetColor(engine::ParseColor(code).value());
-            card.greenCheckmark->Host().SetActive(name == PAINTS[0].first);
+            Find(card, "cardName").Get<engine::Label>()->SetText(name);
+            Find(card, "parkEntityIcon").Get<engine::Image>()->SetColor(engine::ParseColor(code).value());
+            Find(card, "greenCheckmark").SetActive(name == PAINTS[0].first);
         }
         view.cardTemplate->Host().SetActive(false);
     });
