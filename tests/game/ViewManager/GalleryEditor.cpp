@@ -5,9 +5,7 @@
 
 namespace Kelvane::Orvo::Gallery {
 
-REFLECT(GenericCategoryToggle, toggle, icons, text, selectionBackground, selectedState, unselectedState, popAnim)
 REFLECT(ColorPartButton, buttonImages, colorFeedbacks, titleText, unselected, selected, empty, popAnim)
-REFLECT(StatTooltip, bubble, tooltipName, tooltipDescription)
 REFLECT(TerraformFenceButton, fenceButtonID, fenceImage, lockImage)
 REFLECT(FenceMenu, bubble, fenceRedBadge, fenceMenuArrowButton, fenceMenuArrowImage)
 REFLECT_OPERATIONS(FenceMenu, UI_FenceArrowButtonPressed)
@@ -25,9 +23,5 @@ REFLECT(ColorSelectionHUDView, categoryButtons, categoryFilters, coasterStationC
 REFLECT_OPERATIONS(ColorSelectionHUDView, UI_CancelButton)
 REFLECT(FenceDialogView, message, buyMoreText)
 REFLECT_OPERATIONS(FenceDialogView, UI_ClosePopup, UI_VisitCollection, UI_BuyMoreCards)
-
-REFLECT(HeatmapsView, gradientImage, gradientArea, categoryList, categoryToggle, heatmapsTypeSprites, questionMark, categoryButtons,
-        totalAmountLabelText, totalAmountValueText, loadingOverlay)
-REFLECT_OPERATIONS(HeatmapsView, UI_CloseButton, UI_ShowHeatmapTooltip)
 
 }  // namespace Kelvane::Orvo::Gallery

@@ -5,6 +5,7 @@
 #include "engine/render/Picture.h"
 #include "engine/resources/Template.h"
 #include "game/UI/Animations/PopAnim.h"
+#include "game/UI/Widgets/GenericCategoryToggle.h"
 #include "tests/game/ViewManager/GalleryViews.h"
 
 // The screens with which the player builds, and what floats above the park, as their templates see them. What is said of GalleryViews.h
@@ -15,28 +16,12 @@ using Sprite = std::shared_ptr<engine::Picture>;
 
 // ---- Widgets
 
-struct GenericCategoryToggle : engine::Component {
-    REFLECTED;
-    engine::Toggle* toggle = nullptr;
-    std::vector<engine::Image*> icons;
-    engine::Label* text = nullptr;
-    engine::Image* selectionBackground = nullptr;
-    engine::SceneObject *selectedState = nullptr, *unselectedState = nullptr;
-    PopAnim* popAnim = nullptr;
-};
-
 struct ColorPartButton : engine::Component {
     REFLECTED;
     std::vector<engine::Image*> buttonImages, colorFeedbacks;
     engine::Label* titleText = nullptr;
     engine::SceneObject *unselected = nullptr, *selected = nullptr, *empty = nullptr;
     PopAnim* popAnim = nullptr;
-};
-
-struct StatTooltip : engine::Component {
-    REFLECTED;
-    engine::SceneObject* bubble = nullptr;
-    engine::Label *tooltipName = nullptr, *tooltipDescription = nullptr;
 };
 
 struct TerraformFenceButton : engine::Component {
@@ -110,24 +95,5 @@ struct FenceDialogView : engine::Component {
     void UI_BuyMoreCards() {}
     engine::Label *message = nullptr, *buyMoreText = nullptr;
 };
-
-// ---- Looking
-
-struct HeatmapsView : engine::Component {
-    REFLECTED;
-    void UI_CloseButton() {}
-    void UI_ShowHeatmapTooltip() {}
-    engine::Image* gradientImage = nullptr;
-    engine::SceneObject *gradientArea = nullptr, *categoryList = nullptr, *loadingOverlay = nullptr;
-    std::shared_ptr<engine::Template> categoryToggle;
-    std::vector<Sprite> heatmapsTypeSprites;
-    StatTooltip* questionMark = nullptr;
-    std::vector<CategoryButton*> categoryButtons;
-    engine::Label *totalAmountLabelText = nullptr, *totalAmountValueText = nullptr;
-};
-
-// ---- Info panels
-
-// ---- Above the park
 
 }  // namespace Kelvane::Orvo::Gallery
