@@ -79,7 +79,7 @@ void ParkEditor::Tint(std::optional<engine::Color> color) const {
 // The look at the bigger park has no touches and no mode.
 void ParkEditor::OnParkEntered() {
     wasParkEntered = true;
-    if (BigParkConverter* const converter = BigParkConverter::Instance()) {
+    if (BigParkConverter* const converter = BigParkConverter::IsFeatureActive() ? BigParkConverter::Instance() : nullptr) {
         if (BigParkConverter::IsPreviewModeActive()) return converter->NotifyPreviewParkWasEntered();
         if (converter->IsUpgradingParkDataToBiggerPark()) converter->CommitBigParkUpgrade();
     }
