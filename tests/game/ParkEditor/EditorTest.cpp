@@ -3,6 +3,7 @@
 #include "engine/scene/Component.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
+#include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Park/World/ParkUtils.h"
 #include "game/Park/World/World.h"
@@ -12,6 +13,11 @@
 
 namespace Kelvane::Orvo {
 
+void EditorTest::LookAt(Point tile) {
+    const engine::Vector3 place = ParkUtils::CalculatePosition(tile, {1, 1});
+    CameraUtils::GetParkCamera()->SetDestinationPosition({place.x, place.z});
+    Pass(2);
+}
 engine::Vector2 EditorTest::ScreenOf(Point tile) {
     engine::Vector3 place{0, 0, 0};
     CameraUtils::Is2DObjectOnCamera(ParkUtils::CalculatePosition(tile, {1, 1}), {}, place);

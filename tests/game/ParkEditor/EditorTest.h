@@ -16,6 +16,7 @@ class WorldBlock;
 // A player who builds in the open park, by touches alone.
 class EditorTest : public ParkTest {
 protected:
+    void LookAt(Point tile);  // the camera's middle
     static engine::Vector2 ScreenOf(Point tile);
     static WorldBlock& Tile(Point tile);
     void TapTile(Point tile);

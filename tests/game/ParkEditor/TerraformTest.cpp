@@ -13,19 +13,20 @@ class TerraformTest : public EditorTest {};
 
 TEST_F(TerraformTest, PathsArePaintedAndErased) {
     OpenPark(getenv("PICTURES"));
+    const Point gate = World::Instance()->EntranceBlock()->index;
+    LookAt({gate.x, 0});
     const int32_t paths = World::Instance()->GetPathFindingBlocksCount();
     EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
     Pass(1);
     ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::TerraformToolSelectionHUDView));
-    const Point gate = World::Instance()->EntranceBlock()->index;
-    DragOver({gate.x, 2}, {gate.x, 7});
+    DragOver({gate.x, 1}, {gate.x, 7});
     if (getenv("PICTURES")) SavePicture("TerraformPainted");
-    for (int32_t y = 2; y <= 7; ++y) EXPECT_TRUE(Tile({gate.x, y}).IsUsingPathTexture()) << y;
+    for (int32_t y = 1; y <= 7; ++y) EXPECT_TRUE(Tile({gate.x, y}).IsUsingPathTexture()) << y;
     TapElement(View::TerraformToolSelectionHUDView, "paintGrassToggle");
     TapTile({gate.x, 7});
     TapElement(View::TerraformToolSelectionHUDView, "closeButton");
     EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::TerraformToolSelectionHUDView));
-    EXPECT_EQ(World::Instance()->GetPathFindingBlocksCount(), paths + 5);
+    EXPECT_EQ(World::Instance()->GetPathFindingBlocksCount(), paths + 6);
     EXPECT_TRUE(Tile({gate.x, 6}).IsConnectedToEntrance());
     Pass(4);
     Reopen();
