@@ -61,7 +61,7 @@ void EntitySelection::ApplyParkEntitySelection(bool showLocatorArrows) {
     EventSystem::DispatchSourced<EntityEvent::Selected>(*entity);
     if (ViewManager::Instance().IsActiveView(View::ShopView))
         InfoPanelView::CloseIfOpen();
-    else
+    else if (ViewManager::Instance().IsRegistered(View::InfoPanel))
         InfoPanelView::Open(*entity, showLocatorArrows);
 }
 

@@ -37,6 +37,7 @@
 namespace Kelvane::Orvo {
 
 REFLECT(VisibilityButtonConfiguration, cardType, isHidable)
+REFLECT_ROW(VisibilityButtonConfiguration, .table = "VisibilityButtonConfiguration")
 REFLECT(ParkEditorView, headerText, headerBackground, confirmButton, confirmButtonDisabler, confirmImage, validateGreen, validateYellow,
         cancelButton, rotateButton, placeMoreButton, placeMoreButtonDisabler, placeMoreText, storeButton, sellButton, colorButton,
         visibilityButton, influenceToggleButton, hudElementsTransform)

@@ -261,7 +261,7 @@ void InfluenceSystem::DisplayRevenueToolTipIfNeeded(ParkEntity& parkEntityBeingE
     const Localization* const texts = Localization::Instance();
     const int32_t revenue = cashRegister && texts ? cashRegister->GetHourlyRevenue() : 0;
     if (revenue > 0)
-        ShowTooltip(parkEntityBeingEdited, "SmallStatIcons/img_UI_iconRevenue",
+        ShowTooltip(parkEntityBeingEdited, "SmallStatIcons/HourlyRevenue",
                     texts->StringFormatGameCurrency(static_cast<float>(revenue)) + "$ /h");
 }
 

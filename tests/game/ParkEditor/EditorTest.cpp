@@ -33,6 +33,13 @@ void EditorTest::TapTile(Point tile) {
     Host().Tap(ScreenOf(tile));
     PlayScript();
 }
+void EditorTest::HoldTile(Point tile) {
+    Host().Press(ScreenOf(tile));
+    while (Host().HasScript()) Frames();
+    Pass(0.8);
+    Host().Release(ScreenOf(tile));
+    PlayScript();
+}
 void EditorTest::DragOver(Point from, Point to) {
     Host().Drag(ScreenOf(from), ScreenOf(to), 20);
     PlayScript();

@@ -20,6 +20,7 @@ protected:
     static engine::Vector2 ScreenOf(Point tile);
     static WorldBlock& Tile(Point tile);
     void TapTile(Point tile);
+    void HoldTile(Point tile);
     void DragOver(Point from, Point to);  // a finger over the ground
     // Touches an element of an open screen, found by its name in the template.
     void TapElement(int32_t view, std::string_view name);
