@@ -8,7 +8,7 @@
 #include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
 
-REFLECT_ENUM(engine::Ease, Linear, InFlash, OutCubic, InBack, OutBack, InOutBack)
+REFLECT_ENUM(engine::Ease, Linear, InFlash, OutSine, InOutSine, OutCubic, InBack, OutBack, InOutBack)
 
 namespace engine {
 namespace {
@@ -25,6 +25,10 @@ float Eased(Ease ease, float share, float overshoot) {
             return share;
         case Ease::InFlash:
             return share * share;
+        case Ease::OutSine:
+            return std::sin(share * std::numbers::pi_v<float> / 2);
+        case Ease::InOutSine:
+            return (1 - std::cos(share * std::numbers::pi_v<float>)) / 2;
         case Ease::OutCubic:
             return 1 - left * left * left;
         case Ease::InBack:

@@ -16,7 +16,7 @@ namespace engine {
 class SceneObject;
 
 // "In" shapes the start of the way, "out" its end. "Back" swings out beyond that end by a tenth of the way.
-enum class Ease { Linear, InFlash, OutCubic, InBack, OutBack, InOutBack };
+enum class Ease { Linear, InFlash, OutSine, InOutSine, OutCubic, InBack, OutBack, InOutBack };
 constexpr float DEFAULT_OVERSHOOT = 1.70158f;
 
 class Tween : public Waitable {

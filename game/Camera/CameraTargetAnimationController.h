@@ -1,11 +1,8 @@
 #pragma once
 #include "engine/core/Callback.h"
+#include "engine/core/Task.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
-
-namespace engine {
-class Animator;
-}
 
 namespace Kelvane::Orvo {
 
@@ -18,12 +15,13 @@ public:
     // Answers once, never within the call: at the end of the flight, or in the next frame when there is none.
     void Enable(engine::Callback<> onIntroAnimationCompleted);
     void Disable();
-    void OnCameraFinished();  // called by the animation
 
 private:
-    engine::Animator* animatorCameraIntro = nullptr;
+    engine::Task<> FlyIn();
+
     engine::SceneObject* letterbox = nullptr;
     engine::Callback<> onIntroAnimationCompleted;
+    engine::TaskHandle flight;
     bool isBigPark = false;
 };
 

@@ -16,4 +16,6 @@ bool BigParkConverter::IsPreviewModeActive() {
     return false;
 }
 
+bool BigParkConverter::CanReloadPark() { return true; }
+
 }  // namespace Kelvane::Orvo

@@ -100,6 +100,8 @@ public:
     void Dispose();
     ParkEntrance& GetParkEntrance() const { return *parkEntrance; }
     PeepSpawner& GetPeepSpawner() const { return *peepSpawner; }
+    PeepSpawner* FindPeepSpawner() const { return peepSpawner.Get(); }  // none while the park opens
+    void SetPeepSpawner(PeepSpawner& spawner);
     LightSystem& GetLightSystem() const { return *lightSystem; }
     static bool IsNightTime();  // false outside a park
 
@@ -122,10 +124,12 @@ private:
     friend class ParkManager;  // opens and saves it
 
     void LoadParkSurroundingsObjectsAndRenderers();  // in the main park they come with the season
+    void SetAwayFromParkStatus(bool isAway);
     void OnCameraIntroAnimationCompleted();
     void PerformRetroactiveActions();
-    engine::Task<> CheckVIPStatus();                 // an overlay waits with the player while it is asked for
     engine::Task<> CheckCardInventoryConsistency();  // whoever has a building has its card
+    void WriteCoasterTracks();
+    engine::Task<> TellOfUpgrade();
 
     ParkEntityList parkEntities;
     std::vector<std::string> collectivePriceChangeEntitiesIds;

@@ -25,7 +25,7 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     // ---- While the park opens
-    void InitializeParkEntrance(std::shared_ptr<engine::Template> collectAsset);  // with the effect of collecting, or none
+    void InitializeParkEntrance(const std::shared_ptr<engine::Template>& collectAsset);  // with the effect of collecting, or none
     // False while the building has not come with its scene.
     bool LoadParkEntranceState(const ParkEntranceSaveData& record);
     bool InitializeParkEntranceForNewPark();
@@ -59,14 +59,23 @@ public:
     void RemoveParkEntranceBuildingTint();
     void SetNightLightState(bool areOn);
 
+protected:
+    void OnUpdate() override;
+
 private:
+    void Place();
+    void ShowMarker(ParkEntityMarker marker) const;
+    engine::Task<> AddCashOnLoad();
+    engine::Task<> ShowFireworks();
+
     int32_t currentPrice = 0;
     double cash = 0;
     std::optional<engine::DateTime> lastCashCollectDateTime, lastCashAddDateTime;
+    float updateCountdown = 0;
+    bool wasFireworksShowOnCooldown = false;
     engine::Ref<ParkEntranceLocator> locator;
     engine::Ref<engine::SceneObject> collectVFX;
-    std::vector<engine::Ref<engine::SceneObject>> nightLights, heartsVFX;
-    engine::TaskHandle fireworksShow, hearts;
+    engine::TaskHandle fireworksShow;
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,26 +1,24 @@
 #pragma once
+#include "engine/core/Vectors.h"
+#include "engine/models/Model.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
-namespace engine {
-class MeshRenderer;
-}
-
 namespace Kelvane::Orvo {
 
-// Sits on the entrance's building, which comes with the surroundings, and tells the entrance of it.
+// The entrance's building, which comes with the surroundings and tells the entrance of itself.
 class ParkEntranceLocator final : public engine::Component {
 public:
     REFLECTED;
-    engine::MeshRenderer* EntranceMesh() const { return entranceMesh; }
-    engine::SceneObject* HeatmapMesh() const { return heatmapMesh; }  // in its place in the heat maps
+    void SetHighlight(const engine::Color& color);  // clear: as it is
+    void SetLightsOn(bool areOn);                   // they shine by night alone
 
 protected:
+    void OnCreated() override;
     void OnUpdate() override;  // until there is an entrance
 
 private:
-    engine::MeshRenderer* entranceMesh = nullptr;
-    engine::SceneObject* heatmapMesh = nullptr;
+    std::shared_ptr<engine::Model> model;
 };
 
 }  // namespace Kelvane::Orvo

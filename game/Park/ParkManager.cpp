@@ -1,41 +1,185 @@
 #include "game/Park/ParkManager.h"
 
-#include "game/Analytics/AnalyticsTypes.h"
+#include <utility>
+
+#include "engine/scene/SceneWorld.h"
+#include "game/AI/PeepSpawner.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/Device/MemoryCleaner.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/Loading/LoadingBar.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/HUD/Markers/ParkMarkers.h"
+#include "game/L10N/Localization.h"
+#include "game/Park/BigParkConverter.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkConstants.h"
+#include "game/Park/ParkSaveData.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/Park/World/ParkExpansionManager.h"
+#include "game/Park/World/WorldSaveData.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/Player/Account.h"
+#include "game/Player/CelebrationManager.h"
+#include "game/SaveManager/SaveManager.h"
+#include "game/Simulation/InfluenceTilePool.h"
+#include "game/Simulation/SimulationManager.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
-namespace {
 
-constexpr Point MAIN_PARK_SIZE{64, 64};
+// ---- Saving
 
-engine::Task<> OpenPark() {
-    EventSystem::Dispatch<ConversionValuesEvents::FirstMapLoaded>();
-    auto scene = SystemManager::Instance()->RunLoadScene();
-    co_await scene;
-    NOT_BUILT_YET("parks: the scene is shown as it is");
-    LoadingBar::CompleteProgress();
-    ViewManager::Instance().RemoveView(View::InterstitialLoadingView);
-    EventSystem::Dispatch<GameEngagement::ParkLoaded>();
+void ParkManager::SavePark(engine::Reply<> reply) {
+    if (!HasInstance() || Instance()->IsPreviewPark()) return reply.Succeed();
+    const engine::Ref<Park> park = Park::Instance();
+    World* const world = World::Instance();
+    if (!park || !park->IsLoaded() || !world->IsLoaded())
+        return SystemManager::Instance()->CloseGame("error_save_before_load", "ParkManager:SavePark");
+    // Both are queued now, the park first. Refused, they drop these callbacks, and the reply fails by itself.
+    SystemManager* const system = SystemManager::Instance();  // it hears the outcome also when the park has gone
+    const engine::Callback<> onWritten{system, [reply, park, saved = park->changes, toWrite = std::make_shared<int>(2)] {
+                                           if (--*toWrite > 0) return;
+                                           if (park && park->changes == saved) park->delayedDirtyTrigger.Clear();
+                                           reply.Succeed();
+                                       }};
+    const engine::Callback<> onFailed{system, [reply] {
+                                          if (!reply.IsAnswered()) reply.Fail();
+                                      }};
+    ParkSaveData::CreateSaveDataObject(*park)->SavePark(onWritten, onFailed);
+    WorldSaveData::CreateSaveDataObject(*world)->SaveWorld(onWritten, onFailed);
 }
 
-}  // namespace
+// ---- Leaving
 
-void ParkManager::LoadPark(GameStatusEnum park) {
-    SystemManager& system = *SystemManager::Instance();
-    system.SetTargetParkSize(MAIN_PARK_SIZE);
-    system.SetCurrentGameStatus(park);
-    engine::StartTask(OpenPark());
+void ParkManager::GoToParkHub(bool saveBackup) {
+    if (std::exchange(isLeaving, true)) return;
+    if (IsPreviewPark()) return ActualGoToParkHub(saveBackup);
+    ViewManager::Instance().AddView(View::OverlayLoadingView);
+    const engine::Callback<> leave{this, [this, saveBackup] {
+                                       ViewManager::Instance().RemoveView(View::OverlayLoadingView);
+                                       ActualGoToParkHub(saveBackup);
+                                   }};
+    const engine::Callback<> leaveUnsaved{this, [leave] {
+                                              DebugTools::LogError("Failed to upload saves before going to Park Hub.");
+                                              leave();
+                                          }};
+    SavePark({{this, [leave, leaveUnsaved] { SaveManager::Instance()->UploadSaves(leave, leaveUnsaved); }}, leaveUnsaved});
 }
 
-void ParkManager::PrepareToExitPark() { NOT_BUILT_YET("leaving a park"); }
-void ParkManager::WriteValues(PlayerBasicInfo&) const { NOT_BUILT_YET("the value of a park"); }
-void ParkManager::ShowMarkers() { NOT_BUILT_YET("the markers and thought bubbles of a park"); }
-void ParkManager::UnselectCurrentParkEntity() { NOT_BUILT_YET("selecting the entities of a park"); }
+void ParkManager::ActualGoToParkHub(bool saveBackup) {
+    EventSystem::Dispatch<ParkSwitchingEvents::GoingToParkHub>();
+    if (saveBackup) SaveManager::Instance()->BackupGameSave();
+    CleanCurrentPark({SystemManager::Instance(), [] {
+                          SystemManager::Instance()->SetCurrentGameStatus(GameStatusEnum::ParkHub);
+                          engine::StartTask(SystemManager::Instance()->RunLoadScene());
+                      }});
+}
+
+void ParkManager::ReloadPark() {
+    if (!BigParkConverter::CanReloadPark() || std::exchange(isReloading, true)) return;
+    engine::StartTask(DelayReloadPark());
+}
+
+// Only what the player sees delays it. Packs that wait for their turn are in the inventory already.
+engine::Task<> ParkManager::DelayReloadPark() {
+    co_await engine::Until([] {
+        return !(CardCeremonies::HasInstance() && CardCeremonies::Instance().IsShowing()) &&
+               !(CelebrationManager::HasInstance() && CelebrationManager::LevelUpCeremonyOngoing());
+    });
+    DoReloadPark();
+}
+void ParkManager::DoReloadPark() {
+    if (SystemManager::IsVisitingFriendPark()) return GoBackFromVisit();
+    CleanCurrentPark({SystemManager::Instance(), [] {
+                          EventSystem::Dispatch<GameStateEvent::ParkLoading>(
+                              nullptr, {SystemManager::Instance(), &SystemManager::ReloadGameToParkHub});
+                      }});
+}
+
+void ParkManager::DisplayForceReloadDialog() {
+    const auto dialog = engine::Make<GameDialog>();
+    dialog->title = Localized("popup_reload_game_title");
+    dialog->message = engine::Format(Localized("popup_reload_game"), TimeManager::GetForceReloadDeltaTimeInMinutes());
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({View::ForceReloadView, dialog});
+}
+
+void ParkManager::OpenFriendlyPark(std::shared_ptr<const WorldSaveData> friendWorld) {
+    CleanCurrentPark({SystemManager::Instance(), [friendWorld] { LoadPark(GameStatusEnum::FriendParkVisit, friendWorld); }});
+}
+void ParkManager::GoBackFromVisit() {
+    CleanCurrentPark([] { LoadPark(GameStatusEnum::MainPark); });
+}
+
+void ParkManager::CleanCurrentPark(engine::Callback<> next) {
+    if (!HasInstance()) return (void)next();
+    const auto park = engine::Shared(Instance());
+    if (Account* const account = Account::Instance()) account->SetLastSessionPlayed();
+    EventSystem::Dispatch<GameStateEvent::ParkExited>(nullptr, {SystemManager::Instance(), [park, next] {
+                                                                    // Another way out was faster: what has opened since goes too.
+                                                                    if (Instance() != park.get()) return CleanCurrentPark(next);
+                                                                    park->CleanUp();
+                                                                    next();
+                                                                }});
+}
+
+// All observers have left the park. The status is still its own, so late saves find their folder.
+void ParkManager::CleanUp() {
+    opening.Stop();
+    preloading.Stop();
+    SaveManager::Instance()->onWriteQueue();
+
+    ModalPanelsManager::Instance()->LeavePark();
+    ViewManager::Instance().RemoveAllViews();
+
+    if (ParkEditor* const editor = ParkEditor::Instance()) editor->Dispose();
+    if (Park* const park = Park::Instance()) park->Dispose();
+    ParkStartUp::CloseAll();
+    worldObject->Dispose();
+    sceneManager.Dispose();
+    // The scene stands until the next one has come. Nothing in it may ask for the managers that go now.
+    const std::vector<engine::SceneObject*> surroundings = engine::SceneWorld::Get().ActiveScene().Roots();
+    for (engine::SceneObject* const object : surroundings) object->SetActive(false);
+    EndLifetime(Lifetime::Park);  // and with it this manager, which its caller still holds
+    MemoryCleaner::CleanMemory();
+}
+
+// ---- The open park
+
+bool ParkManager::IsBigPark() const { return worldObject->Size() == ParkConstants::LEVEL_SIZE_BIGGER; }
+bool ParkManager::IsPreviewPark() const {
+    return SystemManager::IsVisitingFriendPark() || SystemManager::IsInCorpChallenge() || BigParkConverter::IsPreviewModeActive();
+}
+
+int32_t ParkManager::GetCurrentPeepCount() {
+    const SimulationManager* const simulation = SimulationManager::Instance();
+    const int32_t simulated = simulation ? std::max(0, simulation->GetPeepsInThePark()) : 0;
+    const Park* const park = Park::Instance();
+    const PeepSpawner* const spawner = park ? park->FindPeepSpawner() : nullptr;
+    return spawner ? std::max(simulated, spawner->GetCurrentAmountOfVisualPeeps()) : simulated;
+}
+
+void ParkManager::UnselectCurrentParkEntity() {
+    if (ParkEditor* const editor = ParkEditor::Instance()) editor->UnselectCurrentParkEntity();
+}
+
+void ParkManager::WriteValues(PlayerBasicInfo& player) const {
+    if (IsPreviewPark()) return;
+    if (SimulationManager::HasInstance()) SimulationManager::ComputeCompanyValueAndUpdatePlayerInfo(player);
+    if (const auto* const expansions = ParkExpansionManager::Instance()) player.totalOwnedParkExpansions = expansions->CountUnlockedParkExpansions();
+}
+
+void ParkManager::ShowMarkers() { ParkMarkers::Show(); }
+
+void ParkManager::ShowErrorLoadingResourceDialog() {
+    if (!loadedParkEntities) return (void)(errorLoadingParkEntity = true);
+    GameDialog::Notice("parkeditor__asset_loading_error__title", "parkeditor__asset_loading_error_message")->Show();
+}
 
 }  // namespace Kelvane::Orvo

@@ -1,8 +1,11 @@
 #pragma once
 #include <memory>
+#include <string>
+#include <vector>
 
 #include "engine/core/Reply.h"
 #include "engine/core/Task.h"
+#include "engine/resources/Assets.h"
 #include "game/Core/SceneManager.h"
 #include "game/Core/Start/GameStatusEnum.h"
 #include "game/Core/Start/Manager.h"
@@ -12,7 +15,6 @@ namespace Kelvane::Orvo {
 
 class InfluenceTilePool;
 class PlayerBasicInfo;
-class SeasonalMiniGameManager;
 struct BaseCardData;
 struct ParkEntitySaveData;
 
@@ -61,7 +63,6 @@ public:
     // The only way out of a park. It raises ParkExited; behind the last observer all of the park goes, and then `next` runs: only there may
     // the game status change or a scene load. Without a park `next` runs at once. Who is heard then must outlive the park.
     static void CleanCurrentPark(engine::Callback<> next);
-    void PrepareToExitPark();
 
     // ---- The open park
     bool IsBigPark() const;
@@ -75,18 +76,19 @@ public:
     void WriteValues(PlayerBasicInfo& player) const;  // what the park is worth, and the scores in its mini-games
     void ShowMarkers();                               // and the thought bubbles, after a screen that had hidden them
 
-    // The season's mini-game in the main park, if there is one.
-    void InitializeSeasonalMiniGame();
-    void TerminateSeasonalMiniGame();
-    SeasonalMiniGameManager* SeasonalMinigame() const { return seasonalMinigame.Get(); }
-
     std::shared_ptr<World> worldObject;
 
 private:
     // ParkManagerOpening.cpp: from the chosen place to the park that the player enters
+    static void Begin(std::shared_ptr<const WorldSaveData> friendWorld);
+    engine::Task<> Open(std::shared_ptr<const WorldSaveData> friendWorld);
     engine::Task<> LoadSystemsAndWorld(std::shared_ptr<const WorldSaveData> friendWorld);
     engine::Task<> InitializeParkManager(std::shared_ptr<const WorldSaveData> friendWorld);
+    void LoadCollectivePriceChanges(const std::vector<std::string>& saved);
+    void FinishOpening();
     engine::Task<> RunPreloadGameDatas();  // models are read beside it, in small portions
+
+    void FurnishPaths();
 
     engine::Task<> DelayReloadPark();
     void DoReloadPark();
@@ -94,7 +96,7 @@ private:
 
     std::shared_ptr<InfluenceTilePool> tilePool;
     SceneManager sceneManager;
-    engine::Ref<SeasonalMiniGameManager> seasonalMinigame;
+    std::vector<std::shared_ptr<engine::AssetRequest>> preloaded;
     engine::TaskHandle opening, preloading;  // they go on by themselves, so who leaves stops them
     bool loadedParkEntities = false, errorLoadingParkEntity = false, isLeaving = false, isReloading = false;
 };

@@ -13,6 +13,7 @@ enum class ParkStage : int {
     SceneLoaded,     // the scene with the park in it
     WorldLoaded,     // the ground with its paths
     EntitiesLoaded,  // all that was built
+    Entered,         // the player is in it. Here screens open; what waits for something does not hold up the others
 };
 
 // What lives as long as an open park enters itself from its own source, with a place of its own in the stage. When the park is left it goes
@@ -28,9 +29,10 @@ enum class ParkStage : int {
 //                     40 the simulation, 50 thoughts, 60 mini-games, 70 landmarks, 75 what follows a new level, 80 effects of entities,
 //                     82 leaderboards, 84 challenges, 86 missions, 88 a scenario's research, 90 the shop, 92 reward videos, 96 gifts,
 //                     98 announcements
-//     SceneLoaded     10 influence, 20 experts, 30 fences, 80 effects of entities
-//     WorldLoaded     10 land, 20 icons, 30 staff and garbage
+//     SceneLoaded     10 influence, 20 experts, 30 fences, 40 guests, 80 effects of entities
+//     WorldLoaded     0 the editor, 10 land, 20 icons, 30 staff and garbage
 //     EntitiesLoaded  5 the box and the numbers of entities, 10 janitors, 20 a scenario's goals
+//     Entered         0 the HUD, 10 markers, 20 the season's mini-game
 class ParkStartUp {
 public:
     using Open = void (*)(ParkManager& park);

@@ -1,16 +1,39 @@
 #include "game/ParkHub/ParkHub.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/Manager.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Loading/LoadingBar.h"
+#include "game/ParkHub/ParkHubManager.h"
+#include "game/Player/PlayerLevel.h"
+#include "game/SaveManager/SaveManager.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
-void ParkHub::Open() {
-    NOT_BUILT_YET("the way from the hub into a park: there is only the view");
+REFLECT(ParkHub)
+
+void ParkHub::OnStarted() {
+    BeginLifetime(Lifetime::Hub);
+    SaveManager::Instance()->PreventSaves(true);  // they are allowed again
+    PlayerLevel::LoadPlayerLevelDatabase(SystemManager::Instance()->StaticGameDataProvider());
+    SeasonalManager::Instance()->LoadSeasonalParkHub({this, &ParkHub::OnSeasonalSceneLoaded});
+}
+
+void ParkHub::OnSeasonalSceneLoaded() {
+    ParkHubManager::Create()->Initialize();
+    ViewManager::Instance().AddView(View::ParkHubView);
+    if (SoundManager* const sounds = SoundManager::Instance())
+        sounds->PlayBGMusic(GameStatusEnum::ParkHub, SeasonalManager::Instance()->CurrentSeason());
     LoadingBar::CompleteProgress();
     ViewManager::Instance().RemoveView(View::InterstitialLoadingView);
+}
+
+void ParkHub::OnDisabled() {
+    if (ParkHubManager* const manager = ParkHubManager::Instance()) manager->Dispose();
+    EndLifetime(Lifetime::Hub);
 }
 
 }  // namespace Kelvane::Orvo

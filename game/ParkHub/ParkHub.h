@@ -9,7 +9,6 @@ namespace Kelvane::Orvo {
 class ParkHub final : public engine::Component {
 public:
     REFLECTED;
-    static void Open();  // its scene stands: the loading screen can go
 
 protected:
     void OnStarted() override;

@@ -2,33 +2,239 @@
 
 #include <algorithm>
 
-#include "game/Core/NotBuiltYet.h"
+#include "engine/app/Engine.h"
+#include "engine/core/Text.h"
+#include "engine/files/Preferences.h"
+#include "game/Analytics/AnalyticsTypes.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Player/CachedStatisticsInformation.h"
+#include "game/Player/RequirementPerFeatureManager.h"
+#include "game/SaveManager/GameVersionUtils.h"
+#include "game/SaveManager/LateSave.h"
+#include "game/SaveManager/SaveManager.h"
+#include "game/Shop/WalletTypes.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
 const bool made =
     StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependentSystems, 3, [](SystemManager&) { Account::Create()->LoadAccount(); });
-const bool left = StartUp::Add(StartUpMoment::Reload, 7, [](SystemManager&) { Account::LetGo(); });
+const bool left = StartUp::Add(StartUpMoment::Reload, 7, [](SystemManager&) {
+    if (Account::HasInstance()) Account::Instance()->Dispose();
+    Account::LetGo();
+});
+
+constexpr const char *KEY_PLAYER_LEVEL_CONTROL = "KEY_PLAYER_LEVEL_CONTROL", *KEY_PLAYER_ID_CONTROL = "KEY_PLAYER_ID_CONTROL";
+constexpr char FIRST_FENCE = '0';
+constexpr int32_t FENCE_TAKEN_BACK_IN_UPDATE_12 = 12, UNRANKED = -1;
+
+engine::Preferences& Preferences() { return engine::Engine::Get().GetPreferences(); }
+
+template <class List, class T>
+bool Holds(const List& list, const T& item) {
+    return std::ranges::find(list, item) != std::ranges::end(list);
+}
 
 }  // namespace
 
-void Account::LoadAccount() {
-    AccountSaveData::LoadSaveData(record);
-    playerLevel = std::max(1, record.playerLevel);
+Account::Account() : lateSave(engine::Make<LateSave>(engine::Callback<>{this, &Account::WriteRecord})) {
+    EventSystem::Register<GameplayEvent, ConversionValuesEvents, WalletEvents>(this);
 }
-void Account::SaveAccount() { AccountSaveData::CreateSaveDataObject(*this)->Save(); }
+
+// ---- Reading and writing
+
+// What this device remembers of the level tells whether a save was lost on the way.
+void Account::LoadAccount() {
+    if (std::exchange(isLoaded, true)) return DebugTools::LogError("Attempting to LoadAccount() on an already loaded instance, ignoring.");
+    const int32_t knownLevel = Preferences().GetInt(KEY_PLAYER_LEVEL_CONTROL, 0);
+    if (!AccountSaveData::LoadSaveData(record)) {
+        record.hasRescheduledNotifPopup = record.isUsingNewFTUE = true;
+        record.hasPerformedRetroactiveLevelUp = record.hasReceivedRetroactiveLevelRewardAquaCoins = true;  // there was nothing to miss
+        record.globalRank = record.localRank = UNRANKED;
+        record.cardSize = CardSize::Normal;
+        if (knownLevel != 0) AnalyticsWrapper::SendEvent("loadAccountFailed");
+        return SaveAccount();
+    }
+    playerLevel = std::max(1, record.playerLevel);
+    if (GameVersionUtils::IsSavedGameFromUpdate11OrOlderVersion()) record.isParkStateParkEditorMode = false;
+    if (GameVersionUtils::IsSavedGameFromUpdate12())
+        std::erase(record.allUnlockedFencesID, static_cast<char>(FIRST_FENCE + FENCE_TAKEN_BACK_IN_UPDATE_12));
+    if (playerLevel < knownLevel)
+        AnalyticsWrapper::SendEvent("playerLevelDiscrepancy", {{"playerLevelControl", knownLevel},
+                                                               {"playFabIdControl", Preferences().GetText(KEY_PLAYER_ID_CONTROL)}});
+}
+
+void Account::SaveAccount() {
+    if (!isLoaded) return SystemManager::Instance()->CloseGame("error_save_before_load", "Account:SaveAccount");
+    lateSave->Request();
+}
+static void RememberLevel() {
+    Preferences().SetInt(KEY_PLAYER_LEVEL_CONTROL, Account::GetPlayerLevel());
+    Preferences().SetText(KEY_PLAYER_ID_CONTROL, PlayerBasicInfo::Instance()->PlayfabId());
+}
+void Account::WriteRecord() { AccountSaveData::CreateSaveDataObject(*this)->Save({&RememberLevel}); }
+void Account::ForceSave() { AccountSaveData::CreateSaveDataObject(*this)->ForceSave({&RememberLevel}); }
+
 AccountSaveData& AccountSaveData::CompileSaveData(Account& account) {
     account.record.playerLevel = account.playerLevel;
+    account.record.blueprintSlotUnlockStates.resize(COASTER_TYPES);
     return *this = account.record;
 }
 
+// Another player may come after it.
+void Account::Dispose() {
+    lateSave->Finish();
+    EventSystem::UnregisterFromAll(this);
+    CachedStatisticsInformation::Reset();
+}
+
+void Account::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == GameplayEvent::PlayingOnNewDay) {
+        ++record.loggedInDaysCount;
+        record.hasDismissedBuildOnPathWarningsForTheDay = false;
+        SaveAccount();
+    } else if (gameEvent == ConversionValuesEvents::MonetizedAdViewed) {
+        Set(&AccountSaveData::hasWatchedAnAd, true);
+    } else if (gameEvent == ConversionValuesEvents::MadePurchase) {
+        Set(&AccountSaveData::hasMadeInAppPurchase, true);
+    } else if (gameEvent == WalletEvents::HeartCurrencyChanged) {
+        Set(&AccountSaveData::hasReceivedFirstHeart, true);
+    }
+}
+
+// ---- Dates
+
+std::optional<engine::DateTime> Account::GetDate(std::string AccountSaveData::*field) const {
+    return JsonUtilityX::String2DateTime(record.*field);
+}
+void Account::SetDate(std::string AccountSaveData::*field, std::optional<engine::DateTime> date) {
+    Set(field, JsonUtilityX::DateTime2String(date));
+}
 void Account::SetLastDailyRewards(engine::DateTime time) {
-    record.lastDailyRewardDateTime = record.lastVideoRewardDateTime = DateUtils::DateTimeToString(time);
+    SetDate(&AccountSaveData::lastDailyRewardDateTime, time);
+    SetDate(&AccountSaveData::lastVideoRewardDateTime, time);
+}
+void Account::SetLastSessionPlayed() {
+    if (SystemManager::IsPlayingMainPark())
+        SetDate(&AccountSaveData::lastMainParkSessionPlayed, TimeManager::Instance().GetDateTime());
+    else if (SystemManager::IsPlayingScenario())
+        SetDate(&AccountSaveData::lastScenarioSessionPlayed, TimeManager::Instance().GetDateTime());
+}
+std::optional<engine::DateTime> Account::TryGetLegacyDay0Offer() {
+    const auto date = GetDate(&AccountSaveData::firstDay0OfferPromptDateTime);
+    record.firstDay0OfferPromptDateTime.clear();
+    return date == engine::DateTime() ? std::nullopt : date;
+}
+std::optional<int32_t> Account::GetAccountAgeDays() const {
+    const auto created = DateUtils::StringToDate(SystemManager::Instance()->OnlineProfile.playfabIDCreatedDate);
+    if (!created) return std::nullopt;
+    return static_cast<int32_t>((TimeManager::GetDefaultTime().Date() - created->Date()).TotalDays());
+}
+
+// ---- Lists and counters
+
+void Account::AddActiveOffer(const std::string& packID) {
+    record.activeOffers.push_back({packID, DateUtils::DateTimeToString(TimeManager::Instance().GetDateTime())});
     SaveAccount();
 }
-void Account::AddXP(int32_t) { NOT_BUILT_YET("experience"); }
+bool Account::IsOfferActive(const std::string& packID) const {
+    return std::ranges::any_of(record.activeOffers, [&](const auto& offer) { return offer.packID == packID; });
+}
+
+bool Account::IsFenceUnlocked(int32_t fenceID) const { return Holds(record.allUnlockedFencesID, static_cast<char>(FIRST_FENCE + fenceID)); }
+void Account::AddUnlockedFence(int32_t fenceID) {
+    if (IsFenceUnlocked(fenceID)) return;
+    record.allUnlockedFencesID.push_back(static_cast<char>(FIRST_FENCE + fenceID));
+    SaveAccount();
+}
+bool Account::IsFrameUnlocked(const std::string& frameID) const { return Holds(record.allUnlockedFramesID, frameID); }
+bool Account::AddUnlockedFrame(const std::string& frameID) {
+    if (IsFrameUnlocked(frameID)) return false;
+    record.allUnlockedFramesID.push_back(frameID);
+    SaveAccount();
+    return true;
+}
+
+void Account::MarkAsSeen(const std::string& cardIdentificationName) {
+    if (Holds(record.cardsSeen, cardIdentificationName)) return;
+    record.cardsSeen.push_back(cardIdentificationName);
+    SaveAccount();
+}
+bool Account::HasBeenSeenBefore(const BaseCardData& card) const {
+    if (Holds(record.cardsSeen, card.identificationName)) return true;
+    if (card.cardType == CardTypeEnum::SeasonPass || card.cardType == CardTypeEnum::ParkExpert) return false;
+    const OwnedCard* const owned = card.ownedCard.Get();
+    return owned && owned->IsCardPlaced();
+}
+
+void Account::AddScenarioCardsToGive(std::span<const std::string> cards) {
+    for (const std::string& card : cards)
+        if (!Holds(record.scenarioCardsToGive, card)) record.scenarioCardsToGive.push_back(card);
+    SaveAccount();
+}
+void Account::ClearScenarioCardsToGive() { Set(&AccountSaveData::scenarioCardsToGive, {}); }
+
+int32_t Account::GetUnlockedBlueprintSlots(CoasterTypeEnum coasterType) const {
+    const auto index = static_cast<size_t>(coasterType);
+    return index < record.blueprintSlotUnlockStates.size() ? record.blueprintSlotUnlockStates[index] : 0;
+}
+void Account::SetUnlockedBlueprintSlots(CoasterTypeEnum coasterType, int32_t count) {
+    const auto index = static_cast<size_t>(coasterType);
+    if (index >= record.blueprintSlotUnlockStates.size() || record.blueprintSlotUnlockStates[index] == count) return;
+    record.blueprintSlotUnlockStates[index] = count;
+    SaveAccount();
+}
+
+void Account::RegisterCompletedMission() { Set(&AccountSaveData::missionsCompletedCount, record.missionsCompletedCount + 1); }
+void Account::IncrementTotalCorpCardsDonated(int32_t amount) {
+    Set(&AccountSaveData::totalCorpCardsDonated, record.totalCorpCardsDonated + amount);
+}
+void Account::SetNewRank(int32_t globalRank, int32_t localRank) {
+    Set(&AccountSaveData::globalRank, globalRank);
+    Set(&AccountSaveData::localRank, localRank);
+}
+void Account::SetNextProgressionPack(int32_t index) {
+    Set(&AccountSaveData::nextProgressionPack, std::max(index, record.nextProgressionPack));
+}
+void Account::SetHasSeasonPass(bool value) {
+    if (std::exchange(hasSeasonPass, value) == value) return;
+    if (value) AnalyticsWrapper::SendEvent("seasonPassActivation");
+}
+// At once, or the main park would take the list over again.
+void Account::ResetCollectivePriceChangeEntitiesIds() {
+    record.collectivePriceChangeEntitiesIds.clear();
+    ForceSave();
+}
+
+// ---- Where the player may go
+
+bool Account::CanAccessWaterpark() {
+    if (record.canAccessWaterpark) return true;
+    const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
+    const bool isReached = requirements && playerLevel >= requirements->GetWaterparkPlayerLevelRequirement();
+    const SaveManager& saves = *SaveManager::Instance();
+    const bool hasBeenThere = saves.GetScenarioSaveFiles(true).size() > saves.GetScenarioSaveFiles(false).size();
+    if (isReached || hasBeenThere) Set(&AccountSaveData::canAccessWaterpark, true);
+    return record.canAccessWaterpark;
+}
+bool Account::CanAccessScenario() {
+    if (record.canAccessScenario) return true;
+    const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
+    const bool isReached = requirements && playerLevel >= requirements->GetScenarioPlayerLevelRequirement();
+    const bool hasCompletedOne = std::ranges::any_of(record.scenarioResults, [](int32_t result) { return result >= 0; });
+    if (isReached || hasCompletedOne || !SaveManager::Instance()->GetScenarioSaveFiles(false).empty())
+        Set(&AccountSaveData::canAccessScenario, true);
+    return record.canAccessScenario;
+}
 
 }  // namespace Kelvane::Orvo

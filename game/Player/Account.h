@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <optional>
 #include <span>
 #include <string>
@@ -13,12 +14,14 @@
 namespace Kelvane::Orvo {
 
 class Announcement;
+class LateSave;
 enum class CoasterTypeEnum : int32_t;
 struct BaseCardData;
 
 // The player's own progress outside the parks: level, what was seen and unlocked, and many things that happen once.
 class Account final : public engine::Object, public Manager<Account>, public IEventObserver {
 public:
+    Account();
     static int32_t GetPlayerLevel() { return Instance() ? Instance()->playerLevel : 1; }
 
     ScenarioType ActiveScenario() const { return record.activeScenario; }  // the one under way, or None
@@ -45,8 +48,8 @@ public:
     void SetLastSessionPlayed();  // now, in the park that is open
     void ForceSave();             // at once, also while saves are prevented
     void Dispose();
-    // Notes each new day, with which warnings may come again, and the player's first heart, video and purchase. Until it is written, none.
-    void HandleEvent(const Event&, const engine::Data&) override {}
+    // Notes each new day, with which warnings may come again, and the player's first heart, video and purchase.
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     // ---- Lists. What is in one already is not added again.
     void AddActiveOffer(const std::string& packID);
@@ -96,7 +99,12 @@ public:
 
 private:
     friend AccountSaveData;
+    void WriteRecord();
+    void ReportLevel() const;
+
     AccountSaveData record;
+    std::shared_ptr<LateSave> lateSave;
+    bool isLoaded = false;
     LevelProgress progressBefore;
     bool hasSeasonPass = false;
 };

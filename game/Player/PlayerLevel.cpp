@@ -2,9 +2,12 @@
 
 #include "engine/core/Format.h"
 #include "engine/core/PerRun.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Packs/CardPack.h"
+#include "game/Core/DebugTools.h"
 #include "game/GameDatabase/TableFaults.h"
 #include "game/Player/Account.h"
+#include "game/Shop/Wallet.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -53,5 +56,74 @@ float PlayerLevel::GetCardAmountMultiplierForPlayerLevel(const CardPack* pack, i
     return multiplier * (reached / static_cast<float>(data.theoreticalLevelMax) * data.ratio4 + 1);
 }
 int32_t PlayerLevel::GetMaxPlayerLevel() { return tables->maxLevelValue; }
+float PlayerLevel::GetRewardAmountMultiplierForPlayerLevel() {
+    const float divisor = tables->playerLevelMultiplierData.ratio3;
+    return divisor == 0 ? 1 : static_cast<float>(Account::GetPlayerLevel()) / divisor + 1;
+}
+bool PlayerLevel::IsCardRarityUnlocked(CardRarityEnum rarity) {
+    const auto found = tables->cardRarityUnlockLevel.find(rarity);
+    return found != tables->cardRarityUnlockLevel.end() && Account::GetPlayerLevel() >= found->second &&
+           CardDatabase::GetCardsByRarity(rarity) != nullptr;
+}
+
+// ---- Experience
+
+int32_t PlayerLevel::GetPreviousXpNeeded(int32_t level) {
+    if (level == 0) return 0;
+    const auto found = tables->playerLevelDataPerLevel.find(level);
+    return found == tables->playerLevelDataPerLevel.end() ? INT32_MAX : found->second.xpNeeded;
+}
+int32_t PlayerLevel::GetXpNeeded(int32_t level) {
+    const int32_t next = GetPreviousXpNeeded(level + 1);
+    return next == INT32_MAX ? INT32_MAX : next - GetPreviousXpNeeded(level);
+}
+float PlayerLevel::GetCurrentLevelProgress() {
+    const Account* const account = Account::Instance();
+    return account ? static_cast<float>(account->PlayerXP()) / static_cast<float>(GetXpNeeded(account->playerLevel)) : 0;
+}
+
+// ---- What a level pays
+
+int32_t PlayerLevel::GetCurrencyLevelRewardsOfType(CurrencyTypeEnum currency, int32_t level) {
+    const auto found = tables->playerLevelDataPerLevel.find(level);
+    if (found == tables->playerLevelDataPerLevel.end()) return 0;
+    const PlayerLevelData& row = found->second;
+    return currency == CurrencyTypeEnum::Fame          ? row.aquaCoins
+           : currency == CurrencyTypeEnum::StampCommon ? row.commonStamp
+           : currency == CurrencyTypeEnum::StampRare   ? row.rareStamp
+           : currency == CurrencyTypeEnum::StampEpic   ? row.epicStamp
+                                                       : 0;
+}
+static void Pay(int32_t level, std::initializer_list<CurrencyTypeEnum> currencies) {
+    for (const CurrencyTypeEnum currency : currencies)
+        if (const int32_t amount = PlayerLevel::GetCurrencyLevelRewardsOfType(currency, level); amount > 0)
+            Wallet::Instance()->AddCurrencyOfType(currency, static_cast<uint64_t>(amount));
+}
+void PlayerLevel::GivePlayerLevelStampsReward(int32_t level) {
+    Pay(level, {CurrencyTypeEnum::StampCommon, CurrencyTypeEnum::StampRare, CurrencyTypeEnum::StampEpic});
+}
+void PlayerLevel::GivePlayerLevelAquaCoinsReward(int32_t level) { Pay(level, {CurrencyTypeEnum::Fame}); }
+void PlayerLevel::GivePlayerLevelCurrencyReward(int32_t level) {
+    GivePlayerLevelStampsReward(level);
+    GivePlayerLevelAquaCoinsReward(level);
+}
+std::string PlayerLevel::GetStampsPerLevelRatioInfo(CurrencyTypeEnum stamp) {
+    const PlayerLevelMultiplierData& data = tables->playerLevelMultiplierData;
+    if (stamp == CurrencyTypeEnum::StampCommon) return data.commonStampRatioInfo;
+    if (stamp == CurrencyTypeEnum::StampRare) return data.rareStampRatioInfo;
+    if (stamp == CurrencyTypeEnum::StampEpic) return data.epicStampRatioInfo;
+    DebugTools::LogError("[PlayerLevel] - No stamps per level ratio found for stamp rarity of {0}", engine::ToText(stamp));
+    return {};
+}
+
+// The experience that had no level to go to turns into prestige levels, each of which pays.
+void PlayerLevel::PerformRetroactiveLevelUp() {
+    Account::Instance()->AddXP(0);
+    Account::Instance()->Set(&AccountSaveData::hasPerformedRetroactiveLevelUp, true);
+}
+void PlayerLevel::GiveRetroactiveAquaCoinsRewards() {
+    for (int32_t level = 1; level <= Account::GetPlayerLevel(); ++level) GivePlayerLevelAquaCoinsReward(level);
+    Account::Instance()->Set(&AccountSaveData::hasReceivedRetroactiveLevelRewardAquaCoins, true);
+}
 
 }  // namespace Kelvane::Orvo

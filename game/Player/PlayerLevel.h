@@ -43,7 +43,7 @@ public:
     static std::string GetStampsPerLevelRatioInfo(CurrencyTypeEnum stamp);  // "5/10": so many in so many prestige levels
     // For saves from before the prestige levels, and from before levels paid fame: what was missed, once.
     static void PerformRetroactiveLevelUp();
-    static void GiveRetroactiveAquaCoinsRewards(bool shouldSkipCurrentLevelAquaCoins);
+    static void GiveRetroactiveAquaCoinsRewards();
 };
 
 }  // namespace Kelvane::Orvo

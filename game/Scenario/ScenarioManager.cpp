@@ -14,6 +14,18 @@ bool ScenarioManager::AreRidesUnbreakable() {
     if (GetPlayedScenario()) NOT_BUILT_YET("the twists of scenarios: all rides can break");
     return false;
 }
+bool ScenarioManager::CanBuildPaths() {
+    if (GetPlayedScenario()) NOT_BUILT_YET("the twists of scenarios: paths can be built");
+    return true;
+}
+bool ScenarioManager::ValidatePathBuilding() { return CanBuildPaths(); }
+bool ScenarioManager::IsCurrentScenarioCompleted() { return false; }
+bool ScenarioManager::CanChangeEntitiesPrice() {
+    if (GetPlayedScenario()) NOT_BUILT_YET("the twists of scenarios: prices can be changed");
+    return true;
+}
+bool ScenarioManager::ForceFreeRides() { return false; }
+bool ScenarioManager::IsLandmarkAvailable(LandmarkMarkerEnum) { return true; }
 std::string ScenarioManager::GetCurrentScenarioIdentificationName() {
     if (Instance() && Instance()->currentScenario) return Instance()->currentScenario->IdentificationName;
     NOT_BUILT_YET("scenarios: none is current");

@@ -1,6 +1,7 @@
 #include "game/Seasonal/SeasonalManager.h"
 
 #include "engine/core/Format.h"
+#include "engine/core/Task.h"
 #include "engine/records/Enum.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/NotBuiltYet.h"
@@ -18,6 +19,18 @@ void SeasonalManager::SetCurrentSeason(FilterEnum season) {
     NOT_BUILT_YET("the calendar of seasons");
     currentSeason = season;
     if (EventSystem::Instance()) EventSystem::Dispatch<SeasonalEvent::SeasonUpdated>(season);
+}
+// Whoever opens a place waits for this, so it always answers.
+static engine::Task<> AnswerInNextFrame(engine::Callback<> onLoaded) {
+    co_await engine::NextFrame();
+    onLoaded();
+}
+void SeasonalManager::LoadSeasonalPark(engine::Callback<> onSeasonalSceneLoaded) {
+    NOT_BUILT_YET("the scenery of the seasons: there is none");
+    engine::StartTask(AnswerInNextFrame(std::move(onSeasonalSceneLoaded)));
+}
+void SeasonalManager::LoadSeasonalParkHub(engine::Callback<> onSeasonalSceneLoaded) {
+    LoadSeasonalPark(std::move(onSeasonalSceneLoaded));
 }
 bool SeasonalManager::CanSeasonalCardsDropOutOfSeason(FilterEnum) const {
     NOT_BUILT_YET("cards that drop out of season: there are none");

@@ -1,10 +1,25 @@
 #include "game/Shop/Wallet.h"
 
 #include <algorithm>
+#include <array>
+#include <limits>
 
-#include "game/Core/NotBuiltYet.h"
+#include "engine/records/Enum.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Missions/MissionTypes.h"
+#include "game/Park/ParkLimitsData.h"
+#include "game/Player/Account.h"
+#include "game/Player/AchievementManagerTypes.h"
+#include "game/SaveManager/GameVersionUtils.h"
+#include "game/SaveManager/LateSave.h"
 #include "game/Shop/WalletSaveData.h"
+#include "game/Shop/WalletTransactionEventData.h"
+#include "game/Tutorial/TutorialTypes.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -15,53 +30,96 @@ const bool left = StartUp::Add(StartUpMoment::Reload, 3, [](SystemManager&) {
     Wallet::LetGo();
 });
 
+using enum CurrencyTypeEnum;
+
+// What the record has room for. Further gains are lost, but never all that there was.
+uint64_t MostOf(CurrencyTypeEnum currency) {
+    switch (currency) {
+        case Heart:
+        case Teddy:
+        case StampCommon:
+        case StampRare:
+        case StampEpic:
+            return std::numeric_limits<int32_t>::max();
+        case QuintoraTokens:
+            return std::numeric_limits<uint16_t>::max();
+        default:
+            return std::numeric_limits<uint64_t>::max();
+    }
+}
+bool IsHeld(CurrencyTypeEnum currency) {
+    return currency != None && currency != Dollar && currency != FlagToken && currency != OfferwallTapJoy && !engine::NameOf(currency).empty();
+}
+
+void RaiseChange(const WalletTransactionEventData& change) {
+    switch (change.currencyType) {
+        case Coin:
+            return EventSystem::Dispatch<WalletEvents::SoftCurrencyChanged>(change);
+        case Ticket:
+            return EventSystem::Dispatch<WalletEvents::HardCurrencyChanged>(change);
+        case Heart:
+            return EventSystem::Dispatch<WalletEvents::HeartCurrencyChanged>(change);
+        case Fame:
+            return EventSystem::Dispatch<WalletEvents::FameCurrencyChanged>(change);
+        case StampCommon:
+        case StampRare:
+        case StampEpic:
+            return EventSystem::Dispatch<WalletEvents::StampsCurrencyChanged>();
+        case CorpCoin:
+            return EventSystem::Dispatch<WalletEvents::CorpCoinsChanged>(change);
+        case QuintoraTokens:
+            return EventSystem::Dispatch<WalletEvents::QuintoraTokensChanged>(change);
+        case CorpChallengeStar:
+            return EventSystem::Dispatch<WalletEvents::CorpChallengeCurrencyChanged>(change);
+        default:
+            return;
+    }
+}
+
 }  // namespace
 
-uint64_t Wallet::GetCurrencyOfType(CurrencyTypeEnum currency) const {
-    const auto found = amounts.find(currency);
-    return found == amounts.end() ? 0 : found->second;
-}
-void Wallet::AddCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount) {
-    NOT_BUILT_YET("the wallet's events");
-    amounts[currency] += amount;
-    SaveWallet();
-}
-bool Wallet::ConsumeCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount) {
-    if (!HasEnoughCurrency(currency, amount)) return false;
-    amounts[currency] -= amount;
-    SaveWallet();
-    return true;
-}
+Wallet::Wallet() : lateSave(engine::Make<LateSave>(engine::Callback<>{this, &Wallet::WriteRecord})) {}
+
+// ---- Reading and writing
 
 void Wallet::Load() {
-    const auto record = WalletSaveData::LoadSaveData();
-    if (!record) return;
-    using enum CurrencyTypeEnum;
-    const auto whole = [](int32_t amount) { return static_cast<uint64_t>(std::max(0, amount)); };
-    amounts = {{Coin, record->GetSoftCurrency()},
-               {Ticket, record->GetHardCurrency()},
-               {Heart, whole(record->heartCurrency)},
-               {Fame, record->fameCurrency},
-               {StampCommon, whole(record->stampsCurrencyCommon)},
-               {StampRare, whole(record->stampsCurrencyRare)},
-               {StampEpic, whole(record->stampsCurrencyEpic)},
-               {CorpCoin, record->corpCoins},
-               {QuintoraTokens, record->quintoraTokens},
-               {CorpChallengeStar, record->corpChallengeCurrency}};
-    isDirty = false;
+    isLoaded = true;
+    if (const auto record = WalletSaveData::LoadSaveData()) {
+        const auto whole = [](int32_t amount) { return static_cast<uint64_t>(std::max(0, amount)); };
+        amounts = {{Coin, record->GetSoftCurrency()},
+                   {Ticket, record->GetHardCurrency()},
+                   {Heart, whole(record->heartCurrency)},
+                   {Fame, record->fameCurrency},
+                   {StampCommon, whole(record->stampsCurrencyCommon)},
+                   {StampRare, whole(record->stampsCurrencyRare)},
+                   {StampEpic, whole(record->stampsCurrencyEpic)},
+                   {CorpCoin, record->corpCoins},
+                   {QuintoraTokens, record->quintoraTokens},
+                   {CorpChallengeStar, record->corpChallengeCurrency}};
+        const bool hasNothing = std::ranges::all_of(std::array{Coin, Ticket, Heart, Fame}, [this](auto currency) { return amounts[currency] == 0; });
+        if (Account::GetPlayerLevel() > 1 || !hasNothing) return;
+    }
+    GiveStartingCurrencies();
+    WalletSaveData::CreateSaveDataObject(*this)->ForceSave();
 }
-void Wallet::SaveWallet() {
-    isDirty = true;
-    SaveNow();
+void Wallet::GiveStartingCurrencies() {
+    const auto rows = SystemManager::Instance()->StaticGameDataProvider().GetInstances<ParkStartingResources>();
+    if (!rows || rows.empty()) return DebugTools::LogError("[Wallet] - There are no starting resources");
+    const auto whole = [](auto amount) { return static_cast<uint64_t>(std::max<int64_t>(0, amount)); };
+    amounts[Coin] = whole(rows[0].softCurrency);
+    amounts[Ticket] = whole(rows[0].hardCurrency);
+    amounts[Fame] = whole(rows[0].fameCurrency);
 }
-void Wallet::SaveNow() {
-    if (std::exchange(isDirty, false)) WalletSaveData::CreateSaveDataObject(*this)->Save();
+
+void Wallet::WriteRecord() {
+    if (!isLoaded) return;  // it would take the place of what the player has
+    WalletSaveData::CreateSaveDataObject(*this)->Save();
+    PlayerBasicInfo::Instance()->Save(false);
 }
+void Wallet::SaveNow() { lateSave->WriteNow(); }
+
 WalletSaveData& WalletSaveData::CompileSaveData(Wallet& wallet) {
-    using enum CurrencyTypeEnum;
-    const auto small = [&](CurrencyTypeEnum currency) {
-        return static_cast<int32_t>(std::min<uint64_t>(INT32_MAX, wallet.GetCurrencyOfType(currency)));
-    };
+    const auto small = [&](CurrencyTypeEnum currency) { return static_cast<int32_t>(wallet.GetCurrencyOfType(currency)); };
     softCurrencyUL = wallet.GetCurrencyOfType(Coin);
     hardCurrencyUL = wallet.GetCurrencyOfType(Ticket);
     heartCurrency = small(Heart);
@@ -71,13 +129,70 @@ WalletSaveData& WalletSaveData::CompileSaveData(Wallet& wallet) {
     stampsCurrencyEpic = small(StampEpic);
     corpCoins = wallet.GetCurrencyOfType(CorpCoin);
     corpChallengeCurrency = wallet.GetCurrencyOfType(CorpChallengeStar);
-    quintoraTokens = static_cast<uint16_t>(std::min<uint64_t>(UINT16_MAX, wallet.GetCurrencyOfType(QuintoraTokens)));
+    quintoraTokens = static_cast<uint16_t>(wallet.GetCurrencyOfType(QuintoraTokens));
     return *this;
 }
+
+// ---- Gains and payments
+
+uint64_t Wallet::GetCurrencyOfType(CurrencyTypeEnum currency) const {
+    if (!IsHeld(currency)) DebugTools::LogError("[Wallet] - Currency of type {0} could not be found", engine::ToText(currency));
+    const auto found = amounts.find(currency);
+    return found == amounts.end() ? 0 : found->second;
+}
+
+// Whoever hears of it finds the new amount.
+void Wallet::Change(CurrencyTypeEnum currency, uint64_t newAmount, bool firesEvent) {
+    const uint64_t before = std::exchange(amounts[currency], newAmount);
+    lateSave->Request();
+    if (firesEvent) RaiseChange({currency, before, newAmount});
+}
+
+void Wallet::AddCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount, Gain how) {
+    if (!IsHeld(currency))
+        return DebugTools::LogError("[Wallet] - Currency of type \"{0}\" could not be added.", engine::ToText(currency));
+    const uint64_t before = GetCurrencyOfType(currency);
+    if (currency == Heart && Account::HasInstance()) Account::Instance()->Set(&AccountSaveData::hasReceivedFirstHeart, true);
+    Change(currency, before + std::min(amount, MostOf(currency) - before), how.firesCurrencyChangedEvent);
+    if (currency == Coin) {
+        EventSystem::Dispatch<ObjectiveEnum::GatherCoins>(amount);
+        EventSystem::Dispatch<AchievementEvents::AchievementGoal>(AchievementGoalData{AchievementGoalEnum::GatherCoins, amount});
+    } else if (currency == Heart) {
+        EventSystem::Dispatch<TutorialEvent::Tutorial>("HeartReceived");
+        EventSystem::Dispatch<ObjectiveEnum::GatherHearts>(static_cast<int32_t>(std::min<uint64_t>(amount, INT32_MAX)));
+    }
+}
+
+bool Wallet::ConsumeCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount) {
+    if (!IsHeld(currency) || currency == Teddy) {
+        DebugTools::LogError("[Wallet] - Currency of type \"{0}\" cannot be consumed.", engine::ToText(currency));
+        return false;
+    }
+    const bool isEnough = currency == Coin     ? HasEnoughSoftCurrency(currency, amount, true)
+                          : currency == Ticket ? HasEnoughHardCurrency(currency, amount, true)
+                          : currency == Fame   ? HasEnoughFameCurrency(currency, amount, true)
+                                               : HasEnoughCurrency(currency, amount);
+    if (!isEnough) return false;
+    Change(currency, GetCurrencyOfType(currency) - amount, true);
+    if (currency == Coin) {
+        EventSystem::Dispatch<ObjectiveEnum::SpendCoins>(amount);
+        EventSystem::Dispatch<AchievementEvents::AchievementGoal>(AchievementGoalData{AchievementGoalEnum::SpendCoins, amount});
+    } else if (currency == Heart) {
+        EventSystem::Dispatch<ObjectiveEnum::SpendHearts>(static_cast<int32_t>(amount));
+    }
+    return true;
+}
+
+// ---- Is there enough?
 
 bool Wallet::HasEnoughSoftCurrency(CurrencyTypeEnum currency, uint64_t amount, bool redirectToShopIfNotEnough) const {
     const bool isEnough = HasEnoughCurrency(currency, amount);
     if (!isEnough && redirectToShopIfNotEnough) GotoShop(ShopCategoryEnum::Coins, {}, {});
+    return isEnough;
+}
+bool Wallet::HasEnoughHardCurrency(CurrencyTypeEnum currency, uint64_t amount, bool redirectToShopIfNotEnough) const {
+    const bool isEnough = HasEnoughCurrency(currency, amount);
+    if (!isEnough && redirectToShopIfNotEnough) GotoShop(ShopCategoryEnum::Tickets, {}, {});
     return isEnough;
 }
 bool Wallet::HasEnoughFameCurrency(CurrencyTypeEnum currency, uint64_t amount, bool redirectToShopIfNotEnough) const {
@@ -87,22 +202,22 @@ bool Wallet::HasEnoughFameCurrency(CurrencyTypeEnum currency, uint64_t amount, b
 }
 bool Wallet::HasEnoughStampsCurrency(int32_t amount, CardRarityEnum cardRarity, bool showErrorPopupIfNotEnough) const {
     const CurrencyTypeEnum stamp = GetStampOfRarity(cardRarity);
-    const bool isEnough = amount < 1 || stamp == CurrencyTypeEnum::None || HasEnoughCurrency(stamp, static_cast<uint64_t>(amount));
-    if (!isEnough && showErrorPopupIfNotEnough) NOT_BUILT_YET("the dialog that says that stamps are missing");
+    const bool isEnough = amount < 1 || stamp == None || HasEnoughCurrency(stamp, static_cast<uint64_t>(amount));
+    if (!isEnough && showErrorPopupIfNotEnough) ShowNotEnoughStampsErrorPopup(cardRarity);
     return isEnough;
 }
 CurrencyTypeEnum Wallet::GetStampOfRarity(CardRarityEnum rarity) {
     switch (rarity) {
         case CardRarityEnum::Common:
-            return CurrencyTypeEnum::StampCommon;
+            return StampCommon;
         case CardRarityEnum::Rare:
-            return CurrencyTypeEnum::StampRare;
+            return StampRare;
         case CardRarityEnum::Epic:
-            return CurrencyTypeEnum::StampEpic;
+            return StampEpic;
         default:
-            return CurrencyTypeEnum::None;
+            return None;
     }
 }
-void Wallet::GotoShop(ShopCategoryEnum, const std::string&, const std::string&) { NOT_BUILT_YET("the way to the shop"); }
+CurrencyTypeEnum Wallet::GetParkCurrency() { return SystemManager::IsPlayingWaterPark() ? Fame : Coin; }
 
 }  // namespace Kelvane::Orvo

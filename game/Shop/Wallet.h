@@ -18,6 +18,7 @@ struct BaseCardData;
 // The player's money.
 class Wallet final : public engine::Object, public Manager<Wallet> {
 public:
+    Wallet();
     void Load();     // a new player gets what the table "GameStartResources" says
     void SaveNow();  // when an amount has changed since the last time
 
@@ -37,7 +38,7 @@ public:
         bool firesCurrencyChangedEvent = true;  // false where a ceremony moves the counters itself
     };
     void AddCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount, Gain how);
-    void AddCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount);
+    void AddCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount) { AddCurrencyOfType(currency, amount, Gain()); }
     // False, with nothing taken, when there is too little. Coins, tickets and fame that are missing are offered in the shop.
     bool ConsumeCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount);
     bool HasEnoughCurrency(CurrencyTypeEnum currency, uint64_t amount) const { return GetCurrencyOfType(currency) >= amount; }
@@ -58,12 +59,15 @@ public:
     static void ShowNotEnoughStampsErrorPopup(CardRarityEnum rarity);
 
 private:
-    void SaveWallet();
+    void GiveStartingCurrencies();
+    void Change(CurrencyTypeEnum currency, uint64_t newAmount, bool firesEvent);
+    void WriteRecord();
+    static bool MayGoToShop(ShopCategoryEnum category, std::string& message);
 
     std::map<CurrencyTypeEnum, uint64_t> amounts;
     std::shared_ptr<LateSave> lateSave;  // so a record that was asked for before a payment is written before the wallet's
-    int32_t missingCoinPopUpCount = 0;  // some offers wait for it
-    bool isDirty = false;
+    int32_t missingCoinPopUpCount = 0;   // some offers wait for it
+    bool isLoaded = false;
 };
 
 }  // namespace Kelvane::Orvo

@@ -3,13 +3,17 @@
 #include <string_view>
 
 #include "engine/core/Object.h"
+#include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 
 namespace Kelvane::Orvo {
 
 // Starts tutorial sequences from game events and leads the player through their steps.
-class TutorialManager final : public engine::Object, public Manager<TutorialManager> {
+class TutorialManager final : public engine::Object, public Manager<TutorialManager>, public IEventObserver {
 public:
+    TutorialManager();
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+
     static bool IsInSequence();  // one runs
     static bool IsInStep();      // a step is current: false without a manager
     static bool IsSequenceCompleted(int32_t sequence);

@@ -65,9 +65,9 @@ void ViewManager::MakeChildOfMainCanvas(engine::SceneObject& object, bool worldP
     if (viewCanvas) object.SetParent(&viewCanvas->Host(), worldPositionStays ? engine::Keep::World : engine::Keep::Local);
 }
 void ViewManager::SetMainCanvasActive(bool active) {
-    if (viewCanvas) viewCanvas->Host().SetActive(active);
+    if (viewContainer) viewContainer->SetActive(active);
 }
-bool ViewManager::IsCanvasActive() const { return viewCanvas && viewCanvas->Host().IsActive(); }
+bool ViewManager::IsCanvasActive() const { return viewContainer && viewContainer->IsActive(); }
 
 void ViewManager::ToggleCanvasInput(bool enabled) {
     if (!viewCanvas || (enabled && inputDisableCounter == 0)) return;

@@ -18,8 +18,8 @@ private:
         if (paused) {
             AnalyticsWrapper::UploadPendingEvents();
             UILayoutUtils::StopScreenOrientationDetection();
-            onShutdown();
             EventSystem::Dispatch<ApplicationStateEvent::ApplicationMinimized>();
+            onShutdown();  // writes what those who were told have saved
         } else {
             UILayoutUtils::StartScreenOrientationDetection();
             onStart();

@@ -29,7 +29,7 @@ void SystemManager::CloseGame(const std::string& message, const std::string& inf
     const std::string reason = Localized(message);
     DebugTools::LogError("The game has to close: " + reason + " (" + info + ")");
     AnalyticsWrapper::SendGameError(GameErrorCode::Unknown, "CloseGame() was called:\n" + reason + " " + info);
-    if (!ViewManager::Instance().IsCanvasActive()) return engine::Engine::Get().Quit();  // nothing can be shown yet
+    if (!ViewManager::Instance().HasCanvas()) return engine::Engine::Get().Quit();  // nothing can be shown yet
     ViewManager::Instance().RemoveView(View::OverlayLoadingView);
     ShowBlockingDialog(title, WithBlankLine(WithBlankLine(reason, Localized(errorMessage)), Localized(info)),
                        {this, [] { engine::Engine::Get().Quit(); }});

@@ -14,7 +14,6 @@
 #include "game/Park/ParkManager.h"
 #include "game/Park/ParkSaveData.h"
 #include "game/Park/World/ParkExpansionManager.h"
-#include "game/ParkHub/ParkHub.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/SaveManager/SaveManager.h"
@@ -68,15 +67,9 @@ void SystemManager::LoadAppropriateParkScene() {
     ParkManager::LoadPark(place);
 }
 
-static engine::Task<> OpenParkHub(SystemManager* system) {
-    auto scene = system->RunLoadScene(SCENE_PARK_HUB);
-    co_await scene;
-    ParkHub::Open();
-}
-
 void SystemManager::GoToParkHub(bool isNicknameRejected) {
     SetCurrentGameStatus(GameStatusEnum::ParkHub);
-    engine::StartTask(OpenParkHub(this));
+    engine::StartTask(RunLoadScene());
     if (!isNicknameRejected) return;
     ShowBlockingDialog("view__park_editor__enter_popup__title", "view__clan__error__swear_filter",
                        {this, [] {
@@ -128,10 +121,7 @@ engine::Task<> SystemManager::RunLoadScene(std::string sceneName) {
 
 // ---- Loading the game again
 
-void SystemManager::ReloadGame() {
-    if (ParkManager* park = ParkManager::Instance()) park->PrepareToExitPark();
-    ReloadGameToParkHub();
-}
+void SystemManager::ReloadGame() { ParkManager::CleanCurrentPark({this, &SystemManager::ReloadGameToParkHub}); }
 
 void SystemManager::ReloadGameToParkHub() {
     AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "ReloadGameToParkHub");

@@ -1,21 +1,21 @@
 #pragma once
+#include <array>
 #include <vector>
 
-#include "engine/records/Reflect.h"
 #include "engine/render/Renderer.h"
 #include "game/Core/Maths/Point.h"
+#include "game/Park/World/WorldGround.h"
 
 namespace Kelvane::Orvo {
 
-class ParkTiler;
 class World;
+class WorldBlock;
 
-// Draws all tiles of a park in a few meshes, one for each square of 16 by 16. A mesh is built anew before the next picture when one of its
-// tiles has changed.
+// Draws all tiles of a park in a few meshes: one for each square of 16 by 16 and each kind of ground in it. A square is built anew before the
+// next picture when one of its tiles has changed.
 class ParkTilesMeshCombiner final : public engine::Component {
 public:
-    REFLECTED;
-    void Configure(World& world, ParkTiler& parkTiler);
+    void Configure(World& world, const WorldGround::Materials& materials);
     void UpdateCombinedMesh(Point tile);
     void UpdateCombinedMesh();         // of all tiles
     bool blockUpdateCombiner = false;  // changes wait, while very many are coming
@@ -24,12 +24,20 @@ protected:
     void OnLateUpdate() override;
 
 private:
-    void CombineMeshes(size_t square);
+    struct Square {
+        std::array<engine::Ref<engine::MeshRenderer>, static_cast<size_t>(GroundKind::Count)> kinds;
+        engine::Ref<engine::MeshRenderer> kerbs;
+        bool hasChanged = true;
+    };
+    void CombineMeshes(Point corner, Square& square);
+    engine::MeshRenderer& Show(engine::Ref<engine::MeshRenderer>& renderer, std::shared_ptr<engine::Material> material);
+    static GroundKind KindOf(const WorldBlock& block);
 
     engine::Ref<World> world;
-    engine::Ref<ParkTiler> parkTiler;
-    std::vector<engine::Ref<engine::MeshRenderer>> squares;
-    std::vector<bool> changed;  // by square
+    WorldGround::Materials materials;
+    Point size;  // in squares
+    std::vector<Square> squares;
+    bool hasChanged = true;
 };
 
 }  // namespace Kelvane::Orvo

@@ -105,11 +105,18 @@ public:
     void SetPropsVisibility(bool isVisible);
 
     WorldGround& GetGround() const { return *worldGround; }  // from Initialize on
+    void TileChanged(Point tile);                            // it is drawn anew
 
 private:
     static std::shared_ptr<WorldSaveData> LoadScenarioTemplate();
     static std::shared_ptr<WorldSaveData> LoadCorpChallengeWorld();
+    void LinkBlocks();
     void FindAllPathFindingBlocks();
+    void LoadBlock(const WorldSaveData& record, Point saved);
+    bool PaintPath(WorldBlock& block, int32_t pathTypeID, bool canAddMorePath);
+    bool PaintGrass(WorldBlock& block);
+    void RefuseStroke();
+    static void CheckConnectionsAround(const WorldBlock& block);
     engine::Task<> PlacePathPropsAsync();
 
     Point size, center, worldConvertOffset;

@@ -1,29 +1,32 @@
 #pragma once
+#include <array>
+#include <memory>
+#include <vector>
+
 #include "engine/core/Object.h"
+#include "engine/core/Task.h"
+#include "engine/render/Material.h"
 #include "game/Core/Maths/Point.h"
-#include "game/Core/PreloadRequest.h"
+#include "game/Park/World/GroundPictures.h"
 
 namespace Kelvane::Orvo {
 
-class ParkTiler;
 class ParkTilesMeshCombiner;
 class World;
 
-// The ground of the open park, from the templates of its kind. It belongs to the world.
+// The ground of the open park as it is seen: a material for each kind of it, and all tiles in a few meshes. It belongs to the world.
 class WorldGround final : public engine::Object {
 public:
-    static PreloadRequest GetPreloadingData();  // the combiner's template
+    using Materials = std::array<std::shared_ptr<engine::Material>, static_cast<size_t>(GroundKind::Count)>;
 
-    void CreateParkGround(World& world, ParkTiler& parkTiler);
-    void UpdateAllParkTiles(World& world);  // every tile takes its look
+    engine::Task<> CreateParkGround(World& world);
+    void UpdateAllParkTiles();
     void UpdateCombinedGroundMesh(Point tile);
     void SetBlockUpdateCombiner(bool isBlocked);  // while very many tiles change
-    ParkTiler& GetParkTiler() const { return *parkTiler; }
-    ParkTilesMeshCombiner& GetParkTileMeshCombiner() const { return *parkTileMeshCombiner; }
     void Dispose();
 
 private:
-    engine::Ref<ParkTiler> parkTiler;
+    Materials materials;
     engine::Ref<ParkTilesMeshCombiner> parkTileMeshCombiner;
 };
 

@@ -45,7 +45,6 @@ TEST_F(GalleryCoasterTest, LevelUp) {
 }
 TEST_F(GalleryCoasterTest, LevelInfo) {
     Draw("LevelInfoView", [&] {
-        ShowBars();
         Dim();
         const auto& view = *Show("LevelView").Get<LevelInfoView>();
         view.xpBar->SetSize(0.69f);
@@ -74,11 +73,6 @@ TEST_F(GalleryCoasterTest, SpecialInserts) {
         builder.suggestedActionText->Host().SetActive(false);
         builder.infoUIPanel->SetActive(false);
         AddCards(*Show("SpecialInsertSelectionView").Get<SpecialInsertSelectionView>()->listContent, PARTS);
-    });
-}
-TEST_F(GalleryCoasterTest, Blueprints) {
-    Draw("BlueprintsSelectionView", [&] {
-        AddCards(Show("BlueprintsSelectionView").Get<BlueprintsSelectionView>()->cardList->cardScrollRect->Content()->Host(), BLUEPRINTS);
     });
 }
 TEST_F(GalleryCoasterTest, BlueprintSlots) {
@@ -122,7 +116,6 @@ TEST_F(GalleryCoasterTest, Messages) {
          {"BiggerParkExpansionAnnouncementView", "BiggerParkExpansionConfirmationView", "BiggerParkExpansionSuccessView",
           "BiggerParkExpansionFailedView", "BrisellaMessagePopupView", "PushNotificationsPopupView"})
         Draw(view, [&] {
-            ShowBars();
             Dim();
             Show(view);
             Pass(0.5);

@@ -125,6 +125,7 @@ TEST_F(CardPackTest, PaysForCopiesThatThePlayerCantUse) {
     struct Missions final : engine::Object, IEventObserver {
         std::string heard;
         void HandleEvent(const Event& event, const engine::Data& data) override {
+            if (event == ObjectiveEnum::GatherCoins) return;
             heard += event.Name() + " ";
             if (const auto card = data.As<ObjectiveCardData>()) heard += std::to_string(card->amount) + " ";
         }
@@ -135,7 +136,7 @@ TEST_F(CardPackTest, PaysForCopiesThatThePlayerCantUse) {
     OpenPark();
     CardPack pack;
     pack.AddCard(Card("Common0"), 20);
-    pack.OpenPack(true, CardInventory::Instance());
+    pack.OpenPack(true, *CardInventory::Instance());
     EXPECT_EQ(Card("Common0")->ownedCard->amount, 16);
     EXPECT_EQ(pack.totalConvertedCoins, 20u);
     EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 20u);

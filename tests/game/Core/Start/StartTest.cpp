@@ -25,6 +25,8 @@
 namespace Kelvane::Orvo {
 namespace {
 
+constexpr uint64_t STARTING_COINS = 3000;
+
 // Plays the start as a player sees it: the whole game with all its services, which keep what they know between two runs.
 class StartTest : public EngineTest {
 protected:
@@ -202,7 +204,7 @@ TEST_F(StartTest, AReloadLosesNothingThatWaitsToBeSaved) {
     SystemManager::Instance()->ReloadGame();
     Frames(2);
     ASSERT_TRUE(PassUntil(IsInPark));
-    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 123u);
+    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), STARTING_COINS + 123);
     EXPECT_EQ(PlayerBasicInfo::Instance()->PlayfabId(), player);
 }
 
@@ -221,7 +223,7 @@ TEST_F(StartTest, AFailedSaveLeadsBackIntoTheParkWithNothingLost) {
     Frames(2);
     ASSERT_TRUE(PassUntil(IsInPark));
     EXPECT_FALSE(IsOpen(View::GameDialogView));
-    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 44u);
+    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), STARTING_COINS + 44);
 }
 
 TEST_F(StartTest, GoingToTheBackgroundWritesWhatWaitsToBeSaved) {
@@ -233,7 +235,7 @@ TEST_F(StartTest, GoingToTheBackgroundWritesWhatWaitsToBeSaved) {
     Host().Faults().StopAt(1);  // the system ends the game there
     Begin();
     ASSERT_TRUE(PassUntil(IsInPark));
-    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 55u);
+    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), STARTING_COINS + 55);
 }
 
 TEST_F(StartTest, AFirstStepIsToldToThePartnersOnce) {
@@ -252,8 +254,7 @@ TEST_F(StartTest, ADeletedAccountDoesNotComeBack) {
     const std::string player = PlayerBasicInfo::Instance()->PlayfabId();
     auto deletion = SystemManager::Instance()->TryDeletePlayerAccount(player);
     engine::StartTask(std::move(deletion));
-    Pass(5);
-    EXPECT_FALSE(Backend().IsClientLoggedIn());
+    EXPECT_TRUE(PassUntil([] { return !Backend().IsClientLoggedIn(); }, 5));
     Host().CloseWindow();
     Frames(2);
     Begin();
@@ -290,7 +291,7 @@ TEST_F(StartTest, AStopAtAnyMomentCostsNothing) {
     Begin();
     ASSERT_TRUE(PassUntil(IsInPark));
     EXPECT_EQ(PlayerBasicInfo::Instance()->PlayfabId(), player);
-    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 77u);
+    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), STARTING_COINS + 77);
 }
 
 }  // namespace

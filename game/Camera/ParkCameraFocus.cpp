@@ -1,0 +1,137 @@
+// How others lead the park's camera: to the nodes of a coaster's track, and to a building that is shown.
+#include <algorithm>
+#include <utility>
+
+#include "game/Camera/ParkCamera.h"
+#include "game/Core/Maths/VectorMath.h"
+#include "game/Park/ParkConstants.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+constexpr float TILE = ParkConstants::PARK_TILE_SIZE;
+constexpr float TWEEN_TIME = 0.15f, COASTER_EDIT_TWEEN_TIME = 0.225f, COASTER_MOVEMENT_MULTIPLIER = 0.5f;
+// The flight to a building
+constexpr float CAMERA_ZOOM_DISTANCE = 13, MOVEMENT_SECONDS = 1.5f, ZOOM_SECONDS = 1.5f, ROTATION_SECONDS = 1;
+constexpr float SHARE_OF_CONSTRUCTION = 0.5f, SHARE_OF_COMPLETION = 0.9f;
+
+}  // namespace
+
+// In the world, while the target stays where it is.
+void ParkCamera::Fly(const engine::Vector3& cameraPosition, std::optional<engine::Vector3> eulerAngles) {
+    for (const auto& tween : std::exchange(flight, {})) tween->Kill();
+    isOffTarget = true;
+    flight.push_back(engine::MoveTo(Host(), Target().PointToLocal(cameraPosition), TWEEN_TIME));
+    if (eulerAngles)
+        flight.push_back(
+            engine::TurnTo(Host(), glm::inverse(Target().Rotation()) * engine::FromEulerAngles(*eulerAngles), TWEEN_TIME));
+}
+
+void ParkCamera::SaveCurrentZoom() { savedLocalPosition = Host().LocalPosition(); }
+void ParkCamera::SetCameraPositionAndRotation(const engine::Vector3& cameraPosition, const engine::Vector3& eulerAngles) {
+    SaveCurrentZoom();
+    if (!isMovementLocked) Fly(cameraPosition, eulerAngles);
+}
+void ParkCamera::SetCameraPositionAndAlignToVector(const engine::Vector3& cameraPosition, const engine::Vector3& forward) {
+    if (!isMovementLocked) Fly(cameraPosition, VectorMath::YawPitchFromForward(forward));
+}
+void ParkCamera::SetCameraPositionAndKeepOrientation(const engine::Vector3& cameraPosition, const engine::Vector3& point) {
+    if (isMovementLocked) return;
+    focusedPoint = point;
+    Fly(cameraPosition, {});
+}
+void ParkCamera::SetCameraCenteredToPoint(const engine::Vector3& point, const engine::Vector3& forward) {
+    focusedPoint = point;
+    Fly(Target().PointToWorld(savedLocalPosition), VectorMath::YawPitchFromForward(forward));
+}
+void ParkCamera::SetCameraCenteredToPoint(const engine::Vector3& point, float distance) {
+    if (isMovementLocked) return;
+    focusedPoint = point;
+    Fly(point - Host().Forward() * distance, {});
+}
+
+// The target comes to the node, and the camera at most halfway up above it.
+void ParkCamera::FocusNode(const engine::Vector3& node, const engine::Vector3& localPosition, engine::Callback<> onReached) {
+    for (const auto& tween : std::exchange(flight, {})) tween->Kill();
+    isMovementLocked = isOffTarget = true;
+    focusedPoint = node;
+    nodeDestination = node;
+    onNodeReached = std::move(onReached);
+    const engine::SceneObject* const above = Target().Parent();
+    flight = {engine::MoveTo(Target(), above ? above->PointToLocal(node) : node, COASTER_EDIT_TWEEN_TIME),
+              engine::MoveTo(Host(), localPosition, COASTER_EDIT_TWEEN_TIME)};
+}
+void ParkCamera::SetCameraPositionToNode(const engine::Vector3& node, engine::Callback<> onReached) {
+    if (isNodeFocusLocked) return;
+    const float distance = std::clamp(std::abs(Host().LocalPosition().z) / TILE, zoomMinDistance, zoomMaxDistance / 2) * TILE;
+    FocusNode(node, Host().LocalRotation() * engine::Vector3(0, 0, -distance), std::move(onReached));
+}
+void ParkCamera::SetCameraPositionToNodeHeight(const engine::Vector3& node, engine::Callback<> onReached) {
+    if (isNodeFocusLocked) return;
+    const engine::Vector3 local = Host().LocalPosition();
+    FocusNode(node, {local.x, local.y, -std::min(std::abs(local.z), zoomMaxDistance / 2 * TILE)}, std::move(onReached));
+}
+
+void ParkCamera::MoveCameraHalfSpeed(const engine::Vector3& movement) {
+    Host().SetPosition(Host().Position() + movement * COASTER_MOVEMENT_MULTIPLIER);
+}
+void ParkCamera::ApplyCameraTargetPosition(const engine::Vector3& position) {
+    for (const auto& tween : std::exchange(flight, {})) tween->Kill();
+    Target().SetPosition(position);
+    if (nodeDestination) isMovementLocked = false;
+    nodeDestination.reset();
+    onNodeReached = {};
+}
+
+// The target moves to where the camera now looks at the ground, so that the player sees no jump.
+void ParkCamera::ReturnCameraToNormalPosition() {
+    if (!std::exchange(isOffTarget, false)) return;
+    for (const auto& tween : std::exchange(flight, {})) tween->Kill();
+    if (std::exchange(nodeDestination, {})) isMovementLocked = false;
+    onNodeReached = {};
+    const engine::Vector3 camera = Host().Position(), old = Target().Position();
+    const float heightAboveTarget = camera.y - old.y;
+    const engine::Vector3 ground = heightAboveTarget > 0.01f ? camera + (old - camera) * (camera.y / heightAboveTarget) : old;
+    currentZoomDistance = glm::distance(camera, ground) / TILE;
+    yaw = Host().EulerAngles().y;
+    Host().SetLocalRotation({1, 0, 0, 0});
+    SetRotation(yaw);
+    ApplyZoom();
+    PutTarget(KeepNearPark({ground.x, ground.z}));
+    StopPanning();
+}
+
+// ---- The flight to a building
+
+void ParkCamera::SetPanningDestinationAnimation(engine::Vector2 groundPosition, float newYaw, PanningCallbacks callbacks) {
+    StartTask(FlyToConstruction(KeepNearPark(groundPosition), newYaw, std::move(callbacks)));
+}
+engine::Task<> ParkCamera::FlyToConstruction(engine::Vector2 groundPosition, float newYaw, PanningCallbacks callbacks) {
+    isAnimating = true;
+    yaw = newYaw;
+    currentZoomDistance = CAMERA_ZOOM_DISTANCE;
+    const auto share = std::make_shared<float>(0);
+    const engine::Vector3 from = Target().Position(), to(groundPosition.x, 0, groundPosition.y);
+    const auto movement = engine::StartTween(Host(), MOVEMENT_SECONDS, [this, from, to, share](float done) {
+        *share = done;
+        Target().SetPosition(from + (to - from) * done);
+    });
+    movement->SetEase(engine::Ease::InOutSine);
+    engine::MoveTo(Host(), {0, 0, -CAMERA_ZOOM_DISTANCE * TILE}, ZOOM_SECONDS)->SetEase(engine::Ease::InOutSine);
+    engine::TurnTo(Target(), engine::FromEulerAngles({pitch, newYaw, 0}), ROTATION_SECONDS)->SetEase(engine::Ease::OutSine);
+    while (!movement->IsDone()) {
+        if (*share >= SHARE_OF_CONSTRUCTION && callbacks.onShowInConstruction)
+            std::exchange(callbacks.onShowInConstruction, {})();
+        else if (*share >= SHARE_OF_COMPLETION && callbacks.onShowCompleted)
+            std::exchange(callbacks.onShowCompleted, {})();
+        co_await engine::NextFrame();
+    }
+    std::exchange(callbacks.onShowInConstruction, {})();
+    std::exchange(callbacks.onShowCompleted, {})();
+    PutTarget(groundPosition);
+    StopPanning();
+    isAnimating = false;
+    callbacks.onFinished();
+}
+
+}  // namespace Kelvane::Orvo

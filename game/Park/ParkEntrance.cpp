@@ -1,0 +1,260 @@
+#include "game/Park/ParkEntrance.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/Clock.h"
+#include "engine/core/Numbers.h"
+#include "engine/particles/ParticleSystem.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/FeatureStateManager.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/DateUtils.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
+#include "game/HUD/Markers/ParkEntityIconMarker.h"
+#include "game/HUD/UIFeedbackView.h"
+#include "game/Missions/MissionTypes.h"
+#include "game/Park/Landmarks/FireworksShow.h"
+#include "game/Park/Landmarks/LandmarksManager.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkConstants.h"
+#include "game/Park/ParkEntranceLocator.h"
+#include "game/Park/ParkManager.h"
+#include "game/Park/ParkSaveData.h"
+#include "game/Player/Account.h"
+#include "game/Scenario/ScenarioManager.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "game/Shop/Wallet.h"
+#include "game/Simulation/MarketingCampaignsManager.h"
+#include "game/Simulation/SimulationManager.h"
+#include "game/Simulation/SimulationParameters.h"
+#include "game/Sound/SoundManager.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(ParkEntrance)
+
+namespace {
+
+constexpr float CASH_UPDATE_FREQUENCY = 3, FIREWORKS_SHOW_LENGTH_IN_SECONDS = 30, SECONDS_IN_THE_AIR = 5;
+constexpr const char* FIREWORKS_TEMPLATE_PATH = "Effects/Firework";
+
+FireworksShow* GetFireworksShow() {
+    LandmarksManager* const landmarks = LandmarksManager::Instance();
+    return landmarks ? &landmarks->GetFireworksShow() : nullptr;
+}
+
+}  // namespace
+
+// ---- While the park opens
+
+void ParkEntrance::InitializeParkEntrance(const std::shared_ptr<engine::Template>& collectAsset) {
+    currentPrice = SimulationParameters::GetDefaultStartingPriceValue();
+    lastCashCollectDateTime = TimeManager::Instance().GetDateTime();
+    if (collectAsset) collectVFX = &collectAsset->Instantiate(&Host());
+}
+
+void ParkEntrance::SetLocator(ParkEntranceLocator& building) {
+    locator = &building;
+    Place();
+}
+// Before the first row, in the middle.
+void ParkEntrance::Place() {
+    const World* const world = World::Instance();
+    const float depth = static_cast<float>(-ParkConstants::PARK_TILE_SIZE * (world->WorldToLocalOffset().y + 1));
+    Host().SetPosition({0, 0, depth});
+    if (locator) locator->Host().SetPosition({0, 0, depth});
+}
+
+bool ParkEntrance::InitializeParkEntranceForNewPark() {
+    if (!locator) return false;
+    Place();
+    lastCashAddDateTime = lastCashCollectDateTime;
+    return true;
+}
+
+bool ParkEntrance::LoadParkEntranceState(const ParkEntranceSaveData& record) {
+    if (!locator) return false;
+    Place();
+    if (SystemManager::IsVisitingFriendPark()) return true;
+    if (ScenarioManager::CanChangeEntitiesPrice()) currentPrice = std::max(0, record.currentPrice);
+    const TimeManager& time = TimeManager::Instance();
+    if (!record.lastCashCollectDateTimeString.empty()) {
+        lastCashCollectDateTime = JsonUtilityX::String2DateTime(record.lastCashCollectDateTimeString);
+        if (!lastCashCollectDateTime || time.IsDateTimeInTheFuture(lastCashCollectDateTime)) lastCashCollectDateTime = time.GetDateTime();
+    }
+    if (!lastCashAddDateTime || time.IsDateTimeInTheFuture(lastCashAddDateTime)) lastCashAddDateTime = lastCashCollectDateTime;
+    return true;
+}
+
+void ParkEntrance::FinishParkEntranceLoading() {
+    StartTask(AddCashOnLoad());
+    UpdateSecondaryIconMarkers();
+    EventSystem::Register<UIEvent>(this);
+}
+// The simulation must have found out how much fits in.
+engine::Task<> ParkEntrance::AddCashOnLoad() {
+    while (currentPrice > 0 && GetStorageAmount() <= 0) co_await engine::Seconds(1);
+    AddCash();
+}
+
+void ParkEntrance::Dispose() {
+    StopAllTasks();
+    EventSystem::UnregisterFromAll(this);
+    if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->RemoveParkEntranceIconMarker();
+    SetEnabled(false);
+}
+
+void ParkEntrance::OnUpdate() {
+    updateCountdown += engine::Clock::DeltaTime();
+    if (updateCountdown <= CASH_UPDATE_FREQUENCY || !Park::IsCurrentlyInPark()) return;
+    updateCountdown = 0;
+    AddCash();
+    const FireworksShow* const show = GetFireworksShow();
+    const bool isOnCooldown = show && show->IsFireworksShowOnCooldown();
+    if (std::exchange(wasFireworksShowOnCooldown, isOnCooldown) && !isOnCooldown) UpdateSecondaryIconMarkers();
+}
+
+// ---- Tickets
+
+// What the time without a price would have brought is nobody's.
+void ParkEntrance::SetCurrentPrice(int32_t newPrice) {
+    if (newPrice < 0) return;
+    if (currentPrice == 0 && newPrice > 0) lastCashAddDateTime = lastCashCollectDateTime = TimeManager::Instance().GetDateTime();
+    if (newPrice == 0) CollectCash(true);
+    if (std::exchange(currentPrice, newPrice) != newPrice) Park::Instance()->RequestSave();
+}
+
+int32_t ParkEntrance::GetHourlyRevenue() const {
+    const SimulationManager* const simulation = SimulationManager::Instance();
+    if (!simulation) return 0;
+    const MarketingCampaignsManager* const campaigns = MarketingCampaignsManager::Instance();
+    const float peepsBoost = campaigns ? campaigns->GetCurrentPeepsBoost(true) : 0;
+    const float seasonBoost = SeasonalManager::HasInstance() ? SeasonalManager::Instance()->GetCurrentSeasonalRevenueBoost() : 0;
+    return engine::FloorToInteger<int32_t>((static_cast<float>(simulation->GetPeepsInThePark()) * (1 + peepsBoost) *
+                                             static_cast<float>(currentPrice) * (1 + seasonBoost)));
+}
+
+int32_t ParkEntrance::GetPriceBonusRatioStatus(int32_t price) const {
+    const SimulationManager* const simulation = SimulationManager::Instance();
+    return simulation ? static_cast<int32_t>(simulation->GetEntrancePriceBonusStatus(price)) : 0;
+}
+
+// ---- Cash
+
+int64_t ParkEntrance::GetStorageAmount() const {
+    const SimulationManager* const simulation = SimulationManager::Instance();
+    return simulation ? simulation->GetParkValues().parkEntranceStorage : 0;
+}
+float ParkEntrance::GetStorageAmountToCollect() const {
+    const SimulationManager* const simulation = SimulationManager::Instance();
+    return simulation ? simulation->GetParkValues().parkEntranceStorageToCollect : 0;
+}
+bool ParkEntrance::IsFilledToCollect() const {
+    const ParkEntityMarker marker = GetMarkerToShow();
+    return marker == ParkEntityMarker::Collect || marker == ParkEntityMarker::CollectFull;
+}
+engine::DateTime ParkEntrance::LastCashCollectDateTime() const {
+    return lastCashCollectDateTime.value_or(TimeManager::Instance().GetDateTime());
+}
+
+void ParkEntrance::AddCash() {
+    const int64_t storage = GetStorageAmount();
+    if (storage <= 0 || currentPrice == 0 || static_cast<double>(storage) <= cash) return;
+    const float regular = static_cast<float>(SimulationManager::Instance()->GetPeepsInThePark()) * static_cast<float>(currentPrice);
+    BoostedCashFlow flow;
+    if (const MarketingCampaignsManager* const campaigns = MarketingCampaignsManager::Instance())
+        flow = campaigns->GetBoostedCashFlow(lastCashAddDateTime, regular);
+    else if (lastCashAddDateTime)
+        flow.timePassed = TimeManager::Instance().GetDateTime() - *lastCashAddDateTime;
+    if (flow.timePassed) {
+        const double added = (regular * flow.regularTimePercentage + flow.boostedCashFlow * flow.boostedTimePercentage) *
+                             flow.timePassed->TotalMinutes() / 60;
+        if (added > 0) {
+            cash = std::min(cash + added, static_cast<double>(storage));
+            lastCashAddDateTime = TimeManager::Instance().GetDateTime();
+        }
+    }
+    ShowMarker(GetMarkerToShow());
+}
+
+void ParkEntrance::CollectCash(bool playVFX, bool shouldDelayLerp) {
+    CollectCash(static_cast<int64_t>(std::floor(cash)), playVFX, shouldDelayLerp);
+}
+
+// The HUD counts by the wallet's event, unless one count serves many registers.
+void ParkEntrance::CollectCash(int64_t amount, bool playVFX, bool shouldDelayLerp) {
+    if (amount < 1) return;
+    const bool isWaterPark = SystemManager::IsPlayingWaterPark();
+    if (playVFX) {
+        SoundManager::Play(isWaterPark ? &SoundBank::FameCollect : &SoundBank::CoinsCollect);
+        if (collectVFX)
+            if (auto* const particles = collectVFX->GetBelow<engine::ParticleSystem>()) particles->Play();
+    }
+    cash = 0;
+    lastCashCollectDateTime = lastCashAddDateTime = TimeManager::Instance().GetDateTime();
+    Park::Instance()->RequestSave();
+    Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), static_cast<uint64_t>(amount),
+                                          {.firesCurrencyChangedEvent = !shouldDelayLerp});
+    if (!isWaterPark) EventSystem::Dispatch<ObjectiveEnum::CollectBuilding>();
+    ShowMarker(ParkEntityMarker::None);
+    UpdateSecondaryIconMarkers();
+    if (playVFX) UIFeedbackView::AddCoinsCollectedUIElement(Host().Position(), static_cast<uint64_t>(amount), true);
+}
+
+// ---- Its look
+
+void ParkEntrance::ShowMarker(ParkEntityMarker marker) const {
+    if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->UpdateAndShowEntranceIconMarker(marker);
+}
+ParkEntityMarker ParkEntrance::GetMarkerToShow() const {
+    const int64_t storage = GetStorageAmount();
+    if (storage > 0 && cash >= static_cast<double>(storage)) return ParkEntityMarker::CollectFull;
+    if (storage > 0 && cash >= GetStorageAmountToCollect()) return ParkEntityMarker::Collect;
+    const auto* const markers = ParkEntitiesIconMarkerManager::Instance();
+    const ParkEntityIconMarker* const marker = markers ? markers->GetEntranceIconMarker() : nullptr;
+    return marker ? marker->CurrentMarker() : ParkEntityMarker::None;
+}
+
+// Cash comes first; the fireworks call when there is none.
+void ParkEntrance::UpdateSecondaryIconMarkers() {
+    const FireworksShow* const show = GetFireworksShow();
+    if (!show) return;
+    const ParkEntityMarker marker = GetMarkerToShow();
+    if (marker == ParkEntityMarker::FireworksShow && show->IsFireworksShowOnCooldown())
+        ShowMarker(ParkEntityMarker::None);
+    else if (marker == ParkEntityMarker::None && !show->IsFireworksShowOnCooldown() &&
+             Account::GetPlayerLevel() >= MarketingCampaignsManager::GetLevelToUnlockHeartCurrency() &&
+             FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::Entrance_FireworksShow))
+        ShowMarker(ParkEntityMarker::FireworksShow);
+}
+void ParkEntrance::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == UIEvent::AddLevelEvent) UpdateSecondaryIconMarkers();
+}
+
+void ParkEntrance::PlayFireworksShow() {
+    fireworksShow.Stop();
+    fireworksShow = StartTask(ShowFireworks());
+}
+engine::Task<> ParkEntrance::ShowFireworks() {
+    const auto battery = engine::Assets::Load<engine::Template>(FIREWORKS_TEMPLATE_PATH);
+    if (!battery) co_return;
+    const engine::Ref<engine::SceneObject> fireworks = &battery->Instantiate(&Host());
+    co_await engine::Seconds(FIREWORKS_SHOW_LENGTH_IN_SECONDS);
+    fireworks->Get<engine::ParticleSystem>()->Stop();  // those in the air still burst
+    co_await engine::Seconds(SECONDS_IN_THE_AIR);
+    fireworks->Destroy();
+}
+
+void ParkEntrance::TintParkEntranceBuilding(const engine::Color& colorToTint) {
+    if (locator) locator->SetHighlight(colorToTint);
+}
+void ParkEntrance::RemoveParkEntranceBuildingTint() { TintParkEntranceBuilding(engine::Color::CLEAR); }
+void ParkEntrance::SetNightLightState(bool areOn) {
+    if (locator) locator->SetLightsOn(areOn);
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,29 @@
+#include "game/Park/ParkEntranceLocator.h"
+
+#include "engine/render/Lamp.h"
+#include "engine/render/Renderer.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkEntrance.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(ParkEntranceLocator, model)
+
+void ParkEntranceLocator::OnCreated() {
+    if (model) model->Build(&Host());
+}
+
+void ParkEntranceLocator::OnUpdate() {
+    if (!Park::Instance()) return;
+    Park::Instance()->GetParkEntrance().SetLocator(*this);
+    SetEnabled(false);
+}
+
+void ParkEntranceLocator::SetHighlight(const engine::Color& color) {
+    for (auto* const renderer : Host().GetAllBelow<engine::MeshRenderer>(engine::Inactive::Include)) renderer->SetHighlight(color);
+}
+void ParkEntranceLocator::SetLightsOn(bool areOn) {
+    for (auto* const lamp : Host().GetAllBelow<engine::Lamp>(engine::Inactive::Include)) lamp->SetEnabled(areOn);
+}
+
+}  // namespace Kelvane::Orvo

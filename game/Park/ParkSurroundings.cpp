@@ -1,0 +1,88 @@
+// What lies around the open park, and what of it is seen while the player does something else than look at it.
+#include "engine/render/Renderer.h"
+#include "engine/scene/SceneWorld.h"
+#include "game/Camera/CameraTargetAnimationController.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Gfx/LightSystem.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkEntrance.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+using Objects = std::vector<engine::Ref<engine::SceneObject>>;
+
+constexpr const char *TAG_PARK_SURROUNDINGS = "ParkSurroundings", *TAG_VFX_MARKER = "VFX", *TAG_PARK_ENTITY_EXTRA = "ParkEntityExtra",
+                     *TAG_PROP_LIGHTS = "PropLightVFX", *TAG_CAR_EASTER_EGG = "CarEasterEgg";
+
+void SetActive(const Objects& objects, bool isActive) {
+    for (const auto& object : objects)
+        if (object) object->SetActive(isActive);
+}
+
+}  // namespace
+
+// Those that stand when the park opens. What comes with a building belongs to it.
+void Park::LoadParkSurroundingsObjectsAndRenderers() {
+    if (SystemManager::IsVisitingFriendPark()) return;
+    for (Objects* const list : {&parkSurroundings, &waterJets, &propLights, &disableWhenAwayFromPark}) list->clear();
+    engine::SceneWorld::Get().ForEach([this](engine::SceneObject& object) {
+        const std::string& tag = object.Tag();
+        if (tag.empty() || object.IsChildOf(*entitiesParent)) return;
+        if (tag == TAG_PARK_SURROUNDINGS) parkSurroundings.emplace_back(&object);
+        if (tag == TAG_PARK_ENTITY_EXTRA) waterJets.emplace_back(&object);
+        if (tag == TAG_PROP_LIGHTS) propLights.emplace_back(&object);
+        if (tag == TAG_CAR_EASTER_EGG) disableWhenAwayFromPark.emplace_back(&object);
+    });
+}
+
+static void Tint(const Objects& surroundings, const engine::Color& color) {
+    for (const auto& object : surroundings) {
+        if (!object) continue;
+        for (auto* const renderer : object->GetAllBelow<engine::MeshRenderer>(engine::Inactive::Include))
+            if (renderer->Host().Tag().find(TAG_VFX_MARKER) == std::string::npos) renderer->SetHighlight(color);
+    }
+}
+void Park::TintParkSurroundings(const engine::Color& colorToTint) {
+    if (lightSystem) lightSystem->SetStaticMode(true);
+    Tint(parkSurroundings, colorToTint);
+}
+void Park::RemoveParkSurroundingsTint() {
+    Tint(parkSurroundings, engine::Color::CLEAR);
+    if (lightSystem) lightSystem->SetStaticMode(false);
+}
+
+void Park::SetMarketingPlaneVisibility(bool isVisible) {
+    if (tutorialMarketingPlane) tutorialMarketingPlane->SetActive(isVisible);
+}
+
+void Park::SetOtherModeStatus(bool isNormal) {
+    SetMarketingPlaneVisibility(isNormal);
+    parkEntrance->SetNightLightState(isNormal && IsNightTime());
+    if (seasonalActivator) seasonalActivator->SetActive(isNormal);
+    for (const Objects* const list : {&offOnOtherParkModes, &waterJets, &propLights}) SetActive(*list, isNormal);
+}
+
+void Park::PrepareToGoAwayFromPark() {
+    if (std::exchange(isAwayFromPark, true)) return;
+    ViewManager::Instance().SetMainCanvasActive(false);
+    SetAwayFromParkStatus(true);
+    if (lightSystem) lightSystem->ResetStaticLightIntensity();
+}
+void Park::GoToPark() {
+    if (!std::exchange(isAwayFromPark, false)) return;
+    ViewManager::Instance().SetMainCanvasActive(true);
+    SetAwayFromParkStatus(false);
+}
+void Park::SetAwayFromParkStatus(bool isAway) {
+    parkEntrance->Host().SetActive(!isAway);
+    if (lightSystem) {
+        lightSystem->SetStaticMode(isAway);
+        lightSystem->SetPeepLightMode(!isAway);
+    }
+    cameraTargetAnimationController->Host().SetActive(!isAway);
+    SetActive(disableWhenAwayFromPark, !isAway);
+}
+
+}  // namespace Kelvane::Orvo

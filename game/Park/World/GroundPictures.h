@@ -1,0 +1,18 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+namespace engine {
+class Picture;
+}
+
+namespace Kelvane::Orvo {
+
+enum class GroundKind { Lawn, Wild, Sand, Paving, Cobbles, Planks, Tiles, Count };
+
+// The pixels of a picture that repeats every two tiles. Closed work for a worker.
+std::vector<uint32_t> DrawGround(GroundKind kind);
+std::shared_ptr<engine::Picture> MakeGroundPicture(std::vector<uint32_t> pixels);
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,34 @@
+#include "game/ParkHub/ParkHubView.h"
+
+#include "engine/core/Format.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "game/L10N/Localization.h"
+#include "game/ParkHub/ParkHubManager.h"
+#include "game/Player/RequirementPerFeatureManager.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(ParkHubView, mainParkButton, waterParkButton, waterParkLock)
+REFLECT_BASE(ParkHubView, BaseView)
+
+void ParkHubView::TransitionIn() {
+    InitButton(mainParkButton, {this, [] { Open(ParkHubMarkers::MainPark); }});
+    InitButton(waterParkButton, {this, [] { Open(ParkHubMarkers::WaterPark); }});
+    const bool isOpen = ParkHubManager::Instance()->CanOpen(ParkHubMarkers::WaterPark);
+    if (waterParkButton) waterParkButton->SetInteractable(isOpen);
+    const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
+    if (waterParkLock) {
+        waterParkLock->Host().SetActive(!isOpen);
+        if (requirements)
+            waterParkLock->SetText(engine::Format(Localized("park_hub__locked"), requirements->GetWaterparkPlayerLevelRequirement()));
+    }
+    BaseView::TransitionIn();
+}
+
+void ParkHubView::Open(ParkHubMarkers marker) {
+    if (ParkHubManager* const manager = ParkHubManager::Instance()) manager->ParkHubMarkerTapped(marker);
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,35 @@
+#pragma once
+#include <string>
+
+#include "game/Core/Start/GameStatusEnum.h"
+#include "tests/EngineTest.h"
+
+namespace Kelvane::Orvo {
+
+// The whole game with its services, in an open park:
+//
+//     class PathsTest : public ParkTest {};
+//     TEST_F(PathsTest, CanBePainted) {
+//         OpenPark(true);  // true: the test saves pictures
+//         World::Instance()->SetBlockTileType(...);
+//         Reopen();        // the game ends and starts again: only what was saved is there
+class ParkTest : public EngineTest {
+protected:
+    void SetUp() override;
+    void TearDown() override;
+
+    // Starts the game for a new player, who enters the main park.
+    void OpenPark(bool draws = false);
+    void Reopen();  // ends it, as by closing its window, and starts it again
+    void GoToHub();
+    void OpenFromHub(GameStatusEnum park = GameStatusEnum::MainPark);
+    // Lets the game start, without waiting for the park.
+    void StartGame(bool draws = false);
+    bool PassUntilInPark();
+
+private:
+    std::string folder;
+    bool isDrawing = false;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,66 @@
+#include "tests/game/ParkEditor/EditorTest.h"
+
+#include "engine/scene/Component.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "game/Camera/ParkCamera.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Park/World/ParkUtils.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
+#include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+
+void EditorTest::LookAt(Point tile) {
+    const engine::Vector3 place = ParkUtils::CalculatePosition(tile, {1, 1});
+    CameraUtils::GetParkCamera()->SetDestinationPosition({place.x, place.z});
+    Pass(2);
+}
+engine::Vector2 EditorTest::ScreenOf(Point tile) {
+    engine::Vector3 place{0, 0, 0};
+    CameraUtils::Is2DObjectOnCamera(ParkUtils::CalculatePosition(tile, {1, 1}), {}, place);
+    return {place.x, place.y};
+}
+WorldBlock& EditorTest::Tile(Point tile) { return *World::Instance()->GetBlock(tile); }
+
+void EditorTest::PlayScript() {
+    while (Host().HasScript()) Frames();
+    Pass(0.5);
+}
+void EditorTest::TapTile(Point tile) {
+    Host().Tap(ScreenOf(tile));
+    PlayScript();
+}
+void EditorTest::HoldTile(Point tile) {
+    Host().Press(ScreenOf(tile));
+    while (Host().HasScript()) Frames();
+    Pass(0.8);
+    Host().Release(ScreenOf(tile));
+    PlayScript();
+}
+void EditorTest::DragOver(Point from, Point to) {
+    Host().Drag(ScreenOf(from), ScreenOf(to), 20);
+    PlayScript();
+}
+
+static engine::SceneObject* FindBelow(engine::SceneObject& object, std::string_view name) {
+    if (object.Name() == name) return &object;
+    for (engine::SceneObject* const child : object.Children())
+        if (engine::SceneObject* const found = FindBelow(*child, name)) return found;
+    return nullptr;
+}
+engine::SceneObject* EditorTest::FindElement(int32_t view, std::string_view name) {
+    auto* const open = ViewManager::Instance().GetActiveView<BaseView>(view);
+    return open ? FindBelow(open->Host(), name) : nullptr;
+}
+void EditorTest::TapElement(int32_t view, std::string_view name) {
+    const engine::SceneObject* const element = FindElement(view, name);
+    ASSERT_TRUE(element && element->IsActiveInScene()) << "there is no " << name << " to touch";
+    const engine::Rect box = element->Rect()->WorldRect();
+    Host().Tap({box.x + box.width / 2, box.y + box.height / 2});
+    PlayScript();
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,108 @@
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Park.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/EntityPlacement.h"
+#include "game/ParkEditor/EntitySelection.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEditorEventData.h"
+#include "game/Shop/Wallet.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/game/ParkEditor/EditorTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+constexpr const char* RIDE = "Flat_BumperCars";
+
+class PlacingTest : public EditorTest {
+protected:
+    static EntityPlacement& Placement() { return ParkEditor::Instance()->Placement(); }
+    static uint64_t Coins() { return Wallet::Instance()->GetSoftCurrency(); }
+    static int32_t Placed() { return Park::Instance()->GetTotalParkEntitiesAmount(); }
+    static bool HasButtons() { return ViewManager::Instance().IsActiveView(View::ParkEditorHUDView); }
+    // As the build menu does.
+    void Build(const std::string& id) {
+        const auto card = CardDatabase::GetCardByIdentificationName(id);
+        ASSERT_TRUE(card);
+        EventSystem::Dispatch<GameStateEvent::EntityBuildingState>();
+        EventSystem::Dispatch<ParkEditorEvent::BuildingNewParkEntity>(BuildingNewParkEntityCommandStruct{card});
+        Pass(0.5);
+    }
+    void Press(std::string_view button) { TapElement(View::ParkEditorHUDView, button); }
+};
+
+TEST_F(PlacingTest, ABuildingIsBoughtMovedStoredAndSold) {
+    OpenPark(getenv("PICTURES"));
+    const auto picture = [this](const char* name) {
+        if (getenv("PICTURES")) SavePicture(name);
+    };
+    LookAt({32, 20});
+    const uint64_t coins = Coins();
+    Build(RIDE);
+    ASSERT_TRUE(HasButtons() && Placement().InConstructionMode());
+    picture("PlacingNew");
+    const Point begin = Placement().CurrentParkEntity()->PositionInGrid(), place = begin + Point{-3, -1};
+    DragOver(begin + Point{1, 1}, place + Point{1, 1});
+    EXPECT_EQ(Placement().CurrentParkEntity()->PositionInGrid(), place);
+    EXPECT_EQ(Coins(), coins);
+    Press("confirmButton");
+    EXPECT_FALSE(HasButtons());
+    ASSERT_EQ(Placed(), 1);
+    const auto ride = Park::Instance()->GetParkEntities().front();
+    const uint64_t price = ride->GetPlacingCost(true);
+    EXPECT_EQ(Coins(), coins - price);
+    Pass(3);
+    picture("PlacingDone");
+
+    TapTile(place + Point{1, 1});
+    EXPECT_EQ(ParkEditor::Instance()->Selection().CurrentParkEntity(), ride.get());
+    picture("PlacingSelected");
+    HoldTile(place + Point{1, 1});  // picks it up
+    ASSERT_EQ(Placement().CurrentParkEntity(), ride.get());
+    DragOver(place + Point{1, 1}, place + Point{1, 5});
+    Press("rotateButton");
+    picture("PlacingMoved");
+    Press("cancelButton");
+    EXPECT_EQ(Tile(place).GetParkEntity(), ride.get());
+    EXPECT_EQ(Tile(place + Point{0, 4}).GetParkEntity(), nullptr);
+
+    HoldTile(place + Point{1, 1});
+    DragOver(place + Point{1, 1}, place + Point{1, 5});
+    Press("confirmButton");
+    EXPECT_EQ(Tile(place + Point{0, 4}).GetParkEntity(), ride.get());
+    EXPECT_EQ(Tile(place).GetParkEntity(), nullptr);
+    EXPECT_EQ(Coins(), coins - price);
+    Pass(4);
+    Reopen();
+    ASSERT_EQ(Placed(), 1);
+    LookAt({32, 20});
+    EXPECT_TRUE(Tile(place + Point{0, 4}).HasParkEntity());
+    EXPECT_EQ(Coins(), coins - price);
+
+    HoldTile(place + Point{1, 5});
+    Press("storeButton");
+    TapElement(View::GameDialogView, "acceptButton");
+    EXPECT_EQ(Placed(), 0);
+    EXPECT_EQ(CardInventory::Instance()->GetTotalBoxCount(), 1);
+    Build(RIDE);
+    Press("confirmButton");
+    EXPECT_EQ(CardInventory::Instance()->GetTotalBoxCount(), 0);
+    EXPECT_EQ(Coins(), coins - price);
+    ASSERT_EQ(Placed(), 1);
+    HoldTile(Park::Instance()->GetParkEntities().front()->PositionInGrid() + Point{1, 1});
+    Press("sellButton");
+    TapElement(View::GameDialogView, "acceptButton");
+    EXPECT_EQ(Placed(), 0);
+    EXPECT_EQ(Coins(), coins - price + (price + 1) / 2);
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
