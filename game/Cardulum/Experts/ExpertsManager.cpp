@@ -5,6 +5,7 @@
 
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventoryTypes.h"
 #include "game/Cardulum/Cards/ConditionProvider.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
@@ -13,6 +14,7 @@
 #include "game/Cardulum/Packs/CardPackOpeningUtilities.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
@@ -22,7 +24,6 @@
 #include "game/Park/Park.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
-#include "game/Core/Start/FeatureStateManager.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Shop/Wallet.h"
 
@@ -60,8 +61,8 @@ ExpertsManager::ExpertsManager() { EventSystem::Register<GameStateEvent, CardDat
 void ExpertsManager::Load(IGameDataProvider& provider) {
     for (const ParkExpertSlotData& row : provider.GetNonNullInstances<ParkExpertSlotData>())
         slots.push_back({row, row.UnlockingCostAmount == 0 ? SlotState::Available : SlotState::Locked, ExpertIdEnum::None});
-    configuration = provider.GetFirstInstance<ParkExpertConfiguration>();
-    parkExpertAd = provider.GetFirstInstance<ParkExpertAd>();
+    if (const auto row = provider.GetInstance<ParkExpertConfiguration>()) configuration = *row;
+    if (const auto row = provider.GetInstance<ParkExpertAd>()) parkExpertAd = *row;
     for (const auto& card : CardDatabase::Catalogue().parkExperts)
         if (card->expertId != ExpertIdEnum::None) experts.push_back({card, {}, {}, ExpertState::Idle});
     if (const auto record = ParkExpertsSaveData::LoadSaveData()) ReadRecord(*record);
@@ -74,9 +75,9 @@ void ExpertsManager::Dispose() {
 }
 
 bool ExpertsManager::IsEnabled() {
-    const FeatureStateManager* const features = FeatureStateManager::Instance();
+    FeatureStateManager& features = FeatureStateManager::Instance();
     const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
-    return HasInstance() && features && features->IsFeatureActive(FeatureEnum::ParkExperts) && requirements &&
+    return HasInstance() && features.IsFeatureActive(FeatureEnum::ParkExperts) && requirements &&
            Account::GetPlayerLevel() >= requirements->GetParkExpertsPlayerLevelRequirementUnlock();
 }
 
