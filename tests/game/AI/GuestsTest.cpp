@@ -8,8 +8,10 @@
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
+#include "game/Park/World/ParkUtils.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "engine/records/Enum.h"
@@ -40,6 +42,7 @@ protected:
         EXPECT_TRUE(card) << id;
         const auto entity = ParkManager::CreateParkEntity(card, {});
         entity->SetPositionInGrid(tile);
+        entity->GetComponent()->Host().SetPosition(ParkUtils::CalculatePosition(tile, entity->GetCurrentSizing()));
         ParkManager::Instance()->AddParkEntity(entity);
         return entity;
     }
