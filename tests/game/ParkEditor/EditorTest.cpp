@@ -4,10 +4,18 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Camera/ParkCamera.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Park.h"
 #include "game/Park/World/ParkUtils.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/ParkEditorEventData.h"
+#include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -24,6 +32,21 @@ engine::Vector2 EditorTest::ScreenOf(Point tile) {
     return {place.x, place.y};
 }
 WorldBlock& EditorTest::Tile(Point tile) { return *World::Instance()->GetBlock(tile); }
+
+void EditorTest::Build(const std::string& card) {
+    const auto data = CardDatabase::GetCardByIdentificationName(card);
+    ASSERT_TRUE(data);
+    EventSystem::Dispatch<GameStateEvent::EntityBuildingState>();
+    EventSystem::Dispatch<ParkEditorEvent::BuildingNewParkEntity>(BuildingNewParkEntityCommandStruct{data});
+    Pass(0.5);
+}
+std::shared_ptr<ParkEntity> EditorTest::EntityOf(const std::string& card) {
+    const auto entities = Park::Instance()->GetParkEntitiesById(card);
+    return entities.empty() ? nullptr : entities.front();
+}
+void EditorTest::Picture(const std::string& name) {
+    if (MakesPictures()) SavePicture(name);
+}
 
 void EditorTest::PlayScript() {
     while (Host().HasScript()) Frames();

@@ -28,27 +28,15 @@ protected:
     static uint64_t Coins() { return Wallet::Instance()->GetSoftCurrency(); }
     static int32_t Placed() { return Park::Instance()->GetTotalParkEntitiesAmount(); }
     static bool HasButtons() { return ViewManager::Instance().IsActiveView(View::ParkEditorHUDView); }
-    // As the build menu does.
-    void Build(const std::string& id) {
-        const auto card = CardDatabase::GetCardByIdentificationName(id);
-        ASSERT_TRUE(card);
-        EventSystem::Dispatch<GameStateEvent::EntityBuildingState>();
-        EventSystem::Dispatch<ParkEditorEvent::BuildingNewParkEntity>(BuildingNewParkEntityCommandStruct{card});
-        Pass(0.5);
-    }
-    void Press(std::string_view button) { TapElement(View::ParkEditorHUDView, button); }
 };
 
 TEST_F(PlacingTest, ABuildingIsBoughtMovedStoredAndSold) {
-    OpenPark(getenv("PICTURES"));
-    const auto picture = [this](const char* name) {
-        if (getenv("PICTURES")) SavePicture(name);
-    };
+    Open();
     LookAt({32, 20});
     const uint64_t coins = Coins();
     Build(RIDE);
     ASSERT_TRUE(HasButtons() && Placement().InConstructionMode());
-    picture("PlacingNew");
+    Picture("PlacingNew");
     const Point begin = Placement().CurrentParkEntity()->PositionInGrid(), place = begin + Point{-3, -1};
     DragOver(begin + Point{1, 1}, place + Point{1, 1});
     EXPECT_EQ(Placement().CurrentParkEntity()->PositionInGrid(), place);
@@ -60,16 +48,16 @@ TEST_F(PlacingTest, ABuildingIsBoughtMovedStoredAndSold) {
     const uint64_t price = ride->GetPlacingCost(true);
     EXPECT_EQ(Coins(), coins - price);
     Pass(3);
-    picture("PlacingDone");
+    Picture("PlacingDone");
 
     TapTile(place + Point{1, 1});
     EXPECT_EQ(ParkEditor::Instance()->Selection().CurrentParkEntity(), ride.get());
-    picture("PlacingSelected");
+    Picture("PlacingSelected");
     HoldTile(place + Point{1, 1});  // picks it up
     ASSERT_EQ(Placement().CurrentParkEntity(), ride.get());
     DragOver(place + Point{1, 1}, place + Point{1, 5});
     Press("rotateButton");
-    picture("PlacingMoved");
+    Picture("PlacingMoved");
     Press("cancelButton");
     EXPECT_EQ(Tile(place).GetParkEntity(), ride.get());
     EXPECT_EQ(Tile(place + Point{0, 4}).GetParkEntity(), nullptr);
@@ -102,6 +90,27 @@ TEST_F(PlacingTest, ABuildingIsBoughtMovedStoredAndSold) {
     TapElement(View::GameDialogView, "acceptButton");
     EXPECT_EQ(Placed(), 0);
     EXPECT_EQ(Coins(), coins - price + (price + 1) / 2);
+}
+
+TEST_F(PlacingTest, NothingIsPlacedWhereItDoesNotFit) {
+    Open();
+    LookAt({32, 20});
+    Build(RIDE);
+    Press("confirmButton");
+    const Point taken = EntityOf(RIDE)->PositionInGrid();
+    const uint64_t coins = Coins();
+    Build("Prop_OakTree");
+    Picture("PlacingProp");
+    const Point begin = Placement().CurrentParkEntity()->PositionInGrid();
+    DragOver(begin, taken);
+    EXPECT_FALSE(Placement().IsValidPlacement());
+    Picture("PlacingTaken");
+    Press("confirmButton");
+    EXPECT_TRUE(HasButtons() && Placement().InConstructionMode());
+    EXPECT_EQ(Placed(), 1);
+    Press("cancelButton");
+    EXPECT_EQ(Placed(), 1);
+    EXPECT_EQ(Coins(), coins);
 }
 
 }  // namespace
