@@ -1,6 +1,9 @@
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
@@ -12,6 +15,7 @@
 #include "game/ParkEditor/EntitySelection.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorEventData.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Shop/Wallet.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
@@ -90,6 +94,47 @@ TEST_F(PlacingTest, ABuildingIsBoughtMovedStoredAndSold) {
     TapElement(View::GameDialogView, "acceptButton");
     EXPECT_EQ(Placed(), 0);
     EXPECT_EQ(Coins(), coins - price + (price + 1) / 2);
+}
+
+static BuildMenuCardUI* FindOffer() {
+    const auto* const menu = ViewManager::Instance().GetActiveView<ParkEntitySelectionView>(View::ParkEntitySelectionHUDView);
+    if (!menu) return nullptr;
+    for (BuildMenuCardUI* const card : menu->Host().GetAllBelow<BuildMenuCardUI>())
+        if (card->Entity() && card->Host().IsActiveInScene() && card->CanBuild(true, true)) return card;
+    return nullptr;
+}
+
+TEST_F(PlacingTest, ACardIsDraggedOutOfTheMenu) {
+    Open();
+    LookAt({32, 20});
+    TapElement(View::MainHUDView, "buildMenuButton");
+    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView));
+    ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Ride, FilterEnum::Junior);
+    Pass(2);
+    Picture("PlacingMenu");
+    const BuildMenuCardUI* const card = FindOffer();
+    ASSERT_TRUE(card);
+    const uint64_t coins = Coins();
+    const engine::Vector2 begin = card->Rect()->WorldRect().Center();
+    Host().Press(begin);
+    Frames(2);
+    for (float way = 20; way <= 160; way += 20) {
+        Host().Move(begin + engine::Vector2{0, way});
+        Frames();
+    }
+    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView));
+    Host().Move({640, 400});
+    Pass(0.5);
+    Picture("PlacingDragged");
+    EXPECT_TRUE(Placement().IsMovingParkEntity());
+    Host().Move({500, 300});
+    Host().Release({500, 300});
+    PlayScript();
+    Picture("PlacingDropped");
+    ASSERT_TRUE(HasButtons() && Placement().IsValidPlacement());
+    Press("confirmButton");
+    ASSERT_EQ(Placed(), 1);
+    EXPECT_EQ(Coins(), coins);  // the first one is free
 }
 
 TEST_F(PlacingTest, NothingIsPlacedWhereItDoesNotFit) {
