@@ -12,7 +12,7 @@ namespace {
 class TerraformTest : public EditorTest {};
 
 TEST_F(TerraformTest, PathsArePaintedAndErased) {
-    OpenPark(getenv("PICTURES"));
+    Open();
     const Point gate = World::Instance()->EntranceBlock()->index;
     LookAt({gate.x, 0});
     const int32_t paths = World::Instance()->GetPathFindingBlocksCount();
@@ -20,7 +20,7 @@ TEST_F(TerraformTest, PathsArePaintedAndErased) {
     Pass(1);
     ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::TerraformToolSelectionHUDView));
     DragOver({gate.x, 1}, {gate.x, 7});
-    if (getenv("PICTURES")) SavePicture("TerraformPainted");
+    Picture("TerraformPainted");
     for (int32_t y = 1; y <= 7; ++y) EXPECT_TRUE(Tile({gate.x, y}).IsUsingPathTexture()) << y;
     TapElement(View::TerraformToolSelectionHUDView, "paintGrassToggle");
     TapTile({gate.x, 7});
