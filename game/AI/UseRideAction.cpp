@@ -31,7 +31,7 @@ engine::Task<> UseRideAction::Run() {
     guest.usingRide = true;
     guest.Body().Animate({AnimType::Hide});
     co_await engine::Seconds(guest.TimeInRide());
-    guest.ChooseNextDestination();
+    guest.ChooseNextAction();
     guest.usingRide = false;
     FinishUsing();
     End();

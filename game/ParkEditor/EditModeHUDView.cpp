@@ -34,6 +34,7 @@ namespace Kelvane::Orvo {
 namespace {
 
 EditMode* Stay() { return ParkEditor::HasInstance() ? ParkEditor::Instance()->GetEditMode() : nullptr; }
+bool HasAdvisor() { return ViewManager::Instance().IsRegistered(View::BrisellaMessagePopupView); }
 
 }  // namespace
 
@@ -68,7 +69,7 @@ void EditModeHUDView::TransitionIn() {
         tapTypeToggle->SetToggleAction({this, &EditModeHUDView::UI_TapTypeButton});
     }
     SetShown(infoText, false);
-    if (std::exchange(stay->hasShownBrisellaPopup, true)) return;
+    if (std::exchange(stay->hasShownBrisellaPopup, true) || !HasAdvisor()) return;
     BrisellaMessagePopupView::Open({.showCloseButton = false,
                                     .titleId = "view__park_editor__enter_popup__title",
                                     .messageId = "view__park_editor__enter_popup__message"});
@@ -148,7 +149,7 @@ void EditModeHUDView::RemoveAll() {
 void EditModeHUDView::UI_QuitMode() {
     EditMode* const stay = Stay();
     if (!stay || stay->IsRemovingAll()) return;
-    if (CardInventory::Instance()->IsBoxEmpty() || ScenarioManager::IsCurrentScenarioCompleted()) return stay->Leave();
+    if (CardInventory::Instance()->IsBoxEmpty() || ScenarioManager::IsCurrentScenarioCompleted() || !HasAdvisor()) return stay->Leave();
     BrisellaMessagePopupView::Open({.OnOkPressedAction = {stay, [stay] { stay->Leave(); }},
                                     .titleId = "view__park_editor__leaving_popup__title",
                                     .messageId = "view__park_editor__leaving_popup__message"});

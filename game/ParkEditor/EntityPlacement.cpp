@@ -170,7 +170,7 @@ void EntityPlacement::StopMoving() {
     if (!hand.isMoving) return;
     hand.isMoving = false;
     SnapParkEntityPosition();
-    MoveParkEntityToGround(true);
+    MoveParkEntityToGround(hand.isValidPlacement);
     EventSystem::Dispatch<ParkEditorEvent::MovingParkEntityEnded>();
 }
 

@@ -32,7 +32,7 @@ namespace Kelvane::Orvo {
 
 namespace {
 
-constexpr engine::Color FRAME_COLOR{0, 1, 1, 1}, OTHER_FRAME_COLOR{1, 1, 1, 1};
+constexpr engine::Color FRAME_COLOR{0.42f, 0.87f, 1, 1}, OTHER_FRAME_COLOR{1, 1, 1, 1};
 constexpr engine::Color INFLUENCED_RIDE_TINT_COLOR{0, 0.73f, 0.75f, 1}, INFLUENCED_TYPE_RIDE_TINT_COLOR{1, 1, 1, 1};
 constexpr float INFLUENCED_TYPE_RIDE_LEVEL = 0.6f;
 constexpr float TILE_ALTITUDE = 0.1f, FRAME_ALTITUDE_STEP = 0.001f;
@@ -219,7 +219,7 @@ void InfluenceSystem::HighlightRides(const ParkEntity& entity, const std::vector
     for (const auto& ride : influenced) {
         if (ride.get() == &entity) continue;
         if (std::ranges::find(highlightedRides, engine::Ref<ParkEntity>(ride)) == highlightedRides.end()) {
-            ride->Tint(INFLUENCED_RIDE_TINT_COLOR);
+            ride->Tint(INFLUENCED_RIDE_TINT_COLOR, 0.35f);
             highlightedRides.push_back(ride);
         }
         if (hasTooltips) ShowTooltip(*ride, icon, text);
@@ -262,7 +262,7 @@ void InfluenceSystem::DisplayRevenueToolTipIfNeeded(ParkEntity& parkEntityBeingE
     const int32_t revenue = cashRegister && texts ? cashRegister->GetHourlyRevenue() : 0;
     if (revenue > 0)
         ShowTooltip(parkEntityBeingEdited, "SmallStatIcons/HourlyRevenue",
-                    texts->StringFormatGameCurrency(static_cast<float>(revenue)) + "$ /h");
+                    texts->StringFormatGameCurrency(static_cast<float>(revenue)) + " /h");
 }
 
 std::string InfluenceSystem::GetPlacementIndicatorText(const ParkEntity& entity, ToolTipTextTypeEnum textType, int32_t coverageValue) {

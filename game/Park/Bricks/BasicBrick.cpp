@@ -12,7 +12,6 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Entities/ParkEntitySaveData.h"
-#include "game/Park/Park.h"
 #include "game/Park/ParkStatistics.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/PresimCalculator.h"
@@ -91,10 +90,9 @@ bool TryGetBest(const ParkEntity& entity, StatEnum need, int32_t& best) {
 
 }  // namespace
 
-void BasicBrick::CalculateBuildingSatisfaction(const PresimParameters& parameters) {
+void BasicBrick::CalculateBuildingSatisfaction(const PresimParameters& parameters, const ParkStatistics& statistics) {
     const auto* const cashRegister = Entity().GetBrick<CollectableBrick>();
-    Park* const park = Park::Instance();
-    if (!cashRegister || !park || !PresimCalculator::IsValidForPeepLoad(Entity())) {
+    if (!cashRegister || !PresimCalculator::IsValidForPeepLoad(Entity())) {
         averageSatisfaction = 0;
         return;
     }
@@ -102,7 +100,6 @@ void BasicBrick::CalculateBuildingSatisfaction(const PresimParameters& parameter
     if (!price)
         return DebugTools::LogError("Error on CalculatingBuildingSatisfaction for: " + Entity().GetParkEntityName() +
                                     " Could not find valid pricebonus");
-    const ParkStatistics& statistics = park->GetParkStatistics();
     const std::optional<Kind> kind = GetKind(Entity(), statistics);
     int32_t offered = 0, best = 0;
     if (!kind || !Entity().TryGetStatValue(kind->need, offered) || !TryGetBest(Entity(), kind->need, best)) return;

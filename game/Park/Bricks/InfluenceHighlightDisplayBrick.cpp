@@ -27,7 +27,7 @@ void InfluenceHighlightDisplayBrick::UpdateDisplay() {
         entitiesHighlightedByOthers.emplace_back(entity);
     }
     for (ParkEntity* const entity : influence->GetInfluencedEntities()) {  // its own colour covers the other one
-        entity->Tint(INFLUENCED_RIDE_TINT_COLOR);
+        entity->Tint(INFLUENCED_RIDE_TINT_COLOR, 0.35f);
         entitiesHighlightedByOwner.emplace_back(entity);
     }
 }

@@ -176,6 +176,7 @@ void ParkEntity::StopDisplay() {
 namespace {
 
 constexpr TileStateColors PLACING{TileColor::Green, TileColor::Red, TileColor::Yellow}, PAINTING{TileColor::White, TileColor::None, TileColor::None};
+constexpr engine::Color NO_ROOM{1, 0.16f, 0.14f, 1};
 
 PlacementGrid TilesOf(const ParkEntity& entity) {
     return entity.GetWorld()->GetAvailableTiles(entity, entity.PositionInGrid(), 0, [](const WorldBlock&, const ParkEntity&) { return false; });
@@ -191,7 +192,9 @@ void ParkEntity::StartedEditing() {
     ApplyVisualState();
 }
 void ParkEntity::ParkEntityMoved(const PlacementGrid& availableTiles, const PlacementGrid& coasterSafeTiles) {
-    if (component) component->Guides().PlaceOrUpdateTiles(availableTiles, coasterSafeTiles, PLACING);
+    if (!component) return;
+    component->Guides().PlaceOrUpdateTiles(availableTiles, coasterSafeTiles, PLACING);
+    availableTiles.isFree && coasterSafeTiles.isFree ? RemoveTint() : Tint(NO_ROOM, 0.25f);  // where a building hides the tiles
 }
 
 void ParkEntity::EndEditing() {
@@ -200,6 +203,7 @@ void ParkEntity::EndEditing() {
         component->Guides().DestroyMovingArrows();
         component->Guides().ReleaseMovingTiles();
         component->Guides().ReleaseCoverageTiles();
+        RemoveTint();
     }
     UpdateIconMarkerPosition();
     SetVisualizingMode(ParkEditor::GetParkState() == ParkState::EditorMode);

@@ -4,10 +4,22 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Camera/ParkCamera.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Park.h"
 #include "game/Park/World/ParkUtils.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/EntityPlacement.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEditorEventData.h"
+#include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -24,6 +36,32 @@ engine::Vector2 EditorTest::ScreenOf(Point tile) {
     return {place.x, place.y};
 }
 WorldBlock& EditorTest::Tile(Point tile) { return *World::Instance()->GetBlock(tile); }
+
+void EditorTest::Build(const std::string& card) {
+    const auto data = CardDatabase::GetCardByIdentificationName(card);
+    ASSERT_TRUE(data);
+    if (!data->IsCardOwned()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(data, 0, 1));
+    EventSystem::Dispatch<GameStateEvent::EntityBuildingState>();
+    EventSystem::Dispatch<ParkEditorEvent::BuildingNewParkEntity>(BuildingNewParkEntityCommandStruct{data});
+    Pass(0.5);
+}
+void EditorTest::BuildAt(const std::string& card, Point tile) {
+    Build(card);
+    ParkEntity* const inHand = ParkEditor::Instance()->Placement().CurrentParkEntity();
+    ASSERT_TRUE(inHand) << card;
+    const Point begin = inHand->PositionInGrid();
+    if (begin != tile) DragOver(begin, tile);
+    ASSERT_EQ(inHand->PositionInGrid(), tile) << card;
+    Press("confirmButton");
+    ASSERT_TRUE(Tile(tile).HasParkEntity()) << card;
+}
+std::shared_ptr<ParkEntity> EditorTest::EntityOf(const std::string& card) {
+    const auto entities = Park::Instance()->GetParkEntitiesById(card);
+    return entities.empty() ? nullptr : entities.front();
+}
+void EditorTest::Picture(const std::string& name) {
+    if (MakesPictures()) SavePicture(name);
+}
 
 void EditorTest::PlayScript() {
     while (Host().HasScript()) Frames();

@@ -9,6 +9,5 @@ REFLECT(UnlockableSlot, cardObject, plusIcon, button, slotImage, lockIcon, curre
 REFLECT(StatsBar, statName, statValue, backgroundImage, statIcon, infinityIcon)
 REFLECT(InfoPanelStatsPanel, title, bars, qualityPriceStatBar, loadStatBar, hourlyRevenueStatBar, durationStatBar, averageSpeedStatBar,
         averageBankingStatBar, dropCountStatBar, airTimeCountStatBar, inversionCountStatBar, averageHighStatBar, coverageStatsBar)
-REFLECT(ShowTextOnButtonClick, buttonToAffect)
 
 }  // namespace Kelvane::Orvo::Gallery

@@ -47,9 +47,4 @@ struct InfoPanelStatsPanel : engine::Component {
              *inversionCountStatBar = nullptr, *averageHighStatBar = nullptr, *coverageStatsBar = nullptr;
 };
 
-struct ShowTextOnButtonClick : engine::Component {
-    REFLECTED;
-    engine::Button* buttonToAffect = nullptr;
-};
-
 }  // namespace Kelvane::Orvo::Gallery
