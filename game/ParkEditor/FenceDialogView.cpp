@@ -1,9 +1,12 @@
 #include "game/ParkEditor/FenceDialogView.h"
 
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/ParkEditor/TerraformFenceButton.h"
 #include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Shop/ShopTypes.h"
 #include "game/Shop/Wallet.h"
@@ -13,7 +16,7 @@
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
-REFLECT(Kelvane::Orvo::FenceDialogView, message, buyMoreText)
+REFLECT(Kelvane::Orvo::FenceDialogView, message, buyMoreText, fenceImage)
 REFLECT_BASE(Kelvane::Orvo::FenceDialogView, Kelvane::Orvo::BaseView)
 REFLECT_OPERATIONS(Kelvane::Orvo::FenceDialogView, UI_ClosePopup, UI_VisitCollection, UI_BuyMoreCards)
 
@@ -61,6 +64,9 @@ void FenceDialogView::UpdateView(const engine::Data& data) {
     const std::string name = Localization::Instance()->GetLocalizedStringFromEnum<FenceTypeLocKey>(fenceId);
     SetText(message, fenceId == FilterEnum::Color ? Localized("view__locked_color_fence__description")
                                                   : engine::Format(Localized("view__locked_fence__description"), name));
+    if (fenceImage && terraformView)
+        for (const auto* const button : terraformView->Host().GetAllBelow<TerraformFenceButton>(engine::Inactive::Include))
+            if (button->GetFenceID() == fenceId) fenceImage->SetPicture(button->GetSpriteUsed());
     SetText(buyMoreText, Localized(fenceId == FilterEnum::Statue ? "view__locked_fence__visit_achievements__button"
                                                                  : "view__locked_fence__buy_more_cards__button"));
 }

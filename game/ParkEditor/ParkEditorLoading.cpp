@@ -73,7 +73,7 @@ engine::Task<> ParkEditor::LoadParkEntities(std::vector<ParkEntitySaveData> reco
     const ParkEntityList entities = park.GetParkEntities();
     ParkEntityNamingManager::InitializeFromCurrentParkEntities(park);  // a coaster's track is found by its number
     for (const auto& entity : entities) entity->Start();
-    for (const auto& entity : entities) entity->CheckConnectionToPath({.requestFromRegularGamePlay = false});
+    for (const auto& entity : entities) entity->CheckConnectionToPath({.forceUpdate = true, .requestFromRegularGamePlay = false});
     if (const ParkEntityList coasters = park.GetAllBYOCoasters(); !isChallenge && !coasters.empty()) {
         auto tracks = CoasterLoader::LoadCoasterTracks(coasters, isFriendly);
         co_await tracks;

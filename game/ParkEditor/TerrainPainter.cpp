@@ -7,6 +7,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Park/Park.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/ParkEditorEventData.h"
@@ -39,6 +40,7 @@ void TerrainPainter::SetBrush(TerrainBrush newBrush, int32_t typeId) {
 void TerrainPainter::PutAway() {
     SetBrush(TerrainBrush::None);
     UpdatePathAndCoverage();
+    if (hasDrawFence && Park::Instance()) Park::Instance()->RequestSave();  // nobody else hears of fences
     ReportUse();
 }
 

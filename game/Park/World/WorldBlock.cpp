@@ -179,6 +179,23 @@ const std::vector<engine::Ref<ParkEntity>>& WorldBlock::GetEntitiesInSight(CardT
 // ---- How it looks
 
 void WorldBlock::UpdateParkTile(bool) { world.TileChanged(index); }
-void WorldBlock::UpdateFence(bool) { world.TileChanged(index); }
+
+void WorldBlock::UpdateFence(bool updateNeighbours) {
+    parkTile.tileFence.ApplyFencePattern(CalculateFencePattern(), fenceTypeID, Get3DPosition());
+    if (!updateNeighbours) return;
+    for (const CompassDirection direction : CARDINAL_DIRECTIONS)
+        if (WorldBlock* const neighbour = GetWorldBlockAtConnection(direction); neighbour && neighbour->HasFence()) neighbour->UpdateFence(false);
+}
+// North is the highest of four bits.
+uint8_t WorldBlock::CalculateFencePattern() const {
+    uint8_t pattern = 0;
+    for (const CompassDirection direction : {CompassDirection::North, CompassDirection::East, CompassDirection::South, CompassDirection::West})
+        pattern = static_cast<uint8_t>(pattern << 1 | (ShouldConnectFence(direction) ? 1 : 0));
+    return pattern;
+}
+bool WorldBlock::ShouldConnectFence(CompassDirection direction) const {
+    const WorldBlock* const neighbour = GetWorldBlockAtConnection(direction);
+    return HasFence() && !isLocked && neighbour && neighbour->HasFence();
+}
 
 }  // namespace Kelvane::Orvo

@@ -2,6 +2,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
+#include "game/Player/Account.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
@@ -32,6 +33,39 @@ TEST_F(TerraformTest, PathsArePaintedAndErased) {
     Reopen();
     EXPECT_TRUE(Tile({gate.x, 6}).IsUsingPathTexture());
     EXPECT_FALSE(Tile({gate.x, 7}).IsUsingPathTexture());
+}
+
+TEST_F(TerraformTest, FencesArePaintedWhenTheyAreUnlocked) {
+    Open();
+    LookAt({32, 20});
+    EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+    Pass(1);
+    constexpr int32_t HUD = View::TerraformToolSelectionHUDView;
+    TapElement(HUD, "fenceToggle");
+    Picture("TerraformFenceLocked");
+    DragOver({30, 20}, {35, 20});
+    EXPECT_FALSE(Tile({32, 20}).HasFence());
+    TapElement(HUD, "closeButton");
+
+    Account::Instance()->playerLevel = 12;
+    EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+    Pass(1);
+    TapElement(HUD, "fenceToggle");
+    TapElement(HUD, "fenceToggle");
+    Picture("TerraformFenceMenu");
+    TapElement(HUD, "picket");
+    Picture("TerraformFenceCards");
+    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::FenceDialogView));
+    Host().PressBack();
+    PlayScript();
+    DragOver({30, 20}, {35, 20});
+    DragOver({33, 20}, {33, 23});
+    EXPECT_TRUE(Tile({32, 20}).HasFence());
+    Picture("TerraformFences");
+    TapElement(HUD, "closeButton");
+    Pass(4);
+    Reopen();
+    EXPECT_TRUE(Tile({32, 20}).HasFence());
 }
 
 }  // namespace
