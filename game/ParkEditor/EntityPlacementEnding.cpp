@@ -15,7 +15,6 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/UIFeedbackView.h"
 #include "game/Missions/MissionTypes.h"
-#include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -73,10 +72,6 @@ void EntityPlacement::ApplyPlacement(const Hand& placed) {
     if (!placed.isNew) return ParkManager::Instance()->MoveParkEntity(*placed.entity);
     ParkEntity& entity = *placed.entity;
     UpdateParkEntityPrice(entity);
-    if (auto* const coaster = entity.GetBrick<CoasterBrick>(); coaster && !entity.IsOpen()) {
-        coaster->UpdateBonusStats();
-        coaster->ResetLayoutDependantStats();
-    }
     const uint64_t cost = placed.isFromBox ? 0 : entity.GetPlacingCost(true);  // one more of its card may cost another price
     ParkManager::Instance()->AddParkEntity(placed.entity);
     ParkManager::SavePark();

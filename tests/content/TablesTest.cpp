@@ -194,7 +194,6 @@ static const Reference REFERENCES[] = {
     {"card", "brickIds", "brick", "uniqueId"},
     {"card", "coasterType", "CoasterLimitation", "coasterType"},
     {"card", "coasterType", "CoasterCameraConfiguration", "coasterType"},
-    {"card", "coasterType", "CoasterSupportPrefabs", "coasterType"},
     {"card", "coasterType", "CoasterTypeToLocKey", "coasterType"},
     {"card", "cardType", "CardTypeToLocKey", "cardType"},
     {"card", "cardRarity", "CardPerRarity", "rarity"},

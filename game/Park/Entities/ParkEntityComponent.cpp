@@ -11,7 +11,6 @@
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/PropData.h"
 #include "game/Cardulum/Cards/ServiceData.h"
-#include "game/CoasterBuilder/Track/CoasterLoader.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Maths/CameraUtils.h"
@@ -21,6 +20,7 @@
 #include "game/Gfx/DayNightCycleControllerTypes.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/ParkEntityIconMarkerTypes.h"
+#include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/InfluenceBrick.h"
 #include "game/Park/Entities/FireworkEmitters.h"
@@ -79,9 +79,14 @@ void ParkEntityComponent::LoadAndGetParkEntityObjectFromTemplate(ParkEntity& ent
     onFirstAttempt(entity);
 }
 
+// A coaster's card shows a whole coaster, but in the park there is its station, and the track beside it.
+static std::string ModelOf(const ParkEntity& entity, const std::string& skinId) {
+    const auto* const coaster = entity.GetBrick<CoasterBrick>();
+    return !skinId.empty() ? skinId : coaster ? coaster->GetCurrentStationID() : entity.card->identificationName;
+}
+
 bool ParkEntityComponent::LoadModel(bool isNewEntity) {
-    const std::string& skin = entity->GetAppliedSkin().id;
-    const auto modelTemplate = CreatePreloadRequest(skin.empty() ? entity->card->identificationName : skin).LoadNow();
+    const auto modelTemplate = CreatePreloadRequest(ModelOf(*entity, entity->GetAppliedSkin().id)).LoadNow();
     if (modelTemplate) Install(*modelTemplate, isNewEntity);
     return modelTemplate != nullptr;
 }
@@ -122,12 +127,11 @@ engine::Task<> ParkEntityComponent::TryAgain() {
         co_await engine::Seconds(10);
         if (!model) LoadModel(false);  // a skin may have brought one meanwhile
     }
-    if (entity->IsCoaster()) CoasterLoader::LoadCoasterTrackFromBox(*entity);  // its track could not begin without a station
     entity->ApplyVisualState();
 }
 
 void ParkEntityComponent::ApplySkin(const std::string& skinId) {
-    const auto skin = CreatePreloadRequest(skinId.empty() ? entity->card->identificationName : skinId).LoadNow();
+    const auto skin = CreatePreloadRequest(ModelOf(*entity, skinId)).LoadNow();
     if (!skin) return DebugTools::LogError("ParkEntityComponent - no model of the skin " + skinId);
     Install(*skin, false);
     entity->ApplyVisualState();

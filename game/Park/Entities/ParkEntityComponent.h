@@ -69,7 +69,7 @@ protected:
     void OnDestroyed() override;
 
 private:
-    engine::Task<> TryAgain();         // a coaster's track comes with its model (CoasterLoader::LoadCoasterTrackFromBox)
+    engine::Task<> TryAgain();
     bool LoadModel(bool isNewEntity);  // false, with nothing changed, when there is none
     void Install(const engine::Template& modelTemplate, bool isNewEntity);
     void ShowPlaceholder();
