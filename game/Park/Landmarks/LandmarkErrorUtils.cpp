@@ -17,10 +17,10 @@ constexpr const char* NO_ITEM = "view__park_editor__error__no_items";
 // For the trading fair, the heliport and a corporation's request; elsewhere there is simply nothing.
 void Tell(const char* fair, const char* heliport, const char* corporation) {
     const ParkState state = ParkEditor::GetParkState();
-    GameWarningMessageView::ShowGameWarningLocalizedMessage(state == ParkState::FairLandmarkMode         ? fair
+    GameWarningMessageView::ShowGameWarningLocalizedMessage(state == ParkState::FairLandmarkMode       ? fair
                                                             : state == ParkState::HeliportLandmarkMode ? heliport
-                                                            : state == ParkState::CorpCardTradingMode    ? corporation
-                                                                                                         : NO_ITEM,
+                                                            : state == ParkState::CorpCardTradingMode  ? corporation
+                                                                                                       : NO_ITEM,
                                                             GameWarningMessageType::Normal);
 }
 void TellSeasonal() {
@@ -28,7 +28,8 @@ void TellSeasonal() {
          "view__clan__error__request_seasonal_outside_season");
 }
 void TellSpecial() {
-    Tell("view__trading_landmark__error__no_available", "view__helicopter_landmark__error_special", "view__clan__error__request_special_card");
+    Tell("view__trading_landmark__error__no_available", "view__helicopter_landmark__error_special",
+         "view__clan__error__request_special_card");
 }
 
 const char* WhyNotTraded(const BaseCardData& card) {
@@ -42,10 +43,14 @@ const char* WhyNotRequested(const BaseCardData& card) {
     if (card.seasonal != FilterEnum::None && card.seasonal != SeasonalManager::Instance()->CurrentSeason())
         return "view__clan__error__request_seasonal_outside_season";
     switch (card.cardRarity) {
-        case CardRarityEnum::Epic: return CorporationManager::IsCardRarityAvailableToDonate(card.cardRarity) ? NO_ITEM : "view__clan__error__request_epic_card";
-        case CardRarityEnum::Special: return "view__clan__error__request_special_card";
-        case CardRarityEnum::Legendary: return "view__clan__error__request_legendary_card";
-        default: return NO_ITEM;
+        case CardRarityEnum::Epic:
+            return CorporationManager::IsCardRarityAvailableToDonate(card.cardRarity) ? NO_ITEM : "view__clan__error__request_epic_card";
+        case CardRarityEnum::Special:
+            return "view__clan__error__request_special_card";
+        case CardRarityEnum::Legendary:
+            return "view__clan__error__request_legendary_card";
+        default:
+            return NO_ITEM;
     }
 }
 
@@ -64,7 +69,8 @@ void LandmarkErrorUtils::DisplayInvalidMenuSubCategoryError(SubCategoryEnum subC
     subCategory == SubCategoryEnum::Statue || subCategory == SubCategoryEnum::Blueprint ? TellSpecial() : Tell(NO_ITEM, NO_ITEM, NO_ITEM);
 }
 void LandmarkErrorUtils::DisplayInvalidMenuFilterError(FilterEnum filter) {
-    constexpr FilterEnum SEASONS[] = {FilterEnum::Xmas, FilterEnum::Vltine, FilterEnum::Easter, FilterEnum::Summer, FilterEnum::Hlwn, FilterEnum::Glimmet};
+    constexpr FilterEnum SEASONS[] = {FilterEnum::Xmas,   FilterEnum::Vltine, FilterEnum::Easter,
+                                      FilterEnum::Summer, FilterEnum::Hlwn,   FilterEnum::Glimmet};
     if (std::ranges::find(SEASONS, filter) != std::end(SEASONS)) return TellSeasonal();
     Tell(NO_ITEM, filter == FilterEnum::WildMouse ? "view__helicopter_landmark__card_corporation" : NO_ITEM, NO_ITEM);
 }

@@ -1,5 +1,4 @@
 #include <map>
-#include <iostream>
 #include <random>
 #include <set>
 
@@ -19,6 +18,7 @@
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Shop/Wallet.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
@@ -71,12 +71,17 @@ protected:
             return std::string(name);
         };
         if (views.IsActiveView(View::GameDialogView)) return tap(View::GameDialogView, Random(3) ? "acceptButton" : "closeButton");
-        static constexpr const char* BUTTONS[] = {"confirmButton", "confirmButton", "cancelButton", "rotateButton",
-                                                  "placeMoreButton", "storeButton", "sellButton", "visibilityButton"};
+        static constexpr const char* BUTTONS[] = {"confirmButton",   "confirmButton", "cancelButton", "rotateButton",
+                                                  "placeMoreButton", "storeButton",   "sellButton",   "colorButton"};
         static constexpr const char* MODE[] = {"exitButton", "tapTypeToggle", "decorationsFilterToggle", "removeAllButton"};
-        const int what = Random(20);
+        static constexpr const char* TOOLS[] = {"paintPathToggle", "fenceToggle", "paintGrassToggle", "closeButton"};
+        const int what = Random(22);
         if (what < 8 && views.IsActiveView(View::ParkEditorHUDView)) return tap(View::ParkEditorHUDView, BUTTONS[Random(8)]);
         if (what < 4 && views.IsActiveView(View::EditModeHUDView)) return tap(View::EditModeHUDView, MODE[Random(4)]);
+        if (what < 5 && views.IsActiveView(View::TerraformToolSelectionHUDView))
+            return tap(View::TerraformToolSelectionHUDView, TOOLS[Random(4)]);
+        if (what < 5 && views.IsActiveView(View::ColorVariationSelectionHUDView))
+            return tap(View::ColorVariationSelectionHUDView, "doneButton");
         if (what < 11) {
             const char* const card = CARDS[Random(5)];
             if (!IsOffered(card)) return std::string("no ") + card;
@@ -87,16 +92,28 @@ protected:
             EventSystem::Dispatch<GameStateEvent::ParkEditorModeState>();
             return "edit mode";
         }
+        if (what > 19) {
+            EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+            return "terraform";
+        }
+        if (what == 13) {
+            if (Random(2)) {
+                GameDialog::Notice("quit_game__title", "quit_game__confirm_message")->Show();
+                return "pop-up";
+            }
+            EventSystem::Dispatch<GameStateEvent::ShouldReloadPark>();
+            return "reload";
+        }
         if (what == 12) {
             Host().PressBack();
             return "back";
         }
-        if (what == 13) {
+        if (what == 14) {
             Host().Minimise();
             Host().Restore();
             return "minimised";
         }
-        if (what < 16) {
+        if (what < 17) {
             Host().Tap(ScreenOf(SomeTile()));
             return "tap";
         }
@@ -117,14 +134,17 @@ protected:
 TEST_F(QuickTapsTest, NothingIsLostOrPaidTwice) {
     Open();
     Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), 20000);
-    for (int round = 0; round < (getenv("ROUNDS") ? atoi(getenv("ROUNDS")) : 6); ++round) {
+    for (int round = 0; round < (getenv("ROUNDS") ? atoi(getenv("ROUNDS")) : 4); ++round) {
         LookAt({32, 20});
         std::string story;
         Belongings before = Count();
         for (int step = 0; step < 60; ++step) {
-            story += Act() + ", ";
-            if (getenv("STORY")) std::cerr << story.substr(story.rfind(", ", story.size() - 3) + 2) << std::endl;
+            const std::string what = Act();
+            story += what + ", ";
             Frames(1 + Random(14));
+            if (what == "reload") {
+                ASSERT_TRUE(PassUntilInPark()) << story;
+            }
             if (!Park::IsCurrentlyInPark()) break;  // the player has left the game by its own dialog
             const Belongings now = Count();
             if (now.count == before.count) {
@@ -133,6 +153,13 @@ TEST_F(QuickTapsTest, NothingIsLostOrPaidTwice) {
             ExpectSoundTiles();
             if (HasFailure()) FAIL() << story;
             before = now;
+        }
+        if (round % 2 && Park::IsCurrentlyInPark()) {
+            Pass(3);
+            EXPECT_EQ(ViewManager::Instance().IsActiveView(View::ParkEditorHUDView),
+                      ParkEditor::Instance()->Placement().InConstructionMode())
+                << story;
+            before = Count();
         }
         const Belongings left = before;
         Reopen();  // whatever was going on
