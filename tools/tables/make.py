@@ -170,6 +170,9 @@ class Park:
             "uniqueId": base + 5, "requiresConnectionToEntrance": True, "stat": number("StatEnum", coverage),
             "type": number("CoverageTypeEnum", kind), "statSprite": "SmallStatIcons/img_UI_iconRange", "shouldBeDisplayed": True,
             "placementIndicatorId": indicator if kind in ("Bathroom", "Janitor") else -1})
+        if kind == "Janitor":
+            bricks.append(base + 7)
+            self.tables["PeepSpawnerBrickData"].append({"uniqueId": base + 7})
         if kind in ("Infobooth", "Maintenance"):
             helps = ("Durability", "DurabilityBonus", [30 + 15 * step for step in range(levels)], ["FlatRide", "BYO", "Station"])
             informs = ("InfoBoothInfluenceCount", "InfoBoothInfluenceCount", [1] * levels, ["Resto", "FlatRide", "Shop", "BYO", "Station"])

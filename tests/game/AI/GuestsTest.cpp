@@ -1,56 +1,20 @@
+#include <algorithm>
+#include <cstdlib>
 #include <map>
 
-#include "engine/scene/SceneObject.h"
 #include "game/AI/GuestPeepComponent.h"
-#include "game/AI/PeepSpawner.h"
-#include "game/Cardulum/Cards/BaseCardData.h"
-#include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/BreakableBrick.h"
-#include "game/Park/Entities/ParkEntity.h"
-#include "game/Park/Entities/ParkEntityComponent.h"
-#include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
-#include "game/Park/World/ParkUtils.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
-#include "engine/records/Enum.h"
-#include "game/Simulation/CoverageSystem.h"
 #include "game/Simulation/SimulationManager.h"
-#include "tests/game/Park/ParkTest.h"
+#include "tests/game/AI/BusyParkTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-class GuestsTest : public ParkTest {
-protected:
-    static void PaintPaths(const std::vector<Point>& tiles, TileTextureType type = TileTextureType::Path) {
-        World& world = *World::Instance();
-        for (const Point tile : tiles) world.SetBlockTileType(world.GetPositionFromBlockIndex(tile), type, 1, true);
-        type == TileTextureType::Path ? world.UpdatePathFindingBlocks(tiles, {}) : world.UpdatePathFindingBlocks({}, tiles);
-    }
-    // A street from the gate with a ring around it.
-    static std::vector<Point> Streets() {
-        std::vector<Point> tiles;
-        for (int32_t y = 0; y < 20; ++y) tiles.push_back({32, y});
-        for (int32_t x = 20; x < 45; ++x) tiles.push_back({x, 8}), tiles.push_back({x, 19});
-        for (int32_t y = 9; y < 19; ++y) tiles.push_back({20, y}), tiles.push_back({44, y});
-        return tiles;
-    }
-    std::shared_ptr<ParkEntity> Place(const std::string& id, Point tile) {
-        const auto card = CardDatabase::GetCardByIdentificationName(id);
-        EXPECT_TRUE(card) << id;
-        const auto entity = ParkManager::CreateParkEntity(card, {});
-        entity->SetPositionInGrid(tile);
-        entity->GetComponent()->Host().SetPosition(ParkUtils::CalculatePosition(tile, entity->GetCurrentSizing()));
-        ParkManager::Instance()->AddParkEntity(entity);
-        return entity;
-    }
-    static PeepSpawner& Spawner() { return Park::Instance()->GetPeepSpawner(); }
-    static std::vector<GuestPeepComponent*> Guests() {
-        return Spawner().Host().GetAllBelow<GuestPeepComponent>(engine::Inactive::Include);
-    }
-};
+class GuestsTest : public BusyParkTest {};
 
 TEST_F(GuestsTest, WalkOnThePathsOfAnEmptyPark) {
     OpenPark(true);
@@ -62,42 +26,102 @@ TEST_F(GuestsTest, WalkOnThePathsOfAnEmptyPark) {
     SavePicture("Guests");
 }
 
+// Looks at every guest once a second.
+class GuestWatch {
+public:
+    void Look(const std::vector<GuestPeepComponent*>& guests) {
+        std::map<const GuestPeepComponent*, State> now;
+        std::map<const ParkEntity*, int32_t> inside;
+        for (GuestPeepComponent* const guest : guests) {
+            const GuestActor& mind = guest->GetGuestActor();
+            const engine::Vector3 place = guest->GroundPosition();
+            const bool isInside = mind.usingRide;
+            State& state = now[guest] = {place, isInside, 1};
+            const auto before = states.find(guest);
+            const bool wasInside = before != states.end() && before->second.isInside;
+            if (before != states.end() && wasInside == isInside && (isInside || before->second.place == place))
+                state.seconds = before->second.seconds + 1;
+            (isInside ? longestInside : longestStanding) = std::max(isInside ? longestInside : longestStanding, state.seconds);
+            if (isInside) {
+                ++inside[mind.destinationEntity.Get()];
+                ++visits;
+            } else if (const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(place);
+                       !wasInside && tile && tile->HasParkEntity() && tile->GetParkEntity() != mind.destinationEntity.Get()) {
+                ++throughBuildings;  // not at its door
+            }
+        }
+        for (const auto& entity : Park::Instance()->GetParkEntities())
+            if (entity->GetBrick<BasicBrick>()->PeepsInEntity() != inside[entity.get()]) ++wrongCounts;
+        states = std::move(now);
+    }
+    void ExpectAllIsWell() const {
+        EXPECT_LE(longestInside, 15);
+        EXPECT_LE(longestStanding, 5);
+        EXPECT_EQ(throughBuildings, 0);
+        EXPECT_EQ(wrongCounts, 0);
+        EXPECT_GT(visits, 100);
+    }
+
+private:
+    int longestInside = 0, longestStanding = 0, throughBuildings = 0, wrongCounts = 0, visits = 0;
+    struct State {
+        engine::Vector3 place;
+        bool isInside = false;
+        int seconds = 0;
+    };
+    std::map<const GuestPeepComponent*, State> states;
+};
+
+// SECONDS_WATCHED makes it an hour or a day.
 TEST_F(GuestsTest, ComeForWhatIsBuilt) {
     OpenPark(true);
-    PaintPaths(Streets());
-    Place("Flat_BumperCars", {33, 9});
-    Place("Resto_BurgerStand", {30, 9});
-    Place("Utilities_Toilets", {33, 6});
-    Pass(3);
-    const SimulationManager& simulation = *SimulationManager::Instance();
-    printf("guests %d of %d, satisfied %d, price %f storage %ld\n", simulation.GetPeepsInThePark(), simulation.RealParkCapacity(),
-           SimulationManager::GetPeepsSatisfaction(), simulation.GetParkValues().parkEntranceDefaultPrice,
-           simulation.GetParkValues().parkEntranceStorage);
-    const auto& r = simulation.GetPresimulationResults();
-    const auto st = Park::Instance()->GetParkStatistics();
-    printf("food %f fun %f hygiene %f value %ld\n", r.foodSatisfaction, r.funSatisfaction, r.hygieneSatisfaction, simulation.GetParkValues().companyValue);
-    printf("cap toilets %f/%f resto %f/%f ride %f/%f shop %f/%f food %f/%f ridefun %f/%f shopfun %f/%f nausea %f\n", st.currentToiletCapacity, st.maxToiletCapacity,
-           st.currentRestoCapacity, st.maxRestoCapacity, st.currentRideCapacity, st.maxRideCapacity, st.currentShopCapacity, st.maxShopCapacity,
-           st.currentFood, st.maxFood, st.currentRideFun, st.maxRideFun, st.currentShopFun, st.maxShopFun, st.GetAverageNauseaAndHygiene());
-    for (int i = 1; i < static_cast<int>(CoverageTypeEnum::Count); ++i)
-        printf("%s %.2f  ", std::string(engine::NameOf(static_cast<CoverageTypeEnum>(i))).c_str(), CoverageSystem::GetCoverageForType(static_cast<CoverageTypeEnum>(i)));
-    for (const auto& entity : Park::Instance()->GetParkEntities()) {
-        const auto& s = entity->GetBrick<BasicBrick>()->GetSimulation();
-        printf("%s load %f peeps %f cash %f sat %f connected %d\n", entity->GetParkEntityName().c_str(), s.loadPresimulation,
-               s.peepsPerHourPresimulation, s.cashFlowPresimulation, entity->GetBrick<BasicBrick>()->AverageSatisfaction(),
-               entity->ConnectedToEntrance());
+    BuildPark();
+    Pass(10);
+    EXPECT_GT(SimulationManager::Instance()->GetPeepsInThePark(), 20);
+    GuestWatch watch;
+    const char* const seconds = getenv("SECONDS_WATCHED");
+    for (int i = seconds ? atoi(seconds) : 120; i > 0; --i) {
+        Pass(1);
+        watch.Look(Guests());
     }
-    for (int i = 0; i < 10; ++i) {
-        Pass(20);
-        std::map<const ParkEntity*, int> inside;
-        for (GuestPeepComponent* guest : Guests())
-            if (guest->GetGuestActor().usingRide) ++inside[guest->GetGuestActor().destinationEntity.Get()];
-        printf("%zu guests;", Guests().size());
-        for (const auto& entity : Park::Instance()->GetParkEntities())
-            printf(" %d/%d", entity->GetBrick<BasicBrick>()->PeepsInEntity(), inside[entity.get()]);
-        printf("\n");
-    }
+    watch.ExpectAllIsWell();
     SavePicture("GuestsAndRides");
+}
+
+TEST_F(GuestsTest, BearWhatThePlayerDoesAroundThem) {
+    OpenPark();
+    BuildPark();
+    Pass(10);
+    while (Spawner().GetCurrentAmountOfVisualPeeps() < 100) Spawner().SpawnPeep(true);
+    GuestWatch watch;
+    const auto pass = [&](int seconds) {
+        for (; seconds > 0; --seconds) {
+            Pass(1);
+            watch.Look(Guests());
+        }
+    };
+    pass(20);
+    ParkEntityList rides = Park::Instance()->GetAllFlatRides();
+    const auto isRidden = [](const auto& ride) { return ride->template GetBrick<BasicBrick>()->PeepsInEntity() > 0; };
+    ASSERT_GE(std::ranges::count_if(rides, isRidden), 3);
+    std::ranges::partition(rides, isRidden);
+    ParkManager::Instance()->RemoveParkEntity(*rides[0]);
+    rides[1]->SetPositionInGrid({38, 14});
+    ParkManager::Instance()->MoveParkEntity(*rides[1]);
+    rides[2]->GetBrick<BreakableBrick>()->BreakRide(true);
+    pass(20);
+    EXPECT_EQ(rides[2]->GetBrick<BasicBrick>()->PeepsInEntity(), 0);
+
+    std::vector<Point> west;
+    for (int32_t x = 20; x < 30; ++x) west.push_back({x, 8}), west.push_back({x, 19});
+    PaintPaths(west, TileTextureType::Grass);
+    pass(40);
+    watch.ExpectAllIsWell();
+    for (const GuestPeepComponent* const guest : Guests()) {
+        const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(guest->GroundPosition());
+        EXPECT_TRUE(guest->GetGuestActor().usingRide || !tile || tile->IsWalkablePath() || tile->HasParkEntity())
+            << tile->index.x << ", " << tile->index.y;
+    }
 }
 
 }  // namespace
