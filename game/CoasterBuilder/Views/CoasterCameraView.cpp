@@ -78,7 +78,10 @@ bool CoasterCameraView::TransitionIn(const engine::Data& data) {
     coasterCameraControl->Initialize(settings.CoasterCameraSensitivityMultiplier(), seat.snapBackSpeed, seat.maxUpAngle, seat.maxDownAngle,
                                      seat.maxLeftAngle, seat.maxRightAngle, settings.IsCoasterCameraHorizontalAxisInverted(),
                                      settings.IsCoasterCameraVerticalAxisInverted());
-    CameraUtils::MainCamera()->SetEnabled(false);
+    engine::Camera& parkCamera = *CameraUtils::MainCamera();
+    coasterCamera->skyColor = parkCamera.skyColor;
+    coasterCamera->clearColor = parkCamera.clearColor;
+    parkCamera.SetEnabled(false);
     train->SetTrainVisual(false);
     InputSystem::DisableAllDispatch();
     InputSystem::Events().OnDragAxisEnable = true;
