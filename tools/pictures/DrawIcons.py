@@ -737,10 +737,10 @@ def draw_messages():
 # The small pictures beside the names of stats, for light grounds: a thing, or a white sign on a disc of its own colour.
 def draw_stats():
     things = {
-        'Excitement': 'Excitement ExcitementBonus', 'Intensity': 'Intensity', 'Nausea': 'Nausea', 'Face6': 'Fun QualityPrice Satisfaction', 'StandBurger': 'Food',
+        'Excitement': 'Excitement ExcitementBonus', 'Intensity': 'Intensity', 'Nausea': 'Nausea NauseaReduction', 'Face6': 'Fun QualityPrice Satisfaction', 'StandBurger': 'Food',
         'Hygiene': 'Hygiene BathroomHygiene BathroomCoverage', 'Guests': 'MaxCapacity MaxCapacityBonus PeepLoad Load', 'CoinPile': 'Storage StorageBonus IsCollector',
-        'Service': 'Durability DurabilityBonus MaintenanceCoverage img_UI_iconDurability', 'Decoration': 'Decoration DecorationInfluence Theme Season',
-        'Coin': 'Revenue RevenueBonus HourlyRevenue img_UI_revenuBonus', 'Clock': 'Duration', 'Rest': 'Cooldown', 'Heart': 'HeartGeneration',
+        'Service': 'Durability DurabilityBonus MaintenanceCoverage img_UI_iconDurability', 'Decoration': 'Decoration DecorationInfluence TrophyDecorationBonus Theme Season',
+        'Coin': 'Revenue RevenueBonus HourlyRevenue CorpCoinGeneration img_UI_revenuBonus', 'Clock': 'Duration', 'Rest': 'Cooldown', 'Heart': 'HeartGeneration DoubleHeartBonus',
         'Costume': 'EntertainerCoverage', 'Path': 'PathCoverage',
     }
     for name, stats in things.items():
