@@ -73,7 +73,7 @@ bool MainHUDView::HasAvailableParkExpertsAd() {
 static bool IsNewInBuildMenu(const BaseCardData& card) {
     constexpr CardTypeEnum ELSEWHERE[] = {CardTypeEnum::Color, CardTypeEnum::Skin, CardTypeEnum::SeasonPass, CardTypeEnum::ParkExpert};
     if (std::ranges::find(ELSEWHERE, card.cardType) != std::end(ELSEWHERE)) return false;
-    const auto owned = CardInventory::Instance().GetOwnedCardById(card.identificationName);
+    const auto owned = CardInventory::Instance()->GetOwnedCardById(card.identificationName);
     return owned && owned->IsNewCard() && !Account::Instance()->HasBeenSeenBefore(card);
 }
 
@@ -84,7 +84,7 @@ void MainHUDView::ComputeRedBadges() {
         buildMenuRedBadge->RefreshTextValue(static_cast<int32_t>(std::ranges::count_if(CardDatabase::Catalogue().allCardDatabase, isNew)));
     }
     if (std::exchange(isExpertBadgeOld, false) && parkExpertRedBadge)
-        parkExpertRedBadge->RefreshTextValue(CardInventory::Instance().GetUnseenCardCountOfType(CardTypeEnum::ParkExpert) +
+        parkExpertRedBadge->RefreshTextValue(CardInventory::Instance()->GetUnseenCardCountOfType(CardTypeEnum::ParkExpert) +
                                              HasAvailableParkExpertsAd());
 }
 

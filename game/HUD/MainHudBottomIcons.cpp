@@ -15,7 +15,7 @@
 #include "game/HUD/MainHudInfoBar.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/ParkManager.h"
-#include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/BuildMenu/BuildMenuSelection.h"
 #include "game/Player/Account.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"
@@ -118,8 +118,7 @@ void MainHudBottomIcons::SetHUDElementsInteractable(HUDElementFlag elementsMask,
 // ---- Building
 
 void MainHudBottomIcons::OpenBuildMenu(bool keepFilter) {
-    ParkEditor* const editor = ParkEditor::Instance();
-    if (editor && !keepFilter) editor->buildMenuSelection.filterUpgrade = false;
+    if (!keepFilter) BuildMenuSelection::Instance().filterUpgrade = false;
     EventSystem::Dispatch<UIEvent::BuildButtonPressed>();
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);

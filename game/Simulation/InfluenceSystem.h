@@ -56,13 +56,15 @@ private:
     void PlacePathCoverageTiles(const ParkEntity& entity);
     void HideInfluenceAndCoverage();
     void UpdateHighlightedRides(ParkEntity& entity);
+    void HighlightRides(const ParkEntity& entity, const std::vector<std::shared_ptr<ParkEntity>>& influenced, bool hasTooltips,
+                        const std::string& icon, const std::string& text);
     void StopAndClearHighlightedRides();
 
     engine::TaskHandle announcement;
     bool areEntitiesLoaded = false;
 
     engine::Ref<ParkEntity> shownEntity;
-    std::vector<Tile*> tiles;  // from the park's pool, until they are hidden
+    std::vector<engine::Ref<Tile>> tiles;  // from the park's pool, until they are hidden
     std::vector<engine::Ref<ParkEntity>> influenceTypeEntities, highlightedRides, ridesCoveredByInfluenceType;
 };
 

@@ -41,7 +41,7 @@ REFLECT_OPERATIONS(InfoPanel, UI_UpgradeButtonPressed, UI_InfoButtonPressed, GoT
 void InfoPanel::SetParkEntity(ParkEntity& entity) {
     if (currentParkEntity.Get() == &entity) return;
     currentParkEntity = &entity;
-    currentCard = CardInventory::Instance().GetOwnedCardById(entity.card->identificationName);
+    currentCard = CardInventory::Instance()->GetOwnedCardById(entity.card->identificationName);
     if (statsPanel) statsPanel->Hide();
 }
 

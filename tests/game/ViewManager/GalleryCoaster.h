@@ -116,34 +116,6 @@ struct CoasterCameraView : engine::Component {
 
 // ---- Blueprints
 
-struct CollectionButton : engine::Component {
-    REFLECTED;
-    engine::Image *equalImage = nullptr, *plusImage = nullptr, *openImage = nullptr, *closeImage = nullptr;
-};
-
-struct CardListPanel : engine::Component {
-    REFLECTED;
-    engine::ScrollView* cardScrollRect = nullptr;
-    BuildMenuCardUI* cardTemplate = nullptr;
-    CollectionButton* collectionButton = nullptr;
-    engine::Label* emptyListText = nullptr;
-};
-
-struct BlueprintsSelectionView : engine::Component {
-    REFLECTED;
-    engine::Button *saveButton = nullptr, *acceptButton = nullptr, *closeButton = nullptr;
-    engine::Image *saveBG = nullptr, *saveIcon = nullptr;
-    engine::SceneObject* customSlot = nullptr;
-    CategoryButton *basicCategoryButton = nullptr, *customCategoryButton = nullptr;
-    engine::Label* suggestedActionText = nullptr;
-    CardListPanel* cardList = nullptr;
-
-    void UI_SaveBlueprint() {}
-    void UI_Accept() {}
-    void UI_Cancel() {}
-    void UI_ShowEmptySlotMessage() {}
-};
-
 struct UnlockableBlueprintSlot : UnlockableSlot {
     REFLECTED;
 };

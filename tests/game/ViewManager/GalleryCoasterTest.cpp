@@ -75,11 +75,6 @@ TEST_F(GalleryCoasterTest, SpecialInserts) {
         AddCards(*Show("SpecialInsertSelectionView").Get<SpecialInsertSelectionView>()->listContent, PARTS);
     });
 }
-TEST_F(GalleryCoasterTest, Blueprints) {
-    Draw("BlueprintsSelectionView", [&] {
-        AddCards(Show("BlueprintsSelectionView").Get<BlueprintsSelectionView>()->cardList->cardScrollRect->Content()->Host(), BLUEPRINTS);
-    });
-}
 TEST_F(GalleryCoasterTest, BlueprintSlots) {
     Draw("BlueprintSlotSelectionView", [&] {
         Dim();
