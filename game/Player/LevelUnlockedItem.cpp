@@ -11,17 +11,12 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(LevelUnlockedItem, icon, brushColorIcon, currencyAmountLabel)
+REFLECT(LevelUnlockedItem, icon, currencyAmountLabel)
 
 void LevelUnlockedItem::ShowCard(const BaseCardData& card, bool isLocked) {
-    const bool isColor = card.cardType == CardTypeEnum::Color;
     if (icon) icon->SetPicture(card.GetImage());
-    if (brushColorIcon && isColor) {  // the brush has the colour of the card
-        brushColorIcon->SetPicture(card.GetSecondaryImage());
-        brushColorIcon->SetColor(BaseCardData::GetColorFromCode(card.red));
-    }
+    if (icon && card.cardType == CardTypeEnum::Color) icon->SetColor(BaseCardData::GetColorFromCode(card.red));
     SetShown(icon, icon && icon->GetPicture());
-    SetShown(brushColorIcon, isColor);
     SetShown(currencyAmountLabel, false);
     ButtonUtils::ApplyGrayscaleToChildImages(Host(), isLocked);
 }
@@ -30,7 +25,6 @@ void LevelUnlockedItem::ShowCurrency(CurrencyTypeEnum currency, int32_t amount) 
     currencyRewardType = currency;
     const CurrencyImageData* const image = CurrencyImageDataset::GetLoadedDataSet().GetCurrencyImageData(currency);
     if (icon && image) icon->SetPicture(image->CurrencySprite());
-    SetShown(brushColorIcon, false);
     SetTextOrHide(currencyAmountLabel, "+" + Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(amount)));
 }
 

@@ -23,7 +23,7 @@ public:
     CurrencyTypeEnum Currency() const { return currencyRewardType; }  // None for a card
 
 private:
-    engine::Image *icon = nullptr, *brushColorIcon = nullptr;
+    engine::Image* icon = nullptr;
     engine::Label* currencyAmountLabel = nullptr;
     CurrencyTypeEnum currencyRewardType = CurrencyTypeEnum::None;
 };

@@ -18,11 +18,11 @@ static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 21, [](System
 void LevelUpRewardManager::RewardPlayerWithCardPack(int32_t levelReached) {
     if (!CardInventory::HasInstance()) return;
     const auto rows = SystemManager::Instance()->StaticGameDataProvider().GetInstances<CardPackPerLevelData>();
-    const auto row = std::ranges::find(rows, levelReached, [](const auto& r) { return r->playerLevel; });
-    const auto packRow = row == rows.end() ? nullptr : CardPack::GetCardPackOfPackId((*row)->identificationName);
+    const auto row = std::ranges::find(rows, levelReached, &CardPackPerLevelData::playerLevel);
+    const auto packRow = row == rows.end() ? nullptr : CardPack::GetCardPackOfPackId(row->identificationName);
     if (!packRow) return;
     queuedPackToGive = CardPack::CreateCardPack(packRow);
-    queuedPackToGive->OpenPack(true, CardInventory::Instance());
+    queuedPackToGive->OpenPack(true, *CardInventory::Instance());
 }
 
 }  // namespace Kelvane::Orvo

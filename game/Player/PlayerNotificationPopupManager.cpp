@@ -44,7 +44,7 @@ bool IsScreenFree() { return !CelebrationManager::LevelUpCeremonyOngoing() && !C
 
 PlayerNotificationPopupManager::PlayerNotificationPopupManager() {
     EventSystem::Register<UIEvent>(this);
-    const auto now = Version::Parse(engine::Engine::Get().GetHost().Device().applicationVersion);
+    const auto now = Version::Parse(engine::Engine::Get().GetHost().GetDevice().applicationVersion);
     const auto before = Version::Parse(Memory().GetText(PREVIOUS_BUILD_VERSION, "0.0"));
     if (!now || (before && *now <= *before)) return;
     SetHasDismissedRatePopup(false);
