@@ -19,7 +19,7 @@ engine::Color Tile::GetColor(TileColor color) {
         case TileColor::Yellow:
             return {1, 0.80f, 0.24f, 1};
         case TileColor::White:
-            return engine::Color::WHITE;
+            return {1, 1, 1, 0.35f};
         case TileColor::None:
             return engine::Color::CLEAR;
     }

@@ -21,7 +21,7 @@ namespace Kelvane::Orvo {
 namespace {
 
 constexpr engine::Color OWN_COLOR{0.42f, 0.87f, 1, 1}, OTHERS_COLOR{1, 1, 1, 1};
-constexpr float TILE_ALTITUDE = 0.1f, FRAME_ALTITUDE_STEP = 0.001f;
+constexpr float TILE_ALTITUDE = 0.4f, FRAME_ALTITUDE_STEP = 0.001f;
 
 CoverageTypeEnum GetCoverageType(StatEnum stat) {
     switch (stat) {

@@ -186,6 +186,7 @@ PlacementGrid TilesOf(const ParkEntity& entity) {
 
 void ParkEntity::StartedEditing() {
     isEditingOrVisualizing = true;
+    parkEntityConstruction->Tell(&Brick::Moved);  // it influences those around the hand
     if (auto* const employer = GetBrick<StaffBrick>()) employer->AssignEntertainer(nullptr);  // comes back with the connection
     if (!component) return;
     component->Guides().CreateMovingArrows();
