@@ -5,7 +5,6 @@
 
 namespace engine {
 class Button;
-class Image;
 class Label;
 class RectTransform;
 }  // namespace engine
@@ -25,10 +24,10 @@ public:
 
     void UI_SpeedUp();
     void UI_ClaimCard();
-    void UI_OpenMoreInfo();
     void UI_CloseButton();
 
 private:
+    void OnStarted() override;
     void OnBackButtonPressedCallBack() override;
     void InitializeHeliport();
     engine::Task<> ShowTimeLeft();
@@ -50,7 +49,6 @@ private:
     engine::SceneObject* claimCardGroup = nullptr;
     engine::Label *titleClaimText = nullptr, *claimButtonText = nullptr;
     BuildMenuCardUI* cardClaimData = nullptr;
-    engine::Image *godRays1 = nullptr, *godRays2 = nullptr;
 
     engine::TaskHandle timer;
 };
