@@ -16,7 +16,6 @@
 #include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
-#include "game/ParkEditor/ParkEntitySelectionViewTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -25,11 +24,11 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(HeliportView, closeButton, rulesBackgroundTransform, commonCardAmount, commonCost, rareCardAmount, rareCost, epicCardAmount,
-        epicCost, ruleDetails, inProgressCardGroup, speedUpButton, titleText, timeLeftText, timerText, detailText, speedCostText,
-        speedLabelText, cardButton, claimCardGroup, titleClaimText, claimButtonText, cardClaimData)
+REFLECT(HeliportView, rulesBackgroundTransform, commonCardAmount, commonCost, rareCardAmount, rareCost, epicCardAmount, epicCost,
+        ruleDetails, inProgressCardGroup, speedUpButton, titleText, timeLeftText, timerText, detailText, speedCostText, speedLabelText,
+        cardButton, claimCardGroup, titleClaimText, claimButtonText, cardClaimData)
 REFLECT_BASE(HeliportView, BaseView)
-REFLECT_OPERATIONS(HeliportView, UI_SpeedUp, UI_ClaimCard, UI_CloseButton)
+REFLECT_OPERATIONS(HeliportView, UI_ChooseCard, UI_SpeedUp, UI_ClaimCard, UI_CloseButton)
 
 static Heliport& GetHeliport() { return LandmarksManager::Instance()->GetHeliport(); }
 
@@ -45,9 +44,9 @@ void HeliportView::TransitionIn() {
     InitializeHeliport();
     EventSystem::Dispatch<TutorialEvent::Tutorial>("OpenHelico");
 }
-void HeliportView::OnStarted() {
-    if (GetHeliport().CurrentState() == HeliportViewState::ReadyToUse)
-        ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ParkEntitySelectionHUDView});
+// The menu covers the rules. Closed, it closes this one too.
+void HeliportView::UI_ChooseCard() {
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ParkEntitySelectionHUDView});
 }
 void HeliportView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
@@ -61,21 +60,11 @@ void HeliportView::UI_CloseButton() {
     EventSystem::Dispatch<GameStateEvent::NormalGameState>();
     ParkMarkers::Show();
 }
-void HeliportView::OnBackButtonPressedCallBack() {
-    if (GetHeliport().CurrentState() != HeliportViewState::ReadyToUse) UI_CloseButton();  // else the build menu closes both
-}
 
 // ---- What it shows
 
 void HeliportView::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent == LandmarksEvents::OnHeliportStateChanged) InitializeHeliport();
-}
-
-// The rules make room for the cards.
-void HeliportView::UpdateView(const engine::Data& data) {
-    const auto* const menu = data.As<SelectionViewUIType>();
-    if (menu && rulesBackgroundTransform)
-        engine::ScaleTo(rulesBackgroundTransform->Host(), {1, *menu == SelectionViewUIType::ShowingCards ? 0.f : 1.f, 1}, 0.2f);
 }
 
 void HeliportView::InitializeHeliport() {
@@ -86,7 +75,6 @@ void HeliportView::InitializeHeliport() {
     SetShown(rulesBackgroundTransform, state == HeliportViewState::ReadyToUse);
     SetShown(inProgressCardGroup, state == HeliportViewState::InProgress);
     SetShown(claimCardGroup, state == HeliportViewState::ReadyToClaim);
-    SetShown(closeButton, state != HeliportViewState::ReadyToUse);
 
     const auto showPrice = [](CardRarityEnum rarity, engine::Label* amount, engine::Label* cost) {
         SetText(amount, "×" + std::to_string(LandmarkDatabase::GetHeliportCardCount(rarity)));
@@ -96,13 +84,13 @@ void HeliportView::InitializeHeliport() {
     showPrice(CardRarityEnum::Rare, rareCardAmount, rareCost);
     showPrice(CardRarityEnum::Epic, epicCardAmount, epicCost);
     SetText(ruleDetails, texts.GetFormatted("view__helicopter_landmark__select_card_rules__text_4",
-                                            texts.StringFormatMinutes(LandmarkDatabase::GetHeliportCardFetchTime())));
+                                            texts.StringFormatSeconds(60. * LandmarkDatabase::GetHeliportCardFetchTime())));
 
     const auto card = heliport.GetOrderedCard();
     if (!card) return;
     const int32_t count = heliport.CardsBeingFetchedCount();
     const auto ofCount = [count](std::string key) { return count < 2 ? key + "_single_card" : key; };
-    const std::string skipped = texts.StringFormatMinutes(data.timeSkipped);
+    const std::string skipped = texts.StringFormatSeconds(60. * data.timeSkipped);
     SetText(titleText, texts.GetLocalizedString(ofCount("view__helicopter_landmark__ordered__title")));
     SetText(timeLeftText, texts.GetFormatted(ofCount("view__helicopter_landmark__ordered__text_1"), count));
     SetText(detailText, texts.GetFormatted("view__helicopter_landmark__ordered__text_2", data.costToSkip, skipped));

@@ -1,8 +1,6 @@
 #include "game/Park/Landmarks/TradingFairView.h"
 
-#include "engine/animation/Tween.h"
 #include "engine/scene/SceneObject.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -11,7 +9,6 @@
 #include "game/L10N/Localization.h"
 #include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
-#include "game/ParkEditor/ParkEntitySelectionViewTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -20,9 +17,9 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(TradingFairView, rewardCardAmounts, heartCosts, cardCosts, rulesBackgroundTransform)
+REFLECT(TradingFairView, rewardCardAmounts, heartCosts, cardCosts)
 REFLECT_BASE(TradingFairView, BaseView)
-REFLECT_OPERATIONS(TradingFairView, UI_QuestionMark)
+REFLECT_OPERATIONS(TradingFairView, UI_ChooseCard, UI_CloseView, UI_QuestionMark)
 
 void TradingFairView::TransitionIn() {
     BaseView::TransitionIn();
@@ -32,21 +29,20 @@ void TradingFairView::TransitionIn() {
     EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();
     InitializeCardRules();
 }
-void TradingFairView::OnStarted() {
-    EventSystem::Dispatch<TutorialEvent::Tutorial>("OpenFair");
+void TradingFairView::OnStarted() { EventSystem::Dispatch<TutorialEvent::Tutorial>("OpenFair"); }
+// The menu covers the rules. Closed, it closes this one too.
+void TradingFairView::UI_ChooseCard() {
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ParkEntitySelectionHUDView});
+}
+void TradingFairView::UI_CloseView() {
+    Close();
+    EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+    ParkMarkers::Show();
 }
 void TradingFairView::TransitionOut(ViewTransitionComplete onOutComplete) {
     SoundManager::Play(&SoundBank::MenuClose);
     EventSystem::Dispatch<GameStateEvent::QuitTradingFairLandmarkState>();
     BaseView::TransitionOut(std::move(onOutComplete));
-}
-
-// The rules make room for the cards.
-void TradingFairView::UpdateView(const engine::Data& data) {
-    const auto* const menu = data.As<SelectionViewUIType>();
-    if (menu && rulesBackgroundTransform)
-        engine::ScaleTo(rulesBackgroundTransform->Host(), {1, *menu == SelectionViewUIType::ShowingCards ? 0.f : 1.f, 1}, 0.2f);
 }
 
 void TradingFairView::InitializeCardRules() {
@@ -59,16 +55,13 @@ void TradingFairView::InitializeCardRules() {
     for (size_t i = 0; i < std::size(RULES); ++i) {
         const auto rule = LandmarkDatabase::GetTradingFairData(RULES[i].first);
         if (!rule) continue;
-        const auto name = [&](const char* kind, const char* rarity) {
-            return texts.GetLocalizedString(std::string("enum__") + kind + "card_rarity__" + rarity + "_colored");
-        };
+        const auto name = [&](const char* rarity) { return texts.GetLocalizedString(std::string("enum__card_rarity__") + rarity); };
         if (i < cardCosts.size())
-            SetText(cardCosts[i],
-                    texts.GetFormatted("view__trading_landmark__trading__amount", rule->amountGiven, name("plural__", RULES[i].second)));
+            SetText(cardCosts[i], texts.GetFormatted("view__trading_landmark__trading__amount", rule->amountGiven, name(RULES[i].second)));
         if (i < heartCosts.size()) SetText(heartCosts[i], std::to_string(rule->heartCost));
         if (i < rewardCardAmounts.size())
             SetText(rewardCardAmounts[i],
-                    texts.GetFormatted("view__trading_landmark__trading__rarity", rule->amountCreated, name("", REWARDS[i])));
+                    texts.GetFormatted("view__trading_landmark__trading__rarity", rule->amountCreated, name(REWARDS[i])));
     }
 }
 

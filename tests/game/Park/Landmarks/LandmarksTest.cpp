@@ -37,19 +37,66 @@ TEST_F(LandmarksTest, LeadToTheirScreens) {
         SavePicture(name);
     };
     look(-200, "LandmarksWest");
-    for (const auto& [x, landmark, name] : {std::tuple{95.f, LandmarkMarkerEnum::Office, "LandmarkOffice"}, {248.f, LandmarkMarkerEnum::Billboard, "LandmarkBillboard"}, {352.f, LandmarkMarkerEnum::TrainStation, "LandmarkTrain"}}) {
+    for (const auto& [x, landmark, name] : {std::tuple{95.f, LandmarkMarkerEnum::Office, "LandmarkOffice"},
+                                            {248.f, LandmarkMarkerEnum::Billboard, "LandmarkBillboard"},
+                                            {352.f, LandmarkMarkerEnum::TrainStation, "LandmarkTrain"}}) {
         look(x, name);
         Open(landmark);
         SavePicture(name);
         LandmarksIconMarkerManager::Instance()->CloseIconMarkerBubbles();
     }
-    for (const auto& [landmark, view] : {std::pair{LandmarkMarkerEnum::Mall, View::MallView}, {LandmarkMarkerEnum::Casino, View::CasinoView}, {LandmarkMarkerEnum::Heliport, View::HeliportView}, {LandmarkMarkerEnum::TradingFair, View::TradingFairView}}) {
+    for (const auto& [landmark, view] : {std::pair{LandmarkMarkerEnum::Mall, View::MallView},
+                                         {LandmarkMarkerEnum::Casino, View::CasinoView},
+                                         {LandmarkMarkerEnum::Heliport, View::HeliportView},
+                                         {LandmarkMarkerEnum::TradingFair, View::TradingFairView}}) {
         Open(landmark);
         EXPECT_TRUE(ViewManager::Instance().IsActiveView(view)) << static_cast<int>(landmark);
         SavePicture("Landmark" + std::to_string(static_cast<int>(landmark)));
-        ViewManager::Instance().OnBackButton();
+        Host().PressBack();
         Pass(1);
     }
+}
+
+TEST_F(LandmarksTest, SellFetchAndRaffleCards) {
+    OpenPark(true);
+    Account::Instance()->playerLevel = 20;
+    Wallet& wallet = *Wallet::Instance();
+    wallet.AddCurrencyOfType(CurrencyTypeEnum::Heart, 100);
+    wallet.AddCurrencyOfType(CurrencyTypeEnum::Coin, 100000);
+
+    Mall& mall = Landmarks().GetMall();
+    mall.Refresh();
+    const auto bought = mall.GetCard(0);
+    ASSERT_TRUE(bought);
+    const int32_t cost = mall.GetCost(0);
+    const uint64_t coins = wallet.GetSoftCurrency();
+    EXPECT_TRUE(mall.Purchase(0));
+    EXPECT_TRUE(bought->IsCardOwned());
+    EXPECT_EQ(wallet.GetSoftCurrency(), coins - static_cast<uint64_t>(cost));
+    EXPECT_GT(mall.GetCost(0), cost);
+
+    Heliport& heliport = Landmarks().GetHeliport();
+    const auto ordered = CardDatabase::GetCardByIdentificationName("Flat_MerryGoRound");
+    const int32_t before = ordered->ownedCard ? ordered->ownedCard->amount : 0;
+    ASSERT_TRUE(heliport.SendHelicopter(ordered));
+    Open(LandmarkMarkerEnum::Heliport);
+    SavePicture("HeliportFlight");
+    EXPECT_TRUE(heliport.SpeedUpTime());
+    while (heliport.CurrentState() == HeliportViewState::InProgress) Pass(600);
+    SavePicture("HeliportClaim");
+    heliport.ClaimCard();
+    EXPECT_GT(ordered->ownedCard->amount, before);
+    EXPECT_EQ(heliport.CurrentState(), HeliportViewState::ReadyToUse);
+
+    CasinoWheel& wheel = Landmarks().GetCasinoWheel();
+    wheel.GenerateWheel();
+    EXPECT_TRUE(wheel.CostsHearts() && wheel.CanSpin());
+    const size_t won = wheel.GetRandomReward();
+    EXPECT_TRUE(wheel.Slots()[won].isUsed && !wheel.CostsHearts());
+    Pass(3);
+    Reopen();
+    EXPECT_EQ(Landmarks().GetCasinoWheel().NumberSlotsUsed(), 1);
+    EXPECT_EQ(Landmarks().GetMall().GetCard(0)->identificationName, bought->identificationName);
 }
 
 }  // namespace
