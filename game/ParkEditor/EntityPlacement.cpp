@@ -7,6 +7,7 @@
 #include "engine/spline/SplinePoint.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/ServiceData.h"
 #include "game/CoasterBuilder/Track/CoasterLoader.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
@@ -52,6 +53,13 @@ bool EntityPlacement::IsAtParkEntityLimit() {
     return true;
 }
 
+// The menu has asked before, but what was in the hand may stand since. More than this would not come back when the park opens again.
+static bool IsAtCardLimit(const BaseCardData& card) {
+    if (!card.ownedCard || card.ownedCard->GetPlacingNumber() < std::max(1, card.ownedCard->GetPlacingLimitations()[0])) return false;
+    GameWarningMessageView::ShowGameWarningLocalizedMessage("view__error__grey_button__no_instance_remaining", GameWarningMessageType::Warning);
+    return true;
+}
+
 // ---- Into the hand
 
 void EntityPlacement::StartBuildParkEntity(const std::shared_ptr<BaseCardData>& card, engine::Vector2 startPosition, bool fromDraggingInput) {
@@ -59,6 +67,7 @@ void EntityPlacement::StartBuildParkEntity(const std::shared_ptr<BaseCardData>& 
     if (!card || IsAtParkEntityLimit()) return Finish(true);
     // What lies in the box stays there until it stands.
     const auto boxed = CardInventory::Instance()->PeekParkEntityDataFromBox(card->identificationName);
+    if (!boxed && IsAtCardLimit(*card)) return Finish(true);
     const auto created = boxed ? ParkManager::LoadDataFromSaveData(*boxed, card, {}) : ParkManager::CreateParkEntity(card, {});
     if (boxed && created->IsCoaster()) CoasterLoader::LoadCoasterTrackFromBox(*created);
     if (!boxed && (std::dynamic_pointer_cast<EntertainerData>(card) || card->seasonal == FilterEnum::Glimmet))

@@ -167,7 +167,7 @@ void EntityPlacement::BuyMoreParkEntity(const std::shared_ptr<BaseCardData>& car
     if (InConstructionMode() && !OnParkEntityEditionConfirmed()) return;
     ParkEntityDataInitializeInfo info;
     info.cardData = card;
-    ParkEntityInfoView::Show(info);
+    if (ViewManager::Instance().IsRegistered(View::ParkEntityInfoView)) ParkEntityInfoView::Show(info);
 }
 
 // ---- It leaves the park

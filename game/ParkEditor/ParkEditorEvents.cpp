@@ -35,6 +35,8 @@
 
 namespace Kelvane::Orvo {
 
+static constexpr engine::Color COASTER_BUILDER_COLOR{0.15f, 0.33f, 0.59f, 1};
+
 static engine::Vector2 ScreenCenter() {
     const engine::Vector3 center = CameraUtils::ScreenCenter();
     return {center.x, center.y};
@@ -92,7 +94,7 @@ void ParkEditor::OnGameState(const Event& gameEvent, const engine::Data& data) {
             return ModalPanelsManager::Instance()->RequestImmediateDisplay({View::TerraformToolSelectionHUDView});
         case GameStateEvent::CoasterBuildingState:
             SetCurrentParkState(ParkState::CoasterEditorMode);
-            return Tint(CoasterBuildingView::BLUE);
+            return Tint(COASTER_BUILDER_COLOR);
         case GameStateEvent::HeatmapsState:
             placement->Abandon();
             enter(ParkState::HeatmapMode);

@@ -68,6 +68,8 @@ void TrackMeshCombiner::OnLateUpdate() {
     MeshCombineSupports();
 }
 
+const std::shared_ptr<engine::Mesh>& TrackMeshCombiner::GetTrackMesh() const { return trackMesh->GetMesh(); }
+
 void TrackMeshCombiner::SetGhost(bool isGhost) {
     std::shared_ptr<engine::Material> ghost;
     if (isGhost) {

@@ -21,6 +21,7 @@ public:
     void Initialize(CoasterTypeEnum coasterType);  // its type's rails and supports; all objects are there from then on, to be painted
     void MeshCombineSupports();                    // at once: the coaster stands on other ground
 
+    const std::shared_ptr<engine::Mesh>& GetTrackMesh() const;  // or none
     void SetGhost(bool isGhost);  // nobody can ride it
     void SetShown(bool isShown);  // a ghost shows only while its coaster is worked on
 

@@ -3,49 +3,52 @@
 #include <algorithm>
 
 #include "game/Cardulum/Cards/BaseCardData.h"
-#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Corporations/CorporationManager.h"
 #include "game/ParkEditor/ParkEditor.h"
-#include "game/ParkEditor/ParkEditorTypes.h"
+#include "game/Seasonal/SeasonalManager.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 
-namespace Kelvane::Orvo::LandmarkErrorUtils {
-
+namespace Kelvane::Orvo {
 namespace {
 
 constexpr const char* NO_ITEM = "view__park_editor__error__no_items";
 
-void Display(const char* key) { GameWarningMessageView::ShowGameWarningLocalizedMessage(key, GameWarningMessageType::Error); }
-
-// The trading fair's text, the heliport's, or that of a corporation's request.
-void DisplayOfMode(const char* ofFair, const char* ofHeliport, const char* ofRequest) {
-    switch (ParkEditor::GetParkState()) {
-        case ParkState::FairLandmarkMode:
-            return Display(ofFair);
-        case ParkState::HeliportLandmarkMode:
-            return Display(ofHeliport);
-        case ParkState::CorpCardTradingMode:
-            return Display(ofRequest);
-        default:
-            return Display(NO_ITEM);
-    }
+// For the trading fair, the heliport and a corporation's request; elsewhere there is simply nothing.
+void Tell(const char* fair, const char* heliport, const char* corporation) {
+    const ParkState state = ParkEditor::GetParkState();
+    GameWarningMessageView::ShowGameWarningLocalizedMessage(state == ParkState::FairLandmarkMode       ? fair
+                                                            : state == ParkState::HeliportLandmarkMode ? heliport
+                                                            : state == ParkState::CorpCardTradingMode  ? corporation
+                                                                                                       : NO_ITEM,
+                                                            GameWarningMessageType::Normal);
 }
-void DisplaySeasonal() {
-    DisplayOfMode("view__trading_fair__landmark__error__card_seasonal_outside_season", "view__helicopter_landmark__card_seasonal",
-                  "view__clan__error__request_seasonal_outside_season");
+void TellSeasonal() {
+    Tell("view__trading_fair__landmark__error__card_seasonal_outside_season", "view__helicopter_landmark__card_seasonal",
+         "view__clan__error__request_seasonal_outside_season");
 }
-void DisplaySpecial() {
-    DisplayOfMode("view__trading_landmark__error__no_available", "view__helicopter_landmark__error_special",
-                  "view__clan__error__request_special_card");
+void TellSpecial() {
+    Tell("view__trading_landmark__error__no_available", "view__helicopter_landmark__error_special",
+         "view__clan__error__request_special_card");
 }
 
-const char* GetKeyOfRequest(CardRarityEnum rarity) {
-    switch (rarity) {
+const char* WhyNotTraded(const BaseCardData& card) {
+    if (card.IsOutOfSeason()) return "view__trading_fair__landmark__error__card_seasonal_outside_season";
+    const bool hasAllSpecial = CardInventory::Instance()->IsOwningAllCardsFromRarity(CardRarityEnum::Special, true, FilterEnum::Ombrel,
+                                                                                     "Accelerator_Quintora_Ravelmaw_BluePrint_01");
+    return card.cardRarity == CardRarityEnum::Legendary && hasAllSpecial ? "view__trading_landmark__error__no_special"
+                                                                         : "view__trading_landmark__error__no_card";
+}
+const char* WhyNotRequested(const BaseCardData& card) {
+    if (card.seasonal != FilterEnum::None && card.seasonal != SeasonalManager::Instance()->CurrentSeason())
+        return "view__clan__error__request_seasonal_outside_season";
+    switch (card.cardRarity) {
         case CardRarityEnum::Epic:
-            return "view__clan__error__request_epic_card";
-        case CardRarityEnum::Legendary:
-            return "view__clan__error__request_legendary_card";
+            return CorporationManager::IsCardRarityAvailableToDonate(card.cardRarity) ? NO_ITEM : "view__clan__error__request_epic_card";
         case CardRarityEnum::Special:
             return "view__clan__error__request_special_card";
+        case CardRarityEnum::Legendary:
+            return "view__clan__error__request_legendary_card";
         default:
             return NO_ITEM;
     }
@@ -53,21 +56,23 @@ const char* GetKeyOfRequest(CardRarityEnum rarity) {
 
 }  // namespace
 
-void DisplayInvalidCardError(const BaseCardData& card) {
-    if (card.IsOutOfSeason()) return DisplaySeasonal();
-    DisplayOfMode("view__trading_landmark__error__no_card", "view__helicopter_landmark__error_legendary", GetKeyOfRequest(card.cardRarity));
+void LandmarkErrorUtils::DisplayInvalidCardError(const BaseCardData& card) {
+    const bool isSeasonal = card.seasonal != FilterEnum::None;
+    Tell(WhyNotTraded(card), isSeasonal ? "view__helicopter_landmark__card_seasonal" : "view__helicopter_landmark__error_legendary",
+         WhyNotRequested(card));
 }
-void DisplayInvalidMenuCategoryError(CategoryEnum category) {
-    category == CategoryEnum::Customisation ? DisplaySpecial() : Display(NO_ITEM);
+void LandmarkErrorUtils::DisplayInvalidMenuCategoryError(CategoryEnum category) {
+    category == CategoryEnum::Customisation ? TellSpecial() : Tell(NO_ITEM, NO_ITEM, NO_ITEM);
 }
-void DisplayInvalidMenuSubCategoryError(SubCategoryEnum subCategory) {
-    if (subCategory == SubCategoryEnum::Seasonal) return DisplaySeasonal();
-    subCategory == SubCategoryEnum::Statue || subCategory == SubCategoryEnum::Blueprint ? DisplaySpecial() : Display(NO_ITEM);
+void LandmarkErrorUtils::DisplayInvalidMenuSubCategoryError(SubCategoryEnum subCategory) {
+    if (subCategory == SubCategoryEnum::Seasonal) return TellSeasonal();
+    subCategory == SubCategoryEnum::Statue || subCategory == SubCategoryEnum::Blueprint ? TellSpecial() : Tell(NO_ITEM, NO_ITEM, NO_ITEM);
 }
-void DisplayInvalidMenuFilterError(FilterEnum filter) {
-    const bool isSeason =
-        std::ranges::any_of(CardDatabase::Catalogue().allCardDatabase, [filter](const auto& c) { return c->seasonal == filter; });
-    filter != FilterEnum::None&& isSeason ? DisplaySeasonal() : Display(NO_ITEM);
+void LandmarkErrorUtils::DisplayInvalidMenuFilterError(FilterEnum filter) {
+    constexpr FilterEnum SEASONS[] = {FilterEnum::Xmas,   FilterEnum::Vltine, FilterEnum::Easter,
+                                      FilterEnum::Summer, FilterEnum::Hlwn,   FilterEnum::Glimmet};
+    if (std::ranges::find(SEASONS, filter) != std::end(SEASONS)) return TellSeasonal();
+    Tell(NO_ITEM, filter == FilterEnum::WildMouse ? "view__helicopter_landmark__card_corporation" : NO_ITEM, NO_ITEM);
 }
 
-}  // namespace Kelvane::Orvo::LandmarkErrorUtils
+}  // namespace Kelvane::Orvo

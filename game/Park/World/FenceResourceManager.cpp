@@ -15,8 +15,8 @@ namespace Kelvane::Orvo {
 namespace {
 
 // By their number in the tiles, from 1 on.
-constexpr const char* STYLES[] = {"Wooden",    "Cedar",      "Bamboo",     "Ranch",  "Rainbow", "EnergyGate", "Golden",   "Iron",
-                                  "Flag",      "CandyCane",  "Valentines", "Easter", "Summer",  "Halloween",  "Glimmet"};
+constexpr const char* STYLES[] = {"Wooden", "Cedar",     "Bamboo",     "Ranch",  "Rainbow", "EnergyGate", "Golden", "Iron",
+                                  "Flag",   "CandyCane", "Valentines", "Easter", "Summer",  "Halloween",  "Glimmet"};
 constexpr const char* WATER_PARK_STYLES[] = {"Tiki"};
 constexpr engine::Color HEATMAPS_GREY_TINT{0.588f, 0.588f, 0.588f, 1}, COASTER_EDITOR_BLUE_TINT{0.38f, 0.66f, 1, 1};
 constexpr float STRONGEST_TINT = 0.65f;

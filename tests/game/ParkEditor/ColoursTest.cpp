@@ -3,8 +3,8 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Cardulum/Cards/PropData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/PropData.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/ParkEditor/ColorSelectionHUDView.h"
@@ -20,7 +20,8 @@ protected:
     static constexpr int32_t HUD = View::ColorVariationSelectionHUDView;
     static constexpr const char* RIDE = "Flat_MerryGoRound";
     void TapCard(const std::string& card) {
-        for (const BuildMenuCardUI* const shown : ViewManager::Instance().GetActiveView<BaseView>(HUD)->Host().GetAllBelow<BuildMenuCardUI>())
+        for (const BuildMenuCardUI* const shown :
+             ViewManager::Instance().GetActiveView<BaseView>(HUD)->Host().GetAllBelow<BuildMenuCardUI>())
             if (shown->Entity() && shown->Entity()->identificationName == card) {
                 Host().Tap(shown->Rect()->WorldRect().Center());
                 return PlayScript();

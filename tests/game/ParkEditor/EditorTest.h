@@ -34,7 +34,7 @@ protected:
     static engine::SceneObject* FindElement(int32_t view, std::string_view name);
     // A card goes into the hand, as the build menu does it.
     void Build(const std::string& card);
-    void BuildAt(const std::string& card, Point tile);  // and confirmed
+    void BuildAt(const std::string& card, Point tile);                                    // and confirmed
     void Press(std::string_view button) { TapElement(View::ParkEditorHUDView, button); }  // of the placement's HUD
     static std::shared_ptr<ParkEntity> EntityOf(const std::string& card);                 // the first that stands, or none
     void Picture(const std::string& name);                                                // only when asked for: PICTURES=1
