@@ -38,7 +38,7 @@ void BusyParkTest::BuildPark() {
     for (const Point place : {Point{33, 9}, {38, 9}, {27, 9}, {22, 9}, {33, 14}}) Place("Flat_BumperCars", place);
     for (const Point place : {Point{30, 5}, {36, 20}}) Place("Resto_BurgerStand", place);
     for (const Point place : {Point{33, 6}, {21, 13}}) Place("Utilities_Toilets", place);
-    Place("Shop_BalloonBunch", {24, 6});
+    Place("Shop_BalloonBunch", {24, 7});
 }
 
 std::vector<GuestPeepComponent*> BusyParkTest::Guests() {
