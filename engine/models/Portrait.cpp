@@ -33,33 +33,6 @@ void MoveToLayer(SceneObject& object) {
     for (SceneObject* const child : object.Children()) MoveToLayer(*child);
 }
 
-// Turned a little aside and seen from above, so that front, side and roof show. What is flat is seen more from above.
-void Frame(Camera& lens, const Model& model, const Matrix4& place, double seconds) {
-    constexpr float VIEW = 20, TURN = -28, MARGIN = 1.06f;
-    Box box{Vector3(1e9f), Vector3(-1e9f)};
-    model.ForEachCorner(seconds, [&](const Vector3& corner) { box.Include(Vector3(place * Vector4(corner, 1))); });
-    const Vector3 extent = box.Size();
-    const float flatness = 1 - extent.y / (0.45f * std::max({extent.x, extent.z, 0.01f}));
-    SceneObject& camera = lens.Host();
-    camera.SetEulerAngles({Lerp(20, 55, flatness), TURN, 0});
-
-    const Vector3 right = camera.Right(), up = camera.Up(), ahead = camera.Forward();
-    Vector3 low(1e9f), high(-1e9f);
-    model.ForEachCorner(seconds, [&](const Vector3& corner) {
-        const Vector3 p(place * Vector4(corner, 1)), seen(glm::dot(p, right), glm::dot(p, up), glm::dot(p, ahead));
-        low = glm::min(low, seen);
-        high = glm::max(high, seen);
-    });
-    const Vector3 middle = (low + high) * 0.5f, size = high - low;
-    const float distance = std::max(size.x, size.y) * 0.5f * MARGIN / std::tan(glm::radians(VIEW / 2)) + size.z * 0.4f;
-    camera.SetPosition(right * middle.x + up * middle.y + ahead * (middle.z - distance));
-    lens.fieldOfView = VIEW;
-    lens.nearDistance = std::max(0.5f, distance - size.z - 5);
-    lens.farDistance = distance + size.z + 50;
-    lens.hazeFrom = 1e6f;
-    lens.hazeTo = 2e6f;
-}
-
 // Colours come from the card multiplied with their alpha. The shade around the model's feet ends softly, not at the picture's edge.
 std::shared_ptr<Picture> ReadBack(const Picture& drawn, int pixels) {
     constexpr uint32_t SHADE = 150;  // the alpha of what is no part of the model itself
@@ -107,6 +80,33 @@ const bool registered = Assets::RegisterMaker<Picture>([](std::string_view path)
 
 }  // namespace
 
+// Turned a little aside and seen from above, so that front, side and roof show. What is flat is seen more from above.
+void Portrait::Aim(Camera& lens, const Model& model, const Matrix4& place, double seconds) {
+    constexpr float VIEW = 20, TURN = -28, MARGIN = 1.06f;
+    Box box{Vector3(1e9f), Vector3(-1e9f)};
+    model.ForEachCorner(seconds, [&](const Vector3& corner) { box.Include(Vector3(place * Vector4(corner, 1))); });
+    const Vector3 extent = box.Size();
+    const float flatness = 1 - extent.y / (0.45f * std::max({extent.x, extent.z, 0.01f}));
+    SceneObject& camera = lens.Host();
+    camera.SetEulerAngles({Lerp(20, 55, flatness), TURN, 0});
+
+    const Vector3 right = camera.Right(), up = camera.Up(), ahead = camera.Forward();
+    Vector3 low(1e9f), high(-1e9f);
+    model.ForEachCorner(seconds, [&](const Vector3& corner) {
+        const Vector3 p(place * Vector4(corner, 1)), seen(glm::dot(p, right), glm::dot(p, up), glm::dot(p, ahead));
+        low = glm::min(low, seen);
+        high = glm::max(high, seen);
+    });
+    const Vector3 middle = (low + high) * 0.5f, size = high - low;
+    const float distance = std::max(size.x, size.y) * 0.5f * MARGIN / std::tan(glm::radians(VIEW / 2)) + size.z * 0.4f;
+    camera.SetPosition(right * middle.x + up * middle.y + ahead * (middle.z - distance));
+    lens.fieldOfView = VIEW;
+    lens.nearDistance = std::max(0.5f, distance - size.z - 5);
+    lens.farDistance = distance + size.z + 50;
+    lens.hazeFrom = 1e6f;
+    lens.hazeTo = 2e6f;
+}
+
 std::shared_ptr<Picture> Portrait::Draw(const Model& model) const {
     if (!GlSurface::Current()) return nullptr;
     SceneObject& stage = SceneObject::Create("Portrait");
@@ -130,7 +130,7 @@ std::shared_ptr<Picture> Portrait::Draw(const Model& model) const {
     camera.layers = 1u << LAYER;
     camera.light = &sun;
     camera.farMeshesFrom = isFar ? 0 : 1e6f;
-    Frame(camera, model, object.LocalToWorld(), seconds);
+    Aim(camera, model, object.LocalToWorld(), seconds);
     studio->painter.Draw(camera);
     auto picture = ReadBack(*camera.target, pixels);
     stage.SetActive(false);

@@ -1,8 +1,11 @@
 #pragma once
 #include <memory>
 
+#include "engine/core/Vectors.h"
+
 namespace engine {
 
+class Camera;
 class Model;
 class Picture;
 
@@ -19,6 +22,9 @@ struct Portrait {
 
     // Drawn at once. None without a surface.
     std::shared_ptr<Picture> Draw(const Model& model) const;
+
+    // Puts a camera where a portrait is drawn from: so that it sees all of a model that stands there, at that moment of its motion.
+    static void Aim(Camera& camera, const Model& model, const Matrix4& place, double seconds = 0);
 };
 
 }  // namespace engine

@@ -2,12 +2,14 @@
 #include <cstdint>
 #include <memory>
 
+#include "engine/core/Object.h"
 #include "game/AI/BehaviorTree.h"
 
 namespace Kelvane::Orvo {
 
 class Action;
 class GuestActor;
+class ParkEntity;
 class StaffActor;
 
 // What a peep's tree works with.
@@ -28,9 +30,10 @@ struct PeepBehaviorContext final : BehaviorTreeContext {
     };
 
     BehaviorState behaviorState = BehaviorState::None;
-    GuestActor* guest = nullptr;     // whose tree it is: a guest's,
-    StaffActor* staff = nullptr;     // or that of a member of staff
-    std::shared_ptr<Action> action;  // what this run has chosen; the last one counts
+    GuestActor* guest = nullptr;            // whose tree it is: a guest's,
+    StaffActor* staff = nullptr;            // or that of a member of staff
+    engine::Ref<ParkEntity> visitedEntity;  // where the guest has just been, also in vain
+    std::shared_ptr<Action> action;         // what this run has chosen; the last one counts
 };
 
 // Decides what a peep does next.

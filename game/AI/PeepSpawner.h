@@ -22,7 +22,7 @@ class WorldBlock;
 // Keeps as many guests in sight as the simulation's number allows, and one member of staff for each building that has some.
 class PeepSpawner final : public engine::Component, public IEventObserver {
 public:
-    // All guests go when the park's editor opens or the player leaves; a new crowd comes when it closes.
+    // All guests go when the park's editor opens or the player leaves; a new crowd comes when it closes. Where a building comes, they make way.
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     // ---- Guests
@@ -58,6 +58,7 @@ private:
     int32_t CalculateInitialPeepsInPark() const;  // none in an empty park, otherwise at least one
     const WorldBlock* PickSpawnTile() const;      // one of those spread over the paths
     void DespawnAllPeeps();
+    void MakeWayFor(const ParkEntity& entity);
     // None when there is no model for it.
     std::shared_ptr<engine::Template> GetStaffModel(const ParkEntity& staffBuilding, StaffType staffType) const;
 

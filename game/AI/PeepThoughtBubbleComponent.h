@@ -17,7 +17,6 @@ class Picture;
 
 namespace Kelvane::Orvo {
 
-class SeasonalLocLinesCollection;
 class ThinkingPeep;
 struct PeepThoughtString;
 
@@ -47,13 +46,13 @@ private:
     engine::Button* thoughtBubbleText = nullptr;
     engine::Label* messageTxt = nullptr;
     engine::Image *appreciationHeartImg = nullptr, *appreciationHeartDoubleImg = nullptr;
-    std::shared_ptr<SeasonalLocLinesCollection> seasonalLocLines;  // what is said about a season's mini-game
     std::shared_ptr<engine::Picture> parkExpertIconBubble, parkExpertTextBubble;
 
     PeepThoughtEventArgs thought;
     engine::Ref<ThinkingPeep> thinkingPeep;
     engine::TaskHandle timer;
     int32_t hearts = 0;
+    bool wasOnScreen = false;
 };
 
 }  // namespace Kelvane::Orvo

@@ -74,6 +74,7 @@ public:
     static void DebugResetSeasonalAndExpertCooldown();
 
 private:
+    ThoughtType WhenTimeHasCome(ThoughtType type) const;  // until then None
     // It is still true, and its time has come.
     bool ShouldDisplayThoughtAboutParkEntity(ThoughtType type, const ParkEntity& entity) const;
     bool IsDisplaying(ThoughtType type) const;

@@ -16,6 +16,8 @@ public:
     bool ShouldFlagPeepTrainBubble();                 // its interval is drawn anew each time that it is over
 
 private:
+    bool HasPassed(ThoughtType type, int32_t seconds) const;  // since the last bubble of the kind
+
     std::array<float, static_cast<size_t>(ThoughtType::None)> lastFlaggedBubbleTime{};  // by the engine's clock
     int32_t currentPeepTrainTrigger = 0;
 };

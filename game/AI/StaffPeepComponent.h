@@ -4,10 +4,6 @@
 #include "game/AI/PeepComponent.h"
 #include "game/AI/PeepTypes.h"
 
-namespace engine {
-class Animator;
-}
-
 namespace Kelvane::Orvo {
 
 class ParkEntity;
@@ -20,11 +16,9 @@ public:
     bool IsAnimating() const override { return animationTimeLeft > 0 || PeepComponent::IsAnimating(); }
 
 protected:
-    void OnEnabled() override;  // what it was doing begins again
     void OnUpdate() override;
 
 private:
-    engine::Animator* animator = nullptr;
     AnimType animType = AnimType::Hide;
     float animationDuration = 0, animationTimeLeft = 0;
 };

@@ -92,12 +92,10 @@ void CelebrationFXManager::PlayMiniGamesTicketsVFX(RewardFlight flight) {
 
 void CelebrationFXManager::PlayMiniGamesRewardVFX(CurrencyTypeEnum currencyType, const engine::Vector3& fxOriginPos,
                                                   engine::SceneObject& parent, MainHUDView& mainHUDView) {
-    if (currencyType == Ticket)
-        PlayMiniGamesTicketsVFX({fxOriginPos, mainHUDView.GetHardCurrencyHUDPos(), &parent,
-                                 {&mainHUDView, &MainHUDView::OnHardCurrency2DVFXStarted}});
-    if (currencyType == Coin)
-        PlayMiniGamesCoinsVFX({fxOriginPos, mainHUDView.GetSoftCurrencyHUDPos(), &parent,
-                               {&mainHUDView, &MainHUDView::OnSoftCurrency2DVFXStarted}});
+    if (currencyType != Ticket && currencyType != Coin) return;
+    const auto onArrived = [&mainHUDView, currencyType] { mainHUDView.OnCurrency2DVFXStarted(currencyType); };
+    PlayVFX(currencyType, EndingWith<MiniGamesEvents::OnRewardVFXDone>(
+                              {fxOriginPos, mainHUDView.GetCurrencyHUDPos(currencyType), &parent, {&mainHUDView, onArrived}}));
 }
 
 // ---- The whole screen

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
@@ -15,15 +16,17 @@ namespace Kelvane::Orvo {
 class CoinsCollectedUIFeedback final : public engine::Component {
 public:
     REFLECTED;
-    void Initialize(const engine::Vector3& anchorPosition, uint64_t amount, bool isGain);
-    void AnimEvent_ResetFeedbackObject();
+    void Initialize(const engine::Vector3& anchor, uint64_t amount, bool isGain);
 
 protected:
     void OnCreated() override;
+    void OnLateUpdate() override;
 
 private:
     engine::RichText* amountText = nullptr;
     engine::RichText* sign = nullptr;
+    engine::Vector3 anchorPosition{0, 0, 0};
+    float age = 0;  // seconds
 };
 
 }  // namespace Kelvane::Orvo

@@ -40,7 +40,7 @@ private:
     void UpdateNotificationBadgeVisibility();
 
     engine::Image* arrowButton = nullptr;
-    engine::SceneObject *defaultButtonImage = nullptr, *notificationBadge = nullptr;
+    engine::SceneObject *defaultButtonImage = nullptr, *notificationBadge = nullptr;  // the first may be none
     CollapsibleMenuListItem* overlayButton = nullptr;  // while it is to be seen it takes the place of the arrow's picture; may be none
     CollapsibleMenuListController* itemsListController = nullptr;
     std::shared_ptr<engine::Picture> iconCollapsed, iconExpanded;

@@ -34,13 +34,16 @@ public:
     const std::vector<engine::Ref<CollapsibleMenuListItem>>& Items() const { return items; }
     engine::RectTransform* ExtensibleBackground() const { return extensibleBackground; }
     float GetListWidth() const { return listWidth; }
-    float GetListWidthWhenClosed() const;  // 0 without an arrow inside
+
+protected:
+    void OnStarted() override;
 
 private:
+    CollapsibleMenuListItem* Find(HUDElementFlag elementType) const;
     void OrganizeItemsLayout();
 
     CollapsibleMenuListAnimator* listAnimator = nullptr;
-    engine::RectTransform *arrowButtonInsideList = nullptr, *extensibleBackground = nullptr;  // the first may be none
+    engine::RectTransform* extensibleBackground = nullptr;
     std::vector<engine::Ref<CollapsibleMenuListItem>> items;
     float spacing = 0, paddingStart = 0, paddingEnd = 0;
     engine::Vector2 expansionDirection{1, 0};

@@ -3,6 +3,7 @@
 #include <memory>
 #include <optional>
 
+#include "engine/animation/Tween.h"
 #include "engine/core/Callback.h"
 #include "engine/core/Task.h"
 #include "engine/core/Vectors.h"
@@ -18,8 +19,8 @@ namespace Kelvane::Orvo {
 // What a count waits for before it begins.
 enum class CountWait {
     None,
-    ShortWait,   // 1.2 seconds
-    LongWait,    // 2.2 seconds
+    ShortWait,   // 1.2 seconds, or until a flying reward arrives
+    LongWait,    // the same with 2.2 seconds
     PlayingVfx,  // until the flying reward has arrived
 };
 
@@ -39,11 +40,15 @@ public:
     void Reset();  // when its display is enabled again
 
 private:
+    engine::Task<> Count(uint64_t lastCurrency, uint64_t newCurrency, CountWait wait, engine::Callback<> onLerpCurrencyDone);
+    void Write(uint64_t amount) const;
+
     engine::Ref<engine::Image> icon;
     engine::Ref<engine::Label> valueText;
     std::shared_ptr<engine::SoundClip> audioClip;
     std::optional<engine::Vector3> currencyOriginalScale;  // of the icon, from before its first pulse
-    engine::TaskHandle pulsing, counting;
+    engine::TweenPointer pulsing;
+    engine::TaskHandle counting;
     bool isLerpingCurrency = false, shouldWaitForVfxTiming = false;
 };
 

@@ -1,10 +1,336 @@
 #include "game/HUD/MainHUDView.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <array>
+
+#include "engine/app/Engine.h"
+#include "engine/core/Clock.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "game/Core/Device/UILayoutUtils.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/HUD/CurrencyCelebrationData.h"
+#include "game/HUD/InfoPanels/InfoPanelView.h"
+#include "game/HUD/MainHudBottomIcons.h"
+#include "game/HUD/MainHudCenterIcons.h"
+#include "game/HUD/Markers/ParkMarkers.h"
+#include "game/HUD/PlayerLevelRing.h"
+#include "game/L10N/Localization.h"
+#include "game/Park/BigParkConverter.h"
+#include "game/Park/Park.h"
+#include "game/Player/Account.h"
+#include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Scenario/ScenarioManager.h"
+#include "game/Seasonal/SeasonalTypes.h"
+#include "game/Shop/Wallet.h"
+#include "game/Shop/WalletTransactionEventData.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/Tutorial/TutorialTypes.h"
+#include "game/UI/Animations/EntryAnim.h"
+#include "game/UI/Widgets/BadgeCounter.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
-void MainHUDView::RefreshEntityRedBadge() { NOT_BUILT_YET("the count of new cards on the park's screen"); }
-void MainHUDView::ClearScreen() { NOT_BUILT_YET("taking the park's screen back to its normal state"); }
+REFLECT(MainHUDView, iconButtons, topUIBars, centerIcons, bottomIcons, buildMenuRedBadge, parkExpertRedBadge, entryAnim)
+REFLECT_BASE(MainHUDView, BaseView)
+REFLECT_OPERATIONS(MainHUDView, UI_OpenShop)
+
+namespace {
+
+enum class Bars { None, Values, ValuesAndButtons, Money, Hub };
+
+// What a command leaves to be seen. Only where the player can press its buttons the HUD has the device's back button.
+struct Layout {
+    UpdateViewCommand command;
+    bool showsLevel, isPressable;
+    Bars bars;
+};
+constexpr Layout LAYOUTS[] = {
+    {UpdateViewCommand::ChangeToFullView, true, true, Bars::ValuesAndButtons},
+    {UpdateViewCommand::ChangeToOnlyInfoUIView, false, false, Bars::None},
+    {UpdateViewCommand::ChangeToOnlyInfoUIWithoutShopButtonsView, false, false, Bars::Values},
+    {UpdateViewCommand::ChangeToOnlyLevelAndMoneyView, true, false, Bars::Money},
+    {UpdateViewCommand::ChangeToOnlyLevelInfoView, true, false, Bars::None},
+    {UpdateViewCommand::ChangeToEmptyView, false, false, Bars::None},
+    {UpdateViewCommand::ChangeToScenarioEndedView, true, false, Bars::Values},
+    {UpdateViewCommand::ChangeToTopHudOnly, true, false, Bars::Values},
+    {UpdateViewCommand::ChangeToParkHubLayout, true, true, Bars::Hub},
+};
+
+}  // namespace
+
+// ---- Opening
+
+MainHUDView* MainHUDView::Instance() {
+    return ViewManager::HasInstance() ? ViewManager::Instance().GetStayAliveView<MainHUDView>(View::MainHUDView) : nullptr;
+}
+void MainHUDView::OpenMainHUDView(UpdateViewCommand viewCommand) {
+    if (!ViewManager::Instance().IsActiveView(View::MainHUDView)) ViewManager::Instance().AddView(View::MainHUDView);
+    if (viewCommand != UpdateViewCommand::None) UpdateMainHUDView(viewCommand);
+}
+void MainHUDView::UpdateMainHUDView(UpdateViewCommand viewCommand) { ViewManager::Instance().UpdateView(View::MainHUDView, viewCommand); }
+void MainHUDView::OpenBuildMenu(bool keepFilter) { MainHudBottomIcons::OpenBuildMenu(keepFilter); }
+
+void MainHUDView::ClearScreen() {
+    InfoPanelView::CloseIfOpen();
+    ModalPanelsManager::Instance()->ClearDisplay();
+    OpenMainHUDView();
+    ParkMarkers::Show();
+    EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+}
+
+void MainHUDView::OnCreated() {
+    EventSystem::Register<GameStateEvent, WalletEvents, UIEvent, LocalizationEvent, TutorialRequest, GameplayEvent, SeasonalEvent>(this);
+}
+void MainHUDView::OnEnabled() { isEntityBadgeOld = isExpertBadgeOld = true; }
+
+bool MainHUDView::TransitionIn(const engine::Data&) {
+    BaseView::TransitionIn();
+    UILayoutUtils::OnOrientationChange().Add({this, &MainHUDView::KeepClearOfNotch});
+    KeepClearOfNotch();
+    topUIBars->Initialize();
+    if (SystemManager::IsInParkHub())
+        ShowParkHubElements();
+    else
+        OpenInPark();
+    return true;
+}
+void MainHUDView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    UILayoutUtils::OnOrientationChange().Remove({this, &MainHUDView::KeepClearOfNotch});
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+void MainHUDView::ShowParkHubElements() {
+    topUIBars->EnablePlayerLevel(true, true);
+    topUIBars->ShowParkHubInfoBars();
+    topUIBars->ShowSettingsButton();
+    iconButtons->SetActive(false);
+    RefreshView(true);
+}
+
+void MainHUDView::OpenInPark() {
+    isInPark = !SystemManager::IsVisitingFriendPark();
+    const bool isScenarioOver = ScenarioManager::IsCurrentScenarioCompleted();
+    if (isScenarioOver) {
+        ParkMarkers::Hide();
+        ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ScenarioGoalRewardView});
+    }
+    SetMainHUDViewType(isScenarioOver ? UpdateViewCommand::ChangeToScenarioEndedView : UpdateViewCommand::ChangeToFullView, true);
+    if (!ScenarioManager::CanBuildPaths()) bottomIcons->GreyOutTerraformButton();
+    if (entryAnim) entryAnim->PlayEntryAnimation();
+}
+
+// All of it stands within two rectangles that fill the screen.
+void MainHUDView::KeepClearOfNotch() {
+    const auto [distance, isLeft] = UILayoutUtils::GetSideDistanceValue();
+    const auto room = static_cast<float>(distance);
+    for (engine::RectTransform* const part : {topUIBars->Rect(), iconButtons->Rect()}) {
+        part->SetOffsetMin({isLeft ? room : 0, 0});
+        part->SetOffsetMax({isLeft ? 0 : -room, 0});
+    }
+}
+
+// ---- Layouts
+
+void MainHUDView::UpdateView(const engine::Data& data) {
+    if (const auto* const payment = data.As<UpdateViewCommandData>()) return StartCurrencyCelebration(payment->data);
+    const auto* const command = data.As<UpdateViewCommand>();
+    if (!command) return RefreshView(true);
+    switch (*command) {
+        case UpdateViewCommand::None:
+        case UpdateViewCommand::StartCurrencyCeremony: return;
+        case UpdateViewCommand::UpdateUI:
+        case UpdateViewCommand::RevertToLastCommand: return SetMainHUDViewType(lastCommand, false);
+        case UpdateViewCommand::GainFocus: return ViewGainedFocus();
+        case UpdateViewCommand::LoseFocus: return ViewLostFocus();
+        default: return SetMainHUDViewType(*command, false);
+    }
+}
+
+void MainHUDView::SetMainHUDViewType(UpdateViewCommand command, bool forcePeepCountValue) {
+    if (!isInPark && command != UpdateViewCommand::ChangeToParkHubLayout) return;
+    if (shouldHideMainHud && command != UpdateViewCommand::ChangeToEmptyView) return;
+    centerIcons->SetIconsVisibility(true);
+    bottomIcons->SetIconsVisibility(true);
+    RefreshView(forcePeepCountValue);
+    ApplyLayout(command);
+}
+
+void MainHUDView::ApplyLayout(UpdateViewCommand command) {
+    const auto* const layout = std::ranges::find(LAYOUTS, command, &Layout::command);
+    if (layout == std::end(LAYOUTS)) return;
+    lastCommand = command;
+    const bool isScenarioEnd = command == UpdateViewCommand::ChangeToScenarioEndedView;
+
+    topUIBars->EnablePlayerLevel(layout->showsLevel, layout->isPressable);
+    switch (layout->bars) {
+        case Bars::None: topUIBars->HideAllInfoBars(); break;
+        case Bars::Values: topUIBars->ShowAllInfoBars(false); break;
+        case Bars::ValuesAndButtons: topUIBars->ShowAllInfoBars(true); break;
+        case Bars::Money: topUIBars->ShowOnlyResourcesInfoBars(false); break;
+        case Bars::Hub: topUIBars->ShowParkHubInfoBars(); break;
+    }
+    if (isScenarioEnd) {
+        bottomIcons->SetScenarioEndedVisibility();
+        centerIcons->SetIconsVisibility(false);
+    }
+    if (isScenarioEnd || layout->bars == Bars::Hub) topUIBars->ShowSettingsButton();
+    iconButtons->SetActive(command == UpdateViewCommand::ChangeToFullView || isScenarioEnd);
+
+    UnregisterBackButtonAction();
+    if (layout->isPressable || isScenarioEnd) RegisterBackButtonAction();
+    if (command == UpdateViewCommand::ChangeToFullView) isEntityBadgeOld = true;
+    if (isScenarioEnd) EventSystem::Dispatch<GameStateEvent::ScenarioEndScreenshotState>();
+}
+
+void MainHUDView::SetHUDElementsHidden(HUDElementFlag mask, bool hidden) {
+    topUIBars->SetHUDElementsHidden(mask, hidden);
+    centerIcons->SetHUDElementsHidden(mask, hidden);
+    bottomIcons->SetHUDElementsHidden(mask, hidden);
+}
+void MainHUDView::SetHUDElementsInteractable(HUDElementFlag mask, bool interactable) {
+    topUIBars->SetHUDElementsInteractable(mask, interactable);
+    centerIcons->SetHUDElementsInteractable(mask, interactable);
+    bottomIcons->SetHUDElementsInteractable(mask, interactable);
+}
+
+void MainHUDView::ApplyLevelRequirements() {
+    const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
+    if (!requirements) return;
+    const int32_t level = Account::GetPlayerLevel();
+    SetHUDElementsHidden(HUDElementFlag::ShopButton, level < requirements->GetShopLevelUnlock() || SystemManager::IsInParkHub());
+    SetHUDElementsHidden(HUDElementFlag::ParkHubButton, level < requirements->GetParkHubLevelUnlock());
+    SetHUDElementsHidden(HUDElementFlag::DailyPackButton, level < requirements->GetFreeCardPackLevelUnlock());
+    SetHUDElementsHidden(HUDElementFlag::AchievementsButton, level < requirements->GetAchievementLevelUnlock());
+}
+
+// ---- Values
+
+void MainHUDView::OnUpdate() {
+    if (engine::Clock::Time() < nextTime) return;
+    nextTime = engine::Clock::Time() + 1;
+    if (isInPark && Park::Instance()) RefreshOpenPark();
+}
+
+void MainHUDView::RefreshOpenPark() {
+    topUIBars->UpdateSoftCashValueText(false);
+    topUIBars->UpdateHardCashValueText(false);
+    topUIBars->UpdateHeartCashValueText(false);
+    topUIBars->UpdateFameCashValueText(false);
+    topUIBars->UpdateCorpChallengeCurrencyValueText(false);
+    topUIBars->UpdatePeepSatisfaction(false);
+    topUIBars->UpdatePeepAmountText(false);
+    topUIBars->UpdateParkValueText(false);
+    ComputeRedBadges();
+}
+
+void MainHUDView::RefreshView(bool forceFinalValues) {
+    if (forceFinalValues && topUIBars->PlayerLevel()) topUIBars->PlayerLevel()->Refresh(false);
+    if (!SystemManager::IsInParkHub()) {
+        topUIBars->UpdatePeepAmountText(forceFinalValues);
+        topUIBars->UpdatePeepSatisfaction(forceFinalValues);
+        bottomIcons->RefreshCorpsButtonVisibility();
+    }
+    topUIBars->UpdateParkValueText(false);
+    topUIBars->UpdateSoftCashValueText(false);
+    topUIBars->UpdateHardCashValueText(false);
+    topUIBars->UpdateFameCashValueText(false);
+    topUIBars->UpdateCorpChallengeCurrencyValueText(false);
+    topUIBars->UpdateHeartCashValueText(forceFinalValues);
+}
+
+// ---- What happens in the game
+
+void MainHUDView::HandleEvent(const Event& gameEvent, const engine::Data& data) {
+    if (gameEvent.Is<GameStateEvent>()) HandleGameState(gameEvent.As<GameStateEvent>());
+    if (gameEvent.Is<UIEvent>()) HandleUIEvent(gameEvent.As<UIEvent>());
+    if (gameEvent.Is<TutorialRequest>()) HandleTutorialRequest(gameEvent.As<TutorialRequest>(), data);
+    if (gameEvent == GameplayEvent::TenMinutesPassed || gameEvent == SeasonalEvent::SeasonUpdated) centerIcons->UpdateSeasonalShortcut();
+    if (gameEvent.Is<WalletEvents>()) {  // the wallet already holds the new amount
+        if (const auto* const change = data.As<WalletTransactionEventData>())
+            StartRefreshLerpCurrencyOfType(change->currencyType, change->previouslyHeldAmount, change->newHeldAmount, CountWait::None);
+        if (gameEvent == WalletEvents::HeartCurrencyChanged) {
+            OnCurrency2DVFXStarted(CurrencyTypeEnum::Heart);
+            SetMainHUDViewType(lastCommand, false);  // the first heart brings its counter
+        }
+    }
+    if (gameEvent == LocalizationEvent::LanguageChanged && (isInPark || SystemManager::IsInParkHub())) {
+        RefreshView(true);
+        topUIBars->UpdateParkValueText(true);
+        topUIBars->UpdateSoftCashValueText(true);
+        topUIBars->UpdateHardCashValueText(true);
+        topUIBars->UpdateFameCashValueText(true);
+    }
+}
+
+void MainHUDView::HandleGameState(GameStateEvent gameEvent) {
+    const auto show = [this](UpdateViewCommand command) { SetMainHUDViewType(command, false); };
+    switch (gameEvent) {
+        case GameStateEvent::ParkEntered:
+            isInPark = true;
+            if (SystemManager::IsVisitingFriendPark()) show(UpdateViewCommand::ChangeToEmptyView);
+            return;
+        case GameStateEvent::ParkExited: isInPark = shouldHideMainHud = false; return;
+        case GameStateEvent::NormalGameState:
+            if (ScenarioManager::IsCurrentScenarioCompleted()) return show(UpdateViewCommand::ChangeToScenarioEndedView);
+            show(BigParkConverter::IsPreviewModeActive() ? UpdateViewCommand::ChangeToEmptyView : UpdateViewCommand::ChangeToFullView);
+            ParkMarkers::Show();
+            return ApplyLevelRequirements();
+        case GameStateEvent::EntityBuildingState:
+        case GameStateEvent::HeatmapsState:
+        case GameStateEvent::OpenParkEntityEditorHUDView: return show(UpdateViewCommand::ChangeToOnlyInfoUIView);
+        case GameStateEvent::CoasterBuildingState: return show(UpdateViewCommand::ChangeToEmptyView);
+        case GameStateEvent::QuitCoasterBuildingState:
+        case GameStateEvent::QuitHeatmapsState: return show(UpdateViewCommand::ChangeToFullView);
+        case GameStateEvent::ParkEditorModeState: shouldHideMainHud = true; return;
+        case GameStateEvent::QuitParkEditorModeState: shouldHideMainHud = false; return;
+        default: return;
+    }
+}
+
+void MainHUDView::HandleUIEvent(UIEvent gameEvent) {
+    if (gameEvent == UIEvent::AddLevelEvent && SystemManager::IsInParkHub()) ShowParkHubElements();
+    if (gameEvent == UIEvent::UpdateCompanyValue) topUIBars->UpdateParkValueText(false);
+    if (gameEvent == UIEvent::MissionsUpdated) centerIcons->UpdateCollapsibleMenus(true);
+    if (gameEvent == UIEvent::OnMainHudAnimationFinished) {
+        if (lastCommand == UpdateViewCommand::ChangeToFullView) EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+        KeepClearOfNotch();
+    }
+}
+
+void MainHUDView::HandleTutorialRequest(TutorialRequest request, const engine::Data& data) {
+    const auto* const mask = data.As<HUDElementFlag>();
+    if (!mask) return;
+    if (request == TutorialRequest::HideHUDElements || request == TutorialRequest::EnableHUDElements)
+        SetHUDElementsHidden(*mask, request == TutorialRequest::HideHUDElements);
+    if (request == TutorialRequest::HUDElementsInteractable || request == TutorialRequest::HUDElementsUninteractable)
+        SetHUDElementsInteractable(*mask, request == TutorialRequest::HUDElementsInteractable);
+}
+
+// ---- The shop and the way out
+
+void MainHUDView::UI_OpenShop(ShopCategoryEnum category) {
+    EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
+    Wallet::GotoShopView(category);
+    SetMainHUDViewType(UpdateViewCommand::ChangeToOnlyInfoUIView, false);
+    EventSystem::Dispatch<UIEvent::ShopButtonPressed>();
+}
+
+void MainHUDView::ViewGainedFocus() {
+    if (!TutorialManager::IsInSequence()) BaseView::ViewGainedFocus();
+}
+
+void MainHUDView::OnBackButtonPressedCallBack() {
+    if (SystemManager::IsVisitingFriendPark() || ViewManager::Instance().IsOverlayOpen()) return;
+    const auto dialog = engine::Make<GameDialog>(Localized("quit_game__confirm_message"));
+    dialog->title = Localized("quit_game__title");
+    dialog->acceptButtonString = Localized("generic__yes");
+    dialog->acceptButtonCallback = [](const engine::Data&, GameDialogView*) { engine::Engine::Get().Quit(); };
+    dialog->Show();
+}
 
 }  // namespace Kelvane::Orvo

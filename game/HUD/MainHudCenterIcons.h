@@ -1,17 +1,13 @@
 #pragma once
-#include <cstdint>
-
-#include "game/HUD/HideableHUDElement.h"
+#include "game/HUD/HUDElements.h"
 
 namespace Kelvane::Orvo {
 
 class CollapsibleMenu;
-class FeatureConditionalComponent;
 class SeasonEventInfoShortcutButton;
-class ShopPromo;
-enum class HUDElementFlag : uint32_t;
 
-// The buttons at the sides of the main HUD: shop, rewards of the day, season, marketing, experts, missions, and the goals of a scenario.
+// The buttons at the sides of the main HUD: shop, rewards of the day, season, marketing, experts, missions, and the goals of a scenario. One
+// whose screen does not exist yet is not shown.
 class MainHudCenterIcons final : public engine::Component {
 public:
     REFLECTED;
@@ -25,23 +21,28 @@ public:
     void UpdateSeasonalShortcut() { UpdateSeasonButton(true); }
     void SetHUDElementsHidden(HUDElementFlag elementsMask, bool hidden);
     void SetHUDElementsInteractable(HUDElementFlag elementsMask, bool interactable);
-    void ForceSetHUDElementHidden(HUDElementFlag element, bool hidden);
-    ShopPromo* GetShopPromo() const { return shopPromo; }
 
     void UI_OpenDailyLogin();
+    void UI_OpenDailyReward();
+    void UI_OpenMarketing();
+    void UI_OpenMissions();
+    void UI_OpenAchievements();
     void UI_OpenParkExpertsView();
+    void UI_OpenScenarioGoals();
+    void UI_OpenScenarioResearch();
     void UI_OpenCorpChallengeRewardsView();
     void ClosePeepBubblePanel();  // the thought that is being read
 
 private:
+    HUDElements Elements() const;
+    void Open(int32_t viewID);
+
     HideableHUDElement *dailyRewardButton = nullptr, *dailyLoginButton = nullptr, *shopButton = nullptr, *marketingButton = nullptr,
                        *corpChallengeMarketingButton = nullptr, *parkExpertsButton = nullptr, *scenarioGoalsButton = nullptr,
                        *scenarioResearchButton = nullptr, *waterParkAdButton = nullptr, *corpParkAdButton = nullptr,
                        *corpChallengeRewardsButton = nullptr;
     SeasonEventInfoShortcutButton* seasonInfoShortcutButton = nullptr;
-    ShopPromo* shopPromo = nullptr;
     CollapsibleMenu* collapsibleMenu = nullptr;
-    FeatureConditionalComponent* corpChallengeRewardsConditionalComponent = nullptr;
 };
 
 }  // namespace Kelvane::Orvo

@@ -10,7 +10,6 @@
 #include "game/Shop/WalletTypes.h"
 
 namespace engine {
-class Button;
 class Image;
 class Label;
 class Picture;
@@ -34,23 +33,29 @@ public:
     bool CanUpdateValue() const;
     void StartRefreshLerpCurrency(uint64_t lastCurrency, uint64_t newCurrency, CountWait wait, engine::Callback<> onLerpCurrencyDone = {});
     void On2DVFXStarted();                              // the flying reward has arrived
-    engine::Vector3 GetDestinationPositionVFX() const;  // where rewards fly to
+    engine::Vector3 GetDestinationPositionVFX() const;  // where rewards fly to: its icon
 
     // Of one that follows the wallet
     void RefreshCurrenciesIfNeeded();
     void HandleWalletEvent(const WalletTransactionEventData& transaction);
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
+protected:
+    void OnCreated() override;
+    void OnEnabled() override;
+    void OnStarted() override;
+
 private:
+    CurrencyCelebrationController& Counter();
+
     engine::Image* icon = nullptr;
     engine::Label* displayValue = nullptr;
-    engine::Button* button = nullptr;
-    engine::SceneObject *greenArrow = nullptr, *redArrow = nullptr, *destinationPositionVFX = nullptr;
+    engine::SceneObject *greenArrow = nullptr, *redArrow = nullptr;
     bool isManagingSelf = false;
     CurrencyTypeEnum currencyType = CurrencyTypeEnum::Coin;
 
     std::shared_ptr<CurrencyCelebrationController> celebrationController;
-    uint64_t previousValue = 0;
+    uint64_t previousValue = 0;  // that it last counted to
     bool shouldUpdateCurrencyValues = false;
 };
 

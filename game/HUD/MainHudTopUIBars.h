@@ -1,15 +1,21 @@
 #pragma once
 #include <cstdint>
+#include <map>
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "game/Core/Events/IEventObserver.h"
+#include "game/HUD/HUDElements.h"
 #include "game/HUD/MainHudInfoBar.h"
+
+namespace engine {
+class Button;
+}
 
 namespace Kelvane::Orvo {
 
 class PlayerLevelRing;
-enum class HUDElementFlag : uint32_t;
 enum class TutorialRequest : int32_t;
 
 // The top of the main HUD: the level, what the park is worth, its guests and how content they are, the player's money, and the settings.
@@ -29,7 +35,6 @@ public:
     void EnablePlayerLevel(bool isEnabled, bool isInteractable);
     void SetHUDElementsHidden(HUDElementFlag elementsMask, bool hidden);
     void SetHUDElementsInteractable(HUDElementFlag elementsMask, bool interactable);
-    void ForceSetHUDElementHidden(HUDElementFlag element, bool hidden);
     void SetTopBarButtonsInteractable(bool interactable);
 
     // ---- Values. `forceValue` also writes one that has not changed, and skips the steps.
@@ -42,7 +47,6 @@ public:
     void UpdatePeepAmountText(bool forceValue);
     void UpdatePeepSatisfaction(bool forceValue);
     void SetCurrentSatisfactionValueDisplay(int32_t value);
-    void SetSettingsRedBadge(int32_t count);
     void SetParkValueInfoBarSprite();  // by the park that is open
 
     // What the guests' bars show at this moment: how many there are, the rest in percent. -1: not known yet.
@@ -66,13 +70,21 @@ public:
 private:
     struct Peeps {
         int32_t amount = -1, satisfaction = -1, fun = -1, food = -1, hygiene = -1;
+        bool operator==(const Peeps&) const = default;
     };
+    HUDElements Elements() const;
+    void UpdateCurrencyText(CurrencyTypeEnum currency, bool forceValue);
+    void ShowPeepAmount(int32_t amount);
     engine::Task<> StepPeepAmount();
     engine::Task<> StepPeepSatisfaction();
 
+protected:
+    void OnCreated() override;
+
+private:
+
     PlayerLevelRing* playerLevel = nullptr;
     HideableHUDElement* settingsButton = nullptr;
-    engine::Label* settingsRedBadgeText = nullptr;
     MainHudInfoBar *parkValueInfoBar = nullptr, *peepsInfoBar = nullptr, *happinessInfoBar = nullptr, *softResourcesInfoBar = nullptr,
                    *hardResourcesInfoBar = nullptr, *heartResourcesInfoBar = nullptr, *fameResourcesInfoBar = nullptr,
                    *corpChallengeResourcesInfoBar = nullptr;
@@ -81,6 +93,8 @@ private:
     std::vector<std::shared_ptr<engine::Picture>> emoticonSprite;  // from the unhappiest band on
 
     Peeps shown, target;
+    std::map<CurrencyTypeEnum, uint64_t> drawnAmounts;
+    std::optional<uint64_t> drawnParkValue;
     engine::TaskHandle peepsAmountLerping, peepSatisfactionLerping;
 };
 

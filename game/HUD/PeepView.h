@@ -1,13 +1,9 @@
 #pragma once
-#include <memory>
-#include <vector>
-
 #include "game/ViewManager/BaseView.h"
 
 namespace engine {
 class Image;
 class Label;
-class Picture;
 class Slider;
 }  // namespace engine
 
@@ -26,6 +22,7 @@ public:
     static void Open(GuestPeepComponent& peep);  // in place of the one before
     static void CloseView();                     // if it is open
     void UI_InfoButtonPressed();
+    void UI_CloseButton() { CloseView(); }
 
     using BaseView::TransitionIn;
     void TransitionIn() override;
@@ -39,7 +36,6 @@ private:
     PeepHappinessIcon* peepHappinessIcon = nullptr;
     engine::Slider* satisfactionSlider = nullptr;
     engine::Image* satisfactionGauge = nullptr;
-    std::vector<std::shared_ptr<engine::Picture>> gaugeColor;  // from the unhappiest band on
     engine::Label *funValueText = nullptr, *satietyValueText = nullptr, *hygieneValueText = nullptr, *ageValueText = nullptr,
                   *favoriteFoodValueText = nullptr, *favoriteIntensityText = nullptr;
     engine::SceneObject* detailedStats = nullptr;

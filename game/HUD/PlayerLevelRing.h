@@ -1,20 +1,17 @@
 #pragma once
+#include <cstdint>
 #include <memory>
 
 #include "engine/core/Vectors.h"
 #include "game/HUD/HideableHUDElement.h"
 
 namespace engine {
-class Animator;
-class Button;
 class Image;
 class Label;
 class Picture;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
-
-class TapAnim;
 
 // The player's level on the main HUD, in a ring that fills with experience. Pressed, it shows what the next levels bring.
 class PlayerLevelRing final : public HideableHUDElement {
@@ -28,17 +25,22 @@ public:
     engine::Vector3 GetDestinationPositionVFX() const;
     void UI_OpenCloseBubble();
 
+protected:
+    void OnEnabled() override;
+    void OnDisabled() override;
+
 private:
     engine::Task<> FillUp();
+    void ShowFill(float share);
+    void OnViewOpened(int32_t viewID);
+    void OnViewClosed(int32_t viewID);
 
-    engine::Button* button = nullptr;
     engine::Image *icon = nullptr, *ring = nullptr;
     engine::Label* levelText = nullptr;
     std::shared_ptr<engine::Picture> iconStar, iconVIP;
-    engine::SceneObject* ringFXPivot = nullptr;
-    engine::Animator* ringFXAnimator = nullptr;
-    TapAnim* tapAnim = nullptr;
+    engine::SceneObject* ringFXPivot = nullptr;  // turns a sparkle along the ring
     bool isRefreshLerp = false;
+    int32_t filledLevel = 0, filledXP = 0;  // that it has filled up to
 };
 
 }  // namespace Kelvane::Orvo

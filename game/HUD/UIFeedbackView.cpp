@@ -1,8 +1,11 @@
 #include "game/HUD/UIFeedbackView.h"
 
 #include "engine/scene/SceneObject.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/PreloadRequest.h"
 #include "game/HUD/CoinsCollectedUIFeedback.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Shop/Wallet.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -45,6 +48,15 @@ void UIFeedbackView::PlayCoinCollectFeedback(const CoinCollectFeedbackData& data
         if (!free && label && !label->IsActiveAndEnabled()) free = label.Get();
     if (!free) free = AddToPool();
     if (free) free->Initialize(data.position, data.amount, data.isGain);
+    if (data.isGain) LetFly(data.position);
+}
+
+// What was earned flies to its counter, which counts when it arrives.
+void UIFeedbackView::LetFly(const engine::Vector3& position) {
+    MainHUDView* const hud = MainHUDView::Instance();
+    engine::Vector3 start;
+    if (hud && CameraUtils::Is2DObjectOnCamera(position, {}, start))
+        hud->PlayCurrencyVFX(Wallet::GetParkCurrency(), {start.x, start.y, 0});
 }
 
 }  // namespace Kelvane::Orvo

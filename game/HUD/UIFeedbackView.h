@@ -35,6 +35,7 @@ protected:
 
 private:
     CoinsCollectedUIFeedback* AddToPool();
+    static void LetFly(const engine::Vector3& position);
 
     engine::SceneObject* hudElements = nullptr;
     std::vector<engine::Ref<CoinsCollectedUIFeedback>> coinCollectPool;

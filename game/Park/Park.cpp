@@ -69,6 +69,7 @@ void Park::OnCreated() {
     SaveManager::Instance()->onWriteQueue.Add({this, [this] {
                                                    if (isLoaded && delayedDirtyTrigger.IsDirty()) ParkManager::SavePark();
                                                }});
+    parkStatisticsCalculator.CalculateMaxCapacityValues();
     entitiesParent = &engine::SceneObject::Create("ParkEntities");
     const auto collectAsset = parkEntranceCollectAssets ? parkEntranceCollectAssets->GetData(SystemManager::Instance()->CurrentGameStatus()) : nullptr;
     parkEntrance->InitializeParkEntrance(collectAsset);
@@ -182,7 +183,7 @@ engine::Task<> Park::CheckCardInventoryConsistency() {
     if (!CardInventory::HasInstance()) co_return;
     bool hasAdded = false;
     const auto own = [&](const std::shared_ptr<BaseCardData>& card) {
-        if (card && !card->ownedCard) hasAdded |= CardInventory::Instance().AddCard(engine::Make<OwnedCard>(card, 1));
+        if (card && !card->ownedCard) hasAdded |= CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(card, 1));
     };
     const ParkEntityList entities = GetParkEntities();
     for (size_t i = 0; i < entities.size(); ++i) {
@@ -191,7 +192,7 @@ engine::Task<> Park::CheckCardInventoryConsistency() {
             for (const auto& [part, count] : coaster->recipe) own(part);
         if (i % ENTITIES_PER_FRAME == ENTITIES_PER_FRAME - 1) co_await engine::NextFrame();
     }
-    if (hasAdded) CardInventory::Instance().SaveCardInventory();
+    if (hasAdded) CardInventory::Instance()->SaveCardInventory();
 }
 
 // ---- What stands here

@@ -1,5 +1,4 @@
 #pragma once
-#include <memory>
 #include <string>
 
 #include "game/Cardulum/Cards/CardEnums.h"
@@ -8,10 +7,8 @@
 #include "game/ViewManager/BaseView.h"
 
 namespace engine {
-class Image;
-class Picture;
+class Label;
 class RectTransform;
-class Toggle;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -33,7 +30,7 @@ struct SelectionViewUpdate {
 };
 
 // The build menu: tabs, and the cards behind them. In the edit mode it offers what is in the box, and landmarks take their cards from it. What
-// it shows is the park editor's buildMenuSelection.
+// it shows is the park's BuildMenuSelection.
 class ParkEntitySelectionView final : public BaseView, public IEventObserver {
 public:
     REFLECTED;
@@ -52,7 +49,6 @@ public:
     void SetSubCategory(SubCategoryEnum subCategory, bool isEmpty);
     void SetFilter(FilterEnum filter, bool isEmpty);
     void Refresh(bool animate = false, bool withoutDelay = false);
-    void RefreshImmediate(bool animate) { Refresh(animate, true); }
 
     void UI_BackButton();  // from the filters to the sub-categories
     void UI_CancelButton();
@@ -63,35 +59,35 @@ public:
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UpdateView(const engine::Data& data) override;  // a SelectionViewUpdate
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
-    void HandleTutorialRequest(TutorialRequest request);
 
 private:
     void OnBackButtonPressedCallBack() override { UI_CancelButton(); }
     void OnCreated() override;
+    void OnDestroyed() override;
     void ComputeDefaultFilter();
-    void ShowCategory();
-    void ShowSubCategory();
-    void ShowFilter();
-    static bool IsFilterEmpty(CategoryEnum category, SubCategoryEnum subCategory, FilterEnum filter);
-    static std::shared_ptr<engine::Picture> GetImage(const std::string& icon);
-    void ComputeRedBadge();  // shows the counts on all tabs
+    void Choose(const BuildMenuFilter& row, bool isEmpty);
+    void ShowStrips();
+    void ShowCards(bool animate, bool withoutDelay);
     void RefreshAnchorCard();
     void ShowModeLook();
-    void OnOrientationChange();  // leaves room beside a notch
-    bool OfferMissedSeason();
+    void ApplyCardSize();
+    void ForceEntityToBuild(const std::string& card);
+    void LeaveRoomForNotch();
 
     CategoryStrip* categories = nullptr;
     CategoryStrip* subCategories = nullptr;
     CategoryStrip* filters = nullptr;
     CardListPanel* cards = nullptr;
     ParkEntitySelectionAnchorCard* anchorCard = nullptr;
-    engine::SceneObject* backButton = nullptr;
-    engine::Toggle* upgradeToggle = nullptr;
-    engine::Image* menuIcon = nullptr;
-    engine::RectTransform* cardArea = nullptr;
+    engine::Button* backButton = nullptr;
+    engine::Button* closeButton = nullptr;
+    engine::Button* upgradeFilter = nullptr;
+    engine::SceneObject* upgradeFilterOn = nullptr;
+    engine::SceneObject* chooseTitle = nullptr;  // over the sub-categories
+    engine::Label* modeTitle = nullptr;  // where the cards are not to be built
+    engine::RectTransform* sheet = nullptr;
     // By the size of the cards that the player has chosen
-    float smallCardSize = 1, normalCardSize = 1, LargeCardSize = 1, BuildMenuSize = 700;
-    float SmallCardListBottomOffset = 400, NormalCardListBottomOffset = 400, LargeCardListBottomOffset = 400;
+    float smallCardSize = 0.66f, normalCardSize = 1, LargeCardSize = 1.4f;
     bool isForcedToBuildSpecificEntity = false;  // by the tutorial: nothing else can be chosen
 };
 

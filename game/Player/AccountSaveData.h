@@ -46,7 +46,7 @@ struct AccountSaveData final : SaveData<Account, AccountSaveData> {
     bool hasReceivedRetroactiveLevelRewardAquaCoins = false, hasReceivedRetroactiveScenarioRewardAquaCoins = false;
     bool canAccessScenario = false, canAccessWaterpark = false, hasWatchedAnAd = false, hasMadeInAppPurchase = false;
     bool isUsingNewFTUE = false;
-    CardSize cardSize{};
+    CardSize cardSize = CardSize::Normal;
 
     std::string SAVE_PATH() const override;
     bool IsShared() const override { return true; }

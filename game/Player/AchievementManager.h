@@ -11,6 +11,7 @@ enum class CoasterTypeEnum : int32_t;
 class AchievementManager {
 public:
     static bool IsAtLastTier(const std::string& achievement);
+    static bool IsVisible(const std::string& /*achievement*/) { return true; }  // the player is told of it. Until there are achievements
 
     // ---- What the player has done. Nothing follows from it yet.
     static void CheckCoasterAchievementsData(const ParkEntity&) {}                                       // its track was tested, or is done

@@ -31,7 +31,9 @@ protected:
     void OnDestroyed() override;
 
 private:
-    engine::SceneObject& GetGarbageMeshForLevel(int32_t level);  // a hidden one, or a new one
+    const std::vector<std::shared_ptr<engine::Template>>& GetModels(int32_t level) const;
+    void MakeGarbageMesh(int32_t level);                         // hidden; the models take turns
+    engine::SceneObject* GetGarbageMeshForLevel(int32_t level);  // a hidden one, or a new one. None without a model
 
     std::vector<std::shared_ptr<engine::Template>> level1GarbageMeshes, level2GarbageMeshes, level3GarbageMeshes;
     std::array<std::vector<engine::Ref<engine::SceneObject>>, 3> pools;

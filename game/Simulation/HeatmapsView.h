@@ -13,7 +13,6 @@
 #include "game/ViewManager/BaseView.h"
 
 namespace engine {
-class Image;
 class Label;
 class Picture;
 class Template;
@@ -22,7 +21,7 @@ class Template;
 namespace Kelvane::Orvo {
 
 class CategoryButton;
-class GenericCategoryToggle;
+class ParkEntity;
 class StatTooltip;
 
 // Colours all that stands in the park from red to green by one of its numbers, and writes the number above it.
@@ -52,14 +51,18 @@ private:
     };
 
     void OnBackButtonPressedCallBack() override { UI_CloseButton(); }
-    engine::Task<> TintParkEntitiesAndEntrance(HeatmapType type);
-    engine::Task<> ShowToggles();
-    engine::Task<> ShowCategoryButtons();
-    void DrawGradientBar();
-    void SetTotalAmountValue();
+    void CreateToggles();
+    void ShowCategoryButtons();
+    void SetTotalLabel();
+    void UpdateHeatmap();
+    engine::Task<> ComputeAndTint();
+    static HeatmapInfo Measure(ParkEntity& entity, HeatmapType type);
+    void TintParkEntities(const std::vector<std::shared_ptr<ParkEntity>>& entities) const;
+    void TintEntrance() const;
+    void ResetParkEntitiesTint() const;
+    bool IsShown(const HeatmapInfo& info) const;
+    std::string GetTotalAmountValue() const;
 
-    engine::Image* gradientImage = nullptr;
-    engine::SceneObject* gradientArea = nullptr;
     std::shared_ptr<engine::Template> categoryToggle;
     engine::SceneObject* categoryList = nullptr;
     std::vector<std::shared_ptr<engine::Picture>> heatmapsTypeSprites, scenarioHeatmapsTypeSprites, waterParkHeatmapsTypeSprites;
@@ -72,7 +75,6 @@ private:
     HeatmapType currentHeatmap = HeatmapType::None;
     HeatmapCategoryFilter currentCategoryFilter = HeatmapCategoryFilter::None;
     std::map<HeatmapType, std::vector<HeatmapInfo>> bufferedHeatmapInfo;
-    std::vector<engine::Ref<GenericCategoryToggle>> categoryToggles;
     engine::TaskHandle computation;
 };
 

@@ -1,4 +1,7 @@
 #pragma once
+#include <memory>
+#include <optional>
+
 #include "engine/core/Vectors.h"
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
@@ -27,12 +30,21 @@ public:
 
 private:
     void SpawnInitialGarbage();
-    void SaveWorldData();                            // from the player's entrance to their exit
-    JanitorModifierData GetJanitorModifier() const;  // by what janitors reach now
+    void SaveWorldData();  // from the player's entrance to their exit
+    void SetGarbageVisible(bool isVisible);
 
     engine::Ref<JanitorSystemVisualBehaviour> janitorSystemVisualBehaviour;
     bool isInParkEditMode = false;  // garbage stays hidden, whatever else ends
     bool systemEnabled = false;     // not in a friend's park
+    bool isAllowedToSaveWorld = false;
+
+    // What janitors reach is found once after each change of the park.
+    struct Reach {
+        float coverage = 0;
+        std::shared_ptr<const JanitorModifierData> modifier;
+    };
+    const Reach& GetReach() const;
+    mutable std::optional<Reach> reach;
 };
 
 }  // namespace Kelvane::Orvo

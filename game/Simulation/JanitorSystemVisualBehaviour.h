@@ -10,7 +10,6 @@ protected:
     void OnEnabled() override;
     void OnUpdate() override;
     void OnDisabled() override;
-    void OnDestroyed() override;
 
 private:
     engine::Ref<engine::SceneObject> garbageObjectsParent;

@@ -43,9 +43,9 @@ public:
     }
 
     // ---- Guests
-    // The last band of the guests' satisfaction whose threshold the value reaches; the first one for all below.
+    // The last band of the guests' satisfaction, from 0 to 1, whose threshold the value reaches; the first one for all below.
     static int32_t GetPeepOverallSatisfactionIndex(float satisfaction);
-    static PeepNeedState GetPeepNeedGaugeIndex(float need);  // the same for a single need, from 0 to 1
+    static PeepNeedState GetPeepNeedGaugeIndex(float need);  // the same for a single need
     static float GetPeepNeedGaugeValue(PeepNeedState band, bool higherLimit);
     static std::shared_ptr<const PeepNeedThresholdData> GetPeepNeedThresholdData();
     static std::shared_ptr<const PeepSatisfactionWeightData> GetPeepSatisfactionWeightData();  // their sum is at least 1

@@ -68,8 +68,9 @@ public:
     void RemoveAllViews(const std::vector<int32_t>& exemptLayers, bool forceRemove = false);
 
     // ---- Questions
-    bool IsActiveView(int32_t id) const;   // open, and not on its way out
-    bool IsWaitingView(int32_t id) const;  // opens once the view on its layer has left
+    bool IsRegistered(int32_t id) const { return FindInfo(id); }  // else its feature is still to come
+    bool IsActiveView(int32_t id) const;                          // open, and not on its way out
+    bool IsWaitingView(int32_t id) const;                         // opens once the view on its layer has left
     template <class T>
     T* GetActiveView(int32_t id) const {
         return dynamic_cast<T*>(FindActive(id));

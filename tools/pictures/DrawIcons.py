@@ -734,10 +734,64 @@ def draw_messages():
     save('BiggerPark', 760, 400, f'<g transform="translate(0 -48)">{big + small + inside + ways}</g>')
 
 
+# The small pictures beside the names of stats, for light grounds: a thing, or a white sign on a disc of its own colour.
+def draw_stats():
+    things = {
+        'Excitement': 'Excitement ExcitementBonus', 'Intensity': 'Intensity', 'Nausea': 'Nausea', 'Face6': 'Fun QualityPrice Satisfaction', 'StandBurger': 'Food',
+        'Hygiene': 'Hygiene BathroomHygiene BathroomCoverage', 'Guests': 'MaxCapacity MaxCapacityBonus PeepLoad Load', 'CoinPile': 'Storage StorageBonus IsCollector',
+        'Service': 'Durability DurabilityBonus MaintenanceCoverage img_UI_iconDurability', 'Decoration': 'Decoration DecorationInfluence Theme Season',
+        'Coin': 'Revenue RevenueBonus HourlyRevenue img_UI_revenuBonus', 'Clock': 'Duration', 'Rest': 'Cooldown', 'Heart': 'HeartGeneration',
+        'Costume': 'EntertainerCoverage', 'Path': 'PathCoverage',
+    }
+    for name, stats in things.items():
+        for stat in stats.split():
+            save(stat, ICON, ICON, picture(name, 0, 0, ICON))
+    signs = {
+        ('Reach', '#2f9be0'): 'CoverageRange ActivityCoverage img_UI_iconRange', ('Info', '#2f9be0'): 'InformationCoverage InfoBoothInfluenceCount',
+        ('Wide', '#8f62dd'): 'MaxLength MaxLengthBonus CoasterTrackLength CurrentLength', ('Height', '#55b93f'): 'AvHeight', ('Fast', '#ee5548'): 'AvSpeed',
+        ('Twist', '#ff8f2b'): 'AvBanking', ('Flatten', '#2f9be0'): 'DropCount', ('Up', '#62bdf5'): 'AirTimeCount', ('Loop', '#c94fd2'): 'InversionCount',
+        ('Delete', '#55b93f'): 'JanitorCoverage',
+    }
+    for (sign, color), stats in signs.items():
+        for stat in stats.split():
+            save(stat, ICON, ICON, circle(64, 64, 60, color) + f'<g transform="translate(64 64) scale(0.8) translate(-64 -64)">{SIGNS[sign]}</g>')
+
+
+# ---- The build menu's tabs, which tables name: links to the pictures of the things themselves
+TABS = {
+    'Attraction': 'RideWheel', 'Ride': 'RideCarousel', 'Coaster': 'RideCoaster', 'Blueprint': 'Blueprint', 'Restaurant': 'StandBurger',
+    'Shop': 'Shop', 'Service': 'Service', 'Decoration': 'Decoration', 'Foliage': 'DecoTree', 'Statue': 'DecoFountain', 'Theme': 'Costume',
+    'Customisation': 'Customisation', 'Color': 'Paint', 'Pools': 'Splash', 'SlidesStructure': 'PartSplash', 'Exibits': 'Teddy', 'Props': 'Decoration',
+    'Special': 'Decoration',
+}
+# Cards without a model
+PORTRAITS = {
+    'Wooden_HellixDown': 'PartHelix', 'WildMouse_CheeseCorner': 'PartHills', 'Metallic_Loop': 'PartLoop', 'Metallic_Corkscrew': 'PartCorkscrew',
+    'Inverted_ZeroRoll': 'PartCorkscrew', 'Hyper_CamelHump': 'PartHills', 'Winged_KeyHole': 'PartLoop',
+}
+
+
+def link(things):
+    DrawPictures.OUT.mkdir(parents=True, exist_ok=True)
+    for name, thing in things.items():
+        file = DrawPictures.OUT / (name + '.png')
+        file.unlink(missing_ok=True)
+        file.symlink_to(f'../UI/Pictures/{thing}.png')
+
+
+def draw_tabs():
+    link(TABS)
+
+
+def draw_portraits():
+    link(PORTRAITS)
+
+
 FOLDERS = {'UI/Pictures': (draw_currencies, draw_dot, draw_stamps, draw_faces, draw_signs, draw_things, draw_rides, draw_tools, draw_markers, draw_feast,
                            draw_small_cards, draw_experts, draw_wheel_of_fortune, draw_landmarks, draw_coaster_parts, draw_messages),
            'CardBack': (draw_card_grounds, draw_card_backs), 'HelpPanels': (draw_help,),
-           'Billboards/Peep_ThoughtBubbles': (draw_thoughts,), 'PeepMoods': (draw_moods,)}
+           'Billboards/Peep_ThoughtBubbles': (draw_thoughts,), 'PeepMoods': (draw_moods,), 'SmallStatIcons': (draw_stats,),
+           'BuildMenu': (draw_tabs,), 'Portraits': (draw_portraits,)}
 for folder, draws in FOLDERS.items():
     DrawPictures.OUT = pathlib.Path('assets') / folder
     for draw in draws:

@@ -67,7 +67,7 @@ void BaseCardData::DispatchMissionEvent(ObjectiveEnum objective, uint64_t amount
 }
 
 std::shared_ptr<OwnedCard> BaseCardData::EnsureCardOwnership() {
-    if (!ownedCard) CardInventory::Instance().AddCard(engine::Make<OwnedCard>(engine::Shared(this), 1));
+    if (!ownedCard && CardInventory::HasInstance()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(engine::Shared(this), 1));
     return engine::Shared(&*ownedCard);
 }
 
@@ -81,27 +81,13 @@ std::shared_ptr<OwnedCard> BaseCardData::EnsureCardOwnershipAndLevel(int32_t amo
 
 // ---- Pictures
 
+// That of its model. What has none names another model or a picture of the interface.
 std::shared_ptr<engine::Picture> BaseCardData::GetImage() const {
-    const bool isWaterPark = SystemManager::IsPlayingWaterPark();
-    const auto load = [](const std::string& folder, const std::string& name) {
-        return engine::Assets::Load<engine::Picture>(folder + name);
-    };
-    if (customImage.empty() && cardType == CardTypeEnum::Color) return load(PE_DATA_BUTTON_ICONS_PATH, COLOR_CARD_MAIN_ICON);
-
-    const std::string& own = customImage.empty() ? identificationName : customImage;
-    // A card that the player built shows the picture of its model.
-    std::string name = own;
-    if (customImage.empty() && name.find(CUSTOM_IDENTIFICATION) != name.npos) {
-        for (size_t at; (at = name.find(CUSTOM_IDENTIFICATION)) != name.npos;) name.erase(at, std::strlen(CUSTOM_IDENTIFICATION));
-        std::erase_if(name, [](char c) { return c >= '0' && c <= '9'; });
-    }
-    auto picture = load(isWaterPark ? PE_DATA_BUTTON_ICONS_WP_PATH : PE_DATA_BUTTON_ICONS_PATH, name);
-    return picture || !isWaterPark ? picture : load(PE_DATA_BUTTON_ICONS_PATH, own);
-}
-
-std::shared_ptr<engine::Picture> BaseCardData::GetSecondaryImage() const {
-    if (cardType != CardTypeEnum::Color) return nullptr;
-    return engine::Assets::Load<engine::Picture>(std::string(PE_DATA_BUTTON_ICONS_PATH) + COLOR_CARD_SECONDARY_ICON);
+    if (customImage.empty() && cardType == CardTypeEnum::Color) return engine::Assets::Load<engine::Picture>(COLOR_CARD_MAIN_ICON);
+    std::string name = customImage.empty() ? identificationName : customImage;
+    name.erase(std::min(name.find(CUSTOM_IDENTIFICATION), name.size()));  // one that the player built looks like all of its type
+    auto portrait = engine::Assets::Load<engine::Picture>(PORTRAITS_PATH + name);
+    return portrait ? portrait : engine::Assets::Load<engine::Picture>("UI/Pictures/" + name);
 }
 
 engine::Color BaseCardData::GetColorFromCode(std::string_view code) {

@@ -9,6 +9,7 @@
 #include "game/Cardulum/Cards/AttractionData.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/PropData.h"
 #include "game/Cardulum/Cards/SeasonPass.h"
 #include "game/Cardulum/Cards/ServiceData.h"
@@ -379,6 +380,8 @@ void CardDatabase::Dispose() {
 void CardDatabase::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     const auto* const season = gameEvent.Need<SeasonalEvent::SeasonUpdated>(data);
     if (!season || *season == FilterEnum::None || !IsLoaded()) return;
+    CardInventory* const inventory = CardInventory::Instance();
+    if (inventory) inventory->RefreshSeasonPass();
     CardList<BaseCardData> added;
     const auto waiting = catalogue->removedCardsBecauseOfReleaseDate;  // a copy: the test may add to it
     for (const auto& [card, waits] : waiting) {
@@ -390,6 +393,10 @@ void CardDatabase::HandleEvent(const Event& gameEvent, const engine::Data& data)
     SplitCardsToAppropriateList(added, *this);
     for (const std::shared_ptr<BaseCardData>& card : added) card->Initialize(*this);
     ++*version;
+    if (inventory) inventory->AddBYOCardsToPlayerInventory();
+    for (const std::shared_ptr<BaseCardData>& card : added)
+        if (const auto* const coaster = dynamic_cast<const BYOCoasterData*>(card.get()))
+            BaseCoasterData::ComputeAllCoasterStats(coaster->coasterType);
     EventSystem::Dispatch<CardDatabaseEvent::CardsAdded>(added);
 }
 

@@ -7,7 +7,6 @@
 
 #include "engine/core/Callback.h"
 #include "engine/core/DateTime.h"
-#include "engine/core/Task.h"
 #include "game/Cardulum/Cards/CardEnums.h"
 #include "game/Cardulum/Cards/CardInventoryTypes.h"
 #include "game/Cardulum/Packs/CardCeremonyTypes.h"
@@ -15,7 +14,6 @@
 
 namespace Kelvane::Orvo {
 
-class IGameDataProvider;
 class LateSave;
 class OwnedCard;
 class Park;
@@ -25,16 +23,14 @@ struct CardInventorySaveData;
 struct ParkEntitySaveData;
 struct SeasonPass;
 
-// The player's cards in the open park, and what they have built from them and put away again. It belongs to the park and is made at first use.
-class CardInventory final : public engine::Object, public ManagerOnDemand<CardInventory, Lifetime::Park> {
+// The player's cards in the open park, and what they have built from them and put away again. None outside a park.
+class CardInventory final : public engine::Object, public Manager<CardInventory, Lifetime::Park> {
 public:
     using OpenPackCeremonyParameters = Kelvane::Orvo::OpenPackCeremonyParameters;
     using RecapCeremonyParameters = Kelvane::Orvo::RecapCeremonyParameters;
 
-    static bool IsInstantiated() { return HasInstance(); }
-
     // ---- Its life: read once the park's card catalogue stands, and written out before that goes.
-    void Initialize(IGameDataProvider& gameDataProvider);
+    void Initialize();
     void SaveCardInventory();  // one write for all that asks within a frame
     void Dispose();
 
@@ -47,7 +43,7 @@ public:
     // When the season changes the catalogue calls both: the coasters to build are the player's from the start, and the account is told
     // whether the player holds the season's pass.
     void AddBYOCardsToPlayerInventory();
-    void RefreshSeasonPass();
+    void RefreshSeasonPass() const;
 
     // ---- The box: what was put away instead of being sold. It keeps its name, price, colours and skin, and is built again for nothing.
     using BoxedEntity = std::shared_ptr<const ParkEntitySaveData>;
@@ -112,22 +108,24 @@ public:
 private:
     friend CardInventorySaveData;
     void Load();
+    void LoadCards(const CardInventorySaveData& record);
+    void LoadBox(const CardInventorySaveData& record);
+    bool LoadDefaultCards();  // of parks that begin with some
     void LoadScenarioDefaultCards();
     void LoadWaterParkDefaultCards();
     static void ActivateSeasonPass(const SeasonPass& card);  // it was added
     bool OwnsFlatRide(FilterEnum filter) const;
     static uint64_t ConvertToParkValue(uint64_t price);
+    void RemoveParkEntityFromBox(const std::string& identificationName, int32_t instanceNumber);
     void OnBoxChanged();  // saves, and redraws the edit mode's count
-    engine::Task<> GivePhotoBoothCardCoroutine();
-    static engine::Task<> GiveSkinCardsCoroutine();
+    void WriteRecord();
 
     std::vector<std::shared_ptr<OwnedCard>> cards;
     std::unordered_map<std::string, std::shared_ptr<OwnedCard>> cardById;
     std::vector<BoxedEntity> boxedEntities;
     uint64_t upgradedCardsTotalValue = 0;
-    std::shared_ptr<const CardInventorySaveData> unknownCards;  // that today's tables lack, also in the box: kept for the file
-    std::shared_ptr<LateSave> lateSave;                         // none before the file was read: nothing may be written over it
-    engine::TaskHandle photoBoothGift;
+    std::shared_ptr<CardInventorySaveData> unknownCards;  // that today's tables lack, also in the box: kept for the file
+    std::shared_ptr<LateSave> lateSave;                   // none before the file was read: nothing may be written over it
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,9 @@
 #include "game/Cardulum/Cards/CardInventorySaveData.h"
 
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Park/Entities/ParkEntitySaveData.h"
 #include "game/SaveManager/SaveFields.h"
 #include "game/SaveManager/SaveFileNames.h"
 
@@ -9,6 +13,31 @@ REFLECT(Kelvane::Orvo::CardInventorySaveData, parkIDs, amounts, levels, parkEnti
         appliedSkinThemeNames, appliedSkinIds, upgradedCardsTotalValue, upgradedCardsTotalValueUL)
 
 namespace Kelvane::Orvo {
+namespace {
+
+// Each column of the box, and the field of an entity that it holds.
+template <class Record, class Entity, class F>
+void ForEachColumn(Record& r, Entity& e, F f) {
+    f(r.identificationName, e.identificationName);
+    f(r.parkEntityNames, e.parkEntityName);
+    f(r.parkEntityInstanceNumbers, e.parkEntityInstanceNumber);
+    f(r.currentPrice, e.currentPrice);
+    f(r.hasPathTextureBase, e.hasPathTextureBase);
+    f(r.isOpen, e.isOpen);
+    f(r.mainColorCardIds, e.mainColorCardId);
+    f(r.secondaryColorCardIds, e.secondaryColorCardId);
+    f(r.detailColorCardIds, e.detailColorCardId);
+    f(r.mainTrackColorCardIds, e.mainTrackColorCardId);
+    f(r.secondaryTrackColorCardIds, e.secondaryTrackColorCardId);
+    f(r.detailTrackColorCardIds, e.detailTrackColorCardId);
+    f(r.mainTrainColorCardIds, e.mainTrainColorCardId);
+    f(r.secondaryTrainColorCardIds, e.secondaryTrainColorCardId);
+    f(r.detailTrainColorCardIds, e.detailTrainColorCardId);
+    f(r.appliedSkinThemeNames, e.appliedSkinTheme);
+    f(r.appliedSkinIds, e.appliedSkinId);
+}
+
+}  // namespace
 
 static const PublicSaveFile isPublic(FILENAME_CARD_INVENTORY);
 
@@ -20,5 +49,29 @@ uint64_t CardInventorySaveData::GetUpgradedCardsTotalValue() const {
 
 // The box's columns may be short: what is missing there has its default.
 bool CardInventorySaveData::AfterRead() { return AreEquallyLong(parkIDs, amounts, levels); }
+
+void CardInventorySaveData::AddCard(const std::string& card, int32_t amount, int32_t level) {
+    parkIDs.push_back(card);
+    amounts.push_back(amount);
+    levels.push_back(level);
+}
+void CardInventorySaveData::AddBoxed(const ParkEntitySaveData& entity) {
+    ForEachColumn(*this, entity, [](auto& column, const auto& value) { column.push_back(value); });
+}
+ParkEntitySaveData CardInventorySaveData::GetBoxed(size_t i) const {
+    ParkEntitySaveData entity = ParkEntitySaveData::CreateBoxedParkEntitySaveData();
+    ForEachColumn(*this, entity, [i](const auto& column, auto& value) {
+        if (i < column.size()) value = column[i];
+    });
+    return entity;
+}
+
+CardInventorySaveData& CardInventorySaveData::CompileSaveData(CardInventory& inventory) {
+    if (inventory.unknownCards) *this = *inventory.unknownCards;
+    for (const auto& card : inventory.cards) AddCard(card->entityData->identificationName, card->amount, card->Level());
+    for (const auto& entity : inventory.boxedEntities) AddBoxed(*entity);
+    upgradedCardsTotalValueUL = inventory.upgradedCardsTotalValue;
+    return *this;
+}
 
 }  // namespace Kelvane::Orvo

@@ -9,6 +9,7 @@
 namespace Kelvane::Orvo {
 
 class CardInventory;
+struct ParkEntitySaveData;
 
 // The player's cards, and the entities that lie in the box: columns with an entry for each card, then others with one for each entity.
 struct CardInventorySaveData final : SaveData<CardInventory, CardInventorySaveData> {
@@ -34,6 +35,10 @@ struct CardInventorySaveData final : SaveData<CardInventory, CardInventorySaveDa
     CardInventorySaveData& CompileSaveData(CardInventory& inventory);
 
     uint64_t GetUpgradedCardsTotalValue() const;
+
+    void AddCard(const std::string& card, int32_t amount, int32_t level);
+    void AddBoxed(const ParkEntitySaveData& entity);
+    ParkEntitySaveData GetBoxed(size_t i) const;  // what its columns lack has its default
 
 private:
     bool AfterRead();

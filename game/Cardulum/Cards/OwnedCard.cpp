@@ -65,14 +65,17 @@ bool OwnedCard::TryUpgradeCard() {
         !HasEnoughStampsToUpgrade(upgrade.stampCost, mayOpenPopup))
         return false;
 
+    // First the card and its record, then the price: a game that ends between the two files has taken no money for nothing.
+    amount -= std::min(amount, upgrade.amountToMerge);  // the water park does not ask for copies
+    SetLevel(level + 1);
+    if (CardInventory* const inventory = CardInventory::Instance()) {
+        inventory->AddUpgradeValue(upgrade.costToMerge);
+        inventory->SaveCardInventory();
+    }
     ConsumeCurrencyBasedOnParkType(upgrade.costToMerge);
     if (upgrade.stampCost > 0) ConsumeStampsOfAdequateRarity(upgrade.stampCost);
-    amount -= std::min(amount, upgrade.amountToMerge);  // the water park does not ask for copies
-    if (Account::Instance()) Account::Instance()->AddXP(upgrade.xpGiven);
-    SetLevel(level + 1);
     RefreshPlacedEntities();
-    // Before anything is shown: a game that is closed now must not lose what was paid for.
-    if (CardInventory::IsInstantiated()) CardInventory::Instance().SaveCardInventory();
+    if (Account::Instance()) Account::Instance()->AddXP(upgrade.xpGiven);
 
     EventSystem::Dispatch<CardInventoryEvent::CardUpgraded>(entityData);
     entityData->DispatchMissionEvent(ObjectiveEnum::Upgrade, 1);

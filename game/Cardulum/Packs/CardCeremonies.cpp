@@ -32,7 +32,7 @@ void CardCeremonies::Clear() {
 void CardCeremonies::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     if (const auto* const p = gameEvent.Need<UIEvent::OpenPackPressed>(data)) {
         // Packs are drawn in parks alone. An event that was late finds the inventory gone.
-        if (p->needOpenPack && CardInventory::HasInstance()) p->pack->OpenPack(p->openPackMission, CardInventory::Instance());
+        if (p->needOpenPack && CardInventory::HasInstance()) p->pack->OpenPack(p->openPackMission, *CardInventory::Instance());
         CardInventory::StartOpenPackCeremony(p->pack, {.waitsForFreeScreen = p->delayCeremony, .isFromWebStore = p->isFromWebStore});
     }
     if (const auto* const bought = gameEvent.Need<UIEvent::PurchaseRecapStarted>(data)) RequestRecap(RecapKind::Purchase, *bought);

@@ -14,8 +14,9 @@ namespace Kelvane::Orvo {
 void CardPackOpeningUtilities::OpenCardPackWithCeremony(const std::string& packId, int32_t missionViewTabToReopen) {
     const auto row = CardPack::GetCardPackOfPackId(packId);
     if (!row) return DebugTools::LogError("There is no card pack \"" + packId + "\"");
+    if (!CardInventory::HasInstance()) return;
     const auto pack = CardPack::CreateCardPack(row);
-    pack->OpenPack(true, CardInventory::Instance());
+    pack->OpenPack(true, *CardInventory::Instance());
     CardInventory::StartOpenPackCeremony(pack, {.missionViewTabToReopen = missionViewTabToReopen});
 }
 

@@ -2,29 +2,27 @@
 #include <vector>
 
 #include "engine/core/Vectors.h"
+#include "game/Cardulum/Cards/CardEnums.h"
 #include "game/Cardulum/Views/CardUI.h"
 
 namespace engine {
+class Graphic;
 class Image;
 class Label;
-class Material;
-class Picture;
-class RectTransform;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
 
-class ParkExpertsCardUI;
 class ProgressBar;
 struct BlueprintCoasterData;
 
-// The front of a card: name, picture, level and copies. Scenarios, the water park and blueprints change its look.
+// The front of a card: name, picture, level and copies. All kinds of parks show it alike; what a card costs there is the CardCostUI's matter.
 class BaseCardUI : public CardUI {
 public:
     REFLECTED;
     static constexpr engine::Color BLUE_FONT_COLOR{0.02f, 0.36f, 0.45f, 1}, YELLOW_FONT_COLOR{0.984f, 0.765f, 0.282f, 1};
 
-    // Each class draws what it adds in ShowCard. The looks come after all of them, the blueprint's last.
+    // Each class draws what it adds in ShowCard. What is special about a blueprint comes after all of them.
     void Initialize(std::shared_ptr<BaseCardData> card, const CardShowing& how = {}) final;
 
     // For those that count up before the player's eyes
@@ -35,65 +33,47 @@ public:
 
     virtual void UI_ButtonTapped() {}
 
-    bool canBeResized = false, forceResized = false;  // drawn smaller, as the parts of a coaster are
+    static engine::Color GetRarityColor(CardRarityEnum rarity);
 
 protected:
-    void OnCreated() override;
     virtual void ShowCard(const CardShowing& how);
-    virtual void InitializeScenarioCard();
-    virtual void InitializeWaterParkCard();
     virtual void InitializeCoasterBlueprintPEButtonData(const BlueprintCoasterData& blueprint, bool isOpeningCard);
-    void SetHeaderFont(const engine::Color& color, bool outlined);
+    void ShowPicture();
+
+    // How a picture looks whose card the player lacks: a silhouette for what is still locked, grey for what is within reach.
+    enum class PictureLook { Full, Gray, Silhouette };
+    static void SetLook(engine::Graphic* picture, PictureLook look);
+
+    bool IsLocked() const;           // the player's level is too low
+    bool IsAchievementCard() const;  // only an achievement gives it
 
     // ---- Parts that a template may lack
-    engine::RectTransform* cardContent = nullptr;
     engine::Label* cardName = nullptr;
-    std::shared_ptr<engine::Material> textMaterialPresetWithOutline, textMaterialPresetWithoutOutline, desaturateMaterial;
     engine::Image* parkEntityIcon = nullptr;
-    engine::Image* secondaryParkEntityIcon = nullptr;
+    engine::Image* back = nullptr;  // the colour of its rarity
     engine::SceneObject* levelGroup = nullptr;
     engine::Label* level = nullptr;
-    engine::SceneObject* roundLevelGroup = nullptr;
-    engine::Image* roundLevelBack = nullptr;
-    engine::Label* roundLevel = nullptr;
-    engine::Label* amount = nullptr;
+    engine::Image* maxLevelIcon = nullptr;
     engine::SceneObject* gauge = nullptr;
     ProgressBar* bar = nullptr;
-    engine::Image* barHandle = nullptr;
-    std::shared_ptr<engine::Picture> barHandleGreen, barHandleBlue, barHandleYellow;
-    engine::Label* collection = nullptr;
-    engine::Image* back = nullptr;
-    engine::Image* backLegendary = nullptr;
+    engine::Label* amount = nullptr;
+    engine::Label* collection = nullptr;  // what a card without levels says instead
     engine::SceneObject* badge = nullptr;  // "new"
-    engine::SceneObject* header = nullptr;
     engine::Image* miniUpgradeIcon = nullptr;
-    engine::Image* maxLevelIcon = nullptr;
-    std::shared_ptr<engine::Picture> arrowGreen, arrowBlack;
-    engine::SceneObject* subCardGroup = nullptr;
+    engine::SceneObject* subCardGroup = nullptr;  // which part of a coaster it is
     engine::Label* subCardLabel = nullptr;
     engine::Image* seasonalIcon = nullptr;
-    std::vector<engine::Image*> coasterMarkers;  // one for each coaster type
-    engine::Label* blueprintText = nullptr;
-
-    ParkExpertsCardUI* parkExpertsElementsContainer = nullptr;
-    engine::Image* parkExpertIcon = nullptr;
-    engine::Image* parkExpertMiniUpgradeIcon = nullptr;
-
-    engine::Image* wpGauge = nullptr;
-    engine::SceneObject* wpRoundLevel = nullptr;
-    engine::Label* wpRoundLevelText = nullptr;
-    engine::SceneObject* wpUpgradeArrow = nullptr;
-    engine::RectTransform* wpFameCost = nullptr;
-    engine::Label* wpCostText = nullptr;
-    engine::SceneObject* wpFameIcon = nullptr;
-    engine::SceneObject* wpBoxGroup = nullptr;
-    engine::Label* wpBoxText = nullptr;
-    engine::SceneObject* wpVIPBackground = nullptr;
+    engine::SceneObject* coasterMarker = nullptr;  // the type of coaster that it belongs to
+    engine::Label* coasterMarkerText = nullptr;
+    engine::SceneObject* vipBackground = nullptr;  // a legendary card of the water park, for VIPs
 
 private:
-    bool resized = false;
-    float cardContentHeight = 0;  // as the template has it; the looks enlarge it
-    engine::Vector2 cardImageSize{0, 0};
+    void ShowLevelAndCopies(int32_t atLevel);
+    void ShowSeason();
+    std::string GetCollectionLine() const;
+    bool IsNew() const;
+
+    int32_t shownLevel = 0;
 };
 
 }  // namespace Kelvane::Orvo

@@ -12,6 +12,8 @@ public:
     void UI_RightArrowPressed();
 
 private:
+    void ShowPage(bool isLeft, const std::vector<Row>& rows);
+
     engine::SceneObject* arrowRight = nullptr;
     engine::SceneObject* arrowLeft = nullptr;
 };

@@ -2,15 +2,15 @@
 #include <string>
 
 #include "engine/core/Callback.h"
+#include "engine/ui/UiEvents.h"
 #include "game/Cardulum/Views/MainCardUI.h"
-#include "game/Core/Events/IEventObserver.h"
 
 namespace Kelvane::Orvo {
 
 enum class CoasterColorPartFilters : int32_t;
 
 // A card of the build menu and of menus like it. Pressed it lifts, dragged up out of the menu it is built, tapped it opens large.
-class BuildMenuCardUI : public MainCardUI, public IEventObserver {
+class BuildMenuCardUI : public MainCardUI, public engine::IPressHandler, public engine::IClickHandler, public engine::IDragHandler {
 public:
     REFLECTED;
     using ClickCallback = engine::Callback<const std::shared_ptr<BaseCardData>&>;
@@ -23,29 +23,32 @@ public:
     void RefreshDefaultColorIcon(const ParkEntity& entity, CoasterColorPartFilters part);
     void RefreshDefaultSkinIcon(const ParkEntity& entity);
 
+    // The tutorial has this one built first: no other can be dragged, and none be opened. Empty: all can.
+    static void ForceEntityToBuild(const std::string& identificationName);
+
     void UI_ButtonTapped() override;
-    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+    void OnPointerDown(const engine::PointerEvent& event) override;
+    void OnPointerUp(const engine::PointerEvent& event) override;
+    void OnPointerClick(const engine::PointerEvent&) override { UI_ButtonTapped(); }
+    bool TakesDrag(engine::Vector2 movement) const override;  // upwards; sideways the list moves
+    void OnDrag(const engine::PointerEvent& event) override;
 
     // Of a blueprint's part
     int32_t subcardCopy = 0;  // so many of this card are needed
     bool isfolded = false;
 
 protected:
-    void OnCreated() override;
-    void OnEnabled() override;
-    void OnDisabled() override;
-    void OnDestroyed() override;
     void ShowCard(const CardShowing& how) override;
     void InitializeCoasterBlueprintPEButtonData(const BlueprintCoasterData& blueprint, bool isOpeningCard) override;
-    bool IsHeldBackByTutorial() const;  // it has another card built first
 
 private:
-    void OnScreenInputOnUIHandler(engine::SceneObject& touched, engine::Vector2 position);
-    void OnDragHandler(engine::Vector2 prevDragPos, engine::Vector2 curDragPos);
-    void Release();
-    engine::Task<> Lift();
-    bool TryDragOut(engine::Vector2 screenPoint);
-    void UseBlueprint(bool dragged);
+    void ShowOwnedHeader();
+    void ShowForLandmark();
+    void Lift(bool up);
+    void DragOut(engine::Vector2 screenPoint);
+    bool IsAffordable() const;  // else it leads to the shop
+    void UseBlueprint(const BlueprintCoasterData& blueprint, bool dragged);
+    void OpenLarge();
 
     engine::SceneObject* headerOwnedParent = nullptr;
     engine::Image* headerOwnedCheckmark = nullptr;
@@ -57,9 +60,7 @@ private:
     engine::Label* mysteryCardDescription = nullptr;
 
     ClickCallback clickCallback;
-    std::string forcedEntityToBuild;  // by the tutorial
-    bool isDown = false;              // held; only one card is at a time
-    engine::TaskHandle lifting;
+    bool wasDraggedOut = false;  // by the finger that is still on it
 };
 
 }  // namespace Kelvane::Orvo

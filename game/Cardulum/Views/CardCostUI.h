@@ -1,5 +1,5 @@
 #pragma once
-#include <memory>
+#include <cstdint>
 
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
@@ -7,12 +7,12 @@
 namespace engine {
 class Image;
 class Label;
-class Picture;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
 
 class CardUI;
+enum class CurrencyTypeEnum : int32_t;
 
 // What a card costs to build, or how many of it wait in the box. It stands on the same object as the card, which refreshes it.
 class CardCostUI final : public engine::Component {
@@ -22,10 +22,11 @@ public:
     void HideCost();
 
 private:
+    void ShowPrice(CurrencyTypeEnum currency, uint64_t price);
+
     engine::SceneObject* costGroup = nullptr;
     engine::Label* cost = nullptr;
     engine::Image* costIcon = nullptr;
-    std::shared_ptr<engine::Picture> costHeartSprite;
     engine::SceneObject* boxButtonParent = nullptr;
     engine::Label* boxLabel = nullptr;
 };

@@ -2,28 +2,30 @@
 #include <memory>
 
 #include "engine/core/Object.h"
+#include "engine/core/Task.h"
 
 namespace engine {
-class Camera;
 class Image;
 class SceneObject;
-class Template;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
 
 struct BaseCardData;
 
-// A card's model, turning in front of a camera of its own, as the picture on the card. It goes with this object.
+// A card's model, moving and turning before a camera of its own, in place of the card's picture. It goes with this object.
 class CardModelPreview final : public engine::Object {
 public:
     static bool IsUsedBy(const BaseCardData& card);
-    CardModelPreview(const BaseCardData& card, const engine::Template& cameraTemplate, engine::Image& picture);
+    CardModelPreview(const BaseCardData& card, engine::Image& picture);
     ~CardModelPreview() override;
 
 private:
-    engine::Ref<engine::SceneObject> model;
-    engine::Ref<engine::Camera> camera;
+    static engine::Task<> Show(std::string model, engine::Ref<CardModelPreview> preview);
+
+    engine::Ref<engine::Image> picture;
+    engine::Ref<engine::SceneObject> stage;
+    engine::TaskHandle loading;
 };
 
 }  // namespace Kelvane::Orvo

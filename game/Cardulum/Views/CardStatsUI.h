@@ -13,6 +13,7 @@ namespace Kelvane::Orvo {
 class BigCardUI;
 class StatItem;
 struct ModifierStat;
+struct ParkExpert;
 
 // The stats of a large card, a row for each: the value now, and at the next level.
 class CardStatsUI : public engine::Component {
@@ -26,9 +27,8 @@ public:
 protected:
     struct Row {
         StatEnum stat = StatEnum::None;
-        std::string statName;  // for what is no stat of a card
+        std::string statName = {};  // for what is no stat of a card
         float value = 0, nextValue = 0;
-        int32_t level = 0;
         std::shared_ptr<const ModifierStat> modifier = {};  // of an expert
     };
     void ClearItemsList();
@@ -38,9 +38,10 @@ protected:
     BigCardUI* bigCard = nullptr;
 
 private:
-    std::vector<engine::SceneObject*> statListContents;
+    void AddModifiers(const ParkExpert& expert, int32_t level);
+
     StatItem* statItemPrefab = nullptr;
-    std::vector<StatItem*> instantiatedStatItems;  // the ones in use come first
+    std::vector<StatItem*> instantiatedStatItems, allStatItems;  // the ones in use come first
 };
 
 }  // namespace Kelvane::Orvo

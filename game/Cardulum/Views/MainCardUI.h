@@ -1,22 +1,18 @@
 #pragma once
+#include <memory>
 #include <optional>
 
 #include "game/Cardulum/Views/BaseCardUI.h"
-
-namespace engine {
-class Template;
-}
+#include "game/Cardulum/Views/CardBuildRules.h"
 
 namespace Kelvane::Orvo {
 
 class CardModelPreview;
-class PopAnim;
 
 // A card that things are built from: how many of it stand in the park, and what the player lacks to build one.
 class MainCardUI : public BaseCardUI {
 public:
     REFLECTED;
-    static constexpr engine::Color PLACING_LIMITATION_RED{1, 0.27f, 0.27f, 1};
 
     // Says why not, unless it is asked silently. `toBuild`: into the park, else only to be opened.
     bool CanBuild(bool toBuild, bool silent) const;
@@ -25,9 +21,9 @@ public:
     // Tries it out on the coaster that the card was opened from (CoasterTrackManipulator), and opens the blueprints again.
     void UI_ApplyBlueprint();
 
-    void SetGreenCheckmarkVisibility();                                           // this one is chosen, and no other
-    void EnableGreenCheckmark();                                                  // this one too
-    static engine::Task<> BigAnim(engine::Ref<engine::RectTransform> transform);  // grows and comes back
+    void SetGreenCheckmarkVisibility();  // this one is chosen, and no other beside it
+    void EnableGreenCheckmark();         // this one too
+    bool HasGreenCheckmark() const;      // it is shown
 
     int32_t mallCardIndex = 0;
     bool reopenMallOnClose = false;
@@ -36,25 +32,23 @@ public:
 protected:
     void OnDisabled() override;
     void ShowCard(const CardShowing& how) override;
-    void InitializeScenarioCard() override;
-    void InitializeWaterParkCard() override;
     void InitializeCoasterBlueprintPEButtonData(const BlueprintCoasterData& blueprint, bool isOpeningCard) override;
+    CardOffer Offer() const;
 
+    engine::SceneObject* placingLimitationGroup = nullptr;
     engine::Label* placingLimitationLabel = nullptr;
-    engine::Image* placingLimitationBackground = nullptr;
     engine::Image* lockImage = nullptr;
     engine::Label* findTheCard = nullptr;
     engine::Label* LvlXReq = nullptr;
-    engine::Label* incomplete = nullptr;
+    engine::Label* incomplete = nullptr;  // how many of a coaster's parts the player has
     engine::Image* blueprintMarker = nullptr;
     engine::Image* greenCheckmark = nullptr;
-    PopAnim* popAnim = nullptr;
 
 private:
     void BuildCoasterPart();
+    void ShowPlacingLimitation(int32_t atLevel);
+    void ShowWhatIsMissing();
 
-    std::shared_ptr<engine::Template> previewCamera;
-    engine::Image* rawImage = nullptr;  // shows the model
     std::shared_ptr<CardModelPreview> preview;
 };
 

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <string>
 
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
@@ -14,7 +15,6 @@ class Picture;
 
 namespace Kelvane::Orvo {
 
-class StatColorSelector;
 class StatTooltip;
 struct ModifierStat;
 struct StatDescriptionData;
@@ -40,9 +40,10 @@ public:
     static bool IsStatSpecial(StatEnum stat);
 
 private:
-    void UpdateCardStat();
-    void UpdateUpgradeGainDisplay();
-    void ShowAsVIP(bool isVIP);
+    void ShowName(const std::string& name, std::shared_ptr<engine::Picture> picture, const std::string& text);
+    void ShowValue();
+    void ShowGain();
+    void ShowLook();
 
     engine::Image* icon = nullptr;
     engine::Label* nameLabel = nullptr;
@@ -52,9 +53,7 @@ private:
     engine::Label* upgradeGainLabel = nullptr;
     engine::Image* upgradeGainBackGround = nullptr;
     StatTooltip* statTooltip = nullptr;
-    std::shared_ptr<engine::Picture> backSprite, backSpriteVIP;
-    engine::SceneObject* sparkles = nullptr;
-    std::shared_ptr<StatColorSelector> statColorSelector;
+    engine::SceneObject* sparkles = nullptr;  // a VIP's rides last longer
 
     std::shared_ptr<const StatDescriptionData> description;
     std::shared_ptr<const ModifierStat> modifier;

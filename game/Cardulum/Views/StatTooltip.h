@@ -2,6 +2,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Callback.h"
+#include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
@@ -22,12 +24,17 @@ public:
     void Activate(bool on) { isActive = on; }  // off, it stays closed
 
 private:
+    void OnCreated() override;
+    void OnDisabled() override;
+    engine::Task<> RefreshInNextFrame();
     void Refresh();  // opens or closes it
 
     engine::SceneObject* bubble = nullptr;
     engine::Label* tooltipName = nullptr;
     engine::Label* tooltipDescription = nullptr;
     bool isActive = true;
+    engine::Callback<engine::Vector2> closeByTouch;
+    engine::TaskHandle refreshing;
 };
 
 }  // namespace Kelvane::Orvo

@@ -59,13 +59,13 @@ void SystemManager::HandleEvent(const Event& gameEvent, const engine::Data& data
 // ---- What the tutorial gives
 
 void SystemManager::OpenCardPackIfNotOwned(const std::string& packID, int32_t missionViewTabToReopen) {
-    if (!CardInventory::Instance().IsOwnedCardsOfPack(packID))
+    if (CardInventory::HasInstance() && !CardInventory::Instance()->IsOwnedCardsOfPack(packID))
         CardPackOpeningUtilities::OpenCardPackWithCeremony(packID, missionViewTabToReopen);
 }
 
 void SystemManager::GivePackTutorialColor() {
-    CardInventory& inventory = CardInventory::Instance();
-    const int32_t wanted = COLOR_CARDS_OF_TUTORIAL - inventory.GetNumberOfColorCardsOwned();
+    CardInventory* const inventory = CardInventory::Instance();
+    const int32_t wanted = inventory ? COLOR_CARDS_OF_TUTORIAL - inventory->GetNumberOfColorCardsOwned() : 0;
     const auto row = CardPack::GetCardPackOfPackId(PACK_3_COLORS);
     if (wanted <= 0 || !row) return;
     const auto pack = engine::Make<CardPack>();  // of its own: the row is every later colour pack's too
@@ -76,16 +76,16 @@ void SystemManager::GivePackTutorialColor() {
         if (pack->GetCardsCount() >= wanted) break;
         if (CardDatabase::IsInclude(card, row.get())) pack->AddCard(card, 1);
     }
-    pack->OpenPack(true, inventory);
+    pack->OpenPack(true, *inventory);
     Shop::AddPurchasedPack(PACK_TUTORIAL_COLOR);
     CardInventory::StartOpenPackCeremony(pack, {});
 }
 
 void SystemManager::OpenFirstDailyRewardPack() {
     const auto row = CardPack::GetCardPackOfPackId(PACK_TUTORIAL_01);
-    if (!row) return;
+    if (!row || !CardInventory::HasInstance()) return;
     const auto pack = CardPack::CreateCardPack(row);
-    pack->OpenPack(true, CardInventory::Instance());
+    pack->OpenPack(true, *CardInventory::Instance());
     CardInventory::StartOpenPackCeremony(pack, {});
     if (Account* const account = Account::Instance()) account->SetLastDailyRewards(TimeManager::Instance().GetDateTime());
 }
@@ -96,8 +96,8 @@ void SystemManager::GiveCollectorCoins() {
 }
 
 void SystemManager::CheckLevelUpForMaxCardUpgrade() {
-    if (Account::GetPlayerLevel() < LEVEL_OF_MAX_CARD_UPGRADE) return;
-    const auto& cards = CardInventory::Instance().Cards();
+    if (Account::GetPlayerLevel() < LEVEL_OF_MAX_CARD_UPGRADE || !CardInventory::HasInstance()) return;
+    const auto& cards = CardInventory::Instance()->Cards();
     const auto found = std::ranges::find_if(cards, [](const auto& card) { return card->entityData->GetStampsCostToMerge() > 0; });
     if (found == cards.end()) return;
     TutorialView::currentCardData() = (*found)->entityData;

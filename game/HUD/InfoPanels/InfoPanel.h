@@ -1,7 +1,6 @@
 #pragma once
 #include <cstdint>
 #include <memory>
-#include <utility>
 #include <vector>
 
 #include "engine/records/Reflect.h"
@@ -19,7 +18,6 @@ namespace Kelvane::Orvo {
 class InfoPanelStatsPanel;
 class OwnedCard;
 class ParkEntity;
-class StatsBar;
 enum class CardRarityEnum : int32_t;
 struct ParkExpert;
 
@@ -30,32 +28,27 @@ public:
     REFLECTED;
     virtual void SetParkEntity(ParkEntity& entity);
     ParkEntity* CurrentParkEntity() const { return currentParkEntity.Get(); }
-    virtual void RefreshInfoPanel() = 0;
-    virtual void RefreshDetailedStatsValues() = 0;
-    virtual void CloseInfoPanel() = 0;
+    virtual void RefreshInfoPanel();
+    virtual void RefreshDetailedStatsValues();
+    virtual void CloseInfoPanel();
     virtual void Dispose();
 
-    virtual void MoveEntityButtonPressed();
-    virtual void ColorSelectionButtonPressed();
-    virtual void MiniGameButtonPressed();
+    // The player goes on to the editor, the colours, a mini-game or the card.
+    void MoveEntityButtonPressed();
+    void ColorSelectionButtonPressed();
+    void MiniGameButtonPressed();
     virtual void UI_UpgradeButtonPressed();
     virtual void UI_InfoButtonPressed();
     void GoToParkExpertBigCardView();
 
-    // The smallest display order comes first.
-    static void SortStatsAndSetToolTips(std::vector<std::pair<int32_t, StatsBar*>> stats, bool useBottomAlignedToolTip);
-
 protected:
-    virtual void SetLevelText() = 0;
-    virtual void SetHeaderText() = 0;
-    virtual void SetUpgradeButtonVisibility() = 0;
-    virtual void SetHeaderBackgroundColor(CardRarityEnum rarity);
+    void SetHeaderBackgroundColor(CardRarityEnum rarity);
     void SetParkExpertInfluenceIcon();
+    virtual void ShowStats();
 
-    engine::Label *levelText = nullptr, *headerText = nullptr;
+    engine::Label *levelText = nullptr, *headerText = nullptr, *messageText = nullptr;
     engine::Button* upgradeButton = nullptr;
     engine::Image* headerBackground = nullptr;
-    std::shared_ptr<engine::Picture> lightBlueHeaderImage, royalBlueHeaderImage, orangeHeaderImage, purpleHeaderImage, legendaryHeaderImage;
     InfoPanelStatsPanel* statsPanel = nullptr;
     engine::Button* parkExpertIconButton = nullptr;
     engine::Image* parkExpertIcon = nullptr;

@@ -14,12 +14,11 @@ namespace Kelvane::Orvo {
 class InfoPanelCollectable : public InfoPanel {
 public:
     REFLECTED;
-    static constexpr float CURRENT_CASH_UPDATE_FREQUENCY = 2;  // seconds
-
     void RefreshInfoPanel() override;
     void RefreshDetailedStatsValues() override;
     void CloseInfoPanel() override;
     void UI_InfoButtonPressed() override;
+    void UI_UpgradeButtonPressed() override;
     void ClosePricePanel();
     void SetMessageToShow(const std::string& text);  // in place of the cash
 
@@ -27,30 +26,39 @@ public:
     void UI_OnPriceSliderValueChanged();
     void UI_PriceTuningMinusButtonPressed();
     void UI_PriceTuningPlusButtonPressed();
-    virtual void UI_MoneyBarPressed() = 0;
+    void UI_MoneyBarPressed();
 
 protected:
     void OnUpdate() override;
 
-    virtual void RefreshPricePanel() = 0;
-    virtual void SetCurrentPriceText() = 0;
-    virtual bool ApplyNewPricing() = 0;  // false: it is the old one
-    virtual void SetMaxPricingAllowed() = 0;
-    virtual std::string GetPriceQualityText() const = 0;
-    virtual void UpdatePriceQualityTextInPricePanel() = 0;
-    virtual void UpdateAdditionalValues() {}
+    virtual int32_t CurrentPrice() const = 0;
+    virtual int32_t MaxPricingAllowed() const = 0;
+    virtual bool IsPriceLocked() const { return false; }
+    virtual std::string GetPriceQualityText() const = 0;  // what guests say to the temporary price
+    virtual bool ApplyNewPricing() = 0;                   // false: it is the old one
+    struct Till {
+        double cash = 0;
+        int64_t storage = 0;
+    };
+    virtual Till GetTill() const = 0;
+    virtual void CollectCash() = 0;
     virtual void RefreshMoneyBar();
+    virtual void UpdateAdditionalValues() {}  // with the cash
 
     engine::Button *priceTuningButton = nullptr, *priceButtonPlus = nullptr, *priceButtonMinus = nullptr, *miniGameButton = nullptr;
     engine::SceneObject *priceTuningPanel = nullptr, *moneyBarGroup = nullptr, *moneyBarCollector = nullptr;
     engine::Slider *priceSlider = nullptr, *moneyBarSlider = nullptr;
-    engine::Label *messageText = nullptr, *moneyBarStorageText = nullptr, *moneyBarCurrentCashText = nullptr, *currentPriceText = nullptr,
-                  *priceQualityInSliderText = nullptr, *expensivePriceText = nullptr;
+    engine::Label *moneyBarStorageText = nullptr, *moneyBarCurrentCashText = nullptr, *currentPriceText = nullptr,
+                  *priceQualityInSliderText = nullptr;
 
-    int32_t temporaryPrice = 0, maxPricingAllowed = 0, cashAmountToShow = 0;
+    int32_t temporaryPrice = 0;
 
 private:
+    void SetTemporaryPrice(int32_t price, bool movesSlider);
     void ConfirmNewPricing();  // and lets the simulation run
+
+    int64_t cashAmountToShow = 0;
+    float timeToUpdate = 0;
 };
 
 }  // namespace Kelvane::Orvo

@@ -5,6 +5,7 @@
 
 namespace Kelvane::Orvo {
 
+class CollectableBrick;
 class HideableHUDElement;
 
 // The info panel of rides, coasters, shops, restaurants and stations.
@@ -13,30 +14,27 @@ public:
     REFLECTED;
     void SetParkEntity(ParkEntity& entity) override;
     void RefreshInfoPanel() override;
-    void RefreshDetailedStatsValues() override;
-    void UI_UpgradeButtonPressed() override;
-    void UI_MoneyBarPressed() override;
     void UI_PriceTuningCheckBoxPressed();  // the price is that of all buildings of the card
     void UI_CoasterCustomizeButton();
     void UI_CoasterCameraButton();
 
 private:
-    void SetLevelText() override;
-    void SetHeaderText() override;
-    void SetUpgradeButtonVisibility() override;
-    void RefreshPricePanel() override;
-    void SetCurrentPriceText() override;
-    bool ApplyNewPricing() override;
-    void SetMaxPricingAllowed() override;
+    int32_t CurrentPrice() const override;
+    int32_t MaxPricingAllowed() const override;
+    bool IsPriceLocked() const override;  // by a scenario in which rides are free
     std::string GetPriceQualityText() const override;
-    void UpdatePriceQualityTextInPricePanel() override;
+    bool ApplyNewPricing() override;
+    Till GetTill() const override;
+    void CollectCash() override;
     void RefreshMoneyBar() override;
-    bool IsPriceLocked() const;  // by a scenario in which rides are free
 
-    std::string unfinishedCoaster, parkEntityNotConnected, coasterCameraFeatureLockedByLevel, coasterNotConnected;  // localization keys
+    CollectableBrick* CashRegister() const;  // or none
+    bool IsPriceCollective() const;
+    std::string GetReasonForNoRide() const;  // empty: the player can ride along
+
     HideableHUDElement* coasterCameraButtonElement = nullptr;
     engine::Button *coasterEditButton = nullptr, *colorSelectionButton = nullptr;
-    engine::SceneObject *priceTuningCheckmark = nullptr, *applyAllGroup = nullptr, *bottom = nullptr, *bottomLight = nullptr;
+    engine::SceneObject *priceTuningCheckmark = nullptr, *applyAllGroup = nullptr;
 };
 
 }  // namespace Kelvane::Orvo

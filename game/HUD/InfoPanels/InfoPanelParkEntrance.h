@@ -10,31 +10,25 @@ namespace Kelvane::Orvo {
 class InfoPanelParkEntrance final : public InfoPanelCollectable, public IEventObserver {
 public:
     REFLECTED;
-    void SetParkEntity(ParkEntity&) override {}
-    void RefreshDetailedStatsValues() override;
-    void Dispose() override;
-    void UI_MoneyBarPressed() override;
+    void RefreshInfoPanel() override;
     void UI_StartFireworkShow();
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 protected:
     void OnEnabled() override;
+    void OnDisabled() override;
 
 private:
-    void SetLevelText() override;
-    void SetHeaderText() override {}
-    void SetUpgradeButtonVisibility() override {}
-    void SetHeaderBackgroundColor(CardRarityEnum) override {}
-    void RefreshPricePanel() override;
-    void SetCurrentPriceText() override;
-    bool ApplyNewPricing() override;
-    void SetMaxPricingAllowed() override;
+    int32_t CurrentPrice() const override;
+    int32_t MaxPricingAllowed() const override;
     std::string GetPriceQualityText() const override;
-    void UpdatePriceQualityTextInPricePanel() override;
-    void RefreshMoneyBar() override;
+    bool ApplyNewPricing() override;
+    Till GetTill() const override;
+    void CollectCash() override;
     void UpdateAdditionalValues() override;
+    void ShowStats() override;
 
-    engine::SceneObject* fireworkShow = nullptr;
+    engine::Button* fireworkShow = nullptr;
     engine::Image* fireworkShowProgressBackground = nullptr;  // fills while the next show is not ready
 };
 

@@ -12,20 +12,14 @@ public:
     REFLECTED;
     void SetParkEntity(ParkEntity& entity) override;
     void RefreshInfoPanel() override;
-    void RefreshDetailedStatsValues() override;
     void CloseInfoPanel() override;
     void UI_OnPhotoBoothPressed();
     void UI_OnParticleButtonPressed();
     void UI_OnPathToggleButtonPressed();
 
 private:
-    void SetLevelText() override;
-    void SetHeaderText() override;
-    void SetUpgradeButtonVisibility() override;
     void SetButtonsVisibility();
-    static engine::Task<> SaveSoon();  // once for several presses; it goes on when the panel is closed
 
-    engine::Label* messageText = nullptr;
     engine::Button *photoBoothButton = nullptr, *pathToggleButton = nullptr, *infoButton = nullptr, *colorButton = nullptr,
                    *particlesButton = nullptr, *particlesColorButton = nullptr;
     engine::SceneObject *pathOn = nullptr, *pathOff = nullptr;

@@ -1,26 +1,23 @@
 #pragma once
-#include <cstdint>
-#include <map>
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
-#include "game/Cardulum/Cards/StatEnums.h"
 
 namespace engine {
-class Label;
-class Picture;
 class Template;
-}  // namespace engine
+}
 
 namespace Kelvane::Orvo {
 
 class ParkEntity;
-class StatColorSelector;
 class StatsBar;
 struct CoasterEditEINResultsInfo;
+struct StatDescriptionData;
+enum class StatEnum : int32_t;
 
 // The detailed stats beside an info panel or a coaster's test results, one bar for each, in the order that the tables give them. It belongs
 // to its screen's template and is hidden until it is told what to show.
@@ -31,30 +28,39 @@ public:
     void ShowParkEntrance(const std::string& priceQuality);
     void ShowCoasterResults(ParkEntity& coaster, const CoasterEditEINResultsInfo& results);
     void RefreshDetailedStatsValues();  // of what it shows
+    void SetPriceQuality(const std::string& text) { priceQuality = text; }
     void Hide();
     bool IsShown() const;
 
 protected:
-    void OnUpdate() override;  // the guests at the entrance, every two seconds
+    void OnUpdate() override;  // every two seconds
 
 private:
-    void InitializeBars();
-    StatsBar& CreateStatBar(StatEnum stat, int32_t value);
-    void UpdateDurabilityStat();
+    struct Row {
+        std::shared_ptr<const StatDescriptionData> description;
+        std::string value;
+        engine::Color ground;
+    };
+    using Rows = std::vector<Row>;
+    static void Add(Rows& rows, const char* key, float value);
+    static void Add(Rows& rows, const char* key, const std::string& value);
+    static void AddEntityStat(Rows& rows, const ParkEntity& entity, StatEnum stat, int32_t value);
+    static void AddCoverage(Rows& rows, const ParkEntity& entity);
+    static std::string GetDurabilityText(const ParkEntity& entity);
+    static Rows RowsOf(const ParkEntity& entity);
+    static Rows RowsOf(const ParkEntity& coaster, const CoasterEditEINResultsInfo& results);
+    Rows RowsOfEntrance() const;
+    void Show(Rows rows);
 
-    engine::Label* title = nullptr;
     engine::SceneObject* bars = nullptr;
-    StatsBar *qualityPriceStatBar = nullptr, *loadStatBar = nullptr, *hourlyRevenueStatBar = nullptr, *durationStatBar = nullptr,
-             *averageSpeedStatBar = nullptr, *averageBankingStatBar = nullptr, *dropCountStatBar = nullptr, *airTimeCountStatBar = nullptr,
-             *inversionCountStatBar = nullptr, *averageHighStatBar = nullptr, *coverageStatsBar = nullptr;
     std::shared_ptr<engine::Template> statBarPrefab;
-    std::shared_ptr<StatColorSelector> statColorSelector;
-    std::shared_ptr<engine::Picture> bgStatBar, bgStatBarVIP, bgStatBarSeasonal;
-    engine::Color defaultTextColor;
     int32_t thresholdToDisplayIn2Columns = 5;
 
-    std::map<StatEnum, engine::Ref<StatsBar>> statListContents;
+    std::vector<engine::Ref<StatsBar>> shownBars;
     engine::Ref<ParkEntity> currentParkEntity;  // none: the entrance
+    std::shared_ptr<const CoasterEditEINResultsInfo> coasterResults;
+    std::string priceQuality;
+    float timeToUpdate = 0;
 };
 
 }  // namespace Kelvane::Orvo

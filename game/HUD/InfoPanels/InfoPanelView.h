@@ -44,8 +44,9 @@ public:
 
 private:
     void OnBackButtonPressedCallBack() override { Remove(); }
+    void ShowEntity(ParkEntity* entity, bool showLocatorArrows);
+    void Show(InfoPanel* panel, bool showLocatorArrows);
     InfoPanel* PanelFor(const ParkEntity& entity) const;  // none for a card that has nothing to tell
-    void CloseAllPanels();
 
     EntityInfoPanel* infoPanel = nullptr;
     InfoPanelCollectableEntities* infoPanelLarge = nullptr;
@@ -54,7 +55,7 @@ private:
     engine::SceneObject* locatorArrows = nullptr;
 
     engine::Ref<InfoPanel> currentActiveInfoPanel;
-    bool isMovingEntity = false, isColoringEntity = false, isEnteringMiniGame = false;  // then the HUD does not get the focus back
+    bool isGoingOn = false;  // to the editor, the colours or a mini-game: then the HUD does not get the focus back
 };
 
 }  // namespace Kelvane::Orvo

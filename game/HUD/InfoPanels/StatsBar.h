@@ -1,7 +1,5 @@
 #pragma once
-#include <memory>
 #include <string>
-#include <vector>
 
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
@@ -10,7 +8,6 @@
 namespace engine {
 class Image;
 class Label;
-class Picture;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -22,23 +19,17 @@ struct StatDescriptionData;
 class StatsBar final : public engine::Component {
 public:
     REFLECTED;
-    enum class ToolTipType : int32_t { middleAligned, bottomAligned };
+    static constexpr const char* INFINITE = "∞";  // a durability without an end
 
-    void SetStatValue(const std::string& text);
-    void UpdateParameterVisuals(const StatDescriptionData& description);
-    void UpdateVisualsWithParameterName(const std::string& name, const std::shared_ptr<engine::Picture>& sprite, const std::string& text,
-                                        const std::vector<std::string>& parameters);
-    // `isVIP` lets it sparkle.
-    void SetExtra(bool isVIP, const engine::Color& textColor, const std::shared_ptr<engine::Picture>& backGround,
-                  const engine::Color& backgroundColor);
-    void DisplayInfiniteDurability();
-    void UseToolTip(ToolTipType type);
+    void Show(const StatDescriptionData& description, const std::string& value, const engine::Color& ground);
+
+protected:
+    void OnStarted() override;
 
 private:
     engine::Label *statName = nullptr, *statValue = nullptr;
-    StatTooltip *middleAlignedToolTip = nullptr, *bottomAlignedToolTip = nullptr;
-    engine::Image *backgroundImage = nullptr, *statIcon = nullptr, *infinityIcon = nullptr;
-    engine::SceneObject *sparkleLeft = nullptr, *sparkleRight = nullptr;
+    engine::Image *backgroundImage = nullptr, *statIcon = nullptr;
+    StatTooltip* toolTip = nullptr;  // may be none
 };
 
 }  // namespace Kelvane::Orvo

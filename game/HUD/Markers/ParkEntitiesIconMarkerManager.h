@@ -5,15 +5,13 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/Task.h"
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 #include "game/HUD/ParkEntityIconMarkerTypes.h"
 
 namespace engine {
 class SceneObject;
-class Template;
-}  // namespace engine
+}
 
 namespace Kelvane::Orvo {
 
@@ -65,17 +63,21 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
-    void UpdateIconsStateAndPosition();  // once a frame, after the camera has moved
-    engine::Task<> UpdateIconSorting();  // some each frame
+    ParkEntityIconMarker* CreateMarker();
+    template <class Operation>
+    void ForEach(Operation operation) const;
+    void SetMode(bool showsIcons, bool showsValues);
+    void Update();  // once a frame, after the camera has moved
+    void SortIcons();
 
     std::map<int32_t, engine::Ref<ParkEntityIconMarker>> parkEntitiesIconMarkers;  // by the entity's unique id
     engine::Ref<ParkEntityIconMarker> entranceIconMarker;
     bool entranceIconMarkerEnabled = false;
     std::vector<IconMarkerTypeFilter> iconMarkerFilters;
     engine::Ref<engine::SceneObject> iconMarkersParent, textMarkersParent;  // own them
-    std::shared_ptr<engine::Template> cachedResourceMarker, cachedTextResourceMarker;
-    engine::TaskHandle sorting;
-    bool canUpdateCollectorDelay = false;
+    bool isViewOpen = false, canUpdateCollectorDelay = false;
+    double nextSorting = 0;  // in seconds; none is due at NOT_DUE
+    static constexpr double NOT_DUE = 1e18;
 };
 
 }  // namespace Kelvane::Orvo

@@ -10,6 +10,7 @@
 
 namespace engine {
 class Button;
+class Camera;
 class Image;
 class Picture;
 }  // namespace engine
@@ -27,7 +28,6 @@ class ParkEntityIconMarker final : public engine::Component {
 public:
     REFLECTED;
     using Marker = ParkEntityMarker;
-    enum class MarkerState : int32_t { None, Regular, Heatmap };
     // The first lesson finds the button above the merry-go-round by this tag, once there is cash.
     static constexpr const char* FLAT_MERRY_GO_ROUND = "Flat_MerryGoRound";
     static constexpr const char* PARK_ENTITY_ICON_MARKER_UI_COLLECT_MGR = "ParkEntityIconMarkerUI_Collect_MGR";
@@ -44,9 +44,8 @@ public:
     void SetRegularMode();
     void OnShowIconFiltersUpdated();
 
-    bool CanShow() const;
-    bool IsAttachedEntityOnScreen() const;
-    bool IsVisibleOnScreen() const;
+    bool CanShow() const;            // it has something to show, wherever it is
+    bool IsVisibleOnScreen() const;  // it did in the last frame
 
     void UI_IconMarkerButtonPressed();
     // The cash of all that a collector booth reaches, as one sum. Its icon goes, whoever asks.
@@ -54,26 +53,25 @@ public:
 
 private:
     friend class ParkEntitiesIconMarkerManager;
-    void InitIcons();
-    void EnterState();
-    void ExitState();
-    void Place();  // on the screen; smaller and paler towards its edges
-    static void ShowCollectorVFX(ParkEntity& collectorBooth, uint64_t previousCurrencyAmount, uint64_t totalCollectedCash);
+    void Update(const engine::Camera& camera, engine::Vector2 screen);  // when it was marked for it, behind the camera's own step
+    void Place(const engine::Vector3& point, engine::Vector2 screen);  // smaller and paler towards the edges
+    void SetSeen(bool on);
+    static void ShowCollectorVFX(ParkEntity& collectorBooth, uint64_t before, uint64_t sum);
     void TapOnEntrance(ParkEntrance& entrance);
     void TapOnEntity(ParkEntity& entity);
     std::shared_ptr<engine::Picture> PictureOf(Marker marker) const;
 
     engine::Button* regularModeButton = nullptr;
     std::shared_ptr<engine::Picture> brokenIcon, disconnectedIcon, collectIcon, collectFullIcon, notOpenIcon, giftIcon, newFrameIcon,
-        collectAllIcon, miniGameIcon, fireworksShowIcon, wpCollectIcon, wpCollectAllIcon, heartsIcon, corpCoinsIcon;
+        collectAllIcon, fireworksShowIcon, wpCollectIcon, wpCollectAllIcon, heartsIcon, corpCoinsIcon;
     engine::Image* heatmapModeBackground = nullptr;
-    engine::Ref<ParkEntityTextMarker> heatmapModeText;
+    engine::Ref<ParkEntityTextMarker> heatmapModeText;  // above all icons
 
     engine::Ref<ParkEntity> parkEntity;  // none: the entrance
     engine::Vector3 entityWorldPosition{0, 0, 0};
+    float depth = 0;  // its distance from the camera in the last frame
     Marker currentMarker = Marker::None;
-    MarkerState state = MarkerState::None, stateNext = MarkerState::Regular;
-    bool markerActive = false, markerTypeActive = true, needsUpdate = false;
+    bool markerActive = false, markerTypeActive = true, showsValue = false, needsUpdate = true;
 };
 
 }  // namespace Kelvane::Orvo

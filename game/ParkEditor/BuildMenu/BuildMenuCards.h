@@ -22,22 +22,25 @@ struct CardListQuery {
     FilterEnum filter{};
     bool filterUpgrade = false;        // only those that can be upgraded now
     bool showCustomBlueprint = false;  // the player's own in place of the game's
+
+    bool operator==(const CardListQuery&) const = default;
 };
 
 // What the build menu and menus like it show, by the mode that the park is in.
 namespace BuildMenuCards {
 
+bool IsIncluded(const BaseCardData& card);  // the menu shows it
+
 // What the player has first, then what is within reach, then the rest by its level.
 std::vector<CardCollection> GetReorderedCards(const CardListQuery& query);
-bool IsCoasterCard(SubCategoryEnum subCategory, const BaseCardData& card);
-bool IsSmallCard(SubCategoryEnum subCategory, const BaseCardData& card);
 bool CanShowCollection(const BlueprintCoasterData& blueprint);  // the player's base track is long enough for it
 bool ShouldGreyOutCard(const BaseCardData& card);               // the open landmark does not take it
 
 // How many cards behind a tab want attention: new ones, in the edit mode those in the box, and with the upgrade filter those that can be
-// upgraded. Counted anew after ParkEntitySelectionView::SetNeedRedBadgesComputationNextTime.
+// upgraded. They are counted anew when asked for after a recount was called for, or in another mode; between that they may be corrected.
 int32_t GetRedBadgeCount(CategoryEnum category, SubCategoryEnum subCategory = {}, FilterEnum filter = {});
-bool CanShowRedBadge(int32_t count);  // landmarks show none
+void RecountRedBadges();
+void AddRedBadges(const BaseCardData& card, int32_t count);
 
 }  // namespace BuildMenuCards
 

@@ -2,7 +2,6 @@
 #include <vector>
 
 #include "engine/core/Callback.h"
-#include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 #include "game/Cardulum/Cards/CardTables.h"
@@ -14,7 +13,6 @@ class ScrollView;
 namespace Kelvane::Orvo {
 
 class CategoryButton;
-struct BuildMenuSelection;
 
 // A strip of tabs in the build menu: its categories, the sub-categories of one, or the filters of one of those. The tabs come in one after the
 // other, and are used again for other rows.
@@ -25,25 +23,23 @@ public:
 
     void Initialize(ChosenCallback callback) { onChosen = std::move(callback); }
     // The same rows as before are only highlighted anew, with their badges.
-    void Show(std::vector<BuildMenuFilter> rows, const BuildMenuSelection& selection);
-    void Hide();
+    void Show(std::vector<BuildMenuFilter> rows);
     float GetScrollPosition() const;
     void SetScrollPosition(float position);
 
 private:
-    engine::Task<> PlaceButtons();
-    void Highlight(const BuildMenuSelection& selection);
+    CategoryButton& GetButton(size_t i);
+    void Highlight();
+    void Choose(size_t i);
+    engine::Task<> PopOneByOne();
 
     CategoryButton* buttonTemplate = nullptr;
-    engine::ScrollView* scrollRect = nullptr;         // none: it does not scroll
-    engine::Vector2 firstPosition{0, 0}, step{0, 0};  // from one tab to the next
-    float gapAroundSelected = 0;
-    int scrollsAbove = 0;  // so many tabs fit
+    engine::ScrollView* scrollRect = nullptr;  // none: it does not scroll
 
     std::vector<BuildMenuFilter> rows;
     std::vector<CategoryButton*> buttons;
     ChosenCallback onChosen;
-    engine::TaskHandle placing;
+    engine::TaskHandle popping;
 };
 
 }  // namespace Kelvane::Orvo

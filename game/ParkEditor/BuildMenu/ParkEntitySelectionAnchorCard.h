@@ -1,5 +1,5 @@
 #pragma once
-#include <memory>
+#include <string>
 #include <vector>
 
 #include "engine/records/Reflect.h"
@@ -10,7 +10,6 @@
 namespace engine {
 class Image;
 class Label;
-class Picture;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -27,13 +26,12 @@ public:
 
 private:
     std::vector<FilterEnum> fenceFilters;
-    std::vector<std::shared_ptr<engine::Picture>> fenceSprites;  // one for each
+    std::vector<std::string> fencePictures;  // one for each
     engine::Image* fenceImage = nullptr;
-    engine::Image* grassImage = nullptr;
-    engine::Image* background = nullptr;
-    std::shared_ptr<engine::Picture> normalBackground, completedBackground;
+    engine::SceneObject* completed = nullptr;  // a ground of its own
     engine::Label* title = nullptr;
     engine::Label* description = nullptr;
+    engine::SceneObject* progress = nullptr;
     ProgressBar* progressBar = nullptr;
     engine::Label* amount = nullptr;
 };

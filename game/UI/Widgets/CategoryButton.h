@@ -12,7 +12,6 @@ namespace engine {
 class Image;
 class Label;
 class Picture;
-class RectTransform;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -35,13 +34,10 @@ public:
     void ForceResetIsEmptyAndRefresh(bool isSelected, bool empty);
     bool IsEmpty() const { return isEmpty; }
     void UpdateRedBadgeUI(int32_t count);
-    void SetBadgeImage(const std::shared_ptr<engine::Picture>& picture);
 
     void SelectCategoryUI();  // a press: with its sound
     void SelectCategory() { onSelectCategory(); }
-
-    engine::RectTransform* CategoryRectTransform() const { return categoryRectTransform; }
-    PopAnim* GetPopAnim() const { return popAnim; }
+    void Pop();  // it has just come
 
 private:
     void OnCreated() override;
@@ -52,7 +48,6 @@ private:
     engine::SceneObject* selected = nullptr;
     engine::SceneObject* empty = nullptr;
     BadgeCounter* redBadge = nullptr;
-    engine::RectTransform* categoryRectTransform = nullptr;
     PopAnim* popAnim = nullptr;
     engine::Callback<> onSelectCategory;
     bool isEmpty = false;

@@ -10,6 +10,7 @@ class ProgressBar final : public engine::Component {
 public:
     REFLECTED;
     void SetProgressBarFill(float percentage);  // 0 to 1
+    void SetProgressBarColor(const engine::Color& color);
 
 private:
     engine::Image* progressBarFill = nullptr;

@@ -17,6 +17,9 @@
 namespace Kelvane::Orvo {
 namespace {
 
+// The layers below show an open park, which this test does not have.
+constexpr int32_t FIRST_LAYER_WITHOUT_PARK = 9;  // "Dialog"
+
 class AllViewsTest : public ScreenTest {
 protected:
     // What fills a screen as in the game, so that its picture tells something.
@@ -57,12 +60,14 @@ protected:
 TEST_F(AllViewsTest, OpenAndBearATapOnEachButton) {
     const auto registrar = engine::Assets::Load<ViewRegistrar>(ViewRegistrar::PATH);
     for (const ViewRecord& record : registrar->viewRecords) {
+        if (record.layer >= 0 && record.layer < FIRST_LAYER_WITHOUT_PARK) continue;
         SCOPED_TRACE(record.viewID);
         const int32_t id = engine::TextHash(record.viewID);
         for (size_t button = 0, count = 1; button < count; ++button) {
-            auto* const view = dynamic_cast<engine::Component*>(Views().AddView(id, DataFor(record)));
+            const engine::Ref<engine::Component> view = dynamic_cast<engine::Component*>(Views().AddView(id, DataFor(record)));
             ASSERT_TRUE(view);
             Pass(0.5);
+            if (!view) break;  // it has nothing to show, and closed
             if (button == 0) SavePicture(record.viewID);
             const auto buttons = view->Host().GetAllBelow<engine::Button>();
             count = buttons.size();

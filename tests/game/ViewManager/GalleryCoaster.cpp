@@ -4,44 +4,6 @@
 
 namespace Kelvane::Orvo::Gallery {
 
-REFLECT(CoasterEditButtonsPanel, runTestButton, exitModeButton_Red, removeLastNodeButton, removeCurrentNodeButton, addSpecialButton,
-        removeSpecialButton, undoButton, deleteTrackButton, smallEffectSizeButton, wideEffectSizeButton, unselectNodeButton,
-        mirrorSpecialPieceButton, trainModifierButton, stationModiferButton, flattenButton)
-REFLECT(CoasterTrackCompletionStatusUI, coasterTrackCompletionText, coasterTrackCompletionImage, coasterTrackCompleteSprite,
-        coasterTrackIncompleteSprite, completeStatusTextColor, incompleteStatusTextColor)
-REFLECT(CoasterRatingUI, title, number, addedValue, valueText, addedValueText, addedValueSignText, ratingText, previousValueText,
-        previousRatingText, previousDifferenceText)
-REFLECT(CoasterEditEINResultsView, intensity, excitement, nausea, testResultsTitle, previousResultsTitle, ribbon, testResultsEINStatsPanel,
-        testResultsButtonsPanel, fullVisiblePanel, topPanel, bottomPanel, blockingPanel, previousResultsPanel, previousBackground,
-        titleAreaValidateButton, hideShowPanelsButton, openClosePreviousResultsArrowObject, openClosePreviousResultsArrowImage, statsPanel)
-REFLECT_OPERATIONS(CoasterEditEINResultsView, UI_EINResultsMoreInfoButton, UI_CloseEINResultsMoreInfoButton, UI_OpenPreviousResultsPanel,
-                   UI_HideShowPanels)
-REFLECT(CoasterBuildingView, coasterEditHUD, blockMeshImage, trackMeshImage, debugStatsWindow, infoUIPanel, heightUIPanel, angleUIPanel,
-        positionUIPanel, heightVisualHelpers, twistRotateVisualHelpers, positionVisualHelpers, saveConfirmationMarker, challengeWidget,
-        coasterEditorButtonsPanel, headerBackground, headerText, coasterLengthText, coasterLengthSeparatorText, maxCoasterLengthText,
-        coasterLengthUnitsText, infoText, suggestedActionText, heightLabelText, heightInfoText, unitsInfoText, angleInfoText,
-        degreesLabelText, positionXCoordText, positionYCoordText, coasterTrackCompletionStatusUI, trackToggleButton, saveBlueprintButton,
-        debugStatsToggle, coasterEditEINResultsView)
-REFLECT_OPERATIONS(CoasterBuildingView, UI_EINResultsValidateButton, UI_EINResultsEditButton, UI_SaveButtonPressed)
-REFLECT(CoasterNodeWidgets, twistWidget, moveWidget, heightWidget, rotateWidget)
-REFLECT(CoasterNodeEditorView, nodeWidgets)
-REFLECT(SpecialInsertSelectionView, listContentParent, listContent, buildCard)
-REFLECT_OPERATIONS(SpecialInsertSelectionView, UI_CloseView)
-REFLECT(CoasterCustomizeView, parkEntityNameText, blueprintButton, editTrackButton, deleteTrackButton)
-REFLECT(CoasterCameraView, canvasGroup, returnToParkButton, changeCollidingEntityDisplay, speedSelector)
-REFLECT(CollectionButton, equalImage, plusImage, openImage, closeImage)
-REFLECT(CardListPanel, cardScrollRect, cardTemplate, collectionButton, emptyListText)
-REFLECT(BlueprintsSelectionView, saveButton, acceptButton, closeButton, saveBG, saveIcon, customSlot, basicCategoryButton,
-        customCategoryButton, suggestedActionText, cardList)
-REFLECT_OPERATIONS(BlueprintsSelectionView, UI_SaveBlueprint, UI_Accept, UI_Cancel, UI_ShowEmptySlotMessage)
-REFLECT(UnlockableBlueprintSlot)
-REFLECT_BASE(UnlockableBlueprintSlot, UnlockableSlot)
-REFLECT(BlueprintSlotSelectionView, closeButton, slotsContainer, slotTemplate)
-REFLECT(CoasterRecipeElement, image)
-REFLECT(BlueprintDesignUI, excitementValue, excitementRating, intensityValue, intensityRating, nauseaValue, nauseaRating, coasterTypeText,
-        creationTime, coasterTypeIcon, recipeElement, categoryScroll)
-REFLECT(SaveBlueprintPopupView, currentDesign, savedDesign)
-REFLECT_OPERATIONS(SaveBlueprintPopupView, UI_SaveCurrentDesign, UI_CloseButtonTapped)
 REFLECT(LevelUnlockedItem, icon, brushColorIcon, coasterMarker, currencyAmountLabel)
 REFLECT(LevelInfoView, playerNameLabel, xpLabel, totalXPLabel, levelRightLabel, levelCenterLabel, nextLevelUnlockLabel,
         nextLevelUnlocksNothingLabel, nextLevelReceiveCurrenciesLabel, currencyReceivedAmount, xpBar, headerStar, levelStarRightIcon,

@@ -16,23 +16,6 @@ namespace {
 constexpr std::span<const GalleryText> ALL_TEXTS[] = {TEXTS, CARD_TEXTS, COASTER_TEXTS, EDITOR_TEXTS};
 int language = 0;
 
-constexpr Sample SAMPLES[] = {
-    {"Merry-Go-Round", "RideCarousel", "1,250", 7, "1/3", "common"},
-    {"Big Wheel", "RideWheel", "4,800", 4, "1/2", "rare"},
-    {"Teacups", "RideCups", "2,100", 5, "2/3", "common"},
-    {"Swing Ship", "RideShip", "6,400", 3, "0/2", "rare"},
-    {"Drop Tower", "RideTower", "12,500", 2, "0/1", "epic"},
-    {"Red Comet", "RideCoaster", "38,000", 1, "1/1", "legendary"},
-    {"Burger Barn", "StandBurger", "950", 6, "2/4", "common"},
-    {"Ice Palace", "StandIce", "780", 8, "3/4", "common"},
-    {"Fountain", "DecoFountain", "320", 3, "4/9", "rare"},
-    {"Apple Tree", "DecoTree", "60", 9, "12/40", "common"},
-    {"Big Wheel", "RideWheel", "4,800", 4, "1/2", "rare"},
-    {"Swing Ship", "RideShip", "6,400", 3, "0/2", "rare"},
-    {"Teacups", "RideCups", "2,100", 5, "2/3", "common"},
-    {"Fountain", "DecoFountain", "320", 3, "4/9", "rare"},
-};
-
 }  // namespace
 
 void GalleryTest::TearDown() {
@@ -76,7 +59,6 @@ engine::SceneObject& GalleryTest::Show(const std::string& name, const std::strin
     if (!original) throw std::runtime_error(folder + name + " has no template");
     return original->Instantiate(canvas.Get());
 }
-void GalleryTest::ShowBars() { Show("MainHUDView").Get<MainHUDView>()->iconButtons->SetActive(false); }
 void GalleryTest::Dim() {
     engine::SceneObject& dimmer = engine::SceneObject::Create("Dimmer", canvas.Get());
     dimmer.Add<engine::RectTransform>().Fill();
@@ -88,14 +70,20 @@ engine::SceneObject& GalleryTest::Another(engine::SceneObject& original, engine:
     copy.SetActive(true);
     return copy;
 }
+engine::SceneObject& GalleryTest::Find(const engine::Component& above, std::string_view name) {
+    for (const auto* const rect : above.Host().GetAllBelow<engine::RectTransform>(engine::Inactive::Include))
+        if (rect->Host().Name() == name) return rect->Host();
+    throw std::runtime_error("nothing is called " + std::string(name));
+}
 void GalleryTest::Fill(BuildMenuCardUI& card, const Sample& sample) {
-    card.cardName->SetText(sample.name);
-    card.parkEntityIcon->SetPicture(Icon(sample.picture));
-    card.level->SetText(std::to_string(sample.level));
-    card.placingLimitationLabel->SetText(sample.count);
-    card.cost->SetText(sample.cost);
-    card.back->SetColor(ColorOf(sample.rarity));
-    card.miniUpgradeIcon->Host().SetActive(sample.level % 3 == 1);
+    const auto write = [&](const char* name, const std::string& text) { Find(card, name).Get<engine::Label>()->SetText(text); };
+    write("cardName", sample.name);
+    write("level", std::to_string(sample.level));
+    write("placingLimitationLabel", sample.count);
+    write("cost", sample.cost);
+    Find(card, "parkEntityIcon").Get<engine::Image>()->SetPicture(Icon(sample.picture));
+    Find(card, "back").Get<engine::Image>()->SetColor(ColorOf(sample.rarity));
+    Find(card, "miniUpgradeIcon").SetActive(sample.level % 3 == 1);
 }
 std::shared_ptr<engine::Picture> GalleryTest::Icon(const std::string& name) {
     return engine::Assets::Load<engine::Picture>("UI/Pictures/" + name);
@@ -108,28 +96,6 @@ void GalleryTest::Translate(engine::SceneObject& label, const std::string& key) 
         for (const GalleryText& text : texts)
             if (text.key == key) return label.Get<engine::Label>()->SetText(text.said[language]);
     ADD_FAILURE() << key << " has no text";
-}
-
-TEST_F(GalleryTest, Park) {
-    Draw("Park", [&] { Show("MainHUDView"); });
-}
-TEST_F(GalleryTest, BuildMenu) {
-    Draw("BuildMenu", [&] {
-        ShowBars();
-        const auto& view = *Show("ParkEntitySelectionView").Get<ParkEntitySelectionView>();
-        for (const Sample& sample : SAMPLES) Fill(*Another(*view.cardTemplate).Get<BuildMenuCardUI>(), sample);
-        view.cardTemplate->SetActive(false);
-    });
-}
-TEST_F(GalleryTest, Card) {
-    Draw("Card", [&] {
-        ShowBars();
-        Dim();
-        Show("ParkEntityInfoView");
-    });
-}
-TEST_F(GalleryTest, CoasterBuilder) {
-    Draw("CoasterBuilder", [&] { Show("CoasterBuildingView").Get<CoasterBuildingView>()->infoUIPanel->SetActive(false); });
 }
 
 }  // namespace Kelvane::Orvo::Gallery

@@ -30,12 +30,11 @@ protected:
     void Draw(const std::string& name, const std::function<void()>& show);
 
     engine::SceneObject& Show(const std::string& name, const std::string& folder = "UI/Views/");
-    // The bars above another screen, without the park's buttons.
-    void ShowBars();
     void Dim();
 
     // What the code puts into a screen's lists.
     static engine::SceneObject& Another(engine::SceneObject& original, engine::SceneObject* parent = nullptr);
+    static engine::SceneObject& Find(const engine::Component& above, std::string_view name);
     static void Fill(BuildMenuCardUI& card, const Sample& sample);
     static std::shared_ptr<engine::Picture> Icon(const std::string& name);
     static engine::Color ColorOf(const std::string& name);

@@ -9,85 +9,18 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
+#include "game/Cardulum/Views/BuildMenuCardUI.h"
+#include "game/Cardulum/Views/StatItem.h"
+#include "game/UI/Widgets/CategoryButton.h"
 
 // Screens whose code is still to be written, as their templates see them: the elements alone. Once a class exists under its own name, that
 // one answers, and what stands here can go.
 namespace Kelvane::Orvo::Gallery {
 
-struct PlayerLevel : engine::Component {
-    REFLECTED;
-    engine::Label* levelText = nullptr;
-    engine::Image* ring = nullptr;
-};
-
-struct MainHudInfoBar : engine::Component {
-    REFLECTED;
-    engine::Image* icon = nullptr;
-    engine::Label* displayValue = nullptr;
-    engine::Button* button = nullptr;
-    engine::SceneObject *greenArrow = nullptr, *redArrow = nullptr;
-};
-
 struct BadgeCounter : engine::Component {
     REFLECTED;
     engine::SceneObject* badge = nullptr;
     engine::Label* badgeText = nullptr;
-};
-
-struct MainHudTopUIBars : engine::Component {
-    REFLECTED;
-    PlayerLevel* playerLevel = nullptr;
-    engine::Button *settingsButton = nullptr, *softResourcesAddButton = nullptr, *hardResourcesAddButton = nullptr,
-                   *fameResourcesAddButton = nullptr, *heartResourcesAddButton = nullptr, *corpChallengeResourcesAddButton = nullptr;
-    engine::Label* settingsRedBadgeText = nullptr;
-    engine::SceneObject* horizontalLayoutGroup = nullptr;
-    MainHudInfoBar *parkValueInfoBar = nullptr, *peepsInfoBar = nullptr, *happinessInfoBar = nullptr, *softResourcesInfoBar = nullptr,
-                   *hardResourcesInfoBar = nullptr, *heartResourcesInfoBar = nullptr, *fameResourcesInfoBar = nullptr,
-                   *corpChallengeResourcesInfoBar = nullptr;
-};
-
-struct MainHudBottomIcons : engine::Component {
-    REFLECTED;
-    engine::Button *buildMenuButton = nullptr, *terraformButton = nullptr, *parkHubButton = nullptr, *corpChatButton = nullptr;
-    engine::SceneObject *collapsibleMenu = nullptr, *corpChallengeCurrencyBar = nullptr;
-    MainHudInfoBar* corpChallengeInfoBar = nullptr;
-};
-
-struct MainHudCenterIcons : engine::Component {
-    REFLECTED;
-    engine::Button *dailyRewardButton = nullptr, *shopButton = nullptr, *seasonInfoShortcutButton = nullptr, *marketingButton = nullptr,
-                   *corpChallengeMarketingButton = nullptr, *dailyLoginButton = nullptr, *parkExpertsButton = nullptr,
-                   *scenarioGoalsButton = nullptr, *scenarioResearchButton = nullptr, *waterParkAdButton = nullptr,
-                   *corpParkAdButton = nullptr, *corpChallengeRewardsButton = nullptr;
-    engine::SceneObject* collapsibleMenu = nullptr;
-};
-
-struct MainHUDView : engine::Component {
-    REFLECTED;
-    engine::SceneObject *iconButtons = nullptr, *topLeftAlignmentGroup = nullptr, *topRightAlignmentGroup = nullptr;
-    BadgeCounter *buildMenuRedBadge = nullptr, *parkExpertRedBadge = nullptr, *corpChallengeRewardsRedBadge = nullptr;
-    MainHudTopUIBars* topUIBars = nullptr;
-    MainHudBottomIcons* bottomIcons = nullptr;
-    MainHudCenterIcons* centerIcons = nullptr;
-};
-
-struct CategoryButton : engine::Component {
-    REFLECTED;
-    engine::Label* nameLabel = nullptr;
-    engine::Image* image = nullptr;
-    engine::SceneObject *unselected = nullptr, *selected = nullptr;
-    BadgeCounter* redBadge = nullptr;
-};
-
-struct BuildMenuCardUI : engine::Component {
-    REFLECTED;
-    engine::Label *cardName = nullptr, *level = nullptr, *placingLimitationLabel = nullptr, *LvlXReq = nullptr, *cost = nullptr;
-    engine::Image *parkEntityIcon = nullptr, *lockImage = nullptr, *back = nullptr, *miniUpgradeIcon = nullptr, *greenCheckmark = nullptr,
-                  *costIcon = nullptr;
-    engine::SceneObject *levelGroup = nullptr, *costGroup = nullptr;
-    engine::SceneObject* gauge = nullptr;
-    engine::Image* bar = nullptr;
-    engine::Label* amount = nullptr;
 };
 
 // A place for a card: it holds one, is free, or has its price.
@@ -97,15 +30,6 @@ struct UnlockableSlot : engine::Component {
     engine::Button* button = nullptr;
     engine::Image *slotImage = nullptr, *lockIcon = nullptr, *currencyCostImage = nullptr;
     engine::Label* costPrice = nullptr;
-};
-
-struct ParkEntitySelectionView : engine::Component {
-    REFLECTED;
-    std::vector<engine::Ref<CategoryButton>> categoryButtons, subCategoryButtons, filterButtons;
-    engine::ScrollView* cardScroll = nullptr;
-    engine::SceneObject* cardTemplate = nullptr;
-    engine::Button *backButton = nullptr, *closeButton = nullptr;
-    engine::Toggle* upgradeFilterToggle = nullptr;
 };
 
 struct StatsBar : engine::Component {
@@ -121,29 +45,6 @@ struct InfoPanelStatsPanel : engine::Component {
     StatsBar *qualityPriceStatBar = nullptr, *loadStatBar = nullptr, *hourlyRevenueStatBar = nullptr, *durationStatBar = nullptr,
              *averageSpeedStatBar = nullptr, *averageBankingStatBar = nullptr, *dropCountStatBar = nullptr, *airTimeCountStatBar = nullptr,
              *inversionCountStatBar = nullptr, *averageHighStatBar = nullptr, *coverageStatsBar = nullptr;
-};
-
-struct ShowTextOnButtonClick : engine::Component {
-    REFLECTED;
-    engine::Button* buttonToAffect = nullptr;
-};
-
-struct StatItem : engine::Component {
-    REFLECTED;
-    engine::Image *icon = nullptr, *infiniteValueIcon = nullptr, *backGround = nullptr, *upgradeGainBackGround = nullptr;
-    engine::Label *nameLabel = nullptr, *valueLabel = nullptr, *upgradeGainLabel = nullptr;
-};
-
-struct ParkEntityInfoView : engine::Component {
-    REFLECTED;
-    BuildMenuCardUI* bigCard = nullptr;
-    engine::SceneObject *bigCardStatsUI = nullptr, *upgradeGroup = nullptr, *ownedStampsDisplay = nullptr, *stats = nullptr;
-    engine::Label *buildLabel = nullptr, *cost = nullptr, *maxCountLabel = nullptr, *rarityLabel = nullptr, *rarityText = nullptr,
-                  *cardTypeLabel = nullptr, *cardTypeText = nullptr, *description = nullptr, *upgradeCost = nullptr, *maxLevel = nullptr,
-                  *stampsUpgradeCostText = nullptr, *xpAdd = nullptr, *commonStampsText = nullptr, *rareStampsText = nullptr,
-                  *epicStampsText = nullptr;
-    engine::Image *costIcon = nullptr, *topBackBig = nullptr, *upgradeCostIcon = nullptr, *xpAddBack = nullptr;
-    engine::Button *infoButton = nullptr, *upgradeButton = nullptr, *buildButton = nullptr, *closeButton = nullptr;
 };
 
 }  // namespace Kelvane::Orvo::Gallery

@@ -3,8 +3,10 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
+#include "game/GameDatabase/EmbeddedProvider.h"
 #include "game/HUD/CoinsCollectedUIFeedback.h"
 #include "game/HUD/UIFeedbackView.h"
+#include "game/L10N/Localization.h"
 #include "game/UI/Widgets/BadgeCounter.h"
 #include "game/ViewManager/EmptyPopupView.h"
 #include "game/ViewManager/GenericPopupView.h"
@@ -56,9 +58,11 @@ TEST_F(PopupsTest, CollectedCoinsReuseTheLabelsThatAreFree) {
             ->Host()
             .GetAllBelow<CoinsCollectedUIFeedback>(engine::Inactive::Include);
     };
+    const auto tables = std::make_shared<EmbeddedProvider>();
+    Localization::Create(tables, tables, nullptr, nullptr);
     for (int i = 0; i < 6; ++i) UIFeedbackView::AddCoinsCollectedUIElement({0, 0, 0}, 10, true);
     EXPECT_EQ(labels().size(), 6u);
-    labels()[2]->AnimEvent_ResetFeedbackObject();
+    labels()[2]->Host().SetActive(false);
     UIFeedbackView::AddCoinsCollectedUIElement({0, 0, 0}, 10, false);
     EXPECT_EQ(labels().size(), 6u);
     EXPECT_TRUE(labels()[2]->Host().IsActive());

@@ -33,6 +33,7 @@ protected:
         ScenarioManager::Create();
         Wallet::Create();
         CardDatabase::CreateCardDatabase();
+        CardInventory::Create()->Initialize();
         engine::Random::Shared().Seed(1);
     }
     void TearDown() override {
@@ -61,7 +62,7 @@ protected:
     }
     static std::shared_ptr<OwnedCard> Own(const std::string& name, int32_t amount, int32_t level = 1) {
         const auto owned = engine::Make<OwnedCard>(Card(name), amount, level);
-        CardInventory::Instance().AddCard(owned);
+        CardInventory::Instance()->AddCard(owned);
         return owned;
     }
     template <class T>

@@ -136,7 +136,7 @@ TEST_F(CardPackTest, PaysForCopiesThatThePlayerCantUse) {
     OpenPark();
     CardPack pack;
     pack.AddCard(Card("Common0"), 20);
-    pack.OpenPack(true, CardInventory::Instance());
+    pack.OpenPack(true, *CardInventory::Instance());
     EXPECT_EQ(Card("Common0")->ownedCard->amount, 16);
     EXPECT_EQ(pack.totalConvertedCoins, 20u);
     EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 20u);

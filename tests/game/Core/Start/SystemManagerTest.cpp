@@ -28,7 +28,7 @@ protected:
 TEST_F(SystemManagerTest, TheTutorialGivesOnlyWhatThePlayerLacks) {
     for (int i = 0; i < 2; ++i) {
         EventSystem::Dispatch<TutorialRewardEvent::ColorPack>();
-        EXPECT_EQ(CardInventory::Instance().GetNumberOfColorCardsOwned(), 3);
+        EXPECT_EQ(CardInventory::Instance()->GetNumberOfColorCardsOwned(), 3);
         EXPECT_EQ(CardPack::GetCardPackOfPackId("Pack_3_Colors")->GetCardsCount(), 0) << "the pack of everybody has changed";
         EventSystem::Dispatch<TutorialRewardEvent::CardPack>("Pack_Slide");
         EXPECT_EQ(Slides(), 1);

@@ -1,0 +1,52 @@
+#include "game/Cardulum/Views/BigCardStatsUI.h"
+
+#include "engine/scene/SceneObject.h"
+#include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Cardulum/Views/BigCardUI.h"
+#include "game/CoasterBuilder/Track/CoasterSaveData.h"
+#include "game/ViewManager/ScreenParts.h"
+
+REFLECT(Kelvane::Orvo::BigCardStatsUI, arrowRight, arrowLeft)
+REFLECT_BASE(Kelvane::Orvo::BigCardStatsUI, Kelvane::Orvo::CardStatsUI)
+REFLECT_OPERATIONS(Kelvane::Orvo::BigCardStatsUI, UI_LeftArrowPressed, UI_RightArrowPressed)
+
+namespace Kelvane::Orvo {
+
+void BigCardStatsUI::InitializeAtLevel(int32_t level) {
+    SetShown(arrowLeft, false);
+    SetShown(arrowRight, false);
+    const auto* const blueprint = bigCard ? dynamic_cast<const BlueprintCoasterData*>(bigCard->Entity().get()) : nullptr;
+    if (blueprint && blueprint->coasterSaveData) return UI_LeftArrowPressed();
+    CardStatsUI::InitializeAtLevel(level);
+}
+
+void BigCardStatsUI::UI_LeftArrowPressed() {
+    const auto& blueprint = dynamic_cast<const BlueprintCoasterData&>(*bigCard->Entity());
+    const CoasterSaveData& track = *blueprint.coasterSaveData;
+    ShowPage(true, {{.stat = StatEnum::Excitement, .value = static_cast<float>(track.excitement)},
+                    {.stat = StatEnum::Intensity, .value = static_cast<float>(track.intensity)},
+                    {.stat = StatEnum::Nausea, .value = static_cast<float>(track.nausea)},
+                    {.stat = StatEnum::MaxCapacity, .value = static_cast<float>(track.maxCapacity)},
+                    {.stat = StatEnum::Storage, .value = static_cast<float>(track.storage)},
+                    {.stat = StatEnum::Durability, .value = static_cast<float>(blueprint.GetTotalDurability())}});
+}
+void BigCardStatsUI::UI_RightArrowPressed() {
+    const CoasterSaveData& track = *dynamic_cast<const BlueprintCoasterData&>(*bigCard->Entity()).coasterSaveData;
+    ShowPage(false, {{.statName = "CurrentLength", .value = static_cast<float>(track.lenght)},
+                     {.statName = "Duration", .value = static_cast<float>(track.duration)},
+                     {.statName = "AvHeight", .value = static_cast<float>(track.avHeight)},
+                     {.statName = "AvSpeed", .value = static_cast<float>(track.avSpeed)},
+                     {.statName = "AvBanking", .value = static_cast<float>(track.avBanking)},
+                     {.statName = "DropCount", .value = static_cast<float>(track.dropCount)},
+                     {.statName = "AirTimeCount", .value = static_cast<float>(track.airTimeCount)},
+                     {.statName = "InversionCount", .value = static_cast<float>(track.inversionCount)}});
+}
+void BigCardStatsUI::ShowPage(bool isLeft, const std::vector<Row>& rows) {
+    ClearItemsList();
+    for (const Row& row : rows) AddStatItemPrefab(row);
+    SortStats();
+    SetShown(arrowRight, isLeft);
+    SetShown(arrowLeft, !isLeft);
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,142 @@
+#include "game/HUD/InfoPanels/InfoPanel.h"
+
+#include <algorithm>
+
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Theme.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/ModifierStat.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Experts/ParkExpert.h"
+#include "game/Cardulum/Experts/ParkExpertsView.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/HUD/InfoPanels/InfoPanelStatsPanel.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/HUD/Markers/ParkMarkers.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/ParkEditor/ColorSelectionHUDView.h"
+#include "game/ParkEditor/ParkEditorEventData.h"
+#include "game/ParkEditor/ParkEditorTypes.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ViewEnum.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(InfoPanel, levelText, headerText, messageText, upgradeButton, headerBackground, statsPanel, parkExpertIconButton, parkExpertIcon,
+        multipleExpertIcon)
+REFLECT_OPERATIONS(InfoPanel, UI_UpgradeButtonPressed, UI_InfoButtonPressed, GoToParkExpertBigCardView)
+
+// ---- The entity
+
+void InfoPanel::SetParkEntity(ParkEntity& entity) {
+    if (currentParkEntity.Get() == &entity) return;
+    currentParkEntity = &entity;
+    currentCard = CardInventory::Instance()->GetOwnedCardById(entity.card->identificationName);
+    if (statsPanel) statsPanel->Hide();
+}
+
+void InfoPanel::RefreshInfoPanel() {
+    const ParkEntity* const entity = currentParkEntity.Get();
+    if (!entity) return;
+    SetText(levelText, std::to_string(entity->Level()));
+    SetText(headerText, entity->GetParkEntityName());
+    SetShown(upgradeButton, currentCard && currentCard->CanUpgrade());
+    SetHeaderBackgroundColor(entity->card->cardRarity);
+    SetParkExpertInfluenceIcon();
+    RefreshDetailedStatsValues();
+}
+
+void InfoPanel::SetHeaderBackgroundColor(CardRarityEnum rarity) {
+    const auto name = [rarity] {
+        switch (rarity) {
+            case CardRarityEnum::Common: return "common";
+            case CardRarityEnum::Rare: return "rare";
+            case CardRarityEnum::Epic: return "epic";
+            case CardRarityEnum::Legendary: return "legendary";
+            default: return "sea";
+        }
+    };
+    if (headerBackground) headerBackground->SetColor(engine::Theme::Current().FindColor(name()).value_or(engine::Color::WHITE));
+}
+
+void InfoPanel::CloseInfoPanel() {
+    if (statsPanel) statsPanel->Hide();
+    Host().SetActive(false);
+}
+void InfoPanel::Dispose() {
+    if (currentParkEntity) currentParkEntity->StopHighlightAnimation();
+    currentParkEntity = nullptr;
+    currentCard = nullptr;
+}
+
+// ---- Experts
+
+void InfoPanel::SetParkExpertInfluenceIcon() {
+    influencingExperts.clear();
+    for (int32_t stat = 0; stat < static_cast<int32_t>(StatEnum::Count); ++stat)
+        for (const auto& modifier : currentParkEntity->TryGetStatModifiers(static_cast<StatEnum>(stat))) {
+            auto* const owner = dynamic_cast<ParkExpert*>(modifier->GetOwner());
+            const auto expert = owner ? engine::Shared(owner) : nullptr;
+            if (expert && std::ranges::find(influencingExperts, expert) == influencingExperts.end()) influencingExperts.push_back(expert);
+        }
+    SetShown(parkExpertIconButton, !influencingExperts.empty());
+    if (!parkExpertIcon || influencingExperts.empty()) return;
+    const bool isOne = influencingExperts.size() == 1;
+    parkExpertIcon->SetPicture(isOne ? engine::Assets::Load<engine::Picture>(influencingExperts[0]->GetStickerResourcePath())
+                                     : multipleExpertIcon);
+}
+void InfoPanel::GoToParkExpertBigCardView() {
+    const ExpertIdEnum expert = influencingExperts.size() == 1 ? influencingExperts[0]->expertId : ExpertIdEnum::None;
+    ParkExpertsView::Open({.viewMode = ParkExpertsViewMode::Collection, .expertId = expert});
+}
+
+// ---- The detailed stats
+
+void InfoPanel::ShowStats() { statsPanel->ShowEntity(*currentParkEntity); }
+void InfoPanel::UI_InfoButtonPressed() {
+    if (!statsPanel) return;
+    statsPanel->IsShown() ? statsPanel->Hide() : ShowStats();
+}
+void InfoPanel::RefreshDetailedStatsValues() {
+    if (statsPanel) statsPanel->RefreshDetailedStatsValues();
+}
+
+// ---- Where its buttons lead
+
+void InfoPanel::MoveEntityButtonPressed() {
+    if (currentParkEntity)
+        EventSystem::Dispatch<ParkEditorEvent::BeginConstructionOnParkEntity>(
+            ParkEntityConstructionEventParameter{.parkEntityUnderConstruction = engine::Shared(currentParkEntity.Get())});
+}
+void InfoPanel::ColorSelectionButtonPressed() {
+    EventSystem::Dispatch<GameStateEvent::ColorVariationState>();
+    ModalPanelsManager::Instance()->RequestImmediateDisplay(
+        {.viewID = View::ColorVariationSelectionHUDView,
+         .viewParameters = ColorSelectionViewCommandObject{ColorSelectionViewCommand::InitializeView, currentParkEntity}});
+    ParkMarkers::Hide();
+}
+void InfoPanel::MiniGameButtonPressed() {
+    if (!TutorialManager::IsInSequence()) ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::MiniGamesView});
+}
+
+// The panel closes by the events.
+void InfoPanel::UI_UpgradeButtonPressed() {
+    if (!currentParkEntity) return;
+    ParkEntityInfoView::Show({.cardData = currentParkEntity->card, .parkEntity = currentParkEntity, .allowUpgrade = true});
+    EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
+    EventSystem::Dispatch<UIEvent::BuildButtonPressed>(false);
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
+    ParkMarkers::Hide();
+}
+
+}  // namespace Kelvane::Orvo

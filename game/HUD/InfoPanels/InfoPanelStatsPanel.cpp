@@ -1,0 +1,172 @@
+#include "game/HUD/InfoPanels/InfoPanelStatsPanel.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/Clock.h"
+#include "engine/resources/Template.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/Theme.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/ModifierStat.h"
+#include "game/Cardulum/Cards/StatDescriptionData.h"
+#include "game/Cardulum/Cards/StatDescriptions.h"
+#include "game/Cardulum/Views/StatItem.h"
+#include "game/CoasterBuilder/Views/CoasterEditEINResultsInfo.h"
+#include "game/HUD/InfoPanels/StatsBar.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
+#include "game/Park/Bricks/BreakableBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntityIdentityHelper.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkEntrance.h"
+#include "game/Player/Account.h"
+#include "game/Simulation/CoverageSystem.h"
+#include "game/Simulation/SimulationManager.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(InfoPanelStatsPanel, bars, statBarPrefab, thresholdToDisplayIn2Columns)
+
+namespace {
+
+constexpr float TIME_BETWEEN_UPDATES_IN_SECONDS = 2;
+
+engine::Color ColorOf(const char* name) { return engine::Theme::Current().FindColor(name).value_or(engine::Color::WHITE); }
+engine::Color UsualGround() { return ColorOf("sand/60"); }
+engine::Color SpecialGround() { return ColorOf("sun/35"); }
+
+}  // namespace
+
+// ---- What it shows
+
+void InfoPanelStatsPanel::ShowEntity(ParkEntity& entity) {
+    currentParkEntity = &entity;
+    coasterResults = nullptr;
+    Host().SetActive(true);
+    RefreshDetailedStatsValues();
+}
+void InfoPanelStatsPanel::ShowParkEntrance(const std::string& text) {
+    currentParkEntity = nullptr;
+    priceQuality = text;
+    Host().SetActive(true);
+    RefreshDetailedStatsValues();
+}
+void InfoPanelStatsPanel::ShowCoasterResults(ParkEntity& coaster, const CoasterEditEINResultsInfo& results) {
+    currentParkEntity = &coaster;
+    coasterResults = std::make_shared<CoasterEditEINResultsInfo>(results);
+    Host().SetActive(true);
+    RefreshDetailedStatsValues();
+}
+void InfoPanelStatsPanel::Hide() { Host().SetActive(false); }
+bool InfoPanelStatsPanel::IsShown() const { return Host().IsActive(); }
+
+void InfoPanelStatsPanel::OnUpdate() {
+    timeToUpdate += engine::Clock::DeltaTime();
+    if (timeToUpdate > TIME_BETWEEN_UPDATES_IN_SECONDS) RefreshDetailedStatsValues();
+}
+
+void InfoPanelStatsPanel::RefreshDetailedStatsValues() {
+    timeToUpdate = 0;
+    if (!IsShown()) return;
+    const ParkEntity* const entity = currentParkEntity.Get();
+    Show(!entity ? RowsOfEntrance() : coasterResults ? RowsOf(*entity, *coasterResults) : RowsOf(*entity));
+}
+
+void InfoPanelStatsPanel::Show(Rows rows) {
+    std::erase_if(rows, [](const Row& row) { return !row.description; });
+    std::ranges::stable_sort(rows, {}, [](const Row& row) { return row.description->displayOrder; });
+    while (shownBars.size() < rows.size()) {
+        auto* const bar = statBarPrefab ? statBarPrefab->Instantiate(bars).Get<StatsBar>() : nullptr;
+        if (!bar) return;
+        shownBars.push_back(bar);
+    }
+    for (size_t i = 0; i < shownBars.size(); ++i) {
+        shownBars[i]->Host().SetActive(i < rows.size());
+        if (i < rows.size()) shownBars[i]->Show(*rows[i].description, rows[i].value, rows[i].ground);
+    }
+    if (auto* const grid = bars->Get<engine::GridLayout>())
+        grid->SetColumns(static_cast<int32_t>(rows.size()) < thresholdToDisplayIn2Columns ? 1 : 2);
+}
+
+// ---- Its rows
+
+void InfoPanelStatsPanel::Add(Rows& rows, const char* key, const std::string& value) {
+    rows.push_back({TryGetStatDescription(key), value, UsualGround()});
+}
+void InfoPanelStatsPanel::Add(Rows& rows, const char* key, float value) {
+    const auto description = TryGetStatDescription(key);
+    if (description) rows.push_back({description, BaseCardData::GetStatValueText(value, false, {}, *description), UsualGround()});
+}
+
+void InfoPanelStatsPanel::AddEntityStat(Rows& rows, const ParkEntity& entity, StatEnum stat, int32_t value) {
+    const auto description = TryGetStatDescription(entity, stat);
+    if (!description) return;
+    const bool isDurability = stat == StatEnum::Durability;
+    const std::string text = isDurability ? GetDurabilityText(entity)
+                                          : BaseCardData::GetStatValueText(static_cast<float>(value), false, {}, *description);
+    const bool isSpecial = entity.HasLegendaryStatModifier(stat) || StatItem::IsStatSpecial(stat) || text == StatsBar::INFINITE ||
+                           (isDurability && Account::Instance()->IsVIP());
+    rows.push_back({description, text, isSpecial ? SpecialGround() : UsualGround()});
+}
+
+// What the player has added stands apart: "4 h + 30 min".
+std::string InfoPanelStatsPanel::GetDurabilityText(const ParkEntity& entity) {
+    const auto* const breakable = entity.GetBrick<BreakableBrick>();
+    if (!breakable || !entity.HasDurability()) return StatsBar::INFINITE;
+    int32_t bonus = 0;
+    for (const auto& modifier : entity.TryGetStatModifiers(StatEnum::Durability)) bonus += modifier->modifierStat->GetModifier(modifier->GetLevel());
+    const auto minutes = [](int32_t count) { return Localization::Instance()->StringFormatMinutes(count, true); };
+    const std::string own = minutes(entity.GetStatValue(StatEnum::Durability) - bonus);
+    return bonus > 0 ? own + " + " + minutes(bonus) : own;
+}
+
+void InfoPanelStatsPanel::AddCoverage(Rows& rows, const ParkEntity& entity) {
+    const CoverageTypeEnum kind = entity.card->GetMainCoverage();
+    const bool helpsBuildings = entity.IsInfoBooth() || entity.IsMaintenance() || ParkEntityIdentityHelper::IsCollectorBooth(entity);
+    if (kind != CoverageTypeEnum::None)
+        Add(rows, helpsBuildings ? "ActivityCoverage" : "PathCoverage", std::max(0.f, CoverageSystem::GetCoverageForType(kind)) * 100);
+}
+
+InfoPanelStatsPanel::Rows InfoPanelStatsPanel::RowsOf(const ParkEntity& entity) {
+    Rows rows;
+    for (int32_t i = 0; i <= static_cast<int32_t>(StatEnum::Count); ++i) {
+        const auto stat = static_cast<StatEnum>(i);
+        int32_t value = 0;
+        if (!entity.card->ShouldDisplayStat(stat) || !entity.TryGetStatValue(stat, value)) continue;
+        if (stat == StatEnum::CoverageRange) AddCoverage(rows, entity);
+        AddEntityStat(rows, entity, stat, value);
+    }
+    return rows;
+}
+
+InfoPanelStatsPanel::Rows InfoPanelStatsPanel::RowsOf(const ParkEntity& coaster, const CoasterEditEINResultsInfo& results) {
+    Rows rows;
+    const TrackLayoutParameters& lap = results.layout;
+    Add(rows, "Duration", lap.duration / 60);
+    Add(rows, "AvSpeed", std::nearbyint(lap.averageSpeed));
+    Add(rows, "AirTimeCount", lap.airTime / 60);
+    Add(rows, "AvBanking", std::nearbyint(lap.averageBanking));
+    Add(rows, "AvHeight", std::nearbyint(lap.averageHeight));
+    Add(rows, "DropCount", static_cast<float>(lap.drops));
+    Add(rows, "InversionCount", static_cast<float>(lap.inversions));
+    AddEntityStat(rows, coaster, StatEnum::CoasterTrackLength, results.coasterLength);
+    AddEntityStat(rows, coaster, StatEnum::MaxLength, results.coasterMaxLength);
+    return rows;
+}
+
+InfoPanelStatsPanel::Rows InfoPanelStatsPanel::RowsOfEntrance() const {
+    Rows rows;
+    Add(rows, "QualityPrice", priceQuality);
+    const MainHUDView* const hud = MainHUDView::Instance();
+    const SimulationManager* const simulation = SimulationManager::Instance();
+    if (hud && simulation)
+        Add(rows, "Load", std::to_string(std::max(0, hud->GetCurrentPeepAmountValue())) + " / " + std::to_string(simulation->RealParkCapacity()));
+    if (const Park* const park = Park::Instance())
+        Add(rows, "HourlyRevenue", static_cast<float>(park->GetParkEntrance().GetHourlyRevenue()));
+    return rows;
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,138 @@
+#include "game/HUD/MainHudCenterIcons.h"
+
+#include "engine/scene/SceneObject.h"
+#include "game/AI/PeepThoughtBubbleComponent.h"
+#include "game/Cardulum/Experts/ExpertsManager.h"
+#include "game/Cardulum/Experts/ParkExpertsView.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/FeatureStateManager.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/HUD/CollapsibleMenu.h"
+#include "game/HUD/SeasonEventInfoShortcutButton.h"
+#include "game/Player/Account.h"
+#include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Simulation/MarketingCampaignsManager.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(MainHudCenterIcons, dailyRewardButton, dailyLoginButton, shopButton, marketingButton, corpChallengeMarketingButton,
+        parkExpertsButton, scenarioGoalsButton, scenarioResearchButton, waterParkAdButton, corpParkAdButton, corpChallengeRewardsButton,
+        seasonInfoShortcutButton, collapsibleMenu)
+REFLECT_OPERATIONS(MainHudCenterIcons, UI_OpenDailyLogin, UI_OpenDailyReward, UI_OpenMarketing, UI_OpenMissions, UI_OpenAchievements,
+                   UI_OpenParkExpertsView, UI_OpenScenarioGoals, UI_OpenScenarioResearch, UI_OpenCorpChallengeRewardsView)
+
+static bool Exists(int32_t viewID) { return ViewManager::Instance().IsRegistered(viewID); }
+static bool HasLevel(int32_t level) { return Account::GetPlayerLevel() >= level; }
+
+// ---- What is shown
+
+void MainHudCenterIcons::SetIconsVisibility(bool enabled) {
+    const bool isOn = enabled && TutorialManager::IsSequence1Completed();
+    SetWanted(shopButton, isOn && Exists(View::ShopView));
+    SetWanted(marketingButton, isOn && Exists(View::MarketingCampaignsView) && !SystemManager::IsInCorpChallenge() &&
+                                   HasLevel(MarketingCampaignsManager::GetLevelToUnlockMarketing()));
+    UpdateIconsVisibilityForMainPark(isOn);
+    UpdateIconsVisibilityForScenario(isOn);
+    UpdateIconsVisibilityForCorpChallenge(isOn);
+}
+
+void MainHudCenterIcons::UpdateIconsVisibilityForMainPark(bool isEnabled) {
+    const bool isOn = isEnabled && SystemManager::IsPlayingMainPark();
+    SetWanted(dailyLoginButton, isOn && Exists(View::DailyLoginInfoView));
+    SetWanted(dailyRewardButton, isOn && Exists(View::ShopDialogView));
+    UpdateSeasonButton(isEnabled);
+    UpdateCollapsibleMenus(isEnabled);
+    SetWanted(waterParkAdButton, SystemManager::IsPlayingWaterPark() && Exists(View::DoubleRewardAdView));
+    SetWanted(corpParkAdButton, SystemManager::IsInCorpChallenge());
+
+    const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
+    if (!parkExpertsButton || !requirements) return;
+    const bool hasExperts = isEnabled && Exists(View::ParkExpertsView) && ExpertsManager::HasInstance() &&
+                            FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::ParkExperts) &&
+                            HasLevel(requirements->GetParkExpertsLevelRequirementForDisplay());
+    parkExpertsButton->SetWantsToBeEnabled(hasExperts);
+    parkExpertsButton->SetDarken(!hasExperts || !HasLevel(requirements->GetParkExpertsPlayerLevelRequirementUnlock()));
+}
+
+void MainHudCenterIcons::UpdateIconsVisibilityForScenario(bool isEnabled) {
+    const bool isOn = isEnabled && SystemManager::IsPlayingScenario();
+    SetWanted(scenarioGoalsButton, isOn && Exists(View::ScenarioGoalView));
+    SetWanted(scenarioResearchButton, isOn && Exists(View::ScenarioResearchView));
+}
+
+void MainHudCenterIcons::UpdateIconsVisibilityForCorpChallenge(bool isEnabled) {
+    const bool isOn = isEnabled && SystemManager::IsInCorpChallenge();
+    SetWanted(corpChallengeRewardsButton, isOn);
+    SetWanted(corpChallengeMarketingButton, isOn);
+    if (isOn) SetWanted(shopButton, false);
+}
+
+void MainHudCenterIcons::UpdateCollapsibleMenus(bool enabled) {
+    if (!collapsibleMenu) return;
+    const bool isOn = enabled && SystemManager::IsPlayingMainPark();
+    const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
+    collapsibleMenu->SetElementWantsToBeEnabled(
+        HUDElementFlag::AchievementsButton,
+        isOn && Exists(View::AchievementsView) && requirements && HasLevel(requirements->GetAchievementLevelUnlock()));
+    collapsibleMenu->SetElementWantsToBeEnabled(HUDElementFlag::MissionsButton, isOn && Exists(View::MissionView));
+}
+
+void MainHudCenterIcons::UpdateSeasonButton(bool isButtonEnabled) {
+    SetWanted(seasonInfoShortcutButton, isButtonEnabled && SystemManager::IsPlayingMainPark() && Exists(View::SeasonalEventView));
+}
+
+HUDElements MainHudCenterIcons::Elements() const {
+    return {{HUDElementFlag::ShopButton, shopButton},
+            {HUDElementFlag::DailyPackButton, dailyRewardButton},
+            {HUDElementFlag::MarketingButton, marketingButton},
+            {HUDElementFlag::ScenarioGoalsButton, scenarioGoalsButton},
+            {HUDElementFlag::ScenarioResearchButton, scenarioResearchButton},
+            {HUDElementFlag::SeasonInfoShortcutButton, seasonInfoShortcutButton},
+            {HUDElementFlag::ParkExpertsButton, parkExpertsButton}};
+}
+constexpr HUDElementFlag IN_MENU[] = {HUDElementFlag::AchievementsButton, HUDElementFlag::MissionsButton};
+
+void MainHudCenterIcons::SetHUDElementsHidden(HUDElementFlag elementsMask, bool hidden) {
+    SetForcedHidden(Elements(), elementsMask, hidden);
+    for (const HUDElementFlag item : IN_MENU)
+        if (collapsibleMenu && HasFlag(elementsMask, item)) collapsibleMenu->SetElementForcedHidden(item, hidden);
+}
+void MainHudCenterIcons::SetHUDElementsInteractable(HUDElementFlag elementsMask, bool interactable) {
+    SetInteractable(Elements(), elementsMask, interactable);
+    for (const HUDElementFlag item : IN_MENU)
+        if (collapsibleMenu && HasFlag(elementsMask, item)) collapsibleMenu->SetElementInteractable(item, interactable);
+}
+
+// ---- Where the buttons lead
+
+void MainHudCenterIcons::ClosePeepBubblePanel() { PeepThoughtBubbleComponent::DismissThoughtBubbleText(); }
+
+void MainHudCenterIcons::Open(int32_t viewID) {
+    EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
+    ClosePeepBubblePanel();
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = viewID});
+}
+void MainHudCenterIcons::UI_OpenDailyLogin() { Open(View::DailyLoginInfoView); }
+void MainHudCenterIcons::UI_OpenDailyReward() { Open(View::ShopDialogView); }
+void MainHudCenterIcons::UI_OpenMarketing() { Open(View::MarketingCampaignsView); }
+void MainHudCenterIcons::UI_OpenMissions() { Open(View::MissionView); }
+void MainHudCenterIcons::UI_OpenAchievements() { Open(View::AchievementsView); }
+void MainHudCenterIcons::UI_OpenScenarioGoals() { Open(View::ScenarioGoalView); }
+void MainHudCenterIcons::UI_OpenScenarioResearch() { Open(View::ScenarioResearchView); }
+void MainHudCenterIcons::UI_OpenParkExpertsView() {
+    EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
+    ClosePeepBubblePanel();
+    ParkExpertsView::Open({});
+}
+void MainHudCenterIcons::UI_OpenCorpChallengeRewardsView() {
+    if (FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::Corporation_Challenge_Rewards)) return Open(View::CorpChallengeRewardsView);
+    EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
+    FeatureStateManager::DisplayUnavailableFeatureErrorMessage();
+}
+
+}  // namespace Kelvane::Orvo

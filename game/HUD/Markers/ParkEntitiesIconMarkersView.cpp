@@ -1,0 +1,30 @@
+#include "game/HUD/Markers/ParkEntitiesIconMarkersView.h"
+
+#include "engine/scene/SceneObject.h"
+#include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
+#include "game/HUD/Markers/ParkExpansionIconMarkerManager.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(ParkEntitiesIconMarkersView)
+REFLECT_BASE(ParkEntitiesIconMarkersView, BaseView)
+
+void ParkEntitiesIconMarkersView::TransitionIn() {
+    if (auto* const icons = ParkEntitiesIconMarkerManager::Instance()) icons->OnParkEntitiesIconMarkersViewOpened(Host());
+    if (auto* const land = ParkExpansionIconMarkerManager::Instance()) land->OnParkExpansionIconMarkerViewOpened(Host());
+    BaseView::TransitionIn();
+}
+
+void ParkEntitiesIconMarkersView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    if (auto* const icons = ParkEntitiesIconMarkerManager::Instance()) icons->OnParkEntitiesIconMarkersViewClosed();
+    if (auto* const land = ParkExpansionIconMarkerManager::Instance()) land->OnParkExpansionIconMarkerViewClosed();
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+
+void ParkEntitiesIconMarkersView::UpdateView(const engine::Data& data) {
+    const auto* const filters = data.As<std::vector<IconMarkerTypeFilter>>();
+    if (auto* const icons = ParkEntitiesIconMarkerManager::Instance(); icons && (filters || data.IsNone()))
+        icons->UpdateShowIconFilters(filters ? *filters : std::vector<IconMarkerTypeFilter>());
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,26 @@
+#include "game/HUD/Markers/ParkMarkers.h"
+
+#include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
+#include "game/HUD/ThoughtBubblesView.h"
+#include "game/Park/Park.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+
+// The last events of a park may come while it is being left: then nothing opens any more.
+void ParkMarkers::Show() {
+    if (!Park::IsCurrentlyInPark()) return;
+    ParkEntitiesIconMarkerManager::OpenView();
+    ThoughtBubblesView::Open();
+    ViewManager& views = ViewManager::Instance();
+    if (views.IsRegistered(View::LandmarksIconMarkersView) && !views.IsActiveView(View::LandmarksIconMarkersView))
+        views.AddView(View::LandmarksIconMarkersView);
+}
+
+void ParkMarkers::Hide() {
+    for (const int32_t view : {View::ParkEntitiesIconMarkersView, View::ThoughtBubblesView, View::LandmarksIconMarkersView})
+        ViewManager::Instance().RemoveView(view);
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,56 @@
+#include "game/ParkEditor/BuildMenu/BuildMenuSelection.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "tests/game/Cardulum/Cards/CardPark.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class BuildMenuTest : public CardPark {
+protected:
+    static engine::TestHost::Options Drawing(engine::Vector2 screen) {
+        engine::TestHost::Options options;
+        options.draws = true;
+        options.screen = screen;
+        return options;
+    }
+    // A player of some weeks: of each ten cards one is still to be found.
+    static void OwnMany() {
+        int i = 0;
+        Account::Instance()->playerLevel = 20;
+        for (const auto& card : CardDatabase::Catalogue().allCardDatabase)
+            if (++i % 10 != 3 && card->IsUnlocked() && !card->IsCardOwned())
+                CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(card, i % 7 * 3, 1 + i % 5));
+    }
+    ParkEntitySelectionView& OpenMenu() {
+        Views().AddView(View::ParkEntitySelectionHUDView);
+        return *Views().GetActiveView<ParkEntitySelectionView>(View::ParkEntitySelectionHUDView);
+    }
+};
+
+TEST_F(BuildMenuTest, Pictures) {
+    const std::pair<const char*, engine::Vector2> screens[] = {{"", {1280, 720}}, {"Long", {2340, 1080}}, {"Tablet", {1024, 768}}};
+    for (const auto& [size, screen] : screens)
+        for (const Language language : {Language::English, Language::German, Language::Japanese}) {
+            if (language != Language::English && *size) continue;
+            End();
+            Open(Drawing(screen), language);
+            OwnMany();
+            ParkEntitySelectionView& menu = OpenMenu();
+            const std::string name = "BuildMenu" + std::string(size) + Localization::GetLanguageCode(language);
+            Pass(1);
+            SavePicture(name + "Categories");
+            for (const auto& row : CardDatabase::Catalogue().buildMenuFilterDatabase) {
+                const bool isSample =
+                    row.filter == FilterEnum::Junior || row.filter == FilterEnum::Wooden || row.filter == FilterEnum::Classic;
+                if (row.filter == FilterEnum::None || (!isSample && !getenv("EVERY_FILTER"))) continue;
+                menu.SetCategory(row.category, false);
+                menu.SetSubCategory(row.subCategory, false);
+                menu.SetFilter(row.filter, false);
+                Pass(1.5);
+                SavePicture(name + engine::ToText(row.subCategory) + engine::ToText(row.filter));
+            }
+        }
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
