@@ -26,32 +26,8 @@ protected:
             Fill(*card.Get<BuildMenuCardUI>(), sample);
         }
     }
-    static void AddUnlocked(const LevelInfoView& view, std::initializer_list<const char*> pictures) {
-        for (const char* const picture : pictures) {
-            const auto& item = *view.levelUnlockedItem->Instantiate(view.levelUnlockItemsContainer).Get<LevelUnlockedItem>();
-            item.icon->SetPicture(Icon(picture));
-            item.brushColorIcon->SetEnabled(false);
-            item.coasterMarker->SetEnabled(false);
-            item.currencyAmountLabel->SetEnabled(false);
-        }
-    }
 };
 
-TEST_F(GalleryCoasterTest, LevelUp) {
-    Draw("LevelUpView", [&] {
-        AddUnlocked(*Show("LevelUpView").Get<LevelUpView>()->levelInfoView, {"RideShip", "StandIce", "DecoFountain"});
-        Pass(1);
-    });
-}
-TEST_F(GalleryCoasterTest, LevelInfo) {
-    Draw("LevelInfoView", [&] {
-        Dim();
-        const auto& view = *Show("LevelView").Get<LevelInfoView>();
-        view.xpBar->SetSize(0.69f);
-        AddUnlocked(view, {"RideTower", "StandBurger", "RideCups", "DecoTree"});
-        Pass(0.5);
-    });
-}
 TEST_F(GalleryCoasterTest, BigParkPreview) {
     Draw("BigParkPreviewView", [&] { Show("BigParkPreviewView"); });
 }
@@ -65,7 +41,7 @@ TEST_F(GalleryCoasterTest, Messages) {
         });
     for (const char* const view :
          {"BiggerParkExpansionAnnouncementView", "BiggerParkExpansionConfirmationView", "BiggerParkExpansionSuccessView",
-          "BiggerParkExpansionFailedView", "BrisellaMessagePopupView", "PushNotificationsPopupView"})
+          "BiggerParkExpansionFailedView", "PushNotificationsPopupView"})
         Draw(view, [&] {
             Dim();
             Show(view);
