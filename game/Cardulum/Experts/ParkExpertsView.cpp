@@ -20,16 +20,15 @@
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Shop/Wallet.h"
 #include "game/Sound/SoundManager.h"
-#include "game/UI/Widgets/BadgeCounter.h"
+#include "game/UI/Widgets/CategoryButton.h"
 #include "game/UI/Widgets/HelpPanel.h"
-#include "game/UI/Widgets/UISelectableButton.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
-REFLECT(Kelvane::Orvo::ParkExpertsView, backButton, infoButton, shopButton, mainTab, collectionTab, coinBar, ticketBar, newExpertsBadge,
+REFLECT(Kelvane::Orvo::ParkExpertsView, backButton, infoButton, shopButton, mainTab, collectionTab, coinBar, ticketBar,
         mainScreenContainer, slotTemplate, collectionContainer, collectionCardTemplate, details, gift)
 REFLECT_BASE(Kelvane::Orvo::ParkExpertsView, Kelvane::Orvo::BaseView)
 
@@ -53,8 +52,8 @@ bool ParkExpertsView::TransitionIn(const engine::Data& data) {
     SoundManager::Play(&SoundBank::MenuOpen);
     InitButton(backButton, {this, &ParkExpertsView::Close});
     InitButton(infoButton, {this, &ParkExpertsView::ShowHelp});
-    InitButton(mainTab, {this, [this] { GoToMode(ParkExpertsViewMode::MainScreen); }});
-    InitButton(collectionTab, {this, [this] { GoToMode(ParkExpertsViewMode::Collection); }});
+    mainTab->SetOnSelectCategory({this, [this] { GoToMode(ParkExpertsViewMode::MainScreen); }});
+    collectionTab->SetOnSelectCategory({this, [this] { GoToMode(ParkExpertsViewMode::Collection); }});
     SetShown(shopButton, ViewManager::Instance().IsRegistered(View::ShopView));
     SetShown(gift, false);  // the game has no videos to reward
     SetShown(details, false);
@@ -101,8 +100,8 @@ void ParkExpertsView::GoToMode(ParkExpertsViewMode mode) {
     const bool isMain = mode == ParkExpertsViewMode::MainScreen;
     SetShown(mainScreenContainer, isMain);
     SetShown(collectionContainer, !isMain);
-    if (mainTab) isMain ? mainTab->Select() : mainTab->Unselect();
-    if (collectionTab) isMain ? collectionTab->Unselect() : collectionTab->Select();
+    mainTab->Refresh(isMain, false);
+    collectionTab->Refresh(!isMain, false);
 }
 
 void ParkExpertsView::ShowSlots() {
@@ -154,7 +153,7 @@ void ParkExpertsView::UpdateCollectionCard(ExpertIdEnum id) {
 }
 
 void ParkExpertsView::UpdateExpertsBadge() {
-    if (newExpertsBadge) newExpertsBadge->RefreshTextValue(CardInventory::Instance()->GetUnseenCardCountOfType(CardTypeEnum::ParkExpert));
+    collectionTab->UpdateRedBadgeUI(CardInventory::Instance()->GetUnseenCardCountOfType(CardTypeEnum::ParkExpert));
 }
 
 void ParkExpertsView::OpenParkExpertsInfoPanel(ExpertIdEnum id) {

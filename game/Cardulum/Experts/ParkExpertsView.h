@@ -9,12 +9,11 @@
 
 namespace Kelvane::Orvo {
 
-class BadgeCounter;
 class BuildMenuCardUI;
+class CategoryButton;
 class ExpertSlot;
 class ExpertsDetails;
 class MainHudInfoBar;
-class UISelectableButton;
 
 enum class ParkExpertsViewMode : int32_t { MainScreen, Collection };
 
@@ -51,11 +50,10 @@ private:
     engine::Button* backButton = nullptr;
     engine::Button* infoButton = nullptr;
     engine::Button* shopButton = nullptr;
-    UISelectableButton* mainTab = nullptr;
-    UISelectableButton* collectionTab = nullptr;
+    CategoryButton* mainTab = nullptr;
+    CategoryButton* collectionTab = nullptr;
     MainHudInfoBar* coinBar = nullptr;
     MainHudInfoBar* ticketBar = nullptr;
-    BadgeCounter* newExpertsBadge = nullptr;
     engine::SceneObject* mainScreenContainer = nullptr;
     ExpertSlot* slotTemplate = nullptr;
     engine::SceneObject* collectionContainer = nullptr;
