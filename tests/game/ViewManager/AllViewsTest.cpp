@@ -11,6 +11,7 @@
 #include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/EmptyPopupView.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewRegistrar.h"
 #include "tests/game/ScreenTest.h"
 
@@ -49,6 +50,7 @@ protected:
     void SetUp() override {
         ScreenTest::SetUp({.draws = true, .secondsAFrame = 0.1});
         EventSystem::Create({});
+        ModalPanelsManager::Create();
         texts = Localization::Create(tables, tables, nullptr, nullptr);
         texts->Initialize();
         Frames(2);
