@@ -18,8 +18,8 @@
 namespace Kelvane::Orvo {
 namespace {
 
-// The layers below show an open park, which this test does not have.
-constexpr int32_t FIRST_LAYER_WITHOUT_PARK = 9;  // "Dialog"
+// The layers below show an open park: see ParkViewsTest.
+constexpr int32_t FIRST_LAYER_WITHOUT_PARK = 10;
 
 class AllViewsTest : public ScreenTest {
 protected:
