@@ -15,6 +15,7 @@
 #include "game/Cardulum/Views/CardStatsUI.h"
 #include "game/Cardulum/Views/CardUpgradeRow.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"

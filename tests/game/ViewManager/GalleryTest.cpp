@@ -2,6 +2,7 @@
 
 #include "engine/resources/Assets.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Theme.h"
 #include "tests/game/ViewManager/GalleryEditorTexts.h"
