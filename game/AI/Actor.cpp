@@ -1,5 +1,7 @@
 #include "game/AI/Actor.h"
 
+#include <utility>
+
 #include "engine/scene/SceneObject.h"
 #include "game/AI/Action.h"
 #include "game/AI/PeepBehavior.h"
@@ -18,11 +20,13 @@ void Actor::Update(float) {
     }
     if (finalized) return;
     if (!currentAction)
-        currentAction = behavior->Execute();
+        currentAction = nextAction ? std::exchange(nextAction, nullptr) : behavior->Execute();
     else if (!currentAction->Started())
         currentAction->Start();
 }
 
-void Actor::Dispose() { currentAction = nullptr; }  // who is inside an entity gives its place back
+void Actor::ChooseNextAction() { nextAction = behavior->Execute(); }
+
+void Actor::Dispose() { currentAction = nextAction = nullptr; }  // who is inside an entity gives its place back
 
 }  // namespace Kelvane::Orvo

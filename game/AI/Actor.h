@@ -18,7 +18,8 @@ class Actor : public engine::Object {
 public:
     explicit Actor(PeepComponent& body);
     virtual void Update(float seconds);
-    void Dispose();  // its body goes: what it does ends now
+    void ChooseNextAction();  // while what it does goes on
+    void Dispose();           // its body goes: what it does ends now
 
     PeepComponent& Body() const { return *body; }
     engine::Vector3 Position() const;
@@ -36,7 +37,7 @@ private:
     engine::Ref<PeepComponent> body;
     Awareness awareness{*this};
     std::shared_ptr<AIController> controller;
-    std::shared_ptr<Action> currentAction;
+    std::shared_ptr<Action> currentAction, nextAction;
     bool exit = false, finalized = false;
 };
 

@@ -47,8 +47,6 @@ void GuestActor::ExpressIdea(PeepThoughtEventArgs thought) {
     if (thought && !usingRide) nextThought = std::move(thought);
 }
 
-void GuestActor::ChooseNextDestination() { behavior->Execute(); }  // the way there is chosen anew when the guest comes out
-
 void GuestActor::ApplyTravelDecay(const WalkingFinishedEventArgs& walk) {
     const auto decay = SimulationParameters::GetPeepTravelOvertimeDecayData();
     const int32_t tiles = walk.distance / 10;

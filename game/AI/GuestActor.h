@@ -27,7 +27,6 @@ public:
 
     void ExpressIdea(PeepThoughtEventArgs thought);  // in place of the last one. Inside an entity it has none.
     PeepThoughtEventArgs TakeThought() { return std::exchange(nextThought, {}); }
-    void ChooseNextDestination();                                 // while what it does goes on
     void ApplyTravelDecay(const WalkingFinishedEventArgs& walk);  // also what garbage takes
 
     // ---- What its behaviour and its actions change

@@ -63,9 +63,7 @@ Pathfinder::Route Pathfinder::OptimizedAStar(const GridNode& origin, const GridN
     // From the end back, without those in the middle of a straight way.
     Route route{end != nullptr, {}};
     const Place* place = end ? end : nearest;
-    const auto step = [](const Place& to) {
-        return to.parent ? to.node->index - to.parent->node->index : Point{};
-    };
+    const auto step = [](const Place& to) { return to.parent ? to.node->index - to.parent->node->index : Point{}; };
     for (Point last{}; place; last = step(*place), place = place->parent)
         if (place->parent == nullptr || step(*place) != last) route.waypoints.push_back(place->node);
     std::ranges::reverse(route.waypoints);

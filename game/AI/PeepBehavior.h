@@ -32,7 +32,7 @@ struct PeepBehaviorContext final : BehaviorTreeContext {
     BehaviorState behaviorState = BehaviorState::None;
     GuestActor* guest = nullptr;            // whose tree it is: a guest's,
     StaffActor* staff = nullptr;            // or that of a member of staff
-    engine::Ref<ParkEntity> refusedEntity;  // what the guest came to in vain just now
+    engine::Ref<ParkEntity> visitedEntity;  // where the guest has just been, also in vain
     std::shared_ptr<Action> action;         // what this run has chosen; the last one counts
 };
 

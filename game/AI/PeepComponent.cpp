@@ -95,7 +95,8 @@ void PeepComponent::MakeWayFor(const ParkEntity& entity) {
 void PeepComponent::Destroy() {
     if (std::exchange(isLeaving, true)) return;
     actor->Dispose();
-    if (Park* const park = Park::Instance()) park->GetPeepSpawner().Despawn(*this);
+    Park* const park = Park::Instance();
+    if (PeepSpawner* const spawner = park ? park->FindPeepSpawner() : nullptr) spawner->Despawn(*this);
     Host().Destroy();
 }
 

@@ -21,7 +21,9 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Gfx/QualitySettings.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
+#include "game/Park/ParkStartUp.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
@@ -29,6 +31,10 @@
 #include "game/Simulation/SimulationParameters.h"
 
 namespace Kelvane::Orvo {
+
+static const bool guests = ParkStartUp::Add(ParkStage::SceneLoaded, 40, [](ParkManager&) {
+    Park::Instance()->SetPeepSpawner(engine::SceneObject::Create("PeepSpawner").Add<PeepSpawner>());
+});
 
 static constexpr float GENERATION_GAIN = 100, SECONDS_IN_AN_HOUR = 3600;
 

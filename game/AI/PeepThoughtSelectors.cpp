@@ -33,7 +33,7 @@ bool HasLevelFor(const char* cardId) {
 }
 
 bool CanBuild(const char* cardId) {
-    const CardInventory* const inventory = Manager<CardInventory, Lifetime::Park>::Instance();
+    const CardInventory* const inventory = CardInventory::Instance();
     return inventory && HasLevelFor(cardId) && inventory->Contains(cardId);
 }
 
@@ -180,7 +180,7 @@ ThoughtType PeepsThoughtsDisplayManager::GetInfoBoothCoverageThought() const {
 }
 
 ThoughtType PeepsThoughtsDisplayManager::GetEntertainerBoothCoverage() const {
-    const CardInventory* const inventory = Manager<CardInventory, Lifetime::Park>::Instance();
+    const CardInventory* const inventory = CardInventory::Instance();
     if (!inventory || !HasLevelFor(UTILITIES_ENTERTAINER_PANDA) || !inventory->IsOwningEntertainerItem()) return ThoughtType::None;
     const auto triggers = SimulationParameters::Row<PBTriggersCoverage>();
     const float coverage = CoverageSystem::GetCoverageForType(CoverageTypeEnum::Entertainer);

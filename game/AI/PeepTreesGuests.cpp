@@ -66,18 +66,27 @@ std::optional<Refusal> GetRefusal(const GuestActor& guest, const ParkEntity& ent
     return Refusal{.looksElsewhere = true};
 }
 
+// Each visit does, also one in vain.
+void Tire(GuestActor& guest) {
+    const auto decay = SimulationParameters::GetPeepActivityOvertimeDecayData();
+    guest.needs.AddValuesToNeeds({.fun = static_cast<float>(decay->funPerActivityDecay),
+                                  .hygiene = static_cast<float>(decay->hygienePerActivityDecay),
+                                  .satiety = static_cast<float>(decay->foodPerActivityDecay)});
+}
+
 }  // namespace
 
 BehaviorTreeStatus NodeUseRide(PeepBehaviorContext& context) {
     GuestActor& guest = *context.guest;
     const BehaviorState state = std::exchange(context.behaviorState, BehaviorState::None);
-    context.refusedEntity = nullptr;
     if (state == BehaviorState::JustUsedEntity) {
+        Tire(guest);
         context.action = engine::Make<RandomWalkAction>(guest, true);
         return BehaviorTreeStatus::Undefined;  // unless there is something better to do
     }
-    ParkEntity* const entity = guest.destinationEntity.Get();
-    if (state != BehaviorState::ReadyToUseEntity || !entity || entity->IsDisposed()) return BehaviorTreeStatus::Failed;
+    ParkEntity* const entity = state == BehaviorState::ReadyToUseEntity ? guest.destinationEntity.Get() : nullptr;
+    context.visitedEntity = entity;
+    if (!entity || entity->IsDisposed()) return BehaviorTreeStatus::Failed;
 
     const std::optional<Refusal> refusal = GetRefusal(guest, *entity);
     if (!refusal) {
@@ -85,11 +94,7 @@ BehaviorTreeStatus NodeUseRide(PeepBehaviorContext& context) {
         context.behaviorState = BehaviorState::JustUsedEntity;
         return BehaviorTreeStatus::Succeeded;
     }
-    context.refusedEntity = entity;
-    const auto decay = SimulationParameters::GetPeepActivityOvertimeDecayData();
-    guest.needs.AddValuesToNeeds({.fun = static_cast<float>(decay->funPerActivityDecay),
-                                  .hygiene = static_cast<float>(decay->hygienePerActivityDecay),
-                                  .satiety = static_cast<float>(decay->foodPerActivityDecay)});
+    Tire(guest);
     guest.ExpressIdea({refusal->thought, entity});
     if (refusal->looksElsewhere || Park::Instance()->GetTotalParkEntitiesAmount() != 1) return BehaviorTreeStatus::Failed;
     return NodeWalkRandomDestination(context);
@@ -138,7 +143,7 @@ BehaviorTreeStatus NodeFindEntity(PeepBehaviorContext& context) {
         entities = guest.GetAwareness().GetEntitiesForTypes(guest.needs.GetMiddleNeedEntityTypes());
     else if (context.behaviorState == BehaviorState::FindEntityForHighestNeed)
         entities = guest.GetAwareness().GetEntitiesForTypes(guest.needs.GetMaxNeedEntityTypes());
-    std::erase(entities, context.refusedEntity.Get());  // or it would ask at the same door in each frame
+    std::erase(entities, context.visitedEntity.Get());  // or it would never come away from it
     if (entities.empty()) {
         context.behaviorState = NextNeed(context.behaviorState);
         return BehaviorTreeStatus::Failed;

@@ -24,14 +24,14 @@
 namespace Kelvane::Orvo {
 
 UseRideAction::UseRideAction(GuestActor& guest) : guest(guest), entity(guest.destinationEntity) {
+    guest.usingRide = true;
     if (auto* const brick = entity->GetBrick<BasicBrick>()) brick->AddPeepToEntity();
 }
 
 engine::Task<> UseRideAction::Run() {
-    guest.usingRide = true;
     guest.Body().Animate({AnimType::Hide});
     co_await engine::Seconds(guest.TimeInRide());
-    guest.ChooseNextDestination();
+    guest.ChooseNextAction();
     guest.usingRide = false;
     FinishUsing();
     End();

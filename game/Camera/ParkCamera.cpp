@@ -33,6 +33,7 @@ constexpr float PANNING_SMOOTHING = 0.12f, SWIPE_DISTANCE_MULTIPLIER = 1.75f;
 constexpr float SAME_ROTATION = 0.999999f;
 constexpr int32_t UPDATE_PRIORITY = 20;  // before the icons, which follow it
 constexpr engine::Vector2 DEFAULT_POSITION_FOR_BIG_PARK{0, -435}, DEFAULT_POSITION_FOR_SMALL_PARK{0, -260};
+constexpr engine::Vector2 ABOVE_THE_COLORS{0, -9};  // their sheet covers the lower half
 constexpr float DEFAULT_ZOOM = 13;
 
 void Report(TutorialEvent kind, float value) { EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{kind, value}); }
@@ -269,7 +270,7 @@ void ParkCamera::ResetCamera() {
     SetRotation(0);
 }
 void ParkCamera::FocusEntityInColorMode(engine::Vector2 groundPosition) {
-    if (!colorCameraSettings) return SetDestinationPosition(groundPosition);
+    if (!colorCameraSettings) return SetDestinationPosition(groundPosition + ABOVE_THE_COLORS);
     if (colorCameraSettings->resetCameraOrientation) SetRotation(0);
     SetDestinationPosition(groundPosition + engine::Vector2(colorCameraSettings->cameraOffset.x, colorCameraSettings->cameraOffset.y));
     SetZoomDistance(colorCameraSettings->zoomLevel);

@@ -69,14 +69,18 @@ void ColorCustomizableComponent::Collect(Model& model) const {
         const bool isShade = material && material->shader == engine::MaterialShader::Shade;
         if (!isShade && !isAnothers(renderer->Host())) model.renderers.emplace_back(renderer);
     }
-    if (const auto* const built = model.object->GetBelow<engine::BuiltModel>(engine::Inactive::Include); built && built->GetModel())
+    const auto* const built = model.object->GetBelow<engine::BuiltModel>(engine::Inactive::Include);
+    if (built && built->GetModel() && !isAnothers(built->Host())) {
         for (size_t slot = 0; slot < model.defaults.size(); ++slot) model.defaults[slot] = built->GetModel()->Paint(slot);
+    } else if (!std::exchange(model.hasDefaults, true) && !model.renderers.empty()) {  // made by code: as it came
+        for (size_t slot = 0; slot < model.defaults.size(); ++slot) model.defaults[slot] = model.renderers.front()->GetPaint(slot);
+    }
 }
 
 void ColorCustomizableComponent::UpdateRenderersAndMaterials() {
     std::erase_if(models, [](const Model& model) { return !model.object; });
     engine::SceneObject& own = parkEntity->GetComponent()->GetVisualComponentsParent();
-    if (models.empty() || models.front().object != &own) models.insert(models.begin(), Model{&own, CoasterColorPartFilters::Station, {}, {}});
+    if (models.empty() || models.front().object != &own) models.insert(models.begin(), Model{&own, CoasterColorPartFilters::Station, {}, {}, {}});
     for (Model& model : models) Collect(model);
 }
 
@@ -87,7 +91,7 @@ void ColorCustomizableComponent::InitializeEntityColors() {
 
 void ColorCustomizableComponent::AddModel(engine::SceneObject& model, CoasterColorPartFilters filter) {
     std::erase_if(models, [](const Model& known) { return !known.object; });
-    models.push_back({&model, SetOf(filter), {}, {}});
+    models.push_back({&model, SetOf(filter), {}, {}, {}});
     Collect(models.back());
     ApplyCurrentColors();
     ShowHighlight();

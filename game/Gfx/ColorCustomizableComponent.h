@@ -57,6 +57,7 @@ private:
         CoasterColorPartFilters filter{};
         std::vector<engine::Ref<engine::MeshRenderer>> renderers;
         std::array<engine::Color, 3> defaults;  // of its parts
+        bool hasDefaults = false;
     };
     CoasterColorPartFilters SetOf(CoasterColorPartFilters filter) const;
     AppliedColors* CardsOf(CoasterColorPartFilters filter) const;

@@ -69,6 +69,7 @@ void Park::OnCreated() {
     SaveManager::Instance()->onWriteQueue.Add({this, [this] {
                                                    if (isLoaded && delayedDirtyTrigger.IsDirty()) ParkManager::SavePark();
                                                }});
+    parkStatisticsCalculator.CalculateMaxCapacityValues();
     entitiesParent = &engine::SceneObject::Create("ParkEntities");
     const auto collectAsset = parkEntranceCollectAssets ? parkEntranceCollectAssets->GetData(SystemManager::Instance()->CurrentGameStatus()) : nullptr;
     parkEntrance->InitializeParkEntrance(collectAsset);

@@ -79,7 +79,6 @@ void Park::SetAwayFromParkStatus(bool isAway) {
     parkEntrance->Host().SetActive(!isAway);
     if (lightSystem) {
         lightSystem->SetStaticMode(isAway);
-        lightSystem->SetPeepLightMode(!isAway);
     }
     cameraTargetAnimationController->Host().SetActive(!isAway);
     SetActive(disableWhenAwayFromPark, !isAway);

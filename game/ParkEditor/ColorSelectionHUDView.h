@@ -29,6 +29,8 @@ struct ColorSelectionViewCommandObject {
 class ColorSelectionHUDView final : public BaseView {
 public:
     REFLECTED;
+    static void Open(ParkEntity& parkEntity);  // one that stands in the park
+
     void UI_CancelButton();
     void UI_SelectColorPart(EntityColorParts part);
     void UI_SelectFilter(int32_t value);  // a part of a coaster, or for other entities a CustomizationMode
@@ -43,18 +45,20 @@ public:
 
 private:
     void OnBackButtonPressedCallBack() override { UI_CancelButton(); }
-    void BuildTabs();
+    void Customize(ParkEntity& parkEntity);
     void BuildCards();
-    void OnOrientationChange();
+    BuildMenuCardUI& AddCard(const std::shared_ptr<BaseCardData>& card);
+    void BuildTabs();
+    void ShowTabs();
+    void ShowParts();
+    void ShowCards();
     void MarkChosenCard();
-    void ShowSwatches();
-    engine::Task<> PlacePartButtons();
+    void PauseTrains(bool isPaused);
 
     std::vector<ColorPartButton*> categoryButtons;  // main, secondary, detail
     std::vector<CategoryButton*> categoryFilters;   // a coaster's parts, or colours and skins
-    std::vector<std::shared_ptr<engine::Picture>> coasterStationColorSprites, coasterTrackColorSprites, coasterTrainColorSprites;
     std::shared_ptr<engine::Picture> defaultFeedbackSprite, customFeedbackSprite;
-    engine::SceneObject* contentSkin = nullptr;
+    engine::SceneObject* parts = nullptr;
     engine::ScrollView* scrollList = nullptr;
     BuildMenuCardUI* cardTemplate = nullptr;
     BuildMenuCardUI* defaultDataButton = nullptr;
@@ -65,7 +69,6 @@ private:
     CoasterColorPartFilters currentFilter = CoasterColorPartFilters::None;
     CustomizationMode currentCustomizationMode = CustomizationMode::Color;
     bool shouldSendEvent = false, hasChangedColor = false;
-    engine::TaskHandle placingPartButtons;
 };
 
 }  // namespace Kelvane::Orvo

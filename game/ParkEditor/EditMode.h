@@ -1,15 +1,14 @@
 #pragma once
-#include <memory>
 #include <set>
 
 #include "engine/core/Callback.h"
 #include "engine/core/Task.h"
 #include "game/Cardulum/Cards/CardEnums.h"
+#include "game/ParkEditor/PathTextureBaseSwitchHelper.h"
 
 namespace Kelvane::Orvo {
 
 class ParkEntity;
-class PathTextureBaseSwitchHelper;
 
 // One stay in the edit mode, in which the player rearranges the whole park. Guests, shadows and props are gone meanwhile, and each kind of
 // building can be hidden. Its HUD may close and open again during the stay.
@@ -26,18 +25,20 @@ public:
     void ParkEditorModeFilterChangedTemporarily(CardTypeEnum kind, bool isOn) const;  // behind the build menu
     void Include(ParkEntity& entity);  // one that was placed meanwhile: its kind is seen again
 
-    // ---- Everything goes into the box, and all paths go, some each frame. Touches rest from the first call on until `callback`.
-    void PrepareToRemoveAllParkEntities();
+    // Everything goes into the box, and all paths go, some each frame. Touches rest until `callback`.
     void ParkEditorModeRemoveAllParkEntities(engine::Callback<> callback);
+    bool IsRemovingAll() const { return removal.IsRunning(); }
 
     bool isFastTapOn = false;            // a tap or a sweep over a building puts it into the box
     bool hasShownBrisellaPopup = false;  // the advisor explains the mode once
 
 private:
-    static engine::Task<> RemoveAllParkEntitiesAsync(engine::Callback<> callback);
+    static void SetParkLook(bool isEditing);
+    engine::Task<> RemoveAllParkEntitiesAsync(engine::Callback<> callback);
 
+    engine::TaskHandle removal;
     std::set<CardTypeEnum> hiddenKinds;
-    std::unique_ptr<PathTextureBaseSwitchHelper> pathTextureBaseHelper;
+    PathTextureBaseSwitchHelper pathTextureBaseHelper;
 };
 
 }  // namespace Kelvane::Orvo

@@ -36,6 +36,7 @@ public:
 
 private:
     void OnBackButtonPressedCallBack() override { UI_QuitMode(); }
+    void RemoveAll();
 
     engine::SceneObject* hudElements = nullptr;
     GenericCategoryToggle* tapTypeToggle = nullptr;

@@ -33,6 +33,7 @@ public:
     void BuildMoreParkEntity(const std::shared_ptr<BaseCardData>& card, engine::Vector2 startPosition);
     void BuyMoreParkEntity(const std::shared_ptr<BaseCardData>& card);  // shows the card
     static bool IsAtParkEntityLimit();                                  // then it also tells the player
+    static void PutOnItsTiles(ParkEntity& entity);                      // its scene object
 
     // ---- In the hand
     bool InConstructionMode() const { return hand.entity != nullptr; }
@@ -53,6 +54,8 @@ public:
     bool OnParkEntityEditionConfirmed(bool isGoingBackToNormal = true);  // refused where the entity must not stand
     void OnParkEntityEditionCanceled(bool isGoingBackToNormal = true);   // a new one goes, another one returns to its place
     void PutDown();  // for the next one: confirms where that goes without a question, else cancels
+    void Abandon();  // another screen has taken the place of this one: cancels, and nobody goes back to anything
+    void Dispose();  // the park goes, and with it what is in the hand
     // Also of one that is not in the hand. What the player gets for it, in the box or as money, is made before it goes. False, and it stays,
     // when the box does not take it.
     bool OnParkEntityRemoved(ParkEntity& entity, bool isFastRemoval = false, bool sell = false);
@@ -81,30 +84,30 @@ private:
     static void ReportPlacement(ParkEntity& entity);        // to the tutorial
     static void UpdateParkEntityPrice(ParkEntity& entity);  // that of the others, where the player set one for all
     static void OpenMiniGameSelectionView();
+    void OnViewClosed(int32_t viewId);  // nothing stays in the hand without its buttons
 
     Point FindFreeTile(Point chosen) const;  // beside what stands there, for one that takes a single tile
     Point ClampGridPoint(Point gridPoint) const;
     void BeginMoving(engine::Vector2 inputPosition);
     void SetGridPosition(Point gridPosition);
+    bool CanPay() const;  // else it says so
     void UpdateParkEntityPosition(const engine::Vector3& position);  // of its scene object
     void SnapParkEntityPosition();
     engine::Task<> WaitForSnapping();  // the HUD learns the verdict after it
     void MoveParkEntityOffGround(bool playSound);
     void MoveParkEntityToGround(bool playPlacedVFX);
+    void Lift(float height);
     void RotateBackToPreviousRotation();
 
     void CheckForValidityChange();
-    PlacementGrid GetAvailableTiles() const;
-    void MergeAvailableWithWalkableTiles(PlacementGrid& availableTiles) const;
-    std::vector<Point> TryGetCoveredWalkablePaths(const PlacementGrid& availableTiles) const;
-    bool IsTrackOnOwnLand() const;  // a coaster takes its track along
-    void ForceEditionPositionInvalid() const;
-    void UpdateHUD() const;  // a new verdict, or that nothing is in the hand any more
+    PlacementGrid GetAvailableTiles() const;  // Safe is a path that it would cover
+    bool IsTrackOnOwnLand() const;            // a coaster takes its track along
+    void UpdateHUD() const;                   // a new verdict, or that nothing is in the hand any more
     ParkEditorViewCommandObject HUDCommand(ParkEditorViewCommand type) const;
 
     engine::Ref<ParkEditor> editor;
     Hand hand;
-    engine::TweenPointer peTween;
+    engine::TweenPointer peTween, liftTween;
     engine::TaskHandle waitForSnapping;
 };
 

@@ -15,7 +15,7 @@ class EntitySelection final : public engine::Object {
 public:
     EntitySelection();
     ParkEntity* CurrentParkEntity() const;          // none also when it has left the park
-    void SetCurrentParkEntity(ParkEntity& entity);  // only noted, for what is in the hand
+    void SetCurrentParkEntity(ParkEntity& entity);  // in place of the one before; it is only noted, nothing is shown yet
     void UnselectCurrentParkEntity(bool keepsCoasterView = false);
 
     // The one that is selected, or the first of that card. Its panel leads to the others.
@@ -29,7 +29,8 @@ public:
     static void CloseInfoPanelView(bool keepsCoasterView = false);
 
 private:
-    void OnViewOpened(int32_t viewId);  // most screens end the selection
+    void Deselect();                    // its panel stays, for the next one
+    void OnViewClosed(int32_t viewId);  // the selection ends with its panel
 
     engine::Ref<ParkEntity> currentParkEntity;
     std::vector<engine::Ref<ParkEntity>> itemsToLocate;  // all of its card, by their numbers

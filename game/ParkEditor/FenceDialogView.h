@@ -3,6 +3,7 @@
 #include "game/ViewManager/BaseView.h"
 
 namespace engine {
+class Image;
 class Label;
 }
 
@@ -26,6 +27,7 @@ private:
 
     engine::Label* message = nullptr;
     engine::Label* buyMoreText = nullptr;
+    engine::Image* fenceImage = nullptr;
     FilterEnum fenceId{};
     engine::Ref<BaseView> terraformView;  // below, without the focus
 };

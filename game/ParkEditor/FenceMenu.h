@@ -1,12 +1,16 @@
 #pragma once
+#include <cstdint>
+#include <memory>
 #include <vector>
 
+#include "engine/core/Callback.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
 namespace engine {
 class Button;
 class Image;
+class Picture;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -25,9 +29,12 @@ public:
     void UI_FenceArrowButtonPressed() { ToggleFenceMenuVisibility(); }
     void SetMenuButtonVisibility(bool visible);
     void RefreshFenceRedBadge();
-    TerraformFenceButton* FindButton(int32_t fenceButtonID) const;  // or none
+    // The type to paint with; its button stands out. Answers its picture, or none.
+    std::shared_ptr<engine::Picture> Choose(int32_t fenceButtonID);
+    void SetOnPressed(const engine::Callback<TerraformFenceButton&>& callback);  // a type
 
 private:
+    void OnCreated() override;
     void OnStarted() override;
     void UpdateFenceLock();
     std::vector<TerraformFenceButton*> FindButtons() const;

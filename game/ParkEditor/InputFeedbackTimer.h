@@ -12,8 +12,12 @@ class ParkEntity;
 class InputFeedbackTimer final : public engine::Component {
 public:
     REFLECTED;
+    static InputFeedbackTimer* Create();           // hidden, on the main canvas; none without its template
     void SetupPosition(const ParkEntity& entity);  // above it, from when it is shown
     void UpdateFillAmountBasedOnTime(float currentElapsedTime, float goalTime, bool shouldHide);
+
+protected:
+    void OnEnabled() override;
 
 private:
     engine::Image* circle = nullptr;

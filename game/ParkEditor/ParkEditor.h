@@ -28,7 +28,7 @@ class ParkEditor final : public engine::Object, public Manager<ParkEditor, Lifet
 public:
     ParkEditor();
     void Initialize();
-    void Dispose();  // ends the edit in hand, and the coaster builder by its own Dispose: its track is saved by then
+    void Dispose();  // the park goes, behind its last save: what is in hand is gone, and nobody hears of it
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     static ParkState GetCurrentParkState() { return GetParkState(); }
@@ -46,7 +46,8 @@ public:
     TerrainPainter& Painter() const { return *painter; }
     PathConnectionCheck& ConnectionCheck() const { return *connectionCheck; }
     ParkTouches& Touches() const { return *touches; }
-    CoasterEditor& GetCoasterEditor() const { return *coasterEditor; }
+    CoasterEditor* GetCoasterEditor() const { return coasterEditor.get(); }  // none before the first coaster is built on
+    bool IsBuildingCoaster() const;
     EditMode* GetEditMode() const { return editMode.get(); }  // none outside the mode
 
     ParkEntity* CurrentParkEntity() const;  // selected or in the hand, or none
@@ -64,16 +65,15 @@ private:
     void OnTerraforming(const Event& gameEvent, const engine::Data& data);
     void OnHUDButton(const Event& gameEvent, const engine::Data& data);
     void OnParkEntered();
-    void OnLoadedParkEntityDone(std::shared_ptr<ParkEntity> loadedParkEntity);
     void SetCurrentParkState(ParkState newState);
     void EnterCoasterBuilderMode(ParkEntity& coaster);  // its state follows by CoasterBuildingState, when the builder has opened
+    void LeaveCoasterBuilder() const;
     void OnScenarioEnded();
     void HandleReloadRequest();
     void Tint(std::optional<engine::Color> color) const;  // the land around the park; none: as it is
     engine::Task<> OnCardUpgraded(std::shared_ptr<OwnedCard> cardData);
-    void PlayUpgradeVFX(const OwnedCard& cardData) const;  // on all coasters of its type for a coaster's part
+    static void PlayUpgradeVFX(const OwnedCard& cardData);  // on all coasters of its type for a coaster's part
     void StartSwapEntity(const SwapEntityData& cards);
-    void OnCreateSwappedEntityDone(ParkEntity& newParkEntity);
 
     ParkState currentParkState = ParkState::None;
     bool wasParkEntered = false, isReloadRequested = false, isReloadingOrQuitting = false;
@@ -84,8 +84,6 @@ private:
     std::shared_ptr<ParkTouches> touches;
     std::shared_ptr<CoasterEditor> coasterEditor;
     std::shared_ptr<EditMode> editMode;
-    engine::Ref<ParkEntity> parkEntityToSwap;
-    bool shouldResetDefaultPrice = false;  // for a save of an older version, when the game data asks for it
 };
 
 }  // namespace Kelvane::Orvo

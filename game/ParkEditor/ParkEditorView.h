@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "game/Cardulum/Cards/CardEnums.h"
+#include "game/ParkEditor/HudSlide.h"
 #include "game/ViewManager/BaseView.h"
 
 namespace engine {
@@ -15,7 +16,8 @@ class RectTransform;
 
 namespace Kelvane::Orvo {
 
-class CardRaritySpriteDataset;
+class CyclingButton;
+class GameDialogView;
 class ParkEntity;
 class ShowTextOnButtonClick;
 
@@ -63,13 +65,14 @@ public:
 
 private:
     void OnBackButtonPressedCallBack() override { UI_CancelButton(); }
-    void InitializePlaceMoreButton(bool isFromNewEntity);
+    void ShowEntity();
+    void ShowVerdict();
+    void FindOutAboutMore();  // whether one more of the card may follow, and where it would come from
     void SetAllRidesVisibility(bool visible);
-    void Slide(bool out);
+    engine::Callback<const engine::Data&, GameDialogView*> IfStillInHand(void (*action)()) const;  // what a dialog has asked
 
     engine::Label* headerText = nullptr;
     engine::Image* headerBackground = nullptr;
-    std::shared_ptr<CardRaritySpriteDataset> headerImages;
     engine::Button* confirmButton = nullptr;
     ShowTextOnButtonClick* confirmButtonDisabler = nullptr;
     engine::Image* confirmImage = nullptr;
@@ -83,14 +86,14 @@ private:
     engine::Button* sellButton = nullptr;
     engine::Button* colorButton = nullptr;
     engine::Button* visibilityButton = nullptr;
-    engine::Button* influenceToggleButton = nullptr;
-    std::vector<engine::Button*> buttons;  // those that the tutorial may switch off, by their tags
+    CyclingButton* influenceToggleButton = nullptr;
     engine::RectTransform* hudElementsTransform = nullptr;
 
     ParkEditorViewCommandObject parkEntityEditorViewCommand;
     std::vector<CardTypeEnum> hidableEntitiesCardTypes;
-    bool canBuildMore = false, canBuyMore = false, canUpgradeMore = false;  // of the same card
-    bool isRideVisible = true, isBuyingMore = false, isViewInHiddenState = false;
+    bool isParkFull = false, canBuildMore = false, canBuyMore = false, canUpgradeMore = false;  // of the same card
+    bool isRideVisible = true, isBuyingMore = false;
+    HudSlide slide;
 };
 
 }  // namespace Kelvane::Orvo

@@ -21,12 +21,13 @@ public:
     void RegisterInputEvents();
     void UnregisterInputEvents();
     void DeactivateOnHoldSymbol();
+    void LetGo();  // whatever a finger holds or paints is put down: it may have left without a word
     // What lies over the park without a mode of its own. Until it is gone, taps and holds mean nothing.
     enum class Cover : int32_t { ColorVariation, ScreenShot, BlueprintSelection, Tutorial };
     void SetCovered(Cover by, bool on);
 
     // What a building holds is the player's: its cash, what it has made, a booth's cash of all around it; a broken ride is repaired.
-    static void CollectAll(ParkEntity& entity);
+    static void CollectAll(ParkEntity& entity, bool playVFX = true);
 
 private:
     void OnScreenInputHandler(Point2 inputPosition);
@@ -38,8 +39,10 @@ private:
     void OnSingleTouchEndedHandler(Point2 position);
     void OnMultiTouchEnded();
 
-    bool TapOnEntrance(Point2 tapPosition) const;
-    bool CollectOrRepair(ParkEntity& entity) const;
+    void TapOnPark(Point2 tapPosition);
+    static void TapOnSurroundings(Point2 tapPosition);
+    static bool TapOnEntrance(Point2 tapPosition);
+    static bool CollectOrRepair(ParkEntity& entity);
     static void CollectMade(ParkEntity& entity);
     // Picks up what is there, or in the edit mode puts it into the box.
     void StartParkEntityEdition(Point2 tapPosition);

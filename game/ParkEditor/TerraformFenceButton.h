@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <memory>
 
+#include "engine/core/Callback.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 #include "game/Cardulum/Cards/CardEnums.h"
@@ -21,17 +22,18 @@ public:
     FilterEnum GetFenceID() const { return seasonal != FilterEnum::None ? seasonal : filter; }  // what unlocks it
     std::shared_ptr<engine::Picture> GetSpriteUsed() const;
     bool IsFenceLocked() const;
-    void RefreshLock();  // its look, by the park and the season; some are hidden
-    void Lock();
-    void Unlock();
+    void RefreshLock();             // its look, by the park and the season; some are hidden
+    void SetChosen(bool isChosen);  // it is the one to paint with
+    void SetOnPressed(engine::Callback<TerraformFenceButton&> callback) { onPressed = std::move(callback); }
 
 private:
-    void OnCreated() override { RefreshLock(); }
+    void OnCreated() override;
 
     int32_t fenceButtonID = 0;
     FilterEnum filter{}, seasonal{};
     engine::Image* fenceImage = nullptr;
     engine::Image* lockImage = nullptr;  // without one it is never locked
+    engine::Callback<TerraformFenceButton&> onPressed;
 };
 
 }  // namespace Kelvane::Orvo

@@ -2,8 +2,8 @@
 #include <cstdint>
 #include <vector>
 
-#include "engine/animation/Tween.h"
 #include "game/Core/Events/IEventObserver.h"
+#include "game/ParkEditor/HudSlide.h"
 #include "game/ViewManager/BaseView.h"
 
 namespace engine {
@@ -27,13 +27,9 @@ public:
     static bool CanBeClosed();
     static void SetCanBeClosed(bool canBeClosed);  // the tutorial keeps it open for its lessons
 
-    void UI_PaintPathToggleOn(bool isOn);
-    void UI_PaintGrassToggleOn(bool isOn);
-    void UI_CameraToggleOn(bool isOn);
-    void UI_FenceToggleOn(bool isOn);
-    void UI_OpenMenu(FenceMenu* menu);
-    void UI_PathTypeSelected(TerraformFenceButton* button);
-    void UI_FenceTypeSelected(TerraformFenceButton* button);
+    void UI_ToolPressed(TerraformTools tool);  // a second press opens the menu of its types, or closes it
+    void UI_PathTypeSelected(TerraformFenceButton& button);
+    void UI_FenceTypeSelected(TerraformFenceButton& button);
     void UI_CancelButton();
 
     using BaseView::TransitionIn;
@@ -44,7 +40,8 @@ public:
 private:
     void OnBackButtonPressedCallBack() override;
     void SelectTool(TerraformTools tool);
-    void Slide(bool out);
+    void ShowTypes();
+    void CloseMenus();
     void ShowPathCount();
     engine::Task<> ShowToggles();
 
@@ -55,15 +52,16 @@ private:
     std::vector<GenericCategoryToggle*> toggles;  // in the order in which they appear
     FenceMenu* pathMenu = nullptr;
     FenceMenu* fenceMenu = nullptr;
+    engine::SceneObject* limit = nullptr;
     engine::Label* placingPathLimitationText = nullptr;  // of a scenario that allows only so many
     engine::Image* lockImage = nullptr;                  // fences come with a level
     engine::Button* closeButton = nullptr;
     engine::RectTransform* hudElementsTransform = nullptr;
 
     TerraformTools currentSelectedTool = TerraformTools::Path;
-    bool pathToggleAlreadyOn = true, fenceToggleAlreadyOn = false;  // a second press opens the menu
     int32_t startingPathCount = 0, currentPathCount = 0, pathLimitation = -1;
-    engine::TweenPointer curTween;
+    bool isShowingChoice = false;  // toggles that the code switches are no presses
+    HudSlide slide;
 };
 
 }  // namespace Kelvane::Orvo

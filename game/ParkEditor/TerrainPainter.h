@@ -33,11 +33,12 @@ public:
 
     // The painted tiles, and paths that a building now covers.
     void UpdatePathAndCoverage(const std::vector<Point>& coveredWalkablePaths = {});
-    void ReportUse();  // the tools that were used since the last report
+    void PutAway();  // the player is done, or something else begins: what was painted counts
 
 private:
     void DrawPath(engine::Vector2 position);
     void DrawFence(engine::Vector2 position);
+    void ReportUse();  // the tools that were used since the last report
 
     TerrainBrush brush = TerrainBrush::None;
     int32_t pathIDToPaint = 1, fenceIDToPaint = 0;

@@ -14,6 +14,7 @@
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/Bricks/InfluenceBrick.h"
+#include "game/Park/Bricks/RealCoverageBrick.h"
 #include "game/Park/Bricks/RealInfluenceBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
@@ -96,8 +97,15 @@ bool InfluenceSystem::DoesPlacementIndicatorHaveType(const ParkEntity& entity, P
     return GetIndicator(entity).placementIndicatorType == type;
 }
 
+CoverageTypeEnum InfluenceSystem::GetCoverageType(const ParkEntity& entity) {
+    if (const auto* const brick = entity.GetBrick<RealCoverageBrick>()) return brick->GetCoverage();
+    return entity.card ? entity.card->GetMainCoverage() : CoverageTypeEnum::None;
+}
+
 int32_t InfluenceSystem::GetCoverage(const ParkEntity& entity) {
-    return entity.card ? engine::ToInteger(CoverageSystem::GetCoverageForType(entity.card->GetMainCoverage()) * 100) : 0;
+    const CoverageTypeEnum type = GetCoverageType(entity);
+    return engine::ToInteger(100 * (entity.IsEditingOrVisualizing() ? CoverageSystem::GetCoverageForType(type, entity)
+                                                                    : CoverageSystem::GetCoverageForType(type)));
 }
 
 }  // namespace Kelvane::Orvo

@@ -15,6 +15,7 @@ class ParkEntity;
 class Tile;
 struct BaseCardData;
 struct PlacementIndicatorData;
+enum class CoverageTypeEnum : int32_t;
 enum class CardTypeEnum : int32_t;
 enum class PlacementIndicatorTypeEnum : int32_t;
 enum class StatEnum : int32_t;
@@ -36,7 +37,8 @@ public:
     // What is shown while the entity is placed; an empty record for those that influence nothing.
     static PlacementIndicatorData GetIndicator(const ParkEntity& entity);
     static bool DoesPlacementIndicatorHaveType(const ParkEntity& entity, PlacementIndicatorTypeEnum type);
-    static int32_t GetCoverage(const ParkEntity& entity);  // of its own main service, in per cent
+    static CoverageTypeEnum GetCoverageType(const ParkEntity& entity);  // its main service
+    static int32_t GetCoverage(const ParkEntity& entity);               // of that, in per cent
 
     // ---- What an entity earns, covers and influences, while it is selected or in the hand (InfluenceSystemPreview.cpp): marks on paths,
     // frames around its range and those of others of its kind, tints and tooltips on the ones that it helps. The editor asks here for all

@@ -32,10 +32,10 @@ namespace Kelvane::Orvo {
 
 namespace {
 
-constexpr engine::Color FRAME_COLOR{0, 1, 1, 1}, OTHER_FRAME_COLOR{1, 1, 1, 1};
+constexpr engine::Color FRAME_COLOR{0.42f, 0.87f, 1, 1}, OTHER_FRAME_COLOR{1, 1, 1, 1};
 constexpr engine::Color INFLUENCED_RIDE_TINT_COLOR{0, 0.73f, 0.75f, 1}, INFLUENCED_TYPE_RIDE_TINT_COLOR{1, 1, 1, 1};
 constexpr float INFLUENCED_TYPE_RIDE_LEVEL = 0.6f;
-constexpr float TILE_ALTITUDE = 0.1f, FRAME_ALTITUDE_STEP = 0.001f;
+constexpr float TILE_ALTITUDE = 0.4f, FRAME_ALTITUDE_STEP = 0.001f;
 
 ParkEntityGuides* GetGuides(const ParkEntity& entity) {
     ParkEntityComponent* const component = entity.GetComponent();
@@ -125,7 +125,7 @@ void InfluenceSystem::PlacePathCoverageTiles(const ParkEntity& entity) {
         tile.SetIsVisible(true);
         tiles.push_back(&tile);
     };
-    std::vector<WorldBlock*> covered = CoverageSystem::GetPathTilesCoveredByService(entity.card->GetMainCoverage(), &entity);
+    std::vector<WorldBlock*> covered = CoverageSystem::GetPathTilesCoveredByService(GetCoverageType(entity), &entity);
     std::ranges::sort(covered);
     for (const WorldBlock* const block : covered) mark(*block, block->IsWalkablePath() ? TileColor::Green : TileColor::White);
     const int32_t range = entity.GetStatValue(StatEnum::CoverageRange);
@@ -219,7 +219,7 @@ void InfluenceSystem::HighlightRides(const ParkEntity& entity, const std::vector
     for (const auto& ride : influenced) {
         if (ride.get() == &entity) continue;
         if (std::ranges::find(highlightedRides, engine::Ref<ParkEntity>(ride)) == highlightedRides.end()) {
-            ride->Tint(INFLUENCED_RIDE_TINT_COLOR);
+            ride->Tint(INFLUENCED_RIDE_TINT_COLOR, 0.35f);
             highlightedRides.push_back(ride);
         }
         if (hasTooltips) ShowTooltip(*ride, icon, text);
@@ -261,8 +261,8 @@ void InfluenceSystem::DisplayRevenueToolTipIfNeeded(ParkEntity& parkEntityBeingE
     const Localization* const texts = Localization::Instance();
     const int32_t revenue = cashRegister && texts ? cashRegister->GetHourlyRevenue() : 0;
     if (revenue > 0)
-        ShowTooltip(parkEntityBeingEdited, "SmallStatIcons/img_UI_iconRevenue",
-                    texts->StringFormatGameCurrency(static_cast<float>(revenue)) + "$ /h");
+        ShowTooltip(parkEntityBeingEdited, "SmallStatIcons/HourlyRevenue",
+                    texts->StringFormatGameCurrency(static_cast<float>(revenue)) + " /h");
 }
 
 std::string InfluenceSystem::GetPlacementIndicatorText(const ParkEntity& entity, ToolTipTextTypeEnum textType, int32_t coverageValue) {

@@ -60,6 +60,9 @@ private:
     struct Boost {
         std::optional<engine::DateTime> start, lastStart, lastEnd;
         engine::TimeSpan length;
+
+        engine::TimeSpan Remaining();  // of the running one
+        void Stop();
     };
 
     MarketingCampaignState currentMarketingState{}, lastMarketingState{};

@@ -1,12 +1,244 @@
 #include "game/Simulation/SimulationManager.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
+#include <array>
+#include <set>
+#include <stdexcept>
+
+#include "engine/core/Numbers.h"
+#include "game/AI/PeepGenerationData.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Cardulum/Cards/AttractionData.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/Runner.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Missions/MissionTypes.h"
+#include "game/Notifications/NotificationData.h"
+#include "game/Park/Bricks/BasicBrick.h"
+#include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/ParkEditor/ParkEditorTypes.h"
+#include "game/Player/Account.h"
+#include "game/Player/AchievementManagerTypes.h"
+#include "game/Simulation/SimulationData.h"
+#include "game/Simulation/SimulationManagerSaveData.h"
+#include "game/Simulation/SimulationParameters.h"
 
 namespace Kelvane::Orvo {
 
+static const bool simulation = ParkStartUp::Add(
+    ParkStage::Systems, 40,
+    [](ParkManager&) { SimulationManager::Create(SystemManager::Instance()->GameDataProvider())->LoadSimulation(); },
+    [] { SimulationManager::Instance()->Dispose(); });
+
+static constexpr float SECONDS_UNTIL_SECOND_RUN = 120;
+
+// ---- Its life
+
+SimulationManager::SimulationManager(IGameDataProvider& provider) : presimCalculator(provider) {
+    EventSystem::Register<GameStateEvent>(this);
+    Runner::Run({this, &SimulationManager::Update}, 0, Runner::ExecutionTime::Update);
+}
+
+void SimulationManager::LoadSimulation() {
+    isLoaded = true;
+    const auto record = SimulationManagerSaveData::LoadSaveData(SystemManager::IsVisitingFriendPark());
+    if (!record) return;
+    parkValues.companyValue = record->GetParkValue();
+    parkValues.totalValueMax = record->totalValueMax;
+    parkValues.totalValueMin = record->totalValueMin;
+    presimulationResults = {.peepGeneration = engine::CeilToInteger(record->peepsInTheParkFinalValue),
+                            .parkCapacity = record->parkCapacity,
+                            .foodSatisfaction = record->peepSatietySatisfactionFinalValue,
+                            .funSatisfaction = record->peepFunSatisfactionFinalValue,
+                            .hygieneSatisfaction = record->peepHygieneSatisfactionFinalValue,
+                            .parkSatisfaction = record->peepSatisfactionFinalValue,
+                            .revenuePerHourMax = record->revenuePerHourMax,
+                            .revenuePerHourMin = record->revenuePerHourMin};
+}
+
+void SimulationManager::Dispose() {
+    save.Finish();
+    StopPresimBackgroundUpdate();
+    EventSystem::UnregisterFromAll(this);
+    Runner::Stop({this, &SimulationManager::Update}, Runner::ExecutionTime::Update);
+}
+
+void SimulationManager::WriteRecord() {
+    if (!isLoaded) return SystemManager::Instance()->CloseGame("error_save_before_load", "SimulationManager:SaveSimulation");
+    SimulationManagerSaveData::CreateSaveDataObject(*this)->Save();
+}
+
+SimulationManagerSaveData& SimulationManagerSaveData::CompileSaveData(SimulationManager& simulation) {
+    const PresimulationResults& results = simulation.GetPresimulationResults();
+    const ParkValues& values = simulation.GetParkValues();
+    parkValueUL = values.companyValue;
+    parkCapacity = results.parkCapacity;
+    peepSatisfactionFinalValue = results.parkSatisfaction;
+    peepFunSatisfactionFinalValue = results.funSatisfaction;
+    peepHygieneSatisfactionFinalValue = results.hygieneSatisfaction;
+    peepSatietySatisfactionFinalValue = results.foodSatisfaction;
+    peepsInTheParkFinalValue = static_cast<float>(results.peepGeneration);
+    revenuePerHourMax = results.revenuePerHourMax;
+    revenuePerHourMin = results.revenuePerHourMin;
+    totalValueMax = values.totalValueMax;
+    totalValueMin = values.totalValueMin;
+    return *this;
+}
+
+// ---- When it runs
+
+void SimulationManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == GameStateEvent::EntityLoadingFinished) isPaused = false;
+    if (gameEvent == GameStateEvent::ParkEditorModeState) {
+        isInParkEditorMode = true;
+        StopPresimBackgroundUpdate();
+    } else if (gameEvent == GameStateEvent::QuitParkEditorModeState) {
+        isInParkEditorMode = false;
+        StartSimulation();
+    }
+}
+
+void SimulationManager::StartSimulation() {
+    if (!isPaused && !isInParkEditorMode) delayedDirtyTrigger.SetDirty();
+}
+
+void SimulationManager::StopPresimBackgroundUpdate() { presimEnforcement.Stop(); }
+
+void SimulationManager::Update() {
+    if (!delayedDirtyTrigger.ShouldTrigger()) return;
+    delayedDirtyTrigger.Clear();  // before the run, which may ask for another one
+    DoRunSimulationProcess();
+    presimEnforcement.Stop();
+    presimEnforcement = engine::StartTask(EnforcePresim());
+}
+
+// Buildings are filled with the guests of the run before. Another one brings them up to date.
+engine::Task<> SimulationManager::EnforcePresim() {
+    co_await engine::Seconds(SECONDS_UNTIL_SECOND_RUN);
+    DoRunSimulationProcess();
+}
+
+// ---- A run
+
+void SimulationManager::DoRunSimulationProcess() {
+    Park* const park = Park::Instance();
+    if (!park || isPaused) return;
+    if (!SystemManager::IsInCorpChallenge()) ComputeParkValuesAndTotalCapacity(*park);
+    SocialPlatformsManager::Instance()->SavePlayerBasicInfo();
+    const uint64_t value = parkValues.currentParkValue == 1 ? 0 : parkValues.currentParkValue;
+    EventSystem::Dispatch<ObjectiveEnum::ParkValue>(value);
+    EventSystem::Dispatch<AchievementEvents::AchievementGoal>(AchievementGoalData{AchievementGoalEnum::ParkValue, value});
+    EventSystem::Dispatch<ParkEditorEvent::SimulationCalculationFinished>();
+
+    const bool wasEmpty = GetPeepsInThePark() == 0;
+    try {
+        PresimulationCalculations(*park);
+    } catch (const std::exception& fault) {  // a table lacks a row: the last results stay
+        AnalyticsWrapper::SendGameError(GameErrorCode::Debug, std::string("Exception during PresimulationCalculations(): ") + fault.what());
+    }
+    // The buildings were filled from an empty park. They would earn nothing until the next run.
+    if (wasEmpty && GetPeepsInThePark() > 0) delayedDirtyTrigger.SetDirty();
+    if (!SystemManager::IsInCorpChallenge()) SaveSimulation();
+    EventSystem::Dispatch<ParkEditorEvent::PresimFinished>();
+    if (SystemManager::IsPlayingMainPark()) ScheduleSimPushNotes(*park);
+}
+
+// The food that the fewest restaurants serve, when others have more than two of them more. Invalid: nobody serves it.
+static FoodTypeEnum GetLackOfDiversityFoodType(const Park& park) {
+    constexpr int32_t MAX_DIFFERENCE = 2;
+    std::array<int32_t, static_cast<size_t>(FoodTypeEnum::All) - 1> servings{};  // from the first kind of food to the last
+    for (const auto& entity : park.GetParkEntitiesByType(CardTypeEnum::Resto)) {
+        const auto* const restaurant = dynamic_cast<const RestoData*>(entity->card.get());
+        if (!restaurant || !entity->ConnectedToEntrance()) continue;
+        for (size_t i = 0; i < servings.size(); ++i)
+            if (restaurant->foodType == FoodTypeEnum::All || restaurant->foodType == static_cast<FoodTypeEnum>(i + 1)) ++servings[i];
+    }
+    const auto fewest = std::ranges::min_element(servings);
+    if (*fewest == 0) return FoodTypeEnum::Invalid;
+    return *std::ranges::max_element(servings) - *fewest <= MAX_DIFFERENCE ? FoodTypeEnum::None
+                                                                           : static_cast<FoodTypeEnum>(fewest - servings.begin() + 1);
+}
+
+void SimulationManager::PresimulationCalculations(Park& park) {
+    PresimulationResults results;
+    const ParkStatistics statistics = park.GetParkStatistics();
+    presimCalculator.ResetValuesForNewPresimCalculation();
+    for (const auto& entity : park.GetParkEntities()) {
+        BasicBrick* const brick = entity->GetBrick<BasicBrick>();
+        if (!brick || !entity->card) continue;
+        if (const CardTypeEnum type = entity->card->cardType; type != CardTypeEnum::Prop && type != CardTypeEnum::Station) {
+            brick->CalculateBuildingSatisfaction(presimCalculator.Parameters(), statistics);
+            presimCalculator.CalculatePeepLoad(*entity, *brick, statistics, GetPeepsInThePark());
+            PresimCalculator::CalculateCashFlowOnEntity(*entity, *brick);
+        }
+        const float cashFlow = brick->GetSimulation().cashFlowPresimulation;
+        results.revenuePerHourMax = std::max(results.revenuePerHourMax, cashFlow);
+        results.revenuePerHourMin = results.revenuePerHourMin < 0 ? cashFlow : std::min(results.revenuePerHourMin, cashFlow);
+    }
+    EventSystem::Dispatch<ObjectiveEnum::BuildingSatisfaction>();
+    results.lackOfDiversityFoodType = GetLackOfDiversityFoodType(park);
+    presimCalculator.SetupPriceBonuses(statistics);
+
+    if (parkValues.companyValue > 1 || (SystemManager::IsPlayingMainPark() && Account::GetPlayerLevel() > 1)) {
+        presimCalculator.CalculateFoodSatisfaction(results, statistics);
+        presimCalculator.CalculateFunSatisfaction(results, statistics);
+        presimCalculator.CalculateHygieneSatisfaction(results, statistics);
+    } else {  // the first guests come for the idea
+        results.foodSatisfaction = results.funSatisfaction = results.hygieneSatisfaction = 50;
+    }
+    EventSystem::Dispatch<ParkSimulationEvents::OnSatisfactionCalculated>();
+    presimulationModifiers.ModifyResults(results);
+    PresimCalculator::CalculateParkSatisfaction(results);
+    const auto entrancePrice = GetEntrancePriceBonus();
+    if (!entrancePrice) throw std::out_of_range("no entrance price bonus");
+    PresimCalculator::ComputePeepValues(results, statistics, *entrancePrice);
+    presimulationResults = results;
+}
+
+// ---- What came out
+
 int32_t SimulationManager::GetPeepsSatisfaction() {
-    NOT_BUILT_YET("the simulation: all guests are content");
-    return 100;
+    return Instance() ? engine::ToInteger(Instance()->presimulationResults.parkSatisfaction) : 0;
+}
+
+int32_t SimulationManager::RealParkCapacity() const {
+    const float factor = SimulationParameters::Row<PeepGenerationData>()->notInRideFactor;
+    return engine::RoundToInteger((factor > 0 ? factor : 1) * static_cast<float>(presimulationResults.parkCapacity));
+}
+
+// ---- Notes for the player who is away: many registers are full, many rides may have broken down
+
+void SimulationManager::ScheduleSimPushNotes(const Park& park) {
+    std::set<engine::DateTime> full, broken;
+    const TimeManager& time = TimeManager::Instance();
+    for (const auto& entity : park.GetParkEntities()) {
+        const auto* const brick = entity->GetBrick<BasicBrick>();
+        const auto* const cashRegister = entity->GetBrick<CollectableBrick>();
+        int32_t storage = 0, durability = 0;
+        if (!brick || !cashRegister || !cashRegister->LastCashCollectDateTime() || !entity->TryGetStatValue(StatEnum::Storage, storage))
+            continue;
+        const float earned = brick->GetSimulation().cashFlowPresimulation;
+        if (earned <= 0) continue;
+        const engine::DateTime fullAt =
+            time.GetDateTimeForWaitTime(60 * static_cast<double>(storage) / earned, cashRegister->LastCashCollectDateTime());
+        full.insert(fullAt);
+        if (entity->HasDurability() && entity->TryGetStatValue(StatEnum::Durability, durability))
+            broken.insert(time.GetDateTimeForWaitTime(durability, fullAt));
+    }
+    const auto send = [](const std::set<engine::DateTime>& times, float share, const char* key) {
+        if (times.empty()) return;
+        const auto place = std::clamp<int64_t>(engine::ToInteger(share * static_cast<float>(times.size())), 0, std::ssize(times) - 1);
+        EventSystem::Dispatch<NotificationEvent::Send>(
+            NotificationData::Of(key, NotificationChannel::Park, *std::next(times.begin(), place)));
+    };
+    const auto triggers = SimulationParameters::GetPushNoteData();
+    send(full, triggers->pNFullRideTrigger, "pushnotes__storage");
+    send(broken, triggers->pNBrokenTrigger, "pushnotes__broken");
 }
 
 }  // namespace Kelvane::Orvo

@@ -65,9 +65,8 @@ private:
     void WriteRecord();  // never before the old one was read
     void DoRunSimulationProcess();
     void PresimulationCalculations(Park& park);
-    static FoodTypeEnum GetLackOfDiversityFoodType(const Park& park);
     engine::Task<> EnforcePresim();
-    engine::Task<> ScheduleSimPushNotes();
+    static void ScheduleSimPushNotes(const Park& park);
 
     void ComputeParkValuesAndTotalCapacity(Park& park);
     uint64_t ComputeParkValue(const Park& park, const CurrencyConverterData* currencyConverter);

@@ -11,15 +11,15 @@ REFLECT(Tile, tileImage)
 engine::Color Tile::GetColor(TileColor color) {
     switch (color) {
         case TileColor::Green:
-            return {0, 1, 0, 1};
+            return {0.25f, 0.68f, 0.31f, 1};
         case TileColor::Red:
-            return {1, 0, 0, 1};
+            return {0.93f, 0.31f, 0.29f, 1};
         case TileColor::Cyan:
-            return {0, 1, 1, 1};
+            return {0.38f, 0.80f, 0.96f, 1};
         case TileColor::Yellow:
-            return {1, 0.9215686f, 0.01568628f, 1};
+            return {1, 0.80f, 0.24f, 1};
         case TileColor::White:
-            return engine::Color::WHITE;
+            return {1, 1, 1, 0.35f};
         case TileColor::None:
             return engine::Color::CLEAR;
     }

@@ -1,21 +1,16 @@
 #include "game/Tutorial/TutorialManager.h"
 
-#include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include <algorithm>
 
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/ParkStartUp.h"
-#include "game/Tutorial/TutorialTypes.h"
-#include "game/Core/Start/SystemManager.h"
-#include "game/Player/Account.h"
 #include "game/Tutorial/TutorialTypes.h"
 
 namespace Kelvane::Orvo {
@@ -25,14 +20,11 @@ static const bool made = StartUp::Add(StartUpMoment::SceneLoading, 1, [](SystemM
 });
 static const bool left = StartUp::Add(StartUpMoment::Reload, 5, [](SystemManager&) { TutorialManager::LetGo(); });
 
-TutorialManager::TutorialManager() { EventSystem::Register<GameStateEvent, TutorialEvent>(this); }
+TutorialManager::TutorialManager() { EventSystem::Register<TutorialEvent>(this); }
 
-// What the first lessons do for a new player, until they are there: the first cards, and the buttons beside a building in the hand.
+// The lessons decide when a new building gets its buttons. Until there are any: at once.
 void TutorialManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent == TutorialEvent::BuildingEntityCreated) EventSystem::Dispatch<GameStateEvent::OpenParkEntityEditorHUDView>();
-    const bool isNew = Account::HasInstance() && Account::Instance()->GetRecord().lastDailyRewardDateTime.empty();
-    if (isNew && gameEvent == GameStateEvent::ParkEntered && SystemManager::IsPlayingPlayerMainPark() && CardInventory::HasInstance())
-        EventSystem::Dispatch<TutorialRewardEvent::FirstPack>();
 }
 
 bool TutorialManager::IsSequenceCompleted(int32_t) {
@@ -40,6 +32,7 @@ bool TutorialManager::IsSequenceCompleted(int32_t) {
     return true;
 }
 bool TutorialManager::IsSequence1Completed() { return IsSequenceCompleted(1); }
+
 // Until there are lessons: who has no more than the coasters that everybody has gets the cards of the first one.
 static const bool firstCards = ParkStartUp::Add(ParkStage::Entered, 90, [](ParkManager&) {
     const CardInventory* const inventory = CardInventory::Instance();

@@ -194,7 +194,6 @@ static const Reference REFERENCES[] = {
     {"card", "brickIds", "brick", "uniqueId"},
     {"card", "coasterType", "CoasterLimitation", "coasterType"},
     {"card", "coasterType", "CoasterCameraConfiguration", "coasterType"},
-    {"card", "coasterType", "CoasterSupportPrefabs", "coasterType"},
     {"card", "coasterType", "CoasterTypeToLocKey", "coasterType"},
     {"card", "cardType", "CardTypeToLocKey", "cardType"},
     {"card", "cardRarity", "CardPerRarity", "rarity"},
@@ -207,9 +206,11 @@ static const Reference REFERENCES[] = {
 static std::vector<std::string> Group(const std::string& name) {
     if (name == "condition") return {"CardIdCondition", "CardFamilyCondition", "CardTypeCondition", "FilterCondition"};
     if (name == "brick")
-        return {"InfluenceBrickData",       "StatProviderBrickData",     "SimulationCoverageBrickData",
-                "CoasterBrickData",         "CoverageBrickData",         "HierarchyBrickData",
-                "CoverageDisplayBrickData", "InfluenceDisplayBrickData", "InfluenceAndCoverageDisplayBrickData"};
+        return {"InfluenceBrickData",          "StatProviderBrickData",
+                "SimulationCoverageBrickData", "CoasterBrickData",
+                "PeepSpawnerBrickData",        "CoverageBrickData",
+                "HierarchyBrickData",          "CoverageDisplayBrickData",
+                "InfluenceDisplayBrickData",   "InfluenceAndCoverageDisplayBrickData"};
     if (name != "card") return {name};
     static const std::vector<std::string> cards = [] {
         std::set<std::string> found = {"ParkExperts", "Skin", "SeasonPass"};
@@ -360,7 +361,7 @@ static void FindTextKeys(const Json& value, std::set<std::string>& keys) {
         for (const auto& member : value.get_object()) FindTextKeys(member.value(), keys);
 }
 
-// Text literals that look like a key: "view__shop__title", "m_Oops".
+// Text literals that look like a key: "view__shop__title", "m_Oops". "view__shop__" is only the beginning of some.
 static std::set<std::string> TextKeysInCode() {
     std::set<std::string> keys;
     for (const auto& file : std::filesystem::recursive_directory_iterator(std::filesystem::path(ORVO_ASSETS) / "../game")) {
@@ -369,7 +370,7 @@ static std::set<std::string> TextKeysInCode() {
             const std::vector<std::string> parts = engine::Split(line, "\"");
             for (size_t i = 1; i < parts.size(); i += 2) {
                 const std::string& text = parts[i];
-                const bool isKey = text.find("__", 1) < text.size() - 2 && text.find(' ') == text.npos;
+                const bool isKey = text.find("__", 1) < text.size() - 2 && text.find(' ') == text.npos && !text.ends_with("__");
                 if (isKey || text.starts_with("m_")) keys.insert(engine::Replace(text, "\\n", "\n"));
             }
         }

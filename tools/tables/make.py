@@ -135,7 +135,7 @@ class Park:
                   f"{name}: Brakes", "Up is the chain's job. Stopping is nobody's favourite.", **coaster_type,
                   durability=balance.durability(rarity))
         self.card("ParkEntityCoasterBaseStation", f"{kind}_BasicStation", rarity, level, "Station", "BaseSet", menu, f"{name}: Station",
-                  "Where brave people change their minds.", length=5, width=2, height=3, bubbleHeight=3.0, placingLimitation=[2],
+                  "Where brave people change their minds.", length=2, width=5, height=3, bubbleHeight=3.0, placingLimitation=[2],
                   storage=storage, maxCapacity=[0], defaultPrice=price, **coaster_type, resourceFolder=folder)
         for part in ("BasePiecesSet", "ChainAndBrake", "BasicTrain", "BasicStation"):
             self.tables["CoasterRecipe"].append(coaster_type | {
@@ -170,6 +170,9 @@ class Park:
             "uniqueId": base + 5, "requiresConnectionToEntrance": True, "stat": number("StatEnum", coverage),
             "type": number("CoverageTypeEnum", kind), "statSprite": "SmallStatIcons/img_UI_iconRange", "shouldBeDisplayed": True,
             "placementIndicatorId": indicator if kind in ("Bathroom", "Janitor") else -1})
+        if kind == "Janitor":
+            bricks.append(base + 7)
+            self.tables["PeepSpawnerBrickData"].append({"uniqueId": base + 7})
         if kind in ("Infobooth", "Maintenance"):
             helps = ("Durability", "DurabilityBonus", [30 + 15 * step for step in range(levels)], ["FlatRide", "BYO", "Station"])
             informs = ("InfoBoothInfluenceCount", "InfoBoothInfluenceCount", [1] * levels, ["Resto", "FlatRide", "Shop", "BYO", "Station"])
@@ -397,6 +400,7 @@ def run():
 
     files = {f"{park.folder}/{name}": text(rows) for park in parks for name, rows in park.tables.items()}
     files |= {f"Blueprints/{identity}": tracks.track(identity) for identity in tracks.TRACKS}
+    files |= {f"Coaster/SpecialtyPieces/{identity}": tracks.piece(identity) for identity in tracks.PIECES}
     different = []
     for name, wanted in files.items():
         path = ROOT / "assets" / f"{name}.json"

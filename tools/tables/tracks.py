@@ -1,4 +1,5 @@
-"""The tracks of the premade coasters: an oval with hills. Lengths are units of the world, ten to a tile."""
+"""The tracks of the premade coasters, ovals with hills, and the special pieces that players put into theirs. Lengths are units of the world, ten to a tile."""
+import json
 import math
 
 from rows import text
@@ -50,3 +51,57 @@ def track(identity):
     points = [{"position": at(distance), "color": {"r": 1, "g": 1, "b": 1, "a": 1}, "normal": {"x": 0, "y": 1, "z": 0}, "size": 1}
               for distance in distances]
     return f'{{"closedTrack":true,"lenght":{length:.2f},"splinePointsD":{text(points).strip()}}}\n'
+
+
+# Special pieces run along +x, up is +y and left is +z. Each tells for a share of its way where the track is and which way is up.
+def loop(t):
+    angle = 2 * math.pi * t
+    return (20 * t + 11 * math.sin(angle), 11 * (1 - math.cos(angle)), 7 * t), (-math.sin(angle), math.cos(angle), 0)
+
+
+def corkscrew(length, radius):
+    def at(t):
+        angle = 2 * math.pi * t
+        return (length * t, radius * (1 - math.cos(angle)), radius * math.sin(angle)), (0, math.cos(angle), -math.sin(angle))
+    return at
+
+
+def helix(t):
+    angle = 2 * math.pi * t
+    return (18 * math.sin(angle), 16 * (1 - t), 18 * (1 - math.cos(angle)) + 6 * t), (-0.4 * math.sin(angle), 1, 0.4 * math.cos(angle))
+
+
+def cheese_corner(t):
+    return (50 * t, 0, 12 * math.sin(math.pi * t) * math.sin(2 * math.pi * t)), (0, 1, 0)
+
+
+def camel_hump(t):
+    return (80 * t, 26 * math.sin(math.pi * t) ** 2, 0), (0, 1, 0)
+
+
+def keyhole(t):
+    lean = math.pi / 2 * math.sin(math.pi * t) ** 2
+    return (60 * t, 6 * math.sin(math.pi * t) ** 2, 0), (0, math.cos(lean), math.sin(lean))
+
+
+PIECES = {
+    "Wooden_HellixDown": (helix, 13),
+    "WildMouse_CheeseCorner": (cheese_corner, 9),
+    "Metallic_Loop": (loop, 11),
+    "Metallic_Corkscrew": (corkscrew(48, 6), 9),
+    "Inverted_ZeroRoll": (corkscrew(60, 2.5), 9),
+    "Hyper_CamelHump": (camel_hump, 9),
+    "Winged_KeyHole": (keyhole, 7),
+}
+
+
+def piece(identity):
+    """The points of a special piece. The one in the middle is its handle."""
+    at, count = PIECES[identity]
+    places, normals = zip(*(at(i / (count - 1)) for i in range(count)))
+    axes = lambda values: {axis: round(value, 5) + 0.0 for axis, value in zip("xyz", values)}
+    yellow, black = {"r": 1, "g": 0.92156863, "b": 0.015686275, "a": 1}, {"r": 0, "g": 0, "b": 0, "a": 1}
+    return json.dumps({
+        "points_position": [axes(place) for place in places], "points_normal": [axes(normal) for normal in normals],
+        "points_color": [black if i == count // 2 else yellow for i in range(count)],
+        "points_size": [1] * count, "points_type": [0] * count, "filename": identity, "name": identity}, separators=(",", ":")) + "\n"

@@ -92,6 +92,7 @@ private:
     void ChangeEntities(const std::shared_ptr<ParkExpert>& card, bool isAtWork);  // all that stand in the park
     static void Install(const std::shared_ptr<ParkExpert>& card, ParkEntity& entity);
     void WriteRecord();
+    void ReadRecord(const ParkExpertsSaveData& record);
 
     std::vector<Expert> experts;
     std::vector<ParkExpertSlot> slots;

@@ -7,4 +7,5 @@ REFLECT_ENUM(Kelvane::Orvo::ExpertIdEnum, None, Bathroom, Bistro, Cart, Brisella
              ParkHygiene, Domvar, Count)
 REFLECT_ENUM(Kelvane::Orvo::ExpertState, Active, Idle, Cooldown)
 REFLECT_ENUM(Kelvane::Orvo::SlotState, Locked, Available, Active)
+REFLECT_ENUM(Kelvane::Orvo::ExpertSlotTypeEnum, None, Normal, Special)
 REFLECT_ENUM(Kelvane::Orvo::ParkExpertsEventsEnum, ExpertHired, ExpertRemoved, ExpertUpgraded, ExpertStateChanged)

@@ -61,8 +61,13 @@ public:
 
 private:
     void EndEdit(CoasterEditorUndoAction action);
+    bool KeepLengthInLimits(int32_t lengthBefore) const;
+    NodeHeightChangeResult ChangePieceHeight(SpecialtyPiece& piece, float height);
 
     // ---- Nodes (TrackEditorNodes.cpp)
+    engine::Vector3 PlaceBehindStation() const;  // of the first node that can be edited, until it is moved
+    bool TakeTrackBack(const engine::Vector3& from, const engine::Vector3& to);
+    bool LayTrack(const engine::Vector3& from, const engine::Vector3& to);
     bool AddNodeAtEndOfInsert();
     void InsertNodes(SpecialtyPiece& piece, int32_t index);  // in the place of that node
     void InsertNewNode(int32_t indexA, int32_t indexB);

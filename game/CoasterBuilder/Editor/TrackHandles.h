@@ -1,7 +1,6 @@
 #pragma once
 #include <cstdint>
 #include <optional>
-#include <vector>
 
 #include "engine/core/Vectors.h"
 #include "engine/scene/SceneObject.h"
@@ -25,8 +24,7 @@ private:
     void Refresh();
 
     engine::Ref<TrackEditor> editor;
-    engine::Ref<engine::SceneObject> controlNodes;  // the parent of the next
-    std::vector<engine::Ref<engine::SceneObject>> coasterNodes, selectionNodes;
+    engine::Ref<engine::SceneObject> controlNodes;  // with an object for each
 };
 
 }  // namespace Kelvane::Orvo

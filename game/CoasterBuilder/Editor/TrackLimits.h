@@ -10,6 +10,7 @@ class ParkEntity;
 // What a coaster's track may be like: by its type, its station and the player's parts.
 struct TrackLimits {
     CoasterTypeEnum coasterType{};
+    bool hangs = false;  // its trains do, and lean the other way
     float minTrackHeight = 0, maxTrackHeight = 0;
     float maxBankingAngle = 0;
     int32_t maxLength = 0, maxDrawingLength = 0;  // that guests ride; that can be built at all

@@ -5,6 +5,10 @@
 #include "engine/core/Object.h"
 #include "game/CoasterBuilder/Editor/CoasterEditorCamera.h"
 
+namespace engine {
+class SceneObject;
+}
+
 namespace Kelvane::Orvo {
 
 class TrackEditor;
@@ -24,6 +28,7 @@ private:
     void OnSelectionChanged();
     void OnTapHandler(engine::Vector2 tapPosition);
     void OnScreenInputHandler(engine::Vector2 position);
+    void OnWidgetTouched(engine::SceneObject& widget, engine::Vector2 position);
     void OnDragHandler(engine::Vector2 prevDragPos, engine::Vector2 curDragPos);
     void OnSingleTouchEndedHandler(engine::Vector2 position);
     void ShowValue(bool maxReached) const;                    // that the finger changes

@@ -13,4 +13,10 @@ void CoasterDatabase::InitializeDatabase(IGameDataProvider& dataProvider) {
         coasterLimitationsDatabase[row.coasterType] = row;  // a later row counts
 }
 
+const CoasterLimitationData& CoasterDatabase::GetLimits(CoasterTypeEnum coasterType) const {
+    static const CoasterLimitationData none;
+    const auto limits = coasterLimitationsDatabase.find(coasterType);
+    return limits == coasterLimitationsDatabase.end() ? none : limits->second;
+}
+
 }  // namespace Kelvane::Orvo

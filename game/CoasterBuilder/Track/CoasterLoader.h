@@ -27,12 +27,12 @@ namespace CoasterLoader {
 
 // While a park opens, one a frame.
 engine::Task<> LoadCoasterTracks(std::vector<std::shared_ptr<ParkEntity>> coastersToLoad, bool isFriendly);
-// From the coaster's own file, within the call. Its scene object asks for it when a model that was missing has come.
+// From the coaster's own file, within the call.
 void LoadCoasterTrackFromBox(ParkEntity& coasterToLoad);
 
 // In place of the track that it has. A record without points gives a new one, which begins at the station.
 void CreateTrackFromSavedParkEntityData(ParkEntity& coaster, const CoasterSaveData& savedData, CoasterLoadingType loadingType);
-// The nodes that its model marks, and one ahead of them. None without a model.
+// Those of its station, and one ahead of them.
 std::vector<engine::SplinePoint> CopyInitialNodes(const ParkEntity& coaster);
 
 // Rides the track in thought. A finished one gives the coaster its ratings and its trains, and opens it; any other closes it. Opening and

@@ -6,6 +6,7 @@
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 #include "engine/spline/SplinePoint.h"
+#include "game/Cardulum/Cards/CardEnums.h"
 #include "game/CoasterBuilder/Track/SpecialtyPiecesContainer.h"
 
 namespace engine {
@@ -14,7 +15,6 @@ class Spline;
 
 namespace Kelvane::Orvo {
 
-class CoasterSupportsManager;
 class TrackMeshCombiner;
 struct BlueprintCoasterData;
 
@@ -33,6 +33,7 @@ void SetKind(engine::SplinePoint& point, TrackPointKind kind);
 class CoasterTrack final : public engine::Component {
 public:
     REFLECTED;
+    static CoasterTrack& Create(engine::SceneObject& parent, CoasterTypeEnum coasterType);  // without points
     static constexpr int32_t NON_EDITABLE_NODES_INDEX = 4;  // so many points belong to the station
 
     // All that building can change. Setting a former state undoes what came after it.
@@ -48,7 +49,6 @@ public:
     std::shared_ptr<BlueprintCoasterData> blueprintOnTrial;
 
     engine::Spline& Curve() const { return *curve; }
-    CoasterSupportsManager& Supports() const { return *supports; }
     TrackMeshCombiner& Meshes() const { return *meshes; }
     SpecialtyPiecesContainer& Container() { return pieces; }
     const std::vector<SpecialtyPiece>& Pieces() const { return pieces.Pieces(); }
@@ -61,8 +61,7 @@ public:
     bool IsFinished(int32_t maxLength) const { return IsClosed() && Length() <= maxLength; }  // so that guests may ride
 
 private:
-    engine::Spline* curve = nullptr;  // these three on the same object
-    CoasterSupportsManager* supports = nullptr;
+    engine::Spline* curve = nullptr;  // both on the same object
     TrackMeshCombiner* meshes = nullptr;
     SpecialtyPiecesContainer pieces;
 };

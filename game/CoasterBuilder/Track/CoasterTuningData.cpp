@@ -4,8 +4,7 @@ REFLECT(Kelvane::Orvo::CoasterLimitationData, coasterType, minSpeedOutsideStatio
         percentOnTrackToRemoveMinSpeed, timeToWaitInStationInSeconds, maxHeight, maxBank, targetInversion, inversionThreshold, targetDrop,
         dropThreshold, targetAirTime, airTimeThreshold, targetSpeed, speedThreshold, targetHeight, heightThreshold, targetBank,
         bankThreshold, targetLength, lengthThreshold, targetDuration, durationThreshold, maxLength, maximumNumberTrains,
-        minDistanceBetweenTrains, distanceToRemoveNodes, distanceToAddNodes, waterFriction, useHorizontalPosts, useSpecialSupports,
-        useStackableSupports)
+        minDistanceBetweenTrains, distanceToRemoveNodes, distanceToAddNodes, waterFriction, useHorizontalPosts)
 REFLECT_ROW(Kelvane::Orvo::CoasterLimitationData, .table = "CoasterLimitation")
 REFLECT(Kelvane::Orvo::CoasterSimulationEINValuesData, underAverageSpeed, onAverageSpeed, overAverageSpeed, underAverageHeight,
         onAverageHeight, overAverageHeight, underAverageBank, onAverageBank, overAverageBank, underAverageLength, onAverageLength,

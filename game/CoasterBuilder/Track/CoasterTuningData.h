@@ -21,7 +21,7 @@ struct CoasterLimitationData {
     float maxLength = 0;
     int32_t maximumNumberTrains = 0;
     float minDistanceBetweenTrains = 0, distanceToRemoveNodes = 0, distanceToAddNodes = 0, waterFriction = 0;
-    bool useHorizontalPosts = false, useSpecialSupports = false, useStackableSupports = false;
+    bool useHorizontalPosts = false;
 };
 
 // The points for a layout that lies below, at or above what its coaster type aims at. The first row of the table gives the points of
@@ -36,13 +36,6 @@ struct CoasterSimulationEINValuesData {
     int32_t underAverageAirTime = 0, onAverageAirTime = 0, overAverageAirTime = 0;
     int32_t underAverageInversion = 0, onAverageInversion = 0, overAverageInversion = 0;
     int32_t underAverageDrop = 0, onAverageDrop = 0, overAverageDrop = 0;
-};
-
-// The models that the posts of a coaster type are put together from.
-struct CoasterSupportPrefabs {
-    REFLECTED;
-    CoasterTypeEnum coasterType{};
-    std::string postPrefabName, basePrefabName, cornerPrefabName, horizontalPrefabName, postTopPrefabName;
 };
 
 // How trains gain and lose speed.

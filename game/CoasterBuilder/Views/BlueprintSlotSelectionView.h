@@ -1,7 +1,8 @@
 #pragma once
 #include <vector>
 
-#include "game/Cardulum/Experts/ParkExpertTypes.h"
+#include "game/CoasterBuilder/Views/BlueprintSlot.h"
+#include "game/GameDatabase/TableRows.h"
 #include "game/ViewManager/BaseView.h"
 
 namespace Kelvane::Orvo {
@@ -15,24 +16,23 @@ public:
     REFLECTED;
     using BaseView::TransitionIn;
     bool TransitionIn(const engine::Data& data) override;
-    void UpdateSlotsVisuals();  // in the order of their table; one was bought or filled
+    void OpenNextSlot();  // it was paid for
     ParkEntity* EntityToSave() const { return entityToSave.Get(); }
     void UI_Cancel() { Close(); }
 
 private:
-    struct Slot {
-        engine::Ref<UnlockableBlueprintSlot> widget;
-        SlotState state{};
-    };
     void OnBackButtonPressedCallBack() override { Close(); }
     void InitSlots();
+    void UpdateSlotsVisuals();
+    int32_t GetOpenSlots() const;
 
     engine::Button* closeButton = nullptr;
     engine::SceneObject* slotsContainer = nullptr;
     UnlockableBlueprintSlot* slotTemplate = nullptr;
 
     engine::Ref<ParkEntity> entityToSave;
-    std::vector<Slot> slots;  // as shown
+    TableRows<BlueprintSlot> rows;
+    std::vector<engine::Ref<UnlockableBlueprintSlot>> slots;  // as shown
 };
 
 }  // namespace Kelvane::Orvo

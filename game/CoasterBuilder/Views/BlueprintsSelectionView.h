@@ -1,6 +1,5 @@
 #pragma once
 #include <deque>
-#include <memory>
 #include <string>
 
 #include "game/Cardulum/Cards/CardEnums.h"
@@ -8,9 +7,7 @@
 #include "game/ViewManager/BaseView.h"
 
 namespace engine {
-class Image;
 class Label;
-class Material;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -28,8 +25,8 @@ public:
 
     bool HasChanged() const;  // the coaster has a blueprint on trial
 
-    void TransitionIn() override;
     using BaseView::TransitionIn;
+    bool TransitionIn(const engine::Data& data) override;
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UpdateView(const engine::Data& data) override;
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
@@ -44,14 +41,10 @@ public:
 
 private:
     void OnBackButtonPressedCallBack() override { UI_Cancel(); }
-    void Refresh(bool animate);
-    void OnOrientationChange();
+    void Refresh();
     engine::Task<> ShowMessages();
 
     engine::Button* saveButton = nullptr;
-    engine::Image* saveBG = nullptr;
-    engine::Image* saveIcon = nullptr;
-    std::shared_ptr<engine::Material> desaturatedMat;
     engine::Button* acceptButton = nullptr;
     engine::Button* closeButton = nullptr;
     engine::SceneObject* customSlot = nullptr;  // invites to save a first one

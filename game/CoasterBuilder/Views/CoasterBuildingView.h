@@ -1,7 +1,6 @@
 #pragma once
 #include <cstdint>
-#include <memory>
-#include <string>
+#include <optional>
 
 #include "engine/core/Vectors.h"
 #include "game/CoasterBuilder/Track/TrackLayoutParameters.h"
@@ -9,10 +8,7 @@
 #include "game/ViewManager/BaseView.h"
 
 namespace engine {
-class Image;
 class Label;
-class Picture;
-class Toggle;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -28,7 +24,6 @@ class CoasterTrackCompletionStatusUI;
 class CoasterBuildingView final : public BaseView {
 public:
     REFLECTED;
-    static constexpr engine::Color BLUE{0.15f, 0.33f, 0.59f, 1};
     static CoasterBuildingView* Shown();  // none while no coaster is built
 
     using BaseView::TransitionIn;
@@ -75,7 +70,6 @@ public:
     void UI_EINResultsValidateButton() { ValidateButtonPressed(false); }
     void UI_EINResultsEditButton();
     void UI_SaveButtonPressed();
-    void UI_ShowDebugStatsWindow();
 
 private:
     void OnBackButtonPressedCallBack() override;
@@ -83,30 +77,24 @@ private:
     void UpdateCoasterLengthStatus();
     void TryToOpenSuggestedActionText();  // each text once a visit
     void ChangeActivePanel(CoasterBuildingViewCommand command);
-    void ShowMessage(const std::string& token);
+    void MakeRoomForCards();
     void UpdateAndShowRunTestModeView(const TrackLayoutParameters& coasterStats);
-    void InitializePreviousEINValue();
     void ExitBuilderModeButtonPressed();
 
     // ---- Building
     engine::SceneObject* coasterEditHUD = nullptr;
     CoasterEditButtonsPanel* coasterEditorButtonsPanel = nullptr;
-    engine::Image* headerBackground = nullptr;
+    engine::SceneObject* headerBackground = nullptr;
     engine::Label* headerText = nullptr;
-    engine::Color lightBlueHeaderTextColor;
-    std::shared_ptr<engine::Picture> lightBlueHeaderImage, royalBlueHeaderImage, orangeHeaderImage, purpleHeaderImage, legendaryHeaderImage;
     engine::Label* coasterLengthText = nullptr;
     engine::Label* coasterLengthSeparatorText = nullptr;
     engine::Label* maxCoasterLengthText = nullptr;
     engine::Label* coasterLengthUnitsText = nullptr;
     CoasterTrackCompletionStatusUI* coasterTrackCompletionStatusUI = nullptr;
-    engine::Label* infoText = nullptr;
     engine::Label* suggestedActionText = nullptr;
     engine::SceneObject* blockMeshImage = nullptr;
     engine::SceneObject* trackMeshImage = nullptr;
     engine::Button* trackToggleButton = nullptr;
-    engine::Toggle* debugStatsToggle = nullptr;
-    engine::SceneObject* debugStatsWindow = nullptr;
 
     // ---- The value that a finger changes
     engine::SceneObject* infoUIPanel = nullptr;
@@ -131,6 +119,7 @@ private:
     engine::SceneObject* challengeWidget = nullptr;
 
     engine::Ref<CoasterEditor> editor;
+    std::optional<engine::Color> usualLengthColor;
     int32_t previousExcitementValue = 0, previousIntensityValue = 0, previousNauseaValue = 0;
     bool hasShownIncompleteTrackSuggestedActionText = false, hasShownCompleteTrackSuggestedActionText = false;
 };

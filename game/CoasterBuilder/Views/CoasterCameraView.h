@@ -1,9 +1,6 @@
 #pragma once
-#include <map>
-#include <memory>
 #include <vector>
 
-#include "engine/render/Material.h"
 #include "game/Cardulum/Cards/CardEnums.h"
 #include "game/ViewManager/BaseView.h"
 
@@ -17,7 +14,6 @@ namespace Kelvane::Orvo {
 class CyclingButton;
 class FingerMovementTracker;
 class ParkEntity;
-class Timer;
 class Train;
 class ValueSelector;
 
@@ -47,29 +43,20 @@ private:
     void ReturnToNormalView() { Close(); }
     void CreateEntityBlocks();
     void SetCollidingEntitiesDisplay(int32_t behaviourIndex);
-    void RemoveCollidingEntities();
-    void DisplayCollidingEntities();
-    void DisplayGhostCollidingEntities();
-    void DisplayCollidingEntityBoxes();
+    void ShowCollidingEntities(bool areShown, bool areGhosts, bool areBoxes);
 
-    engine::Camera* coasterCamera = nullptr;
     engine::CanvasGroup* canvasGroup = nullptr;
     engine::Button* returnToParkButton = nullptr;
     CyclingButton* changeCollidingEntityDisplay = nullptr;
     ValueSelector* speedSelector = nullptr;
-    FingerMovementTracker* coasterCameraControl = nullptr;
-    std::shared_ptr<engine::Material> ghostMaterial;
-    std::vector<CoasterTypeEnum> coasterTypesAllowedToModifySpeed;
-    std::vector<CollidingEntitiesDisplayType> collidingEntitiesDisplays;  // in the order of the button's pictures
-    float fadeInTimeInSeconds = 0, fadeOutTimeInSeconds = 0, alphaValueToReachToInteractWithUI = 0;
 
+    engine::Ref<engine::Camera> coasterCamera;  // on the front wagon
+    engine::Ref<FingerMovementTracker> coasterCameraControl;
     engine::Ref<ParkEntity> entity;
     engine::Ref<Train> train;
     std::vector<engine::Ref<ParkEntity>> collidingEntities;
     std::vector<engine::Ref<engine::SceneObject>> entityBlocks;  // a box for each of them
-    std::shared_ptr<Timer> fadeOutTimer;
-    bool isFading = false;
-    float fadeRatio = 1;
+    float lastTouch = 0;
 };
 
 }  // namespace Kelvane::Orvo

@@ -17,7 +17,7 @@ class TrackEditor;
 class CoasterEditButtonsPanel final : public engine::Component {
 public:
     REFLECTED;
-    void InitAllButtons(CoasterBuildingView& view);
+    void InitAllButtons(CoasterBuildingView& view);  // once
     void Refresh(const TrackEditor& editor);
     void ShowButtonsPanel();
     void HideButtonsPanel();
@@ -26,21 +26,7 @@ public:
     bool CanExitMode() const;
 
 private:
-    void OnDestroyed() override;
-    void TerminateAllButtons();
-
-    // ---- By what is selected
-    void ChangeToStationSelectedMode(const TrackEditor& editor);  // nothing
-    void ChangeToSelectedFirstNodeView(const TrackEditor& editor);
-    void ChangeToSelectedNormalNodeView(const TrackEditor& editor);
-    void ChangeToSelectedLastNodeView(const TrackEditor& editor);
-    void ChangeToSelectedLastNodeClosedTrackView(const TrackEditor& editor);
-    void ChangeToSelectedSpecialNodeView(const TrackEditor& editor);
-    void ShowEffectSizeButton(InfluenceType influenceType);
-    void UpdateValidationButtonsVisibility(const TrackEditor& editor);
-    void UpdateSpecialInsertVisualState(bool trackLengthIsOverHardLimit);
-    void SwitchRemoveNodeButtonsEffect(NodeSelectionContext selectionContext, RemoveLastContext removeContext);
-    void SwitchUndoButtonEffect(bool enabled);
+    void ExplainButtons(const TrackEditor& editor, NodeSelectionContext context);
 
     engine::Button* runTestButton = nullptr;
     engine::Button* exitModeButton_Red = nullptr;

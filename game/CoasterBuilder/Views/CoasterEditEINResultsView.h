@@ -1,8 +1,11 @@
 #pragma once
+#include <array>
 #include <optional>
 
+#include "engine/core/Task.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/CoasterBuilder/Views/CoasterEditEINResultsInfo.h"
 
 namespace engine {
@@ -45,11 +48,15 @@ public:
     void UI_HideShowPanels();
 
 private:
-    void OnDestroyed() override;
-    void Animate();  // step by step from the base set to the total
-    void OpenPreviousResults(float delay, float previousDelay);
-    void ClosePreviousResults(float smallDelay);
-    void StopEINResultsAnimation();  // all numbers at their end
+    struct Shown {
+        CoasterRatingUI* rating;
+        StatEnum stat;
+        const CoasterEditEINResultsInfo::Rating* result;
+    };
+    std::array<Shown, 3> Ratings() const;
+    engine::Task<> Animate();  // step by step from the base set to the total
+    engine::Task<> Count(const CoasterRatingUI& rating, int32_t to) const;
+    void ShowPreviousResults(bool isShown);
 
     CoasterRatingUI* intensity = nullptr;
     CoasterRatingUI* excitement = nullptr;
@@ -72,6 +79,7 @@ private:
     InfoPanelStatsPanel* statsPanel = nullptr;
 
     std::optional<CoasterEditEINResultsInfo> results;
+    engine::TaskHandle reveal;
     bool isShowingPreviousResults = false, areResultPanelsHidden = false;
 };
 

@@ -2,7 +2,6 @@
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
-#include "game/Cardulum/Cards/CardEnums.h"
 #include "game/CoasterBuilder/Views/CoasterNodeEditorViewTypes.h"
 
 namespace Kelvane::Orvo {
@@ -14,12 +13,12 @@ class CoasterNodeWidgets final : public engine::Component {
 public:
     REFLECTED;
     void SetNodeToFollow(const TrackEditor& editor);                            // what is selected there
-    void SetMode(CoasterNodeWidgetsMode newMode, CoasterTypeEnum coasterType);  // some types don't bank
     bool IsMoveButtonPressed(engine::Vector2 position) const;
     bool IsTwistButtonPressed(engine::Vector2 position) const;
     bool IsHeightButtonPressed(engine::Vector2 position) const;
 
 private:
+    void SetMode(CoasterNodeWidgetsMode mode);  // not all types of coaster can bank
     void OnLateUpdate() override;
 
     engine::RectTransform* twistWidget = nullptr;

@@ -1,15 +1,12 @@
 #pragma once
 #include <cstdint>
-#include <memory>
-#include <string>
-#include <vector>
 
+#include "game/Cardulum/Cards/CardEnums.h"
 #include "game/ViewManager/BaseView.h"
 
 namespace engine {
 class Image;
 class Label;
-class Picture;
 class ScrollView;
 }  // namespace engine
 
@@ -23,11 +20,11 @@ struct CoasterSaveData;
 class BlueprintDesignUI final : public engine::Component {
 public:
     REFLECTED;
-    void Show(const CoasterSaveData& record);
-    void UI_ArrowLeft();
-    void UI_ArrowRight();
+    void Show(const CoasterSaveData& record, CoasterTypeEnum type);
 
 private:
+    void ShowRecipe(const CoasterSaveData& record);
+
     engine::Label* excitementValue = nullptr;
     engine::Label* excitementRating = nullptr;
     engine::Label* intensityValue = nullptr;
@@ -37,10 +34,8 @@ private:
     engine::Label* coasterTypeText = nullptr;
     engine::Image* coasterTypeIcon = nullptr;
     engine::Label* creationTime = nullptr;          // not for the present design
-    std::string CREATION_TOKEN = "PLACEHOLDER";     // its text, with {0} for how long ago
     CoasterRecipeElement* recipeElement = nullptr;  // one for each card built into it
     engine::ScrollView* categoryScroll = nullptr;
-    std::vector<std::shared_ptr<engine::Picture>> coasterMarkerIcons;  // by coaster type, from the first after none
 };
 
 // Asks whether a coaster's design shall take the place of the one that a blueprint slot holds.
@@ -51,6 +46,7 @@ public:
         engine::Ref<ParkEntity> coasterEntity;
         int32_t blueprintSlot = 0;
         engine::Callback<bool> onClosed;  // true: it was saved
+        bool operator==(const BlueprintSavingInfo& other) const { return coasterEntity == other.coasterEntity && blueprintSlot == other.blueprintSlot; }
     };
 
     using BaseView::TransitionIn;
@@ -64,7 +60,6 @@ private:
 
     BlueprintDesignUI* currentDesign = nullptr;
     BlueprintDesignUI* savedDesign = nullptr;
-    std::string saveConfirmationToken = "PLACEHOLDER";
 
     BlueprintSavingInfo info;
     bool hasBeenSaved = false;

@@ -10,7 +10,9 @@ class Template;
 
 namespace Kelvane::Orvo {
 
+class CoasterBrick;
 class ParkEntity;
+struct BaseCardData;
 
 // A row of the player's cards for the coaster under construction: special inserts, trains or stations.
 class SpecialInsertSelectionView final : public BaseView {
@@ -27,16 +29,18 @@ public:
     void UI_CloseView() { CloseView(); }
 
 private:
+    struct Choice {
+        engine::Ref<ParkEntity> coaster;
+        ViewCardType viewCardType{};
+        bool operator==(const Choice&) const = default;
+    };
     void OnBackButtonPressedCallBack() override;
-    void InitializeView();
-    void OnOrientationChange();  // keeps clear of a cut-out of the display
+    void AddPart(const CoasterBrick& brick, const std::shared_ptr<BaseCardData>& card, bool isChosen);
+    void AddCard(const std::shared_ptr<BaseCardData>& card, bool isChosen);
 
     engine::RectTransform* listContentParent = nullptr;
     engine::SceneObject* listContent = nullptr;
     std::shared_ptr<engine::Template> buildCard;
-
-    engine::Ref<ParkEntity> coaster;
-    ViewCardType currentViewCardType{};
 };
 
 }  // namespace Kelvane::Orvo

@@ -27,7 +27,7 @@
 namespace Kelvane::Orvo {
 
 void ParkEntityIconMarker::UI_IconMarkerButtonPressed() {
-    ParkExpansionIconMarkerManager::CloseCurrentlyOpenedIconMarker();
+    if (ParkExpansionIconMarkerManager::HasInstance()) ParkExpansionIconMarkerManager::CloseCurrentlyOpenedIconMarker();
     if (ParkEntity* const entity = parkEntity.Get())
         TapOnEntity(*entity);
     else if (Park::Instance())

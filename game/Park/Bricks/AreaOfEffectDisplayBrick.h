@@ -1,7 +1,6 @@
 #pragma once
 #include <vector>
 
-#include "game/Core/Maths/Point.h"
 #include "game/Park/Bricks/DisplayBrick.h"
 
 namespace Kelvane::Orvo {
@@ -10,7 +9,6 @@ class Tile;
 struct AreaOfEffectDisplayBrickData;
 
 // Where the entity acts: the tiles that a service covers and the paths that none does, or the frames of all entities with the same influence.
-// Below it always the tiles that it stands on.
 class AreaOfEffectDisplayBrick final : public DisplayBrick {
 public:
     static constexpr BrickType TYPE = BrickType::AreaOfEffectDisplayBrick;
@@ -22,12 +20,10 @@ public:
     void StopDisplay() override;
 
 private:
-    struct Mark {
-        Point position;
-        Tile* tile;
-    };
+    void MarkPaths();
+
     const std::shared_ptr<const AreaOfEffectDisplayBrickData> data;
-    std::vector<Mark> covered, notCovered, coveredByOthers;  // from the park's pool
+    std::vector<engine::Ref<Tile>> tiles;  // from the park's pool
     std::vector<engine::Ref<ParkEntity>> entitiesDisplayingInfluence;
 };
 

@@ -5,6 +5,7 @@
 
 namespace Kelvane::Orvo {
 
+struct ParkStatistics;
 struct PresimParameters;
 
 // What the last run of the simulation found out about a building.
@@ -24,6 +25,7 @@ public:
     bool IsFull() const;  // also without a capacity
     void AddPeepToEntity();
     void RemovePeepFromEntity();
+    int32_t PeepsInEntity() const { return peepsInEntity; }
 
     const BuildingSimulation& GetSimulation() const { return simulation; }
     void SetSimulation(const BuildingSimulation& numbers);
@@ -33,7 +35,7 @@ public:
     float GetCashFlowWithModifiers() const;  // an hour
 
     float AverageSatisfaction() const { return averageSatisfaction; }  // 0 to 100
-    void CalculateBuildingSatisfaction(const PresimParameters& parameters);
+    void CalculateBuildingSatisfaction(const PresimParameters& parameters, const ParkStatistics& statistics);
 
     void LoadDatafromSaveData(const ParkEntitySaveData& record) override;
     void WriteTo(ParkEntitySaveData& record) const override;

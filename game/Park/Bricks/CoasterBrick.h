@@ -40,7 +40,6 @@ public:
 
     // ---- Ratings. All are 0 before a lap on a closed track was measured.
     void ComputeLayoutDependantStats(const TrackLayoutParameters& layout);
-    void ResetLayoutDependantStats();  // unless a lap was measured
     void UpdateBonusStats();           // the cards built into it have changed, or their levels
     const TrackLayoutParameters& GetLayout() const { return layout; }
     int32_t GetCoasterLength() const;  // this and the next four in whole numbers
@@ -82,16 +81,13 @@ public:
     Train* GetMainTrain() const;                                        // or none
     void SetTrainPaused(bool isPaused, bool forceEnableTrain = false);  // `forceEnableTrain`: the first one stays to be seen
 
-    void LoadDatafromSaveData(const ParkEntitySaveData& record) override;
+    void CardUpgraded() override { UpdateBonusStats(); }
     void Dispose() override;
 
 private:
     engine::Task<> UnpauseTrains();
-    void SetTotalStats();
-    void AddStationModifier(std::shared_ptr<CoasterStationModifierData> modifier);
-    void RemoveStationModifier();
-    void AddTrainModifier(std::shared_ptr<CoasterTrainModifierData> modifier);
-    void RemoveTrainModifier();
+    void ShowStation();
+    void TellOfPart(const BaseCardData& part) const;  // a mission may wait for it
 
     TrackLayoutParameters layout;
     CoasterRatings layoutBonus, specialInsertBonus, total;

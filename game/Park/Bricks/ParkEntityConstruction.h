@@ -1,5 +1,6 @@
 #pragma once
 #include <array>
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -70,6 +71,8 @@ public:
 
 private:
     void Install(Installed brick);
+    void Remove(const std::function<bool(const Installed&)>& shouldGo);
+    std::vector<std::shared_ptr<Brick>> GetInOrder() const;
 
     engine::Ref<ParkEntity> entity;
     std::vector<Installed> bricks;

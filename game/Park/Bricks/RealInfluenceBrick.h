@@ -44,6 +44,9 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // other entities come, move and go
 
 private:
+    using Range = std::optional<int32_t>;
+    bool ShouldModify(const ParkEntity& entity, Range range) const;
+    void UpdateModifierOf(ParkEntity& entity, Range range);
     void UpdateModifiersOnEntitiesInRange();
     void RemoveModifiers();
 

@@ -203,9 +203,13 @@ public:
 private:
     friend class ParkEntityComponent;
 
+    bool FindUnmodifiedStatValue(StatEnum stat, int32_t level, int32_t& value) const;
+    void TellOfModifier(const StatModifier& modifier) const;
     bool Serves(CoverageTypeEnum type) const;
     Brick* FindBrick(BrickType brickType) const;
     void UpdateIconMarkerPosition();
+    void RemoveLooks();
+    void EndEditing();
     void FindConnection();  // the first row of its tiles that touches a path from the entrance counts
 
     int32_t uniqueId = -1, instanceNumber = 0;
@@ -218,7 +222,7 @@ private:
     RotationAngleMultiplier rotation{};
     Placement boundPlacement;
     engine::Ref<WorldBlock> entrancePosition;
-    bool connectedToPath = false, connectedToEntrance = false, isOpen = false;
+    bool connectedToPath = false, connectedToEntrance = false, isOpen = false, hasLoggedCoasterOpening = false;
     bool isEditingOrVisualizing = false, isActive = false, isDisposed = false;
     Skin skin;
 };

@@ -10,7 +10,6 @@
 #include "game/Core/Events/IEventObserver.h"
 
 namespace engine {
-class Animator;
 class AudioSource;
 class Renderer;
 class Template;
@@ -37,7 +36,7 @@ public:
     // Makes the entity's scene object, with its icon marker, and loads its model within the call. A missing one is reported and tried again every
     // ten seconds, behind a box of its size. `onFirstAttempt` hears the outcome of the first attempt, whatever it is.
     static void LoadAndGetParkEntityObjectFromTemplate(ParkEntity& entity, bool isNewEntity, engine::Callback<ParkEntity&> onFirstAttempt);
-    // The model of a card or skin, also for who reads ahead. The water park has some of its own.
+    // The model of a card or skin, also for who reads ahead.
     static PreloadRequest CreatePreloadRequest(const std::string& assetName);
     bool IsModelLoaded() const { return model.Get() != nullptr; }
 
@@ -70,10 +69,9 @@ protected:
     void OnDestroyed() override;
 
 private:
-    engine::Task<> TryAgain();         // a coaster's track comes with its model (CoasterLoader::LoadCoasterTrackFromBox)
+    engine::Task<> TryAgain();
     bool LoadModel(bool isNewEntity);  // false, with nothing changed, when there is none
     void Install(const engine::Template& modelTemplate, bool isNewEntity);
-    void LoadCompoundParts();
     void ShowPlaceholder();
     void UpdateCollectorBubble();
 
@@ -84,7 +82,6 @@ private:
     engine::Ref<ParkEntityGuides> guides;
     engine::Ref<FireworkEmitters> fireworks;
     std::vector<engine::Ref<engine::Renderer>> renderers;
-    std::vector<engine::Ref<engine::Animator>> animators;
     std::vector<engine::Ref<engine::AudioSource>> sounds;
     engine::TaskHandle retry;
     double timeUntilCashShouldBeUpdated = 0, nextCollectorBubbleTime = 0;

@@ -35,9 +35,10 @@ protected:
     void OnDestroyed() override;
 
 private:
-    engine::Task<> FadeBrokenVFX();
+    static engine::Task<> EndUpgradeVFX(engine::Ref<engine::SceneObject> effect, int32_t sound, int32_t entityId,
+                                        engine::Callback<int32_t> onStoppedPlaying);
     engine::Ref<engine::SceneObject> brokenVFXInstance, cardUpgradeVFXInstance;
-    int32_t brokenSoundId = 0, upgradeSoundId = 0;
+    int32_t brokenSoundId = 0;
 };
 
 }  // namespace Kelvane::Orvo

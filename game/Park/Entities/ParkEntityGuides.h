@@ -1,13 +1,12 @@
 #pragma once
 #include <array>
 #include <cstdint>
-#include <unordered_map>
+#include <vector>
 
 #include "engine/core/Task.h"
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
-#include "game/Core/Maths/Point.h"
 
 namespace Kelvane::Orvo {
 
@@ -54,13 +53,18 @@ protected:
     void OnDestroyed() override;  // the marks go back to their pool
 
 private:
-    using Marks = std::unordered_map<Point, Tile*>;
+    using Marks = std::vector<engine::Ref<Tile>>;
+    using Arrows = std::array<engine::Ref<engine::SceneObject>, 4>;
+    static void Mark(Marks& marks, const PlacementGrid& grid, const TileStateColors& colors);
+    static void Release(Marks& marks);
+    void CreateArrows(Arrows& arrows, bool turnWithIt, const engine::Color& color);
+    static void DestroyArrows(Arrows& arrows);
     engine::Task<> Pulse();
     engine::Task<> PulseRedTrack();
 
     Marks movingTiles, coverageTiles;
-    std::array<engine::Ref<engine::SceneObject>, 4> movingArrows, colorMovingArrows;
-    engine::Ref<engine::SceneObject> areaOfEffect, areaOfEffectSolid;  // the second one for the selected entity
+    Arrows movingArrows, colorMovingArrows;
+    engine::Ref<engine::SceneObject> areaOfEffect;
     engine::TaskHandle highlightAnimation, redTrackAnimation;
 };
 

@@ -1,23 +1,15 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 
-#include "engine/records/Reflect.h"
-#include "engine/scene/Component.h"
+#include "engine/resources/Template.h"
 
 namespace Kelvane::Orvo {
 
-enum class FenceShape : int32_t { None = -1, Straight, Corner, TShape, Cross };
-
-// A style of the fences that the player paints, with a piece for each shape.
-class FenceResource final : public engine::Component {
-public:
-    REFLECTED;
-    int32_t FenceID() const { return fenceID; }
-    engine::SceneObject* GetFence(FenceShape fenceShape) const;  // to be copied; none for None
-
-private:
+// A style of the fences that the player paints.
+struct FenceResource {
     int32_t fenceID = 0;
-    engine::SceneObject *fenceStraight = nullptr, *fenceCorner = nullptr, *fenceTShape = nullptr, *fenceCross = nullptr;
+    std::shared_ptr<engine::Template> piece;  // from the middle of a tile to its eastern edge
 };
 
 }  // namespace Kelvane::Orvo

@@ -12,13 +12,6 @@ using engine::PackColor;
 
 using engine::Vector2;
 
-namespace {
-
-constexpr int PIXELS = 512;
-
-Color Paint(std::string_view name) { return engine::PaletteColor(name).value_or(Color::WHITE); }
-
-// 0 to 1, always the same for the same numbers.
 float Chance(int x, int y, int salt) {
     uint32_t h =
         static_cast<uint32_t>(x) * 0x9E3779B1u ^ static_cast<uint32_t>(y) * 0x85EBCA77u ^ static_cast<uint32_t>(salt) * 0xC2B2AE3Du;
@@ -26,6 +19,13 @@ float Chance(int x, int y, int salt) {
     h = (h ^ h >> 12) * 0x297A2D39u;
     return static_cast<float>((h ^ h >> 15) & 0xFFFF) / 65536;
 }
+
+
+namespace {
+
+constexpr int PIXELS = 512;
+
+Color Paint(std::string_view name) { return engine::PaletteColor(name).value_or(Color::WHITE); }
 
 float Smooth(float from, float to, float at) {
     const float t = std::clamp((at - from) / (to - from), 0.f, 1.f);

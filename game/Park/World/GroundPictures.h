@@ -9,6 +9,9 @@ class Picture;
 
 namespace Kelvane::Orvo {
 
+// From 0 to 1, always the same for the same numbers: what is strewn by it stays where it is.
+float Chance(int x, int y, int salt);
+
 enum class GroundKind { Lawn, Wild, Sand, Paving, Cobbles, Planks, Tiles, Count };
 
 // The pixels of a picture that repeats every two tiles. Closed work for a worker.

@@ -3,8 +3,8 @@
 #include <utility>
 
 #include "engine/models/Palette.h"
-#include "engine/render/Painter.h"
 #include "engine/render/Mesh.h"
+#include "engine/render/Painter.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/ParkConstants.h"
 #include "game/Park/World/World.h"

@@ -1,55 +1,35 @@
 #pragma once
-#include <array>
-#include <cstdint>
-#include <unordered_map>
+#include <map>
+#include <string>
+#include <tuple>
 
-#include "engine/core/Task.h"
 #include "engine/scene/SceneObject.h"
-#include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Maths/Point.h"
-#include "game/Park/ParkConstantsTypes.h"
 
 namespace Kelvane::Orvo {
 
-enum class PathPropType : int32_t { None, Bench, GarbageCan, Lamp, BannerLamp };
+class World;
 
-// The furniture of the paths: benches, bins and lamps, which burn at night. The world walks its paths and says what stands where.
-class PathPropManager final : public engine::Object, public IEventObserver {
+// The furniture of the paths: benches, bins and lamps, which burn at night. It stands where a path borders on the lawn, and follows by itself
+// how the paths lie.
+class PathPropManager final : public engine::Object {
 public:
-    PathPropManager();
-    void InitializePathProps();
-    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
-    void Dispose();
-
-    // ---- Each clears the tile first. What stood there before is shown again instead of made anew.
-    struct PathTile {
-        Point index, positionInWorld;
-        RotationAngleMultiplier rotation{};  // of the path
-    };
-    void AddPathPropToTileForTileType(const PathTile& tile, TileTypeForPathProp tileType);
-    // Straight paths are furnished in pairs of tiles.
-    void AddPathPropsToFirstStraightTile(const PathTile& tile);
-    void AddPathPropsToSecondStraightTile(const PathTile& tile);
-    void AddPathPropsToFirstStraightFullTile(const PathTile& tile);
-    void AddPathPropsToSecondStraightFullTile(const PathTile& tile);
-
+    void PlaceProps(const World& world);  // what stands right already stays
     void RemovePathProp(Point tile);
     void RemoveAllPathProps();
     void SetPropsVisibility(bool isVisible);
+    void Dispose() { RemoveAllPathProps(); }
 
 private:
+    using Place = std::tuple<int32_t, int32_t, int32_t>;  // a tile, and which of its sides
     struct PathProp {
-        PathPropType type{};
-        engine::Ref<engine::SceneObject> prop;
-        Point position;
-        RotationAngleMultiplier rotation{};
+        std::string model;
+        engine::Ref<engine::SceneObject> object;
     };
-    void AddPathProp(const PathTile& tile, PathPropType type, RotationAngleMultiplier rotation);
-    engine::Task<> UpdatePropLights();  // some each frame
+    engine::SceneObject& Parent();
 
     engine::Ref<engine::SceneObject> pathPropsParent;
-    std::unordered_map<Point, std::array<PathProp, 2>> props;  // by tile
-    engine::TaskHandle lighting;
+    std::map<Place, PathProp> props;
 };
 
 }  // namespace Kelvane::Orvo

@@ -101,7 +101,7 @@ public:
     std::vector<WorldBlock*> GetPathFindingBlocksConnected(const WorldBlock& origin) const;
     Pathfinder& GetPathfinder() const { return *pathfinder; }
 
-    void PlacePathProps();  // furnishes all paths anew, over several frames
+    void PlacePathProps();  // furnishes the paths as they lie now
     void SetPropsVisibility(bool isVisible);
 
     WorldGround& GetGround() const { return *worldGround; }  // from Initialize on
@@ -117,7 +117,6 @@ private:
     bool PaintGrass(WorldBlock& block);
     void RefuseStroke();
     static void CheckConnectionsAround(const WorldBlock& block);
-    engine::Task<> PlacePathPropsAsync();
 
     Point size, center, worldConvertOffset;
     Array2D<std::shared_ptr<WorldBlock>> worldBlocks;
@@ -125,7 +124,6 @@ private:
     std::shared_ptr<Pathfinder> pathfinder;
     std::shared_ptr<WorldGround> worldGround;
     std::shared_ptr<PathPropManager> pathPropManager;
-    engine::TaskHandle pathPropPlacingTask;
     bool isLoaded = false, lastInvalid = false;
 };
 

@@ -7,6 +7,7 @@
 #include "game/Park/ParkConstants.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldGround.h"
+#include "game/Simulation/GarbagePool.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -103,7 +104,7 @@ void WorldBlock::SetAsPath(int32_t pathType) {
 void WorldBlock::SetAsGrass() {
     if (isLocked) return;
     status = NodeStatus::Blocked;
-    garbageLevel = 0;
+    SetGarbageLevel(0);
     SetTileTextureType(TileTextureType::Grass);
 }
 void WorldBlock::SetAsUnderbuildingPath() {
@@ -122,7 +123,7 @@ void WorldBlock::SetEntity(ParkEntity& entity) {
     if (!IsUserEditable()) return;
     parkEntity = &entity;
     status = NodeStatus::Blocked;
-    garbageLevel = 0;
+    SetGarbageLevel(0);
     const auto* const card = dynamic_cast<const BaseParkEntityData*>(entity.card.get());
     SetTileTextureType(card && card->pathTexturedBase ? TileTextureType::Path : TileTextureType::Grass);
 }
@@ -136,7 +137,11 @@ void WorldBlock::SetFence(int32_t fenceType) {
 
 // ---- Garbage
 
-void WorldBlock::SetGarbageLevel(int32_t level) { garbageLevel = std::clamp(level, 0, MAX_GARBAGE_LEVEL); }
+void WorldBlock::SetGarbageLevel(int32_t level) {
+    level = std::clamp(level, 0, MAX_GARBAGE_LEVEL);
+    if (std::exchange(garbageLevel, level) == level) return;
+    if (GarbagePool* const pool = GarbagePool::Instance()) pool->Show(index, Get3DPosition(), garbageLevel);
+}
 bool WorldBlock::AddGarbage() {
     if (garbageLevel >= MAX_GARBAGE_LEVEL) return false;
     SetGarbageLevel(garbageLevel + 1);
@@ -174,6 +179,23 @@ const std::vector<engine::Ref<ParkEntity>>& WorldBlock::GetEntitiesInSight(CardT
 // ---- How it looks
 
 void WorldBlock::UpdateParkTile(bool) { world.TileChanged(index); }
-void WorldBlock::UpdateFence(bool) { world.TileChanged(index); }
+
+void WorldBlock::UpdateFence(bool updateNeighbours) {
+    parkTile.tileFence.ApplyFencePattern(CalculateFencePattern(), fenceTypeID, Get3DPosition());
+    if (!updateNeighbours) return;
+    for (const CompassDirection direction : CARDINAL_DIRECTIONS)
+        if (WorldBlock* const neighbour = GetWorldBlockAtConnection(direction); neighbour && neighbour->HasFence()) neighbour->UpdateFence(false);
+}
+// North is the highest of four bits.
+uint8_t WorldBlock::CalculateFencePattern() const {
+    uint8_t pattern = 0;
+    for (const CompassDirection direction : {CompassDirection::North, CompassDirection::East, CompassDirection::South, CompassDirection::West})
+        pattern = static_cast<uint8_t>(pattern << 1 | (ShouldConnectFence(direction) ? 1 : 0));
+    return pattern;
+}
+bool WorldBlock::ShouldConnectFence(CompassDirection direction) const {
+    const WorldBlock* const neighbour = GetWorldBlockAtConnection(direction);
+    return HasFence() && !isLocked && neighbour && neighbour->HasFence();
+}
 
 }  // namespace Kelvane::Orvo

@@ -7,6 +7,7 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/ParkSaveData.h"
+#include "game/Park/World/ParkCountry.h"
 #include "game/Park/World/PathPropManager.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
@@ -53,6 +54,7 @@ engine::Task<> World::Initialize(std::shared_ptr<const WorldSaveData> record) {
     worldGround = engine::Make<WorldGround>();
     auto ground = worldGround->CreateParkGround(*this);
     co_await ground;
+    ParkCountry::Build(*this);
     isLoaded = true;
 }
 
@@ -117,13 +119,16 @@ WorldSaveData& WorldSaveData::CompileSaveData(World& world) {
 }
 
 void World::Dispose() {
-    pathPropPlacingTask.Stop();
     if (pathPropManager) pathPropManager->Dispose();
     if (worldGround) worldGround->Dispose();
     isLoaded = false;
 }
 
-void World::PlacePathProps() {}
+void World::PlacePathProps() {
+    if (!pathPropManager) pathPropManager = engine::Make<PathPropManager>();
+    pathPropManager->PlaceProps(*this);
+    pathPropManager->SetPropsVisibility(true);
+}
 void World::SetPropsVisibility(bool isVisible) {
     if (pathPropManager) pathPropManager->SetPropsVisibility(isVisible);
 }

@@ -1,9 +1,9 @@
 // The brushes of the park's ground.
+#include "game/Core/Start/SystemManager.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/World/PathPropManager.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Sound/SoundManager.h"
 

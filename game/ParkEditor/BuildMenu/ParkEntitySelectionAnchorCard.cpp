@@ -36,7 +36,7 @@ void ParkEntitySelectionAnchorCard::Show(CategoryEnum category, SubCategoryEnum 
     const auto place = static_cast<size_t>(std::ranges::find(fenceFilters, filter) - fenceFilters.begin());
 
     if (fenceImage && place < fencePictures.size())
-        fenceImage->SetPicture(engine::Assets::Load<engine::Picture>("UI/Pictures/" + fencePictures[place]));
+        fenceImage->SetPicture(engine::Assets::Load<engine::Picture>("Portraits/" + fencePictures[place]));
     if (fenceImage) fenceImage->SetMaterial(isDone ? nullptr : engine::Assets::Load<engine::Material>("VFX/UI_Grayscale"));
     SetShown(completed, isDone);
     SetText(title, Localized(isDone ? "view__build_menu__unlocked_collection" : "view__build_menu__complete_collection"));

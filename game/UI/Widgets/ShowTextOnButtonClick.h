@@ -1,5 +1,6 @@
 #pragma once
 #include <memory>
+#include <optional>
 #include <string>
 
 #include "engine/core/Vectors.h"
@@ -25,6 +26,7 @@ private:
     std::string message;
     bool shouldOnlyUseMessage = false;  // the button looks the same when it is off
     engine::Color disabledColor = engine::Color::CLEAR;
+    std::optional<engine::Color> usualColor;  // while it is off
     std::shared_ptr<engine::ClickEvent> originalClickEvent, disabledClickEvent;
 };
 

@@ -25,6 +25,7 @@ void ParkTest::StartGame(bool draws) {
     isDrawing = draws;
     engine::TestHost::Options options;
     options.draws = draws;
+    options.screen = screen;
     options.dataFolder = folder + "/game";
     Start(options);
     services::InstallEmbeddedServices(folder + "/services/Backend.db", [this] { return Host().UtcNow(); });

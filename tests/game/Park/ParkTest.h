@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+#include "engine/core/Vectors.h"
 #include "game/Core/Start/GameStatusEnum.h"
 #include "tests/EngineTest.h"
 
@@ -26,6 +27,8 @@ protected:
     // Lets the game start, without waiting for the park.
     void StartGame(bool draws = false);
     bool PassUntilInPark();
+
+    engine::Vector2 screen{1280, 720};  // from the next start on
 
 private:
     std::string folder;

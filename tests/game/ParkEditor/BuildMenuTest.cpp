@@ -40,7 +40,8 @@ TEST_F(BuildMenuTest, Pictures) {
             Pass(1);
             SavePicture(name + "Categories");
             for (const auto& row : CardDatabase::Catalogue().buildMenuFilterDatabase) {
-                const bool isSample = row.filter == FilterEnum::Junior || row.filter == FilterEnum::Wooden || row.filter == FilterEnum::Classic;
+                const bool isSample =
+                    row.filter == FilterEnum::Junior || row.filter == FilterEnum::Wooden || row.filter == FilterEnum::Classic;
                 if (row.filter == FilterEnum::None || (!isSample && !getenv("EVERY_FILTER"))) continue;
                 menu.SetCategory(row.category, false);
                 menu.SetSubCategory(row.subCategory, false);

@@ -18,7 +18,7 @@ namespace Kelvane::Orvo {
 namespace {
 
 // The layers below show an open park, which this test does not have.
-constexpr int32_t FIRST_LAYER_WITHOUT_PARK = 8;  // "Dialog"
+constexpr int32_t FIRST_LAYER_WITHOUT_PARK = 9;  // "Dialog"
 
 class AllViewsTest : public ScreenTest {
 protected:

@@ -2,6 +2,7 @@
 #include "engine/animation/Animator.h"
 #include "game/UI/Widgets/ProgressBar.h"
 #include "game/HUD/MainHudInfoBar.h"
+#include "game/UI/Widgets/ShowTextOnButtonClick.h"
 #include "tests/game/ViewManager/GalleryViews.h"
 
 // The moments of cards, as their templates see them: opening a pack, upgrades, trades, the experts, and the landmarks that give cards.

@@ -4,48 +4,6 @@
 
 namespace Kelvane::Orvo::Gallery {
 
-REFLECT(CoasterEditButtonsPanel, runTestButton, exitModeButton_Red, removeLastNodeButton, removeCurrentNodeButton, addSpecialButton,
-        removeSpecialButton, undoButton, deleteTrackButton, smallEffectSizeButton, wideEffectSizeButton, unselectNodeButton,
-        mirrorSpecialPieceButton, trainModifierButton, stationModiferButton, flattenButton)
-REFLECT(CoasterTrackCompletionStatusUI, coasterTrackCompletionText, coasterTrackCompletionImage, coasterTrackCompleteSprite,
-        coasterTrackIncompleteSprite, completeStatusTextColor, incompleteStatusTextColor)
-REFLECT(CoasterRatingUI, title, number, addedValue, valueText, addedValueText, addedValueSignText, ratingText, previousValueText,
-        previousRatingText, previousDifferenceText)
-REFLECT(CoasterEditEINResultsView, intensity, excitement, nausea, testResultsTitle, previousResultsTitle, ribbon, testResultsEINStatsPanel,
-        testResultsButtonsPanel, fullVisiblePanel, topPanel, bottomPanel, blockingPanel, previousResultsPanel, previousBackground,
-        titleAreaValidateButton, hideShowPanelsButton, openClosePreviousResultsArrowObject, openClosePreviousResultsArrowImage, statsPanel)
-REFLECT_OPERATIONS(CoasterEditEINResultsView, UI_EINResultsMoreInfoButton, UI_CloseEINResultsMoreInfoButton, UI_OpenPreviousResultsPanel,
-                   UI_HideShowPanels)
-REFLECT(CoasterBuildingView, coasterEditHUD, blockMeshImage, trackMeshImage, debugStatsWindow, infoUIPanel, heightUIPanel, angleUIPanel,
-        positionUIPanel, heightVisualHelpers, twistRotateVisualHelpers, positionVisualHelpers, saveConfirmationMarker, challengeWidget,
-        coasterEditorButtonsPanel, headerBackground, headerText, coasterLengthText, coasterLengthSeparatorText, maxCoasterLengthText,
-        coasterLengthUnitsText, infoText, suggestedActionText, heightLabelText, heightInfoText, unitsInfoText, angleInfoText,
-        degreesLabelText, positionXCoordText, positionYCoordText, coasterTrackCompletionStatusUI, trackToggleButton, saveBlueprintButton,
-        debugStatsToggle, coasterEditEINResultsView)
-REFLECT_OPERATIONS(CoasterBuildingView, UI_EINResultsValidateButton, UI_EINResultsEditButton, UI_SaveButtonPressed)
-REFLECT(CoasterNodeWidgets, twistWidget, moveWidget, heightWidget, rotateWidget)
-REFLECT(CoasterNodeEditorView, nodeWidgets)
-REFLECT(SpecialInsertSelectionView, listContentParent, listContent, buildCard)
-REFLECT_OPERATIONS(SpecialInsertSelectionView, UI_CloseView)
-REFLECT(CoasterCustomizeView, parkEntityNameText, blueprintButton, editTrackButton, deleteTrackButton)
-REFLECT(CoasterCameraView, canvasGroup, returnToParkButton, changeCollidingEntityDisplay, speedSelector)
-REFLECT(UnlockableBlueprintSlot)
-REFLECT_BASE(UnlockableBlueprintSlot, UnlockableSlot)
-REFLECT(BlueprintSlotSelectionView, closeButton, slotsContainer, slotTemplate)
-REFLECT(CoasterRecipeElement, image)
-REFLECT(BlueprintDesignUI, excitementValue, excitementRating, intensityValue, intensityRating, nauseaValue, nauseaRating, coasterTypeText,
-        creationTime, coasterTypeIcon, recipeElement, categoryScroll)
-REFLECT(SaveBlueprintPopupView, currentDesign, savedDesign)
-REFLECT_OPERATIONS(SaveBlueprintPopupView, UI_SaveCurrentDesign, UI_CloseButtonTapped)
-REFLECT(LevelUnlockedItem, icon, brushColorIcon, coasterMarker, currencyAmountLabel)
-REFLECT(LevelInfoView, playerNameLabel, xpLabel, totalXPLabel, levelRightLabel, levelCenterLabel, nextLevelUnlockLabel,
-        nextLevelUnlocksNothingLabel, nextLevelReceiveCurrenciesLabel, currencyReceivedAmount, xpBar, headerStar, levelStarRightIcon,
-        levelStarCenterIcon, levelStarRightLockIcon, levelStarCenterLockIcon, iconStar, iconVIP, leftButton, rightButton,
-        buttonEditNickname, iconEditNickname, centerContent, currenciesReceiveContainer, levelUnlockItemsContainer, levelUnlockedItem,
-        expandedSize, shrunkSize, levelUpView)
-REFLECT_OPERATIONS(LevelInfoView, UI_PreviousLevel, UI_NextLevel, UI_InfoButton, UI_EditPlayerName, UI_CloseView)
-REFLECT(LevelUpView, levelInfoView)
-REFLECT_OPERATIONS(LevelUpView, UI_CloseButton)
 REFLECT(BigParkPreviewView, textCurrentFPSRate, parkHubButtonText, parkHubButton, parkHubButtonTapAnimComponent,
         parkhubButtonTextLoopComponent, parkHubButtonIconGroup)
 REFLECT_OPERATIONS(BigParkPreviewView, UI_ParkHubButton)
@@ -64,9 +22,6 @@ REFLECT(Announcement, announcementType, announcementVersionNumber, motivation, p
 REFLECT_OPERATIONS(Announcement, UI_Generic_Close_AnnouncementView_Function_Button, UI_GoTo_Shop)
 REFLECT(AnnouncementView, announcementAnchor)
 REFLECT_OPERATIONS(AnnouncementView, UI_CloseButton)
-REFLECT(BrisellaMessagePopupView, messageTitle, messageText, okButtonText, rewardTicketAmountText, rewardHeartAmountText,
-        rewardPackAmountText, rewardSkinAmountText, rewardsParent, rewardTicket, rewardHeart, rewardPack, rewardSkin, closeButton)
-REFLECT_OPERATIONS(BrisellaMessagePopupView, UI_OKPressed, UI_CloseView)
 REFLECT(PushNotificationsPopupView)
 REFLECT_OPERATIONS(PushNotificationsPopupView, UI_AcceptButton, UI_LaterButton, UI_Close)
 

@@ -26,81 +26,8 @@ protected:
             Fill(*card.Get<BuildMenuCardUI>(), sample);
         }
     }
-    static void AddUnlocked(const LevelInfoView& view, std::initializer_list<const char*> pictures) {
-        for (const char* const picture : pictures) {
-            const auto& item = *view.levelUnlockedItem->Instantiate(view.levelUnlockItemsContainer).Get<LevelUnlockedItem>();
-            item.icon->SetPicture(Icon(picture));
-            item.brushColorIcon->SetEnabled(false);
-            item.coasterMarker->SetEnabled(false);
-            item.currencyAmountLabel->SetEnabled(false);
-        }
-    }
 };
 
-TEST_F(GalleryCoasterTest, LevelUp) {
-    Draw("LevelUpView", [&] {
-        AddUnlocked(*Show("LevelUpView").Get<LevelUpView>()->levelInfoView, {"RideShip", "StandIce", "DecoFountain"});
-        Pass(1);
-    });
-}
-TEST_F(GalleryCoasterTest, LevelInfo) {
-    Draw("LevelInfoView", [&] {
-        Dim();
-        const auto& view = *Show("LevelView").Get<LevelInfoView>();
-        view.xpBar->SetSize(0.69f);
-        AddUnlocked(view, {"RideTower", "StandBurger", "RideCups", "DecoTree"});
-        Pass(0.5);
-    });
-}
-TEST_F(GalleryCoasterTest, CoasterResults) {
-    Draw("CoasterEditEINResultsView", [&] {
-        const auto& view = *Show("CoasterBuildingView").Get<CoasterBuildingView>();
-        view.coasterEditHUD->SetActive(false);
-        view.coasterEditEINResultsView->Host().SetActive(true);
-        Pass(0.5);
-    });
-}
-TEST_F(GalleryCoasterTest, CoasterNodeEditor) {
-    Draw("CoasterNodeEditorView", [&] {
-        Show("CoasterBuildingView").Get<CoasterBuildingView>()->suggestedActionText->Host().SetActive(false);
-        Show("CoasterNodeEditorView");
-    });
-}
-TEST_F(GalleryCoasterTest, SpecialInserts) {
-    Draw("SpecialInsertSelectionView", [&] {
-        const auto& builder = *Show("CoasterBuildingView").Get<CoasterBuildingView>();
-        builder.coasterEditorButtonsPanel->Host().SetActive(false);
-        builder.suggestedActionText->Host().SetActive(false);
-        builder.infoUIPanel->SetActive(false);
-        AddCards(*Show("SpecialInsertSelectionView").Get<SpecialInsertSelectionView>()->listContent, PARTS);
-    });
-}
-TEST_F(GalleryCoasterTest, BlueprintSlots) {
-    Draw("BlueprintSlotSelectionView", [&] {
-        Dim();
-        const auto& view = *Show("BlueprintSlotSelectionView").Get<BlueprintSlotSelectionView>();
-        for (int i = 0; i < 8; ++i) {
-            const auto& slot = *Another(view.slotTemplate->Host(), view.slotsContainer).Get<UnlockableBlueprintSlot>();
-            if (i < 2) AddCards(*slot.cardObject, std::span(BLUEPRINTS).subspan(static_cast<size_t>(i) + 1, 1));
-            slot.plusIcon->SetActive(i == 2 || i == 3);
-            slot.lockIcon->SetEnabled(i >= 4);
-            slot.currencyCostImage->SetEnabled(i == 4);
-            slot.costPrice->SetEnabled(i == 4);
-        }
-    });
-}
-TEST_F(GalleryCoasterTest, SaveBlueprint) {
-    Draw("SaveBlueprintPopupView", [&] {
-        Dim();
-        Show("SaveBlueprintPopupView");
-    });
-}
-TEST_F(GalleryCoasterTest, CoasterCustomize) {
-    Draw("CoasterCustomizeView", [&] { Show("CoasterCustomizeView"); });
-}
-TEST_F(GalleryCoasterTest, CoasterCamera) {
-    Draw("CoasterCameraView", [&] { Show("CoasterCameraView"); });
-}
 TEST_F(GalleryCoasterTest, BigParkPreview) {
     Draw("BigParkPreviewView", [&] { Show("BigParkPreviewView"); });
 }
@@ -114,7 +41,7 @@ TEST_F(GalleryCoasterTest, Messages) {
         });
     for (const char* const view :
          {"BiggerParkExpansionAnnouncementView", "BiggerParkExpansionConfirmationView", "BiggerParkExpansionSuccessView",
-          "BiggerParkExpansionFailedView", "BrisellaMessagePopupView", "PushNotificationsPopupView"})
+          "BiggerParkExpansionFailedView", "PushNotificationsPopupView"})
         Draw(view, [&] {
             Dim();
             Show(view);

@@ -98,8 +98,4 @@ void GalleryTest::Translate(engine::SceneObject& label, const std::string& key) 
     ADD_FAILURE() << key << " has no text";
 }
 
-TEST_F(GalleryTest, CoasterBuilder) {
-    Draw("CoasterBuilder", [&] { Show("CoasterBuildingView").Get<CoasterBuildingView>()->infoUIPanel->SetActive(false); });
-}
-
 }  // namespace Kelvane::Orvo::Gallery

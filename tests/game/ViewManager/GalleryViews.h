@@ -32,24 +32,4 @@ struct UnlockableSlot : engine::Component {
     engine::Label* costPrice = nullptr;
 };
 
-struct StatsBar : engine::Component {
-    REFLECTED;
-    engine::Label *statName = nullptr, *statValue = nullptr;
-    engine::Image *backgroundImage = nullptr, *statIcon = nullptr, *infinityIcon = nullptr;
-};
-
-struct InfoPanelStatsPanel : engine::Component {
-    REFLECTED;
-    engine::Label* title = nullptr;
-    engine::SceneObject* bars = nullptr;
-    StatsBar *qualityPriceStatBar = nullptr, *loadStatBar = nullptr, *hourlyRevenueStatBar = nullptr, *durationStatBar = nullptr,
-             *averageSpeedStatBar = nullptr, *averageBankingStatBar = nullptr, *dropCountStatBar = nullptr, *airTimeCountStatBar = nullptr,
-             *inversionCountStatBar = nullptr, *averageHighStatBar = nullptr, *coverageStatsBar = nullptr;
-};
-
-struct ShowTextOnButtonClick : engine::Component {
-    REFLECTED;
-    engine::Button* buttonToAffect = nullptr;
-};
-
 }  // namespace Kelvane::Orvo::Gallery

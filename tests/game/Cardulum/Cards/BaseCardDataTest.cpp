@@ -106,7 +106,7 @@ TEST_F(BaseCardDataTest, KnowsWhatItsRaritySays) {
 }
 
 TEST_F(BaseCardDataTest, GivesItsEntitiesTheirBricks) {
-    tables["ParkEntityGiantWheel"] = R"({"identificationName":"Wheel","isIn":true,"filter":6,"brickIds":[3,-1,4]})";
+    tables["ParkEntityGiantWheel"] = R"({"identificationName":"Wheel","isIn":true,"filter":6,"durability":[60],"brickIds":[3,-1,4]})";
     tables["PeepSpawnerBrickData"] = "{\"uniqueId\":3}";
     tables["ParkEntityToilet"] = R"({"identificationName":"Toilet","isIn":true,"cardType":13})";
     system->SetCurrentGameStatus(GameStatusEnum::WaterPark);

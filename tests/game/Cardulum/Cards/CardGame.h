@@ -28,7 +28,7 @@ protected:
         events = EventSystem::Create({});
         system = engine::Make<SystemManager>();
         system->SetCurrentGameStatus(GameStatusEnum::MainPark);
-        Account::Create();
+        Account::Create()->LoadAccount();
         SeasonalManager::Create();
         ScenarioManager::Create();
         Wallet::Create();

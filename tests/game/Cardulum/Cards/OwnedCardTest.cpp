@@ -21,6 +21,7 @@ TEST_F(OwnedCardTest, TakesCoinsCopiesAndStampsForAnUpgrade) {
     EXPECT_FALSE(owned->IsUpgradable()) << "no stamps";
     Wallet::Instance()->AddCurrencyOfType(StampCommon, 2);
     EXPECT_TRUE(owned->CanUpgrade());
+    ExpectError("GameWarningMessageView");  // this test has no screens
     EXPECT_FALSE(owned->TryUpgradeCard()) << "a coin is missing";
     EXPECT_EQ(owned->amount, 2);
 

@@ -3,7 +3,6 @@
 #include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
-#include "game/Camera/ParkCamera.h"
 #include "game/Park/ParkManager.h"
 #include "tests/EngineTest.h"
 
@@ -21,8 +20,8 @@ protected:
             o.SetPosition(position);
             o.SetEulerAngles({pitch, 0, 0});
             o.Add<engine::Camera>();
-            o.Add<ParkCamera>();
         });
+        CameraUtils::SetMainCamera(object.Get<engine::Camera>());
         Frames();
         return object;
     }

@@ -97,7 +97,7 @@ TEST_F(LayoutsTest, IconsFollowThePlaceAndTheGuestsMood) {
     system->SetCurrentGameStatus(GameStatusEnum::MainPark);
     auto& mood = *object.Get<PeepHappinessIcon>();
     const std::tuple<float, int32_t, const char*> moods[] = {
-        {-5, 0, "UI/Pictures/Face1"}, {15, 1, "UI/Pictures/Face2"}, {0, 0, "UI/Pictures/Face1"}, {100, 5, "UI/Pictures/Face1"}};
+        {-0.05f, 0, "UI/Pictures/Face1"}, {0.15f, 1, "UI/Pictures/Face2"}, {0, 0, "UI/Pictures/Face1"}, {1, 5, "UI/Pictures/Face1"}};
     for (const auto& [value, band, path] : moods) {
         EXPECT_EQ(mood.SetHappinessIcon(value), band);
         EXPECT_EQ(shown(), path);

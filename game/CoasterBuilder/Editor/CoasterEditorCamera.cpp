@@ -1,0 +1,72 @@
+#include "game/CoasterBuilder/Editor/CoasterEditorCamera.h"
+
+#include "engine/render/Camera.h"
+#include "engine/scene/SceneObject.h"
+#include "game/Camera/ParkCamera.h"
+#include "game/CoasterBuilder/Editor/TrackEditor.h"
+#include "game/CoasterBuilder/Track/CoasterTools.h"
+#include "game/Core/Maths/CameraUtils.h"
+
+namespace Kelvane::Orvo {
+
+using engine::Vector3;
+
+namespace {
+
+constexpr float NEAR = 50, FAR_FROM_OPEN_END = 100;
+constexpr float BEHIND_BANKED_NODE = 45, ABOVE_BANKED_NODE = 35, BANKING_PITCH = 40;
+
+bool IsAtOpenEnd(const TrackEditor& editor) {
+    const CoasterSuperNode* const node = editor.ControlSuperNode();
+    return node && !editor.Track().IsClosed() && editor.IsTheLastNode(node->MainNodeIndex());
+}
+
+}  // namespace
+
+void CoasterEditorCamera::SetNodeEditionCameraPosition(const TrackEditor& editor) {
+    currentDistanceFromNode = IsAtOpenEnd(editor) ? FAR_FROM_OPEN_END : NEAR;
+    ParkCamera& camera = *CameraUtils::GetParkCamera();
+    camera.SaveCurrentZoom();
+    camera.SetCameraPositionToNode(*editor.SelectedPlace());
+}
+
+void CoasterEditorCamera::SaveCurrentCameraPositionAndOrientation() {
+    CameraUtils::GetParkCamera()->SaveCurrentZoom();
+    preNodeMoveCameraOrientation = CameraUtils::MainCamera()->Host().Forward();
+}
+
+void CoasterEditorCamera::PlaceCameraToEditMode(NodeEditionType nodeEditionType, const TrackEditor& editor) {
+    if (!editor.ControlSuperNode() || nodeEditionType == NodeEditionType::NodeHeight) return;
+    SaveCurrentCameraPositionAndOrientation();
+    ParkCamera& camera = *CameraUtils::GetParkCamera();
+    const Vector3 node = *editor.SelectedPlace();
+    if (nodeEditionType == NodeEditionType::NodePosition) {
+        if (!IsAtOpenEnd(editor)) return;
+        const Vector3 away = CameraUtils::MainCamera()->Host().Position() - node;
+        const Vector3 view = engine::Normalized(Vector3(away.x, glm::length(Vector3(away.x, 0, away.z)), away.z));
+        return camera.SetCameraPositionAndAlignToVector(node + view * FAR_FROM_OPEN_END, -view);
+    }
+    const Vector3 tangent = CoasterTools::ComputeTangentVectorInNode(editor.Track().Curve(), editor.ControlSuperNode()->MainNodeIndex());
+    Vector3 ahead = engine::Normalized(Vector3(tangent.x, 0, tangent.z));
+    if (engine::Same(ahead, Vector3(0))) ahead = engine::FORWARD;  // straight up or down
+    Vector3 angles = engine::ToEulerAngles(engine::LookRotation(ahead));
+    angles.x += BANKING_PITCH;
+    camera.SetCameraPositionAndRotation(node - ahead * BEHIND_BANKED_NODE + engine::UP * ABOVE_BANKED_NODE, angles);
+}
+
+void CoasterEditorCamera::ReCenterCameraPositionToNodeEditionMode(const Vector3& node) {
+    CameraUtils::GetParkCamera()->SetCameraPositionToNode(node);
+}
+void CoasterEditorCamera::ReCenterCameraPositionToNodeEditionModeFromAngle(const Vector3& node) {
+    CameraUtils::GetParkCamera()->SetCameraPositionAndAlignToVector(node - preNodeMoveCameraOrientation * currentDistanceFromNode,
+                                                                    preNodeMoveCameraOrientation);
+}
+
+void CoasterEditorCamera::ReturnCameraToGamePosition() {
+    ParkCamera* const camera = CameraUtils::GetParkCamera();
+    if (!camera) return;
+    camera->ReturnCameraToNormalPosition();
+    camera->LockTranslation(false);
+}
+
+}  // namespace Kelvane::Orvo

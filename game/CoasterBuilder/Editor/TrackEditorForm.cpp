@@ -1,0 +1,133 @@
+// The form of the whole track: how it closes, and what follows each edit by itself.
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+#include "engine/spline/Spline.h"
+#include "game/CoasterBuilder/Editor/TrackEditor.h"
+#include "game/CoasterBuilder/Track/CoasterTools.h"
+
+namespace Kelvane::Orvo {
+
+using engine::Vector3;
+
+namespace {
+
+constexpr int32_t FIRST = CoasterTrack::NON_EDITABLE_NODES_INDEX;
+constexpr float CLOSING_DISTANCE = 8, CURVE_WIDTH = 7.5f;
+constexpr float STEEP = 0.87f;  // sine of the angle from which on a track has no banking
+
+}  // namespace
+
+bool TrackEditor::IsNodeOverFirstPoint() const {
+    return glm::distance(track->Points().back().position, track->Points().front().position) <= CLOSING_DISTANCE;
+}
+
+void TrackEditor::CloseTrack(bool closeTrack) {
+    if (track->IsClosed() == closeTrack) return;
+    if (const int32_t last = track->PointCount() - 1; closeTrack && track->KindAt(last - 1) == TrackPointKind::Vertebra)
+        CoasterTools::RemoveNode(*track, last - 1);
+    track->Curve().SetClosed(closeTrack);
+    if (closeTrack) PreventFinishingByPiece();
+}
+
+void TrackEditor::PreventFinishingByPiece() {
+    const int32_t last = track->PointCount() - 1;
+    if (track->KindAt(last - 1) == TrackPointKind::Special || track->KindAt(last - 1) == TrackPointKind::SpecialSelector)
+        InsertNewNode(last - 1, last);
+}
+
+// Each vertebra lies between its neighbours, and on the outside of a bend.
+void TrackEditor::RepositionSpline() {
+    std::vector<engine::SplinePoint> points = track->Points();
+    const int32_t end = track->PointCount() - 1;
+    const auto at = [&](int32_t index) -> engine::SplinePoint& { return points[static_cast<size_t>(index)]; };
+    const auto isVertebra = [&](int32_t index) { return KindOf(at(index)) == TrackPointKind::Vertebra; };
+    // The two next nodes on a side; the second is the first where the track ends.
+    const auto twoNext = [&](int32_t from, int32_t way) {
+        std::array<int32_t, 2> found{from, from};
+        size_t count = 0;
+        for (int32_t i = from + way; count < 2 && i >= 0 && i <= end; i += way)
+            if (!isVertebra(i)) found[count++] = i;
+        if (count == 1) found[1] = found[0];
+        return found;
+    };
+    for (int32_t i = FIRST; i < end; ++i) {
+        if (!isVertebra(i)) continue;
+        const auto [before, farBefore] = twoNext(i, -1);
+        const auto [behind, farBehind] = twoNext(i, 1);
+        const Vector3 back = at(farBefore).position - at(before).position, ahead = at(farBehind).position - at(behind).position;
+        const float bend = before == farBefore || behind == farBehind ? 0 : 1 - engine::AngleBetween(back, ahead) / 180;
+        engine::SplinePoint& point = at(i);
+        point.position = (at(i - 1).position + at(i + 1).position) * 0.5f - (back + ahead) * (bend / CURVE_WIDTH);
+        point.position.y = std::clamp(point.position.y, limits.minTrackHeight, std::max(limits.minTrackHeight, limits.maxTrackHeight));
+        point.normal = engine::Normalized(at(i - 1).normal + at(i + 1).normal);
+    }
+    track->Curve().SetPoints(std::move(points));
+}
+
+// Nodes that came too near to each other become one.
+void TrackEditor::MergeNodes() {
+    for (int32_t i = FIRST + 1; i < track->PointCount() - 1; ++i) {
+        const int32_t next = track->KindAt(i + 1) == TrackPointKind::Vertebra ? i + 2 : i + 1;
+        const bool areNodes = next < track->PointCount() && track->KindAt(i) == TrackPointKind::Node && track->KindAt(next) == TrackPointKind::Node;
+        if (!areNodes || !CoasterTools::VerifyIfPointsDistanceIsBelowMin(track->Curve(), i, next, limits.minDistanceToMergeNodes / 2)) continue;
+        CoasterTools::RemoveNode(*track, i);
+        --i;
+    }
+}
+
+// Upright to the track, and leaning no further than the type allows. On a crest or in a dip the rails don't tilt.
+void TrackEditor::AdjustSplinePointNormals() {
+    std::vector<engine::SplinePoint> points = track->Points();
+    const auto heightAt = [&](int32_t index) { return points[static_cast<size_t>(index)].position.y; };
+    const int32_t last = track->PointCount() - 1;
+    for (int32_t i = FIRST; i <= last; ++i) {
+        engine::SplinePoint& point = points[static_cast<size_t>(i)];
+        if (KindOf(point) == TrackPointKind::Special || KindOf(point) == TrackPointKind::SpecialSelector) continue;
+        Vector3 ahead = CoasterTools::ComputeTangentVectorInNode(track->Curve(), i);
+        const bool isInside = i > FIRST && i < last;
+        if (isInside && (heightAt(i) > std::max(heightAt(i - 1), heightAt(i + 1)) || heightAt(i) < std::min(heightAt(i - 1), heightAt(i + 1))))
+            ahead = engine::Normalized(Vector3(ahead.x, 0, ahead.z));
+        const Vector3 normal = engine::Normalized(point.normal - ahead * glm::dot(point.normal, ahead));
+        if (engine::Same(normal, Vector3(0))) continue;
+        point.normal = normal;
+        if (std::abs(ahead.y) >= STEEP) continue;
+        const float angle = CoasterTools::ComputeAngleOfPoint(normal, ahead);
+        const float allowed = std::clamp(angle, -limits.maxBankingAngle, limits.maxBankingAngle);
+        point.normal = engine::AngleAxis(allowed - angle, ahead) * normal;
+    }
+    track->Curve().SetPoints(std::move(points));
+}
+
+// All nodes go down in equal steps from behind the station to its height. A piece goes as a whole.
+void TrackEditor::FlattenTrack() {
+    CoasterEditorUndoAction action{CoasterManipulations::Flatten, FIRST - 1, track->GetState()};
+    CancelNodeSelection();
+    const int32_t end = track->PointCount() - 1;
+    int32_t nodes = 0;
+    for (int32_t i = FIRST; i <= end; ++i) nodes += track->KindAt(i) == TrackPointKind::Node;
+    const float start = track->Points()[FIRST].position.y, step = nodes ? (start - track->Points().front().position.y) / static_cast<float>(nodes) : 0;
+    float height = start;
+    for (int32_t i = FIRST; i <= end; ++i) {
+        if (track->KindAt(i) == TrackPointKind::Node) {
+            height = std::max(limits.minTrackHeight, height - step);
+            engine::SplinePoint point = track->Points()[static_cast<size_t>(i)];
+            point.position.y = height;
+            track->Curve().SetPoint(static_cast<size_t>(i), point);
+        } else if (track->KindAt(i) != TrackPointKind::Vertebra) {
+            for (size_t place = 0; SpecialtyPiece* const piece = track->Container().GetPiece(place); ++place) {
+                if (piece->StartIndex() > i || piece->EndIndex() < i) continue;
+                piece->ChangeHeight(height - track->Points()[static_cast<size_t>(piece->StartIndex())].position.y, limits.minTrackHeight,
+                                    limits.maxTrackHeight, track->Curve());
+                i = piece->EndIndex();
+            }
+        }
+    }
+    RepositionSpline();
+    MergeNodes();
+    AdjustSplinePointNormals();
+    EndEdit(std::move(action));
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,27 @@
+#include "game/CoasterBuilder/Editor/TrackLimits.h"
+
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/CoasterBuilder/Track/CoasterDatabase.h"
+#include "game/CoasterBuilder/Track/CoasterTrack.h"
+#include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/ParkConstants.h"
+
+namespace Kelvane::Orvo {
+
+TrackLimits TrackLimits::Of(const ParkEntity& coaster) {
+    const CoasterTypeEnum type = coaster.card->GetCoasterType();
+    const CoasterLimitationData& limits = CoasterDatabase::Instance()->GetLimits(type);
+    const CoasterBrick& brick = *coaster.GetBrick<CoasterBrick>();
+    return {.coasterType = type,
+            .hangs = limits.useHorizontalPosts,
+            .minTrackHeight = brick.track->Points().front().position.y,
+            .maxTrackHeight = static_cast<float>(limits.maxHeight * ParkConstants::PARK_TILE_SIZE),
+            .maxBankingAngle = limits.maxBank,
+            .maxLength = brick.MaxLength(),
+            .maxDrawingLength = CoasterBrick::GetCoasterMaxDrawingLength(type),
+            .minDistanceToMergeNodes = limits.distanceToRemoveNodes,
+            .maxDistanceBetweenNodesToAdd = limits.distanceToAddNodes};
+}
+
+}  // namespace Kelvane::Orvo

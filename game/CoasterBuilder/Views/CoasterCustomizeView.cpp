@@ -1,0 +1,77 @@
+#include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/ParkEditor/ParkEditorTypes.h"
+#include "game/Sound/SoundManager.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+
+REFLECT(Kelvane::Orvo::CoasterCustomizeView, parkEntityNameText, blueprintButton, editTrackButton, deleteTrackButton)
+REFLECT_BASE(Kelvane::Orvo::CoasterCustomizeView, Kelvane::Orvo::BaseView)
+
+namespace Kelvane::Orvo {
+
+static constexpr float BUTTON_COOLDOWN = 0.5f;
+
+void CoasterCustomizeView::TransitionIn() {
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
+    SoundManager::Play(&SoundBank::PopupOpen);
+    SetMultiActionCooldownDuration(BUTTON_COOLDOWN);
+    SetShown(blueprintButton, !SystemManager::IsPlayingScenario() && ViewManager::Instance().IsRegistered(View::BlueprintsSelectionView));
+    InitButton(blueprintButton, {this, &CoasterCustomizeView::UI_GoToBlueprintView});
+    InitButton(editTrackButton, {this, &CoasterCustomizeView::UI_CoasterBuilderButton});
+    InitButton(deleteTrackButton, {this, &CoasterCustomizeView::UI_DeleteCoasterTracksButton});
+    BaseView::TransitionIn();
+}
+
+void CoasterCustomizeView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    if (!isGoingOn) MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
+    SoundManager::Play(&SoundBank::PopupClose);
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+
+void CoasterCustomizeView::UpdateView(const engine::Data& data) {
+    auto* const coaster = data.As<ParkEntity>();
+    if (!coaster) return;
+    coasterEntity = coaster;
+    SetText(parkEntityNameText, coaster->GetParkEntityName());
+}
+
+void CoasterCustomizeView::OnBackButtonPressedCallBack() { Close(); }
+
+void CoasterCustomizeView::UI_CoasterBuilderButton() {
+    isGoingOn = true;
+    const auto coaster = engine::Shared(coasterEntity.Get());
+    MainHUDView::ClearScreen();
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
+    EventSystem::Dispatch<ParkEditorEvent::CoasterBuilderEnter>(coaster);
+}
+
+void CoasterCustomizeView::UI_DeleteCoasterTracksButton() {
+    const GameDialog::AcceptCallback remove{coasterEntity.Get(), [coaster = coasterEntity.Get()](const engine::Data&, GameDialogView*) {
+                                                if (!coaster->IsDisposed()) CoasterTrackManipulator::DeleteCoasterTracks(*coaster, true);
+                                            }};
+    const auto dialog = GameDialog::Notice("view__delete_track__popup__title", "view__delete_track__popup__message", remove, "generic__yes");
+    dialog->closeButtonEnabled = true;
+    dialog->Show();
+}
+
+void CoasterCustomizeView::UI_GoToBlueprintView() {
+    isGoingOn = true;
+    const auto coaster = engine::Shared(coasterEntity.Get());
+    Close();
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::BlueprintsSelectionView, .viewParameters = engine::Data(coaster)});
+    MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
+}
+
+}  // namespace Kelvane::Orvo

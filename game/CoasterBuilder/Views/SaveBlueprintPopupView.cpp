@@ -1,0 +1,98 @@
+#include "game/CoasterBuilder/Views/SaveBlueprintPopupView.h"
+
+#include "engine/core/DateTime.h"
+#include "engine/core/Numbers.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/CoasterBuilder/Track/CoasterSaveData.h"
+#include "game/CoasterBuilder/Views/CoasterRecipeElement.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/L10N/Localization.h"
+#include "game/L10N/LocalizationData.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Simulation/SimulationParameters.h"
+#include "game/Sound/SoundManager.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ScreenParts.h"
+
+REFLECT(Kelvane::Orvo::BlueprintDesignUI, excitementValue, excitementRating, intensityValue, intensityRating, nauseaValue, nauseaRating,
+        coasterTypeText, coasterTypeIcon, creationTime, recipeElement, categoryScroll)
+REFLECT(Kelvane::Orvo::SaveBlueprintPopupView, currentDesign, savedDesign)
+REFLECT_BASE(Kelvane::Orvo::SaveBlueprintPopupView, Kelvane::Orvo::BaseView)
+REFLECT_OPERATIONS(Kelvane::Orvo::SaveBlueprintPopupView, UI_SaveCurrentDesign, UI_CloseButtonTapped)
+
+namespace Kelvane::Orvo {
+
+// ---- A design
+
+void BlueprintDesignUI::Show(const CoasterSaveData& record, CoasterTypeEnum type) {
+    const auto rate = [](engine::Label* number, engine::Label* name, int32_t value) {
+        SetText(number, engine::ToText(value));
+        SetText(name, Localization::Instance()->GetLocalizedStringFromEnum<RideIntensityToLocKey>(
+                          SimulationParameters::GetRideStatType(static_cast<float>(value))));
+    };
+    rate(excitementValue, excitementRating, record.excitement);
+    rate(intensityValue, intensityRating, record.intensity);
+    rate(nauseaValue, nauseaRating, record.nausea);
+    SetText(coasterTypeText, Localization::Instance()->GetLocalizedStringFromEnum<CoasterTypeToLocKey>(type));
+    if (!record.creationDate.empty()) {
+        const engine::DateTime now = TimeManager::Instance().GetDateTime();
+        const engine::DateTime made = engine::ParseDate(record.creationDate, "dd/MM/yyyy HH:mm:ss").value_or(now);
+        SetText(creationTime, Localization::Instance()->GetFormatted(
+                                  "view__save_blueprint__created", Localization::Instance()->StringFormatSeconds((now - made).TotalSeconds(), true)));
+    }
+    ShowRecipe(record);
+}
+
+// One picture for each card built into it.
+void BlueprintDesignUI::ShowRecipe(const CoasterSaveData& record) {
+    if (!recipeElement) return;
+    engine::SceneObject& list = *recipeElement->Host().Parent();
+    for (engine::SceneObject* const shown : list.Children()) shown->SetActive(false);
+    const auto add = [&](const std::string& cardId) {
+        const auto card = CardDatabase::GetCardByIdentificationName(cardId);
+        if (!card) return;
+        engine::SceneObject& element = engine::SceneObject::Copy(recipeElement->Host(), &list);
+        element.SetActive(true);
+        element.Get<CoasterRecipeElement>()->AssignSprite(card->GetImage());
+    };
+    for (const SpecialtyPieceData& piece : record.specialtyPieces) add(piece.identificationName);
+    add(record.coasterStationModifierDataIDName);
+    add(record.coasterTrainModifierDataIDName);
+}
+
+// ---- The pop-up
+
+bool SaveBlueprintPopupView::TransitionIn(const engine::Data& data) {
+    const auto* const given = data.As<BlueprintSavingInfo>();
+    if (!given || !given->coasterEntity) return false;
+    info = *given;
+    SoundManager::Play(&SoundBank::PopupOpen);
+    ParkEntity& coaster = *info.coasterEntity;
+    const CoasterTypeEnum type = coaster.card->GetCoasterType();
+    if (currentDesign) currentDesign->Show(*CoasterSaveData::CreateSaveDataObject(coaster), type);
+    const auto saved = BlueprintCoasterData::GetCustomBlueprintCoasterData(type, info.blueprintSlot);
+    const auto record = saved ? saved->LoadCustomBlueprintSaveData() : nullptr;
+    if (record && savedDesign) savedDesign->Show(*record, type);
+    return BaseView::TransitionIn(data);
+}
+
+void SaveBlueprintPopupView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    SoundManager::Play(&SoundBank::PopupClose);
+    info.onClosed(hasBeenSaved);
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+
+void SaveBlueprintPopupView::UI_SaveCurrentDesign() {
+    CoasterSaveData::SaveCoasterBlueprint(*info.coasterEntity, info.blueprintSlot);
+    hasBeenSaved = true;
+    Close();
+    GameWarningMessageView::ShowGameWarningLocalizedMessage("view__save_blueprint_popup__saved", GameWarningMessageType::Normal);
+}
+void SaveBlueprintPopupView::UI_CloseButtonTapped() { Close(); }
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,84 @@
+#include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
+
+#include "engine/resources/Template.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Views/BuildMenuCardUI.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
+#include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
+#include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+
+REFLECT(Kelvane::Orvo::SpecialInsertSelectionView, listContentParent, listContent, buildCard)
+REFLECT_BASE(Kelvane::Orvo::SpecialInsertSelectionView, Kelvane::Orvo::BaseView)
+REFLECT_OPERATIONS(Kelvane::Orvo::SpecialInsertSelectionView, UI_CloseView)
+
+namespace Kelvane::Orvo {
+
+void SpecialInsertSelectionView::OpenView(ParkEntity& coaster, ViewCardType viewCardType) {
+    ModalPanelsManager::Instance()->RequestImmediateDisplay(
+        {.viewID = View::SpecialInsertSelectionView, .viewParameters = Choice{&coaster, viewCardType}});
+}
+
+void SpecialInsertSelectionView::RefreshView() {
+    auto* const view = ViewManager::Instance().GetActiveView<SpecialInsertSelectionView>(View::SpecialInsertSelectionView);
+    if (!view || !view->listContent) return;
+    for (auto* const card : view->listContent->GetAllBelow<BuildMenuCardUI>()) card->UpdateCard();
+}
+
+void SpecialInsertSelectionView::CloseView() {
+    ModalPanelsManager::Instance()->CloseDisplay(View::SpecialInsertSelectionView);
+    CoasterBuildingView::OpenButtonsPanel();
+    CoasterBuildingView::OpenSuggestedActionText();
+    CoasterNodeEditorView::TurnOnNodeWidgets();
+}
+void SpecialInsertSelectionView::OnBackButtonPressedCallBack() { CloseView(); }
+
+void SpecialInsertSelectionView::TransitionIn() {
+    SoundManager::Play(&SoundBank::PopupOpen);
+    BaseView::TransitionIn();
+}
+void SpecialInsertSelectionView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    SoundManager::Play(&SoundBank::PopupClose);
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+
+void SpecialInsertSelectionView::UpdateView(const engine::Data& data) {
+    const auto* const choice = data.As<Choice>();
+    if (!choice || !choice->coaster) return;
+    const CoasterBrick& brick = *choice->coaster->GetBrick<CoasterBrick>();
+    const CardCatalogue& cards = CardDatabase::Catalogue();
+    if (choice->viewCardType == ViewCardType::TRAIN_MODIFIERS) {
+        AddCard(brick.baseCoasterData->train, !brick.HasTrainModifier());
+        for (const auto& card : cards.coasterTrainModifierDatabase) AddPart(brick, card, card == brick.GetCoasterTrainModifierData());
+    } else if (choice->viewCardType == ViewCardType::STATION_MODIFIERS) {
+        AddCard(brick.baseCoasterData->station, !brick.HasStationModifier());
+        for (const auto& card : cards.coasterStationModifierDatabase) AddPart(brick, card, card == brick.GetCoasterStationModifierData());
+    } else {
+        for (const auto& card : cards.coasterSpecialInsertDatabase) AddPart(brick, card, false);
+    }
+}
+
+// Those of other seasons only when the player has them.
+void SpecialInsertSelectionView::AddPart(const CoasterBrick& brick, const std::shared_ptr<BaseCardData>& card, bool isChosen) {
+    const bool isOfType = card->GetCoasterType() == brick.baseCoasterData->coasterType;
+    if (isOfType && (card->seasonal == FilterEnum::None || card->IsCardOwned())) AddCard(card, isChosen);
+}
+
+void SpecialInsertSelectionView::AddCard(const std::shared_ptr<BaseCardData>& card, bool isChosen) {
+    if (!card || !buildCard || !listContent) return;
+    auto* const shown = buildCard->Instantiate(listContent).GetBelow<BuildMenuCardUI>(engine::Inactive::Include);
+    if (!shown) return;
+    shown->allowBuildCoasterPart = shown->isDraggable = true;
+    shown->Initialize(card);
+    if (isChosen) shown->EnableGreenCheckmark();
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,69 @@
+#include "game/Park/Bricks/BreakableBrick.h"
+
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Missions/MissionTypes.h"
+#include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Park.h"
+#include "game/ParkEditor/ParkEditorTypes.h"
+#include "game/Player/AchievementManager.h"
+#include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/Tutorial/TutorialTypes.h"
+
+namespace Kelvane::Orvo {
+
+void BreakableBrick::CheckIfBroken(bool isInPlay) {
+    const auto* const cashRegister = Entity().GetBrick<CollectableBrick>();
+    if (isBroken || !Entity().IsOpen() || !cashRegister || SystemManager::IsInCorpChallenge()) return;
+    const std::optional<engine::DateTime> full = cashRegister->LastStorageFullDateTime();
+    int32_t durability = 0;
+    GetDurabilityWithBonus(durability);
+    if (full && durability != BaseCardData::STAT_VALUE_INFINITE && TimeManager::Instance().IsTimeOver(durability, *full))
+        BreakRide(isInPlay);
+}
+
+void BreakableBrick::BreakRide(bool isInPlay) {
+    const auto* const cashRegister = Entity().GetBrick<CollectableBrick>();
+    if (isInPlay && cashRegister && cashRegister->IsInfluencedByCollectorBooth()) return;
+    SetBrokenStatus(true, isInPlay);
+    if (TutorialManager::IsSequenceCompleted(1008)) EventSystem::Dispatch<TutorialEvent::Tutorial>("BrokenRide");
+}
+
+void BreakableBrick::Repair(bool shouldSendParkChangedEvent) {
+    if (!isBroken) return;
+    SoundManager::Play(&SoundBank::Repair);
+    AnalyticsWrapper::SendEvent("buildingRepair", {{"repairedBuildingId", Entity().card->identificationName},
+                                                   {"repairedBuildingParkContext", SystemManager::Instance()->CurrentGameStatus()}});
+    SetBrokenStatus(false, shouldSendParkChangedEvent);
+    Park::Instance()->RequestSave();
+    Entity().card->DispatchMissionEvent(ObjectiveEnum::FixRide, 1);
+}
+
+void BreakableBrick::SetBrokenStatus(bool broken, bool shouldSendEvent) {
+    if (SystemManager::IsVisitingFriendPark()) return;
+    isBroken = broken;
+    if (auto* const cashRegister = Entity().GetBrick<CollectableBrick>()) cashRegister->EntityAvailabilityStatusChanged();
+    Entity().ApplyVisualState();
+    Entity().RefreshMarker();
+    if (!shouldSendEvent) return;
+    EventSystem::Dispatch<ParkEditorEvent::ParkChanged>();
+    if (isBroken) AchievementManager::CheckBrokenRideAchievementsData();
+}
+
+bool BreakableBrick::GetDurabilityWithBonus(int32_t& durability) const {
+    return Entity().TryGetStatValue(StatEnum::Durability, durability);
+}
+bool BreakableBrick::IsInfluencedByMechanicalBooth() const {
+    return Entity().IsInfluencedBy(StatEnum::Durability, &ParkEntity::IsMaintenance);
+}
+bool BreakableBrick::CanBeAffectedByMechanicalBooths(const ParkEntity& entity) {
+    const CardTypeEnum type = entity.card ? entity.card->cardType : CardTypeEnum::None;
+    return type == CardTypeEnum::BYO || type == CardTypeEnum::FlatRide || type == CardTypeEnum::Station;
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,242 @@
+#include "game/Park/Bricks/CollectableBrick.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+#include "engine/core/DateTime.h"
+#include "engine/scene/SceneObject.h"
+#include "game/Cardulum/Cards/AttractionData.h"
+#include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/HUD/UIFeedbackView.h"
+#include "game/Missions/MissionTypes.h"
+#include "game/Park/Bricks/BasicBrick.h"
+#include "game/Park/Bricks/BreakableBrick.h"
+#include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Bricks/DecoratedBrick.h"
+#include "game/Park/Bricks/InfluenceBrick.h"
+#include "game/Park/Bricks/RevenueBoostBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntityComponent.h"
+#include "game/Park/Entities/ParkEntitySaveData.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkConstants.h"
+#include "game/Scenario/ScenarioManager.h"
+#include "game/Shop/Wallet.h"
+#include "game/Simulation/MarketingCampaignsManager.h"
+#include "game/Simulation/RevenueCalculator.h"
+#include "game/Simulation/SimulationParameters.h"
+
+namespace Kelvane::Orvo {
+
+// ---- Its price
+
+static bool IsForcedToBeFree(const ParkEntity& entity) {
+    const CardTypeEnum type = entity.card ? entity.card->cardType : CardTypeEnum::None;
+    return (type == CardTypeEnum::FlatRide || type == CardTypeEnum::BYO) && ScenarioManager::ForceFreeRides();
+}
+
+CollectableBrick::CollectableBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card)
+    : Brick(entity, std::move(card)), currentPrice(IsForcedToBeFree(entity) ? 0 : GetDefaultPrice()) {}
+
+int32_t CollectableBrick::CurrentPrice() const { return SystemManager::IsInCorpChallenge() ? 0 : currentPrice; }
+
+void CollectableBrick::SetCurrentPrice(int32_t price) {
+    if (price < 0) return;
+    if (price > 0 && currentPrice == 0) ResetControlTimeMembers();
+    if (price == 0) CollectCash(true);
+    currentPrice = price;
+    if (auto* const basic = Entity().GetBrick<BasicBrick>()) basic->SetPresimulationValueDirty();
+}
+
+int32_t CollectableBrick::GetDefaultPrice() const {
+    if (const auto* const coaster = dynamic_cast<const BaseCoasterData*>(Entity().card.get()))
+        if (const int32_t price = coaster->DefaultPrice(coaster->GetAverageCoasterLevel()); price > 0) return price;
+    const auto* const building = dynamic_cast<const CollectiblePEData*>(card.get());
+    return building ? building->DefaultPrice(card->GetLevel()) : 0;
+}
+void CollectableBrick::ResetPriceToDefault() { SetCurrentPrice(GetDefaultPrice()); }
+
+int32_t CollectableBrick::GetPriceDifference(int32_t price) const {
+    if (IsForcedToBeFree(Entity())) return 0;
+    return price == 0 ? ParkConstants::FORCE_ZERO_TO_VERY_CHEAP : price - GetDefaultPrice();
+}
+
+int32_t CollectableBrick::GetHourlyRevenue() const {
+    const auto* const basic = Entity().GetBrick<BasicBrick>();
+    return basic ? RevenueCalculator::GetHourlyRevenue(*basic, static_cast<float>(currentPrice)) : 0;
+}
+
+// ---- The cash
+
+static BoostedCashFlow GetCashFlowSince(engine::DateTime start, float cashFlow) {
+    if (const auto* const campaigns = MarketingCampaignsManager::Instance()) return campaigns->GetBoostedCashFlow(start, cashFlow);
+    return {.timePassed = std::max(engine::TimeSpan(), TimeManager::Instance().GetDateTime() - start)};
+}
+
+void CollectableBrick::AddCash() {
+    if (isRunningTutorial || !lastCashAddDateTime || CurrentPrice() == 0) return;
+    if (lastStorageFullDateTime) {
+        if (auto* const breakable = Entity().GetBrick<BreakableBrick>()) breakable->CheckIfBroken(true);
+        return;
+    }
+    AddCashSince(*lastCashAddDateTime);
+}
+void CollectableBrick::AddCashSince(engine::DateTime start) {
+    const float cashFlow = Entity().GetBrick<BasicBrick>()->GetSimulation().cashFlowPresimulation;
+    AddCashWithCalculatedParameters(GetCashFlowSince(start, cashFlow), cashFlow);
+}
+
+// Up to the storage. When it became full counts too, since rides break from then on.
+void CollectableBrick::AddCashWithCalculatedParameters(const BoostedCashFlow& flow, float actualCashFlow) {
+    const int32_t storage = Entity().GetStatValue(StatEnum::Storage);
+    if (!flow.timePassed || storage <= 0) return;
+    const auto* const decorated = Entity().GetBrick<DecoratedBrick>();
+    const float boosts = (1 + (decorated ? decorated->GiftTreeBonusValue() : 0)) * (1 + ThemeRevenueBoost()) *
+                         (1 + RevenueCalculator::GetQuintoraLegendaryBoostValue(Entity()));
+    const double hourly = boosts * (actualCashFlow * flow.regularTimePercentage + flow.boostedCashFlow * flow.boostedTimePercentage);
+    const double earned = hourly * flow.timePassed->TotalHours();
+    if (!(earned > 0)) return;
+    const engine::DateTime now = TimeManager::Instance().GetDateTime();
+    cash += earned;
+    if (cash >= storage) {
+        lastStorageFullDateTime = now - engine::TimeSpan::FromHours((cash - storage) / hourly);
+        cash = storage;
+    }
+    lastCashAddDateTime = now;
+    Entity().RefreshMarker();
+}
+
+// What was earned since the last collection. A ride that was broken has no date in its record, and comes back broken.
+void CollectableBrick::ParkEntered() {
+    const std::optional<std::string> saved = std::exchange(savedLastCashCollectDateTime, {});
+    if (!saved || !Entity().ConnectedToEntrance()) return;
+    const std::optional<engine::DateTime> collected = engine::ParseDate(*saved);
+    auto* const breakable = Entity().GetBrick<BreakableBrick>();
+    if (!collected && breakable) return breakable->BreakRide(false);
+    ResetControlTimeMembers();
+    if (!collected || CurrentPrice() == 0) return;
+    lastCashCollectDateTime = std::min(*collected, *lastCashCollectDateTime);  // the clock may have been moved back
+    AddCashSince(*lastCashCollectDateTime);
+    if (breakable) breakable->CheckIfBroken(false);
+}
+
+void CollectableBrick::EntityAvailabilityStatusChanged() {
+    if (savedLastCashCollectDateTime) return;  // the park is still opening
+    const auto* const breakable = Entity().GetBrick<BreakableBrick>();
+    const bool isBroken = breakable && breakable->IsBroken();
+    if (Entity().ConnectedToEntrance() && !isBroken) {
+        if (!lastCashCollectDateTime) ResetControlTimeMembers();
+        return;
+    }
+    if (!isBroken) CollectCash(true);
+    cash = 0;
+    lastCashCollectDateTime = lastCashAddDateTime = lastStorageFullDateTime = {};
+}
+
+uint64_t CollectableBrick::CollectCash(bool playVFX, bool shouldDelayLerp) {
+    isRunningTutorial = false;
+    const auto amount = static_cast<uint64_t>(cash);
+    const auto* const breakable = Entity().GetBrick<BreakableBrick>();
+    if (amount == 0 || (breakable && breakable->IsBroken())) return 0;
+
+    // The register first: what the payment raises may ask the building again.
+    cash -= static_cast<double>(amount);
+    ResetControlTimeMembers();
+    Park::Instance()->RequestSave();
+    const CurrencyTypeEnum currency = SystemManager::IsPlayingWaterPark() ? CurrencyTypeEnum::Fame : CurrencyTypeEnum::Coin;
+    const uint64_t before = Wallet::Instance()->GetCurrencyOfType(currency);
+    Wallet::Instance()->AddCurrencyOfType(currency, amount, {.firesCurrencyChangedEvent = false});  // counted below, or by the caller
+    Entity().RefreshMarker();
+    if (playVFX) {
+        if (const ParkEntityComponent* const looks = Entity().GetComponent())
+            UIFeedbackView::AddCoinsCollectedUIElement(looks->Host().Position(), amount, true);
+        Entity().PlayCollectVFX(currency);
+    }
+    if (MainHUDView* const hud = MainHUDView::Instance(); hud && !shouldDelayLerp)
+        hud->StartRefreshLerpCurrencyOfType(currency, before, before + amount, CountWait::ShortWait);
+    if (currency == CurrencyTypeEnum::Coin) {
+        Entity().card->DispatchMissionEvent(ObjectiveEnum::CollectBuilding, 1);
+        ScenarioManager::SetGatherCoinsAmountGoal(amount);
+    }
+    return amount;
+}
+
+CollectableBrick::CollectStatus CollectableBrick::IsFilledToCollect() const {
+    const int32_t storage = Entity().GetStatValue(StatEnum::Storage);
+    if (cash >= storage) return CollectStatus::Full;
+    const double enough = std::floor(static_cast<double>(SimulationParameters::GetFillToCollectValue(Entity().Level())) * storage);
+    return cash > enough ? CollectStatus::Collectable : CollectStatus::NotCollectable;
+}
+
+void CollectableBrick::FillCash() {
+    if (auto* const breakable = Entity().GetBrick<BreakableBrick>()) breakable->Repair();
+    const int32_t storage = Entity().GetStatValue(StatEnum::Storage);
+    if (storage <= 0) return;
+    cash = std::min<double>(static_cast<double>(SimulationParameters::GetFillToCollectValue(Entity().Level())) * storage + 1, storage);
+    lastStorageFullDateTime = TimeManager::Instance().GetDateTime();
+    isRunningTutorial = true;
+    Entity().RefreshMarker();
+    if (Park* const park = Park::Instance()) park->RequestSave();
+}
+
+void CollectableBrick::ResetControlTimeMembers() {
+    lastCashCollectDateTime = lastCashAddDateTime = TimeManager::Instance().GetDateTime();
+    lastStorageFullDateTime = {};
+}
+
+// ---- What those around it do for it
+
+static bool IsCollectable(const ParkEntity& entity) {
+    const CardTypeEnum type = entity.card ? entity.card->cardType : CardTypeEnum::None;
+    return type == CardTypeEnum::BYO || type == CardTypeEnum::FlatRide || type == CardTypeEnum::Resto || type == CardTypeEnum::Shop ||
+           type == CardTypeEnum::Station;
+}
+bool CollectableBrick::CanBeAffectedByInfoBooths(const ParkEntity& entity) { return IsCollectable(entity); }
+bool CollectableBrick::CanBeAffectedByCollectorBooths(const ParkEntity& entity) { return IsCollectable(entity); }
+
+bool CollectableBrick::IsInfluencedByInfoBooth() const {
+    int32_t booths = 0;
+    return Entity().TryGetStatValue(StatEnum::InfoBoothInfluenceCount, booths) && booths > 0;
+}
+bool CollectableBrick::IsInfluencedByCollectorBooth() const {
+    return !InfluenceBrick::GetInfluencersOf(Entity(), BrickType::CollectorBoothBrick).empty();
+}
+float CollectableBrick::ThemeRevenueBoost() const {
+    int32_t percent = 0;
+    for (const auto& booster : InfluenceBrick::GetInfluencersOf(Entity(), BrickType::RevenueBoostBrick))
+        percent += booster->GetBrick<RevenueBoostBrick>()->GetRevenue(booster->Level());
+    return static_cast<float>(percent) / 100;
+}
+
+bool CollectableBrick::CanBeAffectedByThemedOrTypeBonus(const ParkEntity& influencingEntity) const {
+    const BaseCardData& influencer = *influencingEntity.card;
+    const FilterEnum theme = influencer.CardSeasonOrTheme();
+    const ParkEntity::Skin &skin = Entity().GetAppliedSkin(), &otherSkin = influencingEntity.GetAppliedSkin();
+    const bool skinMatches = theme == skin.theme || theme == skin.season;
+    const bool themeMatches =
+        theme == Entity().card->CardSeasonOrTheme() && otherSkin.theme == FilterEnum::None && otherSkin.season == FilterEnum::None;
+    if (influencer.IsSeasonalBasedRevenueBonus() && !skinMatches && !themeMatches) return false;
+    return !influencer.HasTypeSpecificRevenueBonus() || influencer.GetSpecificBonusAffectedCardType() == Entity().card->cardType;
+}
+
+// ---- Its record
+
+void CollectableBrick::LoadDatafromSaveData(const ParkEntitySaveData& record) {
+    savedLastCashCollectDateTime = record.lastCashCollectDateTimeString;
+    currentPrice = IsForcedToBeFree(Entity()) ? 0 : record.currentPrice;
+}
+void CollectableBrick::WriteTo(ParkEntitySaveData& record) const {
+    record.currentPrice = currentPrice;
+    record.lastCashCollectDateTimeString = savedLastCashCollectDateTime ? *savedLastCashCollectDateTime
+                                           : lastCashCollectDateTime    ? engine::ToText(*lastCashCollectDateTime)
+                                                                        : std::string();
+}
+void CollectableBrick::CardUpgraded() {
+    if (!ScenarioManager::CanChangeEntitiesPrice()) ResetPriceToDefault();  // elsewhere the player's price stays
+}
+
+}  // namespace Kelvane::Orvo

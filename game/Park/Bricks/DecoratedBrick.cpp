@@ -1,0 +1,48 @@
+#include "game/Park/Bricks/DecoratedBrick.h"
+
+#include <algorithm>
+
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Park/Bricks/InfluenceBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntityIdentityHelper.h"
+
+namespace Kelvane::Orvo {
+
+static std::vector<std::shared_ptr<ParkEntity>> GetProps(const ParkEntity& entity) {
+    if (!DecoratedBrick::CanBeAffectedByProps(entity)) return {};
+    return InfluenceBrick::GetInfluencersOf(entity, BrickType::PropBrick);
+}
+template <class Test>
+static bool HasProp(const ParkEntity& entity, Test isMeant) {
+    return std::ranges::any_of(GetProps(entity), [&](const auto& prop) { return isMeant(*prop); });
+}
+
+int32_t DecoratedBrick::Decoration() const {
+    int32_t decoration = 0, bonus = 0;
+    for (const auto& prop : GetProps(Entity())) {
+        decoration += prop->GetStatValue(StatEnum::Decoration);
+        bonus += prop->GetStatValue(StatEnum::DecorationBonus);
+    }
+    return std::min(decoration, 100) + bonus;
+}
+int32_t DecoratedBrick::GetDecorationBonus() const {
+    int32_t bonus = 0;
+    for (const auto& prop : GetProps(Entity())) bonus += prop->GetStatValue(StatEnum::DecorationBonus);
+    return bonus;
+}
+float DecoratedBrick::GiftTreeBonusValue() const {
+    int32_t percent = 0;
+    for (const auto& prop : GetProps(Entity()))
+        if (ParkEntityIdentityHelper::IsGiftTreeDecoration(*prop)) percent += prop->GetStatValue(StatEnum::RevenueBonus);
+    return static_cast<float>(percent) / 100;
+}
+bool DecoratedBrick::IsInfluencedByGiftTreeProp() const { return HasProp(Entity(), &ParkEntityIdentityHelper::IsGiftTreeDecoration); }
+bool DecoratedBrick::IsInfluencedByCanadaFireworkProp() const { return HasProp(Entity(), &ParkEntityIdentityHelper::IsCanadaFirework); }
+
+bool DecoratedBrick::CanBeAffectedByProps(const ParkEntity& entity) {
+    const CardTypeEnum type = entity.card ? entity.card->cardType : CardTypeEnum::None;
+    return type == CardTypeEnum::BYO || type == CardTypeEnum::FlatRide || type == CardTypeEnum::Station;
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,13 @@
+#include "game/Park/Bricks/DragonEntertainerBrick.h"
+
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntityIdentityHelper.h"
+
+namespace Kelvane::Orvo {
+
+float DragonEntertainerBrick::GetProvidedTrophyDecorationBoost() const {
+    return static_cast<float>(Entity().GetStatValue(StatEnum::TrophyDecorationBonus));
+}
+bool DragonEntertainerBrick::CanInfluence(const ParkEntity& entity) const { return ParkEntityIdentityHelper::IsTrophy(entity); }
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,16 @@
+#include "game/Park/Bricks/HeartGeneratingPropBrick.h"
+
+#include "game/Cardulum/Cards/PropData.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Shop/WalletTypes.h"
+
+namespace Kelvane::Orvo {
+
+int32_t HeartGeneratingPropBrick::GetGenerationTimeInSeconds() const {
+    const auto* const data = dynamic_cast<const HeartGeneratingPropData*>(card.get());
+    return data ? data->ProductionTime(Entity().Level()) * 60 : 0;
+}
+int32_t HeartGeneratingPropBrick::GetGeneratedCurrencyValue() const { return Entity().GetStatValue(StatEnum::HeartGeneration); }
+CurrencyTypeEnum HeartGeneratingPropBrick::GetGeneratedCurrencyType() const { return CurrencyTypeEnum::Heart; }
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,16 @@
+#include "game/Park/Bricks/JukeboxBrick.h"
+
+#include "game/Cardulum/Cards/ServiceData.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Shop/WalletTypes.h"
+
+namespace Kelvane::Orvo {
+
+int32_t JukeboxBrick::GetGenerationTimeInSeconds() const {
+    const auto* const data = dynamic_cast<const JukeboxData*>(card.get());
+    return data ? data->GetProductionTimeForLevel(Entity().Level()) * 60 : 0;
+}
+int32_t JukeboxBrick::GetGeneratedCurrencyValue() const { return Entity().GetStatValue(StatEnum::CorpCoinGeneration); }
+CurrencyTypeEnum JukeboxBrick::GetGeneratedCurrencyType() const { return CurrencyTypeEnum::CorpCoin; }
+
+}  // namespace Kelvane::Orvo

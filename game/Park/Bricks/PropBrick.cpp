@@ -1,0 +1,19 @@
+#include "game/Park/Bricks/PropBrick.h"
+
+#include <algorithm>
+
+#include "game/Park/Bricks/DragonEntertainerBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntityIdentityHelper.h"
+
+namespace Kelvane::Orvo {
+
+float PropBrick::GetHighestDecorationBoostMultiplier() const {
+    float highest = 1;
+    if (!ParkEntityIdentityHelper::IsTrophy(Entity())) return highest;
+    for (const auto& dragon : InfluenceBrick::GetInfluencersOf(Entity(), BrickType::DragonEntertainerBrick))
+        highest = std::max(highest, dragon->GetBrick<DragonEntertainerBrick>()->GetProvidedTrophyDecorationBoost());
+    return highest;
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,26 @@
+#include "game/Park/Bricks/RealCoverageBrick.h"
+
+#include "engine/core/Numbers.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Park/Bricks/BrickData.h"
+#include "game/Simulation/CoverageSystem.h"
+
+namespace Kelvane::Orvo {
+
+RealCoverageBrick::RealCoverageBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, std::shared_ptr<const CoverageBrickData> data)
+    : Brick(entity, std::move(card)), data(std::move(data)) {}
+
+bool RealCoverageBrick::TryGetStatValue(StatEnum stat, int32_t, int32_t& value) const {
+    value = 0;
+    if (stat != data->stat) return false;
+    value = engine::ToInteger(CoverageSystem::GetCoverageForType(data->type) * 100);
+    return true;
+}
+CoverageTypeEnum RealCoverageBrick::GetCoverage() const { return data->type; }
+std::shared_ptr<const PlacementIndicatorData> RealCoverageBrick::GetPlacementIndicator() const {
+    std::shared_ptr<const PlacementIndicatorData> indicator;
+    if (const CardDatabase* const cards = CardDatabase::Instance()) cards->TryGetPlacementIndicator(data->placementIndicatorId, indicator);
+    return indicator;
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,25 @@
+#include "game/Park/Bricks/RideableBrick.h"
+
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Park/Bricks/GiantWheelBrick.h"
+#include "game/Park/Bricks/NauseaReductionBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+
+namespace Kelvane::Orvo {
+
+int32_t RideableBrick::ExcitementBonus() const {
+    int32_t bonus = 0;
+    for (const auto& wheel : InfluenceBrick::GetInfluencersOf(Entity(), BrickType::GiantWheelBrick))
+        bonus += wheel->GetBrick<GiantWheelBrick>()->GetExcitementBonus(wheel->Level());
+    return bonus;
+}
+
+int32_t RideableBrick::NauseaReduction() const {
+    int32_t nausea = 0, reduction = 0;
+    if (!card->TryGetStatValue(StatEnum::Nausea, card->GetLevel(), nausea)) return 0;
+    for (const auto& ride : InfluenceBrick::GetInfluencersOf(Entity(), BrickType::NauseaReductionBrick))
+        reduction += ride->GetBrick<NauseaReductionBrick>()->GetNauseaReduction(ride->Level());
+    return reduction;
+}
+
+}  // namespace Kelvane::Orvo

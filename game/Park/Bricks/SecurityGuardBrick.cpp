@@ -1,0 +1,16 @@
+#include "game/Park/Bricks/SecurityGuardBrick.h"
+
+#include "game/Cardulum/Cards/ServiceData.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Shop/WalletTypes.h"
+
+namespace Kelvane::Orvo {
+
+int32_t SecurityGuardBrick::GetGenerationTimeInSeconds() const {
+    const auto* const data = dynamic_cast<const SecurityGuardBoothData*>(card.get());
+    return data ? data->ProductionTime(Entity().Level()) * 60 : 0;
+}
+int32_t SecurityGuardBrick::GetGeneratedCurrencyValue() const { return Entity().GetStatValue(StatEnum::HeartGeneration); }
+CurrencyTypeEnum SecurityGuardBrick::GetGeneratedCurrencyType() const { return CurrencyTypeEnum::Heart; }
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,100 @@
+#include "game/Park/Bricks/TimerBrick.h"
+
+#include <algorithm>
+
+#include "engine/core/Numbers.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Timer.h"
+#include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
+#include "game/Park/Bricks/ParkEntityConstruction.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntitySaveData.h"
+#include "game/Park/Park.h"
+#include "game/Shop/Wallet.h"
+
+namespace Kelvane::Orvo {
+
+static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
+
+void TimerBrick::CollectCurrencyIfPossible(ParkEntity& entity) {
+    if (!entity.parkEntityConstruction) return;
+    for (TimerBrick* const brick : entity.parkEntityConstruction->GetBricks<TimerBrick>())
+        if (brick->canBeCollected) brick->GiveCurrency();
+}
+
+void TimerBrick::GiveCurrency() {
+    canBeCollected = false;
+    timeInfo = {Now(), GetGenerationTimeInSeconds()};
+    if (Park* const park = Park::Instance()) park->RequestSave();
+    const CurrencyTypeEnum currency = GetGeneratedCurrencyType();
+    if (Wallet* const wallet = Wallet::Instance())
+        wallet->AddCurrencyOfType(currency, static_cast<uint64_t>(std::max(0, GetGeneratedCurrencyValue())));
+    ParkEntitiesIconMarkerManager::UpdateAndShowParkEntityIconMarker(Entity(), ParkEntityMarker::None);
+    Entity().PlayCollectVFX(currency);
+    StartCollectionTimer();
+}
+
+// ---- Its period
+
+// What needs no way begins to work where it stands; all else with the player's visit.
+void TimerBrick::Start() {
+    if (!RequiresConnectionToPath()) ParkEntered();
+}
+
+void TimerBrick::ParkEntered() {
+    if (timeInfo.GenerationRemainingTimeInSeconds == TimeInfo::DEFAULT_GENERATION_TIME) timeInfo = {Now(), GetGenerationTimeInSeconds()};
+    if (nextCollectionTimer || canBeCollected || (RequiresConnectionToPath() && !Entity().ConnectedToEntrance())) return;
+    const auto passed = engine::ToInteger<int32_t>(std::max(0., (Now() - timeInfo.LastCollectTime).TotalSeconds()));
+    timeInfo = {Now(), std::max(0, timeInfo.GenerationRemainingTimeInSeconds - passed)};
+    timeInfo.GenerationRemainingTimeInSeconds < 1 ? SetAsCollectable() : StartCollectionTimer();
+}
+
+void TimerBrick::ConnectionToEntranceChanged() {
+    if (!RequiresConnectionToPath()) return;
+    if (!Entity().ConnectedToEntrance()) return StopTimer();
+    if (timeInfo.GenerationRemainingTimeInSeconds != TimeInfo::DEFAULT_GENERATION_TIME) timeInfo.LastCollectTime = Now();  // it stood still
+    ParkEntered();
+}
+
+void TimerBrick::StartCollectionTimer() {
+    nextCollectionTimer =
+        Timer::CreateTimer(this, &TimerBrick::OnTimerCompleted, engine::TimeSpan::FromSeconds(timeInfo.GenerationRemainingTimeInSeconds));
+    nextCollectionTimer->StartGameplayTimer();
+}
+void TimerBrick::StopTimer() {
+    const std::shared_ptr<Timer> timer = std::exchange(nextCollectionTimer, nullptr);
+    if (!timer) return;
+    timeInfo = {Now(), std::max(0, engine::ToInteger<int32_t>(timer->GetRemainingTime(Now()).TotalSeconds()))};
+    timer->Interrupt();
+}
+void TimerBrick::OnTimerCompleted() {
+    nextCollectionTimer = nullptr;
+    timeInfo = {Now(), 0};
+    SetAsCollectable();
+}
+void TimerBrick::SetAsCollectable() {
+    canBeCollected = true;
+    ParkEntitiesIconMarkerManager::UpdateAndShowParkEntityIconMarker(
+        Entity(), GetGeneratedCurrencyType() == CurrencyTypeEnum::CorpCoin ? ParkEntityMarker::CorpCoins : ParkEntityMarker::Hearts);
+}
+void TimerBrick::Dispose() { StopTimer(); }
+
+// ---- Its record
+
+void TimerBrick::LoadDatafromSaveData(const ParkEntitySaveData& record) {
+    const std::string& collected = GetGeneratedCurrencyType() == CurrencyTypeEnum::CorpCoin ? record.lastCorpCoinCollectDateTimeString
+                                                                                            : record.lastHeartCollectDateTimeString;
+    const std::optional<engine::DateTime> date = engine::ParseDate(collected);
+    timeInfo = {date && *date != engine::DateTime::MIN_VALUE ? *date : Now(), record.currencyCollectTimeLeftInSeconds};
+}
+void TimerBrick::WriteTo(ParkEntitySaveData& record) const {
+    const engine::DateTime now = Now();
+    const bool isRunning = nextCollectionTimer != nullptr;
+    record.lastHeartCollectDateTimeString = record.lastCorpCoinCollectDateTimeString =
+        engine::ToText(isRunning ? now : timeInfo.LastCollectTime);
+    record.currencyCollectTimeLeftInSeconds =
+        isRunning ? std::max(0, engine::ToInteger<int32_t>(nextCollectionTimer->GetRemainingTime(now).TotalSeconds()))
+                  : timeInfo.GenerationRemainingTimeInSeconds;
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,186 @@
+#include "game/Park/Entities/ParkEntityGuides.h"
+
+#include <algorithm>
+
+#include "engine/core/Clock.h"
+#include "engine/render/Material.h"
+#include "engine/render/Renderer.h"
+#include "engine/resources/Assets.h"
+#include "engine/resources/Template.h"
+#include "engine/scene/SceneObject.h"
+#include "game/Gfx/ColorCustomizableComponent.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntityComponent.h"
+#include "game/Park/Entities/ParkEntityParticleColorizer.h"
+#include "game/Park/ParkConstants.h"
+#include "game/Park/ParkManager.h"
+#include "game/Park/World/PlacementGrid.h"
+#include "game/Park/World/World.h"
+#include "game/ParkEditor/ParkEditorTypes.h"
+#include "game/Simulation/InfluenceTilePool.h"
+#include "game/Simulation/Tile.h"
+
+REFLECT(Kelvane::Orvo::ParkEntityGuides)
+
+namespace Kelvane::Orvo {
+namespace {
+
+constexpr float TILE = ParkConstants::PARK_TILE_SIZE, MARK_HEIGHT = 0.5f, PULSE = 0.5f;
+constexpr const char* ARROW = "Models/MovingArrow";
+
+ParkEntityComponent& LooksOf(const engine::SceneObject& host) { return *host.Get<ParkEntityComponent>(); }
+
+}  // namespace
+
+// ---- Marks on the ground. They come from the park's pool and stay where their tiles are.
+
+void ParkEntityGuides::Mark(Marks& marks, const PlacementGrid& grid, const TileStateColors& colors) {
+    ParkManager* const park = ParkManager::Instance();
+    const World* const world = World::Instance();
+    if (!park || !world) return;
+    for (const PlacementGrid::Tile& tile : grid.tiles) {
+        const TileColor color = tile.state == TileState::Free ? colors.free : tile.state == TileState::Blocked ? colors.blocked : colors.safe;
+        if (color == TileColor::None || !world->IsWithinWorld(tile.index)) continue;
+        engine::Vector3 place = world->GetPositionFromBlockIndex(tile.index);
+        place.y = MARK_HEIGHT;
+        Tile& mark = park->TilePool().Get(place);
+        mark.SetTileColor(color);
+        mark.SetIsVisible(true);
+        marks.emplace_back(&mark);
+    }
+}
+void ParkEntityGuides::Release(Marks& marks) {
+    ParkManager* const park = ParkManager::Instance();
+    for (const engine::Ref<Tile>& mark : std::exchange(marks, {})) {
+        if (!mark || !park) continue;
+        mark->SetIsVisible(false);
+        park->TilePool().Return(*mark);
+    }
+}
+void ParkEntityGuides::PlaceOrUpdateTiles(const PlacementGrid& available, const PlacementGrid& coasterSafe, const TileStateColors& colors) {
+    Release(movingTiles);
+    Mark(movingTiles, available, colors);
+    Mark(movingTiles, coasterSafe, {TileColor::Yellow, TileColor::Red, TileColor::Yellow});
+}
+void ParkEntityGuides::ReleaseMovingTiles() { Release(movingTiles); }
+void ParkEntityGuides::PlaceOrUpdateCoverageTiles(const PlacementGrid& covered, const TileStateColors& colors) {
+    Release(coverageTiles);
+    Mark(coverageTiles, covered, colors);
+}
+void ParkEntityGuides::ReleaseCoverageTiles() { Release(coverageTiles); }
+
+// ---- Four arrows around it
+
+void ParkEntityGuides::CreateArrows(Arrows& arrows, bool turnWithIt, const engine::Color& color) {
+    const auto original = arrows[0] ? nullptr : engine::Assets::Load<engine::Template>(ARROW);
+    if (!original) return;
+    const ParkEntityComponent& looks = LooksOf(Host());
+    const Point size = looks.GetParkEntity()->GetSizingForRotation(turnWithIt ? RotationAngleMultiplier::Rotated_0
+                                                                              : looks.GetParkEntity()->GetRotation());
+    const float x = static_cast<float>(size.x + 1) * TILE / 2, z = static_cast<float>(size.y + 1) * TILE / 2;
+    const engine::Vector3 places[] = {{0, 2, z}, {x, 2, 0}, {0, 2, -z}, {-x, 2, 0}};
+    for (size_t i = 0; i < arrows.size(); ++i) {
+        engine::SceneObject& arrow = original->Instantiate(turnWithIt ? &looks.GetVisualComponentsParent() : &Host());
+        arrow.SetLocalPosition(places[i]);
+        arrow.SetLocalEulerAngles({0, static_cast<float>(i) * 90, 0});
+        for (auto* const renderer : arrow.GetAllBelow<engine::MeshRenderer>()) {
+            renderer->SetPaint(0, color);
+            renderer->SetCastsShadow(false);
+        }
+        arrows[i] = &arrow;
+    }
+}
+void ParkEntityGuides::DestroyArrows(Arrows& arrows) {
+    for (auto& arrow : arrows)
+        if (const auto gone = std::exchange(arrow, nullptr)) gone->Destroy();
+}
+void ParkEntityGuides::CreateMovingArrows() { CreateArrows(movingArrows, true, {1, 0.80f, 0.24f, 1}); }
+void ParkEntityGuides::DestroyMovingArrows() { DestroyArrows(movingArrows); }
+void ParkEntityGuides::CreateColorMovingArrows() { CreateArrows(colorMovingArrows, false, {1, 0.64f, 0.74f, 1}); }
+void ParkEntityGuides::DestroyColorMovingArrows() { DestroyArrows(colorMovingArrows); }
+
+// ---- The frame around its range
+
+void ParkEntityGuides::ShowAreaOfInfluence(bool isSelectedEntity, const engine::Color& color, float altitudeOffset) {
+    HideInfluence();
+    const ParkEntity& entity = *LooksOf(Host()).GetParkEntity();
+    const World* const world = entity.GetWorld();
+    if (!world || entity.GetStatValue(StatEnum::CoverageRange) <= 0) return;
+    const engine::Rect tiles = entity.GetRectForInfluence();
+    const engine::Vector3 corner = world->GetPositionFromBlockIndex({static_cast<int32_t>(tiles.x), static_cast<int32_t>(tiles.y)});
+    const engine::Vector3 size{tiles.width * TILE, 0, tiles.height * TILE}, middle = corner - engine::Vector3{TILE / 2, 0, TILE / 2} + size * 0.5f;
+    engine::SceneObject& frame = engine::SceneObject::Create("AreaOfInfluence", &Host());
+    const float width = isSelectedEntity ? 1.2f : 0.6f, height = 0.3f + altitudeOffset;
+    const std::pair<engine::Vector3, engine::Vector3> sides[] = {{{0, height, size.z / 2}, {size.x + width, 0.2f, width}},
+                                                                 {{0, height, -size.z / 2}, {size.x + width, 0.2f, width}},
+                                                                 {{size.x / 2, height, 0}, {width, 0.2f, size.z + width}},
+                                                                 {{-size.x / 2, height, 0}, {width, 0.2f, size.z + width}}};
+    for (const auto& [place, extent] : sides) {
+        engine::SceneObject& side = engine::SceneObject::Create("Side", &frame);
+        side.SetPosition(middle + place);
+        side.SetLocalScale(extent);
+        auto& renderer = side.Add<engine::MeshRenderer>();
+        renderer.SetMesh(engine::Assets::Load<engine::Mesh>("Meshes/Box"));
+        renderer.SetMaterial(engine::Assets::Load<engine::Material>("Materials/Flat"));
+        renderer.SetColor(color);
+        renderer.SetCastsShadow(false);
+    }
+    areaOfEffect = &frame;
+}
+void ParkEntityGuides::HideInfluence() {
+    if (const auto frame = std::exchange(areaOfEffect, nullptr)) frame->Destroy();
+}
+
+// ---- On the model
+
+static float Swing(double seconds) {
+    const double half = std::fmod(seconds / PULSE, 2);
+    return static_cast<float>(half < 1 ? half : 2 - half);
+}
+engine::Task<> ParkEntityGuides::Pulse() {
+    for (const double begin = engine::Clock::Time();; co_await engine::NextFrame())
+        LooksOf(Host()).Colors().SetHighlightLevel(1 - 0.5f * Swing(engine::Clock::Time() - begin));
+}
+engine::Task<> ParkEntityGuides::PulseRedTrack() {
+    for (const double begin = engine::Clock::Time();; co_await engine::NextFrame())
+        LooksOf(Host()).Colors().TintCoasterTrackOnly({1, 0, 0, 1}, 1 - Swing(engine::Clock::Time() - begin));
+}
+void ParkEntityGuides::StartHighlightAnimation() {
+    highlightAnimation.Stop();
+    highlightAnimation = StartTask(Pulse());
+}
+void ParkEntityGuides::StopHighlightAnimation() {
+    if (!highlightAnimation.IsRunning()) return;
+    highlightAnimation.Stop();
+    LooksOf(Host()).Colors().SetHighlightLevel(1);
+}
+void ParkEntityGuides::StartRedCoasterTrackHighlightAnimation() {
+    if (!redTrackAnimation.IsRunning()) redTrackAnimation = StartTask(PulseRedTrack());
+}
+void ParkEntityGuides::StopRedCoasterTrackHighlightAnimation() {
+    if (!redTrackAnimation.IsRunning()) return;
+    redTrackAnimation.Stop();
+    LooksOf(Host()).Colors().TintCoasterTrackOnly(engine::Color::WHITE, 1);
+}
+
+static void ColorizeParticles(const engine::SceneObject& host, const engine::Color& color) {
+    if (auto* const particles = host.GetBelow<ParkEntityParticleColorizer>()) particles->Colorize(color);
+}
+void ParkEntityGuides::Tint(const engine::Color& color, float level) {
+    ColorCustomizableComponent& colors = LooksOf(Host()).Colors();
+    if (colors.IsTinted(color)) return;
+    colors.SetHighlightTintColor(color, true);
+    if (level != 0) colors.SetHighlightLevel(level);
+    ColorizeParticles(Host(), level != 0 ? engine::Color::WHITE : color);
+}
+void ParkEntityGuides::RemoveTint() {
+    LooksOf(Host()).Colors().SetHighlightTintColor(engine::Color::WHITE, false);
+    ColorizeParticles(Host(), engine::Color::WHITE);
+}
+
+void ParkEntityGuides::OnDestroyed() {
+    Release(movingTiles);
+    Release(coverageTiles);
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,227 @@
+// The numbers of an entity: from its bricks, from what only the running one knows, or from its card, and then what others change in them.
+#include <algorithm>
+#include <cmath>
+
+#include "game/Cardulum/Cards/AttractionData.h"
+#include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Cardulum/Cards/ModifierStat.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Park/Bricks/BasicBrick.h"
+#include "game/Park/Bricks/BrickData.h"
+#include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Bricks/DecoratedBrick.h"
+#include "game/Park/Bricks/InfluenceBrick.h"
+#include "game/Park/Bricks/ParkEntityConstruction.h"
+#include "game/Park/Bricks/PropBrick.h"
+#include "game/Park/Bricks/RideableBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntityIdentityHelper.h"
+#include "game/Park/Entities/ParkEntityTypes.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkConstants.h"
+#include "game/Simulation/SimulationData.h"
+#include "game/Simulation/SimulationParameters.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+int32_t RoundUp(float value) { return static_cast<int32_t>(std::ceil(value)); }
+
+// What no card knows.
+std::optional<int32_t> GetRunningValue(const ParkEntity& entity, StatEnum stat, int32_t level) {
+    const auto ofCard = [&] {
+        int32_t value = 0;
+        entity.card->TryGetStatValue(stat, level, value);
+        return value;
+    };
+    const auto* const coaster = entity.GetBrick<CoasterBrick>();
+    const auto* const cashRegister = entity.GetBrick<CollectableBrick>();
+    const auto* const basic = entity.GetBrick<BasicBrick>();
+    const auto* const ride = entity.GetBrick<RideableBrick>();
+    switch (stat) {
+        case StatEnum::Excitement:
+            if (coaster) return coaster->GetRatings().excitement;
+            if (ride) return RoundUp(static_cast<float>(ofCard() * (100 + ride->ExcitementBonus())) / 100);
+            break;
+        case StatEnum::Intensity:
+            if (coaster) return coaster->GetRatings().intensity;
+            break;
+        case StatEnum::Nausea:
+            if (coaster) return coaster->GetRatings().nausea;
+            if (ride) return std::max(0, ofCard() - ride->NauseaReduction());
+            break;
+        case StatEnum::MaxCapacity:
+            if (coaster) return coaster->MaxCapacity();
+            break;
+        case StatEnum::Storage:
+            if (coaster) return coaster->Storage();
+            break;
+        case StatEnum::Decoration:
+            if (const auto* const prop = entity.GetBrick<PropBrick>())
+                return RoundUp(static_cast<float>(ofCard()) * prop->GetHighestDecorationBoostMultiplier());
+            break;
+        case StatEnum::DecorationInfluence:
+            if (const auto* const decorated = entity.GetBrick<DecoratedBrick>()) return decorated->Decoration();
+            break;
+        case StatEnum::Satisfaction:
+            if (basic && basic->AverageSatisfaction() != 0) return static_cast<int32_t>(basic->AverageSatisfaction());
+            break;
+        case StatEnum::PeepLoad:
+            if (basic && entity.card->HasStatValue(stat)) return RoundUp(100 * std::min(1.0f, basic->GetRideLoad()));
+            break;
+        case StatEnum::QualityPrice:
+            if (cashRegister) {
+                const int32_t difference =
+                    cashRegister->CurrentPrice() == 0 ? ParkConstants::FORCE_ZERO_TO_VERY_CHEAP : cashRegister->GetPriceDifference();
+                if (const auto bonus = SimulationParameters::GetRidePriceBonus(static_cast<float>(difference)))
+                    return static_cast<int32_t>(bonus->status);
+            }
+            break;
+        case StatEnum::Revenue:
+            if (cashRegister) return cashRegister->GetHourlyRevenue();
+            break;
+        case StatEnum::Season:
+            if (entity.GetAppliedSkin().season != FilterEnum::None) return static_cast<int32_t>(entity.GetAppliedSkin().season);
+            break;
+        case StatEnum::Theme:
+            if (entity.GetAppliedSkin().theme != FilterEnum::None) return static_cast<int32_t>(entity.GetAppliedSkin().theme);
+            break;
+        default: break;
+    }
+    return {};
+}
+
+// The kinds in their order: a later one overrides an earlier one.
+std::optional<int32_t> GetBrickValue(const ParkEntityConstruction& construction, StatEnum stat, int32_t level) {
+    std::optional<int32_t> found;
+    for (int32_t type = 0; type < static_cast<int32_t>(BrickType::BrickTypeCount); ++type)
+        for (const Brick* const brick : construction.FindAll(static_cast<BrickType>(type))) {
+            int32_t value = 0;
+            if (!brick->TryGetStatValue(stat, level, value)) continue;
+            found = value;
+            break;
+        }
+    return found;
+}
+
+template <class Card>
+bool IsReachedByRideOf(const ParkEntity& entity) {
+    const Park* const park = Park::Instance();
+    return park && std::ranges::any_of(park->GetAllEntitiesOfType<Card>(), [&](const auto& ride) {
+               return ride->ConnectedToEntrance() && InfluenceBrick::IsWithinInfluenceRange(entity, *ride);
+           });
+}
+
+}  // namespace
+
+// ---- Values
+
+bool ParkEntity::HasStat(StatEnum stat) const { return card && card->HasStatValue(stat); }
+
+bool ParkEntity::FindUnmodifiedStatValue(StatEnum stat, int32_t level, int32_t& value) const {
+    value = 0;
+    if (!card) return false;
+    auto found = parkEntityConstruction ? GetBrickValue(*parkEntityConstruction, stat, level) : std::nullopt;
+    if (!found && parkEntityConstruction) found = GetRunningValue(*this, stat, level);
+    if (!found) return card->TryGetStatValue(stat, level, value);
+    value = *found;
+    return true;
+}
+bool ParkEntity::TryGetStatValue(StatEnum stat, int32_t level, int32_t& value) const {
+    const bool isFound = FindUnmodifiedStatValue(stat, level, value);
+    if (!HasStatModifier(stat)) return isFound;
+    const auto* const attraction = dynamic_cast<const RideData*>(card.get());
+    if (stat == StatEnum::Durability && attraction && attraction->HasInfiniteDurability()) return isFound;
+    return statStates.ApplyModifiers(stat, value) || isFound;
+}
+bool ParkEntity::TryGetStatValue(StatEnum stat, int32_t& value) const { return TryGetStatValue(stat, Level(), value); }
+int32_t ParkEntity::GetStatValue(StatEnum stat) const {
+    int32_t value = 0;
+    TryGetStatValue(stat, value);
+    return value;
+}
+bool ParkEntity::TryGetUnmodifiedStatValueForDisplayOnly(StatEnum stat, int32_t& value) const {
+    int32_t modified = 0;
+    const bool isFound = TryGetStatValue(stat, modified);
+    FindUnmodifiedStatValue(stat, Level(), value);
+    return isFound;
+}
+
+bool ParkEntity::TryGetStatDisplayParameters(StatEnum stat, StatDisplayParameters& parameters) const {
+    bool isFound = card && card->TryGetStatDisplayParameters(stat, parameters);
+    for (const auto& modifier : TryGetStatModifiers(stat)) {
+        if (modifier->effectDisplayPriority >= parameters.displayPriority) continue;
+        parameters.color = modifier->effectDisplayColor;
+        parameters.displayPriority = modifier->effectDisplayPriority;
+        isFound = true;
+    }
+    return isFound;
+}
+
+bool ParkEntity::HasDurability() const {
+    int32_t durability = 0;
+    return TryGetStatValue(StatEnum::Durability, durability) && durability != BaseCardData::STAT_VALUE_INFINITE;
+}
+
+// ---- What others change
+
+void ParkEntity::AddStatModifier(std::shared_ptr<StatModifier> modifier) {
+    statStates.Add(modifier);
+    TellOfModifier(*modifier);
+}
+void ParkEntity::RemoveStatModifier(const StatModifier& modifier) {
+    if (statStates.Remove(modifier)) TellOfModifier(modifier);
+}
+void ParkEntity::RemoveStatModifiersOf(const engine::Object& owner) {
+    for (int32_t stat = 0; stat <= static_cast<int32_t>(StatEnum::Count); ++stat) {
+        const StatStates::Modifiers modifiers = TryGetStatModifiers(static_cast<StatEnum>(stat));
+        for (const auto& modifier : modifiers)
+            if (modifier->GetOwner() == &owner) RemoveStatModifier(*modifier);
+    }
+}
+void ParkEntity::TellOfModifier(const StatModifier& modifier) const {
+    if (isActive && !isDisposed && parkEntityConstruction) parkEntityConstruction->TellStatChanged(modifier.modifierStat->affectedStat);
+}
+
+bool ParkEntity::IsInfluencedBy(StatEnum stat, const std::function<bool(const ParkEntity&)>& influenceCriterion) const {
+    return std::ranges::any_of(TryGetStatModifiers(stat), [&](const auto& modifier) {
+        const auto* const influencer = dynamic_cast<const ParkEntity*>(modifier->GetOwner());
+        return influencer && influenceCriterion(*influencer);
+    });
+}
+
+bool ParkEntity::HasLegendaryStatModifier(StatEnum stat) const {
+    const auto* const decorated = GetBrick<DecoratedBrick>();
+    switch (stat) {
+        case StatEnum::Decoration: {
+            const auto* const prop = GetBrick<PropBrick>();
+            return prop && prop->HasADecorationBoost();
+        }
+        case StatEnum::Excitement:
+            return IsReachedByRideOf<GiantWheelData>(*this) || (decorated && decorated->IsInfluencedByCanadaFireworkProp());
+        case StatEnum::Revenue: {
+            const auto* const cashRegister = GetBrick<CollectableBrick>();
+            const Park* const park = Park::Instance();
+            const bool hasBrandBonus = ParkEntityIdentityHelper::IsQuintoraSeasonal(*this) && park && park->GetQuintoraLegendaryData() &&
+                                       GetStatValue(StatEnum::RevenueBonus) > 0;
+            return hasBrandBonus || (cashRegister && cashRegister->ThemeRevenueBoost() > 0) ||
+                   (decorated && decorated->IsInfluencedByGiftTreeProp());
+        }
+        case StatEnum::Nausea: return IsReachedByRideOf<NauseaReductionData>(*this);
+        default: return false;
+    }
+}
+
+// ---- Costs
+
+uint64_t ParkEntity::GetPlacingCost(bool includeDiscount) const { return card ? card->GetPlacingCost(includeDiscount) : 0; }
+uint64_t ParkEntity::GetTotalUpgradeCost() const {
+    uint64_t cost = 0;
+    for (int32_t level = 1; card && level < Level(); ++level) cost += card->GetCostToMerge(level);
+    return cost;
+}
+uint64_t ParkEntity::GetDefaultTotalValue() const { return GetPlacingCost(false) + GetTotalUpgradeCost(); }
+uint64_t ParkEntity::GetRefundAmount() const { return (GetPlacingCost(true) + 1) / 2; }
+
+}  // namespace Kelvane::Orvo

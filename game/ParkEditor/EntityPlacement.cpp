@@ -1,0 +1,333 @@
+// From the card, the box or the park into the player's hand, and what happens there.
+#include "game/ParkEditor/EntityPlacement.h"
+
+#include <algorithm>
+
+#include "engine/core/Numbers.h"
+#include "engine/spline/SplinePoint.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/ServiceData.h"
+#include "game/CoasterBuilder/Track/CoasterLoader.h"
+#include "game/CoasterBuilder/Track/CoasterTrack.h"
+#include "game/Core/Device/InputSystem.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntityComponent.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkConstants.h"
+#include "game/Park/ParkDatabase.h"
+#include "game/Park/ParkManager.h"
+#include "game/Park/World/ParkUtils.h"
+#include "game/Park/World/PlacementGrid.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/EntitySelection.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEditorView.h"
+#include "game/ParkEditor/ParkTouches.h"
+#include "game/ParkEditor/PathConnectionCheck.h"
+#include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Simulation/InfluenceSystem.h"
+#include "game/Social/SocialTypes.h"
+#include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialTypes.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+
+EntityPlacement::EntityPlacement(ParkEditor& editor) : editor(&editor) {
+    ViewManager::Instance().onViewClosed.Add({this, &EntityPlacement::OnViewClosed});
+}
+
+bool EntityPlacement::IsAtParkEntityLimit() {
+    if (Park::Instance()->GetTotalParkEntitiesAmount() < ParkDatabase::MaxNumberOfEntities()) return false;
+    GameWarningMessageView::ShowGameWarningLocalizedMessage("park_editor__error__max_entities_reached", GameWarningMessageType::Error);
+    return true;
+}
+
+// The menu has asked before, but what was in the hand may stand since. More than this would not come back when the park opens again.
+static bool IsAtCardLimit(const BaseCardData& card) {
+    if (!card.ownedCard || card.ownedCard->GetPlacingNumber() < std::max(1, card.ownedCard->GetPlacingLimitations()[0])) return false;
+    GameWarningMessageView::ShowGameWarningLocalizedMessage("view__error__grey_button__no_instance_remaining", GameWarningMessageType::Warning);
+    return true;
+}
+
+// ---- Into the hand
+
+void EntityPlacement::StartBuildParkEntity(const std::shared_ptr<BaseCardData>& card, engine::Vector2 startPosition, bool fromDraggingInput) {
+    PutDown();
+    if (!card || IsAtParkEntityLimit()) return Finish(true);
+    // What lies in the box stays there until it stands.
+    const auto boxed = CardInventory::Instance()->PeekParkEntityDataFromBox(card->identificationName);
+    if (!boxed && IsAtCardLimit(*card)) return Finish(true);
+    const auto created = boxed ? ParkManager::LoadDataFromSaveData(*boxed, card, {}) : ParkManager::CreateParkEntity(card, {});
+    if (boxed && created->IsCoaster()) CoasterLoader::LoadCoasterTrackFromBox(*created);
+    if (!boxed && (std::dynamic_pointer_cast<EntertainerData>(card) || card->seasonal == FilterEnum::Glimmet))
+        EventSystem::Dispatch<PictureFrameUnlockEvents::SpecificCard>(card->identificationName);
+    OnCreateParkEntityDone(created, boxed != nullptr, startPosition,
+                           fromDraggingInput ? ParkEntityBuildType::Dragging : ParkEntityBuildType::FromButton);
+}
+
+// It appears where it will stand: from there its way to the finger is measured.
+void EntityPlacement::OnCreateParkEntityDone(std::shared_ptr<ParkEntity> createdParkEntity, bool isFromBox, engine::Vector2 startPosition,
+                                             ParkEntityBuildType buildType) {
+    hand = {.entity = std::move(createdParkEntity), .isNew = true, .isFromBox = isFromBox};
+    const bool isFromButton = buildType == ParkEntityBuildType::FromButton;
+    const Point chosen = ParkUtils::CalculateGridPoint(CameraUtils::ScreenToGround(startPosition));
+    hand.entity->SetPositionInGrid(ClampGridPoint(isFromButton ? FindFreeTile(chosen) : chosen));
+    PutOnItsTiles(*hand.entity);
+    ShowInHand();
+    if (isFromButton && hand.entity->GetCurrentSizing() == Point{1, 1}) editor->Selection().FocusSelectedEntity();
+    FinishCreatingParkEntity(startPosition, buildType);
+}
+
+void EntityPlacement::FinishCreatingParkEntity(engine::Vector2 startPosition, ParkEntityBuildType buildType) {
+    if (buildType == ParkEntityBuildType::Dragging) {
+        InputSystem::ForceInputStartedOnUI(false, startPosition);  // the touch that held the card now holds the building
+        BeginMoving(startPosition);                                // also where the land ends and the building can't be below it
+    }
+    if (hand.entity->IsDecoration()) EventSystem::Dispatch<TutorialEvent::Tutorial>("PropPlacing");
+    // Answered by OpenParkEntityEditorHUDView, unless a lesson waits for more.
+    EventSystem::Dispatch<TutorialEvent::BuildingEntityCreated>();
+}
+
+void EntityPlacement::StartConstructionMode(ParkEntity& placed, std::optional<engine::Vector2> heldAt, bool isPreviewingCoasterBlueprint) {
+    if (CurrentParkEntity() == &placed || placed.IsDisposed()) return;
+    const auto taken = engine::Shared(&placed);
+    PutDown();
+    editor->ConnectionCheck().StopCheckParkEntitiesConnections();
+    ParkTouches::CollectAll(placed);
+    hand = {.entity = taken, .isPreviewingCoasterBlueprint = isPreviewingCoasterBlueprint};
+    ShowInHand();
+    if (heldAt) StartMoving(*heldAt);
+    EventSystem::Dispatch<GameStateEvent::EntityBuildingState>();
+    OpenParkEntityEditorHUDView();
+}
+
+void EntityPlacement::ShowInHand() {
+    hand.entity->StartedEditing();
+    editor->Selection().SetCurrentParkEntity(*hand.entity);
+    CheckForValidityChange();
+    InfluenceSystem::Instance()->ShowAreaOfInfluence(*hand.entity);
+}
+
+// ---- It moves
+
+void EntityPlacement::PutOnItsTiles(ParkEntity& entity) {
+    ParkEntityComponent* const looks = entity.GetComponent();
+    if (!looks) return;
+    looks->Host().SetPosition(ParkUtils::CalculatePosition(entity.PositionInGrid(), entity.GetCurrentSizing()));
+    looks->ApplyRotation();
+}
+
+bool EntityPlacement::StartMoving(engine::Vector2 inputPosition) {
+    if (!InConstructionMode()) return false;
+    const Point size = hand.entity->GetCurrentSizing();
+    const Point inside = ParkUtils::CalculateGridPoint(CameraUtils::ScreenToGround(inputPosition)) - hand.entity->PositionInGrid();
+    if (inside.x < 0 || inside.y < 0 || inside.x >= size.x || inside.y >= size.y) return false;
+    BeginMoving(inputPosition);
+    return true;
+}
+
+void EntityPlacement::BeginMoving(engine::Vector2 inputPosition) {
+    if (peTween) peTween->Kill();  // it follows the finger now
+    waitForSnapping.Stop();
+    hand.isMoving = true;
+    hand.moveInputStartPosition = CameraUtils::ScreenToGround(inputPosition);
+    hand.distanceToInput = hand.entity->GetComponent()->Host().Position() - hand.moveInputStartPosition;
+    hand.startingGridPosition = hand.entity->PositionInGrid();
+    UpdateHUD();
+    MoveParkEntityOffGround(true);  // its event keeps the camera still
+}
+
+// It follows the finger freely; its tiles follow in whole steps.
+void EntityPlacement::Move(engine::Vector2 inputPosition) {
+    const engine::Vector3 ground = CameraUtils::ScreenToGround(inputPosition);
+    const engine::Vector3 way = (ground - hand.moveInputStartPosition) / static_cast<float>(ParkConstants::PARK_TILE_SIZE);
+    hand.entity->GetComponent()->Host().SetPosition(ground + hand.distanceToInput);
+    const Point steps{engine::ToInteger<int32_t>(engine::Round(way.x)), engine::ToInteger<int32_t>(engine::Round(way.z))};
+    const Point target = ClampGridPoint(hand.startingGridPosition + steps);
+    if (target != hand.entity->PositionInGrid()) SetGridPosition(target);
+}
+
+// The verdict is known from here on. Also after a turn, which takes other tiles at the same place.
+void EntityPlacement::SetGridPosition(Point gridPosition) {
+    hand.entity->SetPositionInGrid(ClampGridPoint(gridPosition));
+    CheckForValidityChange();
+    InfluenceSystem::Instance()->CreatePathInfluenceArea(*hand.entity);
+    EventSystem::Dispatch<ParkEditorEvent::EntityMoved>(hand.entity);
+}
+
+void EntityPlacement::RotateCurrentParkEntity() {
+    if (!InConstructionMode()) return;
+    SoundManager::Play(&SoundBank::Rotate);
+    hand.entity->Rotate();
+    hand.entity->GetComponent()->ApplyRotation();
+    SetGridPosition(hand.entity->PositionInGrid());
+    if (!hand.isMoving) SnapParkEntityPosition();
+}
+
+void EntityPlacement::StopMoving() {
+    if (!hand.isMoving) return;
+    hand.isMoving = false;
+    SnapParkEntityPosition();
+    MoveParkEntityToGround(hand.isValidPlacement);
+    EventSystem::Dispatch<ParkEditorEvent::MovingParkEntityEnded>();
+}
+
+// Only for the eye: the verdict is known before it begins, so nothing else has to wait for its end.
+void EntityPlacement::SnapParkEntityPosition() {
+    if (peTween) peTween->Kill();
+    engine::SceneObject& body = hand.entity->GetComponent()->Host();
+    const engine::Vector3 to = ParkUtils::CalculatePosition(hand.entity->PositionInGrid(), hand.entity->GetCurrentSizing());
+    peTween = engine::StartTween(body, TWEEN_TIME, [&body, from = body.Position(), to](float share) {
+        body.SetPosition(from + (to - from) * share);
+    });
+    peTween->SetEase(engine::Ease::OutSine);
+    waitForSnapping.Stop();
+    waitForSnapping = engine::StartTask(WaitForSnapping());
+    EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{TutorialEvent::LastDestinationPosition, hand.entity->PositionInGrid()});
+    if (hand.isValidPlacement)
+        EventSystem::Dispatch<TutorialEvent::Tutorial>(
+            TutorialReport{TutorialEvent::IsPlacementValid, InfluenceSystem::Instance()->IsInfluencer()});
+}
+
+engine::Task<> EntityPlacement::WaitForSnapping() {
+    co_await engine::WaitFor(peTween);
+    if (InConstructionMode()) UpdateHUD();
+}
+
+void EntityPlacement::MoveParkEntityOffGround(bool playSound) {
+    Lift(DIST_OFF_GROUND_MOVING);
+    if (playSound) SoundManager::Play(&SoundBank::Lift);
+    EventSystem::Dispatch<ParkEditorEvent::MovingParkEntityStart>();
+}
+void EntityPlacement::MoveParkEntityToGround(bool playPlacedVFX) {
+    Lift(0);
+    if (playPlacedVFX) hand.entity->PlayPlacedVFX();
+}
+void EntityPlacement::Lift(float height) {
+    if (liftTween) liftTween->Kill();
+    ParkEntityComponent* const looks = hand.entity->GetComponent();
+    if (looks) liftTween = engine::MoveTo(looks->GetVisualComponentsParent(), {0, height, 0}, TWEEN_TIME);
+}
+
+// ---- Where it may stand
+
+Point EntityPlacement::ClampGridPoint(Point gridPoint) const {
+    const World& world = *World::Instance();
+    const Point size = hand.entity->GetCurrentSizing();
+    return {std::min(std::max(gridPoint.x, 0), world.WorldWidthSize() - size.x), std::min(std::max(gridPoint.y, 0), world.WorldHeightSize() - size.y)};
+}
+
+Point EntityPlacement::FindFreeTile(Point chosen) const {
+    const Point place = ClampGridPoint(chosen);
+    const World& world = *World::Instance();
+    ParkEntity* const occupant = world.CheckTile(place);
+    if (!occupant || hand.entity->GetCurrentSizing() != Point{1, 1}) return place;
+    const WorldBlock* const door = occupant->GetEntrance();
+    if (const WorldBlock* const beside = door ? door->GetFirstEmptyNeighbour(false) : nullptr) return beside->index;
+    for (const Point direction : {Point{0, -1}, Point{0, 1}, Point{1, 0}, Point{-1, 0}})
+        for (int32_t steps = 1; steps <= 4; ++steps) {
+            const Point tile{place.x + direction.x * steps, place.y + direction.y * steps};
+            if (world.IsWithinWorld(tile) && !world.CheckTile(tile)) return tile;
+        }
+    return place;
+}
+
+static bool MayCoverPaths() {
+    const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
+    return requirements && requirements->IsBuildingOnPathActive(Park::Instance()->CanBuildOnPath());
+}
+
+PlacementGrid EntityPlacement::GetAvailableTiles() const {
+    const ParkEntity& entity = *hand.entity;
+    const World& world = *World::Instance();
+    const bool mayCoverPaths = MayCoverPaths();
+    PlacementGrid available =
+        world.GetAvailableTiles(entity, entity.PositionInGrid(), 0, [mayCoverPaths](const WorldBlock& tile, const ParkEntity& inHand) {
+            if ((tile.HasParkEntity() && tile.GetParkEntity() != &inHand) || tile.HasFence() || tile.IsLocked()) return true;
+            return mayCoverPaths ? !tile.IsUserEditable() : tile.IsWalkablePath();
+        });
+    if (mayCoverPaths)
+        for (PlacementGrid::Tile& tile : available.tiles)
+            if (const WorldBlock* const block = world.GetBlock(tile.index); tile.state == TileState::Free && block && block->IsWalkablePath())
+                tile.state = TileState::Safe;
+    return available;
+}
+
+void EntityPlacement::CheckForValidityChange() {
+    ParkEntity& entity = *hand.entity;
+    const PlacementGrid available = GetAvailableTiles();
+    const bool isOwnCoaster = entity.card->cardType == CardTypeEnum::BYO;
+    const PlacementGrid safe = isOwnCoaster ? World::Instance()->AreSafeTilesAvailable(entity, entity.PositionInGrid()) : PlacementGrid();
+    hand.isValidPlacement = available.isFree && (!isOwnCoaster || IsTrackOnOwnLand());
+    hand.isSafePlacement = safe.isFree;
+    hand.coveredWalkablePaths.clear();
+    for (const PlacementGrid::Tile& tile : available.tiles)
+        if (tile.state == TileState::Safe) hand.coveredWalkablePaths.push_back(tile.index);
+    entity.ParkEntityMoved(available, safe);
+}
+
+bool EntityPlacement::IsTrackOnOwnLand() const {
+    const auto* const coaster = hand.entity->GetBrick<CoasterBrick>();
+    if (!coaster || !coaster->track) return true;
+    const World& world = *World::Instance();
+    return std::ranges::all_of(coaster->track->Points(), [&](const engine::SplinePoint& point) {
+        return world.IsTileAvailable(ParkUtils::CalculateGridPoint(point.position));
+    });
+}
+
+std::vector<Point> EntityPlacement::GetPathsCoveredByCurrentEntity() const {
+    std::vector<Point> paths;
+    if (!InConstructionMode()) return paths;
+    const ParkEntity& entity = *hand.entity;
+    for (const WorldBlock* const block : World::Instance()->GetTilesUnderneathEntity(entity, entity.PositionInGrid()))
+        if (block->IsUsingPathTexture()) paths.push_back(block->index);
+    return paths;
+}
+
+// ---- Its buttons
+
+// The first command tells the HUD whose buttons it shows; later ones only bring another verdict.
+void EntityPlacement::OpenParkEntityEditorHUDView() {
+    if (!InConstructionMode()) return;  // it was put down before a lesson answered
+    ModalPanelsManager& panels = *ModalPanelsManager::Instance();
+    panels.CloseDisplay(View::EditModeHUDView);
+    const auto command = HUDCommand(hand.isNew                                         ? ParkEditorViewCommand::CreatingNewParkEntity
+                                    : hand.entity->card->cardType == CardTypeEnum::BYO ? ParkEditorViewCommand::EditingExistingCoaster
+                                                                                       : ParkEditorViewCommand::EditingExistingParkEntity);
+    if (ViewManager::Instance().IsActiveView(View::ParkEditorHUDView))
+        ViewManager::Instance().UpdateView(View::ParkEditorHUDView, command);
+    else
+        panels.RequestImmediateDisplay({.viewID = View::ParkEditorHUDView, .viewParameters = command});
+}
+
+void EntityPlacement::UpdateHUD() const {
+    if (ViewManager::Instance().IsActiveView(View::ParkEditorHUDView))
+        ViewManager::Instance().UpdateView(View::ParkEditorHUDView, HUDCommand(ParkEditorViewCommand::UpdatePlacementValidity));
+}
+
+ParkEditorViewCommandObject EntityPlacement::HUDCommand(ParkEditorViewCommand type) const {
+    return {.type = type,
+            .parkEntity = hand.entity.get(),
+            .placementValidity = hand.isValidPlacement && !hand.isMoving,
+            .placementSafety = hand.isSafePlacement && !hand.isMoving,
+            .canBoxEntity = !hand.isPreviewingCoasterBlueprint,
+            .shouldHidePanel = hand.isMoving,
+            .isOverWalkablePath = IsOverWalkablePath()};
+}
+
+void EntityPlacement::OnViewClosed(int32_t viewId) {
+    if (viewId == View::ParkEditorHUDView && InConstructionMode() && !ViewManager::Instance().IsActiveView(viewId)) Abandon();
+}
+
+}  // namespace Kelvane::Orvo

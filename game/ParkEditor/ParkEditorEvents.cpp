@@ -1,0 +1,237 @@
+// The park's screens only say what they begin and end. Here is what that means for the player's touches, and who must stop for it.
+#include <utility>
+
+#include "game/AI/PeepsThoughtsDisplayManager.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
+#include "game/Core/Device/InputSystem.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
+#include "game/HUD/Markers/ParkMarkers.h"
+#include "game/Park/BigParkConverter.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/World/ParkExpansionManager.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/EditMode.h"
+#include "game/ParkEditor/EditModeHUDView.h"
+#include "game/ParkEditor/EntityPlacement.h"
+#include "game/ParkEditor/EntitySelection.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEditorEventData.h"
+#include "game/ParkEditor/ParkTouches.h"
+#include "game/ParkEditor/PathConnectionCheck.h"
+#include "game/ParkEditor/TerrainPainter.h"
+#include "game/Simulation/HeatmapsView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+
+static constexpr engine::Color COASTER_BUILDER_COLOR{0.15f, 0.33f, 0.59f, 1};
+
+static engine::Vector2 ScreenCenter() {
+    const engine::Vector3 center = CameraUtils::ScreenCenter();
+    return {center.x, center.y};
+}
+
+void ParkEditor::HandleEvent(const Event& gameEvent, const engine::Data& data) {
+    if (isReloadingOrQuitting) return;
+    if (gameEvent.Is<GameStateEvent>()) {
+        OnGameState(gameEvent, data);
+    } else if (gameEvent.Is<ParkEditorEvent>()) {
+        OnRequest(gameEvent, data);
+    } else if (gameEvent.Is<TerraformEditorEvent>()) {
+        OnTerraforming(gameEvent, data);
+    } else if (gameEvent.Is<UIEvent>()) {
+        OnHUDButton(gameEvent, data);
+    } else if (gameEvent == ApplicationStateEvent::ApplicationMinimized) {
+        touches->LetGo();  // the system takes the finger away without a word
+    } else if (gameEvent == ApplicationStateEvent::ApplicationQuit) {
+        LeaveCoasterBuilder();
+        isReloadingOrQuitting = true;
+    }
+}
+
+void ParkEditor::OnGameState(const Event& gameEvent, const engine::Data& data) {
+    const auto enter = [this](ParkState state) {
+        UnselectCurrentParkEntity();
+        SetCurrentParkState(state);
+    };
+    const auto cover = [this](ParkTouches::Cover by, bool on) { touches->SetCovered(by, on); };
+    switch (gameEvent.As<GameStateEvent>()) {
+        case GameStateEvent::ParkEntered: return OnParkEntered();
+        case GameStateEvent::NormalGameState:  // whoever raises it, no edit goes on behind it, and nothing is bought by it
+            placement->Abandon();
+            painter->PutAway();
+            selection->UnselectCurrentParkEntity(data.Or(false));
+            if (wasParkEntered && std::exchange(isReloadRequested, false)) HandleReloadRequest();
+            return;
+        case GameStateEvent::ReloadParkRequested:
+            if (!BigParkConverter::CanReloadPark()) return;
+            isReloadRequested = !wasParkEntered;
+            if (wasParkEntered) HandleReloadRequest();
+            return;
+        case GameStateEvent::EntityBuildingState: return painter->PutAway();
+        case GameStateEvent::OpenParkEntityEditorHUDView: return placement->OpenParkEntityEditorHUDView();
+        case GameStateEvent::DismissSelectionState:
+            if (!placement->OnParkEntityEditionConfirmed()) placement->OnParkEntityEditionCanceled();
+            return;
+        case GameStateEvent::CheckParkEntitiesConnections: return connectionCheck->StartCheckParkEntitiesConnections(data.Or(false));
+
+        case GameStateEvent::TerraformEditorState:
+            placement->Abandon();
+            UnselectCurrentParkEntity();
+            if (currentParkState == ParkState::RegularMode) World::Instance()->SetPropsVisibility(false);  // until the paths are furnished anew
+            painter->SetBrush(TerrainBrush::Path, painter->selectedPathTypeID);
+            return ModalPanelsManager::Instance()->RequestImmediateDisplay({View::TerraformToolSelectionHUDView});
+        case GameStateEvent::CoasterBuildingState:
+            SetCurrentParkState(ParkState::CoasterEditorMode);
+            return Tint(COASTER_BUILDER_COLOR);
+        case GameStateEvent::HeatmapsState:
+            placement->Abandon();
+            enter(ParkState::HeatmapMode);
+            touches->UnregisterInputEvents();
+            return Tint(HeatmapsView::GRAY);
+        case GameStateEvent::ParkEditorModeState:
+            placement->Abandon();
+            enter(ParkState::EditorMode);
+            Tint(EditModeHUDView::BLUE);
+            editMode = engine::Make<EditMode>();
+            EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();
+            ModalPanelsManager::Instance()->RequestImmediateDisplay({View::EditModeHUDView});
+            return AnalyticsWrapper::SendEvent("parkEditModeEntered",
+                                               {{"parkEditModeParkContext", SystemManager::Instance()->CurrentGameStatus()}});
+        case GameStateEvent::QuitCoasterBuildingState:
+        case GameStateEvent::QuitHeatmapsState:
+        case GameStateEvent::QuitParkEditorModeState:
+            enter(ParkState::RegularMode);
+            Tint(std::nullopt);
+            touches->RegisterInputEvents();  // once, however often it is asked
+            if (std::exchange(editMode, nullptr)) {
+                World::Instance()->PlacePathProps();
+                connectionCheck->StartCheckParkEntitiesConnections();
+            }
+            return;
+
+        case GameStateEvent::TradingFairLandmarkState: return enter(ParkState::FairLandmarkMode);
+        case GameStateEvent::HeliportLandmarkState: return enter(ParkState::HeliportLandmarkMode);
+        case GameStateEvent::CasinoLandmarkState: return enter(ParkState::CasinoLandmarkMode);
+        case GameStateEvent::CorpCardTradeState: return SetCurrentParkState(ParkState::CorpCardTradingMode);
+        case GameStateEvent::QuitTradingFairLandmarkState:
+        case GameStateEvent::QuitHeliportLandmarkState:
+        case GameStateEvent::QuitCasinoLandmarkState:
+        case GameStateEvent::QuitCorpCardTradeState: return SetCurrentParkState(ParkState::RegularMode);
+
+        case GameStateEvent::ColorVariationState:
+            selection->FocusSelectedEntityInColorMode();
+            selection->HideCoverageAndInfluenceOfCurrentEntity();
+            return cover(ParkTouches::Cover::ColorVariation, true);
+        case GameStateEvent::QuitColorVariationState: return cover(ParkTouches::Cover::ColorVariation, false);
+        case GameStateEvent::BlueprintSelectionState:
+            if (ParkEntity* const coaster = gameEvent.Need<GameStateEvent::BlueprintSelectionState>(data)) {
+                selection->SetCurrentParkEntity(*coaster);
+                selection->FocusSelectedEntity();
+            }
+            return cover(ParkTouches::Cover::BlueprintSelection, true);
+        case GameStateEvent::QuitBlueprintSelectionState: return cover(ParkTouches::Cover::BlueprintSelection, false);
+        case GameStateEvent::ScreenShotState: return cover(ParkTouches::Cover::ScreenShot, true);
+        case GameStateEvent::QuitScreenShotState: return cover(ParkTouches::Cover::ScreenShot, false);
+        case GameStateEvent::DisableTappingOnParkEntitesState: return cover(ParkTouches::Cover::Tutorial, true);
+        case GameStateEvent::EnableTappingOnParkEntitesState: return cover(ParkTouches::Cover::Tutorial, false);
+        case GameStateEvent::MiniGameState: return touches->UnregisterInputEvents();
+        case GameStateEvent::QuitMiniGameState: return touches->RegisterInputEvents();
+        case GameStateEvent::ScenarioEndScreenshotState:
+            touches->UnregisterInputEvents();
+            EntitySelection::CloseInfoPanelView();
+            return ParkMarkers::Hide();
+        default: return;
+    }
+}
+
+void ParkEditor::OnRequest(const Event& gameEvent, const engine::Data& data) {
+    if (const auto* const dragged = gameEvent.Need<ParkEditorEvent::DragBuildingNewParkEntity>(data)) {
+        placement->shouldReopenMiniGamePopup = false;
+        placement->StartBuildParkEntity(dragged->parkEntityData, dragged->pos, true);
+    } else if (const auto* const built = gameEvent.Need<ParkEditorEvent::BuildingNewParkEntity>(data)) {
+        placement->shouldReopenMiniGamePopup = built->shouldReopenMiniGamePopup;
+        placement->StartBuildParkEntity(built->parkEntityData, ScreenCenter(), false);
+    } else if (const auto* const begun = gameEvent.Need<ParkEditorEvent::BeginConstructionOnParkEntity>(data)) {
+        if (begun->parkEntityUnderConstruction)
+            placement->StartConstructionMode(*begun->parkEntityUnderConstruction, {}, begun->isPreviewingCoasterBlueprint);
+    } else if (BaseCardData* const more = gameEvent.Need<ParkEditorEvent::BuildMoreButtonPressed>(data)) {
+        placement->BuildMoreParkEntity(engine::Shared(more), ScreenCenter());
+    } else if (BaseCardData* const bought = gameEvent.Need<ParkEditorEvent::BuyMoreButtonPressed>(data)) {
+        placement->BuyMoreParkEntity(engine::Shared(bought));
+    } else if (ParkEntity* const coaster = gameEvent.Need<ParkEditorEvent::CoasterBuilderEnter>(data)) {
+        EnterCoasterBuilderMode(*coaster);
+    } else if (ParkEntity* const chosen = gameEvent.Need<ParkEditorEvent::ParkEntitySelected>(data)) {
+        UnselectCurrentParkEntity();
+        selection->SetCurrentParkEntity(*chosen);
+        selection->StartItemLocatorSelection(chosen->card->identificationName, false);
+        PeepsThoughtsDisplayManager::OnThoughtBubblesViewTapped();
+    } else if (const auto* const upgraded = gameEvent.Need<ParkEditorEvent::CardUpgraded>(data)) {
+        engine::StartTask(OnCardUpgraded(upgraded->CardData));
+    } else if (const auto* const swapped = gameEvent.Need<ParkEditorEvent::SwapEntity>(data)) {
+        StartSwapEntity(*swapped);
+    } else if (const auto* const forced = gameEvent.Need<ParkEditorEvent::ForcedPathStarted>(data)) {
+        painter->SetForcedPath(*forced);
+    } else if (gameEvent == ParkEditorEvent::ForcedPathEnded) {
+        painter->SetForcedPath(std::nullopt);
+    } else if (gameEvent == ParkEditorEvent::ConfirmButtonPressed) {
+        placement->OnParkEntityEditionConfirmed();
+    } else if (gameEvent == ParkEditorEvent::CancelButtonPressed) {
+        placement->OnParkEntityEditionCanceled();
+    } else if (gameEvent == ParkEditorEvent::RotateButtonPressed) {
+        placement->RotateCurrentParkEntity();
+    } else if (gameEvent == ParkEditorEvent::DeleteButtonPressed || gameEvent == ParkEditorEvent::SellButtonPressed) {
+        if (ParkEntity* const entity = placement->CurrentParkEntity())
+            placement->OnParkEntityRemoved(*entity, false, gameEvent == ParkEditorEvent::SellButtonPressed);
+    }
+}
+
+void ParkEditor::OnTerraforming(const Event& gameEvent, const engine::Data& data) {
+    switch (gameEvent.As<TerraformEditorEvent>()) {
+        case TerraformEditorEvent::PaintPathToggleOn:
+            return painter->SetBrush(TerrainBrush::Path, data.Or(WorldBlock::FIRST_PATH_TYPE));
+        case TerraformEditorEvent::PaintGrassToggleOn: return painter->SetBrush(TerrainBrush::Grass);
+        case TerraformEditorEvent::FenceToggleOn: return painter->SetBrush(TerrainBrush::Fence, data.Or(Fence::NO_FENCE));
+        case TerraformEditorEvent::CameraToggleOn: return painter->SetBrush(TerrainBrush::None);
+        case TerraformEditorEvent::CancelButtonPressed:
+            painter->PutAway();
+            if (currentParkState == ParkState::RegularMode) World::Instance()->PlacePathProps();  // and they are seen again
+            return ReturnToPark();
+        default: return;
+    }
+}
+
+void ParkEditor::OnHUDButton(const Event& gameEvent, const engine::Data& data) {
+    InputSystem::ClearPendingHoldInput();
+    if (gameEvent == UIEvent::BuildButtonPressed) {
+        placement->Abandon();
+        UnselectCurrentParkEntity();
+        if (data.Or(true)) ModalPanelsManager::Instance()->RequestImmediateDisplay({View::ParkEntitySelectionHUDView});
+    } else if (gameEvent == UIEvent::MainHUDUIButtonPressed) {
+        UnselectCurrentParkEntity();
+    } else if (gameEvent == UIEvent::FinanceButtonPressed) {
+        MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
+        ModalPanelsManager::Instance()->RequestImmediateDisplay({View::HeatmapsView});
+    } else if (const auto* const card = gameEvent.Need<UIEvent::ItemsLocatorPressed>(data)) {
+        selection->StartItemLocatorSelection(*card, true);
+    } else if (const bool* const isNext = gameEvent.Need<UIEvent::ItemsLocatorArrowPressed>(data)) {
+        selection->LoopThroughLocatedItems(*isNext);
+    } else if (gameEvent == UIEvent::SeasonVisualsSettingsChanged) {
+        ParkExpansionManager::SetupExpansionManager(*World::Instance());
+        if (ParkExpansionManager* const land = ParkExpansionManager::Instance()) land->CheckParkExpansionsOwnership();
+        if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->AddParkEntranceIconMarker();
+    }
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,86 @@
+// What the player has built comes back while the park opens.
+#include <algorithm>
+#include <map>
+
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/CoasterBuilder/Track/CoasterLoader.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Loading/LoadingBar.h"
+#include "game/Missions/MissionTypes.h"
+#include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntityNamingManager.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkManager.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/SaveManager/GameVersionUtils.h"
+#include "game/Simulation/SimulationData.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+// Without what stands in the park too: it leaves the box soon.
+int32_t CountBoxed(const std::string& id, const std::vector<ParkEntitySaveData>& placed) {
+    const auto& boxed = CardInventory::Instance()->GetAllBoxedParkEntities();
+    return static_cast<int32_t>(std::ranges::count_if(boxed, [&](const auto& stored) {
+        return stored->identificationName == id && std::ranges::none_of(placed, [&](const ParkEntitySaveData& record) {
+                   return record.identificationName == id && record.parkEntityInstanceNumber == stored->parkEntityInstanceNumber;
+               });
+    }));
+}
+
+// For a save of an older version, when the game data asks for it.
+bool ShouldResetDefaultPrice() {
+    const auto rows = SystemManager::Instance()->GameDataProvider().GetInstances<DefaultPriceResetData>();
+    return !rows.empty() && rows[0].resetDefaultPrice && GameVersionUtils::IsSavedGameFromOlderVersion();
+}
+
+}  // namespace
+
+// Each is in the park as soon as it is read; then all begin to work, and then all look for their way, so that none misses a neighbour.
+engine::Task<> ParkEditor::LoadParkEntities(std::vector<ParkEntitySaveData> records, bool isFriendly) {
+    const bool isChallenge = SystemManager::IsInCorpChallenge(), resetsPrices = ShouldResetDefaultPrice();
+    std::map<std::string, int32_t> counts;
+    LoadingBar::StartLoadingTracking();
+    for (size_t i = 0; i < records.size(); ++i) {
+        const std::string id = records[i].identificationName;
+        const auto card = CardDatabase::GetCardByIdentificationName(id);
+        const bool hasLimits = !isChallenge && !isFriendly && CardInventory::HasInstance();
+        const auto owned = hasLimits ? CardInventory::Instance()->GetOwnedCardById(id) : nullptr;  // one that lacks comes with the park
+        const int32_t others = counts[id];
+        if (!card) {
+            AnalyticsWrapper::SendGameError(GameErrorCode::ParkEntity, "ParkEditor - Could not load saved park entity " + id +
+                                                                           "; could not find the database information for it!");
+        } else if (others == 0 || !owned || others + CountBoxed(id, records) < owned->GetPlacingLimitations()[0]) {
+            ++counts[id];
+            const auto loaded = ParkManager::LoadDataFromSaveData(records[i], card, {});
+            if (auto* const cashRegister = loaded->GetBrick<CollectableBrick>(); cashRegister && resetsPrices) cashRegister->ResetPriceToDefault();
+            ParkManager::Instance()->AddParkEntityFromSavedData(loaded);
+        }
+        LoadingBar::Progress(LoadingBarStep::EntityLoading, static_cast<float>(i) / static_cast<float>(records.size()));
+        if (!LoadingBar::DoesTrackingAllowContinue(100)) {
+            co_await engine::NextFrame();
+            LoadingBar::StartLoadingTracking();
+        }
+    }
+    Park& park = *Park::Instance();
+    const ParkEntityList entities = park.GetParkEntities();
+    ParkEntityNamingManager::InitializeFromCurrentParkEntities(park);  // a coaster's track is found by its number
+    for (const auto& entity : entities) entity->Start();
+    for (const auto& entity : entities) entity->CheckConnectionToPath({.forceUpdate = true, .requestFromRegularGamePlay = false});
+    if (const ParkEntityList coasters = park.GetAllBYOCoasters(); !isChallenge && !coasters.empty()) {
+        auto tracks = CoasterLoader::LoadCoasterTracks(coasters, isFriendly);
+        co_await tracks;
+    }
+    LoadingBar::SetStepAsComplete(LoadingBarStep::CoasterLoading);
+    EventSystem::Dispatch<ObjectiveEnum::ItemPlaced>(park.GetTotalParkEntitiesAmount());
+    EventSystem::Dispatch<GameStateEvent::EntityLoadingFinished>();  // influence and simulation wake up
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,128 @@
+#include <algorithm>
+#include <cstdlib>
+#include <map>
+
+#include "game/AI/GuestPeepComponent.h"
+#include "game/Park/Bricks/BasicBrick.h"
+#include "game/Park/Bricks/BreakableBrick.h"
+#include "game/Park/ParkManager.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
+#include "game/Simulation/SimulationManager.h"
+#include "tests/game/AI/BusyParkTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class GuestsTest : public BusyParkTest {};
+
+TEST_F(GuestsTest, WalkOnThePathsOfAnEmptyPark) {
+    OpenPark(true);
+    PaintPaths(Streets());
+    for (int i = 0; i < 60; ++i) Spawner().SpawnPeep(true);
+    for (int i = 0; i < 10; ++i) Spawner().SpawnPeep(false);
+    EXPECT_EQ(Spawner().GetCurrentAmountOfVisualPeeps(), 70);
+    Pass(4);
+    SavePicture("Guests");
+}
+
+// Looks at every guest once a second.
+class GuestWatch {
+public:
+    void Look(const std::vector<GuestPeepComponent*>& guests) {
+        std::map<const GuestPeepComponent*, State> now;
+        std::map<const ParkEntity*, int32_t> inside;
+        for (GuestPeepComponent* const guest : guests) {
+            const GuestActor& mind = guest->GetGuestActor();
+            const engine::Vector3 place = guest->GroundPosition();
+            const bool isInside = mind.usingRide;
+            State& state = now[guest] = {place, isInside, 1};
+            const auto before = states.find(guest);
+            const bool wasInside = before != states.end() && before->second.isInside;
+            if (before != states.end() && wasInside == isInside && (isInside || before->second.place == place))
+                state.seconds = before->second.seconds + 1;
+            (isInside ? longestInside : longestStanding) = std::max(isInside ? longestInside : longestStanding, state.seconds);
+            if (isInside) {
+                ++inside[mind.destinationEntity.Get()];
+                ++visits;
+            } else if (const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(place);
+                       !wasInside && tile && tile->HasParkEntity() && tile->GetParkEntity() != mind.destinationEntity.Get()) {
+                ++throughBuildings;  // not at its door
+            }
+        }
+        for (const auto& entity : Park::Instance()->GetParkEntities())
+            if (entity->GetBrick<BasicBrick>()->PeepsInEntity() != inside[entity.get()]) ++wrongCounts;
+        states = std::move(now);
+    }
+    void ExpectAllIsWell() const {
+        EXPECT_LE(longestInside, 15);
+        EXPECT_LE(longestStanding, 5);
+        EXPECT_EQ(throughBuildings, 0);
+        EXPECT_EQ(wrongCounts, 0);
+        EXPECT_GT(visits, 100);
+    }
+
+private:
+    int longestInside = 0, longestStanding = 0, throughBuildings = 0, wrongCounts = 0, visits = 0;
+    struct State {
+        engine::Vector3 place;
+        bool isInside = false;
+        int seconds = 0;
+    };
+    std::map<const GuestPeepComponent*, State> states;
+};
+
+// SECONDS_WATCHED makes it an hour or a day.
+TEST_F(GuestsTest, ComeForWhatIsBuilt) {
+    OpenPark(true);
+    BuildPark();
+    Pass(10);
+    EXPECT_GT(SimulationManager::Instance()->GetPeepsInThePark(), 20);
+    GuestWatch watch;
+    const char* const seconds = getenv("SECONDS_WATCHED");
+    for (int i = seconds ? atoi(seconds) : 120; i > 0; --i) {
+        Pass(1);
+        watch.Look(Guests());
+    }
+    watch.ExpectAllIsWell();
+    SavePicture("GuestsAndRides");
+}
+
+TEST_F(GuestsTest, BearWhatThePlayerDoesAroundThem) {
+    OpenPark();
+    BuildPark();
+    Pass(10);
+    while (Spawner().GetCurrentAmountOfVisualPeeps() < 100) Spawner().SpawnPeep(true);
+    GuestWatch watch;
+    const auto pass = [&](int seconds) {
+        for (; seconds > 0; --seconds) {
+            Pass(1);
+            watch.Look(Guests());
+        }
+    };
+    pass(20);
+    ParkEntityList rides = Park::Instance()->GetAllFlatRides();
+    const auto isRidden = [](const auto& ride) { return ride->template GetBrick<BasicBrick>()->PeepsInEntity() > 0; };
+    ASSERT_GE(std::ranges::count_if(rides, isRidden), 3);
+    std::ranges::partition(rides, isRidden);
+    ParkManager::Instance()->RemoveParkEntity(*rides[0]);
+    rides[1]->SetPositionInGrid({38, 14});
+    ParkManager::Instance()->MoveParkEntity(*rides[1]);
+    rides[2]->GetBrick<BreakableBrick>()->BreakRide(true);
+    pass(20);
+    EXPECT_EQ(rides[2]->GetBrick<BasicBrick>()->PeepsInEntity(), 0);
+
+    std::vector<Point> west;
+    for (int32_t x = 20; x < 30; ++x) west.push_back({x, 8}), west.push_back({x, 19});
+    PaintPaths(west, TileTextureType::Grass);
+    pass(40);
+    watch.ExpectAllIsWell();
+    for (const GuestPeepComponent* const guest : Guests()) {
+        const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(guest->GroundPosition());
+        EXPECT_TRUE(guest->GetGuestActor().usingRide || !tile || tile->IsWalkablePath() || tile->HasParkEntity())
+            << tile->index.x << ", " << tile->index.y;
+    }
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,76 @@
+#include "engine/spline/Spline.h"
+#include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/CoasterBuilder/Track/CoasterTrack.h"
+#include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
+#include "game/CoasterBuilder/Track/Train.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Park.h"
+#include "game/Park/World/World.h"
+#include "game/ParkEditor/EntityPlacement.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEditorEventData.h"
+#include "game/Shop/Wallet.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "tests/game/ParkEditor/EditorTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class CoasterTrackTest : public EditorTest {
+protected:
+    CoasterBrick& PlaceCoaster() {
+        Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), 1'000'000);
+        EventSystem::Dispatch<GameStateEvent::EntityBuildingState>();
+        EventSystem::Dispatch<ParkEditorEvent::BuildingNewParkEntity>(
+            BuildingNewParkEntityCommandStruct{CardDatabase::GetCardByIdentificationName("Wooden_BYO")});
+        Pass(0.5);
+        TapElement(View::ParkEditorHUDView, "confirmButton");
+        return Coaster();
+    }
+    static CoasterBrick& Coaster() { return *Park::Instance()->GetParkEntities().front()->GetBrick<CoasterBrick>(); }
+    static void ApplyBlueprint(ParkEntity& coaster) {
+        const auto blueprint = std::dynamic_pointer_cast<BlueprintCoasterData>(CardDatabase::GetCardByIdentificationName("Wooden_BluePrint_01"));
+        blueprint->ComputeBlueprintStats(false);
+        CoasterTrackManipulator::ReplaceCoasterTrackWithCustomBlueprint(coaster, blueprint);
+    }
+};
+
+TEST_F(CoasterTrackTest, ABlueprintIsTriedKeptAndRidden) {
+    AllowErrors();
+    OpenPark(getenv("PICTURES"));
+    LookAt({32, 20});
+    CoasterBrick* coaster = &PlaceCoaster();
+    EXPECT_FALSE(coaster->Entity().IsOpen());
+    EXPECT_EQ(coaster->GetRatings().excitement, 0);
+
+    ApplyBlueprint(coaster->Entity());
+    EXPECT_TRUE(coaster->Entity().IsOpen());
+    EXPECT_GT(coaster->GetRatings().excitement, 0);
+    CoasterTrackManipulator::ResetCoasterTrackToPreviousVersion(coaster->Entity());
+    EXPECT_FALSE(coaster->Entity().IsOpen());
+
+    ApplyBlueprint(coaster->Entity());
+    CoasterTrackManipulator::UpdateSupports(coaster->Entity(), true);
+    coaster->SetTrainPaused(false);
+    const CoasterRatings ratings = coaster->GetRatings();
+    float highest = 0;
+    for (int i = 0; i < 60; ++i) {
+        Pass(0.5);
+        highest = std::max(highest, coaster->GetMainTrain()->FrontWagon()->Position().y);
+        if (i == 25 && getenv("PICTURES")) SavePicture("Coaster");
+    }
+    EXPECT_GT(highest, 30);
+
+    Reopen();
+    coaster = &Coaster();
+    EXPECT_TRUE(coaster->Entity().IsOpen());
+    EXPECT_EQ(coaster->GetRatings().excitement, ratings.excitement);
+    EXPECT_NEAR(static_cast<float>(coaster->track->Length()), 313, 2);
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo

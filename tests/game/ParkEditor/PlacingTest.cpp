@@ -1,0 +1,162 @@
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Views/BuildMenuCardUI.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Park.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/EntityPlacement.h"
+#include "game/ParkEditor/EntitySelection.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEditorEventData.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/Shop/Wallet.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/game/ParkEditor/EditorTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+constexpr const char* RIDE = "Flat_BumperCars";
+
+class PlacingTest : public EditorTest {
+protected:
+    static EntityPlacement& Placement() { return ParkEditor::Instance()->Placement(); }
+    static uint64_t Coins() { return Wallet::Instance()->GetSoftCurrency(); }
+    static int32_t Placed() { return Park::Instance()->GetTotalParkEntitiesAmount(); }
+    static bool HasButtons() { return ViewManager::Instance().IsActiveView(View::ParkEditorHUDView); }
+};
+
+TEST_F(PlacingTest, ABuildingIsBoughtMovedStoredAndSold) {
+    Open();
+    LookAt({32, 20});
+    const uint64_t coins = Coins();
+    Build(RIDE);
+    ASSERT_TRUE(HasButtons() && Placement().InConstructionMode());
+    Picture("PlacingNew");
+    const Point begin = Placement().CurrentParkEntity()->PositionInGrid(), place = begin + Point{-3, -1};
+    DragOver(begin + Point{1, 1}, place + Point{1, 1});
+    EXPECT_EQ(Placement().CurrentParkEntity()->PositionInGrid(), place);
+    EXPECT_EQ(Coins(), coins);
+    Press("confirmButton");
+    EXPECT_FALSE(HasButtons());
+    ASSERT_EQ(Placed(), 1);
+    const auto ride = Park::Instance()->GetParkEntities().front();
+    const uint64_t price = ride->GetPlacingCost(true);
+    EXPECT_EQ(Coins(), coins - price);
+    Pass(3);
+    Picture("PlacingDone");
+
+    TapTile(place + Point{1, 1});
+    EXPECT_EQ(ParkEditor::Instance()->Selection().CurrentParkEntity(), ride.get());
+    Picture("PlacingSelected");
+    HoldTile(place + Point{1, 1});  // picks it up
+    ASSERT_EQ(Placement().CurrentParkEntity(), ride.get());
+    DragOver(place + Point{1, 1}, place + Point{1, 5});
+    Press("rotateButton");
+    Picture("PlacingMoved");
+    Press("cancelButton");
+    EXPECT_EQ(Tile(place).GetParkEntity(), ride.get());
+    EXPECT_EQ(Tile(place + Point{0, 4}).GetParkEntity(), nullptr);
+
+    HoldTile(place + Point{1, 1});
+    DragOver(place + Point{1, 1}, place + Point{1, 5});
+    Press("confirmButton");
+    EXPECT_EQ(Tile(place + Point{0, 4}).GetParkEntity(), ride.get());
+    EXPECT_EQ(Tile(place).GetParkEntity(), nullptr);
+    EXPECT_EQ(Coins(), coins - price);
+    Pass(4);
+    Reopen();
+    ASSERT_EQ(Placed(), 1);
+    LookAt({32, 20});
+    EXPECT_TRUE(Tile(place + Point{0, 4}).HasParkEntity());
+    EXPECT_EQ(Coins(), coins - price);
+
+    HoldTile(place + Point{1, 5});
+    Press("storeButton");
+    TapElement(View::GameDialogView, "acceptButton");
+    EXPECT_EQ(Placed(), 0);
+    EXPECT_EQ(CardInventory::Instance()->GetTotalBoxCount(), 1);
+    Build(RIDE);
+    Press("confirmButton");
+    EXPECT_EQ(CardInventory::Instance()->GetTotalBoxCount(), 0);
+    EXPECT_EQ(Coins(), coins - price);
+    ASSERT_EQ(Placed(), 1);
+    HoldTile(Park::Instance()->GetParkEntities().front()->PositionInGrid() + Point{1, 1});
+    Press("sellButton");
+    TapElement(View::GameDialogView, "acceptButton");
+    EXPECT_EQ(Placed(), 0);
+    EXPECT_EQ(Coins(), coins - price + (price + 1) / 2);
+}
+
+static BuildMenuCardUI* FindOffer() {
+    const auto* const menu = ViewManager::Instance().GetActiveView<ParkEntitySelectionView>(View::ParkEntitySelectionHUDView);
+    if (!menu) return nullptr;
+    for (BuildMenuCardUI* const card : menu->Host().GetAllBelow<BuildMenuCardUI>())
+        if (card->Entity() && card->Host().IsActiveInScene() && card->CanBuild(true, true)) return card;
+    return nullptr;
+}
+
+TEST_F(PlacingTest, ACardIsDraggedOutOfTheMenu) {
+    Open();
+    LookAt({32, 20});
+    TapElement(View::MainHUDView, "buildMenuButton");
+    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView));
+    ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Ride, FilterEnum::Junior);
+    Pass(2);
+    Picture("PlacingMenu");
+    const BuildMenuCardUI* const card = FindOffer();
+    ASSERT_TRUE(card);
+    const uint64_t coins = Coins();
+    const engine::Vector2 begin = card->Rect()->WorldRect().Center();
+    Host().Press(begin);
+    Frames(2);
+    for (float way = 20; way <= 160; way += 20) {
+        Host().Move(begin + engine::Vector2{0, way});
+        Frames();
+    }
+    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView));
+    Host().Move({640, 400});
+    Pass(0.5);
+    Picture("PlacingDragged");
+    EXPECT_TRUE(Placement().IsMovingParkEntity());
+    Host().Move({500, 300});
+    Host().Release({500, 300});
+    PlayScript();
+    Picture("PlacingDropped");
+    ASSERT_TRUE(HasButtons() && Placement().IsValidPlacement());
+    Press("confirmButton");
+    ASSERT_EQ(Placed(), 1);
+    EXPECT_EQ(Coins(), coins);  // the first one is free
+}
+
+TEST_F(PlacingTest, NothingIsPlacedWhereItDoesNotFit) {
+    Open();
+    LookAt({32, 20});
+    Build(RIDE);
+    Press("confirmButton");
+    const Point taken = EntityOf(RIDE)->PositionInGrid();
+    const uint64_t coins = Coins();
+    Build("Prop_OakTree");
+    Picture("PlacingProp");
+    const Point begin = Placement().CurrentParkEntity()->PositionInGrid();
+    DragOver(begin, taken);
+    EXPECT_FALSE(Placement().IsValidPlacement());
+    Picture("PlacingTaken");
+    Press("confirmButton");
+    EXPECT_TRUE(HasButtons() && Placement().InConstructionMode());
+    EXPECT_EQ(Placed(), 1);
+    Press("cancelButton");
+    EXPECT_EQ(Placed(), 1);
+    EXPECT_EQ(Coins(), coins);
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo

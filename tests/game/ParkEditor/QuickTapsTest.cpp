@@ -1,0 +1,175 @@
+#include <map>
+#include <random>
+#include <set>
+
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Park.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/EditMode.h"
+#include "game/ParkEditor/EntityPlacement.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/Shop/Wallet.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/game/ParkEditor/EditorTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+constexpr const char* CARDS[] = {"Flat_MerryGoRound", "Prop_OakTree", "Prop_Fountain", "Resto_BurgerStand", "Shop_BalloonBunch"};
+
+// All that a player has built or stored, and the money.
+struct Belongings {
+    std::set<std::string> placed;  // with its place
+    std::map<std::string, int32_t> count;
+    uint64_t coins = 0;
+    bool operator==(const Belongings&) const = default;
+};
+
+class QuickTapsTest : public EditorTest {
+protected:
+    int Random(int below) { return static_cast<int>(dice() % static_cast<uint32_t>(below)); }
+    Point SomeTile() { return {28 + Random(9), 17 + Random(7)}; }
+
+    static Belongings Count() {
+        Belongings all;
+        all.coins = Wallet::Instance()->GetSoftCurrency();
+        for (const auto& entity : Park::Instance()->GetParkEntities()) {
+            const ParkEntity::Placement place = entity->GetBoundPlacement();
+            all.placed.insert(entity->card->identificationName + " " + place.position.ToString() + " " +
+                              std::to_string(static_cast<int>(place.rotation)));
+            ++all.count[entity->card->identificationName];
+        }
+        for (const char* const card : CARDS)
+            if (const int32_t boxed = CardInventory::Instance()->GetParkEntityAmountAvailableFromBox(card)) all.count[card] += boxed;
+        return all;
+    }
+
+    // The build menu's own rule.
+    static bool IsOffered(const std::string& card) {
+        const auto owned = CardDatabase::GetCardByIdentificationName(card)->ownedCard;
+        return !owned || CardInventory::Instance()->GetParkEntityAmountAvailableFromBox(card) > 0 ||
+               owned->GetPlacingNumber() < owned->GetPlacingLimitations()[0];
+    }
+
+    // One touch, or the start of something; often the next one comes before it has ended.
+    std::string Act() {
+        ViewManager& views = ViewManager::Instance();
+        const auto tap = [&](int32_t view, const char* name) {
+            const engine::SceneObject* const element = FindElement(view, name);
+            if (!element || !element->IsActiveInScene()) return std::string("no ") + name;
+            Host().Tap(element->Rect()->WorldRect().Center());
+            return std::string(name);
+        };
+        if (views.IsActiveView(View::GameDialogView)) return tap(View::GameDialogView, Random(3) ? "acceptButton" : "closeButton");
+        static constexpr const char* BUTTONS[] = {"confirmButton",   "confirmButton", "cancelButton", "rotateButton",
+                                                  "placeMoreButton", "storeButton",   "sellButton",   "colorButton"};
+        static constexpr const char* MODE[] = {"exitButton", "tapTypeToggle", "decorationsFilterToggle", "removeAllButton"};
+        static constexpr const char* TOOLS[] = {"paintPathToggle", "fenceToggle", "paintGrassToggle", "closeButton"};
+        const int what = Random(22);
+        if (what < 8 && views.IsActiveView(View::ParkEditorHUDView)) return tap(View::ParkEditorHUDView, BUTTONS[Random(8)]);
+        if (what < 4 && views.IsActiveView(View::EditModeHUDView)) return tap(View::EditModeHUDView, MODE[Random(4)]);
+        if (what < 5 && views.IsActiveView(View::TerraformToolSelectionHUDView))
+            return tap(View::TerraformToolSelectionHUDView, TOOLS[Random(4)]);
+        if (what < 5 && views.IsActiveView(View::ColorVariationSelectionHUDView))
+            return tap(View::ColorVariationSelectionHUDView, "doneButton");
+        if (what < 11) {
+            const char* const card = CARDS[Random(5)];
+            if (!IsOffered(card)) return std::string("no ") + card;
+            Build(card);
+            return card;
+        }
+        if (what == 11 && !ParkEditor::Instance()->GetEditMode()) {
+            EventSystem::Dispatch<GameStateEvent::ParkEditorModeState>();
+            return "edit mode";
+        }
+        if (what > 19) {
+            EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+            return "terraform";
+        }
+        if (what == 13) {
+            if (Random(2)) {
+                GameDialog::Notice("quit_game__title", "quit_game__confirm_message")->Show();
+                return "pop-up";
+            }
+            EventSystem::Dispatch<GameStateEvent::ShouldReloadPark>();
+            return "reload";
+        }
+        if (what == 12) {
+            Host().PressBack();
+            return "back";
+        }
+        if (what == 14) {
+            Host().Minimise();
+            Host().Restore();
+            return "minimised";
+        }
+        if (what < 17) {
+            Host().Tap(ScreenOf(SomeTile()));
+            return "tap";
+        }
+        const ParkEntity* const inHand = ParkEditor::Instance()->Placement().CurrentParkEntity();
+        Host().Drag(ScreenOf(inHand ? inHand->PositionInGrid() : SomeTile()), ScreenOf(SomeTile()), 8);
+        return "drag";
+    }
+
+    static void ExpectSoundTiles() {
+        for (const auto& entity : Park::Instance()->GetParkEntities())
+            for (const WorldBlock* const tile : World::Instance()->GetTilesUnderneathEntity(*entity, entity->GetBoundPlacement().position))
+                EXPECT_EQ(tile->GetParkEntity(), entity.get()) << entity->card->identificationName << " shares " << tile->index.ToString();
+    }
+
+    std::mt19937 dice{getenv("SEED") ? static_cast<uint32_t>(atoi(getenv("SEED"))) : 1u};
+};
+
+TEST_F(QuickTapsTest, NothingIsLostOrPaidTwice) {
+    Open();
+    Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), 20000);
+    for (int round = 0; round < (getenv("ROUNDS") ? atoi(getenv("ROUNDS")) : 4); ++round) {
+        LookAt({32, 20});
+        std::string story;
+        Belongings before = Count();
+        for (int step = 0; step < 60; ++step) {
+            const std::string what = Act();
+            story += what + ", ";
+            Frames(1 + Random(14));
+            if (what == "reload") {
+                ASSERT_TRUE(PassUntilInPark()) << story;
+            }
+            if (!Park::IsCurrentlyInPark()) break;  // the player has left the game by its own dialog
+            const Belongings now = Count();
+            if (now.count == before.count) {
+                EXPECT_EQ(now.coins, before.coins);
+            }
+            ExpectSoundTiles();
+            if (HasFailure()) FAIL() << story;
+            before = now;
+        }
+        if (round % 2 && Park::IsCurrentlyInPark()) {
+            Pass(3);
+            EXPECT_EQ(ViewManager::Instance().IsActiveView(View::ParkEditorHUDView),
+                      ParkEditor::Instance()->Placement().InConstructionMode())
+                << story;
+            before = Count();
+        }
+        const Belongings left = before;
+        Reopen();  // whatever was going on
+        const Belongings found = Count();
+        EXPECT_EQ(found.coins, left.coins) << story;
+        EXPECT_EQ(found.placed, left.placed) << story;
+        EXPECT_EQ(found.count, left.count) << story;
+        if (HasFailure()) return;
+    }
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo

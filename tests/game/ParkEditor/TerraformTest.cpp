@@ -1,0 +1,72 @@
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
+#include "game/Player/Account.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/game/ParkEditor/EditorTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class TerraformTest : public EditorTest {};
+
+TEST_F(TerraformTest, PathsArePaintedAndErased) {
+    Open();
+    const Point gate = World::Instance()->EntranceBlock()->index;
+    LookAt({gate.x, 0});
+    const int32_t paths = World::Instance()->GetPathFindingBlocksCount();
+    EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+    Pass(1);
+    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::TerraformToolSelectionHUDView));
+    DragOver({gate.x, 1}, {gate.x, 7});
+    Picture("TerraformPainted");
+    for (int32_t y = 1; y <= 7; ++y) EXPECT_TRUE(Tile({gate.x, y}).IsUsingPathTexture()) << y;
+    TapElement(View::TerraformToolSelectionHUDView, "paintGrassToggle");
+    TapTile({gate.x, 7});
+    TapElement(View::TerraformToolSelectionHUDView, "closeButton");
+    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::TerraformToolSelectionHUDView));
+    EXPECT_EQ(World::Instance()->GetPathFindingBlocksCount(), paths + 6);
+    EXPECT_TRUE(Tile({gate.x, 6}).IsConnectedToEntrance());
+    Pass(4);
+    Reopen();
+    EXPECT_TRUE(Tile({gate.x, 6}).IsUsingPathTexture());
+    EXPECT_FALSE(Tile({gate.x, 7}).IsUsingPathTexture());
+}
+
+TEST_F(TerraformTest, FencesArePaintedWhenTheyAreUnlocked) {
+    Open();
+    LookAt({32, 20});
+    EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+    Pass(1);
+    constexpr int32_t HUD = View::TerraformToolSelectionHUDView;
+    TapElement(HUD, "fenceToggle");
+    Picture("TerraformFenceLocked");
+    DragOver({30, 20}, {35, 20});
+    EXPECT_FALSE(Tile({32, 20}).HasFence());
+    TapElement(HUD, "closeButton");
+
+    Account::Instance()->playerLevel = 12;
+    EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+    Pass(1);
+    TapElement(HUD, "fenceToggle");
+    TapElement(HUD, "fenceToggle");
+    Picture("TerraformFenceMenu");
+    TapElement(HUD, "picket");
+    Picture("TerraformFenceCards");
+    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::FenceDialogView));
+    Host().PressBack();
+    PlayScript();
+    DragOver({30, 20}, {35, 20});
+    DragOver({33, 20}, {33, 23});
+    EXPECT_TRUE(Tile({32, 20}).HasFence());
+    Picture("TerraformFences");
+    TapElement(HUD, "closeButton");
+    Pass(4);
+    Reopen();
+    EXPECT_TRUE(Tile({32, 20}).HasFence());
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
