@@ -14,9 +14,9 @@ class Label;
 
 namespace Kelvane::Orvo {
 
+class BigCardStatsUI;
 class BigCardUI;
 class CardMallOffer;
-class CardStatsUI;
 class CardUpgradeRow;
 class OwnedCard;
 class OwnedStampsDisplayUpdater;
@@ -79,7 +79,7 @@ private:
     static engine::Task<> ReopenBigCardWhenIfPossible(ParkEntityDataInitializeInfo info);
 
     BigCardUI* bigCard = nullptr;
-    CardStatsUI* bigCardStatsUI = nullptr;
+    BigCardStatsUI* bigCardStatsUI = nullptr;
     CardUpgradeRow* upgradeRow = nullptr;
     CardMallOffer* mallOffer = nullptr;
     OwnedStampsDisplayUpdater* ownedStampsDisplay = nullptr;
