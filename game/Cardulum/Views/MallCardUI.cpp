@@ -1,36 +1,34 @@
 #include "game/Cardulum/Views/MallCardUI.h"
 
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
-#include "game/Park/Entities/ParkEntity.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
-REFLECT(Kelvane::Orvo::MallCardUI)
+REFLECT(Kelvane::Orvo::MallCardUI, popAnimTransform)
 REFLECT_BASE(Kelvane::Orvo::MallCardUI, Kelvane::Orvo::BuildMenuCardUI)
 
 namespace Kelvane::Orvo {
-namespace {
 
-constexpr float WAY_POINT_ANGLE = 90, DURATION_IN_SECONDS = 0.5f;  // edge-on, the card can be another one
-
-}  // namespace
+static constexpr float HALF_TURN_SECONDS = 0.25f;
 
 void MallCardUI::UI_ButtonTapped() {
-    if (entity && ViewManager::Instance().IsActiveView(View::MallView))
-        ParkEntityInfoView::Show({.cardData = entity, .parkEntity = parkEntity, .mallCardIndex = mallCardIndex});
+    if (!Entity() || !ViewManager::Instance().IsActiveView(View::MallView)) return;
+    ParkEntityInfoView::Show({.cardData = Entity(), .mallCardIndex = mallCardIndex});
 }
 
-// A second change while it turns goes on from where it is.
+void MallCardUI::ShowCard(const CardShowing& how) { MainCardUI::ShowCard(how); }  // without what only building needs
+
 engine::Task<> MallCardUI::InitializeMallCard(engine::Callback<> callback) {
-    const auto turn = [this](float degrees) {
-        if (spinTween) spinTween->Kill();
-        spinTween = engine::TurnTo(Host(), engine::Quaternion(engine::Vector3(0, glm::radians(degrees), 0)), DURATION_IN_SECONDS / 2);
-        return spinTween;
-    };
-    co_await engine::WaitFor(turn(WAY_POINT_ANGLE));
+    engine::SceneObject& turning = popAnimTransform ? popAnimTransform->Host() : Host();
+    if (spinTween) spinTween->Kill();
+    spinTween = engine::ScaleTo(turning, {0, 1, 1}, HALF_TURN_SECONDS);
+    co_await engine::WaitFor(spinTween);
     callback();
-    co_await engine::WaitFor(turn(0));
+    spinTween = engine::ScaleTo(turning, {1, 1, 1}, HALF_TURN_SECONDS);
+    co_await engine::WaitFor(spinTween);
 }
 
 }  // namespace Kelvane::Orvo

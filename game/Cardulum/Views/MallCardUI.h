@@ -13,6 +13,9 @@ public:
     engine::Task<> InitializeMallCard(engine::Callback<> callback);
 
 private:
+    void ShowCard(const CardShowing& how) override;
+
+    engine::RectTransform* popAnimTransform = nullptr;
     engine::TweenPointer spinTween;
 };
 

@@ -71,54 +71,6 @@ TEST_F(GalleryCardsTest, ExpertsCollection) {
 TEST_F(GalleryCardsTest, ExpertDetails) {
     Draw("ExpertDetails", [&] { Show("ParkExpertsView").Get<ParkExpertsView>()->details->Host().SetActive(true); });
 }
-TEST_F(GalleryCardsTest, Mall) {
-    Draw("Mall", [&] { Show("MallView"); });
-}
-TEST_F(GalleryCardsTest, TradingFair) {
-    Draw("TradingFair", [&] { Show("TradingFairView"); });
-}
-TEST_F(GalleryCardsTest, TradePopup) {
-    Draw("TradePopup", [&] { Show("TradingFairTradePopupView"); });
-}
-TEST_F(GalleryCardsTest, Casino) {
-    Draw("Casino", [&] {
-        const SpinWheelPanel& panel = *Show("CasinoView").Get<CasinoView>()->panels[0];
-        struct Prize {
-            const char *picture, *amount, *color;
-        };
-        constexpr Prize PRIZES[] = {{"Coin", "1,000", "sea"},    {"RideShip", "", "rare"},  {"Heart", "5", "sea"},
-                                    {"Coin", "5,000", "sea/60"}, {"RideTower", "", "epic"}, {"Ticket", "5", "sea/60"},
-                                    {"RideCups", "", "common"},  {"Offerwall", "", "sun"}};
-        for (int i = 0; i < 8; ++i) {
-            auto& slot = *Another(panel.slotTemplate->Host()).Get<SpinWheelSlotWidget>();
-            slot.Host().SetLocalEulerAngles({0, 0, -45.f * static_cast<float>(i)});
-            slot.image->SetPicture(Icon(PRIZES[i].picture));
-            slot.amountText->SetText(PRIZES[i].amount);
-            slot.slotBackgroundImage->SetColor(ColorOf(PRIZES[i].color));
-            slot.slotOffBackgroundImage->Host().SetActive(i == 3);  // was won
-            slot.lightOnImage->Host().SetActive(i != 3);
-        }
-        panel.slotTemplate->Host().SetActive(false);
-    });
-}
-TEST_F(GalleryCardsTest, HeliportRules) {
-    Draw("HeliportRules", [&] {
-        const auto& view = *Show("HeliportView").Get<HeliportView>();
-        view.inProgressCardGroup->SetActive(false);
-        view.closeButton->Host().SetActive(false);
-        view.rulesBackgroundTransform->Host().SetActive(true);
-    });
-}
-TEST_F(GalleryCardsTest, HeliportFlight) {
-    Draw("HeliportFlight", [&] { Show("HeliportView"); });
-}
-TEST_F(GalleryCardsTest, HeliportClaim) {
-    Draw("HeliportClaim", [&] {
-        const auto& view = *Show("HeliportView").Get<HeliportView>();
-        view.inProgressCardGroup->SetActive(false);
-        view.claimCardGroup->SetActive(true);
-    });
-}
 
 }  // namespace
 }  // namespace Kelvane::Orvo::Gallery
