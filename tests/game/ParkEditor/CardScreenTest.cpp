@@ -48,6 +48,7 @@ protected:
 
 TEST_F(CardScreenTest, ACardOfTheMenuIsUpgradedAndBuilt) {
     Open();
+    Account::Instance()->playerLevel = 20;  // the upgrade brings no new level, which would be celebrated next
     const auto card = Own(RIDE, 500, 1);
     OpenMenu();
     TapCard(RIDE);
@@ -62,7 +63,8 @@ TEST_F(CardScreenTest, ACardOfTheMenuIsUpgradedAndBuilt) {
     Pass(3);
     Picture("CardScreenUpgrade");
     Pass(5);
-    if (IsOpen(View::CeremonyView)) TapElement(View::CeremonyView, "okButton");
+    ASSERT_TRUE(IsOpen(View::CeremonyView));
+    Host().Tap({640, 660});  // "OK"
     Pass(2);
     Picture("CardScreenAfterUpgrade");
     ASSERT_TRUE(IsOpen(View::ParkEntityInfoView));

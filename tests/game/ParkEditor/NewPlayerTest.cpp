@@ -1,5 +1,6 @@
 #include "engine/ui/UiEvents.h"
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
@@ -13,8 +14,10 @@ namespace {
 class NewPlayerTest : public ParkTest {};
 
 TEST_F(NewPlayerTest, FindsTheFirstCardsInTheBuildMenuAndKeepsThem) {
+    seesFirstPack = true;
     OpenPark(true);
     Pass(3);
+    EXPECT_TRUE(CardCeremonies::Instance().IsCeremonyActive());
     SavePicture("NewPlayerPack");
     EXPECT_TRUE(CardInventory::Instance()->Contains("Flat_MerryGoRound"));
     Reopen();
