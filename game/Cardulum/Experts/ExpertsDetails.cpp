@@ -10,6 +10,7 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
+#include "game/Cardulum/Experts/ParkExpertsCardUI.h"
 #include "game/Cardulum/Experts/ParkExpertsView.h"
 #include "game/Cardulum/Views/BigCardUI.h"
 #include "game/Cardulum/Views/CardStatsUI.h"
@@ -72,6 +73,7 @@ void ExpertsDetails::UpdateVisuals() {
     const engine::DateTime now = TimeManager::Instance().GetDateTime();
     const ExpertState state = manager.GetState(shown, now);
     bigCard->Initialize(shown.ExpertCard);
+    if (auto* const work = bigCard->Host().GetBelow<ParkExpertsCardUI>(engine::Inactive::Include)) work->SetExpert(expert);
     if (bigCardStats) bigCardStats->Initialize();
     if (upgradeRow) upgradeRow->InitUpgradeRelatedElements(shown.ExpertCard);
     SetShown(hireButton, manager.IsExpertAvailable(expert));
@@ -123,13 +125,13 @@ void ExpertsDetails::OnUpgraded(const std::shared_ptr<OwnedCard>& card) {
 void ExpertsDetails::WakeUp() { ExpertsManager::Instance()->TryToWakeUp(expert); }
 
 void ExpertsDetails::AskToCancelContract() {
-    GameDialog dialog(Localized("park_experts__ui_cancel_contract_confirmation"));
-    dialog.title = Localized("park_experts__ui_cancel_contract");
-    dialog.acceptButtonString = Localized("generic__yes");
-    dialog.acceptButtonCallback = {this, [this](const engine::Data&, GameDialogView*) {
+    const auto dialog = engine::Make<GameDialog>(Localized("park_experts__ui_cancel_contract_confirmation"));
+    dialog->title = Localized("park_experts__ui_cancel_contract");
+    dialog->acceptButtonString = Localized("generic__yes");
+    dialog->acceptButtonCallback = {this, [this](const engine::Data&, GameDialogView*) {
                                        if (ExpertsManager::Instance()->TryToUnHire(expert)) Hide();
                                    }};
-    dialog.Show();
+    dialog->Show();
 }
 
 ParkExpertsView& ExpertsDetails::View() const { return *Host().GetAbove<ParkExpertsView>(); }
