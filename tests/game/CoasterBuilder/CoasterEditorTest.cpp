@@ -121,6 +121,37 @@ TEST_F(CoasterEditorTest, APlayerLaysATrackTestsAndOpensIt) {
     Picture("BuilderDone");
 }
 
+// By touches alone, as a player does it.
+TEST_F(CoasterEditorTest, AFingerPullsTheTrackOutOfTheStationRaisesAndBanksIt) {
+    OpenPark(getenv("PICTURES"));
+    LookAt({32, 20});
+    OpenBuilder();
+    const auto drag = [&](const char* widget, engine::Vector2 way) {
+        const engine::SceneObject* const element = FindElement(View::CoasterNodeEditorView, widget);
+        ASSERT_TRUE(element && element->IsActiveInScene()) << widget;
+        const engine::Vector2 from = element->Rect()->WorldRect().Center();
+        Host().Drag(from, from + way);
+        PlayScript();
+        Pass(1);
+    };
+    const int32_t length = Track().Track().Length();
+    drag("moveWidget", {0, 300});
+    Picture("FingerMoved");
+    EXPECT_GT(Track().Track().Length(), length + 20);
+    const float height = Track().SelectedPlace()->y;
+    drag("heightWidget", {0, 120});
+    Picture("FingerRaised");
+    EXPECT_GT(Track().SelectedPlace()->y, height + 5);
+    drag("twistWidget", {100, 0});
+    Picture("FingerBanked");
+    EXPECT_NEAR(Track().ControlSuperNode()->TwistAngle(), 25, 1);  // a quarter of a degree for each pixel
+    for (int i = 0; i < 3; ++i) {
+        TapElement(View::CoasterBuilderHUDView, "undoButton");
+        Pass(1);
+    }
+    EXPECT_EQ(Track().Track().Length(), length);
+}
+
 TEST_F(CoasterEditorTest, ASpecialPieceIsDraggedOntoTheTrackMirroredAndTakenBack) {
     OpenPark(getenv("PICTURES"));
     CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(CardDatabase::GetCardByIdentificationName("Wooden_HellixDown"), 0, 1));
@@ -133,7 +164,8 @@ TEST_F(CoasterEditorTest, ASpecialPieceIsDraggedOntoTheTrackMirroredAndTakenBack
     TapElement(View::CoasterBuilderHUDView, "addSpecialButton");
     Pass(1);
     Picture("SpecialCards");
-    const auto cards = ViewManager::Instance().GetActiveView<BaseView>(View::SpecialInsertSelectionView)->Host().GetAllBelow<BuildMenuCardUI>();
+    const auto cards =
+        ViewManager::Instance().GetActiveView<BaseView>(View::SpecialInsertSelectionView)->Host().GetAllBelow<BuildMenuCardUI>();
     ASSERT_FALSE(cards.empty());
     Host().Drag(cards.front()->Host().Rect()->WorldRect().Center(), {300, 520});
     PlayScript();
@@ -179,7 +211,8 @@ TEST_F(CoasterEditorTest, ABlueprintIsKeptAndBuiltOnAnotherCoaster) {
     TapElement(View::BlueprintsSelectionView, "customCategoryButton");
     Pass(1);
     Picture("BlueprintsOwn");
-    const auto cards = ViewManager::Instance().GetActiveView<BaseView>(View::BlueprintsSelectionView)->Host().GetAllBelow<BuildMenuCardUI>();
+    const auto cards =
+        ViewManager::Instance().GetActiveView<BaseView>(View::BlueprintsSelectionView)->Host().GetAllBelow<BuildMenuCardUI>();
     ASSERT_FALSE(cards.empty());
     Host().Drag(cards.front()->Host().Rect()->WorldRect().Center(), {640, 520});
     PlayScript();
