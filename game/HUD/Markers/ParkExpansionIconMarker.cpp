@@ -18,10 +18,10 @@
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
-REFLECT(Kelvane::Orvo::ParkExpansionIconMarker, exclamationMarkBubbleButton, buyLandBubble, requiredLevelBubbleContent, requiredAdjacentLandContent,
-        confirmBuyBubbleContent, featureDisabledContent, unlockWithTicketsContent, waterParkBuyLandBubble, waterParkConfirmBuyBubbleContent,
-        waterParkRequiredAdjacentLandContent, levelRequiredText, priceCoinsText, priceTicketsText, waterParkPriceFameText,
-        waterParkPriceTicketsText)
+REFLECT(Kelvane::Orvo::ParkExpansionIconMarker, exclamationMarkBubbleButton, buyLandBubble, requiredLevelBubbleContent,
+        requiredAdjacentLandContent, confirmBuyBubbleContent, featureDisabledContent, unlockWithTicketsContent, waterParkBuyLandBubble,
+        waterParkConfirmBuyBubbleContent, waterParkRequiredAdjacentLandContent, levelRequiredText, priceCoinsText, priceTicketsText,
+        waterParkPriceFameText, waterParkPriceTicketsText)
 REFLECT_OPERATIONS(Kelvane::Orvo::ParkExpansionIconMarker, UI_ExlamationMarkButton, UI_BuyButton, UI_BuyWithTicketButton)
 
 namespace Kelvane::Orvo {
@@ -50,14 +50,15 @@ void ParkExpansionIconMarker::ShowPrices() {
     const auto amount = [](uint64_t price) { return Localization::Instance()->StringFormatGameCurrency(price); };
     const bool isWaterPark = SystemManager::IsPlayingWaterPark();
     SetText(isWaterPark ? waterParkPriceFameText : priceCoinsText, amount(parkExpansion->CostToPurchase()));
-    SetText(isWaterPark ? waterParkPriceTicketsText : priceTicketsText, amount(static_cast<uint64_t>(parkExpansion->CostTicketsToPurchase())));
+    SetText(isWaterPark ? waterParkPriceTicketsText : priceTicketsText,
+            amount(static_cast<uint64_t>(parkExpansion->CostTicketsToPurchase())));
 }
 
 void ParkExpansionIconMarker::UpdateIconMakerToUse() {
     const ParkExpansion* const land = parkExpansion.Get();
     if (!land || !land->IsLocked()) return;
-    SetMarker(!land->HasRequirement()           ? ParkExpansionMarker::FeatureLocked
-              : !land->IsRequiredLevelToBuy()   ? ParkExpansionMarker::TooLowLevel
+    SetMarker(!land->HasRequirement()            ? ParkExpansionMarker::FeatureLocked
+              : !land->IsRequiredLevelToBuy()    ? ParkExpansionMarker::TooLowLevel
               : !land->HasAdjacentUnlockedArea() ? ParkExpansionMarker::NotAdjacentToUnlockedArea
                                                  : ParkExpansionMarker::ConfirmBuyBubble);
 }
@@ -79,7 +80,8 @@ void ParkExpansionIconMarker::UpdateBubbleVisitibilities() {
     SetShown(waterParkRequiredAdjacentLandContent, !isOnOffer);
     SetShown(exclamationMarkBubbleButton, isOnOffer && !IsBubbleOpen());
     if (levelRequiredText)
-        SetText(levelRequiredText, Localized("park_expansion__bubble_required_level") + " " + std::to_string(parkExpansion->PlayerLevelRequirement()));
+        SetText(levelRequiredText,
+                Localized("park_expansion__bubble_required_level") + " " + std::to_string(parkExpansion->PlayerLevelRequirement()));
 }
 
 void ParkExpansionIconMarker::UpdatePosition() {
@@ -91,7 +93,9 @@ void ParkExpansionIconMarker::UpdatePosition() {
 
 // ---- Its bubble
 
-engine::SceneObject* ParkExpansionIconMarker::Bubble() const { return SystemManager::IsPlayingWaterPark() ? waterParkBuyLandBubble : buyLandBubble; }
+engine::SceneObject* ParkExpansionIconMarker::Bubble() const {
+    return SystemManager::IsPlayingWaterPark() ? waterParkBuyLandBubble : buyLandBubble;
+}
 bool ParkExpansionIconMarker::IsBubbleOpen() const { return Bubble() && Bubble()->IsActive(); }
 
 void ParkExpansionIconMarker::ShowBuyLandBubble() {
@@ -106,7 +110,8 @@ void ParkExpansionIconMarker::ShowBuyLandBubble() {
 engine::Task<> ParkExpansionIconMarker::LookAtLand() const {
     co_await engine::NextFrame();
     const engine::Vector3 middle = parkExpansion->GetMiddlePosition();
-    if (ParkCamera* const camera = CameraUtils::GetParkCamera()) camera->SetDestinationPosition({middle.x, middle.z + 12});  // with room for the bubble
+    if (ParkCamera* const camera = CameraUtils::GetParkCamera())
+        camera->SetDestinationPosition({middle.x, middle.z + 12});  // with room for the bubble
 }
 void ParkExpansionIconMarker::CloseBuyLandBubble() {
     ListenToTouches(false);
@@ -143,7 +148,8 @@ void ParkExpansionIconMarker::UI_BuyWithTicketButton() {
 }
 void ParkExpansionIconMarker::Buy(CurrencyTypeEnum currency, uint64_t cost) {
     const engine::Ref<ParkExpansion> land = parkExpansion;
-    if (land->IsLocked() && Wallet::Instance()->ConsumeCurrencyOfType(currency, cost)) land->CallBuyEventHandler(currency);  // and this goes
+    if (land->IsLocked() && Wallet::Instance()->ConsumeCurrencyOfType(currency, cost))
+        land->CallBuyEventHandler(currency);  // and this goes
 }
 
 }  // namespace Kelvane::Orvo

@@ -36,7 +36,8 @@ void ParkExpansionIconMarkerManager::Dispose() {
 // ---- Its icons
 
 ParkExpansionIconMarker* ParkExpansionIconMarkerManager::Find(const ParkExpansion& expansion) const {
-    const auto found = std::ranges::find_if(parkExpansionIconMarkers, [&](const auto& marker) { return marker && marker->Expansion() == &expansion; });
+    const auto found =
+        std::ranges::find_if(parkExpansionIconMarkers, [&](const auto& marker) { return marker && marker->Expansion() == &expansion; });
     return found == parkExpansionIconMarkers.end() ? nullptr : found->Get();
 }
 void ParkExpansionIconMarkerManager::AddParkExpansionIconMarker(ParkExpansion& expansion) {
@@ -96,10 +97,13 @@ void ParkExpansionIconMarkerManager::HandleEvent(const Event& gameEvent, const e
         case GameStateEvent::EntityBuildingState:
         case GameStateEvent::TerraformEditorState:
         case GameStateEvent::CoasterBuildingState:
-        case GameStateEvent::HeatmapsState: return HideAllMarkers();
+        case GameStateEvent::HeatmapsState:
+            return HideAllMarkers();
         case GameStateEvent::NormalGameState:
-        case GameStateEvent::QuitHeatmapsState: return SetShown(parkExpansionIconMarkersParent.Get(), true);
-        default: return;
+        case GameStateEvent::QuitHeatmapsState:
+            return SetShown(parkExpansionIconMarkersParent.Get(), true);
+        default:
+            return;
     }
 }
 

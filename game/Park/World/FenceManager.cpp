@@ -42,7 +42,8 @@ void FenceManager::Put(Point edge, Kind kind) {
     if (!look) return;
     constexpr float HALF = ParkConstants::PARK_TILE_HALF_SIZE;
     engine::SceneObject& object = look->Instantiate();
-    object.SetPosition(World::Instance()->GetPositionFromBlockIndex(GetParkTileIndexesFromFenceGridCoordinate(edge)) - engine::Vector3(HALF, 0, HALF));
+    object.SetPosition(World::Instance()->GetPositionFromBlockIndex(GetParkTileIndexesFromFenceGridCoordinate(edge)) -
+                       engine::Vector3(HALF, 0, HALF));
     const bool isEastOfGate = kind == Kind::BorderByGate && edge.x > gridDimensions.x;
     object.SetEulerAngles({0, edge.y % 2 ? 90.f : isEastOfGate ? 180.f : 0.f, 0});
     piece.object = &object;
@@ -51,7 +52,8 @@ void FenceManager::Put(Point edge, Kind kind) {
 void FenceManager::TintFences(const engine::Color& colorToTint) {
     for (const auto& [edge, piece] : piecesByEdge)
         if (piece.object)
-            for (auto* const renderer : piece.object->GetAllBelow<engine::MeshRenderer>()) renderer->SetHighlight(colorToTint.WithAlpha(TINT));
+            for (auto* const renderer : piece.object->GetAllBelow<engine::MeshRenderer>())
+                renderer->SetHighlight(colorToTint.WithAlpha(TINT));
 }
 void FenceManager::RemoveFencesTint() {
     for (const auto& [edge, piece] : piecesByEdge)

@@ -34,8 +34,10 @@ void ParkExpansion::InitializeParkExpansion(World& ground, const ParkExpansionDa
 void ParkExpansion::SetUpForSale() {
     constexpr float WIDTH = SIDE * ParkConstants::PARK_TILE_SIZE;
     Host().Add<engine::BoxCollider>().size = {WIDTH, 1, WIDTH};
-    if (const auto sign = engine::Assets::Load<engine::Template>("Models/Land_ForSale")) sign->Instantiate(&Host()).SetLocalScale(engine::Vector3(2.2f));
-    constexpr const char* PLANTS[] = {"Models/Bush", "Models/Bush", "Models/Bush", "Models/Tree_Pine", "Models/Tree_Pine", "Models/Tree_Poplar", "Models/Prop_OakTree"};
+    if (const auto sign = engine::Assets::Load<engine::Template>("Models/Land_ForSale"))
+        sign->Instantiate(&Host()).SetLocalScale(engine::Vector3(2.2f));
+    constexpr const char* PLANTS[] = {"Models/Bush",      "Models/Bush",        "Models/Bush",        "Models/Tree_Pine",
+                                      "Models/Tree_Pine", "Models/Tree_Poplar", "Models/Prop_OakTree"};
     const Point corner = BottomLeft();
     for (int32_t x = corner.x; x < corner.x + SIDE; ++x)
         for (int32_t y = corner.y; y < corner.y + SIDE; ++y) {
@@ -44,7 +46,8 @@ void ParkExpansion::SetUpForSale() {
             const auto plant = engine::Assets::Load<engine::Template>(PLANTS[static_cast<size_t>(Chance(x, y, 42) * std::size(PLANTS))]);
             if (!plant) continue;
             engine::SceneObject& object = plant->Instantiate(&Host());
-            object.SetPosition(world->GetPositionFromBlockIndex({x, y}) + engine::Vector3(Chance(x, y, 43) * 6 - 3, 0, Chance(x, y, 44) * 6 - 3));
+            object.SetPosition(world->GetPositionFromBlockIndex({x, y}) +
+                               engine::Vector3(Chance(x, y, 43) * 6 - 3, 0, Chance(x, y, 44) * 6 - 3));
             object.SetEulerAngles({0, Chance(x, y, 45) * 360, 0});
         }
 }

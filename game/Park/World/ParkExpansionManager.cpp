@@ -103,7 +103,8 @@ void ParkExpansionManager::Initialize(IGameDataProvider& dataProvider, World& gr
             }
     fenceManager->AddOrRemoveFences(units);
     if (!record && !SystemManager::IsVisitingFriendPark()) SaveExpansions();
-    if (SystemManager::IsPlayingMainPark() && PlayerBasicInfo::Instance()->totalOwnedParkExpansions != CountUnlockedParkExpansions()) UpdatePlayerInfo();
+    if (SystemManager::IsPlayingMainPark() && PlayerBasicInfo::Instance()->totalOwnedParkExpansions != CountUnlockedParkExpansions())
+        UpdatePlayerInfo();
 }
 
 void ParkExpansionManager::CheckParkExpansionsOwnership() {
@@ -132,7 +133,8 @@ void ParkExpansionManager::Dispose() {
 // ---- What is owned
 
 ParkExpansion* ParkExpansionManager::FindAt(Point unit) const {
-    const auto found = std::ranges::find_if(parkExpansions, [unit](const auto& land) { return land && land->PositionOnUnitGrid() == unit; });
+    const auto found =
+        std::ranges::find_if(parkExpansions, [unit](const auto& land) { return land && land->PositionOnUnitGrid() == unit; });
     return found == parkExpansions.end() ? nullptr : found->Get();
 }
 bool ParkExpansionManager::IsExpansionLockedAtCoordinates(Point expansionCoordinates) const {

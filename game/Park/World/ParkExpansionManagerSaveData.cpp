@@ -49,7 +49,8 @@ void ParkExpansionManagerSaveData::MoveTo(int32_t columns, Point offset) {
                 continue;
             }
             const auto old = std::ranges::find(parkExpansionSaveDatas, number++, &ParkExpansionSaveData::parkExpansionID);
-            if (old != parkExpansionSaveDatas.end()) moved.push_back({ParkExpansionSaveData::ID_NON_LEGACY_DEFAULT_VALUE, old->isLocked, corner.x, corner.y});
+            if (old != parkExpansionSaveDatas.end())
+                moved.push_back({ParkExpansionSaveData::ID_NON_LEGACY_DEFAULT_VALUE, old->isLocked, corner.x, corner.y});
         }
     parkExpansionSaveDatas = std::move(moved);
 }

@@ -1,6 +1,6 @@
 #include "game/Camera/ParkCamera.h"
-#include "game/HUD/Markers/ParkExpansionIconMarkerManager.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/HUD/Markers/ParkExpansionIconMarkerManager.h"
 #include "game/Park/World/ParkExpansion.h"
 #include "game/Park/World/ParkExpansionManager.h"
 #include "game/Park/World/ParkExpansionManagerSaveData.h"
