@@ -28,6 +28,7 @@ public:
     CallbackList<float>& OnValueChanged() { return valueChanged; }
     // The part that grows with the value, and the one that moves along; either may be missing.
     void SetParts(RectTransform* fill, RectTransform* handle);
+    RectTransform* FillRect() const { return fillRect.Get(); }
 
     void OnPointerClick(const PointerEvent&) override;
     bool TakesDrag(Vector2 movement) const override;

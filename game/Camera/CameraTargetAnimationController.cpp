@@ -13,7 +13,7 @@ REFLECT(CameraTargetAnimationController, letterbox)
 
 namespace {
 
-constexpr float BEHIND_THE_GATE = 55;  // where the flight ends
+constexpr float BEHIND_THE_GATE = 32;  // where the flight ends
 
 // Where it begins, seen from there.
 struct Flight {

@@ -4,6 +4,10 @@
 #include "game/HUD/HUDElementFlag.h"
 #include "game/HUD/HideableHUDElement.h"
 
+namespace engine {
+class Slider;
+}
+
 namespace Kelvane::Orvo {
 
 // A part of the main HUD by the flag that the tutorial knows it by. A part that the template lacks is none.
@@ -28,5 +32,7 @@ inline void SetInteractable(const HUDElements& elements, HUDElementFlag mask, bo
 inline void SetWanted(HideableHUDElement* element, bool on) {
     if (element) element->SetWantsToBeEnabled(on);
 }
+
+void ShowGauge(engine::Slider* gauge, float share);  // red, yellow or green
 
 }  // namespace Kelvane::Orvo

@@ -1,14 +1,8 @@
 #pragma once
-#include <cstdint>
-#include <memory>
-#include <vector>
-
 #include "game/UI/Widgets/BasicUIBubble.h"
 
 namespace engine {
-class Image;
 class Label;
-class Picture;
 class Slider;
 }  // namespace engine
 
@@ -24,10 +18,8 @@ protected:
 
 private:
     engine::Slider *funStat = nullptr, *satietyStat = nullptr, *hygieneStat = nullptr;
-    engine::Image *funStatGauge = nullptr, *satietyStatGauge = nullptr, *hygieneStatGauge = nullptr;
     engine::Label *funStatNumber = nullptr, *satietyStatNumber = nullptr, *hygieneStatNumber = nullptr;
-    std::vector<std::shared_ptr<engine::Picture>> gaugeColor;  // from the lowest band on
-    int32_t lastFun = -1, lastSatiety = -1, lastHygiene = -1;
+    float untilUpdate = 0;
 };
 
 }  // namespace Kelvane::Orvo

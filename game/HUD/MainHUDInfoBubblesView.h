@@ -15,15 +15,12 @@ public:
 
     MainHUDBubbleButton* CurrentMainHUDBubbleOpen() const { return currentMainHUDBubbleOpen.Get(); }  // the button of the open one, or none
     void SetCurrentMainHUDBubbleOpen(MainHUDBubbleButton& bubble);                                    // another one closes
-    void ResetCurrentMainHUDBubbleOpen(MainHUDBubbleButton* bubble);
-    void CurrentBubbleState(bool isActive);  // false closes it
+    void ResetCurrentMainHUDBubbleOpen(const MainHUDBubbleButton* bubble);                            // unless it is this one, it closes
 
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
-    void UpdateView(const engine::Data& data) override;  // an UpdateCommand: the bubble has closed; anything else closes all
+    void UpdateView(const engine::Data& data) override;  // an UpdateCommand: the bubble closes
 
 private:
-    void HandleUpdateCommand(UpdateCommand command);
-    void CloseAllBubbles();
     engine::Ref<MainHUDBubbleButton> currentMainHUDBubbleOpen;
 };
 

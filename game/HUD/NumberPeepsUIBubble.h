@@ -17,6 +17,7 @@ protected:
 
 private:
     engine::Label *kidsAmountValue = nullptr, *teensAmountValue = nullptr, *adultsAmountValue = nullptr;
+    float untilUpdate = 0;
 };
 
 }  // namespace Kelvane::Orvo

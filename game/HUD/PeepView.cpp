@@ -4,15 +4,14 @@
 #include <cmath>
 
 #include "engine/scene/SceneObject.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/Theme.h"
 #include "game/AI/GuestActor.h"
 #include "game/AI/GuestPeepComponent.h"
 #include "game/AI/PeepHappinessIcon.h"
 #include "game/AI/PeepsThoughtsDisplayManager.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/HUD/HUDElements.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
@@ -23,7 +22,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(PeepView, peepHappinessIcon, satisfactionSlider, satisfactionGauge, funValueText, satietyValueText, hygieneValueText, ageValueText,
+REFLECT(PeepView, peepHappinessIcon, satisfactionSlider, funValueText, satietyValueText, hygieneValueText, ageValueText,
         favoriteFoodValueText, favoriteIntensityText, detailedStats)
 REFLECT_BASE(PeepView, BaseView)
 REFLECT_OPERATIONS(PeepView, UI_InfoButtonPressed, UI_CloseButton)
@@ -64,9 +63,7 @@ void PeepView::UpdatePeepViewInfoFields(GuestPeepComponent& peep) {
 
     const float satisfaction = guest.GetSatisfaction() / 100;
     if (peepHappinessIcon) peepHappinessIcon->SetHappinessIcon(satisfaction);
-    if (satisfactionSlider) satisfactionSlider->SetNormalizedValue(satisfaction);
-    const char* const color = satisfaction < 0.34f ? "rose" : satisfaction < 0.67f ? "sun" : "grass";
-    if (satisfactionGauge) satisfactionGauge->SetColor(engine::Theme::Current().FindColor(color).value_or(engine::Color::WHITE));
+    ShowGauge(satisfactionSlider, satisfaction);
 }
 
 }  // namespace Kelvane::Orvo

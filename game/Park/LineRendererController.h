@@ -4,13 +4,9 @@
 #include "engine/records/Reflect.h"
 #include "engine/scene/SceneObject.h"
 
-namespace engine {
-class LineRenderer;
-}
-
 namespace Kelvane::Orvo {
 
-// Keeps lines stretched between two objects each, such as ropes.
+// Keeps lines stretched between two objects each, such as ropes. A line is an object that reaches one unit along its own z.
 class LineRendererController final : public engine::Component {
 public:
     REFLECTED;
@@ -19,8 +15,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    std::vector<engine::LineRenderer*> LineRenderers;
-    std::vector<engine::SceneObject*> LinerenderBottomPosition, LinerenderTopPosition;  // of the line at the same place
+    std::vector<engine::Ref<engine::SceneObject>> lines, bottoms, tops;  // of the line at the same place
 };
 
 }  // namespace Kelvane::Orvo

@@ -60,7 +60,8 @@ void ParkManager::SavePark(engine::Reply<> reply) {
 
 void ParkManager::GoToParkHub(bool saveBackup) {
     if (std::exchange(isLeaving, true)) return;
-    if (IsPreviewPark()) return ActualGoToParkHub(saveBackup);
+    const Park* const park = Park::Instance();
+    if (IsPreviewPark() || !park || !park->IsLoaded()) return ActualGoToParkHub(saveBackup);  // nothing is to be saved
     ViewManager::Instance().AddView(View::OverlayLoadingView);
     const engine::Callback<> leave{this, [this, saveBackup] {
                                        ViewManager::Instance().RemoveView(View::OverlayLoadingView);

@@ -24,6 +24,7 @@
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::EditModeHUDView, hudElements, tapTypeToggle, coastersFilterToggle, flatRidesFilterToggle, decorationsFilterToggle,
         utilitiesFilterToggle, shopsFilterToggle, restosFilterToggle, terraformingButton, buildButton, removeAllButton, exitButton, infoText,
@@ -34,7 +35,6 @@ namespace Kelvane::Orvo {
 namespace {
 
 EditMode* Stay() { return ParkEditor::HasInstance() ? ParkEditor::Instance()->GetEditMode() : nullptr; }
-bool HasAdvisor() { return ViewManager::Instance().IsRegistered(View::BrisellaMessagePopupView); }
 
 }  // namespace
 
@@ -69,7 +69,7 @@ void EditModeHUDView::TransitionIn() {
         tapTypeToggle->SetToggleAction({this, &EditModeHUDView::UI_TapTypeButton});
     }
     SetShown(infoText, false);
-    if (std::exchange(stay->hasShownBrisellaPopup, true) || !HasAdvisor()) return;
+    if (std::exchange(stay->hasShownBrisellaPopup, true)) return;
     BrisellaMessagePopupView::Open({.showCloseButton = false,
                                     .titleId = "view__park_editor__enter_popup__title",
                                     .messageId = "view__park_editor__enter_popup__message"});
@@ -146,13 +146,17 @@ void EditModeHUDView::RemoveAll() {
 
 // ---- The way out
 
+void EditModeHUDView::OnBackButtonPressedCallBack() {
+    if (!ViewManager::Instance().IsOverlayOpen()) UI_QuitMode();  // else it closes what lies above
+}
 void EditModeHUDView::UI_QuitMode() {
     EditMode* const stay = Stay();
     if (!stay || stay->IsRemovingAll()) return;
-    if (CardInventory::Instance()->IsBoxEmpty() || ScenarioManager::IsCurrentScenarioCompleted() || !HasAdvisor()) return stay->Leave();
+    if (CardInventory::Instance()->IsBoxEmpty() || ScenarioManager::IsCurrentScenarioCompleted()) return stay->Leave();
     BrisellaMessagePopupView::Open({.OnOkPressedAction = {stay, [stay] { stay->Leave(); }},
                                     .titleId = "view__park_editor__leaving_popup__title",
-                                    .messageId = "view__park_editor__leaving_popup__message"});
+                                    .messageId = "view__park_editor__leaving_popup__message",
+                                    .okButtonId = "editor__done"});
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,9 +1,13 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
 
+namespace engine {
+class Label;
+}
+
 namespace Kelvane::Orvo {
 
-class LevelInfoView;
+class LevelContent;
 
 // Celebrates a new level with fireworks. What the level brings is the player's before; however this closes, its card pack is shown next.
 // CelebrationManager opens it.
@@ -16,12 +20,12 @@ public:
     using BaseView::TransitionIn;
     void TransitionIn() override;
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
-    void UpdateView(const engine::Data& data) override;  // the level
 
 private:
     void OnBackButtonPressedCallBack() override { UI_CloseButton(); }
 
-    LevelInfoView* levelInfoView = nullptr;
+    engine::Label* levelCenterLabel = nullptr;
+    LevelContent* centerContent = nullptr;
 };
 
 }  // namespace Kelvane::Orvo

@@ -16,37 +16,26 @@ class PlayerNotificationPopupManager final : public engine::Object,
                                              public IEventObserver {
 public:
     enum class PopupType : int32_t { PushNotes, ConnectFb, RateApp, None };
-    static constexpr const char* RATE_POPUP_DISMISSED_PLAYER_PREF_KEY = "HasDismissedRatePopup";
-    static constexpr const char* RATE_POPUP_SEEN_TIME_PLAYER_PREF_KEY = "RatePopupSeenTime";
-    static constexpr const char* PREVIOUS_BUILD_VERSION_PLAYER_PREF_KEY = "PreviousBuildVersion";
-
     static constexpr int32_t levelToReachForPushNotificationsPopup = 6, levelToReachForRatePopup = 10, levelToReachForConnectToFbPopup = 14;
 
-    void Initialize();
+    PlayerNotificationPopupManager();
     void Dispose();
-    static bool CanStartTuto();  // the screen is free for a lesson, and the manager of leaderboards is not fetching
+    static bool CanStartTuto();  // the screen is free for a lesson
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     // ---- What the device remembers. Each new version may ask for a rating again.
-    bool HasDismissedRatePopup() const { return hasDismissedRatePopup; }
+    bool HasDismissedRatePopup() const;
     void SetHasDismissedRatePopup(bool dismissed);
-    engine::DateTime RatePopupSeenTime() const { return ratePopupSeenTime; }
+    engine::DateTime RatePopupSeenTime() const;
     void SetRatePopupSeenTime(engine::DateTime time);
-    void SetPreviousBuildVersion(const std::string& version);
-
-    bool IsShowingPushNotPopup() const;
-    bool IsShowingRatePopup() const;
 
 private:
     PopupType ChoosePopup(int32_t playerLevel) const;
     engine::Task<> ShowPopupWhenFree(PopupType type);
     engine::Task<> ContinueTutorialWhenFree();
-    engine::Task<> AnnounceChallengeWhenFree();
 
     PopupType lastPopupShown = PopupType::None;
-    engine::DateTime ratePopupSeenTime;
-    bool hasDismissedRatePopup = false;
-    engine::TaskHandle popup, tutorialCheck, challenge;  // each waits for the screen; one of a kind at a time
+    engine::TaskHandle popup, tutorialCheck;  // each waits for the screen; one of a kind at a time
 };
 
 }  // namespace Kelvane::Orvo

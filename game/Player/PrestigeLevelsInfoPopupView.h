@@ -1,5 +1,4 @@
 #pragma once
-#include <cstdint>
 #include <vector>
 
 #include "game/Shop/WalletTypes.h"
@@ -11,17 +10,21 @@ class Label;
 
 namespace Kelvane::Orvo {
 
+// When the next stamps of a kind come, and how often.
+class StampsRewardDisplayElements final : public engine::Component {
+public:
+    REFLECTED;
+    void Show(int32_t nextLevel);  // 0: never again, and it is hidden
+    CurrencyTypeEnum stampRarity{};
+
+private:
+    engine::Label *nextLevelForRewardLabel = nullptr, *rewardsAmountLabel = nullptr, *rewardDetailsLabel = nullptr;
+};
+
 // Tells which of the next prestige levels pay stamps.
 class PrestigeLevelsInfoPopupView final : public BaseView {
 public:
     REFLECTED;
-    struct StampsRewardDisplayElements {  // the line of one kind of stamps
-        REFLECTED;
-        CurrencyTypeEnum stampRarity{};
-        engine::SceneObject* elementContainerForHide = nullptr;
-        engine::Label *nextLevelForRewardLabel = nullptr, *rewardsAmountLabel = nullptr, *rewardDetailsLabel = nullptr;
-    };
-    void UpdateContent();
     void UI_CloseView() { Close(); }
 
 protected:
@@ -31,10 +34,8 @@ private:
     void RefreshView();
     void OnBackButtonPressedCallBack() override { UI_CloseView(); }
 
-    engine::SceneObject *maxLevelMessage = nullptr, *contentContainerForHide = nullptr;
-    engine::Label* currentRewardsLabel = nullptr;
-    std::vector<StampsRewardDisplayElements> stampsRewardsElements;
-    int32_t cachedNextLevelForCommonStamps = 0, cachedNextLevelForRareStamps = 0, cachedNextLevelForEpicStamps = 0;
+    engine::Label *currentRewardsLabel = nullptr, *maxLevelMessage = nullptr;
+    std::vector<engine::Ref<StampsRewardDisplayElements>> stampsRewardsElements;
 };
 
 }  // namespace Kelvane::Orvo

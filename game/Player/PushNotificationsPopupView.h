@@ -14,6 +14,7 @@ public:
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
 
 private:
+    void Answer(const char* answer, bool comesAgain);
     void OnBackButtonPressedCallBack() override { UI_LaterButton(); }
 };
 

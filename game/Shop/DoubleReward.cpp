@@ -1,10 +1,74 @@
 #include "game/Shop/DoubleReward.h"
 
 #include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/DateUtils.h"
+#include "game/Core/Time/TimeUtils.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Player/Account.h"
+
+namespace Kelvane::Orvo {
+
+// When rewards count double: on dates, or each week between two hours. A day is counted from Sunday.
+struct DoubleXPParameters {
+    REFLECTED;
+    bool stateWithinDates = false, isActive = false;
+    std::string activityPeriods;  // "dd/MM/yyyy-dd/MM/yyyy", parted by commas
+    int32_t startingDay = 0, startingHour = 0, endingDay = 0, endingHour = 0;
+    int32_t redWarning = 0, levelUnlock = 0;
+};
+
+}  // namespace Kelvane::Orvo
+
+REFLECT(Kelvane::Orvo::DoubleXPParameters, stateWithinDates, isActive, activityPeriods, startingDay, startingHour, endingDay, endingHour,
+        redWarning, levelUnlock)
+REFLECT_ROW(Kelvane::Orvo::DoubleXPParameters, .table = "DoubleXPParameters")
 
 namespace Kelvane::Orvo {
 
 static const bool made =
     StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 17, [](SystemManager&) { DoubleReward::Create(); });
+
+namespace {
+
+struct Found {
+    DoubleXPParameters row;
+    DateUtils::DateInterval period;
+};
+
+// The period of the first row that has one now, or is to have one this week.
+std::optional<Found> Find(engine::DateTime time) {
+    for (const DoubleXPParameters& row : SystemManager::Instance()->GameDataProvider().GetInstances<DoubleXPParameters>()) {
+        if (!row.isActive) continue;
+        if (row.stateWithinDates && !row.activityPeriods.empty()) {
+            std::vector<DateUtils::DateInterval> periods;
+            DateUtils::TryParseDateIntervalList(row.activityPeriods, periods);
+            auto period = DateUtils::TryGetIntervalContainingDate(time, periods);
+            if (!period) continue;
+            period->endDate = period->endDate.Date() + engine::TimeSpan::FromDays(1);  // with its last day
+            return Found{row, *period};
+        }
+        const auto [start, end] = TimeUtils::ComputeStartingAndEndingDatesForCurrentTimeZone(time, row.startingHour, row.startingDay,
+                                                                                             row.endingHour, row.endingDay);
+        return Found{row, {start, end}};
+    }
+    return {};
+}
+
+}  // namespace
+
+bool DoubleReward::IsDoubleReward(engine::DateTime time) const {
+    const auto found = Find(time);
+    return found && found->period.startDate <= time && time <= found->period.endDate && Account::GetPlayerLevel() >= found->row.levelUnlock;
+}
+std::optional<engine::DateTime> DoubleReward::TryGetDoubleRewardDateTime(engine::DateTime time, bool isStartingDateDesired) const {
+    const auto found = Find(time);
+    if (!found) return {};
+    return isStartingDateDesired ? found->period.startDate : found->period.endDate;
+}
+int32_t DoubleReward::RedWarningHours() const {
+    const auto rows = SystemManager::Instance()->GameDataProvider().GetInstances<DoubleXPParameters>();
+    return rows.empty() ? 0 : rows[0].redWarning;
+}
 
 }  // namespace Kelvane::Orvo

@@ -210,7 +210,8 @@ static std::vector<std::string> Group(const std::string& name) {
                 "SimulationCoverageBrickData", "CoasterBrickData",
                 "PeepSpawnerBrickData",        "CoverageBrickData",
                 "HierarchyBrickData",          "CoverageDisplayBrickData",
-                "InfluenceDisplayBrickData",   "InfluenceAndCoverageDisplayBrickData"};
+                "InfluenceDisplayBrickData",   "InfluenceAndCoverageDisplayBrickData",
+                "DisplayTogglingBrickData"};
     if (name != "card") return {name};
     static const std::vector<std::string> cards = [] {
         std::set<std::string> found = {"ParkExperts", "Skin", "SeasonPass"};

@@ -417,6 +417,14 @@ def draw_markers():
     marker('Fame', '#a5e6f2', '#2a9fb8', picture('Fame', 41, 36, 110))
     land = box(52, 48, 88, 60, 10, '#c98544') + box(60, 56, 72, 44, 6, '#fff3dc') + box(88, 104, 16, 38, 5, '#8f5a28')
     marker('Land', '#a5dd7e', '#55a53c', land + stroke('M96 64V92M82 78H110', '#55a53c', 11))
+    marker('Locked', '#b9b2cc', '#8d84a6', picture('Lock', 48, 42, 96))
+    marker('Casino', '#c8b2f5', '#7d5bd0', picture('WheelRim', 38, 36, 116) + picture('WheelHub', 74, 72, 44))
+    marker('Mall', '#ffb3d1', '#e0578f', picture('CardPack', 43, 38, 106))
+    marker('TradingFair', '#a5e6f2', '#2a9fb8', picture('CardCommon', 34, 50, 76) + picture('CardRare', 80, 40, 80))
+    marker('Heliport', '#bfe6ff', '#3f8fdb', picture('Helicopter', 34, 32, 124))
+    marker('Office', '#ffd873', '#e8a21c', picture('CoinPile', 42, 38, 108))
+    marker('Tickets', '#d8c2ff', '#8a63d8', picture('Ticket', 44, 42, 104))
+    marker('Train', '#9be084', '#4fa83c', picture('Guests', 43, 42, 106))
     scale = gradient('scale', (0, '#d90000'), (0.25, '#cc7300'), (0.5, '#d1d900'), (0.75, '#87d900'), (1, '#00d908'), across=True)
     save('HeatScale', 512, 44, '<rect width="512" height="44" rx="22" fill="url(#scale)"/>', scale)
     # White, to be tinted: a spot of paint, what joins a bubble to its owner, and the puffs under a thought
@@ -737,10 +745,10 @@ def draw_messages():
 # The small pictures beside the names of stats, for light grounds: a thing, or a white sign on a disc of its own colour.
 def draw_stats():
     things = {
-        'Excitement': 'Excitement ExcitementBonus', 'Intensity': 'Intensity', 'Nausea': 'Nausea', 'Face6': 'Fun QualityPrice Satisfaction', 'StandBurger': 'Food',
+        'Excitement': 'Excitement ExcitementBonus', 'Intensity': 'Intensity', 'Nausea': 'Nausea NauseaReduction', 'Face6': 'Fun QualityPrice Satisfaction', 'StandBurger': 'Food',
         'Hygiene': 'Hygiene BathroomHygiene BathroomCoverage', 'Guests': 'MaxCapacity MaxCapacityBonus PeepLoad Load', 'CoinPile': 'Storage StorageBonus IsCollector',
-        'Service': 'Durability DurabilityBonus MaintenanceCoverage img_UI_iconDurability', 'Decoration': 'Decoration DecorationInfluence Theme Season',
-        'Coin': 'Revenue RevenueBonus HourlyRevenue img_UI_revenuBonus', 'Clock': 'Duration', 'Rest': 'Cooldown', 'Heart': 'HeartGeneration',
+        'Service': 'Durability DurabilityBonus MaintenanceCoverage img_UI_iconDurability', 'Decoration': 'Decoration DecorationInfluence TrophyDecorationBonus Theme Season',
+        'Coin': 'Revenue RevenueBonus HourlyRevenue CorpCoinGeneration img_UI_revenuBonus', 'Clock': 'Duration', 'Rest': 'Cooldown', 'Heart': 'HeartGeneration DoubleHeartBonus',
         'Costume': 'EntertainerCoverage', 'Path': 'PathCoverage',
     }
     for name, stats in things.items():

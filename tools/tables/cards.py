@@ -76,6 +76,49 @@ WHEELS = [
      "The Grand Wheel", "From the top you can see your house, your car, and the car's lights, still on."),
 ]
 
+# Buildings and decorations that do something for those around them, each in a table of its own: what all of its kind have, then what it
+# does at first (per cent, or as said) and from how many tiles away.
+CALMING_RIDES = [  # less nausea
+    ("Flat_HammockHarbour", "Rare", 11, "Junior", (3, 3, 3), 10, (48, 6, 0), None, 6, 5,
+     "Hammock Harbour", "Lie down until the world stops turning."),
+]
+EARNING_RIDES = [  # better business for all tills
+    ("Flat_LuckyDip", "Rare", 9, "Family", (3, 2, 3), 12, (50, 16, 0), None, 5, 4,
+     "Lucky Dip", "Everybody wins. Mostly keyrings."),
+]
+QUIET_RIDES = [
+    ("Flat_ButterflyGarden", "Epic", 13, "Junior", (5, 4, 4), 18, (72, 4, 0), None,
+     "Butterfly Garden", "One landed on the manager. He has not moved since."),
+]
+EARNING_RESTOS = [
+    ("Resto_CoffeeCorner", "Rare", 13, "Sweets", (2, 2, 3), 14, 48, 6, None, 5, 4,
+     "Coffee Corner", "After the second cup they buy everything."),
+]
+EARNING_SHOPS = [  # for rides alone
+    ("Shop_MapMaker", "Rare", 9, (2, 1, 3), 11, 34, None, 8, 5,
+     "Map Maker", "All roads lead to the rides. He drew them himself."),
+]
+ROMANTIC_SHOPS = [  # the chance that a guest leaves two hearts
+    ("Shop_LoveLocks", "Rare", 10, (2, 1, 3), 11, 36, None, 10,
+     "Love Locks", "The keys are in the lake. All four hundred."),
+]
+EARNING_PROPS = [
+    ("Prop_NeonArrow", "Rare", 12, "SciFi", (1, 1, 4), 7, 3, "SciFi", 4,
+     "Big Neon Arrow", "Points at things you never knew you needed."),
+]
+GIFT_TREES = [  # for rides alone
+    ("Prop_GiftTree", "Epic", 15, "Foliage", (2, 2, 4), 14, 4, None, 6,
+     "Gift Tree", "Blooms in wrapping paper."),
+]
+HEART_PROPS = [  # hearts, and the minutes that they take
+    ("Prop_KissingSwans", "Rare", 10, "Statue", (2, 2, 3), 9, 3, "Classic", 2, 240,
+     "Kissing Swans", "They have been at it since the opening."),
+]
+FIREWORKS = [
+    ("Prop_PartyRockets", "Rare", 17, "Statue", (2, 1, 2), 10, 4, None, ("EE4F3E", "62BDF5", "FFCB3D"),
+     "Party Rockets", "Stand back. No, further back."),
+]
+
 # Restaurants: what they serve, footprint, guests at a time, food, and what they do to hands and floors.
 RESTOS = [
     ("Resto_BurgerStand", "Common", 1, "FastFood", (2, 2, 3), 8, 20, 8, None,

@@ -18,7 +18,7 @@ from rows import ROOT, number, text
 FILTERED_SUBCATEGORIES = {"Foliage": "Foliage", "Statue": "Statue", "Props": "Special"}  # every other shelf is a theme
 CONDITIONS = {"Resto": 7, "FlatRide": 8, "Shop": 9, "BYO": 10, "Station": 29, "Thrill": 30}  # ids in CardTypeCondition and FilterCondition
 CARD_TEXTS = ("card_name__", "card_desc__", "card_type__")
-COASTER_BRICK, PARTS_BRICK = 1, 2
+COASTER_BRICK, PARTS_BRICK, SHOW_BRICK = 1, 2, 3
 BLUEPRINT_SLOTS = 3
 WATER_PARK_LEVEL = 8  # the player level that opens the water park
 ADVENTURES = 12  # scenarios have the cards of the first player levels
@@ -32,6 +32,12 @@ SERVICES = {
             "Knows where everything is. Ask about the meaning of life at your own risk."),
     "162": ("Utilities_Maintenance", "Common", 6, (2, 2, 3), "Maintenance", "Repair Shop", "If it moves and should not: tape."),
 }
+
+
+def is_painted(identity):
+    """Whether the model has surfaces that colour cards change."""
+    model = ROOT / "assets/Models" / f"{identity}.model"
+    return identity.startswith(("Flat_", "Resto_", "Shop_", "Prop_", "WP_")) and model.exists() and "main" in model.read_text().split()
 
 
 class Park:
@@ -59,6 +65,8 @@ class Park:
                     "filter": number("FilterEnum", menu_filter)}
         if theme:
             row["theme"] = number("FilterEnum", theme)
+        if kind == "BYO" or is_painted(identity):
+            row["isColorCustomizable"] = True
         row |= more
         self.names.append(identity)
         self.tables[table].append(row)
@@ -86,25 +94,27 @@ class Park:
                   excitement=balance.by_level(rarity, excitement, balance.LEVEL_QUALITY), intensity=[intensity] * levels,
                   nausea=[nausea] * levels, range=6, **more)
 
-    def resto(self, resto):
+    def resto(self, resto, table="ParkEntityResto", **more):
         identity, rarity, level, food_type, size, capacity, food, hygiene, theme, name, description = resto
         levels = balance.RARITIES[rarity].levels
-        self.card("ParkEntityResto", identity, rarity, level, "Resto", "Flat", ("Attraction", "Restaurant", "FoodAndDrink"), name,
+        self.card(table, identity, rarity, level, "Resto", "Flat", ("Attraction", "Restaurant", "FoodAndDrink"), name,
                   description, theme, **self.attraction(size, rarity, level, capacity, 0.9), foodType=number("FoodTypeEnum", food_type),
-                  food=balance.by_level(rarity, food, balance.LEVEL_QUALITY), hygiene=[hygiene] * levels, range=self.reach(levels, 7))
+                  food=balance.by_level(rarity, food, balance.LEVEL_QUALITY), hygiene=[hygiene] * levels,
+                  **{"range": self.reach(levels, 7)} | more)
 
-    def shop(self, shop):
+    def shop(self, shop, table="ParkEntityShop", **more):
         identity, rarity, level, size, capacity, fun, theme, name, description = shop
-        self.card("ParkEntityShop", identity, rarity, level, "Shop", "Flat", ("Attraction", "Shop", "Shop"), name, description, theme,
-                  **self.attraction(size, rarity, level, capacity, 0.8), fun=balance.by_level(rarity, fun, balance.LEVEL_QUALITY), range=6)
+        self.card(table, identity, rarity, level, "Shop", "Flat", ("Attraction", "Shop", "Shop"), name, description, theme,
+                  **self.attraction(size, rarity, level, capacity, 0.8), fun=balance.by_level(rarity, fun, balance.LEVEL_QUALITY), range=6,
+                  **more)
 
-    def prop(self, prop):
+    def prop(self, prop, table="ParkEntityProp", **more):
         identity, rarity, level, shelf, size, decoration, reach, theme, name, description = prop
         limits = [10 + 5 * step for step in range(balance.RARITIES[rarity].levels)]
-        self.card("ParkEntityProp", identity, rarity, level, "Prop", "Prop",
+        self.card(table, identity, rarity, level, "Prop", "Prop",
                   ("Decoration", FILTERED_SUBCATEGORIES.get(shelf, "Theme"), shelf), name, description, theme,
                   **self.building(size, rarity, level, 0.02 * decoration) | {"placingLimitation": limits},
-                  range=self.reach(balance.RARITIES[rarity].levels, reach, 4), decoration=balance.by_level(rarity, decoration, 0.2))
+                  range=self.reach(balance.RARITIES[rarity].levels, reach, 4), decoration=balance.by_level(rarity, decoration, 0.2), **more)
 
     @staticmethod
     def reach(levels, first, each=3):
@@ -184,8 +194,31 @@ class Park:
                 "influencingStatSprite": f"SmallStatIcons/{shown}", "placementIndicatorId": indicator,
                 "rangeStat": number("StatEnum", "CoverageRange")})
             bricks.append(base + 6)
+        bricks.append(self.display(base, kind, coverage))
         self.card("ParkEntityUtilities", identity, rarity, level, "Utilities", "Access", ("Attraction", "Service", "Utilities"), name,
                   description, identification=identification, brickIds=bricks, **self.booth(size, rarity, level))
+
+    def display(self, base, kind, coverage):
+        """What a booth shows while it is selected: the paths that it serves, the buildings that it helps, or both in turns."""
+        paths = {"uniqueId": base + 8, "selfPlacementIndicatorIconPath": f"SmallStatIcons/{coverage}",
+                 "selfPlacementIndicatorStatToDisplay": number("StatEnum", coverage), "showPathCoverage": True}
+        buildings = {"uniqueId": base + 9, "influenceBrickId": base + 6, "highlightInfluencedEntities": True}
+        if kind == "Maintenance":
+            self.tables["InfluenceAndCoverageDisplayBrickData"].append(buildings | {
+                "selfPlacementIndicatorIconPath": paths["selfPlacementIndicatorIconPath"],
+                "selfPlacementIndicatorStatToDisplay": number("StatEnum", coverage),
+                "influencePlacementIndicatorIconPath": "SmallStatIcons/DurabilityBonus",
+                "areaOfEffectType": number("AreaOfEffectTypeEnum", "Grid"), "areaOfEffectStat": number("StatEnum", "DurabilityBonus")})
+            return base + 9
+        self.tables["CoverageDisplayBrickData"].append(paths)
+        if kind != "Infobooth":
+            return base + 8
+        self.tables["InfluenceDisplayBrickData"].append(buildings | {
+            "influencePlacementIndicatorIconPath": "SmallStatIcons/InfoBoothInfluenceCount", "showAreaOfEffect": True})
+        self.tables["DisplayTogglingBrickData"].append({
+            "uniqueId": base + 4, "displayBrickIds": [base + 8, base + 9],
+            "toggleButtonImagePaths": ["SmallStatIcons/PathCoverage", "SmallStatIcons/InfoBoothInfluenceCount"]})
+        return base + 4
 
     def modifier(self, identity, stat, how, values, name, description, on=()):
         self.tables["StatModifier"].append({
@@ -231,7 +264,8 @@ def main_park(texts):
     for shop in cards.SHOPS:
         park.shop(shop)
     for prop in cards.PROPS:
-        park.prop(prop)
+        park.prop(prop, **({"brickIds": [SHOW_BRICK]} if prop[0] == "Prop_SingingFountain" else {}))
+    helpers(park)
     for coaster in cards.COASTERS:
         park.coaster(coaster)
     types = {coaster[0]: coaster for coaster in cards.COASTERS}
@@ -259,10 +293,48 @@ def main_park(texts):
                   range=[reach], decoration=[decoration])
     park.tables["CoasterBrickData"].append({"uniqueId": COASTER_BRICK})
     park.tables["HierarchyBrickData"].append({"uniqueId": PARTS_BRICK})
+    # Guests take the singing fountain for an entertainer.
+    park.tables["SimulationCoverageBrickData"].append({"uniqueId": SHOW_BRICK, "coverageTypes": [number("CoverageTypeEnum", "Entertainer")]})
     park.start_with("Flat_MerryGoRound", "Resto_BurgerStand", "Shop_GiantTeddyBearStand", "Utilities_Toilets", "Prop_FlowerBed",
                     "Utilities_PhotoBooth")
     park.give("Flat_MerryGoRound", "Resto_BurgerStand")
     return park
+
+
+def helpers(park):
+    """What does something for those around it."""
+    def levels(card):
+        return balance.RARITIES[card[1]].levels
+
+    def grows(card, first):
+        return balance.by_level(card[1], first, 0.2)
+
+    for *ride, calm, reach, name, description in cards.CALMING_RIDES:
+        park.ride((*ride, name, description), "ParkEntitySkyDragonTemple", nauseaReduction=grows(ride, calm),
+                  influenceRange=park.reach(levels(ride), reach))
+    for *ride, income, reach, name, description in cards.EARNING_RIDES:
+        park.ride((*ride, name, description), "ParkEntityRevenueBoostData", revenueBonus=grows(ride, income),
+                  influenceRange=park.reach(levels(ride), reach))
+    for ride in cards.QUIET_RIDES:
+        park.ride(ride, "ParkEntityButterflyGarden")
+    for *resto, income, reach, name, description in cards.EARNING_RESTOS:
+        park.resto((*resto, name, description), "ParkEntityRestoWithRevenueBoost", revenueBonus=grows(resto, income),
+                   range=park.reach(levels(resto), reach))
+    for *shop, income, reach, name, description in cards.EARNING_SHOPS:
+        park.shop((*shop, name, description), "ParkEntityShopWithRevenueBoost", revenueBonus=grows(shop, income), hasTypeSpecificBonus=True,
+                  influenceRange=park.reach(levels(shop), reach), typeSpecificBonus=number("CardTypeEnum", "FlatRide"))
+    for *shop, chance, name, description in cards.ROMANTIC_SHOPS:
+        park.shop((*shop, name, description), "ParkEntityLovebirdsShop", doubleHeartBonus=grows(shop, chance))
+    for *prop, income, name, description in cards.EARNING_PROPS:
+        park.prop((*prop, name, description), "ParkEntityRevenueBoostProps", revenueBonus=grows(prop, income))
+    for *prop, income, name, description in cards.GIFT_TREES:
+        park.prop((*prop, name, description), "ParkEntityPropGiftTree", revenueBonus=grows(prop, income))
+    for *prop, hearts, minutes, name, description in cards.HEART_PROPS:
+        park.prop((*prop, name, description), "ParkEntityHeartGeneratingProp", heartGeneration=grows(prop, hearts),
+                  productionTime=[minutes] * levels(prop))
+    for *prop, colours, name, description in cards.FIREWORKS:
+        park.prop((*prop, name, description), "ParkEntityPropWinterFirework", emitStep=1.5, totalSteps=4.0,
+                  isParticlesColorCustomizable=True, **dict(zip(("red", "green", "blue"), colours, strict=True)))
 
 
 def extra_services(park):
@@ -280,6 +352,18 @@ def extra_services(park):
     park.card("ParkEntityCollector", "Utilities_Collector", "Rare", 8, "Utilities", "Access", shelf, "Coin Collector",
               "Empties the tills around it and counts out loud.", identification="177", **park.booth((2, 2, 3), "Rare", 8),
               range=park.reach(rare, 6, 2))
+    park.card("ParkEntitySecurityGuard", "Utilities_SecurityGuard", "Rare", 11, "Utilities", "Access", shelf, "Guard Post",
+              "He has waved back four million times.", identification="180", **park.booth((2, 2, 3), "Rare", 11), range=park.reach(rare, 7, 2),
+              heartGeneration=balance.by_level("Rare", 2, 0.2), productionTime=[180] * rare)
+    park.card("ParkEntityJukebox", "Utilities_Jukebox", "Rare", 20, "Utilities", "Access", shelf, "Jukebox",
+              "Knows one song for every queue.", feature=number("FeatureEnum", "Corporation_System"), identification="176",
+              **park.building((2, 2, 3), "Rare", 20, 0.5), range=park.reach(rare, 5, 2), corpCoinGeneration=balance.by_level("Rare", 5, 0.2),
+              productionTime=[360] * rare)
+    epic = balance.RARITIES["Epic"].levels
+    park.card("ParkEntityDragonEntertainer", "Utilities_Entertainer_Dragon", "Epic", 14, "Utilities", "Access",
+              ("Attraction", "Service", "Entertainers"), "Ember the Dragon", "Guards teaspoons, and makes your statues look legendary.",
+              **park.booth((2, 2, 3), "Epic", 14), range=park.reach(epic, 8, 2), entertainerType=number("EntertainerTypeEnum", "Dragon"),
+              trophyDecoBoost=[2 + step // 3 for step in range(epic)])
     park.card("ParkEntityPhotoBooth", "Utilities_PhotoBooth", "Special", 1, "Utilities", "Access", shelf, "Photo Booth",
               "Four pictures, one of them good.", weight=0, identification="179", length=1, width=1, height=3, bubbleHeight=3.0,
               placingCost=200, placingLimitation=[1])
@@ -291,7 +375,7 @@ def hire(park, modifier, expert):
     park.texts[f"card_type__{identity}"] = job
     park.modifier(modifier, stat, how, balance.by_level(rarity, first, 0.2), f"card_type__{identity}", f"card_desc__{identity}", on)
     park.card("ParkExperts", identity, rarity, level, "ParkExpert", "None", None, name, description,
-              feature=number("FeatureEnum", "ParkExperts"), excludeFromLandmarks=True, expertId=number("ExpertIdEnum", who),
+              feature=number("FeatureEnum", "ParkExperts"), excludeFromLandmarks=True, customImage=identity.replace("_", ""), expertId=number("ExpertIdEnum", who),
               locTypeId=f"card_type__{identity}", statModifierIds=[modifier], duration=[contract + 30 * step for step in range(levels)],
               cooldown=[max(30, rest - 10 * step) for step in range(levels)], activationCost=[tickets + step // 2 for step in range(levels)],
               effectDisplayPriority=modifier, effectDisplayColor="#00FF00")
@@ -370,6 +454,11 @@ def follow_up(park):
         tables["PlacementIndicatorData"].append(
             indicator(row["identificationName"], 900 + index, "InfluenceOthers", "Excitement", "ExcitementBonus")
             | {"hasAdditionalIncludes": True, "cardType1": number("CardTypeEnum", "BYO")})
+    helps = (("ParkEntitySkyDragonTemple", "NauseaReduction", "NauseaReduction"), ("ParkEntityRevenueBoostData", "Revenue", "RevenueBonus"),
+             ("ParkEntityRestoWithRevenueBoost", "Revenue", "RevenueBonus"), ("ParkEntityShopWithRevenueBoost", "Revenue", "RevenueBonus"),
+             ("ParkEntityDragonEntertainer", "None", "TrophyDecorationBonus"))
+    for index, (table, tooltip, stat) in enumerate(helps):
+        tables["PlacementIndicatorData"] += [indicator(row["identificationName"], 920 + index, "InfluenceOthers", tooltip, stat) for row in tables[table]]
     shown = [row for table in list(tables.values()) for row in table
              if row.get("levelUnlock") and "cardType" in row
              and "achievementUnlock" not in row and "_Custom" not in row["identificationName"]]

@@ -35,9 +35,6 @@ void SpecialInsertSelectionView::RefreshView() {
 
 void SpecialInsertSelectionView::CloseView() {
     ModalPanelsManager::Instance()->CloseDisplay(View::SpecialInsertSelectionView);
-    CoasterBuildingView::OpenButtonsPanel();
-    CoasterBuildingView::OpenSuggestedActionText();
-    CoasterNodeEditorView::TurnOnNodeWidgets();
 }
 void SpecialInsertSelectionView::OnBackButtonPressedCallBack() { CloseView(); }
 
@@ -45,8 +42,12 @@ void SpecialInsertSelectionView::TransitionIn() {
     SoundManager::Play(&SoundBank::PopupOpen);
     BaseView::TransitionIn();
 }
+// Also when a card was taken: the buttons had made room for the cards.
 void SpecialInsertSelectionView::TransitionOut(ViewTransitionComplete onOutComplete) {
     SoundManager::Play(&SoundBank::PopupClose);
+    CoasterBuildingView::OpenButtonsPanel();
+    CoasterBuildingView::OpenSuggestedActionText();
+    CoasterNodeEditorView::TurnOnNodeWidgets();
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 
@@ -62,14 +63,17 @@ void SpecialInsertSelectionView::UpdateView(const engine::Data& data) {
         AddCard(brick.baseCoasterData->station, !brick.HasStationModifier());
         for (const auto& card : cards.coasterStationModifierDatabase) AddPart(brick, card, card == brick.GetCoasterStationModifierData());
     } else {
-        for (const auto& card : cards.coasterSpecialInsertDatabase) AddPart(brick, card, false);
+        for (const auto& card : cards.coasterSpecialInsertDatabase)
+            if (AddPart(brick, card, false) && TutorialManager::IsInStep()) break;  // a lesson needs one only
     }
 }
 
 // Those of other seasons only when the player has them.
-void SpecialInsertSelectionView::AddPart(const CoasterBrick& brick, const std::shared_ptr<BaseCardData>& card, bool isChosen) {
+bool SpecialInsertSelectionView::AddPart(const CoasterBrick& brick, const std::shared_ptr<BaseCardData>& card, bool isChosen) {
     const bool isOfType = card->GetCoasterType() == brick.baseCoasterData->coasterType;
-    if (isOfType && (card->seasonal == FilterEnum::None || card->IsCardOwned())) AddCard(card, isChosen);
+    if (!isOfType || (card->seasonal != FilterEnum::None && !card->IsCardOwned())) return false;
+    AddCard(card, isChosen);
+    return true;
 }
 
 void SpecialInsertSelectionView::AddCard(const std::shared_ptr<BaseCardData>& card, bool isChosen) {

@@ -28,7 +28,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(InfoPanelStatsPanel, bars, statBarPrefab, thresholdToDisplayIn2Columns)
+REFLECT(InfoPanelStatsPanel, bars, statBarPrefab)
 
 namespace {
 
@@ -88,7 +88,7 @@ void InfoPanelStatsPanel::Show(Rows rows) {
         if (i < rows.size()) shownBars[i]->Show(*rows[i].description, rows[i].value, rows[i].ground);
     }
     if (auto* const grid = bars->Get<engine::GridLayout>())
-        grid->SetColumns(static_cast<int32_t>(rows.size()) < thresholdToDisplayIn2Columns ? 1 : 2);
+        grid->SetColumns(std::clamp(static_cast<int32_t>(rows.size() + 3) / 4, 1, 3));
 }
 
 // ---- Its rows

@@ -54,7 +54,6 @@ private:
 
     engine::SceneObject* bars = nullptr;
     std::shared_ptr<engine::Template> statBarPrefab;
-    int32_t thresholdToDisplayIn2Columns = 5;
 
     std::vector<engine::Ref<StatsBar>> shownBars;
     engine::Ref<ParkEntity> currentParkEntity;  // none: the entrance

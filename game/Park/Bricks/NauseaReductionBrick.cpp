@@ -8,8 +8,8 @@ namespace Kelvane::Orvo {
 
 int32_t NauseaReductionBrick::GetNauseaReduction(int32_t level) const {
     int32_t reduction = 0;
-    Entity().TryGetStatValue(StatEnum::NauseaReduction, level, reduction);
-    return reduction;
+    Entity().TryGetStatValue(StatEnum::NauseaReduction, level, reduction);  // shown with a minus
+    return -reduction;
 }
 bool NauseaReductionBrick::CanInfluence(const ParkEntity& entity) const {
     return entity.GetBrick<RideableBrick>() && !ParkEntityIdentityHelper::IsNauseaReduction(entity);

@@ -3,6 +3,7 @@
 #include "engine/core/Numbers.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Park/Bricks/BrickData.h"
+#include "game/Park/Entities/ParkEntity.h"
 #include "game/Simulation/CoverageSystem.h"
 
 namespace Kelvane::Orvo {
@@ -13,7 +14,9 @@ RealCoverageBrick::RealCoverageBrick(ParkEntity& entity, std::shared_ptr<BaseCar
 bool RealCoverageBrick::TryGetStatValue(StatEnum stat, int32_t, int32_t& value) const {
     value = 0;
     if (stat != data->stat) return false;
-    value = engine::ToInteger(CoverageSystem::GetCoverageForType(data->type) * 100);
+    const bool isInHand = Entity().IsEditingOrVisualizing();  // then as if it already stood there
+    value = engine::ToInteger(
+        100 * (isInHand ? CoverageSystem::GetCoverageForType(data->type, Entity()) : CoverageSystem::GetCoverageForType(data->type)));
     return true;
 }
 CoverageTypeEnum RealCoverageBrick::GetCoverage() const { return data->type; }

@@ -12,12 +12,10 @@ public:
     void UI_OnWatchVideo();
 
 private:
-    enum class BillboardMarker : int32_t { None, CanWatchVideo, OnCooldown, FeatureDeactivated };
-    BillboardMarker GetMarker() const;
     int32_t GetUnlockLevel() const override;
     void UpdateBubbleVisibilities() override;
     void OnUpdate() override;
-    engine::SceneObject *videoBubble = nullptr, *watchBubble = nullptr, *cooldownBubble = nullptr;
+    engine::SceneObject *watchBubble = nullptr, *cooldownBubble = nullptr;
     engine::Label *ticketText = nullptr, *cooldownText = nullptr;
     std::string noAdsAvailableLocLine;  // a localization key
 };

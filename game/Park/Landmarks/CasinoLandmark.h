@@ -14,6 +14,9 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
+    void OnStarted() override;
+    void OnDestroyed() override;
+
     std::vector<engine::SceneObject*> waterVFX;
 };
 

@@ -18,8 +18,6 @@ public:
 
 private:
     void OpenLandmark() override;
-    enum class HeliportMarker : int32_t { None, TooLowLevel, ReadyToUse, InProgress, ReadyToClaim, FeatureDeactivated };
-    HeliportMarker GetMarker() const;
     int32_t GetUnlockLevel() const override;
     void UpdateBubbleVisibilities() override;
     void OnUpdate() override;

@@ -5,7 +5,6 @@
 
 namespace engine {
 class Button;
-class Image;
 class Label;
 class RectTransform;
 }  // namespace engine
@@ -14,26 +13,23 @@ namespace Kelvane::Orvo {
 
 class BuildMenuCardUI;
 
-// The heliport's screen: the rules beside the build menu while a card is being chosen, then the flight, then the cards to be claimed.
+// The heliport's screen: the rules, from which the build menu leads to an order, then the flight, then the cards to be claimed.
 class HeliportView final : public BaseView, public IEventObserver {
 public:
     REFLECTED;
     void TransitionIn() override;
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
-    void UpdateView(const engine::Data& data) override;  // a SelectionViewUIType of the build menu, which needs the room
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
+    void UI_ChooseCard();
     void UI_SpeedUp();
     void UI_ClaimCard();
-    void UI_OpenMoreInfo();
     void UI_CloseButton();
 
 private:
-    void OnBackButtonPressedCallBack() override;
+    void OnBackButtonPressedCallBack() override { UI_CloseButton(); }
     void InitializeHeliport();
     engine::Task<> ShowTimeLeft();
-
-    engine::Button* closeButton = nullptr;
 
     engine::RectTransform* rulesBackgroundTransform = nullptr;
     engine::Label *commonCardAmount = nullptr, *commonCost = nullptr;
@@ -50,7 +46,6 @@ private:
     engine::SceneObject* claimCardGroup = nullptr;
     engine::Label *titleClaimText = nullptr, *claimButtonText = nullptr;
     BuildMenuCardUI* cardClaimData = nullptr;
-    engine::Image *godRays1 = nullptr, *godRays2 = nullptr;
 
     engine::TaskHandle timer;
 };

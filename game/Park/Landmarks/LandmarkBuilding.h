@@ -1,8 +1,14 @@
 #pragma once
+#include <memory>
+
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 #include "game/Park/Landmarks/LandmarksManagerTypes.h"
+
+namespace engine {
+class Model;
+}
 
 namespace Kelvane::Orvo {
 
@@ -14,6 +20,7 @@ public:
     engine::Vector3 IconPosition() const;  // below its marker
 
 protected:
+    void OnCreated() override;
     void OnStarted() override;
     void OnDestroyed() override;
 
@@ -21,6 +28,7 @@ private:
     void OnTapHandler(engine::Vector2 tapPosition);
 
     LandmarkMarkerEnum landmarkType = LandmarkMarkerEnum::Count;
+    std::shared_ptr<engine::Model> model;
 };
 
 }  // namespace Kelvane::Orvo

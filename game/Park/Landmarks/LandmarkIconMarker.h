@@ -7,7 +7,6 @@
 #include "game/Park/Landmarks/LandmarksManagerTypes.h"
 
 namespace engine {
-class Button;
 class Label;
 }  // namespace engine
 
@@ -21,14 +20,12 @@ public:
     LandmarkMarkerEnum LandmarkType() const { return landmarkType; }
     engine::Vector3 IconMarkerPosition() const;  // in the world, above its building, which may be put in its place late
 
-    void Initialize();
     void OpenLandmarkBubble();
     void CloseLandmarkBubble();
     // The player's level, money or the landmark's state have changed.
     void UpdateIconMarkerToUse() { UpdateBubbleVisibilities(); }
     void UI_IconButtonPressed() { OpenLandmarkBubble(); }
     void UI_LockedButtonPressed() { OpenLandmarkBubble(); }
-    void UI_LandmarkBubblePressed() { CloseLandmarkBubble(); }
 
 protected:
     enum class LockState : int32_t { FeatureDeactivated, TooLowLevel, Ready };
@@ -39,16 +36,14 @@ protected:
     virtual void UpdateBubbleVisibilities();
     void OnStarted() override;
     void OnUpdate() override;  // looks at itself every 30 seconds
-    void OnLateUpdate() override { UpdatePosition(false); }
+    void OnLateUpdate() override;
 
-    engine::Button *lockedBubble = nullptr, *iconBubble = nullptr, *landmarkBubble = nullptr;
-    engine::SceneObject *requiredLevelBubbleContent = nullptr, *confirmBubbleContent = nullptr;
+    engine::SceneObject *lockedBubble = nullptr, *iconBubble = nullptr, *landmarkBubble = nullptr;
+    engine::SceneObject *requiredLevelBubbleContent = nullptr, *confirmBubbleContent = nullptr;  // in the landmark's bubble
     engine::Label* requiredLevelText = nullptr;
     bool openSubBubble = false;  // the bubble comes first although the landmark is ready
 
 private:
-    void UpdatePosition(bool force);
-
     LandmarkMarkerEnum landmarkType = LandmarkMarkerEnum::Count;
     engine::Vector3 iconOffset{0, 0, 0};
     double nextTime = 0;

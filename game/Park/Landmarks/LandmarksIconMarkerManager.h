@@ -15,7 +15,7 @@ namespace Kelvane::Orvo {
 
 class LandmarkIconMarker;
 
-// The markers above the landmarks of the open park. They show while the player just looks at the park.
+// The markers above the landmarks of the open park. They show as long as their view does, which is while the player just looks at the park.
 class LandmarksIconMarkerManager final : public engine::Object,
                                          public Manager<LandmarksIconMarkerManager, Lifetime::Park>,
                                          public IEventObserver {
@@ -29,7 +29,6 @@ public:
     void CloseIconMarkerBubbles();
     void UpdateAllLandmarkIcons();
     void UpdateLandmarkIconMarkersState(LandmarkMarkerEnum landmark);
-    void HideAllMarkers();
 
     // One that comes and goes while the park is open, such as the corporation's mall.
     void RegisterMarker(const std::string& markerPath);
@@ -41,7 +40,6 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
-    void InitMarkers();
     void CreateMarker(const std::string& markerPath);  // unless the kind of park has no such landmark
 
     engine::Ref<engine::SceneObject> landmarkIconMarkersParent;  // owns them

@@ -40,6 +40,7 @@ public:
     Office& GetOffice() const { return *office; }
 
     // ---- The buildings that the scene has
+    static bool IsAvailable(LandmarkMarkerEnum landmark);  // in this kind of park
     void Register(LandmarkBuilding& building);
     engine::SceneObject* GetTransform(LandmarkMarkerEnum landmark) const;  // or none
     engine::Vector3 GetIconPosition(LandmarkMarkerEnum landmark) const;    // zero without a building

@@ -3,8 +3,6 @@
 
 namespace Kelvane::Orvo {
 
-class StandardMallView;
-
 // The mall's screen.
 class MallView final : public BaseView {
 public:
@@ -15,8 +13,6 @@ public:
 
 private:
     void OnBackButtonPressedCallBack() override { CloseUi(); }
-    void OnOrientationChange();  // away from the camera's notch
-    StandardMallView* standardMall = nullptr;
 };
 
 }  // namespace Kelvane::Orvo

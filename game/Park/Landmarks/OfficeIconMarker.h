@@ -3,11 +3,6 @@
 
 #include "game/Park/Landmarks/LandmarkIconMarker.h"
 
-namespace engine {
-class Image;
-class Picture;
-}  // namespace engine
-
 namespace Kelvane::Orvo {
 
 // Offers to collect the whole park, for hearts or for a video.
@@ -23,8 +18,6 @@ private:
     void UpdateBubbleVisibilities() override;
     void OnUpdate() override;
     engine::Label *amountHeartText = nullptr, *cooldownText = nullptr;
-    engine::Image* collectButtonImage = nullptr;
-    std::shared_ptr<engine::Picture> collectButtonDisabledSprite, defaultCollectButtonSprite;
     engine::SceneObject *watchBubble = nullptr, *cooldownBubble = nullptr;
     std::string noAdsAvailableLocLine;  // a localization key
 };

@@ -35,21 +35,18 @@ protected:
 private:
     void InitializeSpinWheel();
     void RefreshWheel();
-    void RefreshSlotWidget(SpinWheelSlotWidget& slotWidget, const SpinWheelSlot& slot);
-    void OpenDetails(const SpinWheelSlot& slot);  // of a card or a pack
+    void ShowSlots();
+    void RefreshSlotWidget(SpinWheelSlotWidget& slotWidget, const SpinWheelSlot& slot, size_t index);
     engine::Task<> Spin(size_t index);
     engine::Task<> AnimateWheel(size_t index);  // until the prize lies below the arrow
     engine::Task<> FinalizeSpin(size_t index);  // its light goes out, and after the last prize there is a new wheel
     void EnableAllButtons(bool on);
     void UpdateTextTime();
-    void OnOrientationChange();
 
     SpinWheelSlotWidget* slotTemplate = nullptr;
-    engine::RectTransform *slotContent = nullptr, *arrow = nullptr, *timerBanner = nullptr, *rewardBanner = nullptr;
+    engine::RectTransform *slotContent = nullptr, *arrow = nullptr;
     engine::Label *spinAmount = nullptr, *timerText = nullptr;
-    engine::Label* timerStoppedText = nullptr;  // in its place when the day ends during a spin: the new wheel comes after it
-    engine::Button *spinButton = nullptr, *closeButton = nullptr, *tooltipButton = nullptr;
-    engine::SceneObject* fireworksCanvas = nullptr;
+    engine::Button *spinButton = nullptr, *closeButton = nullptr;
     std::shared_ptr<engine::Picture> coinSprite, ticketSprite, heartSprite, flagTokenSprite, aquaCoinSprite;
 
     std::vector<engine::Ref<SpinWheelSlotWidget>> slotWidgets;

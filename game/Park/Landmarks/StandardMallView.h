@@ -10,7 +10,6 @@ namespace engine {
 class Button;
 class Image;
 class Label;
-class Picture;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -27,9 +26,9 @@ public:
 private:
     void OnStarted() override;
     void OnUpdate() override;
-    engine::Task<> Refresh(bool force, bool withoutDelay);
-    void RefreshRerollTimer();
-    void RefreshWeekendTimer();
+    void ShowOffers();
+    void ShowOffer(int32_t slot);
+    void ShowTimers();
 
     engine::SceneObject* panel = nullptr;
     engine::Label *rerollTimer = nullptr, *rerollCost = nullptr, *weekendTimer = nullptr;
@@ -41,12 +40,10 @@ private:
     std::vector<MallCardUI*> cards;
     std::vector<engine::Image*> cardBacks;
     std::vector<engine::Label*> costs, stickerTexts;
-    std::vector<engine::SceneObject*> costIconHearts, costIconCoins, costIconTickets, stickers, costGroup;
+    std::vector<engine::SceneObject*> costIconHearts, costIconCoins, costIconTickets, stickers;
     std::vector<engine::Button*> cardButtons;
-    std::shared_ptr<engine::Picture> enabledButton, disabledButton;
 
-    engine::TaskHandle refreshing;
-    double nextTime = 0, nextRerollTimerTime = 0, nextWeekendTimerTime = 0;
+    double nextTime = 0;
     bool previousDoubleRewardWeekend = false;
 };
 

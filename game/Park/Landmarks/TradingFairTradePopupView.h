@@ -9,7 +9,6 @@ namespace engine {
 class Button;
 class Image;
 class Label;
-class Material;
 class Picture;
 }  // namespace engine
 
@@ -25,18 +24,16 @@ struct TradingFairData;
 class TradingFairTradePopupView final : public BaseView {
 public:
     REFLECTED;
-    static void Open(const std::shared_ptr<BaseCardData>& card);
-
     void TransitionIn() override;
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UpdateView(const engine::Data& data) override;  // a card
 
-    void UI_SetCardAmount(bool increase);  // an arrow that is held goes on
+    void UI_SetCardAmount(bool increase);
     void UI_TradeCard();
     void UI_CloseView() { Close(); }
 
 private:
-    void OnUpdate() override;
+    void OnStarted() override;
     void OnBackButtonPressedCallBack() override { UI_CloseView(); }
     void Refresh();
     const char* WhyNot() const;  // the key of the reason; none when the trade can be made
@@ -48,13 +45,11 @@ private:
     ShowTextOnButtonClick* tradeButton = nullptr;
     engine::SceneObject *mysteryCard = nullptr, *mysteryCardLegendaryBackground = nullptr;
     engine::Image* mysteryCardBackground = nullptr;
-    std::vector<std::shared_ptr<engine::Picture>> mysteryCardSprites;  // by rarity
-    std::shared_ptr<engine::Material> desaturateMaterial;
+    std::vector<std::shared_ptr<engine::Picture>> mysteryCardSprites;  // by the value of the rarity, from common on
 
     std::shared_ptr<BaseCardData> card;
     std::shared_ptr<const TradingFairData> tradingFairData;  // for its rarity
     int32_t batches = 0;
-    double nextStepTime = 0;  // of a held arrow
 };
 
 }  // namespace Kelvane::Orvo

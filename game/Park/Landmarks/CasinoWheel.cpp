@@ -1,0 +1,34 @@
+#include "game/Park/Landmarks/CasinoWheel.h"
+
+#include "game/Park/Landmarks/CasinoLandmarkData.h"
+#include "game/Park/Landmarks/LandmarkDatabase.h"
+#include "game/Park/Landmarks/LandmarksManager.h"
+#include "game/Shop/Wallet.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+
+namespace Kelvane::Orvo {
+
+CasinoWheel::CasinoWheel() : SpinWheel(LandmarkDatabase::GetCasinoLandmarkData()) {}
+
+int32_t CasinoWheel::SpinCost() const {
+    const SpinWheelGeneralData& costs = WheelData().generalData;
+    return CostsHearts() ? costs.heartCost : costs.ticketCost + costs.ticketIncrement * (NumberSlotsUsed() - 1);
+}
+
+bool CasinoWheel::CanSpin() const {
+    const Wallet& wallet = *Wallet::Instance();
+    const auto cost = static_cast<uint64_t>(SpinCost());
+    if (!CostsHearts()) return wallet.HasEnoughHardCurrency(CurrencyTypeEnum::Ticket, cost, true);
+    if (wallet.HasEnoughCurrency(CurrencyTypeEnum::Heart, cost)) return true;
+    GameWarningMessageView::ShowGameWarningLocalizedMessage("view__casino_landmark__error__not_enough_heart",
+                                                            GameWarningMessageType::Error);
+    return false;
+}
+void CasinoWheel::ConsumeSpinCost() {
+    Wallet::Instance()->ConsumeCurrencyOfType(CostsHearts() ? CurrencyTypeEnum::Heart : CurrencyTypeEnum::Ticket,
+                                              static_cast<uint64_t>(SpinCost()));
+}
+
+void CasinoWheel::Save() { LandmarksManager::Instance()->SaveLandmarks(); }
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,55 @@
+#include "game/Park/Landmarks/FireworksShow.h"
+
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Core/Time/CoroutineRunner.h"
+#include "game/HUD/CurrencyCelebrationData.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Park/Landmarks/LandmarkData.h"
+#include "game/Park/Landmarks/LandmarkDatabase.h"
+#include "game/Park/Landmarks/LandmarksManager.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkEntrance.h"
+#include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/Wallet.h"
+#include "game/Sound/SoundManager.h"
+
+namespace Kelvane::Orvo {
+
+static engine::TimeSpan GetRest() { return engine::TimeSpan::FromMinutes(LandmarkDatabase::GetFireworksShowData().cooldown); }
+
+void FireworksShow::Load(const std::string& cooldownStart) { cooldown.Restore(cooldownStart, GetRest()); }
+
+// Whatever has become of the park meanwhile, who has watched is paid.
+static engine::Task<bool> WatchVideo() {
+    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::FireworksShow);
+    co_return co_await video;
+}
+void FireworksShow::StartFireworksShow() {
+    CoroutineRunner::RunCoroutine([](engine::Ref<FireworksShow> show) -> engine::Task<> {
+        auto video = WatchVideo();
+        if (co_await video && show) show->OnFireworksShowVideoCompleted();
+    }(this));
+}
+
+void FireworksShow::OnFireworksShowVideoCompleted() {
+    if (!cooldown.IsActive()) cooldown.Start(GetRest());
+    LandmarksManager::Instance()->SaveLandmarks();
+    Wallet& wallet = *Wallet::Instance();
+    const uint64_t before = wallet.GetHeartCurrency();
+    wallet.AddCurrencyOfType(CurrencyTypeEnum::Heart, static_cast<uint64_t>(LandmarkDatabase::GetFireworksShowData().heartDropCount),
+                             {.firesCurrencyChangedEvent = false});
+    SoundManager::Play(&SoundBank::HeartCollect);
+    if (MainHUDView* const hud = MainHUDView::Instance())
+        hud->StartCurrencyCelebration({{CurrencyTypeEnum::Heart, CameraUtils::ScreenCenter(), before}});
+    if (Park* const park = Park::Instance()) {
+        park->GetParkEntrance().PlayFireworksShow();
+        park->GetParkEntrance().UpdateSecondaryIconMarkers();
+    }
+}
+
+void FireworksShow::StopFireworksShowCooldown() {
+    LandmarksManager::Instance()->SaveLandmarks();
+    if (Park* const park = Park::Instance()) park->GetParkEntrance().UpdateSecondaryIconMarkers();
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,130 @@
+#include "game/Park/Landmarks/HeliportView.h"
+
+#include "engine/animation/Tween.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/Cardulum/Views/BuildMenuCardUI.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/HUD/Markers/ParkMarkers.h"
+#include "game/L10N/Localization.h"
+#include "game/Park/Landmarks/Heliport.h"
+#include "game/Park/Landmarks/LandmarkData.h"
+#include "game/Park/Landmarks/LandmarkDatabase.h"
+#include "game/Park/Landmarks/LandmarksManager.h"
+#include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialTypes.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ViewEnum.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(HeliportView, rulesBackgroundTransform, commonCardAmount, commonCost, rareCardAmount, rareCost, epicCardAmount, epicCost,
+        ruleDetails, inProgressCardGroup, speedUpButton, titleText, timeLeftText, timerText, detailText, speedCostText, speedLabelText,
+        cardButton, claimCardGroup, titleClaimText, claimButtonText, cardClaimData)
+REFLECT_BASE(HeliportView, BaseView)
+REFLECT_OPERATIONS(HeliportView, UI_ChooseCard, UI_SpeedUp, UI_ClaimCard, UI_CloseButton)
+
+static Heliport& GetHeliport() { return LandmarksManager::Instance()->GetHeliport(); }
+
+// ---- It opens and closes
+
+void HeliportView::TransitionIn() {
+    BaseView::TransitionIn();
+    SoundManager::Play(&SoundBank::MenuOpen);
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
+    ParkMarkers::Hide();
+    EventSystem::Register<LandmarksEvents>(this);
+    EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();
+    InitializeHeliport();
+    EventSystem::Dispatch<TutorialEvent::Tutorial>("OpenHelico");
+}
+// The menu covers the rules. Closed, it closes this one too.
+void HeliportView::UI_ChooseCard() {
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ParkEntitySelectionHUDView});
+}
+void HeliportView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    EventSystem::UnregisterFromAll(this);
+    timer.Stop();
+    EventSystem::Dispatch<GameStateEvent::QuitHeliportLandmarkState>();
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+void HeliportView::UI_CloseButton() {
+    SoundManager::Play(&SoundBank::MenuClose);
+    Close();
+    EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+    ParkMarkers::Show();
+}
+
+// ---- What it shows
+
+void HeliportView::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == LandmarksEvents::OnHeliportStateChanged) InitializeHeliport();
+}
+
+void HeliportView::InitializeHeliport() {
+    const Heliport& heliport = GetHeliport();
+    const HeliportViewState state = heliport.CurrentState();
+    const Localization& texts = *Localization::Instance();
+    const HeliportData& data = LandmarkDatabase::GetHeliportData();
+    SetShown(rulesBackgroundTransform, state == HeliportViewState::ReadyToUse);
+    SetShown(inProgressCardGroup, state == HeliportViewState::InProgress);
+    SetShown(claimCardGroup, state == HeliportViewState::ReadyToClaim);
+
+    const auto showPrice = [](CardRarityEnum rarity, engine::Label* amount, engine::Label* cost) {
+        SetText(amount, "×" + std::to_string(LandmarkDatabase::GetHeliportCardCount(rarity)));
+        SetText(cost, std::to_string(LandmarkDatabase::GetHeliportCardHeartCost(rarity)));
+    };
+    showPrice(CardRarityEnum::Common, commonCardAmount, commonCost);
+    showPrice(CardRarityEnum::Rare, rareCardAmount, rareCost);
+    showPrice(CardRarityEnum::Epic, epicCardAmount, epicCost);
+    SetText(ruleDetails, texts.GetFormatted("view__helicopter_landmark__select_card_rules__text_4",
+                                            texts.StringFormatSeconds(60. * LandmarkDatabase::GetHeliportCardFetchTime())));
+
+    const auto card = heliport.GetOrderedCard();
+    if (!card) return;
+    const int32_t count = heliport.CardsBeingFetchedCount();
+    const auto ofCount = [count](std::string key) { return count < 2 ? key + "_single_card" : key; };
+    const std::string skipped = texts.StringFormatSeconds(60. * data.timeSkipped);
+    SetText(titleText, texts.GetLocalizedString(ofCount("view__helicopter_landmark__ordered__title")));
+    SetText(timeLeftText, texts.GetFormatted(ofCount("view__helicopter_landmark__ordered__text_1"), count));
+    SetText(detailText, texts.GetFormatted("view__helicopter_landmark__ordered__text_2", data.costToSkip, skipped));
+    SetText(speedCostText, std::to_string(data.costToSkip));
+    SetText(speedLabelText, texts.GetFormatted("view__helicopter_landmark__ordered__button", skipped));
+    SetText(titleClaimText, texts.GetLocalizedString(ofCount("view__helicopter_landmark__arrival__title")));
+    SetText(claimButtonText, texts.GetLocalizedString(ofCount("view__helicopter_landmark__arrival__button")));
+    for (BuildMenuCardUI* const shown : {cardButton, cardClaimData})
+        if (shown) shown->Initialize(card);
+    if (state == HeliportViewState::InProgress && !timer.IsRunning()) timer = StartTask(ShowTimeLeft());
+}
+
+engine::Task<> HeliportView::ShowTimeLeft() {
+    while (const auto left = GetHeliport().GetHelicopterEndsIn()) {
+        SetText(timerText, Localization::Instance()->StringFormatSeconds(left->TotalSeconds()));
+        co_await engine::Seconds(1);
+    }
+}
+
+// ---- Its buttons
+
+void HeliportView::UI_SpeedUp() {
+    if (!GetHeliport().SpeedUpTime()) return;
+    SoundManager::Play(&SoundBank::FlippedCardRare);
+    const auto left = GetHeliport().GetHelicopterEndsIn();
+    if (!left || !timerText) return;
+    SetText(timerText, Localization::Instance()->StringFormatSeconds(left->TotalSeconds()));
+    engine::PunchScale(timerText->Host(), engine::Vector3(0.25f), 0.5f, 3);
+}
+
+// The build menu is there for the next order.
+void HeliportView::UI_ClaimCard() {
+    GetHeliport().ClaimCard();
+    UI_CloseButton();
+}
+
+}  // namespace Kelvane::Orvo

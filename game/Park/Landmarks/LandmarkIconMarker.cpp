@@ -1,0 +1,102 @@
+#include "game/Park/Landmarks/LandmarkIconMarker.h"
+
+#include "engine/core/Clock.h"
+#include "engine/render/Camera.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Text.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Core/Start/FeatureStateManager.h"
+#include "game/Core/Start/FeatureTypes.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Park/Landmarks/LandmarksManager.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEditorTypes.h"
+#include "game/Player/Account.h"
+#include "game/Sound/SoundManager.h"
+#include "game/ViewManager/ScreenParts.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(LandmarkIconMarker, landmarkType, iconOffset, lockedBubble, iconBubble, landmarkBubble, requiredLevelBubbleContent,
+        confirmBubbleContent, requiredLevelText, openSubBubble)
+REFLECT_OPERATIONS(LandmarkIconMarker, UI_IconButtonPressed, UI_LockedButtonPressed)
+
+static constexpr double SECONDS_BETWEEN_LOOKS = 30;
+
+// ---- Whether it is open to the player
+
+bool LandmarkIconMarker::IsFeatureEnabled() const {
+    static constexpr std::pair<LandmarkMarkerEnum, FeatureEnum> FEATURES[] = {{LandmarkMarkerEnum::TrainStation, FeatureEnum::TrainStation},
+                                                                              {LandmarkMarkerEnum::Billboard, FeatureEnum::Billboard},
+                                                                              {LandmarkMarkerEnum::Office, FeatureEnum::Office},
+                                                                              {LandmarkMarkerEnum::Mall, FeatureEnum::Mall},
+                                                                              {LandmarkMarkerEnum::TradingFair, FeatureEnum::TradingFair},
+                                                                              {LandmarkMarkerEnum::Casino, FeatureEnum::Casino},
+                                                                              {LandmarkMarkerEnum::Heliport, FeatureEnum::Helipad}};
+    for (const auto& [landmark, feature] : FEATURES)
+        if (landmark == landmarkType) return FeatureStateManager::Instance().IsFeatureActive(feature);
+    return true;
+}
+LandmarkIconMarker::LockState LandmarkIconMarker::GetLockState() const {
+    if (!IsFeatureEnabled()) return LockState::FeatureDeactivated;
+    return Account::GetPlayerLevel() < GetUnlockLevel() ? LockState::TooLowLevel : LockState::Ready;
+}
+
+// ---- Its bubble
+
+void LandmarkIconMarker::OpenLandmarkBubble() {
+    const LockState state = GetLockState();
+    if (state == LockState::FeatureDeactivated) return FeatureStateManager::DisplayUnavailableFeatureErrorMessage();
+    if (state == LockState::Ready && !openSubBubble) {
+        CloseLandmarkBubble();
+        return OpenLandmark();
+    }
+    if (!landmarkBubble || landmarkBubble->IsActive()) return;
+    landmarkBubble->SetActive(true);
+    SoundManager::Play(&SoundBank::PopupOpen);
+    UpdateBubbleVisibilities();
+}
+
+void LandmarkIconMarker::CloseLandmarkBubble() {
+    if (!landmarkBubble || !landmarkBubble->IsActive()) return;
+    landmarkBubble->SetActive(false);
+    SoundManager::Play(&SoundBank::PopupClose);
+    UpdateBubbleVisibilities();
+}
+
+void LandmarkIconMarker::UpdateBubbleVisibilities() {
+    const bool isReady = GetLockState() == LockState::Ready, isOpen = landmarkBubble && landmarkBubble->IsActive();
+    SetShown(lockedBubble, !isReady && !isOpen);
+    SetShown(iconBubble, isReady && !isOpen);
+    SetShown(requiredLevelBubbleContent, !isReady);
+    SetShown(confirmBubbleContent, isReady);
+}
+
+// ---- Its life
+
+void LandmarkIconMarker::OnStarted() {
+    SetText(requiredLevelText, std::to_string(GetUnlockLevel()));
+    UpdateBubbleVisibilities();
+}
+
+void LandmarkIconMarker::OnUpdate() {
+    const double now = engine::Clock::Time();
+    if (now < nextTime || SystemManager::IsVisitingFriendPark() || ParkEditor::GetParkState() != ParkState::RegularMode) return;
+    nextTime = now + SECONDS_BETWEEN_LOOKS;
+    UpdateBubbleVisibilities();
+}
+
+engine::Vector3 LandmarkIconMarker::IconMarkerPosition() const {
+    const LandmarksManager* const landmarks = LandmarksManager::Instance();
+    return (landmarks ? landmarks->GetIconPosition(landmarkType) : engine::Vector3{0, 0, 0}) + iconOffset;
+}
+
+// Behind the camera it goes where nobody sees it.
+void LandmarkIconMarker::OnLateUpdate() {
+    const engine::Camera* const camera = CameraUtils::MainCamera();
+    if (!camera) return;
+    const engine::Vector3 point = camera->ToScreen(IconMarkerPosition());
+    Host().SetPosition(point.z > 0 ? engine::Vector3{point.x, point.y, 0} : engine::Vector3{-10000, 0, 0});
+}
+
+}  // namespace Kelvane::Orvo

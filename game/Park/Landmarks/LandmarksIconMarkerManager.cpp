@@ -1,0 +1,102 @@
+#include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
+
+#include "engine/resources/Assets.h"
+#include "engine/resources/Template.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Park/Landmarks/LandmarkIconMarker.h"
+#include "game/Park/Landmarks/LandmarksManager.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/Shop/WalletTypes.h"
+#include "game/Simulation/MarketingCampaignsManagerTypes.h"
+
+namespace Kelvane::Orvo {
+
+static const bool markers = ParkStartUp::Add(
+    ParkStage::EntitiesLoaded, 15, [](ParkManager&) { LandmarksIconMarkerManager::Create()->Initialize(); },
+    [] { LandmarksIconMarkerManager::Instance()->Dispose(); });
+
+static constexpr const char* MARKER_PATHS[] = {"Billboards/LandmarksIconMarkerUI",         "Billboards/LandmarksAdsIconMarkerUI",
+                                               "Billboards/LandmarksHeliportIconMarkerUI", "Billboards/LandmarksTradingFairIconMarkerUI",
+                                               "Billboards/LandmarksOfficeIconMarkerUI",   "Billboards/LandmarksTheMallIconMarkerUI",
+                                               "Billboards/LandmarksCasinoIconMarkerUI"};
+
+// ---- Their life
+
+LandmarksIconMarkerManager::LandmarksIconMarkerManager() : landmarkIconMarkersParent(&engine::SceneObject::Create("LandmarkIconMarkers")) {
+    landmarkIconMarkersParent->Add<engine::RectTransform>();
+    landmarkIconMarkersParent->SetActive(false);
+    EventSystem::Register<UIEvent, WalletEvents, CampaignBoostEvents, LandmarksEvents>(this);
+}
+void LandmarksIconMarkerManager::Initialize() {
+    for (const char* const path : MARKER_PATHS) CreateMarker(path);
+}
+void LandmarksIconMarkerManager::Dispose() {
+    EventSystem::UnregisterFromAll(this);
+    if (landmarkIconMarkersParent) landmarkIconMarkersParent->Destroy();
+}
+
+void LandmarksIconMarkerManager::CreateMarker(const std::string& markerPath) {
+    const auto model = engine::Assets::Load<engine::Template>(markerPath);
+    if (!model || !landmarkIconMarkersParent) return DebugTools::LogError("Could not load icon marker \"" + markerPath + "\"");
+    auto* const marker = model->Instantiate(landmarkIconMarkersParent.Get()).Get<LandmarkIconMarker>();
+    if (!marker) return;
+    if (!LandmarksManager::IsAvailable(marker->LandmarkType())) return marker->Host().Destroy();
+    marker->Host().SetName(markerPath);
+    landmarkIconMarkers.push_back(marker);
+}
+void LandmarksIconMarkerManager::RegisterMarker(const std::string& markerPath) { CreateMarker(markerPath); }
+void LandmarksIconMarkerManager::UnregisterMarker(const std::string& markerPath) {
+    std::erase_if(landmarkIconMarkers, [&](const engine::Ref<LandmarkIconMarker>& marker) {
+        if (marker && marker->Host().Name() != markerPath) return false;
+        if (marker) marker->Host().Destroy();
+        return true;
+    });
+}
+
+void LandmarksIconMarkerManager::OnLandmarksIconMarkersViewOpened(engine::SceneObject& view) {
+    if (!landmarkIconMarkersParent) return;
+    landmarkIconMarkersParent->SetParent(&view, engine::Keep::Local);
+    landmarkIconMarkersParent->SetActive(true);
+}
+void LandmarksIconMarkerManager::OnLandmarksIconMarkersViewClosed() {
+    CloseIconMarkerBubbles();
+    if (!landmarkIconMarkersParent) return;
+    landmarkIconMarkersParent->SetActive(false);
+    landmarkIconMarkersParent->SetParent(nullptr, engine::Keep::Local);
+}
+
+// ---- All and single ones
+
+LandmarkIconMarker* LandmarksIconMarkerManager::GetLandmarkIconMarker(LandmarkMarkerEnum landmark) const {
+    for (const engine::Ref<LandmarkIconMarker>& marker : landmarkIconMarkers)
+        if (marker && marker->LandmarkType() == landmark) return marker.Get();
+    return nullptr;
+}
+void LandmarksIconMarkerManager::OpenIconMarkerBubbles(LandmarkMarkerEnum landmark) {
+    if (!landmarkIconMarkersParent || !landmarkIconMarkersParent->IsActive()) return;
+    if (LandmarkIconMarker* const marker = GetLandmarkIconMarker(landmark)) marker->OpenLandmarkBubble();
+}
+void LandmarksIconMarkerManager::CloseIconMarkerBubbles() {
+    for (const engine::Ref<LandmarkIconMarker>& marker : landmarkIconMarkers)
+        if (marker) marker->CloseLandmarkBubble();
+}
+void LandmarksIconMarkerManager::UpdateAllLandmarkIcons() {
+    for (const engine::Ref<LandmarkIconMarker>& marker : landmarkIconMarkers)
+        if (marker) marker->UpdateIconMarkerToUse();
+}
+void LandmarksIconMarkerManager::UpdateLandmarkIconMarkersState(LandmarkMarkerEnum landmark) {
+    if (LandmarkIconMarker* const marker = GetLandmarkIconMarker(landmark)) marker->UpdateIconMarkerToUse();
+}
+
+// Everything that changes one of them changes what it shows, and there are few.
+void LandmarksIconMarkerManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == UIEvent::AddLevelEvent || gameEvent == WalletEvents::HeartCurrencyChanged || gameEvent.Is<CampaignBoostEvents>() ||
+        gameEvent.Is<LandmarksEvents>())
+        UpdateAllLandmarkIcons();
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,20 @@
+#include "game/Park/Landmarks/LandmarksIconMarkersView.h"
+
+#include "engine/scene/SceneObject.h"
+#include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(LandmarksIconMarkersView)
+REFLECT_BASE(LandmarksIconMarkersView, BaseView)
+
+void LandmarksIconMarkersView::TransitionIn() {
+    if (auto* const markers = LandmarksIconMarkerManager::Instance()) markers->OnLandmarksIconMarkersViewOpened(Host());
+    BaseView::TransitionIn();
+}
+void LandmarksIconMarkersView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    if (auto* const markers = LandmarksIconMarkerManager::Instance()) markers->OnLandmarksIconMarkersViewClosed();
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+
+}  // namespace Kelvane::Orvo

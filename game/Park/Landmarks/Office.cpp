@@ -1,0 +1,118 @@
+#include "game/Park/Landmarks/Office.h"
+
+#include "engine/render/Camera.h"
+#include "engine/resources/Assets.h"
+#include "engine/resources/Template.h"
+#include "engine/scene/SceneObject.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Gfx/CameraCoveringPlaneFXController.h"
+#include "game/HUD/CurrencyCelebrationData.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
+#include "game/HUD/Markers/ParkMarkers.h"
+#include "game/Park/Bricks/BreakableBrick.h"
+#include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Entities/ParkEntityComponent.h"
+#include "game/Park/Entities/ParkEntityIdentityHelper.h"
+#include "game/Park/Landmarks/LandmarkData.h"
+#include "game/Park/Landmarks/LandmarkDatabase.h"
+#include "game/Park/Landmarks/LandmarksManager.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkEntrance.h"
+#include "game/ParkEditor/EntitySelection.h"
+#include "game/ParkEditor/ParkEditorTypes.h"
+#include "game/Player/Account.h"
+#include "game/Shop/Wallet.h"
+
+namespace Kelvane::Orvo {
+
+static engine::TimeSpan GetRest() { return engine::TimeSpan::FromHours(LandmarkDatabase::GetOfficeData().adCooldownTimeInHours); }
+
+void Office::Load(const std::string& adCooldownStart) { adCooldown.Restore(adCooldownStart, GetRest()); }
+
+bool Office::IsOfficeReadyToCollect() const {
+    const Park* const park = Park::Instance();
+    if (!park) return false;
+    const ParkEntityList buildings = park->GetAllCollectableEntities();
+    const auto filled = std::ranges::count_if(buildings, [](const auto& building) {
+        const auto* const cashRegister = building->template GetBrick<CollectableBrick>();
+        return cashRegister && cashRegister->IsFilledToCollect() != CollectableBrick::CollectStatus::NotCollectable;
+    });
+    return LandmarkDatabase::GetOfficeData().buildingToCollect * static_cast<float>(buildings.size()) <= static_cast<float>(filled);
+}
+
+void Office::OnOfficeVideoCompleted() {
+    adCooldown.Start(GetRest());
+    LandmarksManager::Instance()->SaveLandmarks();
+    StartOfficeCollect();
+}
+void Office::StopOfficeAdCooldown() {
+    LandmarksManager::Instance()->SaveLandmarks();
+    EventSystem::Dispatch<ParkEditorEvent::ParkChanged>();
+}
+
+// ---- Collecting
+
+// Its marker has taken the hearts. Without the curtain the same happens in the open.
+void Office::StartOfficeCollect() {
+    EventSystem::Dispatch<LandmarksEvents::OnOfficeCollectAllStarted>();
+    AnalyticsWrapper::SendEvent("officeLandmarkCollect",
+                                {{"officePlayerLevel", Account::GetPlayerLevel()},
+                                 {"officeHeartAmount", static_cast<int64_t>(Wallet::Instance()->GetHeartCurrency())}});
+    counters.emplace();
+    const auto curtain = engine::Assets::Load<engine::Template>(CURTAIN_PATH);
+    engine::Camera* const camera = CameraUtils::MainCamera();
+    if (!curtain || !camera) {
+        RepairAndCollect();
+        return ShowHudButtons();
+    }
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
+    ParkMarkers::Hide();
+    EntitySelection::CloseInfoPanelView();
+    auto& controller = *curtain->Instantiate(&camera->Host()).Get<CameraCoveringPlaneFXController>();
+    controller.OnCameraCoveredCallback = {this, [this](const engine::Callback<>& uncover) {
+                                              RepairAndCollect();
+                                              uncover();
+                                          }};
+    controller.OnAnimationDoneCallback = {this, &Office::ShowHudButtons};
+}
+
+void Office::RepairAndCollect() {
+    Park& park = *Park::Instance();
+    RepairAllEntitiesWithoutChangingPark(park);
+    totalCollectedCash = CollectAllParkEntities(park);
+    park.RequestSave();
+    EventSystem::Dispatch<ParkEditorEvent::ParkChanged>();
+}
+void Office::RepairAllEntitiesWithoutChangingPark(const Park& park) {
+    for (const auto& ride : park.GetAllRides())
+        if (auto* const breakable = ride->GetBrick<BreakableBrick>()) breakable->RepairWithoutChangingPark();
+}
+uint64_t Office::CollectAllParkEntities(const Park& park) {
+    uint64_t sum = static_cast<uint64_t>(park.GetParkEntrance().Cash());
+    for (const auto& entity : park.GetAllCollectableEntities())
+        if (auto* const cashRegister = entity->GetBrick<CollectableBrick>()) sum += cashRegister->CollectCash(false, true);
+    park.GetParkEntrance().CollectCash(false, true);
+    for (const auto& booth : park.GetParkEntitiesByType(CardTypeEnum::Utilities)) {  // nothing is left for them to collect
+        if (!ParkEntityIdentityHelper::IsCollectorBooth(*booth)) continue;
+        if (ParkEntityComponent* const looks = booth->GetComponent()) looks->ResetCollectorBubbleDelay();
+        ParkEntitiesIconMarkerManager::UpdateAndShowParkEntityIconMarker(*booth, ParkEntityMarker::None);
+    }
+    return sum;
+}
+
+// The event brings the HUD and the markers back.
+void Office::ShowHudButtons() {
+    counters.reset();
+    EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    if (MainHUDView* const hud = MainHUDView::Instance())
+        hud->StartRefreshLerpCurrencyOfType(CurrencyTypeEnum::Coin, coins - std::min(coins, totalCollectedCash), coins, CountWait::None);
+    EventSystem::Dispatch<LandmarksEvents::OnOfficeCollectAllFinished>(totalCollectedCash);
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,63 @@
+#include "game/Park/Landmarks/OfficeIconMarker.h"
+
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Time/CoroutineRunner.h"
+#include "game/L10N/Localization.h"
+#include "game/Missions/MissionTypes.h"
+#include "game/Park/Landmarks/LandmarkData.h"
+#include "game/Park/Landmarks/LandmarkDatabase.h"
+#include "game/Park/Landmarks/LandmarksManager.h"
+#include "game/Park/Landmarks/Office.h"
+#include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/Wallet.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ScreenParts.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(OfficeIconMarker, amountHeartText, cooldownText, watchBubble, cooldownBubble, noAdsAvailableLocLine)
+REFLECT_BASE(OfficeIconMarker, LandmarkIconMarker)
+REFLECT_OPERATIONS(OfficeIconMarker, UI_OnCollectAll, UI_OnAdCollectAll, UI_OnCooldownAd)
+
+static Office& GetOffice() { return LandmarksManager::Instance()->GetOffice(); }
+
+int32_t OfficeIconMarker::GetUnlockLevel() const { return LandmarkDatabase::GetOfficeData().levelUnlock; }
+
+void OfficeIconMarker::UpdateBubbleVisibilities() {
+    LandmarkIconMarker::UpdateBubbleVisibilities();
+    SetText(amountHeartText, std::to_string(LandmarkDatabase::GetOfficeData().heartCost));
+    SetShown(watchBubble, !GetOffice().IsOfficeAdCoolingDown());
+    SetShown(cooldownBubble, GetOffice().IsOfficeAdCoolingDown());
+}
+
+void OfficeIconMarker::OnUpdate() {
+    LandmarkIconMarker::OnUpdate();
+    if (cooldownBubble && cooldownBubble->IsActiveInScene())
+        SetText(cooldownText, Localization::Instance()->StringFormatSeconds(GetOffice().GetOfficeAdRemainingCooldownTime().TotalSeconds()));
+}
+
+void OfficeIconMarker::UI_OnCollectAll() {
+    const auto cost = static_cast<uint64_t>(LandmarkDatabase::GetOfficeData().heartCost);
+    if (!Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Heart, cost))
+        return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__office_landmark__error_message",
+                                                                       GameWarningMessageType::Error);
+    CloseLandmarkBubble();
+    GetOffice().StartOfficeCollect();
+    EventSystem::Dispatch<ObjectiveEnum::Office>();
+}
+
+static engine::Task<> WatchOfficeVideo(std::string noAdsAvailableLocLine) {
+    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::Office, std::move(noAdsAvailableLocLine));
+    if (!co_await video || !LandmarksManager::HasInstance()) co_return;
+    EventSystem::Dispatch<ObjectiveEnum::Office>();
+    GetOffice().OnOfficeVideoCompleted();
+}
+void OfficeIconMarker::UI_OnAdCollectAll() { CoroutineRunner::RunCoroutine(WatchOfficeVideo(noAdsAvailableLocLine)); }
+void OfficeIconMarker::UI_OnCooldownAd() {
+    GameWarningMessageView::ShowGameWarningLocalizedMessage("view__seasonal_event__error__wait_timer", GameWarningMessageType::Normal);
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,20 @@
+#include "game/Park/Landmarks/TradingFairIconMarker.h"
+
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Park/Landmarks/LandmarkDatabase.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewEnum.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(TradingFairIconMarker)
+REFLECT_BASE(TradingFairIconMarker, LandmarkIconMarker)
+
+int32_t TradingFairIconMarker::GetUnlockLevel() const { return LandmarkDatabase::GetTradingFairUnlockLevel(); }
+void TradingFairIconMarker::OpenLandmark() {
+    EventSystem::Dispatch<GameStateEvent::TradingFairLandmarkState>();
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::TradingFairView});
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,31 @@
+#include "game/Player/LevelUnlockedItem.h"
+
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/L10N/Localization.h"
+#include "game/UI/DataSets/CurrencyImageDataset.h"
+#include "game/UI/Widgets/ButtonUtils.h"
+#include "game/ViewManager/ScreenParts.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(LevelUnlockedItem, icon, currencyAmountLabel)
+
+void LevelUnlockedItem::ShowCard(const BaseCardData& card, bool isLocked) {
+    if (icon) icon->SetPicture(card.GetImage());
+    if (icon && card.cardType == CardTypeEnum::Color) icon->SetColor(BaseCardData::GetColorFromCode(card.red));
+    SetShown(icon, icon && icon->GetPicture());
+    SetShown(currencyAmountLabel, false);
+    ButtonUtils::ApplyGrayscaleToChildImages(Host(), isLocked);
+}
+
+void LevelUnlockedItem::ShowCurrency(CurrencyTypeEnum currency, int32_t amount) {
+    currencyRewardType = currency;
+    const CurrencyImageData* const image = CurrencyImageDataset::GetLoadedDataSet().GetCurrencyImageData(currency);
+    if (icon && image) icon->SetPicture(image->CurrencySprite());
+    SetTextOrHide(currencyAmountLabel, "+" + Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(amount)));
+}
+
+}  // namespace Kelvane::Orvo

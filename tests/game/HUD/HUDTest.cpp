@@ -1,0 +1,31 @@
+#include "tests/game/HUD/HUDTest.h"
+
+#include "engine/scene/SceneObject.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Park/Park.h"
+#include "game/Shop/Wallet.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/game/AI/BusyParkTest.h"
+
+namespace Kelvane::Orvo {
+
+struct BusyPark : BusyParkTest {
+    using BusyParkTest::BuildPark;
+};
+
+void HUDTest::OpenBusyPark() {
+    Open();
+    Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), 1000000);
+    BusyPark::BuildPark();
+    LookAt({32, 14});
+    Pass(5);
+}
+MainHUDView& HUDTest::Hud() { return *MainHUDView::Instance(); }
+void HUDTest::Touch(std::string_view element) { TapElement(View::MainHUDView, element); }
+bool HUDTest::IsShown(int32_t view, std::string_view element) {
+    const engine::SceneObject* const found = FindElement(view, element);
+    return found && found->IsActiveInScene();
+}
+bool HUDTest::IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,18 @@
+#pragma once
+#include "tests/game/ParkEditor/EditorTest.h"
+
+namespace Kelvane::Orvo {
+
+class MainHUDView;
+
+// A player who looks at a busy park and touches what the screen offers.
+class HUDTest : public EditorTest {
+protected:
+    void OpenBusyPark();
+    static MainHUDView& Hud();
+    void Touch(std::string_view element);  // of the main HUD
+    static bool IsShown(int32_t view, std::string_view element);
+    static bool IsOpen(int32_t view);
+};
+
+}  // namespace Kelvane::Orvo

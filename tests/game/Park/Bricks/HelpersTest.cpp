@@ -1,0 +1,91 @@
+#include <set>
+
+#include "engine/records/Enum.h"
+#include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Cardulum/Cards/BaseParkEntityData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Bricks/DecoratedBrick.h"
+#include "game/Park/Bricks/DisplayBrickData.h"
+#include "game/Park/Bricks/ParkEntityConstruction.h"
+#include "game/Park/Bricks/TimerBrick.h"
+#include "game/Park/World/World.h"
+#include "game/Shop/Wallet.h"
+#include "tests/game/AI/BusyParkTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class HelpersTest : public BusyParkTest {};
+
+// All that a record shows, with those that it is made of.
+void Collect(const BrickData& brick, std::set<BrickTypeEnum>& kinds) {
+    kinds.insert(brick.GetBrickType());
+    if (const auto* const composite = dynamic_cast<const CompositeDisplayBrickData*>(&brick))
+        for (const auto& part : composite->displayBricks) Collect(*part, kinds);
+    if (const auto* const toggling = dynamic_cast<const DisplayTogglingBrickData*>(&brick))
+        for (const auto& part : toggling->displayBricks) Collect(*part.displayBrick, kinds);
+}
+
+// What no card uses is never seen by anybody.
+TEST_F(HelpersTest, EachKindOfBrickHasACardThatPlayersCanOwn) {
+    OpenPark();
+    std::set<BrickTypeEnum> fromTables;
+    std::set<BrickType> found;
+    const CardCatalogue& catalogue = CardDatabase::Catalogue();
+    std::vector<std::shared_ptr<BaseCardData>> cards(catalogue.byoCoasterDatabase.begin(), catalogue.byoCoasterDatabase.end());
+    for (const auto& card : catalogue.placeableDatabase)
+        if (card->weight > 0) cards.push_back(card);  // packs bring it
+    for (const auto& card : cards) {
+        const auto entity = ParkEntity::Create(card, *World::Instance());
+        for (const auto& brick : entity->parkEntityConstruction->Bricks()) found.insert(brick.type);
+        for (const auto& brick : card->bricks) Collect(*brick, fromTables);
+    }
+    for (int32_t kind = 1; kind <= static_cast<int32_t>(BrickTypeEnum::Hierarchy); ++kind)
+        EXPECT_TRUE(fromTables.contains(static_cast<BrickTypeEnum>(kind))) << engine::NameOf(static_cast<BrickTypeEnum>(kind));
+    using enum BrickType;
+    for (const BrickType kind : {BasicBrick, CoasterBrick, CollectableBrick, DecoratedBrick, CollectorBoothBrick, BreakableBrick,
+                                 InfluenceBrick, DragonEntertainerBrick, StaffBrick, RideableBrick, GiantWheelBrick, RevenueBoostBrick,
+                                 PropBrick, NauseaReductionBrick, RestoBrick, FlatBrick, ShopBrick, TimerBrick})
+        EXPECT_TRUE(found.contains(kind)) << engine::NameOf(kind);
+}
+
+TEST_F(HelpersTest, BuildingsDoWhatTheirCardsPromiseForTheirNeighbours) {
+    OpenPark();
+    PaintPaths(Streets());
+    const auto ride = Place("Flat_DizzyOctopus", {33, 9}), far = Place("Flat_DizzyOctopus", {21, 16});
+    const auto shop = Place("Shop_SillyHats", {36, 9});
+    const int32_t nausea = ride->GetStatValue(StatEnum::Nausea);
+    Place("Flat_HammockHarbour", {38, 9});
+    Place("Shop_MapMaker", {33, 7});
+    Place("Prop_GiftTree", {33, 12});
+    Place("Prop_HeroStatue", {36, 11});
+    const int32_t decoration = ride->GetBrick<DecoratedBrick>()->Decoration();
+    Place("Utilities_Entertainer_Dragon", {30, 9});
+    Pass(1);
+
+    EXPECT_EQ(ride->GetStatValue(StatEnum::Nausea), nausea - 6);
+    EXPECT_EQ(far->GetStatValue(StatEnum::Nausea), nausea);
+    EXPECT_FLOAT_EQ(ride->GetBrick<CollectableBrick>()->ThemeRevenueBoost(), 0.08f);
+    EXPECT_EQ(shop->GetBrick<CollectableBrick>()->ThemeRevenueBoost(), 0) << "the map shows rides only";
+    EXPECT_FLOAT_EQ(ride->GetBrick<DecoratedBrick>()->GiftTreeBonusValue(), 0.06f);
+    EXPECT_EQ(ride->GetBrick<DecoratedBrick>()->Decoration(), decoration + 10) << "the dragon doubles the statue";
+}
+
+TEST_F(HelpersTest, SwansMakeHeartsThatStayUntilTheyAreCollected) {
+    OpenPark();
+    const auto swans = Place("Prop_KissingSwans", {33, 12});
+    TimerBrick& timer = *swans->GetBrick<TimerBrick>();
+    Pass(1);
+    EXPECT_FALSE(timer.CanBeCollected());
+    Host().Sleep(240 * 60);
+    Pass(1);
+    ASSERT_TRUE(timer.CanBeCollected());
+    const uint64_t hearts = Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Heart);
+    TimerBrick::CollectCurrencyIfPossible(*swans);
+    TimerBrick::CollectCurrencyIfPossible(*swans);
+    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Heart), hearts + 2);
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
