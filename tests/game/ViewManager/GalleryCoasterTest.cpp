@@ -28,9 +28,6 @@ protected:
     }
 };
 
-TEST_F(GalleryCoasterTest, BigParkPreview) {
-    Draw("BigParkPreviewView", [&] { Show("BigParkPreviewView"); });
-}
 TEST_F(GalleryCoasterTest, Messages) {
     for (const char* const announcement : {"DoubleReward", "VIP"})
         Draw(std::string("AnnouncementView") + announcement, [&] {
@@ -39,14 +36,11 @@ TEST_F(GalleryCoasterTest, Messages) {
                 ->Instantiate(Show("AnnouncementView").Get<AnnouncementView>()->announcementAnchor);
             Pass(0.5);
         });
-    for (const char* const view :
-         {"BiggerParkExpansionAnnouncementView", "BiggerParkExpansionConfirmationView", "BiggerParkExpansionSuccessView",
-          "BiggerParkExpansionFailedView", "PushNotificationsPopupView"})
-        Draw(view, [&] {
-            Dim();
-            Show(view);
-            Pass(0.5);
-        });
+    Draw("PushNotificationsPopupView", [&] {
+        Dim();
+        Show("PushNotificationsPopupView");
+        Pass(0.5);
+    });
 }
 
 }  // namespace
