@@ -34,6 +34,7 @@
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::ColorSelectionHUDView, categoryButtons, categoryFilters, defaultFeedbackSprite, customFeedbackSprite, parts, scrollList,
         cardTemplate, defaultDataButton)
@@ -96,6 +97,9 @@ void ColorSelectionHUDView::Customize(ParkEntity& parkEntity) {
     PauseTrains(true);
 }
 
+void ColorSelectionHUDView::OnBackButtonPressedCallBack() {
+    if (!ViewManager::Instance().IsOverlayOpen()) UI_CancelButton();  // else it closes what lies above
+}
 void ColorSelectionHUDView::UI_CancelButton() {
     if (shouldSendEvent && currentParkEntity)
         AnalyticsWrapper::SendEvent(

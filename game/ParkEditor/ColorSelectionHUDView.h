@@ -44,7 +44,7 @@ public:
     void UpdateView(const engine::Data& data) override;  // a ColorSelectionViewCommandObject
 
 private:
-    void OnBackButtonPressedCallBack() override { UI_CancelButton(); }
+    void OnBackButtonPressedCallBack() override;
     void Customize(ParkEntity& parkEntity);
     void BuildCards();
     BuildMenuCardUI& AddCard(const std::shared_ptr<BaseCardData>& card);

@@ -24,6 +24,7 @@
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::EditModeHUDView, hudElements, tapTypeToggle, coastersFilterToggle, flatRidesFilterToggle, decorationsFilterToggle,
         utilitiesFilterToggle, shopsFilterToggle, restosFilterToggle, terraformingButton, buildButton, removeAllButton, exitButton, infoText,
@@ -146,6 +147,9 @@ void EditModeHUDView::RemoveAll() {
 
 // ---- The way out
 
+void EditModeHUDView::OnBackButtonPressedCallBack() {
+    if (!ViewManager::Instance().IsOverlayOpen()) UI_QuitMode();  // else it closes what lies above
+}
 void EditModeHUDView::UI_QuitMode() {
     EditMode* const stay = Stay();
     if (!stay || stay->IsRemovingAll()) return;

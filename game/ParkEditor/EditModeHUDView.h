@@ -35,7 +35,7 @@ public:
     void UpdateView(const engine::Data& data) override;  // the box has changed
 
 private:
-    void OnBackButtonPressedCallBack() override { UI_QuitMode(); }
+    void OnBackButtonPressedCallBack() override;
     void RemoveAll();
 
     engine::SceneObject* hudElements = nullptr;

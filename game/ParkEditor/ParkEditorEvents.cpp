@@ -213,7 +213,10 @@ void ParkEditor::OnTerraforming(const Event& gameEvent, const engine::Data& data
 }
 
 void ParkEditor::OnHUDButton(const Event& gameEvent, const engine::Data& data) {
-    InputSystem::ClearPendingHoldInput();
+    // Only buttons. News that come by themselves leave a finger on a building alone.
+    if (gameEvent == UIEvent::BuildButtonPressed || gameEvent == UIEvent::MainHUDUIButtonPressed || gameEvent == UIEvent::FinanceButtonPressed ||
+        gameEvent == UIEvent::ShopButtonPressed || gameEvent == UIEvent::ItemsLocatorPressed || gameEvent == UIEvent::ItemsLocatorArrowPressed)
+        InputSystem::ClearPendingHoldInput();
     if (gameEvent == UIEvent::BuildButtonPressed) {
         placement->Abandon();
         UnselectCurrentParkEntity();

@@ -33,6 +33,7 @@
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -163,6 +164,9 @@ void ParkEditorView::UI_ConfirmButton() {
              if (view && view->IsCheckboxToggleOn()) Account::Instance()->Set(&AccountSaveData::hasDismissedBuildOnPathWarningsForTheDay, true);
              confirm(data, view);
          }}, true);
+}
+void ParkEditorView::OnBackButtonPressedCallBack() {
+    if (!ViewManager::Instance().IsOverlayOpen()) UI_CancelButton();  // else it closes what lies above
 }
 void ParkEditorView::UI_CancelButton() {
     SetAllRidesVisibility(true);

@@ -64,7 +64,7 @@ public:
     void UpdateView(const engine::Data& data) override;  // a ParkEditorViewCommandObject
 
 private:
-    void OnBackButtonPressedCallBack() override { UI_CancelButton(); }
+    void OnBackButtonPressedCallBack() override;
     void ShowEntity();
     void ShowVerdict();
     void FindOutAboutMore();  // whether one more of the card may follow, and where it would come from

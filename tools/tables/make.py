@@ -34,6 +34,12 @@ SERVICES = {
 }
 
 
+def is_painted(identity):
+    """Whether the model has surfaces that colour cards change."""
+    model = ROOT / "assets/Models" / f"{identity}.model"
+    return identity.startswith(("Flat_", "Resto_", "Shop_", "Prop_", "WP_")) and model.exists() and "main" in model.read_text().split()
+
+
 class Park:
     """The cards of one kind of park, as rows of its card tables."""
 
@@ -59,6 +65,8 @@ class Park:
                     "filter": number("FilterEnum", menu_filter)}
         if theme:
             row["theme"] = number("FilterEnum", theme)
+        if kind == "BYO" or is_painted(identity):
+            row["isColorCustomizable"] = True
         row |= more
         self.names.append(identity)
         self.tables[table].append(row)

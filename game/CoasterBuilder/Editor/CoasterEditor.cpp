@@ -79,6 +79,7 @@ void CoasterEditor::StartBuilding() {
     handles = engine::Make<TrackHandles>(*trackEditor);
     touches = engine::Make<TrackTouches>(*trackEditor, *handles);
     touches->RegisterInputEvents();
+    surroundings->SetStationClear(true);
 }
 
 void CoasterEditor::StopBuilding() {
@@ -86,6 +87,7 @@ void CoasterEditor::StopBuilding() {
     trackEditor->FinishEdition();  // a finger may still be down
     trackEditor->CancelNodeSelection();
     touches->UnregisterInputEvents();
+    surroundings->SetStationClear(false);
     handles->Dispose();
     touches = nullptr;
     handles = nullptr;
@@ -178,6 +180,7 @@ void CoasterEditor::ChangeStationModifier(const std::shared_ptr<BaseCardData>& c
     const std::string previous = brick.GetCurrentStationID();
     if (!brick.ChangeStationModifier(card)) return;
     AnalyticsEvent::CoasterEditorChangeStationConfirmed(brick, previous);
+    surroundings->SetStationClear(true);
     trackEditor->ModifyCoaster();
 }
 

@@ -54,6 +54,18 @@ void CoasterSurroundings::Dispose() {
     pathTextureBaseHelper->ApplyGoodUnderPathValueToAllEntities();
 }
 
+void CoasterSurroundings::SetStationClear(bool isClear) {
+    if (!coaster || !coaster->GetComponent()) return;
+    std::shared_ptr<engine::Material> clear;
+    if (isClear) {
+        clear = engine::Make<engine::Material>();
+        clear->color = {1, 1, 1, 0.45f};
+    }
+    const CoasterTrack* const track = coaster->GetBrick<CoasterBrick>()->track.Get();
+    for (auto* const mesh : coaster->GetComponent()->GetVisualComponentsParent().GetAllBelow<engine::MeshRenderer>(engine::Inactive::Include))
+        if ((!track || !mesh->Host().IsChildOf(track->Host())) && mesh->Host().Name() != "Shade") mesh->SetMaterial(clear);
+}
+
 void CoasterSurroundings::ToggleBlockMeshes() { buildingGuizmos->SetActive(!buildingGuizmos->IsActive()); }
 void CoasterSurroundings::ToggleTrackMeshes() { simplifiedTrackParent->SetActive(!simplifiedTrackParent->IsActive()); }
 

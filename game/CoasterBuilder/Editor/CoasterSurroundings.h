@@ -15,6 +15,7 @@ class CoasterSurroundings final : public engine::Object {
 public:
     explicit CoasterSurroundings(ParkEntity& coaster);
     void Dispose();  // the park is as before
+    void SetStationClear(bool isClear);  // so that the track behind it can be seen
     void ToggleBlockMeshes();
     void ToggleTrackMeshes();
 

@@ -15,6 +15,7 @@
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::BlueprintSlot, UnlockingCostCurrency, UnlockingCostAmount, UnlockingCostSprite, DisplayIndex)
+REFLECT_ROW(Kelvane::Orvo::BlueprintSlot, .table = "BlueprintSlot")
 REFLECT(Kelvane::Orvo::BlueprintSlotSelectionView, closeButton, slotsContainer, slotTemplate)
 REFLECT_BASE(Kelvane::Orvo::BlueprintSlotSelectionView, Kelvane::Orvo::BaseView)
 REFLECT_OPERATIONS(Kelvane::Orvo::BlueprintSlotSelectionView, UI_Cancel)

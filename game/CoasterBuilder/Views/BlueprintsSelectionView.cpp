@@ -5,11 +5,13 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
+#include "game/CoasterBuilder/Views/SaveBlueprintPopupView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
@@ -21,6 +23,8 @@
 #include "game/ParkEditor/BuildMenu/CardListPanel.h"
 #include "game/ParkEditor/ParkEditorEventData.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
+#include "game/Player/Account.h"
+#include "game/Player/AchievementManager.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/UI/Widgets/CategoryButton.h"
@@ -28,8 +32,8 @@
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewEnum.h"
 
-REFLECT(Kelvane::Orvo::BlueprintsSelectionView, saveButton, acceptButton, closeButton, customSlot, basicCategoryButton, customCategoryButton,
-        suggestedActionText, cardList)
+REFLECT(Kelvane::Orvo::BlueprintsSelectionView, saveButton, acceptButton, closeButton, customSlot, basicCategoryButton,
+        customCategoryButton, suggestedActionText, cardList)
 REFLECT_BASE(Kelvane::Orvo::BlueprintsSelectionView, Kelvane::Orvo::BaseView)
 REFLECT_OPERATIONS(Kelvane::Orvo::BlueprintsSelectionView, UI_SaveBlueprint, UI_Accept, UI_Cancel, UI_ShowEmptySlotMessage)
 
@@ -125,11 +129,17 @@ engine::Task<> BlueprintsSelectionView::ShowMessages() {
 void BlueprintsSelectionView::UI_ShowEmptySlotMessage() { EnqueueMessage("view__save_blueprint__slot_incite"); }
 
 void BlueprintsSelectionView::UI_SaveBlueprint() {
+    if (!coasterEntity) return;
     if (HasChanged()) return EnqueueMessage("view__save_blueprint_error_validate_to_save");
     if (!coasterEntity->IsOpen()) return EnqueueMessage("view__save_blueprint_error_popup__message");
     if (SystemManager::IsPlayingMainPark())
         return ModalPanelsManager::Instance()->RequestImmediateDisplay(
             {.viewID = View::BlueprintSlotSelectionView, .viewParameters = engine::Data(engine::Shared(coasterEntity.Get()))});
+    if (CoasterSaveData::DoesCoasterBlueprintExist(coasterEntity->card->identificationName))  // asks before it replaces the old one
+        return ModalPanelsManager::Instance()->RequestImmediateDisplay(
+            {.viewID = View::SaveBlueprintPopupView,
+             .viewParameters = SaveBlueprintPopupView::BlueprintSavingInfo{.coasterEntity = coasterEntity,
+                                                                           .onClosed = {this, [this](bool) { Refresh(); }}}});
     CoasterSaveData::SaveCoasterBlueprint(*coasterEntity, 0);
     EnqueueMessage("view__save_blueprint_popup__saved");
     Refresh();
@@ -137,6 +147,11 @@ void BlueprintsSelectionView::UI_SaveBlueprint() {
 
 // The coaster goes into the player's hand: with another track it may need another place.
 void BlueprintsSelectionView::UI_Accept() {
+    if (!coasterEntity || !HasChanged()) return;
+    if (const auto& blueprint = coasterEntity->GetBrick<CoasterBrick>()->track->blueprintOnTrial; blueprint->IsPremadeCoaster()) {
+        AnalyticsWrapper::SendEvent("premadeBlueprintPlaced", {{"premadeBlueprintPlacedPlayerLevel", Account::GetPlayerLevel()}});
+        AchievementManager::UpdateBlueprintAchievementsLists(blueprint->identificationName, blueprint->coasterType);
+    }
     const auto coaster = engine::Shared(coasterEntity.Get());
     Close();
     EventSystem::Dispatch<ParkEditorEvent::BeginConstructionOnParkEntity>(
@@ -144,6 +159,7 @@ void BlueprintsSelectionView::UI_Accept() {
 }
 
 void BlueprintsSelectionView::UI_Cancel() {
+    if (!coasterEntity) return Close();
     const bool hasChanged = HasChanged();
     const auto coaster = engine::Shared(coasterEntity.Get());
     Close();

@@ -8,6 +8,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/Analytics/AnalyticsEvent.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
+#include "game/Cardulum/Views/BaseCardUI.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
@@ -15,6 +16,7 @@
 #include "game/CoasterBuilder/Views/CoasterEditEINResultsView.h"
 #include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
 #include "game/CoasterBuilder/Views/CoasterTrackCompletionStatusUI.h"
+#include "game/CoasterBuilder/Views/SaveBlueprintPopupView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
@@ -24,6 +26,7 @@
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Entities/ParkEntityGuides.h"
 #include "game/Park/Park.h"
+#include "game/Simulation/MarketingCampaignsManagerTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/GameDialog.h"
@@ -37,7 +40,8 @@ REFLECT(Kelvane::Orvo::CoasterBuildingView, coasterEditHUD, blockMeshImage, trac
         positionUIPanel, heightVisualHelpers, twistRotateVisualHelpers, positionVisualHelpers, saveConfirmationMarker, challengeWidget,
         coasterEditorButtonsPanel, headerBackground, headerText, coasterLengthText, coasterLengthSeparatorText, maxCoasterLengthText,
         coasterLengthUnitsText, suggestedActionText, heightLabelText, heightInfoText, unitsInfoText, angleInfoText, degreesLabelText,
-        positionXCoordText, positionYCoordText, coasterTrackCompletionStatusUI, trackToggleButton, saveBlueprintButton, coasterEditEINResultsView)
+        positionXCoordText, positionYCoordText, coasterTrackCompletionStatusUI, trackToggleButton, blockToggleButton, saveBlueprintButton,
+        coasterEditEINResultsView)
 REFLECT_BASE(Kelvane::Orvo::CoasterBuildingView, Kelvane::Orvo::BaseView)
 REFLECT_OPERATIONS(Kelvane::Orvo::CoasterBuildingView, UI_EINResultsValidateButton, UI_EINResultsEditButton, UI_SaveButtonPressed,
                    UI_ToggleBlockMeshes)
@@ -68,20 +72,24 @@ bool CoasterBuildingView::TransitionIn(const engine::Data& data) {
     if (!editor || !editor->IsOpen()) return false;
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     SoundManager::Play(&SoundBank::PopupOpen);
+    EventSystem::Dispatch<CampaignBoostEvents::OnTrainShouldPause>();
     const ParkEntity& coaster = *editor->CoasterUnderConstruction();
     previousExcitementValue = coaster.GetStatValue(StatEnum::Excitement);
     previousIntensityValue = coaster.GetStatValue(StatEnum::Intensity);
     previousNauseaValue = coaster.GetStatValue(StatEnum::Nausea);
+    if (auto* const ground = headerBackground ? headerBackground->Get<engine::Image>() : nullptr)
+        ground->SetColor(BaseCardUI::GetRarityColor(coaster.card->cardRarity));
     SetText(maxCoasterLengthText, engine::ToText(editor->GetCoasterBrick()->MaxLength()));
     if (coasterEditorButtonsPanel) coasterEditorButtonsPanel->InitAllButtons(*this);
     InitButton(trackToggleButton, {this, &CoasterBuildingView::UI_ToggleTrackMeshes});
+    InitButton(blockToggleButton, {this, &CoasterBuildingView::UI_ToggleBlockMeshes});
     SetShown(trackToggleButton, Park::Instance()->GetAllBYOCoasters().size() > 1);
+    SetShown(blockToggleButton, Park::Instance()->GetParkEntities().size() > Park::Instance()->GetAllBYOCoasters().size());
     SetShown(challengeWidget, false);
     SetShown(coasterEditEINResultsView, false);
     ChangeActivePanel(Command::CLOSE_INFO_UI);
     editor->GetTrackEditor()->onChanged.Add({this, &CoasterBuildingView::Refresh});
     Refresh();
-    TryToOpenSuggestedActionText();
     return BaseView::TransitionIn(data);
 }
 
@@ -89,6 +97,7 @@ void CoasterBuildingView::TransitionOut(ViewTransitionComplete onOutComplete) {
     if (editor && editor->GetTrackEditor()) editor->GetTrackEditor()->onChanged.Remove({this, &CoasterBuildingView::Refresh});
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
     SoundManager::Play(&SoundBank::PopupClose);
+    EventSystem::Dispatch<CampaignBoostEvents::OnTrainShouldResume>();
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 
@@ -106,12 +115,14 @@ void CoasterBuildingView::Refresh() {
     const TrackEditor* const track = editor ? editor->GetTrackEditor() : nullptr;
     if (!track) return;
     const SpecialtyPiece* const piece = track->SpecialtyPieceUnderEdition();
-    SetText(headerText, piece                     ? piece->Card() ? Localized(piece->Card()->locNameId) : ""
+    SetText(headerText, piece                    ? piece->Card() ? Localized(piece->Card()->locNameId) : ""
                         : track->SelectedPlace() ? Localized("view__coaster_builder__title__node_selected")
                                                  : editor->CoasterUnderConstruction()->GetParkEntityName());
     UpdateCoasterLengthStatus();
     if (coasterTrackCompletionStatusUI) coasterTrackCompletionStatusUI->UpdateStatus(track->Track().IsClosed());
     if (coasterEditorButtonsPanel) coasterEditorButtonsPanel->Refresh(*track);
+    const bool isAnythingBuilt = track->Track().PointCount() > CoasterTrack::NON_EDITABLE_NODES_INDEX + 1;
+    if (isAnythingBuilt && !track->SelectedPlace()) TryToOpenSuggestedActionText();
 }
 
 void CoasterBuildingView::UpdateCoasterLengthStatus() {
@@ -119,7 +130,8 @@ void CoasterBuildingView::UpdateCoasterLengthStatus() {
     const int32_t length = track.Track().Length();
     const bool isTooLong = length > track.Limits().maxLength;
     SetText(coasterLengthText, engine::ToText(length));
-    if (coasterLengthText) coasterLengthText->SetColor(isTooLong ? TOO_MUCH : usualLengthColor.value_or(*(usualLengthColor = coasterLengthText->GetColor())));
+    if (coasterLengthText)
+        coasterLengthText->SetColor(isTooLong ? TOO_MUCH : usualLengthColor.value_or(*(usualLengthColor = coasterLengthText->GetColor())));
     ParkEntityGuides& guides = editor->CoasterUnderConstruction()->GetComponent()->Guides();
     isTooLong ? guides.StartRedCoasterTrackHighlightAnimation() : guides.StopRedCoasterTrackHighlightAnimation();
     Report(TutorialEvent::Coaster_CoasterTooLong, isTooLong ? 1 : 0);
@@ -210,11 +222,11 @@ void CoasterBuildingView::UI_ExitMode() {
     if (track.IsFinished()) return ExitBuilderModeButtonPressed();
     const bool isClosed = track.Track().IsClosed();
     const GameDialog::AcceptCallback leave{this, [this](const engine::Data&, GameDialogView*) { ExitBuilderModeButtonPressed(); }};
-    const auto dialog = GameDialog::Notice(isClosed ? "view__coaster_builder__dialog__header__long_track__title"
-                                                    : "view__coaster_builder__dialog__header__incomplete_track__title",
-                                           isClosed ? "view__coaster_builder__dialog__long_track__body"
-                                                    : "view__coaster_builder__dialog__incomplete_track__body",
-                                           leave, "view__coaster_builder__dialog__incomplete_track__button_confirmation");
+    const auto dialog = GameDialog::Notice(
+        isClosed ? "view__coaster_builder__dialog__header__long_track__title"
+                 : "view__coaster_builder__dialog__header__incomplete_track__title",
+        isClosed ? "view__coaster_builder__dialog__long_track__body" : "view__coaster_builder__dialog__incomplete_track__body", leave,
+        "view__coaster_builder__dialog__incomplete_track__button_confirmation");
     dialog->closeButtonEnabled = true;
     dialog->Show();
 }
@@ -234,7 +246,8 @@ void CoasterBuildingView::UI_FlattenTrack() { EventSystem::Dispatch<CoasterBuild
 void CoasterBuildingView::UI_DeleteCoasterTracks() {
     const GameDialog::AcceptCallback remove{
         this, [](const engine::Data&, GameDialogView*) { EventSystem::Dispatch<CoasterBuildingEvent::DeleteTrack>(); }};
-    const auto dialog = GameDialog::Notice("view__delete_track__popup__title", "view__delete_track__popup__message", remove, "generic__yes");
+    const auto dialog =
+        GameDialog::Notice("view__delete_track__popup__title", "view__delete_track__popup__message", remove, "generic__yes");
     dialog->closeButtonEnabled = true;
     dialog->Show();
 }
@@ -309,6 +322,14 @@ void CoasterBuildingView::UI_SaveButtonPressed() {
         ValidateButtonPressed(false);
         return ModalPanelsManager::Instance()->RequestImmediateDisplay(
             {.viewID = View::BlueprintSlotSelectionView, .viewParameters = engine::Data(coaster)});
+    }
+    if (CoasterSaveData::DoesCoasterBlueprintExist(coaster->card->identificationName)) {  // asks before it replaces the old one
+        coasterEditEINResultsView->UI_CloseEINResultsMoreInfoButton();
+        return ModalPanelsManager::Instance()->RequestImmediateDisplay(
+            {.viewID = View::SaveBlueprintPopupView,
+             .viewParameters = SaveBlueprintPopupView::BlueprintSavingInfo{
+                 .coasterEntity = coaster.get(),
+                 .onClosed = {this, [](bool isSaved) { SendCommand({.command = Command::RETURN_FROM_SAVE_POPUP, .enable2 = isSaved}); }}}});
     }
     CoasterSaveData::SaveCoasterBlueprint(*coaster, 0);
     GameWarningMessageView::ShowGameWarningLocalizedMessage("view__save_blueprint_popup__saved", GameWarningMessageType::Normal);

@@ -95,6 +95,7 @@ private:
     engine::SceneObject* blockMeshImage = nullptr;
     engine::SceneObject* trackMeshImage = nullptr;
     engine::Button* trackToggleButton = nullptr;
+    engine::Button* blockToggleButton = nullptr;
 
     // ---- The value that a finger changes
     engine::SceneObject* infoUIPanel = nullptr;

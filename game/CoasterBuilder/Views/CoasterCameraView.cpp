@@ -129,7 +129,7 @@ void CoasterCameraView::OnFocus(bool focused) {
 
 // The buttons leave after a while without a touch, if the player wants that.
 void CoasterCameraView::OnUpdate() {
-    if (!canvasGroup) return;
+    if (!canvasGroup || !train) return;
     const float now = engine::Clock::Time(), after = Settings::Instance()->GetUserSettingsData().CoasterCameraInterfaceFadeOutTime();
     if (InputSystem::HasOngoingOnScreenInput()) lastTouch = now;
     const bool isFading = after >= 0 && now - lastTouch > after;

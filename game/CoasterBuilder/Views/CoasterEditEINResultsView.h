@@ -1,7 +1,9 @@
 #pragma once
 #include <array>
 #include <optional>
+#include <vector>
 
+#include "engine/animation/Tween.h"
 #include "engine/core/Task.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
@@ -53,9 +55,20 @@ private:
         StatEnum stat;
         const CoasterEditEINResultsInfo::Rating* result;
     };
+    struct Step;
     std::array<Shown, 3> Ratings() const;
-    engine::Task<> Animate();  // step by step from the base set to the total
-    engine::Task<> Count(const CoasterRatingUI& rating, int32_t to) const;
+    std::vector<Step> Steps() const;
+
+    // ---- The reveal: the title and the three ratings go side by side through the steps, each in its own time.
+    void Animate();
+    engine::Task<> RevealTitles(std::vector<Step> steps);
+    engine::Task<> RevealRating(size_t place, std::vector<Step> steps);
+    engine::Task<> Count(size_t place, int32_t from, int32_t to);
+    engine::Task<> OpenPreviousResultsAfter(float seconds);
+    void FinishReveal();  // at once
+    void Scale(engine::SceneObject* part, float size, float seconds, engine::Ease ease);
+    void Pop(engine::SceneObject* part);
+
     void ShowPreviousResults(bool isShown);
 
     CoasterRatingUI* intensity = nullptr;
@@ -79,7 +92,8 @@ private:
     InfoPanelStatsPanel* statsPanel = nullptr;
 
     std::optional<CoasterEditEINResultsInfo> results;
-    engine::TaskHandle reveal;
+    std::vector<engine::TaskHandle> reveal;
+    std::vector<engine::TweenPointer> tweens;
     bool isShowingPreviousResults = false, areResultPanelsHidden = false;
 };
 

@@ -62,14 +62,17 @@ void SpecialInsertSelectionView::UpdateView(const engine::Data& data) {
         AddCard(brick.baseCoasterData->station, !brick.HasStationModifier());
         for (const auto& card : cards.coasterStationModifierDatabase) AddPart(brick, card, card == brick.GetCoasterStationModifierData());
     } else {
-        for (const auto& card : cards.coasterSpecialInsertDatabase) AddPart(brick, card, false);
+        for (const auto& card : cards.coasterSpecialInsertDatabase)
+            if (AddPart(brick, card, false) && TutorialManager::IsInStep()) break;  // a lesson needs one only
     }
 }
 
 // Those of other seasons only when the player has them.
-void SpecialInsertSelectionView::AddPart(const CoasterBrick& brick, const std::shared_ptr<BaseCardData>& card, bool isChosen) {
+bool SpecialInsertSelectionView::AddPart(const CoasterBrick& brick, const std::shared_ptr<BaseCardData>& card, bool isChosen) {
     const bool isOfType = card->GetCoasterType() == brick.baseCoasterData->coasterType;
-    if (isOfType && (card->seasonal == FilterEnum::None || card->IsCardOwned())) AddCard(card, isChosen);
+    if (!isOfType || (card->seasonal != FilterEnum::None && !card->IsCardOwned())) return false;
+    AddCard(card, isChosen);
+    return true;
 }
 
 void SpecialInsertSelectionView::AddCard(const std::shared_ptr<BaseCardData>& card, bool isChosen) {

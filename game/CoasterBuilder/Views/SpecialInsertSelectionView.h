@@ -35,7 +35,7 @@ private:
         bool operator==(const Choice&) const = default;
     };
     void OnBackButtonPressedCallBack() override;
-    void AddPart(const CoasterBrick& brick, const std::shared_ptr<BaseCardData>& card, bool isChosen);
+    bool AddPart(const CoasterBrick& brick, const std::shared_ptr<BaseCardData>& card, bool isChosen);
     void AddCard(const std::shared_ptr<BaseCardData>& card, bool isChosen);
 
     engine::RectTransform* listContentParent = nullptr;

@@ -43,9 +43,9 @@ void TradingFairTradePopupView::OnStarted() {
 }
 
 void TradingFairTradePopupView::UpdateView(const engine::Data& data) {
-    const auto given = engine::Shared(data.As<BaseCardData>());
-    if (!given || given == card) return;
-    card = given;
+    auto* const given = data.As<BaseCardData>();
+    if (!given || given == card.get()) return;
+    card = engine::Shared(given);
     tradingFairData = LandmarkDatabase::GetTradingFairData(card->cardRarity);
     batches = 0;
     UI_SetCardAmount(true);

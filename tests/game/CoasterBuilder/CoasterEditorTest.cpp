@@ -43,8 +43,6 @@ protected:
     }
     // Takes the widget of that name and pulls it so that the node goes there.
     void PullTo(const engine::Vector3& place) {
-        const engine::Vector3 from = CameraUtils::MainCamera()->ToScreen(*Track().SelectedPlace());
-        (void)from;
         Track().StartEdition(NodeEditionType::NodePosition);
         const engine::Vector3 begin = *Track().SelectedPlace();
         for (int i = 1; i <= 40; ++i) Track().CoasterEditorDrag(engine::Lerp(begin, place, static_cast<float>(i) / 40));
@@ -82,8 +80,15 @@ TEST_F(CoasterEditorTest, APlayerLaysATrackTestsAndOpensIt) {
     Pass(3);
     EXPECT_TRUE(Builder().InCoasterRunTestMode());
     Picture("BuilderTest");
-    Pass(12);
+    Pass(2.3);
+    Picture("BuilderReveal");
+    Pass(10);
     Picture("BuilderResults");
+    TapElement(View::CoasterBuilderHUDView, "hideShowPanelsButton");
+    Pass(1);
+    Picture("BuilderPanelsAway");
+    TapElement(View::CoasterBuilderHUDView, "hideShowPanelsButton");
+    Pass(1);
     TapElement(View::CoasterBuilderHUDView, "open");
     Pass(2);
     EXPECT_FALSE(Builder().IsOpen());

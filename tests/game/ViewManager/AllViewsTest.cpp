@@ -11,14 +11,15 @@
 #include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/EmptyPopupView.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewRegistrar.h"
 #include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-// The layers below show an open park, which this test does not have.
-constexpr int32_t FIRST_LAYER_WITHOUT_PARK = 9;  // "Dialog"
+// The layers below show an open park: see ParkViewsTest.
+constexpr int32_t FIRST_LAYER_WITHOUT_PARK = 10;
 
 class AllViewsTest : public ScreenTest {
 protected:
@@ -49,6 +50,7 @@ protected:
     void SetUp() override {
         ScreenTest::SetUp({.draws = true, .secondsAFrame = 0.1});
         EventSystem::Create({});
+        ModalPanelsManager::Create();
         texts = Localization::Create(tables, tables, nullptr, nullptr);
         texts->Initialize();
         Frames(2);
