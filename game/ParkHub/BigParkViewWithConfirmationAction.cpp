@@ -8,10 +8,12 @@
 #include "game/ParkHub/BiggerParkExpansionSuccessView.h"
 #include "game/ParkHub/ButtonDefaultToBigParkConvertion.h"
 #include "game/ParkHub/ParkHubManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
-REFLECT(BigParkViewWithConfirmationAction)
+REFLECT(BigParkViewWithConfirmationAction, questions)
 REFLECT_BASE(BigParkViewWithConfirmationAction, BaseView)
 REFLECT_OPERATIONS(BigParkViewWithConfirmationAction, UI_ConfirmationButton, UI_FAQButton, UI_CloseButton)
 REFLECT(BiggerParkExpansionAnnouncementView)
@@ -26,6 +28,10 @@ REFLECT_BASE(BiggerParkExpansionSuccessView, BigParkViewWithConfirmationAction)
 REFLECT(ButtonDefaultToBigParkConvertion)
 REFLECT_OPERATIONS(ButtonDefaultToBigParkConvertion, OnClicked)
 
+void BigParkViewWithConfirmationAction::TransitionIn() {
+    if (questions) questions->SetActive(ViewManager::Instance().IsRegistered(View::CustomerSupportView));
+    BaseView::TransitionIn();
+}
 void BigParkViewWithConfirmationAction::UpdateView(const engine::Data& data) {
     BaseView::UpdateView(data);
     confirmationButtonCallback = data.Or(engine::Callback<>());
@@ -39,12 +45,12 @@ void BigParkViewWithConfirmationAction::UI_FAQButton() { BigParkConverter::Insta
 void BigParkViewWithConfirmationAction::UI_CloseButton() { Close(); }
 
 void BiggerParkExpansionAnnouncementView::UI_ExpandMainPark() {
-    ParkHubManager::Instance()->AskForBiggerPark();
+    if (ParkHubManager* const hub = ParkHubManager::Instance()) hub->AskForBiggerPark();
     Close();
 }
 void BiggerParkExpansionConfirmationView::UI_ConfirmationButton() {
     Close();
-    ParkHubManager::Instance()->OpenBigParkPreview();
+    if (ParkHubManager* const hub = ParkHubManager::Instance()) hub->OpenBigParkPreview();
 }
 
 void ButtonDefaultToBigParkConvertion::OnEnabled() { Host().SetActive(BigParkConverter::Instance()->IsUpgradeToBiggerParkPossible()); }
