@@ -2,11 +2,14 @@
 
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardPack.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/StringExtensions.h"
 #include "game/SaveManager/Compression.h"
 #include "game/Seasonal/SeasonalManager.h"
+#include "game/Shop/WalletTypes.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
@@ -63,6 +66,16 @@ void AnalyticsEvent::ReceivedNewCard(const BaseCardData& cardData) {
     AnalyticsWrapper::SendEvent(
         "unlockedNewCard",
         {{"cardID", cardData.identificationName}, {"cardSeason", cardData.seasonal}, {"currentSeason", CurrentSeason()}});
+}
+
+void AnalyticsEvent::CardUpgraded(const OwnedCard& card, CurrencyTypeEnum currency) {
+    AnalyticsWrapper::SendEvent("cardLevelUp", {{"cardLevelUpId", card.entityData->identificationName},
+                                                {"cardLevelUpCardLevel", card.Level()},
+                                                {"remainingAmount", card.amount},
+                                                {"cardLevelUpParkContext", SystemManager::Instance()->CurrentGameStatus()},
+                                                {"cardLevelUpCurrencyType", currency},
+                                                {"cardSeason", card.entityData->seasonal},
+                                                {"currentSeason", CurrentSeason()}});
 }
 
 void AnalyticsEvent::ReportError(const std::string& eventName, std::string_view message) {

@@ -1,17 +1,16 @@
 #pragma once
+#include <string>
 #include <unordered_map>
 #include <vector>
 
 #include "engine/records/Reflect.h"
 #include "engine/resources/Asset.h"
 #include "game/ViewManager/ModalPanelsManagerTypes.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 
 struct ModalPanelDescriptor {
-    ViewEnum viewName{};
-    ModalPanelTypeEnum panelType = ModalPanelTypeEnum::None;
+    std::string viewName, panelType;
     REFLECTED;
 };
 

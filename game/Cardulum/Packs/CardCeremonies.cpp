@@ -59,8 +59,14 @@ void CardCeremonies::RequestCeremony(std::shared_ptr<CeremonyRequest> request) {
 
 // Equal requests count once, so it may ask as often as it likes: the pop-up queue tests each frame whether one may come.
 void CardCeremonies::AskForScreen() {
-    if (!waiting.empty() && !shown)
-        ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::CeremonyView, .canShow = {this, &CardCeremonies::ChooseNext}});
+    if (waiting.empty() || shown) return;
+    ModalPanelsManager& panels = *ModalPanelsManager::Instance();
+    ModalPanelsManager::DisplayRequest request{.viewID = View::CeremonyView, .canShow = {this, &CardCeremonies::ChooseNext}};
+    const bool hasUpgrade = std::ranges::any_of(waiting, [](const auto& each) { return each->kind == CeremonyRequest::Kind::Upgrade; });
+    if (!hasUpgrade) return panels.RequestDisplay(request);
+    // It answers the player's touch, also while the build menu is open or a pack waits.
+    request.viewParameters = hasUpgrade;
+    panels.RequestDisplay(request, ModalPanelPriorityEnum::Immediate);
 }
 void CardCeremonies::ChooseNext(bool& mayShow) {
     next = FindNext();

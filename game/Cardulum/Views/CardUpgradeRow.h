@@ -8,9 +8,8 @@
 
 namespace engine {
 class Button;
-class Graphic;
+class Image;
 class Label;
-class Picture;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -28,21 +27,17 @@ public:
     engine::Callback<const std::shared_ptr<OwnedCard>&> onUpgraded;
 
 private:
-    void OnStarted() override;
+    void OnCreated() override;
     void UI_UpgradeButtonClick();
     bool IsOffered() const;
-    void UpdateUpgradeButtonLength(bool shouldBeLonger);  // where no experience is shown beside it
-    void GreyoutUpgradeButtonIfNecessary();               // only stamps are missing; it can still be pressed
+    bool LacksSomething() const;  // then it is greyed out, and can be pressed all the same
 
     engine::Button* upgradeButton = nullptr;
     engine::Label* upgradeCost = nullptr;
-    engine::SceneObject* upgradeCostIcon = nullptr;
+    engine::Image* upgradeCostIcon = nullptr;
     engine::Label* maxLevel = nullptr;
-    std::vector<engine::Graphic*> greyedOutTogether;
-    std::shared_ptr<engine::Picture> upgradeSprite, buttonDisabledSprite;
     StampSpriteSwapper* stampSpriteSwapper = nullptr;
     engine::Label* stampsUpgradeCostText = nullptr;
-    std::vector<engine::SceneObject*> stampParts;
     engine::SceneObject* xpGroup = nullptr;  // without it the button takes its place too
     engine::Label* xpAdd = nullptr;
 

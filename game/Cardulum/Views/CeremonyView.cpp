@@ -25,6 +25,7 @@ engine::Task<> CeremonyView::Begin() {
     co_await engine::NextFrame();  // the view manager has opened it by then, so it may close again
     const auto request = CardCeremonies::Instance().BeginNext();
     CardCeremony* const ceremony = request ? PutOnStage(*request) : nullptr;
+    if (ceremony) StartTask(KeepInFront(ceremony->Host().GetAbove<engine::Canvas>()));
     removeOverlayOnClose = !request || !request->options.isFromWebStore;
     if (ceremony) {
         ceremony->Begin(request, *this);
@@ -32,6 +33,11 @@ engine::Task<> CeremonyView::Begin() {
     }
     Close();
     if (request) CardCeremonies::Instance().End();
+}
+
+// The stage lies where this screen does: in front of all that was open before, and behind what opens on top.
+engine::Task<> CeremonyView::KeepInFront(engine::Ref<engine::Canvas> stage) {
+    for (const auto* own = Host().Get<engine::Canvas>(); own && stage; co_await engine::NextFrame()) stage->SetSortingOrder(own->SortingOrder() + 1);
 }
 
 CardCeremony* CeremonyView::PutOnStage(const CeremonyRequest& request) {

@@ -1,6 +1,10 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
 
+namespace engine {
+class Canvas;
+}
+
 namespace Kelvane::Orvo {
 
 class CardCeremony;
@@ -16,6 +20,7 @@ public:
 
 private:
     engine::Task<> Begin();
+    engine::Task<> KeepInFront(engine::Ref<engine::Canvas> stage);
     // None when the scene has no stage or the ceremony no template: it is passed over.
     static CardCeremony* PutOnStage(const CeremonyRequest& request);
 

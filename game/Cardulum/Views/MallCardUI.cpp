@@ -16,7 +16,7 @@ static constexpr float HALF_TURN_SECONDS = 0.25f;
 
 void MallCardUI::UI_ButtonTapped() {
     if (!Entity() || !ViewManager::Instance().IsActiveView(View::MallView)) return;
-    ParkEntityInfoView::Show({.cardData = Entity(), .reopenMallOnClose = true, .mallCardIndex = mallCardIndex});
+    ParkEntityInfoView::Show({.cardData = Entity(), .mallCardIndex = mallCardIndex});
 }
 
 void MallCardUI::ShowCard(const CardShowing& how) { MainCardUI::ShowCard(how); }  // without what only building needs

@@ -1,10 +1,10 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <optional>
 
 #include "engine/core/Callback.h"
 #include "game/Core/Events/IEventObserver.h"
-#include "game/Core/Time/MultiActionCooldown.h"
 #include "game/ViewManager/BaseView.h"
 
 namespace engine {
@@ -14,15 +14,13 @@ class Label;
 
 namespace Kelvane::Orvo {
 
+class BigCardStatsUI;
 class BigCardUI;
 class CardMallOffer;
-class CardRaritySpriteDataset;
-class CardStatsUI;
 class CardUpgradeRow;
 class OwnedCard;
 class OwnedStampsDisplayUpdater;
 class ParkEntity;
-class ShowTextOnButtonClick;
 struct BaseCardData;
 
 // How a card is opened large.
@@ -33,16 +31,14 @@ struct ParkEntityDataInitializeInfo {
     bool allowBuildCoasterPart = false;  // from the coaster builder
     bool showGreenCheckmark = false;     // this part is not on the coaster yet
     bool isBlueprintSubCard = false;
-    // Where closing leads back to. The screen that was open is found by itself.
-    bool reopenBuildMenuOnClose = false, reopenBlueprintsSelectionOnClose = false, reopenMallOnClose = false, reopenMiniGameOnClose = false;
-    int32_t mallCardIndex = 0;  // with the mall: its offer
+    std::optional<int32_t> mallCardIndex = {};  // the mall's offer that it is
 };
 
 // What the open screen is told.
 enum class UIUpdateEvent : int32_t { None, StopPulsateUpgradeArrowIcon };
 
-// A card as large as the screen, with the one action that fits where the player came from: build it, upgrade it, use the blueprint, trade it,
-// have it flown in, buy it, or ask the corporation for it.
+// A card as large as the screen, with the one action that fits where the player came from: build it, use the blueprint, trade it, have it flown
+// in, or ask the corporation for it; and beside that its upgrade, or its price in the mall. It lies over the screen that it was opened from.
 class ParkEntityInfoView final : public BaseView, public IEventObserver {
 public:
     REFLECTED;
@@ -59,28 +55,23 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
-    enum class Action { Build, TakeFromBox, ApplyBlueprint, Trade, FlyIn, RequestFromCorporation, Buy, None };
+    enum class Action { None, Build, TakeFromBox, AddToCoaster, ApplyBlueprint, Trade, FlyIn, RequestFromCorporation };
 
     void OnBackButtonPressedCallBack() override { UI_CloseButtonClick(); }
+    void OnCreated() override;
     void UI_CloseButtonClick();
-    void UI_InfoButtonClick();  // the description in place of the stats, and back
     void UI_MagnifyingGlassClick();
-    void UI_BuildButtonClick();
-    void UI_ApplyBlueprint();
-    void UI_TradeButtonClick();
-    void UI_HeliportButtonClick();
-    void UI_CorpCardTradeButtonClick();
+    void UI_ActionClick();
+    void Build();
+    bool IsAffordable() const;  // else it leads to the shop
 
     void Initialize();
-    Action FindAction() const;
-    void ShowBuildButton();
     void ShowHeader();
-    void OnOrientationChange();  // leaves room for the notch
-    void InitializeHeliportBigCard();
-    void PutAwayOpener();
-    void ReturnToOpener();
-
-    void ShowMainParkElements();  // closes this for the park's normal screen
+    void ShowAction();
+    Action FindAction() const;
+    std::string GetHint() const;  // why there is no action, or more about it
+    const char* GetLimitMessage() const;
+    bool IsAtPlacingLimit() const;
 
     // After an upgrade the card opens again on its own, once the screen is free, unless a new level is celebrated.
     void OnUpgraded(const std::shared_ptr<OwnedCard>& card);
@@ -88,48 +79,29 @@ private:
     static engine::Task<> ReopenBigCardWhenIfPossible(ParkEntityDataInitializeInfo info);
 
     BigCardUI* bigCard = nullptr;
-    CardStatsUI* bigCardStatsUI = nullptr;
+    BigCardStatsUI* bigCardStatsUI = nullptr;
     CardUpgradeRow* upgradeRow = nullptr;
     CardMallOffer* mallOffer = nullptr;
     OwnedStampsDisplayUpdater* ownedStampsDisplay = nullptr;
 
-    engine::SceneObject* notchOnLeftSpace = nullptr;
-    engine::SceneObject* notchOnRightSpace = nullptr;
     engine::Button* closeButton = nullptr;
-    engine::Button* infoButton = nullptr;
-    engine::Image* infoImage = nullptr;
-    engine::Image* statsImage = nullptr;
-    engine::SceneObject* stats = nullptr;
-    engine::Label* description = nullptr;
-    engine::Button* magnifyingGlass = nullptr;
-
-    engine::Image* topBackBig = nullptr;
-    std::shared_ptr<CardRaritySpriteDataset> topBacks;
+    engine::Button* magnifyingGlass = nullptr;  // finds those that stand in the park
+    engine::SceneObject* rarity = nullptr;
+    engine::Image* rarityBack = nullptr;
     engine::Label* rarityText = nullptr;
     engine::Label* cardTypeText = nullptr;
+    engine::Label* description = nullptr;
+    engine::SceneObject* nextLevel = nullptr;  // what the signs beside the stats mean
+    engine::Label* hint = nullptr;
 
-    // ---- One of these is shown
-    engine::Button* buildButton = nullptr;
-    ShowTextOnButtonClick* buildButtonDisabler = nullptr;  // says why it is off
-    engine::Label* addLabel = nullptr;                     // on a coaster's part, in place of the next
-    engine::Label* buildLabel = nullptr;
-    engine::Label* cost = nullptr;
-    engine::SceneObject* costIcon = nullptr;
-    engine::Label* maxCountLabel = nullptr;
-    engine::Button* boxButton = nullptr;
-    engine::Label* boxLabel = nullptr;
-    engine::Button* blueprintButton = nullptr;
-    engine::Label* footerBlueprintText = nullptr;
-    engine::Button* tradeButton = nullptr;
-    engine::Button* heliportButton = nullptr;
-    engine::Label* heliportCostText = nullptr;
-    engine::Label* heliportDetailText = nullptr;
-    engine::Button* corpCardRequestButton = nullptr;
-    engine::Label* txtCorpCardRequest = nullptr;
+    engine::Button* actionButton = nullptr;
+    engine::Image* actionIcon = nullptr;
+    engine::Label* actionText = nullptr;
+    engine::Label* actionCost = nullptr;
+    engine::Image* actionCostIcon = nullptr;
 
-    MultiActionCooldown multiActionCooldown;  // of all its buttons
     ParkEntityDataInitializeInfo info;
-    engine::Ref<BaseView> coveredView;  // lost the focus to this one and gets it back
+    Action action = Action::None;
 };
 
 }  // namespace Kelvane::Orvo

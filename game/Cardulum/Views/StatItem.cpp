@@ -5,6 +5,7 @@
 #include "engine/core/Numbers.h"
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Theme.h"
@@ -20,6 +21,11 @@ REFLECT(Kelvane::Orvo::StatItem, icon, nameLabel, valueLabel, infiniteValueIcon,
         statTooltip, sparkles)
 
 namespace Kelvane::Orvo {
+
+void StatItem::OnCreated() {
+    auto* const button = Host().Get<engine::Button>();
+    if (button && statTooltip) button->OnClick().Add({statTooltip, &StatTooltip::UI_StatTooltipPressed});
+}
 
 void StatItem::Initialize(std::shared_ptr<const StatDescriptionData> newDescription, float newValue, float newNextValue,
                           std::shared_ptr<const ModifierStat> newModifier) {

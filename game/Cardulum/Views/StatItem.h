@@ -40,6 +40,7 @@ public:
     static bool IsStatSpecial(StatEnum stat);
 
 private:
+    void OnCreated() override;
     void ShowName(const std::string& name, std::shared_ptr<engine::Picture> picture, const std::string& text);
     void ShowValue();
     void ShowGain();

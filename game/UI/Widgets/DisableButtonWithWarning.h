@@ -21,6 +21,8 @@ public:
     void ShowMessage() const;  // one at a time
 
 private:
+    void Switch(bool on);
+
     engine::Button* buttonToAffect = nullptr;  // none: the one on the same object
     bool shouldSwitchSprites = true;
     std::shared_ptr<engine::Picture> originalImage, disabledImage;

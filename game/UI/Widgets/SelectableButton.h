@@ -20,6 +20,7 @@ public:
     void SetUnselected() { Show(false); }
 
 private:
+    void OnCreated() override;
     void Show(bool selected);
 
     std::vector<engine::Image*> mainImages, secondaryImages;

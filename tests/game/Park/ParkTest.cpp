@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
@@ -36,7 +37,10 @@ bool ParkTest::PassUntilInPark() { return PassUntil([] { return Park::IsCurrentl
 void ParkTest::OpenPark(bool draws) {
     StartGame(draws);
     ASSERT_TRUE(PassUntilInPark()) << "the park does not open";
-    Frames(2);
+    for (int frame = 0; frame < 10; ++frame) {
+        if (!seesFirstPack) CardCeremonies::Instance().Clear();
+        Frames(1);
+    }
 }
 void ParkTest::Reopen() {
     End();

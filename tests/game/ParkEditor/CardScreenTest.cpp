@@ -1,0 +1,96 @@
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Views/BuildMenuCardUI.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
+#include "game/ParkEditor/EntityPlacement.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/Player/Account.h"
+#include "game/Shop/Wallet.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/game/ParkEditor/EditorTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+constexpr const char* RIDE = "Flat_MerryGoRound";
+
+class CardScreenTest : public EditorTest {
+protected:
+    static uint64_t Coins() { return Wallet::Instance()->GetSoftCurrency(); }
+    static bool IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
+    static std::shared_ptr<OwnedCard> Own(const std::string& name, int32_t copies, int32_t level) {
+        const auto data = CardDatabase::GetCardByIdentificationName(name);
+        if (!data->IsCardOwned()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(data, copies, level));
+        data->ownedCard->amount = copies;
+        data->ownedCard->SetLevel(level);
+        return engine::Shared(data->ownedCard.Get());
+    }
+    void TapCard(const std::string& name) {
+        auto& menu = *ViewManager::Instance().GetActiveView<ParkEntitySelectionView>(View::ParkEntitySelectionHUDView);
+        for (const BuildMenuCardUI* const card : menu.Host().GetAllBelow<BuildMenuCardUI>())
+            if (card->Entity() && card->Host().IsActiveInScene() && card->Entity()->identificationName == name) {
+                Host().Tap(card->Rect()->WorldRect().Center());
+                return PlayScript();
+            }
+        FAIL() << "the menu does not show " << name;
+    }
+    void OpenMenu() {
+        TapElement(View::MainHUDView, "buildMenuButton");
+        ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Ride, FilterEnum::Junior);
+        Pass(1);
+    }
+};
+
+TEST_F(CardScreenTest, ACardOfTheMenuIsUpgradedAndBuilt) {
+    Open();
+    Account::Instance()->playerLevel = 20;  // the upgrade brings no new level, which would be celebrated next
+    const auto card = Own(RIDE, 500, 1);
+    OpenMenu();
+    TapCard(RIDE);
+    ASSERT_TRUE(IsOpen(View::ParkEntityInfoView));
+    Picture("CardScreen");
+    const uint64_t coins = Coins(), price = card->entityData->GetCostToMerge();
+    const int32_t copies = card->entityData->GetAmountToMerge(1);
+    TapElement(View::ParkEntityInfoView, "upgradeButton");
+    EXPECT_EQ(card->Level(), 2);
+    EXPECT_EQ(Coins(), coins - price);
+    EXPECT_EQ(card->amount, 500 - copies);
+    Pass(3);
+    Picture("CardScreenUpgrade");
+    Pass(5);
+    ASSERT_TRUE(IsOpen(View::CeremonyView));
+    Host().Tap({640, 660});  // "OK"
+    Pass(2);
+    Picture("CardScreenAfterUpgrade");
+    ASSERT_TRUE(IsOpen(View::ParkEntityInfoView));
+    TapElement(View::ParkEntityInfoView, "actionButton");
+    EXPECT_FALSE(IsOpen(View::ParkEntityInfoView) || IsOpen(View::ParkEntitySelectionHUDView));
+    EXPECT_TRUE(ParkEditor::Instance()->Placement().InConstructionMode());
+    Reopen();
+    EXPECT_EQ(CardDatabase::GetCardByIdentificationName(RIDE)->GetLevel(), 2);
+}
+
+TEST_F(CardScreenTest, LooksGoodForEveryKindOfCard) {
+    if (!MakesPictures()) GTEST_SKIP();
+    Open();
+    Account::Instance()->playerLevel = 20;
+    int i = 0;
+    for (const char* const name : {"Flat_MerryGoRound", "Coaster_Wooden", "Prop_OakTree"}) {
+        const auto data = CardDatabase::GetCardByIdentificationName(name);
+        if (!data) continue;
+        Own(name, 3, 1);
+        ParkEntityInfoView::Show({.cardData = data, .allowUpgrade = true});
+        Pass(1.5);
+        Picture("CardScreenKind" + std::to_string(++i));
+        ParkEntityInfoView::CloseView();
+        Pass(1);
+    }
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
