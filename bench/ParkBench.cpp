@@ -8,6 +8,7 @@
 #include "engine/host/TestHost.h"
 #include "engine/resources/Assets.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -98,7 +99,7 @@ void OpeningABigPark() {
     const auto save = [&] {
         bool isSaved = false;
         const double before = ThreadSeconds();
-        ParkManager::SavePark({{&engine.World(), [&] { isSaved = true; }}, {}});
+        ParkManager::SavePark({{SystemManager::Instance(), [&] { isSaved = true; }}, {}});
         const double first = ThreadSeconds() - before;
         pass([&] { return isSaved; });
         longest = std::max(longest, first);
