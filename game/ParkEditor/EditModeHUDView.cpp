@@ -35,7 +35,6 @@ namespace Kelvane::Orvo {
 namespace {
 
 EditMode* Stay() { return ParkEditor::HasInstance() ? ParkEditor::Instance()->GetEditMode() : nullptr; }
-bool HasAdvisor() { return ViewManager::Instance().IsRegistered(View::BrisellaMessagePopupView); }
 
 }  // namespace
 
@@ -70,7 +69,7 @@ void EditModeHUDView::TransitionIn() {
         tapTypeToggle->SetToggleAction({this, &EditModeHUDView::UI_TapTypeButton});
     }
     SetShown(infoText, false);
-    if (std::exchange(stay->hasShownBrisellaPopup, true) || !HasAdvisor()) return;
+    if (std::exchange(stay->hasShownBrisellaPopup, true)) return;
     BrisellaMessagePopupView::Open({.showCloseButton = false,
                                     .titleId = "view__park_editor__enter_popup__title",
                                     .messageId = "view__park_editor__enter_popup__message"});
@@ -153,10 +152,11 @@ void EditModeHUDView::OnBackButtonPressedCallBack() {
 void EditModeHUDView::UI_QuitMode() {
     EditMode* const stay = Stay();
     if (!stay || stay->IsRemovingAll()) return;
-    if (CardInventory::Instance()->IsBoxEmpty() || ScenarioManager::IsCurrentScenarioCompleted() || !HasAdvisor()) return stay->Leave();
+    if (CardInventory::Instance()->IsBoxEmpty() || ScenarioManager::IsCurrentScenarioCompleted()) return stay->Leave();
     BrisellaMessagePopupView::Open({.OnOkPressedAction = {stay, [stay] { stay->Leave(); }},
                                     .titleId = "view__park_editor__leaving_popup__title",
-                                    .messageId = "view__park_editor__leaving_popup__message"});
+                                    .messageId = "view__park_editor__leaving_popup__message",
+                                    .okButtonId = "editor__done"});
 }
 
 }  // namespace Kelvane::Orvo

@@ -10,6 +10,11 @@ Point Scenario::GetLevelSize() const {
     return {64, 64};
 }
 
+int32_t Scenario::LimitedPathAmount() const {
+    NOT_BUILT_YET("the paths that scenarios allow: as many as the player likes");
+    return 0;
+}
+
 std::optional<double> Scenario::DaysSinceStart() const {
     if (!startTime) return {};
     return (TimeManager::Instance().GetDateTime() - *startTime).TotalDays();

@@ -14,11 +14,9 @@ class Label;
 namespace Kelvane::Orvo {
 
 class BigCardUI;
-class CardRaritySpriteDataset;
 class CardStatsUI;
 class CardUpgradeRow;
 class OwnedCard;
-class OwnedStampsDisplayUpdater;
 class ParkExpertsView;
 
 // One expert at large, over the experts' screen: hire, upgrade, wake up, or end the contract.
@@ -30,7 +28,8 @@ public:
     void UpdateVisuals();             // what may change meanwhile
 
 private:
-    void OnStarted() override;
+    void OnCreated() override;
+    void Hide();
     void ShowNeighbour(int32_t step);  // the next owned one
     enum class DisplayMode { StatsMode, DescriptionMode };
     void UpdateDisplayedInfo(DisplayMode mode);
@@ -38,6 +37,7 @@ private:
     void OnUpgraded(const std::shared_ptr<OwnedCard>& card);  // by the upgrade row: its ceremony comes
     void WakeUp();
     void AskToCancelContract();
+    ParkExpertsView& View() const;  // the screen that it lies over
 
     engine::Button* backButton = nullptr;
     engine::Button* leftArrow = nullptr;
@@ -45,25 +45,22 @@ private:
     engine::Button* displayModeButton = nullptr;
     engine::Label* typeText = nullptr;
     engine::Label* rarityText = nullptr;
+    engine::Image* rarityBack = nullptr;
     engine::Label* description = nullptr;
     engine::Label* information = nullptr;
     engine::SceneObject* statsContainer = nullptr;
     engine::SceneObject* descriptionContainer = nullptr;
-    engine::Image* topBorder = nullptr;
-    std::shared_ptr<CardRaritySpriteDataset> topBorders;
     BigCardUI* bigCard = nullptr;
     CardStatsUI* bigCardStats = nullptr;
     CardUpgradeRow* upgradeRow = nullptr;
-    OwnedStampsDisplayUpdater* ownedStamps = nullptr;
     engine::Button* hireButton = nullptr;
     engine::Label* hireCost = nullptr;
     engine::Button* wakeUpButton = nullptr;
     engine::Label* wakeUpCost = nullptr;
     engine::Button* cancelButton = nullptr;
 
-    engine::Ref<ParkExpertsView> view;
     ExpertIdEnum expert = ExpertIdEnum::None;
-    DisplayMode displayMode = DisplayMode::StatsMode;
+    bool isDescribing = false;
 };
 
 }  // namespace Kelvane::Orvo

@@ -22,17 +22,15 @@ public:
 
 private:
     void OnStarted() override;
-    void OnUpdate() override;
     void OnDestroyed() override;
+    void UpdateBadge();
     engine::Task<> ShowHiredMessage();
 
     engine::SceneObject* hiredMessage = nullptr;
     engine::Label* hiredMessageText = nullptr;
     BadgeCounter* greenBadge = nullptr;
-    std::string singleHireKey, multipleHireKey;
 
     std::vector<ExpertIdEnum> hired;  // since the message was last shown
-    bool needsBadgeUpdate = true;
 };
 
 }  // namespace Kelvane::Orvo

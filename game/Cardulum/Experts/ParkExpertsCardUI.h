@@ -43,9 +43,7 @@ private:
     std::vector<ParkExpertCardStat*> statItems;  // of the template; more are copied
     engine::Label* currentStateText = nullptr;
     engine::Image* currentStateImage = nullptr;
-    std::shared_ptr<engine::Picture> cooldownSprite, activitySprite, ticketSprite;
-    bool shouldDisplayHirePriceWhenAvailable = false;
-    std::string idleExpertLocLine = "park_experts__ui_available";
+    std::shared_ptr<engine::Picture> cooldownSprite, activitySprite;
 
     ExpertIdEnum expert = ExpertIdEnum::None;
     engine::TaskHandle timer;

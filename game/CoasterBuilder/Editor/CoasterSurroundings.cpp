@@ -59,7 +59,7 @@ void CoasterSurroundings::SetStationClear(bool isClear) {
     std::shared_ptr<engine::Material> clear;
     if (isClear) {
         clear = engine::Make<engine::Material>();
-        clear->color = {1, 1, 1, 0.45f};
+        clear->color = {1, 1, 1, 0.22f};
     }
     const CoasterTrack* const track = coaster->GetBrick<CoasterBrick>()->track.Get();
     for (auto* const mesh : coaster->GetComponent()->GetVisualComponentsParent().GetAllBelow<engine::MeshRenderer>(engine::Inactive::Include))

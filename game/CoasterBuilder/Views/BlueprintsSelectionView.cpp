@@ -67,7 +67,8 @@ bool BlueprintsSelectionView::TransitionIn(const engine::Data& data) {
         customCategoryButton->SetOnSelectCategory({this, [this] { SetCategoryAndRefresh(SelectedCategoryEnum::Custom); }});
     SetShown(basicCategoryButton, hasPremade);
     SetShown(suggestedActionText, false);
-    SetCategoryAndRefresh(hasPremade ? SelectedCategoryEnum::Basic : SelectedCategoryEnum::Custom);
+    const bool triesOwn = HasChanged() && coasterEntity->GetBrick<CoasterBrick>()->track->blueprintOnTrial->IsCustomCoaster();
+    SetCategoryAndRefresh(hasPremade && !triesOwn ? SelectedCategoryEnum::Basic : SelectedCategoryEnum::Custom);
     return BaseView::TransitionIn(data);
 }
 

@@ -122,7 +122,10 @@ void CoasterBuildingView::Refresh() {
     if (coasterTrackCompletionStatusUI) coasterTrackCompletionStatusUI->UpdateStatus(track->Track().IsClosed());
     if (coasterEditorButtonsPanel) coasterEditorButtonsPanel->Refresh(*track);
     const bool isAnythingBuilt = track->Track().PointCount() > CoasterTrack::NON_EDITABLE_NODES_INDEX + 1;
-    if (isAnythingBuilt && !track->SelectedPlace()) TryToOpenSuggestedActionText();
+    if (isAnythingBuilt && track->SelectedPlace()) return SetShown(suggestedActionText, false);
+    if (isAnythingBuilt) return TryToOpenSuggestedActionText();
+    SetText(suggestedActionText, Localized("coaster__hint"));
+    SetShown(suggestedActionText, true);
 }
 
 void CoasterBuildingView::UpdateCoasterLengthStatus() {

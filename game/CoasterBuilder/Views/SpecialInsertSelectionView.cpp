@@ -35,9 +35,6 @@ void SpecialInsertSelectionView::RefreshView() {
 
 void SpecialInsertSelectionView::CloseView() {
     ModalPanelsManager::Instance()->CloseDisplay(View::SpecialInsertSelectionView);
-    CoasterBuildingView::OpenButtonsPanel();
-    CoasterBuildingView::OpenSuggestedActionText();
-    CoasterNodeEditorView::TurnOnNodeWidgets();
 }
 void SpecialInsertSelectionView::OnBackButtonPressedCallBack() { CloseView(); }
 
@@ -45,8 +42,12 @@ void SpecialInsertSelectionView::TransitionIn() {
     SoundManager::Play(&SoundBank::PopupOpen);
     BaseView::TransitionIn();
 }
+// Also when a card was taken: the buttons had made room for the cards.
 void SpecialInsertSelectionView::TransitionOut(ViewTransitionComplete onOutComplete) {
     SoundManager::Play(&SoundBank::PopupClose);
+    CoasterBuildingView::OpenButtonsPanel();
+    CoasterBuildingView::OpenSuggestedActionText();
+    CoasterNodeEditorView::TurnOnNodeWidgets();
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 

@@ -84,6 +84,7 @@ void InputMonitor::Began(Point2 position) {
     ForgetTouch();
     if (engine::SceneObject* target = ElementAt(position)) {
         inputStartedOnUI = true;
+        previousDragPos = currentDragPos = position;  // a drag never begins where the last one ended
         if (On().OnScreenInputOnUIEnable) On().onScreenInputOnUI.callbacks(*target, position);
         return;
     }

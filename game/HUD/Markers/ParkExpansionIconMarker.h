@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 
+#include "engine/core/Task.h"
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
@@ -15,7 +16,7 @@ namespace Kelvane::Orvo {
 class ParkExpansion;
 enum class CurrencyTypeEnum : int32_t;
 
-// The sign on a piece of land that is for sale. Its bubble offers it, or says what is missing, and closes with the next touch anywhere. The
+// The icon on a piece of land that can be bought. Its bubble offers it, or says what is missing, and closes with the next touch anywhere. The
 // water park has a bubble of its own.
 class ParkExpansionIconMarker final : public engine::Component, public IEventObserver {
 public:
@@ -25,9 +26,10 @@ public:
     void Initialize(ParkExpansion& expansion);
     void UpdateIconMakerToUse();  // the level or the land around it has changed
     void SetMarker(ParkExpansionMarker marker);
-    void UpdatePosition(bool force);
+    void UpdatePosition();
     void ShowBuyLandBubble();
     void CloseBuyLandBubble();
+    const ParkExpansion* Expansion() const { return parkExpansion.Get(); }
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     void UI_ExlamationMarkButton();
@@ -35,13 +37,19 @@ public:
     void UI_BuyWithTicketButton();
 
 private:
-    void SetIconMarkerPosition();
+    void OnDestroyed() override;
+    int FrameOrder() const override { return 30; }  // behind the camera
+    void OnLateUpdate() override { UpdatePosition(); }
+    engine::SceneObject* Bubble() const;  // the park's kind of
+    bool IsBubbleOpen() const;
+    void ShowPrices();
     void UpdateBubbleVisitibilities();
-    void DisableAllBubbles();
+    engine::Task<> LookAtLand() const;
+    void ListenToTouches(bool on);
     void OnSingleTouchEndedHandler(engine::Vector2 position);
     void Buy(CurrencyTypeEnum currency, uint64_t cost);
 
-    engine::SceneObject *exclamationMarkButton = nullptr, *exclamationMarkBubbleButton = nullptr;
+    engine::SceneObject* exclamationMarkBubbleButton = nullptr;  // the icon, while the bubble is closed
     engine::SceneObject *buyLandBubble = nullptr, *requiredLevelBubbleContent = nullptr, *requiredAdjacentLandContent = nullptr,
                         *confirmBuyBubbleContent = nullptr, *featureDisabledContent = nullptr, *unlockWithTicketsContent = nullptr;
     engine::SceneObject *waterParkBuyLandBubble = nullptr, *waterParkConfirmBuyBubbleContent = nullptr,
@@ -51,6 +59,7 @@ private:
 
     engine::Ref<ParkExpansion> parkExpansion;
     ParkExpansionMarker currentMarker = ParkExpansionMarker::None;
+    bool isRegistered = false, shouldSkipTouchEndedEventOnce = false;  // the end of the touch that has opened it
 };
 
 }  // namespace Kelvane::Orvo

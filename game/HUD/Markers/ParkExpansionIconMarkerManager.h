@@ -27,7 +27,6 @@ public:
     void AddParkExpansionIconMarker(ParkExpansion& expansion);
     void RemoveParkExpansionIconMarker(const ParkExpansion& expansion);
     void UpdateAllParkExpansionIconMarkerBubbles();  // other land was bought, or a level reached
-    void ForceUpdateAllParkExpansionIconsPosition();
     void HideAllMarkers();
 
     void OpenIconMarkerBubbles(const ParkExpansion& expansion);
@@ -38,6 +37,8 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
+    ParkExpansionIconMarker* Find(const ParkExpansion& expansion) const;  // or none
+
     std::vector<engine::Ref<ParkExpansionIconMarker>> parkExpansionIconMarkers;
     engine::Ref<ParkExpansionIconMarker> currentlyOpenedIconMarker;
     engine::Ref<engine::SceneObject> parkExpansionIconMarkersParent;  // owns them

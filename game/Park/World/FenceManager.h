@@ -1,24 +1,21 @@
 #pragma once
 #include <functional>
-#include <memory>
 #include <span>
 #include <unordered_map>
 
 #include "engine/core/Vectors.h"
-#include "engine/resources/Template.h"
+#include "engine/scene/SceneObject.h"
 #include "game/Core/Maths/Point.h"
 
 namespace Kelvane::Orvo {
 
-class ParkFence;
-
-// The fences along the edge of the land that the player owns.
+// The fences of the land: a white one around all of it, and stakes with a rope where the player's own ends and the next is for sale.
 class FenceManager final : public engine::Object {
 public:
-    // `canPlaceFence` tells of a square whether it is locked. Outside the grid all is.
-    FenceManager(Point gridDimensions, std::function<bool(Point)> canPlaceFence);
+    // `isLocked` tells it of a square, all of which lie within the grid.
+    FenceManager(Point gridDimensions, std::function<bool(Point)> isLocked);
 
-    void AddOrRemoveFences(std::span<const Point> coordinates);  // on the four edges of each of these squares
+    void AddOrRemoveFences(std::span<const Point> coordinates);  // on the four edges of each of these squares, as they are wanted now
     void TintFences(const engine::Color& colorToTint);
     void RemoveFencesTint();
     void Dispose();
@@ -28,10 +25,17 @@ public:
     static Point GetParkTileIndexesFromFenceGridCoordinate(Point coordinate) { return {8 * coordinate.x, 8 * coordinate.y}; }
 
 private:
+    enum class Kind { None, Border, BorderByGate, Stakes };
+    struct Piece {
+        Kind kind = Kind::None;
+        engine::Ref<engine::SceneObject> object;
+    };
+    Kind WantedAt(Point square, Point neighbour) const;
+    void Put(Point edge, Kind kind);
+
     Point gridDimensions;
-    std::function<bool(Point)> canPlaceFence;
-    std::unordered_map<Point, engine::Ref<ParkFence>> fencesByCoordinates;  // by edge
-    std::shared_ptr<engine::Template> fenceTemplate;                        // of the kind of park
+    std::function<bool(Point)> isLocked;
+    std::unordered_map<Point, Piece> piecesByEdge;
 };
 
 }  // namespace Kelvane::Orvo

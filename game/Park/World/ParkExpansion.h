@@ -7,19 +7,16 @@
 #include "game/Core/Maths/Point.h"
 #include "game/Park/World/ParkExpansionData.h"
 
-namespace engine {
-class MeshRenderer;
-}
-
 namespace Kelvane::Orvo {
 
+class World;
 enum class CurrencyTypeEnum : int32_t;
 
-// A square of land and the sign on it that offers it for sale.
+// A square of land. Until it is bought a sign stands there among wild trees.
 class ParkExpansion final : public engine::Component {
 public:
     REFLECTED;
-    engine::MeshRenderer* visualPurchaseSign = nullptr;
+    static constexpr int32_t SIDE = 16;  // tiles
 
     int32_t Id() const { return data.Id; }
     int32_t PlayerLevelRequirement() const { return data.pLevelRequired; }
@@ -27,6 +24,7 @@ public:
     int32_t CostTicketsToPurchase() const { return data.costTicket; }
     GameFeatureEnum AccessControlFeature() const { return data.accessControlFeature; }
     Point PositionOnUnitGrid() const { return positionOnUnitGrid; }  // among the squares
+    Point BottomLeft() const { return {SIDE * positionOnUnitGrid.x, SIDE * positionOnUnitGrid.y}; }
     engine::Vector3 GetMiddlePosition() const;
     bool IsLocked() const { return isLocked; }  // not owned
 
@@ -37,11 +35,16 @@ public:
     void CallBuyEventHandler(CurrencyTypeEnum currencyType);  // it was paid for
 
     // ---- The expansion manager's side
-    void InitializeParkExpansion(const ParkExpansionData& row, Point unit, bool locked);  // the row in this world's tiles
-    void SetParkExpansionUnlocked();                                                      // and its tiles
+    void InitializeParkExpansion(World& ground, const ParkExpansionData& row, Point unit, bool locked);
+    void SetParkExpansionUnlocked();  // and its tiles
     void SetParkExpansionWorldBlocksLocked();
+    void Tint(const engine::Color& color, float level);  // 1: as it is
 
 private:
+    void ForEachBlock(bool lock) const;
+    void SetUpForSale();
+
+    engine::Ref<World> world;
     ParkExpansionData data;
     Point positionOnUnitGrid;
     bool isLocked = false;

@@ -23,14 +23,13 @@ struct ParkExpansionManagerSaveData;
 // around what is owned.
 class ParkExpansionManager final : public engine::Object, public Manager<ParkExpansionManager, Lifetime::Park> {
 public:
-    // Whether the device has the memory for all land that was bought.
+    // Whether the device has the memory for all land that was bought in the main park.
     static bool MatchesMemoryRequirements();
     // The rows of what a record says was bought.
     static std::vector<ParkExpansionData> GetUnlockedExpansions(IGameDataProvider& dataProvider,
                                                                 const ParkExpansionManagerSaveData& record);
 
-    // Makes the one of the open park, in place of the one before, and lays the squares over its world as the record says. Scenarios and
-    // challenges have none.
+    // Makes the one of the open park, in place of the one before, and lays the squares over its world as the record says. Challenges have none.
     static void SetupExpansionManager(World& world);
     // Once all that was built is there: whoever has built on land owns it. Then the rest is locked, and gets its signs to buy it.
     void CheckParkExpansionsOwnership();
@@ -54,7 +53,9 @@ public:
 
 private:
     void Initialize(IGameDataProvider& dataProvider, World& world, const ParkExpansionManagerSaveData* record);
-    void UpdateParkUnlockedStatus();
+    ParkExpansion* FindAt(Point unit) const;
+    void Unlock(ParkExpansion& expansion);  // with its fences
+    void UpdatePlayerInfo() const;
 
     engine::Ref<World> world;
     engine::Ref<engine::SceneObject> parkExpansionsParent;

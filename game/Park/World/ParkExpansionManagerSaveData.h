@@ -1,8 +1,10 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <vector>
 
+#include "game/Core/Maths/Point.h"
 #include "game/SaveManager/SaveData.h"
 
 namespace Kelvane::Orvo {
@@ -29,6 +31,9 @@ struct ParkExpansionManagerSaveData final : SaveData<ParkExpansionManager, ParkE
     std::vector<ParkExpansionSaveData> parkExpansionSaveDatas;
 
     std::string SAVE_PATH() const override;
+    // To a world of so many squares in a row, in whose middle a smaller one lies now. Old files named the land by numbers.
+    void MoveTo(int32_t columns, Point offset);
+    std::optional<bool> IsLocked(Point bottomLeft) const;  // none when it doesn't know that land
     ParkExpansionManagerSaveData& CompileSaveData(ParkExpansionManager& manager);
 };
 

@@ -11,7 +11,7 @@
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ScreenParts.h"
 
-REFLECT(Kelvane::Orvo::UnlockableCardSlot, button, slotImage, lockIcon, currencyCostImage, costPrice, plusIcon, cardObject,
+REFLECT(Kelvane::Orvo::UnlockableCardSlot, button, slotImage, lockIcon, currencyCostImage, costPrice, price, plusIcon, cardObject,
         lockedByPreviousSlotErrorMessageKey)
 
 namespace Kelvane::Orvo {
@@ -27,6 +27,7 @@ void UnlockableCardSlot::UpdateVisuals(SlotState newState, SlotState newPrevious
     cost = newCost;
     const bool isLocked = state == SlotState::Locked, canBuy = isLocked && previousSlotState != SlotState::Locked;
     SetShown(lockIcon, isLocked && !canBuy);
+    SetShown(price, canBuy);
     SetShown(currencyCostImage, canBuy);
     SetShown(costPrice, canBuy);
     SetShown(plusIcon, state == SlotState::Available);
@@ -51,7 +52,7 @@ void UnlockableCardSlot::DisplayUnavailableFeatureErrorMessage() const {
 
 void UnlockableCardSlot::ShowUnlockConfirmationPopup() {
     const std::string price = Localization::Instance()->StringFormatGameCurrency(cost.amount);
-    const auto dialog = std::make_shared<GameDialog>(Localization::Instance()->GetFormatted(confirmPurchaseMessage, price));
+    const auto dialog = engine::Make<GameDialog>(Localization::Instance()->GetFormatted(confirmPurchaseMessage, price));
     dialog->title = Localized(unlockSlotTitle);
     dialog->acceptButtonString = Localized(unlockButtonMessage);
     dialog->cost = price;

@@ -52,6 +52,7 @@ private:
     engine::Image* slotImage = nullptr;
     engine::Image* lockIcon = nullptr;
     engine::Image* currencyCostImage = nullptr;
+    engine::SceneObject* price = nullptr;  // on which the cost stands
     engine::Label* costPrice = nullptr;
     engine::SceneObject* plusIcon = nullptr;
     engine::Color defaultColor;

@@ -33,9 +33,12 @@ protected:
         EventSystem::Dispatch<GameStateEvent::ParkEditorModeState>();
         Pass(1.5);
         ASSERT_TRUE(ViewManager::Instance().IsActiveView(HUD));
+        Picture("EditModeAdvice");
+        TapElement(View::BrisellaMessagePopupView, "ok");
     }
     void Leave() {
         TapElement(HUD, "exitButton");
+        if (Boxed() > 0) TapElement(View::BrisellaMessagePopupView, "ok");
         Pass(2);
         EXPECT_FALSE(ParkEditor::Instance()->GetEditMode());
         EXPECT_FALSE(ViewManager::Instance().IsActiveView(HUD));

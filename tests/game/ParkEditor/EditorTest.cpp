@@ -83,15 +83,18 @@ void EditorTest::DragOver(Point from, Point to) {
     PlayScript();
 }
 
-static engine::SceneObject* FindBelow(engine::SceneObject& object, std::string_view name) {
-    if (object.Name() == name) return &object;
+// One that is seen comes before all others of its name.
+static engine::SceneObject* FindBelow(engine::SceneObject& object, std::string_view name, bool isSeen) {
+    if (object.Name() == name && (!isSeen || object.IsActiveInScene())) return &object;
     for (engine::SceneObject* const child : object.Children())
-        if (engine::SceneObject* const found = FindBelow(*child, name)) return found;
+        if (engine::SceneObject* const found = FindBelow(*child, name, isSeen)) return found;
     return nullptr;
 }
 engine::SceneObject* EditorTest::FindElement(int32_t view, std::string_view name) {
     auto* const open = ViewManager::Instance().GetActiveView<BaseView>(view);
-    return open ? FindBelow(open->Host(), name) : nullptr;
+    if (!open) return nullptr;
+    engine::SceneObject* const seen = FindBelow(open->Host(), name, true);
+    return seen ? seen : FindBelow(open->Host(), name, false);
 }
 void EditorTest::TapElement(int32_t view, std::string_view name) {
     const engine::SceneObject* const element = FindElement(view, name);

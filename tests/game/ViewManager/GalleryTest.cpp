@@ -2,18 +2,18 @@
 
 #include "engine/resources/Assets.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Theme.h"
-#include "tests/game/ViewManager/GalleryCardsTexts.h"
-#include "tests/game/ViewManager/GalleryCoaster.h"
-#include "tests/game/ViewManager/GalleryCoasterTexts.h"
 #include "tests/game/ViewManager/GalleryEditorTexts.h"
+#include "tests/game/ViewManager/GalleryMessages.h"
+#include "tests/game/ViewManager/GalleryMessagesTexts.h"
 #include "tests/game/ViewManager/GalleryTexts.h"
 
 namespace Kelvane::Orvo::Gallery {
 namespace {
 
-constexpr std::span<const GalleryText> ALL_TEXTS[] = {TEXTS, CARD_TEXTS, COASTER_TEXTS, EDITOR_TEXTS};
+constexpr std::span<const GalleryText> ALL_TEXTS[] = {TEXTS, MESSAGE_TEXTS, EDITOR_TEXTS};
 int language = 0;
 
 }  // namespace
@@ -74,16 +74,6 @@ engine::SceneObject& GalleryTest::Find(const engine::Component& above, std::stri
     for (const auto* const rect : above.Host().GetAllBelow<engine::RectTransform>(engine::Inactive::Include))
         if (rect->Host().Name() == name) return rect->Host();
     throw std::runtime_error("nothing is called " + std::string(name));
-}
-void GalleryTest::Fill(BuildMenuCardUI& card, const Sample& sample) {
-    const auto write = [&](const char* name, const std::string& text) { Find(card, name).Get<engine::Label>()->SetText(text); };
-    write("cardName", sample.name);
-    write("level", std::to_string(sample.level));
-    write("placingLimitationLabel", sample.count);
-    write("cost", sample.cost);
-    Find(card, "parkEntityIcon").Get<engine::Image>()->SetPicture(Icon(sample.picture));
-    Find(card, "back").Get<engine::Image>()->SetColor(ColorOf(sample.rarity));
-    Find(card, "miniUpgradeIcon").SetActive(sample.level % 3 == 1);
 }
 std::shared_ptr<engine::Picture> GalleryTest::Icon(const std::string& name) {
     return engine::Assets::Load<engine::Picture>("UI/Pictures/" + name);

@@ -9,16 +9,8 @@
 #include "engine/resources/TemplateBuilder.h"
 #include "engine/scene/SceneObject.h"
 #include "tests/EngineTest.h"
-#include "tests/game/ViewManager/GalleryViews.h"
 
 namespace Kelvane::Orvo::Gallery {
-
-// What a card of the build menu says.
-struct Sample {
-    const char *name, *picture, *cost;
-    int level;
-    const char *count, *rarity;
-};
 
 // Draws the game's screens with sample values on a phone and on a long one, in three languages, to be looked at in build/pictures.
 class GalleryTest : public EngineTest {
@@ -35,7 +27,6 @@ protected:
     // What the code puts into a screen's lists.
     static engine::SceneObject& Another(engine::SceneObject& original, engine::SceneObject* parent = nullptr);
     static engine::SceneObject& Find(const engine::Component& above, std::string_view name);
-    static void Fill(BuildMenuCardUI& card, const Sample& sample);
     static std::shared_ptr<engine::Picture> Icon(const std::string& name);
     static engine::Color ColorOf(const std::string& name);
     static void Translate(engine::SceneObject& label, const std::string& key);

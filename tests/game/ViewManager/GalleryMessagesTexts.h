@@ -4,7 +4,7 @@
 namespace Kelvane::Orvo::Gallery {
 
 // Those of the coaster builder's further screens, the player's levels and the messages on the way.
-constexpr GalleryText COASTER_TEXTS[] = {
+constexpr GalleryText MESSAGE_TEXTS[] = {
     {"level__up", {"Level up!", "Neue Stufe!", "レベルアップ！"}},
     {"level__go", {"Great!", "Großartig!", "やったね！"}},
     {"view__main_hud__tooltip__player_level__you_ve_received", {"For you", "Für dich", "プレゼント"}},

@@ -1,4 +1,4 @@
-#include "tests/game/ViewManager/GalleryCoaster.h"
+#include "tests/game/ViewManager/GalleryMessages.h"
 
 #include "engine/scene/SceneObject.h"
 
