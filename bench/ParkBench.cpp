@@ -8,6 +8,7 @@
 #include "engine/host/TestHost.h"
 #include "engine/resources/Assets.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -48,6 +49,9 @@ void Build() {
     const Point size = world.Size();
     std::vector<Point> paths;
     size_t built = 0;
+    std::vector<std::shared_ptr<BaseCardData>> cards;  // the player's own ones are limited
+    for (const char* const name : CARDS)
+        if (!CardInventory::Instance()->GetOwnedCardById(name)) cards.push_back(CardDatabase::GetCardByIdentificationName(name));
     for (int32_t y = 0; y < size.y; ++y)
         for (int32_t x = 0; x < size.x; ++x) {
             world.GetBlock({x, y})->Unlock();
@@ -57,8 +61,7 @@ void Build() {
     world.UpdatePathFindingBlocks(paths, {});
     for (int32_t y = 1; y + 1 < size.y; y += y % 5 == 1 ? 2 : 3)
         for (int32_t x = 0; x + 1 < size.x && built < ENTITIES; x += 2, ++built) {
-            const auto card = CardDatabase::GetCardByIdentificationName(CARDS[built % std::size(CARDS)]);
-            const auto entity = ParkManager::CreateParkEntity(card, {});
+            const auto entity = ParkManager::CreateParkEntity(cards[built % cards.size()], {});
             entity->SetPositionInGrid({x, y});
             entity->GetComponent()->Host().SetPosition(ParkUtils::CalculatePosition({x, y}, entity->GetCurrentSizing()));
             ParkManager::Instance()->AddParkEntity(entity);
@@ -80,7 +83,7 @@ void OpeningABigPark() {
             engine.Frame();
             const double took = ThreadSeconds() - before;
             total += took;
-            if (std::getenv("FRAMES") && took > 0.03) std::printf("  frame %.0f ms at %.2f s\n", took * 1e3, host.SteadySeconds());
+            if (std::getenv("FRAMES") && took > 0.03) std::printf("  frame %.0f ms at %.2f s until %.6f\n", took * 1e3, host.SteadySeconds(), std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count());
             longest = std::max(longest, took);
         }
         return isOver();
