@@ -2,20 +2,26 @@
 #include <filesystem>
 #include <iostream>
 
+#include "app/SmallPark.h"
 #include "engine/app/Engine.h"
 #include "engine/host/GlSurface.h"
 #include "engine/host/TestHost.h"
 #include "engine/host/WindowHost.h"
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
+#include "game/Park/Park.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
 #include "services/EmbeddedServices.h"
 
 extern const char ORVO_ASSETS[];
 extern const char ORVO_FONTS[];
 
+using namespace Kelvane::Orvo;
+
 namespace {
 
-constexpr engine::Vector2 SCREEN{1280, 720};
+constexpr engine::Vector2 SCREEN{1280, 720}, SKIP{1180, 665}, NEXT{640, 64};
 
 // Below it stand the game's data and, apart from them, what the hosted services keep.
 std::string UserFolder() {
@@ -43,7 +49,21 @@ int PlayInWindow(const std::string& launchAddress) {
     return EXIT_SUCCESS;
 }
 
-// Half a minute of the game without a display, with a picture at its end.
+// Two fingers that close show more of the park; one leads into it.
+void LookOverThePark(engine::TestHost& host) {
+    engine::Vector2 left{240, 360}, right{1040, 360};
+    host.Press(left, 0);
+    host.Press(right, 1);
+    for (int i = 0; i < 20; ++i) {
+        host.Move(left += engine::Vector2(17, 0), 0);
+        host.Move(right -= engine::Vector2(17, 0), 1);
+    }
+    host.Release(left, 0);
+    host.Release(right, 1);
+    host.Drag({640, 500}, {640, 250}, 20);
+}
+
+// Half a minute in a small park without a display, with a picture at its end.
 int PlayWithoutDisplay() {
     const std::string picture = "build/pictures/Play.png";
     std::cout << "There is no display here: playing half a minute without one.\n";
@@ -53,7 +73,12 @@ int PlayWithoutDisplay() {
     engine::TestHost host(options);
     engine::Engine engine(host);
     StartGame(engine, "");
-    while (host.SteadySeconds() < 30 && engine.Frame()) {
+    bool isBuilt = false;
+    for (int frame = 0; host.SteadySeconds() < 30 && engine.Frame(); ++frame) {
+        if (frame == 24 * 30) LookOverThePark(host);
+        if (!isBuilt && Park::IsCurrentlyInPark()) BuildSmallPark(), isBuilt = true;
+        // A new player is given cards: on to the next, until all were seen.
+        if (frame % 10 == 0 && ViewManager::Instance().IsActiveView(View::CeremonyView)) host.Tap(frame % 20 ? NEXT : SKIP);
     }
     engine.Draw();
     std::filesystem::create_directories("build/pictures");

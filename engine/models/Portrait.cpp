@@ -23,6 +23,7 @@ constexpr std::string_view FOLDER = "Portraits/";
 
 struct Studio {
     WorldPainter painter;
+    std::shared_ptr<Picture> canvas;  // for all portraits of its size: such a large one takes its time to make
     std::deque<std::pair<std::string, std::shared_ptr<Picture>>> waiting;
     TaskHandle work;
 };
@@ -126,7 +127,8 @@ std::shared_ptr<Picture> Portrait::Draw(const Model& model) const {
     }
 
     auto& camera = SceneObject::Create("Camera", &stage).Add<Camera>();
-    camera.target = Make<Picture>(pixels * FINER, pixels * FINER);
+    if (!studio->canvas || studio->canvas->Width() != pixels * FINER) studio->canvas = Make<Picture>(pixels * FINER, pixels * FINER);
+    camera.target = studio->canvas;
     camera.layers = 1u << LAYER;
     camera.light = &sun;
     camera.farMeshesFrom = isFar ? 0 : 1e6f;

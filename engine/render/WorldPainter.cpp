@@ -19,9 +19,27 @@
 
 namespace engine {
 
-struct WorldPainter::Card {
+namespace {
+
+// Building them takes a noticeable moment, so all painters share them.
+struct Shaders {
     uint32_t surface = GlSurface::CurrentNumber();
     Shader mesh{MESH_VERTEX, MESH_FRAGMENT}, shadow{SHADOW_VERTEX, SHADOW_FRAGMENT}, sky{SKY_VERTEX, SKY_FRAGMENT};
+
+    static std::shared_ptr<Shaders> Get() {
+        static std::weak_ptr<Shaders> known;
+        std::shared_ptr<Shaders> shaders = known.lock();
+        if (!shaders || shaders->surface != GlSurface::CurrentNumber()) known = shaders = std::make_shared<Shaders>();
+        return shaders;
+    }
+};
+
+}  // namespace
+
+struct WorldPainter::Card {
+    uint32_t surface = GlSurface::CurrentNumber();
+    std::shared_ptr<Shaders> shaders = Shaders::Get();
+    Shader &mesh = shaders->mesh, &shadow = shaders->shadow, &sky = shaders->sky;
     ShadowMap shadows;
     LampMap lamps;
     Picture white{1, 1, {0xFFFFFFFF}};

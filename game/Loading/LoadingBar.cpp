@@ -1,6 +1,7 @@
 #include "game/Loading/LoadingBar.h"
 
 #include <array>
+#include <chrono>
 #include <numeric>
 #include <optional>
 
@@ -22,7 +23,7 @@ struct State {
     engine::CallbackList<float> listeners;
     std::optional<double> started;  // of the whole loading
     std::optional<double> ended;
-    std::optional<double> frameTracker;  // the start of this frame's work
+    std::optional<std::chrono::steady_clock::time_point> frameTracker;  // the start of this frame's work
 };
 engine::PerRun<State> state;
 
@@ -63,10 +64,11 @@ std::string LoadingBar::ToString() {
 
 // ---- The budget of a frame
 
-void LoadingBar::StartLoadingTracking() { state->frameTracker = Now(); }
+// How long the machine works: within a frame the host's clock may stand still.
+void LoadingBar::StartLoadingTracking() { state->frameTracker = std::chrono::steady_clock::now(); }
 void LoadingBar::StopLoadingTracking() { state->frameTracker.reset(); }
 bool LoadingBar::DoesTrackingAllowContinue(int64_t maxElapsedTime) {
-    return !state->frameTracker || (Now() - *state->frameTracker) * 1000 < static_cast<double>(maxElapsedTime);
+    return !state->frameTracker || std::chrono::steady_clock::now() - *state->frameTracker < std::chrono::milliseconds(maxElapsedTime);
 }
 
 }  // namespace Kelvane::Orvo

@@ -5,6 +5,7 @@
 
 #include "engine/core/Object.h"
 #include "engine/core/Task.h"
+#include "game/Backend/ICloudDatabaseWrapper.h"
 #include "game/Core/Start/Manager.h"
 #include "game/Park/BigParkConverterTypes.h"
 
@@ -20,6 +21,9 @@ struct WorldSaveData;
 // all saves uploaded. Each step is stored before the next one begins.
 class BigParkConverter final : public engine::Object, public Manager<BigParkConverter> {
 public:
+    BigParkConverter();
+    ~BigParkConverter() override;
+
     static bool IsFeatureActive();  // off until the start-up has read the game data
     static void SetIsFeatureActive(bool isActive);
     static bool CanReloadPark();  // not in the middle of it
@@ -31,9 +35,9 @@ public:
     bool IsUpgradingParkDataToBiggerPark() { return ConversionState() == ConversionStep::UpgradingParkData; }
     bool IsBigParkPreviewCompleted() { return ConversionState() == ConversionStep::PreviewCompleted; }
 
-    // ---- The preview. While it is on, parks open from these records, nothing is saved and the tutorial is silent.
+    // ---- The preview. While it is on, parks open from these records and nothing is saved.
     static bool IsPreviewModeActive();
-    void LoadTitleDataPreview(const std::string& previewPlayFabId);  // of the account with the sample park
+    void LoadTitleDataPreview(const std::string& previewPlayFabId);  // of the account with the sample park; none: the player's own
     void EnterPreviewMode();
     void ExitPreviewMode();
     std::shared_ptr<WorldSaveData> GetWorldSaveData() const { return worldSaveData; }
@@ -54,14 +58,19 @@ public:
     void CommitBigParkUpgrade();  // the player's own park was entered on the bigger grid
 
 private:
+    void ReadPreview(const DataEntries& entries);
+    void ReturnFromPreview();
     engine::Task<> SaveCurrentParkData();
     engine::Task<> UpgradePark();
-    engine::Task<bool> UploadBigParkChanges();
+    engine::Task<> UploadBigParkChanges();
+    engine::Task<> FinishUpload();
     engine::Task<> RestoreData();
-    static bool IsLocalDataBigPark(bool& isDataCoherent);
-    static bool IsLocalParkBigButStatusIsSmall(bool& isDataCoherent);
+    void CloseAsUnrecoverable();
+    static bool IsLocalDataBigPark();
+    static bool IsLocalParkBigButStatusIsSmall();
 
     ConversionStep conversionState = ConversionStep::Unset;
+    engine::TaskHandle work;  // one at a time
     std::shared_ptr<WorldSaveData> worldSaveData;
     std::shared_ptr<ParkSaveData> parkSaveData;
     std::shared_ptr<ParkExpansionManagerSaveData> parkExpansionManagerSaveData;

@@ -51,7 +51,7 @@ constexpr const char* PARK_ENTITY_TILES_TEMPLATE_PATH = "Environment/ParkEntity_
 // A park that was saved at the bigger size opens at it, whatever is switched off since: a smaller grid would cut it.
 bool OpensBigPark(GameStatusEnum park) {
     if (park != GameStatusEnum::MainPark) return false;
-    if (BigParkConverter::IsPreviewModeActive()) return true;
+    if (BigParkConverter::IsPreviewModeActive() || BigParkConverter::Instance()->IsUpgradingParkDataToBiggerPark()) return true;
     if (const auto saved = ParkSaveData::LoadSaveData(); saved && saved->worldWidthSize == ParkConstants::LEVEL_SIZE_BIGGER.x) return true;
     const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
     return requirements && requirements->MatchesMemoryRequirement(GameFeatureEnum::BigPark) && TitleDataManager::HasInstance() &&
@@ -82,7 +82,7 @@ void ParkManager::LoadPark(GameStatusEnum park) {
     // Read where the main park's files are found, whatever was played before.
     SystemManager::Instance()->SetCurrentGameStatus(park);
     const bool isBig = OpensBigPark(park);
-    if (isBig) PlayerBasicInfo::Instance()->isPlayingBigPark = true;
+    if (isBig && !BigParkConverter::IsPreviewModeActive()) PlayerBasicInfo::Instance()->isPlayingBigPark = true;
     SystemManager::Instance()->SetTargetParkSize(isBig ? ParkConstants::LEVEL_SIZE_BIGGER : ParkConstants::LEVEL_SIZE_DEFAULT);
     Begin(nullptr);
 }
@@ -195,7 +195,7 @@ void ParkManager::LoadCollectivePriceChanges(const std::vector<std::string>& sav
 // Baking models takes a while, so workers do it while the park's systems and its scene load. They are kept until all stand.
 engine::Task<> ParkManager::RunPreloadGameDatas() {
     const bool isFriendly = SystemManager::IsVisitingFriendPark();
-    const auto record = Park::LoadSaveData(isFriendly);
+    const auto record = BigParkConverter::IsPreviewModeActive() ? BigParkConverter::Instance()->GetParkSaveData() : Park::LoadSaveData(isFriendly);
     if (!record) co_return;
     const std::set<std::string> names(record->identificationName.begin(), record->identificationName.end());
     for (const std::string& name : names)

@@ -41,6 +41,13 @@ bool ShouldResetDefaultPrice() {
     return !rows.empty() && rows[0].resetDefaultPrice && GameVersionUtils::IsSavedGameFromOlderVersion();
 }
 
+// The loading screen moves on in between.
+bool IsFrameFull() {
+    if (LoadingBar::DoesTrackingAllowContinue(40)) return false;
+    LoadingBar::StartLoadingTracking();
+    return true;
+}
+
 }  // namespace
 
 // Each is in the park as soon as it is read; then all begin to work, and then all look for their way, so that none misses a neighbour.
@@ -64,16 +71,19 @@ engine::Task<> ParkEditor::LoadParkEntities(std::vector<ParkEntitySaveData> reco
             ParkManager::Instance()->AddParkEntityFromSavedData(loaded);
         }
         LoadingBar::Progress(LoadingBarStep::EntityLoading, static_cast<float>(i) / static_cast<float>(records.size()));
-        if (!LoadingBar::DoesTrackingAllowContinue(100)) {
-            co_await engine::NextFrame();
-            LoadingBar::StartLoadingTracking();
-        }
+        if (IsFrameFull()) co_await engine::NextFrame();
     }
     Park& park = *Park::Instance();
     const ParkEntityList entities = park.GetParkEntities();
     ParkEntityNamingManager::InitializeFromCurrentParkEntities(park);  // a coaster's track is found by its number
-    for (const auto& entity : entities) entity->Start();
-    for (const auto& entity : entities) entity->CheckConnectionToPath({.forceUpdate = true, .requestFromRegularGamePlay = false});
+    for (size_t i = 0; i < entities.size(); ++i) {
+        entities[i]->Start();
+        if (IsFrameFull()) co_await engine::NextFrame();
+    }
+    for (size_t i = 0; i < entities.size(); ++i) {
+        entities[i]->CheckConnectionToPath({.forceUpdate = true, .requestFromRegularGamePlay = false});
+        if (IsFrameFull()) co_await engine::NextFrame();
+    }
     if (const ParkEntityList coasters = park.GetAllBYOCoasters(); !isChallenge && !coasters.empty()) {
         auto tracks = CoasterLoader::LoadCoasterTracks(coasters, isFriendly);
         co_await tracks;

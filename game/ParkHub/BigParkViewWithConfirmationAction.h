@@ -8,12 +8,14 @@ namespace Kelvane::Orvo {
 class BigParkViewWithConfirmationAction : public BaseView {
 public:
     REFLECTED;
+    void TransitionIn() override;
     void UpdateView(const engine::Data& data) override;
     virtual void UI_ConfirmationButton();  // closes it first
     void UI_FAQButton();
     void UI_CloseButton();
 
 private:
+    engine::SceneObject* questions = nullptr;  // the button to the support, where there is one
     engine::Callback<> confirmationButtonCallback;
 };
 

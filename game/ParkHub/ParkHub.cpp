@@ -3,11 +3,13 @@
 #include "game/Core/Start/Manager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Loading/LoadingBar.h"
+#include "game/Park/BigParkConverter.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Sound/SoundManager.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -29,6 +31,11 @@ void ParkHub::OnSeasonalSceneLoaded() {
         sounds->PlayBGMusic(GameStatusEnum::ParkHub, SeasonalManager::Instance()->CurrentSeason());
     LoadingBar::CompleteProgress();
     ViewManager::Instance().RemoveView(View::InterstitialLoadingView);
+    if (!BigParkConverter::IsFeatureActive()) return;
+    BigParkConverter& converter = *BigParkConverter::Instance();
+    converter.StartBigParkConversionOrRollback();
+    if (converter.ShouldShowBiggerParkAnnouncement())
+        ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::BiggerParkExpansionAnnouncement});
 }
 
 void ParkHub::OnDisabled() {

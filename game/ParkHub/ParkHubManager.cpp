@@ -5,9 +5,12 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Park/BigParkConverter.h"
 #include "game/Park/ParkManager.h"
 #include "game/Player/Account.h"
+#include "game/Player/RequirementPerFeatureManager.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -33,6 +36,15 @@ void ParkHubManager::ParkHubMarkerTapped(ParkHubMarkers marker) {
     if (marker == ParkHubMarkers::WaterPark) return OpenWaterPark();
     if (SystemManager::Instance()->IsAllowedToLoadMainPark()) return OpenMainPark();
     GameDialog::Notice("park_hub__too_big__title", "park_hub__too_big__message")->Show(View::BiggerParkLockedDialogView);
+}
+
+void ParkHubManager::AskForBiggerPark() {
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::BiggerParkExpansionConfirmation});
+}
+void ParkHubManager::OpenBigParkPreview() {
+    ViewManager::Instance().RemoveView(View::ParkHubView);
+    const std::string account = RequirementPerFeatureManager::Instance()->GetPreviewPlayFabId(GameFeatureEnum::BigPark);
+    BigParkConverter::Instance()->LoadTitleDataPreview(account);
 }
 
 // The map's scene goes with the loading of the park's, and its managers with it.

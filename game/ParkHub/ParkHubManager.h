@@ -23,6 +23,10 @@ public:
     void OpenMainPark() { LoadPark(GameStatusEnum::MainPark); }
     void OpenWaterPark() { LoadPark(GameStatusEnum::WaterPark); }
 
+    // ---- The bigger park
+    void AskForBiggerPark();
+    void OpenBigParkPreview();  // leaves the map's screen; the park follows once it has come
+
 private:
     bool isLoadingPark = false;
 };

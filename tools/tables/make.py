@@ -92,7 +92,7 @@ class Park:
         self.card(table, identity, rarity, level, "FlatRide", "Flat", ("Attraction", "Ride", guests), name, description, theme,
                   **self.attraction(size, rarity, level, capacity, 1.0), durability=balance.durability(rarity),
                   excitement=balance.by_level(rarity, excitement, balance.LEVEL_QUALITY), intensity=[intensity] * levels,
-                  nausea=[nausea] * levels, range=6, **more)
+                  nausea=[nausea] * levels, range=6, use3DcardRender=True, **more)
 
     def resto(self, resto, table="ParkEntityResto", **more):
         identity, rarity, level, food_type, size, capacity, food, hygiene, theme, name, description = resto

@@ -34,8 +34,8 @@ void CardStatsUI::InitializeAtLevel(int32_t level) {
         const auto stat = static_cast<StatEnum>(i);
         int32_t value = 0, next = 0;
         if (!card.ShouldDisplayStat(stat) || !card.TryGetStatValue(stat, level, value)) continue;
-        if (HasNextLevel(card, level) && (value != 0 || StatDescriptionData::ShouldStatDisplayZero(&card, stat)))
-            card.TryGetStatValue(stat, level + 1, next);
+        if (value == 0 && !StatDescriptionData::ShouldStatDisplayZero(&card, stat)) continue;
+        if (HasNextLevel(card, level)) card.TryGetStatValue(stat, level + 1, next);
         AddStatItemPrefab({.stat = stat, .value = static_cast<float>(value), .nextValue = static_cast<float>(next)});
     }
     if (const auto* const expert = dynamic_cast<const ParkExpert*>(&card)) AddModifiers(*expert, level);

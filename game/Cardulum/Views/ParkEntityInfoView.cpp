@@ -154,8 +154,8 @@ ParkEntityInfoView::Action ParkEntityInfoView::FindAction() const {
         default:
             break;
     }
-    if (!card.IsCardOwned() || card.cardType == CardTypeEnum::Color || card.cardType == CardTypeEnum::Skin || IsAtPlacingLimit())
-        return Action::None;
+    const bool isBuilt = card.cardType != CardTypeEnum::Color && card.cardType != CardTypeEnum::Skin && card.cardType != CardTypeEnum::ParkExpert;
+    if (!card.IsCardOwned() || !isBuilt || IsAtPlacingLimit()) return Action::None;
     if (dynamic_cast<const BaseCoasterPartData*>(&card) || dynamic_cast<const CoasterStationData*>(&card)) {
         const bool isModifier = !dynamic_cast<const CoasterSpecialInsertData*>(&card);
         return info.allowBuildCoasterPart && (!isModifier || info.showGreenCheckmark) ? Action::AddToCoaster : Action::None;

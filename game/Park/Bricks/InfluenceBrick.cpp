@@ -1,6 +1,7 @@
 #include "game/Park/Bricks/InfluenceBrick.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Park/Bricks/CollectableBrick.h"
@@ -11,6 +12,12 @@
 #include "game/Simulation/InfluenceSystem.h"
 
 namespace Kelvane::Orvo {
+
+// Nothing reaches as far as this, in tiles. Most of a large park needs no closer look.
+static bool IsFarAway(Point a, Point b) {
+    constexpr int32_t FAR_AWAY = 30;
+    return std::abs(a.x - b.x) > FAR_AWAY || std::abs(a.y - b.y) > FAR_AWAY;
+}
 
 bool InfluenceBrick::CanInfluence(const ParkEntity& entity) const {
     return entity.card && InfluenceSystem::CanInfluence(*Entity().card, entity.card->cardType);
@@ -47,7 +54,8 @@ bool InfluenceBrick::DoesHaveRealInfluenceBrick(const ParkEntity& entity, StatEn
 std::vector<std::shared_ptr<ParkEntity>> InfluenceBrick::GetInfluencersOf(const ParkEntity& entity, BrickType kind) {
     const Park* const park = Park::Instance();
     if (!park) return {};
-    return park->GetFilteredEntities([&](const ParkEntity& other) {
+    return park->GetFilteredEntities([&, at = entity.PositionInGrid()](const ParkEntity& other) {
+        if (IsFarAway(at, other.PositionInGrid())) return false;
         // A kind that is an influence itself chooses for itself, also beside a plain one, as in a prop that boosts revenues.
         const Brick* const brick = other.parkEntityConstruction ? other.parkEntityConstruction->Find(kind) : nullptr;
         if (!brick) return false;

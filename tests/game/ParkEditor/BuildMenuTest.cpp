@@ -1,3 +1,9 @@
+#include <set>
+
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "game/Cardulum/Views/BuildMenuCardUI.h"
+#include "game/Cardulum/Views/CollectionButton.h"
 #include "game/ParkEditor/BuildMenu/BuildMenuSelection.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "tests/game/Cardulum/Cards/CardPark.h"
@@ -21,11 +27,49 @@ protected:
             if (++i % 10 != 3 && card->IsUnlocked() && !card->IsCardOwned())
                 CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(card, i % 7 * 3, 1 + i % 5));
     }
+    static std::set<std::string> ShownCards(const ParkEntitySelectionView& menu) {
+        std::set<std::string> names;
+        for (const BuildMenuCardUI* const card : menu.Host().GetAllBelow<BuildMenuCardUI>())
+            if (card->Entity() && card->Host().IsActiveInScene()) names.insert(card->Entity()->identificationName);
+        return names;
+    }
     ParkEntitySelectionView& OpenMenu() {
         Views().AddView(View::ParkEntitySelectionHUDView);
         return *Views().GetActiveView<ParkEntitySelectionView>(View::ParkEntitySelectionHUDView);
     }
 };
+
+TEST_F(BuildMenuTest, FoldsTheCardsOfACoaster) {
+    Own("Wooden_BYO");
+    ParkEntitySelectionView& menu = OpenMenu();
+    menu.SetSubCategory(SubCategoryEnum::Coaster, false);
+    menu.SetFilter(FilterEnum::Wooden, false);
+    Pass(1);
+    const auto all = ShownCards(menu);
+    ASSERT_TRUE(all.contains("Wooden_BYO") && all.contains("Wooden_BasePiecesSet"));
+    const auto toggle = [&] {
+        menu.Host().GetBelow<CollectionButton>()->Host().Get<engine::Button>()->Click();
+        Pass(1);
+        return ShownCards(menu);
+    };
+    const auto folded = toggle();
+    EXPECT_TRUE(folded.contains("Wooden_BYO"));
+    EXPECT_FALSE(folded.contains("Wooden_BasePiecesSet"));
+    EXPECT_EQ(toggle(), all);
+}
+
+TEST_F(BuildMenuTest, ShowsWhatCanBeUpgradedAlone) {
+    Own("Flat_MerryGoRound", 50);
+    Own("Flat_FrogHopper", 0);
+    ParkEntitySelectionView& menu = OpenMenu();
+    menu.SetSubCategory(SubCategoryEnum::Ride, false);
+    menu.SetFilter(FilterEnum::Junior, false);
+    Pass(1);
+    EXPECT_TRUE(ShownCards(menu).contains("Flat_FrogHopper"));
+    menu.UI_ToggleFilterUpgrade();
+    Pass(1);
+    EXPECT_EQ(ShownCards(menu), std::set<std::string>{"Flat_MerryGoRound"});
+}
 
 TEST_F(BuildMenuTest, Pictures) {
     const std::pair<const char*, engine::Vector2> screens[] = {{"", {1280, 720}}, {"Long", {2340, 1080}}, {"Tablet", {1024, 768}}};

@@ -1,3 +1,5 @@
+#include <set>
+
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
@@ -6,6 +8,7 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
+#include "game/L10N/Localization.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
@@ -78,18 +81,29 @@ TEST_F(CardScreenTest, ACardOfTheMenuIsUpgradedAndBuilt) {
 TEST_F(CardScreenTest, LooksGoodForEveryKindOfCard) {
     if (!MakesPictures()) GTEST_SKIP();
     Open();
-    Account::Instance()->playerLevel = 20;
-    int i = 0;
-    for (const char* const name : {"Flat_MerryGoRound", "Coaster_Wooden", "Prop_OakTree"}) {
-        const auto data = CardDatabase::GetCardByIdentificationName(name);
-        if (!data) continue;
-        Own(name, 3, 1);
-        ParkEntityInfoView::Show({.cardData = data, .allowUpgrade = true});
+    Account::Instance()->playerLevel = 12;
+    std::set<CardTypeEnum> seen;
+    const auto show = [&](const std::shared_ptr<BaseCardData>& card, const std::string& name) {
+        ParkEntityInfoView::Show({.cardData = card, .allowUpgrade = true});
         Pass(1.5);
-        Picture("CardScreenKind" + std::to_string(++i));
+        Picture("CardKind" + name);
         ParkEntityInfoView::CloseView();
-        Pass(1);
+        Pass(0.7);
+    };
+    for (const auto& card : CardDatabase::Catalogue().allCardDatabase) {
+        if (!seen.insert(card->cardType).second) continue;
+        Own(card->identificationName, 3, 2);
+        show(card, engine::ToText(card->cardType));
     }
+    show(CardDatabase::GetCardByIdentificationName("Flat_Teacups"), "Unowned");
+    Own(RIDE, 9, 99);
+    Localization::Instance()->ChangeLanguage(Language::German);
+    Pass(1);
+    show(CardDatabase::GetCardByIdentificationName(RIDE), "MaxGerman");
+    Own(RIDE, 1, 4);
+    Localization::Instance()->ChangeLanguage(Language::Japanese);
+    Pass(1);
+    show(CardDatabase::GetCardByIdentificationName(RIDE), "Japanese");
 }
 
 }  // namespace

@@ -19,41 +19,6 @@ namespace Kelvane::Orvo::Gallery {
 
 // ---- Messages
 
-struct BigParkPreviewView : engine::Component {
-    REFLECTED;
-    engine::Text *textCurrentFPSRate = nullptr, *parkHubButtonText = nullptr;
-    engine::Button* parkHubButton = nullptr;
-    TapAnim* parkHubButtonTapAnimComponent = nullptr;
-    EllipsisTextAnimationLoop* parkhubButtonTextLoopComponent = nullptr;
-    engine::SceneObject* parkHubButtonIconGroup = nullptr;
-
-    void UI_ParkHubButton() {}
-};
-
-struct BigParkViewWithConfirmationAction : engine::Component {
-    REFLECTED;
-    void UI_ConfirmationButton() {}
-    void UI_FAQButton() {}
-    void UI_CloseButton() {}
-};
-
-struct BiggerParkExpansionAnnouncementView : BigParkViewWithConfirmationAction {
-    REFLECTED;
-    void UI_ExpandMainPark() {}
-};
-
-struct BiggerParkExpansionConfirmationView : BigParkViewWithConfirmationAction {
-    REFLECTED;
-};
-
-struct BiggerParkExpansionSuccessView : BigParkViewWithConfirmationAction {
-    REFLECTED;
-};
-
-struct BiggerParkExpansionFailedView : BigParkViewWithConfirmationAction {
-    REFLECTED;
-};
-
 struct Announcement : engine::Component {
     REFLECTED;
     std::string announcementType;

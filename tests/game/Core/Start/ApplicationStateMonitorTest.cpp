@@ -25,7 +25,7 @@ TEST_F(ApplicationStateMonitorTest, TellsOfTheWayToTheBackgroundBackAndOut) {
         Host().Restore();
     }
     Frames(4);
-    EXPECT_EQ(story, "start stop ApplicationMinimized first start ApplicationResumed stop ApplicationMinimized start ApplicationResumed ");
+    EXPECT_EQ(story, "start ApplicationMinimized stop first start ApplicationResumed ApplicationMinimized stop start ApplicationResumed ");
     story.clear();
     Host().CloseWindow();
     Frames(1);

@@ -10,7 +10,7 @@ namespace {
 using ChangeScaleWithCameraZoomTest = EngineTest;
 
 TEST_F(ChangeScaleWithCameraZoomTest, GrowsWithTheDistance) {
-    auto& camera = engine::SceneObject::Create("Camera").Add<ParkCamera>();
+    auto& camera = engine::SceneObject::Create("Camera", &engine::SceneObject::Create("Target")).Add<ParkCamera>();
     Frames();
     engine::SceneObject& marker = engine::SceneObject::Create("Marker");
     marker.SetLocalScale({1, 2, 3});
