@@ -1,5 +1,6 @@
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 
+#include "engine/core/Log.h"
 #include "game/Analytics/AnalyticsEvent.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/CoasterBuilder/Editor/CoasterSurroundings.h"
@@ -15,6 +16,7 @@
 #include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -23,6 +25,8 @@
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Player/AchievementManager.h"
 #include "game/SaveManager/SaveManager.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "game/Seasonal/SeasonalTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -40,13 +44,22 @@ CoasterBrick* CoasterEditor::GetCoasterBrick() const {
 
 // ---- Into the builder
 
+static bool CanBeBuiltOn(CoasterTrack& track) {
+    CoasterTrack::State state = track.GetState();
+    state.MendKinds();
+    track.SetState(state);
+    const std::string fault = state.FindFault();
+    if (!fault.empty()) engine::LogWarning("A coaster's track can't be shown: " + fault);
+    return fault.empty();
+}
+
 // The customize view has closed all screens and emptied the HUD, so the way back leads through the park editor.
 bool CoasterEditor::EnterCoasterBuilderMode(ParkEntity& coaster) {
     ViewManager::Instance().RemoveView(View::OverlayLoadingView);
     if (IsOpen()) return true;
     CoasterBrick* const brick = coaster.GetBrick<CoasterBrick>();
-    if (brick && !brick->track) CoasterLoader::LoadCoasterTrackFromBox(coaster);
-    if (!brick || !brick->track) {  // a track begins at the station, and that needs its model
+    if (brick && !brick->track) CoasterLoader::LoadCoasterTrackFromBox(coaster);  // it begins at the station, and that needs its model
+    if (!brick || !brick->track || !CanBeBuiltOn(*brick->track)) {
         GameDialog::Notice("view__error__corrupted_spline__title", "view__error__corrupted_spline__message")->Show();
         ParkEditor::Instance()->ReturnToPark();
         return false;
@@ -64,6 +77,8 @@ bool CoasterEditor::EnterCoasterBuilderMode(ParkEntity& coaster) {
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CoasterBuilderHUDView, .viewParameters = engine::Data(this)});
     if (track.PointCount() == CoasterTrack::NON_EDITABLE_NODES_INDEX + 1) trackEditor->SelectLastSuperNode();  // nothing is built yet
     AnalyticsEvent::CoasterEditorStartEdit(*brick);
+    if (SystemManager::IsPlayingMainPark())  // its looks would hide the track
+        EventSystem::Dispatch<SeasonalEvent::DisableSeasonal>(SeasonalManager::Instance()->CurrentSeason());
     EventSystem::Dispatch<GameStateEvent::CoasterBuildingState>();
     EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string("EditTrack"));
     if (track.IsClosed()) EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string("EditCoaster"));
@@ -293,6 +308,7 @@ void CoasterEditor::ExitCoasterBuilderMode() {
     EventSystem::Dispatch<GameStateEvent::QuitCoasterBuildingState>();
     ParkEditor::Instance()->ReturnToPark();
     EventSystem::Dispatch<GameStateEvent::CheckParkEntitiesConnections>();
+    if (SystemManager::IsPlayingMainPark()) SeasonalManager::Instance()->DispatchSeasonalEvent();
 }
 
 void CoasterEditor::Close() {
