@@ -61,7 +61,7 @@ def loop(t):
 
 def corkscrew(length, radius):
     def at(t):
-        angle = 2 * math.pi * t
+        angle = 2 * math.pi * t * t * (3 - 2 * t)  # it begins and ends straight
         return (length * t, radius * (1 - math.cos(angle)), radius * math.sin(angle)), (0, math.cos(angle), -math.sin(angle))
     return at
 
@@ -88,8 +88,8 @@ PIECES = {
     "Wooden_HellixDown": (helix, 13),
     "WildMouse_CheeseCorner": (cheese_corner, 9),
     "Metallic_Loop": (loop, 11),
-    "Metallic_Corkscrew": (corkscrew(48, 6), 9),
-    "Inverted_ZeroRoll": (corkscrew(60, 2.5), 9),
+    "Metallic_Corkscrew": (corkscrew(48, 6), 13),
+    "Inverted_ZeroRoll": (corkscrew(60, 2.5), 13),
     "Hyper_CamelHump": (camel_hump, 9),
     "Winged_KeyHole": (keyhole, 7),
 }

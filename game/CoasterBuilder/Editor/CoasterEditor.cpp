@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "game/Analytics/AnalyticsEvent.h"
+#include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/CoasterBuilder/Editor/CoasterSurroundings.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
@@ -12,10 +13,13 @@
 #include "game/CoasterBuilder/Track/CoasterTools.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/CoasterBuilder/Track/TrackMeshCombiner.h"
+#include "game/CoasterBuilder/Track/Train.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
+#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -86,6 +90,7 @@ bool CoasterEditor::EnterCoasterBuilderMode(ParkEntity& coaster) {
 }
 
 void CoasterEditor::StartBuilding() {
+    StopFollowingTrain();
     CoasterBrick& brick = *GetCoasterBrick();
     brick.DeleteCoasterTrains();
     brick.track->blueprintOnTrial = nullptr;  // worked on, it is the player's own
@@ -279,11 +284,29 @@ void CoasterEditor::ExitCoasterEditModeToRunTestMode() {
     const engine::Ref<ParkEntity> coaster = coasterUnderConstruction;
     const TrackLayoutParameters coasterStats = CoasterLoader::FinalizeCoasterLoading(*coaster);
     GetCoasterBrick()->SetTrainPaused(false);  // also without a path to the station
+    if (Train* const train = GetCoasterBrick()->GetMainTrain()) train->Depart();
+    engine::StartTask(FollowTrain());
     CoasterBuildingView::UpdateCoasterStatsInRunTestView(coasterStats);
     coaster->LogOpeningMetric();
     AchievementManager::CheckCoasterAchievementsData(*coaster);
     EventSystem::Dispatch<ParkEditorEvent::ParkChanged>(engine::Shared(coaster.Get()));
 }
+
+engine::Task<> CoasterEditor::FollowTrain() {
+    isFollowingTrain = true;
+    InputSystem::Events().onDrag.Add({this, &CoasterEditor::OnDragInTestRun});
+    while (isFollowingTrain) {
+        const Train* const train = GetCoasterBrick() ? GetCoasterBrick()->GetMainTrain() : nullptr;
+        if (!train) break;
+        const engine::Vector3 place = train->FrontWagon()->Position();
+        CameraUtils::GetParkCamera()->SetDestinationPosition({place.x, place.z});
+        co_await engine::NextFrame();
+    }
+}
+void CoasterEditor::StopFollowingTrain() {
+    if (std::exchange(isFollowingTrain, false)) InputSystem::Events().onDrag.Remove({this, &CoasterEditor::OnDragInTestRun});
+}
+void CoasterEditor::OnDragInTestRun(engine::Vector2, engine::Vector2) { StopFollowingTrain(); }
 
 void CoasterEditor::ExitRunTestModeToCoasterEditMode() {
     if (!std::exchange(inCoasterRunTestMode, false)) return;
@@ -315,6 +338,7 @@ void CoasterEditor::Close() {
     EventSystem::Unregister<CoasterBuildingEvent>(this);
     SaveManager::Instance()->onWriteQueue.Remove({this, &CoasterEditor::SaveTrack});
     StopBuilding();
+    StopFollowingTrain();
     surroundings->Dispose();
     surroundings = nullptr;
     trackEditor = nullptr;

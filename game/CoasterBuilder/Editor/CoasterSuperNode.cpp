@@ -24,14 +24,12 @@ const Vector3& PlaceOf(const CoasterTrack& track, int32_t index) { return track.
 CoasterSuperNode::CoasterSuperNode(CoasterTrack& track, const TrackLimits& limits, int32_t mainNodeIndex, InfluenceType influenceType)
     : influenceType(influenceType), track(&track), limits(limits), mainNodeIndex(mainNodeIndex) {}
 
-Vector3 CoasterSuperNode::SnapToCoasterGrid(const Vector3& place) {
-    constexpr float TILE = ParkConstants::PARK_TILE_SIZE, PART = TILE / 3;
-    const World& world = *World::Instance();
-    const auto index = world.TryGetBlockIndexFromPosition(place);
-    if (!index) return place;
-    const Vector3 corner = world.GetPositionFromBlockIndex(*index) - Vector3(TILE / 2, 0, TILE / 2);
-    const auto snap = [](float value, float from) { return from + (std::floor((value - from) / PART) + 0.5f) * PART; };
-    return {snap(place.x, corner.x), place.y, snap(place.z, corner.z)};
+// A grid of its own that lies on the station's track, which may stand between two tiles: so a track can go straight on.
+Vector3 CoasterSuperNode::SnapToCoasterGrid(const CoasterTrack& track, const Vector3& place) {
+    constexpr float PART = ParkConstants::PARK_TILE_SIZE / 3.f;
+    const Vector3& station = PlaceOf(track, 0);
+    const auto snap = [](float value, float from) { return from + engine::Round((value - from) / PART) * PART; };
+    return {snap(place.x, station.x), place.y, snap(place.z, station.z)};
 }
 
 Vector3 CoasterSuperNode::Position() const { return PlaceOf(*track, mainNodeIndex); }
@@ -148,7 +146,7 @@ int32_t CoasterSuperNode::Rotate(float degrees) {
 
 void CoasterSuperNode::SnapNodes() {
     for (const int32_t index : {mainNodeIndex, Neighbor(-1), Neighbor(1)})
-        if (index >= 0) MoveNode(index, SnapToCoasterGrid(PlaceOf(*track, index)) - PlaceOf(*track, index));
+        if (index >= 0) MoveNode(index, SnapToCoasterGrid(*track, PlaceOf(*track, index)) - PlaceOf(*track, index));
 }
 
 void CoasterSuperNode::AddNodesFromLayout(float minDistanceFromNode, bool checkLow, bool checkHigh) {

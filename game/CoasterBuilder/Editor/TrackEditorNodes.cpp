@@ -52,8 +52,8 @@ void TrackEditor::CoasterEditorDrag(const Vector3& place) {
     bool hasMoved = false;
     for (int32_t i = 1; i <= steps; ++i) {
         const Vector3 from = controlSuperNode->Position();
-        const Vector3 to = CoasterSuperNode::SnapToCoasterGrid(engine::Lerp(begin, end, static_cast<float>(i) / static_cast<float>(steps)));
-        if (engine::Same(to, CoasterSuperNode::SnapToCoasterGrid(from)) || IsLocked(to) || !IsCoasterGridPositionValid(to)) continue;
+        const Vector3 to = CoasterSuperNode::SnapToCoasterGrid(*track, engine::Lerp(begin, end, static_cast<float>(i) / static_cast<float>(steps)));
+        if (engine::Same(to, CoasterSuperNode::SnapToCoasterGrid(*track, from)) || IsLocked(to) || !IsCoasterGridPositionValid(to)) continue;
         if (!TakeTrackBack(from, to) && !LayTrack(from, to)) break;
         RepositionSpline();
         hasMoved = true;

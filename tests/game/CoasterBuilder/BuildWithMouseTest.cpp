@@ -10,6 +10,8 @@
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/CoasterBrick.h"
@@ -89,7 +91,8 @@ protected:
         const auto cards = ViewManager::Instance().GetActiveView<BaseView>(View::SpecialInsertSelectionView)->Host().GetAllBelow<BuildMenuCardUI>();
         ASSERT_GT(cards.size(), place);
         Picture("Mouse5_Cards");
-        Host().Drag(cards[place]->Host().Rect()->WorldRect().Center(), {640, 420});
+        const Vector2 card = cards[place]->Host().Rect()->WorldRect().Center();
+        Host().Drag(card, card + Vector2(100, 380));
         PlayScript();
         Pass(1.5);
     }
@@ -104,11 +107,11 @@ TEST_F(BuildWithMouseTest, FromTheStationOverALiftADropAndTwoPiecesToTheFirstCoi
     Picture("Mouse1_Station");
     const Vector3 station = Track().Track().Points().front().position;
 
-    PullTo(station + Vector3(0, 0, 80));
+    PullTo(station + Vector3(0, 0, 60));
     Picture("Mouse2_FirstTrack");
-    PullUpTo(45);
+    PullUpTo(35);
     Picture("Mouse3_Lift");
-    PullTo(station + Vector3(-60, 0, 80));
+    PullTo(station + Vector3(-40, 0, 60));
     PullUpTo(station.y);
     Picture("Mouse4_Drop");
     DragCard(0);
@@ -128,12 +131,12 @@ TEST_F(BuildWithMouseTest, FromTheStationOverALiftADropAndTwoPiecesToTheFirstCoi
 
     Track().SelectLastSuperNode();
     Pass(1);
-    PullTo(station + Vector3(-60, 0, -40));
-    PullTo(station + Vector3(0, 0, -40));
+    PullTo(station + Vector3(-60, 0, -20));
+    PullTo(station + Vector3(0, 0, -20));
     PullTo(station);
     ASSERT_TRUE(Track().Track().IsClosed());
     Picture("Mouse8_Closed");
-    TakeNodeAt(station + Vector3(-60, 0, 0));
+    TakeNodeAt(station + Vector3(-60, 0, 20));
     DragCard(1);
     Picture("Mouse9_Corkscrew");
     EXPECT_EQ(Track().Track().Pieces().size(), 2u);
@@ -141,10 +144,10 @@ TEST_F(BuildWithMouseTest, FromTheStationOverALiftADropAndTwoPiecesToTheFirstCoi
     Pass(1);
 
     TapElement(View::CoasterBuilderHUDView, "runTestButton");
-    Pass(4);
+    Pass(9);
     EXPECT_TRUE(Builder().InCoasterRunTestMode());
     Picture("Mouse10_TestRun");
-    Pass(16);
+    Pass(20);
     Picture("Mouse11_Ratings");
     TapElement(View::CoasterBuilderHUDView, "hideShowPanelsButton");
     Pass(3);
@@ -155,6 +158,21 @@ TEST_F(BuildWithMouseTest, FromTheStationOverALiftADropAndTwoPiecesToTheFirstCoi
     ParkEntity& coaster = Coaster().Entity();
     ASSERT_TRUE(coaster.IsOpen());
     Picture("Mouse13_Open");
+
+    // From the gate along the side where guests get in.
+    std::vector<Point> way;
+    const Point begin = coaster.PositionInGrid();
+    const int32_t side = begin.x + coaster.GetHorizontalSize();
+    for (int32_t y = 0; y < begin.y + coaster.GetVerticalSize(); ++y) way.push_back({side, y});
+    for (int32_t x = std::min(side, 32); x <= std::max(side, 32); ++x) way.push_back({x, 0});
+    Paths::PaintPaths(way);
+    EventSystem::Dispatch<GameStateEvent::CheckParkEntitiesConnections>();
+    LookAt({begin.x, begin.y});
+    EXPECT_TRUE(PassUntil([&] { return coaster.GetBrick<BasicBrick>()->PeepsInEntity() > 0; }, 600)) << "nobody rides it";
+    Picture("Mouse14_Guests");
+    EXPECT_TRUE(PassUntil([&] { return coaster.GetBrick<CollectableBrick>()->Cash() >= 1; }, 600)) << "it earns nothing";
+    Pass(30);
+    Picture("Mouse15_Coins");
 }
 
 }  // namespace

@@ -115,9 +115,15 @@ TEST_F(CoasterEditorTest, ABlueprintIsKeptAndBuiltOnAnotherCoaster) {
     LookAt({32, 20});
     OpenBuilder();
     LayTrack();
+    ASSERT_TRUE(Track().IsFinished()) << Track().Track().Length();
+    Pass(0.5);
+    Picture("BlueprintTrack");
     const int32_t length = Track().Track().Length();
     TapElement(View::CoasterBuilderHUDView, "runTestButton");
-    Pass(3);
+    Pass(1);
+    Host().Tap({640, 360});  // has seen enough
+    PlayScript();
+    Pass(1);
     TapElement(View::CoasterBuilderHUDView, "saveBlueprintButton");
     Pass(1);
     Picture("BlueprintSlots");

@@ -5,7 +5,11 @@
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Park.h"
+#include "game/ParkEditor/ParkEditorTypes.h"
 #include "tests/game/CoasterBuilder/CoasterTest.h"
 
 namespace Kelvane::Orvo {
@@ -20,8 +24,13 @@ protected:
     };
     // A coaster with hills of these heights, on every `apart`th node behind the station.
     Rated Rate(const std::vector<float>& hills, int32_t apart, const char* piece = nullptr) {
-        LookAt({36, 14});
-        OpenBuilder("Metallic_BYO");
+        if (Park::Instance()->GetAllBYOCoasters().empty()) {
+            LookAt({36, 14});
+            OpenBuilder("Metallic_BYO");
+        } else {
+            EventSystem::Dispatch<ParkEditorEvent::CoasterBuilderEnter>(engine::Shared(&Coaster().Entity()));
+            EventSystem::Dispatch<CoasterBuildingEvent::DeleteTrack>();
+        }
         LayTrack({{0, 0, 60}, {-40, 0, 60}, {-40, 0, -30}, {0, 0, -30}, {0, 0, -2}});
         EXPECT_TRUE(Track().Track().IsClosed());
         std::vector<int32_t> nodes;
@@ -64,8 +73,6 @@ TEST_F(RatingsTest, AreTheSameAtEachFrameRateAndLikeTheRide) {
     secondsAFrame = 1.0 / 30;
     Open();
     const Rated wild = Rate({45, -5, 20, -5, 15}, 2, "Metallic_Loop");
-    End();
-    Open();
     const Rated broken = Rate({70, -70, 70, -70, 70, -70, 70, -70, 70, -70, 70, -70}, 1);
     std::puts(("gentle " + TextOf(gentle) + "\nwild " + TextOf(wild) + "\nbroken " + TextOf(broken)).c_str());
     EXPECT_GT(wild.ratings.excitement, gentle.ratings.excitement + 10);

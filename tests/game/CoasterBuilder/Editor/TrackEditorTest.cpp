@@ -87,7 +87,7 @@ private:
         if (!editor.SelectedPlace()) editor.SelectLastSuperNode();
         return editor.SelectedPlace() ? editor.SelectedPlace() : Vector3(0);
     }
-    std::string DragEnd(const Vector3& place) {
+    std::string DragEnd(Vector3 place) {
         editor.SelectLastSuperNode();
         if (!editor.ControlSuperNode()) return "no end";
         editor.StartEdition(NodeEditionType::NodePosition);
