@@ -1,6 +1,10 @@
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 
+#include <algorithm>
+
 #include "engine/core/Log.h"
+#include "engine/render/Camera.h"
+#include "engine/scene/SceneObject.h"
 #include "game/Analytics/AnalyticsEvent.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
@@ -298,7 +302,9 @@ engine::Task<> CoasterEditor::FollowTrain() {
     while (isFollowingTrain) {
         const Train* const train = GetCoasterBrick() ? GetCoasterBrick()->GetMainTrain() : nullptr;
         if (!train) break;
-        const engine::Vector3 place = train->FrontWagon()->Position();
+        // The camera looks at the ground, and the train may be high above it.
+        const engine::Vector3 view = CameraUtils::MainCamera()->Host().Forward(), wagon = train->FrontWagon()->Position();
+        const engine::Vector3 place = wagon + view * (wagon.y / std::max(0.1f, -view.y));
         CameraUtils::GetParkCamera()->SetDestinationPosition({place.x, place.z});
         co_await engine::NextFrame();
     }

@@ -69,6 +69,7 @@ private:
     engine::Vector3 PlaceBehindStation() const;  // of the first node that can be edited, until it is moved
     bool TakeTrackBack(const engine::Vector3& from, const engine::Vector3& to);
     bool LayTrack(const engine::Vector3& from, const engine::Vector3& to);
+    void LeadStraightIntoStation();
     bool AddNodeAtEndOfInsert();
     void InsertNodes(SpecialtyPiece& piece, int32_t index);  // in the place of that node
     void MakeRoomBehind(const SpecialtyPiece& piece, const engine::Vector3& passed);

@@ -28,7 +28,9 @@ void TrackEditor::CloseTrack(bool closeTrack) {
     if (const int32_t last = track->PointCount() - 1; closeTrack && track->KindAt(last - 1) == TrackPointKind::Vertebra)
         CoasterTools::RemoveNode(*track, last - 1);
     track->Curve().SetClosed(closeTrack);
-    if (closeTrack) PreventFinishingByPiece();
+    if (!closeTrack) return;
+    LeadStraightIntoStation();
+    PreventFinishingByPiece();
 }
 
 void TrackEditor::PreventFinishingByPiece() {

@@ -102,6 +102,20 @@ bool TrackEditor::LayTrack(const Vector3& from, const Vector3& to) {
     return false;
 }
 
+// The last node of a closed track stands behind the station, in line with it.
+void TrackEditor::LeadStraightIntoStation() {
+    const int32_t last = track->PointCount() - 1, before = last - 1;
+    const Vector3 ahead = engine::Normalized(PlaceOf(*track, 1) - PlaceOf(*track, 0));
+    const Vector3 place = PlaceOf(*track, 0) - ahead * static_cast<float>(ParkConstants::PARK_TILE_SIZE);
+    if (IsLocked(place)) return;
+    const bool isNear = glm::distance(PlaceOf(*track, before), place) < limits.minDistanceToMergeNodes;
+    if (isNear && before > FIRST && track->KindAt(before) == TrackPointKind::Node) CoasterTools::RemoveNode(*track, before);
+    const int32_t index = track->PointCount() - 1;
+    CoasterTools::InsertNode(*track, index, {.position = place});
+    const int32_t from = track->KindAt(index - 1) == TrackPointKind::Vertebra ? index - 2 : index - 1;
+    CoasterTools::FillStretch(*track, from, index, limits.maxDistanceBetweenNodesToAdd);
+}
+
 // ---- Special pieces
 
 bool TrackEditor::AddNodeAtEndOfInsert() {

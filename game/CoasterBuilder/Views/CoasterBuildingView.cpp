@@ -305,7 +305,8 @@ void CoasterBuildingView::UpdateAndShowRunTestModeView(const TrackLayoutParamete
 // The train has the screen first. A touch is enough for who has seen it.
 engine::Task<> CoasterBuildingView::ShowResultsAfterRide(CoasterEditEINResultsInfo results) {
     const float end = engine::Clock::Time() + std::min(LONGEST_RIDE, results.layout.duration);
-    while (engine::Clock::Time() < end && !InputSystem::HasOngoingOnScreenInput()) co_await engine::NextFrame();
+    do co_await engine::NextFrame();  // the finger that began it is still there
+    while (engine::Clock::Time() < end && !InputSystem::HasOngoingOnScreenInput());
     coasterEditEINResultsView->ShowResults(results);
     SoundManager::Play(&SoundBank::CoasterResult);
 }

@@ -144,7 +144,7 @@ TEST_F(BuildWithMouseTest, FromTheStationOverALiftADropAndTwoPiecesToTheFirstCoi
     Pass(1);
 
     TapElement(View::CoasterBuilderHUDView, "runTestButton");
-    Pass(9);
+    Pass(6);
     EXPECT_TRUE(Builder().InCoasterRunTestMode());
     Picture("Mouse10_TestRun");
     Pass(20);

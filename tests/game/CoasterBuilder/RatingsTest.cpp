@@ -22,8 +22,8 @@ protected:
         TrackLayoutParameters layout;
         bool isOpen = false;
     };
-    // A coaster with hills of these heights, on every `apart`th node behind the station.
-    Rated Rate(const std::vector<float>& hills, int32_t apart, const char* piece = nullptr) {
+    // A coaster with hills of these heights, on every second node behind the station.
+    Rated Rate(const std::string& name, const std::vector<float>& hills, const char* piece = nullptr) {
         if (Park::Instance()->GetAllBYOCoasters().empty()) {
             LookAt({36, 14});
             OpenBuilder("Metallic_BYO");
@@ -37,7 +37,7 @@ protected:
         for (int32_t i = CoasterTrack::NON_EDITABLE_NODES_INDEX + 1; i + 2 < Track().Track().PointCount(); ++i)
             if (Track().Track().KindAt(i) == TrackPointKind::Node) nodes.push_back(i);
         for (size_t i = 0; i < hills.size(); ++i)
-            if (const size_t node = i * static_cast<size_t>(apart); node < nodes.size()) Raise(nodes[node], hills[i]);
+            if (const size_t node = i * 2; node < nodes.size()) Raise(nodes[node], hills[i]);
         if (piece) {
             Track().SelectNode(nodes.back());
             const auto card = std::dynamic_pointer_cast<CoasterSpecialInsertData>(CardDatabase::GetCardByIdentificationName(piece));
@@ -46,7 +46,7 @@ protected:
         Track().CancelNodeSelection();
         Builder().ExitCoasterEditModeToRunTestMode();
         Pass(1);
-        Picture(std::string("Rated") + (piece ? "Wild" : hills.empty() ? "Gentle" : "Broken"));
+        Picture("Rated" + name);
         CoasterBrick& coaster = Coaster();
         const Rated rated{coaster.GetRatings(), coaster.GetLayout(), coaster.Entity().IsOpen()};
         Builder().ExitCoasterBuilderMode();
@@ -64,21 +64,21 @@ protected:
 
 TEST_F(RatingsTest, AreTheSameAtEachFrameRateAndLikeTheRide) {
     Open();
-    const Rated gentle = Rate({}, 1);
+    const Rated gentle = Rate("Gentle", {});
     End();
     secondsAFrame = 1.0 / 12;
-    OpenPark();
-    EXPECT_EQ(TextOf(Rate({}, 1)), TextOf(gentle));
-    End();
-    secondsAFrame = 1.0 / 30;
     Open();
-    const Rated wild = Rate({45, -5, 20, -5, 15}, 2, "Metallic_Loop");
-    const Rated broken = Rate({70, -70, 70, -70, 70, -70, 70, -70, 70, -70, 70, -70}, 1);
-    std::puts(("gentle " + TextOf(gentle) + "\nwild " + TextOf(wild) + "\nbroken " + TextOf(broken)).c_str());
-    EXPECT_GT(wild.ratings.excitement, gentle.ratings.excitement + 10);
-    EXPECT_GT(wild.ratings.intensity, gentle.ratings.intensity + 10);
-    EXPECT_LT(broken.ratings.excitement, wild.ratings.excitement);
-    EXPECT_GT(broken.ratings.nausea, wild.ratings.nausea);
+    EXPECT_EQ(TextOf(Rate("Gentle", {})), TextOf(gentle));
+    const Rated wild = Rate("Wild", {45, -5, 20, -5, 15}, "Metallic_Loop");
+    const Rated broken = Rate("Broken", {70, -5, 70, -5, 70, -5, 70});  // longer than anybody may ride
+    SCOPED_TRACE("gentle " + TextOf(gentle) + "\nwild " + TextOf(wild) + "\nbroken " + TextOf(broken));
+    EXPECT_TRUE(gentle.isOpen && wild.isOpen);
+    EXPECT_LT(gentle.ratings.nausea, 25);
+    EXPECT_GT(wild.ratings.excitement, gentle.ratings.excitement + 20);
+    EXPECT_GT(wild.ratings.intensity, gentle.ratings.intensity + 20);
+    EXPECT_GT(wild.ratings.nausea, gentle.ratings.nausea + 10);
+    EXPECT_FALSE(broken.isOpen);
+    EXPECT_EQ(broken.ratings.excitement, 0);
 }
 
 }  // namespace
