@@ -6,6 +6,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -16,6 +18,8 @@
 #include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
+#include "game/Player/Account.h"
+#include "game/Shop/Wallet.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -113,8 +117,18 @@ engine::Task<> HeliportView::ShowTimeLeft() {
 // ---- Its buttons
 
 void HeliportView::UI_SpeedUp() {
+    const auto before = GetHeliport().GetHelicopterEndsIn();
+    const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
     if (!GetHeliport().SpeedUpTime()) return;
     SoundManager::Play(&SoundBank::FlippedCardRare);
+    const auto card = GetHeliport().GetOrderedCard();
+    AnalyticsWrapper::SendEvent(
+        "helicopterLandmarkTimeSkipped",
+        {{"helicopterSkipPlayerLevel", Account::GetPlayerLevel()},
+         {"helicopterSkipTimeLeft", before ? Localization::Instance()->StringFormatSeconds(before->TotalSeconds()) : std::string()},
+         {"helicopterSkipCardRarity", card ? card->cardRarity : CardRarityEnum::None},
+         {"helicopterSkipCardType", card ? card->cardType : CardTypeEnum::None},
+         {"helicopterSkipTicketsWallet", static_cast<int64_t>(tickets)}});
     const auto left = GetHeliport().GetHelicopterEndsIn();
     if (!left || !timerText) return;
     SetText(timerText, Localization::Instance()->StringFormatSeconds(left->TotalSeconds()));

@@ -54,6 +54,7 @@ public:
             if (entity->GetBrick<BasicBrick>()->PeepsInEntity() != inside[entity.get()]) ++wrongCounts;
         states = std::move(now);
     }
+    int Visits() const { return visits; }
     void ExpectAllIsWell() const {
         EXPECT_LE(longestInside, 15);
         EXPECT_LE(longestStanding, 5);
@@ -114,14 +115,25 @@ TEST_F(GuestsTest, BearWhatThePlayerDoesAroundThem) {
 
     std::vector<Point> west;
     for (int32_t x = 20; x < 30; ++x) west.push_back({x, 8}), west.push_back({x, 19});
+    const auto expectNobodyOnTheGrass = [&] {
+        for (const GuestPeepComponent* const guest : Guests()) {
+            const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(guest->GroundPosition());
+            EXPECT_TRUE(guest->GetGuestActor().usingRide || !tile || tile->IsWalkablePath() || tile->HasParkEntity())
+                << tile->index.x << ", " << tile->index.y;
+        }
+    };
     PaintPaths(west, TileTextureType::Grass);
     pass(40);
+    expectNobodyOnTheGrass();
+    PaintPaths(Streets(), TileTextureType::Grass);
+    pass(60);
+    expectNobodyOnTheGrass();
+    const int visits = watch.Visits();
+    PaintPaths(Streets());
+    pass(60);
+    expectNobodyOnTheGrass();
+    EXPECT_GT(watch.Visits(), visits);
     watch.ExpectAllIsWell();
-    for (const GuestPeepComponent* const guest : Guests()) {
-        const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(guest->GroundPosition());
-        EXPECT_TRUE(guest->GetGuestActor().usingRide || !tile || tile->IsWalkablePath() || tile->HasParkEntity())
-            << tile->index.x << ", " << tile->index.y;
-    }
 }
 
 }  // namespace
