@@ -68,7 +68,9 @@ void HeliportView::UI_CloseButton() {
 // ---- What it shows
 
 void HeliportView::HandleEvent(const Event& gameEvent, const engine::Data&) {
-    if (gameEvent == LandmarksEvents::OnHeliportStateChanged) InitializeHeliport();
+    if (gameEvent != LandmarksEvents::OnHeliportStateChanged) return;
+    ModalPanelsManager::Instance()->CloseDisplay(View::ParkEntitySelectionHUDView);  // the card is chosen
+    InitializeHeliport();
 }
 
 void HeliportView::InitializeHeliport() {

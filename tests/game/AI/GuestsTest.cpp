@@ -45,9 +45,8 @@ public:
             if (isInside) {
                 ++inside[mind.destinationEntity.Get()];
                 ++visits;
-            } else if (const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(place);
-                       !wasInside && tile && tile->HasParkEntity() && tile->GetParkEntity() != mind.destinationEntity.Get()) {
-                ++throughBuildings;  // not at its door
+            } else if (!wasInside && IsWithinBuilding(place)) {
+                ++throughBuildings;
             }
         }
         for (const auto& entity : Park::Instance()->GetParkEntities())
@@ -64,6 +63,16 @@ public:
     }
 
 private:
+    // Not at its door, which is on its edge.
+    static bool IsWithinBuilding(const engine::Vector3& place) {
+        const auto entityAt = [&](float x, float z) -> const ParkEntity* {
+            const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(place + engine::Vector3(x, 0, z));
+            return tile ? tile->GetParkEntity() : nullptr;
+        };
+        const ParkEntity* const entity = entityAt(0, 0);
+        return entity && entity == entityAt(2, 0) && entity == entityAt(-2, 0) && entity == entityAt(0, 2) && entity == entityAt(0, -2);
+    }
+
     int longestInside = 0, longestStanding = 0, throughBuildings = 0, wrongCounts = 0, visits = 0;
     struct State {
         engine::Vector3 place;

@@ -136,7 +136,7 @@ TEST_F(LandmarksTest, TheMallSellsCards) {
 
 TEST_F(LandmarksTest, AHelicopterBringsCards) {
     OpenRichPark();
-    const int32_t before = Own(2);
+    Own(2);
     TouchMarker(LandmarkMarkerEnum::Heliport);
     Picture("Heliport");
     TapElement(View::HeliportView, "choose");
@@ -144,7 +144,7 @@ TEST_F(LandmarksTest, AHelicopterBringsCards) {
     Picture("HeliportCard");
     TapElement(View::ParkEntityInfoView, "actionButton");
     Pass(1);
-    const HeliportData& rules = LandmarkDatabase::GetHeliportData();
+    const HeliportData rules = LandmarkDatabase::GetHeliportData();
     EXPECT_EQ(Landmarks().GetHeliport().CurrentState(), HeliportViewState::InProgress);
     EXPECT_EQ(Hearts(), HEARTS - static_cast<uint64_t>(rules.costCommon));
     Picture("HeliportOrdered");
@@ -171,6 +171,7 @@ TEST_F(LandmarksTest, AHelicopterBringsCards) {
         Picture("HelicopterReturns" + std::to_string(i));
     }
     TouchMarker(LandmarkMarkerEnum::Heliport);
+    const int32_t before = Copies();
     TapElement(View::HeliportView, "claimButton");
     EXPECT_EQ(Copies(), before + rules.amountOfCommon);
     EXPECT_EQ(Landmarks().GetHeliport().CurrentState(), HeliportViewState::ReadyToUse);
