@@ -90,13 +90,13 @@ void HeliportView::InitializeHeliport() {
     showPrice(CardRarityEnum::Rare, rareCardAmount, rareCost);
     showPrice(CardRarityEnum::Epic, epicCardAmount, epicCost);
     SetText(ruleDetails, texts.GetFormatted("view__helicopter_landmark__select_card_rules__text_4",
-                                            texts.StringFormatSeconds(60. * LandmarkDatabase::GetHeliportCardFetchTime())));
+                                            texts.StringFormatMinutes(LandmarkDatabase::GetHeliportCardFetchTime(), false, true)));
 
     const auto card = heliport.GetOrderedCard();
     if (!card) return;
     const int32_t count = heliport.CardsBeingFetchedCount();
     const auto ofCount = [count](std::string key) { return count < 2 ? key + "_single_card" : key; };
-    const std::string skipped = texts.StringFormatSeconds(60. * data.timeSkipped);
+    const std::string skipped = texts.StringFormatMinutes(data.timeSkipped, false, true);
     SetText(titleText, texts.GetLocalizedString(ofCount("view__helicopter_landmark__ordered__title")));
     SetText(timeLeftText, texts.GetFormatted(ofCount("view__helicopter_landmark__ordered__text_1"), count));
     SetText(detailText, texts.GetFormatted("view__helicopter_landmark__ordered__text_2", data.costToSkip, skipped));

@@ -199,6 +199,9 @@ TEST_F(LandmarksTest, TheFairTradesCards) {
     EXPECT_EQ(Hearts(), HEARTS - static_cast<uint64_t>(2 * rule->heartCost));
     Pass(3);
     Picture("FairTraded");
+    EXPECT_TRUE(IsOpen(View::CeremonyView));
+    SkipCeremonies();
+    Picture("FairAfter");
 }
 
 TEST_F(LandmarksTest, TheCasinoRafflesPrizes) {
