@@ -174,9 +174,13 @@ TEST_F(QuickTapsTest, NothingIsLostOrPaidTwice) {
         LookAt({32, 20});
         std::string story;
         std::vector<Belongings> history{Count()};
-        const int lastStep = 30 + Random(30);
+        const int killedAt = round % 4 == 2 ? 10 + Random(50) : -1;
+        bool isKilled = false;
         for (int step = 0; step < 60; ++step) {
-            if (step == lastStep) Photograph();
+            if (step == killedAt) {
+                Photograph();
+                isKilled = true;
+            }
             const std::string what = Act();
             story += what + ", ";
             Frames(1 + Random(14));
@@ -202,7 +206,7 @@ TEST_F(QuickTapsTest, NothingIsLostOrPaidTwice) {
         }
         const bool isPainting = Park::IsCurrentlyInPark() && ParkEditor::Instance()->Painter().Brush() != TerrainBrush::None;
         const Belongings left = history.back();
-        if (round % 4 == 2) {
+        if (isKilled) {
             KillAndReopen();
             const Belongings found = Count();
             const auto isSame = [&](const Belongings& b) { return b.coins == found.coins && b.placed == found.placed && b.count == found.count; };
