@@ -88,6 +88,8 @@ TEST_F(ParkManagerTest, ANewPlayerFindsAnEmptyParkWithCoins) {
     EXPECT_EQ(World::Instance()->Size(), (Point{64, 64}));
     EXPECT_TRUE(World::Instance()->EntranceBlock()->IsWalkablePath());
     EXPECT_EQ(Park::Instance()->GetTotalParkEntitiesAmount(), 0);
+    GoToHub();
+    SavePicture("ParkHub");
 }
 
 // Its file may be lost, or a scenario's park come from a template. At the next opening what is beyond a card's limit would be left out.
