@@ -73,9 +73,9 @@ void EditingABigPark(const std::function<void()>& rest) {
     const auto card = CardDatabase::GetCardByIdentificationName("Prop_OakTree");
     std::vector<double> painted, placed, sold;
     const auto measure = [&](std::vector<double>& times, const auto& edit) {
-        const double before = ThreadSeconds();
+        const double before = bench::ThreadSeconds();
         edit();
-        times.push_back(ThreadSeconds() - before);
+        times.push_back(bench::ThreadSeconds() - before);
         rest();
     };
     for (int i = 0; i < 9; ++i) {

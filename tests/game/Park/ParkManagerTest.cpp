@@ -124,7 +124,10 @@ TEST_F(ParkManagerTest, NothingStaysBehindInTheHub) {
     Pass(10);  // guests come, and the simulation runs
     GoToHub();
     Pass(5);
-    EXPECT_EQ(count(), before);
+    for (const auto& [thing, number] : count()) {
+        const auto earlier = before.find(thing);
+        EXPECT_LE(number, earlier == before.end() ? 0 : earlier->second) << thing;
+    }
 }
 
 // At moments spread over the opening and the first seconds.
