@@ -2,6 +2,9 @@
 
 #include "engine/render/Lamp.h"
 #include "engine/render/WorldPass.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "tests/engine/render/DrawnSceneTest.h"
 
 using namespace engine;
@@ -191,4 +194,23 @@ TEST_F(WorldPainterTest, OtherPassesDrawIntoEachPicture) {
         EXPECT_EQ(pass.seen, (std::vector<const Camera*>{&second, &main}));
     }
     Frames();
+}
+
+TEST_F(WorldPainterTest, DrawsTheWorldWithFewerPixelsAndTheInterfaceWithAll) {
+    AddCamera({0, 0, -40}, {0, 0, 0});
+    AddMesh("Box", {0, 0, 0}, {8, 8, 8}, RED);
+    SceneObject& canvas = SceneObject::Create("Canvas");
+    canvas.Add<Canvas>();
+    SceneObject& dot = SceneObject::Create("Dot", &canvas);
+    dot.Add<RectTransform>().SetSizeDelta({1, 1});
+    dot.Add<Image>().SetColor(BLUE);
+    Frames();
+    const Vector2 middle = Canvas::ScreenSize() / 2.f, aside = middle + Vector2(8, 8);
+    const Color sharp = Pixel(aside), sharpDot = Pixel(middle);
+    WorldPainter::Sharpness() = 0.5f;
+    Frames();
+    EXPECT_NEAR(Pixel(aside).r, sharp.r, 0.02f);
+    EXPECT_GT(sharp.r, 0.3f);
+    EXPECT_NEAR(Pixel(middle).b, sharpDot.b, 0.02f);
+    EXPECT_GT(Pixel(Vector2(20, 20)).b, 0.5f) << "the sky fills the screen";
 }
