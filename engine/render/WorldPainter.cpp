@@ -4,6 +4,7 @@
 
 #include <glm/gtc/matrix_access.hpp>
 
+#include "engine/core/Clock.h"
 #include "engine/core/PerRun.h"
 #include "engine/host/GlSurface.h"
 #include "engine/render/Camera.h"
@@ -183,6 +184,7 @@ void WorldPainter::SetLight(const Camera& camera, const Light& light, const Quat
     mesh.Set("sunColor", light.color * light.intensity);
     mesh.Set("ambient", light.ambient);
     mesh.Set("night", light.night);
+    mesh.Set("time", std::fmod(Clock::Time(), 62.83185f));  // whole waves, so that it never jumps
     mesh.Set("haze", Vector2(camera.hazeFrom, std::max(camera.hazeTo, camera.hazeFrom + 0.01f)));
     mesh.Set("hazeColor", camera.clearColor);
     const Rect& area = card->lamps.Area();
@@ -220,6 +222,7 @@ void WorldPainter::DrawMeshes(const std::vector<Sight::Call>& calls, bool withMa
             if (std::exchange(shown, &material) != &material) {
                 card->mesh.Set("tint", material.CurrentColor());
                 card->mesh.Set("greyness", material.greyness);
+                card->mesh.Set("wobble", material.wobble);
                 card->mesh.Set("lit", material.shader == MaterialShader::Lit ? 1.f : 0.f);
                 glBindTexture(GL_TEXTURE_2D, (material.picture ? *material.picture : card->white).TextureName());
             }

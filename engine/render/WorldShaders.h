@@ -63,7 +63,7 @@ in float alpha, depth, hazed, lampReach, glow;
 uniform sampler2D picture, lamps;
 uniform sampler2DShadow shadow;
 uniform vec4 hazeColor;
-uniform float greyness, softness, shadowEnd;
+uniform float greyness, softness, shadowEnd, wobble, time;
 uniform int looks;
 out vec4 result;
 float look(vec2 aside) { return textureLod(shadow, shadowAt + vec3(aside, 0), 0); }
@@ -79,7 +79,7 @@ float softLook() {
     return sunny / looks;
 }
 void main() {
-    vec4 c = texture(picture, at);
+    vec4 c = texture(picture, wobble > 0 ? at + wobble * sin(at.yx * 6.2832 + vec2(time, time * 1.3)) : at);
     vec3 light = fromAll;
     if (fromSun != vec3(0)) light += fromSun * mix(looks > 1 ? softLook() : look(vec2(0)), 1, smoothstep(0.85, 1, depth / shadowEnd));
     if (lampReach > 0) {

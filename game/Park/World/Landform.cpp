@@ -53,7 +53,8 @@ float Landform::Hills(float x, float z) const {
 }
 float Landform::HeightAt(float x, float z) const {
     const float coast = CoastAt(z), inland = 1 - SmoothStep(coast - 150, coast - 10, x);
-    return -0.25f + Hills(x, z) * inland - 2.75f * SmoothStep(coast - 16, coast, x) - 14 * SmoothStep(coast, coast + 70, x);
+    const float below = 1.2f * SmoothStep(2, 14, std::min(half.x - std::abs(x), half.y - std::abs(z)));  // the park's own ground
+    return -0.25f - below + Hills(x, z) * inland - 2.75f * SmoothStep(coast - 16, coast, x) - 14 * SmoothStep(coast, coast + 70, x);
 }
 Vector3 Landform::NormalAt(float x, float z) const {
     return engine::Normalized(Vector3(HeightAt(x - 4, z) - HeightAt(x + 4, z), 8, HeightAt(x, z - 4) - HeightAt(x, z + 4)));

@@ -18,8 +18,8 @@ namespace Kelvane::Orvo {
 namespace {
 
 constexpr int32_t SQUARE = 16;  // tiles
-constexpr float TILE = ParkConstants::PARK_TILE_SIZE, PATH_HEIGHT = 0.25f, GRID_HEIGHT = 0.32f;
-constexpr float KERB_WIDTH = 0.9f, KERB_HEIGHT = 0.6f, KERB_BEVEL = 0.18f;
+constexpr float TILE = ParkConstants::PARK_TILE_SIZE, PATH_HEIGHT = 0.25f, GRID_HEIGHT = 0.32f, WATER_HEIGHT = -0.3f;
+constexpr float KERB_WIDTH = 0.9f, KERB_HEIGHT = 0.6f, KERB_BEVEL = 0.18f, KERB_DEPTH = 1;
 
 struct Surface {
     std::vector<engine::MeshVertex> vertices;
@@ -47,12 +47,12 @@ struct Surface {
             };
             Add({corner(half, 1, -KERB_BEVEL), corner(inner, 1, 0), corner(inner, -1, 0), corner(half, -1, -KERB_BEVEL)},
                 engine::Normalized(side + engine::UP), color);
-            Add({corner(half, 1, -KERB_HEIGHT), corner(half, 1, -KERB_BEVEL), corner(half, -1, -KERB_BEVEL), corner(half, -1, -KERB_HEIGHT)}, side, color);
+            Add({corner(half, 1, -KERB_DEPTH), corner(half, 1, -KERB_BEVEL), corner(half, -1, -KERB_BEVEL), corner(half, -1, -KERB_DEPTH)}, side, color);
         }
     }
 };
 
-bool IsPath(GroundKind kind) { return kind >= GroundKind::Paving; }
+float HeightOf(GroundKind kind) { return kind == GroundKind::Pool ? WATER_HEIGHT : kind >= GroundKind::Paving ? PATH_HEIGHT : 0; }
 
 uint32_t Stone(const char* name) { return engine::PackColor(engine::PaletteColor(name).value_or(engine::Color::WHITE)); }
 
@@ -64,7 +64,8 @@ bool IsReached(const ParkEntity& entity) {
 
 GroundKind KindOf(const WorldBlock& block) {
     const bool isWaterPark = SystemManager::IsPlayingWaterPark();
-    if (block.IsUsingGrassTexture()) return block.IsLocked() ? GroundKind::Wild : isWaterPark ? GroundKind::Sand : GroundKind::Lawn;
+    if (block.IsUsingGrassTexture() && block.IsLocked()) return isWaterPark ? GroundKind::Pool : GroundKind::Wild;  // raised when it is bought
+    if (block.IsUsingGrassTexture()) return isWaterPark ? GroundKind::Sand : GroundKind::Lawn;
     if (block.HasParkEntity()) return GroundKind::Slab;
     if (isWaterPark) return GroundKind::Tiles;
     return static_cast<GroundKind>(static_cast<int32_t>(GroundKind::Paving) + block.GetPathID() - WorldBlock::FIRST_PATH_TYPE);
@@ -111,13 +112,13 @@ void ParkTilesMeshCombiner::AddTile(const WorldBlock& block, Surfaces& surfaces)
     const engine::Vector3 middle = block.Get3DPosition();
     const engine::Vector2 half(TILE / 2);
     const bool isUnreached = kind == GroundKind::Slab && !IsReached(*block.GetParkEntity());
-    surfaces[kind].AddTop(middle + engine::UP * (IsPath(kind) ? PATH_HEIGHT : 0.f), half, isUnreached ? UNREACHED : 0xFFFFFFFF);
+    surfaces[kind].AddTop(middle + engine::UP * HeightOf(kind), half, isUnreached ? UNREACHED : 0xFFFFFFFF);
     if (!block.IsLocked()) surfaces[GroundKind::Grid].AddTop(middle + engine::UP * GRID_HEIGHT, half);
-    if (!IsPath(kind)) return;
-    const uint32_t kerb = Stone(kind == GroundKind::Planks ? "bark" : kind == GroundKind::Tiles ? "white" : "stone");
+    if (HeightOf(kind) == 0) return;
+    const uint32_t kerb = Stone(kind == GroundKind::Planks ? "bark" : kind == GroundKind::Tiles ? "white" : kind == GroundKind::Pool ? "sand" : "stone");
     for (const CompassDirection direction : CARDINAL_DIRECTIONS) {
         const WorldBlock* const neighbour = block.GetWorldBlockAtConnection(direction);
-        if (!neighbour || neighbour->IsUsingPathTexture()) continue;
+        if (!neighbour || neighbour->IsUsingPathTexture() || (kind == GroundKind::Pool && neighbour->IsLocked())) continue;
         const Point step = GetGridOffset(direction);
         const float narrow = KERB_WIDTH / 2, wide = (TILE + KERB_WIDTH) / 2;
         surfaces.kerbs.AddStone(middle + engine::Vector3(step.x, 0, step.y) * (TILE / 2) + engine::UP * KERB_HEIGHT,

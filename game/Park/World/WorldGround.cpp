@@ -23,6 +23,7 @@ engine::Task<> WorldGround::CreateParkGround(World& world) {
         materials[i]->picture = (*pictures)[i];
     }
     materials[static_cast<size_t>(GroundKind::Grid)]->shader = engine::MaterialShader::Unlit;
+    materials[static_cast<size_t>(GroundKind::Pool)]->wobble = 0.02f;
     parkTileMeshCombiner = &engine::SceneObject::Create("Ground").Add<ParkTilesMeshCombiner>();
     parkTileMeshCombiner->Configure(*ground, materials);
     EventSystem::Register<GameStateEvent, UIEvent>(this);
