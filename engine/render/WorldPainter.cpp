@@ -217,7 +217,7 @@ void WorldPainter::DrawMeshes(const std::vector<Sight::Call>& calls, bool withMa
             field(8, 4, GL_UNSIGNED_BYTE, offsetof(MeshInstance, color));
             for (GLuint paint = 0; paint < 3; ++paint) field(9 + paint, 4, GL_UNSIGNED_BYTE, offsetof(MeshInstance, paints) + paint * 4);
             field(12, 4, GL_UNSIGNED_BYTE, offsetof(MeshInstance, highlight));
-            field(13, 2, GL_FLOAT, offsetof(MeshInstance, motion));
+            field(13, 1, GL_FLOAT, offsetof(MeshInstance, glow));
             const Material& material = call.material ? *call.material : PLAIN;
             if (std::exchange(shown, &material) != &material) {
                 card->mesh.Set("tint", material.CurrentColor());

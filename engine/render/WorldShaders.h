@@ -17,7 +17,7 @@ layout(location = 9) in vec4 paint1;
 layout(location = 10) in vec4 paint2;
 layout(location = 11) in vec4 paint3;
 layout(location = 12) in vec4 highlight;
-layout(location = 13) in vec2 motion;  // for shaders that move what they draw
+layout(location = 13) in float glowShare;
 uniform mat4 toScreen, toShadow;
 uniform vec3 toSun;
 uniform vec4 sunColor, ambient, tint, lampArea;
@@ -48,7 +48,7 @@ void main() {
     // Lamps light what stands in their pools, and less of it the higher it is.
     lampAt = (place.xz - lampArea.xy) / lampArea.zw;
     lampReach = night * lit * clamp(1.25 - place.y / 26, 0, 1) * (0.72 + 0.28 * abs(outwards.y));
-    glow = paintAndGlow.y / 255 * night;
+    glow = paintAndGlow.y / 255 * night * glowShare;
     cover = highlight;
     at = pictureAt;
     depth = gl_Position.w;

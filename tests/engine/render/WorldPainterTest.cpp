@@ -67,7 +67,8 @@ TEST_F(WorldPainterTest, AtNightLampsLightWhatIsNearAndSomeThingsGlow) {
     Light& sun = AddSun({0.2f, -1, 0.3f});
     sun.intensity = 0.2f;
     sun.ambient = {0.2f, 0.2f, 0.3f, 1};
-    AddMesh("Box", {-30, 1, 0}, {4, 2, 4}, Color::WHITE).SetMesh(Box(0, 255));
+    MeshRenderer& window = AddMesh("Box", {-30, 1, 0}, {4, 2, 4}, Color::WHITE);
+    window.SetMesh(Box(0, 255));
     AddMesh("Box", {-40, 1, 0}, {4, 2, 4}, Color::WHITE).SetMesh(Box(0, 0));
     SceneObject &post = SceneObject::Create("Post"), &head = SceneObject::Create("Head", &post);
     head.SetLocalPosition({0, 11, 0});
@@ -83,6 +84,8 @@ TEST_F(WorldPainterTest, AtNightLampsLightWhatIsNearAndSomeThingsGlow) {
     EXPECT_GT(brightness(here), day + 0.2f);
     EXPECT_NEAR(brightness(there), day, 0.02f);
     EXPECT_GT(brightness({-30, 2, 0}), brightness({-40, 2, 0}) + 0.3f);
+    window.SetGlow(0);
+    EXPECT_NEAR(brightness({-30, 2, 0}), brightness({-40, 2, 0}), 0.02f) << "its lights are out";
     post.SetPosition(there);
     EXPECT_NEAR(brightness(here), day, 0.02f);
     EXPECT_GT(brightness(there), day + 0.2f);
