@@ -98,7 +98,7 @@ WorldPainter::Counts WorldPainter::Draw(const Camera& camera) {
     BeginPicture(camera);
     SetLight(camera, shine, sun, toShadow);
     DrawMeshes(sight.Solid());
-    if (!camera.target) DrawSky(camera);
+    if (!camera.target) DrawSky(camera, shine, sun);
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glDepthMask(GL_FALSE);
@@ -233,7 +233,7 @@ void WorldPainter::DrawMeshes(const std::vector<Sight::Call>& calls, bool withMa
     }
 }
 
-void WorldPainter::DrawSky(const Camera& camera) {
+void WorldPainter::DrawSky(const Camera& camera, const Light& light, const Quaternion& sun) {
     const Matrix4 projection = camera.Projection();
     Shader& sky = card->sky;
     sky.Use();
@@ -241,6 +241,10 @@ void WorldPainter::DrawSky(const Camera& camera) {
     sky.Set("reach", Vector2(1 / projection[0][0], 1 / projection[1][1]));
     sky.Set("sky", camera.skyColor);
     sky.Set("horizon", camera.clearColor);
+    sky.Set("toSun", sun * -FORWARD);
+    sky.Set("sunColor", light.color);
+    sky.Set("night", light.night);
+    sky.Set("time", Clock::Time());
     glDisable(GL_CULL_FACE);
     glBindVertexArray(card->noLayout);
     glDrawArrays(GL_TRIANGLES, 0, 3);

@@ -31,7 +31,7 @@ private:
     void EndPicture(const Camera& camera) const;
     void SetLight(const Camera& camera, const Light& light, const Quaternion& sun, const Matrix4& toShadow);
     void DrawMeshes(const std::vector<Sight::Call>& calls, bool withMaterials = true);
-    void DrawSky(const Camera& camera);
+    void DrawSky(const Camera& camera, const Light& light, const Quaternion& sun);
 
     Sight sight;
     std::unique_ptr<Card> card;

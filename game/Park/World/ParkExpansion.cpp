@@ -83,7 +83,7 @@ void ParkExpansion::ForEachBlock(bool lock) const {
         for (int32_t y = corner.y; y < corner.y + SIDE; ++y)
             if (WorldBlock* const block = world->GetBlock({x, y})) {
                 lock ? block->Lock() : block->Unlock();
-                block->UpdateParkTile(false);
+                block->UpdateParkTile();
             }
 }
 void ParkExpansion::SetParkExpansionUnlocked() {

@@ -94,7 +94,7 @@ void WorldBlock::SetTileTextureType(TileTextureType type, int32_t pathType) {
     if (isLocked) return;
     tileTextureType = type;
     pathTypeID = type == TileTextureType::Path ? std::clamp(pathType, FIRST_PATH_TYPE, LAST_PATH_TYPE) : FIRST_PATH_TYPE;
-    UpdateParkTile(true);
+    UpdateParkTile();
 }
 void WorldBlock::SetAsPath(int32_t pathType) {
     if (isLocked || (IsUsingPathTexture() && IsBlocked())) return;
@@ -178,7 +178,7 @@ const std::vector<engine::Ref<ParkEntity>>& WorldBlock::GetEntitiesInSight(CardT
 
 // ---- How it looks
 
-void WorldBlock::UpdateParkTile(bool) { world.TileChanged(index); }
+void WorldBlock::UpdateParkTile() { world.TileChanged(index); }
 
 PathShape WorldBlock::GetPathShape() const { return IsUsingPathTexture() ? FindPathShape(CalculatePathPattern()) : PathShape{}; }
 uint8_t WorldBlock::CalculatePathPattern() const {

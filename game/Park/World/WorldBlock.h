@@ -89,7 +89,7 @@ public:
     const std::vector<engine::Ref<ParkEntity>>& GetEntitiesInSight(CardTypeEnum type) const;
 
     // ---- How it looks
-    void UpdateParkTile(bool updateNeighbours);  // for what it can't know, as when the building on it has lost its way to the entrance
+    void UpdateParkTile();  // for what it can't know, as when the building on it has lost its way to the entrance
     PathShape GetPathShape() const;
 
 private:
