@@ -1,5 +1,6 @@
 #include "game/Park/World/ParkTilesMeshCombiner.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/models/Palette.h"
@@ -35,19 +36,35 @@ struct Surface {
         const auto corner = [&](float x, float z) { return middle + engine::Vector3(x * half.x, 0, z * half.y); };
         Add({corner(-1, -1), corner(-1, 1), corner(1, 1), corner(1, -1)}, engine::UP, color);
     }
-    // The top of a stone, its four sides, and the slanted edges between them. `middle` is that of its top.
-    void AddStone(const engine::Vector3& middle, engine::Vector2 half, uint32_t color) {
-        const engine::Vector2 inner = half - KERB_BEVEL;
-        AddTop(middle, inner, color);
-        for (const engine::Vector3& side : {engine::RIGHT, -engine::RIGHT, engine::FORWARD, -engine::FORWARD}) {
-            const engine::Vector3 along = glm::cross(side, engine::UP);
-            const auto corner = [&](engine::Vector2 size, float way, float height) {
-                const auto reach = [&](bool isAcross) { return isAcross ? size.x : size.y; };
-                return middle + side * reach(side.x != 0) + along * (way * reach(side.x == 0)) + engine::UP * height;
+    // A stone along the edge of a tile, from one end to the other, with rounded edges. `middle` is that of its top. An end where it goes on
+    // stays open.
+    void AddKerb(const engine::Vector3& middle, const engine::Vector3& out, const std::array<bool, 2>& isEnd, uint32_t color) {
+        const engine::Vector3 along = glm::cross(out, engine::UP);
+        const auto corner = [&](int end, float side, float inset, float depth) {
+            const float length = TILE / 2 + (isEnd[static_cast<size_t>(end)] ? KERB_WIDTH / 2 - inset : 0);
+            return middle + along * (end ? length : -length) + out * (side * (KERB_WIDTH / 2 - inset)) - engine::UP * depth;
+        };
+        const auto strip = [&](float side, const engine::Vector3& normal, float inset, float depth, float lowerInset, float lowerDepth) {
+            std::array<engine::Vector3, 4> corners{corner(1, side, lowerInset, lowerDepth), corner(1, side, inset, depth), corner(0, side, inset, depth),
+                                                   corner(0, side, lowerInset, lowerDepth)};
+            if (side < 0) std::ranges::reverse(corners);
+            Add(corners, normal, color);
+        };
+        Add({corner(1, -1, KERB_BEVEL, 0), corner(1, 1, KERB_BEVEL, 0), corner(0, 1, KERB_BEVEL, 0), corner(0, -1, KERB_BEVEL, 0)}, engine::UP, color);
+        for (const float side : {-1.f, 1.f}) {
+            strip(side, engine::Normalized(out * side + engine::UP), KERB_BEVEL, 0, 0, KERB_BEVEL);
+            strip(side, out * side, 0, KERB_BEVEL, 0, KERB_DEPTH);
+        }
+        for (const int end : {0, 1}) {
+            if (!isEnd[static_cast<size_t>(end)]) continue;
+            const engine::Vector3 way = end ? along : -along;
+            const float first = end ? -1.f : 1.f;
+            const auto cap = [&](const engine::Vector3& normal, float inset, float depth, float lowerInset, float lowerDepth) {
+                Add({corner(end, first, lowerInset, lowerDepth), corner(end, first, inset, depth), corner(end, -first, inset, depth),
+                     corner(end, -first, lowerInset, lowerDepth)}, normal, color);
             };
-            Add({corner(half, 1, -KERB_BEVEL), corner(inner, 1, 0), corner(inner, -1, 0), corner(half, -1, -KERB_BEVEL)},
-                engine::Normalized(side + engine::UP), color);
-            Add({corner(half, 1, -KERB_DEPTH), corner(half, 1, -KERB_BEVEL), corner(half, -1, -KERB_BEVEL), corner(half, -1, -KERB_DEPTH)}, side, color);
+            cap(engine::Normalized(way + engine::UP), KERB_BEVEL, 0, 0, KERB_BEVEL);
+            cap(way, 0, KERB_BEVEL, 0, KERB_DEPTH);
         }
     }
 };
@@ -72,6 +89,14 @@ GroundKind KindOf(const WorldBlock& block) {
 }
 
 }  // namespace
+
+// Where a path or pool ends. The tile may be none.
+static bool HasKerb(const WorldBlock* block, CompassDirection direction) {
+    const WorldBlock* const neighbour = block ? block->GetWorldBlockAtConnection(direction) : nullptr;
+    if (!neighbour || neighbour->IsUsingPathTexture()) return false;
+    const GroundKind kind = KindOf(*block);
+    return HeightOf(kind) != 0 && !(kind == GroundKind::Pool && neighbour->IsLocked());
+}
 
 struct ParkTilesMeshCombiner::Surfaces {
     std::array<Surface, static_cast<size_t>(GroundKind::Count)> kinds;
@@ -117,12 +142,15 @@ void ParkTilesMeshCombiner::AddTile(const WorldBlock& block, Surfaces& surfaces)
     if (HeightOf(kind) == 0) return;
     const uint32_t kerb = Stone(kind == GroundKind::Planks ? "bark" : kind == GroundKind::Tiles ? "white" : kind == GroundKind::Pool ? "sand" : "stone");
     for (const CompassDirection direction : CARDINAL_DIRECTIONS) {
-        const WorldBlock* const neighbour = block.GetWorldBlockAtConnection(direction);
-        if (!neighbour || neighbour->IsUsingPathTexture() || (kind == GroundKind::Pool && neighbour->IsLocked())) continue;
+        if (!HasKerb(&block, direction)) continue;
         const Point step = GetGridOffset(direction);
-        const float narrow = KERB_WIDTH / 2, wide = (TILE + KERB_WIDTH) / 2;
-        surfaces.kerbs.AddStone(middle + engine::Vector3(step.x, 0, step.y) * (TILE / 2) + engine::UP * KERB_HEIGHT,
-                                step.x != 0 ? engine::Vector2(narrow, wide) : engine::Vector2(wide, narrow), kerb);
+        const engine::Vector3 out(step.x, 0, step.y);
+        // It goes on beside the next tile, to either side.
+        const auto isEnd = [&](int32_t turn) {
+            const auto aside = static_cast<CompassDirection>((static_cast<int32_t>(direction) + turn) % 8);
+            return !HasKerb(block.GetWorldBlockAtConnection(aside), direction);
+        };
+        surfaces.kerbs.AddKerb(middle + out * (TILE / 2) + engine::UP * KERB_HEIGHT, out, {isEnd(2), isEnd(6)}, kerb);
     }
 }
 
