@@ -20,6 +20,7 @@
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/ParkHub/ParkHubManager.h"
+#include "game/Simulation/SimulationManager.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/EmbeddedServices.h"
@@ -99,6 +100,12 @@ void OpeningABigPark() {
     const size_t built = Park::Instance()->GetParkEntities().size();
     pass([end = host.SteadySeconds() + 5, &host] { return host.SteadySeconds() > end; });
 
+    SimulationManager::Instance()->StartSimulation();
+    pass([end = host.SteadySeconds() + 2, &host] { return host.SteadySeconds() > end; });
+    char details[80];
+    std::snprintf(details, sizeof details, ", %.1f ms", longest * 1e3);
+    bench::Report("the longest frame while the simulation runs in a big park, to 16 ms", 1, longest / 16e-3, details);
+
     const auto save = [&] {
         bool isSaved = false;
         const double before = ThreadSeconds();
@@ -108,7 +115,6 @@ void OpeningABigPark() {
         longest = std::max(longest, first);
     };
     save();
-    char details[80];
     std::snprintf(details, sizeof details, ", %.1f ms", longest * 1e3);
     bench::Report("the longest frame while a big park is saved, to 8 ms", 1, longest / 8e-3, details);
 
