@@ -1,6 +1,7 @@
 #include "game/Park/World/CountryRoads.h"
 
 #include <algorithm>
+#include <array>
 
 #include "engine/models/BuiltModel.h"
 #include "engine/models/Palette.h"
@@ -105,9 +106,11 @@ void BuildAvenue(CountryBuilder& builder) {
     Way way;
     for (float before = 0; before <= TO_MAIN_ROAD - 12; before += 19) way.emplace_back(0, 0, gate - before);
     builder.Occupy(way, 26);
-    builder.BuildStrip(way, -17, 17, Paint("stone"), 0.42f);
-    builder.BuildStrip(way, -15, 15, Paint("sand"), 0.52f);
-    const bool isBeach = builder.Land().IsBeach();
+    const bool isBeach = builder.Land().IsBeach();  // with a boardwalk
+    builder.BuildStrip(way, -17, 17, Paint(isBeach ? "wood" : "stone"), 0.42f);
+    builder.BuildStrip(way, -15, 15, Paint(isBeach ? "bun" : "sand"), 0.52f);
+    for (float before = 6; isBeach && before < TO_MAIN_ROAD - 12; before += 6)
+        builder.BuildStrip({{0, 0, gate - before}, {0, 0, gate - before - 0.5f}}, -15, 15, Paint("wood"), 0.56f);
     for (const float side : {-1.f, 1.f})
         for (float before = 34; before < TO_MAIN_ROAD - 16; before += 32) {
             const Vector3 lamp(side * 19, -0.25f, gate - before), tree(side * 23, -0.25f, gate - before - 16);
@@ -133,6 +136,21 @@ void CountryRoads::BuildRailway(CountryBuilder& builder, const Vector3& station)
     builder.Put("Country_Tunnel", track - engine::RIGHT * TO_TUNNEL, 0, 1);
     builder.Put("Country_Tunnel", track + engine::RIGHT * TO_TUNNEL, 180, 1);
     for (float x = -TO_TUNNEL - HILL; x < TO_TUNNEL + HILL; x += 14) builder.Occupy(track + engine::RIGHT * x, 16);
+}
+
+// Up and down the coast, each at its own distance.
+void CountryRoads::AddBoats(const CountryBuilder& builder) {
+    const Landform& land = builder.Land();
+    const auto model = engine::Assets::Load<engine::Model>("Models/Country_Boat");
+    for (int i = 0; model && i < 4; ++i) {
+        Way way;
+        const float away = 34 + 26 * static_cast<float>(i);
+        for (float z = land.Gate() - 500; z < land.Half().y + 700; z += 24) way.emplace_back(land.CoastAt(z) + away, Landform::SEA_LEVEL, z);
+        if (i % 2) std::ranges::reverse(way);
+        engine::SceneObject& boat = model->Build(&builder.Country());
+        boat.Get<engine::BuiltModel>()->SetPaint(0, Paint(std::array{"red", "teal", "sun", "plum"}[static_cast<size_t>(i)]));
+        boat.Add<RoadMotion>().Drive(way, 5 + Chance(i, 2, 51) * 2, (0.5f + static_cast<float>(i)) / 4);
+    }
 }
 
 void CountryRoads::Build(CountryBuilder& builder) {

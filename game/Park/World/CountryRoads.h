@@ -10,6 +10,7 @@ class CountryBuilder;
 namespace CountryRoads {
 
 void Build(CountryBuilder& builder);
+void AddBoats(const CountryBuilder& builder);
 void BuildRailway(CountryBuilder& builder, const engine::Vector3& station);
 
 }  // namespace CountryRoads

@@ -3,8 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "game/Park/World/GroundPictures.h"
-
 namespace Kelvane::Orvo {
 
 using engine::Color;
@@ -60,15 +58,12 @@ Vector3 Landform::NormalAt(float x, float z) const {
     return engine::Normalized(Vector3(HeightAt(x - 4, z) - HeightAt(x + 4, z), 8, HeightAt(x, z - 4) - HeightAt(x, z + 4)));
 }
 
-// Fields, woods on the heights, sand at the shore.
+// Meadows, woods on the heights, sand at the shore.
 Color Landform::ColorAt(float x, float z) const {
     static constexpr Color MEADOW{0.49f, 0.74f, 0.34f, 1}, WOODS{0.27f, 0.56f, 0.36f, 1}, SAND{0.95f, 0.87f, 0.66f, 1};
-    static constexpr Color FIELDS[] = {{0.49f, 0.74f, 0.34f, 1}, {0.56f, 0.78f, 0.38f, 1}, {0.64f, 0.78f, 0.38f, 1},
-                                       {0.86f, 0.79f, 0.42f, 1}, {0.43f, 0.68f, 0.33f, 1}};
-    const float height = HeightAt(x, z), turned = x * 0.92f + z * 0.39f, across = z * 0.92f - x * 0.39f;
-    const int i = static_cast<int>(std::floor(turned / 74));
-    const int j = static_cast<int>(std::floor(across / 52 + 0.5f * static_cast<float>(i % 2)));
-    Color color = Lerp(MEADOW, FIELDS[static_cast<size_t>(Chance(i, j, 11) * 5)], SmoothStep(30, 90, OutsideFlatLand(x, z)));
+    static constexpr Color PASTURE{0.58f, 0.78f, 0.38f, 1};
+    const float height = HeightAt(x, z);
+    Color color = Lerp(MEADOW, PASTURE, SmoothStep(30, 90, OutsideFlatLand(x, z)) * Waves(z * 2, x * 2));
     color = Lerp(color, WOODS, SmoothStep(34, 62, height + 10 * Waves(z * 3, x * 3)));
     const float coast = CoastAt(z);
     if (isBeach) color = Lerp(SAND, color, SmoothStep(20, 130, OutsideFlatLand(x, z) + 30 * Waves(z * 2, x * 2) - 15));

@@ -18,12 +18,12 @@ public:
     float Outside(float x, float z) const;                                     // how far from the park
     float CoastAt(float z) const;                                              // where land and water meet
     float HeightAt(float x, float z) const;                                    // below SEA_LEVEL there is water
+    float OutsideFlatLand(float x, float z) const;                             // how far from the park and its forecourt
     engine::Vector3 NormalAt(float x, float z) const;
     engine::Color ColorAt(float x, float z) const;
 
 private:
     float Hills(float x, float z) const;
-    float OutsideFlatLand(float x, float z) const;
 
     engine::Vector2 half;
     bool isBeach;

@@ -102,7 +102,57 @@ void BuildHorizon(const CountryBuilder& builder) {
     builder.Show(std::move(corners), {0, 1, 2, 0, 2, 3});
 }
 
-// Thicker on the heights; the town lies on the side away from the sea.
+// Before the gate, on the side away from the sea.
+bool IsTown(const Landform& land, float x, float z) {
+    const float left = -land.Half().x, gate = land.Gate();
+    return x < left - 60 && x > left - 400 && z > gate - 240 && z < gate + 240 && land.HeightAt(x, z) < 22;
+}
+
+// Crops in rows between green strips, and flowers now and then. They lie on the slopes, not in the woods.
+void BuildFields(CountryBuilder& builder) {
+    static constexpr Color CROPS[] = {{0.93f, 0.82f, 0.42f, 1}, {0.66f, 0.80f, 0.38f, 1}, {0.55f, 0.77f, 0.36f, 1}, {0.88f, 0.78f, 0.52f, 1}, {0.70f, 0.58f, 0.42f, 1},
+                                      {0.97f, 0.73f, 0.76f, 1}, {0.72f, 0.62f, 0.88f, 1}};
+    constexpr float LENGTH = 88, WIDTH = 60, STRIP = 5, FARTHEST = 900;
+    constexpr int ALONG = 6, ROWS = 10;
+    const Landform& land = builder.Land();
+    Sheet all;
+    const auto cells = [](float size) { return static_cast<int>(FARTHEST / size); };
+    for (int i = -cells(LENGTH); i < cells(LENGTH); ++i)
+        for (int j = -cells(WIDTH); j < cells(WIDTH); ++j) {
+            if (Chance(i, j, 12) < 0.35f) continue;
+            // The whole pattern is turned a little against the park.
+            const auto place = [&](float along, float across) {
+                const float u = static_cast<float>(i) * LENGTH + STRIP + along * (LENGTH - 2 * STRIP);
+                const float v = (static_cast<float>(j) + 0.5f * static_cast<float>(i % 2)) * WIDTH + STRIP + across * (WIDTH - 2 * STRIP);
+                const float x = u * 0.92f - v * 0.39f, z = u * 0.39f + v * 0.92f;
+                return Vector3(x, land.HeightAt(x, z) + 0.3f, z);
+            };
+            bool isFree = true;
+            for (const float along : {0.f, 0.5f, 1.f})
+                for (const float across : {0.f, 0.5f, 1.f}) {
+                    const Vector3 at = place(along, across);
+                    isFree &= land.OutsideFlatLand(at.x, at.z) > 12 && at.x < land.CoastAt(at.z) - 40 && at.y < 26 && builder.IsFree(at.x, at.z, 8) && !IsTown(land, at.x, at.z);
+                }
+            if (!isFree) continue;
+            for (const float along : {0.25f, 0.75f}) builder.Occupy(place(along, 0.5f), 20);
+            const Color& crop = CROPS[static_cast<size_t>(Chance(i, j, 13) * std::size(CROPS))];
+            for (int row = 0; row < ROWS; ++row) {
+                Sheet strip;
+                for (int edge = 0; edge < 2; ++edge)
+                    for (int step = 0; step <= ALONG; ++step) {
+                        const Vector3 at = place(static_cast<float>(step) / ALONG, static_cast<float>(row + edge) / ROWS);
+                        strip.vertices.push_back({at, land.NormalAt(at.x, at.z), {0, 0}, engine::PackColor((crop * (row % 2 ? 1 : 0.93f)).WithAlpha(1))});
+                    }
+                strip.Connect(ALONG + 1);
+                const auto first = static_cast<uint32_t>(all.vertices.size());
+                all.vertices.insert(all.vertices.end(), strip.vertices.begin(), strip.vertices.end());
+                for (const uint32_t index : strip.indices) all.indices.push_back(first + index);
+            }
+        }
+    builder.Show(std::move(all.vertices), std::move(all.indices));
+}
+
+// Thicker on the heights.
 void BuildWoodsAndTown(const CountryBuilder& builder) {
     static constexpr const char *ROOFS[] = {"coral", "red", "slate", "bun", "teal"}, *WALLS[] = {"cream", "white", "sand", "ice"};
     constexpr float DISTANCE = 20;
@@ -116,8 +166,7 @@ void BuildWoodsAndTown(const CountryBuilder& builder) {
             if (land.Outside(x, z) < 16 || x > land.CoastAt(z) - 14 || !builder.IsFree(x, z, 9)) continue;
             const Vector3 place(x, land.HeightAt(x, z) - 0.4f, z);
             const float turn = Chance(j, i, 0) * 360, size = 0.9f + Chance(j, i, 31) * 0.7f;
-            const bool isTown = x < -half.x - 60 && x > -half.x - 400 && z > gate - 240 && z < gate + 240 && place.y < 22;
-            if (isTown && Chance(i, j, 23) < 0.5f) {
+            if (IsTown(land, x, z) && Chance(i, j, 23) < 0.5f) {
                 builder.Put("House", place, std::floor(Chance(i, j, 24) * 4) * 90 + 8, 0.9f + 0.35f * Chance(i, j, 25),
                             land.IsBeach() ? "white" : WALLS[static_cast<size_t>(Chance(i, j, 26) * 4)],
                             land.IsBeach() ? (Chance(i, j, 27) < 0.5f ? "sky" : "sea") : ROOFS[static_cast<size_t>(Chance(i, j, 27) * 5)]);
@@ -169,8 +218,10 @@ engine::SceneObject& ParkCountry::Build(const World& world) {
     BuildHorizon(builder);
     PlaceLandmarks(builder);
     CountryRoads::Build(builder);
+    if (!land.IsBeach()) BuildFields(builder);
     BuildWoodsAndTown(builder);
     BuildSky(builder);
+    CountryRoads::AddBoats(builder);
     return country;
 }
 
