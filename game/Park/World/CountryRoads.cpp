@@ -100,6 +100,16 @@ void BuildMainRoad(CountryBuilder& builder) {
     AddCars(builder, way);
 }
 
+// Behind the landmarks, from one to the next and to the gate.
+void BuildFootpath(CountryBuilder& builder) {
+    constexpr float BEFORE_GATE = 38, LEFT = -370, RIGHT = 400;
+    Way way;
+    for (float x = LEFT; x <= RIGHT; x += 14) way.emplace_back(x, 0, builder.Land().Gate() - BEFORE_GATE);
+    builder.Occupy(way, 5);
+    builder.BuildStrip(way, -3.4f, 3.4f, Paint("stone"), 0.36f);
+    builder.BuildStrip(way, -2.7f, 2.7f, Paint("sand"), 0.4f);
+}
+
 // From the gate straight to the main road, below trees.
 void BuildAvenue(CountryBuilder& builder) {
     const float gate = builder.Land().Gate();
@@ -155,6 +165,7 @@ void CountryRoads::AddBoats(const CountryBuilder& builder) {
 
 void CountryRoads::Build(CountryBuilder& builder) {
     BuildMainRoad(builder);
+    BuildFootpath(builder);
     BuildAvenue(builder);
 }
 
