@@ -31,7 +31,7 @@ Color Paint(const char* name) { return engine::PaletteColor(name).value_or(Color
 Way FindMainRoad(const Landform& land) {
     const float z = land.Gate() - TO_MAIN_ROAD, left = -land.Half().x;
     const auto alongShore = [&](float before) { return Vector3(land.CoastAt(z - before) - 62, 0, z - before); };
-    return engine::SmoothCurve({{left - 900, 0, z + 420}, {left - 520, 0, z + 230}, {left - 260, 0, z + 60}, {left - 60, 0, z}, {-120, 0, z},
+    return engine::SmoothCurve({{left - 1000, 0, z + 420}, {left - 720, 0, z + 230}, {left - 460, 0, z + 50}, {left - 300, 0, z}, {-300, 0, z}, {-120, 0, z},
                                 {120, 0, z}, {land.CoastAt(z) - 150, 0, z}, alongShore(70), alongShore(260), alongShore(460), alongShore(680)},
                                false, 12);
 }
@@ -102,7 +102,7 @@ void BuildMainRoad(CountryBuilder& builder) {
 
 // Behind the landmarks, from one to the next and to the gate.
 void BuildFootpath(CountryBuilder& builder) {
-    constexpr float BEFORE_GATE = 38, LEFT = -370, RIGHT = 400;
+    constexpr float BEFORE_GATE = 38, LEFT = -560, RIGHT = 400;
     Way way;
     for (float x = LEFT; x <= RIGHT; x += 14) way.emplace_back(x, 0, builder.Land().Gate() - BEFORE_GATE);
     builder.Occupy(way, 5);

@@ -12,7 +12,7 @@ using engine::Vector3;
 
 namespace {
 
-constexpr float LEAST_HALF_WIDTH = 320, FORECOURT_HALF_WIDTH = 500;  // also before a small park
+constexpr float LEAST_HALF_WIDTH = 320, FORECOURT_HALF_WIDTH = 600;  // also before a small park
 
 // Without a pattern that the eye could follow.
 float Waves(float x, float z) {
