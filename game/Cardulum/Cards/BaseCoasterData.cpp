@@ -17,16 +17,13 @@ REFLECT_CARD(BaseCoasterData, BaseCardData, coasterType, placingCost, defaultPri
 REFLECT_CARD(BYOCoasterData, BaseCoasterData, range)
 
 namespace Kelvane::Orvo {
-namespace {
 
-int32_t MaxLengthOfType(CoasterTypeEnum type) {
+static int32_t MaxLengthOfType(CoasterTypeEnum type) {
     int32_t length = 0;
     for (const CoasterLimitationData& row : SystemManager::Instance()->GameDataProvider().GetInstances<CoasterLimitationData>())
         if (row.coasterType == type) length = engine::ToInteger(row.maxLength);
     return length;
 }
-
-}  // namespace
 
 int32_t CoasterPartStat(const std::shared_ptr<const BaseCardData>& part, StatEnum stat) {
     int32_t value = 0;
@@ -68,7 +65,7 @@ void BaseCoasterData::ComputeCoasterStats() {
     excitementTotal = CoasterPartStat(baseSet, StatEnum::Excitement);
     intensityTotal = CoasterPartStat(baseSet, StatEnum::Intensity);
     nauseaTotal = CoasterPartStat(baseSet, StatEnum::Nausea);
-    lengthBonusTotal = CoasterPartStat(baseSet, StatEnum::MaxLengthBonus);
+    maxLengthTotal = MaxLengthOfType(coasterType) + CoasterPartStat(baseSet, StatEnum::MaxLengthBonus);
 }
 
 void BaseCoasterData::ComputeAllCoasterStats(CoasterTypeEnum coasterType) {
@@ -139,7 +136,7 @@ std::optional<CardStat> BaseCoasterData::FindStat(StatEnum stat) const {
 
 std::optional<int32_t> BaseCoasterData::GetOwnStatValue(StatEnum stat, int32_t level) const {
     if (stat == StatEnum::DecorationInfluence) return 0;
-    if (stat == StatEnum::MaxLength) return lengthBonusTotal + MaxLengthOfType(coasterType);
+    if (stat == StatEnum::MaxLength) return maxLengthTotal;
     return BaseCardData::GetOwnStatValue(stat, level);
 }
 

@@ -159,6 +159,8 @@ void ParkExpertsView::UpdateExpertsBadge() {
 void ParkExpertsView::OpenParkExpertsInfoPanel(ExpertIdEnum id) {
     const auto card = ExpertsManager::Instance()->GetExpertCardFromId(id);
     if (!card || !details) return;
+    if (!card->IsUnlocked())
+        return GameWarningMessageView::ShowGameWarningLocalizedMessage("card__build__error__card_locked", GameWarningMessageType::Warning);
     if (!card->IsCardOwned()) return Wallet::GotoShopForCard(card);
     details->Host().SetActive(true);
     details->SetExpert(id);

@@ -21,6 +21,9 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/CorpCardDonationInfoData.h"
+#include "game/Corporations/CorporationTypes.h"
+#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/MainHUDView.h"
@@ -32,6 +35,7 @@
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
 #include "game/Shop/Wallet.h"
@@ -180,6 +184,11 @@ const char* ParkEntityInfoView::GetLimitMessage() const {
                                                                         : "view__park_entity_selection__build_button__need_upgrade";
 }
 
+int32_t ParkEntityInfoView::GetCorporationAmount() const {
+    const auto rules = SystemManager::Instance()->GameDataProvider().GetInstance<CorpCardDonationInfoData>();
+    return rules ? rules->GetCardRequestAmount(info.cardData->cardRarity) : 0;
+}
+
 std::string ParkEntityInfoView::GetHint() const {
     const BaseCardData& card = *info.cardData;
     const Localization& texts = *Localization::Instance();
@@ -188,6 +197,7 @@ std::string ParkEntityInfoView::GetHint() const {
         return texts.GetFormatted(count < 2 ? "view__helicopter_landmark__fetch__bigcard_info_single" : "view__helicopter_landmark__fetch__bigcard_info_multiple",
                                   count, texts.StringFormatMinutes(LandmarkDatabase::GetHeliportCardFetchTime(), false, true));
     }
+    if (action == Action::RequestFromCorporation) return texts.GetFormatted("view__clan__button__request_card_detail", GetCorporationAmount());
     if (action != Action::None || info.mallCardIndex || info.isBlueprintSubCard) return {};
     if (dynamic_cast<const BlueprintCoasterData*>(&card)) return Localized("view__build_menu__error__drag_piece");
     if (card.IsCardOwned()) return IsAtPlacingLimit() ? Localized(GetLimitMessage()) : std::string();
@@ -255,8 +265,9 @@ void ParkEntityInfoView::UI_ActionClick() {
             return;
         case Action::RequestFromCorporation:
             Close();
-            panels.CloseDisplay(View::CorpCardDonationView);
-            return panels.RequestImmediateDisplay({View::ViewCorpView, card});
+            panels.CloseDisplay(View::ParkEntitySelectionHUDView);
+            ParkEntitySelectionView::RevertParkToNormalState();
+            return panels.RequestImmediateDisplay({View::ViewCorpView, CorpCardRequest{card->identificationName, GetCorporationAmount()}});
     }
 }
 
