@@ -19,6 +19,7 @@
 #include "game/Player/Account.h"
 #include "game/SaveManager/LateSave.h"
 #include "game/Seasonal/SeasonalManager.h"
+#include "game/Social/SocialTypes.h"
 #include "game/Tutorial/TutorialTypes.h"
 
 namespace Kelvane::Orvo {
@@ -149,6 +150,7 @@ void CardInventory::ReceiveNewCard(const std::shared_ptr<BaseCardData>& card, in
     AnalyticsEvent::ReceivedNewCard(*card);
     ParkEntitySelectionView::SetNeedCardsReorderingNextTime();
     if (card->ownedCard->IsNewCard()) ParkEntitySelectionView::AddRedBadges(*card, 1);
+    if (card->seasonal != FilterEnum::None) EventSystem::Dispatch<PictureFrameUnlockEvents::Seasonal>(card->seasonal);
 }
 
 std::shared_ptr<OwnedCard> CardInventory::GetOwnedCardById(const std::string& identificationName) const {

@@ -12,16 +12,25 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Packs/CardPack.h"
+#include "game/Cardulum/Packs/PlayerLevelExtraPackData.h"
 #include "game/Cardulum/Views/CardPackScenery.h"
 #include "game/Cardulum/Views/CardParent.h"
+#include "game/Core/DebugTools.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/CoroutineRunner.h"
+#include "game/Engagement/EngagementHandler.h"
+#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/Player/Account.h"
 #include "game/Player/PlayerNotificationPopupManager.h"
+#include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/ShopBonusData.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -32,8 +41,10 @@
 
 namespace Kelvane::Orvo {
 
+REFLECT(PlayerLevelExtraPackData, level)
+REFLECT_ROW(PlayerLevelExtraPackData, .table = "PlayerLevelExtraPack")
 REFLECT(CardOpening, cardPrefab, cardGroup, textParent, titleBanner, description, RevealButton, tapToReveal, sceneryParent, recap, coinsCard,
-        coinsText)
+        coinsText, extraPack, watchAdButton, skipAdButton)
 REFLECT_BASE(CardOpening, CardCeremony)
 
 namespace {
@@ -172,8 +183,8 @@ void CardOpening::RefreshFan(size_t current) {
 // The first card waits in the middle with its back up. Each tap brings the next one there and turns it over at once.
 engine::Task<> CardOpening::TurnOverAll() {
     SetShown(skipButton, fan.size() > 1);
-    ShowHint("ceremony__tap");
     for (size_t i = 0; i < fan.size(); ++i) {
+        ShowHint(i == 0 ? "ceremony__turn" : "ceremony__tap");
         auto tap = WaitForClickCallback();
         co_await tap;
         ShowHint(nullptr);
@@ -187,6 +198,7 @@ engine::Task<> CardOpening::TurnOverAll() {
         co_await engine::Seconds(0.3f);  // two quick taps don't pass a card over unseen
     }
     SetShown(skipButton, false);
+    ShowHint("ceremony__go_on");
     auto tap = WaitForClickCallback();
     co_await tap;
 }
@@ -211,9 +223,46 @@ engine::Task<> CardOpening::ShowRecapList() {
             engine::SceneObject& copy = engine::SceneObject::Copy(cardPrefab->Host(), &recap->Content()->Host());
             copy.SetActive(true);
             copy.Get<CardParent>()->ShowInRecap(card);
+            copy.SetLocalScale(engine::Vector3(0.5f));
+            engine::ScaleTo(copy, engine::Vector3(1), 0.25f)->SetEase(engine::Ease::OutBack);
+            SoundManager::Play(&SoundBank::NumberIncrement);
             co_await engine::Seconds(BETWEEN_RECAP_CARDS);
         }
     }
+}
+
+// ---- One more pack
+
+bool CardOpening::HasExtraPack() const {
+    const auto row = SystemManager::Instance()->GameDataProvider().GetInstance<PlayerLevelExtraPackData>();
+    return request->options.isFreePackCeremony && extraPack && row && Account::GetPlayerLevel() >= row->level &&
+           EngagementHandler::HasInstance() && EngagementHandler::Instance()->IsAdActive() && RewardVideosManager::Instance().CanPlayVideos();
+}
+bool CardOpening::MayClose() {
+    if (std::exchange(wasExtraPackOffered, true) || !HasExtraPack()) return true;
+    SetShown(okButton, false);
+    SetShown(extraPack, true);
+    if (watchAdButton) watchAdButton->OnClick().Add({this, &CardOpening::UI_WatchAd});
+    if (skipAdButton) skipAdButton->OnClick().Add({this, &CardOpening::UI_Close});
+    return false;
+}
+void CardOpening::UI_WatchAd() {
+    CoroutineRunner::RunCoroutine(GiveExtraPack());
+    UI_Close();
+}
+engine::Task<> CardOpening::GiveExtraPack() {
+    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::FreePack);
+    const bool wasSeen = co_await video;
+    if (!wasSeen || !CardInventory::HasInstance()) co_return;
+    const auto row = SystemManager::Instance()->GameDataProvider().GetInstance<VideoAdRewardData>(Account::Instance()->IsVIP() ? "VIP" : "Normal");
+    const auto definition = row ? CardPack::GetCardPackOfPackId(row->reward) : nullptr;
+    if (!definition) {
+        DebugTools::LogError("There is no pack for the video after the free one");
+        co_return;
+    }
+    const auto pack = CardPack::CreateCardPack(definition);
+    pack->OpenPack(true, *CardInventory::Instance());
+    CardInventory::StartOpenPackCeremony(pack, {.waitsForFreeScreen = true});
 }
 
 // ---- Afterwards

@@ -22,6 +22,7 @@ public:
 
 private:
     engine::Task<> Play() override;
+    bool MayClose() override;
     void OnClosed() override;
 
     void ShowTitle();
@@ -34,6 +35,10 @@ private:
     void RefreshFan(size_t current);
     engine::Task<> ShowRecapList();
     const Card& CardAt(size_t place) const;  // in the order of turning over
+    // The free pack of the day may bring another one, for a video.
+    bool HasExtraPack() const;
+    void UI_WatchAd();
+    static engine::Task<> GiveExtraPack();
     // Unless the player touches the screen or, without a tab, a lesson begins. Some packs belong to a tab of their own.
     static engine::Task<> ReopenMissionBubbleAfter(std::string packId, int32_t tab);
 
@@ -49,10 +54,14 @@ private:
     engine::SceneObject* coinsCard = nullptr;  // the recap's first, when copies were turned into coins
     engine::Label* coinsText = nullptr;
 
+    engine::SceneObject* extraPack = nullptr;  // the offer
+    engine::Button* watchAdButton = nullptr;
+    engine::Button* skipAdButton = nullptr;
+
     std::vector<engine::Ref<CardParent>> fan;  // in the order of turning over
     std::vector<size_t> order;                 // places in the pack
     engine::TaskHandle turning;
-    bool wasMissionViewOpen = false;
+    bool wasMissionViewOpen = false, wasExtraPackOffered = false;
 };
 
 }  // namespace Kelvane::Orvo
