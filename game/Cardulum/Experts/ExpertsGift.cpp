@@ -1,5 +1,6 @@
 #include "game/Cardulum/Experts/ExpertsGift.h"
 
+#include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"

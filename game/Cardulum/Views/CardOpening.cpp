@@ -43,7 +43,7 @@ namespace Kelvane::Orvo {
 
 REFLECT(PlayerLevelExtraPackData, level)
 REFLECT_ROW(PlayerLevelExtraPackData, .table = "PlayerLevelExtraPack")
-REFLECT(CardOpening, cardPrefab, cardGroup, textParent, titleBanner, description, RevealButton, tapToReveal, sceneryParent, recap, coinsCard,
+REFLECT(CardOpening, cardPrefab, cardGroup, textParent, titleBanner, description, RevealButton, tapToReveal, sceneryParent, lightParent, recap, coinsCard,
         coinsText, extraPack, watchAdButton, skipAdButton)
 REFLECT_BASE(CardOpening, CardCeremony)
 
@@ -53,6 +53,7 @@ constexpr size_t CARDS_A_FRAME = 4, FAN = 4;  // so many are seen on each side
 constexpr float MOVE_TIME = 0.22f;
 constexpr float OPENS_BY_ITSELF = 3;  // seconds
 constexpr float FLIGHT_TIME = 0.3f;   // out of the pouch
+constexpr size_t RECAP_COLUMNS = 6;
 constexpr float BETWEEN_RECAP_CARDS = 0.05f;
 
 // Where a card lies that is so many places behind the one in the middle; below 0: before it.
@@ -122,7 +123,7 @@ engine::Task<> CardOpening::MakeCards() {
 }
 
 engine::Task<> CardOpening::OpenPouch() {
-    auto* const pouch = CardPackScenery::Create(*request->pack, *sceneryParent);
+    auto* const pouch = CardPackScenery::Create(*request->pack, *sceneryParent, *lightParent);
     if (!pouch) co_return;
     if (SoundManager* const sounds = SoundManager::Instance()) sounds->StopLoopingSoundFX();
     pouch->Drop();
@@ -173,7 +174,8 @@ void CardOpening::RefreshFan(size_t current) {
         engine::MoveTo(card, pose.place, MOVE_TIME)->SetEase(engine::Ease::OutCubic);
         engine::TurnTo(card, engine::Quaternion(glm::radians(engine::Vector3(0, 0, pose.turn))), MOVE_TIME);
         engine::ScaleTo(card, engine::Vector3(pose.scale), MOVE_TIME)->SetEase(engine::Ease::OutCubic);
-        if (behind <= 0) card.SetSiblingIndex(cardGroup->ChildCount() - 1 - static_cast<size_t>(-behind));
+        if (behind < 0) card.SetSiblingIndex(cardGroup->ChildCount() - static_cast<size_t>(-behind));
+        if (behind == 0) card.SetAsFirstSibling();  // its light lies behind all others
     }
     int32_t left = 0;
     for (size_t i = current + 1; i < fan.size(); ++i) left += CardAt(i).amount;
@@ -209,11 +211,13 @@ void CardOpening::UI_Skip() { turning.Stop(); }
 
 engine::Task<> CardOpening::ShowRecapList() {
     SoundManager::Play(&SoundBank::CardUpgrade);
-    for (engine::SceneObject* const part : {textParent, cardGroup, sceneryParent, &RevealButton->Host()}) SetShown(part, false);
+    for (engine::SceneObject* const part : {textParent, cardGroup, sceneryParent, lightParent, &RevealButton->Host()}) SetShown(part, false);
     SetShown(skipButton, false);
     SetShown(recap, true);
     SetShown(okButton, true);
     const uint64_t coins = request->pack->totalConvertedCoins;
+    if (fan.size() + (coins > 0) <= RECAP_COLUMNS)  // a single row stands in the middle
+        recap->Host().SetLocalPosition(recap->Host().LocalPosition() - engine::Vector3(0, 150, 0));
     SetShown(coinsCard, coins > 0);
     SetText(coinsText, "+" + Localization::Instance()->StringFormatGameCurrency(coins));
 

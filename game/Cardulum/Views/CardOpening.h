@@ -49,7 +49,8 @@ private:
     engine::Label* description = nullptr;
     engine::Button* RevealButton = nullptr;  // as large as the screen
     engine::Label* tapToReveal = nullptr;
-    engine::SceneObject* sceneryParent = nullptr;  // the pouch lies here
+    engine::SceneObject* sceneryParent = nullptr;  // the pouch lies here, its light behind the cards
+    engine::SceneObject* lightParent = nullptr;
     engine::ScrollView* recap = nullptr;
     engine::SceneObject* coinsCard = nullptr;  // the recap's first, when copies were turned into coins
     engine::Label* coinsText = nullptr;

@@ -15,7 +15,7 @@ REFLECT(Kelvane::Orvo::CardPackScenery, foil, light, glow, rays, burst)
 
 namespace Kelvane::Orvo {
 
-CardPackScenery* CardPackScenery::Create(const CardPack& pack, engine::SceneObject& parent) {
+CardPackScenery* CardPackScenery::Create(const CardPack& pack, engine::SceneObject& parent, engine::SceneObject& lightParent) {
     const std::string folder = "CardOpening/", &own = pack.Row().ceremonyPack;
     auto original = own.empty() ? nullptr : engine::Assets::Load<engine::Template>(folder + own);
     if (!original) original = engine::Assets::Load<engine::Template>(folder + "01_Folder");
@@ -24,6 +24,7 @@ CardPackScenery* CardPackScenery::Create(const CardPack& pack, engine::SceneObje
     const engine::Color color = BaseCardUI::GetRarityColor(pack.GetBestRarity());
     for (engine::Image* const image : {scenery->glow, scenery->rays})
         if (image) image->SetColor({color.r, color.g, color.b, image->GetColor().a});
+    if (scenery->light) scenery->light->SetParent(&lightParent, engine::Keep::Local);  // behind the cards that come out
     SetShown(scenery->light, false);
     SetShown(scenery->burst, false);
     return scenery;

@@ -18,7 +18,7 @@ class CardPackScenery final : public engine::Component {
 public:
     REFLECTED;
     static constexpr float FALL_TIME = 0.38f;
-    static CardPackScenery* Create(const CardPack& pack, engine::SceneObject& parent);
+    static CardPackScenery* Create(const CardPack& pack, engine::SceneObject& parent, engine::SceneObject& lightParent);
 
     void Drop() { Show("Dropping"); }
     void Tremble();  // in the light of its best card

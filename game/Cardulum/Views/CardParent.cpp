@@ -10,7 +10,6 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Cardulum/Views/OpeningCardUI.h"
-#include "game/Gfx/CelebrationFXManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -103,8 +102,6 @@ engine::Task<> CardParent::TurnOver(Card card, std::string states) {
                                                  : commonEffects,
              true);
     SoundManager::Play(IsNew(card) ? reveal.soundOfNew : reveal.sound);
-    if (CelebrationFXManager* const effects = CelebrationFXManager::Instance(); effects && rarity == CardRarityEnum::Legendary)
-        effects->PlayConfetti();
     counting = StartTask(Count(card));
 }
 

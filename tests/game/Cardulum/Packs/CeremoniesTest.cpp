@@ -13,6 +13,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Player/Account.h"
+#include "game/Player/CelebrationManager.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Shop/Wallet.h"
 #include "game/ViewManager/ViewManager.h"
@@ -49,13 +50,16 @@ protected:
         Host().Tap({640, 360});
         while (Host().HasScript()) Frames();
     }
+    void TapOk() {
+        Host().Tap({640, 70});
+        while (Host().HasScript()) Frames();
+        Pass(1);
+    }
     // A player who taps on until the park is back.
     void TapThrough() {
-        for (int taps = 0; taps < 60 && CardCeremonies::Instance().IsBusy(); ++taps) {
-            Host().Tap({640, 660});  // also on "OK"
-            Pass(0.8);
-        }
-        EXPECT_FALSE(CardCeremonies::Instance().IsBusy());
+        const auto isFree = [] { return !CardCeremonies::Instance().IsBusy() && !CelebrationManager::LevelUpCeremonyOngoing(); };
+        for (int taps = 0; taps < 60 && !isFree(); ++taps) TapOk();
+        EXPECT_TRUE(isFree());
     }
 };
 
@@ -88,8 +92,7 @@ TEST_F(CeremoniesTest, APackIsOpenedByTouches) {
     Tap();
     Pass(1.5);
     Picture("PackRecap");
-    Host().Tap({640, 660});
-    Pass(1);
+    TapOk();
     EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::CeremonyView));
     ExpectGain(before, cards, "afterwards");
 }
@@ -116,7 +119,9 @@ TEST_F(CeremoniesTest, NothingThatInterruptsThemCostsOrDoublesACard) {
         const Copies shown = Owned();
         interruption.happens();
         const Copies after = Owned();
-        if (!interruption.bringsCards) EXPECT_EQ(after, shown);
+        if (!interruption.bringsCards) {
+            EXPECT_EQ(after, shown);
+        }
         TapThrough();
         EXPECT_EQ(Owned(), after);
     }
