@@ -148,7 +148,8 @@ TEST(Content, EachRecordHasItsTable) {
     std::set<std::string> tables;
     for (const std::string& file : Tables::Files()) tables.insert(file.substr(file.rfind('/') + 1, file.rfind('.') - file.rfind('/') - 1));
     for (const engine::Type* type : Kelvane::Orvo::GameDatabaseList::Types())
-        EXPECT_TRUE(tables.contains(std::string(type->row.table))) << type->name << ": " << type->row.table;
+        if (type->name != "Part")  // the tests' own
+            EXPECT_TRUE(tables.contains(std::string(type->row.table))) << type->name << ": " << type->row.table;
     EXPECT_TRUE(Kelvane::Orvo::NatgenFixer::AreGameDatabaseListTypesFixed());
 }
 

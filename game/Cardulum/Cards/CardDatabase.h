@@ -96,6 +96,7 @@ struct CardCatalogue {
     TableRows<CardPerRarityData> cardPerRarityDatabase;
     std::map<CardRarityEnum, std::map<int32_t, CardRarityParameterData>> cardParametersByLevel;  // of two rows for a level the first
     TableRows<CoasterRecipe> coasterRecipeDatabase;
+    std::map<CoasterTypeEnum, int32_t> maxCoasterLengths;
     TableRows<BuildMenuFilter> buildMenuFilterDatabase;
     TableRows<BuildMenuFilterToHide> buildMenuFilterToHideDatabase;
     TableRows<SeasonalThemeIcons> seasonalThemeIconsDatabase;

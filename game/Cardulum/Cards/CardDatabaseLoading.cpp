@@ -14,6 +14,7 @@
 #include "game/Cardulum/Cards/SeasonPass.h"
 #include "game/Cardulum/Cards/ServiceData.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
+#include "game/CoasterBuilder/Track/CoasterTuningData.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/FeatureStateManager.h"
@@ -185,6 +186,8 @@ public:
     void LoadTablesBesideCards() {
         LoadUpgradeDatabase();
         Latest().coasterRecipeDatabase = dataProvider.GetNonNullInstances<CoasterRecipe>("CoasterRecipe");
+        for (const CoasterLimitationData& row : dataProvider.GetNonNullInstances<CoasterLimitationData>())
+            Latest().maxCoasterLengths[row.coasterType] = engine::ToInteger(row.maxLength);
         Latest().buildMenuFilterDatabase = dataProvider.GetNonNullInstances<BuildMenuFilter>("BuildMenuFilter");
         Latest().buildMenuFilterToHideDatabase = dataProvider.GetNonNullInstances<BuildMenuFilterToHide>("BuildMenuFilterToHide");
         Latest().seasonalThemeIconsDatabase = dataProvider.GetNonNullInstances<SeasonalThemeIcons>("SeasonalThemeIcons");

@@ -19,6 +19,7 @@
 #include "game/Cardulum/Views/OwnedStampsDisplayUpdater.h"
 #include "game/Cardulum/Views/StatItem.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorpCardDonationInfoData.h"
@@ -267,6 +268,8 @@ void ParkEntityInfoView::UI_ActionClick() {
             Close();
             panels.CloseDisplay(View::ParkEntitySelectionHUDView);
             ParkEntitySelectionView::RevertParkToNormalState();
+            EventSystem::Dispatch<GameStateEvent::QuitCorpCardTradeState>();
+            if (!ViewManager::Instance().IsRegistered(View::ViewCorpView)) return NOT_BUILT_YET("the corporation's screen, which sends the request");
             return panels.RequestImmediateDisplay({View::ViewCorpView, CorpCardRequest{card->identificationName, GetCorporationAmount()}});
     }
 }

@@ -29,6 +29,7 @@ protected:
     bool PassUntilInPark();
 
     engine::Vector2 screen{1280, 720};  // from the next start on
+    double secondsAFrame = 1.0 / 30;
     bool seesFirstPack = false;         // new players get one as they enter; else only its cards are there
 
 private:

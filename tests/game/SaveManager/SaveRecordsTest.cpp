@@ -81,7 +81,7 @@ static void Fill(const engine::Codec& codec, void* value, int& count) {
     }
 }
 
-// All records that there are, each of them filled.
+// All records of the game, each of them filled.
 struct FilledRecord {
     const engine::Type* type;
     std::unique_ptr<engine::Object> object;
@@ -90,7 +90,7 @@ struct FilledRecord {
 static std::vector<FilledRecord> FilledRecords() {
     std::vector<FilledRecord> records;
     for (const engine::Type* type : engine::AllTypes()) {
-        if (!type->make || !type->name.ends_with("SaveData")) continue;
+        if (!type->make || !type->name.ends_with("SaveData") || type->name == "ChalkSaveData" || type->name == "TestPurseSaveData") continue;
         std::unique_ptr<engine::Object> object(type->make());
         auto* const record = dynamic_cast<SaveRecord*>(object.get());
         if (!record) continue;
@@ -163,8 +163,8 @@ MarketingCampaignSaveData Marketing.gd: currentMarketingCampaign marketingCampai
 MiniGamesSaveData MiniGames.gd: priceIterations scores dayEndsInTime
 MissionSaveData Mission.gd: missions missionId state xp coin ticket cardPackId hasNewBadge startDateTime counter1 objective1 objective2
   param
-ParkExpertsSaveData ParkExperts.gd: SlotIsLocked SlotExpertIds SlotHiringDates ExpertTerminationDates ExpertIds LastAdClaimTime
 ParkExpansionManagerSaveData ParkExpansionStates.gd public: parkExpansionSaveDatas parkExpansionID isLocked bottomLeftX bottomLeftY
+ParkExpertsSaveData ParkExperts.gd: SlotIsLocked SlotExpertIds SlotHiringDates ExpertTerminationDates ExpertIds LastAdClaimTime
 ParkSaveData Park.gd public: parkEntranceSaveData currentPrice lastCashCollectDateTimeString dataVersion worldWidthSize
   worldHeightSize parkEntityInstanceNumbers identificationName position x y rotation peepsPerHourPresimulation numRequestsPresimulation
   cashFlowPresimulation avgSatisfaction lastHeartCollectDateTimeString currencyGenerationTimeRemainingInSeconds

@@ -1,6 +1,7 @@
 // An expert is hired, works, is upgraded, leaves and rests.
 #include "game/Cardulum/Experts/ExpertsManager.h"
 
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Core/Time/TimeManager.h"
@@ -29,6 +30,7 @@ TEST_F(ExpertsManagerTest, ARideHasRoomForMoreWhileItsExpertIsAtWork) {
     Account::Instance()->playerLevel = 20;
     Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 100);
     Rosie().ExpertCard->EnsureCardOwnershipAndLevel(200, 1);
+    CardInventory::Instance()->SaveCardInventory();
     BuildAt("Flat_Teacups", {30, 12});
     const int32_t alone = Guests();
     const std::shared_ptr<ParkExpert> card = Rosie().ExpertCard;
