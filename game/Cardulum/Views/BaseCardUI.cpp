@@ -118,9 +118,11 @@ void BaseCardUI::ShowLevelAndCopies(int32_t atLevel) {
 void BaseCardUI::UpdateLevelRelatedValues(bool refreshAmount) {
     if (!ownedCard || !entity->HasLevel()) return;
     if (refreshAmount) shownLevel = ownedCard->Level();
-    SetText(level, std::to_string(shownLevel));
+    SetLevelText(shownLevel);
     if (refreshAmount) RefreshCardAmount(static_cast<float>(ownedCard->amount), false);
 }
+
+void BaseCardUI::SetLevelText(int32_t shown) { SetText(level, std::to_string(shown)); }
 
 void BaseCardUI::SetAmountText(int32_t current, int32_t needed, bool playSound) {
     if (!amount) return;
