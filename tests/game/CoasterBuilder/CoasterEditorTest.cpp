@@ -161,6 +161,44 @@ TEST_F(CoasterEditorTest, ABlueprintIsKeptAndBuiltOnAnotherCoaster) {
     EXPECT_EQ(coaster->GetBrick<CoasterBrick>()->track->Length(), length);
 }
 
+TEST_F(CoasterEditorTest, AFullPlaceForBlueprintsAsksFirstAndASecondOneIsBought) {
+    Open();
+    LookAt({36, 14});
+    OpenBuilder();
+    LayTrack();
+    Builder().ExitCoasterBuilderMode();
+    ParkEntity& coaster = Coaster().Entity();
+    CoasterSaveData::SaveCoasterBlueprint(coaster, 0);
+    const auto tap = [&](size_t place) {
+        ViewManager::Instance().AddView(View::BlueprintSlotSelectionView, engine::Shared(&coaster));
+        Pass(1);
+        Picture("BlueprintPlaces" + std::to_string(place));
+        const auto slots = ViewManager::Instance().GetActiveView<BaseView>(View::BlueprintSlotSelectionView)->Host().GetAllBelow<UnlockableBlueprintSlot>();
+        Host().Tap(slots.at(place)->Host().Rect()->WorldRect().Center());
+        PlayScript();
+        Pass(1);
+    };
+    tap(0);
+    Picture("BlueprintReplace");
+    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::SaveBlueprintPopupView));
+    TapElement(View::SaveBlueprintPopupView, "save");
+    Pass(1);
+    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::SaveBlueprintPopupView));
+
+    const uint64_t tickets = Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Ticket);
+    tap(1);
+    Picture("BlueprintBuyPlace");
+    TapElement(View::GameDialogView, "acceptButton");
+    Pass(1);
+    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Ticket), tickets - 20);
+    Picture("BlueprintPlaceBought");
+    EXPECT_FALSE(CoasterSaveData::DoesCoasterBlueprintExist("Wooden_BYO", 1));
+    ViewManager::Instance().RemoveView(View::BlueprintSlotSelectionView);
+    Pass(1);
+    tap(1);
+    EXPECT_TRUE(CoasterSaveData::DoesCoasterBlueprintExist("Wooden_BYO", 1));
+}
+
 // In the middle of a drag, on an open track.
 TEST_F(CoasterEditorTest, ATrackBeingBuiltSurvivesTheBackgroundAReloadAndTheClosedWindow) {
     const std::function<void()> waysOut[]{
