@@ -3,8 +3,9 @@
 #include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Gfx/LightSystem.h"
-#include "game/Park/EasterEggs/RoadMotion.h"
+#include "game/Park/BigParkConverter.h"
 #include "game/Park/Park.h"
+#include "game/Park/ParkConstants.h"
 #include "game/Park/World/Landform.h"
 #include "game/Park/World/World.h"
 #include "tests/game/Park/ParkTest.h"
@@ -66,6 +67,18 @@ TEST_F(CountryTest, LiesAroundTheMainPark) {
     Picture("WaterLagoon", {80, 60});
     Picture("WaterSea", {400, -250}, 24.6f, 40);
     Picture("WaterBack", {-100, 380});
+}
+
+TEST_F(CountryTest, GrowsWithThePark) {
+    OpenPark(MakesPictures());
+    GoToHub();
+    BigParkConverter::Instance()->SetConversionState(ConversionStep::UpgradingParkData);
+    OpenFromHub();
+    ASSERT_EQ(World::Instance()->Size(), ParkConstants::LEVEL_SIZE_BIGGER);
+    ExpectLandmarksStandFree(false);
+    Picture("BigGate", {0, -520});
+    Picture("BigStation", {330, -560});
+    Picture("BigBack", {200, 860});
 }
 
 }  // namespace
