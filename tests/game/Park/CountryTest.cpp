@@ -1,4 +1,5 @@
 #include "engine/physics/Collider.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/SceneWorld.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/CameraUtils.h"
@@ -24,6 +25,22 @@ protected:
         camera.SetDestinationPosition(ground);
         Pass(2);
         SavePicture("Country" + name);
+    }
+    // As from a coaster.
+    void PictureFromAbove(const std::string& name, const engine::Vector3& from, float yaw) {
+        if (!MakesPictures()) return;
+        engine::Camera& park = *engine::Camera::Main();
+        engine::SceneObject& seat = engine::SceneObject::Create("Seat");
+        seat.SetPosition(from);
+        seat.SetEulerAngles({7, yaw, 0});
+        auto& eye = seat.Add<engine::Camera>();
+        eye.skyColor = park.skyColor;
+        eye.clearColor = park.clearColor;
+        park.SetEnabled(false);
+        Frames(2);
+        SavePicture("Country" + name);
+        park.SetEnabled(true);
+        seat.Destroy();
     }
     // Beyond the fence, on dry and flat ground.
     static void ExpectLandmarksStandFree(bool isBeach) {
@@ -55,6 +72,7 @@ TEST_F(CountryTest, LiesAroundTheMainPark) {
     Picture("Sea", {400, -100}, 24.6f, 60);
     Picture("Back", {0, 380});
     Picture("Town", {-400, -260}, 24.6f, -60);
+    for (const float yaw : {0.f, 90.f, 180.f, 270.f}) PictureFromAbove("Horizon" + std::to_string(static_cast<int>(yaw)), {0, 45, -200}, yaw);
     Park::Instance()->GetLightSystem().SetDayNightCycleMode(true);
     Park::Instance()->GetLightSystem().SetDayState(DayNightState::Night);
     Pass(MakesPictures() ? 30 : 1);
