@@ -39,8 +39,9 @@ protected:
         park.SetEnabled(false);
         Frames(2);
         SavePicture("Country" + name);
-        park.SetEnabled(true);
+        seat.SetActive(false);
         seat.Destroy();
+        park.SetEnabled(true);
     }
     // Beyond the fence, on dry and flat ground.
     static void ExpectLandmarksStandFree(bool isBeach) {
