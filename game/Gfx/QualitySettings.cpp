@@ -81,9 +81,14 @@ void QualitySettings::KeepPace() {
     if (watchedSeconds < WATCHED) return;
     const float rate = static_cast<float>(std::exchange(watchedFrames, 0)) / std::exchange(watchedSeconds, 0.f);
     if (rate >= LEAST_FRAMES_A_SECOND) return;
+    engine::Log(engine::Format("Only {0} pictures a second: they become simpler", rate));
+    LeaveOutLuxury();
+}
+bool QualitySettings::LeaveOutLuxury() {
+    if (luxuriesLeftOut >= LUXURIES) return false;
     ++luxuriesLeftOut;
-    engine::Log(engine::Format("Only {0} pictures a second: step {1} of simpler ones", rate, luxuriesLeftOut));
     ApplyPicture();
+    return true;
 }
 
 bool QualitySettings::TryChangeSettings(QualityLevel qualityLevel) {

@@ -26,6 +26,7 @@ public:
     bool IsShadowOn() const;
 
     void EnableShadows(bool enable);  // as far as the player wants any
+    bool LeaveOutLuxury();            // the next one; false when none is left
     static void SetShadowDistance(float distance);
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
