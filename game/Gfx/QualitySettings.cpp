@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/app/Engine.h"
+#include "engine/render/Camera.h"
 #include "engine/render/Light.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -19,7 +20,7 @@ namespace {
 
 constexpr const char *QUALITY_LEVEL = "qualityLevel", *SHADOWS = "shadows", *SHADOW_RESOLUTION = "shadowResolution",
                      *SHADOW_DISTANCE = "shadowDistance", *TARGET_FPS = "targetFPS", *MAX_PEEP_COUNT = "maxPeepCount",
-                     *PEEP_PATH_FIND_PERCENT = "peepPathFindPercent", *SKIP_FRAME_ICON_UPDATE = "skipFrameIconUpdate";
+                     *PEEP_PATH_FIND_PERCENT = "peepPathFindPercent", *SKIP_FRAME_ICON_UPDATE = "skipFrameIconUpdate", *LOD_BIAS = "lodBias";
 
 const char* NameOf(QualityLevel level) {
     return level == QualityLevel::High ? "High" : level == QualityLevel::Medium ? "Medium" : "Low";
@@ -45,6 +46,8 @@ void QualitySettings::ApplySettings(const SegmentSettings& segmentSettings) {
     const int32_t edges = loadedSettings->GetIntProperty(SHADOW_RESOLUTION);
     engine::Light::Shadows().edges = static_cast<engine::ShadowQuality::Edges>(std::clamp(edges, 0, 2));
     EnableShadows(true);
+    const float detail = loadedSettings->GetFloatProperty(LOD_BIAS);
+    engine::Camera::Detail() = detail > 0 ? detail : 1;
     engine::Engine::Get().GetHost().SetTargetFrameRate(loadedSettings->GetIntProperty(TARGET_FPS));
     PlayerVisualSettingsSaveData::CreateSaveDataObject(*this)->Save();
 }

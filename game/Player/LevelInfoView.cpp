@@ -58,7 +58,9 @@ void LevelInfoView::RefreshDisplay() {
     }
     SetShown(levelStarRightLockIcon, isLocked);
     ShowExperience();
-    if (centerContent) centerContent->Show(displayedLevel);
+    const bool isWhereLevelsCount = SystemManager::IsPlayingMainPark() || SystemManager::IsPlayingWaterPark();
+    SetShown(centerContent, isWhereLevelsCount);  // elsewhere no cards are known
+    if (centerContent && isWhereLevelsCount) centerContent->Show(displayedLevel);
     SetShown(infoButton, IsPrestige(displayedLevel));
     SetShown(buttonEditNickname, ViewManager::Instance().IsRegistered(View::EditPlayerNicknameView));
 }

@@ -67,6 +67,12 @@ engine::Task<> SoundSource::PlayAfterDelay() {
     }
 }
 
+bool SoundSource::MayBeHeard() const {
+    const auto* const building = Host().GetAbove<ParkEntityComponent>(engine::Inactive::Include);
+    const ParkEntity* const entity = building ? building->GetParkEntity() : nullptr;
+    return !entity || entity->ShouldBeAnimated();
+}
+
 engine::Task<> SoundSource::PlayOnlyNearestToCenter() {
     engine::Ref<SoundSource> current;
     while (true) {
@@ -77,18 +83,16 @@ engine::Task<> SoundSource::PlayOnlyNearestToCenter() {
         if (!camera || managed.empty()) continue;
         const engine::Ref<SoundSource> next =
             *std::ranges::max_element(managed, {}, [&](const auto& entry) { return Centrality(entry->Host(), *camera); });
-        if (next == current || !next->source) continue;
-
-        const auto* const building = next->Host().GetAbove<ParkEntityComponent>(engine::Inactive::Include);
-        const ParkEntity* const entity = building ? building->GetParkEntity() : nullptr;
-        next->source->SetEnabled(!entity || entity->ShouldBeAnimated());
+        if (!next->source) continue;
+        next->source->SetEnabled(next->MayBeHeard());  // a ride that stands still is silent
+        if (next == current) continue;
         const auto isFading = [&] { return (current && current->source->volume > 0) || (next && next->source->volume < next->volume); };
         while (isFading()) {
             if (current) current->source->volume = std::max(0.0f, current->source->volume - FADE_STEP);
             if (next) next->source->volume = std::min(next->volume, next->source->volume + FADE_STEP);
             co_await engine::Seconds(FADE_INTERVAL);
         }
-        if (current) current->source->SetEnabled(false);
+        if (current && current != next) current->source->SetEnabled(false);
         current = next;
     }
 }

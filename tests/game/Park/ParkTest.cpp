@@ -27,6 +27,7 @@ void ParkTest::StartGame(bool draws) {
     engine::TestHost::Options options;
     options.draws = draws;
     options.screen = screen;
+    options.secondsAFrame = secondsAFrame;
     options.dataFolder = folder + "/game";
     Start(options);
     services::InstallEmbeddedServices(folder + "/services/Backend.db", [this] { return Host().UtcNow(); });
