@@ -58,10 +58,8 @@ TEST_F(ParkCameraTest, MovesAlikeAtThirtyAndAtSixtyFrames) {
         Pass(1);
         seen.emplace_back(Camera().currentZoomDistance, 0, 0);
     }
-    for (size_t i = 0; i < places[0].size(); ++i) {
-        EXPECT_NEAR(places[0][i].x, places[1][i].x, 2) << i;
-        EXPECT_NEAR(places[0][i].z, places[1][i].z, 2) << i;
-    }
+    for (size_t i = 0; i < places[0].size(); ++i)  // at its fastest, one frame makes 4 units
+        EXPECT_LT(glm::distance(places[0][i], places[1][i]), 4) << i;
     EXPECT_GT(places[0][9].z, places[0][1].z + 20) << "the park should slide on behind the finger";
 }
 

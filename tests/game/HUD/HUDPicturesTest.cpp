@@ -2,8 +2,11 @@
 #include <utility>
 
 #include "game/AI/GuestPeepComponent.h"
+#include "game/AI/PeepSpawner.h"
+#include "game/Camera/ParkCamera.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/Gfx/DayNightCycleControllerTypes.h"
 #include "game/Gfx/LightSystem.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
@@ -32,7 +35,14 @@ protected:
         Pass(1);
     }
     void LookAtPanels() {
-        TapTile({34, 10});
+        Host().Tap(ScreenOf({33, 9}));  // its cash comes first
+        while (Host().HasScript()) Frames();
+        Pass(0.35);
+        Show("CoinsBurst");
+        Pass(0.35);
+        Show("CoinsFly");
+        Pass(2);
+        TapTile({33, 9});
         Pass(1);
         Show("Panel");
         TapElement(View::InfoPanel, "infoButton");
@@ -41,7 +51,7 @@ protected:
         Show("PanelPrice");
         TapElement(View::InfoPanel, "closeButton");
         Pass(1);
-        PeepView::Open(*Park::Instance()->Host().GetBelow<GuestPeepComponent>());
+        PeepView::Open(*Park::Instance()->GetPeepSpawner().Host().GetBelow<GuestPeepComponent>());
         Pass(1);
         Show("Guest");
         PeepView::CloseView();
@@ -65,7 +75,8 @@ protected:
                 const auto booth = BusyPark::Place("Utilities_Toilets", corner + Point{i % 4 * 3 - 1, 12 + i / 4 * 3});
                 ParkEntitiesIconMarkerManager::UpdateAndShowParkEntityIconMarker(*booth, static_cast<ParkEntityMarker>(1 + kind++ % 11));
             }
-        Pass(0.5);
+        CameraUtils::GetParkCamera()->SetZoomDistance(22);
+        LookAt({33, 25});
         Show("Markers");
     }
     void LookAtModes() {
@@ -74,13 +85,22 @@ protected:
         Show("BuildMenu");
         Host().PressBack();
         PlayScript();
-        EventSystem::Dispatch<GameStateEvent::HeatmapsState>();
+        Touch("more");
+        Pass(1);
+        Show("More");
+        EventSystem::Dispatch<UIEvent::FinanceButtonPressed>();
         Pass(2);
         Show("HeatMaps");
         Host().PressBack();
         PlayScript();
         Pass(1);
         Show("Back");
+    }
+    void LookAtBrokenRide() {
+        const auto ride = EntityOf("Flat_BumperCars");
+        ride->GetBrick<BreakableBrick>()->BreakRide(true);
+        Pass(3);
+        Show("Broken");
     }
     void Tour() {
         Show("Rest");
@@ -91,6 +111,7 @@ protected:
         Park::Instance()->GetLightSystem().SetDayState(DayNightState::Day);
         Pass(30);
         LookAtPanels();
+        LookAtBrokenRide();
         LookAtModes();
         LookAtMarkers();
     }

@@ -39,8 +39,8 @@ TEST_F(LevelUpTest, IsAFeastAndLeavesTheWayFree) {
     EXPECT_FALSE(CelebrationManager::LevelUpCeremonyOngoing());
     Pass(2);
     Picture("LevelUpPack");
-    for (int i = 0; i < 40 && CardCeremonies::Instance().IsBusy(); ++i) {
-        Host().Tap({640, 360});
+    for (int i = 0; i < 100 && CardCeremonies::Instance().IsBusy(); ++i) {
+        Host().Tap(i % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));  // what is shown, or the button below
         PlayScript();
     }
     Pass(2);
