@@ -37,7 +37,6 @@
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Simulation/SimulationManager.h"
-#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 
@@ -102,8 +101,6 @@ PreloadRequest Park::GetPreloadingData() {
 
 void Park::EnterPark() {
     EventSystem::Dispatch<GameStateEvent::ParkBeingEntered>();
-    if (SoundManager* const sounds = SoundManager::Instance())
-        sounds->PlayBGMusic(SystemManager::Instance()->CurrentGameStatus(), SeasonalManager::Instance()->CurrentSeason());
     if (SystemManager::IsPlayingMainPark()) CachedStatisticsInformation::UpdateCachedValues();
     PlayerBasicInfo::Instance()->Save(true);
     cameraTargetAnimationController->SetSize(ParkManager::Instance()->IsBigPark());

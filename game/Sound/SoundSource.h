@@ -21,7 +21,6 @@ protected:
 
 private:
     engine::Task<> PlayAfterDelay();
-    bool MayBeHeard() const;
     static engine::Task<> PlayOnlyNearestToCenter();  // for all of them, from the first one on; it fades slowly from one to the next
 
     engine::AudioSource* source = nullptr;  // none: the one on the same object

@@ -36,7 +36,6 @@
 #include "game/Park/World/World.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Sound/SoundManager.h"
-#include "game/Sound/SoundSource.h"
 
 namespace Kelvane::Orvo {
 
@@ -99,7 +98,6 @@ void ParkEntityComponent::Install(const engine::Template& modelTemplate, bool /*
     model = &modelTemplate.Instantiate(visualComponentsParent.Get());
     model->SetLocalPosition({0, 0, 0});
     model->SetAsFirstSibling();
-    effects->AddRideSound();
     colors->InitializeEntityColors();
     ReloadRendererReferences();
     if (fireworks) fireworks->Initialize();
@@ -147,8 +145,7 @@ void ParkEntityComponent::ReloadRendererReferences() {
     renderers.clear();
     for (auto* const renderer : visualComponentsParent->GetAllBelow<engine::Renderer>(engine::Inactive::Include)) renderers.emplace_back(renderer);
     sounds.clear();
-    for (auto* const sound : visualComponentsParent->GetAllBelow<engine::AudioSource>(engine::Inactive::Include))
-        if (!sound->Host().Get<SoundSource>()) sounds.emplace_back(sound);  // which knows by itself whether it may be heard
+    for (auto* const sound : visualComponentsParent->GetAllBelow<engine::AudioSource>(engine::Inactive::Include)) sounds.emplace_back(sound);
     colors->UpdateRenderersAndMaterials();
 }
 

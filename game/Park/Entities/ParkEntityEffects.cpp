@@ -162,11 +162,7 @@ void ParkEntityEffects::StartingUpgradeVFX(engine::Callback<int32_t> onStoppedPl
     engine::StartTask(EndUpgradeVFX(effect, sound, entity ? entity->UniqueId() : -1, std::move(onStoppedPlaying)));
 }
 
-// ---- Night and noise
-
-void ParkEntityEffects::AddRideSound() {
-    for (const char* const sound : {"RideMotor", "RideOrgan", "RideWater"}) Attach(Host(), sound, sound);
-}
+// ---- Night
 
 void ParkEntityEffects::SetNightLightsState() {
     const bool isNight = Park::IsNightTime();

@@ -30,7 +30,6 @@ public:
     void StartingUpgradeVFX(engine::Callback<int32_t> onStoppedPlaying);
 
     void SetNightLightsState();  // by the park's time
-    void AddRideSound();         // that its model names, heard while the ride runs. It goes with the model
 
 protected:
     void OnDestroyed() override;
