@@ -67,12 +67,6 @@ engine::Task<> SoundSource::PlayAfterDelay() {
     }
 }
 
-bool SoundSource::MayBeHeard() const {
-    const auto* const building = Host().GetAbove<ParkEntityComponent>(engine::Inactive::Include);
-    const ParkEntity* const entity = building ? building->GetParkEntity() : nullptr;
-    return !entity || entity->ShouldBeAnimated();
-}
-
 engine::Task<> SoundSource::PlayOnlyNearestToCenter() {
     engine::Ref<SoundSource> current;
     while (true) {
@@ -84,7 +78,10 @@ engine::Task<> SoundSource::PlayOnlyNearestToCenter() {
         const engine::Ref<SoundSource> next =
             *std::ranges::max_element(managed, {}, [&](const auto& entry) { return Centrality(entry->Host(), *camera); });
         if (!next->source) continue;
-        next->source->SetEnabled(next->MayBeHeard());  // a ride that stands still is silent
+
+        const auto* const building = next->Host().GetAbove<ParkEntityComponent>(engine::Inactive::Include);
+        const ParkEntity* const entity = building ? building->GetParkEntity() : nullptr;
+        next->source->SetEnabled(!entity || entity->ShouldBeAnimated());  // it may have broken down since
         if (next == current) continue;
         const auto isFading = [&] { return (current && current->source->volume > 0) || (next && next->source->volume < next->volume); };
         while (isFading()) {
@@ -92,7 +89,7 @@ engine::Task<> SoundSource::PlayOnlyNearestToCenter() {
             if (next) next->source->volume = std::min(next->volume, next->source->volume + FADE_STEP);
             co_await engine::Seconds(FADE_INTERVAL);
         }
-        if (current && current != next) current->source->SetEnabled(false);
+        if (current) current->source->SetEnabled(false);
         current = next;
     }
 }
