@@ -2,6 +2,7 @@
 
 #include <chrono>
 #include <cstdio>
+#include <ctime>
 
 namespace bench {
 
@@ -28,6 +29,12 @@ void Compare(std::string_view name, double goal, const std::function<void()>& wo
     char details[64];
     std::snprintf(details, sizeof details, ", %.3f ms to %.3f ms", best * 1e3, bestYardstick * 1e3);
     Report(name, goal, best / bestYardstick, details);
+}
+
+double ThreadSeconds() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
 }
 
 void Report(std::string_view name, double goal, double ratio, std::string_view details) {

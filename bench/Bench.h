@@ -18,6 +18,9 @@ void Compare(std::string_view name, double goal, const std::function<void()>& wo
 // Prints a ratio that was counted rather than timed, beside its goal.
 void Report(std::string_view name, double goal, double ratio, std::string_view details = {});
 
+// The time that this thread has worked: the rest of the machine does not count.
+double ThreadSeconds();
+
 // Keeps the compiler from leaving out work whose result nobody reads.
 template <class T>
 void Keep(const T& result) {

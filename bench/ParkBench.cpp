@@ -1,7 +1,6 @@
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
-#include <ctime>
 
 #include "bench/Bench.h"
 #include "engine/app/Engine.h"
@@ -20,6 +19,7 @@
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/ParkHub/ParkHubManager.h"
+#include "game/Simulation/SimulationManager.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/EmbeddedServices.h"
@@ -35,13 +35,6 @@ constexpr size_t ENTITIES = 2000;
 constexpr const char* CARDS[] = {"Prop_Fountain",        "Resto_BurgerStand",        "Prop_BandStand",    "Flat_FrogHopper",
                                  "Prop_StoneFace",       "Shop_GiantTeddyBearStand", "Prop_SatelliteDish", "Utilities_Toilets",
                                  "Prop_WaterTower",      "Resto_LeafyGreens"};
-
-// Of the main thread alone: the rest of the machine must not count.
-double ThreadSeconds() {
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
-}
 
 // Streets with two rows of buildings between them, until the park is full.
 void Build() {
@@ -79,9 +72,9 @@ void OpeningABigPark() {
         longest = total = 0;
         const double end = host.SteadySeconds() + 120;
         while (!isOver() && host.SteadySeconds() < end) {
-            const double before = ThreadSeconds();
+            const double before = bench::ThreadSeconds();
             engine.Frame();
-            const double took = ThreadSeconds() - before;
+            const double took = bench::ThreadSeconds() - before;
             total += took;
             if (std::getenv("FRAMES") && took > 0.03) std::printf("  frame %.0f ms at %.2f s until %.6f\n", took * 1e3, host.SteadySeconds(), std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count());
             longest = std::max(longest, took);
@@ -99,16 +92,21 @@ void OpeningABigPark() {
     const size_t built = Park::Instance()->GetParkEntities().size();
     pass([end = host.SteadySeconds() + 5, &host] { return host.SteadySeconds() > end; });
 
+    SimulationManager::Instance()->StartSimulation();
+    pass([end = host.SteadySeconds() + 2, &host] { return host.SteadySeconds() > end; });
+    char details[80];
+    std::snprintf(details, sizeof details, ", %.1f ms", longest * 1e3);
+    bench::Report("the longest frame while the simulation runs in a big park, to 16 ms", 1, longest / 16e-3, details);
+
     const auto save = [&] {
         bool isSaved = false;
-        const double before = ThreadSeconds();
+        const double before = bench::ThreadSeconds();
         ParkManager::SavePark({{SystemManager::Instance(), [&] { isSaved = true; }}, {}});
-        const double first = ThreadSeconds() - before;
+        const double first = bench::ThreadSeconds() - before;
         pass([&] { return isSaved; });
         longest = std::max(longest, first);
     };
     save();
-    char details[80];
     std::snprintf(details, sizeof details, ", %.1f ms", longest * 1e3);
     bench::Report("the longest frame while a big park is saved, to 8 ms", 1, longest / 8e-3, details);
 

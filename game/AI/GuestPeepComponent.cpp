@@ -6,8 +6,6 @@
 
 namespace Kelvane::Orvo {
 
-static constexpr float MIN_SPEED = 5, MAX_SPEED = 10;
-
 void GuestPeepComponent::SetupComponent(const PeepProfile& profile, float newPeepHeight) {
     guestActor = engine::Make<GuestActor>(*this, profile);
     SetActor(guestActor);

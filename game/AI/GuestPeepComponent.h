@@ -10,6 +10,8 @@ namespace Kelvane::Orvo {
 // A guest on the scene.
 class GuestPeepComponent final : public PeepComponent, public ThinkingPeep {
 public:
+    static constexpr float MIN_SPEED = 5, MAX_SPEED = 10;  // in the world, a second
+
     void SetupComponent(const PeepProfile& profile, float newPeepHeight);  // right after it was added
     GuestActor& GetGuestActor() const { return *guestActor; }
 

@@ -94,7 +94,7 @@ void PeepComponent::MakeWayFor(const ParkEntity& entity) {
 // Its mind ends at once: what it waits for would still end in this frame, perhaps in a park that has closed.
 void PeepComponent::Destroy() {
     if (std::exchange(isLeaving, true)) return;
-    actor->Dispose();
+    if (actor) actor->Dispose();
     Park* const park = Park::Instance();
     if (PeepSpawner* const spawner = park ? park->FindPeepSpawner() : nullptr) spawner->Despawn(*this);
     Host().Destroy();

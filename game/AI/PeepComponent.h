@@ -44,10 +44,11 @@ protected:
     // Its model has no limbs: all that it does shows in how it stands. Angles are degrees.
     void ShowPose(float height, float tilt, float turn = 0);
 
+    void FollowPath();  // a frame's steps
+
     float speed = 5;  // in the world, a second
 
 private:
-    void FollowPath();
     void ShowSteps();
     bool IsBelow(const engine::Vector3& position, const ParkEntity& entity) const;
     void SetRenderersEnabled(bool areEnabled);

@@ -13,6 +13,7 @@
 #include "game/AI/GuestPeepComponent.h"
 #include "game/AI/PeepGenerationData.h"
 #include "game/AI/PeepModels.h"
+#include "game/AI/PeepTrainStationComponent.h"
 #include "game/AI/PeepsThoughtsDisplayManager.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
@@ -154,6 +155,15 @@ void PeepSpawner::SpawnPeep(bool randomly) {
     if (randomly) return peep.GetGuestActor().RandomizeLifeParameters();
     spawnTime = SECONDS_IN_AN_HOUR;  // at most: it is shortened in the next frame
     peep.GetGuestActor().ExpressIdea({PeepsThoughtsDisplayManager::Instance()->GetParkEntranceThought()});
+}
+
+void PeepSpawner::SpawnPeepOfTrain(std::vector<engine::Vector3> way) {
+    const auto age = static_cast<PeepAge>(RandomNumberGenerator::Range(0, static_cast<int32_t>(PeepAge::MAX)));
+    const Variation variation = GetRandomPeepVariation(age);
+    if (!variation.model || way.empty() || !staffContainer->IsActiveInScene()) return;
+    engine::SceneObject& body = variation.model->Instantiate(way.front(), staffContainer.Get());
+    Dress(body);
+    body.Add<PeepTrainStationComponent>().SetupComponent(std::move(way), variation.peepHeight);
 }
 
 PeepSpawner::Variation PeepSpawner::GetRandomPeepVariation(PeepAge age) const {

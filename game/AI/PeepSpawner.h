@@ -3,7 +3,9 @@
 #include <cstdint>
 #include <memory>
 #include <numeric>
+#include <vector>
 
+#include "engine/core/Vectors.h"
 #include "engine/scene/Component.h"
 #include "game/AI/PeepTypes.h"
 #include "game/Core/Events/IEventObserver.h"
@@ -27,6 +29,7 @@ public:
 
     // ---- Guests
     void SpawnPeep(bool randomly);      // somewhere on the paths, or at the entrance
+    void SpawnPeepOfTrain(std::vector<engine::Vector3> way);  // to the entrance. He counts nowhere
     void SpawnInitialPeepsOnPark();     // the park opens, or its editor closes. From here on others follow by themselves
     void Despawn(PeepComponent& peep);  // it is about to go; another may take its place
     // Shows and moves all guests and staff, or hides and stops them.
@@ -66,7 +69,7 @@ private:
     static constexpr float AMOUNT_KIDS_DISPLAY_PERCENTAGE = 0.25f, AMOUNT_TEENS_DISPLAY_PERCENTAGE = 0.25f;
 
     std::shared_ptr<DemoPeepVariations> peepVariations;  // "DemoPeepVariations", in the water park "WaterParkPeepVariations"
-    engine::Ref<engine::SceneObject> peepContainer, staffContainer;
+    engine::Ref<engine::SceneObject> peepContainer, staffContainer;    // the second one for all who do not count as guests
     std::array<int32_t, static_cast<size_t>(PeepAge::MAX)> amounts{};  // of guests who are shown, by age
     float spawnTime = 0;                                               // until the next one comes
     bool isSpawning = false;

@@ -211,7 +211,7 @@ ThoughtType PeepsThoughtsDisplayManager::GetJanitorBoothCoverage() const {
 // ---- What the park has too little of
 
 ThoughtType PeepsThoughtsDisplayManager::GetBuildingCapacityThought(const ParkEntity& entity) const {
-    const float ratio = SimulationManager::GetCapacityRatioByType(entity);
+    const float ratio = SimulationManager::Instance()->GetCapacityRatioByType(entity);
     if (ratio == INVALID_RESULT || SimulationParameters::Row<PBTriggersCapacity>()->capacityRatioValueTrigger <= ratio * 100)
         return ThoughtType::None;
     switch (entity.card ? entity.card->cardType : CardTypeEnum::None) {
@@ -228,7 +228,7 @@ ThoughtType PeepsThoughtsDisplayManager::GetBuildingCapacityThought(const ParkEn
 }
 
 ThoughtType PeepsThoughtsDisplayManager::GetBuildingQualityThought(const ParkEntity& entity) const {
-    const float ratio = SimulationManager::GetQualityRatioByType(entity);
+    const float ratio = SimulationManager::Instance()->GetQualityRatioByType(entity);
     if (ratio == INVALID_RESULT || SimulationParameters::Row<PBTriggersQuality>()->qualityRatioValueTrigger <= ratio * 100)
         return ThoughtType::None;
     switch (entity.card ? entity.card->cardType : CardTypeEnum::None) {

@@ -23,7 +23,7 @@ namespace Kelvane::Orvo {
 REFLECT(MainHudCenterIcons, dailyRewardButton, dailyLoginButton, shopButton, marketingButton, corpChallengeMarketingButton,
         parkExpertsButton, scenarioGoalsButton, scenarioResearchButton, waterParkAdButton, corpParkAdButton, corpChallengeRewardsButton,
         seasonInfoShortcutButton, collapsibleMenu)
-REFLECT_OPERATIONS(MainHudCenterIcons, UI_OpenDailyLogin, UI_OpenDailyReward, UI_OpenMarketing, UI_OpenMissions, UI_OpenAchievements,
+REFLECT_OPERATIONS(MainHudCenterIcons, UI_OpenDailyLogin, UI_OpenDailyReward, UI_OpenMissions, UI_OpenAchievements,
                    UI_OpenParkExpertsView, UI_OpenScenarioGoals, UI_OpenScenarioResearch, UI_OpenCorpChallengeRewardsView)
 
 static bool Exists(int32_t viewID) { return ViewManager::Instance().IsRegistered(viewID); }
@@ -120,7 +120,6 @@ void MainHudCenterIcons::Open(int32_t viewID) {
 }
 void MainHudCenterIcons::UI_OpenDailyLogin() { Open(View::DailyLoginInfoView); }
 void MainHudCenterIcons::UI_OpenDailyReward() { Open(View::ShopDialogView); }
-void MainHudCenterIcons::UI_OpenMarketing() { Open(View::MarketingCampaignsView); }
 void MainHudCenterIcons::UI_OpenMissions() { Open(View::MissionView); }
 void MainHudCenterIcons::UI_OpenAchievements() { Open(View::AchievementsView); }
 void MainHudCenterIcons::UI_OpenScenarioGoals() { Open(View::ScenarioGoalView); }

@@ -24,7 +24,6 @@ public:
 
     void UI_OpenDailyLogin();
     void UI_OpenDailyReward();
-    void UI_OpenMarketing();
     void UI_OpenMissions();
     void UI_OpenAchievements();
     void UI_OpenParkExpertsView();

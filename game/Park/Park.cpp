@@ -36,6 +36,7 @@
 #include "game/SaveManager/SaveManager.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"
+#include "game/Simulation/ReachMap.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -204,8 +205,9 @@ void Park::RegisterParkEntityId(int32_t parkEntityId) { *lastParkEntityId = std:
 // The tiles are ParkManager's, the number is given, and it starts and tells of it afterwards.
 void Park::AddEntity(std::shared_ptr<ParkEntity> parkEntity, bool isNewEntity, bool /*fromSwap*/) {
     if (std::ranges::find(parkEntities, parkEntity) != parkEntities.end()) return;
-    const ParkEntity& added = *parkEntity;
+    ParkEntity& added = *parkEntity;
     parkEntities.insert(isNewEntity ? parkEntities.begin() : parkEntities.end(), std::move(parkEntity));
+    if (ReachMap* const map = ReachMap::Instance()) map->Add(added);
     if (!isNewEntity) return;
     AchievementManager::UpdateAchievementLists(added, true, false);
     RequestSave();
@@ -213,6 +215,7 @@ void Park::AddEntity(std::shared_ptr<ParkEntity> parkEntity, bool isNewEntity, b
 
 void Park::RemoveEntity(ParkEntity& parkEntity, bool /*fromSwap*/, bool isFastRemoval) {
     if (std::erase(parkEntities, engine::Shared(&parkEntity)) == 0) return;
+    if (ReachMap* const map = ReachMap::Instance()) map->Remove(parkEntity);
     AchievementManager::UpdateAchievementLists(parkEntity, false, isFastRemoval);
     RequestSave();
 }

@@ -256,7 +256,9 @@ void ColorSelectionHUDView::ShowParts() {
 
 void ColorSelectionHUDView::UI_SelectFilter(int32_t value) {
     if (!currentParkEntity) return;
-    if (IsCoaster(*currentParkEntity))
+    const bool isCoaster = IsCoaster(*currentParkEntity);
+    if (value == (isCoaster ? static_cast<int32_t>(currentFilter) : static_cast<int32_t>(currentCustomizationMode))) return;
+    if (isCoaster)
         currentFilter = static_cast<CoasterColorPartFilters>(value);
     else
         currentCustomizationMode = static_cast<CustomizationMode>(value);

@@ -19,6 +19,7 @@
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/BadgeCounter.h"
+#include "game/UI/Widgets/ButtonUtils.h"
 #include "game/UI/Widgets/GenericCategoryToggle.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -69,6 +70,7 @@ void EditModeHUDView::TransitionIn() {
         tapTypeToggle->SetToggleAction({this, &EditModeHUDView::UI_TapTypeButton});
     }
     SetShown(infoText, false);
+    if (terraformingButton) ButtonUtils::ApplyGrayscaleToChildImages(terraformingButton->Host(), !ScenarioManager::CanBuildPaths());
     if (std::exchange(stay->hasShownBrisellaPopup, true)) return;
     BrisellaMessagePopupView::Open({.showCloseButton = false,
                                     .titleId = "view__park_editor__enter_popup__title",

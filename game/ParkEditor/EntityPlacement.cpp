@@ -18,6 +18,7 @@
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
+#include "game/Park/Entities/ParkEntityGuides.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
 #include "game/Park/ParkDatabase.h"
@@ -170,9 +171,16 @@ void EntityPlacement::RotateCurrentParkEntity() {
     if (!InConstructionMode()) return;
     SoundManager::Play(&SoundBank::Rotate);
     hand.entity->Rotate();
-    hand.entity->GetComponent()->ApplyRotation();
+    TurnToRotation();
     SetGridPosition(hand.entity->PositionInGrid());
     if (!hand.isMoving) SnapParkEntityPosition();
+}
+
+void EntityPlacement::TurnToRotation() {
+    if (turnTween) turnTween->Kill();
+    const float angle = ParkConstants::ConvertRotationAngleMultiplierToAngle(hand.entity->GetRotation());
+    turnTween = engine::TurnTo(hand.entity->GetComponent()->GetVisualComponentsParent(), engine::AngleAxis(angle, engine::UP), TWEEN_TIME);
+    turnTween->SetEase(engine::Ease::OutSine);
 }
 
 void EntityPlacement::StopMoving() {
@@ -220,6 +228,14 @@ void EntityPlacement::Lift(float height) {
     if (looks) liftTween = engine::MoveTo(looks->GetVisualComponentsParent(), {0, height, 0}, TWEEN_TIME);
 }
 
+// At once: what is built on it now, such as a coaster's supports, must fit where it stands.
+void EntityPlacement::Settle() {
+    for (const engine::TweenPointer& tween : {peTween, liftTween, turnTween})
+        if (tween) tween->Kill();
+    PutOnItsTiles(*hand.entity);
+    if (ParkEntityComponent* const looks = hand.entity->GetComponent()) looks->GetVisualComponentsParent().SetLocalPosition({0, 0, 0});
+}
+
 // ---- Where it may stand
 
 Point EntityPlacement::ClampGridPoint(Point gridPoint) const {
@@ -235,8 +251,8 @@ Point EntityPlacement::FindFreeTile(Point chosen) const {
     if (!occupant || hand.entity->GetCurrentSizing() != Point{1, 1}) return place;
     const WorldBlock* const door = occupant->GetEntrance();
     if (const WorldBlock* const beside = door ? door->GetFirstEmptyNeighbour(false) : nullptr) return beside->index;
-    for (const Point direction : {Point{0, -1}, Point{0, 1}, Point{1, 0}, Point{-1, 0}})
-        for (int32_t steps = 1; steps <= 4; ++steps) {
+    for (int32_t steps = 1; steps <= 4; ++steps)
+        for (const Point direction : {Point{0, -1}, Point{0, 1}, Point{1, 0}, Point{-1, 0}}) {
             const Point tile{place.x + direction.x * steps, place.y + direction.y * steps};
             if (world.IsWithinWorld(tile) && !world.CheckTile(tile)) return tile;
         }
@@ -270,6 +286,7 @@ void EntityPlacement::CheckForValidityChange() {
     const bool isOwnCoaster = entity.card->cardType == CardTypeEnum::BYO;
     const PlacementGrid safe = isOwnCoaster ? World::Instance()->AreSafeTilesAvailable(entity, entity.PositionInGrid()) : PlacementGrid();
     hand.isValidPlacement = available.isFree && (!isOwnCoaster || IsTrackOnOwnLand());
+    if (isOwnCoaster) ShowTrackInRed(available.isFree && safe.isFree && !hand.isValidPlacement);
     hand.isSafePlacement = safe.isFree;
     hand.coveredWalkablePaths.clear();
     for (const PlacementGrid::Tile& tile : available.tiles)
@@ -277,13 +294,23 @@ void EntityPlacement::CheckForValidityChange() {
     entity.ParkEntityMoved(available, safe);
 }
 
+// As it will lie when the station has come to rest on its tiles.
 bool EntityPlacement::IsTrackOnOwnLand() const {
-    const auto* const coaster = hand.entity->GetBrick<CoasterBrick>();
+    const ParkEntity& entity = *hand.entity;
+    const auto* const coaster = entity.GetBrick<CoasterBrick>();
     if (!coaster || !coaster->track) return true;
     const World& world = *World::Instance();
+    const engine::SceneObject& station = entity.GetComponent()->GetVisualComponentsParent();
+    const engine::Vector3 place = ParkUtils::CalculatePosition(entity.PositionInGrid(), entity.GetCurrentSizing());
+    const engine::Quaternion turn = engine::AngleAxis(ParkConstants::ConvertRotationAngleMultiplierToAngle(entity.GetRotation()), engine::UP);
     return std::ranges::all_of(coaster->track->Points(), [&](const engine::SplinePoint& point) {
-        return world.IsTileAvailable(ParkUtils::CalculateGridPoint(point.position));
+        return world.IsTileAvailable(ParkUtils::CalculateGridPoint(place + turn * station.PointToLocal(point.position)));
     });
+}
+void EntityPlacement::ShowTrackInRed(bool on) const {
+    ParkEntityComponent* const looks = hand.entity->GetComponent();
+    if (!looks) return;
+    on ? looks->Guides().StartRedCoasterTrackHighlightAnimation() : looks->Guides().StopRedCoasterTrackHighlightAnimation();
 }
 
 std::vector<Point> EntityPlacement::GetPathsCoveredByCurrentEntity() const {

@@ -97,17 +97,20 @@ private:
     void MoveParkEntityOffGround(bool playSound);
     void MoveParkEntityToGround(bool playPlacedVFX);
     void Lift(float height);
+    void TurnToRotation();
+    void Settle();
     void RotateBackToPreviousRotation();
 
     void CheckForValidityChange();
     PlacementGrid GetAvailableTiles() const;  // Safe is a path that it would cover
     bool IsTrackOnOwnLand() const;            // a coaster takes its track along
+    void ShowTrackInRed(bool on) const;       // it lies on land that is not the player's
     void UpdateHUD() const;                   // a new verdict, or that nothing is in the hand any more
     ParkEditorViewCommandObject HUDCommand(ParkEditorViewCommand type) const;
 
     engine::Ref<ParkEditor> editor;
     Hand hand;
-    engine::TweenPointer peTween, liftTween;
+    engine::TweenPointer peTween, liftTween, turnTween;
     engine::TaskHandle waitForSnapping;
 };
 

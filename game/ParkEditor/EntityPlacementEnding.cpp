@@ -30,6 +30,7 @@
 #include "game/Shop/Wallet.h"
 #include "game/Simulation/InfluenceSystem.h"
 #include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewEnum.h"
@@ -41,7 +42,7 @@ namespace Kelvane::Orvo {
 
 bool EntityPlacement::OnParkEntityEditionConfirmed(bool isGoingBackToNormal) {
     if (!InConstructionMode() || !hand.isValidPlacement || !hand.isSafePlacement || !CanPay()) return false;
-    MoveParkEntityToGround(false);
+    Settle();
     const Hand placed = Release();
     ParkEntity& entity = *placed.entity;
     ApplyPlacement(placed);
@@ -53,6 +54,7 @@ bool EntityPlacement::OnParkEntityEditionConfirmed(bool isGoingBackToNormal) {
     else
         ReportPlacement(entity);
     editor->Painter().UpdatePathAndCoverage(placed.coveredWalkablePaths);
+    if (TutorialManager::IsInSequence()) shouldReopenMiniGamePopup = false;  // the lesson goes on in the park
     const bool isNewCoaster = placed.isNew && entity.card->cardType == CardTypeEnum::BYO && !entity.IsOpen();
     Finish(isGoingBackToNormal, isNewCoaster ? placed.entity : nullptr);
     return true;
@@ -138,7 +140,7 @@ void EntityPlacement::OnParkEntityEditionCanceled(bool isGoingBackToNormal) {
 }
 void EntityPlacement::RotateBackToPreviousRotation() {
     hand.entity->SetRotation(hand.entity->GetBoundPlacement().rotation);
-    if (ParkEntityComponent* const looks = hand.entity->GetComponent()) looks->ApplyRotation();
+    TurnToRotation();
 }
 
 void EntityPlacement::PutDown() {
@@ -213,6 +215,7 @@ bool EntityPlacement::OnParkEntityRemoved(ParkEntity& entity, bool isFastRemoval
 // ---- What all ends share
 
 EntityPlacement::Hand EntityPlacement::Release() {
+    ShowTrackInRed(false);
     InfluenceSystem::Instance()->StoppedVisualizingParkEntity();
     editor->Selection().UnselectCurrentParkEntity();
     const Hand released = std::exchange(hand, {});

@@ -17,6 +17,7 @@ public:
     ParkEntity* CurrentParkEntity() const;          // none also when it has left the park
     void SetCurrentParkEntity(ParkEntity& entity);  // in place of the one before; it is only noted, nothing is shown yet
     void UnselectCurrentParkEntity(bool keepsCoasterView = false);
+    void Deselect();  // its panel stays, for what comes next
 
     // The one that is selected, or the first of that card. Its panel leads to the others.
     void StartItemLocatorSelection(const std::string& identificationName, bool focusEntity);
@@ -29,7 +30,6 @@ public:
     static void CloseInfoPanelView(bool keepsCoasterView = false);
 
 private:
-    void Deselect();                    // its panel stays, for the next one
     void OnViewClosed(int32_t viewId);  // the selection ends with its panel
 
     engine::Ref<ParkEntity> currentParkEntity;

@@ -8,6 +8,7 @@
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/ParkEditor/TerraformFenceButton.h"
 #include "game/ParkEditor/TerraformToolSelectionView.h"
+#include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/ShopTypes.h"
 #include "game/Shop/Wallet.h"
 #include "game/Sound/SoundManager.h"
@@ -61,7 +62,8 @@ void FenceDialogView::UpdateView(const engine::Data& data) {
     const auto* const fence = data.As<FilterEnum>();
     if (!fence) return;
     fenceId = *fence;
-    const std::string name = Localization::Instance()->GetLocalizedStringFromEnum<FenceTypeLocKey>(fenceId);
+    const std::string name = Localization::Instance()->GetLocalizedStringFromEnum<FenceTypeLocKey>(
+        fenceId, [](FilterEnum season) { return SeasonalManager::Instance()->GetSeasonLocalizedName(season); });
     SetText(message, fenceId == FilterEnum::Color ? Localized("view__locked_color_fence__description")
                                                   : engine::Format(Localized("view__locked_fence__description"), name));
     if (fenceImage && terraformView)

@@ -23,7 +23,11 @@ constexpr const char* TEMPLATE = "UIElements/ImputFeedback_Timer";
 constexpr float USUAL_HEIGHT = 10;
 
 float HeightAbove(const ParkEntity& entity) {
-    if (std::dynamic_pointer_cast<BYOCoasterData>(entity.card)) return USUAL_HEIGHT;
+    if (std::dynamic_pointer_cast<BYOCoasterData>(entity.card)) {
+        const auto* const coaster = entity.GetBrick<CoasterBrick>();
+        const CoasterStationData* const station = coaster ? coaster->GetCoasterStationData() : nullptr;
+        return station && station->bubbleHeight > 0 ? station->bubbleHeight * 10 : USUAL_HEIGHT;
+    }
     const auto building = std::dynamic_pointer_cast<BaseParkEntityData>(entity.card);
     if (!building) return USUAL_HEIGHT;
     return (building->bubbleHeight == 0 ? 1 : building->bubbleHeight * 10) + (entity.GetCurrentSizing() == Point{1, 1} ? 8.0f : 1.0f);

@@ -39,7 +39,7 @@ namespace Kelvane::Orvo {
 
 REFLECT(VisibilityButtonConfiguration, cardType, isHidable)
 REFLECT_ROW(VisibilityButtonConfiguration, .table = "VisibilityButtonConfiguration")
-REFLECT(ParkEditorView, headerText, headerBackground, confirmButton, confirmButtonDisabler, confirmImage, validateGreen, validateYellow,
+REFLECT(ParkEditorView, headerText, headerBackground, verdictText, confirmButton, confirmButtonDisabler, confirmImage, validateGreen, validateYellow,
         cancelButton, rotateButton, placeMoreButton, placeMoreButtonDisabler, placeMoreText, storeButton, sellButton, colorButton,
         visibilityButton, influenceToggleButton, hudElementsTransform)
 REFLECT_BASE(ParkEditorView, BaseView)
@@ -139,9 +139,12 @@ void ParkEditorView::FindOutAboutMore() {
 void ParkEditorView::ShowVerdict() {
     const ParkEditorViewCommandObject& command = parkEntityEditorViewCommand;
     if (confirmImage) confirmImage->SetPicture(command.isOverWalkablePath ? validateYellow : validateGreen);
+    const char* const problem = command.placementValidity ? UNSAFE_PLACEMENT : INVALID_PLACEMENT;
+    const bool canStay = command.placementValidity && command.placementSafety;
+    SetTextOrHide(verdictText, canStay || command.shouldHidePanel ? std::string() : Localized(problem));
     if (confirmButtonDisabler) {
-        confirmButtonDisabler->SetMessage(command.placementValidity ? UNSAFE_PLACEMENT : INVALID_PLACEMENT);
-        confirmButtonDisabler->SwitchButtonEffect(command.placementValidity && command.placementSafety);
+        confirmButtonDisabler->SetMessage(problem);
+        confirmButtonDisabler->SwitchButtonEffect(canStay);
     }
     if (!placeMoreButtonDisabler) return;
     placeMoreButtonDisabler->SetMessage(isParkFull                   ? PARK_IS_FULL

@@ -73,6 +73,7 @@ private:
 
     engine::Label* headerText = nullptr;
     engine::Image* headerBackground = nullptr;
+    engine::Label* verdictText = nullptr;  // why it can't stay where it is
     engine::Button* confirmButton = nullptr;
     ShowTextOnButtonClick* confirmButtonDisabler = nullptr;
     engine::Image* confirmImage = nullptr;

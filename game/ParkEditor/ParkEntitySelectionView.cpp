@@ -14,6 +14,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/CorporationManager.h"
 #include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Landmarks/LandmarkErrorUtils.h"
@@ -42,12 +43,18 @@ namespace {
 
 BuildMenuSelection& Selection() { return BuildMenuSelection::Instance(); }
 
+// Of corporations: their tabs of cards are there for those who take part, and those of filters for all who have the feature.
+bool IsForPlayer(const BuildMenuFilter& row) {
+    return !row.isAvailableToBetaPlayers ||
+           (CorporationManager::IsCorpFeatureActive() && (row.filter != FilterEnum::None || CorporationManager::IsGroupBetaAvailableForPlayer()));
+}
+
 // The tabs of one strip. Colours are no buildings that could lie in the box.
 std::vector<BuildMenuFilter> GetRows(bool (*isOfStrip)(const BuildMenuFilter& row)) {
     const bool isInEditor = ParkEditor::GetParkState() == ParkState::EditorMode;
     std::vector<BuildMenuFilter> rows;
     for (const BuildMenuFilter& row : CardDatabase::Catalogue().buildMenuFilterDatabase)
-        if (row.isActive && !row.isAvailableToBetaPlayers && isOfStrip(row) && !(isInEditor && row.subCategory == SubCategoryEnum::Color))
+        if (row.isActive && IsForPlayer(row) && isOfStrip(row) && !(isInEditor && row.subCategory == SubCategoryEnum::Color))
             rows.push_back(row.ForButton());
     return rows;
 }

@@ -123,7 +123,8 @@ void ParkTouches::OnTapHandler(Point2 tapPosition) {
 
 void ParkTouches::TapOnPark(Point2 tapPosition) {
     TapOnSurroundings(tapPosition);
-    ParkEntity* const tapped = TapOnEntrance(tapPosition) ? nullptr : EntityAt(tapPosition);
+    if (TapOnEntrance(tapPosition)) return;
+    ParkEntity* const tapped = EntityAt(tapPosition);
     if (tapped) EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{TutorialEvent::LastTapEntity, engine::Shared(tapped)});
     if (!tapped || CollectOrRepair(*tapped)) return editor->UnselectCurrentParkEntity();
     editor->Selection().SetCurrentParkEntity(*tapped);
@@ -140,15 +141,18 @@ void ParkTouches::TapOnSurroundings(Point2 tapPosition) {
 }
 
 // The place before the gate, outside the grid.
-bool ParkTouches::TapOnEntrance(Point2 tapPosition) {
+bool ParkTouches::TapOnEntrance(Point2 tapPosition) const {
     const Point tile = TileAt(tapPosition);
     if (tile.y < -5 || tile.y > -1 || std::abs(tile.x - ParkUtils::WorldToLocalOffset().x) > 4 || TutorialManager::IsInSequence() ||
         ViewManager::Instance().IsActiveView(View::ParkExpertsView))
         return false;
-    if (ParkEntrance& entrance = Park::Instance()->GetParkEntrance(); entrance.IsFilledToCollect())
+    if (ParkEntrance& entrance = Park::Instance()->GetParkEntrance(); entrance.IsFilledToCollect()) {
         entrance.CollectCash(true);
-    else
+        editor->UnselectCurrentParkEntity();
+    } else {
+        editor->Selection().Deselect();
         ParkEditor::OpenParkEntranceInfoPanel();
+    }
     return true;
 }
 

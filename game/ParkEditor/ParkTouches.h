@@ -41,7 +41,7 @@ private:
 
     void TapOnPark(Point2 tapPosition);
     static void TapOnSurroundings(Point2 tapPosition);
-    static bool TapOnEntrance(Point2 tapPosition);
+    bool TapOnEntrance(Point2 tapPosition) const;
     static bool CollectOrRepair(ParkEntity& entity);
     static void CollectMade(ParkEntity& entity);
     // Picks up what is there, or in the edit mode puts it into the box.

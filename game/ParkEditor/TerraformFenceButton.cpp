@@ -1,11 +1,15 @@
 #include "game/ParkEditor/TerraformFenceButton.h"
 
+#include <algorithm>
+
 #include "engine/render/Material.h"
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Theme.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Player/Account.h"
@@ -36,12 +40,22 @@ bool TerraformFenceButton::IsFenceLocked() const {
     return seasonal == FilterEnum::None || !inventory->IsOwningAllSeasonalProps(seasonal);
 }
 
+// A fence can be had as soon as its collection has cards.
+static bool HasCollection(FilterEnum filter, FilterEnum season) {
+    if (filter == FilterEnum::None && season == FilterEnum::None) return true;
+    return filter == FilterEnum::Color ||
+           std::ranges::any_of(CardDatabase::Catalogue().propMenuDatabase, [&](const auto& prop) {
+               return season == FilterEnum::None ? prop->filter == filter && prop->seasonal == FilterEnum::None : prop->seasonal == season;
+           });
+}
+
 void TerraformFenceButton::RefreshLock() {
     const bool isMainPark = SystemManager::IsPlayingMainPark();
     const bool isLocked = isMainPark && IsFenceLocked();
     const bool isForSeason = seasonal != FilterEnum::None;
     const SeasonalManager* const seasons = SeasonalManager::Instance();
-    const bool isHidden = isMainPark ? isLocked && isForSeason && seasons && seasons->CurrentSeason() != seasonal
+    const bool isOutOfReach = (isForSeason && seasons && seasons->CurrentSeason() != seasonal) || !HasCollection(filter, seasonal);
+    const bool isHidden = isMainPark ? isLocked && isOutOfReach
                                      : lockImage && (isForSeason || filter == FilterEnum::Statue);
     Host().SetActive(!isHidden);
     SetShown(lockImage, isLocked);

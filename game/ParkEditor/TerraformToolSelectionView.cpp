@@ -29,6 +29,7 @@
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/UI/Animations/PopAnim.h"
+#include "game/UI/Widgets/ButtonUtils.h"
 #include "game/UI/Widgets/GenericCategoryToggle.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -83,6 +84,7 @@ void TerraformToolSelectionView::TransitionIn() {
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     // Only what guests can't reach is of interest now.
     if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->UpdateShowIconFilters({IconMarkerTypeFilter::ShowDisconnected});
+    if (fenceToggle) ButtonUtils::ApplyGrayscaleToChildImages(fenceToggle->Host(), !AreFencesUnlocked());
     SetShown(lockImage, !AreFencesUnlocked());
     ShowTypes();
     SelectTool(TerraformTools::Path);

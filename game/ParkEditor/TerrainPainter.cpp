@@ -40,7 +40,6 @@ void TerrainPainter::SetBrush(TerrainBrush newBrush, int32_t typeId) {
 void TerrainPainter::PutAway() {
     SetBrush(TerrainBrush::None);
     UpdatePathAndCoverage();
-    if (hasDrawFence && Park::Instance()) Park::Instance()->RequestSave();  // nobody else hears of fences
     ReportUse();
 }
 
@@ -73,7 +72,9 @@ void TerrainPainter::DrawPath(engine::Vector2 position) {
     if (!block || (forcedPathBlocks && !forcedPathBlocks->contains(block->index))) return;
     const bool toPath = brush == TerrainBrush::Path, isFull = block->IsUsingGrassTexture() && !CanAddMorePath();
     const TileTextureType texture = toPath ? TileTextureType::Path : TileTextureType::Grass;
-    if (World::Instance()->SetBlockTileType(place, texture, pathIDToPaint, !isFull)) {
+    const bool isCounted = World::Instance()->SetBlockTileType(place, texture, pathIDToPaint, !isFull);
+    Park::Instance()->RequestSave();  // also for what nobody else hears of: another kind of path, a fence that goes
+    if (isCounted) {
         (toPath ? addedPaths : removedPaths).push_back(block->index);
         hasDrawPath = true;
     } else if (toPath && isFull) {
@@ -84,6 +85,7 @@ void TerrainPainter::DrawFence(engine::Vector2 position) {
     const engine::Vector3 place = CameraUtils::ScreenToGround(position);
     if (!World::Instance()->GetBlockAtPosition(place)) return;
     World::Instance()->SetFenceType(place, fenceIDToPaint);
+    Park::Instance()->RequestSave();
     hasDrawFence = true;
 }
 

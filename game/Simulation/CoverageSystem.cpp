@@ -16,6 +16,7 @@
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/Player/Account.h"
+#include "game/Simulation/ReachMap.h"
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationParameters.h"
 
@@ -25,54 +26,24 @@ namespace {
 
 constexpr float ERROR_ON_LEVEL_CHECK = -1;
 
-bool IsServing(CoverageTypeEnum type, const ParkEntity& entity) {
-    const bool needsNoWay =
-        type == CoverageTypeEnum::GiftTreeProp || type == CoverageTypeEnum::CanadaFirework || type == CoverageTypeEnum::Pomwick;
-    return !entity.IsDisposed() && entity.IsOpen() && (needsNoWay || entity.ConnectedToEntrance());
-}
+using Test = std::function<bool(const ParkEntity&)>;
+using TileTest = std::function<bool(Point)>;
 
-std::vector<std::shared_ptr<ParkEntity>> GetServing(CoverageTypeEnum type) {
-    const Park* const park = Park::Instance();
-    if (!park || type == CoverageTypeEnum::None) return {};
-    std::vector<std::shared_ptr<ParkEntity>> entities = park->GetEntities(type);
-    std::erase_if(entities, [type](const auto& entity) { return !IsServing(type, *entity); });
-    return entities;
-}
-
-// The tiles that some entities reach.
-class Reach {
-public:
-    explicit Reach(const World& world) : size(world.Size()), tiles(static_cast<size_t>(size.x * size.y)) {}
-    void Add(const ParkEntity& entity) {
-        const int32_t range = entity.GetStatValue(StatEnum::CoverageRange);
-        const Point from = entity.PositionInGrid(), footprint = entity.GetCurrentSizing();
-        if (from.x < 0 || from.y < 0 || from.x >= size.x || from.y >= size.y) return;
-        for (int32_t x = std::max(0, from.x - range); x < std::min(size.x, from.x + footprint.x + range); ++x)
-            for (int32_t y = std::max(0, from.y - range); y < std::min(size.y, from.y + footprint.y + range); ++y) tiles[At({x, y})] = true;
-    }
-    bool Has(Point tile) const { return tiles[At(tile)]; }
-    int32_t Count() const { return static_cast<int32_t>(std::ranges::count(tiles, true)); }
-
-private:
-    size_t At(Point tile) const { return static_cast<size_t>(tile.x * size.y + tile.y); }
-    Point size;
-    std::vector<bool> tiles;
-};
-
-Reach GetReach(const World& world, std::initializer_list<CoverageTypeEnum> types) {
-    Reach reach(world);
-    for (const CoverageTypeEnum type : types)
-        for (const auto& entity : GetServing(type)) reach.Add(*entity);
-    return reach;
-}
-
-float GetShareOfPaths(const World& world, const Reach& reach) {
-    int32_t covered = 0, all = 0;
-    for (const auto& [index, block] : world.GetPathFindingBlocks()) {
+float GetShareOfPaths(const TileTest& isServed) {
+    const World* const world = World::Instance();
+    if (!world || !ReachMap::HasInstance()) return 0;
+    int32_t served = 0, all = 0;
+    for (const auto& [tile, block] : world->GetPathFindingBlocks()) {
         ++all;
-        covered += reach.Has(index);
+        served += isServed(tile);
     }
-    return all ? static_cast<float>(covered) / static_cast<float>(all) : 0;
+    return all ? static_cast<float>(served) / static_cast<float>(all) : 0;
+}
+// Of the paths that one of these services reaches.
+float GetShareOfPaths(std::initializer_list<CoverageTypeEnum> types) {
+    return GetShareOfPaths([types, map = ReachMap::Instance()](Point tile) {
+        return std::ranges::any_of(types, [&](CoverageTypeEnum type) { return map->IsServed(type, tile); });
+    });
 }
 
 int32_t GetUnlockLevel(CoverageTypeEnum type) {
@@ -92,7 +63,6 @@ int32_t GetUnlockLevel(CoverageTypeEnum type) {
 }
 
 // The share of the entities that are helped, in a park without any the given one.
-using Test = std::function<bool(const ParkEntity&)>;
 float GetShareOf(
     const std::vector<std::shared_ptr<ParkEntity>>& entities, const Test& isHelped, float withoutAny,
     const Test& counts = [](const ParkEntity&) { return true; }) {
@@ -113,8 +83,7 @@ float IsAnyConnected(const std::vector<std::shared_ptr<ParkEntity>>& entities) {
 // `inHand`, or none, counts as if it stood where it is held.
 float GetCoverage(CoverageTypeEnum type, const ParkEntity* inHand) {
     const Park* const park = Park::Instance();
-    const World* const world = World::Instance();
-    if (!park || !world) return 0;
+    if (!park) return 0;
     if (Account::GetPlayerLevel() < GetUnlockLevel(type)) return ERROR_ON_LEVEL_CHECK;
     const auto isNearHand = [inHand](const ParkEntity& entity) {
         return inHand && InfluenceBrick::IsWithinInfluenceRange(entity, *inHand);
@@ -154,60 +123,59 @@ float GetCoverage(CoverageTypeEnum type, const ParkEntity* inHand) {
                                          (type == CoverageTypeEnum::GiftTreeProp && decorated->IsInfluencedByGiftTreeProp()));
                 },
                 1);
-        case CoverageTypeEnum::Pomwick:  // his props help nobody yet
+        case CoverageTypeEnum::Pomwick:  // his props help nobody
             return park->GetAllRidesCount() ? 0 : 1;
         case CoverageTypeEnum::AllFlatRidesAndCoasters:
-            return GetShareOfPaths(*world, SystemManager::IsPlayingWaterPark()
-                                               ? GetReach(*world, {CoverageTypeEnum::Coasters, CoverageTypeEnum::WaterParkRides})
-                                               : GetReach(*world, {CoverageTypeEnum::Coasters, CoverageTypeEnum::FamilyRides,
-                                                                   CoverageTypeEnum::JuniorRides, CoverageTypeEnum::ThrillRides}));
+            return SystemManager::IsPlayingWaterPark()
+                       ? GetShareOfPaths({CoverageTypeEnum::Coasters, CoverageTypeEnum::WaterParkRides})
+                       : GetShareOfPaths({CoverageTypeEnum::Coasters, CoverageTypeEnum::FamilyRides, CoverageTypeEnum::JuniorRides,
+                                          CoverageTypeEnum::ThrillRides});
         default:
-            Reach reach = GetReach(*world, {type});
-            if (inHand) reach.Add(*inHand);
-            return GetShareOfPaths(*world, reach);
+            return GetShareOfPaths([&, map = ReachMap::Instance()](Point tile) {
+                return map->IsServed(type, tile, inHand) || (inHand && inHand->CanInfluence(tile));
+            });
     }
 }
 
 }  // namespace
 
+bool CoverageSystem::IsWorldBlockCoveredForType(CoverageTypeEnum type, const WorldBlock& block) {
+    const ReachMap* const map = ReachMap::Instance();
+    return map && map->IsServed(type, block.index);
+}
+
 ParkEntity* CoverageSystem::GetFirstParkEntityCoveringBlock(CoverageTypeEnum type, const WorldBlock& block) {
-    for (const auto& entity : GetServing(type))
-        if (entity->CanInfluence(block.index)) return entity.get();
+    if (!IsWorldBlockCoveredForType(type, block)) return nullptr;
+    for (const auto& entity : Park::Instance()->GetEntities(type))
+        if (entity->ConnectedToEntrance() && entity->IsOpen() && entity->CanInfluence(block.index)) return entity.get();
     return nullptr;
 }
 
 std::vector<WorldBlock*> CoverageSystem::GetPathTilesCoveredByService(CoverageTypeEnum type, const ParkEntity* without) {
-    const World* const world = World::Instance();
-    if (!world) return {};
-    Reach reach(*world);
-    for (const auto& entity : GetServing(type))
-        if (entity.get() != without) reach.Add(*entity);
     std::vector<WorldBlock*> covered;
+    const World* const world = World::Instance();
+    const ReachMap* const map = ReachMap::Instance();
+    if (!world || !map) return covered;
     for (int32_t x = 0; x < world->WorldWidthSize(); ++x)
         for (int32_t y = 0; y < world->WorldHeightSize(); ++y)
-            if (reach.Has({x, y})) covered.push_back(world->GetBlock({x, y}));
+            if (map->IsServed(type, {x, y}, without)) covered.push_back(world->GetBlock({x, y}));
     return covered;
 }
 
 float CoverageSystem::GetCoverageForType(CoverageTypeEnum type) { return GetCoverage(type, nullptr); }
 float CoverageSystem::GetCoverageForType(CoverageTypeEnum type, const ParkEntity& inHand) { return GetCoverage(type, &inHand); }
 
-float CoverageSystem::GetPathCoverageForType(CoverageTypeEnum type) {
-    const World* const world = World::Instance();
-    return world ? GetShareOfPaths(*world, GetReach(*world, {type})) : 0;
-}
+float CoverageSystem::GetPathCoverageForType(CoverageTypeEnum type) { return GetShareOfPaths({type}); }
 
 float CoverageSystem::GetWorldCoverageForType(CoverageTypeEnum type) {
     const World* const world = World::Instance();
     if (!world) return 0;
     if (type != CoverageTypeEnum::Entertainer && Account::GetPlayerLevel() < GetUnlockLevel(type)) return ERROR_ON_LEVEL_CHECK;
-    return static_cast<float>(GetReach(*world, {type}).Count()) / static_cast<float>(world->WorldWidthSize() * world->WorldHeightSize());
+    return static_cast<float>(GetPathTilesCoveredByService(type).size()) /
+           static_cast<float>(world->WorldWidthSize() * world->WorldHeightSize());
 }
 
-float CoverageSystem::GetThrillAndCoasterCoverage() {
-    const World* const world = World::Instance();
-    return world ? GetShareOfPaths(*world, GetReach(*world, {CoverageTypeEnum::Thrill, CoverageTypeEnum::Coasters})) : 0;
-}
+float CoverageSystem::GetThrillAndCoasterCoverage() { return GetShareOfPaths({CoverageTypeEnum::Thrill, CoverageTypeEnum::Coasters}); }
 
 int32_t CoverageSystem::GetLoveBirdShopCount() {
     const Park* const park = Park::Instance();

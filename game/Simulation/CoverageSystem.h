@@ -9,13 +9,10 @@ namespace Kelvane::Orvo {
 class ParkEntity;
 class WorldBlock;
 
-// Which part of the park each service reaches, found anew whenever somebody asks. An entity covers its own ground and its range around it
-// while it is open and has a way to the entrance; some seasonal props always do. Outside a park nothing is covered.
+// Which part of the park each service reaches, by the ReachMap. Outside a park nothing is covered.
 class CoverageSystem {
 public:
-    static bool IsWorldBlockCoveredForType(CoverageTypeEnum type, const WorldBlock& block) {
-        return GetFirstParkEntityCoveringBlock(type, block) != nullptr;
-    }
+    static bool IsWorldBlockCoveredForType(CoverageTypeEnum type, const WorldBlock& block);
     static ParkEntity* GetFirstParkEntityCoveringBlock(CoverageTypeEnum type, const WorldBlock& block);  // or none
     // Column by column; also those without a path. `without` is left out, as if it stood elsewhere.
     static std::vector<WorldBlock*> GetPathTilesCoveredByService(CoverageTypeEnum type, const ParkEntity* without = nullptr);

@@ -9,6 +9,7 @@
 #include "engine/render/Picture.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/AI/PeepSpawner.h"
@@ -44,7 +45,7 @@
 namespace Kelvane::Orvo {
 
 REFLECT(HeatmapsView, categoryToggle, categoryList, heatmapsTypeSprites, scenarioHeatmapsTypeSprites, waterParkHeatmapsTypeSprites,
-        questionMark, categoryButtons, totalAmountLabelText, totalAmountValueText, loadingOverlay)
+        gradientImage, questionMark, categoryButtons, totalAmountLabelText, totalAmountValueText, loadingOverlay)
 REFLECT_BASE(HeatmapsView, BaseView)
 REFLECT_OPERATIONS(HeatmapsView, UI_CloseButton, UI_ShowHeatmapTooltip)
 
@@ -154,6 +155,7 @@ void HeatmapsView::TransitionIn() {
         categoryButtons[i]->SetName(Localization::Instance()->GetLocalizedString(FILTER_NAMES[i]));
         categoryButtons[i]->SetOnSelectCategory({this, [this, i] { UI_SetCategoryFilter(static_cast<Filter>(i)); }});
     }
+    DrawGradientBar();
     CreateToggles();
     OnHeatmapsCategorySelected(HeatmapType::Satisfaction);
     EventSystem::Dispatch<TutorialEvent::Tutorial>("OpenHeatMap");
@@ -189,6 +191,22 @@ void HeatmapsView::HandleEvent(const Event& gameEvent, const engine::Data&) {
     for (const UIEvent press : {UIEvent::BuildButtonPressed, UIEvent::OpenPackPressed, UIEvent::MainHUDUIButtonPressed,
                                 UIEvent::CardUpgradePressed, UIEvent::ItemsLocatorPressed, UIEvent::ShopButtonPressed})
         if (gameEvent == press) return UI_CloseButton();
+}
+
+// The legend fills the shape of its picture with the colours that the buildings get.
+void HeatmapsView::DrawGradientBar() {
+    const std::shared_ptr<engine::Picture> shape = gradientImage ? gradientImage->GetPicture() : nullptr;
+    if (!shape) return;
+    const auto legend = engine::Make<engine::Picture>(shape->Width(), shape->Height());
+    for (int x = 0; x < shape->Width(); ++x) {
+        engine::Color color = GetScaleColor(static_cast<float>(x) / static_cast<float>(shape->Width() - 1));
+        for (int y = 0; y < shape->Height(); ++y) {
+            color.a = shape->Pixel(x, y).a;
+            legend->SetPixel(x, y, color);
+        }
+    }
+    legend->Apply();
+    gradientImage->SetPicture(legend);
 }
 
 void HeatmapsView::CreateToggles() {

@@ -13,6 +13,7 @@
 #include "game/ViewManager/BaseView.h"
 
 namespace engine {
+class Image;
 class Label;
 class Picture;
 class Template;
@@ -51,6 +52,7 @@ private:
     };
 
     void OnBackButtonPressedCallBack() override { UI_CloseButton(); }
+    void DrawGradientBar();
     void CreateToggles();
     void ShowCategoryButtons();
     void SetTotalLabel();
@@ -66,6 +68,7 @@ private:
     std::shared_ptr<engine::Template> categoryToggle;
     engine::SceneObject* categoryList = nullptr;
     std::vector<std::shared_ptr<engine::Picture>> heatmapsTypeSprites, scenarioHeatmapsTypeSprites, waterParkHeatmapsTypeSprites;
+    engine::Image* gradientImage = nullptr;  // the legend
     StatTooltip* questionMark = nullptr;
     std::vector<CategoryButton*> categoryButtons;  // one for each filter
     engine::Label* totalAmountLabelText = nullptr;

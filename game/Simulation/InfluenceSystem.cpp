@@ -1,6 +1,6 @@
 #include "game/Simulation/InfluenceSystem.h"
 
-#include <array>
+#include <algorithm>
 
 #include "engine/core/Numbers.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
@@ -58,20 +58,25 @@ engine::Task<> InfluenceSystem::AnnounceUpdate() {
 
 // ---- Who influences whom
 
-bool InfluenceSystem::CanInfluence(const BaseCardData& influencer, CardTypeEnum influenced) {
-    if (!SystemManager::IsInitialized()) return false;
-    bool isListed = false;
-    for (const InfluencedCardTypesData& row : SystemManager::Instance()->GameDataProvider().GetInstances<InfluencedCardTypesData>()) {
-        if (row.cardType != influencer.cardType) continue;
-        if (row.Influences == influenced) return true;
-        isListed = true;
-    }
+// A card's own additions count only beside those of its type.
+static std::vector<CardTypeEnum> FindInfluencedTypes(const BaseCardData& influencer) {
+    std::vector<CardTypeEnum> types;
+    for (const InfluencedCardTypesData& row : SystemManager::Instance()->GameDataProvider().GetInstances<InfluencedCardTypesData>())
+        if (row.cardType == influencer.cardType) types.push_back(row.Influences);
     std::shared_ptr<const PlacementIndicatorData> indicator;
     const CardDatabase* const cards = CardDatabase::Instance();
-    if (!isListed || !cards || !cards->TryGetPlacementIndicator(influencer.identificationName, indicator)) return false;
-    for (const CardTypeEnum type : {indicator->cardType1, indicator->cardType2, indicator->cardType3, indicator->cardType4})
-        if (type != CardTypeEnum::None && type == influenced) return true;
-    return false;
+    if (!types.empty() && cards && cards->TryGetPlacementIndicator(influencer.identificationName, indicator))
+        for (const CardTypeEnum type : {indicator->cardType1, indicator->cardType2, indicator->cardType3, indicator->cardType4})
+            if (type != CardTypeEnum::None) types.push_back(type);
+    return types;
+}
+
+bool InfluenceSystem::CanInfluence(const BaseCardData& influencer, CardTypeEnum influenced) {
+    InfluenceSystem* const system = Instance();
+    if (!system) return false;
+    const auto [known, isNew] = system->influencedTypes.try_emplace(&influencer);
+    if (isNew) known->second = FindInfluencedTypes(influencer);
+    return std::ranges::find(known->second, influenced) != known->second.end();
 }
 
 std::vector<std::shared_ptr<ParkEntity>> InfluenceSystem::GetInfluencingTypeEntities(StatEnum stat) {

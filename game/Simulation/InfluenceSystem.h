@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <memory>
 #include <string>
+#include <unordered_map>
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -64,6 +65,7 @@ private:
 
     engine::TaskHandle announcement;
     bool areEntitiesLoaded = false;
+    std::unordered_map<const BaseCardData*, std::vector<CardTypeEnum>> influencedTypes;  // by the tables, of those asked so far
 
     engine::Ref<ParkEntity> shownEntity;
     std::vector<engine::Ref<Tile>> tiles;  // from the park's pool, until they are hidden

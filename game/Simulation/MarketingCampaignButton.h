@@ -8,14 +8,14 @@
 #include "game/Simulation/MarketingCampaignsManagerTypes.h"
 
 namespace engine {
-class Image;
 class Label;
-class Picture;
-}  // namespace engine
+}
 
 namespace Kelvane::Orvo {
 
-// The HUD's button for marketing: it shows the running campaign, and in a small pop-up what it brings and how long it lasts. Without one it
+class Timer;
+
+// The HUD's button for marketing: it shows the running campaign and how long it lasts, and in a small pop-up what it brings. Without one it
 // leads to the campaigns.
 class MarketingCampaignButton final : public engine::Component, public IEventObserver {
 public:
@@ -30,13 +30,15 @@ protected:
 
 private:
     void OnMarketingCampaignStateChanged(MarketingCampaignState state);
+    void UpdatePeepBoostText();
     void OpenPopup();  // for three seconds
     void ClosePopup();
 
     engine::SceneObject* campaignOn = nullptr;         // the pop-up
     std::vector<engine::SceneObject*> campaignImages;  // one for each state
-    engine::Label* peepBoost = nullptr;
-    engine::Label* timer = nullptr;
+    engine::Label *peepBoost = nullptr, *timer = nullptr;
+    std::shared_ptr<Timer> popupCloseTimer;
+    double nextTime = 0;
 };
 
 }  // namespace Kelvane::Orvo

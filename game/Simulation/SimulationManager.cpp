@@ -166,14 +166,15 @@ static FoodTypeEnum GetLackOfDiversityFoodType(const Park& park) {
 
 void SimulationManager::PresimulationCalculations(Park& park) {
     PresimulationResults results;
-    const ParkStatistics statistics = park.GetParkStatistics();
+    statistics = std::make_shared<const ParkStatistics>(park.GetParkStatistics());
+    const ParkStatistics& counted = *statistics;
     presimCalculator.ResetValuesForNewPresimCalculation();
     for (const auto& entity : park.GetParkEntities()) {
         BasicBrick* const brick = entity->GetBrick<BasicBrick>();
         if (!brick || !entity->card) continue;
         if (const CardTypeEnum type = entity->card->cardType; type != CardTypeEnum::Prop && type != CardTypeEnum::Station) {
-            brick->CalculateBuildingSatisfaction(presimCalculator.Parameters(), statistics);
-            presimCalculator.CalculatePeepLoad(*entity, *brick, statistics, GetPeepsInThePark());
+            brick->CalculateBuildingSatisfaction(presimCalculator.Parameters(), counted);
+            presimCalculator.CalculatePeepLoad(*entity, *brick, counted, GetPeepsInThePark());
             PresimCalculator::CalculateCashFlowOnEntity(*entity, *brick);
         }
         const float cashFlow = brick->GetSimulation().cashFlowPresimulation;
@@ -182,12 +183,12 @@ void SimulationManager::PresimulationCalculations(Park& park) {
     }
     EventSystem::Dispatch<ObjectiveEnum::BuildingSatisfaction>();
     results.lackOfDiversityFoodType = GetLackOfDiversityFoodType(park);
-    presimCalculator.SetupPriceBonuses(statistics);
+    presimCalculator.SetupPriceBonuses(counted);
 
     if (parkValues.companyValue > 1 || (SystemManager::IsPlayingMainPark() && Account::GetPlayerLevel() > 1)) {
-        presimCalculator.CalculateFoodSatisfaction(results, statistics);
-        presimCalculator.CalculateFunSatisfaction(results, statistics);
-        presimCalculator.CalculateHygieneSatisfaction(results, statistics);
+        presimCalculator.CalculateFoodSatisfaction(results, counted);
+        presimCalculator.CalculateFunSatisfaction(results, counted);
+        presimCalculator.CalculateHygieneSatisfaction(results, counted);
     } else {  // the first guests come for the idea
         results.foodSatisfaction = results.funSatisfaction = results.hygieneSatisfaction = 50;
     }
@@ -196,7 +197,7 @@ void SimulationManager::PresimulationCalculations(Park& park) {
     PresimCalculator::CalculateParkSatisfaction(results);
     const auto entrancePrice = GetEntrancePriceBonus();
     if (!entrancePrice) throw std::out_of_range("no entrance price bonus");
-    PresimCalculator::ComputePeepValues(results, statistics, *entrancePrice);
+    PresimCalculator::ComputePeepValues(results, counted, *entrancePrice);
     presimulationResults = results;
 }
 

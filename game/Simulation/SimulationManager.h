@@ -16,6 +16,7 @@ namespace Kelvane::Orvo {
 class Park;
 class PlayerBasicInfo;
 struct CurrencyConverterData;
+struct ParkStatistics;
 
 // Runs the simulation of the open park a second after its last change and once more two minutes later, and holds what came out. It raises
 // ParkEditorEvent::PresimFinished after each run.
@@ -43,9 +44,10 @@ public:
     float GetPeepsFoodSatisfaction() const { return presimulationResults.foodSatisfaction; }
     float GetPeepsHygieneSatisfaction() const { return presimulationResults.hygieneSatisfaction; }
     const PresimParameters& Parameters() const { return presimCalculator.Parameters(); }
-    // The share that an entity's kind has in the park, against its share in the largest possible one. -1 for kinds without one.
-    static float GetCapacityRatioByType(const ParkEntity& entity);
-    static float GetQualityRatioByType(const ParkEntity& entity);
+    // The share that an entity's kind had in the park at the last run, against its share in the largest possible one. -1 for kinds without
+    // one, and before the first run.
+    float GetCapacityRatioByType(const ParkEntity& entity) const;
+    float GetQualityRatioByType(const ParkEntity& entity) const;
 
     // ---- Money (SimulationManagerValues.cpp)
     const ParkValues& GetParkValues() const { return parkValues; }
@@ -75,6 +77,7 @@ private:
 
     PresimCalculator presimCalculator;
     PresimulationResults presimulationResults;
+    std::shared_ptr<const ParkStatistics> statistics;  // of the last run, if any: counting them anew takes a while in a large park
     PresimulationModifiers presimulationModifiers;
     ParkValues parkValues;
     DelayedDirtyTrigger delayedDirtyTrigger{1};

@@ -151,16 +151,18 @@ static bool IsForFun(const ParkEntity& entity) {
     return type == CardTypeEnum::Blueprint || type == CardTypeEnum::BYO || type == CardTypeEnum::FlatRide || type == CardTypeEnum::Shop;
 }
 
-float SimulationManager::GetCapacityRatioByType(const ParkEntity& entity) {
-    const ParkStatistics& park = Park::Instance()->GetParkStatistics();
+float SimulationManager::GetCapacityRatioByType(const ParkEntity& entity) const {
+    if (!statistics) return NO_RATIO;
+    const ParkStatistics& park = *statistics;
     if (IsForFun(entity))
         return GetRatio(park, park.currentRideCapacity + park.currentShopCapacity, park.maxRideCapacity + park.maxShopCapacity);
     if (entity.card->cardType == CardTypeEnum::Resto) return GetRatio(park, park.currentRestoCapacity, park.maxRestoCapacity);
     return entity.IsBathroom() ? GetRatio(park, park.currentToiletCapacity, park.maxToiletCapacity) : NO_RATIO;
 }
 
-float SimulationManager::GetQualityRatioByType(const ParkEntity& entity) {
-    const ParkStatistics& park = Park::Instance()->GetParkStatistics();
+float SimulationManager::GetQualityRatioByType(const ParkEntity& entity) const {
+    if (!statistics) return NO_RATIO;
+    const ParkStatistics& park = *statistics;
     if (IsForFun(entity)) return GetRatio(park, park.currentRideFun + park.currentShopFun, park.maxRideFun + park.maxShopFun);
     return entity.card->cardType == CardTypeEnum::Resto ? GetRatio(park, park.currentFood, park.maxFood) : NO_RATIO;
 }

@@ -4,6 +4,7 @@
 
 #include "engine/app/Engine.h"
 #include "engine/core/Clock.h"
+#include "engine/core/PerRun.h"
 #include "engine/core/Random.h"
 #include "engine/files/Preferences.h"
 #include "engine/resources/Assets.h"
@@ -11,6 +12,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/sound/SoundClip.h"
+#include "engine/ui/AnyClick.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/StartUp.h"
@@ -38,6 +40,8 @@ constexpr float CARD_PACK_VOLUME = -20;  // dB, of the music behind a ceremony
 constexpr float MUSIC_VOLUME = 0.8f;
 constexpr double CLOSE_DELAY = 0.1;  // seconds in which another screen may open
 
+engine::PerRun<engine::TaskHandle> closing;  // a sound that waits whether another screen opens
+
 // At once, since the game may be stopped before it has a chance to write.
 void Store(const char* preference, bool muted) {
     engine::Preferences& preferences = engine::Engine::Get().GetPreferences();
@@ -56,6 +60,10 @@ void SoundManager::Initialize() {
     object->KeepAcrossScenes();
     MutePark(true);
     EventSystem::Register<GameStateEvent, UIEvent>(this);
+    // A button that opens or closes something, or chooses, is heard by that.
+    engine::OnAnyClick().Add({this, [this] {
+                                          if (!IsSoundFXPlaying() && !closing->IsRunning()) PlaySoundFX(soundBank.ButtonClick);
+                                      }});
 }
 
 void SoundManager::Play(Clip Kelvane::Orvo::SoundBank::*clip, float volumeScale) {
@@ -76,7 +84,7 @@ void SoundManager::PlaySoundFX(const Clip& clip, float volumeScale) {
     }
     if (clip == bank.MenuOpen || clip == bank.PopupOpen) lastOpenSound = engine::Clock::UnscaledTime();
     if (isClosing)
-        engine::StartTask(PlayClose(clip, volumeScale));
+        *closing = engine::StartTask(PlayClose(clip, volumeScale));
     else
         player->PlaySoundFX(clip, volumeScale);
 }

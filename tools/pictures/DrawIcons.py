@@ -419,6 +419,8 @@ def draw_markers():
     marker('Land', '#a5dd7e', '#55a53c', land + stroke('M96 64V92M82 78H110', '#55a53c', 11))
     marker('Locked', '#b9b2cc', '#8d84a6', picture('Lock', 48, 42, 96))
     marker('Casino', '#c8b2f5', '#7d5bd0', picture('WheelRim', 38, 36, 116) + picture('WheelHub', 74, 72, 44))
+    joystick = stroke('M96 66L104 118', '#fff', 12) + circle(93, 58, 25, '#ee5548') + shine(84, 49) + box(58, 112, 78, 30, 10, '#4a3a8c') + circle(122, 122, 6, '#ffc233')
+    marker('Arcade', '#9be084', '#4fa83c', joystick)
     marker('Mall', '#ffb3d1', '#e0578f', picture('CardPack', 43, 38, 106))
     marker('TradingFair', '#a5e6f2', '#2a9fb8', picture('CardCommon', 34, 50, 76) + picture('CardRare', 80, 40, 80))
     marker('Heliport', '#bfe6ff', '#3f8fdb', picture('Helicopter', 34, 32, 124))

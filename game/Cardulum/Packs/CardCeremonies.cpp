@@ -62,10 +62,12 @@ void CardCeremonies::AskForScreen() {
     if (waiting.empty() || shown) return;
     ModalPanelsManager& panels = *ModalPanelsManager::Instance();
     ModalPanelsManager::DisplayRequest request{.viewID = View::CeremonyView, .canShow = {this, &CardCeremonies::ChooseNext}};
-    const bool hasUpgrade = std::ranges::any_of(waiting, [](const auto& each) { return each->kind == CeremonyRequest::Kind::Upgrade; });
-    if (!hasUpgrade) return panels.RequestDisplay(request);
-    // It answers the player's touch, also while the build menu is open or a pack waits.
-    request.viewParameters = hasUpgrade;
+    const bool answersTouch = std::ranges::any_of(waiting, [](const auto& each) {
+        return each->kind == CeremonyRequest::Kind::Upgrade || each->kind == CeremonyRequest::Kind::Trade;
+    });
+    if (!answersTouch) return panels.RequestDisplay(request);
+    // It comes also while the build menu is open or a pack waits.
+    request.viewParameters = answersTouch;
     panels.RequestDisplay(request, ModalPanelPriorityEnum::Immediate);
 }
 void CardCeremonies::ChooseNext(bool& mayShow) {

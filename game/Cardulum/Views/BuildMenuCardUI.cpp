@@ -9,6 +9,7 @@
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/PropData.h"
+#include "game/Cardulum/Cards/ServiceData.h"
 #include "game/Cardulum/Views/CardCostUI.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
@@ -176,6 +177,7 @@ void BuildMenuCardUI::OnDrag(const engine::PointerEvent& event) {
 }
 
 void BuildMenuCardUI::DragOut(engine::Vector2 screenPoint) {
+    if (TutorialManager::IsInSequence() && dynamic_cast<const PhotoBoothData*>(entity.get())) return Warn("card__build__error__card_locked");
     if (const auto* const blueprint = dynamic_cast<const BlueprintCoasterData*>(entity.get())) return UseBlueprint(*blueprint, true);
     if (isBlueprintSubcard) return Warn("view__build_menu__error__byo_placing");
     if (!CanBuild(true, false)) return;

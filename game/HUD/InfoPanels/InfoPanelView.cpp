@@ -64,7 +64,8 @@ void InfoPanelView::ShowEntity(ParkEntity* entity, bool showLocatorArrows) {
 void InfoPanelView::Show(InfoPanel* panel, bool showLocatorArrows) {
     if (currentActiveInfoPanel && currentActiveInfoPanel.Get() != panel) currentActiveInfoPanel->CloseInfoPanel();
     currentActiveInfoPanel = panel;
-    SetShown(panel, true);
+    for (InfoPanel* const each : std::initializer_list<InfoPanel*>{infoPanel, infoPanelLarge, infoPanelProps, infoPanelParkEntrance})
+        SetShown(each, each == panel);
     SetShown(locatorArrows, showLocatorArrows);
     SoundManager::Play(&SoundBank::PopupOpen);
 }

@@ -11,6 +11,7 @@
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
 #include "game/CoasterBuilder/Track/Train.h"
 #include "game/Missions/MissionTypes.h"
+#include "game/Park/Bricks/HierarchyBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 
@@ -145,7 +146,7 @@ bool CoasterBrick::ChangeTrainModifier(const std::shared_ptr<BaseCardData>& trai
     const auto modifier = std::dynamic_pointer_cast<CoasterTrainModifierData>(trainData);
     const bool takesOff = !trainData || std::dynamic_pointer_cast<CoasterTrainData>(trainData);
     if (modifier == trainModifier || (!modifier && !takesOff)) return false;
-    trainModifier = modifier;
+    Couple(modifier);
     UpdateBonusStats();
     if (modifier) TellOfPart(*modifier);
     return true;
@@ -156,7 +157,14 @@ void CoasterBrick::LoadStationModifier(const std::string& identificationName) {
     if (std::exchange(stationModifier, modifier) != modifier) ShowStation();
 }
 void CoasterBrick::LoadTrainModifier(const std::string& identificationName) {
-    trainModifier = std::dynamic_pointer_cast<CoasterTrainModifierData>(CardDatabase::GetCardByIdentificationName(identificationName));
+    Couple(std::dynamic_pointer_cast<CoasterTrainModifierData>(CardDatabase::GetCardByIdentificationName(identificationName)));
+}
+// The train brings what is on its card besides the seats.
+void CoasterBrick::Couple(std::shared_ptr<CoasterTrainModifierData> train) {
+    auto* const carrier = Entity().GetBrick<HierarchyBrick>();
+    if (carrier && trainModifier) carrier->UninstallCard(trainModifier);
+    trainModifier = std::move(train);
+    if (carrier && trainModifier) carrier->InstallCard(trainModifier);
 }
 
 static bool IsLegendary(const BaseCardData* card) { return card && card->cardRarity == CardRarityEnum::Legendary; }

@@ -87,6 +87,7 @@ public:
 private:
     engine::Task<> UnpauseTrains();
     void ShowStation();
+    void Couple(std::shared_ptr<CoasterTrainModifierData> train);
     void TellOfPart(const BaseCardData& part) const;  // a mission may wait for it
 
     TrackLayoutParameters layout;

@@ -207,7 +207,7 @@ bool CollectableBrick::IsInfluencedByCollectorBooth() const {
 }
 float CollectableBrick::ThemeRevenueBoost() const {
     int32_t percent = 0;
-    for (const auto& booster : InfluenceBrick::GetInfluencersOf(Entity(), BrickType::RevenueBoostBrick))
+    for (const ParkEntity* const booster : InfluenceBrick::GetInfluencersOf(Entity(), BrickType::RevenueBoostBrick))
         percent += booster->GetBrick<RevenueBoostBrick>()->GetRevenue(booster->Level());
     return static_cast<float>(percent) / 100;
 }

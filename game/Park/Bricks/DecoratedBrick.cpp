@@ -9,18 +9,18 @@
 
 namespace Kelvane::Orvo {
 
-static std::vector<std::shared_ptr<ParkEntity>> GetProps(const ParkEntity& entity) {
+static std::vector<ParkEntity*> GetProps(const ParkEntity& entity) {
     if (!DecoratedBrick::CanBeAffectedByProps(entity)) return {};
     return InfluenceBrick::GetInfluencersOf(entity, BrickType::PropBrick);
 }
 template <class Test>
 static bool HasProp(const ParkEntity& entity, Test isMeant) {
-    return std::ranges::any_of(GetProps(entity), [&](const auto& prop) { return isMeant(*prop); });
+    return std::ranges::any_of(GetProps(entity), [&](const ParkEntity* prop) { return isMeant(*prop); });
 }
 
 int32_t DecoratedBrick::Decoration() const {
     int32_t decoration = 0, bonus = 0;
-    for (const auto& prop : GetProps(Entity())) {
+    for (const ParkEntity* const prop : GetProps(Entity())) {
         decoration += prop->GetStatValue(StatEnum::Decoration);
         bonus += prop->GetStatValue(StatEnum::DecorationBonus);
     }
@@ -28,12 +28,12 @@ int32_t DecoratedBrick::Decoration() const {
 }
 int32_t DecoratedBrick::GetDecorationBonus() const {
     int32_t bonus = 0;
-    for (const auto& prop : GetProps(Entity())) bonus += prop->GetStatValue(StatEnum::DecorationBonus);
+    for (const ParkEntity* const prop : GetProps(Entity())) bonus += prop->GetStatValue(StatEnum::DecorationBonus);
     return bonus;
 }
 float DecoratedBrick::GiftTreeBonusValue() const {
     int32_t percent = 0;
-    for (const auto& prop : GetProps(Entity()))
+    for (const ParkEntity* const prop : GetProps(Entity()))
         if (ParkEntityIdentityHelper::IsGiftTreeDecoration(*prop)) percent += prop->GetStatValue(StatEnum::RevenueBonus);
     return static_cast<float>(percent) / 100;
 }

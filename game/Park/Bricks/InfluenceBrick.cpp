@@ -1,33 +1,29 @@
 #include "game/Park/Bricks/InfluenceBrick.h"
 
 #include <algorithm>
-#include <cstdlib>
 
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Bricks/RealInfluenceBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Park/Park.h"
 #include "game/Simulation/InfluenceSystem.h"
+#include "game/Simulation/ReachMap.h"
 
 namespace Kelvane::Orvo {
-
-// Nothing reaches as far as this, in tiles. Most of a large park needs no closer look.
-static bool IsFarAway(Point a, Point b) {
-    constexpr int32_t FAR_AWAY = 30;
-    return std::abs(a.x - b.x) > FAR_AWAY || std::abs(a.y - b.y) > FAR_AWAY;
-}
 
 bool InfluenceBrick::CanInfluence(const ParkEntity& entity) const {
     return entity.card && InfluenceSystem::CanInfluence(*Entity().card, entity.card->cardType);
 }
 
 std::vector<std::shared_ptr<ParkEntity>> InfluenceBrick::GetListOfInfluencedEntities() const {
-    const Park* const park = Park::Instance();
-    if (!park) return {};
-    return park->GetFilteredEntities(
-        [this](const ParkEntity& other) { return IsWithinInfluenceRange(other, Entity()) && CanInfluence(other); });
+    std::vector<std::shared_ptr<ParkEntity>> influenced;
+    const ReachMap* const map = ReachMap::Instance();
+    const int32_t range = Entity().GetStatValue(StatEnum::CoverageRange);
+    if (!map || range <= 0) return influenced;
+    for (ParkEntity* const other : map->GetEntitiesInRange(Entity(), range))
+        if (CanInfluence(*other)) influenced.push_back(engine::Shared(other));
+    return influenced;
 }
 
 bool InfluenceBrick::CanCollectEntities() const {
@@ -50,20 +46,23 @@ bool InfluenceBrick::DoesHaveRealInfluenceBrick(const ParkEntity& entity, StatEn
         [influencingStat](const RealInfluenceBrick* brick) { return brick->GetInfluencingStat() == influencingStat; });
 }
 
+// A kind that is an influence itself chooses for itself, also beside a plain one, as in a prop that boosts revenues.
+static const InfluenceBrick* FindInfluence(const ParkEntity& influencer, BrickType kind) {
+    const Brick* const brick = influencer.parkEntityConstruction->Find(kind);
+    const auto* const influence = dynamic_cast<const InfluenceBrick*>(brick);
+    return influence || !brick ? influence : influencer.GetBrick<InfluenceBrick>();
+}
+
 // Who influences it is asked whenever it matters, so nothing has to be taken back when one of both goes.
-std::vector<std::shared_ptr<ParkEntity>> InfluenceBrick::GetInfluencersOf(const ParkEntity& entity, BrickType kind) {
-    const Park* const park = Park::Instance();
-    if (!park) return {};
-    return park->GetFilteredEntities([&, at = entity.PositionInGrid()](const ParkEntity& other) {
-        if (IsFarAway(at, other.PositionInGrid())) return false;
-        // A kind that is an influence itself chooses for itself, also beside a plain one, as in a prop that boosts revenues.
-        const Brick* const brick = other.parkEntityConstruction ? other.parkEntityConstruction->Find(kind) : nullptr;
-        if (!brick) return false;
-        const auto* influence = dynamic_cast<const InfluenceBrick*>(brick);
-        if (!influence) influence = other.GetBrick<InfluenceBrick>();
-        return influence && (other.ConnectedToEntrance() || other.IsDecoration()) && IsWithinInfluenceRange(entity, other) &&
-               influence->CanInfluence(entity);
+std::vector<ParkEntity*> InfluenceBrick::GetInfluencersOf(const ParkEntity& entity, BrickType kind) {
+    const ReachMap* const map = ReachMap::Instance();
+    if (!map) return {};
+    std::vector<ParkEntity*> influencers = map->GetInfluencersOf(entity);
+    std::erase_if(influencers, [&](const ParkEntity* other) {
+        const InfluenceBrick* const influence = FindInfluence(*other, kind);
+        return !influence || !(other->ConnectedToEntrance() || other->IsDecoration()) || !influence->CanInfluence(entity);
     });
+    return influencers;
 }
 
 }  // namespace Kelvane::Orvo

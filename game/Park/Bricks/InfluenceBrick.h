@@ -7,7 +7,7 @@
 namespace Kelvane::Orvo {
 
 // The entity does something for those around it: decorate them, collect their cash, and what its derived kinds say. Nobody keeps lists of it: who
-// wants to know asks the park. Influences that designers describe in tables are RealInfluenceBricks instead.
+// wants to know asks, and the ReachMap knows who is near. Influences that designers describe in tables are RealInfluenceBricks instead.
 class InfluenceBrick : public Brick {
 public:
     static constexpr BrickType TYPE = BrickType::InfluenceBrick;
@@ -20,7 +20,7 @@ public:
     static bool IsWithinInfluenceRange(const ParkEntity& entity, const ParkEntity& influentialParkEntity);
     static bool DoesHaveRealInfluenceBrick(const ParkEntity& entity, StatEnum influencingStat);
     // The placed entities with this kind of influence that reach the entity. Only props do so without a path to the entrance.
-    static std::vector<std::shared_ptr<ParkEntity>> GetInfluencersOf(const ParkEntity& entity, BrickType kind);
+    static std::vector<ParkEntity*> GetInfluencersOf(const ParkEntity& entity, BrickType kind);
 
 protected:
     // Those in range that it is meant for. A plain one follows the tables, which know nothing of the derived kinds: a dragon's trophies or what a

@@ -11,7 +11,7 @@ namespace Kelvane::Orvo {
 float PropBrick::GetHighestDecorationBoostMultiplier() const {
     float highest = 1;
     if (!ParkEntityIdentityHelper::IsTrophy(Entity())) return highest;
-    for (const auto& dragon : InfluenceBrick::GetInfluencersOf(Entity(), BrickType::DragonEntertainerBrick))
+    for (const ParkEntity* const dragon : InfluenceBrick::GetInfluencersOf(Entity(), BrickType::DragonEntertainerBrick))
         highest = std::max(highest, dragon->GetBrick<DragonEntertainerBrick>()->GetProvidedTrophyDecorationBoost());
     return highest;
 }

@@ -11,6 +11,7 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
+#include "game/Simulation/ReachMap.h"
 
 namespace Kelvane::Orvo {
 
@@ -131,10 +132,9 @@ void RealInfluenceBrick::UpdateModifiersOnEntitiesInRange() {
     const Range range = TryGetRange();
     for (ParkEntity* const entity : GetInfluencedEntities()) UpdateModifierOf(*entity, range);  // those that left its range
     UpdateModifierOf(Entity(), range);
-    const Park* const park = Park::Instance();
-    if (!isActive || !park) return;
-    for (const auto& entity : park->GetParkEntities())
-        if (entity.get() != &Entity()) UpdateModifierOf(*entity, range);
+    const ReachMap* const map = ReachMap::Instance();
+    if (!isActive || !range || !map) return;
+    for (ParkEntity* const entity : map->GetEntitiesInRange(Entity(), *range)) UpdateModifierOf(*entity, range);
 }
 
 void RealInfluenceBrick::RemoveModifiers() {

@@ -9,7 +9,7 @@ namespace Kelvane::Orvo {
 
 int32_t RideableBrick::ExcitementBonus() const {
     int32_t bonus = 0;
-    for (const auto& wheel : InfluenceBrick::GetInfluencersOf(Entity(), BrickType::GiantWheelBrick))
+    for (const ParkEntity* const wheel : InfluenceBrick::GetInfluencersOf(Entity(), BrickType::GiantWheelBrick))
         bonus += wheel->GetBrick<GiantWheelBrick>()->GetExcitementBonus(wheel->Level());
     return bonus;
 }
@@ -17,7 +17,7 @@ int32_t RideableBrick::ExcitementBonus() const {
 int32_t RideableBrick::NauseaReduction() const {
     int32_t nausea = 0, reduction = 0;
     if (!card->TryGetStatValue(StatEnum::Nausea, card->GetLevel(), nausea)) return 0;
-    for (const auto& ride : InfluenceBrick::GetInfluencersOf(Entity(), BrickType::NauseaReductionBrick))
+    for (const ParkEntity* const ride : InfluenceBrick::GetInfluencersOf(Entity(), BrickType::NauseaReductionBrick))
         reduction += ride->GetBrick<NauseaReductionBrick>()->GetNauseaReduction(ride->Level());
     return reduction;
 }

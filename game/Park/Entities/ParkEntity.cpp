@@ -28,6 +28,7 @@
 #include "game/Player/AchievementManager.h"
 #include "game/Simulation/InfluenceSystem.h"
 #include "game/Simulation/InfluenceSystemTypes.h"
+#include "game/Simulation/ReachMap.h"
 
 namespace Kelvane::Orvo {
 
@@ -121,6 +122,7 @@ void ParkEntity::RefreshPlaced(const BaseCardData& upgraded) {
         const auto* const coaster = entity->GetBrick<CoasterBrick>();
         const bool hasItAsPart = coaster && upgraded.GetCoasterType() == coaster->baseCoasterData->GetCoasterType();
         if (!hasItAsPart && entity->card.get() != &upgraded) continue;
+        entity->UpdateReach();
         entity->parkEntityConstruction->Tell(&Brick::CardUpgraded);  // a scenario's fixed prices, a coaster's sums
         if (!hasItAsPart) continue;
         CoasterSaveData::CreateSaveDataObject(*entity)->Save();
@@ -133,16 +135,23 @@ void ParkEntity::RefreshPlaced(const BaseCardData& upgraded) {
 void ParkEntity::SetPositionInGrid(Point position) {
     if (position.x < 0 || position.y < 0 || position == positionInGrid) return;
     positionInGrid = position;
-    parkEntityConstruction->Tell(&Brick::Moved);
+    TellOfMove();
     UpdateIconMarkerPosition();
 }
 void ParkEntity::SetRotation(RotationAngleMultiplier newRotation) {
     const auto turns = static_cast<int32_t>(newRotation);
-    rotation = turns >= 0 && turns < 4 ? newRotation : RotationAngleMultiplier::Rotated_0;
+    const RotationAngleMultiplier valid = turns >= 0 && turns < 4 ? newRotation : RotationAngleMultiplier::Rotated_0;
+    if (std::exchange(rotation, valid) != valid) TellOfMove();
 }
 void ParkEntity::Rotate() {
     SetRotation(static_cast<RotationAngleMultiplier>((static_cast<int32_t>(rotation) + 1) % 4));
+}
+void ParkEntity::TellOfMove() {
+    UpdateReach();
     parkEntityConstruction->Tell(&Brick::Moved);
+}
+void ParkEntity::UpdateReach() const {
+    if (ReachMap* const map = ReachMap::Instance()) map->Update(*this);
 }
 
 Point ParkEntity::GetSizingForRotation(RotationAngleMultiplier forRotation) const {
@@ -197,6 +206,7 @@ void ParkEntity::CheckConnectionToPath(ConnectionCheck how) {
     if (connectedToEntrance) card->DispatchMissionEvent(ObjectiveEnum::ConnectPath, 1);
     const bool hasChanged = connectedToEntrance != hadEntrance;
     if (hasChanged) {
+        UpdateReach();
         parkEntityConstruction->Tell(&Brick::ConnectionToEntranceChanged);
         if (how.requestFromRegularGamePlay && park) park->RequestSave();
     }
@@ -227,6 +237,7 @@ void ParkEntity::FindConnection() {
 bool ParkEntity::IsOpen() const { return !card || card->cardType != CardTypeEnum::BYO || isOpen; }
 void ParkEntity::SetOpenStateOnLoad(bool open) {
     if (card->cardType == CardTypeEnum::BYO) isOpen = open;
+    UpdateReach();
 }
 void ParkEntity::SetOpen(bool open) {
     auto* const cashRegister = GetBrick<CollectableBrick>();
@@ -234,6 +245,7 @@ void ParkEntity::SetOpen(bool open) {
     if (!open) cashRegister->CollectCash(true);
     if (cashRegister->LastCashCollectDateTime()) cashRegister->ResetControlTimeMembers();
     isOpen = open;
+    UpdateReach();
     InfluenceSystem::Instance()->UpdateInfluenceAndCoverageData();
     EventSystem::Dispatch<ParkEditorEvent::ParkChanged>();
 }

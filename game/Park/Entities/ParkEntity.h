@@ -210,7 +210,9 @@ private:
     void UpdateIconMarkerPosition();
     void RemoveLooks();
     void EndEditing();
-    void FindConnection();  // the first row of its tiles that touches a path from the entrance counts
+    void TellOfMove();
+    void UpdateReach() const;  // the ReachMap learns where it is now and how far it reaches
+    void FindConnection();     // the first row of its tiles that touches a path from the entrance counts
 
     int32_t uniqueId = -1, instanceNumber = 0;
     engine::Ref<World> world;

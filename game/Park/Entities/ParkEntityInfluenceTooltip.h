@@ -1,13 +1,11 @@
 #pragma once
 #include <memory>
 #include <string>
-#include <vector>
 
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
 namespace engine {
-class Graphic;
 class Image;
 class Label;
 class Picture;
@@ -29,7 +27,6 @@ private:
 
     engine::Label* influenceValueText = nullptr;
     PopAnim* popAnim = nullptr;
-    std::vector<engine::Graphic*> images;  // fade
     engine::Image* iconImage = nullptr;
     engine::Ref<ParkEntity> parkEntity;
 };

@@ -41,8 +41,10 @@ std::optional<int32_t> GetRunningValue(const ParkEntity& entity, StatEnum stat, 
     const auto* const ride = entity.GetBrick<RideableBrick>();
     switch (stat) {
         case StatEnum::Excitement:
-            if (coaster) return coaster->GetRatings().excitement;
-            if (ride) return RoundUp(static_cast<float>(ofCard() * (100 + ride->ExcitementBonus())) / 100);
+            if (coaster || ride) {
+                const int32_t own = coaster ? coaster->GetRatings().excitement : ofCard();
+                return ride ? RoundUp(static_cast<float>(own * (100 + ride->ExcitementBonus())) / 100) : own;
+            }
             break;
         case StatEnum::Intensity:
             if (coaster) return coaster->GetRatings().intensity;
@@ -181,7 +183,9 @@ void ParkEntity::RemoveStatModifiersOf(const engine::Object& owner) {
     }
 }
 void ParkEntity::TellOfModifier(const StatModifier& modifier) const {
-    if (isActive && !isDisposed && parkEntityConstruction) parkEntityConstruction->TellStatChanged(modifier.modifierStat->affectedStat);
+    const StatEnum stat = modifier.modifierStat->affectedStat;
+    if (stat == StatEnum::CoverageRange) UpdateReach();
+    if (isActive && !isDisposed && parkEntityConstruction) parkEntityConstruction->TellStatChanged(stat);
 }
 
 bool ParkEntity::IsInfluencedBy(StatEnum stat, const std::function<bool(const ParkEntity&)>& influenceCriterion) const {

@@ -3,15 +3,13 @@
 
 namespace Kelvane::Orvo {
 
-// Leads to the corporation's mall. It shows only while there are corporations.
+// Leads to the corporation's mall. It is shut while there are no corporations.
 class CorpMallIconMarker final : public LandmarkIconMarker {
 public:
     REFLECTED;
-    void UI_OpenCorpMall() { OpenLandmark(); }
 
 private:
-    int32_t GetUnlockLevel() const override;
-    void OpenLandmark() override;
+    int32_t GetUnlockLevel() const override { return 0; }
     bool IsFeatureEnabled() const override;
 };
 

@@ -13,10 +13,10 @@ public:
 
     bool IsFireworksShowOnCooldown() const { return cooldown.IsActive(); }
     engine::TimeSpan GetFireworksShowCooldownTime() const { return cooldown.GetRemainingTime(); }
-    void StartFireworksShow();  // with the video
+    void StartFireworksShow();             // with the video
+    void OnFireworksShowVideoCompleted();  // pays, and begins
 
 private:
-    void OnFireworksShowVideoCompleted();
     void StopFireworksShowCooldown();
     LandmarkCooldown cooldown{{this, &FireworksShow::StopFireworksShowCooldown}};
 };

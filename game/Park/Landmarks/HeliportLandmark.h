@@ -1,31 +1,34 @@
 #pragma once
-#include <vector>
-
-#include "engine/animation/Tween.h"
-#include "engine/records/Reflect.h"
-#include "game/Core/Events/IEventObserver.h"
 #include "game/Park/Landmarks/LandmarkBuilding.h"
 
 namespace engine {
 class AudioSource;
-}
+class BuiltModel;
+}  // namespace engine
 
 namespace Kelvane::Orvo {
 
-// The helicopter above its pad. It leaves with an order, waits far away, and comes back when the cards are there.
-class HeliportLandmark final : public LandmarkBuilding, public IEventObserver {
+enum class HeliportViewState : int32_t;
+
+// The heliport and its helicopter, which leaves for an ordered card, and comes back when it is there.
+class HeliportLandmark final : public LandmarkBuilding {
 public:
     REFLECTED;
-    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+
+protected:
+    void OnCreated() override;
+    void OnStarted() override;
+    void OnUpdate() override;
 
 private:
-    void PositionHelicopter();
-    void AnimateHelicopter();  // once for each change of the heliport's state
+    void ShowHelicopter(HeliportViewState state);
 
-    engine::SceneObject *flightStart = nullptr, *flightDestination = nullptr, *helicopter = nullptr, *propeller = nullptr;
-    std::vector<engine::TweenPointer> tweens;
+    std::shared_ptr<engine::Model> helicopterModel;
+    engine::Vector3 flightStart{0, 0, 0}, flightDestination{0, 0, 0};  // seen from the building: the pad, and where nobody sees it any more
+    engine::Ref<engine::BuiltModel> helicopter;
     engine::Ref<engine::AudioSource> helicopterSound;
-    bool didTheAnimationOnce = false;
+    float flight = 0;  // seconds of its way to the destination. Coming back it goes the same way
+    float heading = 0;
 };
 
 }  // namespace Kelvane::Orvo

@@ -6,6 +6,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -16,6 +18,8 @@
 #include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
+#include "game/Player/Account.h"
+#include "game/Shop/Wallet.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -64,7 +68,9 @@ void HeliportView::UI_CloseButton() {
 // ---- What it shows
 
 void HeliportView::HandleEvent(const Event& gameEvent, const engine::Data&) {
-    if (gameEvent == LandmarksEvents::OnHeliportStateChanged) InitializeHeliport();
+    if (gameEvent != LandmarksEvents::OnHeliportStateChanged) return;
+    ModalPanelsManager::Instance()->CloseDisplay(View::ParkEntitySelectionHUDView);  // the card is chosen
+    InitializeHeliport();
 }
 
 void HeliportView::InitializeHeliport() {
@@ -84,13 +90,13 @@ void HeliportView::InitializeHeliport() {
     showPrice(CardRarityEnum::Rare, rareCardAmount, rareCost);
     showPrice(CardRarityEnum::Epic, epicCardAmount, epicCost);
     SetText(ruleDetails, texts.GetFormatted("view__helicopter_landmark__select_card_rules__text_4",
-                                            texts.StringFormatSeconds(60. * LandmarkDatabase::GetHeliportCardFetchTime())));
+                                            texts.StringFormatMinutes(LandmarkDatabase::GetHeliportCardFetchTime(), false, true)));
 
     const auto card = heliport.GetOrderedCard();
     if (!card) return;
     const int32_t count = heliport.CardsBeingFetchedCount();
     const auto ofCount = [count](std::string key) { return count < 2 ? key + "_single_card" : key; };
-    const std::string skipped = texts.StringFormatSeconds(60. * data.timeSkipped);
+    const std::string skipped = texts.StringFormatMinutes(data.timeSkipped, false, true);
     SetText(titleText, texts.GetLocalizedString(ofCount("view__helicopter_landmark__ordered__title")));
     SetText(timeLeftText, texts.GetFormatted(ofCount("view__helicopter_landmark__ordered__text_1"), count));
     SetText(detailText, texts.GetFormatted("view__helicopter_landmark__ordered__text_2", data.costToSkip, skipped));
@@ -113,8 +119,18 @@ engine::Task<> HeliportView::ShowTimeLeft() {
 // ---- Its buttons
 
 void HeliportView::UI_SpeedUp() {
+    const auto before = GetHeliport().GetHelicopterEndsIn();
+    const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
     if (!GetHeliport().SpeedUpTime()) return;
     SoundManager::Play(&SoundBank::FlippedCardRare);
+    const auto card = GetHeliport().GetOrderedCard();
+    AnalyticsWrapper::SendEvent(
+        "helicopterLandmarkTimeSkipped",
+        {{"helicopterSkipPlayerLevel", Account::GetPlayerLevel()},
+         {"helicopterSkipTimeLeft", before ? Localization::Instance()->StringFormatSeconds(before->TotalSeconds()) : std::string()},
+         {"helicopterSkipCardRarity", card ? card->cardRarity : CardRarityEnum::None},
+         {"helicopterSkipCardType", card ? card->cardType : CardTypeEnum::None},
+         {"helicopterSkipTicketsWallet", static_cast<int64_t>(tickets)}});
     const auto left = GetHeliport().GetHelicopterEndsIn();
     if (!left || !timerText) return;
     SetText(timerText, Localization::Instance()->StringFormatSeconds(left->TotalSeconds()));

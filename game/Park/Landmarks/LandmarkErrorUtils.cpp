@@ -34,10 +34,9 @@ void TellSpecial() {
 
 const char* WhyNotTraded(const BaseCardData& card) {
     if (card.IsOutOfSeason()) return "view__trading_fair__landmark__error__card_seasonal_outside_season";
-    const bool hasAllSpecial = CardInventory::Instance()->IsOwningAllCardsFromRarity(CardRarityEnum::Special, true, FilterEnum::Ombrel,
-                                                                                     "Accelerator_Quintora_Ravelmaw_BluePrint_01");
-    return card.cardRarity == CardRarityEnum::Legendary && hasAllSpecial ? "view__trading_landmark__error__no_special"
-                                                                         : "view__trading_landmark__error__no_card";
+    return card.cardRarity == CardRarityEnum::Legendary && LandmarkErrorUtils::IsOwningAllSpecialCards()
+               ? "view__trading_landmark__error__no_special"
+               : "view__trading_landmark__error__no_card";
 }
 const char* WhyNotRequested(const BaseCardData& card) {
     if (card.seasonal != FilterEnum::None && card.seasonal != SeasonalManager::Instance()->CurrentSeason())
@@ -55,6 +54,11 @@ const char* WhyNotRequested(const BaseCardData& card) {
 }
 
 }  // namespace
+
+bool LandmarkErrorUtils::IsOwningAllSpecialCards() {
+    return CardInventory::Instance()->IsOwningAllCardsFromRarity(CardRarityEnum::Special, true, FilterEnum::Ombrel,
+                                                                 "Accelerator_Quintora_Ravelmaw_BluePrint_01");
+}
 
 void LandmarkErrorUtils::DisplayInvalidCardError(const BaseCardData& card) {
     const bool isSeasonal = card.seasonal != FilterEnum::None;

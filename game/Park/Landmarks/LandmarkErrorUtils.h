@@ -16,6 +16,8 @@ void DisplayInvalidMenuCategoryError(CategoryEnum category);
 void DisplayInvalidMenuSubCategoryError(SubCategoryEnum subCategory);
 void DisplayInvalidMenuFilterError(FilterEnum filter);
 
+bool IsOwningAllSpecialCards();  // that can still be had
+
 }  // namespace LandmarkErrorUtils
 
 }  // namespace Kelvane::Orvo

@@ -4,15 +4,18 @@
 #include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/FeatureTypes.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/HUD/Markers/ParkExpansionIconMarkerManager.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Player/Account.h"
 #include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
@@ -44,6 +47,11 @@ LandmarkIconMarker::LockState LandmarkIconMarker::GetLockState() const {
 
 // ---- Its bubble
 
+void LandmarkIconMarker::UI_IconButtonPressed() {
+    ParkExpansionIconMarkerManager::CloseCurrentlyOpenedIconMarker();
+    OpenLandmarkBubble();
+}
+
 void LandmarkIconMarker::OpenLandmarkBubble() {
     const LockState state = GetLockState();
     if (state == LockState::FeatureDeactivated) return FeatureStateManager::DisplayUnavailableFeatureErrorMessage();
@@ -55,6 +63,7 @@ void LandmarkIconMarker::OpenLandmarkBubble() {
     landmarkBubble->SetActive(true);
     SoundManager::Play(&SoundBank::PopupOpen);
     UpdateBubbleVisibilities();
+    EventSystem::Dispatch<TutorialEvent::Tutorial>("Open" + std::string(engine::NameOf(landmarkType)));
 }
 
 void LandmarkIconMarker::CloseLandmarkBubble() {

@@ -24,8 +24,8 @@ public:
     void CloseLandmarkBubble();
     // The player's level, money or the landmark's state have changed.
     void UpdateIconMarkerToUse() { UpdateBubbleVisibilities(); }
-    void UI_IconButtonPressed() { OpenLandmarkBubble(); }
-    void UI_LockedButtonPressed() { OpenLandmarkBubble(); }
+    void UI_IconButtonPressed();
+    void UI_LockedButtonPressed() { UI_IconButtonPressed(); }
 
 protected:
     enum class LockState : int32_t { FeatureDeactivated, TooLowLevel, Ready };

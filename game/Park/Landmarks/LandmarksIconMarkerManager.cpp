@@ -7,11 +7,13 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/HUD/UIFeedbackView.h"
 #include "game/Park/Landmarks/LandmarkIconMarker.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Shop/WalletTypes.h"
 #include "game/Simulation/MarketingCampaignsManagerTypes.h"
+#include "game/Sound/SoundManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -22,7 +24,8 @@ static const bool markers = ParkStartUp::Add(
 static constexpr const char* MARKER_PATHS[] = {"Billboards/LandmarksIconMarkerUI",         "Billboards/LandmarksAdsIconMarkerUI",
                                                "Billboards/LandmarksHeliportIconMarkerUI", "Billboards/LandmarksTradingFairIconMarkerUI",
                                                "Billboards/LandmarksOfficeIconMarkerUI",   "Billboards/LandmarksTheMallIconMarkerUI",
-                                               "Billboards/LandmarksCasinoIconMarkerUI"};
+                                               "Billboards/LandmarksCasinoIconMarkerUI",        "Billboards/LandmarksMinigamesIconMarkerUI",
+                                               "Billboards/LandmarksCorpMallIconMarkerUI"};
 
 // ---- Their life
 
@@ -93,10 +96,20 @@ void LandmarksIconMarkerManager::UpdateLandmarkIconMarkersState(LandmarkMarkerEn
 }
 
 // Everything that changes one of them changes what it shows, and there are few.
-void LandmarksIconMarkerManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
+void LandmarksIconMarkerManager::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     if (gameEvent == UIEvent::AddLevelEvent || gameEvent == WalletEvents::HeartCurrencyChanged || gameEvent.Is<CampaignBoostEvents>() ||
         gameEvent.Is<LandmarksEvents>())
         UpdateAllLandmarkIcons();
+    if (const uint64_t* const coins = gameEvent.Need<LandmarksEvents::OnOfficeCollectAllFinished>(data)) ShowCollectedCoins(*coins);
+}
+
+void LandmarksIconMarkerManager::ShowCollectedCoins(uint64_t coins) const {
+    const LandmarkIconMarker* const marker = GetLandmarkIconMarker(LandmarkMarkerEnum::Office);
+    if (!marker || coins == 0) return;
+    const auto effect = engine::Assets::Load<engine::Template>("Effects/SoftCollectVFX");
+    if (effect) effect->Instantiate(marker->IconMarkerPosition());
+    UIFeedbackView::AddCoinsCollectedUIElement(marker->IconMarkerPosition(), coins, true);
+    SoundManager::Play(&SoundBank::CoinsCollect);
 }
 
 }  // namespace Kelvane::Orvo

@@ -40,6 +40,7 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
+    void ShowCollectedCoins(uint64_t coins) const;    // above the office
     void CreateMarker(const std::string& markerPath);  // unless the kind of park has no such landmark
 
     engine::Ref<engine::SceneObject> landmarkIconMarkersParent;  // owns them

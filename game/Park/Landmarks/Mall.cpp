@@ -270,6 +270,20 @@ int32_t Mall::GetRerollCost() const {
     return rerolls < 0 || row.rerollTicketCost <= 0 ? -1 : row.rerollTicketCost + rerolls * row.rerollIncrement;
 }
 
+// With what nobody wanted.
+void Mall::ReportRefresh(int32_t cost) const {
+    static constexpr const char* SLOTS[WEEK_CARD_INDEX] = {"mallFirstSlot", "mallSecondSlot", "mallThirdSlot", "mallFourthSlot"};
+    AnalyticsPayload report{{"mallRefreshPlayerLevel", Account::GetPlayerLevel()}, {"mallRefreshCost", cost}};
+    for (int32_t slot = 0; slot < WEEK_CARD_INDEX; ++slot) {
+        const auto card = GetCard(slot);
+        const std::string name = SLOTS[slot];
+        report[name + "Rarity"] = card ? card->cardRarity : CardRarityEnum::None;
+        report[name + "Type"] = card ? card->cardType : CardTypeEnum::None;
+        report[name + "Bought"] = offers[static_cast<size_t>(slot)].purchases;
+    }
+    AnalyticsWrapper::SendEvent("mallLandmarkRefreshed", report);
+}
+
 void Mall::RerollConfirmation(engine::Callback<bool> onAnswer) {
     const int32_t cost = GetRerollCost();
     if (cost <= 0 || !Wallet::Instance()->HasEnoughHardCurrency(CurrencyTypeEnum::Ticket, static_cast<uint64_t>(cost), true))
@@ -280,8 +294,7 @@ void Mall::RerollConfirmation(engine::Callback<bool> onAnswer) {
          [this, cost, onAnswer](const engine::Data&, GameDialogView*) {
              if (!Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Ticket, static_cast<uint64_t>(cost)))
                  return (void)onAnswer(false);
-             AnalyticsWrapper::SendEvent("mallLandmarkRefreshed",
-                                         {{"mallRefreshPlayerLevel", Account::GetPlayerLevel()}, {"mallRefreshCost", cost}});
+             ReportRefresh(cost);
              ++rerolls;
              GenerateDay();
              SoundManager::Play(&SoundBank::FlippedCardCommonNew);

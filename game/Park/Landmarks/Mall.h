@@ -47,6 +47,7 @@ private:
     void Generate(int32_t slot, CardPack& others);
     void GenerateDay();
     void GenerateWeek();
+    void ReportRefresh(int32_t cost) const;
     void GiveCard(const std::shared_ptr<BaseCardData>& card);
 
     std::array<Offer, SLOT_COUNT> offers;

@@ -10,7 +10,7 @@ public:
 
 private:
     int32_t GetUnlockLevel() const override;
-    void OpenLandmark() override;
+    bool IsFeatureEnabled() const override;
 };
 
 }  // namespace Kelvane::Orvo

@@ -87,7 +87,7 @@ void SpinWheel::Load(const SpinWheelSaveData& record) {
     if (record.slotValues.size() != count || record.slotIdentificationNames.size() != count || record.slotIsUsed.size() != count) return;
     for (size_t i = 0; i < count; ++i) {
         if (!IsPossible(rows[i].type, record.slotValues[i])) return slots.clear();
-        slots.push_back({false, record.slotValues[i], record.slotIdentificationNames[i], rows[i].type});
+        slots.push_back(WithPrize({false, record.slotValues[i], record.slotIdentificationNames[i], rows[i].type}));
         if (rows[i].type == RewardEnum::CardPackSpecial) specialPackIdentificationName = slots.back().identificationName;
     }
     for (size_t i = 0; i < count; ++i)
@@ -118,7 +118,7 @@ void SpinWheel::GenerateWheel() {
     slotWeights.clear();
     std::vector<std::string> cardsAlreadyPicked;
     for (const SpinWheelSlotData& row : wheelData->SlotData()) {
-        slots.push_back(CreateSlot(row, cardsAlreadyPicked));
+        slots.push_back(WithPrize(CreateSlot(row, cardsAlreadyPicked)));
         slotWeights.push_back(static_cast<float>(row.weight));
     }
     Save();
@@ -154,7 +154,7 @@ SpinWheelSlot SpinWheel::CreateSlot(const SpinWheelSlotData& row, std::vector<st
                 return putCard(card, wantsNew ? 1 : GetCopies(dropRate ? dropRate->amount : 1));
             if (const auto card = wantsNew ? known() : unknown())
                 return putCard(card, wantsNew ? GetCopies(dropRate ? dropRate->amount : 1) : 1);
-            return ReplaceCardSlotForTicketSlot();
+            return slot;
         }
         case RewardEnum::CardPack:
             slot.identificationName = CARD_PACK;
@@ -172,7 +172,10 @@ SpinWheelSlot SpinWheel::CreateSlot(const SpinWheelSlotData& row, std::vector<st
     }
 }
 
-SpinWheelSlot SpinWheel::ReplaceCardSlotForTicketSlot() const {
+SpinWheelSlot SpinWheel::WithPrize(SpinWheelSlot slot) const {
+    if (GetCurrency(slot.rewardType) != CurrencyTypeEnum::None || CardDatabase::GetCardByIdentificationName(slot.identificationName) ||
+        CardPack::GetCardPackOfPackId(slot.identificationName))
+        return slot;
     const auto& rows = wheelData->SlotData();
     const auto tickets = std::ranges::find(rows, RewardEnum::Ticket, &SpinWheelSlotData::type);
     return {.value = static_cast<float>(tickets == rows.end() ? DEFAULT_TICKETS : tickets->value), .rewardType = RewardEnum::Ticket};

@@ -66,7 +66,7 @@ private:
         std::shared_ptr<CardPack> packToOpen;  // it is open already
     };
     SpinWheelSlot CreateSlot(const SpinWheelSlotData& row, std::vector<std::string>& cardsAlreadyPicked);
-    SpinWheelSlot ReplaceCardSlotForTicketSlot() const;  // for a card that cannot be drawn
+    SpinWheelSlot WithPrize(SpinWheelSlot slot) const;  // tickets in place of a card or pack that the game doesn't know
     std::shared_ptr<BaseCardData> GetRandomCard(CardRarityEnum rarity, const std::vector<std::string>& cardsAlreadyPicked) const;
     CardRarityEnum GetRandomRarity() const;
     std::string GetRandomSpecialPackName() const;

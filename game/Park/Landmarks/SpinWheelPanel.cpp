@@ -15,6 +15,7 @@
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Gfx/CelebrationFXManager.h"
 #include "game/Gfx/CeremonyLock.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/MissionTypes.h"
@@ -83,6 +84,7 @@ void SpinWheelPanel::InitializeSpinWheel() {
         copy.SetActive(true);
         copy.SetLocalEulerAngles({0, 0, -360.f * static_cast<float>(i) / static_cast<float>(count)});
         slotWidgets.push_back(copy.Get<SpinWheelSlotWidget>());
+        slotWidgets.back()->CardButton().OnClick().Add({this, [this, i] { OpenBigCard(i); }});
     }
     previousIndex = 0;
     slotContent->Host().SetLocalEulerAngles({0, 0, 0});
@@ -117,6 +119,11 @@ void SpinWheelPanel::RefreshSlotWidget(SpinWheelSlotWidget& slotWidget, const Sp
                                                      : slot.rewardType == RewardEnum::AquaCoins ? aquaCoinSprite
                                                                                                 : flagTokenSprite;
     slotWidget.InitializeSlot(slot, picture, GetBackground(card.get(), index));
+}
+
+void SpinWheelPanel::OpenBigCard(size_t index) const {
+    const auto card = CardDatabase::GetCardByIdentificationName(GetSpinWheel().Slots().at(index).identificationName);
+    if (card && !spinning.IsRunning()) ParkEntityInfoView::Show({.cardData = card});
 }
 
 void SpinWheelPanel::RefreshSpinAmount() { SetText(spinAmount, std::to_string(GetSpinWheel().SpinCost())); }
@@ -196,8 +203,12 @@ engine::Task<> SpinWheelPanel::FinalizeSpin(size_t index) {
     EnableAllButtons(true);
     if (!GetSpinWheel().IsWheelCompleted()) co_return;
     SoundManager::Play(&SoundBank::CasinoNewWheel);
+    if (auto* const effects = CelebrationFXManager::Instance()) effects->PlayFireworks();
     GameDialog::Notice("view__casino_landmark__name", "view__casino_landmark__wheel_cleared",
-                       {this, [this](const engine::Data&, GameDialogView*) { RefreshWheel(); }})
+                       {this, [this](const engine::Data&, GameDialogView*) {
+                            if (auto* const effects = CelebrationFXManager::Instance()) effects->StopFireworks();
+                            RefreshWheel();
+                        }})
         ->Show();
 }
 

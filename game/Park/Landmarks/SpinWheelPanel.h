@@ -35,6 +35,7 @@ protected:
 private:
     void InitializeSpinWheel();
     void RefreshWheel();
+    void OpenBigCard(size_t index) const;  // a prize that is one
     void ShowSlots();
     void RefreshSlotWidget(SpinWheelSlotWidget& slotWidget, const SpinWheelSlot& slot, size_t index);
     engine::Task<> Spin(size_t index);

@@ -1,5 +1,6 @@
 #include "game/Park/Landmarks/TradingFairTradePopupView.h"
 
+#include "engine/core/Clock.h"
 #include "engine/render/Picture.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
@@ -15,6 +16,7 @@
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
+#include "game/Park/Landmarks/LandmarkErrorUtils.h"
 #include "game/Shop/Wallet.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/ShowTextOnButtonClick.h"
@@ -28,6 +30,8 @@ REFLECT(TradingFairTradePopupView, currentGivenPEData, cardAmountGameObject, car
 REFLECT_BASE(TradingFairTradePopupView, BaseView)
 REFLECT_OPERATIONS(TradingFairTradePopupView, UI_TradeCard, UI_CloseView)
 
+static constexpr double SECONDS_BETWEEN_STEPS = 0.5;
+
 void TradingFairTradePopupView::TransitionIn() {
     SoundManager::Play(&SoundBank::MenuOpen);
     BaseView::TransitionIn();
@@ -37,9 +41,24 @@ void TradingFairTradePopupView::TransitionOut(ViewTransitionComplete onOutComple
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 void TradingFairTradePopupView::OnStarted() {
-    InitButton(plusButton, {this, [this] { UI_SetCardAmount(true); }});
-    InitButton(minusButton, {this, [this] { UI_SetCardAmount(false); }});
+    for (engine::Button* const arrow : {plusButton, minusButton})
+        InitButton(arrow, {this, [this, arrow] {
+                               if (!hasCounted) UI_SetCardAmount(arrow == plusButton);
+                           }});
     Refresh();
+}
+
+void TradingFairTradePopupView::OnUpdate() {
+    const double now = engine::Clock::Time();
+    const bool isPlusHeld = plusButton && plusButton->IsPressed();
+    if (!isPlusHeld && !(minusButton && minusButton->IsPressed())) {
+        nextStep = now + SECONDS_BETWEEN_STEPS;
+        hasCounted = false;
+    } else if (now >= nextStep) {
+        nextStep = now + SECONDS_BETWEEN_STEPS;
+        hasCounted = true;
+        UI_SetCardAmount(isPlusHeld);
+    }
 }
 
 void TradingFairTradePopupView::UpdateView(const engine::Data& data) {
@@ -54,9 +73,14 @@ void TradingFairTradePopupView::UpdateView(const engine::Data& data) {
 
 // ---- How often
 
+int32_t TradingFairTradePopupView::GetMostBatches() const {
+    const bool hasRule = tradingFairData && tradingFairData->amountGiven > 0;
+    return hasRule && card && card->ownedCard ? card->ownedCard->amount / tradingFairData->amountGiven : 0;
+}
+
 void TradingFairTradePopupView::UI_SetCardAmount(bool increase) {
     if (!tradingFairData || tradingFairData->amountGiven <= 0) return;
-    const int32_t most = card && card->ownedCard ? card->ownedCard->amount / tradingFairData->amountGiven : 0;
+    const int32_t most = GetMostBatches();
     batches = std::clamp(batches + (increase ? 1 : -1), std::min(1, most), most);
     Refresh();
 }
@@ -67,6 +91,8 @@ const char* TradingFairTradePopupView::WhyNot() const {
         return "view__trading_landmark__error__no_card";
     if (!Wallet::Instance()->HasEnoughCurrency(CurrencyTypeEnum::Heart, static_cast<uint64_t>(tradingFairData->heartCost * batches)))
         return "view__trading_landmark__error__no_heart";
+    if (tradingFairData->rarityOutput == CardRarityEnum::Special && LandmarkErrorUtils::IsOwningAllSpecialCards())
+        return "view__trading_landmark__error__no_special";
     return nullptr;
 }
 
@@ -85,6 +111,8 @@ void TradingFairTradePopupView::Refresh() {
         SetShown(mysteryCardBackground, !isLegendary);
         SetShown(mysteryCardLegendaryBackground, isLegendary);
     }
+    if (minusButton) minusButton->SetInteractable(batches > 1);
+    if (plusButton) plusButton->SetInteractable(batches < GetMostBatches());
     if (!tradeButton) return;
     const char* const reason = WhyNot();
     tradeButton->SwitchButtonEffect(!reason);

@@ -34,8 +34,10 @@ public:
 
 private:
     void OnStarted() override;
+    void OnUpdate() override;  // an arrow that is held goes on counting
     void OnBackButtonPressedCallBack() override { UI_CloseView(); }
     void Refresh();
+    int32_t GetMostBatches() const;  // for the copies that the player has
     const char* WhyNot() const;  // the key of the reason; none when the trade can be made
 
     BuildMenuCardUI* currentGivenPEData = nullptr;
@@ -50,6 +52,8 @@ private:
     std::shared_ptr<BaseCardData> card;
     std::shared_ptr<const TradingFairData> tradingFairData;  // for its rarity
     int32_t batches = 0;
+    double nextStep = 0;
+    bool hasCounted = false;  // while an arrow is held
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,9 +1,9 @@
 #pragma once
+#include <memory>
 #include <vector>
 
+#include "engine/animation/Tween.h"
 #include "engine/core/Task.h"
-#include "engine/records/Reflect.h"
-#include "game/Core/Events/IEventObserver.h"
 #include "game/Park/Landmarks/LandmarkBuilding.h"
 
 namespace engine {
@@ -12,32 +12,30 @@ class AudioSource;
 
 namespace Kelvane::Orvo {
 
-class PeepTrainStationComponent;
-class TrainStationTrain;
-
-// The trains between their tunnels and the station, and the guests who walk into the park from there. They run while the guest train was sent.
-class TrainStationLandmark final : public LandmarkBuilding, public IEventObserver {
+// The train station. While the guest train runs, trains come and go, and those whom they bring walk to the park's gate.
+class TrainStationLandmark final : public LandmarkBuilding {
 public:
     REFLECTED;
-    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+
+protected:
+    void OnCreated() override;
+    void OnStarted() override;
+    void OnUpdate() override;
 
 private:
-    void OnUpdate() override;
-    void OnDestroyed() override;
-    void Init();  // the trains are there
-    void PositionTrainsAccordingToPlayerLevel();
-    void ResumeTrainMovement(bool newCampaign);
-    void PauseTrainMovement(bool stoppedCampaign);  // who is on the way then walks to the end
     engine::Task<> AnimateTrainsOnCampaignStarted();
-    void InitializePeeps();
-    void UpdateCampaign();
+    engine::Task<> MoveTrain(float from, float to, engine::Ease ease);
+    void SendPeep();
 
-    engine::Ref<TrainStationTrain> train;
-    std::vector<engine::Ref<engine::AudioSource>> trainSounds;
-    std::vector<engine::Ref<PeepTrainStationComponent>> peeps;
-    engine::Ref<engine::SceneObject> peepContainer;
+    std::vector<std::shared_ptr<engine::Model>> trainModels;
+    engine::Vector3 rails{0, 0, 0};            // where a train stands, seen from the building
+    engine::Vector2 tunnels{0, 0};             // how far along the rails nobody sees it any more: where it comes from, and where it goes
+    engine::SceneObject* peepsPath = nullptr;  // its children are the way to the gate
+
+    std::vector<engine::Ref<engine::SceneObject>> trains;
+    size_t trainInStation = 0;  // or on its way
+    engine::Ref<engine::AudioSource> trainSound;
     engine::TaskHandle trainAnimation;
-    bool isTrainStationCampaignActive = false, isParkEntered = false;
 };
 
 }  // namespace Kelvane::Orvo

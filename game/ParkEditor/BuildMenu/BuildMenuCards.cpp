@@ -14,6 +14,7 @@
 #include "game/Cardulum/Views/CardBuildRules.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/CorporationManager.h"
 #include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/ParkEditor/BuildMenu/BuildMenuSelection.h"
@@ -57,6 +58,10 @@ bool FitsPark(const BaseCardData& card) {
         default:
             return true;
     }
+}
+// One that only a corporation's mall sells says nothing to players without one.
+bool IsOfNoCorporation(const BaseCardData& card) {
+    return CorporationManager::IsCorpMallCard(card.identificationName) && !CorporationManager::IsCorpFeatureActive();
 }
 bool IsHiddenStatue(const BaseCardData& card) {
     return card.subCategory == SubCategoryEnum::Statue && !card.achievementUnlock.empty() &&
@@ -147,7 +152,7 @@ bool BuildMenuCards::IsIncluded(const BaseCardData& card) {
 std::vector<CardCollection> BuildMenuCards::GetReorderedCards(const CardListQuery& query) {
     Cards included;
     std::ranges::copy_if(CardDatabase::GetCardsByCat(query.category, query.subCategory, query.filter), std::back_inserter(included),
-                         [](const auto& card) { return IsIncluded(*card) && CardDatabase::IsShowable(*card); });
+                         [](const auto& card) { return IsIncluded(*card) && CardDatabase::IsShowable(*card) && !IsOfNoCorporation(*card); });
     const bool hasCoasters = query.subCategory == SubCategoryEnum::Coaster || query.subCategory == SubCategoryEnum::Blueprint;
     const bool canFold = hasCoasters && !IsChoosingForOthers() && !query.filterUpgrade;
     if (query.subCategory == SubCategoryEnum::Blueprint) return GetBlueprints(query, included, canFold);
@@ -166,7 +171,8 @@ bool BuildMenuCards::CanShowCollection(const BlueprintCoasterData& blueprint) {
 bool BuildMenuCards::ShouldGreyOutCard(const BaseCardData& card) {
     const ParkState state = ParkEditor::GetParkState();
     const bool isTooRare = card.cardRarity == CardRarityEnum::Legendary || card.cardRarity == CardRarityEnum::Special;
-    if (state == ParkState::CorpCardTradingMode) return isTooRare || card.IsOutOfSeason();
+    if (state == ParkState::CorpCardTradingMode)
+        return isTooRare || card.IsOutOfSeason() || !CorporationManager::IsCardRarityAvailableToDonate(card.cardRarity);
     if (state == ParkState::HeliportLandmarkMode)
         return isTooRare || (card.seasonal != FilterEnum::None && card.seasonal != FilterEnum::Glimmet);
     if (state != ParkState::FairLandmarkMode) return false;

@@ -75,11 +75,17 @@ CategoryButton& CategoryStrip::GetButton(size_t i) {
     return *buttons[i];
 }
 
+// What they count: cards to upgrade, buildings in the box, or news.
+static const char* BadgeColor() {
+    return BuildMenuSelection::Instance().filterUpgrade ? "grass" : ParkEditor::GetParkState() == ParkState::EditorMode ? "sea" : "rose";
+}
+
 void CategoryStrip::Highlight() {
     for (size_t i = 0; i < rows.size(); ++i) {
         const BuildMenuFilter& row = rows[i];
         const bool isSelected = IsSelected(row);
         buttons[i]->ForceResetIsEmptyAndRefresh(isSelected, IsEmpty(row));
+        buttons[i]->SetBadgeColor(BadgeColor());
         buttons[i]->UpdateRedBadgeUI(isSelected ? 0 : BuildMenuCards::GetRedBadgeCount(row.category, row.subCategory, row.filter));
     }
 }

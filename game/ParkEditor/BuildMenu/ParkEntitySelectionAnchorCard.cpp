@@ -11,12 +11,13 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
+#include "game/Player/AchievementManager.h"
 #include "game/UI/Widgets/ProgressBar.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewEnum.h"
 
-REFLECT(Kelvane::Orvo::ParkEntitySelectionAnchorCard, fenceFilters, fencePictures, fenceImage, completed, title, description, progress,
+REFLECT(Kelvane::Orvo::ParkEntitySelectionAnchorCard, fenceFilters, fenceIds, fencePictures, fenceImage, completed, title, description, progress,
         progressBar, amount)
 
 namespace Kelvane::Orvo {
@@ -26,14 +27,15 @@ bool ParkEntitySelectionAnchorCard::HasFence(FilterEnum filter) const { return s
 void ParkEntitySelectionAnchorCard::Show(CategoryEnum category, SubCategoryEnum subCategory, FilterEnum filter) {
     int32_t owned = 0, required = 0;
     for (const auto& card : CardDatabase::GetCardsByCat(category, subCategory, filter)) {
-        if (card->removeFromCollectionCalculation) continue;
+        const bool isSecret = !card->IsCardOwned() && !card->achievementUnlock.empty() && !AchievementManager::IsVisible(card->achievementUnlock);
+        if (card->removeFromCollectionCalculation || isSecret) continue;
         ++required;
         owned += card->IsCardOwned();
     }
-    const bool isDone = Account::Instance()->IsFenceUnlocked(static_cast<int32_t>(filter)) || (required > 0 && owned >= required);
+    const auto place = static_cast<size_t>(std::ranges::find(fenceFilters, filter) - fenceFilters.begin());
+    const bool isDone = (place < fenceIds.size() && Account::Instance()->IsFenceUnlocked(fenceIds[place])) || (required > 0 && owned >= required);
     const auto& rows = CardDatabase::Catalogue().buildMenuFilterDatabase;
     const auto row = std::ranges::find(rows, filter, &BuildMenuFilter::filter);
-    const auto place = static_cast<size_t>(std::ranges::find(fenceFilters, filter) - fenceFilters.begin());
 
     if (fenceImage && place < fencePictures.size())
         fenceImage->SetPicture(engine::Assets::Load<engine::Picture>("Portraits/" + fencePictures[place]));

@@ -26,7 +26,8 @@ public:
 
 private:
     std::vector<FilterEnum> fenceFilters;
-    std::vector<std::string> fencePictures;  // one for each
+    std::vector<int32_t> fenceIds;           // and for each of them its fence, as the world and the account know it,
+    std::vector<std::string> fencePictures;  // and how that looks
     engine::Image* fenceImage = nullptr;
     engine::SceneObject* completed = nullptr;  // a ground of its own
     engine::Label* title = nullptr;

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <string_view>
 
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
@@ -15,6 +16,7 @@ class BadgeCounter final : public engine::Component {
 public:
     REFLECTED;
     void RefreshTextValue(int32_t value);
+    void SetColor(std::string_view color);  // a name of the theme, by what it counts
 
 private:
     engine::SceneObject* badge = nullptr;

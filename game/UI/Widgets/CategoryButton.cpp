@@ -48,6 +48,9 @@ void CategoryButton::ForceResetIsEmptyAndRefresh(bool isSelected, bool nowEmpty)
 void CategoryButton::UpdateRedBadgeUI(int32_t count) {
     if (redBadge) redBadge->RefreshTextValue(count);
 }
+void CategoryButton::SetBadgeColor(std::string_view color) {
+    if (redBadge) redBadge->SetColor(color);
+}
 void CategoryButton::Pop() {
     if (popAnim && Host().IsActiveInScene()) popAnim->Replay();
 }

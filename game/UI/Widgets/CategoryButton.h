@@ -34,6 +34,7 @@ public:
     void ForceResetIsEmptyAndRefresh(bool isSelected, bool empty);
     bool IsEmpty() const { return isEmpty; }
     void UpdateRedBadgeUI(int32_t count);
+    void SetBadgeColor(std::string_view color);
 
     void SelectCategoryUI();  // a press: with its sound
     void SelectCategory() { onSelectCategory(); }

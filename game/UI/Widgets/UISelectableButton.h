@@ -8,7 +8,6 @@ class CanvasGroup;
 class Image;
 }  // namespace engine
 
-// Another class of this name, without this namespace, colours the tabs of older screens.
 namespace Kelvane::Orvo::UI {
 
 // A tab that fades between a selected and an unselected look.

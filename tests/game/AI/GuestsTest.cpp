@@ -45,15 +45,15 @@ public:
             if (isInside) {
                 ++inside[mind.destinationEntity.Get()];
                 ++visits;
-            } else if (const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(place);
-                       !wasInside && tile && tile->HasParkEntity() && tile->GetParkEntity() != mind.destinationEntity.Get()) {
-                ++throughBuildings;  // not at its door
+            } else if (!wasInside && IsWithinBuilding(place)) {
+                ++throughBuildings;
             }
         }
         for (const auto& entity : Park::Instance()->GetParkEntities())
             if (entity->GetBrick<BasicBrick>()->PeepsInEntity() != inside[entity.get()]) ++wrongCounts;
         states = std::move(now);
     }
+    int Visits() const { return visits; }
     void ExpectAllIsWell() const {
         EXPECT_LE(longestInside, 15);
         EXPECT_LE(longestStanding, 5);
@@ -63,6 +63,16 @@ public:
     }
 
 private:
+    // Not at its door, which is on its edge.
+    static bool IsWithinBuilding(const engine::Vector3& place) {
+        const auto entityAt = [&](float x, float z) -> const ParkEntity* {
+            const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(place + engine::Vector3(x, 0, z));
+            return tile ? tile->GetParkEntity() : nullptr;
+        };
+        const ParkEntity* const entity = entityAt(0, 0);
+        return entity && entity == entityAt(2, 0) && entity == entityAt(-2, 0) && entity == entityAt(0, 2) && entity == entityAt(0, -2);
+    }
+
     int longestInside = 0, longestStanding = 0, throughBuildings = 0, wrongCounts = 0, visits = 0;
     struct State {
         engine::Vector3 place;
@@ -114,14 +124,25 @@ TEST_F(GuestsTest, BearWhatThePlayerDoesAroundThem) {
 
     std::vector<Point> west;
     for (int32_t x = 20; x < 30; ++x) west.push_back({x, 8}), west.push_back({x, 19});
+    const auto expectNobodyOnTheGrass = [&] {
+        for (const GuestPeepComponent* const guest : Guests()) {
+            const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(guest->GroundPosition());
+            EXPECT_TRUE(guest->GetGuestActor().usingRide || !tile || tile->IsWalkablePath() || tile->HasParkEntity())
+                << tile->index.x << ", " << tile->index.y;
+        }
+    };
     PaintPaths(west, TileTextureType::Grass);
     pass(40);
+    expectNobodyOnTheGrass();
+    PaintPaths(Streets(), TileTextureType::Grass);
+    pass(60);
+    expectNobodyOnTheGrass();
+    const int visits = watch.Visits();
+    PaintPaths(Streets());
+    pass(60);
+    expectNobodyOnTheGrass();
+    EXPECT_GT(watch.Visits(), visits);
     watch.ExpectAllIsWell();
-    for (const GuestPeepComponent* const guest : Guests()) {
-        const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(guest->GroundPosition());
-        EXPECT_TRUE(guest->GetGuestActor().usingRide || !tile || tile->IsWalkablePath() || tile->HasParkEntity())
-            << tile->index.x << ", " << tile->index.y;
-    }
 }
 
 }  // namespace

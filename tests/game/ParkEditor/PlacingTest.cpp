@@ -137,6 +137,17 @@ TEST_F(PlacingTest, ACardIsDraggedOutOfTheMenu) {
     EXPECT_EQ(Coins(), coins);  // the first one is free
 }
 
+TEST_F(PlacingTest, ATapOnTheGateOpensItsPanel) {
+    Open();
+    LookAt({32, 1});
+    const Point gate = World::Instance()->EntranceBlock()->index;
+    TapTile({gate.x, -3});
+    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::InfoPanel));
+    Picture("PlacingGate");
+    TapTile({gate.x + 7, 3});
+    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::InfoPanel));
+}
+
 TEST_F(PlacingTest, NothingIsPlacedWhereItDoesNotFit) {
     Open();
     LookAt({32, 20});

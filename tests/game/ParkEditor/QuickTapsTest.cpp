@@ -1,3 +1,5 @@
+#include <algorithm>
+#include <filesystem>
 #include <map>
 #include <random>
 #include <set>
@@ -8,6 +10,7 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/PropData.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -17,6 +20,7 @@
 #include "game/ParkEditor/EditMode.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/TerrainPainter.h"
 #include "game/Shop/Wallet.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
@@ -27,10 +31,12 @@ namespace {
 
 constexpr const char* CARDS[] = {"Flat_MerryGoRound", "Prop_OakTree", "Prop_Fountain", "Resto_BurgerStand", "Shop_BalloonBunch"};
 
-// All that a player has built or stored, and the money.
+// All that a player has built, painted or stored, and the money.
 struct Belongings {
-    std::set<std::string> placed;  // with its place
+    std::set<std::string> placed;     // with its place and colour
+    std::set<std::string> connected;  // those that guests can reach
     std::map<std::string, int32_t> count;
+    std::string ground;  // the paths and fences
     uint64_t coins = 0;
     bool operator==(const Belongings&) const = default;
 };
@@ -45,9 +51,17 @@ protected:
         all.coins = Wallet::Instance()->GetSoftCurrency();
         for (const auto& entity : Park::Instance()->GetParkEntities()) {
             const ParkEntity::Placement place = entity->GetBoundPlacement();
-            all.placed.insert(entity->card->identificationName + " " + place.position.ToString() + " " +
-                              std::to_string(static_cast<int>(place.rotation)));
+            const std::string name = entity->card->identificationName + " " + place.position.ToString() + " " +
+                                     std::to_string(static_cast<int>(place.rotation)) + " " + entity->colors.mainColorCardId;
+            all.placed.insert(name);
+            if (entity->ConnectedToEntrance()) all.connected.insert(name);
             ++all.count[entity->card->identificationName];
+        }
+        const Point size = World::Instance()->Size();
+        for (int32_t i = 0; i < size.x * size.y; ++i) {
+            const WorldBlock& tile = *World::Instance()->GetBlock({i % size.x, i / size.x});
+            if (tile.IsWalkablePath() || tile.HasFence())
+                all.ground += tile.index.ToString() + (tile.HasFence() ? "f" + std::to_string(tile.GetFenceID()) : std::to_string(tile.GetPathID()));
         }
         for (const char* const card : CARDS)
             if (const int32_t boxed = CardInventory::Instance()->GetParkEntityAmountAvailableFromBox(card)) all.count[card] += boxed;
@@ -80,8 +94,12 @@ protected:
         if (what < 4 && views.IsActiveView(View::EditModeHUDView)) return tap(View::EditModeHUDView, MODE[Random(4)]);
         if (what < 5 && views.IsActiveView(View::TerraformToolSelectionHUDView))
             return tap(View::TerraformToolSelectionHUDView, TOOLS[Random(4)]);
-        if (what < 5 && views.IsActiveView(View::ColorVariationSelectionHUDView))
-            return tap(View::ColorVariationSelectionHUDView, "doneButton");
+        if (what < 10 && views.IsActiveView(View::ColorVariationSelectionHUDView)) {
+            if (what < 5) return tap(View::ColorVariationSelectionHUDView, "doneButton");
+            const engine::SceneObject& colours = *FindElement(View::ColorVariationSelectionHUDView, "cardTemplate")->Parent();
+            Host().Tap(colours.Children()[static_cast<size_t>(1 + Random(8))]->Rect()->WorldRect().Center());
+            return "colour";
+        }
         if (what < 11) {
             const char* const card = CARDS[Random(5)];
             if (!IsOffered(card)) return std::string("no ") + card;
@@ -128,17 +146,41 @@ protected:
                 EXPECT_EQ(tile->GetParkEntity(), entity.get()) << entity->card->identificationName << " shares " << tile->index.ToString();
     }
 
+    // What is on the disk right now. A game that is killed begins again with it.
+    void Photograph() { Copy(Saves(), Saves() + "-photograph"); }
+    void KillAndReopen() {
+        const std::string saves = Saves();
+        End();
+        Copy(saves + "-photograph", saves);
+        std::filesystem::remove_all(saves + "-photograph");
+        Open();
+    }
+    std::string Saves() { return std::filesystem::path(Host().DataFolder()).parent_path().string(); }
+    static void Copy(const std::string& from, const std::string& to) {
+        std::filesystem::remove_all(to);
+        std::filesystem::copy(from, to, std::filesystem::copy_options::recursive);
+    }
+
     std::mt19937 dice{getenv("SEED") ? static_cast<uint32_t>(atoi(getenv("SEED"))) : 1u};
 };
 
+// The game ends in the middle of it all: its window is closed, or it is killed without a word.
 TEST_F(QuickTapsTest, NothingIsLostOrPaidTwice) {
     Open();
     Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), 20000);
+    for (const auto& color : CardDatabase::Catalogue().colorDatabase)
+        if (!color->IsCardOwned()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(color, 0, 1));
     for (int round = 0; round < (getenv("ROUNDS") ? atoi(getenv("ROUNDS")) : 4); ++round) {
         LookAt({32, 20});
         std::string story;
-        Belongings before = Count();
+        std::vector<Belongings> history{Count()};
+        const int killedAt = round % 4 == 2 ? 10 + Random(50) : -1;
+        bool isKilled = false;
         for (int step = 0; step < 60; ++step) {
+            if (step == killedAt) {
+                Photograph();
+                isKilled = true;
+            }
             const std::string what = Act();
             story += what + ", ";
             Frames(1 + Random(14));
@@ -147,26 +189,39 @@ TEST_F(QuickTapsTest, NothingIsLostOrPaidTwice) {
             }
             if (!Park::IsCurrentlyInPark()) break;  // the player has left the game by its own dialog
             const Belongings now = Count();
-            if (now.count == before.count) {
-                EXPECT_EQ(now.coins, before.coins);
+            if (now.count == history.back().count) {
+                EXPECT_EQ(now.coins, history.back().coins);
             }
             ExpectSoundTiles();
             if (HasFailure()) FAIL() << story;
-            before = now;
+            history.push_back(now);
         }
-        if (round % 2 && Park::IsCurrentlyInPark()) {
+        const bool isAtRest = round % 2 && Park::IsCurrentlyInPark();
+        if (isAtRest) {
             Pass(3);
             EXPECT_EQ(ViewManager::Instance().IsActiveView(View::ParkEditorHUDView),
                       ParkEditor::Instance()->Placement().InConstructionMode())
                 << story;
-            before = Count();
+            history.push_back(Count());
         }
-        const Belongings left = before;
-        Reopen();  // whatever was going on
-        const Belongings found = Count();
-        EXPECT_EQ(found.coins, left.coins) << story;
-        EXPECT_EQ(found.placed, left.placed) << story;
-        EXPECT_EQ(found.count, left.count) << story;
+        const bool isPainting = Park::IsCurrentlyInPark() && ParkEditor::Instance()->Painter().Brush() != TerrainBrush::None;
+        const Belongings left = history.back();
+        if (isKilled) {
+            KillAndReopen();
+            const Belongings found = Count();
+            const auto isSame = [&](const Belongings& b) { return b.coins == found.coins && b.placed == found.placed && b.count == found.count; };
+            EXPECT_TRUE(std::ranges::any_of(history, isSame)) << found.coins << " coins after " << story;
+        } else {
+            Reopen();
+            const Belongings found = Count();
+            EXPECT_EQ(found.coins, left.coins) << story;
+            EXPECT_EQ(found.placed, left.placed) << story;
+            EXPECT_EQ(found.count, left.count) << story;
+            EXPECT_EQ(found.ground, left.ground) << story;
+            if (isAtRest && !isPainting) {
+                EXPECT_EQ(found.connected, left.connected) << story;
+            }
+        }
         if (HasFailure()) return;
     }
 }

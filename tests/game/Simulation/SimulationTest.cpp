@@ -8,6 +8,7 @@
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/ParkEntrance.h"
 #include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
 #include "game/Simulation/CoverageSystem.h"
 #include "game/Simulation/SimulationManager.h"
 #include "tests/content/Tables.h"
@@ -282,6 +283,8 @@ protected:
 
     // Streets with buildings on both sides: each card of the park, over and over.
     static void FillPark() {
+        for (int32_t tile = 0; tile < World::Instance()->Blocks().Length(); ++tile)
+            World::Instance()->Blocks().Get(tile)->Unlock();  // the player has bought all the land
         std::vector<Point> streets;
         for (int32_t y = 0; y <= 44; ++y) streets.push_back({32, y});
         for (const int32_t y : {8, 20, 32, 44})

@@ -1,102 +1,300 @@
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "game/AI/PeepSpawner.h"
+#include "game/AI/PeepTrainStationComponent.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/Park/Landmarks/Billboard.h"
 #include "game/Park/Landmarks/CasinoWheel.h"
+#include "game/Park/Landmarks/FireworksShow.h"
 #include "game/Park/Landmarks/Heliport.h"
+#include "game/Park/Landmarks/LandmarkData.h"
+#include "game/Park/Landmarks/LandmarkDatabase.h"
+#include "game/Park/Landmarks/LandmarkIconMarker.h"
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Landmarks/Mall.h"
+#include "game/Park/Park.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Shop/Wallet.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/ViewManager/ViewManager.h"
-#include "tests/game/AI/BusyParkTest.h"
+#include "tests/game/HUD/HUDTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-class LandmarksTest : public BusyParkTest {
-protected:
-    void Open(LandmarkMarkerEnum landmark) {
-        LandmarksIconMarkerManager::Instance()->OpenIconMarkerBubbles(landmark);
-        Pass(1.5);
-    }
-    static LandmarksManager& Landmarks() { return *LandmarksManager::Instance(); }
-};
+constexpr const char* RIDE = "Flat_MerryGoRound";
 
-TEST_F(LandmarksTest, LeadToTheirScreens) {
-    OpenPark(true);
-    Account::Instance()->playerLevel = 20;
-    LandmarksIconMarkerManager::Instance()->UpdateAllLandmarkIcons();
-    const auto look = [&](float x, const char* name) {
-        CameraUtils::GetParkCamera()->SetDestinationPosition({x, -380});
-        CameraUtils::GetParkCamera()->SetZoomDistance(400);
-        Pass(3);
-        SavePicture(name);
-    };
-    look(-200, "LandmarksWest");
-    for (const auto& [x, landmark, name] : {std::tuple{95.f, LandmarkMarkerEnum::Office, "LandmarkOffice"},
-                                            {248.f, LandmarkMarkerEnum::Billboard, "LandmarkBillboard"},
-                                            {352.f, LandmarkMarkerEnum::TrainStation, "LandmarkTrain"}}) {
-        look(x, name);
-        Open(landmark);
-        SavePicture(name);
-        LandmarksIconMarkerManager::Instance()->CloseIconMarkerBubbles();
+// A player of some weeks, who goes to a landmark and touches its marker.
+class LandmarksTest : public HUDTest {
+protected:
+    static constexpr uint64_t HEARTS = 500, TICKETS = 200;
+    void OpenRichPark() {
+        Open();
+        Account::Instance()->playerLevel = 20;
+        LandmarksIconMarkerManager::Instance()->UpdateAllLandmarkIcons();
+        GiveTo(CurrencyTypeEnum::Heart, HEARTS);
+        GiveTo(CurrencyTypeEnum::Ticket, TICKETS);
+        GiveTo(CurrencyTypeEnum::Coin, 100000);
     }
-    for (const auto& [landmark, view] : {std::pair{LandmarkMarkerEnum::Mall, View::MallView},
-                                         {LandmarkMarkerEnum::Casino, View::CasinoView},
-                                         {LandmarkMarkerEnum::Heliport, View::HeliportView},
-                                         {LandmarkMarkerEnum::TradingFair, View::TradingFairView}}) {
-        Open(landmark);
-        EXPECT_TRUE(ViewManager::Instance().IsActiveView(view)) << static_cast<int>(landmark);
-        SavePicture("Landmark" + std::to_string(static_cast<int>(landmark)));
-        Host().PressBack();
+    static void GiveTo(CurrencyTypeEnum currency, uint64_t amount) {
+        Wallet& wallet = *Wallet::Instance();
+        if (wallet.GetCurrencyOfType(currency) < amount) wallet.AddCurrencyOfType(currency, amount - wallet.GetCurrencyOfType(currency));
+    }
+    static uint64_t Hearts() { return Wallet::Instance()->GetHeartCurrency(); }
+    static uint64_t Tickets() { return Wallet::Instance()->GetHardCurrency(); }
+    static LandmarksManager& Landmarks() { return *LandmarksManager::Instance(); }
+
+    void LookAtLandmark(LandmarkMarkerEnum landmark) {
+        const engine::Vector3 place = Landmarks().GetIconPosition(landmark);
+        CameraUtils::GetParkCamera()->SetDestinationPosition({place.x, place.z});
+        Pass(3);
+    }
+    void TouchMarker(LandmarkMarkerEnum landmark) {
+        LookAtLandmark(landmark);
+        const LandmarkIconMarker* const marker = LandmarksIconMarkerManager::Instance()->GetLandmarkIconMarker(landmark);
+        ASSERT_TRUE(marker && marker->Host().IsActiveInScene());
+        Host().Tap(marker->Rect()->WorldRect().Center());
+        PlayScript();
         Pass(1);
     }
+    void TouchBubble(LandmarkMarkerEnum landmark, std::string_view button) {
+        const LandmarkIconMarker* const marker = LandmarksIconMarkerManager::Instance()->GetLandmarkIconMarker(landmark);
+        for (const engine::RectTransform* const part : marker->Host().GetAllBelow<engine::RectTransform>())
+            if (part->Host().Name() == button) {
+                Host().Tap(part->WorldRect().Center());
+                return PlayScript();
+            }
+        FAIL() << "the bubble has no " << button;
+    }
+    void TouchCardOfMenu(const std::string& name) {
+        ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Ride, FilterEnum::Junior);
+        Pass(1);
+        auto& menu = *ViewManager::Instance().GetActiveView<ParkEntitySelectionView>(View::ParkEntitySelectionHUDView);
+        for (const BuildMenuCardUI* const card : menu.Host().GetAllBelow<BuildMenuCardUI>())
+            if (card->Entity() && card->Host().IsActiveInScene() && card->Entity()->identificationName == name) {
+                Host().Tap(card->Rect()->WorldRect().Center());
+                PlayScript();
+                return Pass(1);
+            }
+        FAIL() << "the menu does not show " << name;
+    }
+    static int32_t Own(int32_t copies) {
+        const auto data = CardDatabase::GetCardByIdentificationName(RIDE);
+        if (!data->IsCardOwned()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(data, 0, 1));
+        return data->ownedCard->amount = copies;
+    }
+    static int32_t Copies() { return CardDatabase::GetCardByIdentificationName(RIDE)->ownedCard->amount; }
+    // What waits to be shown is passed over.
+    void SkipCeremonies() {
+        for (int i = 0; i < 40 && (IsOpen(View::CeremonyView)); ++i) {
+            Host().Tap({640, 640});
+            PlayScript();
+            Pass(1);
+        }
+    }
+};
+
+TEST_F(LandmarksTest, TheMallSellsCards) {
+    OpenRichPark();
+    TouchMarker(LandmarkMarkerEnum::Mall);
+    ASSERT_TRUE(IsOpen(View::MallView));
+    Picture("Mall");
+    const Mall& mall = Landmarks().GetMall();
+    const auto card = mall.GetCard(0);
+    const auto cost = static_cast<uint64_t>(mall.GetCost(0));
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    TapElement(View::MallView, "cardButtons");
+    EXPECT_TRUE(card->IsCardOwned());
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins - cost);
+    const int32_t dearer = mall.GetCost(0);
+    EXPECT_GT(dearer, static_cast<int32_t>(cost));
+    Picture("MallBought");
+
+    TapElement(View::MallView, "rerollButton");
+    Pass(1);
+    TapElement(View::GameDialogView, "acceptButton");
+    EXPECT_LT(Tickets(), TICKETS);
+    EXPECT_NE(mall.GetCard(0), card);
+    Picture("MallNewCards");
+    std::vector<std::string> offers;
+    for (int32_t slot = 0; slot < Mall::SLOT_COUNT; ++slot) offers.push_back(mall.GetCard(slot)->identificationName);
+    TapElement(View::MallView, "closeButton");
+    EXPECT_FALSE(IsOpen(View::MallView));
+    Reopen();
+    for (int32_t slot = 0; slot < Mall::SLOT_COUNT; ++slot)
+        EXPECT_EQ(Landmarks().GetMall().GetCard(slot)->identificationName, offers[static_cast<size_t>(slot)]);
 }
 
-TEST_F(LandmarksTest, SellFetchAndRaffleCards) {
-    OpenPark(true);
-    Account::Instance()->playerLevel = 20;
-    Wallet& wallet = *Wallet::Instance();
-    wallet.AddCurrencyOfType(CurrencyTypeEnum::Heart, 100);
-    wallet.AddCurrencyOfType(CurrencyTypeEnum::Coin, 100000);
+TEST_F(LandmarksTest, AHelicopterBringsCards) {
+    OpenRichPark();
+    Own(2);
+    TouchMarker(LandmarkMarkerEnum::Heliport);
+    Picture("Heliport");
+    TapElement(View::HeliportView, "choose");
+    TouchCardOfMenu(RIDE);
+    Picture("HeliportCard");
+    TapElement(View::ParkEntityInfoView, "actionButton");
+    Pass(1);
+    const HeliportData rules = LandmarkDatabase::GetHeliportData();
+    EXPECT_EQ(Landmarks().GetHeliport().CurrentState(), HeliportViewState::InProgress);
+    EXPECT_EQ(Hearts(), HEARTS - static_cast<uint64_t>(rules.costCommon));
+    Picture("HeliportOrdered");
+    if (IsOpen(View::HeliportView)) TapElement(View::HeliportView, "closeButton");
+    for (int i = 0; i < 6; ++i) {
+        Pass(1.5);
+        Picture("HelicopterLeaves" + std::to_string(i));
+    }
 
-    Mall& mall = Landmarks().GetMall();
-    mall.Refresh();
-    const auto bought = mall.GetCard(0);
-    ASSERT_TRUE(bought);
-    const int32_t cost = mall.GetCost(0);
-    const uint64_t coins = wallet.GetSoftCurrency();
-    EXPECT_TRUE(mall.Purchase(0));
-    EXPECT_TRUE(bought->IsCardOwned());
-    EXPECT_EQ(wallet.GetSoftCurrency(), coins - static_cast<uint64_t>(cost));
-    EXPECT_GT(mall.GetCost(0), cost);
-
-    Heliport& heliport = Landmarks().GetHeliport();
-    const auto ordered = CardDatabase::GetCardByIdentificationName("Flat_MerryGoRound");
-    const int32_t before = ordered->ownedCard ? ordered->ownedCard->amount : 0;
-    ASSERT_TRUE(heliport.SendHelicopter(ordered));
-    Open(LandmarkMarkerEnum::Heliport);
-    SavePicture("HeliportFlight");
-    EXPECT_TRUE(heliport.SpeedUpTime());
-    while (heliport.CurrentState() == HeliportViewState::InProgress) Pass(600);
-    SavePicture("HeliportClaim");
-    heliport.ClaimCard();
-    EXPECT_GT(ordered->ownedCard->amount, before);
-    EXPECT_EQ(heliport.CurrentState(), HeliportViewState::ReadyToUse);
-
-    CasinoWheel& wheel = Landmarks().GetCasinoWheel();
-    wheel.GenerateWheel();
-    EXPECT_TRUE(wheel.CostsHearts() && wheel.CanSpin());
-    const size_t won = wheel.GetRandomReward();
-    EXPECT_TRUE(wheel.Slots()[won].isUsed && !wheel.CostsHearts());
+    Reopen();
+    ASSERT_EQ(Landmarks().GetHeliport().CurrentState(), HeliportViewState::InProgress);
+    TouchMarker(LandmarkMarkerEnum::Heliport);
+    const uint64_t tickets = Tickets();
+    int32_t steps = 0;
+    for (; Landmarks().GetHeliport().CurrentState() == HeliportViewState::InProgress; ++steps)
+        TapElement(View::HeliportView, "speedUpButton");
+    EXPECT_EQ(Tickets(), tickets - static_cast<uint64_t>(steps * rules.costToSkip));
+    EXPECT_LE(steps, rules.fetchTime / rules.timeSkipped);
+    Pass(1);
+    Picture("HeliportArrived");
+    TapElement(View::HeliportView, "closeButton");
+    for (int i = 0; i < 6; ++i) {
+        Pass(3.5);
+        Picture("HelicopterReturns" + std::to_string(i));
+    }
+    TouchMarker(LandmarkMarkerEnum::Heliport);
+    const int32_t before = Copies();
+    TapElement(View::HeliportView, "claimButton");
+    EXPECT_EQ(Copies(), before + rules.amountOfCommon);
+    EXPECT_EQ(Landmarks().GetHeliport().CurrentState(), HeliportViewState::ReadyToUse);
     Pass(3);
+    Picture("HeliportClaimed");
+}
+
+TEST_F(LandmarksTest, TheFairTradesCards) {
+    OpenRichPark();
+    const auto rule = LandmarkDatabase::GetTradingFairData(CardRarityEnum::Common);
+    const int32_t before = Own(rule->amountGiven * 2 + 1);
+    TouchMarker(LandmarkMarkerEnum::TradingFair);
+    Picture("Fair");
+    TapElement(View::TradingFairView, "choose");
+    TouchCardOfMenu(RIDE);
+    Picture("FairCard");
+    TapElement(View::ParkEntityInfoView, "actionButton");
+    Pass(1);
+    ASSERT_TRUE(IsOpen(View::TradingFairTradePopupView));
+    TapElement(View::TradingFairTradePopupView, "plusButton");
+    TapElement(View::TradingFairTradePopupView, "plusButton");  // there are no more
+    Picture("FairTrade");
+    TapElement(View::TradingFairTradePopupView, "tradeButton");
+    EXPECT_EQ(Copies(), before - 2 * rule->amountGiven);
+    EXPECT_EQ(Hearts(), HEARTS - static_cast<uint64_t>(2 * rule->heartCost));
+    Pass(3);
+    Picture("FairTraded");
+    EXPECT_TRUE(IsOpen(View::CeremonyView));
+    SkipCeremonies();
+    Picture("FairAfter");
+}
+
+TEST_F(LandmarksTest, TheCasinoRafflesPrizes) {
+    OpenRichPark();
+    TouchMarker(LandmarkMarkerEnum::Casino);
+    ASSERT_TRUE(IsOpen(View::CasinoView));
+    Picture("Casino");
+    const CasinoWheel& wheel = Landmarks().GetCasinoWheel();
+    const auto hearts = static_cast<uint64_t>(wheel.SpinCost());
+    TapElement(View::CasinoView, "spinButton");
+    EXPECT_LE(Hearts(), HEARTS);
+    EXPECT_GE(Hearts() + hearts, HEARTS);
+    EXPECT_EQ(wheel.NumberSlotsUsed(), 1);
+    Pass(3);
+    Picture("CasinoSpinning");
+    Pass(6);
+    Picture("CasinoWon");
+    SkipCeremonies();
+    Pass(3);
+    Picture("CasinoAfter");
+    EXPECT_FALSE(wheel.CostsHearts());
     Reopen();
     EXPECT_EQ(Landmarks().GetCasinoWheel().NumberSlotsUsed(), 1);
-    EXPECT_EQ(Landmarks().GetMall().GetCard(0)->identificationName, bought->identificationName);
+}
+
+TEST_F(LandmarksTest, TheOfficeCollectsEverything) {
+    OpenBusyPark();
+    Account::Instance()->playerLevel = 20;
+    LandmarksIconMarkerManager::Instance()->UpdateAllLandmarkIcons();
+    GiveTo(CurrencyTypeEnum::Heart, HEARTS);
+    Pass(300);
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency(), hearts = Hearts();
+    TouchMarker(LandmarkMarkerEnum::Office);
+    Picture("Office");
+    TouchBubble(LandmarkMarkerEnum::Office, "collect");
+    Pass(1);
+    Picture("OfficeCurtain");
+    Pass(5);
+    Picture("OfficeCollected");
+    EXPECT_EQ(Hearts(), hearts - static_cast<uint64_t>(LandmarkDatabase::GetOfficeData().heartCost));
+    EXPECT_GT(Wallet::Instance()->GetSoftCurrency(), coins);
+}
+
+TEST_F(LandmarksTest, VideosPayTicketsAndHearts) {
+    OpenRichPark();
+    TouchMarker(LandmarkMarkerEnum::Billboard);
+    Picture("Billboard");
+    TouchBubble(LandmarkMarkerEnum::Billboard, "watchBubble");  // there is none to be seen yet
+    EXPECT_FALSE(Landmarks().GetBillboard().IsBillboardOnCooldown());
+    Landmarks().GetBillboard().OnBillboardVideoCompleted();
+    EXPECT_EQ(Tickets(), TICKETS + static_cast<uint64_t>(LandmarkDatabase::GetTicketBillboardData().ticketGain));
+    Pass(2);
+    Picture("BillboardResting");
+    Landmarks().GetFireworksShow().OnFireworksShowVideoCompleted();
+    EXPECT_EQ(Hearts(), HEARTS + static_cast<uint64_t>(LandmarkDatabase::GetFireworksShowData().heartDropCount));
+    LookAt({32, 2});
+    Picture("FireworksShow");
+    Reopen();
+    EXPECT_TRUE(Landmarks().GetBillboard().IsBillboardOnCooldown());
+    EXPECT_TRUE(Landmarks().GetFireworksShow().IsFireworksShowOnCooldown());
+}
+
+TEST_F(LandmarksTest, GuestsArriveByTrain) {
+    OpenRichPark();
+    TouchMarker(LandmarkMarkerEnum::TrainStation);
+    Picture("Train");
+    TouchBubble(LandmarkMarkerEnum::TrainStation, "sendTrainButtonGameObject");
+    EXPECT_TRUE(MarketingCampaignsManager::Instance()->IsTrainStationSent());
+    const auto arrived = [] {
+        return Park::Instance()->GetPeepSpawner().Host().GetAllBelow<PeepTrainStationComponent>(engine::Inactive::Include).size();
+    };
+    for (int i = 0; i < 8; ++i) {
+        Pass(3);
+        Picture("Train" + std::to_string(i));
+    }
+    EXPECT_GT(arrived(), 5u);
+    LookAt({32, 0});
+    Pass(40);
+    Picture("TrainGuestsAtTheGate");
+    MarketingCampaignsManager::Instance()->StopCurrentTrainStationCampaign();
+    Pass(100);
+    EXPECT_EQ(arrived(), 0u);  // they walk to the end
+}
+
+// What is not open yet says so.
+TEST_F(LandmarksTest, SomeAreStillShut) {
+    OpenRichPark();
+    for (const LandmarkMarkerEnum landmark : {LandmarkMarkerEnum::ArcadePalace, LandmarkMarkerEnum::CorpMall}) {
+        TouchMarker(landmark);
+        Picture("Shut" + std::to_string(static_cast<int>(landmark)));
+        EXPECT_TRUE(IsOpen(View::GameWarningMessageView));
+        Pass(5);
+    }
 }
 
 }  // namespace

@@ -1,0 +1,85 @@
+#include "game/Simulation/MarketingCampaignsView.h"
+
+#include "engine/core/Numbers.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Text.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Time/CoroutineRunner.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
+#include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/Wallet.h"
+#include "game/Simulation/MarketingCampaignsManager.h"
+#include "game/Simulation/SimulationData.h"
+#include "game/Simulation/SimulationParameters.h"
+#include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialTypes.h"
+#include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(MarketingCampaignsView, silverCampaign, shopBanner, campaignPeepBoost, campaignTimer, ticketsCount, noAdsAvailableLocLine)
+REFLECT_BASE(MarketingCampaignsView, BaseView)
+REFLECT_OPERATIONS(MarketingCampaignsView, UI_FreeCampaign, UI_PaidCampaign, UI_OpenTicketStore, UI_CloseView)
+
+static uint64_t GetPriceInTickets() { return engine::RoundToInteger<uint64_t>(SimulationParameters::GetMarketingBonusValue()->paidPrice); }
+
+void MarketingCampaignsView::TransitionIn() {
+    const auto* const campaigns = MarketingCampaignsManager::Instance();
+    const bool isFreeOffered = campaigns && campaigns->CurrentMarketingState() == MarketingCampaignState::None &&
+                               RewardVideosManager::Instance().CanPlayVideos();
+    if (!isFreeOffered) AnalyticsWrapper::SendEvent("noVideoAdAvailable", {{"widgetName", "Marketing"}});
+    SetShown(silverCampaign, isFreeOffered);
+    SetShown(shopBanner, !isFreeOffered && ViewManager::Instance().IsRegistered(View::ShopView));
+
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
+    const auto table = SimulationParameters::GetMarketingBonusValue();
+    const Localization& texts = *Localization::Instance();
+    const struct {
+        float peepBoost, coinBoost;
+        int32_t minutes;
+    } offers[]{{table->freePeepBoost, table->freeCoinBoost, table->freeTimer}, {table->paidPeepBoost, table->paidCoinBoost, table->paidTimer}};
+    for (size_t i = 0; i < std::size(offers); ++i) {
+        if (i < campaignPeepBoost.size())
+            SetText(campaignPeepBoost[i],
+                    texts.GetFormatted("view__marketing_hud__peeps_bonus", offers[i].peepBoost * 100, offers[i].coinBoost * 100));
+        if (i < campaignTimer.size()) SetText(campaignTimer[i], texts.StringFormatMinutes(offers[i].minutes));
+    }
+    SetText(ticketsCount, std::to_string(GetPriceInTickets()));
+    SoundManager::Play(&SoundBank::PopupOpen);
+    EventSystem::Dispatch<TutorialEvent::Tutorial>("OpenMarketing");
+    BaseView::TransitionIn();
+}
+void MarketingCampaignsView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    SoundManager::Play(&SoundBank::PopupClose);
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+
+// The reward is the player's, also when the screen has gone meanwhile.
+static engine::Task<> WatchVideo(std::string noAdsAvailableLocLine) {
+    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::Marketing, std::move(noAdsAvailableLocLine));
+    if (!co_await video || !MarketingCampaignsManager::HasInstance()) co_return;
+    MarketingCampaignsManager::Instance()->OnMarketingVideoCompleted();
+    ViewManager::Instance().RemoveView(View::MarketingCampaignsView);
+}
+void MarketingCampaignsView::UI_FreeCampaign() { CoroutineRunner::RunCoroutine(WatchVideo(noAdsAvailableLocLine)); }
+
+// Only one campaign runs at a time: a second one must cost nothing.
+void MarketingCampaignsView::UI_PaidCampaign() {
+    MarketingCampaignsManager& campaigns = *MarketingCampaignsManager::Instance();
+    const bool isFree = campaigns.CurrentMarketingState() == MarketingCampaignState::None;
+    if (isFree && !Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Ticket, GetPriceInTickets())) return;
+    campaigns.StartMarketingCampaign(MarketingCampaignState::Paid);
+    Close();
+}
+
+void MarketingCampaignsView::UI_OpenTicketStore() {
+    Close();
+    Wallet::GotoShopView(ShopCategoryEnum::Tickets);
+}
+
+}  // namespace Kelvane::Orvo

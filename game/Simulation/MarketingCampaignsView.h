@@ -1,0 +1,32 @@
+#pragma once
+#include <vector>
+
+#include "game/ViewManager/BaseView.h"
+
+namespace engine {
+class Label;
+}
+
+namespace Kelvane::Orvo {
+
+// Offers the marketing campaigns: one for watching a video and one for tickets.
+class MarketingCampaignsView final : public BaseView {
+public:
+    REFLECTED;
+    void TransitionIn() override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
+    void UI_FreeCampaign();
+    void UI_PaidCampaign();
+    void UI_OpenTicketStore();
+    void UI_CloseView() { Close(); }
+
+private:
+    void OnBackButtonPressedCallBack() override { UI_CloseView(); }
+
+    engine::SceneObject *silverCampaign = nullptr, *shopBanner = nullptr;  // the shop takes the place of a video that is missing
+    std::vector<engine::Label*> campaignPeepBoost, campaignTimer;          // the free one first
+    engine::Label* ticketsCount = nullptr;
+    std::string noAdsAvailableLocLine = "tapjoy__out_of_inventory__message";
+};
+
+}  // namespace Kelvane::Orvo
