@@ -4,8 +4,8 @@ import math
 
 from rows import text
 
-STATION = 4  # the first points are the station's, a tile apart; nobody moves them
-TILE = 10.0
+STATION = 4  # the first points are the station's; nobody moves them
+STATION_DISTANCE = 16.0
 NODE_DISTANCE = 13.0  # between the others, which the player can drag
 
 # The straights and the radius of the turns, then how high the track is so far behind the start of the station.
@@ -43,9 +43,9 @@ def track(identity):
         x, z = place(straight, radius, distance)
         return {axis: round(value, 5) + 0.0 for axis, value in zip("xyz", (x, height(hills, distance % around), z))}
 
-    station = (STATION - 1) * TILE
+    station = (STATION - 1) * STATION_DISTANCE
     nodes = round((around - station) / NODE_DISTANCE)
-    distances = [TILE * i for i in range(STATION)] + [station + (around - station) * i / nodes for i in range(1, nodes)] + [0.0]
+    distances = [STATION_DISTANCE * i for i in range(STATION)] + [station + (around - station) * i / nodes for i in range(1, nodes)] + [0.0]
     steps = [at(around * i / 1000) for i in range(1001)]
     length = sum(math.dist(a.values(), b.values()) for a, b in zip(steps, steps[1:]))
     points = [{"position": at(distance), "color": {"r": 1, "g": 1, "b": 1, "a": 1}, "normal": {"x": 0, "y": 1, "z": 0}, "size": 1}
@@ -61,7 +61,7 @@ def loop(t):
 
 def corkscrew(length, radius):
     def at(t):
-        angle = 2 * math.pi * t
+        angle = 2 * math.pi * t * t * (3 - 2 * t)  # it begins and ends straight
         return (length * t, radius * (1 - math.cos(angle)), radius * math.sin(angle)), (0, math.cos(angle), -math.sin(angle))
     return at
 
@@ -88,8 +88,8 @@ PIECES = {
     "Wooden_HellixDown": (helix, 13),
     "WildMouse_CheeseCorner": (cheese_corner, 9),
     "Metallic_Loop": (loop, 11),
-    "Metallic_Corkscrew": (corkscrew(48, 6), 9),
-    "Inverted_ZeroRoll": (corkscrew(60, 2.5), 9),
+    "Metallic_Corkscrew": (corkscrew(48, 6), 13),
+    "Inverted_ZeroRoll": (corkscrew(60, 2.5), 13),
     "Hyper_CamelHump": (camel_hump, 9),
     "Winged_KeyHole": (keyhole, 7),
 }

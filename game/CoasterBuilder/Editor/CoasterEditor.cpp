@@ -1,6 +1,12 @@
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 
+#include <algorithm>
+
+#include "engine/core/Log.h"
+#include "engine/render/Camera.h"
+#include "engine/scene/SceneObject.h"
 #include "game/Analytics/AnalyticsEvent.h"
+#include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/CoasterBuilder/Editor/CoasterSurroundings.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
@@ -11,10 +17,14 @@
 #include "game/CoasterBuilder/Track/CoasterTools.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/CoasterBuilder/Track/TrackMeshCombiner.h"
+#include "game/CoasterBuilder/Track/Train.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
+#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -23,6 +33,8 @@
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Player/AchievementManager.h"
 #include "game/SaveManager/SaveManager.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "game/Seasonal/SeasonalTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -40,13 +52,22 @@ CoasterBrick* CoasterEditor::GetCoasterBrick() const {
 
 // ---- Into the builder
 
+static bool CanBeBuiltOn(CoasterTrack& track) {
+    CoasterTrack::State state = track.GetState();
+    state.MendKinds();
+    track.SetState(state);
+    const std::string fault = state.FindFault();
+    if (!fault.empty()) engine::LogWarning("A coaster's track can't be shown: " + fault);
+    return fault.empty();
+}
+
 // The customize view has closed all screens and emptied the HUD, so the way back leads through the park editor.
 bool CoasterEditor::EnterCoasterBuilderMode(ParkEntity& coaster) {
     ViewManager::Instance().RemoveView(View::OverlayLoadingView);
     if (IsOpen()) return true;
     CoasterBrick* const brick = coaster.GetBrick<CoasterBrick>();
-    if (brick && !brick->track) CoasterLoader::LoadCoasterTrackFromBox(coaster);
-    if (!brick || !brick->track) {  // a track begins at the station, and that needs its model
+    if (brick && !brick->track) CoasterLoader::LoadCoasterTrackFromBox(coaster);  // it begins at the station, and that needs its model
+    if (!brick || !brick->track || !CanBeBuiltOn(*brick->track)) {
         GameDialog::Notice("view__error__corrupted_spline__title", "view__error__corrupted_spline__message")->Show();
         ParkEditor::Instance()->ReturnToPark();
         return false;
@@ -64,6 +85,8 @@ bool CoasterEditor::EnterCoasterBuilderMode(ParkEntity& coaster) {
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CoasterBuilderHUDView, .viewParameters = engine::Data(this)});
     if (track.PointCount() == CoasterTrack::NON_EDITABLE_NODES_INDEX + 1) trackEditor->SelectLastSuperNode();  // nothing is built yet
     AnalyticsEvent::CoasterEditorStartEdit(*brick);
+    if (SystemManager::IsPlayingMainPark())  // its looks would hide the track
+        EventSystem::Dispatch<SeasonalEvent::DisableSeasonal>(SeasonalManager::Instance()->CurrentSeason());
     EventSystem::Dispatch<GameStateEvent::CoasterBuildingState>();
     EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string("EditTrack"));
     if (track.IsClosed()) EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string("EditCoaster"));
@@ -71,6 +94,7 @@ bool CoasterEditor::EnterCoasterBuilderMode(ParkEntity& coaster) {
 }
 
 void CoasterEditor::StartBuilding() {
+    StopFollowingTrain();
     CoasterBrick& brick = *GetCoasterBrick();
     brick.DeleteCoasterTrains();
     brick.track->blueprintOnTrial = nullptr;  // worked on, it is the player's own
@@ -264,11 +288,31 @@ void CoasterEditor::ExitCoasterEditModeToRunTestMode() {
     const engine::Ref<ParkEntity> coaster = coasterUnderConstruction;
     const TrackLayoutParameters coasterStats = CoasterLoader::FinalizeCoasterLoading(*coaster);
     GetCoasterBrick()->SetTrainPaused(false);  // also without a path to the station
+    if (Train* const train = GetCoasterBrick()->GetMainTrain()) train->Depart();
+    engine::StartTask(FollowTrain());
     CoasterBuildingView::UpdateCoasterStatsInRunTestView(coasterStats);
     coaster->LogOpeningMetric();
     AchievementManager::CheckCoasterAchievementsData(*coaster);
     EventSystem::Dispatch<ParkEditorEvent::ParkChanged>(engine::Shared(coaster.Get()));
 }
+
+engine::Task<> CoasterEditor::FollowTrain() {
+    isFollowingTrain = true;
+    InputSystem::Events().onDrag.Add({this, &CoasterEditor::OnDragInTestRun});
+    while (isFollowingTrain) {
+        const Train* const train = GetCoasterBrick() ? GetCoasterBrick()->GetMainTrain() : nullptr;
+        if (!train) break;
+        // The camera looks at the ground, and the train may be high above it.
+        const engine::Vector3 view = CameraUtils::MainCamera()->Host().Forward(), wagon = train->FrontWagon()->Position();
+        const engine::Vector3 place = wagon + view * (wagon.y / std::max(0.1f, -view.y));
+        CameraUtils::GetParkCamera()->SetDestinationPosition({place.x, place.z});
+        co_await engine::NextFrame();
+    }
+}
+void CoasterEditor::StopFollowingTrain() {
+    if (std::exchange(isFollowingTrain, false)) InputSystem::Events().onDrag.Remove({this, &CoasterEditor::OnDragInTestRun});
+}
+void CoasterEditor::OnDragInTestRun(engine::Vector2, engine::Vector2) { StopFollowingTrain(); }
 
 void CoasterEditor::ExitRunTestModeToCoasterEditMode() {
     if (!std::exchange(inCoasterRunTestMode, false)) return;
@@ -293,12 +337,14 @@ void CoasterEditor::ExitCoasterBuilderMode() {
     EventSystem::Dispatch<GameStateEvent::QuitCoasterBuildingState>();
     ParkEditor::Instance()->ReturnToPark();
     EventSystem::Dispatch<GameStateEvent::CheckParkEntitiesConnections>();
+    if (SystemManager::IsPlayingMainPark()) SeasonalManager::Instance()->DispatchSeasonalEvent();
 }
 
 void CoasterEditor::Close() {
     EventSystem::Unregister<CoasterBuildingEvent>(this);
     SaveManager::Instance()->onWriteQueue.Remove({this, &CoasterEditor::SaveTrack});
     StopBuilding();
+    StopFollowingTrain();
     surroundings->Dispose();
     surroundings = nullptr;
     trackEditor = nullptr;

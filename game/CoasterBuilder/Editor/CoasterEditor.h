@@ -1,7 +1,8 @@
 #pragma once
 #include <memory>
 
-#include "engine/core/Object.h"
+#include "engine/core/Task.h"
+#include "engine/core/Vectors.h"
 #include "game/CoasterBuilder/Editor/CoasterEditorTypes.h"
 #include "game/Core/Events/IEventObserver.h"
 
@@ -52,6 +53,9 @@ private:
     void DeleteTrack();
     void ChangeStationModifier(const std::shared_ptr<BaseCardData>& card);
     void ChangeTrainModifier(const std::shared_ptr<BaseCardData>& card);
+    engine::Task<> FollowTrain();  // until the player looks elsewhere
+    void StopFollowingTrain();
+    void OnDragInTestRun(engine::Vector2 from, engine::Vector2 to);
     void SaveTrack();  // as it stands, when the save queue is written out
 
     engine::Ref<ParkEntity> coasterUnderConstruction;
@@ -59,7 +63,7 @@ private:
     std::shared_ptr<TrackTouches> touches;
     std::shared_ptr<TrackHandles> handles;
     std::shared_ptr<CoasterSurroundings> surroundings;
-    bool inCoasterRunTestMode = false;
+    bool inCoasterRunTestMode = false, isFollowingTrain = false;
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,7 @@
 #include "game/CoasterBuilder/Editor/CoasterEditorCamera.h"
 
+#include <cmath>
+
 #include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
 #include "game/Camera/ParkCamera.h"
@@ -19,6 +21,20 @@ constexpr float BEHIND_BANKED_NODE = 45, ABOVE_BANKED_NODE = 35, BANKING_PITCH =
 bool IsAtOpenEnd(const TrackEditor& editor) {
     const CoasterSuperNode* const node = editor.ControlSuperNode();
     return node && !editor.Track().IsClosed() && editor.IsTheLastNode(node->MainNodeIndex());
+}
+
+// Which way the track leads at a node, seen from above and uphill. Where it runs straight up or down, the nodes around tell.
+Vector3 LevelDirection(const CoasterTrack& track, int32_t node) {
+    constexpr float LEAST = 0.05f;
+    const std::vector<engine::SplinePoint>& points = track.Points();
+    Vector3 way = CoasterTools::ComputeTangentVectorInNode(track.Curve(), node);
+    for (size_t i = 1; std::hypot(way.x, way.z) < LEAST && i < points.size(); ++i) {
+        const auto index = static_cast<size_t>(node);
+        way = engine::Normalized(points[std::min(index + i, points.size() - 1)].position - points[index - std::min(i, index)].position);
+    }
+    if (way.y < 0) way = -way;
+    const Vector3 level = engine::Normalized(Vector3(way.x, 0, way.z));
+    return engine::Same(level, Vector3(0)) ? engine::FORWARD : level;
 }
 
 }  // namespace
@@ -46,9 +62,7 @@ void CoasterEditorCamera::PlaceCameraToEditMode(NodeEditionType nodeEditionType,
         const Vector3 view = engine::Normalized(Vector3(away.x, glm::length(Vector3(away.x, 0, away.z)), away.z));
         return camera.SetCameraPositionAndAlignToVector(node + view * FAR_FROM_OPEN_END, -view);
     }
-    const Vector3 tangent = CoasterTools::ComputeTangentVectorInNode(editor.Track().Curve(), editor.ControlSuperNode()->MainNodeIndex());
-    Vector3 ahead = engine::Normalized(Vector3(tangent.x, 0, tangent.z));
-    if (engine::Same(ahead, Vector3(0))) ahead = engine::FORWARD;  // straight up or down
+    const Vector3 ahead = LevelDirection(editor.Track(), editor.ControlSuperNode()->MainNodeIndex());
     Vector3 angles = engine::ToEulerAngles(engine::LookRotation(ahead));
     angles.x += BANKING_PITCH;
     camera.SetCameraPositionAndRotation(node - ahead * BEHIND_BANKED_NODE + engine::UP * ABOVE_BANKED_NODE, angles);

@@ -18,21 +18,18 @@ namespace {
 constexpr float LONG_STRETCH = 40, NEW_NODE_DISTANCE = 18, INFLUENCE = 0.5f;
 
 const Vector3& PlaceOf(const CoasterTrack& track, int32_t index) { return track.Points()[static_cast<size_t>(index)].position; }
-bool IsPiece(TrackPointKind kind) { return kind == TrackPointKind::Special || kind == TrackPointKind::SpecialSelector; }
 
 }  // namespace
 
 CoasterSuperNode::CoasterSuperNode(CoasterTrack& track, const TrackLimits& limits, int32_t mainNodeIndex, InfluenceType influenceType)
     : influenceType(influenceType), track(&track), limits(limits), mainNodeIndex(mainNodeIndex) {}
 
-Vector3 CoasterSuperNode::SnapToCoasterGrid(const Vector3& place) {
-    constexpr float TILE = ParkConstants::PARK_TILE_SIZE, PART = TILE / 3;
-    const World& world = *World::Instance();
-    const auto index = world.TryGetBlockIndexFromPosition(place);
-    if (!index) return place;
-    const Vector3 corner = world.GetPositionFromBlockIndex(*index) - Vector3(TILE / 2, 0, TILE / 2);
-    const auto snap = [](float value, float from) { return from + (std::floor((value - from) / PART) + 0.5f) * PART; };
-    return {snap(place.x, corner.x), place.y, snap(place.z, corner.z)};
+// A grid of its own that lies on the station's track, which may stand between two tiles: so a track can go straight on.
+Vector3 CoasterSuperNode::SnapToCoasterGrid(const CoasterTrack& track, const Vector3& place) {
+    constexpr float PART = ParkConstants::PARK_TILE_SIZE / 3.f;
+    const Vector3& station = PlaceOf(track, 0);
+    const auto snap = [](float value, float from) { return from + engine::Round((value - from) / PART) * PART; };
+    return {snap(place.x, station.x), place.y, snap(place.z, station.z)};
 }
 
 Vector3 CoasterSuperNode::Position() const { return PlaceOf(*track, mainNodeIndex); }
@@ -53,7 +50,7 @@ int32_t CoasterSuperNode::Beside(int32_t index, int32_t way) const {
 int32_t CoasterSuperNode::Neighbor(int32_t way) const {
     if (influenceType == InfluenceType::None) return -1;
     const int32_t next = Beside(mainNodeIndex, way);
-    const bool canFollow = IsEditableNode(next) && next < track->PointCount() - 1 && !IsPiece(track->KindAt(next));
+    const bool canFollow = IsEditableNode(next) && next < track->PointCount() - 1 && !IsOfPiece(track->KindAt(next));
     return canFollow ? next : -1;
 }
 
@@ -61,7 +58,7 @@ CoasterSuperNode::HeightBand CoasterSuperNode::HeightsOf(int32_t index) const {
     HeightBand band{limits.minTrackHeight, limits.maxTrackHeight};
     if (!limits.OnlyFalls()) return band;
     if (const int32_t next = Beside(index, 1); next < track->PointCount()) band.min = PlaceOf(*track, next).y;
-    band.max = PlaceOf(*track, std::max(0, Beside(index, -1))).y;
+    if (const int32_t before = Beside(index, -1); IsEditableNode(before)) band.max = PlaceOf(*track, before).y;  // up to the first one water is pumped
     return band;
 }
 
@@ -103,7 +100,7 @@ bool CoasterSuperNode::KeepDistance(int32_t way, const Vector3& movement) {
     }
     if (glm::length(toNext) >= limits.minDistanceToMergeNodes / 2 || glm::dot(toNext, movement) <= 0) return true;
     const bool isEnd = next == track->PointCount() - 1 || next <= CoasterTrack::NON_EDITABLE_NODES_INDEX;
-    if (isEnd || IsPiece(track->KindAt(next))) return false;
+    if (isEnd || IsOfPiece(track->KindAt(next))) return false;
     CoasterTools::RemoveNode(*track, next);
     if (way < 0) --mainNodeIndex;
     return true;
@@ -149,7 +146,7 @@ int32_t CoasterSuperNode::Rotate(float degrees) {
 
 void CoasterSuperNode::SnapNodes() {
     for (const int32_t index : {mainNodeIndex, Neighbor(-1), Neighbor(1)})
-        if (index >= 0) MoveNode(index, SnapToCoasterGrid(PlaceOf(*track, index)) - PlaceOf(*track, index));
+        if (index >= 0) MoveNode(index, SnapToCoasterGrid(*track, PlaceOf(*track, index)) - PlaceOf(*track, index));
 }
 
 void CoasterSuperNode::AddNodesFromLayout(float minDistanceFromNode, bool checkLow, bool checkHigh) {
@@ -157,24 +154,11 @@ void CoasterSuperNode::AddNodesFromLayout(float minDistanceFromNode, bool checkL
     if (checkLow) FillStretch(-1, minDistanceFromNode);
 }
 
-// Vertebrae and nodes take turns, and both ends of a stretch are nodes: so there is always an odd number between them.
 void CoasterSuperNode::FillStretch(int32_t way, float distance) {
     const int32_t other = Beside(mainNodeIndex, way);
     if (other < 0 || other >= track->PointCount()) return;
-    const int32_t has = std::abs(other - mainNodeIndex) - 1, first = std::min(mainNodeIndex, other);
-    const Vector3 from = PlaceOf(*track, first), to = PlaceOf(*track, std::max(mainNodeIndex, other));
-    const Vector3 normal = track->Points()[static_cast<size_t>(first)].normal;
-    int32_t count = engine::ToInteger(glm::distance(from, to) / distance);
-    if (count % 2 == 0) --count;
-    if (count <= has) return;
-    const auto placeOf = [&](int32_t i) { return engine::Lerp(from, to, static_cast<float>(i) / static_cast<float>(count + 1)); };
-    if (has) MoveNode(first + 1, placeOf(1) - PlaceOf(*track, first + 1));  // the vertebra there is the first of them
-    for (int32_t i = has + 1; i <= count; ++i) {
-        engine::SplinePoint point{.position = placeOf(i), .normal = normal};
-        SetKind(point, i % 2 ? TrackPointKind::Vertebra : TrackPointKind::Node);
-        CoasterTools::InsertNode(*track, first + i, point);
-    }
-    if (way < 0) mainNodeIndex += count - has;
+    const int32_t added = CoasterTools::FillStretch(*track, std::min(mainNodeIndex, other), std::max(mainNodeIndex, other), distance);
+    if (way < 0) mainNodeIndex += added;
 }
 
 }  // namespace Kelvane::Orvo

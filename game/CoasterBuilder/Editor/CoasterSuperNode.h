@@ -14,8 +14,8 @@ class CoasterSuperNode {
 public:
     CoasterSuperNode(CoasterTrack& track, const TrackLimits& limits, int32_t mainNodeIndex, InfluenceType influenceType);
     static bool IsEditableNode(int32_t index) { return index >= CoasterTrack::NON_EDITABLE_NODES_INDEX; }
-    // The middle of the part of a tile in which a place lies. Each tile has nine.
-    static engine::Vector3 SnapToCoasterGrid(const engine::Vector3& place);
+    // Where a node may stand that is dropped there: nine places to a tile.
+    static engine::Vector3 SnapToCoasterGrid(const CoasterTrack& track, const engine::Vector3& place);
 
     int32_t MainNodeIndex() const { return mainNodeIndex; }  // moves along when nodes come and go before it
     engine::Vector3 Position() const;

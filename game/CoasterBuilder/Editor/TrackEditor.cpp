@@ -19,6 +19,7 @@ using engine::Vector3;
 namespace {
 
 constexpr float REMOVABLE_DISTANCE = 35;  // between the nodes beside one that may go
+constexpr const char* NO_ROOM = "view__coaster_builder__error__insert_outside";
 
 }  // namespace
 
@@ -207,10 +208,7 @@ void TrackEditor::FinishEdition() {
             kind = CoasterManipulations::ClosingTrack;
         }
     }
-    const auto isOutside = [](const engine::SplinePoint& point) { return !World::Instance()->GetBlockAtPosition(point.position); };
-    const std::vector<engine::SplinePoint>& points = track->Points();
-    if (const SpecialtyPiece* const piece = SpecialtyPieceUnderEdition();
-        piece && std::any_of(points.begin() + piece->StartIndex(), points.begin() + piece->EndIndex() + 1, isOutside)) {
+    if (const SpecialtyPiece* const piece = SpecialtyPieceUnderEdition(); piece && !IsPieceOnOwnLand(*piece)) {
         track->SetState(action->trackBefore);
         return (void)onChanged();
     }
@@ -226,8 +224,7 @@ bool TrackEditor::AddSpecialInsert(const std::shared_ptr<CoasterSpecialInsertDat
     const int32_t node = controlSuperNode->MainNodeIndex();
     CoasterEditorUndoAction action{CoasterManipulations::AddingSpecial, node, track->GetState()};
     if (IsTheLastNode(node) && !track->IsClosed() && !AddNodeAtEndOfInsert()) {  // a piece is never the end of a track
-        GameWarningMessageView::ShowGameWarningLocalizedMessage("view__coaster_builder__error__insert_outside",
-                                                                GameWarningMessageType::Error);
+        GameWarningMessageView::ShowGameWarningLocalizedMessage(NO_ROOM, GameWarningMessageType::Error);
         return false;
     }
     SpecialtyPiece* const piece = track->Container().AddPiece(card);
@@ -237,9 +234,26 @@ bool TrackEditor::AddSpecialInsert(const std::shared_ptr<CoasterSpecialInsertDat
         return false;
     }
     InsertNodes(*piece, node);
+    if (!IsPieceOnOwnLand(*piece)) {
+        track->SetState(action.trackBefore);
+        GameWarningMessageView::ShowGameWarningLocalizedMessage(NO_ROOM, GameWarningMessageType::Error);
+        return false;
+    }
     SelectSpecialtyPiece(*piece);
+    VerifySeparationSpecialtyAndNeighbors();
+    if (limits.OnlyFalls()) LevelTrack(SpecialtyPieceUnderEdition()->EndIndex());
+    RepositionSpline();
+    AdjustSplinePointNormals();
     EndEdit(std::move(action));
     return true;
+}
+
+bool TrackEditor::IsPieceOnOwnLand(const SpecialtyPiece& piece) const {
+    const std::vector<engine::SplinePoint>& points = track->Points();
+    return std::all_of(points.begin() + piece.StartIndex(), points.begin() + piece.EndIndex() + 1, [](const engine::SplinePoint& point) {
+        const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(point.position);
+        return tile && !tile->IsLocked();
+    });
 }
 
 void TrackEditor::MirrorSpecialPiece() {

@@ -62,14 +62,18 @@ public:
 private:
     void EndEdit(CoasterEditorUndoAction action);
     bool KeepLengthInLimits(int32_t lengthBefore) const;
+    bool IsPieceOnOwnLand(const SpecialtyPiece& piece) const;
     NodeHeightChangeResult ChangePieceHeight(SpecialtyPiece& piece, float height);
 
     // ---- Nodes (TrackEditorNodes.cpp)
     engine::Vector3 PlaceBehindStation() const;  // of the first node that can be edited, until it is moved
     bool TakeTrackBack(const engine::Vector3& from, const engine::Vector3& to);
     bool LayTrack(const engine::Vector3& from, const engine::Vector3& to);
+    void LeadStraightIntoStation();
     bool AddNodeAtEndOfInsert();
     void InsertNodes(SpecialtyPiece& piece, int32_t index);  // in the place of that node
+    void MakeRoomBehind(const SpecialtyPiece& piece, const engine::Vector3& passed);
+    void SeparateFromPiece(int32_t edge, int32_t way);
     void InsertNewNode(int32_t indexA, int32_t indexB);
     void RemoveSelectedNode();
     void RemoveSelectedSpecialtyPieceNodes();
@@ -84,6 +88,7 @@ private:
     void PreventFinishingByPiece();
     void RepositionSpline();  // the vertebrae
     void MergeNodes();
+    void LevelTrack(int32_t top);
     void AdjustSplinePointNormals();
 
     engine::Ref<CoasterTrack> track;

@@ -28,13 +28,14 @@ void TrackEditor::CloseTrack(bool closeTrack) {
     if (const int32_t last = track->PointCount() - 1; closeTrack && track->KindAt(last - 1) == TrackPointKind::Vertebra)
         CoasterTools::RemoveNode(*track, last - 1);
     track->Curve().SetClosed(closeTrack);
-    if (closeTrack) PreventFinishingByPiece();
+    if (!closeTrack) return;
+    LeadStraightIntoStation();
+    PreventFinishingByPiece();
 }
 
 void TrackEditor::PreventFinishingByPiece() {
     const int32_t last = track->PointCount() - 1;
-    if (track->KindAt(last - 1) == TrackPointKind::Special || track->KindAt(last - 1) == TrackPointKind::SpecialSelector)
-        InsertNewNode(last - 1, last);
+    if (IsOfPiece(track->KindAt(last - 1))) InsertNewNode(last - 1, last);
 }
 
 // Each vertebra lies between its neighbours, and on the outside of a bend.
@@ -49,7 +50,7 @@ void TrackEditor::RepositionSpline() {
         size_t count = 0;
         for (int32_t i = from + way; count < 2 && i >= 0 && i <= end; i += way)
             if (!isVertebra(i)) found[count++] = i;
-        if (count == 1) found[1] = found[0];
+        if (count == 1) found[1] = way > 0 && track->IsClosed() ? 1 : found[0];  // closed, it goes on through the station
         return found;
     };
     for (int32_t i = FIRST; i < end; ++i) {
@@ -84,7 +85,7 @@ void TrackEditor::AdjustSplinePointNormals() {
     const int32_t last = track->PointCount() - 1;
     for (int32_t i = FIRST; i <= last; ++i) {
         engine::SplinePoint& point = points[static_cast<size_t>(i)];
-        if (KindOf(point) == TrackPointKind::Special || KindOf(point) == TrackPointKind::SpecialSelector) continue;
+        if (IsOfPiece(KindOf(point))) continue;
         Vector3 ahead = CoasterTools::ComputeTangentVectorInNode(track->Curve(), i);
         const bool isInside = i > FIRST && i < last;
         if (isInside && (heightAt(i) > std::max(heightAt(i - 1), heightAt(i + 1)) || heightAt(i) < std::min(heightAt(i - 1), heightAt(i + 1))))
@@ -100,34 +101,39 @@ void TrackEditor::AdjustSplinePointNormals() {
     track->Curve().SetPoints(std::move(points));
 }
 
-// All nodes go down in equal steps from behind the station to its height. A piece goes as a whole.
 void TrackEditor::FlattenTrack() {
     CoasterEditorUndoAction action{CoasterManipulations::Flatten, FIRST - 1, track->GetState()};
     CancelNodeSelection();
-    const int32_t end = track->PointCount() - 1;
-    int32_t nodes = 0;
-    for (int32_t i = FIRST; i <= end; ++i) nodes += track->KindAt(i) == TrackPointKind::Node;
-    const float start = track->Points()[FIRST].position.y, step = nodes ? (start - track->Points().front().position.y) / static_cast<float>(nodes) : 0;
-    float height = start;
-    for (int32_t i = FIRST; i <= end; ++i) {
+    LevelTrack(track->KindAt(FIRST) == TrackPointKind::Vertebra ? FIRST + 1 : FIRST);
+    RepositionSpline();
+    MergeNodes();
+    AdjustSplinePointNormals();
+    EndEdit(std::move(action));
+}
+
+// All nodes behind that point go down in equal steps to the station's height. A piece goes as a whole.
+void TrackEditor::LevelTrack(int32_t top) {
+    const int32_t end = track->PointCount() - (track->IsClosed() ? 1 : 0);  // the closing point is the station's
+    int32_t steps = track->IsClosed() ? 1 : 0;
+    for (int32_t i = top + 1; i < end; ++i) steps += track->KindAt(i) == TrackPointKind::Node;
+    float height = track->Points()[static_cast<size_t>(top)].position.y;
+    const float step = steps ? (height - track->Points().front().position.y) / static_cast<float>(steps) : 0;
+    for (int32_t i = top + 1; i < end; ++i) {
+        if (track->KindAt(i) == TrackPointKind::Vertebra) continue;
         if (track->KindAt(i) == TrackPointKind::Node) {
             height = std::max(limits.minTrackHeight, height - step);
             engine::SplinePoint point = track->Points()[static_cast<size_t>(i)];
             point.position.y = height;
             track->Curve().SetPoint(static_cast<size_t>(i), point);
-        } else if (track->KindAt(i) != TrackPointKind::Vertebra) {
-            for (size_t place = 0; SpecialtyPiece* const piece = track->Container().GetPiece(place); ++place) {
-                if (piece->StartIndex() > i || piece->EndIndex() < i) continue;
-                piece->ChangeHeight(height - track->Points()[static_cast<size_t>(piece->StartIndex())].position.y, limits.minTrackHeight,
-                                    limits.maxTrackHeight, track->Curve());
-                i = piece->EndIndex();
-            }
+            continue;
         }
+        size_t place = 0;
+        while (track->Pieces()[place].StartIndex() != i) ++place;
+        SpecialtyPiece& piece = *track->Container().GetPiece(place);
+        piece.ChangeHeight(height - track->Points()[static_cast<size_t>(i)].position.y, limits.minTrackHeight, limits.maxTrackHeight, track->Curve());
+        i = piece.EndIndex();
+        height = std::min(height, track->Points()[static_cast<size_t>(i)].position.y);
     }
-    RepositionSpline();
-    MergeNodes();
-    AdjustSplinePointNormals();
-    EndEdit(std::move(action));
 }
 
 }  // namespace Kelvane::Orvo

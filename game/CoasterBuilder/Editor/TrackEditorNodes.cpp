@@ -1,6 +1,8 @@
 // Nodes and special pieces that come and go.
 #include <algorithm>
+#include <span>
 
+#include "engine/core/Numbers.h"
 #include "engine/spline/Spline.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
@@ -42,12 +44,21 @@ bool TrackEditor::IsCoasterGridPositionValid(const Vector3& position) const {
 
 // ---- Laying track
 
+// A quick finger goes far between two frames, and there shall be track all the way.
 void TrackEditor::CoasterEditorDrag(const Vector3& place) {
     if (!controlSuperNode || track->IsClosed() || !IsTheLastNode(controlSuperNode->MainNodeIndex())) return;
-    const Vector3 from = controlSuperNode->Position(), to = CoasterSuperNode::SnapToCoasterGrid({place.x, from.y, place.z});
-    if (IsLocked(to) || engine::Same(to, CoasterSuperNode::SnapToCoasterGrid(from)) || !IsCoasterGridPositionValid(to)) return;
-    if (!TakeTrackBack(from, to) && !LayTrack(from, to)) return;
-    RepositionSpline();
+    const Vector3 begin = controlSuperNode->Position(), end(place.x, begin.y, place.z);
+    const int32_t steps = engine::CeilToInteger(glm::distance(begin, end) / std::max(1.f, limits.minDistanceToMergeNodes));
+    bool hasMoved = false;
+    for (int32_t i = 1; i <= steps; ++i) {
+        const Vector3 from = controlSuperNode->Position();
+        const Vector3 to = CoasterSuperNode::SnapToCoasterGrid(*track, engine::Lerp(begin, end, static_cast<float>(i) / static_cast<float>(steps)));
+        if (engine::Same(to, CoasterSuperNode::SnapToCoasterGrid(*track, from)) || IsLocked(to) || !IsCoasterGridPositionValid(to)) continue;
+        if (!TakeTrackBack(from, to) && !LayTrack(from, to)) break;
+        RepositionSpline();
+        hasMoved = true;
+    }
+    if (!hasMoved) return;
     hasEditionChanged = true;
     ModifyCoaster();
 }
@@ -72,24 +83,37 @@ bool TrackEditor::LayTrack(const Vector3& from, const Vector3& to) {
     const int32_t last = track->PointCount() - 1, lengthBefore = track->Length();
     const CoasterTrack::State before = track->GetState();
     const Vector3 behind = from - PlaceOf(*track, last - 1);
-    engine::SplinePoint end = track->Points().back();
-    end.position = to;
     if (glm::length(behind) > limits.minDistanceToMergeNodes && glm::dot(behind, to - from) > 0) {
         if (track->KindAt(last - 1) != TrackPointKind::Vertebra) {
             engine::SplinePoint vertebra = track->Points().back();
             SetKind(vertebra, TrackPointKind::Vertebra);
             track->Curve().SetPoint(static_cast<size_t>(last), vertebra);
         }
-        SetKind(end, TrackPointKind::Node);
-        CoasterTools::InsertNode(*track, last + 1, end);
+        CoasterTools::InsertNode(*track, last + 1, {.position = to});
         controlSuperNode->ReassignSuperNode(last + 1);
     } else {
+        engine::SplinePoint end = track->Points().back();
+        end.position = to;
         track->Curve().SetPoint(static_cast<size_t>(last), end);
     }
     if (KeepLengthInLimits(lengthBefore)) return true;
     track->SetState(before);
     controlSuperNode->ReassignSuperNode(last);
     return false;
+}
+
+// The last node of a closed track stands behind the station, in line with it.
+void TrackEditor::LeadStraightIntoStation() {
+    const int32_t last = track->PointCount() - 1, before = last - 1;
+    const Vector3 ahead = engine::Normalized(PlaceOf(*track, 1) - PlaceOf(*track, 0));
+    const Vector3 place = PlaceOf(*track, 0) - ahead * static_cast<float>(ParkConstants::PARK_TILE_SIZE);
+    if (IsLocked(place)) return;
+    const bool isNear = glm::distance(PlaceOf(*track, before), place) < limits.minDistanceToMergeNodes;
+    if (isNear && before > FIRST && track->KindAt(before) == TrackPointKind::Node) CoasterTools::RemoveNode(*track, before);
+    const int32_t index = track->PointCount() - 1;
+    CoasterTools::InsertNode(*track, index, {.position = place});
+    const int32_t from = track->KindAt(index - 1) == TrackPointKind::Vertebra ? index - 2 : index - 1;
+    CoasterTools::FillStretch(*track, from, index, limits.maxDistanceBetweenNodesToAdd);
 }
 
 // ---- Special pieces
@@ -112,22 +136,48 @@ void TrackEditor::InsertNodes(SpecialtyPiece& piece, int32_t index) {
         place, isInverted ? -ahead : ahead, limits.minTrackHeight, highest);
     for (engine::SplinePoint& point : inserted)
         if (KindOf(point) != TrackPointKind::SpecialSelector) SetKind(point, TrackPointKind::Special);
-    // What is behind it moves on, so that the track does not run back.
-    const Vector3 passed = inserted.back().position - place;
     std::vector<engine::SplinePoint> points = track->Points();
-    if (!track->IsClosed())
-        for (auto point = points.begin() + index + 1; point != points.end(); ++point)
-            if (!IsLocked(point->position + passed)) point->position += passed;
     points.erase(points.begin() + index);
     points.insert(points.begin() + index, inserted.begin(), inserted.end());
     track->Curve().SetPoints(std::move(points));
     track->Container().UpdateIndexes(index, static_cast<int32_t>(inserted.size()) - 1);
     piece.data.index = index;
-
-    const auto isPiece = [&](int32_t point) { return CoasterTools::GetSpecialtyPieceContainingIndex(point, track->Container()) != nullptr; };
-    if (const int32_t behind = piece.EndIndex() + 1; behind < track->PointCount() && isPiece(behind)) InsertNewNode(behind - 1, behind);
-    if (piece.StartIndex() > FIRST && isPiece(piece.StartIndex() - 1)) InsertNewNode(piece.StartIndex() - 1, piece.StartIndex());
+    MakeRoomBehind(piece, inserted.back().position - place);
+    SeparateFromPiece(piece.EndIndex(), 1);
+    SeparateFromPiece(piece.StartIndex(), -1);
     RepositionSpline();
+}
+
+// What is behind a new piece moves on with its end. Where that can't be, the piece takes the place of the nodes that it runs over.
+void TrackEditor::MakeRoomBehind(const SpecialtyPiece& piece, const Vector3& passed) {
+    const int32_t end = piece.EndIndex();
+    std::vector<engine::SplinePoint> points = track->Points();
+    const auto behind = std::span(points).subspan(static_cast<size_t>(end) + 1);
+    const auto canMoveOn = [&](const engine::SplinePoint& point) {
+        const float height = point.position.y + passed.y;
+        return !IsLocked(point.position + passed) && height >= limits.minTrackHeight && height <= limits.maxTrackHeight;
+    };
+    if (!track->IsClosed() && std::ranges::all_of(behind, canMoveOn)) {
+        for (engine::SplinePoint& point : behind) point.position += passed;
+        return track->Curve().SetPoints(std::move(points));
+    }
+    const Vector3 edge = PlaceOf(*track, end), ahead = engine::Normalized(edge - PlaceOf(*track, end - 1));
+    const auto isRunOver = [&](int32_t point) {
+        const Vector3 way = PlaceOf(*track, point) - edge;
+        return glm::dot(way, ahead) < limits.minDistanceToMergeNodes / 2 && glm::length(way) < glm::length(passed) + limits.minDistanceToMergeNodes;
+    };
+    while (end + 2 < track->PointCount() && !IsOfPiece(track->KindAt(end + 1)) && isRunOver(end + 1)) CoasterTools::RemoveNode(*track, end + 1);
+}
+
+// Two pieces have a node between them, by which the player takes hold of the track.
+void TrackEditor::SeparateFromPiece(int32_t edge, int32_t way) {
+    const int32_t next = edge + way, far = next + way;
+    if (next < FIRST || next + 1 >= track->PointCount()) return;
+    if (IsOfPiece(track->KindAt(next))) return InsertNewNode(std::min(edge, next), std::max(edge, next));
+    if (track->KindAt(next) != TrackPointKind::Vertebra || !IsOfPiece(track->KindAt(far))) return;
+    engine::SplinePoint node = track->Points()[static_cast<size_t>(next)];
+    SetKind(node, TrackPointKind::Node);
+    track->Curve().SetPoint(static_cast<size_t>(next), node);
 }
 
 void TrackEditor::InsertNewNode(int32_t indexA, int32_t indexB) {
@@ -155,23 +205,17 @@ void TrackEditor::RemoveSelectedSpecialtyPieceNodes() {
 
 void TrackEditor::VerifySeparationSpecialtyAndNeighbors() {
     const SpecialtyPiece& piece = *SpecialtyPieceUnderEdition();
-    const float nearest = limits.minDistanceToMergeNodes / 2;
-    // The later side first: it leaves the piece's own points where they are.
-    const auto check = [&](int32_t edge, int32_t next) {
-        if (next < FIRST || next >= track->PointCount()) return;
-        const int32_t low = std::min(edge, next), high = std::max(edge, next);
-        const TrackPointKind kind = track->KindAt(next);
-        const auto between = CoasterTools::CreateSplinePointIfLargerThanMin(track->Curve(), low, high, LONGEST_BESIDE_PIECE, limits.maxBankingAngle);
-        if (between && kind == TrackPointKind::Node) {
-            engine::SplinePoint point = *between;
-            SetKind(point, TrackPointKind::Vertebra);
-            CoasterTools::InsertNode(*track, high, point);
-        } else if (kind == TrackPointKind::Vertebra && CoasterTools::VerifyIfPointsDistanceIsBelowMin(track->Curve(), low, high, nearest)) {
-            CoasterTools::RemoveNode(*track, next);
-        }
+    const auto check = [&](int32_t edge, int32_t way) {
+        const auto isNear = [&](int32_t point) {
+            return point > FIRST && point + 1 < track->PointCount() && !IsOfPiece(track->KindAt(point)) &&
+                   glm::distance(PlaceOf(*track, point), PlaceOf(*track, edge)) < limits.minDistanceToMergeNodes / 2;
+        };
+        if (isNear(edge + way)) return CoasterTools::RemoveNode(*track, edge + way);
+        const int32_t next = edge + way, other = track->KindAt(next) == TrackPointKind::Vertebra ? next + way : next;
+        CoasterTools::FillStretch(*track, std::min(edge, other), std::max(edge, other), LONGEST_BESIDE_PIECE);
     };
-    check(piece.EndIndex(), piece.EndIndex() + 1);
-    check(piece.StartIndex(), piece.StartIndex() - 1);
+    check(piece.EndIndex(), 1);  // first: it leaves the piece's own points where they are
+    check(piece.StartIndex(), -1);
 }
 
 // ---- Removing

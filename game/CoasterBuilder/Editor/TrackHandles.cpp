@@ -25,17 +25,6 @@ std::shared_ptr<engine::Material> MaterialOf(const engine::Color& color, bool is
     return material;
 }
 
-engine::SceneObject& AddHandle(engine::SceneObject& parent, const Vector3& place, const engine::Color& color, bool isFlashing) {
-    engine::SceneObject& handle = engine::SceneObject::Create("Node", &parent);
-    handle.SetPosition(place);
-    handle.SetLocalScale(Vector3(isFlashing ? NODE_SIZE * 1.25f : NODE_SIZE));
-    auto& renderer = handle.Add<engine::MeshRenderer>();
-    renderer.SetMesh(engine::Assets::Load<engine::Mesh>("Meshes/Sphere"));
-    renderer.SetMaterial(MaterialOf(color, isFlashing));
-    renderer.SetCastsShadow(false);
-    return handle;
-}
-
 // From the camera to a place, and how far from the finger's line that is.
 struct Sight {
     float depth = 0, aside = 0;
@@ -49,7 +38,10 @@ Sight SightOf(const Vector3& place, engine::Vector2 finger) {
 
 }  // namespace
 
-TrackHandles::TrackHandles(TrackEditor& editor) : editor(&editor), controlNodes(&engine::SceneObject::Create("Track nodes")) {
+TrackHandles::TrackHandles(TrackEditor& editor)
+    : editor(&editor),
+      controlNodes(&engine::SceneObject::Create("Track nodes")),
+      materials{MaterialOf(NODE_COLOR, false), MaterialOf(NODE_COLOR, true), MaterialOf(PIECE_COLOR, false), MaterialOf(PIECE_COLOR, true)} {
     editor.onChanged.Add({this, &TrackHandles::Refresh});
     Refresh();
 }
@@ -59,24 +51,37 @@ void TrackHandles::Dispose() {
     if (controlNodes) controlNodes->Destroy();
 }
 
-// They are few, and the track has changed anyway.
+// A finger changes the track each frame, so what is there is used again.
+void TrackHandles::Show(size_t place, const Vector3& position, Kind kind, bool isFlashing) {
+    const std::vector<engine::SceneObject*>& shown = controlNodes->Children();
+    engine::SceneObject& handle = place < shown.size() ? *shown[place] : engine::SceneObject::Create("Node", controlNodes.Get());
+    auto* const known = handle.Get<engine::MeshRenderer>();
+    engine::MeshRenderer& renderer = known ? *known : handle.Add<engine::MeshRenderer>();
+    if (!known) {
+        renderer.SetMesh(engine::Assets::Load<engine::Mesh>("Meshes/Sphere"));
+        renderer.SetCastsShadow(false);
+    }
+    handle.SetActive(true);
+    handle.SetPosition(position);
+    handle.SetLocalScale(Vector3(isFlashing ? NODE_SIZE * 1.25f : NODE_SIZE));
+    renderer.SetMaterial(materials[(kind == Kind::Piece ? 2 : 0) + (isFlashing ? 1 : 0)]);
+}
+
 void TrackHandles::Refresh() {
-    engine::SceneObject& former = *controlNodes;
-    controlNodes = &engine::SceneObject::Create("Track nodes");
-    former.SetActive(false);
-    former.Destroy();
     const CoasterTrack& track = editor->Track();
     const CoasterSuperNode* const selected = editor->ControlSuperNode();
     const bool isAnythingSelected = editor->SelectedPlace().has_value();
     const int32_t end = track.PointCount() - (track.IsClosed() ? 1 : 0);
+    size_t count = 0;
     for (int32_t i = CoasterTrack::NON_EDITABLE_NODES_INDEX; i < end; ++i) {
         if (track.KindAt(i) != TrackPointKind::Node) continue;
         const bool isOpenEnd = !track.IsClosed() && i + 1 == end;
         const bool isFlashing = selected ? selected->MainNodeIndex() == i : !isAnythingSelected && isOpenEnd;
-        AddHandle(*controlNodes, track.Points()[static_cast<size_t>(i)].position, NODE_COLOR, isFlashing);
+        Show(count++, track.Points()[static_cast<size_t>(i)].position, Kind::Node, isFlashing);
     }
     for (const SpecialtyPiece& piece : track.Pieces())
-        AddHandle(*controlNodes, piece.GetPositionOfPointSelectedAsHandle(track.Curve()), PIECE_COLOR, editor->SpecialtyPieceUnderEdition() == &piece);
+        Show(count++, piece.GetPositionOfPointSelectedAsHandle(track.Curve()), Kind::Piece, editor->SpecialtyPieceUnderEdition() == &piece);
+    for (size_t i = count; i < controlNodes->Children().size(); ++i) controlNodes->Children()[i]->SetActive(false);
 }
 
 std::optional<int32_t> TrackHandles::IsOverNodeIndex(engine::Vector2 position) const {

@@ -1,9 +1,15 @@
 #pragma once
+#include <array>
 #include <cstdint>
+#include <memory>
 #include <optional>
 
 #include "engine/core/Vectors.h"
 #include "engine/scene/SceneObject.h"
+
+namespace engine {
+class Material;
+}
 
 namespace Kelvane::Orvo {
 
@@ -21,10 +27,13 @@ public:
     const SpecialtyPiece* IsOverSpecialtyPieceNode(engine::Vector2 position) const;  // or none
 
 private:
+    enum class Kind { Node, Piece };
     void Refresh();
+    void Show(size_t place, const engine::Vector3& position, Kind kind, bool isFlashing);
 
     engine::Ref<TrackEditor> editor;
-    engine::Ref<engine::SceneObject> controlNodes;  // with an object for each
+    engine::Ref<engine::SceneObject> controlNodes;             // with an object for each
+    std::array<std::shared_ptr<engine::Material>, 4> materials;  // of nodes and pieces, at rest and flashing
 };
 
 }  // namespace Kelvane::Orvo

@@ -18,7 +18,7 @@ struct TrackLimits {
     float maxDistanceBetweenNodesToAdd = 0;       // longer stretches get nodes of their own
 
     static TrackLimits Of(const ParkEntity& coaster);
-    bool OnlyFalls() const { return coasterType == CoasterTypeEnum::Aquatube; }  // no node above the one before
+    bool OnlyFalls() const { return coasterType == CoasterTypeEnum::Aquatube; }  // no node above the one before, but for the first
 };
 
 }  // namespace Kelvane::Orvo

@@ -108,6 +108,8 @@ void TrackTouches::OnScreenInputHandler(Vector2 position) {
                                                                  : NodeEditionType::None;
     if (nodeEditionType == NodeEditionType::None) return;  // the finger moves the camera
     CoasterNodeEditorView::TurnOffNodeWidgets();
+    const Vector3 pixel = CameraUtils::MainCamera()->ToScreen(*editor->SelectedPlace());
+    grip = Vector2(pixel.x, pixel.y) - position;
     camera.PlaceCameraToEditMode(nodeEditionType, *editor);
     editor->StartEdition(nodeEditionType);
     ShowValue(false);
@@ -122,11 +124,14 @@ void TrackTouches::OnDragHandler(Vector2 prevDragPos, Vector2 curDragPos) {
     const float aside = curDragPos.x - prevDragPos.x;
     bool maxReached = false;
     if (nodeEditionType == NodeEditionType::NodePosition) {
-        const Vector3 finger = CameraUtils::ScreenToGround(curDragPos, before.y);
-        if (node && editor->IsTheLastNode(node->MainNodeIndex()) && !editor->Track().IsClosed())
+        const Vector3 finger = CameraUtils::ScreenToGround(curDragPos + grip, before.y);
+        if (node && editor->IsTheLastNode(node->MainNodeIndex()) && !editor->Track().IsClosed()) {
+            const int32_t pointsBefore = editor->Track().PointCount();
             editor->CoasterEditorDrag({finger.x, before.y, finger.z});
-        else
-            editor->MoveSelection(finger - CameraUtils::ScreenToGround(prevDragPos, before.y));
+            if (editor->Track().PointCount() != pointsBefore) SoundManager::Play(&SoundBank::NodeDrag);
+        } else {
+            editor->MoveSelection(finger - CameraUtils::ScreenToGround(prevDragPos + grip, before.y));
+        }
     } else if (nodeEditionType == NodeEditionType::NodeHeight) {
         const NodeHeightChangeResult limit = editor->ChangeTrackHeight(HeightUnder(curDragPos) - HeightUnder(prevDragPos));
         maxReached = limit != NodeHeightChangeResult::NoError;

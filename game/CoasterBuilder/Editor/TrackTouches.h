@@ -38,6 +38,7 @@ private:
     engine::Ref<const TrackHandles> handles;
     CoasterEditorCamera camera;
     NodeEditionType nodeEditionType = NodeEditionType::None;  // while a finger is down on a widget
+    engine::Vector2 grip{0, 0};                               // from there to the node, on the screen
 };
 
 }  // namespace Kelvane::Orvo

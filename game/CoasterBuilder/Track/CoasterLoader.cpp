@@ -25,8 +25,8 @@ using engine::Vector3;
 
 namespace {
 
-// The track through a station: where its rails lie, in the station's own space.
-constexpr float STATION_TRACK_START = -15, NODE_DISTANCE = 10, TRACK_HEIGHT = 2.2f, HANGING_TRACK_HEIGHT = 10.4f;
+// The track through a station: where its rails lie, in the station's own space. From wall to wall, so that no track cuts through its platforms.
+constexpr float STATION_TRACK_START = -24, NODE_DISTANCE = 16, TRACK_HEIGHT = 2.2f, HANGING_TRACK_HEIGHT = 10.4f;
 
 // In a preview the player's own parts say nothing.
 bool IsReadyForGuests(const CoasterBrick& brick) {
@@ -89,10 +89,10 @@ std::vector<engine::SplinePoint> CoasterLoader::CopyInitialNodes(const ParkEntit
     const engine::SceneObject& station = coaster.GetComponent()->GetVisualComponentsParent();
     const bool hangs = LimitsOf(coaster).useHorizontalPosts;
     std::vector<engine::SplinePoint> nodes;
-    for (int32_t i = 0; i <= CoasterTrack::NON_EDITABLE_NODES_INDEX; ++i) {
-        const float ahead = STATION_TRACK_START + NODE_DISTANCE * static_cast<float>(i);
-        nodes.push_back({.position = station.PointToWorld({0, hangs ? HANGING_TRACK_HEIGHT : TRACK_HEIGHT, ahead})});
-    }
+    const float height = hangs ? HANGING_TRACK_HEIGHT : TRACK_HEIGHT;
+    for (int32_t i = 0; i < CoasterTrack::NON_EDITABLE_NODES_INDEX; ++i)
+        nodes.push_back({.position = station.PointToWorld({0, height, STATION_TRACK_START + NODE_DISTANCE * static_cast<float>(i)})});
+    nodes.push_back({.position = station.PointToWorld({0, height, -STATION_TRACK_START + ParkConstants::PARK_TILE_SIZE})});
     return nodes;
 }
 

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/core/Numbers.h"
 #include "engine/spline/Spline.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
 
@@ -41,6 +42,24 @@ void CoasterTools::RemoveNode(CoasterTrack& track, int32_t index) {
     points.erase(points.begin() + index);
     track.Curve().SetPoints(std::move(points));
     track.Container().UpdateIndexes(index - 1, -1);
+}
+
+// An odd number: vertebrae stand at nodes, and nodes at pieces.
+int32_t CoasterTools::FillStretch(CoasterTrack& track, int32_t low, int32_t high, float distance) {
+    const engine::SplinePoint from = track.Points()[static_cast<size_t>(low)], to = track.Points()[static_cast<size_t>(high)];
+    const int32_t has = high - low - 1, wanted = engine::ToInteger(glm::distance(from.position, to.position) / distance);
+    const int32_t count = wanted % 2 == 0 ? wanted - 1 : wanted;
+    if (count <= has) return 0;
+    const bool beginsWithNode = IsOfPiece(KindOf(from)) && IsOfPiece(KindOf(to));
+    for (int32_t i = 1; i <= count; ++i) {
+        const float share = static_cast<float>(i) / static_cast<float>(count + 1);
+        const Vector3 normal = engine::Normalized(engine::Lerp(from.normal, to.normal, share));
+        engine::SplinePoint point{.position = engine::Lerp(from.position, to.position, share),
+                                  .normal = engine::Same(normal, Vector3(0)) ? engine::UP : normal};
+        SetKind(point, (i % 2 == 1) == beginsWithNode ? TrackPointKind::Node : TrackPointKind::Vertebra);
+        i <= has ? track.Curve().SetPoint(static_cast<size_t>(low + i), point) : InsertNode(track, low + i, point);
+    }
+    return count - has;
 }
 
 const SpecialtyPiece* CoasterTools::GetSpecialtyPieceContainingIndex(int32_t index, const SpecialtyPiecesContainer& pieces) {

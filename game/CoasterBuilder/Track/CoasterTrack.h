@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <string>
 #include <vector>
 
 #include "engine/records/Reflect.h"
@@ -26,6 +27,7 @@ enum class TrackPointKind : int32_t {
     SpecialSelector  // the one by which a special piece is taken
 };
 TrackPointKind KindOf(const engine::SplinePoint& point);
+inline bool IsOfPiece(TrackPointKind kind) { return kind == TrackPointKind::Special || kind == TrackPointKind::SpecialSelector; }
 void SetKind(engine::SplinePoint& point, TrackPointKind kind);
 
 // The track of one coaster: a curve and the special pieces in it. It sits on the track's own object, beside the curve and what shows it, and
@@ -41,6 +43,11 @@ public:
         std::vector<engine::SplinePoint> points;  // of a closed track, the last is the first once more
         SpecialtyPiecesContainer pieces;
         bool isClosed = false;
+
+        // Whether it can be built on. Empty: yes; else the first thing that is wrong.
+        std::string FindFault() const;
+        // Old files, and pieces that the game knows no more, may break the order of the points. What belongs to no piece becomes the player's.
+        void MendKinds();
     };
     State GetState() const;
     void SetState(const State& state);

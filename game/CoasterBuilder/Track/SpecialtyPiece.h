@@ -23,6 +23,7 @@ public:
 
     SpecialtyPieceData data;
     const std::shared_ptr<CoasterSpecialInsertData>& Card() const { return card; }  // none: the game knows it no more
+    bool HasPoints() const { return points != nullptr; }
     int32_t StartIndex() const { return data.index; }
     int32_t EndIndex() const { return data.index + (points ? static_cast<int32_t>(points->points_position.size()) - 1 : 0); }
 

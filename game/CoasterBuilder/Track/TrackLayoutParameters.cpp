@@ -1,7 +1,7 @@
 // What a lap on a track is like, found out without a train.
 #include <algorithm>
 #include <cmath>
-#include <optional>
+#include <limits>
 #include <set>
 
 #include "engine/core/Numbers.h"
@@ -55,9 +55,11 @@ void MeasurePoints(const CoasterTrack& track, TrackLayoutParameters& layout) {
     const auto count = static_cast<float>(points.End() - first);
     layout.minHeight = layout.maxHeight = points.At(first).y;
     layout.minBanking = 180;
+    float highestSoFar = std::numeric_limits<float>::lowest();  // of all points that were not the lowest until then
     bool isInDrop = false;
     for (int32_t i = first; i < points.End(); ++i) {
         const float height = points.At(i).y;
+        if (i > first && height >= layout.minHeight) highestSoFar = std::max(highestSoFar, height);
         layout.minHeight = std::min(layout.minHeight, height);
         layout.maxHeight = std::max(layout.maxHeight, height);
         layout.averageHeight += height / count;
@@ -70,7 +72,7 @@ void MeasurePoints(const CoasterTrack& track, TrackLayoutParameters& layout) {
         const float before = points.At(points.Beside(i, -1)).y;
         if (!isInDrop && before > height + LEAST_DROP) ++layout.drops;
         isInDrop = before > height + (isInDrop ? 0 : LEAST_DROP);
-        if (points.HasAirTime(i, layout.maxHeight)) ++layout.airTime;
+        if (points.HasAirTime(i, highestSoFar)) ++layout.airTime;
     }
 }
 

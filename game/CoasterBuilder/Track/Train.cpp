@@ -21,8 +21,8 @@ REFLECT(Train)
 
 namespace {
 
-constexpr float WAGON_LENGTH = 10, STATION_END = 9, STEEP = 130, LOUDEST_SPEED = 30, SOUND_DISTANCE = 100;
-constexpr float SHOWN_AT = 20;  // in front of its station, for who paints it
+constexpr float WAGON_LENGTH = 10, HALT = 9, STATION_END = 18, STEEP = 130, LOUDEST_SPEED = 30, SOUND_DISTANCE = 100;
+constexpr float SHOWN_AT = 50;  // in front of its station, for who paints it
 
 float SmoothStep(float t) {
     t = std::clamp(t, 0.f, 1.f);
@@ -103,8 +103,8 @@ void Train::Restart() {
     trainCooldownAtStationTimer->Interrupt();
     wagonPos = SHOWN_AT;
     PutWagons();
-    wagonPos = 0;
-    currentHeight = track->Curve().At(0).position.y;
+    wagonPos = HALT;
+    currentHeight = track->Curve().At(HALT).position.y;
     currentSpeed = entrySpeed = 0;
     isDropping = needsToSlowDown = false;
     mustStopAtStation = true;  // guests get in first
@@ -147,7 +147,7 @@ float Train::PushOnTheWay(float place) const {
 void Train::RunThroughStation() {
     currentSpeed = entrySpeed = 0;
     currentHeight = track->Curve().At(wagonPos).position.y;
-    if (!std::exchange(mustStopAtStation, false)) return;
+    if (wagonPos < HALT || !std::exchange(mustStopAtStation, false)) return;
     paused = true;
     trainCooldownAtStationTimer->StartGameplayTimer();
 }

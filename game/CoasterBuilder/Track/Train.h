@@ -33,6 +33,7 @@ public:
 
     // Either way it begins again in the station. A paused train is out of sight unless `forceEnableTrain`.
     void SetPaused(bool isPaused, bool forceEnableTrain = false);
+    void Depart() { mustStopAtStation = false; }  // without waiting for guests
     void SetTrainSpeedMultiplier(float multiplier) { speedMultiplier = multiplier; }
     void ResetTrainSpeedMultiplier() { speedMultiplier = 1; }
     void SetTrainVisual(bool isEnabled);      // it runs all the same

@@ -17,6 +17,7 @@ public:
     using BaseView::TransitionIn;
     bool TransitionIn(const engine::Data& data) override;
     void OpenNextSlot();  // it was paid for
+    const BlueprintSlot& RowOf(int32_t index) const { return rows[static_cast<size_t>(index)]; }
     ParkEntity* EntityToSave() const { return entityToSave.Get(); }
     void UI_Cancel() { Close(); }
 

@@ -1,5 +1,6 @@
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 
+#include "engine/core/Clock.h"
 #include "engine/core/Numbers.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
@@ -17,6 +18,7 @@
 #include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
 #include "game/CoasterBuilder/Views/CoasterTrackCompletionStatusUI.h"
 #include "game/CoasterBuilder/Views/SaveBlueprintPopupView.h"
+#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
@@ -52,6 +54,7 @@ namespace {
 
 using Command = CoasterBuildingViewCommand;
 constexpr engine::Color TOO_MUCH{1, 0, 0, 1};
+constexpr float LONGEST_RIDE = 12;  // that is watched before the results
 
 void Report(TutorialEvent kind, float value = 1) { EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{kind, value}); }
 void Color(std::initializer_list<engine::Label*> labels, bool isTooMuch) {
@@ -140,15 +143,14 @@ void CoasterBuildingView::UpdateCoasterLengthStatus() {
     Report(TutorialEvent::Coaster_CoasterTooLong, isTooLong ? 1 : 0);
 }
 
-// Each text once a visit.
+// What is wrong with the track, as long as it is, or that it can be tested.
 void CoasterBuildingView::TryToOpenSuggestedActionText() {
     const TrackEditor* const track = editor ? editor->GetTrackEditor() : nullptr;
-    if (!track) return;
-    const bool isClosed = track->Track().IsClosed();
-    if (std::exchange(isClosed ? hasShownCompleteTrackSuggestedActionText : hasShownIncompleteTrackSuggestedActionText, true)) return;
-    SetText(suggestedActionText,
-            Localized(isClosed ? "view__coaster_builder__text__complete_track" : "view__coaster_builder__text__incomplete_track"));
-    SetShown(suggestedActionText, true);
+    if (!track || track->SelectedPlace()) return;
+    SetText(suggestedActionText, Localized(!track->Track().IsClosed() ? "view__coaster_builder__text__incomplete_track"
+                                           : track->IsFinished()      ? "view__coaster_builder__text__complete_track"
+                                                                      : "coaster_editor_view__max_length_reached"));
+    SetShown(suggestedActionText, !track->IsFinished() || track->CoasterHasBeenModified());
 }
 
 // ---- What others tell it
@@ -297,6 +299,14 @@ void CoasterBuildingView::UpdateAndShowRunTestModeView(const TrackLayoutParamete
     SetShown(coasterEditHUD, false);
     SetShown(saveConfirmationMarker, false);
     SetShown(saveBlueprintButton, !SystemManager::IsPlayingScenario());
+    StartTask(ShowResultsAfterRide(std::move(results)));
+}
+
+// The train has the screen first. A touch is enough for who has seen it.
+engine::Task<> CoasterBuildingView::ShowResultsAfterRide(CoasterEditEINResultsInfo results) {
+    const float end = engine::Clock::Time() + std::min(LONGEST_RIDE, results.layout.duration);
+    do co_await engine::NextFrame();  // the finger that began it is still there
+    while (engine::Clock::Time() < end && !InputSystem::HasOngoingOnScreenInput());
     coasterEditEINResultsView->ShowResults(results);
     SoundManager::Play(&SoundBank::CoasterResult);
 }

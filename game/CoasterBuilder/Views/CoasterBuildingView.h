@@ -2,9 +2,11 @@
 #include <cstdint>
 #include <optional>
 
+#include "engine/core/Task.h"
 #include "engine/core/Vectors.h"
 #include "game/CoasterBuilder/Track/TrackLayoutParameters.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingViewTypes.h"
+#include "game/CoasterBuilder/Views/CoasterEditEINResultsInfo.h"
 #include "game/ViewManager/BaseView.h"
 
 namespace engine {
@@ -75,10 +77,11 @@ private:
     void OnBackButtonPressedCallBack() override;
     void Refresh();  // after each change of the track or its selection
     void UpdateCoasterLengthStatus();
-    void TryToOpenSuggestedActionText();  // each text once a visit
+    void TryToOpenSuggestedActionText();
     void ChangeActivePanel(CoasterBuildingViewCommand command);
     void MakeRoomForCards();
     void UpdateAndShowRunTestModeView(const TrackLayoutParameters& coasterStats);
+    engine::Task<> ShowResultsAfterRide(CoasterEditEINResultsInfo results);
     void ExitBuilderModeButtonPressed();
 
     // ---- Building
@@ -122,7 +125,6 @@ private:
     engine::Ref<CoasterEditor> editor;
     std::optional<engine::Color> usualLengthColor;
     int32_t previousExcitementValue = 0, previousIntensityValue = 0, previousNauseaValue = 0;
-    bool hasShownIncompleteTrackSuggestedActionText = false, hasShownCompleteTrackSuggestedActionText = false;
 };
 
 }  // namespace Kelvane::Orvo

@@ -65,16 +65,15 @@ void CoasterEditButtonsPanel::Refresh(const TrackEditor& editor) {
     const bool isTested = editor.IsFinished() && editor.CoasterHasBeenModified();
     SetShown(runTestButton, isStation && isTested);
     SetShown(exitModeButton_Red, isStation && !isTested);
-    // One button removes what is selected, and the last node when nothing is. A template may have one for each.
     SetShown(removeLastNodeButton, isStation);
-    SetShown(removeCurrentNodeButton, isNode || (isStation && !removeLastNodeButton) || (isPiece && !removeSpecialButton));
+    SetShown(removeCurrentNodeButton, isNode);
     SetShown(removeSpecialButton, isPiece);
     SetShown(deleteTrackButton, isStation);
     SetShown(unselectNodeButton, !isStation);
     SetShown(mirrorSpecialPieceButton, isPiece);
     SetShown(flattenButton, isNode && onlyFalls);
     SetShown(smallEffectSizeButton, isNode && !onlyFalls && editor.GetInfluenceType() == InfluenceType::None);
-    SetShown(wideEffectSizeButton, isNode && !onlyFalls && (!smallEffectSizeButton || editor.GetInfluenceType() != InfluenceType::None));
+    SetShown(wideEffectSizeButton, isNode && !onlyFalls && editor.GetInfluenceType() != InfluenceType::None);
 
     const CardCatalogue& cards = CardDatabase::Catalogue();
     SetShown(addSpecialButton, isNode && HasCards(cards.coasterSpecialInsertDatabase, editor));
@@ -86,14 +85,12 @@ void CoasterEditButtonsPanel::Refresh(const TrackEditor& editor) {
 void CoasterEditButtonsPanel::ExplainButtons(const TrackEditor& editor, NodeSelectionContext context) {
     Explain(undoButton, editor.GetNumberOfActions() ? "" : "view__coaster_builder__error__nothing_undo");
     const bool canRemoveLast = editor.GetRemoveContext() == RemoveLastContext::removable;
-    const char* const whyNotLast = canRemoveLast ? "" : "view__coaster_builder__error__cant_remove_first_node";
     const bool isTooLong = editor.Track().Length() > editor.Limits().maxDrawingLength;
     const bool isClosedEnd = editor.ControlSuperNode() && editor.Track().IsClosed() && editor.IsTheLastNode(editor.ControlSuperNode()->MainNodeIndex());
-    Explain(removeLastNodeButton, whyNotLast);
+    Explain(removeLastNodeButton, canRemoveLast ? "" : "view__coaster_builder__error__cant_remove_first_node");
     Explain(removeCurrentNodeButton, context == NodeSelectionContext::firstNode          ? "view__coaster_builder__error__cant_remove_first_node"
                                      : context == NodeSelectionContext::nonRemovableNode ? "view__coaster_builder__error__prevent_stretch"
-                                     : context == NodeSelectionContext::noNode && !editor.SpecialtyPieceUnderEdition() ? whyNotLast
-                                                                                                                       : "");
+                                                                                         : "");
     Explain(addSpecialButton, isTooLong                                    ? "view__coaster_builder__error__insert_hard_cap"
                               : context == NodeSelectionContext::firstNode ? "view__coaster_builder__error__cant_insert_first"
                               : isClosedEnd                                ? "view__coaster_builder__error__cant_insert_last"

@@ -42,7 +42,10 @@ void UnlockableBlueprintSlot::OnClickCallback() {
 }
 
 void UnlockableBlueprintSlot::TryUnlockSlot() {
-    AnalyticsWrapper::SendEvent("customBlueprintSlotPurchased", {{"purchasedSlot", index}});
+    const BlueprintSlot& row = slotSelectionView->RowOf(index);
+    AnalyticsWrapper::SendEvent("customBlueprintSlotPurchased", {{"currencyType", engine::ToText(row.UnlockingCostCurrency)},
+                                                                 {"price", row.UnlockingCostAmount},
+                                                                 {"purchasedSlot", index}});
     slotSelectionView->OpenNextSlot();
 }
 

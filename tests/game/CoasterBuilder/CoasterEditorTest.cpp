@@ -1,5 +1,8 @@
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 
+#include <filesystem>
+#include <functional>
+
 #include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
@@ -19,49 +22,20 @@
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
+#include "game/Park/ParkManager.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorEventData.h"
 #include "game/Shop/Wallet.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
-#include "tests/game/ParkEditor/EditorTest.h"
+#include "tests/game/CoasterBuilder/CoasterTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-class CoasterEditorTest : public EditorTest {
+class CoasterEditorTest : public CoasterTest {
 protected:
-    // As the player does it; he is asked then what to do with it.
-    void PlaceCoaster() {
-        Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), 1'000'000);
-        EventSystem::Dispatch<GameStateEvent::EntityBuildingState>();
-        EventSystem::Dispatch<ParkEditorEvent::BuildingNewParkEntity>(
-            BuildingNewParkEntityCommandStruct{CardDatabase::GetCardByIdentificationName("Wooden_BYO")});
-        Pass(0.5);
-        TapElement(View::ParkEditorHUDView, "confirmButton");
-        Pass(1);
-    }
-    void OpenBuilder() {
-        PlaceCoaster();
-        Picture("CoasterCustomize");
-        TapElement(View::CoasterCustomizeView, "editTrackButton");
-        Pass(1.5);
-    }
-    // Around the station and back into it.
-    void LayTrack() {
-        const engine::Vector3 station = Track().Track().Points().front().position;
-        for (const engine::Vector3& corner : {engine::Vector3(0, 0, 70), {-50, 0, 70}, {-50, 0, -40}, {0, 0, -40}, {0, 0, -2}}) {
-            PullTo(station + corner);
-            Pass(0.3);
-        }
-        ASSERT_TRUE(Track().Track().IsClosed());
-    }
-    static CoasterEditor& Builder() { return *ParkEditor::Instance()->GetCoasterEditor(); }
-    static TrackEditor& Track() { return *Builder().GetTrackEditor(); }
-    void Picture(const char* name) {
-        if (getenv("PICTURES")) SavePicture(name);
-    }
     template <class Widget>
     void TapFirst(int32_t view) {
         const auto widgets = ViewManager::Instance().GetActiveView<BaseView>(view)->Host().GetAllBelow<Widget>();
@@ -69,61 +43,11 @@ protected:
         Host().Tap(widgets.front()->Host().Rect()->WorldRect().Center());
         PlayScript();
     }
-    // Takes the widget of that name and pulls it so that the node goes there.
-    void PullTo(const engine::Vector3& place) {
-        Track().StartEdition(NodeEditionType::NodePosition);
-        const engine::Vector3 begin = *Track().SelectedPlace();
-        for (int i = 1; i <= 40; ++i) Track().CoasterEditorDrag(engine::Lerp(begin, place, static_cast<float>(i) / 40));
-        Track().FinishEdition();
-    }
 };
-
-TEST_F(CoasterEditorTest, APlayerLaysATrackTestsAndOpensIt) {
-    OpenPark(getenv("PICTURES"));
-    LookAt({32, 20});
-    OpenBuilder();
-    ASSERT_TRUE(Builder().IsOpen());
-    ASSERT_TRUE(Track().ControlSuperNode());
-    Picture("BuilderBegin");
-
-    const engine::Vector3 station = Track().Track().Points().front().position;
-    LayTrack();
-    Picture("BuilderClosed");
-    ASSERT_TRUE(Track().SelectNode(9));
-    Pass(1);
-    Picture("BuilderNode");
-    Track().StartEdition(NodeEditionType::NodeHeight);
-    for (int i = 0; i < 25; ++i) Track().ChangeTrackHeight(1);
-    Track().FinishEdition();
-    EXPECT_NEAR(Track().SelectedPlace()->y, station.y + 25, 0.1f);
-    Pass(1);
-    Picture("BuilderHill");
-    TapElement(View::CoasterBuilderHUDView, "unselectNodeButton");
-    Pass(1);
-    TapElement(View::CoasterBuilderHUDView, "runTestButton");
-    Pass(3);
-    EXPECT_TRUE(Builder().InCoasterRunTestMode());
-    Picture("BuilderTest");
-    Pass(2.3);
-    Picture("BuilderReveal");
-    Pass(10);
-    Picture("BuilderResults");
-    TapElement(View::CoasterBuilderHUDView, "hideShowPanelsButton");
-    Pass(1);
-    Picture("BuilderPanelsAway");
-    TapElement(View::CoasterBuilderHUDView, "hideShowPanelsButton");
-    Pass(1);
-    TapElement(View::CoasterBuilderHUDView, "open");
-    Pass(2);
-    EXPECT_FALSE(Builder().IsOpen());
-    const auto coaster = Park::Instance()->GetParkEntities().front();
-    EXPECT_TRUE(coaster->IsOpen());
-    Picture("BuilderDone");
-}
 
 // By touches alone, as a player does it.
 TEST_F(CoasterEditorTest, AFingerPullsTheTrackOutOfTheStationRaisesAndBanksIt) {
-    OpenPark(getenv("PICTURES"));
+    Open();
     LookAt({32, 20});
     OpenBuilder();
     const auto drag = [&](const char* widget, engine::Vector2 way) {
@@ -153,7 +77,7 @@ TEST_F(CoasterEditorTest, AFingerPullsTheTrackOutOfTheStationRaisesAndBanksIt) {
 }
 
 TEST_F(CoasterEditorTest, ASpecialPieceIsDraggedOntoTheTrackMirroredAndTakenBack) {
-    OpenPark(getenv("PICTURES"));
+    Open();
     CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(CardDatabase::GetCardByIdentificationName("Wooden_HellixDown"), 0, 1));
     LookAt({32, 20});
     OpenBuilder();
@@ -187,13 +111,19 @@ TEST_F(CoasterEditorTest, ASpecialPieceIsDraggedOntoTheTrackMirroredAndTakenBack
 }
 
 TEST_F(CoasterEditorTest, ABlueprintIsKeptAndBuiltOnAnotherCoaster) {
-    OpenPark(getenv("PICTURES"));
+    Open();
     LookAt({32, 20});
     OpenBuilder();
     LayTrack();
+    ASSERT_TRUE(Track().IsFinished()) << Track().Track().Length();
+    Pass(0.5);
+    Picture("BlueprintTrack");
     const int32_t length = Track().Track().Length();
     TapElement(View::CoasterBuilderHUDView, "runTestButton");
-    Pass(3);
+    Pass(1);
+    Host().Tap({640, 360});  // has seen enough
+    PlayScript();
+    Pass(1);
     TapElement(View::CoasterBuilderHUDView, "saveBlueprintButton");
     Pass(1);
     Picture("BlueprintSlots");
@@ -227,6 +157,47 @@ TEST_F(CoasterEditorTest, ABlueprintIsKeptAndBuiltOnAnotherCoaster) {
     const auto coaster = Park::Instance()->GetParkEntities().back();
     EXPECT_TRUE(coaster->IsOpen());
     EXPECT_EQ(coaster->GetBrick<CoasterBrick>()->track->Length(), length);
+}
+
+// In the middle of a drag, on an open track.
+TEST_F(CoasterEditorTest, ATrackBeingBuiltSurvivesTheBackgroundAReloadAndTheClosedWindow) {
+    const std::function<void()> waysOut[]{
+        [this] { Reopen(); },
+        [this] {
+            ParkManager::Instance()->ReloadPark();
+            ASSERT_TRUE(PassUntil([] { return !Park::IsCurrentlyInPark(); }));
+            ASSERT_TRUE(PassUntilInPark());
+        },
+        [this] {  // the system ends the game in the background: only what was written by then is there
+            namespace fs = std::filesystem;
+            Host().Minimise();
+            Frames(2);
+            const std::string folder = Host().DataFolder(), kept = folder + "-kept";
+            fs::copy(folder, kept, fs::copy_options::recursive);
+            End();
+            fs::remove_all(folder);
+            fs::rename(kept, folder);
+            OpenPark();
+        },
+    };
+    OpenPark();
+    LookAt({32, 20});
+    OpenBuilder();
+    for (const auto& leave : waysOut) {
+        if (!ParkEditor::Instance()->IsBuildingCoaster()) {
+            EventSystem::Dispatch<ParkEditorEvent::CoasterBuilderEnter>(engine::Shared(&Coaster().Entity()));
+            Pass(1);
+        }
+        Track().SelectLastSuperNode();
+        Track().StartEdition(NodeEditionType::NodePosition);
+        Track().CoasterEditorDrag(*Track().SelectedPlace() + engine::Vector3(-4, 0, 24));
+        const int32_t length = Coaster().track->Length(), points = Coaster().track->PointCount();
+        leave();
+        EXPECT_EQ(Coaster().track->Length(), length);
+        EXPECT_EQ(Coaster().track->PointCount(), points);
+        EXPECT_FALSE(Coaster().Entity().IsOpen());
+        EXPECT_FALSE(ParkEditor::Instance()->IsBuildingCoaster());
+    }
 }
 
 }  // namespace

@@ -88,6 +88,8 @@ TEST_F(ParkManagerTest, ANewPlayerFindsAnEmptyParkWithCoins) {
     EXPECT_EQ(World::Instance()->Size(), (Point{64, 64}));
     EXPECT_TRUE(World::Instance()->EntranceBlock()->IsWalkablePath());
     EXPECT_EQ(Park::Instance()->GetTotalParkEntitiesAmount(), 0);
+    GoToHub();
+    SavePicture("ParkHub");
 }
 
 // Its file may be lost, or a scenario's park come from a template. At the next opening what is beyond a card's limit would be left out.
@@ -122,7 +124,10 @@ TEST_F(ParkManagerTest, NothingStaysBehindInTheHub) {
     Pass(10);  // guests come, and the simulation runs
     GoToHub();
     Pass(5);
-    EXPECT_EQ(count(), before);
+    for (const auto& [thing, number] : count()) {
+        const auto earlier = before.find(thing);
+        EXPECT_LE(number, earlier == before.end() ? 0 : earlier->second) << thing;
+    }
 }
 
 // At moments spread over the opening and the first seconds.

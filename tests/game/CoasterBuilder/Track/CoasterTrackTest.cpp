@@ -15,23 +15,13 @@
 #include "game/ParkEditor/ParkEditorEventData.h"
 #include "game/Shop/Wallet.h"
 #include "game/ViewManager/ViewEnum.h"
-#include "tests/game/ParkEditor/EditorTest.h"
+#include "tests/game/CoasterBuilder/CoasterTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-class CoasterTrackTest : public EditorTest {
+class CoasterTrackTest : public CoasterTest {
 protected:
-    CoasterBrick& PlaceCoaster() {
-        Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), 1'000'000);
-        EventSystem::Dispatch<GameStateEvent::EntityBuildingState>();
-        EventSystem::Dispatch<ParkEditorEvent::BuildingNewParkEntity>(
-            BuildingNewParkEntityCommandStruct{CardDatabase::GetCardByIdentificationName("Wooden_BYO")});
-        Pass(0.5);
-        TapElement(View::ParkEditorHUDView, "confirmButton");
-        return Coaster();
-    }
-    static CoasterBrick& Coaster() { return *Park::Instance()->GetParkEntities().front()->GetBrick<CoasterBrick>(); }
     static void ApplyBlueprint(ParkEntity& coaster) {
         const auto blueprint = std::dynamic_pointer_cast<BlueprintCoasterData>(CardDatabase::GetCardByIdentificationName("Wooden_BluePrint_01"));
         blueprint->ComputeBlueprintStats(false);
@@ -41,9 +31,10 @@ protected:
 
 TEST_F(CoasterTrackTest, ABlueprintIsTriedKeptAndRidden) {
     AllowErrors();
-    OpenPark(getenv("PICTURES"));
+    Open();
     LookAt({32, 20});
-    CoasterBrick* coaster = &PlaceCoaster();
+    PlaceCoaster();
+    CoasterBrick* coaster = &Coaster();
     EXPECT_FALSE(coaster->Entity().IsOpen());
     EXPECT_EQ(coaster->GetRatings().excitement, 0);
 
@@ -61,7 +52,7 @@ TEST_F(CoasterTrackTest, ABlueprintIsTriedKeptAndRidden) {
     for (int i = 0; i < 60; ++i) {
         Pass(0.5);
         highest = std::max(highest, coaster->GetMainTrain()->FrontWagon()->Position().y);
-        if (i == 25 && getenv("PICTURES")) SavePicture("Coaster");
+        if (i == 25) Picture("Coaster");
     }
     EXPECT_GT(highest, 30);
 

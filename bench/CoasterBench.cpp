@@ -1,0 +1,90 @@
+#include <chrono>
+#include <cmath>
+#include <cstdio>
+
+#include "bench/Bench.h"
+#include "engine/app/Engine.h"
+#include "engine/host/TestHost.h"
+#include "engine/resources/Assets.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/CoasterBuilder/Editor/CoasterEditor.h"
+#include "game/CoasterBuilder/Editor/TrackEditor.h"
+#include "game/CoasterBuilder/Track/CoasterLoader.h"
+#include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntityComponent.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkManager.h"
+#include "game/Park/World/ParkUtils.h"
+#include "services/EmbeddedServices.h"
+
+extern const char ORVO_ASSETS[];
+extern const char ORVO_FONTS[];
+
+using namespace Kelvane::Orvo;
+
+namespace {
+
+constexpr size_t POINTS = 60;
+
+// A closed one with hills, from the station of a coaster around its place.
+CoasterTrack::State BigTrack(const CoasterTrack& begun) {
+    CoasterTrack::State state = begun.GetState();
+    const engine::Vector3 station = state.points.front().position, end = state.points.back().position;
+    state.points.pop_back();
+    const size_t rest = POINTS - state.points.size();
+    for (size_t i = 0; i < rest; ++i) {
+        const float turn = static_cast<float>(i) / static_cast<float>(rest) * 5.4f;
+        engine::SplinePoint point{.position = end + engine::Vector3(70 * (std::cos(turn) - 1), 10 + 8 * std::sin(turn * 5), 70 * std::sin(turn))};
+        SetKind(point, i % 2 ? TrackPointKind::Node : TrackPointKind::Vertebra);
+        state.points.push_back(point);
+    }
+    state.points.back().position = station;
+    SetKind(state.points.back(), TrackPointKind::Node);
+    state.isClosed = true;
+    return state;
+}
+
+// With all that follows in the same frame: rails, supports, handles and the builder's screen.
+void Dragging() {
+    engine::Assets::SetFolders({ORVO_ASSETS, ORVO_FONTS});
+    engine::TestHost host;
+    engine::Engine engine(host);
+    services::InstallEmbeddedServices("", [&host] { return host.UtcNow(); });
+    engine.World().Load("Start");
+    for (int i = 0; i < 3000 && !Park::IsCurrentlyInPark(); ++i) engine.Frame();
+    const auto coaster = ParkManager::CreateParkEntity(CardDatabase::GetCardByIdentificationName("Metallic_BYO"), {});
+    coaster->SetPositionInGrid({34, 12});
+    coaster->GetComponent()->Host().SetPosition(ParkUtils::CalculatePosition({34, 12}, coaster->GetCurrentSizing()));
+    ParkManager::Instance()->AddParkEntity(coaster);
+    CoasterLoader::LoadCoasterTrackFromBox(*coaster);
+    CoasterTrack& track = *coaster->GetBrick<CoasterBrick>()->track;
+    track.SetState(BigTrack(track));
+    const auto builder = engine::Make<CoasterEditor>();
+    if (!builder->EnterCoasterBuilderMode(*coaster)) return bench::Report("dragging a coaster's node", 1, 1000, ": no builder");
+    TrackEditor& editor = *builder->GetTrackEditor();
+    for (int i = 0; i < 60; ++i) engine.Frame();
+    for (int32_t node = POINTS / 2; !editor.SelectNode(node); ++node) {}
+    for (int i = 0; i < 60; ++i) engine.Frame();
+
+    constexpr int FRAMES = 200;
+    const auto measure = [&](bool drags) {
+        const auto begin = std::chrono::steady_clock::now();
+        for (int i = 0; i < FRAMES; ++i) {
+            if (drags) editor.MoveSelection({i % 40 < 20 ? 0.2f : -0.2f, 0, 0});
+            engine.Frame();
+        }
+        return std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count() / FRAMES;
+    };
+    measure(true);
+    const double still = measure(false);
+    editor.StartEdition(NodeEditionType::NodePosition);
+    const double took = measure(true) - still;
+    char details[80];
+    std::snprintf(details, sizeof details, ", %.2f ms on a track of %zu points", took * 1e3, track.Points().size());
+    bench::Report("dragging a coaster's node with all that follows, to 4 ms", 1, took / 4e-3, details);
+    builder->Dispose();
+}
+const bench::Bench entry("Coaster", Dragging);
+
+}  // namespace

@@ -1,0 +1,32 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/core/Vectors.h"
+#include "tests/game/ParkEditor/EditorTest.h"
+
+namespace Kelvane::Orvo {
+
+class CoasterBrick;
+class CoasterEditor;
+class CoasterTrack;
+class TrackEditor;
+
+// A player who builds coasters.
+class CoasterTest : public EditorTest {
+protected:
+    static constexpr const char* WOODEN = "Wooden_BYO";
+
+    void PlaceCoaster(const std::string& card = WOODEN);  // with money and the card; the game asks then what to do with it
+    void OpenBuilder(const std::string& card = WOODEN);   // on a new one
+    static CoasterEditor& Builder();
+    static TrackEditor& Track();
+    static CoasterBrick& Coaster();  // the last one built
+
+    // Without touches: leads the open end past these places, as seen from the station's first point.
+    void LayTrack(const std::vector<engine::Vector3>& corners = OVAL);
+    void Raise(int32_t node, float height);
+    static const std::vector<engine::Vector3> OVAL;  // and back into the station
+};
+
+}  // namespace Kelvane::Orvo
