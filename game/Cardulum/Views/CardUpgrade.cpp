@@ -25,7 +25,7 @@
 namespace Kelvane::Orvo {
 
 REFLECT(CardUpgrade, upgradeCardUI, cardStatsUI, cardAnimator, levelText, placing, placingAdd, placingAddBack,
-        bar, xpAdd, xpAddText, levelReveal, levelRevealWP, placementReveal)
+        bar, xpAdd, xpAddText, levelReveal, placementReveal)
 REFLECT_BASE(CardUpgrade, CardCeremony)
 
 namespace {
