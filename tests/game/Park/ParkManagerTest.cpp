@@ -154,7 +154,7 @@ TEST_F(ParkManagerTest, AnyWayOutWhileItOpensLeadsBackToTheSamePark) {
 TEST_F(ParkManagerTest, WhatWasJustDoneOutlastsAnyWayOut) {
     OpenPark();
     PaintPaths(Streets());
-    for (const char* const card : {"Utilities_Toilets", "Flat_BumperCars"})  // as many as the test wants
+    for (const char* const card : {"Utilities_Toilets", "Flat_BumperCars", "Prop_OakTree"})  // as many as the test wants
         CardDatabase::GetCardByIdentificationName(card)->EnsureCardOwnership()->SetLevel(10);
     CardInventory::Instance()->SaveCardInventory();
     int32_t round = 0;
@@ -163,12 +163,11 @@ TEST_F(ParkManagerTest, WhatWasJustDoneOutlastsAnyWayOut) {
             SCOPED_TRACE(engine::Format("{0} after {1} frames", way.name, frames));
             Place("Utilities_Toilets", {2 + 3 * round, 30});
             Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Coin, 10);
-            const auto ride = Place("Flat_BumperCars", {2 + 3 * round, 40});
-            if (round % 5 != 0) {
-                CardInventory::Instance()->AddParkEntityInBox(*ride);
-                ParkManager::Instance()->RemoveParkEntity(*ride);
-            } else {
-                ride->GetBrick<CollectableBrick>()->SetCurrentPrice(round + 1);
+            const auto tree = Place("Prop_OakTree", {2 + 3 * round, 40});
+            CardInventory::Instance()->AddParkEntityInBox(*tree);
+            ParkManager::Instance()->RemoveParkEntity(*tree);
+            if (round % 5 == 0) {
+                Place("Flat_BumperCars", {2 + 3 * round, 44})->GetBrick<CollectableBrick>()->SetCurrentPrice(round + 1);
                 Park::Instance()->RequestSave();
             }
             PaintPath({2 + round, 50});
