@@ -24,8 +24,8 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(CardUpgrade, upgradeCardUI, cardStatsUI, cardAnimator, levelText, placing, placingAdd, placingAddBack,
-        bar, xpAdd, xpAddText, levelReveal, levelRevealWP, placementReveal)
+REFLECT(CardUpgrade, upgradeCardUI, cardStatsUI, cardAnimator, levelText, placing, placingAdd, placingAddBack, bar, xpAdd, xpAddText,
+        levelReveal, placementReveal)
 REFLECT_BASE(CardUpgrade, CardCeremony)
 
 namespace {
