@@ -1,8 +1,13 @@
+#include <chrono>
+#include <cstdio>
+
 #include "bench/Bench.h"
+#include "engine/render/Camera.h"
 #include "engine/render/Painter.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
@@ -48,4 +53,40 @@ static void Interface() {
             Layout::Update();
         });
 }
+// Bubbles over 200 things in the park, while the camera moves.
+static void Labels() {
+    constexpr int LABELS = 200;
+    SceneWorld world;
+    SceneObject& eye = SceneObject::Create("camera");
+    eye.SetEulerAngles({45, 0, 0});
+    const Camera& camera = eye.Add<Camera>();
+    SceneObject& canvas = SceneObject::Create("canvas");
+    canvas.Add<Canvas>();
+    std::vector<RectTransform*> labels;
+    for (int i = 0; i < LABELS; ++i) {
+        SceneObject& label = SceneObject::Create("label", &canvas);
+        labels.push_back(&label.Add<RectTransform>());
+        label.Add<Image>();
+    }
+    Layout::Update();
+    NoPainter painter;
+    Canvas::PaintAll(painter);
+    double best = 1;
+    for (int frame = 0; frame < 200; ++frame) {
+        eye.SetPosition({static_cast<float>(frame) * 0.3f, 115, -115});
+        const auto start = std::chrono::steady_clock::now();
+        for (int i = 0; i < LABELS; ++i) {
+            const Vector3 place = camera.ToScreen({static_cast<float>(i % 20) * 8 - 80, 10, static_cast<float>(i / 20) * 8 - 40});
+            labels[static_cast<size_t>(i)]->SetAnchoredPosition({place.x, place.y});
+        }
+        best = std::min(best, std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
+        Layout::Update();
+        Canvas::PaintAll(painter);
+    }
+    char details[64];
+    std::snprintf(details, sizeof details, ", %.3f ms", best * 1e3);
+    bench::Report("200 labels that follow things, to 0.1 ms", 1, best / 1e-4, details);
+}
+static const bench::Bench labels("labels", Labels);
+
 static const bench::Bench interface("interface", Interface);

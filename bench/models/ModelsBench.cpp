@@ -81,4 +81,26 @@ const bench::Bench rides("models: rides", [] {
                }));
 });
 
+// A full park is put together again by copies of what stands in it.
+const bench::Bench copies("models: copies", [] {
+    Assets::SetFolders({ORVO_ASSETS, ORVO_FONTS});
+    TestHost host;
+    Engine engine(host);
+    constexpr int ENTITIES = 2000;
+    std::vector<SceneObject*> originals;
+    for (const char* const name : {"Prop_OakTree", "Prop_Fountain", "Prop_FlowerBed", "Path_Lamp", "Resto_BurgerStand", "Shop_GiantTeddyBearStand",
+                                   "Utilities_Toilets", "Prop_CherryTree", "Flat_MerryGoRound", "Path_Bench"})
+        originals.push_back(&Assets::Load<Model>(std::string("Models/") + name)->Build());
+    double best = 1e9;
+    for (int turn = 0; turn < 5; ++turn) {
+        SceneObject& park = SceneObject::Create("Park");
+        const auto start = std::chrono::steady_clock::now();
+        for (size_t i = 0; i < ENTITIES; ++i) SceneObject::Copy(*originals[i % originals.size()], &park).SetPosition({static_cast<float>(i % 50) * 20, 0, 0});
+        best = std::min(best, std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count() * 1e3);
+        park.Destroy();
+        engine.Frame();
+    }
+    ReportTime("copying 2,000 entities into a scene to 100 ms", 100, best);
+});
+
 }  // namespace

@@ -24,6 +24,7 @@ public:
     Color secondColor{1, 1, 1, 1};  // the colour goes there and back
     float speed = 0;                // this often in two seconds; 0: it stays
     float greyness = 0;             // 1: all colours turn grey
+    float wobble = 0;               // how far the picture sways on the surface, as on water; 1 is all of it
     std::shared_ptr<Picture> picture;
 
     Color CurrentColor() const;

@@ -5,7 +5,7 @@
 namespace engine {
 
 REFLECT(Renderer, color)
-REFLECT(MeshRenderer, mesh, farMesh, material, castsShadow, paints, highlight, motion)
+REFLECT(MeshRenderer, mesh, farMesh, material, castsShadow, paints, highlight, glow)
 REFLECT_BASE(MeshRenderer, Renderer)
 
 void MeshRenderer::OnEnabled() {
@@ -56,8 +56,8 @@ void MeshRenderer::SetHighlight(const Color& c) {
     LookChanged();
 }
 
-void MeshRenderer::SetMotion(const Vector2& m) {
-    motion = m;
+void MeshRenderer::SetGlow(float share) {
+    glow = share;
     LookChanged();
 }
 

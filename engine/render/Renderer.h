@@ -53,9 +53,9 @@ public:
     // Covers the object as far as its alpha says, by day and night alike.
     const Color& GetHighlight() const { return highlight; }
     void SetHighlight(const Color& c);
-    // Two numbers of its own that shaders can move it by, such as a step and its strength.
-    const Vector2& GetMotion() const { return motion; }
-    void SetMotion(const Vector2& m);
+    // How much of what glows on it does, once the night has come. 0: its lights are out.
+    float GetGlow() const { return glow; }
+    void SetGlow(float share);
 
     Box WorldBox() const override;
     void PlaceChanged() override;
@@ -71,7 +71,7 @@ private:
     std::shared_ptr<Material> material;
     bool castsShadow = true;
     Color paints[PAINTS]{Color::WHITE, Color::WHITE, Color::WHITE}, highlight = Color::CLEAR;
-    Vector2 motion{0, 0};
+    float glow = 1;
     ShownMeshes::Entry entry;
 };
 

@@ -86,7 +86,7 @@ void ShownMeshes::Read(MeshRenderer& renderer) {
     instance.color = PackColor(renderer.color);
     for (size_t slot = 0; slot < MeshRenderer::PAINTS; ++slot) instance.paints[slot] = PackColor(renderer.paints[slot]);
     instance.highlight = PackColor(renderer.highlight);
-    instance.motion = renderer.motion;
+    instance.glow = renderer.glow;
 }
 
 const ShownMeshes::Kinds& ShownMeshes::Current() {

@@ -17,7 +17,7 @@ class MeshRenderer;
 struct MeshInstance {
     Vector4 rows[3];  // of the matrix that places it in the world
     uint32_t color, paints[3], highlight;
-    Vector2 motion;
+    float glow;  // how much of it shines
 };
 
 // All mesh renderers that are on, in the form in which they are drawn: kind by kind and side by side. They tell when they change, so a

@@ -12,7 +12,7 @@ namespace engine {
 void Sight::Gather(const Camera& camera, const Matrix4& toScreen, const std::optional<Matrix4>& toShadow) {
     instances.clear();
     clearOnes.clear();
-    for (std::vector<Call>* calls : {&shadows, &solid, &shades, &clear}) calls->clear();
+    for (std::vector<Call>* calls : {&shadows, &solid, &ground, &shades, &clear}) calls->clear();
 
     const Frustum screen(toScreen), shadow(toShadow.value_or(toScreen));
     const Vector4 depth = glm::row(toScreen, 3);
@@ -34,7 +34,8 @@ void Sight::Gather(const Camera& camera, const Matrix4& toScreen, const std::opt
             else
                 (isFar ? farOnes : instances).push_back(kind.instances[i]);
         }
-        std::vector<Call>& calls = isShade ? shades : solid;
+        // What lies below all else comes last: most of it is hidden by then, and need not be coloured.
+        std::vector<Call>& calls = isShade ? shades : kind.bounds.front().castsShadow ? solid : ground;
         Add(calls, kind, kind.mesh, first);
         first = instances.size();
         instances.insert(instances.end(), farOnes.begin(), farOnes.end());
@@ -49,6 +50,7 @@ void Sight::Gather(const Camera& camera, const Matrix4& toScreen, const std::opt
         }
         Add(shadows, kind, kind.farMesh, first);
     }
+    solid.insert(solid.end(), ground.begin(), ground.end());
     AddClearOnes();
 }
 

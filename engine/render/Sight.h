@@ -44,7 +44,7 @@ private:
 
     std::vector<MeshInstance> instances, farOnes;
     std::vector<ClearOne> clearOnes;
-    std::vector<Call> shadows, solid, shades, clear;
+    std::vector<Call> shadows, solid, ground, shades, clear;
 };
 
 }  // namespace engine

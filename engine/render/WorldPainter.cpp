@@ -4,6 +4,8 @@
 
 #include <glm/gtc/matrix_access.hpp>
 
+#include "engine/core/Clock.h"
+#include "engine/core/PerRun.h"
 #include "engine/host/GlSurface.h"
 #include "engine/render/Camera.h"
 #include "engine/render/LampMap.h"
@@ -36,6 +38,9 @@ struct Shaders {
 
 }  // namespace
 
+static PerRun<float> sharpness(1);
+float& WorldPainter::Sharpness() { return *sharpness; }
+
 struct WorldPainter::Card {
     uint32_t surface = GlSurface::CurrentNumber();
     std::shared_ptr<Shaders> shaders = Shaders::Get();
@@ -44,14 +49,15 @@ struct WorldPainter::Card {
     LampMap lamps;
     Picture white{1, 1, {0xFFFFFFFF}};
     GLuint instances = 0, noLayout = 0;
-    GLuint pictureTarget = 0, pictureDepth = 0;
-    Vector2 pictureSize{0, 0};
+    GLuint pictureTarget = 0, pictureDepth = 0, roughColor = 0;  // the last for the screen, when it isn't drawn at its full size
+    Vector2 pictureSize{0, 0}, roughSize{0, 0};
 
     Card() {
         glGenBuffers(1, &instances);
         glGenVertexArrays(1, &noLayout);
         glGenFramebuffers(1, &pictureTarget);
         glGenRenderbuffers(1, &pictureDepth);
+        glGenRenderbuffers(1, &roughColor);
     }
     ~Card() {
         if (surface != GlSurface::CurrentNumber()) return;
@@ -59,6 +65,7 @@ struct WorldPainter::Card {
         glDeleteVertexArrays(1, &noLayout);
         glDeleteFramebuffers(1, &pictureTarget);
         glDeleteRenderbuffers(1, &pictureDepth);
+        glDeleteRenderbuffers(1, &roughColor);
     }
 };
 
@@ -91,7 +98,7 @@ WorldPainter::Counts WorldPainter::Draw(const Camera& camera) {
     BeginPicture(camera);
     SetLight(camera, shine, sun, toShadow);
     DrawMeshes(sight.Solid());
-    if (!camera.target) DrawSky(camera);
+    if (!camera.target) DrawSky(camera, shine, sun);
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glDepthMask(GL_FALSE);
@@ -107,12 +114,7 @@ WorldPainter::Counts WorldPainter::Draw(const Camera& camera) {
         pass->Draw(camera, toScreen);
     }
     glDepthMask(GL_TRUE);
-    if (camera.target) {
-        glBindFramebuffer(GL_FRAMEBUFFER, 0);
-        glActiveTexture(GL_TEXTURE0);
-        glBindTexture(GL_TEXTURE_2D, camera.target->TextureName());
-        glGenerateMipmap(GL_TEXTURE_2D);
-    }
+    EndPicture(camera);
     return counts;
 }
 
@@ -128,20 +130,42 @@ void WorldPainter::DrawShadows(const Matrix4& toShadow) {
 
 // On the screen the sky will cover the old colours.
 void WorldPainter::BeginPicture(const Camera& camera) {
-    const Vector2 size = camera.target ? camera.PixelSize() : GlSurface::Current()->Size();
+    const bool isRough = !camera.target && Sharpness() < 1;
+    const Vector2 size = camera.target ? camera.PixelSize() : glm::ceil(GlSurface::Current()->Size() * std::clamp(Sharpness(), 0.1f, 1.f));
     const auto width = static_cast<GLsizei>(size.x), height = static_cast<GLsizei>(size.y);
-    glBindFramebuffer(GL_FRAMEBUFFER, camera.target ? card->pictureTarget : 0);
+    glBindFramebuffer(GL_FRAMEBUFFER, camera.target || isRough ? card->pictureTarget : 0);
     glViewport(0, 0, width, height);
-    if (!camera.target) return glClear(GL_DEPTH_BUFFER_BIT);
-    if (card->pictureSize != size) {
-        card->pictureSize = size;
-        glBindRenderbuffer(GL_RENDERBUFFER, card->pictureDepth);
-        glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH_COMPONENT24, width, height);
+    if (!camera.target && !isRough) return glClear(GL_DEPTH_BUFFER_BIT);
+    const auto keep = [&](GLuint buffer, GLenum kind) {
+        glBindRenderbuffer(GL_RENDERBUFFER, buffer);
+        glRenderbufferStorage(GL_RENDERBUFFER, kind, width, height);
+    };
+    if (std::exchange(card->pictureSize, size) != size) {
+        keep(card->pictureDepth, GL_DEPTH_COMPONENT24);
         glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, card->pictureDepth);
+    }
+    if (isRough) {
+        if (std::exchange(card->roughSize, size) != size) keep(card->roughColor, GL_RGBA8);
+        glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, card->roughColor);
+        return glClear(GL_DEPTH_BUFFER_BIT);
     }
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, camera.target->TextureName(), 0);
     glClearColor(0, 0, 0, 0);
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+}
+
+void WorldPainter::EndPicture(const Camera& camera) const {
+    if (!camera.target && Sharpness() < 1) {
+        const auto from = glm::ivec2(card->roughSize), to = glm::ivec2(GlSurface::Current()->Size());
+        glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+        glBlitFramebuffer(0, 0, from.x, from.y, 0, 0, to.x, to.y, GL_COLOR_BUFFER_BIT, GL_LINEAR);
+        glViewport(0, 0, to.x, to.y);
+    }
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    if (!camera.target) return;
+    glActiveTexture(GL_TEXTURE0);
+    glBindTexture(GL_TEXTURE_2D, camera.target->TextureName());
+    glGenerateMipmap(GL_TEXTURE_2D);
 }
 
 void WorldPainter::SetLight(const Camera& camera, const Light& light, const Quaternion& sun, const Matrix4& toShadow) {
@@ -160,6 +184,7 @@ void WorldPainter::SetLight(const Camera& camera, const Light& light, const Quat
     mesh.Set("sunColor", light.color * light.intensity);
     mesh.Set("ambient", light.ambient);
     mesh.Set("night", light.night);
+    mesh.Set("time", std::fmod(Clock::Time(), 62.83185f));  // whole waves, so that it never jumps
     mesh.Set("haze", Vector2(camera.hazeFrom, std::max(camera.hazeTo, camera.hazeFrom + 0.01f)));
     mesh.Set("hazeColor", camera.clearColor);
     const Rect& area = card->lamps.Area();
@@ -192,11 +217,12 @@ void WorldPainter::DrawMeshes(const std::vector<Sight::Call>& calls, bool withMa
             field(8, 4, GL_UNSIGNED_BYTE, offsetof(MeshInstance, color));
             for (GLuint paint = 0; paint < 3; ++paint) field(9 + paint, 4, GL_UNSIGNED_BYTE, offsetof(MeshInstance, paints) + paint * 4);
             field(12, 4, GL_UNSIGNED_BYTE, offsetof(MeshInstance, highlight));
-            field(13, 2, GL_FLOAT, offsetof(MeshInstance, motion));
+            field(13, 1, GL_FLOAT, offsetof(MeshInstance, glow));
             const Material& material = call.material ? *call.material : PLAIN;
             if (std::exchange(shown, &material) != &material) {
                 card->mesh.Set("tint", material.CurrentColor());
                 card->mesh.Set("greyness", material.greyness);
+                card->mesh.Set("wobble", material.wobble);
                 card->mesh.Set("lit", material.shader == MaterialShader::Lit ? 1.f : 0.f);
                 glBindTexture(GL_TEXTURE_2D, (material.picture ? *material.picture : card->white).TextureName());
             }
@@ -207,7 +233,7 @@ void WorldPainter::DrawMeshes(const std::vector<Sight::Call>& calls, bool withMa
     }
 }
 
-void WorldPainter::DrawSky(const Camera& camera) {
+void WorldPainter::DrawSky(const Camera& camera, const Light& light, const Quaternion& sun) {
     const Matrix4 projection = camera.Projection();
     Shader& sky = card->sky;
     sky.Use();
@@ -215,6 +241,10 @@ void WorldPainter::DrawSky(const Camera& camera) {
     sky.Set("reach", Vector2(1 / projection[0][0], 1 / projection[1][1]));
     sky.Set("sky", camera.skyColor);
     sky.Set("horizon", camera.clearColor);
+    sky.Set("toSun", sun * -FORWARD);
+    sky.Set("sunColor", light.color);
+    sky.Set("night", light.night);
+    sky.Set("time", Clock::Time());
     glDisable(GL_CULL_FACE);
     glBindVertexArray(card->noLayout);
     glDrawArrays(GL_TRIANGLES, 0, 3);

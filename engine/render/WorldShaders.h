@@ -17,7 +17,7 @@ layout(location = 9) in vec4 paint1;
 layout(location = 10) in vec4 paint2;
 layout(location = 11) in vec4 paint3;
 layout(location = 12) in vec4 highlight;
-layout(location = 13) in vec2 motion;  // for shaders that move what they draw
+layout(location = 13) in float glowShare;
 uniform mat4 toScreen, toShadow;
 uniform vec3 toSun;
 uniform vec4 sunColor, ambient, tint, lampArea;
@@ -48,7 +48,7 @@ void main() {
     // Lamps light what stands in their pools, and less of it the higher it is.
     lampAt = (place.xz - lampArea.xy) / lampArea.zw;
     lampReach = night * lit * clamp(1.25 - place.y / 26, 0, 1) * (0.72 + 0.28 * abs(outwards.y));
-    glow = paintAndGlow.y / 255 * night;
+    glow = paintAndGlow.y / 255 * night * glowShare;
     cover = highlight;
     at = pictureAt;
     depth = gl_Position.w;
@@ -63,7 +63,7 @@ in float alpha, depth, hazed, lampReach, glow;
 uniform sampler2D picture, lamps;
 uniform sampler2DShadow shadow;
 uniform vec4 hazeColor;
-uniform float greyness, softness, shadowEnd;
+uniform float greyness, softness, shadowEnd, wobble, time;
 uniform int looks;
 out vec4 result;
 float look(vec2 aside) { return textureLod(shadow, shadowAt + vec3(aside, 0), 0); }
@@ -79,7 +79,7 @@ float softLook() {
     return sunny / looks;
 }
 void main() {
-    vec4 c = texture(picture, at);
+    vec4 c = texture(picture, wobble > 0 ? at + wobble * sin(at.yx * 6.2832 + vec2(time, time * 1.3)) : at);
     vec3 light = fromAll;
     if (fromSun != vec3(0)) light += fromSun * mix(looks > 1 ? softLook() : look(vec2(0)), 1, smoothstep(0.85, 1, depth / shadowEnd));
     if (lampReach > 0) {
@@ -114,10 +114,49 @@ void main() {
     gl_Position = vec4(corner, 1, 1);
     direction = (toWorld * vec4(corner * reach, 1, 0)).xyz;
 })";
+// Round clouds that drift by, a sun or moon, and stars once it is dark.
 inline constexpr char SKY_FRAGMENT[] = R"(
 in vec3 direction;
-uniform vec4 sky, horizon;
+uniform vec4 sky, horizon, sunColor;
+uniform vec3 toSun;
+uniform float night, time;
 out vec4 result;
-void main() { result = mix(horizon, sky, smoothstep(0.0, 0.4, normalize(direction).y)); })";
+vec2 chance(vec2 cell) { return fract(sin(vec2(dot(cell, vec2(127.1, 311.7)), dot(cell, vec2(269.5, 183.3)))) * 43758.5453); }
+// How far inside the nearest cloud a place is, and how high in it: each cloud is a row of balls on a flat base.
+const float AROUND = 16;
+vec2 cloud(vec2 at) {
+    vec2 found = vec2(-1, 0);
+    for (int i = 0; i < 9; ++i) {
+        vec2 cell = floor(at) + vec2(i % 3 - 1, i / 3 - 1), c = chance(vec2(mod(cell.x, AROUND), cell.y));
+        if (c.x > 0.5 || cell.y < 0 || cell.y > 2) continue;
+        vec2 from = at - cell - vec2(0.5, 0.2 + 0.5 * c.x);
+        float size = 0.2 + 0.2 * c.y;
+        for (int ball = -2; ball <= 2; ++ball) {
+            float r = size * (1 - 0.26 * abs(ball + 0.4 - 0.8 * c.x));
+            float inside = min(1 - length((from - vec2(ball * size * 0.72, r * 0.3)) / r), from.y / size * 4);
+            if (inside > found.x) found = vec2(inside, from.y / size);
+        }
+    }
+    return found;
+}
+void main() {
+    vec3 way = normalize(direction);
+    vec3 color = mix(horizon, sky, smoothstep(0.0, 0.4, way.y)).rgb;
+    float near = dot(way, toSun);
+    color += sunColor.rgb * (0.25 * pow(max(near, 0), 40) * (1 - night) + 0.9 * smoothstep(0.9988, 0.9992, near));
+    if (way.y > 0) {
+        if (night > 0.6) {
+            vec3 cell = floor(way * 90);
+            vec2 c = chance(cell.xy + cell.z * 17.3);
+            vec3 star = (cell + 0.5) / 90;
+            color += smoothstep(0.6, 1.0, night) * step(0.985, c.x) * smoothstep(0.003 + 0.002 * c.y, 0.001, length(way - normalize(star))) * smoothstep(0.02, 0.2, way.y);
+        }
+        vec2 puff = cloud(vec2(atan(way.x, way.z) / 6.283185 * AROUND + time * 0.002, asin(way.y) * 2.2));
+        vec3 lit = mix(vec3(1), horizon.rgb, 0.35 + 0.4 * night), shade = mix(sky.rgb, lit, 0.72);
+        vec3 white = mix(shade, lit, smoothstep(0.1, 0.9, puff.y)) * (1 - 0.45 * night * night);
+        color = mix(color, white, smoothstep(0.0, 0.06, puff.x) * 0.94);
+    }
+    result = vec4(color, 1);
+})";
 
 }  // namespace engine

@@ -110,14 +110,15 @@ std::shared_ptr<Mesh> Spline::MeshAlong(const Mesh& piece, float pieceLength) co
             const SplineSample at = way.At((static_cast<float>(copy) + heights[i] / pieceLength) * stretched);
             frames[i] = {at.position, glm::cross(at.normal, at.direction), at.normal, at.direction};
         }
-        const auto first = static_cast<uint32_t>(vertices.size());
-        for (const uint32_t index : piece.Indices()) indices.push_back(first + index);
+        const size_t first = vertices.size(), firstIndex = indices.size();
+        vertices.insert(vertices.end(), piece.Vertices().begin(), piece.Vertices().end());
+        indices.insert(indices.end(), piece.Indices().begin(), piece.Indices().end());
+        for (size_t i = firstIndex; i < indices.size(); ++i) indices[i] += static_cast<uint32_t>(first);
         for (size_t i = 0; i < heightOf.size(); ++i) {
-            MeshVertex vertex = piece.Vertices()[i];
+            MeshVertex& vertex = vertices[first + i];
             const Frame& frame = frames[heightOf[i]];
             vertex.position = frame.position + frame.right * vertex.position.x + frame.up * vertex.position.y;
             vertex.normal = frame.right * vertex.normal.x + frame.up * vertex.normal.y + frame.forward * vertex.normal.z;
-            vertices.push_back(vertex);
         }
     }
     return Make<Mesh>(std::move(vertices), std::move(indices));

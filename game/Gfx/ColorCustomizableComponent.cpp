@@ -217,6 +217,7 @@ void ColorCustomizableComponent::TintCoasterTrackOnly(const engine::Color& color
 
 void ColorCustomizableComponent::SetMaterialAnimations(bool enableAnimations) {
     for (auto* const lamp : Host().GetAllBelow<engine::Lamp>(engine::Inactive::Include)) lamp->SetEnabled(enableAnimations);
+    for (auto* const mesh : Host().GetAllBelow<engine::MeshRenderer>(engine::Inactive::Include)) mesh->SetGlow(enableAnimations ? 1 : 0);
 }
 
 }  // namespace Kelvane::Orvo

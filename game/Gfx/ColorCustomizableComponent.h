@@ -49,7 +49,7 @@ public:
     void SetHighlightLevel(float level);
     bool IsTinted(const engine::Color& color) const;
     void TintCoasterTrackOnly(const engine::Color& color, float level);
-    void SetMaterialAnimations(bool enableAnimations);  // of its lamps
+    void SetMaterialAnimations(bool enableAnimations);  // of its lamps and bulbs
 
 private:
     struct Model {

@@ -5,8 +5,11 @@
 #include "engine/core/Clock.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Light.h"
+#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Gfx/SkyboxesParameters.h"
+#include "game/Seasonal/SeasonalManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -14,37 +17,35 @@ REFLECT(DayNightCycleController, secondsOfADay)
 
 namespace {
 
-// The sun, the light from all sides and the sky. `night`: how much lamps and windows glow.
-struct Look {
-    engine::Vector3 sunAngles;
-    engine::Color sunColor, ambient, sky, horizon;
-    float sunIntensity, night;
-};
-constexpr Look SUNRISE{{24, 62, 0}, {1, 0.56f, 0.32f, 1}, {0.46f, 0.40f, 0.60f, 1}, {0.34f, 0.36f, 0.66f, 1}, {1, 0.72f, 0.52f, 1}, 0.66f, 0.55f};
-constexpr Look DAY{{50, -38, 0}, {1, 0.88f, 0.66f, 1}, {0.56f, 0.595f, 0.72f, 1}, {0.33f, 0.66f, 0.93f, 1}, {0.80f, 0.91f, 0.96f, 1}, 0.60f, 0};
-constexpr Look SUNSET{{24, -62, 0}, {1, 0.56f, 0.32f, 1}, {0.46f, 0.40f, 0.60f, 1}, {0.34f, 0.36f, 0.66f, 1}, {1, 0.72f, 0.52f, 1}, 0.66f, 0.55f};
-constexpr Look NIGHT{{48, 40, 0}, {0.50f, 0.66f, 1, 1}, {0.17f, 0.20f, 0.40f, 1}, {0.05f, 0.07f, 0.20f, 1}, {0.16f, 0.20f, 0.42f, 1}, 0.24f, 1};
+constexpr const char* SKYBOXES_PATH = "Environment/Skyboxes";
 
 // When each look is at its fullest, as shares of a day. In between one goes over into the next.
 struct Moment {
     float time;
-    const Look* look;
+    SkyboxMaterial SeasonalDayTimeSkyboxMaterials::*look;
 };
-constexpr std::array<Moment, 7> MOMENTS{{{0, &SUNRISE}, {0.1f, &DAY}, {0.52f, &DAY}, {0.6f, &SUNSET}, {0.68f, &NIGHT}, {0.93f, &NIGHT}, {1, &SUNRISE}}};
+using Looks = SeasonalDayTimeSkyboxMaterials;
+constexpr std::array<Moment, 7> MOMENTS{
+    {{0, &Looks::sunrise}, {0.1f, &Looks::day}, {0.52f, &Looks::day}, {0.6f, &Looks::sunset}, {0.68f, &Looks::night}, {0.93f, &Looks::night}, {1, &Looks::sunrise}}};
 constexpr std::array<float, 4> BEGINNINGS{0, 0.06f, 0.55f, 0.64f};  // of the four states
 
-Look LookAt(float time) {
+SkyboxMaterial LookAt(const Looks& looks, float time) {
     size_t next = 1;
     while (next + 1 < MOMENTS.size() && MOMENTS[next].time < time) ++next;
     const Moment &from = MOMENTS[next - 1], &to = MOMENTS[next];
     const float t = (time - from.time) / (to.time - from.time);
-    const Look &a = *from.look, &b = *to.look;
+    const SkyboxMaterial &a = looks.*from.look, &b = looks.*to.look;
     return {engine::Lerp(a.sunAngles, b.sunAngles, t), engine::Lerp(a.sunColor, b.sunColor, t), engine::Lerp(a.ambient, b.ambient, t),
             engine::Lerp(a.sky, b.sky, t),             engine::Lerp(a.horizon, b.horizon, t),
             engine::Lerp(a.sunIntensity, b.sunIntensity, t), engine::Lerp(a.night, b.night, t)};
 }
 
 }  // namespace
+
+void DayNightCycleController::OnCreated() {
+    skyboxes = engine::Assets::Load<SkyboxesParameters>(SKYBOXES_PATH);
+    if (!skyboxes) skyboxes = engine::Make<SkyboxesParameters>();
+}
 
 void DayNightCycleController::SetState(DayNightState newState) {
     if (std::exchange(state, newState) != newState) EventSystem::Dispatch<NatureEvents::DayNightTimeChanged>();
@@ -65,21 +66,26 @@ void DayNightCycleController::OnUpdate() {
     ShowTime();
 }
 
+SkyboxMaterial DayNightCycleController::CurrentLook() const {
+    const SeasonalManager* const seasons = SeasonalManager::Instance();
+    const auto* looks = skyboxes->TryGetSkyboxParameters(seasons ? seasons->CurrentSeason() : FilterEnum::None);
+    if (!looks) looks = skyboxes->TryGetSkyboxParameters(FilterEnum::None);
+    if (!looks) return {};
+    return IsEnabled() ? LookAt(*looks, time) : looks->day;
+}
+
 void DayNightCycleController::ShowTime() const {
-    const Look look = IsEnabled() ? LookAt(time) : DAY;
+    const SkyboxMaterial look = CurrentLook();
     auto& sun = *Host().Get<engine::Light>();
     Host().SetEulerAngles(look.sunAngles);
     sun.color = look.sunColor;
     sun.intensity = look.sunIntensity * sunStrength;
     sun.ambient = look.ambient;
     sun.night = look.night;
-    if (engine::Camera* const camera = engine::Camera::Main()) ApplySkyTo(*camera);
-}
-
-void DayNightCycleController::ApplySkyTo(engine::Camera& camera) const {
-    const Look look = IsEnabled() ? LookAt(time) : DAY;
-    camera.skyColor = look.sky;
-    camera.clearColor = look.horizon;
+    if (engine::Camera* const camera = engine::Camera::Main()) {
+        camera->skyColor = look.sky;
+        camera->clearColor = look.horizon;
+    }
 }
 
 }  // namespace Kelvane::Orvo

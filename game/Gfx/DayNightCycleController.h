@@ -1,13 +1,14 @@
 #pragma once
+#include <memory>
+
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 #include "game/Gfx/DayNightCycleControllerTypes.h"
 
-namespace engine {
-class Camera;
-}
-
 namespace Kelvane::Orvo {
+
+class SkyboxesParameters;
+struct SkyboxMaterial;
 
 // Lets the sun go round. It sits on the object of the scene's sun, and tells by NatureEvents when another time of the day begins. Switched off,
 // it is noon for all to see, and time stands still.
@@ -19,13 +20,15 @@ public:
     void SetDayState(DayNightState newState);  // goes on from there
 
     void SetSunStrength(float share) { sunStrength = share; }  // 1: as the time of the day has it
-    void ApplySkyTo(engine::Camera& camera) const;             // of a camera of its own, such as that of a ride
     void ShowTime() const;
 
 private:
+    void OnCreated() override;
     void OnUpdate() override;
     void SetState(DayNightState newState);
+    SkyboxMaterial CurrentLook() const;
 
+    std::shared_ptr<const SkyboxesParameters> skyboxes;
     float secondsOfADay = 600;
     float time = 0.15f;  // of the day, from 0 to 1
     float sunStrength = 1;

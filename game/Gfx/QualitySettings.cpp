@@ -3,12 +3,18 @@
 #include <algorithm>
 
 #include "engine/app/Engine.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Format.h"
+#include "engine/core/Log.h"
 #include "engine/render/Light.h"
+#include "engine/render/WorldPainter.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/StartUp.h"
+#include "game/Core/Time/Runner.h"
 #include "game/GameDatabase/SettingsProvider.h"
 #include "game/Gfx/PlayerVisualSettingsSaveData.h"
+#include "game/Park/Park.h"
 
 namespace Kelvane::Orvo {
 
@@ -19,7 +25,9 @@ namespace {
 
 constexpr const char *QUALITY_LEVEL = "qualityLevel", *SHADOWS = "shadows", *SHADOW_RESOLUTION = "shadowResolution",
                      *SHADOW_DISTANCE = "shadowDistance", *TARGET_FPS = "targetFPS", *MAX_PEEP_COUNT = "maxPeepCount",
-                     *PEEP_PATH_FIND_PERCENT = "peepPathFindPercent", *SKIP_FRAME_ICON_UPDATE = "skipFrameIconUpdate";
+                     *PEEP_PATH_FIND_PERCENT = "peepPathFindPercent", *SKIP_FRAME_ICON_UPDATE = "skipFrameIconUpdate",
+                     *SCREEN_RESOLUTION = "screenResBias";
+constexpr int32_t LUXURIES = 4, UPDATE_PRIORITY = 90;
 
 const char* NameOf(QualityLevel level) {
     return level == QualityLevel::High ? "High" : level == QualityLevel::Medium ? "Medium" : "Low";
@@ -31,6 +39,7 @@ void QualitySettings::Init() {
     maxPermittedQualityLevel =
         static_cast<QualityLevel>(SettingsProvider::Instance()->GetDeviceSpecificSettings().GetIntProperty(QUALITY_LEVEL));
     EventSystem::Register<LoadingEvents>(this);
+    Runner::Run({this, &QualitySettings::KeepPace}, UPDATE_PRIORITY, Runner::ExecutionTime::Update);
 }
 
 // The account's records are there.
@@ -42,11 +51,39 @@ void QualitySettings::HandleEvent(const Event& gameEvent, const engine::Data&) {
 
 void QualitySettings::ApplySettings(const SegmentSettings& segmentSettings) {
     loadedSettings = segmentSettings;
-    const int32_t edges = loadedSettings->GetIntProperty(SHADOW_RESOLUTION);
-    engine::Light::Shadows().edges = static_cast<engine::ShadowQuality::Edges>(std::clamp(edges, 0, 2));
-    EnableShadows(true);
+    luxuriesLeftOut = 0;
+    ApplyPicture();
     engine::Engine::Get().GetHost().SetTargetFrameRate(loadedSettings->GetIntProperty(TARGET_FPS));
     PlayerVisualSettingsSaveData::CreateSaveDataObject(*this)->Save();
+}
+
+// First soft shadows go, then every second pixel of the world in each direction, at last all shadows.
+void QualitySettings::ApplyPicture() {
+    const int32_t edges = luxuriesLeftOut > 0 ? 0 : std::clamp(Get(SHADOW_RESOLUTION), 0, 2);
+    engine::Light::Shadows().edges = static_cast<engine::ShadowQuality::Edges>(edges);
+    const float resolution = loadedSettings->GetFloatProperty(SCREEN_RESOLUTION);
+    const float share = luxuriesLeftOut > 2 ? 0.5f : luxuriesLeftOut > 1 ? 0.7f : 1;
+    engine::WorldPainter::Sharpness() = (resolution > 0 ? resolution : 1) * share;
+    EnableShadows(true);
+}
+
+// Looked at for a while at a time. After a very long frame, as when the computer slept, it begins anew.
+void QualitySettings::KeepPace() {
+    constexpr float WATCHED = 2.5f, LONG_FRAME = 2, LEAST_FRAMES_A_SECOND = 18;
+    const float frame = engine::Clock::UnscaledDeltaTime();
+    if (!loadedSettings || luxuriesLeftOut >= LUXURIES || frame > LONG_FRAME || !Park::IsCurrentlyInPark()) {
+        watchedSeconds = 0;
+        watchedFrames = 0;
+        return;
+    }
+    watchedSeconds += frame;
+    ++watchedFrames;
+    if (watchedSeconds < WATCHED) return;
+    const float rate = static_cast<float>(std::exchange(watchedFrames, 0)) / std::exchange(watchedSeconds, 0.f);
+    if (rate >= LEAST_FRAMES_A_SECOND) return;
+    ++luxuriesLeftOut;
+    engine::Log(engine::Format("Only {0} pictures a second: step {1} of simpler ones", rate, luxuriesLeftOut));
+    ApplyPicture();
 }
 
 bool QualitySettings::TryChangeSettings(QualityLevel qualityLevel) {
@@ -63,7 +100,7 @@ int32_t QualitySettings::GetFramesToSkip() const { return Get(SKIP_FRAME_ICON_UP
 bool QualitySettings::IsShadowOn() const { return Get(SHADOWS) == 1; }
 
 void QualitySettings::EnableShadows(bool enable) {
-    SetShadowDistance(enable && IsShadowOn() ? static_cast<float>(Get(SHADOW_DISTANCE)) : 0);
+    SetShadowDistance(enable && IsShadowOn() && luxuriesLeftOut < LUXURIES ? static_cast<float>(Get(SHADOW_DISTANCE)) : 0);
 }
 void QualitySettings::SetShadowDistance(float distance) { engine::Light::Shadows().distance = distance; }
 

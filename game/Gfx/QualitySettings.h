@@ -10,7 +10,8 @@
 
 namespace Kelvane::Orvo {
 
-// How much the game asks of this device: its pictures, and how many guests it has. The player may choose less than the device can do.
+// How much the game asks of this device: its pictures, and how many guests it has. The player may choose less than the device can do. While
+// pictures still come too seldom, as without a graphics card, one luxury after the other is left out, until the next choice or start.
 // Before the account was read, all answers are 0 or false. Belongs to the run.
 class QualitySettings final : public engine::Object, public Manager<QualitySettings>, public IEventObserver {
 public:
@@ -30,9 +31,14 @@ public:
 
 private:
     int32_t Get(const char* setting) const;
+    void ApplyPicture();
+    void KeepPace();
 
     std::optional<SegmentSettings> loadedSettings;  // none before the account was read
     QualityLevel maxPermittedQualityLevel{};
+    int32_t luxuriesLeftOut = 0;
+    float watchedSeconds = 0;  // and the pictures that came in this time
+    int32_t watchedFrames = 0;
 };
 
 }  // namespace Kelvane::Orvo

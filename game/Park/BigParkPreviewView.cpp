@@ -31,12 +31,14 @@ void BigParkPreviewView::OnStarted() {
 }
 
 void BigParkPreviewView::OnUpdate() {
-    if (totalPreviewTime >= fpsSamplingTime) return;
+    if (isCompleted) return;
     const double frame = engine::Clock::SmoothDeltaTime();
     totalPreviewTime += frame;
     accumulatedFPS += frame > 0 ? std::min(static_cast<int64_t>(1 / frame), FPS_LIMIT - 1) : 0;
     ++samples;
-    if (totalPreviewTime >= fpsSamplingTime) OnPreviewCompleted(static_cast<float>(accumulatedFPS) / static_cast<float>(samples));
+    if (totalPreviewTime < fpsSamplingTime) return;
+    isCompleted = true;
+    OnPreviewCompleted(static_cast<float>(accumulatedFPS) / static_cast<float>(samples));
 }
 
 void BigParkPreviewView::OnPreviewCompleted(float averageFPS) {

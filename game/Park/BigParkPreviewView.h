@@ -36,6 +36,7 @@ private:
     int32_t fpsSamplingTime = 0;  // in seconds
     double totalPreviewTime = 0;
     int64_t accumulatedFPS = 0, samples = 0;
+    bool isCompleted = false;
 };
 
 }  // namespace Kelvane::Orvo

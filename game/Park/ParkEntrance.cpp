@@ -39,8 +39,9 @@ REFLECT(ParkEntrance)
 
 namespace {
 
-constexpr float CASH_UPDATE_FREQUENCY = 3, FIREWORKS_SHOW_LENGTH_IN_SECONDS = 30, SECONDS_IN_THE_AIR = 5;
-constexpr const char* FIREWORKS_TEMPLATE_PATH = "Effects/Firework";
+constexpr float CASH_UPDATE_FREQUENCY = 3, FIREWORKS_SHOW_LENGTH_IN_SECONDS = 30, SECONDS_IN_THE_AIR = 4,
+                FIREWORKS_SOUND_DELAY_STOP_IN_SECONDS = 1, HEARTS_VFX_PAUSE_IN_SECONDS = 7, FIREWORKS_HEARD_WITHIN = 100;
+constexpr const char *FIREWORKS_TEMPLATE_PATH = "Effects/Firework", *HEARTS_TEMPLATE_PATH = "Effects/AppreciationHeartsFX";
 
 FireworksShow* GetFireworksShow() {
     LandmarksManager* const landmarks = LandmarksManager::Instance();
@@ -103,6 +104,7 @@ engine::Task<> ParkEntrance::AddCashOnLoad() {
 
 void ParkEntrance::Dispose() {
     StopAllTasks();
+    StopFireworksSound();
     EventSystem::UnregisterFromAll(this);
     if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->RemoveParkEntranceIconMarker();
     SetEnabled(false);
@@ -236,17 +238,34 @@ void ParkEntrance::HandleEvent(const Event& gameEvent, const engine::Data&) {
 }
 
 void ParkEntrance::PlayFireworksShow() {
-    fireworksShow.Stop();
-    fireworksShow = StartTask(ShowFireworks());
+    if (!fireworksShow.IsRunning()) fireworksShow = StartTask(ShowFireworks());
 }
+// A battery on each tower and one behind the arch, with hearts for all who look up.
 engine::Task<> ParkEntrance::ShowFireworks() {
     const auto battery = engine::Assets::Load<engine::Template>(FIREWORKS_TEMPLATE_PATH);
+    const auto love = engine::Assets::Load<engine::Template>(HEARTS_TEMPLATE_PATH);
     if (!battery) co_return;
-    const engine::Ref<engine::SceneObject> fireworks = &battery->Instantiate(&Host());
-    co_await engine::Seconds(FIREWORKS_SHOW_LENGTH_IN_SECONDS);
-    fireworks->Get<engine::ParticleSystem>()->Stop();  // those in the air still burst
+    std::vector<engine::Ref<engine::SceneObject>> fireworks;
+    for (const engine::Vector3& place : {engine::Vector3(-31, 36, 0), engine::Vector3(0, 30, 4), engine::Vector3(31, 36, 0)}) {
+        fireworks.emplace_back(&battery->Instantiate(&Host()));
+        fireworks.back()->SetLocalPosition(place);
+    }
+    if (SoundManager* const sounds = SoundManager::Instance())
+        fireworksSound = sounds->PlayLoopingSound3D(sounds->SoundBank().LevelUpFireworks, Host().Position(), FIREWORKS_HEARD_WITHIN);
+    for (float passed = 0; passed < FIREWORKS_SHOW_LENGTH_IN_SECONDS; passed += HEARTS_VFX_PAUSE_IN_SECONDS) {
+        if (love) love->Instantiate(&Host()).SetLocalPosition({0, 31, -2});
+        co_await engine::Seconds(std::min(HEARTS_VFX_PAUSE_IN_SECONDS, FIREWORKS_SHOW_LENGTH_IN_SECONDS - passed));
+    }
+    for (const auto& firework : fireworks)
+        if (firework) firework->Get<engine::ParticleSystem>()->Stop();  // those in the air still burst
+    co_await engine::Seconds(FIREWORKS_SOUND_DELAY_STOP_IN_SECONDS);
+    StopFireworksSound();
     co_await engine::Seconds(SECONDS_IN_THE_AIR);
-    fireworks->Destroy();
+    for (const auto& firework : fireworks)
+        if (firework) firework->Destroy();
+}
+void ParkEntrance::StopFireworksSound() {
+    if (SoundManager* const sounds = SoundManager::Instance()) sounds->StopLoopingSound3D(std::exchange(fireworksSound, 0));
 }
 
 void ParkEntrance::TintParkEntranceBuilding(const engine::Color& colorToTint) {

@@ -1,7 +1,10 @@
 #include "game/Park/ParkEntranceLocator.h"
 
+#include "engine/models/BuiltModel.h"
+#include "engine/models/Palette.h"
 #include "engine/render/Lamp.h"
 #include "engine/render/Renderer.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkEntrance.h"
 
@@ -10,7 +13,12 @@ namespace Kelvane::Orvo {
 REFLECT(ParkEntranceLocator, model)
 
 void ParkEntranceLocator::OnCreated() {
-    if (model) model->Build(&Host());
+    if (!model) return;
+    engine::SceneObject& gate = model->Build(&Host());
+    if (!SystemManager::IsPlayingWaterPark()) return;
+    const char* const paints[] = {"sea", "white", "sun"};
+    for (size_t slot = 0; slot < std::size(paints); ++slot)
+        gate.Get<engine::BuiltModel>()->SetPaint(slot, engine::PaletteColor(paints[slot]).value_or(engine::Color::WHITE));
 }
 
 void ParkEntranceLocator::OnUpdate() {

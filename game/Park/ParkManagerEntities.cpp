@@ -36,9 +36,9 @@ void ParkManager::AddParkEntity(std::shared_ptr<ParkEntity> parkEntity, bool fro
     ParkEntityNamingManager::SetParkEntityInstanceNumber(*parkEntity);
     worldObject->AddTilesUnderneathEntity(*parkEntity);
     Park::Instance()->AddEntity(parkEntity, true, fromSwap);
-    FurnishPaths();
     parkEntity->Start();
     parkEntity->CheckConnectionToPath();
+    FurnishPaths();  // not where its guests come in
     EventSystem::Dispatch<ObjectiveEnum::ItemPlaced>(Park::Instance()->GetTotalParkEntitiesAmount());
     EventSystem::Dispatch<ParkEditorEvent::EntityAdded>(parkEntity);
 }
@@ -51,8 +51,8 @@ void ParkManager::AddParkEntityFromSavedData(std::shared_ptr<ParkEntity> parkEnt
 void ParkManager::MoveParkEntity(ParkEntity& parkEntity) {
     worldObject->RemoveTilesUnderneathEntity(parkEntity);
     worldObject->AddTilesUnderneathEntity(parkEntity);
-    FurnishPaths();
     parkEntity.CheckConnectionToPath();
+    FurnishPaths();
     Park::Instance()->RequestSave();
     EventSystem::Dispatch<ParkEditorEvent::EntityPositionChanged>(engine::Shared(&parkEntity));
 }
@@ -63,6 +63,7 @@ void ParkManager::RemoveParkEntity(ParkEntity& parkEntity, bool fromSwap, bool i
     Park::Instance()->RemoveEntity(parkEntity, fromSwap, isFastRemoval);
     if (!fromSwap && !isFastRemoval) leaving->TryPlayRemovedVFX();
     leaving->Dispose();  // tells that it was removed
+    if (!fromSwap && !isFastRemoval) FurnishPaths();
     EventSystem::Dispatch<ObjectiveEnum::ItemPlaced>(Park::Instance()->GetTotalParkEntitiesAmount());
 }
 

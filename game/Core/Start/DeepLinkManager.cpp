@@ -38,6 +38,7 @@ void DeepLinkManager::Unsubscribe(const engine::Object& subscriber, const OnDeep
 
 void DeepLinkManager::Start() {
     engine::Engine::Get().linkOpened.Remove({this, &DeepLinkManager::RegisterURLRequest});
+    engine::Engine::Get().linkOpened.Remove({this, &DeepLinkManager::InvokeSubscribers});  // from before the game was loaded again
     engine::Engine::Get().linkOpened.Add({this, &DeepLinkManager::InvokeSubscribers});
     for (const std::string& url : std::exchange(urlRequests, {})) InvokeSubscribers(url);
 }

@@ -67,6 +67,8 @@ public:
     IGameDataProvider& GameDataProvider() const;            // fits the place, with the general tables behind it
     IGameDataProvider& GameDataProviderNoFallback() const;  // only the place's own tables
     IGameDataProvider& StaticGameDataProvider() const { return *staticGameDataProvider; }
+    // Puts newer tables from the server, or none, in front of those that come with the game, for all who have a provider already.
+    void SetOnlineGameData(std::shared_ptr<IGameDataProvider> newer);
 
     // ---- Scenes
     // Where the player goes next: into the park they were in last, or to the park hub when that one can't be opened.
@@ -99,6 +101,7 @@ public:
     // Whether the player's account on the backend is gone. Then the game has to start anew.
     engine::Task<bool> TryDeletePlayerAccount(std::string playFabId);
     static std::string GetVersionInformation();
+    static bool IsDebugAllowedToGiveCard();  // only in versions that no player gets
     static float GetDeviceTotalMemoryInGigabytes();
     std::string GetCountryCode() const;  // empty before the device has told it
 
@@ -121,8 +124,8 @@ private:
     Point targetParkSize{64, 64};
     std::shared_ptr<EmbeddedProvider> embeddedProvider;
     std::shared_ptr<LayeredProvider> updatedLayeredProvider;
-    std::shared_ptr<IGameDataProvider> staticGameDataProvider, onlineOnlyDataProvider, waterParkDataProvider,
-        waterParkDataProviderNoFallback, scenarioDataProvider, scenarioDataProviderNoFallback;
+    std::shared_ptr<IGameDataProvider> staticGameDataProvider, waterParkDataProvider, waterParkDataProviderNoFallback, scenarioDataProvider,
+        scenarioDataProviderNoFallback;
 };
 
 }  // namespace Kelvane::Orvo

@@ -31,6 +31,8 @@ std::string DescribeSymbols() {
 
 }  // namespace
 
+// Corporations (corpGroupID, isChatActive, isPlayerInCorp), missions (missionsState) and tutorials (tutorialSequenceId, tutorialStepId) add
+// theirs to these once there are any.
 void SystemManager::InitializeDiagnosticHandler() {
     DiagnosticHandler& state = *DiagnosticHandler::Create();
     state.Register("biggerParkEnabled", &BigParkConverter::IsFeatureActive);

@@ -10,6 +10,7 @@
 #include "game/GameDatabase/LayeredProvider.h"
 #include "game/GameDatabase/ParameterOverrideProvider.h"
 #include "game/GameDatabase/WaterParkDataProvider.h"
+#include "game/L10N/Localization.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Scenario/Scenario.h"
@@ -92,6 +93,15 @@ void SystemManager::BuildProviders() {
     const LayeredProvider scenario({std::make_shared<ScenarioSpecificDataProvider>(), std::make_shared<ScenarioCommonDataProvider>()});
     scenarioDataProviderNoFallback = withOverrides(scenario.CreateFromExpandBottom({}));
     scenarioDataProvider = withOverrides(scenario.CreateFromExpandBottom({embeddedProvider}));
+}
+
+void SystemManager::SetOnlineGameData(std::shared_ptr<IGameDataProvider> newer) {
+    const bool hasNewer = newer != nullptr;
+    updatedLayeredProvider->SetProviders(hasNewer ? LayeredProvider::Layers{std::move(newer), embeddedProvider}
+                                                  : LayeredProvider::Layers{embeddedProvider});
+    if (!hasNewer) return;
+    Localization::Instance()->ReloadCurrentLanguage();
+    AnalyticsWrapper::ReloadEventDatabase();
 }
 
 // Without one of the general tables the game can't go on.

@@ -22,6 +22,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Coroutine.h"
 #include "game/Core/Time/TimeManager.h"
+#include "game/Core/Version.h"
 #include "game/GameDatabase/GameDataManager.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
@@ -146,6 +147,11 @@ std::string SystemManager::GetVersionInformation() {
     const std::string environment = engine::ToLower(engine::ToText(CloudScriptRevision::GetSelectedEnvironment()));
     return engine::Format("{0} ({1})\n{2}\nPlayfab: {3}", engine::Engine::Get().GetHost().GetDevice().applicationVersion,
                           CurrentBundleVersion::version, GameDataManager::GetVersionInformation(), environment.substr(0, 1));
+}
+
+bool SystemManager::IsDebugAllowedToGiveCard() {
+    const auto version = Version::Parse(engine::Engine::Get().GetHost().GetDevice().applicationVersion);
+    return version && version->Major() > 2 && version->Minor() > 50;
 }
 
 float SystemManager::GetDeviceTotalMemoryInGigabytes() {

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Task.h"
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
@@ -14,10 +15,12 @@ private:
     void OnStarted() override;
     void OnUpdate() override;
     void Restart();
+    engine::Task<> ResetAndDelay();
 
     engine::SceneObject* meshParent = nullptr;  // hidden in the pause; or none
     bool playing = false;
-    float random = 0, speed = 0, rotate = 0, duration = 0, delay = 0;
+    float random = 0, speed = 0, rotate = 0;  // units to either side, units a second, degrees a second
+    float duration = 0, delay = 0;            // seconds of the flight and of the pause
     engine::Vector3 startPosition{0, 0, 0};
     engine::Quaternion startRotation{1, 0, 0, 0};
     float elapse = 0;

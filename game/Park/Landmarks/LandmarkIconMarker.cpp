@@ -3,7 +3,9 @@
 #include "engine/core/Clock.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Theme.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/FeatureStateManager.h"
@@ -14,6 +16,7 @@
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Player/Account.h"
+#include "game/Shop/Wallet.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -79,6 +82,12 @@ void LandmarkIconMarker::UpdateBubbleVisibilities() {
     SetShown(iconBubble, isReady && !isOpen);
     SetShown(requiredLevelBubbleContent, !isReady);
     SetShown(confirmBubbleContent, isReady);
+}
+
+void LandmarkIconMarker::ShowHeartPrice(engine::SceneObject* button, int32_t hearts) {
+    auto* const ground = button ? button->Get<engine::Image>() : nullptr;
+    const bool isEnough = Wallet::Instance()->HasEnoughCurrency(CurrencyTypeEnum::Heart, static_cast<uint64_t>(hearts));
+    if (ground) ground->SetColor(engine::Theme::Current().FindColor(isEnough ? "grass" : "stone").value_or(engine::Color::WHITE));
 }
 
 // ---- Its life

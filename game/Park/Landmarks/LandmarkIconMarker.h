@@ -34,6 +34,7 @@ protected:
     virtual int32_t GetUnlockLevel() const = 0;
     virtual void OpenLandmark() {}  // the landmark's screen, for those that have one
     virtual void UpdateBubbleVisibilities();
+    static void ShowHeartPrice(engine::SceneObject* button, int32_t hearts);  // grey when it is too dear. It can be pressed then too
     void OnStarted() override;
     void OnUpdate() override;  // looks at itself every 30 seconds
     void OnLateUpdate() override;

@@ -18,7 +18,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(OfficeIconMarker, amountHeartText, cooldownText, watchBubble, cooldownBubble, noAdsAvailableLocLine)
+REFLECT(OfficeIconMarker, collectButton, amountHeartText, cooldownText, watchBubble, cooldownBubble, noAdsAvailableLocLine)
 REFLECT_BASE(OfficeIconMarker, LandmarkIconMarker)
 REFLECT_OPERATIONS(OfficeIconMarker, UI_OnCollectAll, UI_OnAdCollectAll, UI_OnCooldownAd)
 
@@ -29,6 +29,7 @@ int32_t OfficeIconMarker::GetUnlockLevel() const { return LandmarkDatabase::GetO
 void OfficeIconMarker::UpdateBubbleVisibilities() {
     LandmarkIconMarker::UpdateBubbleVisibilities();
     SetText(amountHeartText, std::to_string(LandmarkDatabase::GetOfficeData().heartCost));
+    ShowHeartPrice(collectButton, LandmarkDatabase::GetOfficeData().heartCost);
     SetShown(watchBubble, !GetOffice().IsOfficeAdCoolingDown());
     SetShown(cooldownBubble, GetOffice().IsOfficeAdCoolingDown());
 }

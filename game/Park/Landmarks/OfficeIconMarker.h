@@ -18,7 +18,7 @@ private:
     void UpdateBubbleVisibilities() override;
     void OnUpdate() override;
     engine::Label *amountHeartText = nullptr, *cooldownText = nullptr;
-    engine::SceneObject *watchBubble = nullptr, *cooldownBubble = nullptr;
+    engine::SceneObject *collectButton = nullptr, *watchBubble = nullptr, *cooldownBubble = nullptr;
     std::string noAdsAvailableLocLine;  // a localization key
 };
 

@@ -27,6 +27,7 @@ void TrainStationIconMarker::UpdateBubbleVisibilities() {
     SetShown(sendTrainButtonGameObject, !isSent);
     SetShown(questionLabelText, !isSent);
     SetText(boostCostText, std::to_string(train->boostCost));
+    ShowHeartPrice(sendTrainButtonGameObject, train->boostCost);
     SetText(peepsBoostText, texts.GetFormatted("view__marketing_hud__peeps_bonus", train->peepBoost * 100, train->coinBoost * 100));
     if (isSent) return;
     SetText(timerText, texts.StringFormatSeconds(train->boostDuration * 3600.));

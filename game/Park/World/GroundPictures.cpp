@@ -78,6 +78,24 @@ Color Tiles(Vector2 at) {
     });
 }
 
+// Light that dances on the floor of a pool.
+Color Pool(Vector2 at) {
+    constexpr float TURN = 3.14159265f;
+    const float a = std::sin(at.x * TURN * 2 + 1.6f * std::sin(at.y * TURN * 2)),
+                b = std::sin(at.y * TURN * 3 + 1.6f * std::sin(at.x * TURN * 2 + 1));
+    const float line = 1 - Smooth(0, 0.22f, std::abs(a * 0.6f + b * 0.5f));
+    return Lerp(Lerp(Paint("sky"), Paint("sea"), 0.18f), Paint("ice"), line * 0.7f);
+}
+Color Slab(Vector2 at) {
+    return Rows(at, 4, 4, 0, 0.006f, 0.02f, Paint("stone") * 0.84f,
+                [](int x, int y) { return Grey(0.98f + Chance(x, y, 12) * 0.05f, Lerp(Paint("stone"), Paint("cream"), 0.3f)); });
+}
+// The edges of the tiles, on clear ground.
+Color Grid(Vector2 at) {
+    const Vector2 inTile = glm::abs(glm::fract(at) - 0.5f);
+    return Color::WHITE.WithAlpha(Smooth(0.478f, 0.488f, std::max(inTile.x, inTile.y)));
+}
+
 // Soft patches that meet at the edges of the picture.
 float Patches(Vector2 at) {
     constexpr float TURN = 3.14159265f;
@@ -133,6 +151,12 @@ Color At(GroundKind kind, Vector2 at) {
             return Planks(at);
         case GroundKind::Sand:
             return Sand(at);
+        case GroundKind::Pool:
+            return Pool(at);
+        case GroundKind::Slab:
+            return Slab(at);
+        case GroundKind::Grid:
+            return Grid(at);
         default:
             return Tiles(at);
     }
@@ -146,7 +170,8 @@ std::vector<uint32_t> DrawGround(GroundKind kind) {
     for (int y = 0; y < PIXELS; ++y)
         for (int x = 0; x < PIXELS; ++x) {
             const Vector2 middle(static_cast<float>(x) + 0.5f, static_cast<float>(y) + 0.5f);
-            pixels.push_back(PackColor(At(kind, middle * (2.f / PIXELS)).WithAlpha(1)));
+            const Color color = At(kind, middle * (2.f / PIXELS));
+            pixels.push_back(PackColor(kind == GroundKind::Grid ? color : color.WithAlpha(1)));
         }
     return pixels;
 }

@@ -3,16 +3,18 @@
 #include <algorithm>
 #include <cmath>
 #include <string>
-#include <vector>
 
-#include "engine/models/Model.h"
 #include "engine/models/Palette.h"
-#include "engine/models/Sculptor.h"
+#include "engine/physics/Collider.h"
+#include "engine/render/Material.h"
 #include "engine/render/Painter.h"
-#include "engine/render/Renderer.h"
 #include "engine/resources/Assets.h"
-#include "engine/scene/SceneObject.h"
+#include "engine/resources/Template.h"
+#include "engine/scene/SceneWorld.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Park/ParkConstants.h"
+#include "game/Park/World/CountryBuilder.h"
+#include "game/Park/World/CountryRoads.h"
 #include "game/Park/World/GroundPictures.h"
 #include "game/Park/World/World.h"
 
@@ -26,175 +28,200 @@ using engine::Vector3;
 
 namespace {
 
-constexpr float SEA_LEVEL = -3, FAR_AWAY = 9000;
-constexpr const char* TAG_PARK_SURROUNDINGS = "ParkSurroundings";
+constexpr float FAR_AWAY = 9000;
+constexpr const char *TAG_PARK_SURROUNDINGS = "ParkSurroundings", *LANDMARKS = "LandmarkDatas",
+                     *TRAIN_STATION = "Landmark_TrainStation";
 
-float Step(float from, float to, float at) {
-    const float t = std::clamp((at - from) / (to - from), 0.f, 1.f);
-    return t * t * (3 - 2 * t);
-}
+// Rows of corners, which become the triangles between them.
+struct Sheet {
+    std::vector<MeshVertex> vertices;
+    std::vector<uint32_t> indices;
 
-// Hills without a pattern that the eye could follow.
-float Hills(float x, float z) {
-    return 0.5f + 0.26f * std::sin(x * 0.0095f + 0.9f * std::sin(z * 0.007f)) + 0.2f * std::sin(z * 0.0125f + x * 0.004f + 1.7f) +
-           0.08f * std::sin(x * 0.031f + 2.3f) * std::sin(z * 0.027f);
-}
-
-Color Paint(const char* name) { return engine::PaletteColor(name).value_or(Color::WHITE); }
-
-// Places count from the middle of the park.
-class Country {
-public:
-    Country(const World& world, engine::SceneObject& parent) : parent(parent) {
-        constexpr float TILE = ParkConstants::PARK_TILE_SIZE;
-        half = Vector2(static_cast<float>(world.WorldWidthSize()), static_cast<float>(world.WorldHeightSize())) * (TILE / 2);
-        const float gate = -half.y;
-        way = engine::SmoothCurve({{0, 0, gate},
-                                   {0, 0, gate - 40},
-                                   {-20, 0, gate - 70},
-                                   {-90, 0, gate - 82},
-                                   {-200, 0, gate - 92},
-                                   {-half.x - 60, 0, gate - 60},
-                                   {-half.x - 260, 0, gate + 60}},
-                                  false, 14);
-    }
-    void Build() const {
-        BuildLandAndSea();
-        BuildHorizon();
-        BuildRoad(21, Paint("stone"), 0.45f);
-        BuildRoad(17.5f, Paint("sand"), 0.55f);
-        BuildWoodsAndTown();
-    }
-
-private:
-    void Show(std::vector<MeshVertex> vertices, std::vector<uint32_t> indices) const {
-        auto& renderer = engine::SceneObject::Create("Land", &parent).Add<engine::MeshRenderer>();
-        renderer.Host().SetLocalPosition({0, 0, 0});
-        renderer.SetMesh(engine::Make<engine::Mesh>(std::move(vertices), std::move(indices)));
-        renderer.SetCastsShadow(false);
-    }
-
-    float Outside(float x, float z) const {
-        return glm::length(Vector2(std::max(std::abs(x) - half.x, 0.f), std::max(std::abs(z) - half.y, 0.f)));
-    }
-    // Flat at the park, hills behind it, the sea to its right.
-    float HeightAt(float x, float z) const {
-        const float coast = half.x + 95 + 26 * std::sin(z * 0.013f) + 12 * std::sin(z * 0.041f + 1) - z * 0.06f;
-        const float back = Step(-60, 420, z), inland = 1 - Step(coast - 120, coast, x);
-        const float hills = Hills(x, z) * Step(30, 330, Outside(x, z)) * (12 + 105 * back + 16 * Step(100, 500, -x)) * inland;
-        return -0.25f + hills - 16 * Step(coast - 22, coast + 60, x);
-    }
-    // Fields, woods on the heights, sand at the shore.
-    Color ColorAt(float x, float z, float height) const {
-        static constexpr Color FIELDS[] = {{0.49f, 0.74f, 0.34f, 1}, {0.56f, 0.78f, 0.38f, 1}, {0.64f, 0.78f, 0.38f, 1},
-                                           {0.86f, 0.79f, 0.42f, 1}, {0.43f, 0.68f, 0.33f, 1}};
-        const float turned = x * 0.92f + z * 0.39f, across = z * 0.92f - x * 0.39f;
-        const int i = static_cast<int>(std::floor(turned / 74));
-        const int j = static_cast<int>(std::floor(across / 52 + 0.5f * static_cast<float>(i % 2)));
-        Color color = Lerp(FIELDS[0], FIELDS[static_cast<size_t>(Chance(i, j, 11) * 5)], Step(30, 90, Outside(x, z)));
-        color = Lerp(color, {0.27f, 0.56f, 0.36f, 1}, Step(34, 62, height + 10 * Hills(z * 3, x * 3)));
-        return Lerp(color, {0.95f, 0.87f, 0.66f, 1}, 1 - Step(-1.6f, -0.7f, height));
-    }
-
-    void BuildLandAndSea() const {
-        constexpr int CELLS = 130;
-        constexpr float SIZE = 18;
-        std::vector<MeshVertex> land, sea;
-        std::vector<uint32_t> landIndices, seaIndices;
-        for (int j = 0; j <= CELLS; ++j)
-            for (int i = 0; i <= CELLS; ++i) {
-                const float x = static_cast<float>(i - CELLS / 2) * SIZE, z = (static_cast<float>(j) - CELLS * 0.35f) * SIZE;
-                const float height = Outside(x, z) <= 0 ? -0.6f : HeightAt(x, z);  // below the park's own ground
-                const Vector3 normal = engine::Normalized(
-                    Vector3(HeightAt(x - 4, z) - HeightAt(x + 4, z), 8, HeightAt(x, z - 4) - HeightAt(x, z + 4)));
-                land.push_back({{x, height, z}, normal, {0, 0}, engine::PackColor(ColorAt(x, z, HeightAt(x, z)))});
-                const float depth = Step(SEA_LEVEL, SEA_LEVEL - 13, height);
-                const Color water = Lerp(Color{0.55f, 0.88f, 0.86f, 1}, Color{0.20f, 0.60f, 0.86f, 1}, depth);
-                sea.push_back({{x, SEA_LEVEL, z}, engine::UP, {0, 0}, engine::PackColor(water)});
-                if (i == CELLS || j == CELLS) continue;
-                const auto a = static_cast<uint32_t>(j * (CELLS + 1) + i), b = a + CELLS + 1;
-                for (auto* const indices : {&landIndices, height < -1 ? &seaIndices : nullptr})
-                    if (indices) indices->insert(indices->end(), {a, b, b + 1, a, b + 1, a + 1});
-            }
-        Show(std::move(land), std::move(landIndices));
-        Show(std::move(sea), std::move(seaIndices));
-    }
-
-    // Far out it all ends in haze: the sea on one side, land on the other.
-    void BuildHorizon() const {
-        for (const float side : {-1.f, 1.f}) {
-            const uint32_t color = engine::PackColor(side > 0 ? Color{0.20f, 0.60f, 0.86f, 1} : Color{0.49f, 0.74f, 0.34f, 1});
-            std::vector<MeshVertex> corners;
-            for (const Vector2& c : {Vector2(0, -1), Vector2(0, 1), Vector2(1, 1), Vector2(1, -1)})
-                corners.push_back({{c.x * side * FAR_AWAY, SEA_LEVEL - 0.6f, c.y * FAR_AWAY}, engine::UP, {0, 0}, color});
-            Show(std::move(corners), side > 0 ? std::vector<uint32_t>{0, 1, 2, 0, 2, 3} : std::vector<uint32_t>{0, 2, 1, 0, 3, 2});
-        }
-    }
-
-    // A strip that follows the hills.
-    void BuildRoad(float width, const Color& color, float lift) const {
-        std::vector<MeshVertex> vertices;
-        std::vector<uint32_t> indices;
-        for (size_t i = 0; i < way.size(); ++i) {
-            const Vector3 ahead = engine::Normalized(way[std::min(i + 1, way.size() - 1)] - way[i ? i - 1 : 0]), side(ahead.z, 0, -ahead.x);
-            float height = HeightAt(way[i].x, way[i].z);
-            for (const float edge : {-8.f, 8.f}) height = std::max(height, HeightAt(way[i].x + side.x * edge, way[i].z + side.z * edge));
-            for (const float edge : {-1.f, 1.f})
-                vertices.push_back({Vector3(way[i].x, height + lift, way[i].z) + side * (edge * width / 2), engine::UP, {0, 0}, engine::PackColor(color)});
-            const auto a = static_cast<uint32_t>(2 * i);
-            if (i + 1 < way.size()) indices.insert(indices.end(), {a, a + 2, a + 3, a, a + 3, a + 1});
-        }
-        Show(std::move(vertices), std::move(indices));
-    }
-
-    void Put(const std::string& name, const Vector3& place, float turn, float size, const char* main = nullptr, const char* second = nullptr) const {
-        const auto model = engine::Assets::Load<engine::Model>("Models/" + name);
-        if (!model) return;
-        auto& renderer = engine::SceneObject::Create(name, &parent).Add<engine::MeshRenderer>();
-        renderer.Host().SetLocalPosition(place);
-        renderer.Host().SetLocalEulerAngles({0, turn, 0});
-        renderer.Host().SetLocalScale(Vector3(size));
-        renderer.SetMesh(model->PieceMeshes().front().near);
-        renderer.SetFarMesh(model->PieceMeshes().front().far);
-        for (size_t slot = 0; slot < engine::MeshRenderer::PAINTS; ++slot) renderer.SetPaint(slot, model->Paint(slot));
-        if (main) renderer.SetPaint(0, Paint(main));
-        if (second) renderer.SetPaint(1, Paint(second));
-    }
-
-    // Thicker on the heights; the town lies before the gate, on the side away from the sea.
-    void BuildWoodsAndTown() const {
-        static constexpr const char *ROOFS[] = {"coral", "red", "slate", "bun", "teal"}, *WALLS[] = {"cream", "white", "sand", "ice"};
-        constexpr float DISTANCE = 20;
-        for (int i = -40; i < 40; ++i)
-            for (int j = -26; j < 38; ++j) {
-                const float x = (static_cast<float>(i) + Chance(i, j, 21)) * DISTANCE, z = (static_cast<float>(j) + Chance(i, j, 22)) * DISTANCE;
-                const float height = HeightAt(x, z);
-                const auto isNear = [&](const Vector3& p) { return glm::length(Vector2(p.x - x, p.z - z)) < 19; };
-                if (Outside(x, z) < 16 || height < -0.9f || std::any_of(way.begin(), way.end(), isNear)) continue;
-                const bool isTown = x < -half.x + 130 && x > -half.x - 240 && z > -half.y - 200 && z < -half.y + 40 && height < 22;
-                if (isTown && Chance(i, j, 23) < 0.5f)
-                    Put("House", {x, height - 0.4f, z}, std::floor(Chance(i, j, 24) * 4) * 90 + 8, 0.9f + 0.35f * Chance(i, j, 25),
-                        WALLS[static_cast<size_t>(Chance(i, j, 26) * 4)], ROOFS[static_cast<size_t>(Chance(i, j, 27) * 5)]);
-                else if (Chance(i, j, 28) < (height > 30 ? 0.7f : 0.22f))
-                    Put(height > 34 ? "Tree_Pine" : Chance(i, j, 29) < 0.3f ? "Tree_Poplar" : "Prop_OakTree", {x, height - 0.4f, z},
-                        Chance(j, i, 0) * 360, 0.9f + Chance(j, i, 31) * 0.7f);
+    void Connect(uint32_t columns) {
+        const auto rows = static_cast<uint32_t>(vertices.size()) / columns;
+        for (uint32_t row = 0; row + 1 < rows; ++row)
+            for (uint32_t column = 0; column + 1 < columns; ++column) {
+                const uint32_t a = row * columns + column, b = a + columns;
+                indices.insert(indices.end(), {a, b, b + 1, a, b + 1, a + 1});
             }
     }
-
-    engine::SceneObject& parent;
-    Vector2 half{0, 0};  // of the park's size
-    std::vector<Vector3> way;  // of the road
 };
+
+// The columns follow the coast, and lie closer together where land and water meet.
+void BuildLand(const CountryBuilder& builder) {
+    constexpr float STEP = 18, BEHIND = 1500;
+    const Landform& land = builder.Land();
+    std::vector<float> fromCoast;
+    for (float x = -2 * land.Half().x - 1500; x < -44; x += STEP) fromCoast.push_back(x);
+    fromCoast.insert(fromCoast.end(), {-36, -26, -17, -12, -7, -3, 0, 5, 12, 24, 48, 90});
+    Sheet sheet;
+    for (float z = land.Gate() - 700; z < land.Half().y + BEHIND; z += STEP) {
+        const float coast = land.CoastAt(z);
+        for (const float away : fromCoast) {
+            const float x = coast + away;
+            sheet.vertices.push_back({{x, land.HeightAt(x, z), z}, land.NormalAt(x, z), {0, 0}, engine::PackColor(land.ColorAt(x, z))});
+        }
+    }
+    sheet.Connect(static_cast<uint32_t>(fromCoast.size()));
+    builder.Show(std::move(sheet.vertices), std::move(sheet.indices));
+}
+
+// Shallow water is light, and foam lies along the shore.
+void BuildSea(const CountryBuilder& builder) {
+    static constexpr std::pair<float, Color> WATERS[] = {{-6, {0.72f, 0.93f, 0.88f, 1}}, {4, {0.62f, 0.91f, 0.87f, 1}},   {16, {0.46f, 0.84f, 0.87f, 1}},
+                                                         {45, {0.30f, 0.72f, 0.88f, 1}}, {120, {0.20f, 0.60f, 0.86f, 1}}, {FAR_AWAY, {0.20f, 0.60f, 0.86f, 1}}};
+    const Landform& land = builder.Land();
+    const float level = Landform::SEA_LEVEL;
+    Sheet sea, foam;
+    for (float z = land.Gate() - 4000; z < land.Half().y + 4000; z += std::abs(z) < land.Half().y + 900 ? 12.f : 200.f) {
+        const float coast = land.CoastAt(z);
+        for (const auto& [away, color] : WATERS) sea.vertices.push_back({{coast + away, level, z}, engine::UP, {0, 0}, engine::PackColor(color)});
+        const float wave = 1.6f * std::sin(z * 0.11f) + 1.1f * std::sin(z * 0.27f + 2);
+        for (const float away : {-1.6f, 1.2f + wave * 0.5f, 7 + wave, 8.6f + wave * 1.4f})
+            foam.vertices.push_back({{coast + away, level + 0.08f, z}, engine::UP, {0, 0}, 0xFFFFFFFF});
+    }
+    sea.Connect(std::size(WATERS));
+    builder.Show(std::move(sea.vertices), std::move(sea.indices));
+
+    // Two lines of foam, with water between them.
+    for (uint32_t i = 0; i + 4 < foam.vertices.size(); i += 4)
+        for (const uint32_t a : {i, i + 2}) foam.indices.insert(foam.indices.end(), {a, a + 4, a + 5, a, a + 5, a + 1});
+    const auto white = engine::Make<engine::Material>();
+    white->color = {1, 1, 1, 0.85f};
+    white->secondColor = {1, 1, 1, 0.35f};
+    white->speed = 0.4f;
+    builder.Show(std::move(foam.vertices), std::move(foam.indices), white);
+}
+
+// Far out the land ends in haze.
+void BuildHorizon(const CountryBuilder& builder) {
+    const uint32_t color = engine::PackColor(builder.Land().ColorAt(-5000, 0));
+    std::vector<MeshVertex> corners;
+    for (const Vector2& c : {Vector2(-1, -1), Vector2(-1, 1), Vector2(0, 1), Vector2(0, -1)})
+        corners.push_back({{c.x * FAR_AWAY, Landform::SEA_LEVEL - 0.6f, c.y * FAR_AWAY}, engine::UP, {0, 0}, color});
+    builder.Show(std::move(corners), {0, 1, 2, 0, 2, 3});
+}
+
+// Before the gate, on the side away from the sea.
+bool IsTown(const Landform& land, float x, float z) {
+    const float left = -land.Half().x, gate = land.Gate();
+    return x < left - 60 && x > left - 400 && z > gate - 240 && z < gate + 240 && land.HeightAt(x, z) < 22;
+}
+
+// Crops in rows between green strips, and flowers now and then. They lie on the slopes, not in the woods.
+void BuildFields(CountryBuilder& builder) {
+    static constexpr Color CROPS[] = {{0.93f, 0.82f, 0.42f, 1}, {0.66f, 0.80f, 0.38f, 1}, {0.55f, 0.77f, 0.36f, 1}, {0.88f, 0.78f, 0.52f, 1}, {0.70f, 0.58f, 0.42f, 1},
+                                      {0.97f, 0.73f, 0.76f, 1}, {0.72f, 0.62f, 0.88f, 1}};
+    constexpr float LENGTH = 88, WIDTH = 60, STRIP = 5, FARTHEST = 900;
+    constexpr int ALONG = 6, ROWS = 10;
+    const Landform& land = builder.Land();
+    Sheet all;
+    const auto cells = [](float size) { return static_cast<int>(FARTHEST / size); };
+    for (int i = -cells(LENGTH); i < cells(LENGTH); ++i)
+        for (int j = -cells(WIDTH); j < cells(WIDTH); ++j) {
+            if (Chance(i, j, 12) < 0.35f) continue;
+            // The whole pattern is turned a little against the park.
+            const auto place = [&](float along, float across) {
+                const float u = static_cast<float>(i) * LENGTH + STRIP + along * (LENGTH - 2 * STRIP);
+                const float v = (static_cast<float>(j) + 0.5f * static_cast<float>(i % 2)) * WIDTH + STRIP + across * (WIDTH - 2 * STRIP);
+                const float x = u * 0.92f - v * 0.39f, z = u * 0.39f + v * 0.92f;
+                return Vector3(x, land.HeightAt(x, z) + 0.3f, z);
+            };
+            bool isFree = true;
+            for (const float along : {0.f, 0.5f, 1.f})
+                for (const float across : {0.f, 0.5f, 1.f}) {
+                    const Vector3 at = place(along, across);
+                    isFree &= land.OutsideFlatLand(at.x, at.z) > 12 && at.x < land.CoastAt(at.z) - 40 && at.y < 26 && builder.IsFree(at.x, at.z, 8) && !IsTown(land, at.x, at.z);
+                }
+            if (!isFree) continue;
+            for (const float along : {0.25f, 0.75f}) builder.Occupy(place(along, 0.5f), 20);
+            const Color& crop = CROPS[static_cast<size_t>(Chance(i, j, 13) * std::size(CROPS))];
+            for (int row = 0; row < ROWS; ++row) {
+                Sheet strip;
+                for (int edge = 0; edge < 2; ++edge)
+                    for (int step = 0; step <= ALONG; ++step) {
+                        const Vector3 at = place(static_cast<float>(step) / ALONG, static_cast<float>(row + edge) / ROWS);
+                        strip.vertices.push_back({at, land.NormalAt(at.x, at.z), {0, 0}, engine::PackColor((crop * (row % 2 ? 1 : 0.93f)).WithAlpha(1))});
+                    }
+                strip.Connect(ALONG + 1);
+                const auto first = static_cast<uint32_t>(all.vertices.size());
+                all.vertices.insert(all.vertices.end(), strip.vertices.begin(), strip.vertices.end());
+                for (const uint32_t index : strip.indices) all.indices.push_back(first + index);
+            }
+        }
+    builder.Show(std::move(all.vertices), std::move(all.indices));
+}
+
+// Thicker on the heights.
+void BuildWoodsAndTown(const CountryBuilder& builder) {
+    static constexpr const char *ROOFS[] = {"coral", "red", "slate", "bun", "teal"}, *WALLS[] = {"cream", "white", "sand", "ice"};
+    constexpr float DISTANCE = 20;
+    const Landform& land = builder.Land();
+    const Vector2 half = land.Half();
+    const float gate = land.Gate();
+    const auto cells = [](float way) { return static_cast<int>(way / DISTANCE); };
+    for (int i = cells(-half.x - 480); i < cells(half.x + 200); ++i)
+        for (int j = cells(gate - 240); j < cells(half.y + 420); ++j) {
+            const float x = (static_cast<float>(i) + Chance(i, j, 21)) * DISTANCE, z = (static_cast<float>(j) + Chance(i, j, 22)) * DISTANCE;
+            if (land.Outside(x, z) < 16 || x > land.CoastAt(z) - 14 || !builder.IsFree(x, z, 9)) continue;
+            const Vector3 place(x, land.HeightAt(x, z) - 0.4f, z);
+            const float turn = Chance(j, i, 0) * 360, size = 0.9f + Chance(j, i, 31) * 0.7f;
+            if (IsTown(land, x, z) && Chance(i, j, 23) < 0.5f) {
+                builder.Put("House", place, std::floor(Chance(i, j, 24) * 4) * 90 + 8, 0.9f + 0.35f * Chance(i, j, 25),
+                            land.IsBeach() ? "white" : WALLS[static_cast<size_t>(Chance(i, j, 26) * 4)],
+                            land.IsBeach() ? (Chance(i, j, 27) < 0.5f ? "sky" : "sea") : ROOFS[static_cast<size_t>(Chance(i, j, 27) * 5)]);
+                if (Chance(i, j, 30) < 0.4f) builder.PutLamp(place + Vector3(0, 5, -8), 15);
+            } else if (land.IsBeach() && place.y < 12) {
+                if (Chance(i, j, 28) < 0.2f) builder.Put(Chance(i, j, 29) < 0.8f ? "Country_Palm" : "Bush", place, turn, size);
+            } else if (Chance(i, j, 28) < (place.y > 30 ? 0.7f : 0.22f)) {
+                builder.Put(place.y > 34 ? "Tree_Pine" : Chance(i, j, 29) < 0.3f ? "Tree_Poplar" : "Prop_OakTree", place, turn, size);
+            }
+        }
+}
+
+// Birds over the park, a balloon behind it, and a plane that advertises before the gate.
+void BuildSky(const CountryBuilder& builder) {
+    const Vector2 half = builder.Land().Half();
+    const std::pair<const char*, engine::Vector3> flyers[] = {{"Environment/Birds", {-half.x - 60, 38, -half.y * 0.7f}},
+                                                              {"Environment/Balloon", {half.x - 20, 16, half.y + 75}},
+                                                              {"Environment/Plane", {-half.x - 80, 34, -half.y - 28}}};
+    for (const auto& [name, place] : flyers)
+        if (const auto flyer = engine::Assets::Load<engine::Template>(name)) flyer->Instantiate(&builder.Country()).SetLocalPosition(place);
+}
+
+// They go with the gate, however large the park is.
+void PlaceLandmarks(CountryBuilder& builder) {
+    engine::SceneObject* const landmarks = engine::SceneWorld::Get().ActiveScene().Root(LANDMARKS);
+    if (!landmarks) return;
+    landmarks->SetPosition(builder.Country().Position() + Vector3(0, 0, builder.Land().Gate()));
+    for (const auto* const building : landmarks->GetAllBelow<engine::BoxCollider>()) {
+        const Vector3 place = building->Host().Position() - builder.Country().Position();
+        if (building->Host().Name() == TRAIN_STATION) CountryRoads::BuildRailway(builder, place);
+        for (float aside = -building->size.x / 2; aside <= building->size.x / 2; aside += 14)
+            builder.Occupy(place + Vector3(aside, 0, 0), building->size.z / 2);
+    }
+}
 
 }  // namespace
 
 engine::SceneObject& ParkCountry::Build(const World& world) {
+    constexpr float TILE = ParkConstants::PARK_TILE_SIZE;
     engine::SceneObject& country = engine::SceneObject::Create("Country");
     country.SetTag(TAG_PARK_SURROUNDINGS);
     const Vector3 first = world.GetPositionFromBlockIndex({0, 0});
     const Vector3 last = world.GetPositionFromBlockIndex({world.WorldWidthSize() - 1, world.WorldHeightSize() - 1});
     country.SetPosition((first + last) * 0.5f);
-    Country(world, country).Build();
+    const Landform land(Vector2(world.Size()) * (TILE / 2), SystemManager::IsPlayingWaterPark());
+    CountryBuilder builder(land, country);
+    BuildLand(builder);
+    BuildSea(builder);
+    BuildHorizon(builder);
+    PlaceLandmarks(builder);
+    CountryRoads::Build(builder);
+    if (!land.IsBeach()) BuildFields(builder);
+    BuildWoodsAndTown(builder);
+    BuildSky(builder);
+    CountryRoads::AddBoats(builder);
     return country;
 }
 

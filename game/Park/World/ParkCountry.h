@@ -8,8 +8,8 @@ namespace Kelvane::Orvo {
 
 class World;
 
-// The land beyond the fence: fields, woods on hills at the back, the sea at the right, and the road from the gate to the town. All of it is made
-// from one height formula, and no player ever comes to an end of the world.
+// What lies beyond the fence: fields and woods, or a beach, the sea at the right, the town at the left, the main road before the gate with its
+// cars, and the railway. The landmarks stand in it. No player ever comes to an end of the world.
 namespace ParkCountry {
 
 engine::SceneObject& Build(const World& world);

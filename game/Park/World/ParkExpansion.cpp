@@ -5,6 +5,7 @@
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Park/ParkConstants.h"
 #include "game/Park/World/GroundPictures.h"
 #include "game/Park/World/ParkExpansionManager.h"
@@ -34,16 +35,19 @@ void ParkExpansion::InitializeParkExpansion(World& ground, const ParkExpansionDa
 void ParkExpansion::SetUpForSale() {
     constexpr float WIDTH = SIDE * ParkConstants::PARK_TILE_SIZE;
     Host().Add<engine::BoxCollider>().size = {WIDTH, 1, WIDTH};
-    if (const auto sign = engine::Assets::Load<engine::Template>("Models/Land_ForSale"))
+    const bool isWaterPark = SystemManager::IsPlayingWaterPark();
+    if (const auto sign = engine::Assets::Load<engine::Template>(isWaterPark ? "Models/Land_ForSaleWP" : "Models/Land_ForSale"))
         sign->Instantiate(&Host()).SetLocalScale(engine::Vector3(2.2f));
-    constexpr const char* PLANTS[] = {"Models/Bush",      "Models/Bush",        "Models/Bush",        "Models/Tree_Pine",
-                                      "Models/Tree_Pine", "Models/Tree_Poplar", "Models/Prop_OakTree"};
+    static constexpr const char *PLANTS[] = {"Bush", "Bush", "Bush", "Tree_Pine", "Tree_Pine", "Tree_Poplar", "Prop_OakTree"},
+                                *IN_WATER[] = {"Land_Reeds", "Land_Reeds", "Land_Reeds", "Land_Islet", "Land_Reeds", "Land_Buoy", "Land_Islet"};
+    static_assert(std::size(PLANTS) == std::size(IN_WATER));
     const Point corner = BottomLeft();
     for (int32_t x = corner.x; x < corner.x + SIDE; ++x)
         for (int32_t y = corner.y; y < corner.y + SIDE; ++y) {
             const bool isAtSign = std::abs(x - corner.x - 8) < 3 && y - corner.y > 2 && y - corner.y < 10;
             if (isAtSign || Chance(x, y, 41) > 0.09f) continue;
-            const auto plant = engine::Assets::Load<engine::Template>(PLANTS[static_cast<size_t>(Chance(x, y, 42) * std::size(PLANTS))]);
+            const auto kind = static_cast<size_t>(Chance(x, y, 42) * std::size(PLANTS));
+            const auto plant = engine::Assets::Load<engine::Template>(std::string("Models/") + (isWaterPark ? IN_WATER : PLANTS)[kind]);
             if (!plant) continue;
             engine::SceneObject& object = plant->Instantiate(&Host());
             object.SetPosition(world->GetPositionFromBlockIndex({x, y}) +
@@ -79,7 +83,7 @@ void ParkExpansion::ForEachBlock(bool lock) const {
         for (int32_t y = corner.y; y < corner.y + SIDE; ++y)
             if (WorldBlock* const block = world->GetBlock({x, y})) {
                 lock ? block->Lock() : block->Unlock();
-                block->UpdateParkTile(false);
+                block->UpdateParkTile();
             }
 }
 void ParkExpansion::SetParkExpansionUnlocked() {

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/resources/Assets.h"
+#include "engine/resources/Template.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Core/Events/EventSystem.h"
@@ -166,6 +168,7 @@ void ParkExpansionManager::BuyParkExpansion(ParkExpansion& parkExpansion, Curren
     SaveExpansions();
     UpdatePlayerInfo();
     SoundManager::Play(&SoundBank::NewLand);
+    if (const auto leaves = engine::Assets::Load<engine::Template>("Effects/NewLandVFX")) leaves->Instantiate(parkExpansion.GetMiddlePosition());
     AnalyticsWrapper::SendEvent("parkExpansion", {{"parkExpansionId", parkExpansion.Id()},
                                                   {"parkExpPlayerlevel", Account::GetPlayerLevel()},
                                                   {"parkExpansionCurrencyType", currencyType},

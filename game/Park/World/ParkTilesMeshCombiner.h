@@ -2,6 +2,7 @@
 #include <array>
 #include <vector>
 
+#include "engine/core/Vectors.h"
 #include "engine/render/Renderer.h"
 #include "game/Core/Maths/Point.h"
 #include "game/Park/World/WorldGround.h"
@@ -20,6 +21,9 @@ public:
     void UpdateCombinedMesh();         // of all tiles
     bool blockUpdateCombiner = false;  // changes wait, while very many are coming
 
+    // Covers all of it with a colour, and draws the edges of the player's tiles in another, each as far as its alpha says.
+    void SetLook(const engine::Color& cover, const engine::Color& grid);
+
 protected:
     void OnLateUpdate() override;
 
@@ -29,15 +33,18 @@ private:
         engine::Ref<engine::MeshRenderer> kerbs;
         bool hasChanged = true;
     };
+    struct Surfaces;
     void CombineMeshes(Point corner, Square& square);
+    static void AddTile(const WorldBlock& block, Surfaces& surfaces);
     engine::MeshRenderer& Show(engine::Ref<engine::MeshRenderer>& renderer, std::shared_ptr<engine::Material> material);
-    static GroundKind KindOf(const WorldBlock& block);
+    void ApplyLook(const Square& square) const;
 
     engine::Ref<World> world;
     WorldGround::Materials materials;
     Point size;  // in squares
     std::vector<Square> squares;
     bool hasChanged = true;
+    engine::Color cover = engine::Color::CLEAR, grid = engine::Color::CLEAR;
 };
 
 }  // namespace Kelvane::Orvo

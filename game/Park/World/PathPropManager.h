@@ -1,6 +1,5 @@
 #pragma once
 #include <map>
-#include <string>
 #include <tuple>
 
 #include "engine/scene/SceneObject.h"
@@ -9,9 +8,10 @@
 namespace Kelvane::Orvo {
 
 class World;
+class WorldBlock;
 
-// The furniture of the paths: benches, bins and lamps, which burn at night. It stands where a path borders on the lawn, and follows by itself
-// how the paths lie.
+// The furniture of the paths: benches, bins and lamps, which burn at night. It follows by itself how the paths lie, and stands nowhere where
+// guests go.
 class PathPropManager final : public engine::Object {
 public:
     void PlaceProps(const World& world);  // what stands right already stays
@@ -21,11 +21,17 @@ public:
     void Dispose() { RemoveAllPathProps(); }
 
 private:
-    using Place = std::tuple<int32_t, int32_t, int32_t>;  // a tile, and which of its sides
+    enum class PathPropType { Bench, GarbageCan, Lamp, BannerLamp };
+    using Place = std::tuple<int32_t, int32_t, int32_t>;  // a tile, and which of its sides: quarter turns from the West
+    using Plan = std::map<Place, PathPropType>;
     struct PathProp {
-        std::string model;
+        PathPropType type{};
         engine::Ref<engine::SceneObject> object;
     };
+    static Plan MakePlan(const World& world);
+    static void FurnishRun(const World& world, const WorldBlock& first, Plan& plan);
+    static void FurnishTile(const WorldBlock& path, Plan& plan);
+    engine::Ref<engine::SceneObject> Build(const World& world, const Place& place, PathPropType type);
     engine::SceneObject& Parent();
 
     engine::Ref<engine::SceneObject> pathPropsParent;

@@ -125,7 +125,7 @@ void World::RemoveTilesUnderneathEntity(ParkEntity& entity) {
         block->RemoveFromSightList(entity);
 }
 void World::ForceRefreshUnderbuildingWorldBlocks(const ParkEntity& entity) {
-    for (WorldBlock* const block : GetTilesUnderneathEntity(entity, entity.GetBoundPlacement().position)) block->UpdateParkTile(false);
+    for (WorldBlock* const block : GetTilesUnderneathEntity(entity, entity.GetBoundPlacement().position)) block->UpdateParkTile();
 }
 
 // ---- What may stand where

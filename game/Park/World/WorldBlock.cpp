@@ -94,7 +94,7 @@ void WorldBlock::SetTileTextureType(TileTextureType type, int32_t pathType) {
     if (isLocked) return;
     tileTextureType = type;
     pathTypeID = type == TileTextureType::Path ? std::clamp(pathType, FIRST_PATH_TYPE, LAST_PATH_TYPE) : FIRST_PATH_TYPE;
-    UpdateParkTile(true);
+    UpdateParkTile();
 }
 void WorldBlock::SetAsPath(int32_t pathType) {
     if (isLocked || (IsUsingPathTexture() && IsBlocked())) return;
@@ -178,10 +178,34 @@ const std::vector<engine::Ref<ParkEntity>>& WorldBlock::GetEntitiesInSight(CardT
 
 // ---- How it looks
 
-void WorldBlock::UpdateParkTile(bool) { world.TileChanged(index); }
+void WorldBlock::UpdateParkTile() { world.TileChanged(index); }
+
+PathShape WorldBlock::GetPathShape() const { return IsUsingPathTexture() ? FindPathShape(CalculatePathPattern()) : PathShape{}; }
+uint8_t WorldBlock::CalculatePathPattern() const {
+    uint8_t pattern = 0;
+    for (int32_t i = 0; i < 8; ++i) pattern = static_cast<uint8_t>(pattern << 1 | (ShouldConnectPath(static_cast<CompassDirection>(i)) ? 1 : 0));
+    return pattern;
+}
+// Below a building it joins only itself. Out of the park it leads at the entrance alone.
+bool WorldBlock::ShouldConnectPath(CompassDirection direction) const {
+    if (isLocked) return false;
+    const WorldBlock* const neighbour = GetWorldBlockAtConnection(direction);
+    if (!neighbour) {
+        const Point outside = index + GetGridOffset(direction);
+        return IsParkEntranceTile() && outside.y < 0 && IsAtEntrance(world, {outside.x, 0}, -3, 2);
+    }
+    if (neighbour->IsUsingPathTexture()) return !HasParkEntity() || neighbour->GetParkEntity() == GetParkEntity();
+    // The corner between two buildings is filled.
+    const auto i = static_cast<int32_t>(direction);
+    const auto isBuiltOn = [this](int32_t side) {
+        const WorldBlock* const beside = GetWorldBlockAtConnection(static_cast<CompassDirection>(side % 8));
+        return beside && beside->HasParkEntity();
+    };
+    return !HasParkEntity() && i % 2 == 0 && isBuiltOn(i + 7) && isBuiltOn(i + 1);
+}
 
 void WorldBlock::UpdateFence(bool updateNeighbours) {
-    parkTile.tileFence.ApplyFencePattern(CalculateFencePattern(), fenceTypeID, Get3DPosition());
+    tileFence.ApplyFencePattern(CalculateFencePattern(), fenceTypeID, Get3DPosition());
     if (!updateNeighbours) return;
     for (const CompassDirection direction : CARDINAL_DIRECTIONS)
         if (WorldBlock* const neighbour = GetWorldBlockAtConnection(direction); neighbour && neighbour->HasFence()) neighbour->UpdateFence(false);

@@ -6,7 +6,8 @@
 
 #include "game/AI/GridNode.h"
 #include "game/Park/ParkConstantsTypes.h"
-#include "game/Park/World/ParkTile.h"
+#include "game/Park/World/Fence.h"
+#include "game/Park/World/PathShape.h"
 
 namespace Kelvane::Orvo {
 
@@ -88,16 +89,14 @@ public:
     const std::vector<engine::Ref<ParkEntity>>& GetEntitiesInSight(CardTypeEnum type) const;
 
     // ---- How it looks
-    void UpdateParkTile(bool updateNeighbours);  // for what it can't know, as when the building on it has lost its way to the entrance
-    TileTypeForPathProp ParkTileTypeForPathProp() const { return parkTile.GetTileTypeForPathProp(); }
-    RotationAngleMultiplier ParkTileOrientation() const { return parkTile.Orientation(); }
-    const ParkTile& GetParkTile() const { return parkTile; }
+    void UpdateParkTile();  // for what it can't know, as when the building on it has lost its way to the entrance
+    PathShape GetPathShape() const;
 
 private:
     friend class World;  // it alone tells who has a way to the entrance
 
     void UpdateFence(bool updateNeighbours);
-    std::optional<uint8_t> CalculatePathPattern() const;  // none for grass
+    uint8_t CalculatePathPattern() const;
     uint8_t CalculateFencePattern() const;
     bool ShouldConnectPath(CompassDirection direction) const;
     bool ShouldConnectFence(CompassDirection direction) const;
@@ -107,7 +106,7 @@ private:
     TileTextureType tileTextureType = TileTextureType::Grass;
     int32_t fenceTypeID = Fence::NO_FENCE, pathTypeID = FIRST_PATH_TYPE, garbageLevel = 0;
     bool isLocked = false, isUserEditable = true, connectedToEntrance = false;
-    ParkTile parkTile;
+    Fence tileFence;
     std::map<CardTypeEnum, std::vector<engine::Ref<ParkEntity>>> entitiesInSightByType;
 };
 

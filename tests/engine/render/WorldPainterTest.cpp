@@ -2,6 +2,9 @@
 
 #include "engine/render/Lamp.h"
 #include "engine/render/WorldPass.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "tests/engine/render/DrawnSceneTest.h"
 
 using namespace engine;
@@ -64,7 +67,8 @@ TEST_F(WorldPainterTest, AtNightLampsLightWhatIsNearAndSomeThingsGlow) {
     Light& sun = AddSun({0.2f, -1, 0.3f});
     sun.intensity = 0.2f;
     sun.ambient = {0.2f, 0.2f, 0.3f, 1};
-    AddMesh("Box", {-30, 1, 0}, {4, 2, 4}, Color::WHITE).SetMesh(Box(0, 255));
+    MeshRenderer& window = AddMesh("Box", {-30, 1, 0}, {4, 2, 4}, Color::WHITE);
+    window.SetMesh(Box(0, 255));
     AddMesh("Box", {-40, 1, 0}, {4, 2, 4}, Color::WHITE).SetMesh(Box(0, 0));
     SceneObject &post = SceneObject::Create("Post"), &head = SceneObject::Create("Head", &post);
     head.SetLocalPosition({0, 11, 0});
@@ -80,6 +84,8 @@ TEST_F(WorldPainterTest, AtNightLampsLightWhatIsNearAndSomeThingsGlow) {
     EXPECT_GT(brightness(here), day + 0.2f);
     EXPECT_NEAR(brightness(there), day, 0.02f);
     EXPECT_GT(brightness({-30, 2, 0}), brightness({-40, 2, 0}) + 0.3f);
+    window.SetGlow(0);
+    EXPECT_NEAR(brightness({-30, 2, 0}), brightness({-40, 2, 0}), 0.02f) << "its lights are out";
     post.SetPosition(there);
     EXPECT_NEAR(brightness(here), day, 0.02f);
     EXPECT_GT(brightness(there), day + 0.2f);
@@ -191,4 +197,23 @@ TEST_F(WorldPainterTest, OtherPassesDrawIntoEachPicture) {
         EXPECT_EQ(pass.seen, (std::vector<const Camera*>{&second, &main}));
     }
     Frames();
+}
+
+TEST_F(WorldPainterTest, DrawsTheWorldWithFewerPixelsAndTheInterfaceWithAll) {
+    AddCamera({0, 0, -40}, {0, 0, 0});
+    AddMesh("Box", {0, 0, 0}, {8, 8, 8}, RED);
+    SceneObject& canvas = SceneObject::Create("Canvas");
+    canvas.Add<Canvas>();
+    SceneObject& dot = SceneObject::Create("Dot", &canvas);
+    dot.Add<RectTransform>().SetSizeDelta({1, 1});
+    dot.Add<Image>().SetColor(BLUE);
+    Frames();
+    const Vector2 middle = Canvas::ScreenSize() / 2.f, aside = middle + Vector2(8, 8);
+    const Color sharp = Pixel(aside), sharpDot = Pixel(middle);
+    WorldPainter::Sharpness() = 0.5f;
+    Frames();
+    EXPECT_NEAR(Pixel(aside).r, sharp.r, 0.02f);
+    EXPECT_GT(sharp.r, 0.3f);
+    EXPECT_NEAR(Pixel(middle).b, sharpDot.b, 0.02f);
+    EXPECT_GT(Pixel(Vector2(20, 20)).b, 0.5f) << "the sky fills the screen";
 }

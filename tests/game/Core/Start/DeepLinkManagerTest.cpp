@@ -33,11 +33,18 @@ TEST_F(DeepLinkManagerTest, AddressesWaitForTheStartAndThenComeAtOnce) {
     Frames(2);
     EXPECT_EQ(story, "+c c ");
 
+    story.clear();
+    links->Start();  // the game was loaded again
+    Host().OpenLink("e");
+    Frames(1);
+    EXPECT_EQ(story, "+e e ");
+
+    story.clear();
     links->Unsubscribe(shop, {this, &DeepLinkManagerTest::HearToo});
     links->Unsubscribe(shop, {this, &DeepLinkManagerTest::HearToo});
     Host().OpenLink("d");
     Frames(1);
-    EXPECT_EQ(story, "+c c d ");
+    EXPECT_EQ(story, "d ");
 }
 
 }  // namespace

@@ -236,7 +236,7 @@ TEST_F(LandmarksTest, TheOfficeCollectsEverything) {
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency(), hearts = Hearts();
     TouchMarker(LandmarkMarkerEnum::Office);
     Picture("Office");
-    TouchBubble(LandmarkMarkerEnum::Office, "collect");
+    TouchBubble(LandmarkMarkerEnum::Office, "collectButton");
     Pass(1);
     Picture("OfficeCurtain");
     Pass(5);

@@ -2,6 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "game/Camera/ParkCamera.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "tests/EngineTest.h"
 
 namespace Kelvane::Orvo {
@@ -11,6 +12,7 @@ using ChangeScaleWithCameraZoomTest = EngineTest;
 
 TEST_F(ChangeScaleWithCameraZoomTest, GrowsWithTheDistance) {
     auto& camera = engine::SceneObject::Create("Camera", &engine::SceneObject::Create("Target")).Add<ParkCamera>();
+    CameraUtils::SetParkCamera(&camera);  // as the open park does
     Frames();
     engine::SceneObject& marker = engine::SceneObject::Create("Marker");
     marker.SetLocalScale({1, 2, 3});

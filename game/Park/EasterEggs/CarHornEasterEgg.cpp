@@ -1,0 +1,26 @@
+#include "game/Park/EasterEggs/CarHornEasterEgg.h"
+
+#include "engine/physics/Collider.h"
+#include "engine/scene/SceneObject.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Player/AchievementManagerTypes.h"
+#include "game/Sound/SoundManager.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(CarHornEasterEgg)
+
+void CarHornEasterEgg::OnTap(engine::Vector2 screenPoint) {
+    const engine::Collider* const hit = CameraUtils::RaycastFromInput(screenPoint);
+    if (!hit || &hit->Host() != &Host()) return;
+    if (SoundManager* const sounds = SoundManager::Instance()) {
+        const SoundBank& bank = sounds->SoundBank();
+        sounds->PlaySoundFX({bank.CarHorn01, bank.CarHorn02, bank.CarHorn03});
+    }
+    if (SystemManager::IsPlayingMainPark())
+        EventSystem::Dispatch<AchievementEvents::AchievementGoal>(AchievementGoalData{AchievementGoalEnum::CarHonk, 1});
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,50 @@
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/Vectors.h"
+#include "engine/render/Mesh.h"
+#include "game/Park/World/Landform.h"
+
+namespace engine {
+class Material;
+class SceneObject;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+// Puts ground and things into the country. Places count from the middle of the park.
+class CountryBuilder {
+public:
+    CountryBuilder(const Landform& land, engine::SceneObject& country) : land(land), country(country) {}
+    const Landform& Land() const { return land; }
+    engine::SceneObject& Country() const { return country; }
+
+    engine::SceneObject& Show(std::vector<engine::MeshVertex> vertices, std::vector<uint32_t> indices,
+                              std::shared_ptr<engine::Material> material = nullptr) const;
+
+    // What stands still. Its first two paints may be colours of the palette; it is lit and shaded like all else but has no moving pieces.
+    void Put(const std::string& model, const engine::Vector3& place, float turn, float size, const char* main = nullptr, const char* second = nullptr) const;
+    void PutBox(const engine::Vector3& middle, const engine::Vector3& size, const engine::Color& color) const;
+    void PutLamp(const engine::Vector3& place, float reach) const;
+
+    // A strip along a way that follows the hills; `from` and `to` count to its right.
+    void BuildStrip(const std::vector<engine::Vector3>& way, float from, float to, const engine::Color& color, float lift) const;
+
+    // Nothing else is strewn here.
+    void Occupy(const engine::Vector3& place, float reach) { taken.push_back({place, reach}); }
+    void Occupy(const std::vector<engine::Vector3>& way, float reach);
+    bool IsFree(float x, float z, float reach) const;
+
+private:
+    struct Taken {
+        engine::Vector3 place;
+        float reach;
+    };
+    const Landform& land;
+    engine::SceneObject& country;
+    std::vector<Taken> taken;
+};
+
+}  // namespace Kelvane::Orvo

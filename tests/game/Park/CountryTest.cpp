@@ -1,0 +1,72 @@
+#include "engine/physics/Collider.h"
+#include "engine/scene/SceneWorld.h"
+#include "game/Camera/ParkCamera.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Gfx/LightSystem.h"
+#include "game/Park/EasterEggs/RoadMotion.h"
+#include "game/Park/Park.h"
+#include "game/Park/World/Landform.h"
+#include "game/Park/World/World.h"
+#include "tests/game/Park/ParkTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class CountryTest : public ParkTest {
+protected:
+    static bool MakesPictures() { return std::getenv("PICTURES"); }
+    void Picture(const std::string& name, engine::Vector2 ground, float distance = 24.6f, float yaw = 0) {
+        if (!MakesPictures()) return;
+        ParkCamera& camera = *CameraUtils::GetParkCamera();
+        camera.SetRotation(yaw);
+        camera.SetZoomDistance(distance);
+        camera.SetDestinationPosition(ground);
+        Pass(2);
+        SavePicture("Country" + name);
+    }
+    // Beyond the fence, on dry and flat ground.
+    static void ExpectLandmarksStandFree(bool isBeach) {
+        const Bbox2_s park = World::Instance()->GetWorldBounds();
+        const engine::Vector2 half = (park.m_max - park.m_min) * 0.5f, middle = (park.m_max + park.m_min) * 0.5f;
+        const Landform land(half, isBeach);
+        const engine::SceneObject& landmarks = *engine::SceneWorld::Get().ActiveScene().Root("LandmarkDatas");
+        int found = 0;
+        for (const auto* const body : landmarks.GetAllBelow<engine::BoxCollider>()) {
+            const engine::Vector3 place = body->Host().Position();
+            for (const float x : {-0.5f, 0.5f})
+                for (const float z : {-0.5f, 0.5f}) {
+                    const engine::Vector2 corner(place.x + x * body->size.x - middle.x, place.z + z * body->size.z - middle.y);
+                    EXPECT_GT(land.Outside(corner.x, corner.y), 5) << body->Host().Name();
+                    EXPECT_NEAR(land.HeightAt(corner.x, corner.y), -0.25f, 0.3f) << body->Host().Name();
+                }
+            ++found;
+        }
+        EXPECT_GT(found, 0);
+    }
+};
+
+TEST_F(CountryTest, LiesAroundTheMainPark) {
+    OpenPark(MakesPictures());
+    ExpectLandmarksStandFree(false);
+    Picture("Gate", {0, -330});
+    Picture("LandmarksLeft", {-230, -400});
+    Picture("LandmarksRight", {250, -400});
+    Picture("Sea", {400, -100}, 24.6f, 60);
+    Picture("Back", {0, 380});
+    Picture("Town", {-400, -260}, 24.6f, -60);
+    Park::Instance()->GetLightSystem().SetDayNightCycleMode(true);
+    Park::Instance()->GetLightSystem().SetDayState(DayNightState::Night);
+    Pass(MakesPictures() ? 30 : 1);
+    Picture("GateNight", {0, -390});
+
+    GoToHub();
+    OpenFromHub(GameStatusEnum::WaterPark);
+    ExpectLandmarksStandFree(true);
+    Picture("WaterGate", {0, -300});
+    Picture("WaterLagoon", {80, 60});
+    Picture("WaterSea", {400, -250}, 24.6f, 40);
+    Picture("WaterBack", {-100, 380});
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo

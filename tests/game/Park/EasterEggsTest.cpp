@@ -1,0 +1,71 @@
+#include "engine/physics/Collider.h"
+#include "engine/scene/SceneWorld.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/IEventObserver.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Park/EasterEggs/CarHornEasterEgg.h"
+#include "game/Park/EasterEggs/RoadMotion.h"
+#include "game/Player/AchievementManagerTypes.h"
+#include "tests/game/Park/ParkTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class EasterEggsTest : public ParkTest, public IEventObserver {
+protected:
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override {
+        if (const auto goal = gameEvent.Need<AchievementEvents::AchievementGoal>(data); goal && goal->amount > 0) goals.push_back(goal->goal);
+    }
+    static engine::SceneObject& Find(std::string_view name) {
+        engine::SceneObject* found = nullptr;
+        engine::SceneWorld::Get().ForEach([&](engine::SceneObject& object) {
+            if (!found && object.Name() == name) found = &object;
+        });
+        return *found;
+    }
+    void TapAt(const engine::Vector3& place) {
+        engine::Vector3 pixel{0, 0, 0};
+        ASSERT_TRUE(CameraUtils::Is2DObjectOnCamera(place, {}, pixel));
+        Host().Tap({pixel.x, pixel.y});
+        while (Host().HasScript()) Frames();
+        Frames(2);
+    }
+    // In the middle of the picture.
+    static engine::Vector3 BeforeCamera(float height) { return CameraUtils::ScreenToGround({640, 360}, height) + engine::UP * height; }
+
+    std::vector<AchievementGoalEnum> goals;
+};
+
+TEST_F(EasterEggsTest, ABirdThatIsHitFallsAndTheOthersAreSafe) {
+    OpenPark();
+    EventSystem::Register<AchievementEvents>(this);
+    engine::SceneObject& flock = Find("flock");
+    flock.Parent()->SetPosition(BeforeCamera(20));
+    Frames();
+    const engine::SceneObject &first = *flock.Child(size_t{0}), &second = *flock.Child(size_t{1});
+    TapAt(first.Position() + engine::UP * 1.6f);
+    EXPECT_EQ(goals, std::vector{AchievementGoalEnum::TouchFlyingOne});
+    TapAt(second.Position() + engine::UP * 1.6f);
+    EXPECT_EQ(goals.size(), 1u) << "one after the other";
+    Pass(4);
+    EXPECT_LT(first.Position().y, 0);
+    EXPECT_GT(second.Position().y, 10);
+    EventSystem::UnregisterFromAll(this);
+}
+
+TEST_F(EasterEggsTest, OnlyTheTappedCarHonks) {
+    OpenPark();
+    EventSystem::Register<AchievementEvents>(this);
+    for (const float aside : {-15.f, 15.f}) {
+        engine::SceneObject& car = engine::SceneObject::Create("car");
+        car.Add<engine::BoxCollider>().size = {12, 12, 12};
+        car.Add<CarHornEasterEgg>();
+        car.SetPosition(BeforeCamera(30) + engine::RIGHT * aside);
+    }
+    TapAt(BeforeCamera(30) + engine::RIGHT * 15.f);
+    EXPECT_EQ(goals, std::vector{AchievementGoalEnum::CarHonk});
+    EventSystem::UnregisterFromAll(this);
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
