@@ -79,9 +79,7 @@ void BaseCardUI::ShowPicture() {
     if (!parkEntityIcon) return;
     if (const auto picture = entity->GetImage()) parkEntityIcon->SetPicture(picture);
     const bool isWon = !entity->HasLevel() && (IsAchievementCard() || dynamic_cast<const PhotoBoothData*>(entity.get()));
-    SetLook(parkEntityIcon, ownedCard              ? PictureLook::Full
-                            : IsLocked() || isWon ? PictureLook::Silhouette
-                                                   : PictureLook::Gray);
+    SetLook(parkEntityIcon, ownedCard ? PictureLook::Full : IsLocked() || isWon ? PictureLook::Silhouette : PictureLook::Gray);
     const auto* const color = dynamic_cast<const ColorData*>(entity.get());
     if (color && ownedCard) parkEntityIcon->SetColor(color->GetCardColor());
 }
@@ -172,7 +170,8 @@ std::string BaseCardUI::GetCollectionLine() const {
     if (entity->cardType == CardTypeEnum::Skin && isOwned) {
         const auto season = [](FilterEnum value) { return SeasonalManager::Instance()->GetSeasonLocalizedName(value); };
         return Localization::Instance()->GetFormatted(
-            "enum__card_type__skin_theme", Localization::Instance()->GetLocalizedStringFromEnum<ThemeToLocKey>(entity->CardSeasonOrTheme(), season));
+            "enum__card_type__skin_theme",
+            Localization::Instance()->GetLocalizedStringFromEnum<ThemeToLocKey>(entity->CardSeasonOrTheme(), season));
     }
     if (entity->cardType == CardTypeEnum::Color && isOwned)
         return Localization::Instance()->GetLocalizedStringFromEnum<CardTypeToLocKey>(entity->cardType);

@@ -132,6 +132,7 @@ void CardUpgrade::LerpStat(StatItem& row, Range values, float progression) {
     }
     const int32_t before = Rounded(row.Value());
     row.SetValue(values.At(progression));
+    if (progression == 1) row.ShowGain(values.start, values.end);
     if (progression > 0 && progression < 1 && Rounded(row.Value()) != before) SoundManager::Play(&SoundBank::NumberIncrement);
 }
 
