@@ -79,9 +79,10 @@ void BaseCardUI::ShowPicture() {
     if (!parkEntityIcon) return;
     if (const auto picture = entity->GetImage()) parkEntityIcon->SetPicture(picture);
     const bool isWon = !entity->HasLevel() && (IsAchievementCard() || dynamic_cast<const PhotoBoothData*>(entity.get()));
-    SetLook(parkEntityIcon, ownedCard ? PictureLook::Full : IsLocked() || isWon ? PictureLook::Silhouette : PictureLook::Gray);
+    const PictureLook look = ownedCard ? PictureLook::Full : IsLocked() || isWon ? PictureLook::Silhouette : PictureLook::Gray;
+    SetLook(parkEntityIcon, look);
     const auto* const color = dynamic_cast<const ColorData*>(entity.get());
-    if (color && ownedCard) parkEntityIcon->SetColor(color->GetCardColor());
+    if (color && look != PictureLook::Silhouette) parkEntityIcon->SetColor(color->GetCardColor());
 }
 
 void BaseCardUI::ShowSeason() {

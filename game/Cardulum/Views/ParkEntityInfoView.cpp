@@ -295,6 +295,7 @@ bool ParkEntityInfoView::IsAffordable() const {
 }
 
 void ParkEntityInfoView::UI_MagnifyingGlassClick() {
+    if (!info.cardData) return;
     const BaseCardData& card = *info.cardData;
     AnalyticsWrapper::SendEvent("itemLocatorUsed", {{"itemLocatorPlayerLevel", Account::GetPlayerLevel()},
                                                     {"itemLocatorBuildingType", card.cardType},

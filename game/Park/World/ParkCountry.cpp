@@ -193,6 +193,7 @@ void BuildSky(const CountryBuilder& builder) {
 void PlaceLandmarks(CountryBuilder& builder) {
     engine::SceneObject* const landmarks = engine::SceneWorld::Get().ActiveScene().Root(LANDMARKS);
     if (!landmarks) return;
+    landmarks->SetTag(TAG_PARK_SURROUNDINGS);
     landmarks->SetPosition(builder.Country().Position() + Vector3(0, 0, builder.Land().Gate()));
     for (const auto* const building : landmarks->GetAllBelow<engine::BoxCollider>()) {
         const Vector3 place = building->Host().Position() - builder.Country().Position();
