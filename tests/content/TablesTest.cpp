@@ -147,8 +147,9 @@ TEST(Content, TablesFitTheirRecords) {
 TEST(Content, EachRecordHasItsTable) {
     std::set<std::string> tables;
     for (const std::string& file : Tables::Files()) tables.insert(file.substr(file.rfind('/') + 1, file.rfind('.') - file.rfind('/') - 1));
+    tables.insert("Parts");  // of these tests
     for (const engine::Type* type : Kelvane::Orvo::GameDatabaseList::Types())
-        EXPECT_TRUE(type->name == "Part" || tables.contains(std::string(type->row.table))) << type->name << ": " << type->row.table;  // the tests' own
+        EXPECT_TRUE(tables.contains(std::string(type->row.table))) << type->name << ": " << type->row.table;
     EXPECT_TRUE(Kelvane::Orvo::NatgenFixer::AreGameDatabaseListTypesFixed());
 }
 

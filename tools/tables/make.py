@@ -383,10 +383,10 @@ def hire(park, modifier, expert):
     identity, rarity, level, who, (stat, how, on, first), contract, rest, tickets, name, job, description = expert
     levels = balance.RARITIES[rarity].levels
     park.texts[f"card_type__{identity}"] = job
-    park.modifier(modifier, stat, how, balance.by_level(rarity, first, 0.2), f"card_type__{identity}", f"card_desc__{identity}", on)
+    park.modifier(modifier, stat, how, balance.by_level(rarity, first, 0.2), f"stat__{stat}__name", f"card_info__{identity}", on)
     park.card("ParkExperts", identity, rarity, level, "ParkExpert", "None", None, name, description,
               feature=number("FeatureEnum", "ParkExperts"), excludeFromLandmarks=True, customImage=identity.replace("_", ""), expertId=number("ExpertIdEnum", who),
-              locTypeId=f"card_type__{identity}", statModifierIds=[modifier], duration=[contract + 30 * step for step in range(levels)],
+              locTypeId=f"card_type__{identity}", locInfoId=f"card_info__{identity}", statModifierIds=[modifier], duration=[contract + 30 * step for step in range(levels)],
               cooldown=[max(30, rest - 10 * step) for step in range(levels)], activationCost=[tickets + step // 2 for step in range(levels)],
               effectDisplayPriority=modifier, effectDisplayColor="#00FF00")
 

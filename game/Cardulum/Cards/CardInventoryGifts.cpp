@@ -59,13 +59,12 @@ bool CardInventory::GiveCard(const std::string& cardID, int32_t amount) {
 }
 
 std::shared_ptr<BaseCardData> CardInventory::DrawTradingFairCard(CardRarityEnum cardRarity) {
-    return CardDatabase::GetWeightedRandomCardOfRarity(cardRarity, nullptr, nullptr,
-                                                       {.shouldExclude = [](const BaseCardData& card) { return card.excludeFromLandmarks; }});
+    return CardDatabase::GetWeightedRandomCardOfRarity(
+        cardRarity, nullptr, nullptr, {.shouldExclude = [](const BaseCardData& card) { return card.excludeFromLandmarks; }});
 }
 void CardInventory::GiveTradingFairCard(const std::shared_ptr<BaseCardData>& card, int32_t amount) {
     GiveInTrade("tradingFair", card, amount);
 }
-
 
 // ---- For what the player has done elsewhere
 

@@ -29,8 +29,8 @@
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
-REFLECT(Kelvane::Orvo::ParkExpertsView, backButton, infoButton, shopButton, mainTab, collectionTab, coinBar, ticketBar,
-        mainScreenContainer, slotTemplate, collectionContainer, collectionCardTemplate, details, gift)
+REFLECT(Kelvane::Orvo::ParkExpertsView, backButton, infoButton, shopButton, mainTab, collectionTab, coinBar, ticketBar, mainScreenContainer,
+        slotTemplate, collectionContainer, collectionCardTemplate, details, gift)
 REFLECT_BASE(Kelvane::Orvo::ParkExpertsView, Kelvane::Orvo::BaseView)
 
 namespace Kelvane::Orvo {
@@ -127,8 +127,9 @@ void ParkExpertsView::UpdateSlotsVisuals() {
     for (const auto& shown : slots) {
         const ParkExpertSlot& slot = slotOf(shown);
         shown->Host().SetAsLastSibling();
-        shown->UpdateVisuals(slot.State, previous,
-                             {slot.DesignSlot.UnlockingCostCurrency, slot.DesignSlot.UnlockingCostAmount, slot.DesignSlot.UnlockingCostSprite});
+        shown->UpdateVisuals(
+            slot.State, previous,
+            {slot.DesignSlot.UnlockingCostCurrency, slot.DesignSlot.UnlockingCostAmount, slot.DesignSlot.UnlockingCostSprite});
         previous = slot.State;
     }
     if (gift) gift->SetAsLastSibling();

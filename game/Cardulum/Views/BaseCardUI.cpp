@@ -171,7 +171,8 @@ std::string BaseCardUI::GetCollectionLine() const {
     if (entity->cardType == CardTypeEnum::Skin && isOwned) {
         const auto season = [](FilterEnum value) { return SeasonalManager::Instance()->GetSeasonLocalizedName(value); };
         return Localization::Instance()->GetFormatted(
-            "enum__card_type__skin_theme", Localization::Instance()->GetLocalizedStringFromEnum<ThemeToLocKey>(entity->CardSeasonOrTheme(), season));
+            "enum__card_type__skin_theme",
+            Localization::Instance()->GetLocalizedStringFromEnum<ThemeToLocKey>(entity->CardSeasonOrTheme(), season));
     }
     if (entity->cardType == CardTypeEnum::Color && isOwned)
         return Localization::Instance()->GetLocalizedStringFromEnum<CardTypeToLocKey>(entity->cardType);

@@ -43,8 +43,8 @@ namespace Kelvane::Orvo {
 
 REFLECT(PlayerLevelExtraPackData, level)
 REFLECT_ROW(PlayerLevelExtraPackData, .table = "PlayerLevelExtraPack")
-REFLECT(CardOpening, cardPrefab, cardGroup, textParent, titleBanner, description, RevealButton, tapToReveal, sceneryParent, lightParent, recap, coinsCard,
-        coinsText, extraPack, watchAdButton, skipAdButton)
+REFLECT(CardOpening, cardPrefab, cardGroup, textParent, titleBanner, description, RevealButton, tapToReveal, sceneryParent, lightParent,
+        recap, coinsCard, coinsText, extraPack, watchAdButton, skipAdButton)
 REFLECT_BASE(CardOpening, CardCeremony)
 
 namespace {
@@ -74,8 +74,8 @@ const Card& CardOpening::CardAt(size_t place) const { return request->pack->card
 void CardOpening::ShowTitle() {
     const CardPack& pack = *request->pack;
     const std::string& name = pack.Row().locId;
-    const std::string& key = pack.totalCards == 1 ? "shop_button__confirm_purchase__card_pack__main_singular"
-                                                  : "shop_button__confirm_purchase__card_pack__main";
+    const std::string& key =
+        pack.totalCards == 1 ? "shop_button__confirm_purchase__card_pack__main_singular" : "shop_button__confirm_purchase__card_pack__main";
     SetText(title, name.empty() ? name : Localized(name));
     SetText(description, engine::Format(Localized(key), pack.totalCards));
 }
@@ -211,7 +211,8 @@ void CardOpening::UI_Skip() { turning.Stop(); }
 
 engine::Task<> CardOpening::ShowRecapList() {
     SoundManager::Play(&SoundBank::CardUpgrade);
-    for (engine::SceneObject* const part : {textParent, cardGroup, sceneryParent, lightParent, &RevealButton->Host()}) SetShown(part, false);
+    for (engine::SceneObject* const part : {textParent, cardGroup, sceneryParent, lightParent, &RevealButton->Host()})
+        SetShown(part, false);
     SetShown(skipButton, false);
     SetShown(recap, true);
     SetShown(okButton, true);
@@ -240,7 +241,8 @@ engine::Task<> CardOpening::ShowRecapList() {
 bool CardOpening::HasExtraPack() const {
     const auto row = SystemManager::Instance()->GameDataProvider().GetInstance<PlayerLevelExtraPackData>();
     return request->options.isFreePackCeremony && extraPack && row && Account::GetPlayerLevel() >= row->level &&
-           EngagementHandler::HasInstance() && EngagementHandler::Instance()->IsAdActive() && RewardVideosManager::Instance().CanPlayVideos();
+           EngagementHandler::HasInstance() && EngagementHandler::Instance()->IsAdActive() &&
+           RewardVideosManager::Instance().CanPlayVideos();
 }
 bool CardOpening::MayClose() {
     if (std::exchange(wasExtraPackOffered, true) || !HasExtraPack()) return true;
@@ -258,7 +260,8 @@ engine::Task<> CardOpening::GiveExtraPack() {
     auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::FreePack);
     const bool wasSeen = co_await video;
     if (!wasSeen || !CardInventory::HasInstance()) co_return;
-    const auto row = SystemManager::Instance()->GameDataProvider().GetInstance<VideoAdRewardData>(Account::Instance()->IsVIP() ? "VIP" : "Normal");
+    const auto row =
+        SystemManager::Instance()->GameDataProvider().GetInstance<VideoAdRewardData>(Account::Instance()->IsVIP() ? "VIP" : "Normal");
     const auto definition = row ? CardPack::GetCardPackOfPackId(row->reward) : nullptr;
     if (!definition) {
         DebugTools::LogError("There is no pack for the video after the free one");
@@ -290,7 +293,9 @@ engine::Task<> CardOpening::ReopenMissionBubbleAfter(std::string packId, int32_t
     if (!mayOpen()) co_return;
     co_await engine::NextFrame();
     if (!mayOpen()) co_return;
-    const int32_t ownTab = packId.find("Pack_Reward_CoasterSpecial") != packId.npos ? 1 : packId.find("Pack_Seasonal_Reward") != packId.npos ? 2 : tab;
+    const int32_t ownTab = packId.find("Pack_Reward_CoasterSpecial") != packId.npos ? 1
+                           : packId.find("Pack_Seasonal_Reward") != packId.npos     ? 2
+                                                                                    : tab;
     ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::MissionView, .viewParameters = ownTab});
 }
 

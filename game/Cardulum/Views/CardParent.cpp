@@ -140,8 +140,8 @@ void CardParent::ShowInRecap(const Card& card) {
 void CardParent::ShowCounts(const Card& card) {
     SetShown(cardCounterParent, card.remainingAmount > 0);
     SetText(cardCounter, "×" + std::to_string(card.remainingAmount));
-    SetText(cardCounterLabel, Localized(card.remainingAmount == 1 ? "view__card_pack__text__received_singular"
-                                                                  : "view__card_pack__text__received_plural"));
+    SetText(cardCounterLabel,
+            Localized(card.remainingAmount == 1 ? "view__card_pack__text__received_singular" : "view__card_pack__text__received_plural"));
     ShowConvertedCoinsFlag(card);
 }
 

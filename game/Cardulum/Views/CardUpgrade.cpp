@@ -24,8 +24,8 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(CardUpgrade, upgradeCardUI, cardStatsUI, cardAnimator, levelText, placing, placingAdd, placingAddBack,
-        bar, xpAdd, xpAddText, levelReveal, placementReveal)
+REFLECT(CardUpgrade, upgradeCardUI, cardStatsUI, cardAnimator, levelText, placing, placingAdd, placingAddBack, bar, xpAdd, xpAddText,
+        levelReveal, placementReveal)
 REFLECT_BASE(CardUpgrade, CardCeremony)
 
 namespace {
@@ -132,6 +132,7 @@ void CardUpgrade::LerpStat(StatItem& row, Range values, float progression) {
     }
     const int32_t before = Rounded(row.Value());
     row.SetValue(values.At(progression));
+    if (progression == 1) row.ShowGain(values.start, values.end);
     if (progression > 0 && progression < 1 && Rounded(row.Value()) != before) SoundManager::Play(&SoundBank::NumberIncrement);
 }
 

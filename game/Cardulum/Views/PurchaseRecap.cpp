@@ -43,7 +43,8 @@ std::vector<Token> TokensOf(const RecapCeremonyParameters& got) {
     const auto addMoney = [&](CurrencyTypeEnum currency, auto amount) {
         const CurrencyImageData* const image = CurrencyImageDataset::GetLoadedDataSet().GetCurrencyImageData(currency);
         if (amount > 0 && image)
-            tokens.push_back({image->CurrencySprite(), "+" + Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(amount))});
+            tokens.push_back(
+                {image->CurrencySprite(), "+" + Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(amount))});
     };
     if (got.cardPack) add("CardPack", "×" + std::to_string(got.cardPack->totalCards));
     if (!got.seasonPass.empty()) add("FlagToken", Localized("shop_pack__" + got.seasonPass));

@@ -2,6 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -11,6 +12,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/L10N/Localization.h"
+#include "game/Park/Entities/ParkEntity.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
@@ -78,6 +80,35 @@ TEST_F(CardScreenTest, ACardOfTheMenuIsUpgradedAndBuilt) {
     EXPECT_TRUE(ParkEditor::Instance()->Placement().InConstructionMode());
     Reopen();
     EXPECT_EQ(CardDatabase::GetCardByIdentificationName(RIDE)->GetLevel(), 2);
+}
+
+TEST_F(CardScreenTest, BuildingsShowTheNewLevelOfTheirCard) {
+    Open();
+    Account::Instance()->playerLevel = 20;
+    Own(RIDE, 500, 1);
+    BuildAt(RIDE, {30, 18});
+    LookAt({31, 19});
+    const int32_t excitement = EntityOf(RIDE)->GetStatValue(StatEnum::Excitement);
+    OpenMenu();
+    TapCard(RIDE);
+    TapElement(View::ParkEntityInfoView, "upgradeButton");
+    Pass(8);
+    Picture("CardUpgraded");
+    Host().Tap({640, 660});  // "OK"
+    Pass(2);
+    TapElement(View::ParkEntityInfoView, "closeButton");
+    TapElement(View::ParkEntitySelectionHUDView, "closeButton");
+    LookAt({31, 19});
+    Pass(2.5);
+    Picture("UpgradeInThePark");
+    EXPECT_GT(EntityOf(RIDE)->GetStatValue(StatEnum::Excitement), excitement);
+    Pass(5);
+    TapTile({31, 19});
+    Pass(1);
+    Picture("NewLevelInThePark");
+    const engine::SceneObject* const level = FindElement(View::InfoPanelView, "levelText");
+    ASSERT_TRUE(level);
+    EXPECT_EQ(level->Get<engine::Label>()->GetText(), "2");
 }
 
 TEST_F(CardScreenTest, ACardIsAskedOfTheCorporation) {

@@ -90,7 +90,8 @@ struct FilledRecord {
 static std::vector<FilledRecord> FilledRecords() {
     std::vector<FilledRecord> records;
     for (const engine::Type* type : engine::AllTypes()) {
-        if (!type->make || !type->name.ends_with("SaveData") || type->name == "ChalkSaveData" || type->name == "TestPurseSaveData") continue;
+        if (!type->make || !type->name.ends_with("SaveData") || type->name == "ChalkSaveData" || type->name == "TestPurseSaveData")
+            continue;
         std::unique_ptr<engine::Object> object(type->make());
         auto* const record = dynamic_cast<SaveRecord*>(object.get());
         if (!record) continue;

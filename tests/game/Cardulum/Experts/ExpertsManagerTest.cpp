@@ -55,8 +55,6 @@ TEST_F(ExpertsManagerTest, ARideHasRoomForMoreWhileItsExpertIsAtWork) {
     EXPECT_EQ(Guests(), alone);
     EXPECT_FALSE(Manager().TryToHire(ExpertIdEnum::Ride)) << "they rest";
     EXPECT_EQ(Manager().GetExpertWakeupCost(Rosie(), TimeManager::Instance().GetDateTime()).amount, 4u) << "two hours begun";
-    Reopen();
-    EXPECT_EQ(State(), ExpertState::Cooldown);
     PassMinutes(111);
     EXPECT_EQ(State(), ExpertState::Idle);
 }

@@ -67,7 +67,8 @@ TEST_F(CeremoniesTest, APackIsOpenedByTouches) {
     Open();
     Account::Instance()->playerLevel = 20;
     const Copies before = Owned();
-    const Copies cards{{"Flat_GoldenCarousel", 1}, {"Flat_GrandWheel", 2}, {"Flat_BooManor", 3}, {"Flat_Teacups", 4}, {"Trophy_AllJunior", 1}};
+    const Copies cards{
+        {"Flat_GoldenCarousel", 1}, {"Flat_GrandWheel", 2}, {"Flat_BooManor", 3}, {"Flat_Teacups", 4}, {"Trophy_AllJunior", 1}};
     const auto pack = Give(cards);
     ExpectGain(before, cards, "before anything is seen");
     ASSERT_TRUE(PassUntilShown());
@@ -104,11 +105,13 @@ TEST_F(CeremoniesTest, NothingThatInterruptsThemCostsOrDoublesACard) {
         const char* name;
         bool bringsCards;
         std::function<void()> happens;
-    } interruptions[] = {
-        {"another pack", true, [&] { Give({{"Flat_SkySwings", 2}}); }},
-        {"a new level", true, [] { Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel())); }},
-        {"the way to the map and back", false, [this] { GoToHub(), OpenFromHub(); }},
-        {"the closed window", false, [this] { Reopen(); }}};
+    } interruptions[] = {{"another pack", true,
+                          [&] {
+                              Give({{"Flat_SkySwings", 2}});
+                          }},
+                         {"a new level", true, [] { Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel())); }},
+                         {"the way to the map and back", false, [this] { GoToHub(), OpenFromHub(); }},
+                         {"the closed window", false, [this] { Reopen(); }}};
     for (const auto& interruption : interruptions) {
         SCOPED_TRACE(interruption.name);
         const Copies before = Owned(), cards{{"Flat_BooManor", 3}, {"Flat_Teacups", 4}};
