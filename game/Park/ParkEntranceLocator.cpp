@@ -28,7 +28,9 @@ void ParkEntranceLocator::OnUpdate() {
 }
 
 void ParkEntranceLocator::SetHighlight(const engine::Color& color) {
-    for (auto* const renderer : Host().GetAllBelow<engine::MeshRenderer>(engine::Inactive::Include)) renderer->SetHighlight(color);
+    constexpr float STRONGEST = 0.65f;  // so much that its shape can still be seen
+    const engine::Color cover{color.r, color.g, color.b, color.a * STRONGEST};
+    for (auto* const renderer : Host().GetAllBelow<engine::MeshRenderer>(engine::Inactive::Include)) renderer->SetHighlight(cover);
 }
 void ParkEntranceLocator::SetLightsOn(bool areOn) {
     for (auto* const lamp : Host().GetAllBelow<engine::Lamp>(engine::Inactive::Include)) lamp->SetEnabled(areOn);

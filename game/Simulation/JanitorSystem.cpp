@@ -157,13 +157,14 @@ void JanitorSystem::SpawnInitialGarbage() {
         }
     }
     const JanitorModifierData& modifier = *GetReach().modifier;
-    const size_t levels = static_cast<size_t>(WorldBlock::MAX_GARBAGE_LEVEL);
-    for (int32_t n = CountSince(minutes, ToSeconds(modifier.spawnRate), filling.size() * levels); n > 0 && !filling.empty(); --n) {
+    // A night must not turn the park into a dump: at most every second tile gets something.
+    for (int32_t n = CountSince(minutes, ToSeconds(modifier.spawnRate), (filling.size() + 1) / 2); n > 0 && !filling.empty(); --n) {
         WorldBlock* const block = PickTile(filling);
         block->AddGarbage();
         if (block->GetGarbageLevel() >= WorldBlock::MAX_GARBAGE_LEVEL) std::erase(filling, block);
     }
-    for (int32_t n = CountSince(minutes, ToSeconds(modifier.despawnRate), dirty.size() * levels); n > 0 && !dirty.empty(); --n) {
+    const size_t mostToClean = dirty.size() * static_cast<size_t>(WorldBlock::MAX_GARBAGE_LEVEL);
+    for (int32_t n = CountSince(minutes, ToSeconds(modifier.despawnRate), mostToClean); n > 0 && !dirty.empty(); --n) {
         WorldBlock* const block = PickTile(dirty);
         block->CleanUpGarbage();
         if (block->IsClean()) std::erase(dirty, block);

@@ -25,6 +25,7 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/Wallet.h"
 
 namespace Kelvane::Orvo {
@@ -296,6 +297,9 @@ void ExpertsManager::Install(const std::shared_ptr<ParkExpert>& card, ParkEntity
 
 engine::TimeSpan ExpertsManager::GetRemainingAdPackCooldown(engine::DateTime currentTime) const {
     return engine::TimeSpan::FromMinutes(parkExpertAd.cooldownInMinutes) - (currentTime - lastAdClaimTime);
+}
+bool ExpertsManager::CanWatchParkExpertsAd(engine::DateTime currentTime) const {
+    return RewardVideosManager::Instance().CanPlayVideos() && GetRemainingAdPackCooldown(currentTime) <= engine::TimeSpan::ZERO;
 }
 void ExpertsManager::GiveAdRewardPack() {
     lastAdClaimTime = TimeManager::Instance().GetDateTime();

@@ -18,6 +18,7 @@
 #include "game/HUD/MainHudInfoBar.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/Wallet.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/CategoryButton.h"
@@ -55,7 +56,7 @@ bool ParkExpertsView::TransitionIn(const engine::Data& data) {
     mainTab->SetOnSelectCategory({this, [this] { GoToMode(ParkExpertsViewMode::MainScreen); }});
     collectionTab->SetOnSelectCategory({this, [this] { GoToMode(ParkExpertsViewMode::Collection); }});
     SetShown(shopButton, ViewManager::Instance().IsRegistered(View::ShopView));
-    SetShown(gift, false);  // the game has no videos to reward
+    SetShown(gift, RewardVideosManager::Instance().CanPlayVideos());
     SetShown(details, false);
     for (MainHudInfoBar* const bar : {coinBar, ticketBar})
         if (bar) bar->RefreshCurrenciesIfNeeded();
@@ -159,6 +160,8 @@ void ParkExpertsView::UpdateExpertsBadge() {
 void ParkExpertsView::OpenParkExpertsInfoPanel(ExpertIdEnum id) {
     const auto card = ExpertsManager::Instance()->GetExpertCardFromId(id);
     if (!card || !details) return;
+    if (!card->IsUnlocked())
+        return GameWarningMessageView::ShowGameWarningLocalizedMessage("card__build__error__card_locked", GameWarningMessageType::Warning);
     if (!card->IsCardOwned()) return Wallet::GotoShopForCard(card);
     details->Host().SetActive(true);
     details->SetExpert(id);

@@ -19,8 +19,12 @@
 #include "game/Cardulum/Views/OwnedStampsDisplayUpdater.h"
 #include "game/Cardulum/Views/StatItem.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/CorpCardDonationInfoData.h"
+#include "game/Corporations/CorporationTypes.h"
+#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/MainHUDView.h"
@@ -32,6 +36,7 @@
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
 #include "game/Shop/Wallet.h"
@@ -180,6 +185,11 @@ const char* ParkEntityInfoView::GetLimitMessage() const {
                                                                         : "view__park_entity_selection__build_button__need_upgrade";
 }
 
+int32_t ParkEntityInfoView::GetCorporationAmount() const {
+    const auto rules = SystemManager::Instance()->GameDataProvider().GetInstance<CorpCardDonationInfoData>();
+    return rules ? rules->GetCardRequestAmount(info.cardData->cardRarity) : 0;
+}
+
 std::string ParkEntityInfoView::GetHint() const {
     const BaseCardData& card = *info.cardData;
     const Localization& texts = *Localization::Instance();
@@ -188,6 +198,7 @@ std::string ParkEntityInfoView::GetHint() const {
         return texts.GetFormatted(count < 2 ? "view__helicopter_landmark__fetch__bigcard_info_single" : "view__helicopter_landmark__fetch__bigcard_info_multiple",
                                   count, texts.StringFormatMinutes(LandmarkDatabase::GetHeliportCardFetchTime(), false, true));
     }
+    if (action == Action::RequestFromCorporation) return texts.GetFormatted("view__clan__button__request_card_detail", GetCorporationAmount());
     if (action != Action::None || info.mallCardIndex || info.isBlueprintSubCard) return {};
     if (dynamic_cast<const BlueprintCoasterData*>(&card)) return Localized("view__build_menu__error__drag_piece");
     if (card.IsCardOwned()) return IsAtPlacingLimit() ? Localized(GetLimitMessage()) : std::string();
@@ -255,8 +266,11 @@ void ParkEntityInfoView::UI_ActionClick() {
             return;
         case Action::RequestFromCorporation:
             Close();
-            panels.CloseDisplay(View::CorpCardDonationView);
-            return panels.RequestImmediateDisplay({View::ViewCorpView, card});
+            panels.CloseDisplay(View::ParkEntitySelectionHUDView);
+            ParkEntitySelectionView::RevertParkToNormalState();
+            EventSystem::Dispatch<GameStateEvent::QuitCorpCardTradeState>();
+            if (!ViewManager::Instance().IsRegistered(View::ViewCorpView)) return NOT_BUILT_YET("the corporation's screen, which sends the request");
+            return panels.RequestImmediateDisplay({View::ViewCorpView, CorpCardRequest{card->identificationName, GetCorporationAmount()}});
     }
 }
 
@@ -275,6 +289,7 @@ bool ParkEntityInfoView::IsAffordable() const {
 }
 
 void ParkEntityInfoView::UI_MagnifyingGlassClick() {
+    if (!info.cardData) return;
     const BaseCardData& card = *info.cardData;
     AnalyticsWrapper::SendEvent("itemLocatorUsed", {{"itemLocatorPlayerLevel", Account::GetPlayerLevel()},
                                                     {"itemLocatorBuildingType", card.cardType},

@@ -60,7 +60,13 @@ void TrackEditor::RepositionSpline() {
         const Vector3 back = at(farBefore).position - at(before).position, ahead = at(farBehind).position - at(behind).position;
         const float bend = before == farBefore || behind == farBehind ? 0 : 1 - engine::AngleBetween(back, ahead) / 180;
         engine::SplinePoint& point = at(i);
-        point.position = (at(i - 1).position + at(i + 1).position) * 0.5f - (back + ahead) * (bend / CURVE_WIDTH);
+        const Vector3 middle = (at(i - 1).position + at(i + 1).position) * 0.5f;
+        point.position = middle - (back + ahead) * (bend / CURVE_WIDTH);
+        if (i == FIRST) {  // a track leaves its station straight on, and bends then
+            const Vector3 leaving = engine::Normalized(at(i - 1).position - at(i - 2).position);
+            const float way = glm::distance(middle, at(i - 1).position);
+            point.position = engine::Lerp(middle, at(i - 1).position + leaving * way, 0.5f);
+        }
         point.position.y = std::clamp(point.position.y, limits.minTrackHeight, std::max(limits.minTrackHeight, limits.maxTrackHeight));
         point.normal = engine::Normalized(at(i - 1).normal + at(i + 1).normal);
     }

@@ -47,7 +47,7 @@ void ParkEntityInfluenceTooltip::OnLateUpdate() {
     const bool isSeen = CameraUtils::Is2DObjectOnCamera(looks->Host().Position() + engine::Vector3{0, HEIGHT, 0}, MARGINS, place);
     const float presence = isSeen ? GetPresence(place) : 0;
     if (isSeen) Host().SetPosition({place.x, place.y, 0});
-    if (auto* const group = Host().Get<engine::CanvasGroup>()) group->SetAlpha(presence);
+    if (auto* const group = Host().Get<engine::CanvasGroup>()) group->SetAlpha(isSeen ? (1 + presence) / 2 : 0);  // it can still be read
     if (popAnim) popAnim->SetMaxScale(engine::Vector3(presence));
     if (!popAnim || !popAnim->IsPlaying()) Host().SetLocalScale(engine::Vector3(presence));
 }

@@ -8,6 +8,8 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/L10N/Localization.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
@@ -76,6 +78,18 @@ TEST_F(CardScreenTest, ACardOfTheMenuIsUpgradedAndBuilt) {
     EXPECT_TRUE(ParkEditor::Instance()->Placement().InConstructionMode());
     Reopen();
     EXPECT_EQ(CardDatabase::GetCardByIdentificationName(RIDE)->GetLevel(), 2);
+}
+
+TEST_F(CardScreenTest, ACardIsAskedOfTheCorporation) {
+    Open();
+    EventSystem::Dispatch<GameStateEvent::CorpCardTradeState>();
+    Pass(0.5);
+    ParkEntityInfoView::Show({.cardData = Own("Flat_Teacups", 3, 2)->entityData});
+    Pass(1.5);
+    Picture("CardAskedOfTheCorporation");
+    TapElement(View::ParkEntityInfoView, "actionButton");
+    EXPECT_FALSE(IsOpen(View::ParkEntityInfoView));
+    EXPECT_EQ(ParkEditor::GetParkState(), ParkState::RegularMode);
 }
 
 TEST_F(CardScreenTest, LooksGoodForEveryKindOfCard) {
