@@ -80,8 +80,6 @@ TEST_F(CountryTest, LiesAroundTheMainPark) {
     Picture("GateNight", {0, -390});
 
     GoToHub();
-    Pass(MakesPictures() ? 2 : 0);
-    if (MakesPictures()) SavePicture("Hub");
     OpenFromHub(GameStatusEnum::WaterPark);
     ExpectLandmarksStandFree(true);
     Picture("WaterGate", {0, -300});
