@@ -8,15 +8,12 @@
 #include "engine/app/Engine.h"
 #include "engine/host/TestHost.h"
 #include "engine/resources/Assets.h"
-#include "engine/scene/SceneObject.h"
-#include "engine/ui/RectTransform.h"
+#include "engine/scene/SceneWorld.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
@@ -44,7 +41,7 @@ void WriteTables(const std::string& folder) {
             for (boost::json::value row : originals) {
                 boost::json::object& card = row.as_object();
                 card["customImage"] = card["identificationName"];
-                card["identificationName"] = std::string(card["identificationName"].as_string()) + suffix;
+                card["identificationName"] = std::string(card["identificationName"].as_string().c_str()) + suffix;
                 rows.push_back(std::move(row));
             }
         std::ofstream(folder + "/" + path) << boost::json::serialize(rows);
@@ -86,21 +83,17 @@ void OpeningTheBuildMenu() {
         std::snprintf(details, sizeof details, ", %.1f ms, %d cards", took * 1e3, owned);
         bench::Report(name, 1, took / goal, details);
     };
-    const auto open = [&] {
-        EventSystem::Dispatch<UIEvent::BuildButtonPressed>();
-        ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Ride, FilterEnum::Family);
-    };
-    for (const char* const name : {"opening the build menu for the first time, to 100 ms", "opening it again, to 100 ms"}) {
+    const auto open = [&](const char* name) {
         const double before = bench::ThreadSeconds();
-        open();
+        ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Ride, FilterEnum::Family);
         engine.Frame();
         report(name, bench::ThreadSeconds() - before, 0.1);
         report("the longest frame while its cards come, to 16 ms", pass(1.5, never), 0.016);
-        if (name[8] == 't') {
-            ViewManager::Instance().GetActiveView<ParkEntitySelectionView>(View::ParkEntitySelectionHUDView)->UI_CancelButton();
-            pass(2, never);
-        }
-    }
+    };
+    open("opening the build menu for the first time, to 100 ms");
+    ViewManager::Instance().GetActiveView<ParkEntitySelectionView>(View::ParkEntitySelectionHUDView)->UI_CancelButton();
+    pass(2, never);
+    open("opening it again, to 100 ms");
     host.Drag({1100, 300}, {300, 300}, 20);
     host.Drag({1100, 300}, {300, 300}, 6);
     report("the longest frame while it scrolls, to 16 ms", pass(2, never), 0.016);

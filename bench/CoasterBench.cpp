@@ -1,6 +1,6 @@
-#include <chrono>
 #include <cmath>
 #include <cstdio>
+#include <ctime>
 
 #include "bench/Bench.h"
 #include "engine/app/Engine.h"
@@ -16,6 +16,8 @@
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/ParkUtils.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
 #include "services/EmbeddedServices.h"
 
 extern const char ORVO_ASSETS[];
@@ -26,6 +28,13 @@ using namespace Kelvane::Orvo;
 namespace {
 
 constexpr size_t POINTS = 60;
+
+// Of the main thread alone: the rest of the machine must not count.
+double ThreadSeconds() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
+}
 
 // A closed one with hills, from the station of a coaster around its place.
 CoasterTrack::State BigTrack(const CoasterTrack& begun) {
@@ -53,6 +62,9 @@ void Dragging() {
     services::InstallEmbeddedServices("", [&host] { return host.UtcNow(); });
     engine.World().Load("Start");
     for (int i = 0; i < 3000 && !Park::IsCurrentlyInPark(); ++i) engine.Frame();
+    const Point size = World::Instance()->Size();  // tracks stay on the player's land
+    for (int32_t y = 0; y < size.y; ++y)
+        for (int32_t x = 0; x < size.x; ++x) World::Instance()->GetBlock({x, y})->Unlock();
     const auto coaster = ParkManager::CreateParkEntity(CardDatabase::GetCardByIdentificationName("Metallic_BYO"), {});
     coaster->SetPositionInGrid({34, 12});
     coaster->GetComponent()->Host().SetPosition(ParkUtils::CalculatePosition({34, 12}, coaster->GetCurrentSizing()));
@@ -68,13 +80,14 @@ void Dragging() {
     for (int i = 0; i < 60; ++i) engine.Frame();
 
     constexpr int FRAMES = 200;
+    int moves = 0;
     const auto measure = [&](bool drags) {
-        const auto begin = std::chrono::steady_clock::now();
+        const double begin = ThreadSeconds();
         for (int i = 0; i < FRAMES; ++i) {
-            if (drags) editor.MoveSelection({i % 40 < 20 ? 0.2f : -0.2f, 0, 0});
+            if (drags) moves += editor.MoveSelection({i % 40 < 20 ? 0.2f : -0.2f, 0, 0});
             engine.Frame();
         }
-        return std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count() / FRAMES;
+        return (ThreadSeconds() - begin) / FRAMES;
     };
     measure(true);
     const double still = measure(false);
@@ -82,7 +95,7 @@ void Dragging() {
     const double took = measure(true) - still;
     char details[80];
     std::snprintf(details, sizeof details, ", %.2f ms on a track of %zu points", took * 1e3, track.Points().size());
-    bench::Report("dragging a coaster's node with all that follows, to 4 ms", 1, took / 4e-3, details);
+    bench::Report("dragging a coaster's node with all that follows, to 4 ms", 1, moves == 2 * FRAMES ? took / 4e-3 : 1000, details);
     builder->Dispose();
 }
 const bench::Bench entry("Coaster", Dragging);

@@ -36,6 +36,14 @@ constexpr const char* CARDS[] = {"Prop_Fountain",        "Resto_BurgerStand",   
                                  "Prop_StoneFace",       "Shop_GiantTeddyBearStand", "Prop_SatelliteDish", "Utilities_Toilets",
                                  "Prop_WaterTower",      "Resto_LeafyGreens"};
 
+std::shared_ptr<ParkEntity> Place(const std::shared_ptr<BaseCardData>& card, Point tile) {
+    const auto entity = ParkManager::CreateParkEntity(card, {});
+    entity->SetPositionInGrid(tile);
+    entity->GetComponent()->Host().SetPosition(ParkUtils::CalculatePosition(tile, entity->GetCurrentSizing()));
+    ParkManager::Instance()->AddParkEntity(entity);
+    return entity;
+}
+
 // Streets with two rows of buildings between them, until the park is full.
 void Build() {
     World& world = *World::Instance();
@@ -54,11 +62,41 @@ void Build() {
     world.UpdatePathFindingBlocks(paths, {});
     for (int32_t y = 1; y + 1 < size.y; y += y % 5 == 1 ? 2 : 3)
         for (int32_t x = 0; x + 1 < size.x && built < ENTITIES; x += 2, ++built) {
-            const auto entity = ParkManager::CreateParkEntity(cards[built % cards.size()], {});
-            entity->SetPositionInGrid({x, y});
-            entity->GetComponent()->Host().SetPosition(ParkUtils::CalculatePosition({x, y}, entity->GetCurrentSizing()));
-            ParkManager::Instance()->AddParkEntity(entity);
+            Place(cards[built % cards.size()], {x, y});
         }
+}
+
+// The middle of several, each followed by the frames in which its consequences are worked off.
+void EditingABigPark(const std::function<void()>& rest) {
+    World& world = *World::Instance();
+    const Point tile{world.WorldWidthSize() - 2, world.WorldHeightSize() - 2};
+    const auto card = CardDatabase::GetCardByIdentificationName("Prop_OakTree");
+    std::vector<double> painted, placed, sold;
+    const auto measure = [&](std::vector<double>& times, const auto& edit) {
+        const double before = bench::ThreadSeconds();
+        edit();
+        times.push_back(bench::ThreadSeconds() - before);
+        rest();
+    };
+    for (int i = 0; i < 9; ++i) {
+        const TileTextureType type = i % 2 ? TileTextureType::Grass : TileTextureType::Path;
+        measure(painted, [&] {
+            world.SetBlockTileType(world.GetPositionFromBlockIndex(tile), type, 1, true);
+            i % 2 ? world.UpdatePathFindingBlocks({}, {tile}) : world.UpdatePathFindingBlocks({tile}, {});
+        });
+        std::shared_ptr<ParkEntity> entity;
+        measure(placed, [&] { entity = Place(card, tile - Point{2, 0}); });
+        measure(sold, [&] { ParkManager::Instance()->RemoveParkEntity(*entity); });
+    }
+    const auto report = [](const char* name, std::vector<double>& times) {
+        std::ranges::nth_element(times, times.begin() + 4);
+        char details[40];
+        std::snprintf(details, sizeof details, ", %.2f ms", times[4] * 1e3);
+        bench::Report(name, 1, times[4] / 4e-3, details);
+    };
+    report("a tile painted in a big park, to 4 ms", painted);
+    report("a building placed there, to 4 ms", placed);
+    report("a building sold there, to 4 ms", sold);
 }
 
 void OpeningABigPark() {
@@ -88,10 +126,12 @@ void OpeningABigPark() {
     BigParkConverter::Instance()->SetConversionState(ConversionStep::UpgradingParkData);  // the next one is the bigger one
     ParkHubManager::Instance()->OpenMainPark();
     pass(&Park::IsCurrentlyInPark);
+    pass([end = host.SteadySeconds() + 4, &host] { return host.SteadySeconds() > end; });  // whose cards come now would keep their limits
     Build();
     const size_t built = Park::Instance()->GetParkEntities().size();
     pass([end = host.SteadySeconds() + 5, &host] { return host.SteadySeconds() > end; });
 
+    EditingABigPark([&] { pass([end = host.SteadySeconds() + 0.5, &host] { return host.SteadySeconds() > end; }); });
     SimulationManager::Instance()->StartSimulation();
     pass([end = host.SteadySeconds() + 2, &host] { return host.SteadySeconds() > end; });
     char details[80];

@@ -7,7 +7,7 @@ namespace engine {
 Motion::Place ModelPiece::PlaceAt(double seconds) const {
     if (!motion) return {position, rotation};
     const Motion::Place gone = motion->At(seconds);
-    return {position + rotation * gone.position, rotation * gone.rotation};
+    return {position + rotation * (scale * gone.position), rotation * gone.rotation};
 }
 
 Matrix4 ModelPlan::PlaceOf(size_t piece, double seconds) const {

@@ -10,17 +10,23 @@
 
 namespace engine {
 
-REFLECT(Camera, fieldOfView, nearDistance, farDistance, skyColor, clearColor, hazeFrom, hazeTo, farMeshesFrom, layers, light, target)
+REFLECT(Camera, fieldOfView, nearDistance, farDistance, skyColor, clearColor, hazeFrom, hazeTo, farMeshesFrom, earsAhead, layers, light,
+        target)
 
 namespace {
 PerRun<std::vector<Camera*>> cameras;
-}
+struct Detail {
+    float factor = 1;
+};
+PerRun<Detail> detail;
+}  // namespace
 
 const std::vector<Camera*>& Camera::All() { return *cameras; }
 Camera* Camera::Main() {
     const auto main = std::find_if(cameras->begin(), cameras->end(), [](const Camera* camera) { return !camera->target; });
     return main == cameras->end() ? nullptr : *main;
 }
+float& Camera::Detail() { return detail->factor; }
 void Camera::OnEnabled() { cameras->push_back(this); }
 void Camera::OnDisabled() { std::erase(*cameras, this); }
 

@@ -21,12 +21,15 @@ public:
     static Camera* Main();
     static const std::vector<Camera*>& All();  // that are active and enabled
 
+    static float& Detail();  // a factor on farMeshesFrom, for all cameras on this device
+
     float fieldOfView = 60;  // degrees, from the lower to the upper edge
     float nearDistance = 2, farDistance = 9000;
     // The sky's colour overhead and at the horizon, into which things fade from one distance to the other.
     Color skyColor{0.33f, 0.66f, 0.93f, 1}, clearColor{0.80f, 0.91f, 0.96f, 1};
     float hazeFrom = 420, hazeTo = 2400;
     float farMeshesFrom = 250;  // what is further away is drawn with its plainer mesh
+    float earsAhead = 0;        // one hears from so far before it: a camera high above the ground would hear nothing of it
     uint32_t layers = ~0u;      // it sees the objects of these render layers, one bit each
     Ref<Light> light;           // shines for this camera alone, even switched off; none: the scene's
     // Draws into this picture instead of the screen, each frame and on clear ground. Only the card has what was drawn.

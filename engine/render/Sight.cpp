@@ -28,7 +28,7 @@ void Sight::Gather(const Camera& camera, const Matrix4& toScreen, const std::opt
             const ShownMeshes::Bounds& bounds = kind.bounds[i];
             if (!(bounds.layers & camera.layers) || !screen.Touches(bounds.center, bounds.half)) continue;
             const float distance = glm::dot(depth, Vector4(bounds.center, 1));
-            const bool isFar = distance > camera.farMeshesFrom && kind.farMesh != kind.mesh;
+            const bool isFar = distance > camera.farMeshesFrom * Camera::Detail() && kind.farMesh != kind.mesh;
             if (isClear)
                 clearOnes.push_back({distance, &kind, i, isFar});
             else

@@ -30,6 +30,7 @@ constexpr float CAMERA_LIMIT = -8;                      // so many tiles it may 
 constexpr float ZOOM_SPEED = 20, ZOOM_FACTOR = 128.f / 63;
 constexpr float LOCKED_ZOOM_SPEED = 60, FOCUSED_MIN_ZOOM_MODIFIER = 2.5f, NODE_ADDITION_ZOOM_DISTANCE = 100;  // units
 constexpr float PANNING_SMOOTHING = 0.12f, SWIPE_DISTANCE_MULTIPLIER = 1.75f;
+constexpr float EARS_AHEAD = 0.75f;  // of the way to the ground: so the park is heard, louder from close up
 constexpr float SAME_ROTATION = 0.999999f;
 constexpr int32_t UPDATE_PRIORITY = 20;  // before the icons, which follow it
 constexpr engine::Vector2 DEFAULT_POSITION_FOR_BIG_PARK{0, -435}, DEFAULT_POSITION_FOR_SMALL_PARK{0, -260};
@@ -217,6 +218,7 @@ void ParkCamera::ApplyZoom() {
     currentZoomDistance = std::clamp(currentZoomDistance, zoomMinDistance, zoomMaxDistance);
     Report(TutorialEvent::Camera_Zoom, ZoomRatio());
     Host().SetLocalPosition({0, 0, -currentZoomDistance * TILE});
+    if (auto* const camera = Host().Get<engine::Camera>()) camera->earsAhead = currentZoomDistance * TILE * EARS_AHEAD;
 }
 float ParkCamera::ZoomRatio() const {
     return zoomMaxDistance > zoomMinDistance ? (currentZoomDistance - zoomMinDistance) / (zoomMaxDistance - zoomMinDistance) : 0;

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <string>
 
 #include "game/Core/Events/EventData.h"
 
@@ -55,6 +56,13 @@ enum class ViewCorpViewCommand : int32_t {
     VisitCorp,
     RemoveMember,
     ShowCardDonation
+};
+
+// With this the corporation's screen opens to ask its members for a card.
+struct CorpCardRequest {
+    std::string cardId;
+    int32_t amount = 0;
+    bool operator==(const CorpCardRequest&) const = default;
 };
 
 }  // namespace Kelvane::Orvo

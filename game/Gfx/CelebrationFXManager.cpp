@@ -6,6 +6,7 @@
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -28,6 +29,7 @@ namespace {
 
 constexpr float LOOPING_FX_DURATION = 20;        // seconds
 constexpr float MISSION_VFX_MAIN_DURATION = 1.2f;  // of the medal
+constexpr int BEFORE_ALL_SCREENS = 1000;
 constexpr const char *FIREWORKS = "Effects/Fireworks", *CONFETTI = "Effects/Confetti";
 
 template <auto EVENT>
@@ -104,11 +106,16 @@ void CelebrationFXManager::Play(Effect& effect, const char* path) {
     if (!effect) {
         const auto original = engine::Assets::Load<engine::Template>(path);
         if (!original) return;
-        engine::SceneObject& object = original->Instantiate();
-        ViewManager::Instance().MakeChildOfMainCanvas(object, false);
-        effect = object.Get<engine::ParticleSystem>();
+        engine::SceneObject& screen = engine::SceneObject::Create("Celebration");  // below it the effect counts in the canvas's units
+        screen.Add<engine::RectTransform>();
+        ViewManager::Instance().MakeChildOfMainCanvas(screen, false);
+        screen.Rect()->Fill();
+        auto& front = screen.Add<engine::Canvas>();
+        front.SetOverridesSorting(true);
+        front.SetSortingOrder(BEFORE_ALL_SCREENS);
+        front.SetCatchesTouches(false);
+        effect = original->Instantiate(&screen).Get<engine::ParticleSystem>();
     }
-    effect->Host().SetAsLastSibling();
     effect->Play();
 }
 

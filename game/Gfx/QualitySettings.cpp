@@ -6,6 +6,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
+#include "engine/render/Camera.h"
 #include "engine/render/Light.h"
 #include "engine/render/WorldPainter.h"
 #include "game/Core/Events/EventSystem.h"
@@ -26,7 +27,7 @@ namespace {
 constexpr const char *QUALITY_LEVEL = "qualityLevel", *SHADOWS = "shadows", *SHADOW_RESOLUTION = "shadowResolution",
                      *SHADOW_DISTANCE = "shadowDistance", *TARGET_FPS = "targetFPS", *MAX_PEEP_COUNT = "maxPeepCount",
                      *PEEP_PATH_FIND_PERCENT = "peepPathFindPercent", *SKIP_FRAME_ICON_UPDATE = "skipFrameIconUpdate",
-                     *SCREEN_RESOLUTION = "screenResBias";
+                     *SCREEN_RESOLUTION = "screenResBias", *LOD_BIAS = "lodBias";
 constexpr int32_t LUXURIES = 4, UPDATE_PRIORITY = 90;
 
 const char* NameOf(QualityLevel level) {
@@ -52,6 +53,8 @@ void QualitySettings::HandleEvent(const Event& gameEvent, const engine::Data&) {
 void QualitySettings::ApplySettings(const SegmentSettings& segmentSettings) {
     loadedSettings = segmentSettings;
     luxuriesLeftOut = 0;
+    const float detail = loadedSettings->GetFloatProperty(LOD_BIAS);
+    engine::Camera::Detail() = detail > 0 ? detail : 1;
     ApplyPicture();
     engine::Engine::Get().GetHost().SetTargetFrameRate(loadedSettings->GetIntProperty(TARGET_FPS));
     PlayerVisualSettingsSaveData::CreateSaveDataObject(*this)->Save();
@@ -81,9 +84,14 @@ void QualitySettings::KeepPace() {
     if (watchedSeconds < WATCHED) return;
     const float rate = static_cast<float>(std::exchange(watchedFrames, 0)) / std::exchange(watchedSeconds, 0.f);
     if (rate >= LEAST_FRAMES_A_SECOND) return;
+    engine::Log(engine::Format("Only {0} pictures a second: they become simpler", rate));
+    LeaveOutLuxury();
+}
+bool QualitySettings::LeaveOutLuxury() {
+    if (luxuriesLeftOut >= LUXURIES) return false;
     ++luxuriesLeftOut;
-    engine::Log(engine::Format("Only {0} pictures a second: step {1} of simpler ones", rate, luxuriesLeftOut));
     ApplyPicture();
+    return true;
 }
 
 bool QualitySettings::TryChangeSettings(QualityLevel qualityLevel) {

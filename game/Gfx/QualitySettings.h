@@ -19,6 +19,7 @@ public:
     void ApplySettings(const SegmentSettings& segmentSettings);
     bool TryChangeSettings(QualityLevel qualityLevel);  // false, with nothing changed, when it is too much for the device
     QualityLevel GetQualityLevel() const;
+    QualityLevel MaxPermittedQualityLevel() const { return maxPermittedQualityLevel; }  // what the device can do
 
     int32_t GetMaxPeepsInPark() const;  // the park's spawner keeps to it
     int32_t GetPeepPathfindingPercentage() const;  // of them may look for a way at the same time
@@ -26,6 +27,7 @@ public:
     bool IsShadowOn() const;
 
     void EnableShadows(bool enable);  // as far as the player wants any
+    bool LeaveOutLuxury();            // the next one; false when none is left
     static void SetShadowDistance(float distance);
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 

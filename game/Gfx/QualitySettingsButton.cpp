@@ -5,7 +5,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(QualitySettingsButton, btnQualitySettingsButton, settingsSelectedComponent)
+REFLECT(QualitySettingsButton, settingsSelectedComponent)
 
 void QualitySettingsButton::OnCreated() {
     if (settingsSelectedComponent) settingsSelectedComponent->SetActive(false);
@@ -13,7 +13,7 @@ void QualitySettingsButton::OnCreated() {
 
 void QualitySettingsButton::SetSelected(bool on) {
     if (settingsSelectedComponent) settingsSelectedComponent->SetActive(on);
-    if (btnQualitySettingsButton) btnQualitySettingsButton->SetInteractable(!on);
+    if (auto* const button = Host().Get<engine::Button>()) button->SetInteractable(!on);
 }
 
 }  // namespace Kelvane::Orvo

@@ -2,10 +2,6 @@
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
-namespace engine {
-class Button;
-}
-
 namespace Kelvane::Orvo {
 
 // One choice of graphics quality. The current one is marked and can't be pressed.
@@ -21,7 +17,6 @@ protected:
 private:
     void SetSelected(bool on);
 
-    engine::Button* btnQualitySettingsButton = nullptr;
     engine::SceneObject* settingsSelectedComponent = nullptr;
 };
 

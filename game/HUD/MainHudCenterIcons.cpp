@@ -83,7 +83,8 @@ void MainHudCenterIcons::UpdateCollapsibleMenus(bool enabled) {
 }
 
 void MainHudCenterIcons::UpdateSeasonButton(bool isButtonEnabled) {
-    SetWanted(seasonInfoShortcutButton, isButtonEnabled && SystemManager::IsPlayingMainPark() && Exists(View::SeasonalEventView));
+    SetWanted(seasonInfoShortcutButton,
+              isButtonEnabled && SystemManager::IsPlayingMainPark() && SeasonEventInfoShortcutButton::IsSeasonEventActive());
 }
 
 HUDElements MainHudCenterIcons::Elements() const {

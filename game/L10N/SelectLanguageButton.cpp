@@ -13,7 +13,10 @@ namespace Kelvane::Orvo {
 REFLECT(SelectLanguageButton, buttonLanguage, selectionBackground, selectionCheckmark, toggle)
 REFLECT_OPERATIONS(SelectLanguageButton, OnClick)
 
-void SelectLanguageButton::OnEnabled() { EventSystem::Register<LocalizationEvent>(this); }
+void SelectLanguageButton::OnEnabled() {
+    EventSystem::Register<LocalizationEvent>(this);
+    RefreshSelection();
+}
 void SelectLanguageButton::OnDisabled() { EventSystem::Unregister<LocalizationEvent>(this); }
 
 void SelectLanguageButton::HandleEvent(const Event& gameEvent, const engine::Data&) {

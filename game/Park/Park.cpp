@@ -179,21 +179,22 @@ void Park::PerformRetroactiveActions() {
         PlayerLevel::PerformRetroactiveLevelUp();
 }
 
+// Good enough for all that stand: what goes beyond the limit of its level is left out when the park opens again.
+static void OwnCardOf(const std::shared_ptr<BaseCardData>& card) {
+    if (!card || card->IsCardOwned() || !CardInventory::HasInstance()) return;
+    const auto owned = card->EnsureCardOwnership();
+    while (!owned->IsMaxLevel() && owned->GetPlacingNumber() > owned->GetPlacingLimitations()[0]) owned->SetLevel(owned->Level() + 1);
+    CardInventory::Instance()->SaveCardInventory();
+}
 engine::Task<> Park::CheckCardInventoryConsistency() {
     co_await engine::Seconds(WAIT_BEFORE_CARD_CHECK_IN_SECONDS);
-    if (!CardInventory::HasInstance()) co_return;
-    bool hasAdded = false;
-    const auto own = [&](const std::shared_ptr<BaseCardData>& card) {
-        if (card && !card->ownedCard) hasAdded |= CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(card, 1));
-    };
     const ParkEntityList entities = GetParkEntities();
     for (size_t i = 0; i < entities.size(); ++i) {
-        own(entities[i]->card);
+        OwnCardOf(entities[i]->card);
         if (const auto coaster = std::dynamic_pointer_cast<BYOCoasterData>(entities[i]->card))
-            for (const auto& [part, count] : coaster->recipe) own(part);
+            for (const auto& [part, count] : coaster->recipe) OwnCardOf(part);
         if (i % ENTITIES_PER_FRAME == ENTITIES_PER_FRAME - 1) co_await engine::NextFrame();
     }
-    if (hasAdded) CardInventory::Instance()->SaveCardInventory();
 }
 
 // ---- What stands here

@@ -106,6 +106,7 @@ public:
     static bool IsNightTime();  // false outside a park
 
     // ---- Its surroundings (ParkSurroundings.cpp)
+    void LoadParkSurroundingsObjectsAndRenderers();  // again whenever something was added, as by a season
     void TintParkSurroundings(const engine::Color& colorToTint);  // while the player edits
     void RemoveParkSurroundingsTint();
     void SetMarketingPlaneVisibility(bool isVisible);
@@ -123,7 +124,6 @@ protected:
 private:
     friend class ParkManager;  // opens and saves it
 
-    void LoadParkSurroundingsObjectsAndRenderers();  // in the main park they come with the season
     void SetAwayFromParkStatus(bool isAway);
     void OnCameraIntroAnimationCompleted();
     void PerformRetroactiveActions();

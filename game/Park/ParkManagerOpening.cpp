@@ -1,4 +1,5 @@
 // From the chosen place to the park that the player enters.
+#include <algorithm>
 #include <set>
 
 #include "engine/models/Model.h"
@@ -39,7 +40,9 @@
 #include "game/Player/PlayerLevel.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/SaveManager/SaveManager.h"
+#include "game/Seasonal/SeasonalManager.h"
 #include "game/Simulation/InfluenceTilePool.h"
+#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -69,6 +72,18 @@ const bool tables = ParkStartUp::Add(ParkStage::Systems, 5, [](ParkManager&) {
     PlayerLevel::LoadPlayerLevelDatabase(provider);
     PlayerLevel::LoadPlayerLevelRelatedDatabases(provider);
 });
+
+// Most screens end the selection of a building.
+void EndSelectionFor(int32_t viewID) {
+    constexpr int32_t BESIDE_IT[]{
+        View::DynamicPopupView,    View::TerraformToolSelectionHUDView, View::GameWarningMessageView,         View::ParkEntitySelectionHUDView,
+        View::OverlayLoadingView,  View::ParkEditorHUDView,             View::ParkEntitiesIconMarkersView,    View::ThoughtBubblesView,
+        View::InfoPanel,           View::ParkEntityInfoView,            View::DebugPanel,                     View::DebugGameDialogView,
+        View::GameDialogView,      View::GameDialogView_NonScroll,      View::ColorVariationSelectionHUDView, View::LandmarksIconMarkersView,
+        View::PeepView,            View::MainHUDInfoBubblesView,        View::CoasterCustomizeView,           View::InfluenceTooltipsView,
+        View::EditModeHUDView,     View::TutorialView,                  View::UIFeedbackView};
+    if (std::ranges::find(BESIDE_IT, viewID) == std::end(BESIDE_IT)) ParkManager::Instance()->UnselectCurrentParkEntity();
+}
 
 }  // namespace
 
@@ -100,6 +115,7 @@ void ParkManager::Begin(std::shared_ptr<const WorldSaveData> friendWorld) {
     park->tilePool = engine::Make<InfluenceTilePool>(PARK_ENTITY_TILES_TEMPLATE_PATH);
     park->worldObject = engine::Make<World>(size, ParkCenterPosition());
     park->worldObject->Create();
+    ViewManager::Instance().onViewOpened.Add({park.get(), [](int32_t viewID) { EndSelectionFor(viewID); }});
     InputSystem::EnableAllDispatch();
     if (!ViewManager::Instance().IsActiveView(View::InterstitialLoadingView)) ViewManager::Instance().AddView(View::OverlayLoadingView);
     park->opening = engine::StartTask(park->Open(std::move(friendWorld)));
@@ -218,6 +234,8 @@ void ParkManager::FinishOpening() {
     if (PeepSpawner* const spawner = park.FindPeepSpawner()) spawner->SpawnInitialPeepsOnPark();
     if (!SystemManager::IsVisitingFriendPark()) park.GetParkEntrance().FinishParkEntranceLoading();
     if (ParkCamera* const camera = CameraUtils::GetParkCamera()) camera->SetBB2D(worldObject->GetWorldBounds());
+    if (SoundManager* const sounds = SoundManager::Instance())
+        sounds->PlayBGMusic(SystemManager::Instance()->CurrentGameStatus(), SeasonalManager::Instance()->CurrentSeason());
 
     SaveManager::Instance()->BackupGameSave();
     park.isLoaded = true;

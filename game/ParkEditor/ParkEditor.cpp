@@ -153,8 +153,13 @@ void ParkEditor::OnScenarioEnded() {
 
 engine::Task<> ParkEditor::OnCardUpgraded(std::shared_ptr<OwnedCard> cardData) {
     Park::Instance()->OnCardUpgrade();
-    co_await engine::Seconds(3);  // until the ceremony has left the screen
-    PlayUpgradeVFX(*cardData);
+    co_await engine::Seconds(1);
+    co_await engine::Until([] {  // the player sees the park again
+        const ViewManager& views = ViewManager::Instance();
+        return !views.IsActiveView(View::CeremonyView) && !views.IsActiveView(View::ParkEntityInfoView) &&
+               !views.IsActiveView(View::ParkEntitySelectionHUDView);
+    });
+    if (Park::Instance()) PlayUpgradeVFX(*cardData);
 }
 void ParkEditor::PlayUpgradeVFX(const OwnedCard& cardData) {
     const BaseCardData& upgraded = *cardData.entityData;

@@ -60,11 +60,11 @@ engine::Task<> ParkEditor::LoadParkEntities(std::vector<ParkEntitySaveData> reco
         const auto card = CardDatabase::GetCardByIdentificationName(id);
         const bool hasLimits = !isChallenge && !isFriendly && CardInventory::HasInstance();
         const auto owned = hasLimits ? CardInventory::Instance()->GetOwnedCardById(id) : nullptr;  // one that lacks comes with the park
-        const int32_t others = counts[id];
+        const int32_t others = counts[id], limit = owned ? owned->GetPlacingLimitations()[0] : 0;  // 0: as many as the player likes
         if (!card) {
             AnalyticsWrapper::SendGameError(GameErrorCode::ParkEntity, "ParkEditor - Could not load saved park entity " + id +
                                                                            "; could not find the database information for it!");
-        } else if (others == 0 || !owned || others + CountBoxed(id, records) < owned->GetPlacingLimitations()[0]) {
+        } else if (others == 0 || limit <= 0 || others + CountBoxed(id, records) < limit) {
             ++counts[id];
             const auto loaded = ParkManager::LoadDataFromSaveData(records[i], card, {});
             if (auto* const cashRegister = loaded->GetBrick<CollectableBrick>(); cashRegister && resetsPrices) cashRegister->ResetPriceToDefault();

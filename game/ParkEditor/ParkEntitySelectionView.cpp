@@ -15,6 +15,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorporationManager.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Landmarks/LandmarkErrorUtils.h"
@@ -22,6 +23,7 @@
 #include "game/ParkEditor/BuildMenu/CardListPanel.h"
 #include "game/ParkEditor/BuildMenu/CategoryStrip.h"
 #include "game/ParkEditor/BuildMenu/ParkEntitySelectionAnchorCard.h"
+#include "game/ParkEditor/EditModeHUDView.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
@@ -83,6 +85,7 @@ void ParkEntitySelectionView::SetNeedRedBadgesComputationNextTime() { BuildMenuC
 void ParkEntitySelectionView::AddRedBadges(const BaseCardData& card, int count) { BuildMenuCards::AddRedBadges(card, count); }
 
 void ParkEntitySelectionView::OpenAt(CategoryEnum category, SubCategoryEnum subCategory, FilterEnum filter) {
+    if (auto* const editMode = ViewManager::Instance().GetActiveView<EditModeHUDView>(View::EditModeHUDView)) editMode->UI_BuildButton();
     if (!ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView))
         ModalPanelsManager::Instance()->RequestImmediateDisplay({View::ParkEntitySelectionHUDView});
     auto* const menu = ViewManager::Instance().GetActiveView<ParkEntitySelectionView>(View::ParkEntitySelectionHUDView);
@@ -130,7 +133,10 @@ void ParkEntitySelectionView::TransitionIn() {
     if (requirements && Account::GetPlayerLevel() < requirements->GetBuildMenuMemoryLevelUnlock())
         selection.category = {}, selection.subCategory = {};
     if (state != ParkState::RegularMode && state != ParkState::None) selection.filterUpgrade = false;
-    if (state == ParkState::RegularMode) ParkMarkers::Hide();
+    if (state == ParkState::RegularMode) {
+        ParkMarkers::Hide();
+        MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);  // the back button is the menu's
+    }
 
     ApplyCardSize();
     LeaveRoomForNotch();
@@ -241,8 +247,9 @@ void ParkEntitySelectionView::RefreshAnchorCard() {
     if (!anchorCard) return;
     const BuildMenuSelection& selection = Selection();
     const ParkState state = ParkEditor::GetParkState();
-    const bool isShown = SystemManager::IsMainPark() && (state == ParkState::RegularMode || state == ParkState::EditorMode) &&
-                         selection.filter != FilterEnum::None && selection.category != CategoryEnum::Attraction &&
+    const bool isForLandmark =
+        state == ParkState::FairLandmarkMode || state == ParkState::HeliportLandmarkMode || state == ParkState::CorpCardTradingMode;
+    const bool isShown = SystemManager::IsMainPark() && !isForLandmark && selection.filter != FilterEnum::None && selection.category != CategoryEnum::Attraction &&
                          selection.subCategory != SubCategoryEnum::Compound && anchorCard->HasFence(selection.filter);
     SetShown(anchorCard, isShown);
     if (isShown) anchorCard->Show(selection.category, selection.subCategory, selection.filter);

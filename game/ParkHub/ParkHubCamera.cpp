@@ -1,17 +1,103 @@
 #include "game/ParkHub/ParkHubCamera.h"
 
+#include <algorithm>
+
+#include "engine/animation/Tween.h"
+#include "engine/core/Clock.h"
 #include "engine/render/Camera.h"
+#include "engine/scene/SceneWorld.h"
+#include "game/Core/Device/DeviceSpecificUtils.h"
+#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Maths/CameraUtils.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/Maths/VectorMath.h"
 
 namespace Kelvane::Orvo {
 
 REFLECT(ParkHubCamera)
 
+namespace {
+
+constexpr const char* TAG_SCENARIO_MAP_CAM_POSITION = "ScenarioMapCamPosition";
+constexpr float FIELD_OF_VIEW = 29, TABLET_FIELD_OF_VIEW = 38, NARROW_FIELD_OF_VIEW = 32;
+constexpr float PANNING_SMOOTHING = 0.12f, ARRIVED_WITHIN = 0.05f, BEFORE_LAST_MARKER = 30;
+// Where the markers of scenarios stand on the map, and what of it the camera looks at
+constexpr float MARKERS_HEIGHT = 44.55f, HEIGHT_SCALE = 2.17f, MARKERS_DEPTH = -214, DEPTH_SCALE = 0.1f;
+
+// The details of a scenario cover one side of the screen, of a narrow one more.
+float BesideMarker() {
+    using namespace DeviceSpecificUtils;
+    return 16.28f + (IsiPadDevice() ? -2.74f : IsRatio5x3() ? GetAspectRatio() * -1.5f : GetAspectRatio() * 6.85f - 14.74f);
+}
+
+}  // namespace
+
+engine::SceneObject& ParkHubCamera::Target() const { return *Host().Parent(); }
+
 void ParkHubCamera::OnStarted() {
-    NOT_BUILT_YET("moving the hub's camera");
-    CameraUtils::SetMainCamera(engine::Camera::Main());
+    engine::Camera* const camera = engine::Camera::Main();
+    CameraUtils::SetMainCamera(camera);
     CameraUtils::SetParkHubCamera(this);
+    using namespace DeviceSpecificUtils;
+    if (camera) camera->fieldOfView = IsiPadDevice() ? TABLET_FIELD_OF_VIEW : IsRatioBiggerThan16x09() ? NARROW_FIELD_OF_VIEW : FIELD_OF_VIEW;
+    cameraStartingPosition = minWorldLimit = maxWorldLimit = Target().Position();
+    InputSystem::Gestures& touches = InputSystem::Events();
+    touches.onScreenInput.Add({this, &ParkHubCamera::OnTouchBegan});
+    touches.onDrag.Add({this, &ParkHubCamera::OnDrag});
+}
+void ParkHubCamera::OnDestroyed() {
+    InputSystem::Gestures& touches = InputSystem::Events();
+    touches.onScreenInput.Remove({this, &ParkHubCamera::OnTouchBegan});
+    touches.onDrag.Remove({this, &ParkHubCamera::OnDrag});
+}
+
+engine::Vector3 ParkHubCamera::CameraScenarioMapPosition() const {
+    engine::Vector3 place = cameraStartingPosition;
+    engine::SceneWorld::Get().ForEach([&](const engine::SceneObject& object) {
+        if (object.Tag() == TAG_SCENARIO_MAP_CAM_POSITION) place = object.Position();
+    });
+    return place;
+}
+void ParkHubCamera::SetCameraLimit(float lastMarkerPosX) {
+    minWorldLimit = maxWorldLimit = CameraScenarioMapPosition();
+    maxWorldLimit.x = std::max(minWorldLimit.x, lastMarkerPosX - BEFORE_LAST_MARKER);
+}
+
+// ---- The player's finger holds the map where it has touched it
+
+void ParkHubCamera::OnTouchBegan(engine::Vector2) { isPanning = false; }
+void ParkHubCamera::OnDrag(engine::Vector2 from, engine::Vector2 to) {
+    if (movementLocked) return;
+    if (!isPanning) draggedX = CameraUtils::ScreenToScreen(from, 0).x;
+    isPanning = true;
+    destinationX = std::clamp(Target().Position().x + draggedX - CameraUtils::ScreenToScreen(to, 0).x, minWorldLimit.x, maxWorldLimit.x);
+}
+void ParkHubCamera::OnLateUpdate() {
+    if (!isPanning || movementLocked) return;
+    engine::Vector3 place = Target().Position();
+    const engine::Vector3 destination(destinationX, place.y, place.z);
+    isPanning = std::abs(place.x - destinationX) >= ARRIVED_WITHIN;
+    place = isPanning ? VectorMath::SmoothDamp(place, destination, velocity, PANNING_SMOOTHING, engine::Clock::DeltaTime()) : destination;
+    Target().SetPosition(place);
+}
+
+// ---- Flights
+
+void ParkHubCamera::SetDestinationPosition(const engine::Vector3& endValue, float tweenTime, engine::Callback<> onStart,
+                                           engine::Callback<> onComplete, bool isMarker) {
+    isPanning = false;
+    const engine::Vector3 end = isMarker ? engine::Vector3(endValue.x + BesideMarker(), (endValue.y - MARKERS_HEIGHT) * HEIGHT_SCALE, cameraStartingPosition.z)
+                                         : engine::Vector3(endValue.x, cameraStartingPosition.y, cameraStartingPosition.z);
+    onStart();
+    engine::MoveTo(Target(), end, tweenTime)->SetEase(engine::Ease::OutSine).OnComplete(std::move(onComplete));
+}
+
+void ParkHubCamera::SetZoomDist(float destZ, bool isMarkerZoom, bool shouldAnimate) {
+    engine::Vector3 place = Host().LocalPosition();
+    place.z = isMarkerZoom ? (destZ - MARKERS_DEPTH) * DEPTH_SCALE : destZ;
+    if (shouldAnimate)
+        engine::MoveTo(Host(), place, CameraTweenTimeShort)->SetEase(engine::Ease::OutSine);
+    else
+        Host().SetLocalPosition(place);
 }
 
 }  // namespace Kelvane::Orvo

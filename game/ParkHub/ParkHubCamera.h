@@ -6,8 +6,8 @@
 
 namespace Kelvane::Orvo {
 
-// The camera of the map from which the parks are entered. It sits on the object of the scene's camera; its parent is what moves. The player
-// may only move it sideways, and only while it is not locked, which it is at first.
+// The camera of the map from which the parks are entered. It sits on the object of the scene's camera; its parent, the target, is what moves.
+// The player may only drag it sideways, over the strip of scenarios, and only while it is not locked, which it is at first.
 class ParkHubCamera final : public engine::Component {
 public:
     REFLECTED;
@@ -16,20 +16,28 @@ public:
     void LockMovement(bool lockValue) { movementLocked = lockValue; }
     void SetCameraLimit(float lastMarkerPosX);  // the way to the right ends shortly before it
 
-    // Flies there. `isMarker`: the place is a marker's, and the camera stops a little beside it, as the screen's shape wants.
+    // Flies there; only `x` counts, unless it is a marker's place: then the camera stops beside it, as the screen's shape wants.
     void SetDestinationPosition(const engine::Vector3& endValue, float tweenTime, engine::Callback<> onStart = {},
                                 engine::Callback<> onComplete = {}, bool isMarker = false);
+    // How far the camera stands from its target. For a marker its depth on the map tells that.
     void SetZoomDist(float destZ, bool isMarkerZoom, bool shouldAnimate);
 
-    const engine::Vector3& CameraStartingPosition() const { return cameraStartingPosition; }
-    engine::Vector3 CameraScenarioMapPosition() const;
+    const engine::Vector3& CameraStartingPosition() const { return cameraStartingPosition; }  // of the target, above the whole map
+    engine::Vector3 CameraScenarioMapPosition() const;                                        // at the strip's left end
+
+protected:
+    void OnStarted() override;
+    void OnLateUpdate() override;
+    void OnDestroyed() override;
 
 private:
-    void OnStarted() override;
+    engine::SceneObject& Target() const;
+    void OnTouchBegan(engine::Vector2 position);
+    void OnDrag(engine::Vector2 from, engine::Vector2 to);
 
-    float DefaultCameraFieldOfView = 29, IpadCameraFieldOfView = 38, AndroidTabletCameraFieldOfView = 32;
-    engine::Vector3 cameraStartingPosition{0, 0, 0}, minWorldLimit{0, 0, 0}, maxWorldLimit{0, 0, 0}, destinationPosition{0, 0, 0};
-    bool movementLocked = true;
+    engine::Vector3 cameraStartingPosition{0, 0, 0}, minWorldLimit{0, 0, 0}, maxWorldLimit{0, 0, 0}, velocity{0, 0, 0};
+    float destinationX = 0, draggedX = 0;  // where the drag leads, and what of the map lies below the finger
+    bool isPanning = false, movementLocked = true;
 };
 
 }  // namespace Kelvane::Orvo

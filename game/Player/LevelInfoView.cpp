@@ -50,7 +50,7 @@ void LevelInfoView::RefreshDisplay() {
     const PlayerBasicInfo* const player = PlayerBasicInfo::Instance();
     if (!account) return;
     const bool isLocked = displayedLevel > account->playerLevel;
-    SetText(playerNameLabel, player ? player->PlayerName() : "");
+    SetText(playerNameLabel, player && player->HasName() ? player->PlayerName() : Localized("level__yours"));
     SetText(levelRightLabel, std::to_string(displayedLevel));
     if (levelStarRightIcon) {
         if (const auto star = account->IsVIP() && iconVIP ? iconVIP : iconStar) levelStarRightIcon->SetPicture(star);
@@ -58,7 +58,9 @@ void LevelInfoView::RefreshDisplay() {
     }
     SetShown(levelStarRightLockIcon, isLocked);
     ShowExperience();
-    if (centerContent) centerContent->Show(displayedLevel);
+    const bool isWhereLevelsCount = SystemManager::IsPlayingMainPark() || SystemManager::IsPlayingWaterPark();
+    SetShown(centerContent, isWhereLevelsCount);  // elsewhere no cards are known
+    if (centerContent && isWhereLevelsCount) centerContent->Show(displayedLevel);
     SetShown(infoButton, IsPrestige(displayedLevel));
     SetShown(buttonEditNickname, ViewManager::Instance().IsRegistered(View::EditPlayerNicknameView));
 }

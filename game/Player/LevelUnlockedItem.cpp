@@ -24,8 +24,12 @@ void LevelUnlockedItem::ShowCard(const BaseCardData& card, bool isLocked) {
 void LevelUnlockedItem::ShowCurrency(CurrencyTypeEnum currency, int32_t amount) {
     currencyRewardType = currency;
     const CurrencyImageData* const image = CurrencyImageDataset::GetLoadedDataSet().GetCurrencyImageData(currency);
-    if (icon && image) icon->SetPicture(image->CurrencySprite());
-    SetTextOrHide(currencyAmountLabel, "+" + Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(amount)));
+    Show(image ? image->CurrencySprite() : nullptr,
+         "+" + Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(amount)));
+}
+void LevelUnlockedItem::Show(std::shared_ptr<engine::Picture> picture, const std::string& text) {
+    if (icon && picture) icon->SetPicture(std::move(picture));
+    SetTextOrHide(currencyAmountLabel, text);
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,7 @@
 #pragma once
 #include <cstdint>
+#include <memory>
+#include <string>
 
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
@@ -8,18 +10,20 @@
 namespace engine {
 class Image;
 class Label;
+class Picture;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
 
 struct BaseCardData;
 
-// One thing that a level brings: a card or a currency.
+// One thing that the player receives, by a new level or else: a card, a currency, or what else has a picture.
 class LevelUnlockedItem final : public engine::Component {
 public:
     REFLECTED;
     void ShowCard(const BaseCardData& card, bool isLocked);
     void ShowCurrency(CurrencyTypeEnum currency, int32_t amount);
+    void Show(std::shared_ptr<engine::Picture> picture, const std::string& text);
     CurrencyTypeEnum Currency() const { return currencyRewardType; }  // None for a card
 
 private:

@@ -60,6 +60,7 @@ bool GameVersionUtils::IsSavedGameFromOlderVersion() {
 bool GameVersionUtils::IsSavedGameFromUpdate11OrOlderVersion() { return IsSaveOlderThan(UPDATE_12_MILESTONE, true); }
 bool GameVersionUtils::IsSavedGameFromUpdate26OrOlderVersion() { return IsSaveOlderThan(UPDATE_27_MILESTONE, true); }
 bool GameVersionUtils::IsSavedGameFromUpdate21OrOlderVersion() { return IsSaveOlderThan(UPDATE_22_MILESTONE, false); }
+bool GameVersionUtils::IsSavedGameFromUpdate23OrOlderVersion() { return IsSaveOlderThan(UPDATE_24_MILESTONE, false); }
 bool GameVersionUtils::IsSavedGameFromUpdate12() {
     const bool isIOS = save->platform == RuntimePlatform::IPhonePlayer;
     const auto version = Version::Parse(save->text);

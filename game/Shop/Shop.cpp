@@ -21,6 +21,7 @@ static const bool connection = StartUp::SetStep(
                                                                       }});
     });
 
+void Shop::OpenShopUi(ShopCategoryEnum, const std::string&) { NOT_BUILT_YET("the shop"); }
 void Shop::GivePackWithCeremony(const std::string&) { NOT_BUILT_YET("the shop's packs as rewards"); }
 void Shop::AddPurchasedPack(const std::string&) { NOT_BUILT_YET("the list of purchased packs"); }
 

@@ -10,7 +10,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/GameDatabase/TableFaults.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/ParkLimitsData.h"
 #include "game/Player/Account.h"
@@ -49,6 +49,12 @@ uint64_t MostOf(CurrencyTypeEnum currency) {
 }
 bool IsHeld(CurrencyTypeEnum currency) {
     return currency != None && currency != Dollar && currency != FlagToken && currency != OfferwallTapJoy && !engine::NameOf(currency).empty();
+}
+
+uint64_t StartingAmountOf(CurrencyTypeEnum currency) {
+    const auto start = TableFaults::FirstRow<ParkStartingResources>(SystemManager::Instance()->StaticGameDataProvider());
+    const int32_t amount = currency == Coin ? start.softCurrency : currency == Ticket ? start.hardCurrency : start.fameCurrency;
+    return static_cast<uint64_t>(std::max(0, amount));
 }
 
 void RaiseChange(const WalletTransactionEventData& change) {
@@ -97,18 +103,18 @@ void Wallet::Load() {
                    {QuintoraTokens, record->quintoraTokens},
                    {CorpChallengeStar, record->corpChallengeCurrency}};
         const bool hasNothing = std::ranges::all_of(std::array{Coin, Ticket, Heart, Fame}, [this](auto currency) { return amounts[currency] == 0; });
-        if (Account::GetPlayerLevel() > 1 || !hasNothing) return;
+        if (Account::GetPlayerLevel() > 1 || !hasNothing) {
+            // Who has built nothing in the water park can always begin there; older versions knew no fame.
+            const bool isNewThere = PlayerBasicInfo::Instance()->WaterParkValue == 0 || GameVersionUtils::IsSavedGameFromUpdate23OrOlderVersion();
+            if (amounts[Fame] == 0 && isNewThere) Change(Fame, StartingAmountOf(Fame), false);
+            return;
+        }
     }
     GiveStartingCurrencies();
     WalletSaveData::CreateSaveDataObject(*this)->ForceSave();
 }
 void Wallet::GiveStartingCurrencies() {
-    const auto rows = SystemManager::Instance()->StaticGameDataProvider().GetInstances<ParkStartingResources>();
-    if (!rows || rows.empty()) return DebugTools::LogError("[Wallet] - There are no starting resources");
-    const auto whole = [](auto amount) { return static_cast<uint64_t>(std::max<int64_t>(0, amount)); };
-    amounts[Coin] = whole(rows[0].softCurrency);
-    amounts[Ticket] = whole(rows[0].hardCurrency);
-    amounts[Fame] = whole(rows[0].fameCurrency);
+    for (const CurrencyTypeEnum currency : {Coin, Ticket, Fame}) amounts[currency] = StartingAmountOf(currency);
 }
 
 void Wallet::WriteRecord() {

@@ -62,7 +62,6 @@ private:
     void GiveStartingCurrencies();
     void Change(CurrencyTypeEnum currency, uint64_t newAmount, bool firesEvent);
     void WriteRecord();
-    static bool MayGoToShop(ShopCategoryEnum category, std::string& message);
 
     std::map<CurrencyTypeEnum, uint64_t> amounts;
     std::shared_ptr<LateSave> lateSave;  // so a record that was asked for before a payment is written before the wallet's

@@ -1,59 +1,98 @@
 // What the player is told when something can't be paid, and the way to the shop from there.
-#include "game/Core/NotBuiltYet.h"
+#include <utility>
+
+#include "engine/records/Enum.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Shop/Shop.h"
 #include "game/Shop/Wallet.h"
 #include "game/Tutorial/TutorialManager.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
+namespace {
 
-static void Warn(const std::string& message) {
+// A short one for players who are not sent to the shop, and those of the dialog that offers the way.
+struct Texts {
+    const char *warning, *message, *title;
+};
+constexpr Texts COINS{"card__upgrade__error__not_enough_money", "park_expansion__error__not_enough_money",
+                      "park_expansion__error__not_enough_money_title"};
+constexpr Texts TICKETS{"card__build__error__not_enough_tickets", "park_expansion__error__not_enough_ticket",
+                        "park_expansion__error__not_enough_ticket_title"};
+constexpr Texts FAME{"card__build__error__not_enough_fame", "park_expansion__error__not_enough_fame",
+                     "park_expansion__error__not_enough_fame_title"};
+constexpr Texts CARDS{"card__upgrade__error__not_enough_cards", "park_expansion__error__not_enough_card",
+                      "park_expansion__error__not_enough_card_title"};
+
+const Texts& TextsFor(ShopCategoryEnum category) {
+    return category == ShopCategoryEnum::Coins     ? COINS
+           : category == ShopCategoryEnum::Tickets ? TICKETS
+           : category == ShopCategoryEnum::Fame    ? FAME
+                                                   : CARDS;
+}
+
+void Warn(const std::string& message) {
     GameWarningMessageView::ShowGameWarningMessage(message, GameWarningMessageType::Warning);
 }
 
-void Wallet::GotoShop(ShopCategoryEnum category, const std::string& message, const std::string& title) {
-    const bool isForCards = category == ShopCategoryEnum::CardsPack || category == ShopCategoryEnum::Misc;
-    if (SystemManager::IsPlayingScenario() && isForCards) return Warn(Localized("card__scenario__error__not_enough_cards"));
-    if (TutorialManager::IsInSequence()) return;
-    if (category == ShopCategoryEnum::Coins) ++Instance()->missingCoinPopUpCount;
-    std::string reason = isForCards && !message.empty() ? Localized(message) : std::string();
-    if (!MayGoToShop(category, reason)) return Warn(reason);
-    NOT_BUILT_YET("the shop, which has what is missing: the player is only told");
-    Warn(reason);
-    (void)title;
-}
-void Wallet::GotoShopForCard(std::shared_ptr<const BaseCardData>, const std::string& message, const std::string& title) {
-    GotoShop(ShopCategoryEnum::CardsPack, message, title);
+void ReportAnswer(ShopCategoryEnum category, const char* answer) {
+    AnalyticsWrapper::SendEvent("insufficientFunds",
+                                {{"typeOfMissingFunds", engine::ToText(category)},
+                                 {"insufficientFundsAnswer", answer},
+                                 {"insufficientFundsParkContext", engine::ToText(SystemManager::Instance()->CurrentGameStatus())}});
 }
 
-// Below the level that the shop opens for, the player only hears what is missing.
-bool Wallet::MayGoToShop(ShopCategoryEnum category, std::string& message) {
+}  // namespace
+
+// Below some level the player only hears what is missing.
+static bool MayGoToShop(ShopCategoryEnum category) {
     const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
-    const auto reaches = [](int32_t level) { return Account::GetPlayerLevel() >= level; };
-    const auto explain = [&](const char* key) {
-        if (message.empty()) message = Localized(key);
-    };
+    if (!ViewManager::Instance().IsRegistered(View::ShopView) || !requirements) return false;
     switch (category) {
-        case ShopCategoryEnum::Coins:
-            explain("card__upgrade__error__not_enough_money");
-            return requirements && reaches(requirements->GetShopNotEnoughCoinsRedirectionLevelUnlock());
-        case ShopCategoryEnum::Tickets:
-            explain("card__build__error__not_enough_tickets");
-            return requirements && reaches(requirements->GetShopNotEnoughTicketsRedirectionLevelUnlock());
-        case ShopCategoryEnum::Fame:
-            explain("park_expansion__error__not_enough_fame");
-            return true;
-        default:
-            explain("card__upgrade__error__not_enough_cards");
-            return requirements && reaches(requirements->GetShopNotEnoughCardsRedirectionLevelUnlock());
+        case ShopCategoryEnum::Coins: return Account::GetPlayerLevel() >= requirements->GetShopNotEnoughCoinsRedirectionLevelUnlock();
+        case ShopCategoryEnum::Tickets: return Account::GetPlayerLevel() >= requirements->GetShopNotEnoughTicketsRedirectionLevelUnlock();
+        case ShopCategoryEnum::Fame: return true;
+        default: return Account::GetPlayerLevel() >= requirements->GetShopNotEnoughCardsRedirectionLevelUnlock();
     }
 }
 
-void Wallet::GotoShopView(ShopCategoryEnum, std::shared_ptr<const BaseCardData>) { NOT_BUILT_YET("the shop"); }
-void Wallet::ClosePopupShopView(ShopCategoryEnum) { NOT_BUILT_YET("the shop"); }
+static void Offer(ShopCategoryEnum category, std::shared_ptr<const BaseCardData> card, const std::string& message, const std::string& title) {
+    const Texts& texts = TextsFor(category);
+    const bool isForCards = &texts == &CARDS;
+    if (SystemManager::IsPlayingScenario() && isForCards) return Warn(Localized("card__scenario__error__not_enough_cards"));
+    if (TutorialManager::IsInSequence()) return;
+    const bool hasOwnMessage = isForCards && !message.empty();
+    if (!MayGoToShop(category)) return Warn(Localized(hasOwnMessage ? message : texts.warning));
+
+    const auto dialog = engine::Make<GameDialog>(Localized(hasOwnMessage ? message : texts.message));
+    dialog->title = Localized(isForCards && !title.empty() ? title : texts.title);
+    dialog->acceptButtonString = Localized("generic__yes");
+    dialog->acceptButtonCallback = {Wallet::Instance(), [category, card](const engine::Data&, GameDialogView*) { Wallet::GotoShopView(category, card); }};
+    dialog->closeButtonCallback = {Wallet::Instance(), [category](const engine::Data&) { Wallet::ClosePopupShopView(category); }};
+    dialog->Show(View::GoToShopView);
+}
+
+void Wallet::GotoShop(ShopCategoryEnum category, const std::string& message, const std::string& title) {
+    if (category == ShopCategoryEnum::Coins && !TutorialManager::IsInSequence()) ++Instance()->missingCoinPopUpCount;
+    Offer(category, nullptr, message, title);
+}
+void Wallet::GotoShopForCard(std::shared_ptr<const BaseCardData> card, const std::string& message, const std::string& title) {
+    Offer(ShopCategoryEnum::CardsPack, std::move(card), message, title);
+}
+
+void Wallet::GotoShopView(ShopCategoryEnum category, std::shared_ptr<const BaseCardData> card) {
+    if (card && card->cardType == CardTypeEnum::ParkExpert) category = ShopCategoryEnum::ParkExperts;
+    Shop::OpenShopUi(category, card ? card->relatedShopPack : std::string());
+    ReportAnswer(category, "Yes");
+}
+void Wallet::ClosePopupShopView(ShopCategoryEnum category) { ReportAnswer(category, "No"); }
 
 void Wallet::ShowNotEnoughStampsErrorPopup(CardRarityEnum) { Warn(Localized("card__upgrade__error__not_enough_stamps")); }
 

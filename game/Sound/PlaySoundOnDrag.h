@@ -8,6 +8,7 @@ namespace Kelvane::Orvo {
 class PlaySoundOnDrag final : public engine::Component {
 public:
     REFLECTED;
+    static void AddToLists(const engine::SceneObject& view);  // to all that it has
     void OnBeginDrag();
 
 protected:

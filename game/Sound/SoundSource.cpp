@@ -77,11 +77,12 @@ engine::Task<> SoundSource::PlayOnlyNearestToCenter() {
         if (!camera || managed.empty()) continue;
         const engine::Ref<SoundSource> next =
             *std::ranges::max_element(managed, {}, [&](const auto& entry) { return Centrality(entry->Host(), *camera); });
-        if (next == current || !next->source) continue;
+        if (!next->source) continue;
 
         const auto* const building = next->Host().GetAbove<ParkEntityComponent>(engine::Inactive::Include);
         const ParkEntity* const entity = building ? building->GetParkEntity() : nullptr;
-        next->source->SetEnabled(!entity || entity->ShouldBeAnimated());
+        next->source->SetEnabled(!entity || entity->ShouldBeAnimated());  // it may have broken down since
+        if (next == current) continue;
         const auto isFading = [&] { return (current && current->source->volume > 0) || (next && next->source->volume < next->volume); };
         while (isFading()) {
             if (current) current->source->volume = std::max(0.0f, current->source->volume - FADE_STEP);

@@ -10,6 +10,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Layout.h"
 #include "game/Core/PreloadRequest.h"
+#include "game/Sound/PlaySoundOnDrag.h"
 #include "game/ViewManager/ViewDimmer.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewLook.h"
@@ -192,6 +193,7 @@ IView* ViewManager::Instantiate(const ViewInfo& info, const engine::Template& or
         return nullptr;
     }
     ArrangeView(object, info.isDialog);
+    PlaySoundOnDrag::AddToLists(object);
     if (info.keepAlive) registeredViews.at(info.viewId).kept = view;
     return view;
 }

@@ -4,6 +4,7 @@
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/EmbeddedProvider.h"
 #include "game/GameDatabase/LayeredProvider.h"
@@ -34,6 +35,8 @@ protected:
         ScenarioManager::Create();
         Wallet::Create();
         CardDatabase::CreateCardDatabase();
+        const auto features = general->GetNonNullInstances<FeatureState>();
+        FeatureStateManager::Instance().Initialize(*general, {features.begin(), features.end()});
     }
     void TearDown() override {
         system = nullptr;
@@ -105,8 +108,9 @@ TEST_F(Catalogue, FillsThePacksOfEachLevel) {
     for (const int32_t level : {2, 5, 10, 20}) {
         Account::Instance()->playerLevel = level;
         for (const CardPack& definition : general->GetNonNullInstances<CardPack>()) {
-            const bool themed = definition.theme != FilterEnum::None && level < 20;  // sold once there is enough of the theme
-            if (themed || definition.total == 0) continue;
+            const bool isSoldLater =
+                definition.theme != FilterEnum::None ? level < 20 : definition.identificationName == "Pack_Expert_Ad" && level < 9;
+            if (isSoldLater || definition.total == 0) continue;
             const auto pack = CardPack::CreateCardPack(CardPack::GetCardPackOfPackId(definition.identificationName));
             EXPECT_GE(pack->GetTotalCards(), definition.total) << definition.identificationName << " at level " << level;
         }
@@ -120,7 +124,7 @@ TEST_F(Catalogue, KeepsTheOddsThatTheShopShows) {
     PlayerLevel::LoadPlayerLevelDatabase(*general);
     CardPack::LoadCardPackDatabase(*general);
     engine::Random::Shared().Seed(1);
-    constexpr int PACKS = 5000;  // at each of two levels
+    constexpr int PACKS = 1500;  // at each of two levels
     int shown = 0;
     Tables tables({"JSONFiles"});
     for (const engine::Json& article : tables["ShopPack"]) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <set>
 
 #include "tests/content/Tables.h"
 
@@ -77,6 +78,22 @@ TEST(Progression, LevelsAndUpgradesAreThere) {
         if (const int64_t number = Tables::Number(rarity, "rarity"); number <= 4) {
             EXPECT_EQ(static_cast<int64_t>(tables[parameters[number - 1]].size()) + 1, Tables::Number(rarity, "levelAmount")) << number;
         }
+}
+
+TEST(Progression, TheFirstMissionsAskForCardsThatThePlayerHas) {
+    Tables tables({"JSONFiles"});
+    std::set<std::string> owned;
+    const auto open = [&](const std::string& packId) {
+        for (const Json& pack : tables["CardPackData"])
+            if (const Json* const cards = engine::Find(pack, "forcedCardId"); cards && Tables::Text(pack, "identificationName") == packId)
+                for (const Json& card : cards->get_array()) owned.insert(std::string(card.get_string()));
+    };
+    open("Pack_Tutorial_01");
+    for (const Json& mission : tables["TutorialMission"]) {
+        const std::string wanted = Tables::Text(mission, "setSpecific");
+        EXPECT_TRUE(wanted.empty() || owned.contains(wanted)) << Tables::Text(mission, "missionId");
+        open(Tables::Text(mission, "cardPackId"));
+    }
 }
 
 TEST(Progression, EachCardIsWorthHavingAndUpgrading) {

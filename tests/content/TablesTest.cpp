@@ -10,6 +10,7 @@
 #include "engine/resources/Assets.h"
 #include "game/Analytics/OnlineResponseEvent.h"
 #include "game/GameDatabase/GameDatabaseList.h"
+#include "game/GameDatabase/NatgenFixer.h"
 #include "tests/content/Tables.h"
 
 using engine::Json;
@@ -140,6 +141,16 @@ TEST(Content, TablesFitTheirRecords) {
     }
     RecordProperty("TablesWithoutRecords", others);
     EXPECT_GT(described, 100);
+}
+
+// A slip in the name of a record's table would lead to none, and nobody would notice.
+TEST(Content, EachRecordHasItsTable) {
+    std::set<std::string> tables;
+    for (const std::string& file : Tables::Files()) tables.insert(file.substr(file.rfind('/') + 1, file.rfind('.') - file.rfind('/') - 1));
+    tables.insert("Parts");  // of these tests
+    for (const engine::Type* type : Kelvane::Orvo::GameDatabaseList::Types())
+        EXPECT_TRUE(tables.contains(std::string(type->row.table))) << type->name << ": " << type->row.table;
+    EXPECT_TRUE(Kelvane::Orvo::NatgenFixer::AreGameDatabaseListTypesFixed());
 }
 
 // ---- What names something else must find it

@@ -543,6 +543,45 @@ def draw_card_backs():
              gradient('g', (0, main), (1, dark)) + '<clipPath id="in"><rect x="13" y="13" width="274" height="396" rx="16"/></clipPath>')
 
 
+# A pouch of foil in two pieces that fit together: the strip at its top is torn off. Dark, main and light colour, and what it shows.
+POUCHES = {
+    'Folder': ('#3c2a86', '#7a55e0', '#b9a2ff', 'RideWheel'), 'Coaster': ('#8f1c33', '#f0485c', '#ffa6ae', 'RideCoaster'),
+    'Scientist': ('#0d6e63', '#1fb39e', '#96efe0', 'Costume'), 'Gift': ('#a02468', '#f56aa6', '#ffc1dc', 'CardPack'),
+    'Paint': ('#1c5a9c', '#3d9ff0', '#a9dcff', 'Paint'), 'Royal': ('#a85f00', '#f8b32a', '#ffe9a0', 'LevelStar'),
+    'Expert': ('#1b2a5c', '#3d5cc0', '#9db8ff', 'ExpertRide'),
+}
+
+
+def draw_pouches():
+    def teeth(y, height, start, end, steps):
+        across = (end - start) / steps
+        return ' '.join(f'{start + across * i:.1f},{y + (height if i % 2 else 0):.1f}' for i in range(steps + 1))
+
+    # The tear is ragged, the same on both sides.
+    tear = [(30 + 360 * i / 24, 112 + (0, 9, -5, 6, -8, 4)[i % 6]) for i in range(25)]
+    there, back = (' '.join(f'{x:.1f},{y:.1f}' for x, y in points) for points in (tear, reversed(tear)))
+    bottom, top = f'398,300 390,548 {teeth(560, -14, 390, 30, 36)} 22,300', teeth(28, -14, 30, 390, 36)
+    body, strip = f'{there} {bottom}', f'{top} {back}'
+    clips = f'<clipPath id="body"><polygon points="{body}"/></clipPath><clipPath id="strip"><polygon points="{strip}"/></clipPath>'
+    for name, (dark, main, light, sign) in POUCHES.items():
+        rays = ''.join(f'<polygon points="210,320 {210 + 460 * math.cos(a):.0f},{320 + 460 * math.sin(a):.0f} {210 + 460 * math.cos(a + .16):.0f},'
+                       f'{320 + 460 * math.sin(a + .16):.0f}" fill="{light}" opacity="0.28"/>' for a in (math.pi * i / 9 for i in range(18)))
+        foil = box(0, 0, 420, 580, 0, 'url(#across)') + rays
+        foil += ''.join(path(f'M{x} 0L{x - 90} 580H{x - 90 + w}L{x + w} 0Z', '#fff', more=f'opacity="{o}"') for x, w, o in ((130, 46, 0.2), (196, 14, 0.26), (420, 30, 0.13)))
+        seams = ''.join(line(x, a, x, b, dark, 3) for x in range(36, 390, 12) for a, b in ((24, 50), (532, 552)))
+        foil += f'<g opacity="0.4">{seams}</g>' + box(0, 0, 16, 580, 0, dark, 'opacity="0.25"') + box(398, 0, 30, 580, 0, dark, 'opacity="0.3"')
+        picture_size = 196 if sign != 'ExpertRide' else 178
+        badge = circle(210, 330, 138, dark) + circle(210, 322, 138, '#fff') + circle(210, 322, 122, light) + circle(210, 322, 122, 'url(#shine)')
+        badge += picture(sign, 210 - picture_size / 2, 322 - picture_size / 2, picture_size)
+        stars = ''.join(polygon(star(x, y, r, r / 2), '#fff', 4) for x, y, r in ((70, 180, 15), (352, 168, 19), (62, 470, 17), (356, 486, 13), (108, 508, 8), (318, 148, 7)))
+        shades = (gradient('across', (0, dark), (0.14, main), (0.5, main), (0.8, main), (1, dark), across=True) + clips
+                  + '<radialGradient id="shine" cx="0.4" cy="0.3"><stop offset="0" stop-color="#fff" stop-opacity="0.8"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>')
+        edge_of = '<polyline points="{}" fill="none" stroke="#fff" stroke-width="5" stroke-linejoin="round" opacity="0.85"/>'.format
+        first, last = there.split()[0], there.split()[-1]
+        save(f'{name}Body', 420, 580, f'<g clip-path="url(#body)">{foil}{badge}{stars}</g>' + edge_of(f'{last} {bottom} {first}'), shades)
+        save(f'{name}Strip', 420, 580, f'<g clip-path="url(#strip)">{foil}</g>' + edge_of(f'{first} {top} {last}'), shades)
+
+
 def expert(name, shirt, skin, hair, behind='', before='', brow='#5a3a2c'):
     """From the shoulders up. What is before the face covers the hair too: hats, glasses."""
     shade = '<g opacity="0.16">' + box(104, 160, 48, 30, 10, '#6b2a10') + '</g>'
@@ -799,7 +838,7 @@ def draw_portraits():
 
 FOLDERS = {'UI/Pictures': (draw_currencies, draw_dot, draw_stamps, draw_faces, draw_signs, draw_things, draw_rides, draw_tools, draw_markers, draw_feast,
                            draw_small_cards, draw_experts, draw_wheel_of_fortune, draw_landmarks, draw_coaster_parts, draw_messages),
-           'CardBack': (draw_card_grounds, draw_card_backs), 'HelpPanels': (draw_help,),
+           'CardBack': (draw_card_grounds, draw_card_backs), 'CardOpening': (draw_pouches,), 'HelpPanels': (draw_help,),
            'Billboards/Peep_ThoughtBubbles': (draw_thoughts,), 'PeepMoods': (draw_moods,), 'SmallStatIcons': (draw_stats,),
            'BuildMenu': (draw_tabs,), 'Portraits': (draw_portraits,)}
 for folder, draws in FOLDERS.items():

@@ -38,7 +38,7 @@ RIDES = [
      "Runaway Wagons", "The horses left years ago. Nobody told the wagons."),
     ("Flat_BigPendulum", "Epic", 14, "Thrill", (4, 3, 7), 16, (78, 86, 44), None,
      "The Big Pendulum", "Tells the time, as long as the time is AAAAH."),
-    ("Flat_CloudCastle", "Epic", 15, "Junior", (4, 4, 5), 18, (74, 18, 2), None,
+    ("Flat_CloudCastle", "Epic", 5, "Junior", (4, 4, 5), 18, (74, 18, 2), None,
      "Cloud Castle", "Soft walls, soft floor, soft king."),
     ("Flat_GrumblingVolcano", "Epic", 16, "Family", (5, 5, 5), 20, (80, 46, 10), "Adventure",
      "Grumbling Volcano", "It only wants somebody to talk to."),
@@ -72,7 +72,7 @@ GAMES = ("Flat_WackAMole", "Flat_HammerGame", "Flat_WaterGun", "Flat_FortuneTell
 
 # Wheels make the coasters around them more exciting: also the first bonus and the range in tiles.
 WHEELS = [
-    ("Flat_GrandWheel", "Epic", 12, "Family", (6, 3, 9), 18, (70, 16, 2), "Classic", 6, 6,
+    ("Flat_GrandWheel", "Epic", 10, "Family", (6, 3, 9), 18, (70, 16, 2), "Classic", 6, 6,
      "The Grand Wheel", "From the top you can see your house, your car, and the car's lights, still on."),
 ]
 

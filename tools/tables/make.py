@@ -34,6 +34,16 @@ SERVICES = {
 }
 
 
+# What the first lessons work with. The missions of the tutorial add what they ask for to the first pack.
+LESSONS = {
+    "Pack_Tutorial_01": ("Shop_GiantTeddyBearStand", "Flat_Teacups", "Prop_OakTree", "Prop_FlowerBed"),
+    "Pack_Tutorial_03": ("Flat_MerryGoRound", "Flat_SpiralSlide", "Prop_GardenGnome"),  # the first is upgraded then
+    "Pack_Tutorial_07": ("Wooden_BasePiecesSet", "Wooden_ChainAndBrake", "Wooden_BasicStation", "Wooden_BasicTrain", "Wooden_HellixDown",
+                         "Wooden_BluePrint_01"),
+    "Pack_Tutorial_09": ("Utilities_Janitor", "Shop_BalloonBunch"),
+}
+
+
 def is_painted(identity):
     """Whether the model has surfaces that colour cards change."""
     model = ROOT / "assets/Models" / f"{identity}.model"
@@ -373,10 +383,10 @@ def hire(park, modifier, expert):
     identity, rarity, level, who, (stat, how, on, first), contract, rest, tickets, name, job, description = expert
     levels = balance.RARITIES[rarity].levels
     park.texts[f"card_type__{identity}"] = job
-    park.modifier(modifier, stat, how, balance.by_level(rarity, first, 0.2), f"card_type__{identity}", f"card_desc__{identity}", on)
+    park.modifier(modifier, stat, how, balance.by_level(rarity, first, 0.2), f"stat__{stat}__name", f"card_info__{identity}", on)
     park.card("ParkExperts", identity, rarity, level, "ParkExpert", "None", None, name, description,
               feature=number("FeatureEnum", "ParkExperts"), excludeFromLandmarks=True, customImage=identity.replace("_", ""), expertId=number("ExpertIdEnum", who),
-              locTypeId=f"card_type__{identity}", statModifierIds=[modifier], duration=[contract + 30 * step for step in range(levels)],
+              locTypeId=f"card_type__{identity}", locInfoId=f"card_info__{identity}", statModifierIds=[modifier], duration=[contract + 30 * step for step in range(levels)],
               cooldown=[max(30, rest - 10 * step) for step in range(levels)], activationCost=[tickets + step // 2 for step in range(levels)],
               effectDisplayPriority=modifier, effectDisplayColor="#00FF00")
 
@@ -472,10 +482,28 @@ def indicator(name, identity, how, tooltip, stat):
             "toolTipTextType": tooltips.index(tooltip), "statToDisplay": number("StatEnum", stat), "icon": f"SmallStatIcons/{stat}"}
 
 
+def table(name):
+    return json.loads((ROOT / f"assets/JSONFiles/{name}.json").read_text(encoding="utf-8"))
+
+
+def with_tutorial_packs():
+    """The packs, most of them written by hand. Those of the tutorial hold what its missions and lessons need; what the lesson of upgrades works
+    with comes often enough for one."""
+    packs = table("CardPackData")
+    wanted = [mission["setSpecific"] for mission in table("TutorialMission") if "setSpecific" in mission]
+    for pack in packs:
+        if pack["identificationName"] in LESSONS:
+            missions = wanted if pack["identificationName"] == "Pack_Tutorial_01" else []
+            ids = list(dict.fromkeys([*missions, *LESSONS[pack["identificationName"]]]))
+            least = balance.RARITIES["Common"].merge[0] if pack["identificationName"] == "Pack_Tutorial_03" else 1
+            copies = max(least, pack["multiplierCommon"])
+            pack |= {"forcedCardId": ids, "multiplierCommon": copies, "total": copies * len(ids)}
+    return packs
+
+
 def with_card_texts(texts):
     """The English table with these texts of cards, after all others, which are written by hand."""
-    path = ROOT / "assets/JSONFiles/L10N_en.json"
-    others = [row for row in json.loads(path.read_text(encoding="utf-8")) if not row["strId"].startswith(CARD_TEXTS)]
+    others = [row for row in table("L10N_en") if not row["strId"].startswith(CARD_TEXTS)]
     return others + [{"strId": key, "strValue": value} for key, value in sorted(texts.items())]
 
 
@@ -486,6 +514,7 @@ def run():
     follow_up(main)
     parks = [main, water_park(texts), scenarios(texts)]
     main.tables["L10N_en"].extend(with_card_texts(texts))
+    main.tables["CardPackData"].extend(with_tutorial_packs())
 
     files = {f"{park.folder}/{name}": text(rows) for park in parks for name, rows in park.tables.items()}
     files |= {f"Blueprints/{identity}": tracks.track(identity) for identity in tracks.TRACKS}

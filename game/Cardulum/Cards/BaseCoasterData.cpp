@@ -6,9 +6,6 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/ReflectCard.h"
-#include "game/CoasterBuilder/Track/CoasterTuningData.h"
-#include "game/Core/Start/SystemManager.h"
-#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/GameDatabase/TableFaults.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Scenario/ScenarioManager.h"
@@ -17,16 +14,6 @@ REFLECT_CARD(BaseCoasterData, BaseCardData, coasterType, placingCost, defaultPri
 REFLECT_CARD(BYOCoasterData, BaseCoasterData, range)
 
 namespace Kelvane::Orvo {
-namespace {
-
-int32_t MaxLengthOfType(CoasterTypeEnum type) {
-    int32_t length = 0;
-    for (const CoasterLimitationData& row : SystemManager::Instance()->GameDataProvider().GetInstances<CoasterLimitationData>())
-        if (row.coasterType == type) length = engine::ToInteger(row.maxLength);
-    return length;
-}
-
-}  // namespace
 
 int32_t CoasterPartStat(const std::shared_ptr<const BaseCardData>& part, StatEnum stat) {
     int32_t value = 0;
@@ -68,7 +55,9 @@ void BaseCoasterData::ComputeCoasterStats() {
     excitementTotal = CoasterPartStat(baseSet, StatEnum::Excitement);
     intensityTotal = CoasterPartStat(baseSet, StatEnum::Intensity);
     nauseaTotal = CoasterPartStat(baseSet, StatEnum::Nausea);
-    lengthBonusTotal = CoasterPartStat(baseSet, StatEnum::MaxLengthBonus);
+    const auto length = CardDatabase::Catalogue().maxCoasterLengths.find(coasterType);
+    maxLengthTotal = CoasterPartStat(baseSet, StatEnum::MaxLengthBonus);
+    if (length != CardDatabase::Catalogue().maxCoasterLengths.end()) maxLengthTotal += length->second;
 }
 
 void BaseCoasterData::ComputeAllCoasterStats(CoasterTypeEnum coasterType) {
@@ -139,7 +128,7 @@ std::optional<CardStat> BaseCoasterData::FindStat(StatEnum stat) const {
 
 std::optional<int32_t> BaseCoasterData::GetOwnStatValue(StatEnum stat, int32_t level) const {
     if (stat == StatEnum::DecorationInfluence) return 0;
-    if (stat == StatEnum::MaxLength) return lengthBonusTotal + MaxLengthOfType(coasterType);
+    if (stat == StatEnum::MaxLength) return maxLengthTotal;
     return BaseCardData::GetOwnStatValue(stat, level);
 }
 

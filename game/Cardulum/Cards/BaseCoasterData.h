@@ -16,7 +16,7 @@ struct BaseCoasterData : BaseCardData {
 
     // ---- Not from the row
     using PartCounts = engine::OrderedMap<std::shared_ptr<BaseCardData>, int32_t>;
-    int32_t excitementTotal = 0, intensityTotal = 0, nauseaTotal = 0, lengthBonusTotal = 0, storageTotal = 0, durabilityTotal = 0,
+    int32_t excitementTotal = 0, intensityTotal = 0, nauseaTotal = 0, maxLengthTotal = 0, storageTotal = 0, durabilityTotal = 0,
             maxCapacityTotal = 0;
     std::shared_ptr<CoasterStationData> station;
     std::shared_ptr<CoasterTrainData> train;

@@ -53,7 +53,7 @@ template <class T>
 using CardList = std::vector<std::shared_ptr<T>>;
 
 // All cards that the open park may use, sorted by what they are, and the tables beside them. They are read when a park opens and go when it
-// is cleaned; before and after that all lists are empty. A list may be read until then: who keeps cards for longer keeps the cards.
+// is cleaned; before and after that all lists are empty. A list stays as it is until then: who keeps cards for longer keeps the cards.
 struct CardCatalogue {
     bool isLoaded = false;
     CardList<BaseCardData> allCardDatabase;
@@ -96,6 +96,7 @@ struct CardCatalogue {
     TableRows<CardPerRarityData> cardPerRarityDatabase;
     std::map<CardRarityEnum, std::map<int32_t, CardRarityParameterData>> cardParametersByLevel;  // of two rows for a level the first
     TableRows<CoasterRecipe> coasterRecipeDatabase;
+    std::map<CoasterTypeEnum, int32_t> maxCoasterLengths;
     TableRows<BuildMenuFilter> buildMenuFilterDatabase;
     TableRows<BuildMenuFilterToHide> buildMenuFilterToHideDatabase;
     TableRows<SeasonalThemeIcons> seasonalThemeIconsDatabase;

@@ -14,6 +14,7 @@
 #include "game/Cardulum/Cards/SeasonPass.h"
 #include "game/Cardulum/Cards/ServiceData.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
+#include "game/CoasterBuilder/Track/CoasterTuningData.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/FeatureStateManager.h"
@@ -30,7 +31,13 @@
 namespace Kelvane::Orvo {
 namespace {
 
-engine::PerRun<CardCatalogue> catalogue;
+// What was handed out stays as it is until the park closes: a new season's cards come into a copy. The last one counts.
+engine::PerRun<std::vector<std::unique_ptr<CardCatalogue>>> catalogues;
+CardCatalogue& Latest() {
+    if (catalogues->empty()) catalogues->push_back(std::make_unique<CardCatalogue>());
+    return *catalogues->back();
+}
+
 engine::PerRun<uint32_t> version{1u};
 
 // The utilities of the main park by the numbers of their templates, in the order of its build menu.
@@ -44,7 +51,7 @@ bool IsCardReleased(const std::shared_ptr<BaseCardData>& card) {
     if (card->releaseDate.empty()) return true;
     const std::optional<engine::DateTime> date = DateUtils::StringToDate(card->releaseDate);
     if (date && TimeManager::Instance().GetDateTime() >= *date) return true;
-    catalogue->removedCardsBecauseOfReleaseDate.emplace(card, true);
+    Latest().removedCardsBecauseOfReleaseDate.emplace(card, true);
     return false;
 }
 
@@ -57,7 +64,7 @@ bool Categorize(const std::shared_ptr<BaseCardData>& card, CardList<T>&... lists
 }
 
 bool CategorizeByKind(const std::shared_ptr<BaseCardData>& card) {
-    CardCatalogue& c = *catalogue;
+    CardCatalogue& c = Latest();
     const auto prop = [&]<class Kind>() { return Categorize<Kind>(card, c.propDatabase, c.placeableDatabase); };
     const auto ride = [&]<class Kind>() { return Categorize<Kind>(card, c.collectibleDatabase, c.placeableDatabase, c.rideDatabase); };
     const auto resto = [&]<class Kind>() { return Categorize<Kind>(card, c.collectibleDatabase, c.placeableDatabase, c.restoDatabase); };
@@ -87,17 +94,17 @@ bool CategorizeByKind(const std::shared_ptr<BaseCardData>& card) {
 template <class T>
 void SplitCardsToAppropriateList(const CardList<T>& cards, const CardDatabase& database) {
     for (const std::shared_ptr<T>& card : cards) {
-        catalogue->allCardDatabase.push_back(card);
+        Latest().allCardDatabase.push_back(card);
         const bool hasKind = CategorizeByKind(card);
         if (const auto skin = std::dynamic_pointer_cast<SkinData>(std::shared_ptr<BaseCardData>(card)))
-            catalogue->skinsByEntityNameId[skin->rideIdName].push_back(skin);
+            Latest().skinsByEntityNameId[skin->rideIdName].push_back(skin);
         const std::type_info& kind = typeid(*card);
         const bool hasNoList = std::is_same_v<T, CoasterChainAndBreakData> || std::is_same_v<T, SeasonPass> ||
                                kind == typeid(CoasterChainAndBreakData) || kind == typeid(CoasterBaseSetData);
         if (!hasKind && !hasNoList) {
             const auto entity = std::dynamic_pointer_cast<BaseParkEntityData>(std::shared_ptr<BaseCardData>(card));
             if (card->cardType == CardTypeEnum::Utilities && entity)
-                catalogue->placeableDatabase.push_back(entity);
+                Latest().placeableDatabase.push_back(entity);
             else
                 DebugTools::LogError("Unhandled Card Type {0} for card {1}", engine::ReadableName(typeid(T)), card->identificationName);
         }
@@ -107,34 +114,34 @@ void SplitCardsToAppropriateList(const CardList<T>& cards, const CardDatabase& d
 
 void AddCardToDictionaries(const std::shared_ptr<BaseCardData>& card) {
     if (!card->identification.empty()) card->SetIdentificationName(CardDatabase::GetPrefabIdentificationName(card->identification));
-    if (!catalogue->allCardDictionary.emplace(card->identificationName, card).second) return;
+    if (!Latest().allCardDictionary.emplace(card->identificationName, card).second) return;
     if (card->category != CategoryEnum::None && card->subCategory != SubCategoryEnum::None && card->filter != FilterEnum::None)
-        catalogue->cardsByCat[card->category][card->subCategory][card->filter].push_back(card);
-    catalogue->cardsByRarity[card->cardRarity].push_back(card);
+        Latest().cardsByCat[card->category][card->subCategory][card->filter].push_back(card);
+    Latest().cardsByRarity[card->cardRarity].push_back(card);
 }
 
 }  // namespace
 
-const CardCatalogue& CardDatabase::Catalogue() { return *catalogue; }
+const CardCatalogue& CardDatabase::Catalogue() { return Latest(); }
 uint32_t CardDatabase::Version() { return *version; }
 
 std::string CardDatabase::GetPrefabIdentificationName(const std::string& identification) {
-    for (const auto* index : {&catalogue->cardIdentificationsByIdentification, &catalogue->cardIdentificationsByOldId})
+    for (const auto* index : {&Latest().cardIdentificationsByIdentification, &Latest().cardIdentificationsByOldId})
         if (const auto found = index->find(identification); found != index->end()) return found->second->identificationName;
     return identification;
 }
 std::string CardDatabase::GetPrefabIdentification(const std::string& identificationName) {
-    const auto found = catalogue->cardIdentificationsByIdentificationName.find(identificationName);
-    return found == catalogue->cardIdentificationsByIdentificationName.end() ? identificationName : found->second->identification;
+    const auto found = Latest().cardIdentificationsByIdentificationName.find(identificationName);
+    return found == Latest().cardIdentificationsByIdentificationName.end() ? identificationName : found->second->identification;
 }
 
 // Made at the first request; cards that come later in the season are not in it.
 const CardList<BaseCardData>& CardDatabase::GetCardsBySeason(FilterEnum season) {
     static const CardList<BaseCardData> NONE;
-    if (season == FilterEnum::None || catalogue->allCardDatabase.empty()) return NONE;
-    const auto [entry, isNew] = catalogue->cachedSeasonCardsBySeason.try_emplace(season);
+    if (season == FilterEnum::None || Latest().allCardDatabase.empty()) return NONE;
+    const auto [entry, isNew] = Latest().cachedSeasonCardsBySeason.try_emplace(season);
     if (isNew)
-        std::ranges::copy_if(catalogue->allCardDatabase, std::back_inserter(entry->second),
+        std::ranges::copy_if(Latest().allCardDatabase, std::back_inserter(entry->second),
                              [&](const std::shared_ptr<BaseCardData>& card) { return card->seasonal == season; });
     return entry->second;
 }
@@ -157,7 +164,7 @@ public:
         Split(stationModifiers);
         Split(Read<SeasonPass>("SeasonPass"));
         Split(Read<ParkExpert>("ParkExperts"));
-        for (const std::shared_ptr<BaseCardData>& card : catalogue->allCardDatabase) AddCardToDictionaries(card);
+        for (const std::shared_ptr<BaseCardData>& card : Latest().allCardDatabase) AddCardToDictionaries(card);
         FinalizeUtilitiesSorting();
         NameEntities();
     }
@@ -166,22 +173,24 @@ public:
         const auto add = [&](const auto& cards) {
             for (const auto& card : cards) names.push_back(card->identificationName);
         };
-        add(catalogue->propDatabase);
-        add(catalogue->coasterDatabase);
-        add(catalogue->rideDatabase);
-        add(catalogue->restoDatabase);
-        add(catalogue->shopDatabase);
-        add(catalogue->loveBirdShopDatabase);
-        add(catalogue->entertainerDatabase);
-        add(catalogue->utilityDatabase);
+        add(Latest().propDatabase);
+        add(Latest().coasterDatabase);
+        add(Latest().rideDatabase);
+        add(Latest().restoDatabase);
+        add(Latest().shopDatabase);
+        add(Latest().loveBirdShopDatabase);
+        add(Latest().entertainerDatabase);
+        add(Latest().utilityDatabase);
         ParkEntityNamingManager::InitializeFromDatabase(names);
     }
     void LoadTablesBesideCards() {
         LoadUpgradeDatabase();
-        catalogue->coasterRecipeDatabase = dataProvider.GetNonNullInstances<CoasterRecipe>("CoasterRecipe");
-        catalogue->buildMenuFilterDatabase = dataProvider.GetNonNullInstances<BuildMenuFilter>("BuildMenuFilter");
-        catalogue->buildMenuFilterToHideDatabase = dataProvider.GetNonNullInstances<BuildMenuFilterToHide>("BuildMenuFilterToHide");
-        catalogue->seasonalThemeIconsDatabase = dataProvider.GetNonNullInstances<SeasonalThemeIcons>("SeasonalThemeIcons");
+        Latest().coasterRecipeDatabase = dataProvider.GetNonNullInstances<CoasterRecipe>("CoasterRecipe");
+        for (const CoasterLimitationData& row : dataProvider.GetNonNullInstances<CoasterLimitationData>())
+            Latest().maxCoasterLengths[row.coasterType] = engine::ToInteger(row.maxLength);
+        Latest().buildMenuFilterDatabase = dataProvider.GetNonNullInstances<BuildMenuFilter>("BuildMenuFilter");
+        Latest().buildMenuFilterToHideDatabase = dataProvider.GetNonNullInstances<BuildMenuFilterToHide>("BuildMenuFilterToHide");
+        Latest().seasonalThemeIconsDatabase = dataProvider.GetNonNullInstances<SeasonalThemeIcons>("SeasonalThemeIcons");
     }
     void LoadStatDescriptions();
 
@@ -215,9 +224,9 @@ private:
     void LoadIdentifications() {
         const TableRows<PrefabEntityData> rows = dataProvider.GetInstances<PrefabEntityData>();
         for (size_t i = 0; i < rows.size(); ++i) {
-            catalogue->cardIdentificationsByIdentification[rows[i].identification] = rows.Row(i);
-            catalogue->cardIdentificationsByIdentificationName[rows[i].identificationName] = rows.Row(i);
-            if (rows[i].oldId != PrefabEntityData::UNSET_OLD_ID) catalogue->cardIdentificationsByOldId[rows[i].oldId] = rows.Row(i);
+            Latest().cardIdentificationsByIdentification[rows[i].identification] = rows.Row(i);
+            Latest().cardIdentificationsByIdentificationName[rows[i].identificationName] = rows.Row(i);
+            if (rows[i].oldId != PrefabEntityData::UNSET_OLD_ID) Latest().cardIdentificationsByOldId[rows[i].oldId] = rows.Row(i);
         }
     }
 
@@ -267,9 +276,9 @@ private:
                              [](const auto& card) { return card->cardType == CardTypeEnum::Utilities; });
         if (SystemManager::IsPlayingMainPark()) utilities = InMenuOrder(utilities);
         for (const std::shared_ptr<BaseParkEntityData>& card : utilities) {
-            catalogue->utilityDatabase.push_back(card);
-            catalogue->allCardDatabase.push_back(card);
-            catalogue->placeableDatabase.push_back(card);
+            Latest().utilityDatabase.push_back(card);
+            Latest().allCardDatabase.push_back(card);
+            Latest().placeableDatabase.push_back(card);
         }
         Split(Read<EntertainerData>("ParkEntityEntertainer"));
         Split(Read<DragonEntertainerData>("ParkEntityDragonEntertainer"));
@@ -289,8 +298,8 @@ private:
             std::vector<std::shared_ptr<CoverageBrickData>> coverages;
             card->TryGetBricks(coverages);
             for (const std::shared_ptr<CoverageBrickData>& coverage : coverages) {
-                if (coverage->stat == StatEnum::BathroomCoverage) catalogue->bathroomDatabase.push_back(card);
-                if (coverage->stat == StatEnum::JanitorCoverage) catalogue->janitorBoothDatabase.push_back(card);
+                if (coverage->stat == StatEnum::BathroomCoverage) Latest().bathroomDatabase.push_back(card);
+                if (coverage->stat == StatEnum::JanitorCoverage) Latest().janitorBoothDatabase.push_back(card);
             }
         }
     }
@@ -305,13 +314,13 @@ private:
     }
 
     void LoadUpgradeDatabase() {
-        catalogue->cardPerRarityDatabase = dataProvider.GetNonNullInstances<CardPerRarityData>("CardPerRarity");
+        Latest().cardPerRarityDatabase = dataProvider.GetNonNullInstances<CardPerRarityData>("CardPerRarity");
         for (const CardRarityEnum rarity :
              {CardRarityEnum::Common, CardRarityEnum::Rare, CardRarityEnum::Epic, CardRarityEnum::Legendary}) {
             const std::string table = engine::ToText(rarity) + "CardParameter";
             const TableRows<CardRarityParameterData> rows = dataProvider.GetNonNullInstances<CardRarityParameterData>(table);
             for (size_t i = 0; i < rows.size(); ++i)
-                if (!catalogue->cardParametersByLevel[rarity].emplace(rows[i].level, rows[i]).second)
+                if (!Latest().cardParametersByLevel[rarity].emplace(rows[i].level, rows[i]).second)
                     TableFaults::ReportRepeated(table, i, engine::Format("level {0}", rows[i].level));
         }
     }
@@ -335,29 +344,29 @@ void CardDatabase::Loader::LoadStatDescriptions() {
             }());
     };
     const auto general = dataProvider.GetNonNullInstances<StatDescriptionData>();
-    for (size_t i = 0; i < general.size(); ++i) add(catalogue->statDescriptions, general[i].stat, general, i, "StatDescription");
+    for (size_t i = 0; i < general.size(); ++i) add(Latest().statDescriptions, general[i].stat, general, i, "StatDescription");
     const auto old = dataProvider.GetNonNullInstances<StatDescriptionData>("OldStatDescriptions");
-    for (size_t i = 0; i < old.size(); ++i) add(catalogue->oldStatDescriptions, old[i].statKey, old, i, "OldStatDescriptions");
+    for (size_t i = 0; i < old.size(); ++i) add(Latest().oldStatDescriptions, old[i].statKey, old, i, "OldStatDescriptions");
     const auto seasonal = dataProvider.GetNonNullInstances<SeasonalStatDescription>();
     for (size_t i = 0; i < seasonal.size(); ++i)
-        add(catalogue->seasonalStatDescriptions[seasonal[i].stat], seasonal[i].season, seasonal, i, "SeasonalStatDescription");
+        add(Latest().seasonalStatDescriptions[seasonal[i].stat], seasonal[i].season, seasonal, i, "SeasonalStatDescription");
     const auto values = dataProvider.GetNonNullInstances<ValueStatDescription>();
     for (size_t i = 0; i < values.size(); ++i)
-        add(catalogue->valueStatDescriptions[values[i].stat], values[i].statValue, values, i, "ValueStatDescription");
+        add(Latest().valueStatDescriptions[values[i].stat], values[i].statValue, values, i, "ValueStatDescription");
     const auto names = dataProvider.GetNonNullInstances<NameStatDescription>();
     for (size_t i = 0; i < names.size(); ++i)
-        add(catalogue->nameStatDescriptions[names[i].stat], names[i].identificationName, names, i, "NameStatDescription");
+        add(Latest().nameStatDescriptions[names[i].stat], names[i].identificationName, names, i, "NameStatDescription");
 
     const auto loadPicture = [](StatDescriptionData& row) {
         if (!row.sprite.empty()) row.parsedSprite = engine::Assets::Load<engine::Picture>(row.sprite);
     };
-    for (auto& [stat, row] : catalogue->statDescriptions) loadPicture(row);
-    for (auto& [key, row] : catalogue->oldStatDescriptions) loadPicture(row);
+    for (auto& [stat, row] : Latest().statDescriptions) loadPicture(row);
+    for (auto& [key, row] : Latest().oldStatDescriptions) loadPicture(row);
 }
 
 void CardDatabase::Initialize(IGameDataProvider& dataProvider, IGameDataProvider& dataProviderNoFallback) {
     if (EventSystem::Instance()) EventSystem::Register<SeasonalEvent>(this);
-    catalogue = CardCatalogue();
+    catalogues->clear();
     InitializePlacementProviders(dataProvider);
     FetchAndRegisterAllBricks(dataProvider);
     Loader loader(*this, dataProvider, dataProviderNoFallback);
@@ -365,14 +374,14 @@ void CardDatabase::Initialize(IGameDataProvider& dataProvider, IGameDataProvider
     loader.LoadTablesBesideCards();
     loader.LoadStatDescriptions();
     for (const auto& [id, brick] : bricksById) brick->Initialize(*this);
-    for (const std::shared_ptr<BaseCardData>& card : catalogue->allCardDatabase) card->Initialize(*this);
-    catalogue->lastUpdated = TimeManager::Instance().GetDateTime();
-    catalogue->isLoaded = true;
+    for (const std::shared_ptr<BaseCardData>& card : Latest().allCardDatabase) card->Initialize(*this);
+    Latest().lastUpdated = TimeManager::Instance().GetDateTime();
+    Latest().isLoaded = true;
     ++*version;
 }
 
 void CardDatabase::Dispose() {
-    catalogue = CardCatalogue();
+    catalogues->clear();
     ++*version;
 }
 
@@ -383,9 +392,10 @@ void CardDatabase::HandleEvent(const Event& gameEvent, const engine::Data& data)
     CardInventory* const inventory = CardInventory::Instance();
     if (inventory) inventory->RefreshSeasonPass();
     CardList<BaseCardData> added;
-    const auto waiting = catalogue->removedCardsBecauseOfReleaseDate;  // a copy: the test may add to it
+    catalogues->push_back(std::make_unique<CardCatalogue>(Latest()));
+    const auto waiting = Latest().removedCardsBecauseOfReleaseDate;  // a copy: the test may add to it
     for (const auto& [card, waits] : waiting) {
-        if (std::ranges::count(catalogue->allCardDatabase, card) > 0 || !IsCardReleased(card)) continue;
+        if (std::ranges::count(Latest().allCardDatabase, card) > 0 || !IsCardReleased(card)) continue;
         added.push_back(card);
         AddCardToDictionaries(card);
     }

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/Analytics/AnalyticsEvent.h"
+#include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventorySaveData.h"
@@ -17,6 +19,7 @@
 #include "game/Player/Account.h"
 #include "game/SaveManager/LateSave.h"
 #include "game/Seasonal/SeasonalManager.h"
+#include "game/Social/SocialTypes.h"
 #include "game/Tutorial/TutorialTypes.h"
 
 namespace Kelvane::Orvo {
@@ -49,6 +52,9 @@ const bool box =
 
 void CardInventory::Initialize() {
     Load();
+    SocialPlatformsManager::GivePhotoBoothCard().Add({this, [this](bool showCeremony) {
+                                                          if (ShouldGivePhotoBoothCard()) GivePhotoBoothCard(showCeremony);
+                                                      }});
     ParkEntitySelectionView::SetNeedCardsReorderingNextTime();
     ParkEntitySelectionView::SetNeedRedBadgesComputationNextTime();
 }
@@ -137,6 +143,14 @@ bool CardInventory::AddCard(const std::shared_ptr<OwnedCard>& cardToAdd) {
     if (const auto* const pass = dynamic_cast<const SeasonPass*>(card.get())) ActivateSeasonPass(*pass);
     EventSystem::Dispatch<CardInventoryEvent::CardAdded>(card);
     return true;
+}
+
+void CardInventory::ReceiveNewCard(const std::shared_ptr<BaseCardData>& card, int32_t amount) {
+    if (!AddCard(engine::Make<OwnedCard>(card, amount))) return;
+    AnalyticsEvent::ReceivedNewCard(*card);
+    ParkEntitySelectionView::SetNeedCardsReorderingNextTime();
+    if (card->ownedCard->IsNewCard()) ParkEntitySelectionView::AddRedBadges(*card, 1);
+    if (card->seasonal != FilterEnum::None) EventSystem::Dispatch<PictureFrameUnlockEvents::Seasonal>(card->seasonal);
 }
 
 std::shared_ptr<OwnedCard> CardInventory::GetOwnedCardById(const std::string& identificationName) const {

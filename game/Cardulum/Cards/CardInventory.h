@@ -37,6 +37,7 @@ public:
     // ---- The cards, in the order in which they came
     const std::vector<std::shared_ptr<OwnedCard>>& Cards() const { return cards; }
     bool AddCard(const std::shared_ptr<OwnedCard>& cardToAdd);                                 // false for a card that is owned already
+    void ReceiveNewCard(const std::shared_ptr<BaseCardData>& card, int32_t amount);            // adds one that the player will notice
     std::shared_ptr<OwnedCard> GetOwnedCardById(const std::string& identificationName) const;  // or none
     bool Contains(const std::string& identificationName) const { return GetOwnedCardById(identificationName) != nullptr; }
 
@@ -74,12 +75,11 @@ public:
     // The trading fair draws before the player pays: none when nothing of that rarity can come.
     static std::shared_ptr<BaseCardData> DrawTradingFairCard(CardRarityEnum cardRarity);
     static void GiveTradingFairCard(const std::shared_ptr<BaseCardData>& card, int32_t amount);
-    // For connecting the social network, once. With a ceremony it waits for a quiet moment, as the skins won in scenarios do; what is due
-    // when the park closes is given at the next visit.
+    // For connecting the social network, once. It is the player's at once, as all others are; its ceremony waits for a quiet moment.
     bool IsPhotoBoothCardOwned() const;
     bool ShouldGivePhotoBoothCard() const;
     void GivePhotoBoothCard(bool showCeremony);
-    void GiveSkinCards();
+    void GiveSkinCards();  // those won in scenarios, in the same way
     // At most once a run and a month, unless forced. Whether the player is entitled to it, the caller knows.
     static void GiveMonthlyVIPPack(bool delayed, bool force);
 

@@ -23,7 +23,8 @@ int32_t CountOwned(const List& cards) {
 
 // Whether the player could get this card today.
 bool IsAvailable(const BaseCardData& card) {
-    return Account::GetPlayerLevel() >= card.levelUnlock && card.identificationName.find(CardDatabase::PARK_ENTITY_PHOTO_BOOTH_ID) == std::string::npos &&
+    return Account::GetPlayerLevel() >= card.levelUnlock &&
+           card.identificationName.find(CardDatabase::PARK_ENTITY_PHOTO_BOOTH_ID) == std::string::npos &&
            card.cardType != CardTypeEnum::Skin &&
            (card.seasonal == FilterEnum::None || card.seasonal == SeasonalManager::Instance()->CurrentSeason());
 }
@@ -60,8 +61,8 @@ bool CardInventory::HasAllColorCards() const {
     return GetNumberOfColorCardsOwned() == static_cast<int32_t>(CardDatabase::Catalogue().colorDatabase.size());
 }
 bool CardInventory::IsOwningEnoughColors() const {
-    const auto ofNoSeason =
-        std::ranges::count_if(CardDatabase::Catalogue().colorDatabase, [](const auto& color) { return color->seasonal == FilterEnum::None; });
+    const auto ofNoSeason = std::ranges::count_if(CardDatabase::Catalogue().colorDatabase,
+                                                  [](const auto& color) { return color->seasonal == FilterEnum::None; });
     return ofNoSeason > 0 && GetNumberOfColorCardsOwned() >= ofNoSeason;
 }
 

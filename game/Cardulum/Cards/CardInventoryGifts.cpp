@@ -1,7 +1,10 @@
 // Ceremonies, and cards that are neither bought nor drawn from a pack.
 #include <utility>
 
-#include "game/Backend/SocialPlatformsManager.h"
+#include "engine/app/Engine.h"
+#include "engine/core/PerRun.h"
+#include "engine/core/TimeZone.h"
+#include "engine/files/Preferences.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -9,8 +12,13 @@
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/DebugTools.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Player/Account.h"
+#include "game/SaveManager/SaveManager.h"
 
 namespace Kelvane::Orvo {
+
+static engine::PerRun<bool> isVIPPackGiven;
 
 void CardInventory::StartOpenPackCeremony(std::shared_ptr<CardPack> pack, const PackCeremonyOptions& options) {
     const auto request = engine::Make<CeremonyRequest>();
@@ -51,11 +59,69 @@ bool CardInventory::GiveCard(const std::string& cardID, int32_t amount) {
 }
 
 std::shared_ptr<BaseCardData> CardInventory::DrawTradingFairCard(CardRarityEnum cardRarity) {
-    return CardDatabase::GetWeightedRandomCardOfRarity(cardRarity, nullptr, nullptr,
-                                                       {.shouldExclude = [](const BaseCardData& card) { return card.excludeFromLandmarks; }});
+    return CardDatabase::GetWeightedRandomCardOfRarity(
+        cardRarity, nullptr, nullptr, {.shouldExclude = [](const BaseCardData& card) { return card.excludeFromLandmarks; }});
 }
 void CardInventory::GiveTradingFairCard(const std::shared_ptr<BaseCardData>& card, int32_t amount) {
     GiveInTrade("tradingFair", card, amount);
+}
+
+// ---- For what the player has done elsewhere
+
+bool CardInventory::IsPhotoBoothCardOwned() const { return Contains(CardDatabase::PARK_ENTITY_PHOTO_BOOTH_ID); }
+bool CardInventory::ShouldGivePhotoBoothCard() const {
+    return SaveManager::Instance()->FacebookControlIsConnected() && !IsPhotoBoothCardOwned();
+}
+void CardInventory::GivePhotoBoothCard(bool showCeremony) {
+    const auto card = CardDatabase::GetCardByIdentificationName(CardDatabase::PARK_ENTITY_PHOTO_BOOTH_ID);
+    if (!card || IsPhotoBoothCardOwned()) return;
+    if (!showCeremony) {
+        ReceiveNewCard(card, 1);
+        return SaveCardInventory();
+    }
+    const auto pack = engine::Make<CardPack>();
+    pack->identificationName = "photo_booth";
+    pack->AddCard(card, 1);
+    pack->OpenPack(true, *this);
+    StartOpenPackCeremony(pack, {.waitsForFreeScreen = true});
+}
+
+// Cards that this park does not know wait for one that does.
+void CardInventory::GiveSkinCards() {
+    const auto pack = engine::Make<CardPack>();
+    pack->identificationName = "skin";
+    pack->ceremonyPack = "03_Scientist_Box";
+    std::vector<std::string> unknown;
+    for (const std::string& id : Account::Instance()->GetRecord().scenarioCardsToGive) {
+        const auto card = CardDatabase::GetCardByIdentificationName(id);
+        if (!card) unknown.push_back(id);
+        if (card && !card->IsCardOwned()) pack->AddCard(card, 1);
+    }
+    if (pack->totalCards > 0) {
+        pack->OpenPack(true, *this);
+        StartOpenPackCeremony(pack, {.waitsForFreeScreen = true});
+    }
+    Account::Instance()->ClearScenarioCardsToGive();
+    Account::Instance()->AddScenarioCardsToGive(unknown);
+}
+
+void CardInventory::GiveMonthlyVIPPack(bool delayed, bool force) {
+    constexpr const char* PACK = "Pack_VIP_Collector";
+    if (*isVIPPackGiven || !HasInstance()) return;
+    Account& account = *Account::Instance();
+    const engine::DateTime now = engine::TimeZone::Local().ToLocal(TimeManager::Instance().GetDateTime());
+    const auto last = account.GetDate(&AccountSaveData::VIPCard);
+    if (!force && last && now <= last->AddMonths(1)) return;
+    const auto row = CardPack::GetCardPackOfPackId(PACK);
+    if (!row) return DebugTools::LogError(std::string("There is no card pack \"") + PACK + "\"");
+
+    isVIPPackGiven = true;
+    account.SetDate(&AccountSaveData::VIPPopup, now);
+    account.SetDate(&AccountSaveData::VIPCard, now);
+    engine::Engine::Get().GetPreferences().Delete("VIPPopup");
+    const auto pack = CardPack::CreateCardPack(row);
+    pack->OpenPack(true, *Instance());
+    StartOpenPackCeremony(pack, {.waitsForFreeScreen = delayed});
 }
 
 }  // namespace Kelvane::Orvo

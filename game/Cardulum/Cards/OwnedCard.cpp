@@ -110,8 +110,8 @@ void OwnedCard::ExplainWhyCannotUpgrade(const OwnedCard& ownedCard) {
         if (SystemManager::IsPlayingWaterPark())
             Wallet::GotoShop(ShopCategoryEnum::Fame, REDIRECT_DESCRIPTION_FAME, REDIRECT_TITLE_FAME);
         else
-            Wallet::GotoShop(ShopCategoryEnum::CardsPack, PARK_EXPANSION_ERROR_NOT_ENOUGH_CARD_UPGRADE,
-                             PARK_EXPANSION_ERROR_NOT_ENOUGH_CARD_UPGRADE_TITLE);
+            Wallet::GotoShopForCard(ownedCard.entityData, PARK_EXPANSION_ERROR_NOT_ENOUGH_CARD_UPGRADE,
+                                    PARK_EXPANSION_ERROR_NOT_ENOUGH_CARD_UPGRADE_TITLE);
     }
 }
 

@@ -52,7 +52,7 @@ int32_t HeartGeneratingPropData::ProductionTime(int32_t level) const {
 }
 void HeartGeneratingPropData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     PropData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::TimerBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(BrickType::HeartGeneratingPropBrick, engine::Shared(this), identificationName);
 }
 std::optional<CardStat> HeartGeneratingPropData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::HeartGeneration) return CardStat{&heartGeneration};

@@ -86,6 +86,7 @@ struct ColorData : BaseCardData {
     REFLECTED;
     std::string colorCode;
 
+    bool HasLevel() const override { return false; }  // it can't become any better
     engine::Color GetCardColor() const { return GetColorFromCode(colorCode); }
 };
 
@@ -94,6 +95,8 @@ struct SkinData : BaseCardData {
     REFLECTED;
     std::string rideIdName;  // the card whose entities it dresses
     std::string lockLocId;   // what is said of it while it is locked
+
+    bool HasLevel() const override { return false; }
 };
 
 }  // namespace Kelvane::Orvo

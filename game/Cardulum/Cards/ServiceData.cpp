@@ -153,7 +153,7 @@ int32_t SecurityGuardBoothData::ProductionTime(int32_t level) const {
 }
 void SecurityGuardBoothData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     ServiceData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::TimerBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(BrickType::SecurityGuardBrick, engine::Shared(this), identificationName);
 }
 std::optional<CardStat> SecurityGuardBoothData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::HeartGeneration) return CardStat{&heartGeneration, CardStatEnum::HeartGeneration, 0};
@@ -168,7 +168,7 @@ std::optional<int32_t> SecurityGuardBoothData::GetOwnStatValue(StatEnum stat, in
 }
 
 void JukeboxData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
-    AddBrickWithoutInfluence(construction, entity, BrickType::TimerBrick);
+    AddBrickWithoutInfluence(construction, entity, BrickType::JukeboxBrick);
 }
 std::optional<CardStat> JukeboxData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::CorpCoinGeneration) return CardStat{&corpCoinGeneration};

@@ -26,8 +26,8 @@
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::ExpertsDetails, backButton, leftArrow, rightArrow, displayModeButton, typeText, rarityText, rarityBack, description,
-        information, statsContainer, descriptionContainer, bigCard, bigCardStats, upgradeRow, hireButton, hireCost, wakeUpButton, wakeUpCost,
-        cancelButton)
+        information, statsContainer, descriptionContainer, bigCard, bigCardStats, upgradeRow, hireButton, hireCost, wakeUpButton,
+        wakeUpCost, cancelButton)
 
 namespace Kelvane::Orvo {
 
@@ -38,7 +38,8 @@ void ExpertsDetails::OnCreated() {
     onClick(backButton, {this, &ExpertsDetails::Hide});
     onClick(leftArrow, {this, [this] { ShowNeighbour(-1); }});
     onClick(rightArrow, {this, [this] { ShowNeighbour(1); }});
-    onClick(displayModeButton, {this, [this] { UpdateDisplayedInfo(isDescribing ? DisplayMode::StatsMode : DisplayMode::DescriptionMode); }});
+    onClick(displayModeButton,
+            {this, [this] { UpdateDisplayedInfo(isDescribing ? DisplayMode::StatsMode : DisplayMode::DescriptionMode); }});
     onClick(hireButton, {this, &ExpertsDetails::Hire});
     onClick(wakeUpButton, {this, &ExpertsDetails::WakeUp});
     onClick(cancelButton, {this, &ExpertsDetails::AskToCancelContract});
@@ -96,7 +97,8 @@ void ExpertsDetails::UpdateDisplayedInfo(DisplayMode mode) {
 void ExpertsDetails::ShowNeighbour(int32_t step) {
     const std::vector<Expert>& all = ExpertsManager::Instance()->Experts();
     const auto count = static_cast<int32_t>(all.size());
-    auto index = static_cast<int32_t>(std::ranges::find(all, expert, [](const Expert& one) { return one.ExpertCard->expertId; }) - all.begin());
+    auto index =
+        static_cast<int32_t>(std::ranges::find(all, expert, [](const Expert& one) { return one.ExpertCard->expertId; }) - all.begin());
     for (int32_t i = 0; i < count; ++i) {
         index = (index + step + count) % count;
         if (all[static_cast<size_t>(index)].ExpertCard->IsCardOwned()) break;
@@ -129,8 +131,8 @@ void ExpertsDetails::AskToCancelContract() {
     dialog->title = Localized("park_experts__ui_cancel_contract");
     dialog->acceptButtonString = Localized("generic__yes");
     dialog->acceptButtonCallback = {this, [this](const engine::Data&, GameDialogView*) {
-                                       if (ExpertsManager::Instance()->TryToUnHire(expert)) Hide();
-                                   }};
+                                        if (ExpertsManager::Instance()->TryToUnHire(expert)) Hide();
+                                    }};
     dialog->Show();
 }
 

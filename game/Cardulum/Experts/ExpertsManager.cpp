@@ -25,6 +25,7 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/Wallet.h"
 
 namespace Kelvane::Orvo {
@@ -106,8 +107,7 @@ bool ExpertsManager::HasAvailableSlot() const {
 }
 bool ExpertsManager::IsExpertAvailable(ExpertIdEnum id) const {
     const Expert* const expert = GetExpertFromId(id);
-    return expert && expert->ExpertCard->IsCardOwned() &&
-           GetState(*expert, TimeManager::Instance().GetDateTime()) == ExpertState::Idle;
+    return expert && expert->ExpertCard->IsCardOwned() && GetState(*expert, TimeManager::Instance().GetDateTime()) == ExpertState::Idle;
 }
 bool ExpertsManager::IsExpertMaxLevel(const ParkExpert& card) { return card.ownedCard && card.ownedCard->IsMaxLevel(); }
 
@@ -148,9 +148,8 @@ engine::TimeSpan ExpertsManager::GetCooldownLeft(const Expert& expert, engine::D
 }
 
 ExpertState ExpertsManager::GetState(const Expert& expert, engine::DateTime currentTime) const {
-    const bool isAtWork = std::ranges::any_of(slots, [&](const ParkExpertSlot& slot) {
-        return slot.HasActiveExpert() && slot.ExpertId == expert.ExpertCard->expertId;
-    });
+    const bool isAtWork = std::ranges::any_of(
+        slots, [&](const ParkExpertSlot& slot) { return slot.HasActiveExpert() && slot.ExpertId == expert.ExpertCard->expertId; });
     if (isAtWork) return ExpertState::Active;
     const bool wasHired = expert.TerminationDate != engine::DateTime();
     return wasHired && GetCooldownLeft(expert, currentTime) > engine::TimeSpan::ZERO ? ExpertState::Cooldown : ExpertState::Idle;
@@ -296,6 +295,9 @@ void ExpertsManager::Install(const std::shared_ptr<ParkExpert>& card, ParkEntity
 
 engine::TimeSpan ExpertsManager::GetRemainingAdPackCooldown(engine::DateTime currentTime) const {
     return engine::TimeSpan::FromMinutes(parkExpertAd.cooldownInMinutes) - (currentTime - lastAdClaimTime);
+}
+bool ExpertsManager::CanWatchParkExpertsAd(engine::DateTime currentTime) const {
+    return RewardVideosManager::Instance().CanPlayVideos() && GetRemainingAdPackCooldown(currentTime) <= engine::TimeSpan::ZERO;
 }
 void ExpertsManager::GiveAdRewardPack() {
     lastAdClaimTime = TimeManager::Instance().GetDateTime();

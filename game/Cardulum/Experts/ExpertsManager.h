@@ -73,9 +73,7 @@ public:
     bool TryUnlockSlot(const ParkExpertSlot& slot);  // it is paid for. False for one that was not locked
 
     // ---- The pack for a rewarded video
-    bool CanWatchParkExpertsAd(engine::DateTime currentTime) const {
-        return GetRemainingAdPackCooldown(currentTime) <= engine::TimeSpan::ZERO;
-    }
+    bool CanWatchParkExpertsAd(engine::DateTime currentTime) const;  // there is a video, and the last one was long ago
     engine::TimeSpan GetRemainingAdPackCooldown(engine::DateTime currentTime) const;
     void GiveAdRewardPack();  // with its ceremony. The next one has to wait from now on
 

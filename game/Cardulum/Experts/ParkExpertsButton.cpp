@@ -10,6 +10,8 @@
 #include "game/L10N/Localization.h"
 #include "game/UI/Widgets/BadgeCounter.h"
 #include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::ParkExpertsButton, hiredMessage, hiredMessageText, greenBadge)
 
@@ -27,24 +29,30 @@ void ParkExpertsButton::OnDestroyed() { EventSystem::UnregisterFromAll(this); }
 void ParkExpertsButton::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     if (!gameEvent.Is<ParkExpertsEventsEnum>()) return;
     UpdateBadge();
-    const auto* const card = gameEvent == ParkExpertsEventsEnum::ExpertHired ? data.As<ParkExpert>() : nullptr;
+    const auto* const card = data.As<ParkExpert>();
     if (!card) return;
-    hired.push_back(card->expertId);
-    if (hired.size() == 1) StartTask(ShowHiredMessage());
+    if (gameEvent == ParkExpertsEventsEnum::ExpertHired) hired.push_back(card->expertId);
+    if (gameEvent == ParkExpertsEventsEnum::ExpertRemoved) std::erase(hired, card->expertId);
+    if (!message.IsRunning() && !hired.empty()) message = StartTask(ShowHiredMessage());
 }
 
 void ParkExpertsButton::UpdateBadge() {
     if (greenBadge && ExpertsManager::HasInstance()) greenBadge->RefreshTextValue(ExpertsManager::Instance()->GetActiveSlotsCount());
 }
 
-// As soon as the button is seen again.
+// Once the experts' screen has closed, for all that were hired in it.
 engine::Task<> ParkExpertsButton::ShowHiredMessage() {
+    co_await engine::Until([] { return !ViewManager::Instance().IsActiveView(View::ParkExpertsView); });
+    const auto count = static_cast<int32_t>(hired.size());
+    if (count == 0) co_return;
     const auto card = ExpertsManager::Instance()->GetExpertCardFromId(hired.front());
-    SetText(hiredMessageText, card ? Localization::Instance()->GetFormatted("park_experts__ui_hired", Localized(card->locNameId)) : "");
-    SetShown(hiredMessage, card != nullptr);
+    hired.clear();
+    const Localization& texts = *Localization::Instance();
+    SetText(hiredMessageText, count == 1 ? texts.GetFormatted("park_experts__ui_hired", Localized(card->locNameId))
+                                         : texts.GetFormatted("park_experts__ui_hired_plural", count));
+    SetShown(hiredMessage, true);
     co_await engine::Seconds(MESSAGE_TIME);
     SetShown(hiredMessage, false);
-    hired.clear();
 }
 
 }  // namespace Kelvane::Orvo

@@ -31,6 +31,7 @@ private:
     BadgeCounter* greenBadge = nullptr;
 
     std::vector<ExpertIdEnum> hired;  // since the message was last shown
+    engine::TaskHandle message;
 };
 
 }  // namespace Kelvane::Orvo

@@ -21,7 +21,8 @@ namespace Kelvane::Orvo {
 void ParkExpertCardStat::Initialize(const ParkExpert& expertCard, const ModifierStat& stat) {
     const auto picture = engine::Assets::Load<engine::Picture>("SmallStatIcons/" + engine::ToText(stat.affectedStat));
     if (statIcon && picture) statIcon->SetPicture(picture);
-    const std::string number = Localization::Instance()->StringFormatGameCurrency(static_cast<float>(stat.GetModifier(expertCard.GetLevel())));
+    const std::string number =
+        Localization::Instance()->StringFormatGameCurrency(static_cast<float>(stat.GetModifier(expertCard.GetLevel())));
     SetText(statValue, BaseCardData::GetStatModifierValueText(stat.modificationType, number));
 }
 
@@ -34,7 +35,8 @@ void ParkExpertsCardUI::SetExpert(ExpertIdEnum id) {
 void ParkExpertsCardUI::InitializeStatsDisplay(const ParkExpert& expertCard) {
     const auto stats = ExpertsManager::GetExpertStatModifiers(expertCard);
     while (!statItems.empty() && statItems.size() < stats.size())
-        statItems.push_back(engine::SceneObject::Copy(statItems.front()->Host(), statItems.front()->Host().Parent()).Get<ParkExpertCardStat>());
+        statItems.push_back(
+            engine::SceneObject::Copy(statItems.front()->Host(), statItems.front()->Host().Parent()).Get<ParkExpertCardStat>());
     for (size_t i = 0; i < statItems.size(); ++i) {
         SetShown(statItems[i], i < stats.size());
         if (i < stats.size()) statItems[i]->Initialize(expertCard, *stats[i]);
@@ -54,15 +56,24 @@ engine::Task<> ParkExpertsCardUI::UpdateTimerText() {
         const Expert* const shown = manager ? manager->GetExpertFromId(expert) : nullptr;
         if (!shown) co_return;
         const engine::DateTime now = TimeManager::Instance().GetDateTime();
+        const ParkExpert& card = *shown->ExpertCard;
+        if (!card.IsCardOwned()) {
+            SetShown(currentStateImage, false);
+            co_return SetText(currentStateText, card.IsUnlocked() ? Localized("view__park_entity_selection__find_the_card")
+                                                                  : Localization::Instance()->GetFormatted(
+                                                                        "view__park_entity_selection__level_required", card.levelUnlock));
+        }
         const ExpertState state = manager->GetState(*shown, now);
         const bool isAtWork = state == ExpertState::Active, isFree = state == ExpertState::Idle;
-        SetText(currentStateText, isFree ? Localized("park_experts__ui_available")
-                                         : Localization::Instance()->StringFormatTimer(isAtWork ? ExpertsManager::GetActivityTimeLeft(*shown, now)
-                                                                                                : ExpertsManager::GetCooldownLeft(*shown, now)));
+        SetText(currentStateText,
+                isFree ? Localized("park_experts__ui_available")
+                       : Localization::Instance()->StringFormatTimer(isAtWork ? ExpertsManager::GetActivityTimeLeft(*shown, now)
+                                                                              : ExpertsManager::GetCooldownLeft(*shown, now)));
         SetShown(currentStateImage, !isFree);
         if (currentStateImage && !isFree) {
             const auto& picture = isAtWork ? activitySprite : cooldownSprite;
-            currentStateImage->SetPicture(picture ? picture : engine::Assets::Load<engine::Picture>(isAtWork ? "UI/Pictures/Clock" : "UI/Pictures/Rest"));
+            currentStateImage->SetPicture(
+                picture ? picture : engine::Assets::Load<engine::Picture>(isAtWork ? "UI/Pictures/Clock" : "UI/Pictures/Rest"));
         }
         co_await engine::Seconds(1);
     }

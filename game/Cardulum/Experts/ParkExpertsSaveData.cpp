@@ -7,7 +7,8 @@
 #include "game/Core/Time/DateUtils.h"
 #include "game/SaveManager/SaveFileNames.h"
 
-REFLECT(Kelvane::Orvo::ParkExpertsSaveData, SlotIsLocked, SlotExpertIds, SlotHiringDates, ExpertTerminationDates, ExpertIds, LastAdClaimTime)
+REFLECT(Kelvane::Orvo::ParkExpertsSaveData, SlotIsLocked, SlotExpertIds, SlotHiringDates, ExpertTerminationDates, ExpertIds,
+        LastAdClaimTime)
 REFLECT(Kelvane::Orvo::ParkExpertSlotData, UnlockingCostCurrency, UnlockingCostAmount, UnlockingCostSprite, SlotType, DisplayIndex)
 REFLECT_ROW(Kelvane::Orvo::ParkExpertSlotData, "ExpertsSlots")
 REFLECT(Kelvane::Orvo::ParkExpertConfiguration, WakeUpCostPerHourCurrency, WakeUpCostPerHourAmount)

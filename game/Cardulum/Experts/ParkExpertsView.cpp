@@ -18,6 +18,7 @@
 #include "game/HUD/MainHudInfoBar.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/Wallet.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/CategoryButton.h"
@@ -28,8 +29,8 @@
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
-REFLECT(Kelvane::Orvo::ParkExpertsView, backButton, infoButton, shopButton, mainTab, collectionTab, coinBar, ticketBar,
-        mainScreenContainer, slotTemplate, collectionContainer, collectionCardTemplate, details, gift)
+REFLECT(Kelvane::Orvo::ParkExpertsView, backButton, infoButton, shopButton, mainTab, collectionTab, coinBar, ticketBar, mainScreenContainer,
+        slotTemplate, collectionContainer, collectionCardTemplate, details, gift)
 REFLECT_BASE(Kelvane::Orvo::ParkExpertsView, Kelvane::Orvo::BaseView)
 
 namespace Kelvane::Orvo {
@@ -55,7 +56,7 @@ bool ParkExpertsView::TransitionIn(const engine::Data& data) {
     mainTab->SetOnSelectCategory({this, [this] { GoToMode(ParkExpertsViewMode::MainScreen); }});
     collectionTab->SetOnSelectCategory({this, [this] { GoToMode(ParkExpertsViewMode::Collection); }});
     SetShown(shopButton, ViewManager::Instance().IsRegistered(View::ShopView));
-    SetShown(gift, false);  // the game has no videos to reward
+    SetShown(gift, RewardVideosManager::Instance().CanPlayVideos());
     SetShown(details, false);
     for (MainHudInfoBar* const bar : {coinBar, ticketBar})
         if (bar) bar->RefreshCurrenciesIfNeeded();
@@ -126,8 +127,9 @@ void ParkExpertsView::UpdateSlotsVisuals() {
     for (const auto& shown : slots) {
         const ParkExpertSlot& slot = slotOf(shown);
         shown->Host().SetAsLastSibling();
-        shown->UpdateVisuals(slot.State, previous,
-                             {slot.DesignSlot.UnlockingCostCurrency, slot.DesignSlot.UnlockingCostAmount, slot.DesignSlot.UnlockingCostSprite});
+        shown->UpdateVisuals(
+            slot.State, previous,
+            {slot.DesignSlot.UnlockingCostCurrency, slot.DesignSlot.UnlockingCostAmount, slot.DesignSlot.UnlockingCostSprite});
         previous = slot.State;
     }
     if (gift) gift->SetAsLastSibling();
@@ -159,6 +161,8 @@ void ParkExpertsView::UpdateExpertsBadge() {
 void ParkExpertsView::OpenParkExpertsInfoPanel(ExpertIdEnum id) {
     const auto card = ExpertsManager::Instance()->GetExpertCardFromId(id);
     if (!card || !details) return;
+    if (!card->IsUnlocked())
+        return GameWarningMessageView::ShowGameWarningLocalizedMessage("card__build__error__card_locked", GameWarningMessageType::Warning);
     if (!card->IsCardOwned()) return Wallet::GotoShopForCard(card);
     details->Host().SetActive(true);
     details->SetExpert(id);

@@ -6,6 +6,7 @@
 #include "engine/core/Clock.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Packs/CardPack.h"
+#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/StartUp.h"
@@ -70,8 +71,10 @@ void CardCeremonies::AskForScreen() {
     request.viewParameters = answersTouch;
     panels.RequestDisplay(request, ModalPanelPriorityEnum::Immediate);
 }
+// What can wait does not come into a touch.
 void CardCeremonies::ChooseNext(bool& mayShow) {
     next = FindNext();
+    if (next && next->options.waitsForFreeScreen && InputSystem::HasOngoingOnScreenInput()) next = nullptr;
     mayShow = next != nullptr;
 }
 

@@ -16,7 +16,6 @@
 #include "game/GameDatabase/TableFaults.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Missions/MissionTypes.h"
-#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Shop/Wallet.h"
 
 REFLECT(Kelvane::Orvo::CardPack, identificationName, packType, locId, packIcon, ceremonyPack, forcedCommon, forcedRare, forcedEpic,
@@ -77,6 +76,14 @@ void CardPack::AddCard(const std::shared_ptr<BaseCardData>& card, int32_t amount
     totalCards += amount == 0 ? 1 : amount;
 }
 
+CardRarityEnum CardPack::GetBestRarity() const {
+    const auto isHere = [&](CardRarityEnum rarity) {
+        return std::ranges::any_of(cards, [&](const Card& card) { return card.entityData->cardRarity == rarity; });
+    };
+    const auto best = std::ranges::find_if(RARITIES_BY_WORTH, isHere);
+    return best == std::end(RARITIES_BY_WORTH) ? CardRarityEnum::None : *best;
+}
+
 const Card* CardPack::GetCardById(const std::string& id) const {
     for (const Card& card : cards)
         if (card.entityData->identificationName == id) return &card;
@@ -130,11 +137,7 @@ void CardPack::OpenPack(bool openPackMission, CardInventory& cardInventory) {
             card.entityData->ownedCard->amount += card.remainingAmount;
             continue;
         }
-        if (cardInventory.AddCard(engine::Make<OwnedCard>(card.entityData, card.remainingAmount)))
-            AnalyticsEvent::ReceivedNewCard(*card.entityData);
-        ParkEntitySelectionView::SetNeedCardsReorderingNextTime();
-        if (card.entityData->IsCardOwned() && card.entityData->ownedCard->IsNewCard())
-            ParkEntitySelectionView::AddRedBadges(*card.entityData, 1);
+        cardInventory.ReceiveNewCard(card.entityData, card.remainingAmount);
     }
     AnalyticsEvent::CardPackOpened(*this, seasonalCards);
     cardInventory.SaveCardInventory();

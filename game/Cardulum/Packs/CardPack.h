@@ -15,6 +15,9 @@ class CardInventory;
 class IGameDataProvider;
 struct BaseCardData;
 
+constexpr CardRarityEnum RARITIES_BY_WORTH[]{CardRarityEnum::Legendary, CardRarityEnum::Special, CardRarityEnum::Epic, CardRarityEnum::Rare,
+                                             CardRarityEnum::Common};  // the numbers are in no order
+
 // Some copies of a card in a pack.
 struct Card {
     std::shared_ptr<BaseCardData> entityData;
@@ -87,7 +90,10 @@ public:
     int32_t IncreaseCardsOfRarity(CardRarityEnum rarity, int32_t amount);     // both answer how many copies they changed
     int32_t RemoveCardsOfRarity(CardRarityEnum rarity, int32_t amount);
 
+    const CardPack& Row() const { return cardPackData ? *cardPackData : *this; }  // its name and looks; a gift has its own
+
     // ---- What is in it
+    CardRarityEnum GetBestRarity() const;  // None when it is empty
     const Card* GetCardById(const std::string& id) const;  // or none
     int32_t GetCardsCount() const { return static_cast<int32_t>(cards.size()); }
     const Card& GetCardsAt(int32_t i) const { return cards.at(static_cast<size_t>(i)); }

@@ -167,7 +167,8 @@ int32_t CardPack::IncreaseCardsOfRarity(CardRarityEnum rarity, int32_t amount) {
             found = false;
             for (size_t i = cards.size(); i-- > 0 && added < amount;) {
                 const BaseCardData& card = *cards[i].entityData;
-                if (card.cardRarity != rarity || (phase == 0 && card.GetRemainingStoredSum() < 1)) continue;
+                if (card.cardRarity != rarity || card.cardType == CardTypeEnum::Color) continue;  // one pot of a colour is enough
+                if (phase == 0 && card.GetRemainingStoredSum() < 1) continue;
                 ++cards[i].amount;
                 ++totalCards;
                 ++added;

@@ -79,11 +79,10 @@ void BaseCardUI::ShowPicture() {
     if (!parkEntityIcon) return;
     if (const auto picture = entity->GetImage()) parkEntityIcon->SetPicture(picture);
     const bool isWon = !entity->HasLevel() && (IsAchievementCard() || dynamic_cast<const PhotoBoothData*>(entity.get()));
-    SetLook(parkEntityIcon, ownedCard              ? PictureLook::Full
-                            : IsLocked() || isWon ? PictureLook::Silhouette
-                                                   : PictureLook::Gray);
+    const PictureLook look = ownedCard ? PictureLook::Full : IsLocked() || isWon ? PictureLook::Silhouette : PictureLook::Gray;
+    SetLook(parkEntityIcon, look);
     const auto* const color = dynamic_cast<const ColorData*>(entity.get());
-    if (color && ownedCard) parkEntityIcon->SetColor(color->GetCardColor());
+    if (color && look != PictureLook::Silhouette) parkEntityIcon->SetColor(color->GetCardColor());
 }
 
 void BaseCardUI::ShowSeason() {
@@ -119,9 +118,11 @@ void BaseCardUI::ShowLevelAndCopies(int32_t atLevel) {
 void BaseCardUI::UpdateLevelRelatedValues(bool refreshAmount) {
     if (!ownedCard || !entity->HasLevel()) return;
     if (refreshAmount) shownLevel = ownedCard->Level();
-    SetText(level, std::to_string(shownLevel));
+    SetLevelText(shownLevel);
     if (refreshAmount) RefreshCardAmount(static_cast<float>(ownedCard->amount), false);
 }
+
+void BaseCardUI::SetLevelText(int32_t shown) { SetText(level, std::to_string(shown)); }
 
 void BaseCardUI::SetAmountText(int32_t current, int32_t needed, bool playSound) {
     if (!amount) return;
@@ -170,7 +171,8 @@ std::string BaseCardUI::GetCollectionLine() const {
     if (entity->cardType == CardTypeEnum::Skin && isOwned) {
         const auto season = [](FilterEnum value) { return SeasonalManager::Instance()->GetSeasonLocalizedName(value); };
         return Localization::Instance()->GetFormatted(
-            "enum__card_type__skin_theme", Localization::Instance()->GetLocalizedStringFromEnum<ThemeToLocKey>(entity->CardSeasonOrTheme(), season));
+            "enum__card_type__skin_theme",
+            Localization::Instance()->GetLocalizedStringFromEnum<ThemeToLocKey>(entity->CardSeasonOrTheme(), season));
     }
     if (entity->cardType == CardTypeEnum::Color && isOwned)
         return Localization::Instance()->GetLocalizedStringFromEnum<CardTypeToLocKey>(entity->cardType);

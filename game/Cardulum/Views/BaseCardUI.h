@@ -28,6 +28,7 @@ public:
     // For those that count up before the player's eyes
     void UpdateLevelRelatedValues(bool refreshAmount);
     void RefreshCardAmount(float copies, bool playSound);
+    void SetLevelText(int32_t shown);
     void SetAmountText(int32_t current, int32_t needed, bool playSound);
     void DisableUpgradeArrowPulseAnimation();
 

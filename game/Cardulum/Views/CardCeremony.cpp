@@ -76,9 +76,9 @@ void CardCeremony::OnDisabled() {
     InputSystem::Events().onUiSingleTouchEnded.Remove({this, &CardCeremony::OnSingleTouchEndedHandler});
 }
 
-engine::Task<> CardCeremony::WaitForClickCallback() {
+engine::Task<> CardCeremony::WaitForClickCallback(float atMostSeconds) {
     isHurried = false;
-    co_await engine::Until([this] { return isHurried; });
+    return Pause(atMostSeconds);
 }
 engine::Task<> CardCeremony::Pause(float seconds) {
     const double end = engine::Clock::Time() + seconds;

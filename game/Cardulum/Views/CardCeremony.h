@@ -33,7 +33,7 @@ protected:
     virtual void OnClosed() {}  // the park is back, its end was told and the next ceremony may begin
 
     // Both end early with a tap. The latter takes no time once a tap has come and `WaitForClickCallback` was not called since.
-    engine::Task<> WaitForClickCallback();
+    engine::Task<> WaitForClickCallback(float atMostSeconds = 1e9f);
     engine::Task<> Pause(float seconds);
     bool IsHurried() const { return isHurried; }
     void Shake(float strength);  // all that is on the stage, in units

@@ -1,5 +1,6 @@
 #include "game/Cardulum/Views/CardMallOffer.h"
 
+#include "engine/animation/Tween.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -48,7 +49,9 @@ void CardMallOffer::RefreshMallPurchase() {
 }
 
 void CardMallOffer::UI_MallPurchase() {
-    if (card && LandmarksManager::Instance()->GetMall().Purchase(mallCardIndex)) onPurchased();
+    if (!card || !LandmarksManager::Instance()->GetMall().Purchase(mallCardIndex)) return;
+    onPurchased();
+    engine::PunchScale(mallPurchaseCardButton->Host(), engine::Vector3(0.14f), 0.5f, 3);  // the price has risen
 }
 
 engine::Task<> CardMallOffer::RefreshMallPurchaseWeekendTimer() {

@@ -1,7 +1,7 @@
 #include "game/Cardulum/Views/CardOpening.h"
 
 #include <algorithm>
-#include <array>
+#include <cmath>
 #include <numeric>
 
 #include "engine/animation/Tween.h"
@@ -12,15 +12,25 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Packs/CardPack.h"
+#include "game/Cardulum/Packs/PlayerLevelExtraPackData.h"
+#include "game/Cardulum/Views/CardPackScenery.h"
 #include "game/Cardulum/Views/CardParent.h"
+#include "game/Core/DebugTools.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/CoroutineRunner.h"
+#include "game/Engagement/EngagementHandler.h"
+#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/Player/Account.h"
 #include "game/Player/PlayerNotificationPopupManager.h"
+#include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/ShopBonusData.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -31,13 +41,20 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(CardOpening, cardPrefab, cardGroup, textParent, titleBanner, description, RevealButton, tapToReveal, recap, coinsCard, coinsText)
+REFLECT(PlayerLevelExtraPackData, level)
+REFLECT_ROW(PlayerLevelExtraPackData, .table = "PlayerLevelExtraPack")
+REFLECT(CardOpening, cardPrefab, cardGroup, textParent, titleBanner, description, RevealButton, tapToReveal, sceneryParent, lightParent,
+        recap, coinsCard, coinsText, extraPack, watchAdButton, skipAdButton)
 REFLECT_BASE(CardOpening, CardCeremony)
 
 namespace {
 
-constexpr int CARDS_A_FRAME = 4, FAN = 4;  // so many are seen on each side
+constexpr size_t CARDS_A_FRAME = 4, FAN = 4;  // so many are seen on each side
 constexpr float MOVE_TIME = 0.22f;
+constexpr float OPENS_BY_ITSELF = 3;  // seconds
+constexpr float FLIGHT_TIME = 0.3f;   // out of the pouch
+constexpr size_t RECAP_COLUMNS = 6;
+constexpr float BETWEEN_RECAP_CARDS = 0.05f;
 
 // Where a card lies that is so many places behind the one in the middle; below 0: before it.
 struct Pose {
@@ -56,10 +73,10 @@ const Card& CardOpening::CardAt(size_t place) const { return request->pack->card
 
 void CardOpening::ShowTitle() {
     const CardPack& pack = *request->pack;
-    const std::string name = pack.cardPackData ? Localized(pack.cardPackData->locId) : "";
-    const std::string& key = pack.totalCards == 1 ? "shop_button__confirm_purchase__card_pack__main_singular"
-                                                  : "shop_button__confirm_purchase__card_pack__main";
-    SetText(title, name);
+    const std::string& name = pack.Row().locId;
+    const std::string& key =
+        pack.totalCards == 1 ? "shop_button__confirm_purchase__card_pack__main_singular" : "shop_button__confirm_purchase__card_pack__main";
+    SetText(title, name.empty() ? name : Localized(name));
     SetText(description, engine::Format(Localized(key), pack.totalCards));
 }
 
@@ -73,16 +90,26 @@ engine::Task<> CardOpening::Play() {
     SetShown(tapToReveal, false);
     SetShown(cardPrefab, false);
     ShowTitle();
+    auto cards = MakeCards();
+    co_await cards;
+    auto opening = OpenPouch();
+    co_await opening;
     auto deal = Deal();
     co_await deal;
     turning = StartTask(TurnOverAll());
     co_await engine::TaskEnd(turning);
     if (fan.size() < 2) co_return;
-    ShowRecapList();
+    auto list = ShowRecapList();
+    co_await list;
     co_await engine::Until([] { return false; });  // the player closes it
 }
 
-engine::Task<> CardOpening::Deal() {
+void CardOpening::ShowHint(const char* key) {
+    SetShown(tapToReveal, key != nullptr);
+    if (key) SetText(tapToReveal, Localized(key));
+}
+
+engine::Task<> CardOpening::MakeCards() {
     order.resize(request->pack->cards.size());
     std::iota(order.begin(), order.end(), size_t{0});
     for (size_t i = order.size(); i > 1; --i)
@@ -90,30 +117,65 @@ engine::Task<> CardOpening::Deal() {
     for (size_t i = 0; i < order.size(); ++i) {
         engine::SceneObject& copy = engine::SceneObject::Copy(cardPrefab->Host(), cardGroup);
         copy.SetAsFirstSibling();  // the next one to be turned over lies in front
-        copy.SetActive(true);
-        fan.emplace_back(copy.Get<CardParent>())->Initialize(CardAt(i), {});
-        copy.SetLocalPosition({0, -700, 0});
+        fan.emplace_back(copy.Get<CardParent>());
         if (i % CARDS_A_FRAME == CARDS_A_FRAME - 1) co_await engine::NextFrame();
     }
-    if (SoundManager* const sounds = SoundManager::Instance()) sounds->StopLoopingSoundFX();
-    SoundManager::Play(&SoundBank::PackOpening);
-    RefreshFan(0, false);
-    Shake(14);
-    co_await engine::Seconds(0.5f);
 }
 
-void CardOpening::RefreshFan(size_t current, bool atOnce) {
+engine::Task<> CardOpening::OpenPouch() {
+    auto* const pouch = CardPackScenery::Create(*request->pack, *sceneryParent, *lightParent);
+    if (!pouch) co_return;
+    if (SoundManager* const sounds = SoundManager::Instance()) sounds->StopLoopingSoundFX();
+    pouch->Drop();
+    auto fall = WaitForClickCallback(CardPackScenery::FALL_TIME);
+    co_await fall;
+    SoundManager::Play(&SoundBank::Drop);
+    Shake(18);
+    pouch->Tremble();
+    ShowHint("ceremony__open");
+    auto tap = WaitForClickCallback(OPENS_BY_ITSELF);
+    co_await tap;
+    ShowHint(nullptr);
+    SoundManager::Play(&SoundBank::PackOpening);
+    pouch->Open();
+}
+
+// They shoot out of the pouch and come down as a fan.
+engine::Task<> CardOpening::Deal() {
+    for (size_t i = 0; i < fan.size() && i <= FAN; ++i) {
+        engine::SceneObject& card = fan[i]->Host();
+        card.SetActive(true);
+        fan[i]->Initialize(CardAt(i), {});
+        card.SetLocalPosition({0, 20, 0});
+        card.SetLocalScale(engine::Vector3(0.3f));
+        const float side = (static_cast<float>(i) - 2) * 80;
+        engine::MoveTo(card, {side, 330 - std::abs(side) / 2, 0}, FLIGHT_TIME)->SetEase(engine::Ease::OutCubic);
+        engine::ScaleTo(card, engine::Vector3(0.6f), FLIGHT_TIME);
+        engine::TurnTo(card, engine::Quaternion(glm::radians(engine::Vector3(0, 0, -side / 8))), FLIGHT_TIME);
+    }
+    co_await engine::Seconds(FLIGHT_TIME + 0.05f);
+    RefreshFan(0);
+    co_await engine::Seconds(0.4f);
+}
+
+void CardOpening::RefreshFan(size_t current) {
     for (size_t i = 0; i < fan.size(); ++i) {
         engine::SceneObject& card = fan[i]->Host();
         const int behind = static_cast<int>(i) - static_cast<int>(current);
-        card.SetActive(std::abs(behind) <= FAN);
-        if (!card.IsActive()) continue;
+        const bool isNear = std::abs(behind) <= static_cast<int>(FAN), comes = isNear && !card.IsActive();
+        card.SetActive(isNear);
+        if (!isNear) continue;
         const Pose pose = PoseOf(behind);
-        const float time = atOnce ? 0 : MOVE_TIME;
-        engine::MoveTo(card, pose.place, time)->SetEase(engine::Ease::OutCubic);
-        engine::TurnTo(card, engine::Quaternion(glm::radians(engine::Vector3(0, 0, pose.turn))), time);
-        engine::ScaleTo(card, engine::Vector3(pose.scale), time)->SetEase(engine::Ease::OutCubic);
-        if (behind <= 0) card.SetSiblingIndex(cardGroup->ChildCount() - 1 - static_cast<size_t>(-behind));
+        if (comes) {
+            fan[i]->Initialize(CardAt(i), {});
+            card.SetLocalPosition(pose.place + engine::Vector3(60, 0, 0));
+            card.SetLocalScale(engine::Vector3(pose.scale));
+        }
+        engine::MoveTo(card, pose.place, MOVE_TIME)->SetEase(engine::Ease::OutCubic);
+        engine::TurnTo(card, engine::Quaternion(glm::radians(engine::Vector3(0, 0, pose.turn))), MOVE_TIME);
+        engine::ScaleTo(card, engine::Vector3(pose.scale), MOVE_TIME)->SetEase(engine::Ease::OutCubic);
+        if (behind < 0) card.SetSiblingIndex(cardGroup->ChildCount() - static_cast<size_t>(-behind));
+        if (behind == 0) card.SetAsFirstSibling();  // its light lies behind all others
     }
     int32_t left = 0;
     for (size_t i = current + 1; i < fan.size(); ++i) left += CardAt(i).amount;
@@ -123,23 +185,22 @@ void CardOpening::RefreshFan(size_t current, bool atOnce) {
 // The first card waits in the middle with its back up. Each tap brings the next one there and turns it over at once.
 engine::Task<> CardOpening::TurnOverAll() {
     SetShown(skipButton, fan.size() > 1);
-    SetShown(tapToReveal, true);
     for (size_t i = 0; i < fan.size(); ++i) {
+        ShowHint(i == 0 ? "ceremony__turn" : "ceremony__tap");
         auto tap = WaitForClickCallback();
         co_await tap;
-        SetShown(tapToReveal, false);
+        ShowHint(nullptr);
         if (i > 0) {
             fan[i - 1]->DisableAllElements();
-            RefreshFan(i, false);
+            RefreshFan(i);
         }
-        CardParent& card = *fan[i];
-        card.PlayCardAnimation(CardAt(i), "anim_cardReveal_");
-        card.StartTask(card.DelayRevealCard(CardAt(i)));
-        if (CardAt(i).entityData->cardRarity >= CardRarityEnum::Epic) Shake(10);
+        auto turn = fan[i]->TurnOver(CardAt(i), "anim_cardReveal_");
+        co_await turn;
+        Shake(CardParent::GetForce(CardAt(i).entityData->cardRarity));
         co_await engine::Seconds(0.3f);  // two quick taps don't pass a card over unseen
     }
-    SetShown(tapToReveal, true);
     SetShown(skipButton, false);
+    ShowHint("ceremony__go_on");
     auto tap = WaitForClickCallback();
     co_await tap;
 }
@@ -148,27 +209,67 @@ engine::Task<> CardOpening::TurnOverAll() {
 
 void CardOpening::UI_Skip() { turning.Stop(); }
 
-void CardOpening::ShowRecapList() {
+engine::Task<> CardOpening::ShowRecapList() {
     SoundManager::Play(&SoundBank::CardUpgrade);
-    for (engine::SceneObject* const part : {textParent, cardGroup, &RevealButton->Host()}) SetShown(part, false);
+    for (engine::SceneObject* const part : {textParent, cardGroup, sceneryParent, lightParent, &RevealButton->Host()})
+        SetShown(part, false);
     SetShown(skipButton, false);
     SetShown(recap, true);
     SetShown(okButton, true);
     const uint64_t coins = request->pack->totalConvertedCoins;
+    if (fan.size() + (coins > 0) <= RECAP_COLUMNS)  // a single row stands in the middle
+        recap->Host().SetLocalPosition(recap->Host().LocalPosition() - engine::Vector3(0, 150, 0));
     SetShown(coinsCard, coins > 0);
     SetText(coinsText, "+" + Localization::Instance()->StringFormatGameCurrency(coins));
 
-    using enum CardRarityEnum;
-    for (const CardRarityEnum rarity : {Legendary, Special, Epic, Rare, Common}) {
+    for (const CardRarityEnum rarity : RARITIES_BY_WORTH) {
         for (const Card& card : request->pack->cards) {
             if (card.entityData->cardRarity != rarity) continue;
             engine::SceneObject& copy = engine::SceneObject::Copy(cardPrefab->Host(), &recap->Content()->Host());
             copy.SetActive(true);
-            auto& shown = *copy.Get<CardParent>();
-            shown.Initialize(card, {});
-            shown.ShowRevealed(card);
+            copy.Get<CardParent>()->ShowInRecap(card);
+            copy.SetLocalScale(engine::Vector3(0.5f));
+            engine::ScaleTo(copy, engine::Vector3(1), 0.25f)->SetEase(engine::Ease::OutBack);
+            SoundManager::Play(&SoundBank::NumberIncrement);
+            co_await engine::Seconds(BETWEEN_RECAP_CARDS);
         }
     }
+}
+
+// ---- One more pack
+
+bool CardOpening::HasExtraPack() const {
+    const auto row = SystemManager::Instance()->GameDataProvider().GetInstance<PlayerLevelExtraPackData>();
+    return request->options.isFreePackCeremony && extraPack && row && Account::GetPlayerLevel() >= row->level &&
+           EngagementHandler::HasInstance() && EngagementHandler::Instance()->IsAdActive() &&
+           RewardVideosManager::Instance().CanPlayVideos();
+}
+bool CardOpening::MayClose() {
+    if (std::exchange(wasExtraPackOffered, true) || !HasExtraPack()) return true;
+    SetShown(okButton, false);
+    SetShown(extraPack, true);
+    if (watchAdButton) watchAdButton->OnClick().Add({this, &CardOpening::UI_WatchAd});
+    if (skipAdButton) skipAdButton->OnClick().Add({this, &CardOpening::UI_Close});
+    return false;
+}
+void CardOpening::UI_WatchAd() {
+    CoroutineRunner::RunCoroutine(GiveExtraPack());
+    UI_Close();
+}
+engine::Task<> CardOpening::GiveExtraPack() {
+    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::FreePack);
+    const bool wasSeen = co_await video;
+    if (!wasSeen || !CardInventory::HasInstance()) co_return;
+    const auto row =
+        SystemManager::Instance()->GameDataProvider().GetInstance<VideoAdRewardData>(Account::Instance()->IsVIP() ? "VIP" : "Normal");
+    const auto definition = row ? CardPack::GetCardPackOfPackId(row->reward) : nullptr;
+    if (!definition) {
+        DebugTools::LogError("There is no pack for the video after the free one");
+        co_return;
+    }
+    const auto pack = CardPack::CreateCardPack(definition);
+    pack->OpenPack(true, *CardInventory::Instance());
+    CardInventory::StartOpenPackCeremony(pack, {.waitsForFreeScreen = true});
 }
 
 // ---- Afterwards
@@ -192,7 +293,9 @@ engine::Task<> CardOpening::ReopenMissionBubbleAfter(std::string packId, int32_t
     if (!mayOpen()) co_return;
     co_await engine::NextFrame();
     if (!mayOpen()) co_return;
-    const int32_t ownTab = packId.find("Pack_Reward_CoasterSpecial") != packId.npos ? 1 : packId.find("Pack_Seasonal_Reward") != packId.npos ? 2 : tab;
+    const int32_t ownTab = packId.find("Pack_Reward_CoasterSpecial") != packId.npos ? 1
+                           : packId.find("Pack_Seasonal_Reward") != packId.npos     ? 2
+                                                                                    : tab;
     ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::MissionView, .viewParameters = ownTab});
 }
 

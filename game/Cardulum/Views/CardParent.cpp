@@ -10,7 +10,6 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Cardulum/Views/OpeningCardUI.h"
-#include "game/Gfx/CelebrationFXManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -19,31 +18,36 @@ namespace Kelvane::Orvo {
 
 REFLECT(CardParent, openingCardUI, animator, face, backSide, packCounter, packCounterLabel, cardCounterParent, cardCounter,
         cardCounterLabel, convertedCoinsParent, convertedCoins, cardBadge, cardMask, cardHighlight, commonEffects, rareEffects, epicEffects,
-        legendaryEffects)
+        specialEffects, legendaryEffects, omen)
 
 namespace {
 
 constexpr float COUNT_TIME = 0.9f;  // seconds
 
-// How a rarity is turned over. Special cards look like epic ones and sound like legendary ones.
+// How a rarity is turned over.
 struct Reveal {
     const char* state;
+    float suspense;  // seconds until its face is seen
+    float force;
     SoundBank::Clip SoundBank::*sound;
     SoundBank::Clip SoundBank::*soundOfNew;
-    bool isFeast;
 };
 Reveal RevealOf(CardRarityEnum rarity) {
     switch (rarity) {
         case CardRarityEnum::Legendary:
+            return {"Legendary", 1.25f, 34, &SoundBank::FlippedCardLegendary, &SoundBank::FlippedCardLegendaryNew};
         case CardRarityEnum::Special:
-            return {"Epic", &SoundBank::FlippedCardLegendary, &SoundBank::FlippedCardLegendaryNew, true};
+            return {"Epic", 0.6f, 16, &SoundBank::FlippedCardLegendary, &SoundBank::FlippedCardLegendaryNew};
         case CardRarityEnum::Epic:
-            return {"Epic", &SoundBank::FlippedCardEpic, &SoundBank::FlippedCardEpicNew, true};
+            return {"Epic", 0.6f, 16, &SoundBank::FlippedCardEpic, &SoundBank::FlippedCardEpicNew};
         case CardRarityEnum::Rare:
-            return {"Rare", &SoundBank::FlippedCardRare, &SoundBank::FlippedCardRareNew, false};
+            return {"Rare", 0.32f, 6, &SoundBank::FlippedCardRare, &SoundBank::FlippedCardRareNew};
         default:
-            return {"Common", &SoundBank::FlippedCardCommon, &SoundBank::FlippedCardCommonNew, false};
+            return {"Common", 0.14f, 0, &SoundBank::FlippedCardCommon, &SoundBank::FlippedCardCommonNew};
     }
+}
+bool IsGreat(CardRarityEnum rarity) {
+    return rarity == CardRarityEnum::Epic || rarity == CardRarityEnum::Special || rarity == CardRarityEnum::Legendary;
 }
 
 bool IsNew(const Card& card) { return card.entityData->ownedCard && card.entityData->ownedCard->IsJustReceived(); }
@@ -61,6 +65,9 @@ void CardParent::Initialize(const Card& card, engine::Callback<> onTapped) {
     SetShown(packCounterLabel, false);
     SetShown(cardCounterParent, false);
     SetShown(convertedCoinsParent, false);
+    const CardRarityEnum rarity = card.entityData->cardRarity;
+    SetShown(omen, IsGreat(rarity));
+    if (omen) omen->SetColor(BaseCardUI::GetRarityColor(rarity));
     if (animator) animator->Play("Waiting");
 }
 
@@ -74,29 +81,34 @@ void CardParent::ShowCardsLeft(int32_t count) {
 // ---- Turning it over
 
 void CardParent::DisableAllElements() {
-    for (engine::SceneObject* const effect : {cardHighlight, commonEffects, rareEffects, epicEffects, legendaryEffects}) SetShown(effect, false);
+    for (engine::SceneObject* const effect : {cardHighlight, commonEffects, rareEffects, epicEffects, specialEffects, legendaryEffects})
+        SetShown(effect, false);
 }
 
-void CardParent::PlayCardAnimation(const Card& card, std::string_view states) {
+float CardParent::GetForce(CardRarityEnum rarity) { return RevealOf(rarity).force; }
+
+engine::Task<> CardParent::TurnOver(Card card, std::string states) {
     const CardRarityEnum rarity = card.entityData->cardRarity;
     const Reveal reveal = RevealOf(rarity);
-    SetShown(packCounter, false);
-    SetShown(packCounterLabel, false);
+    ShowCardsLeft(0);
+    if (animator) animator->Play(states + reveal.state);
+    co_await engine::Seconds(reveal.suspense);
+    SetShown(omen, false);
     SetShown(cardHighlight, true);
     SetShown(rarity == CardRarityEnum::Legendary ? legendaryEffects
-             : reveal.isFeast                    ? epicEffects
+             : rarity == CardRarityEnum::Special ? specialEffects
+             : rarity == CardRarityEnum::Epic    ? epicEffects
              : rarity == CardRarityEnum::Rare    ? rareEffects
                                                  : commonEffects,
              true);
-    if (animator) animator->Play(std::string(states) + reveal.state);
     SoundManager::Play(IsNew(card) ? reveal.soundOfNew : reveal.sound);
-    if (CelebrationFXManager* const effects = CelebrationFXManager::Instance(); effects && reveal.isFeast) effects->PlayConfetti();
+    counting = StartTask(Count(card));
 }
 
 // ---- Counting
 
-engine::Task<> CardParent::DelayRevealCard(Card card) {
-    co_await engine::Seconds(0.55f);
+engine::Task<> CardParent::Count(Card card) {
+    co_await engine::Seconds(0.25f);
     SetShown(cardBadge, IsNew(card));
     ShowCounts(card);
     const auto before = static_cast<float>(card.amountBefore), kept = static_cast<float>(card.remainingAmount);
@@ -116,21 +128,20 @@ engine::Task<> CardParent::DelayRevealCard(Card card) {
     openingCardUI->RefreshConvertToCoins(coins);
 }
 
-void CardParent::ShowRevealed(const Card& card) {
-    DisableAllElements();
-    ShowCardsLeft(0);
+void CardParent::ShowInRecap(const Card& card) {
+    Initialize(card, {});
+    SetShown(omen, false);
     if (animator) animator->Play("Revealed");
     SetShown(cardBadge, IsNew(card));
     ShowCounts(card);
-    openingCardUI->FinishConvertToCoins();
     openingCardUI->RefreshCardAmount(static_cast<float>(card.amountBefore + card.remainingAmount), false);
 }
 
 void CardParent::ShowCounts(const Card& card) {
     SetShown(cardCounterParent, card.remainingAmount > 0);
     SetText(cardCounter, "×" + std::to_string(card.remainingAmount));
-    SetText(cardCounterLabel, Localized(card.remainingAmount == 1 ? "view__card_pack__text__received_singular"
-                                                                  : "view__card_pack__text__received_plural"));
+    SetText(cardCounterLabel,
+            Localized(card.remainingAmount == 1 ? "view__card_pack__text__received_singular" : "view__card_pack__text__received_plural"));
     ShowConvertedCoinsFlag(card);
 }
 

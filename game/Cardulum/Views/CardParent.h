@@ -1,6 +1,6 @@
 #pragma once
 #include <cstdint>
-#include <string_view>
+#include <string>
 
 #include "engine/core/Callback.h"
 #include "engine/records/Reflect.h"
@@ -25,13 +25,16 @@ public:
     REFLECTED;
     void Initialize(const Card& card, engine::Callback<> onTapped);  // face down, with the copies that the player had before
     void ShowCardsLeft(int32_t count);                               // in the pack, on its back
-    // Turns it over with the effects and the sound of its rarity. `states` is what the names of its animator's states begin with.
-    void PlayCardAnimation(const Card& card, std::string_view states);
-    engine::Task<> DelayRevealCard(Card card);  // and counts
-    void ShowRevealed(const Card& card);        // all of it at once, for the recap
-    void DisableAllElements();                  // its effects
+    // Turns it over: the rarer it is, the longer it keeps the player waiting, and the more it is celebrated. Ends when its face is seen; it
+    // counts its copies after that. `states` is what the names of its animator's states begin with.
+    engine::Task<> TurnOver(Card card, std::string states);
+    bool IsCounting() const { return counting.IsRunning(); }
+    static float GetForce(CardRarityEnum rarity);  // how much the stage shakes as it turns over, in units
+    void ShowInRecap(const Card& card);            // all of it at once
+    void DisableAllElements();                     // its effects
 
 private:
+    engine::Task<> Count(Card card);
     void ShowCounts(const Card& card);
     void ShowConvertedCoinsFlag(const Card& card);
 
@@ -54,7 +57,11 @@ private:
     engine::SceneObject* commonEffects = nullptr;
     engine::SceneObject* rareEffects = nullptr;
     engine::SceneObject* epicEffects = nullptr;
+    engine::SceneObject* specialEffects = nullptr;
     engine::SceneObject* legendaryEffects = nullptr;
+    engine::Image* omen = nullptr;  // around the back of a great card
+
+    engine::TaskHandle counting;
 };
 
 }  // namespace Kelvane::Orvo

@@ -3,6 +3,7 @@
 #include "engine/animation/Tween.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Cardulum/Views/CardParent.h"
@@ -27,11 +28,12 @@ engine::Task<> CardTrade::Play() {
     Shake(14);
     co_await engine::Seconds(0.65f);
 
-    cardPrefab->PlayCardAnimation(card, "anim_cardRevealTrade_");
-    const engine::TaskHandle counting = StartTask(cardPrefab->DelayRevealCard(card));
-    co_await engine::Seconds(1);
+    auto turn = cardPrefab->TurnOver(card, "anim_cardRevealTrade_");
+    co_await turn;
+    Shake(CardParent::GetForce(card.entityData->cardRarity));
+    co_await engine::Seconds(0.6f);
     RotateLoopAnimation(*cardGroup);
-    co_await engine::TaskEnd(counting);
+    co_await engine::Until([this] { return !cardPrefab->IsCounting(); });
     SetShown(okButton, true);
     auto tap = WaitForClickCallback();
     co_await tap;

@@ -24,8 +24,8 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(CardUpgrade, upgradeCardUI, cardStatsUI, cardAnimator, levelText, levelTextWP, levelTextScenario, placing, placingAdd, placingAddBack,
-        bar, xpAdd, xpAddText, levelReveal, levelRevealWP, placementReveal)
+REFLECT(CardUpgrade, upgradeCardUI, cardStatsUI, cardAnimator, levelText, placing, placingAdd, placingAddBack, bar, xpAdd, xpAddText,
+        levelReveal, placementReveal)
 REFLECT_BASE(CardUpgrade, CardCeremony)
 
 namespace {
@@ -69,7 +69,7 @@ engine::Task<> CardUpgrade::Play() {
     const std::shared_ptr<BaseCardData>& data = request->card->entityData;
     if (skipButton) SetShown(skipButton, true);
     SetShown(okButton, false);
-    for (engine::SceneObject* const part : {xpAdd, levelReveal, levelRevealWP, placementReveal}) SetShown(part, false);
+    for (engine::SceneObject* const part : {xpAdd, levelReveal, placementReveal}) SetShown(part, false);
     upgradeCardUI->Initialize(data, {.level = request->card->Level() - 1});
     cardStatsUI->InitializeAtLevel(request->card->Level() - 1);
     InitStartAndEndValues();
@@ -117,12 +117,10 @@ void CardUpgrade::LerpAmount(float progression) {
 void CardUpgrade::LerpLevel(float progression) {
     const int32_t shown = Rounded(level.At(progression));
     const bool isLast = request->card->IsMaxLevel() && shown == request->card->Level();
-    if (SystemManager::IsPlayingMainPark())
-        SetText(levelText, engine::Format(Localized(isLast ? "card__level_max" : "card__level"), shown));
-    for (engine::Label* const label : {levelTextWP, levelTextScenario}) SetText(label, std::to_string(shown));
-    engine::SceneObject* const reveal = SystemManager::IsPlayingMainPark() || !levelRevealWP ? levelReveal : levelRevealWP;
-    if (shown != static_cast<int32_t>(level.end) || !reveal || reveal->IsActive()) return;
-    reveal->SetActive(true);
+    SetText(levelText, engine::Format(Localized(isLast ? "card__level_max" : "card__level"), shown));
+    upgradeCardUI->SetLevelText(shown);
+    if (shown != static_cast<int32_t>(level.end) || !levelReveal || levelReveal->IsActive()) return;
+    levelReveal->SetActive(true);
     if (cardAnimator) cardAnimator->Play("Entry");
     SoundManager::Play(&SoundBank::Opening);
 }
@@ -134,6 +132,7 @@ void CardUpgrade::LerpStat(StatItem& row, Range values, float progression) {
     }
     const int32_t before = Rounded(row.Value());
     row.SetValue(values.At(progression));
+    if (progression == 1) row.ShowGain(values.start, values.end);
     if (progression > 0 && progression < 1 && Rounded(row.Value()) != before) SoundManager::Play(&SoundBank::NumberIncrement);
 }
 

@@ -42,8 +42,6 @@ private:
     CardStatsUI* cardStatsUI = nullptr;
     engine::Animator* cardAnimator = nullptr;
     engine::Label* levelText = nullptr;
-    engine::Label* levelTextWP = nullptr;
-    engine::Label* levelTextScenario = nullptr;
     engine::Label* placing = nullptr;
     engine::Label* placingAdd = nullptr;
     engine::Image* placingAddBack = nullptr;
@@ -51,7 +49,6 @@ private:
     engine::SceneObject* xpAdd = nullptr;
     engine::Label* xpAddText = nullptr;
     engine::SceneObject* levelReveal = nullptr;
-    engine::SceneObject* levelRevealWP = nullptr;
     engine::SceneObject* placementReveal = nullptr;
 
     Range amount, neededAmount, level, placingLimit;

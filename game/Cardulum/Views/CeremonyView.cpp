@@ -37,7 +37,8 @@ engine::Task<> CeremonyView::Begin() {
 
 // The stage lies where this screen does: in front of all that was open before, and behind what opens on top.
 engine::Task<> CeremonyView::KeepInFront(engine::Ref<engine::Canvas> stage) {
-    for (const auto* own = Host().Get<engine::Canvas>(); own && stage; co_await engine::NextFrame()) stage->SetSortingOrder(own->SortingOrder() + 1);
+    for (const auto* own = Host().Get<engine::Canvas>(); own && stage; co_await engine::NextFrame())
+        stage->SetSortingOrder(own->SortingOrder() + 1);
 }
 
 CardCeremony* CeremonyView::PutOnStage(const CeremonyRequest& request) {

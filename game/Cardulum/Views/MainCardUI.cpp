@@ -59,7 +59,8 @@ void MainCardUI::ShowWhatIsMissing() {
     SetShown(LvlXReq, isLocked && !isWon);
     SetShown(findTheCard, !ownedCard && !isLocked && !isWon && !isIncomplete);
     SetShown(incomplete, isIncomplete && !isLocked);
-    if (isIncomplete || (ownedCard ? inBuildMenu : !isWon)) SetShown(collection, false);  // its price stands there
+    const bool hasPrice = entity->cardType != CardTypeEnum::Color && entity->cardType != CardTypeEnum::Skin;
+    if (isIncomplete || (ownedCard ? inBuildMenu && hasPrice : !isWon)) SetShown(collection, false);  // its price stands there
 
     const Localization& texts = *Localization::Instance();
     SetText(LvlXReq, texts.GetFormatted("view__park_entity_selection__level_required", entity->levelUnlock));

@@ -20,7 +20,11 @@
 #include "game/Cardulum/Views/StatItem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/CorpCardDonationInfoData.h"
+#include "game/Corporations/CorporationTypes.h"
+#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/MainHUDView.h"
@@ -32,6 +36,7 @@
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
 #include "game/Shop/Wallet.h"
@@ -119,7 +124,8 @@ void ParkEntityInfoView::Initialize() {
     if (info.allowUpgrade && !isOffer && upgradeRow) upgradeRow->InitUpgradeRelatedElements(card);
     ShowAction();
 
-    const bool isBeingEdited = ParkEditor::GetParkState() == ParkState::EditorMode || ParkEditor::GetParkState() == ParkState::CorpCardTradingMode;
+    const bool isBeingEdited =
+        ParkEditor::GetParkState() == ParkState::EditorMode || ParkEditor::GetParkState() == ParkState::CorpCardTradingMode;
     SetShown(magnifyingGlass, !isBeingEdited && !info.isBlueprintSubCard && bigCard->GetPlacingNumber() > 0 &&
                                   !std::dynamic_pointer_cast<CoasterSpecialInsertData>(card));
 }
@@ -154,7 +160,8 @@ ParkEntityInfoView::Action ParkEntityInfoView::FindAction() const {
         default:
             break;
     }
-    const bool isBuilt = card.cardType != CardTypeEnum::Color && card.cardType != CardTypeEnum::Skin && card.cardType != CardTypeEnum::ParkExpert;
+    const bool isBuilt =
+        card.cardType != CardTypeEnum::Color && card.cardType != CardTypeEnum::Skin && card.cardType != CardTypeEnum::ParkExpert;
     if (!card.IsCardOwned() || !isBuilt || IsAtPlacingLimit()) return Action::None;
     if (dynamic_cast<const BaseCoasterPartData*>(&card) || dynamic_cast<const CoasterStationData*>(&card)) {
         const bool isModifier = !dynamic_cast<const CoasterSpecialInsertData*>(&card);
@@ -180,14 +187,22 @@ const char* ParkEntityInfoView::GetLimitMessage() const {
                                                                         : "view__park_entity_selection__build_button__need_upgrade";
 }
 
+int32_t ParkEntityInfoView::GetCorporationAmount() const {
+    const auto rules = SystemManager::Instance()->GameDataProvider().GetInstance<CorpCardDonationInfoData>();
+    return rules ? rules->GetCardRequestAmount(info.cardData->cardRarity) : 0;
+}
+
 std::string ParkEntityInfoView::GetHint() const {
     const BaseCardData& card = *info.cardData;
     const Localization& texts = *Localization::Instance();
     if (action == Action::FlyIn) {
         const int32_t count = LandmarkDatabase::GetHeliportCardCount(card.cardRarity);
-        return texts.GetFormatted(count < 2 ? "view__helicopter_landmark__fetch__bigcard_info_single" : "view__helicopter_landmark__fetch__bigcard_info_multiple",
-                                  count, texts.StringFormatMinutes(LandmarkDatabase::GetHeliportCardFetchTime(), false, true));
+        return texts.GetFormatted(
+            count < 2 ? "view__helicopter_landmark__fetch__bigcard_info_single" : "view__helicopter_landmark__fetch__bigcard_info_multiple",
+            count, texts.StringFormatMinutes(LandmarkDatabase::GetHeliportCardFetchTime(), false, true));
     }
+    if (action == Action::RequestFromCorporation)
+        return texts.GetFormatted("view__clan__button__request_card_detail", GetCorporationAmount());
     if (action != Action::None || info.mallCardIndex || info.isBlueprintSubCard) return {};
     if (dynamic_cast<const BlueprintCoasterData*>(&card)) return Localized("view__build_menu__error__drag_piece");
     if (card.IsCardOwned()) return IsAtPlacingLimit() ? Localized(GetLimitMessage()) : std::string();
@@ -215,14 +230,15 @@ void ParkEntityInfoView::ShowAction() {
     SetText(actionText, Localized(look.text));
     if (actionIcon) actionIcon->SetPicture(engine::Assets::Load<engine::Picture>(std::string("UI/Pictures/") + look.icon));
 
-    const uint64_t price = action == Action::FlyIn   ? static_cast<uint64_t>(LandmarkDatabase::GetHeliportCardHeartCost(info.cardData->cardRarity))
+    const uint64_t price = action == Action::FlyIn
+                               ? static_cast<uint64_t>(LandmarkDatabase::GetHeliportCardHeartCost(info.cardData->cardRarity))
                            : action == Action::Build ? bigCard->GetPlacingCost()
                                                      : 0;
     const CurrencyTypeEnum currency = action == Action::FlyIn ? CurrencyTypeEnum::Heart : Wallet::GetParkCurrency();
     const CurrencyImageData* const image = CurrencyImageDataset::GetLoadedDataSet().GetCurrencyImageData(currency);
     SetShown(actionCostIcon, price > 0);
     if (actionCostIcon && image) actionCostIcon->SetPicture(image->CurrencySprite());
-    SetTextOrHide(actionCost, price > 0                        ? Localization::Instance()->StringFormatGameCurrency(price)
+    SetTextOrHide(actionCost, price > 0                       ? Localization::Instance()->StringFormatGameCurrency(price)
                               : action == Action::TakeFromBox ? engine::Format("x{0}", bigCard->AmountInBox())
                               : action == Action::Build       ? Localized("generic_free")
                                                               : std::string());
@@ -255,8 +271,12 @@ void ParkEntityInfoView::UI_ActionClick() {
             return;
         case Action::RequestFromCorporation:
             Close();
-            panels.CloseDisplay(View::CorpCardDonationView);
-            return panels.RequestImmediateDisplay({View::ViewCorpView, card});
+            panels.CloseDisplay(View::ParkEntitySelectionHUDView);
+            ParkEntitySelectionView::RevertParkToNormalState();
+            EventSystem::Dispatch<GameStateEvent::QuitCorpCardTradeState>();
+            if (!ViewManager::Instance().IsRegistered(View::ViewCorpView))
+                return NOT_BUILT_YET("the corporation's screen, which sends the request");
+            return panels.RequestImmediateDisplay({View::ViewCorpView, CorpCardRequest{card->identificationName, GetCorporationAmount()}});
     }
 }
 
@@ -275,6 +295,7 @@ bool ParkEntityInfoView::IsAffordable() const {
 }
 
 void ParkEntityInfoView::UI_MagnifyingGlassClick() {
+    if (!info.cardData) return;
     const BaseCardData& card = *info.cardData;
     AnalyticsWrapper::SendEvent("itemLocatorUsed", {{"itemLocatorPlayerLevel", Account::GetPlayerLevel()},
                                                     {"itemLocatorBuildingType", card.cardType},

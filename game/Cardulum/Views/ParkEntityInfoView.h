@@ -69,7 +69,8 @@ private:
     void ShowHeader();
     void ShowAction();
     Action FindAction() const;
-    std::string GetHint() const;  // why there is no action, or more about it
+    int32_t GetCorporationAmount() const;  // copies that its members may ask for
+    std::string GetHint() const;           // why there is no action, or more about it
     const char* GetLimitMessage() const;
     bool IsAtPlacingLimit() const;
 

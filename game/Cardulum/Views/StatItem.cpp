@@ -39,7 +39,7 @@ void StatItem::Initialize(std::shared_ptr<const StatDescriptionData> newDescript
     else
         ShowName(description->name, description->parsedSprite, description->GetDescription());
     ShowValue();
-    ShowGain();
+    ShowGain(value, nextValue);
     ShowLook();
 }
 
@@ -61,18 +61,18 @@ void StatItem::ShowValue() {
 void StatItem::SetValue(float newValue) {
     value = newValue;
     ShowValue();
-    ShowGain();
+    ShowGain(value, nextValue);
 }
 
-void StatItem::ShowGain() {
-    const bool gains = HasUpgradeGain();
+void StatItem::ShowGain(float from, float to) {
+    const int32_t gain = engine::RoundToInteger(to) - engine::RoundToInteger(from), size = std::abs(gain);
+    const bool gains = gain != 0 && engine::RoundToInteger(to) != 0;
     SetShown(upgradeGainBackGround, gains);
     SetShown(upgradeGainLabel, gains);
     if (!gains) return;
-    const int32_t gain = engine::RoundToInteger(nextValue) - engine::RoundToInteger(value), size = std::abs(gain);
-    const std::string text = IsTimeRelatedStat()
-                                 ? Localization::Instance()->StringFormatMinutes(size, false, size % 60 == 0)
-                                 : BaseCardData::GetStatValueText(static_cast<float>(size), modifier != nullptr, ModificationTypeEnum::None, *description);
+    const std::string text = IsTimeRelatedStat() ? Localization::Instance()->StringFormatMinutes(size, false, size % 60 == 0)
+                                                 : BaseCardData::GetStatValueText(static_cast<float>(size), modifier != nullptr,
+                                                                                  ModificationTypeEnum::None, *description);
     SetText(upgradeGainLabel, (gain < 1 ? "-" : "+") + text);
 }
 

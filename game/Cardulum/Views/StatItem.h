@@ -31,7 +31,9 @@ public:
     StatEnum Stat() const;
     float Value() const { return value; }
     float NextValue() const { return nextValue; }
-    void SetValue(float newValue);  // for a value that counts up before the player's eyes
+    // For one that counts up before the player's eyes: then it shows by how much.
+    void SetValue(float newValue);
+    void ShowGain(float from, float to);
 
     int32_t GetStatPriority() const;  // its place among the others
     bool HasUpgradeGain() const;
@@ -43,7 +45,6 @@ private:
     void OnCreated() override;
     void ShowName(const std::string& name, std::shared_ptr<engine::Picture> picture, const std::string& text);
     void ShowValue();
-    void ShowGain();
     void ShowLook();
 
     engine::Image* icon = nullptr;

@@ -54,7 +54,7 @@ CoasterBrick* CoasterEditor::GetCoasterBrick() const {
 
 static bool CanBeBuiltOn(CoasterTrack& track) {
     CoasterTrack::State state = track.GetState();
-    state.MendKinds();
+    state.Mend();
     track.SetState(state);
     const std::string fault = state.FindFault();
     if (!fault.empty()) engine::LogWarning("A coaster's track can't be shown: " + fault);

@@ -145,8 +145,14 @@ int32_t CoasterSuperNode::Rotate(float degrees) {
 // ---- Once the finger is gone
 
 void CoasterSuperNode::SnapNodes() {
-    for (const int32_t index : {mainNodeIndex, Neighbor(-1), Neighbor(1)})
-        if (index >= 0) MoveNode(index, SnapToCoasterGrid(*track, PlaceOf(*track, index)) - PlaceOf(*track, index));
+    for (const int32_t index : {mainNodeIndex, Neighbor(-1), Neighbor(1)}) {
+        if (index < 0) continue;
+        const Vector3 place = SnapToCoasterGrid(*track, PlaceOf(*track, index));
+        const auto isTaken = [&](int32_t other) {
+            return other < track->PointCount() && glm::distance(place, PlaceOf(*track, other)) < limits.minDistanceToMergeNodes / 4;
+        };
+        if (!isTaken(index - 1) && !isTaken(index + 1)) MoveNode(index, place - PlaceOf(*track, index));
+    }
 }
 
 void CoasterSuperNode::AddNodesFromLayout(float minDistanceFromNode, bool checkLow, bool checkHigh) {
@@ -157,6 +163,7 @@ void CoasterSuperNode::AddNodesFromLayout(float minDistanceFromNode, bool checkL
 void CoasterSuperNode::FillStretch(int32_t way, float distance) {
     const int32_t other = Beside(mainNodeIndex, way);
     if (other < 0 || other >= track->PointCount()) return;
+    if (limits.OnlyFalls() && way < 0 && !IsEditableNode(other)) return;  // up to its first node, water is pumped in one go
     const int32_t added = CoasterTools::FillStretch(*track, std::min(mainNodeIndex, other), std::max(mainNodeIndex, other), distance);
     if (way < 0) mainNodeIndex += added;
 }

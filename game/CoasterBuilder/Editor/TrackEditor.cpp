@@ -234,16 +234,17 @@ bool TrackEditor::AddSpecialInsert(const std::shared_ptr<CoasterSpecialInsertDat
         return false;
     }
     InsertNodes(*piece, node);
-    if (!IsPieceOnOwnLand(*piece)) {
-        track->SetState(action.trackBefore);
-        GameWarningMessageView::ShowGameWarningLocalizedMessage(NO_ROOM, GameWarningMessageType::Error);
-        return false;
-    }
     SelectSpecialtyPiece(*piece);
     VerifySeparationSpecialtyAndNeighbors();
     if (limits.OnlyFalls()) LevelTrack(SpecialtyPieceUnderEdition()->EndIndex());
     RepositionSpline();
     AdjustSplinePointNormals();
+    if (!IsPieceOnOwnLand(*SpecialtyPieceUnderEdition()) || !track->GetState().FindFault().empty()) {
+        track->SetState(action.trackBefore);
+        SelectNode(node);
+        GameWarningMessageView::ShowGameWarningLocalizedMessage(NO_ROOM, GameWarningMessageType::Error);
+        return false;
+    }
     EndEdit(std::move(action));
     return true;
 }

@@ -76,10 +76,11 @@ private:
     void SeparateFromPiece(int32_t edge, int32_t way);
     void InsertNewNode(int32_t indexA, int32_t indexB);
     void RemoveSelectedNode();
-    void RemoveSelectedSpecialtyPieceNodes();
+    void RemoveSelectedSpecialtyPieceNodes(CoasterTrack::State trackBefore);
     void VerifySeparationSpecialtyAndNeighbors();  // a piece has moved: nodes come or go beside it
     void RemoveLastControlNode();
     void RepositionFirstNode();
+    bool IsInStation(const engine::Vector3& position) const;
     bool IsCoasterGridPositionValid(const engine::Vector3& position) const;  // the player's land, all around too
 
     // ---- Its form (TrackEditorForm.cpp)

@@ -60,9 +60,17 @@ void TrackEditor::RepositionSpline() {
         const Vector3 back = at(farBefore).position - at(before).position, ahead = at(farBehind).position - at(behind).position;
         const float bend = before == farBefore || behind == farBehind ? 0 : 1 - engine::AngleBetween(back, ahead) / 180;
         engine::SplinePoint& point = at(i);
-        point.position = (at(i - 1).position + at(i + 1).position) * 0.5f - (back + ahead) * (bend / CURVE_WIDTH);
+        const Vector3 middle = (at(i - 1).position + at(i + 1).position) * 0.5f;
+        point.position = middle - (back + ahead) * (bend / CURVE_WIDTH);
+        if (i == FIRST) {  // a track leaves its station straight on, and bends then
+            const Vector3 leaving = engine::Normalized(at(i - 1).position - at(i - 2).position);
+            const float way = glm::distance(middle, at(i - 1).position);
+            point.position = engine::Lerp(middle, at(i - 1).position + leaving * way, 0.6f);
+        }
+        if (const auto [low, high] = std::minmax(at(i - 1).position.y, at(i + 1).position.y); limits.OnlyFalls())
+            point.position.y = std::clamp(point.position.y, low, high);
         point.position.y = std::clamp(point.position.y, limits.minTrackHeight, std::max(limits.minTrackHeight, limits.maxTrackHeight));
-        point.normal = engine::Normalized(at(i - 1).normal + at(i + 1).normal);
+        if (const Vector3 normal = engine::Normalized(at(i - 1).normal + at(i + 1).normal); !engine::Same(normal, Vector3(0))) point.normal = normal;
     }
     track->Curve().SetPoints(std::move(points));
 }
@@ -73,7 +81,7 @@ void TrackEditor::MergeNodes() {
         const int32_t next = track->KindAt(i + 1) == TrackPointKind::Vertebra ? i + 2 : i + 1;
         const bool areNodes = next < track->PointCount() && track->KindAt(i) == TrackPointKind::Node && track->KindAt(next) == TrackPointKind::Node;
         if (!areNodes || !CoasterTools::VerifyIfPointsDistanceIsBelowMin(track->Curve(), i, next, limits.minDistanceToMergeNodes / 2)) continue;
-        CoasterTools::RemoveNode(*track, i);
+        for (int32_t gone = next - 1; gone >= i; --gone) CoasterTools::RemoveNode(*track, gone);  // with the vertebra between them
         --i;
     }
 }

@@ -42,6 +42,14 @@ bool TrackEditor::IsCoasterGridPositionValid(const Vector3& position) const {
     return true;
 }
 
+// Only its first point is for an end that comes back.
+bool TrackEditor::IsInStation(const Vector3& position) const {
+    constexpr float HALF_TRACK = 8;
+    const Vector3 first = PlaceOf(*track, 1), way = PlaceOf(*track, FIRST - 1) - first;
+    const float share = std::clamp(glm::dot(position - first, way) / glm::dot(way, way), 0.f, 1.f);
+    return glm::distance(position, first + way * share) < HALF_TRACK;
+}
+
 // ---- Laying track
 
 // A quick finger goes far between two frames, and there shall be track all the way.
@@ -53,7 +61,7 @@ void TrackEditor::CoasterEditorDrag(const Vector3& place) {
     for (int32_t i = 1; i <= steps; ++i) {
         const Vector3 from = controlSuperNode->Position();
         const Vector3 to = CoasterSuperNode::SnapToCoasterGrid(*track, engine::Lerp(begin, end, static_cast<float>(i) / static_cast<float>(steps)));
-        if (engine::Same(to, CoasterSuperNode::SnapToCoasterGrid(*track, from)) || IsLocked(to) || !IsCoasterGridPositionValid(to)) continue;
+        if (engine::Same(to, CoasterSuperNode::SnapToCoasterGrid(*track, from)) || IsLocked(to) || !IsCoasterGridPositionValid(to) || IsInStation(to)) continue;
         if (!TakeTrackBack(from, to) && !LayTrack(from, to)) break;
         RepositionSpline();
         hasMoved = true;
@@ -187,10 +195,10 @@ void TrackEditor::InsertNewNode(int32_t indexA, int32_t indexB) {
     CoasterTools::InsertNode(*track, indexB, {.position = (a + b) * 0.5f, .normal = curve.At(middle).normal});
 }
 
-void TrackEditor::RemoveSelectedSpecialtyPieceNodes() {
+void TrackEditor::RemoveSelectedSpecialtyPieceNodes(CoasterTrack::State trackBefore) {
     const SpecialtyPiece& piece = *SpecialtyPieceUnderEdition();
     const int32_t start = piece.StartIndex(), end = piece.EndIndex();
-    CoasterEditorUndoAction action{CoasterManipulations::RemovingSpecial, start, track->GetState()};
+    CoasterEditorUndoAction action{CoasterManipulations::RemovingSpecial, start, std::move(trackBefore)};
     std::vector<engine::SplinePoint> points = track->Points();
     points.erase(points.begin() + start, points.begin() + end + 1);
     specialtyPieceUnderEdition.reset();
@@ -221,7 +229,7 @@ void TrackEditor::VerifySeparationSpecialtyAndNeighbors() {
 // ---- Removing
 
 void TrackEditor::RemoveNode() {
-    if (SpecialtyPieceUnderEdition()) return RemoveSelectedSpecialtyPieceNodes();
+    if (SpecialtyPieceUnderEdition()) return RemoveSelectedSpecialtyPieceNodes(track->GetState());
     const int32_t count = track->PointCount();
     const bool isOnlyOne = count == FIRST + 1 || (count == FIRST + 2 && track->KindAt(FIRST) == TrackPointKind::Vertebra);
     if (isOnlyOne && !track->IsClosed()) return RepositionFirstNode();
@@ -256,7 +264,7 @@ void TrackEditor::RemoveLastControlNode() {
     if (track->KindAt(before) == TrackPointKind::Vertebra) --before;
     if (const SpecialtyPiece* const piece = CoasterTools::GetSpecialtyPieceContainingIndex(before, track->Container())) {
         SelectSpecialtyPiece(*piece);
-        return RemoveSelectedSpecialtyPieceNodes();
+        return RemoveSelectedSpecialtyPieceNodes(std::move(action.trackBefore));
     }
     for (; last > std::max(before, FIRST); --last) CoasterTools::RemoveNode(*track, last);
     if (track->KindAt(last) == TrackPointKind::Vertebra) {  // the only one behind the station

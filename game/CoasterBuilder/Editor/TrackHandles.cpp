@@ -14,11 +14,12 @@ using engine::Vector3;
 namespace {
 
 constexpr float NODE_SIZE = 5, HITBOX = 4;
+constexpr float SELECTED_SIZE = 3.4f;  // within its widgets
 constexpr engine::Color NODE_COLOR{1, 0.80f, 0.24f, 1}, PIECE_COLOR{0.6f, 0.37f, 0.71f, 1}, FLASH{1, 1, 1, 1};
 
 std::shared_ptr<engine::Material> MaterialOf(const engine::Color& color, bool isFlashing) {
     const auto material = engine::Make<engine::Material>();
-    material->shader = engine::MaterialShader::Unlit;
+    if (isFlashing) material->shader = engine::MaterialShader::Unlit;
     material->color = color;
     material->secondColor = isFlashing ? FLASH : color;
     material->speed = isFlashing ? 3 : 0;
@@ -63,7 +64,7 @@ void TrackHandles::Show(size_t place, const Vector3& position, Kind kind, bool i
     }
     handle.SetActive(true);
     handle.SetPosition(position);
-    handle.SetLocalScale(Vector3(isFlashing ? NODE_SIZE * 1.25f : NODE_SIZE));
+    handle.SetLocalScale(Vector3(isFlashing && editor->SelectedPlace() ? SELECTED_SIZE : NODE_SIZE));
     renderer.SetMaterial(materials[(kind == Kind::Piece ? 2 : 0) + (isFlashing ? 1 : 0)]);
 }
 

@@ -66,7 +66,7 @@ std::string CoasterTrack::State::FindFault() const {
     return "";
 }
 
-void CoasterTrack::State::MendKinds() {
+void CoasterTrack::State::Mend() {
     const auto count = static_cast<int32_t>(points.size());
     for (size_t place = 0; const SpecialtyPiece* const piece = pieces.GetPiece(place);) {
         const bool isInTrack = piece->HasPoints() && piece->StartIndex() >= NON_EDITABLE_NODES_INDEX && piece->EndIndex() + 1 < count;
@@ -74,6 +74,7 @@ void CoasterTrack::State::MendKinds() {
     }
     for (int32_t i = 0; i < count; ++i) {
         engine::SplinePoint& point = points[static_cast<size_t>(i)];
+        point.normal = engine::Same(point.normal, engine::Vector3(0)) ? engine::UP : engine::Normalized(point.normal);
         const TrackPointKind kind = KindOf(point);
         const bool isInPiece = CoasterTools::GetSpecialtyPieceContainingIndex(i, pieces) != nullptr;
         const bool isOutOfTurn = kind == TrackPointKind::Vertebra && (i < NON_EDITABLE_NODES_INDEX || i + 1 == count ||

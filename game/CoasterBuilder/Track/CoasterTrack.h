@@ -47,7 +47,7 @@ public:
         // Whether it can be built on. Empty: yes; else the first thing that is wrong.
         std::string FindFault() const;
         // Old files, and pieces that the game knows no more, may break the order of the points. What belongs to no piece becomes the player's.
-        void MendKinds();
+        void Mend();
     };
     State GetState() const;
     void SetState(const State& state);

@@ -24,7 +24,7 @@ std::vector<engine::SplinePoint> SpecialtyPiecePoints::GetSplinePoints(bool inve
         points.push_back({.type = static_cast<engine::SplinePointType>(at(points_type, i, 0)),
                           .position = points_position[i],
                           .color = at(points_color, i, engine::Color::WHITE),
-                          .normal = at(points_normal, i, engine::UP),
+                          .normal = engine::Normalized(at(points_normal, i, engine::UP)),
                           .size = at(points_size, i, 1.f),
                           .tangent = at(points_tanget, i, engine::Vector3(0)),
                           .tangent2 = at(points_tangent2, i, engine::Vector3(0))});

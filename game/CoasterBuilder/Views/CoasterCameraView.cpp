@@ -82,6 +82,8 @@ bool CoasterCameraView::TransitionIn(const engine::Data& data) {
     coasterCamera->skyColor = parkCamera.skyColor;
     coasterCamera->clearColor = parkCamera.clearColor;
     parkCamera.SetEnabled(false);
+    train->SetPaused(true);
+    train->SetPaused(false);  // it begins in the station
     train->SetTrainVisual(false);
     InputSystem::DisableAllDispatch();
     InputSystem::Events().OnDragAxisEnable = true;

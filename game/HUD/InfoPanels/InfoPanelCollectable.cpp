@@ -21,7 +21,7 @@ namespace Kelvane::Orvo {
 
 REFLECT(InfoPanelCollectable, priceTuningButton, priceButtonPlus, priceButtonMinus, miniGameButton, priceTuningPanel, moneyBarGroup,
         moneyBarCollector, priceSlider, moneyBarSlider, moneyBarStorageText, moneyBarCurrentCashText, currentPriceText,
-        priceQualityInSliderText)
+        priceQualityInSliderText, expensivePriceText)
 REFLECT_BASE(InfoPanelCollectable, InfoPanel)
 REFLECT_OPERATIONS(InfoPanelCollectable, UI_PriceTuningButtonPressed, UI_OnPriceSliderValueChanged, UI_PriceTuningMinusButtonPressed,
                    UI_PriceTuningPlusButtonPressed, UI_MoneyBarPressed)
@@ -73,6 +73,7 @@ void InfoPanelCollectable::SetTemporaryPrice(int32_t price, bool movesSlider) {
     const int32_t most = MaxPricingAllowed();
     temporaryPrice = std::clamp(price, 0, std::max(0, most));
     SetText(currentPriceText, std::to_string(temporaryPrice));
+    SetText(expensivePriceText, std::to_string(std::max(0, most)));
     SetText(priceQualityInSliderText, GetPriceQualityText());
     if (movesSlider && priceSlider)
         priceSlider->SetNormalizedValue(most > 0 ? static_cast<float>(temporaryPrice) / static_cast<float>(most) : 0);

@@ -49,7 +49,7 @@ protected:
     engine::SceneObject *priceTuningPanel = nullptr, *moneyBarGroup = nullptr, *moneyBarCollector = nullptr;
     engine::Slider *priceSlider = nullptr, *moneyBarSlider = nullptr;
     engine::Label *moneyBarStorageText = nullptr, *moneyBarCurrentCashText = nullptr, *currentPriceText = nullptr,
-                  *priceQualityInSliderText = nullptr;
+                  *priceQualityInSliderText = nullptr, *expensivePriceText = nullptr;
 
     int32_t temporaryPrice = 0;
 

@@ -12,6 +12,7 @@
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/StatDescriptionData.h"
 #include "game/Cardulum/Cards/StatDescriptions.h"
+#include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Cardulum/Views/StatItem.h"
 #include "game/CoasterBuilder/Views/CoasterEditEINResultsInfo.h"
 #include "game/HUD/InfoPanels/StatsBar.h"
@@ -37,6 +38,14 @@ constexpr float TIME_BETWEEN_UPDATES_IN_SECONDS = 2;
 engine::Color ColorOf(const char* name) { return engine::Theme::Current().FindColor(name).value_or(engine::Color::WHITE); }
 engine::Color UsualGround() { return ColorOf("sand/60"); }
 engine::Color SpecialGround() { return ColorOf("sun/35"); }
+engine::Color ExpertGround() { return ColorOf("grape/30"); }
+
+// Decoration lifts what it is worth through a bonus of its own.
+bool IsHelpedByExpert(const ParkEntity& entity, StatEnum stat) {
+    const auto isExperts = [](const auto& modifier) { return dynamic_cast<const ParkExpert*>(modifier->GetOwner()) != nullptr; };
+    return std::ranges::any_of(entity.TryGetStatModifiers(stat), isExperts) ||
+           (stat == StatEnum::Decoration && std::ranges::any_of(entity.TryGetStatModifiers(StatEnum::DecorationBonus), isExperts));
+}
 
 }  // namespace
 
@@ -109,7 +118,7 @@ void InfoPanelStatsPanel::AddEntityStat(Rows& rows, const ParkEntity& entity, St
                                           : BaseCardData::GetStatValueText(static_cast<float>(value), false, {}, *description);
     const bool isSpecial = entity.HasLegendaryStatModifier(stat) || StatItem::IsStatSpecial(stat) || text == StatsBar::INFINITE ||
                            (isDurability && Account::Instance()->IsVIP());
-    rows.push_back({description, text, isSpecial ? SpecialGround() : UsualGround()});
+    rows.push_back({description, text, isSpecial ? SpecialGround() : IsHelpedByExpert(entity, stat) ? ExpertGround() : UsualGround()});
 }
 
 // What the player has added stands apart: "4 h + 30 min".

@@ -14,7 +14,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(ParticlesAmountPanel, panel, checkmark, particlesAmountText, particleSlider)
+REFLECT(ParticlesAmountPanel, panel, checkmark, particlesAmountText, minStep, maxStep, particleSlider)
 REFLECT_OPERATIONS(ParticlesAmountPanel, UI_OnSliderPressed, UI_OnIncreasButtonPressed, UI_OnDecreaseButtonPressed,
                    UI_OnApplyAllButtonPressed)
 
@@ -28,8 +28,9 @@ bool ParticlesAmountPanel::SetParkEntityAsFireworkData(ParkEntity& entity) {
     if (card && particleSlider) {
         particleSlider->SetWholeNumbers(true);
         particleSlider->SetRange(0, card->totalSteps);
+        SetText(minStep, "0");
+        SetText(maxStep, std::to_string(static_cast<int32_t>(card->totalSteps)));
     }
-    SetShown(checkmark, false);
     Refresh();
     return card != nullptr;
 }
@@ -40,17 +41,17 @@ void ParticlesAmountPanel::TogglePanel() {
 void ParticlesAmountPanel::DisablePanel() { SetShown(panel, false); }
 
 FireworkEmitters* ParticlesAmountPanel::Shown() const { return parkEntity ? EmittersOf(*parkEntity) : nullptr; }
-std::vector<FireworkEmitters*> ParticlesAmountPanel::Affected() const {
-    std::vector<FireworkEmitters*> found{Shown()};
-    if (parkEntity && checkmark && checkmark->IsActive())
+std::vector<FireworkEmitters*> ParticlesAmountPanel::AllOfCard() const {
+    std::vector<FireworkEmitters*> found;
+    if (parkEntity)
         for (const auto& entity : Park::Instance()->GetParkEntitiesById(parkEntity->card->identificationName))
-            if (entity.get() != parkEntity.Get()) found.push_back(EmittersOf(*entity));
-    std::erase(found, nullptr);
+            if (FireworkEmitters* const firework = EmittersOf(*entity)) found.push_back(firework);
     return found;
 }
 
 void ParticlesAmountPanel::Refresh() {
     const FireworkEmitters* const firework = Shown();
+    SetShown(checkmark, firework && firework->isInSync);
     if (!firework) return;
     SetText(particlesAmountText, std::to_string(firework->CurrentParticlesSpeedStep()));
     if (particleSlider) particleSlider->SetValue(static_cast<float>(firework->CurrentParticlesSpeedStep()));
@@ -58,8 +59,8 @@ void ParticlesAmountPanel::Refresh() {
 
 void ParticlesAmountPanel::SetStep(int32_t step) {
     const auto* const card = parkEntity ? dynamic_cast<const PropFireworkData*>(parkEntity->card.get()) : nullptr;
-    if (!card || step < 0 || static_cast<float>(step) > card->totalSteps) return;
-    for (FireworkEmitters* const firework : Affected()) {
+    if (!card || !Shown() || step < 0 || static_cast<float>(step) > card->totalSteps) return;
+    for (FireworkEmitters* const firework : Shown()->isInSync ? AllOfCard() : std::vector{Shown()}) {
         if (firework->CurrentParticlesSpeedStep() == step) continue;
         firework->SetCustomParticlesStep(step);
         firework->SaveCustomProp();
@@ -74,8 +75,10 @@ void ParticlesAmountPanel::UI_OnDecreaseButtonPressed() {
     if (Shown()) SetStep(Shown()->CurrentParticlesSpeedStep() - 1);
 }
 void ParticlesAmountPanel::UI_OnApplyAllButtonPressed() {
-    SetShown(checkmark, checkmark && !checkmark->IsActive());
-    if (Shown()) SetStep(Shown()->CurrentParticlesSpeedStep());
+    if (!Shown()) return;
+    const bool isInSync = !Shown()->isInSync;
+    for (FireworkEmitters* const firework : AllOfCard()) firework->isInSync = isInSync;
+    SetStep(Shown()->CurrentParticlesSpeedStep());
 }
 
 void ParticlesAmountPanel::SetColor(std::vector<engine::Color> colors) {

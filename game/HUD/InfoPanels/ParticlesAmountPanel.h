@@ -31,13 +31,13 @@ public:
     void UI_OnApplyAllButtonPressed();
 
 private:
-    FireworkEmitters* Shown() const;                 // or none
-    std::vector<FireworkEmitters*> Affected() const;  // the one shown, or all of its card
+    FireworkEmitters* Shown() const;  // or none
+    std::vector<FireworkEmitters*> AllOfCard() const;
     void SetStep(int32_t step);
     void Refresh();
 
     engine::SceneObject *panel = nullptr, *checkmark = nullptr;
-    engine::Label* particlesAmountText = nullptr;
+    engine::Label *particlesAmountText = nullptr, *minStep = nullptr, *maxStep = nullptr;
     engine::Slider* particleSlider = nullptr;
 
     engine::Ref<ParkEntity> parkEntity;

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "engine/core/Clock.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
@@ -11,6 +12,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Gfx/QualitySettings.h"
 #include "game/HUD/Markers/ParkExpansionIconMarkerManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/World/ParkExpansion.h"
@@ -48,10 +50,9 @@ void ParkExpansionIconMarker::HandleEvent(const Event& gameEvent, const engine::
 
 void ParkExpansionIconMarker::ShowPrices() {
     const auto amount = [](uint64_t price) { return Localization::Instance()->StringFormatGameCurrency(price); };
-    const bool isWaterPark = SystemManager::IsPlayingWaterPark();
-    SetText(isWaterPark ? waterParkPriceFameText : priceCoinsText, amount(parkExpansion->CostToPurchase()));
-    SetText(isWaterPark ? waterParkPriceTicketsText : priceTicketsText,
-            amount(static_cast<uint64_t>(parkExpansion->CostTicketsToPurchase())));
+    for (engine::Label* const price : {priceCoinsText, waterParkPriceFameText}) SetText(price, amount(parkExpansion->CostToPurchase()));
+    for (engine::Label* const price : {priceTicketsText, waterParkPriceTicketsText})
+        SetText(price, amount(static_cast<uint64_t>(parkExpansion->CostTicketsToPurchase())));
 }
 
 void ParkExpansionIconMarker::UpdateIconMakerToUse() {
@@ -77,11 +78,17 @@ void ParkExpansionIconMarker::UpdateBubbleVisitibilities() {
     SetShown(confirmBuyBubbleContent, isOnOffer);
     SetShown(unlockWithTicketsContent, isOnOffer || (isTooLow && parkExpansion->HasAdjacentUnlockedArea()));
     SetShown(waterParkConfirmBuyBubbleContent, isOnOffer);
-    SetShown(waterParkRequiredAdjacentLandContent, !isOnOffer);
+    SetShown(waterParkRequiredAdjacentLandContent, is(ParkExpansionMarker::NotAdjacentToUnlockedArea));
     SetShown(exclamationMarkBubbleButton, isOnOffer && !IsBubbleOpen());
     if (levelRequiredText)
         SetText(levelRequiredText,
                 Localized("park_expansion__bubble_required_level") + " " + std::to_string(parkExpansion->PlayerLevelRequirement()));
+}
+
+// Weak devices move it more rarely.
+void ParkExpansionIconMarker::OnLateUpdate() {
+    const QualitySettings* const quality = QualitySettings::Instance();
+    if (engine::Clock::FrameCount() % (1 + (quality ? quality->GetFramesToSkip() : 0)) == 0) UpdatePosition();
 }
 
 void ParkExpansionIconMarker::UpdatePosition() {
@@ -93,10 +100,14 @@ void ParkExpansionIconMarker::UpdatePosition() {
 
 // ---- Its bubble
 
+// That of the water park has its own prices, but no words for a missing level or feature.
 engine::SceneObject* ParkExpansionIconMarker::Bubble() const {
-    return SystemManager::IsPlayingWaterPark() ? waterParkBuyLandBubble : buyLandBubble;
+    const bool isPriced = currentMarker == ParkExpansionMarker::ConfirmBuyBubble || currentMarker == ParkExpansionMarker::NotAdjacentToUnlockedArea;
+    return SystemManager::IsPlayingWaterPark() && isPriced ? waterParkBuyLandBubble : buyLandBubble;
 }
-bool ParkExpansionIconMarker::IsBubbleOpen() const { return Bubble() && Bubble()->IsActive(); }
+bool ParkExpansionIconMarker::IsBubbleOpen() const {
+    return (buyLandBubble && buyLandBubble->IsActive()) || (waterParkBuyLandBubble && waterParkBuyLandBubble->IsActive());
+}
 
 void ParkExpansionIconMarker::ShowBuyLandBubble() {
     SetShown(exclamationMarkBubbleButton, false);
@@ -116,7 +127,8 @@ engine::Task<> ParkExpansionIconMarker::LookAtLand() const {
 void ParkExpansionIconMarker::CloseBuyLandBubble() {
     ListenToTouches(false);
     if (!IsBubbleOpen()) return;
-    SetShown(Bubble(), false);
+    SetShown(buyLandBubble, false);
+    SetShown(waterParkBuyLandBubble, false);
     SoundManager::Play(&SoundBank::PopupClose);
     UpdateBubbleVisitibilities();
 }

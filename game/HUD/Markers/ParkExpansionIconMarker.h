@@ -39,7 +39,7 @@ public:
 private:
     void OnDestroyed() override;
     int FrameOrder() const override { return 30; }  // behind the camera
-    void OnLateUpdate() override { UpdatePosition(); }
+    void OnLateUpdate() override;
     engine::SceneObject* Bubble() const;  // the park's kind of
     bool IsBubbleOpen() const;
     void ShowPrices();

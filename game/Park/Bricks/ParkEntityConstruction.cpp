@@ -4,7 +4,6 @@
 #include <map>
 
 #include "game/Cardulum/Cards/ModifierStat.h"
-#include "game/Cardulum/Cards/ServiceData.h"
 #include "game/Park/Bricks/AreaOfEffectDisplayBrick.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/BreakableBrick.h"
@@ -43,11 +42,6 @@ template <class T>
 std::shared_ptr<Brick> Make(ParkEntity& entity, const Card& card) {
     return engine::Make<T>(entity, card);
 }
-std::shared_ptr<Brick> MakeTimerBrick(ParkEntity& entity, const Card& card) {
-    if (std::dynamic_pointer_cast<JukeboxData>(card)) return Make<JukeboxBrick>(entity, card);
-    if (std::dynamic_pointer_cast<SecurityGuardBoothData>(card)) return Make<SecurityGuardBrick>(entity, card);
-    return Make<HeartGeneratingPropBrick>(entity, card);
-}
 // A kind without a class of its own is a plain brick.
 using Constructor = std::shared_ptr<Brick> (*)(ParkEntity&, const Card&);
 Constructor FindConstructor(BrickType type) {
@@ -65,7 +59,9 @@ Constructor FindConstructor(BrickType type) {
         {BrickType::PropBrick, Make<PropBrick>},
         {BrickType::RideableBrick, Make<RideableBrick>},
         {BrickType::StaffBrick, Make<StaffBrick>},
-        {BrickType::TimerBrick, MakeTimerBrick},
+        {BrickType::JukeboxBrick, Make<JukeboxBrick>},
+        {BrickType::SecurityGuardBrick, Make<SecurityGuardBrick>},
+        {BrickType::HeartGeneratingPropBrick, Make<HeartGeneratingPropBrick>},
     };
     const auto found = CONSTRUCTORS.find(type);
     return found == CONSTRUCTORS.end() ? Make<Brick> : found->second;
@@ -158,6 +154,7 @@ void ParkEntityConstruction::Install(Installed installed) {
         bricksByType[static_cast<size_t>(installed.type)].push_back(brick.get());
         if (installed.type != InfluenceBrick::TYPE && dynamic_cast<InfluenceBrick*>(brick.get()))
             bricksByType[static_cast<size_t>(InfluenceBrick::TYPE)].push_back(brick.get());
+        if (dynamic_cast<TimerBrick*>(brick.get())) bricksByType[static_cast<size_t>(TimerBrick::TYPE)].push_back(brick.get());
     }
     bricks.push_back(std::move(installed));
     if (brick && isStarted) brick->Start();

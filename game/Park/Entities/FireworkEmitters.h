@@ -20,6 +20,8 @@ public:
     REFLECTED;
     void Initialize();  // once its model is there: from the tables, then as the player has set it
 
+    bool isInSync = false;  // all of its card burn alike, until the park is left
+
     int32_t CurrentParticlesSpeedStep() const { return currentParticlesSpeedStep; }  // 0: off
     void SetCustomParticlesStep(int32_t step);                                       // up to the card's totalSteps, the fastest
     void IncreaseCustomParticlesSpeed() { SetCustomParticlesStep(currentParticlesSpeedStep + 1); }

@@ -1,12 +1,13 @@
 #include "game/Park/Entities/ParkEntityComponent.h"
 
-#include "engine/sound/AudioSource.h"
 #include "engine/core/Clock.h"
 #include "engine/models/BuiltModel.h"
 #include "engine/render/Material.h"
 #include "engine/render/Renderer.h"
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/sound/SoundClip.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/PropData.h"
@@ -52,6 +53,16 @@ constexpr const char* MODELS = "Models/";
 
 PreloadRequest ParkEntityComponent::CreatePreloadRequest(const std::string& assetName) { return PreloadRequest(MODELS + assetName); }
 
+// Not among the model's own sounds: it comes and goes with the camera.
+static void AddRideSound(engine::SceneObject& object, const BaseCardData& card) {
+    const auto sound = engine::Assets::Load<engine::Template>("Sounds/Ride");
+    if (!sound) return;
+    const char* const clip = SystemManager::IsPlayingWaterPark() ? "Sounds/RideWater"
+                             : card.filter != FilterEnum::Thrill  ? "Sounds/RideOrgan"
+                                                                 : "Sounds/RideMotor";
+    sound->Instantiate(&object).Get<engine::AudioSource>()->clip = engine::Assets::Load<engine::SoundClip>(clip);
+}
+
 // All but the model stands at once, so an entity without one can be moved, tapped and sold like the others.
 void ParkEntityComponent::LoadAndGetParkEntityObjectFromTemplate(ParkEntity& entity, bool isNewEntity,
                                                                  engine::Callback<ParkEntity&> onFirstAttempt) {
@@ -68,6 +79,7 @@ void ParkEntityComponent::LoadAndGetParkEntityObjectFromTemplate(ParkEntity& ent
     looks.effects = &object.Add<ParkEntityEffects>();
     looks.guides = &object.Add<ParkEntityGuides>();
     if (dynamic_cast<const PropFireworkData*>(entity.card.get())) looks.fireworks = &object.Add<FireworkEmitters>();
+    if (entity.card->cardType == CardTypeEnum::FlatRide) AddRideSound(object, *entity.card);
     if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->AddParkEntityIconMarker(entity);
 
     if (!looks.LoadModel(isNewEntity)) {

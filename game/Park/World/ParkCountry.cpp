@@ -97,7 +97,8 @@ void BuildSea(const CountryBuilder& builder) {
 void BuildHorizon(const CountryBuilder& builder) {
     const uint32_t color = engine::PackColor(builder.Land().ColorAt(-5000, 0));
     std::vector<MeshVertex> corners;
-    for (const Vector2& c : {Vector2(-1, -1), Vector2(-1, 1), Vector2(0, 1), Vector2(0, -1)})
+    constexpr float BELOW_THE_SEA = 0.08f;
+    for (const Vector2& c : {Vector2(-1, -1), Vector2(-1, 1), Vector2(BELOW_THE_SEA, 1), Vector2(BELOW_THE_SEA, -1)})
         corners.push_back({{c.x * FAR_AWAY, Landform::SEA_LEVEL - 0.6f, c.y * FAR_AWAY}, engine::UP, {0, 0}, color});
     builder.Show(std::move(corners), {0, 1, 2, 0, 2, 3});
 }
@@ -125,7 +126,7 @@ void BuildFields(CountryBuilder& builder) {
                 const float u = static_cast<float>(i) * LENGTH + STRIP + along * (LENGTH - 2 * STRIP);
                 const float v = (static_cast<float>(j) + 0.5f * static_cast<float>(i % 2)) * WIDTH + STRIP + across * (WIDTH - 2 * STRIP);
                 const float x = u * 0.92f - v * 0.39f, z = u * 0.39f + v * 0.92f;
-                return Vector3(x, land.HeightAt(x, z) + 0.3f, z);
+                return Vector3(x, land.HeightAt(x, z) + 0.9f, z);
             };
             bool isFree = true;
             for (const float along : {0.f, 0.5f, 1.f})
@@ -193,6 +194,7 @@ void BuildSky(const CountryBuilder& builder) {
 void PlaceLandmarks(CountryBuilder& builder) {
     engine::SceneObject* const landmarks = engine::SceneWorld::Get().ActiveScene().Root(LANDMARKS);
     if (!landmarks) return;
+    landmarks->SetTag(TAG_PARK_SURROUNDINGS);
     landmarks->SetPosition(builder.Country().Position() + Vector3(0, 0, builder.Land().Gate()));
     for (const auto* const building : landmarks->GetAllBelow<engine::BoxCollider>()) {
         const Vector3 place = building->Host().Position() - builder.Country().Position();

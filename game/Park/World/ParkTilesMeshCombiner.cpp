@@ -47,7 +47,7 @@ struct Surface {
         const auto strip = [&](float side, const engine::Vector3& normal, float inset, float depth, float lowerInset, float lowerDepth) {
             std::array<engine::Vector3, 4> corners{corner(1, side, lowerInset, lowerDepth), corner(1, side, inset, depth), corner(0, side, inset, depth),
                                                    corner(0, side, lowerInset, lowerDepth)};
-            if (side < 0) std::ranges::reverse(corners);
+            if (side > 0) std::ranges::reverse(corners);
             Add(corners, normal, color);
         };
         Add({corner(1, -1, KERB_BEVEL, 0), corner(1, 1, KERB_BEVEL, 0), corner(0, 1, KERB_BEVEL, 0), corner(0, -1, KERB_BEVEL, 0)}, engine::UP, color);
@@ -58,7 +58,7 @@ struct Surface {
         for (const int end : {0, 1}) {
             if (!isEnd[static_cast<size_t>(end)]) continue;
             const engine::Vector3 way = end ? along : -along;
-            const float first = end ? -1.f : 1.f;
+            const float first = end ? 1.f : -1.f;
             const auto cap = [&](const engine::Vector3& normal, float inset, float depth, float lowerInset, float lowerDepth) {
                 Add({corner(end, first, lowerInset, lowerDepth), corner(end, first, inset, depth), corner(end, -first, inset, depth),
                      corner(end, -first, lowerInset, lowerDepth)}, normal, color);

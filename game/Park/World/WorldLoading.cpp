@@ -6,6 +6,7 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Park/Park.h"
 #include "game/Park/ParkSaveData.h"
 #include "game/Park/World/ParkCountry.h"
 #include "game/Park/World/PathPropManager.h"
@@ -55,6 +56,7 @@ engine::Task<> World::Initialize(std::shared_ptr<const WorldSaveData> record) {
     auto ground = worldGround->CreateParkGround(*this);
     co_await ground;
     ParkCountry::Build(*this);
+    if (Park* const park = Park::Instance()) park->LoadParkSurroundingsObjectsAndRenderers();
     isLoaded = true;
 }
 

@@ -4,6 +4,8 @@
 #include "engine/core/PerRun.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Layout.h"
+#include "engine/ui/RectTransform.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -24,9 +26,9 @@ constexpr float THRESHOLD = 5;        // pixels by which a side edge must be nea
 
 engine::PerRun<engine::Ref<EntryAnim>> currentAnim;
 
-float EaseOutBack(float start, float end, float value) {
+float EaseOutBack(float value) {
     const float u = value - 1;
-    return start + (end - start) * (u * u * ((ELASTIC + 1) * u + ELASTIC) + 1);
+    return u * u * ((ELASTIC + 1) * u + ELASTIC) + 1;
 }
 
 }  // namespace
@@ -39,35 +41,30 @@ void EntryAnim::PlayEntryAnimation() {
     *currentAnim = this;
     ListenToTouches(true);
     slides.clear();
+    engine::Layout::Update();  // what has just been shown or hidden moves the others
     for (const auto& target : targets)
-        if (target) slides.push_back({target, StartOf(*target), target->LocalPosition()});
+        if (target) slides.push_back({target, target->AnchoredPosition(), WayInto(*target)});
     playing = CoroutineRunner::RunCoroutine(Play());
 }
 
-engine::Vector3 EntryAnim::StartOf(const engine::SceneObject& target) {
-    const engine::Vector3 at = target.Position();
+engine::Vector2 EntryAnim::WayInto(const engine::RectTransform& target) {
+    const engine::Vector2 at = target.WorldRect().Center();
     const engine::Vector2 screen = engine::Canvas::ScreenSize();
     const float left = std::abs(at.x), right = std::abs(screen.x - at.x), bottom = std::abs(at.y), top = std::abs(screen.y - at.y);
     const float side = std::min(left, right) + THRESHOLD;
-    engine::Vector3 way(left < right ? -DISPLACEMENT : DISPLACEMENT, 0, 0);
-    if (bottom < top && bottom < side)
-        way = {0, -DISPLACEMENT, 0};
-    else if (top <= bottom && top < side)
-        way = {0, DISPLACEMENT, 0};
-    return target.LocalPosition() + way;
+    if (bottom < top && bottom < side) return {0, DISPLACEMENT};
+    if (top <= bottom && top < side) return {0, -DISPLACEMENT};
+    return {left < right ? DISPLACEMENT : -DISPLACEMENT, 0};
 }
 
 void EntryAnim::Slide::Step(float seconds) {
-    engine::Vector3 position = end;
-    const int axis = start.x != end.x ? 0 : 1;
-    position[axis] = EaseOutBack(start[axis], end[axis], progress);
-    if (target) target->SetLocalPosition(position);
+    if (target) target->SetAnchoredPosition(rest - way * (1 - EaseOutBack(progress)));
     progress = std::min(progress + seconds * SPEED, 1.f);
 }
 
 // A target waits beyond its edge until those before it have begun.
 engine::Task<> EntryAnim::Play() {
-    for (const Slide& slide : slides) slide.target->SetLocalPosition(slide.start);
+    for (Slide& slide : slides) slide.Step(0);
     size_t released = 1;
     float sinceLast = 0;
     while (!slides.empty() && slides.back().progress < 1) {
@@ -89,7 +86,7 @@ void EntryAnim::Stop() {
     isPlaying = false;
     playing.Stop();
     for (const Slide& slide : std::exchange(slides, {}))
-        if (slide.target) slide.target->SetLocalPosition(slide.end);
+        if (slide.target) slide.target->SetAnchoredPosition(slide.rest);
     ListenToTouches(false);
     if (CurrentAnim() == this) *currentAnim = nullptr;
     if (!SystemManager::IsVisitingFriendPark()) EventSystem::Dispatch<UIEvent::OnMainHudAnimationFinished>();

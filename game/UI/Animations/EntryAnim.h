@@ -5,6 +5,10 @@
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
+namespace engine {
+class RectTransform;
+}
+
 namespace Kelvane::Orvo {
 
 // Lets its targets slide in from the nearest edges of the screen, one shortly after the other. Any touch skips it.
@@ -18,12 +22,12 @@ public:
 
 private:
     struct Slide {
-        engine::Ref<engine::SceneObject> target;
-        engine::Vector3 start, end;
+        engine::Ref<engine::RectTransform> target;
+        engine::Vector2 rest, way;  // its anchored position, which holds whatever the layout does meanwhile, and the way into it
         float progress = 0;
         void Step(float seconds);
     };
-    static engine::Vector3 StartOf(const engine::SceneObject& target);
+    static engine::Vector2 WayInto(const engine::RectTransform& target);
 
     void OnDestroyed() override;
     engine::Task<> Play();
@@ -31,7 +35,7 @@ private:
     void SkipByTouch(engine::Vector2) { Stop(); }
     void SkipByDrag(engine::Vector2, engine::Vector2) { Stop(); }
 
-    std::vector<engine::Ref<engine::SceneObject>> targets;
+    std::vector<engine::Ref<engine::RectTransform>> targets;
     std::vector<Slide> slides;  // while it plays
     bool isPlaying = false;
     engine::TaskHandle playing;

@@ -40,7 +40,7 @@ protected:
     std::string unlockSlotTitle = "park_experts__ui_purchase_slot_title",
                 confirmPurchaseMessage = "park_experts__ui_purchase_slot_confirmation",
                 unlockButtonMessage = "shop_button__button__confirm_purchase";
-    std::string lockedByPreviousSlotErrorMessageKey = "PLACEHOLDER_TEXT";
+    std::string lockedByPreviousSlotErrorMessageKey = "slot__one_before_first";
     engine::SceneObject* cardObject = nullptr;
 
 private:

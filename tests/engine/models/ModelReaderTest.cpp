@@ -81,6 +81,7 @@ TEST(ModelReader, AMotionThatJumpsHasNoWayBack) {
     EXPECT_NEAR(heightAfter("rise=8 jump", 5), 4, 0.05f);
     EXPECT_NEAR(heightAfter("track=0:0:0,0:5:1,0:9:2 jump", 9.99), 9, 0.05f);
     EXPECT_NEAR(heightAfter("track=0:0:0,0:5:1,0:9:2 jump", 10.01), 0, 0.05f);
+    EXPECT_NEAR(heightAfter("rise=8 jump scale=0.5", 5), 2, 0.05f) << "all of it is smaller, its way too";
 }
 
 // Paints that a part names itself are its own; a part without any is painted like its user.

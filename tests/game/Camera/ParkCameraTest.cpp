@@ -36,6 +36,33 @@ TEST_F(ParkCameraTest, FollowsTheFingers) {
     EXPECT_NE(Target(), held);
 }
 
+// A finger moves, lifts, and the park slides on: by the same way at the same time, however many frames a second has.
+TEST_F(ParkCameraTest, MovesAlikeAtThirtyAndAtSixtyFrames) {
+    std::vector<engine::Vector3> places[2];
+    for (const int rate : {30, 60}) {
+        secondsAFrame = 1.0 / rate;
+        if (rate == 60) End();
+        OpenPark();
+        auto& seen = places[rate / 60];
+        Host().Drag({640, 500}, {500, 260}, rate / 5);
+        for (int tenth = 0; tenth < 10; ++tenth) {
+            Frames(rate / 10);
+            seen.push_back(Target());
+        }
+        Host().Press({500, 300});
+        Host().Press({780, 300}, 1);
+        for (int step = 1; step <= rate / 5; ++step) Host().Move({780.f + 300.f * static_cast<float>(step) / static_cast<float>(rate / 5), 300}, 1);
+        Host().Release({500, 300});
+        Host().Release({1080, 300}, 1);
+        while (Host().HasScript()) Frames();
+        Pass(1);
+        seen.emplace_back(Camera().currentZoomDistance, 0, 0);
+    }
+    for (size_t i = 0; i < places[0].size(); ++i)  // at its fastest, one frame makes 4 units
+        EXPECT_LT(glm::distance(places[0][i], places[1][i]), 4) << i;
+    EXPECT_GT(places[0][9].z, places[0][1].z + 20) << "the park should slide on behind the finger";
+}
+
 TEST_F(ParkCameraTest, StaysNearTheParkAndWithinItsZoom) {
     OpenPark();
     Camera().SetDestinationPosition({10000, -10000});

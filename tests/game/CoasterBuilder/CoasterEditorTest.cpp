@@ -6,8 +6,10 @@
 #include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
+#include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
@@ -159,6 +161,44 @@ TEST_F(CoasterEditorTest, ABlueprintIsKeptAndBuiltOnAnotherCoaster) {
     EXPECT_EQ(coaster->GetBrick<CoasterBrick>()->track->Length(), length);
 }
 
+TEST_F(CoasterEditorTest, AFullPlaceForBlueprintsAsksFirstAndASecondOneIsBought) {
+    Open();
+    LookAt({36, 14});
+    OpenBuilder();
+    LayTrack();
+    Builder().ExitCoasterBuilderMode();
+    ParkEntity& coaster = Coaster().Entity();
+    CoasterSaveData::SaveCoasterBlueprint(coaster, 0);
+    const auto tap = [&](size_t place) {
+        ViewManager::Instance().AddView(View::BlueprintSlotSelectionView, engine::Shared(&coaster));
+        Pass(1);
+        Picture("BlueprintPlaces" + std::to_string(place));
+        const auto slots = ViewManager::Instance().GetActiveView<BaseView>(View::BlueprintSlotSelectionView)->Host().GetAllBelow<UnlockableBlueprintSlot>();
+        Host().Tap(slots.at(place)->Host().Rect()->WorldRect().Center());
+        PlayScript();
+        Pass(1);
+    };
+    tap(0);
+    Picture("BlueprintReplace");
+    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::SaveBlueprintPopupView));
+    TapElement(View::SaveBlueprintPopupView, "save");
+    Pass(1);
+    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::SaveBlueprintPopupView));
+
+    const uint64_t tickets = Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Ticket);
+    tap(1);
+    Picture("BlueprintBuyPlace");
+    TapElement(View::GameDialogView, "acceptButton");
+    Pass(1);
+    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Ticket), tickets - 20);
+    Picture("BlueprintPlaceBought");
+    EXPECT_FALSE(CoasterSaveData::DoesCoasterBlueprintExist("Wooden_BYO", 1));
+    ViewManager::Instance().RemoveView(View::BlueprintSlotSelectionView);
+    Pass(1);
+    tap(1);
+    EXPECT_TRUE(CoasterSaveData::DoesCoasterBlueprintExist("Wooden_BYO", 1));
+}
+
 // In the middle of a drag, on an open track.
 TEST_F(CoasterEditorTest, ATrackBeingBuiltSurvivesTheBackgroundAReloadAndTheClosedWindow) {
     const std::function<void()> waysOut[]{
@@ -199,6 +239,86 @@ TEST_F(CoasterEditorTest, ATrackBeingBuiltSurvivesTheBackgroundAReloadAndTheClos
         EXPECT_FALSE(ParkEditor::Instance()->IsBuildingCoaster());
     }
 }
+
+TEST_F(CoasterEditorTest, APlayerRidesAlongAndIsBackInThePark) {
+    Open();
+    LookAt({36, 14});
+    OpenBuilder();
+    LayTrack({{0, 0, 65}, {-30, 0, 65}, {-30, 0, -25}, {0, 0, -25}, {0, 0, -2}});
+    for (const int32_t node : {7, 9}) Raise(node, 30);
+    Builder().ExitCoasterBuilderMode();
+    Pass(1);
+    Coaster().SetTrainPaused(false);
+    const engine::Camera* const parkCamera = CameraUtils::MainCamera();
+    ViewManager::Instance().AddView(View::CoasterCameraView, engine::Shared(&Coaster().Entity()));
+    Pass(1);
+    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::CoasterCameraView));
+    Picture("RideBegins");
+    EXPECT_FALSE(parkCamera->IsEnabled());
+    for (int i = 1; i <= 4; ++i) {
+        Pass(5);
+        Picture("Ride" + std::to_string(i));
+    }
+    TapElement(View::CoasterCameraView, "returnToParkButton");
+    Pass(1);
+    Picture("RideOver");
+    EXPECT_TRUE(parkCamera->IsEnabled());
+    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::MainHUDView));
+}
+
+// Each type has its own rails, supports, trains, station and limits.
+class CoasterTypesTest : public CoasterTest, public testing::WithParamInterface<const char*> {};
+TEST_P(CoasterTypesTest, CanBeBuiltAndRidden) {
+    const std::string card = GetParam();
+    const bool isWet = card == "Aquatube_BYO" || card == "LogFlume_BYO";
+    Open();
+    if (isWet) {
+        GoToHub();
+        OpenFromHub(GameStatusEnum::WaterPark);
+    }
+    LookAt({36, 14});
+    OpenBuilder(card);
+    LayTrack({{0, 0, 65}, {-30, 0, 65}, {-30, 0, -25}, {0, 0, -25}, {0, 0, -2}});
+    ASSERT_TRUE(Track().Track().IsClosed());
+    if (Track().Limits().OnlyFalls()) {  // from a tower behind the station
+        Raise(5, 25);
+        Track().FlattenTrack();
+    } else {
+        for (const int32_t node : {7, 9, 11}) Raise(node, node == 11 ? 8 : 22);
+    }
+    for (const auto& piece : CardDatabase::Catalogue().coasterSpecialInsertDatabase) {
+        if (piece->coasterType != Track().Limits().coasterType) continue;
+        Track().SelectNode(15);
+        EXPECT_TRUE(Track().AddSpecialInsert(piece)) << piece->identificationName;
+        break;
+    }
+    Track().CancelNodeSelection();
+    Pass(1);
+    Picture(card + "Built");
+    ASSERT_TRUE(Track().IsFinished()) << Track().Track().Length();
+    Builder().ExitCoasterBuilderMode();
+    Pass(1);
+    EXPECT_TRUE(Coaster().Entity().IsOpen());
+    Coaster().SetTrainPaused(false);
+    const Train& train = *Coaster().GetMainTrain();
+    float highest = 0;
+    for (int i = 0; i < 50; ++i) {
+        Pass(0.5);
+        const engine::Vector3 place = train.FrontWagon()->Position();
+        if (place.y > 15 && highest <= 15) {
+            CameraUtils::GetParkCamera()->SetZoomDistance(12);
+            CameraUtils::GetParkCamera()->SetDestinationPosition({place.x, place.z - 10});
+            Pass(1);
+            Picture(card + "Rides");
+        }
+        highest = std::max(highest, place.y);
+    }
+    EXPECT_GT(highest, 15);
+}
+INSTANTIATE_TEST_SUITE_P(All, CoasterTypesTest,
+                         testing::Values("Wooden_BYO", "WildMouse_BYO", "Metallic_BYO", "Inverted_BYO", "Hyper_BYO", "Winged_BYO", "LogFlume_BYO",
+                                         "Aquatube_BYO"),
+                         [](const auto& info) { return std::string(info.param, std::string_view(info.param).find('_')); });
 
 }  // namespace
 }  // namespace Kelvane::Orvo

@@ -1,31 +1,60 @@
 #include <string>
 #include <utility>
 
+#include "game/AI/GuestPeepComponent.h"
+#include "game/AI/PeepSpawner.h"
+#include "game/Camera/ParkCamera.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Gfx/DayNightCycleControllerTypes.h"
+#include "game/Gfx/LightSystem.h"
+#include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
+#include "game/HUD/PeepView.h"
 #include "game/L10N/Localization.h"
+#include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Park.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/Player/Account.h"
 #include "tests/game/HUD/HUDTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
+// The park's screen in all that it shows: on two phones and a tablet, in a short, a long and a dense language.
 class HUDPicturesTest : public HUDTest {
 protected:
-    void Show(std::string name) {
-        Picture("HUD" + name + suffix);
+    void Show(const std::string& name) { Picture("HUD" + name + suffix); }
+    void OpenIn(Language language) {
+        Open();
+        Account::Instance()->playerLevel = 24;
+        OpenBusyPark();
+        Localization::Instance()->ChangeLanguage(language);
+        EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+        Pass(1);
     }
-    // Touches something of the park's screen and closes what opened.
-    void Tour() {
-        Show("Rest");
-        TapTile({34, 10});
+    void LookAtPanels() {
+        Host().Tap(ScreenOf({33, 9}));  // its cash comes first
+        while (Host().HasScript()) Frames();
+        Pass(0.35);
+        Show("CoinsBurst");
+        Pass(0.35);
+        Show("CoinsFly");
+        Pass(2);
+        TapTile({33, 9});
         Pass(1);
         Show("Panel");
         TapElement(View::InfoPanel, "infoButton");
         Show("PanelStats");
-        if (IsShown(View::InfoPanel, "priceTuningButton")) TapElement(View::InfoPanel, "priceTuningButton");
+        TapElement(View::InfoPanel, "priceTuningButton");
         Show("PanelPrice");
         TapElement(View::InfoPanel, "closeButton");
+        Pass(1);
+        PeepView::Open(*Park::Instance()->GetPeepSpawner().Host().GetBelow<GuestPeepComponent>());
+        Pass(1);
+        Show("Guest");
+        PeepView::CloseView();
         Pass(1);
         for (const auto& [bar, name] : {std::pair{"parkValueInfoBar", "Value"}, {"peepsInfoBar", "Guests"}, {"happinessInfoBar", "Happiness"}}) {
             Touch(bar);
@@ -35,31 +64,77 @@ protected:
         Touch("playerLevel");
         Pass(1);
         Show("Level");
+        Host().PressBack();
+        PlayScript();
+    }
+    // Each kind of icon above some of forty buildings.
+    void LookAtMarkers() {
+        int32_t kind = 0;
+        for (const Point corner : {Point{21, 9}, {33, 9}, {45, 9}})
+            for (int32_t i = 0; i < 12; ++i) {
+                const auto booth = BusyPark::Place("Utilities_Toilets", corner + Point{i % 4 * 3 - 1, 12 + i / 4 * 3});
+                ParkEntitiesIconMarkerManager::UpdateAndShowParkEntityIconMarker(*booth, static_cast<ParkEntityMarker>(1 + kind++ % 11));
+            }
+        CameraUtils::GetParkCamera()->SetZoomDistance(22);
+        LookAt({33, 25});
+        Show("Markers");
+    }
+    void LookAtModes() {
+        Touch("buildMenuButton");
+        Pass(1);
+        Show("BuildMenu");
+        Host().PressBack();
+        PlayScript();
+        Touch("more");
+        Pass(1);
+        Show("More");
+        EventSystem::Dispatch<UIEvent::FinanceButtonPressed>();
+        Pass(2);
+        Show("HeatMaps");
+        Host().PressBack();
+        PlayScript();
+        Pass(1);
+        Show("Back");
+    }
+    void LookAtBrokenRide() {
+        const auto ride = EntityOf("Flat_BumperCars");
+        ride->GetBrick<BreakableBrick>()->BreakRide(true);
+        Pass(3);
+        Show("Broken");
+    }
+    void Tour() {
+        Show("Rest");
+        Park::Instance()->GetLightSystem().SetDayNightCycleMode(true);
+        Park::Instance()->GetLightSystem().SetDayState(DayNightState::Night);
+        Pass(30);
+        Show("Night");
+        Park::Instance()->GetLightSystem().SetDayState(DayNightState::Day);
+        Pass(30);
+        LookAtPanels();
+        LookAtBrokenRide();
+        LookAtModes();
+        LookAtMarkers();
     }
     std::string suffix;
 };
 
 TEST_F(HUDPicturesTest, Phone) {
     if (!MakesPictures()) GTEST_SKIP();
-    OpenBusyPark();
+    OpenIn(Language::English);
     Tour();
 }
 TEST_F(HUDPicturesTest, LongPhoneInGerman) {
     if (!MakesPictures()) GTEST_SKIP();
     screen = {2340, 1080};
     suffix = "Long";
-    OpenBusyPark();
-    Localization::Instance()->ChangeLanguage(Language::German);
-    Pass(1);
+    OpenIn(Language::German);
     Tour();
 }
 TEST_F(HUDPicturesTest, TabletInJapanese) {
     if (!MakesPictures()) GTEST_SKIP();
     screen = {1024, 768};
     suffix = "Tablet";
-    OpenBusyPark();
-    Localization::Instance()->ChangeLanguage(Language::Japanese);
-    Pass(1);
+    OpenIn(Language::Japanese);
     Tour();
 }
 

@@ -5,16 +5,11 @@
 #include "game/Park/Park.h"
 #include "game/Shop/Wallet.h"
 #include "game/ViewManager/ViewManager.h"
-#include "tests/game/AI/BusyParkTest.h"
 
 namespace Kelvane::Orvo {
 
-struct BusyPark : BusyParkTest {
-    using BusyParkTest::BuildPark;
-};
-
 void HUDTest::OpenBusyPark() {
-    Open();
+    if (!Park::Instance()) Open();
     Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), 1000000);
     BusyPark::BuildPark();
     LookAt({32, 14});

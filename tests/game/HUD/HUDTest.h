@@ -1,4 +1,5 @@
 #pragma once
+#include "tests/game/AI/BusyParkTest.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -8,7 +9,11 @@ class MainHUDView;
 // A player who looks at a busy park and touches what the screen offers.
 class HUDTest : public EditorTest {
 protected:
-    void OpenBusyPark();
+    struct BusyPark : BusyParkTest {
+        using BusyParkTest::BuildPark;
+        using BusyParkTest::Place;
+    };
+    void OpenBusyPark();  // opens it first, unless one is open
     static MainHUDView& Hud();
     void Touch(std::string_view element);  // of the main HUD
     static bool IsShown(int32_t view, std::string_view element);

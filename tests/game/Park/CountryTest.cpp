@@ -1,10 +1,12 @@
 #include "engine/physics/Collider.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/SceneWorld.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Gfx/LightSystem.h"
-#include "game/Park/EasterEggs/RoadMotion.h"
+#include "game/Park/BigParkConverter.h"
 #include "game/Park/Park.h"
+#include "game/Park/ParkConstants.h"
 #include "game/Park/World/Landform.h"
 #include "game/Park/World/World.h"
 #include "tests/game/Park/ParkTest.h"
@@ -23,6 +25,23 @@ protected:
         camera.SetDestinationPosition(ground);
         Pass(2);
         SavePicture("Country" + name);
+    }
+    // As from a coaster.
+    void PictureFromAbove(const std::string& name, const engine::Vector3& from, float yaw) {
+        if (!MakesPictures()) return;
+        engine::Camera& park = *engine::Camera::Main();
+        engine::SceneObject& seat = engine::SceneObject::Create("Seat");
+        seat.SetPosition(from);
+        seat.SetEulerAngles({7, yaw, 0});
+        auto& eye = seat.Add<engine::Camera>();
+        eye.skyColor = park.skyColor;
+        eye.clearColor = park.clearColor;
+        park.SetEnabled(false);
+        Frames(2);
+        SavePicture("Country" + name);
+        seat.SetActive(false);
+        seat.Destroy();
+        park.SetEnabled(true);
     }
     // Beyond the fence, on dry and flat ground.
     static void ExpectLandmarksStandFree(bool isBeach) {
@@ -54,6 +73,7 @@ TEST_F(CountryTest, LiesAroundTheMainPark) {
     Picture("Sea", {400, -100}, 24.6f, 60);
     Picture("Back", {0, 380});
     Picture("Town", {-400, -260}, 24.6f, -60);
+    for (const float yaw : {0.f, 90.f, 180.f, 270.f}) PictureFromAbove("Horizon" + std::to_string(static_cast<int>(yaw)), {0, 45, -200}, yaw);
     Park::Instance()->GetLightSystem().SetDayNightCycleMode(true);
     Park::Instance()->GetLightSystem().SetDayState(DayNightState::Night);
     Pass(MakesPictures() ? 30 : 1);
@@ -66,6 +86,18 @@ TEST_F(CountryTest, LiesAroundTheMainPark) {
     Picture("WaterLagoon", {80, 60});
     Picture("WaterSea", {400, -250}, 24.6f, 40);
     Picture("WaterBack", {-100, 380});
+}
+
+TEST_F(CountryTest, GrowsWithThePark) {
+    OpenPark(MakesPictures());
+    GoToHub();
+    BigParkConverter::Instance()->SetConversionState(ConversionStep::UpgradingParkData);
+    OpenFromHub();
+    ASSERT_EQ(World::Instance()->Size(), ParkConstants::LEVEL_SIZE_BIGGER);
+    ExpectLandmarksStandFree(false);
+    Picture("BigGate", {0, -520});
+    Picture("BigStation", {330, -560});
+    Picture("BigBack", {200, 860});
 }
 
 }  // namespace

@@ -28,7 +28,7 @@ protected:
     void StartGame(bool draws = false);
     bool PassUntilInPark();
 
-    engine::Vector2 screen{1280, 720};  // from the next start on
+    engine::Vector2 screen{1280, 720};  // from the next start on, as the next
     double secondsAFrame = 1.0 / 30;
     bool seesFirstPack = false;         // new players get one as they enter; else only its cards are there
 

@@ -2,13 +2,17 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/L10N/Localization.h"
+#include "game/Park/Entities/ParkEntity.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
@@ -76,6 +80,47 @@ TEST_F(CardScreenTest, ACardOfTheMenuIsUpgradedAndBuilt) {
     EXPECT_TRUE(ParkEditor::Instance()->Placement().InConstructionMode());
     Reopen();
     EXPECT_EQ(CardDatabase::GetCardByIdentificationName(RIDE)->GetLevel(), 2);
+}
+
+TEST_F(CardScreenTest, BuildingsShowTheNewLevelOfTheirCard) {
+    Open();
+    Account::Instance()->playerLevel = 20;
+    Own(RIDE, 500, 1);
+    BuildAt(RIDE, {30, 18});
+    LookAt({31, 19});
+    const int32_t excitement = EntityOf(RIDE)->GetStatValue(StatEnum::Excitement);
+    OpenMenu();
+    TapCard(RIDE);
+    TapElement(View::ParkEntityInfoView, "upgradeButton");
+    Pass(8);
+    Picture("CardUpgraded");
+    Host().Tap({640, 660});  // "OK"
+    Pass(2);
+    TapElement(View::ParkEntityInfoView, "closeButton");
+    TapElement(View::ParkEntitySelectionHUDView, "closeButton");
+    LookAt({31, 19});
+    Pass(2.5);
+    Picture("UpgradeInThePark");
+    EXPECT_GT(EntityOf(RIDE)->GetStatValue(StatEnum::Excitement), excitement);
+    Pass(5);
+    TapTile({31, 19});
+    Pass(1);
+    Picture("NewLevelInThePark");
+    const engine::SceneObject* const level = FindElement(View::InfoPanel, "levelText");
+    ASSERT_TRUE(level);
+    EXPECT_EQ(level->Get<engine::Label>()->GetText(), "2");
+}
+
+TEST_F(CardScreenTest, ACardIsAskedOfTheCorporation) {
+    Open();
+    EventSystem::Dispatch<GameStateEvent::CorpCardTradeState>();
+    Pass(0.5);
+    ParkEntityInfoView::Show({.cardData = Own("Flat_Teacups", 3, 2)->entityData});
+    Pass(1.5);
+    Picture("CardAskedOfTheCorporation");
+    TapElement(View::ParkEntityInfoView, "actionButton");
+    EXPECT_FALSE(IsOpen(View::ParkEntityInfoView));
+    EXPECT_EQ(ParkEditor::GetParkState(), ParkState::RegularMode);
 }
 
 TEST_F(CardScreenTest, LooksGoodForEveryKindOfCard) {

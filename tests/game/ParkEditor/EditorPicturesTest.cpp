@@ -9,8 +9,10 @@
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/ColorSelectionHUDView.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Shop/Wallet.h"
+#include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -70,14 +72,33 @@ TEST_F(EditorPicturesTest, Pictures) {
         Pass(2);
         picture("Colours");
         TapElement(View::ColorVariationSelectionHUDView, "doneButton");
+        const auto pictureMenu = [&](const char* name, CategoryEnum category, SubCategoryEnum subCategory, FilterEnum filter) {
+            ParkEntitySelectionView::OpenAt(category, subCategory, filter);
+            Pass(2);
+            picture(name);
+        };
+        pictureMenu("MenuFence", CategoryEnum::Decoration, SubCategoryEnum::Theme, FilterEnum::Classic);
+        pictureMenu("MenuColours", CategoryEnum::Customisation, SubCategoryEnum::Color, FilterEnum::Color);
+        pictureMenu("MenuBlueprints", CategoryEnum::Attraction, SubCategoryEnum::Blueprint, FilterEnum::Wooden);
+        Host().PressBack();
+        PlayScript();
+        EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::GameDialogView)) << "the park behind the menu has heard it too";
         EventSystem::Dispatch<GameStateEvent::ParkEditorModeState>();
         Pass(2);
+        TapElement(View::BrisellaMessagePopupView, "ok");
         picture("EditMode");
         TapElement(View::EditModeHUDView, "removeAllButton");
         picture("StoreAll");
         Host().PressBack();
         PlayScript();
+        TapElement(View::EditModeHUDView, "tapTypeToggle");
+        TapTile({33, 17});
+        TapElement(View::EditModeHUDView, "buildButton");
+        pictureMenu("MenuBox", CategoryEnum::Decoration, SubCategoryEnum::Statue, FilterEnum::Statue);
+        Host().PressBack();
+        PlayScript();
         TapElement(View::EditModeHUDView, "exitButton");
+        if (FindElement(View::BrisellaMessagePopupView, "ok")) TapElement(View::BrisellaMessagePopupView, "ok");
         Pass(2);
         picture("Left");
     }

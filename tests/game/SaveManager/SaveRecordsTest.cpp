@@ -2,7 +2,6 @@
 #include <iterator>
 #include <set>
 #include <sstream>
-#include <tuple>
 
 #include "engine/records/Values.h"
 #include "game/Backend/PlayerBasicInfoSaveData.h"
@@ -39,19 +38,6 @@
 #include "tests/EngineTest.h"
 
 using namespace Kelvane::Orvo;
-
-using AllRecords = std::tuple<AccountSaveData, AchievementSaveData, BillboardSaveData, CardInventorySaveData, ChallengeSaveData,
-                              CoasterSaveData, CorpChallengeMissionSaveData, CorpChallengeSaveData, CorpMallSaveData, CorporationSaveData,
-                              CustomGiftSaveData, CustomPropSaveData, DynamicPopupSaveData, LandmarksSaveData, MallSaveData,
-                              MarketingCampaignSaveData, MiniGamesSaveData, MissionSaveData, ParkExpansionManagerSaveData, ParkSaveData,
-                              PlayerBasicInfoSaveData, PlayerGiftingInfoSaveData, PlayerVisualSettingsSaveData, ScenarioGoalSaveData,
-                              ScenarioResearchSaveData, ScenarioSaveData, SeasonalEventMilestoneTrackerSaveData, SeasonalMiniGameSaveData,
-                              SessionSaveData, ShopSaveData, SimulationManagerSaveData, TutorialSaveData, WalletSaveData, WorldSaveData>;
-
-template <class F>
-static void ForEachRecord(F use) {
-    [&]<class... T>(std::tuple<T...>*) { (use.template operator()<T>(), ...); }(static_cast<AllRecords*>(nullptr));
-}
 
 // Gives every value something that is not its default, and no two numbers or texts the same.
 static void Fill(const engine::Codec& codec, void* value, int& count) {
@@ -95,23 +81,36 @@ static void Fill(const engine::Codec& codec, void* value, int& count) {
     }
 }
 
-template <class T>
-static T& Filled(T& record) {
-    int count = 0;
-    for (const engine::Field& field : engine::TypeOf<T>().fields) Fill(*field.codec, field.In(&record), count);
-    return record;
+// All records of the game, each of them filled.
+struct FilledRecord {
+    const engine::Type* type;
+    std::unique_ptr<engine::Object> object;
+    SaveRecord& record;
+};
+static std::vector<FilledRecord> FilledRecords() {
+    std::vector<FilledRecord> records;
+    for (const engine::Type* type : engine::AllTypes()) {
+        if (!type->make || !type->name.ends_with("SaveData") || type->name == "ChalkSaveData" || type->name == "TestPurseSaveData")
+            continue;
+        std::unique_ptr<engine::Object> object(type->make());
+        auto* const record = dynamic_cast<SaveRecord*>(object.get());
+        if (!record) continue;
+        int count = 0;
+        for (const engine::Field& field : type->fields) Fill(*field.codec, field.In(dynamic_cast<void*>(record)), count);
+        records.push_back({type, std::move(object), *record});
+    }
+    return records;
 }
 
 class SaveRecordsTest : public EngineTest {};
 
 TEST_F(SaveRecordsTest, FilledRecordsReadBackWhatTheyWrote) {
-    ForEachRecord([]<class T>() {
-        SCOPED_TRACE(engine::TypeOf<T>().name);
-        T filled, read;
-        const std::string json = Filled(filled).ToJson();
-        EXPECT_TRUE(read.FromJson(json));
-        EXPECT_EQ(read.ToJson(), json);
-    });
+    for (const FilledRecord& filled : FilledRecords()) {
+        const std::string json = filled.record.ToJson();
+        const std::unique_ptr<engine::Object> read(filled.type->make());
+        EXPECT_TRUE(dynamic_cast<SaveRecord&>(*read).FromJson(json)) << filled.type->name;
+        EXPECT_EQ(dynamic_cast<SaveRecord&>(*read).ToJson(), json) << filled.type->name;
+    }
 }
 
 // What stands in the players' files and on the backend: each record's file, who may read it there, and all names in their order, those of
@@ -166,6 +165,7 @@ MiniGamesSaveData MiniGames.gd: priceIterations scores dayEndsInTime
 MissionSaveData Mission.gd: missions missionId state xp coin ticket cardPackId hasNewBadge startDateTime counter1 objective1 objective2
   param
 ParkExpansionManagerSaveData ParkExpansionStates.gd public: parkExpansionSaveDatas parkExpansionID isLocked bottomLeftX bottomLeftY
+ParkExpertsSaveData ParkExperts.gd: SlotIsLocked SlotExpertIds SlotHiringDates ExpertTerminationDates ExpertIds LastAdClaimTime
 ParkSaveData Park.gd public: parkEntranceSaveData currentPrice lastCashCollectDateTimeString dataVersion worldWidthSize
   worldHeightSize parkEntityInstanceNumbers identificationName position x y rotation peepsPerHourPresimulation numRequestsPresimulation
   cashFlowPresimulation avgSatisfaction lastHeartCollectDateTimeString currencyGenerationTimeRemainingInSeconds
@@ -202,19 +202,18 @@ WorldSaveData World.gd public: worldWidthSize worldHeightSize worldBlockInfo wor
 
 TEST_F(SaveRecordsTest, FilesKeepTheirFormat) {
     std::string formats;
-    ForEachRecord([&]<class T>() {
-        T filled;
-        const std::string json = Filled(filled).ToJson(), file = filled.SAVE_PATH();
-        formats += "\n" + std::string(engine::TypeOf<T>().name) + " " + (file.empty() ? "-" : file);
+    for (const auto& [type, object, record] : FilledRecords()) {
+        const std::string json = record.ToJson(), file = record.SAVE_PATH();
+        formats += "\n" + std::string(type->name) + " " + (file.empty() ? "-" : file);
         if (PublicSaveFile::IsPublic(file)) formats += " public";
-        if (filled.IsShared()) formats += " shared";
+        if (record.IsShared()) formats += " shared";
         formats += ":";
         std::set<std::string> known;
         for (size_t end = 0; (end = json.find("\":", end + 1)) != json.npos;) {
             const size_t start = json.rfind('"', end - 1) + 1;
             if (std::string name = json.substr(start, end - start); known.insert(name).second) formats += " " + name;
         }
-    });
+    }
     const auto words = [](const std::string& text) {
         std::istringstream stream(text);
         return std::vector<std::string>(std::istream_iterator<std::string>(stream), {});

@@ -41,10 +41,47 @@ TEST_F(ParkExpertsViewTest, HiresAndLetsGo) {
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets - static_cast<uint64_t>(card->ActivationCost()));
     Pass(0.5);
     Picture("ExpertsAtWork");
+
     view->OpenParkExpertsInfoPanel(card->expertId);
+    Pass(0.5);
+    TapElement(View::ParkExpertsView, "upgradeButton");
+    EXPECT_EQ(card->GetLevel(), 2);
+    Pass(8);
+    Picture("ExpertUpgraded");
+    Host().Tap({640, 660});  // "OK"
+    Pass(2);
+    TapElement(View::ParkExpertsView, "displayModeButton");
+    Pass(0.5);
+    Picture("ExpertInformation");
     TapElement(View::ParkExpertsView, "cancelButton");
     Pass(1);
     Picture("ExpertLetGo");
+    TapElement(View::GameDialogView, "acceptButton");
+    Pass(1);
+    EXPECT_EQ(manager.GetActiveSlotsCount(), 0);
+    Picture("ExpertAtRest");
+    EXPECT_FALSE(manager.IsExpertAvailable(card->expertId)) << "they rest";
+}
+
+// The park's screen tells who came to work, and how many are there.
+TEST_F(ParkExpertsViewTest, TheParkTellsWhoIsAtWork) {
+    Open();
+    Account::Instance()->playerLevel = 20;
+    const Expert& expert = ExpertsManager::Instance()->Experts()[0];
+    expert.ExpertCard->EnsureCardOwnershipAndLevel(40, 1);
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 100);
+    TapElement(View::MainHUDView, "parkExpertsButton");
+    Pass(1.5);
+    ParkExpertsView* const view = ViewManager::Instance().GetActiveView<ParkExpertsView>(View::ParkExpertsView);
+    ASSERT_TRUE(view);
+    view->OpenParkExpertsInfoPanel(expert.ExpertCard->expertId);
+    Pass(0.5);
+    TapElement(View::ParkExpertsView, "hireButton");
+    Pass(1);
+    TapElement(View::ParkExpertsView, "backButton");
+    Pass(1.5);
+    Picture("ExpertInThePark");
+    EXPECT_TRUE(FindElement(View::MainHUDView, "greenBadge")->IsActiveInScene());
 }
 
 }  // namespace

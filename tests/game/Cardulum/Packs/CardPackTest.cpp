@@ -1,6 +1,7 @@
 #include "game/Cardulum/Packs/CardPack.h"
 
 #include "engine/core/Format.h"
+#include "game/Core/Start/FeatureStateManager.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Seasonal/SeasonalTypes.h"
@@ -174,6 +175,8 @@ TEST_F(CardPackTest, KeepsTheOddsThatItShows) {
 // The game's own packs, for a player who may have all cards and has none yet.
 TEST_F(CardPackTest, FillsAllPacksOfTheGame) {
     IGameDataProvider& provider = system->GameDataProvider();
+    const auto features = provider.GetNonNullInstances<FeatureState>();
+    FeatureStateManager::Instance().Initialize(provider, {features.begin(), features.end()});
     PlayerLevel::LoadPlayerLevelDatabase(provider);
     Account::Instance()->playerLevel = PlayerLevel::GetMaxPlayerLevel();
     CardDatabase::Instance()->Initialize(provider, system->GameDataProviderNoFallback());

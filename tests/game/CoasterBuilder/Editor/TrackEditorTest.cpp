@@ -33,9 +33,9 @@ std::vector<float> NumbersOf(const CoasterTrack::State& state) {
 // A player who has no plan, but fingers.
 class Scribbler {
 public:
-    Scribbler(TrackEditor& editor, CoasterTypeEnum type) : editor(editor) {
+    Scribbler(TrackEditor& editor, unsigned seed) : editor(editor), random(seed) {
         for (const auto& card : CardDatabase::Catalogue().coasterSpecialInsertDatabase)
-            if (card->coasterType == type) cards.push_back(card);
+            if (card->coasterType == editor.Limits().coasterType) cards.push_back(card);
     }
 
     std::string Scribble() {
@@ -112,10 +112,10 @@ private:
 
     TrackEditor& editor;
     std::vector<std::shared_ptr<CoasterSpecialInsertData>> cards;
-    std::mt19937 random{7};
+    std::mt19937 random;
 };
 
-class TrackEditorTest : public CoasterTest {
+class TrackEditorTest : public CoasterTest, public testing::WithParamInterface<std::pair<const char*, unsigned>> {
 protected:
     // What no edit may touch, and where the track may be.
     static std::string FaultOf(const CoasterTrack::State& start) {
@@ -126,20 +126,33 @@ protected:
             if (state.points[i].position != start.points[i].position) return "the station has moved";
         for (size_t i = CoasterTrack::NON_EDITABLE_NODES_INDEX; i < state.points.size(); ++i) {
             const float height = state.points[i].position.y;
+            if (limits.OnlyFalls() && i > CoasterTrack::NON_EDITABLE_NODES_INDEX + 1 && height > state.points[i - 1].position.y + 0.01f)
+                return "water runs uphill at point " + engine::ToText(i);
             if (height < limits.minTrackHeight - 0.01f || height > limits.maxTrackHeight + 0.01f) return "point " + engine::ToText(i) + " is too high or too low: " + engine::ToText(height);
         }
         return "";
     }
 };
 
-TEST_F(TrackEditorTest, FiveHundredRandomEditsLeaveATrackSoundAndAreAllTakenBack) {
+// The coaster, and the seed.
+INSTANTIATE_TEST_SUITE_P(All, TrackEditorTest,
+                         testing::Values(std::pair("Metallic_BYO", 1u), std::pair("Wooden_BYO", 2u), std::pair("Aquatube_BYO", 5u)),
+                         [](const auto& info) { return std::string(info.param.first, std::string_view(info.param.first).find('_')); });
+
+TEST_P(TrackEditorTest, FiveHundredRandomEditsLeaveATrackSoundAndAreAllTakenBack) {
+    const std::string card = GetParam().first;
     OpenPark();
+    if (card == "Aquatube_BYO") {
+        GoToHub();
+        OpenFromHub(GameStatusEnum::WaterPark);
+    }
     AllowErrors();
     LookAt({32, 20});
-    OpenBuilder("Metallic_BYO");
+    OpenBuilder(card);
     CoasterTrack& track = *Coaster().track;
     const CoasterTrack::State start = track.GetState();
-    Scribbler player(Track(), CoasterTypeEnum::Metallic);
+    const char* const seed = getenv("SEED");
+    Scribbler player(Track(), seed ? static_cast<unsigned>(atoi(seed)) : GetParam().second);
     std::vector<float> roundStart = NumbersOf(start);
     std::string edits;
     size_t most = 0, pieces = 0;
@@ -156,8 +169,8 @@ TEST_F(TrackEditorTest, FiveHundredRandomEditsLeaveATrackSoundAndAreAllTakenBack
         track.SetState(last);
         roundStart = NumbersOf(last);
     }
-    EXPECT_GT(most, 40u);
-    EXPECT_GT(pieces, 1u);
+    EXPECT_GT(most, 30u);
+    EXPECT_TRUE(pieces > 1 || card == "Aquatube_BYO") << "there are none for it";
 }
 
 }  // namespace

@@ -46,7 +46,7 @@ TEST_F(HelpersTest, EachKindOfBrickHasACardThatPlayersCanOwn) {
     using enum BrickType;
     for (const BrickType kind : {BasicBrick, CoasterBrick, CollectableBrick, DecoratedBrick, CollectorBoothBrick, BreakableBrick,
                                  InfluenceBrick, DragonEntertainerBrick, StaffBrick, RideableBrick, GiantWheelBrick, RevenueBoostBrick,
-                                 PropBrick, NauseaReductionBrick, RestoBrick, FlatBrick, ShopBrick, TimerBrick})
+                                 PropBrick, NauseaReductionBrick, RestoBrick, FlatBrick, ShopBrick, HeartGeneratingPropBrick, SecurityGuardBrick})
         EXPECT_TRUE(found.contains(kind)) << engine::NameOf(kind);
 }
 

@@ -1,0 +1,85 @@
+#include <ctime>
+
+#include "bench/Bench.h"
+#include "engine/app/Engine.h"
+#include "engine/host/TestHost.h"
+#include "engine/render/Painter.h"
+#include "engine/resources/Assets.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Canvas.h"
+#include "game/Camera/ParkCamera.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
+#include "game/HUD/Markers/ParkMarkers.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntityComponent.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkManager.h"
+#include "game/Park/World/ParkUtils.h"
+#include "services/EmbeddedServices.h"
+
+extern const char ORVO_ASSETS[];
+extern const char ORVO_FONTS[];
+
+namespace Kelvane::Orvo {
+namespace {
+
+class CountingPainter final : public engine::Painter {
+    void PushClip(const engine::Rect&) override {}
+    void PopClip() override {}
+    void Quads(const std::vector<engine::PaintVertex>& corners, const engine::Picture*, const engine::Material*) override { bench::Keep(corners); }
+    void Triangles(const std::vector<engine::PaintVertex>& corners, const engine::Picture*, const engine::Material*) override {
+        bench::Keep(corners);
+    }
+};
+
+void BuildBooths() {
+    const auto card = CardDatabase::GetCardByIdentificationName("Utilities_Toilets");
+    for (int32_t i = 0; i < 300; ++i) {
+        const Point tile{14 + i % 18 * 2, 4 + i / 18 * 2};
+        const auto booth = ParkManager::CreateParkEntity(card, {});
+        booth->SetPositionInGrid(tile);
+        booth->GetComponent()->Host().SetPosition(ParkUtils::CalculatePosition(tile, booth->GetCurrentSizing()));
+        ParkManager::Instance()->AddParkEntity(booth);
+        ParkEntitiesIconMarkerManager::UpdateAndShowParkEntityIconMarker(*booth, ParkEntityMarker::Broken);
+    }
+}
+
+// What the icons above 300 buildings cost while the camera glides over them, with their layout and their drawing lists, but without the card.
+void Markers() {
+    engine::Assets::SetFolders({ORVO_ASSETS, ORVO_FONTS});
+    engine::TestHost host;
+    engine::Engine engine(host);
+    services::InstallEmbeddedServices("", [&host] { return host.UtcNow(); });
+    engine.World().Load("Start");
+    while (!Park::IsCurrentlyInPark() && host.SteadySeconds() < 120) engine.Frame();
+    if (!Park::IsCurrentlyInPark()) return bench::Report("icons above 300 buildings, against 0.3 ms a frame", 1, 1000, ": no park");
+    BuildBooths();
+
+    CountingPainter painter;
+    const auto measure = [&] {
+        ParkCamera& camera = *CameraUtils::GetParkCamera();
+        const std::clock_t before = std::clock();
+        for (int i = 0; i < 600; ++i) {
+            if (i % 60 == 0) camera.SetDestinationPosition({i % 120 ? 60.f : -60.f, -200});
+            engine.Frame();
+            engine::Canvas::PaintAll(painter);
+        }
+        return 1000. * static_cast<double>(std::clock() - before) / CLOCKS_PER_SEC / 600;
+    };
+    measure();
+    double with = 0, without = 0;
+    for (int turn = 0; turn < 4; ++turn) {
+        ParkMarkers::Show();
+        with += measure() / 4;
+        ParkMarkers::Hide();
+        without += measure() / 4;
+    }
+    bench::Report("icons above 300 buildings, against 0.3 ms a frame", 1, (with - without) / 0.3);
+}
+
+const bench::Bench markers("Markers", Markers);
+
+}  // namespace
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,206 @@
+// What the player sees when cards come. The cards themselves are the player's before.
+#include "game/Cardulum/Packs/CardCeremonies.h"
+
+#include <functional>
+#include <map>
+
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Packs/CardPack.h"
+#include "game/Cardulum/Packs/CardPackOpeningUtilities.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Player/Account.h"
+#include "game/Player/CelebrationManager.h"
+#include "game/Player/PlayerLevel.h"
+#include "game/Shop/Wallet.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/game/ParkEditor/EditorTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class CeremoniesTest : public EditorTest {
+protected:
+    using Copies = std::map<std::string, int32_t>;
+    static Copies Owned() {
+        Copies copies;
+        for (const auto& card : CardInventory::Instance()->Cards()) copies[card->entityData->identificationName] = card->amount;
+        return copies;
+    }
+    static std::shared_ptr<CardPack> Give(const Copies& cards, const std::string& like = "CardPack_03") {
+        const auto pack = engine::Make<CardPack>();
+        pack->cardPackData = CardPack::GetCardPackOfPackId(like);
+        pack->identificationName = like;
+        for (const auto& [name, amount] : cards) pack->AddCard(CardDatabase::GetCardByIdentificationName(name), amount);
+        pack->OpenPack(true, *CardInventory::Instance());
+        CardInventory::StartOpenPackCeremony(pack);
+        return pack;
+    }
+    static void ExpectGain(Copies before, const Copies& gained, const std::string& when) {
+        for (const auto& [name, amount] : gained) before[name] += amount;
+        EXPECT_EQ(Owned(), before) << when;
+    }
+    bool PassUntilShown() {
+        return PassUntil([] { return ViewManager::Instance().IsActiveView(View::CeremonyView); }, 20);
+    }
+    void Tap() {
+        Host().Tap({640, 360});
+        while (Host().HasScript()) Frames();
+    }
+    void TapOk() {
+        Host().Tap({640, 70});
+        while (Host().HasScript()) Frames();
+        Pass(1);
+    }
+    // A player who taps on until the park is back.
+    void TapThrough() {
+        const auto isFree = [] { return !CardCeremonies::Instance().IsBusy() && !CelebrationManager::LevelUpCeremonyOngoing(); };
+        for (int taps = 0; taps < 60 && !isFree(); ++taps) TapOk();
+        EXPECT_TRUE(isFree());
+    }
+};
+
+TEST_F(CeremoniesTest, APackIsOpenedByTouches) {
+    Open();
+    Account::Instance()->playerLevel = 20;
+    const Copies before = Owned();
+    const Copies cards{
+        {"Flat_GoldenCarousel", 1}, {"Flat_GrandWheel", 2}, {"Flat_BooManor", 3}, {"Flat_Teacups", 4}, {"Trophy_AllJunior", 1}};
+    const auto pack = Give(cards);
+    ExpectGain(before, cards, "before anything is seen");
+    ASSERT_TRUE(PassUntilShown());
+    Pass(0.25);
+    Picture("PackFalls");
+    Pass(1.3);
+    Picture("PackTrembles");
+    Tap();
+    Pass(0.2);
+    Picture("PackTorn");
+    Pass(0.25);
+    Picture("PackCardsFly");
+    Pass(1);
+    Picture("PackFan");
+    for (int i = 0; i < pack->GetCardsCount(); ++i) {
+        Tap();
+        Pass(0.9);
+        Picture("PackCard" + std::to_string(i) + "a");
+        Pass(1.1);
+        Picture("PackCard" + std::to_string(i) + "b");
+    }
+    Tap();
+    Pass(1.5);
+    Picture("PackRecap");
+    TapOk();
+    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::CeremonyView));
+    ExpectGain(before, cards, "afterwards");
+}
+
+// Whatever comes between, each card arrives once.
+TEST_F(CeremoniesTest, NothingThatInterruptsThemCostsOrDoublesACard) {
+    Open();
+    const struct {
+        const char* name;
+        bool bringsCards;
+        std::function<void()> happens;
+    } interruptions[] = {{"another pack", true,
+                          [&] {
+                              Give({{"Flat_SkySwings", 2}});
+                          }},
+                         {"a new level", true, [] { Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel())); }},
+                         {"the way to the map and back", false, [this] { GoToHub(), OpenFromHub(); }},
+                         {"the closed window", false, [this] { Reopen(); }}};
+    for (const auto& interruption : interruptions) {
+        SCOPED_TRACE(interruption.name);
+        const Copies before = Owned(), cards{{"Flat_BooManor", 3}, {"Flat_Teacups", 4}};
+        Give(cards);
+        ExpectGain(before, cards, "at once");
+        ASSERT_TRUE(PassUntilShown());
+        Pass(1.5);
+        const Copies shown = Owned();
+        interruption.happens();
+        const Copies after = Owned();
+        if (!interruption.bringsCards) {
+            EXPECT_EQ(after, shown);
+        }
+        TapThrough();
+        EXPECT_EQ(Owned(), after);
+    }
+}
+
+TEST_F(CeremoniesTest, APackWaitsUntilTheBuildingInTheHandIsPlaced) {
+    Open();
+    Build("Prop_OakTree");
+    Give({{"Flat_Teacups", 2}, {"Flat_SkySwings", 1}});
+    Pass(3);
+    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::CeremonyView));
+    Press("cancelButton");
+    EXPECT_TRUE(PassUntilShown());
+    TapThrough();
+}
+
+TEST_F(CeremoniesTest, ARecapShowsWhatCameAndThenThePackInIt) {
+    Open();
+    const auto pack = engine::Make<CardPack>();
+    pack->AddCard(CardDatabase::GetCardByIdentificationName("Flat_Teacups"), 3);
+    pack->OpenPack(true, *CardInventory::Instance());
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    EventSystem::Dispatch<UIEvent::PurchaseRecapStarted>(
+        RecapCeremonyParameters{.cardPack = pack, .coins = 12500, .tickets = 20, .xp = 40, .hearts = 3, .stampRare = 2});
+    ASSERT_TRUE(PassUntilShown());
+    Tap();  // too early to mean it
+    Pass(0.5);
+    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::CeremonyView));
+    Pass(3);
+    Picture("Recap");
+    Tap();
+    Pass(2);
+    Picture("RecapThenPack");
+    EXPECT_TRUE(CardCeremonies::Instance().IsShowing()) << "the pack follows";
+    TapThrough();
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins) << "who asks for a recap has paid out already";
+
+    CardPackOpeningUtilities::OpenCoinsPack(500, true);
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins + 500);
+    ASSERT_TRUE(PassUntilShown());
+    Pass(2.5);
+    Picture("RecapOfCoins");
+    TapThrough();
+}
+
+// ---- Cards that are neither bought nor drawn
+
+TEST_F(CeremoniesTest, GiftsComeOnce) {
+    Open();
+    CardInventory* inventory = CardInventory::Instance();
+    inventory->GivePhotoBoothCard(true);
+    inventory->GivePhotoBoothCard(true);
+    EXPECT_EQ(inventory->GetOwnedCardById("Utilities_PhotoBooth")->amount, 1);
+
+    const std::string skins[] = {"Prop_OakTree", "Flat_SkySwings", "Skin_OfAnotherPark"};
+    Account::Instance()->AddScenarioCardsToGive(skins);
+    inventory->GiveSkinCards();
+    inventory->GiveSkinCards();
+    EXPECT_EQ(inventory->GetOwnedCardById("Flat_SkySwings")->amount, 1);
+    EXPECT_EQ(Account::Instance()->GetRecord().scenarioCardsToGive, std::vector<std::string>{"Skin_OfAnotherPark"});
+    TapThrough();
+
+    const Copies before = Owned();
+    CardInventory::GiveMonthlyVIPPack(false, false);
+    const Copies after = Owned();
+    EXPECT_NE(after, before);
+    CardInventory::GiveMonthlyVIPPack(false, true);
+    EXPECT_EQ(Owned(), after) << "one a run";
+    Reopen();
+    CardInventory::GiveMonthlyVIPPack(false, false);
+    EXPECT_EQ(Owned(), after) << "one a month";
+    Host().Sleep(32 * 86400);
+    Pass(1);
+    CardInventory::GiveMonthlyVIPPack(false, false);
+    EXPECT_NE(Owned(), after);
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo

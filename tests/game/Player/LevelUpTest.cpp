@@ -1,0 +1,57 @@
+#include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Player/Account.h"
+#include "game/Player/CelebrationManager.h"
+#include "game/Player/PlayerLevel.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/game/HUD/HUDTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class LevelUpTest : public HUDTest {
+protected:
+    static void ReachNextLevel() {
+        Account& account = *Account::Instance();
+        account.AddXP(PlayerLevel::GetXpNeeded(account.playerLevel) - account.PlayerXP());
+    }
+};
+
+// The feast comes when the screen is free, then what the level brings, and then the player is back in the park.
+TEST_F(LevelUpTest, IsAFeastAndLeavesTheWayFree) {
+    Open();
+    Account::Instance()->playerLevel = 4;
+    TapElement(View::MainHUDView, "buildMenuButton");
+    Pass(1);
+    ReachNextLevel();
+    Pass(1);
+    EXPECT_FALSE(IsOpen(View::LevelUpView)) << "the player is choosing a building";
+    Host().PressBack();
+    PlayScript();
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::LevelUpView); }, 10));
+    Pass(0.6);
+    Picture("LevelUpBegins");
+    Pass(2);
+    Picture("LevelUp");
+    TapElement(View::LevelUpView, "go");
+    EXPECT_FALSE(CelebrationManager::LevelUpCeremonyOngoing());
+    Pass(2);
+    Picture("LevelUpPack");
+    for (int i = 0; i < 100 && CardCeremonies::Instance().IsBusy(); ++i) {
+        Host().Tap(i % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));  // what is shown, or the button below
+        PlayScript();
+    }
+    Pass(2);
+    Picture("LevelUpOver");
+    EXPECT_FALSE(CardCeremonies::Instance().IsBusy());
+    EXPECT_TRUE(IsShown(View::MainHUDView, "buildMenuButton"));
+    TapElement(View::MainHUDView, "playerLevel");
+    Pass(1);
+    Picture("LevelPage");
+    EXPECT_TRUE(IsOpen(View::LevelView));
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,98 @@
+#include "game/Shop/Wallet.h"
+
+#include "game/Core/Events/EventSystem.h"
+#include "game/Player/Account.h"
+#include "game/Shop/WalletTransactionEventData.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/game/Park/ParkTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+using enum CurrencyTypeEnum;
+
+// Without the game around it: nothing is saved.
+class WalletTest : public EngineTest, public IEventObserver {
+protected:
+    void SetUp() override {
+        EngineTest::SetUp();
+        EventSystem::Create({});
+        EventSystem::Register<WalletEvents>(this);
+        Wallet::Create();
+    }
+    void HandleEvent(const Event&, const engine::Data& data) override {
+        ++changes;
+        if (const auto* const told = data.As<WalletTransactionEventData>()) change = *told;
+    }
+
+    int changes = 0;
+    WalletTransactionEventData change;
+};
+
+TEST_F(WalletTest, EachCurrencyIsGainedAndPaidByItself) {
+    Wallet& wallet = *Wallet::Instance();
+    const CurrencyTypeEnum held[]{Coin, Ticket, Heart, Fame, StampCommon, StampRare, StampEpic, CorpCoin, QuintoraTokens, CorpChallengeStar};
+    for (const CurrencyTypeEnum currency : held) {
+        SCOPED_TRACE(engine::ToText(currency));
+        const bool isStamp = currency == StampCommon || currency == StampRare || currency == StampEpic;
+        changes = 0;
+        wallet.AddCurrencyOfType(currency, 50);
+        EXPECT_TRUE(wallet.ConsumeCurrencyOfType(currency, 20));
+        EXPECT_EQ(changes, 2);
+        EXPECT_TRUE(isStamp || (change.currencyType == currency && change.previouslyHeldAmount == 50 && change.newHeldAmount == 30));
+        EXPECT_TRUE(wallet.HasEnoughCurrency(currency, 30));
+        EXPECT_FALSE(wallet.HasEnoughCurrency(currency, 31));
+    }
+    for (const CurrencyTypeEnum currency : held) EXPECT_EQ(wallet.GetCurrencyOfType(currency), 30u) << engine::ToText(currency);
+}
+
+// A gain that has no room must not wrap around and take what there was, nor a huge price look small.
+TEST_F(WalletTest, AmountsNeverWrapAround) {
+    Wallet& wallet = *Wallet::Instance();
+    wallet.AddCurrencyOfType(QuintoraTokens, 65'535);
+    wallet.AddCurrencyOfType(QuintoraTokens, 1);
+    EXPECT_EQ(wallet.GetQuintoraTokens(), 65'535u);
+    EXPECT_FALSE(wallet.ConsumeCurrencyOfType(QuintoraTokens, 65'536));
+    wallet.AddCurrencyOfType(Heart, uint64_t{1} << 40);
+    EXPECT_EQ(wallet.GetHeartCurrency(), static_cast<uint64_t>(INT32_MAX));
+    EXPECT_FALSE(wallet.ConsumeCurrencyOfType(Heart, uint64_t{1} << 32));
+}
+
+TEST_F(WalletTest, WhatItDoesNotHoldIsRefused) {
+    ExpectError("\"Dollar\" could not be added");
+    Wallet::Instance()->AddCurrencyOfType(Dollar, 1);
+    ExpectError("\"Teddy\" cannot be consumed");
+    EXPECT_FALSE(Wallet::Instance()->ConsumeCurrencyOfType(Teddy, 1));
+    EXPECT_TRUE(Wallet::Instance()->HasEnoughStampsCurrency(5, CardRarityEnum::Legendary, false)) << "they need none";
+    EXPECT_EQ(changes, 0);
+}
+
+class WalletInGameTest : public ParkTest {};
+
+TEST_F(WalletInGameTest, OutlastsTheGame) {
+    OpenPark();
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency(), fame = Wallet::Instance()->GetFameCurrency();
+    EXPECT_GT(fame, 0u);
+    Wallet::Instance()->AddCurrencyOfType(StampRare, 4);
+    Wallet::Instance()->AddCurrencyOfType(CorpCoin, 6);
+    Wallet::Instance()->ConsumeCurrencyOfType(Coin, 700);
+    Wallet::Instance()->ConsumeCurrencyOfType(Fame, fame);
+    Reopen();  // in the frame of the last payment
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins - 700);
+    EXPECT_EQ(Wallet::Instance()->GetStampsCurrency(CardRarityEnum::Rare), 4u);
+    EXPECT_EQ(Wallet::Instance()->GetCorpCoins(), 6u);
+    EXPECT_EQ(Wallet::Instance()->GetFameCurrency(), fame) << "without any the water park could never be begun";
+}
+
+TEST_F(WalletInGameTest, TooLittleMoneyIsSaidAndTakesNothing) {
+    OpenPark();
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    EXPECT_FALSE(Wallet::Instance()->ConsumeCurrencyOfType(Coin, coins + 1));
+    Frames(2);
+    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::GameWarningMessageView));
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins);
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
