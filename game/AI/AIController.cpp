@@ -46,8 +46,8 @@ engine::Task<WalkingFinishedEventArgs> AIController::GoToDestination(engine::Ref
     }
     if (points.empty()) co_return WalkingFinishedEventArgs{.result = true};
     body.Animate({AnimType::Walk, GetWalkingLinePoints(std::move(points))});
-    // A scene that closes takes the body first, and its mind a moment later.
-    co_await engine::Until([walker = engine::Ref<PeepComponent>(&body)] { return !walker || !walker->IsAnimating(); });
+    const engine::Ref<PeepComponent> walker(&body);  // a scene that closes takes it first, and its mind a moment later
+    co_await engine::Until([&walker] { return !walker || !walker->IsAnimating(); });
     co_return WalkingFinishedEventArgs{.result = true, .distance = static_cast<int32_t>(route.waypoints.size())};
 }
 

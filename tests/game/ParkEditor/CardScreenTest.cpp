@@ -106,7 +106,7 @@ TEST_F(CardScreenTest, BuildingsShowTheNewLevelOfTheirCard) {
     TapTile({31, 19});
     Pass(1);
     Picture("NewLevelInThePark");
-    const engine::SceneObject* const level = FindElement(View::InfoPanelView, "levelText");
+    const engine::SceneObject* const level = FindElement(View::InfoPanel, "levelText");
     ASSERT_TRUE(level);
     EXPECT_EQ(level->Get<engine::Label>()->GetText(), "2");
 }

@@ -65,6 +65,7 @@ TEST_F(AllViewsTest, OpenAndBearATapOnEachButton) {
         if (record.layer >= 0 && record.layer < FIRST_LAYER_WITHOUT_PARK) continue;
         SCOPED_TRACE(record.viewID);
         const int32_t id = engine::TextHash(record.viewID);
+        if (Views().IsActiveView(id)) Views().RemoveView(id, {}, true);  // a button of an earlier screen has opened it
         for (size_t button = 0, count = 1; button < count; ++button) {
             const engine::Ref<engine::Component> view = dynamic_cast<engine::Component*>(Views().AddView(id, DataFor(record)));
             ASSERT_TRUE(view);

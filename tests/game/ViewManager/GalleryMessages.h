@@ -1,23 +1,11 @@
 #pragma once
-#include <memory>
-#include <vector>
+#include <string>
 
-#include "engine/render/Picture.h"
-#include "engine/resources/Template.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/CanvasGroup.h"
-#include "engine/ui/RectTransform.h"
-#include "engine/ui/Scrollbar.h"
+#include "engine/records/Reflect.h"
 #include "engine/ui/Text.h"
-#include "game/UI/Animations/EllipsisTextAnimationLoop.h"
-#include "game/UI/Animations/TapAnim.h"
-#include "game/UI/Widgets/CyclingButton.h"
-#include "game/UI/Widgets/ValueSelector.h"
 
 // The messages on the player's way, as their templates see them.
 namespace Kelvane::Orvo::Gallery {
-
-// ---- Messages
 
 struct Announcement : engine::Component {
     REFLECTED;

@@ -8,9 +8,6 @@ namespace {
 
 class GalleryMessagesTest : public GalleryTest {};
 
-TEST_F(GalleryMessagesTest, BigParkPreview) {
-    Draw("BigParkPreviewView", [&] { Show("BigParkPreviewView"); });
-}
 TEST_F(GalleryMessagesTest, Messages) {
     for (const char* const announcement : {"DoubleReward", "VIP"})
         Draw(std::string("AnnouncementView") + announcement, [&] {
@@ -19,14 +16,11 @@ TEST_F(GalleryMessagesTest, Messages) {
                 ->Instantiate(Show("AnnouncementView").Get<AnnouncementView>()->announcementAnchor);
             Pass(0.5);
         });
-    for (const char* const view :
-         {"BiggerParkExpansionAnnouncementView", "BiggerParkExpansionConfirmationView", "BiggerParkExpansionSuccessView",
-          "BiggerParkExpansionFailedView", "PushNotificationsPopupView"})
-        Draw(view, [&] {
-            Dim();
-            Show(view);
-            Pass(0.5);
-        });
+    Draw("PushNotificationsPopupView", [&] {
+        Dim();
+        Show("PushNotificationsPopupView");
+        Pass(0.5);
+    });
 }
 
 }  // namespace

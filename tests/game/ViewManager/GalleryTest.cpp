@@ -4,16 +4,13 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "engine/ui/Theme.h"
-#include "tests/game/ViewManager/GalleryEditorTexts.h"
-#include "tests/game/ViewManager/GalleryMessages.h"
-#include "tests/game/ViewManager/GalleryMessagesTexts.h"
 #include "tests/game/ViewManager/GalleryTexts.h"
 
 namespace Kelvane::Orvo::Gallery {
 namespace {
 
-constexpr std::span<const GalleryText> ALL_TEXTS[] = {TEXTS, MESSAGE_TEXTS, EDITOR_TEXTS};
 int language = 0;
 
 }  // namespace
@@ -46,7 +43,7 @@ void GalleryTest::Open(engine::Vector2 screen) {
     canvas = &engine::SceneObject::Create("Canvas");
     canvas->Add<engine::Canvas>();
 
-    const auto picture = Icon("LoadingMainPark");
+    const auto picture = engine::Assets::Load<engine::Picture>("UI/Pictures/LoadingMainPark");
     engine::SceneObject& park = engine::SceneObject::Create("Park", canvas.Get());
     auto& rect = park.Add<engine::RectTransform>();
     park.Add<engine::Image>().SetPicture(picture);
@@ -54,9 +51,9 @@ void GalleryTest::Open(engine::Vector2 screen) {
     rect.SetSize(size * std::max(room.x / size.x, room.y / size.y));
 }
 
-engine::SceneObject& GalleryTest::Show(const std::string& name, const std::string& folder) {
-    const auto original = engine::Assets::Load<engine::Template>(folder + name);
-    if (!original) throw std::runtime_error(folder + name + " has no template");
+engine::SceneObject& GalleryTest::Show(const std::string& name) {
+    const auto original = engine::Assets::Load<engine::Template>("UI/Views/" + name);
+    if (!original) throw std::runtime_error(name + " has no template");
     return original->Instantiate(canvas.Get());
 }
 void GalleryTest::Dim() {
@@ -65,26 +62,9 @@ void GalleryTest::Dim() {
     dimmer.Add<engine::Image>().SetColor(engine::Theme::Current().dimColor);
 }
 
-engine::SceneObject& GalleryTest::Another(engine::SceneObject& original, engine::SceneObject* parent) {
-    engine::SceneObject& copy = engine::SceneObject::Copy(original, parent ? parent : original.Parent());
-    copy.SetActive(true);
-    return copy;
-}
-engine::SceneObject& GalleryTest::Find(const engine::Component& above, std::string_view name) {
-    for (const auto* const rect : above.Host().GetAllBelow<engine::RectTransform>(engine::Inactive::Include))
-        if (rect->Host().Name() == name) return rect->Host();
-    throw std::runtime_error("nothing is called " + std::string(name));
-}
-std::shared_ptr<engine::Picture> GalleryTest::Icon(const std::string& name) {
-    return engine::Assets::Load<engine::Picture>("UI/Pictures/" + name);
-}
-engine::Color GalleryTest::ColorOf(const std::string& name) {
-    return engine::Theme::Current().FindColor(name).value_or(engine::Color::WHITE);
-}
 void GalleryTest::Translate(engine::SceneObject& label, const std::string& key) {
-    for (const auto texts : ALL_TEXTS)
-        for (const GalleryText& text : texts)
-            if (text.key == key) return label.Get<engine::Label>()->SetText(text.said[language]);
+    for (const GalleryText& text : TEXTS)
+        if (text.key == key) return label.Get<engine::Label>()->SetText(text.said[language]);
     ADD_FAILURE() << key << " has no text";
 }
 

@@ -12,7 +12,7 @@
 
 namespace Kelvane::Orvo::Gallery {
 
-// Draws the game's screens with sample values on a phone and on a long one, in three languages, to be looked at in build/pictures.
+// Draws screens whose code is yet to come with sample values on a phone and on a long one, in three languages, to be looked at in build/pictures.
 class GalleryTest : public EngineTest {
 protected:
     void SetUp() override {}
@@ -21,14 +21,9 @@ protected:
     // A picture for each phone, and for each language on the first, once what moves has come to rest.
     void Draw(const std::string& name, const std::function<void()>& show);
 
-    engine::SceneObject& Show(const std::string& name, const std::string& folder = "UI/Views/");
+    engine::SceneObject& Show(const std::string& name);
     void Dim();
 
-    // What the code puts into a screen's lists.
-    static engine::SceneObject& Another(engine::SceneObject& original, engine::SceneObject* parent = nullptr);
-    static engine::SceneObject& Find(const engine::Component& above, std::string_view name);
-    static std::shared_ptr<engine::Picture> Icon(const std::string& name);
-    static engine::Color ColorOf(const std::string& name);
     static void Translate(engine::SceneObject& label, const std::string& key);
 
     engine::Ref<engine::SceneObject> canvas;
