@@ -13,6 +13,7 @@
 #include "game/HUD/PeepView.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Bricks/BreakableBrick.h"
+#include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEditor.h"
@@ -35,6 +36,8 @@ protected:
         Pass(1);
     }
     void LookAtPanels() {
+        EntityOf("Flat_BumperCars")->GetBrick<CollectableBrick>()->FillCash();
+        Pass(1);
         Host().Tap(ScreenOf({33, 9}));  // its cash comes first
         while (Host().HasScript()) Frames();
         Pass(0.35);
@@ -61,11 +64,13 @@ protected:
             Show(name);
             Touch(bar);
         }
-        Touch("playerLevel");
-        Pass(1);
-        Show("Level");
-        Host().PressBack();
-        PlayScript();
+        for (const auto& [button, name] : {std::pair{"playerLevel", "Level"}, {"settingsButton", "Settings"}}) {
+            Touch(button);
+            Pass(1);
+            Show(name);
+            Host().PressBack();
+            PlayScript();
+        }
     }
     // Each kind of icon above some of forty buildings.
     void LookAtMarkers() {
