@@ -36,7 +36,7 @@ protected:
         Pass(1);
     }
     void LookAtPanels() {
-        EntityOf("Flat_BumperCars")->GetBrick<CollectableBrick>()->FillCash();
+        for (const auto& ride : Park::Instance()->GetParkEntitiesById("Flat_BumperCars")) ride->GetBrick<CollectableBrick>()->FillCash();
         Pass(1);
         Host().Tap(ScreenOf({33, 9}));  // its cash comes first
         while (Host().HasScript()) Frames();
