@@ -54,6 +54,13 @@ protected:
         Show("PanelPrice");
         TapElement(View::InfoPanel, "closeButton");
         Pass(1);
+        ParkEditor::OpenParkEntranceInfoPanel();
+        Pass(2);
+        Show("Entrance");
+        TapElement(View::InfoPanel, "closeButton");
+        Pass(1);
+        LookAt({32, 14});
+        Pass(1);
         PeepView::Open(*Park::Instance()->GetPeepSpawner().Host().GetBelow<GuestPeepComponent>());
         Pass(1);
         Show("Guest");
