@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Park/Bricks/BasicBrick.h"
