@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Park/Bricks/BasicBrick.h"
@@ -250,6 +251,12 @@ private:
 
 class SimulationTest : public BusyParkTest {
 protected:
+    // The player has each card at its first level. Who builds more than that allows is given a better one.
+    void OpenParkWithCards() {
+        OpenPark();
+        for (const auto& card : CardDatabase::Catalogue().placeableDatabase) card->EnsureCardOwnership();
+    }
+
     void CompareResults() {
         for (int i = 0; i < 4; ++i) {  // buildings are filled with the guests of the run before
             SimulationManager::Instance()->StartSimulation();
@@ -314,14 +321,14 @@ protected:
 };
 
 TEST_F(SimulationTest, AgreesWithASecondCalculationForOneRide) {
-    OpenPark();
+    OpenParkWithCards();
     PaintPaths(Streets());
     Place("Flat_MerryGoRound", {33, 9});
     CompareResults();
 }
 
 TEST_F(SimulationTest, AgreesWithASecondCalculationForTwentyThings) {
-    OpenPark();
+    OpenParkWithCards();
     BuildPark();
     Place("Utilities_Information", {33, 17});
     Place("Utilities_Janitor", {21, 17});
@@ -335,7 +342,7 @@ TEST_F(SimulationTest, AgreesWithASecondCalculationForTwentyThings) {
 }
 
 TEST_F(SimulationTest, AgreesWithASecondCalculationForAFullPark) {
-    OpenPark();
+    OpenParkWithCards();
     FillPark();
     EXPECT_GT(Park::Instance()->GetParkEntities().size(), 100u);
     CompareResults();
