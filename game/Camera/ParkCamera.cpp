@@ -36,6 +36,7 @@ constexpr int32_t UPDATE_PRIORITY = 20;  // before the icons, which follow it
 constexpr engine::Vector2 DEFAULT_POSITION_FOR_BIG_PARK{0, -435}, DEFAULT_POSITION_FOR_SMALL_PARK{0, -260};
 constexpr engine::Vector2 ABOVE_THE_COLORS{0, -9};  // their sheet covers the lower half
 constexpr float DEFAULT_ZOOM = 13;
+constexpr float FIRST_ZOOM = 0.9f;  // the player comes in and sees the land
 
 void Report(TutorialEvent kind, float value) { EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{kind, value}); }
 
@@ -47,7 +48,7 @@ void ParkCamera::OnStarted() {
     const UserSettingsData settings;
     zoomMaxDistance = static_cast<float>(settings.GetZoomOutSetting()) / ZOOM_FACTOR;
     zoomMinDistance = static_cast<float>(settings.GetZoomInSetting()) / ZOOM_FACTOR;
-    currentZoomDistance = (zoomMaxDistance + zoomMinDistance) / 2;
+    currentZoomDistance = zoomMinDistance + FIRST_ZOOM * (zoomMaxDistance - zoomMinDistance);
     ApplyRotation();
     ApplyZoom();
     EventSystem::Register<ParkEditorEvent, GameStateEvent>(this);

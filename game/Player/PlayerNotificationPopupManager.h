@@ -10,7 +10,7 @@
 namespace Kelvane::Orvo {
 
 // What follows a new level: its celebration, then at some levels a question to the player (rate the game, connect it to friends, allow
-// messages), then the tutorial's next lesson. It also announces coaster challenges once the screen is free.
+// messages), then the tutorial's next lesson.
 class PlayerNotificationPopupManager final : public engine::Object,
                                              public Manager<PlayerNotificationPopupManager, Lifetime::Park>,
                                              public IEventObserver {

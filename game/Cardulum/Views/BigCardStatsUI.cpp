@@ -12,26 +12,34 @@ REFLECT_OPERATIONS(Kelvane::Orvo::BigCardStatsUI, UI_LeftArrowPressed, UI_RightA
 
 namespace Kelvane::Orvo {
 
+// Whose pages there are: none for any other card, nor before there is one.
+static const BlueprintCoasterData* FindBlueprint(const BigCardUI* bigCard) {
+    const auto* const blueprint = bigCard ? dynamic_cast<const BlueprintCoasterData*>(bigCard->Entity().get()) : nullptr;
+    return blueprint && blueprint->coasterSaveData ? blueprint : nullptr;
+}
+
 void BigCardStatsUI::InitializeAtLevel(int32_t level) {
     SetShown(arrowLeft, false);
     SetShown(arrowRight, false);
-    const auto* const blueprint = bigCard ? dynamic_cast<const BlueprintCoasterData*>(bigCard->Entity().get()) : nullptr;
-    if (blueprint && blueprint->coasterSaveData) return UI_LeftArrowPressed();
+    if (FindBlueprint(bigCard)) return UI_LeftArrowPressed();
     CardStatsUI::InitializeAtLevel(level);
 }
 
 void BigCardStatsUI::UI_LeftArrowPressed() {
-    const auto& blueprint = dynamic_cast<const BlueprintCoasterData&>(*bigCard->Entity());
-    const CoasterSaveData& track = *blueprint.coasterSaveData;
+    const BlueprintCoasterData* const blueprint = FindBlueprint(bigCard);
+    if (!blueprint) return;
+    const CoasterSaveData& track = *blueprint->coasterSaveData;
     ShowPage(true, {{.stat = StatEnum::Excitement, .value = static_cast<float>(track.excitement)},
                     {.stat = StatEnum::Intensity, .value = static_cast<float>(track.intensity)},
                     {.stat = StatEnum::Nausea, .value = static_cast<float>(track.nausea)},
                     {.stat = StatEnum::MaxCapacity, .value = static_cast<float>(track.maxCapacity)},
                     {.stat = StatEnum::Storage, .value = static_cast<float>(track.storage)},
-                    {.stat = StatEnum::Durability, .value = static_cast<float>(blueprint.GetTotalDurability())}});
+                    {.stat = StatEnum::Durability, .value = static_cast<float>(blueprint->GetTotalDurability())}});
 }
 void BigCardStatsUI::UI_RightArrowPressed() {
-    const CoasterSaveData& track = *dynamic_cast<const BlueprintCoasterData&>(*bigCard->Entity()).coasterSaveData;
+    const BlueprintCoasterData* const blueprint = FindBlueprint(bigCard);
+    if (!blueprint) return;
+    const CoasterSaveData& track = *blueprint->coasterSaveData;
     ShowPage(false, {{.statName = "CurrentLength", .value = static_cast<float>(track.lenght)},
                      {.statName = "Duration", .value = static_cast<float>(track.duration)},
                      {.statName = "AvHeight", .value = static_cast<float>(track.avHeight)},

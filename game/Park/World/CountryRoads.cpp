@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 
 #include "engine/models/BuiltModel.h"
 #include "engine/models/Palette.h"
@@ -24,6 +25,7 @@ using Way = std::vector<Vector3>;
 namespace {
 
 constexpr float TO_MAIN_ROAD = 126;  // from the gate
+constexpr float AVENUE_HALF_WIDTH = 17;
 constexpr const char* TAG_CAR_EASTER_EGG = "CarEasterEgg";
 
 Color Paint(const char* name) { return engine::PaletteColor(name).value_or(Color::WHITE); }
@@ -36,12 +38,12 @@ Way FindMainRoad(const Landform& land) {
                                false, 12);
 }
 
-// Lamps on both sides in turns. `from` counts to the right of the way.
+// Lamps on both sides in turns, but none in the avenue.
 void BuildLamps(const CountryBuilder& builder, const Way& way, float aside, float distance) {
     float since = distance;
     for (size_t i = 1, side = 0; i < way.size(); ++i) {
         since += glm::length(way[i] - way[i - 1]);
-        if (since < distance) continue;
+        if (since < distance || std::abs(way[i].x) < AVENUE_HALF_WIDTH + 4) continue;
         since = 0;
         const Vector3 ahead = engine::Normalized(way[i] - way[i - 1]), right(ahead.z, 0, -ahead.x);
         const Vector3 foot = way[i] + right * (++side % 2 ? aside : -aside), place(foot.x, builder.Land().HeightAt(foot.x, foot.z), foot.z);
@@ -117,7 +119,7 @@ void BuildAvenue(CountryBuilder& builder) {
     for (float before = 0; before <= TO_MAIN_ROAD - 12; before += 19) way.emplace_back(0, 0, gate - before);
     builder.Occupy(way, 26);
     const bool isBeach = builder.Land().IsBeach();  // with a boardwalk
-    builder.BuildStrip(way, -17, 17, Paint(isBeach ? "wood" : "stone"), 0.42f);
+    builder.BuildStrip(way, -AVENUE_HALF_WIDTH, AVENUE_HALF_WIDTH, Paint(isBeach ? "wood" : "stone"), 0.42f);
     builder.BuildStrip(way, -15, 15, Paint(isBeach ? "bun" : "sand"), 0.52f);
     for (float before = 6; isBeach && before < TO_MAIN_ROAD - 12; before += 6)
         builder.BuildStrip({{0, 0, gate - before}, {0, 0, gate - before - 0.5f}}, -15, 15, Paint("wood"), 0.56f);
@@ -125,7 +127,7 @@ void BuildAvenue(CountryBuilder& builder) {
         for (float before = 34; before < TO_MAIN_ROAD - 16; before += 32) {
             const Vector3 lamp(side * 19, -0.25f, gate - before), tree(side * 23, -0.25f, gate - before - 16);
             builder.Put("Path_Lamp", lamp, 0, 1.2f);
-            builder.PutLamp(lamp + engine::UP * 11.f, 26);
+            builder.PutLamp(lamp + engine::UP * 11.f, 36);
             if (before + 20 < TO_MAIN_ROAD) builder.Put(isBeach ? "Country_Palm" : "Tree_Poplar", tree, before * 7, 1.1f);
         }
     // Guests cross here.

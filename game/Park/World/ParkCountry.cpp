@@ -154,7 +154,7 @@ void BuildFields(CountryBuilder& builder) {
 }
 
 // Thicker on the heights.
-void BuildWoodsAndTown(const CountryBuilder& builder) {
+void BuildWoodsAndTown(CountryBuilder& builder) {
     static constexpr const char *ROOFS[] = {"coral", "red", "slate", "bun", "teal"}, *WALLS[] = {"cream", "white", "sand", "ice"};
     constexpr float DISTANCE = 20;
     const Landform& land = builder.Land();
@@ -167,7 +167,8 @@ void BuildWoodsAndTown(const CountryBuilder& builder) {
             if (land.Outside(x, z) < 16 || x > land.CoastAt(z) - 14 || !builder.IsFree(x, z, 9)) continue;
             const Vector3 place(x, land.HeightAt(x, z) - 0.4f, z);
             const float turn = Chance(j, i, 0) * 360, size = 0.9f + Chance(j, i, 31) * 0.7f;
-            if (IsTown(land, x, z) && Chance(i, j, 23) < 0.5f) {
+            if (IsTown(land, x, z) && Chance(i, j, 23) < 0.75f) {
+                builder.Occupy(place, 9);
                 builder.Put("House", place, std::floor(Chance(i, j, 24) * 4) * 90 + 8, 0.9f + 0.35f * Chance(i, j, 25),
                             land.IsBeach() ? "white" : WALLS[static_cast<size_t>(Chance(i, j, 26) * 4)],
                             land.IsBeach() ? (Chance(i, j, 27) < 0.5f ? "sky" : "sea") : ROOFS[static_cast<size_t>(Chance(i, j, 27) * 5)]);

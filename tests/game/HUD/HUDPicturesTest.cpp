@@ -13,6 +13,7 @@
 #include "game/HUD/PeepView.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Bricks/BreakableBrick.h"
+#include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEditor.h"
@@ -35,6 +36,8 @@ protected:
         Pass(1);
     }
     void LookAtPanels() {
+        for (const auto& ride : Park::Instance()->GetParkEntitiesById("Flat_BumperCars")) ride->GetBrick<CollectableBrick>()->FillCash();
+        Pass(1);
         Host().Tap(ScreenOf({33, 9}));  // its cash comes first
         while (Host().HasScript()) Frames();
         Pass(0.35);
@@ -51,6 +54,13 @@ protected:
         Show("PanelPrice");
         TapElement(View::InfoPanel, "closeButton");
         Pass(1);
+        ParkEditor::OpenParkEntranceInfoPanel();
+        Pass(2);
+        Show("Entrance");
+        TapElement(View::InfoPanel, "closeButton");
+        Pass(1);
+        LookAt({32, 14});
+        Pass(1);
         PeepView::Open(*Park::Instance()->GetPeepSpawner().Host().GetBelow<GuestPeepComponent>());
         Pass(1);
         Show("Guest");
@@ -61,11 +71,13 @@ protected:
             Show(name);
             Touch(bar);
         }
-        Touch("playerLevel");
-        Pass(1);
-        Show("Level");
-        Host().PressBack();
-        PlayScript();
+        for (const auto& [button, name] : {std::pair{"playerLevel", "Level"}, {"settingsButton", "Settings"}}) {
+            Touch(button);
+            Pass(1);
+            Show(name);
+            Host().PressBack();
+            PlayScript();
+        }
     }
     // Each kind of icon above some of forty buildings.
     void LookAtMarkers() {

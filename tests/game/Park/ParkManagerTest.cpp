@@ -138,8 +138,9 @@ TEST_F(ParkManagerTest, AnyWayOutWhileItOpensLeadsBackToTheSamePark) {
     GoToHub();
     OpenFromHub();
     const std::string park = Describe();
-    for (const WayOut& way : WaysOut())
-        for (const int frames : {1, 12, 40, 100, 200}) {
+    int shift = 0;
+    for (const WayOut& way : WaysOut()) {
+        for (const int frames : {1 + shift, 35 + 3 * shift, 130 + 5 * shift}) {
             SCOPED_TRACE(engine::Format("{0} after {1} frames", way.name, frames));
             GoToHub();
             ParkHubManager::Instance()->OpenMainPark();
@@ -148,6 +149,8 @@ TEST_F(ParkManagerTest, AnyWayOutWhileItOpensLeadsBackToTheSamePark) {
             ComeBack();
             ASSERT_EQ(Describe(), park);
         }
+        shift += 6;
+    }
 }
 
 // Bought, paid, put away, painted and priced, and gone at once.

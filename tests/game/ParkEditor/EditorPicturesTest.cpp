@@ -104,5 +104,17 @@ TEST_F(EditorPicturesTest, Pictures) {
     }
 }
 
+// Cards there cost fame.
+TEST_F(EditorPicturesTest, WaterPark) {
+    if (!MakesPictures()) GTEST_SKIP() << "for PICTURES=1";
+    Open();
+    GoToHub();
+    OpenFromHub(GameStatusEnum::WaterPark);
+    Account::Instance()->playerLevel = 12;
+    ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Ride, FilterEnum::Pools);
+    Pass(2);
+    Picture("EditorWaterParkMenu");
+}
+
 }  // namespace
 }  // namespace Kelvane::Orvo

@@ -2,6 +2,7 @@
 #include <cmath>
 #include <filesystem>
 
+#include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"

@@ -42,7 +42,7 @@ TEST_F(ParkSoundsTest, RidesAreHeardFromWhereTheyRun) {
     OpenPark();
     Listen();
     BuildPark();
-    const auto carousel = Place("Flat_MerryGoRound", {38, 14});
+    const auto carousel = Place("Flat_MerryGoRound", {41, 14});
     CameraUtils::GetParkCamera()->SetDestinationPosition({carousel->GetPositionForIconMarker().x, carousel->GetPositionForIconMarker().z});
     CameraUtils::GetParkCamera()->SetZoomDistance(0);
     Pass(20);

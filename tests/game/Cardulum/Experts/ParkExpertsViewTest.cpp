@@ -1,9 +1,11 @@
 #include "game/Cardulum/Experts/ParkExpertsView.h"
 
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
+#include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Shop/Wallet.h"
 #include "game/ViewManager/ViewEnum.h"
@@ -50,6 +52,7 @@ TEST_F(ParkExpertsViewTest, HiresAndLetsGo) {
     Picture("ExpertUpgraded");
     Host().Tap({640, 660});  // "OK"
     Pass(2);
+    EXPECT_EQ(FindElement(View::ParkExpertsView, "typeText")->Get<engine::Label>()->GetText(), Localized(card->locTypeId));
     TapElement(View::ParkExpertsView, "displayModeButton");
     Pass(0.5);
     Picture("ExpertInformation");
@@ -70,7 +73,7 @@ TEST_F(ParkExpertsViewTest, TheParkTellsWhoIsAtWork) {
     const Expert& expert = ExpertsManager::Instance()->Experts()[0];
     expert.ExpertCard->EnsureCardOwnershipAndLevel(40, 1);
     Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 100);
-    TapElement(View::MainHUDView, "parkExpertsButton");
+    ParkExpertsView::Open({});
     Pass(1.5);
     ParkExpertsView* const view = ViewManager::Instance().GetActiveView<ParkExpertsView>(View::ParkExpertsView);
     ASSERT_TRUE(view);

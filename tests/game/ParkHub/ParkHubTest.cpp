@@ -1,0 +1,56 @@
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Park/Park.h"
+#include "game/ParkHub/ParkHubCamera.h"
+#include "game/Player/Account.h"
+#include "tests/game/ParkEditor/EditorTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class ParkHubTest : public EditorTest {};
+
+TEST_F(ParkHubTest, LeadsIntoTheWaterParkOnceThePlayerIsGoodEnough) {
+    Open();
+    GoToHub();
+    TapElement(View::ParkHubView, "waterParkButton");
+    EXPECT_TRUE(SystemManager::IsInParkHub()) << "at level 1";
+    Account::Instance()->playerLevel = 8;
+    ASSERT_TRUE(Account::Instance()->CanAccessWaterpark());
+    OpenFromHub();
+    GoToHub();
+    TapElement(View::ParkHubView, "waterParkButton");
+    ASSERT_TRUE(PassUntilInPark());
+    EXPECT_TRUE(SystemManager::IsPlayingWaterPark());
+    Pass(2);
+    Picture("WaterParkEntered");
+}
+
+// The strip of scenarios: only there the player drags the map.
+TEST_F(ParkHubTest, ItsCameraFollowsTheFingerWithinItsLimits) {
+    OpenPark();
+    GoToHub();
+    ParkHubCamera& camera = *CameraUtils::GetParkHubCamera();
+    const engine::SceneObject& target = *camera.Host().Parent();
+    const float begin = target.Position().x;
+    const auto drag = [this](float from, float to) {
+        Host().Drag({from, 300}, {to, 300}, 20);
+        PlayScript();
+    };
+    camera.SetCameraLimit(begin + 130);
+    drag(900, 300);
+    EXPECT_EQ(target.Position().x, begin) << "it is locked at first";
+    camera.LockMovement(false);
+    drag(900, 700);
+    EXPECT_GT(target.Position().x, begin);
+    for (int i = 0; i < 5; ++i) drag(1200, 100);
+    EXPECT_NEAR(target.Position().x, begin + 100, 0.1f);
+    bool hasArrived = false;
+    camera.SetDestinationPosition(camera.CameraStartingPosition(), ParkHubCamera::CameraTweenTime, {}, {this, [&] { hasArrived = true; }});
+    Pass(2);
+    EXPECT_TRUE(hasArrived);
+    EXPECT_NEAR(target.Position().x, begin, 0.01f);
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
