@@ -49,7 +49,7 @@ void WriteTables(const std::string& folder) {
 }
 
 void OpeningTheBuildMenu() {
-    engine::TestHost host({.drawsFrames = true});
+    engine::TestHost host;
     engine::Assets::SetFolders({ORVO_ASSETS});
     WriteTables(host.DataFolder());
     engine::Assets::SetFolders({host.DataFolder(), ORVO_ASSETS, ORVO_FONTS});
