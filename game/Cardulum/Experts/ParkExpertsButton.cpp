@@ -21,8 +21,12 @@ static constexpr float MESSAGE_TIME = 3;
 
 void ParkExpertsButton::OnStarted() {
     EventSystem::Register<ParkExpertsEventsEnum>(this);
-    SetShown(hiredMessage, false);
     UpdateBadge();
+}
+// The button is away while another screen covers the park.
+void ParkExpertsButton::OnEnabled() {
+    SetShown(hiredMessage, false);
+    TellOfHired();
 }
 void ParkExpertsButton::OnDestroyed() { EventSystem::UnregisterFromAll(this); }
 
@@ -33,7 +37,10 @@ void ParkExpertsButton::HandleEvent(const Event& gameEvent, const engine::Data& 
     if (!card) return;
     if (gameEvent == ParkExpertsEventsEnum::ExpertHired) hired.push_back(card->expertId);
     if (gameEvent == ParkExpertsEventsEnum::ExpertRemoved) std::erase(hired, card->expertId);
-    if (!message.IsRunning() && !hired.empty()) message = StartTask(ShowHiredMessage());
+    TellOfHired();
+}
+void ParkExpertsButton::TellOfHired() {
+    if (!message.IsRunning() && !hired.empty() && Host().IsActiveInScene()) message = StartTask(ShowHiredMessage());
 }
 
 void ParkExpertsButton::UpdateBadge() {

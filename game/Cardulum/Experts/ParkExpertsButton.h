@@ -22,8 +22,10 @@ public:
 
 private:
     void OnStarted() override;
+    void OnEnabled() override;
     void OnDestroyed() override;
     void UpdateBadge();
+    void TellOfHired();
     engine::Task<> ShowHiredMessage();
 
     engine::SceneObject* hiredMessage = nullptr;

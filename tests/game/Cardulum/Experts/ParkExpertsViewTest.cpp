@@ -75,6 +75,10 @@ TEST_F(ParkExpertsViewTest, TheParkTellsWhoIsAtWork) {
     Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 100);
     ParkExpertsView::Open({});
     Pass(1.5);
+    TapElement(View::ParkExpertsView, "backButton");  // the park's screen has the new level's buttons
+    Pass(1.5);
+    TapElement(View::MainHUDView, "parkExpertsButton");
+    Pass(1.5);
     ParkExpertsView* const view = ViewManager::Instance().GetActiveView<ParkExpertsView>(View::ParkExpertsView);
     ASSERT_TRUE(view);
     view->OpenParkExpertsInfoPanel(expert.ExpertCard->expertId);
@@ -85,6 +89,7 @@ TEST_F(ParkExpertsViewTest, TheParkTellsWhoIsAtWork) {
     Pass(1.5);
     Picture("ExpertInThePark");
     EXPECT_TRUE(FindElement(View::MainHUDView, "greenBadge")->IsActiveInScene());
+    EXPECT_TRUE(FindElement(View::MainHUDView, "hiredMessage")->IsActiveInScene());
 }
 
 }  // namespace
