@@ -4,6 +4,9 @@
 #include <cstdio>
 #include <ctime>
 
+#include "engine/core/Object.h"
+#include "engine/core/PerRun.h"
+
 namespace bench {
 
 static Bench* benches = nullptr;
@@ -51,7 +54,11 @@ int main(int argc, char** argv) {
     std::map<std::string_view, const bench::Bench*> chosen;
     for (const bench::Bench* b = bench::benches; b; b = b->next)
         if (argc < 2 || b->name.find(argv[1]) != b->name.npos) chosen[b->name] = b;
-    for (const auto& [name, b] : chosen) b->run();
+    for (const auto& [name, b] : chosen) {
+        b->run();
+        engine::ResetPerRun();  // the next one may start the game anew
+        engine::FreeRetired();
+    }
     if (chosen.empty()) std::printf("No benchmark has such a name.\n");
     return bench::missed || chosen.empty() ? 1 : 0;
 }

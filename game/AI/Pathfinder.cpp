@@ -20,7 +20,7 @@ int32_t Pathfinder::Place::CompareTo(const Place& other) const {
 Pathfinder::Route Pathfinder::OptimizedAStar(const GridNode& origin, const GridNode& destination) {
     if (&origin == &destination) return {true, {&origin}};
     ++currentSearch;
-    while (openSet.CurrentItemCount() > 0) openSet.RemoveFirst();
+    openSet.Clear();
     const auto placeOf = [this](const GridNode& node) -> Place& {
         Place& place = places[static_cast<size_t>(node.index.y * gridSize.x + node.index.x)];
         if (place.search != currentSearch) place = {.node = &node, .heapIndex = -1, .search = currentSearch};
@@ -30,6 +30,7 @@ Pathfinder::Route Pathfinder::OptimizedAStar(const GridNode& origin, const GridN
     Place* nearest = nullptr;
     int32_t nearestDistance = std::numeric_limits<int32_t>::max();
     Place* end = nullptr;
+    placeOf(origin).hCost = origin.GetSqrDistance(destination);
     openSet.Add(&placeOf(origin));
     while (!end && openSet.CurrentItemCount() > 0) {
         Place& place = *openSet.RemoveFirst();
@@ -38,8 +39,8 @@ Pathfinder::Route Pathfinder::OptimizedAStar(const GridNode& origin, const GridN
             end = &place;
             break;
         }
-        if (const int32_t distance = place.node->GetSqrDistance(destination); distance < nearestDistance) {
-            nearestDistance = distance;
+        if (place.hCost < nearestDistance) {
+            nearestDistance = place.hCost;
             nearest = &place;
         }
         for (const CompassDirection direction :

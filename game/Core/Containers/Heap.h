@@ -1,7 +1,6 @@
 #pragma once
 #include <cstddef>
 #include <cstdint>
-#include <utility>
 #include <vector>
 
 namespace Kelvane::Orvo {
@@ -15,6 +14,7 @@ public:
 
     int32_t CurrentItemCount() const { return static_cast<int32_t>(items.size()); }
 
+    void Clear() { items.clear(); }
     void Add(Node* item) {
         item->heapIndex = CurrentItemCount();
         items.push_back(item);
@@ -26,8 +26,6 @@ public:
         Node* const last = items.back();
         items.pop_back();
         if (last != first) {
-            items.front() = last;
-            last->heapIndex = 0;
             SortDown(last);
         }
         return first;
@@ -42,24 +40,28 @@ public:
 private:
     Node* At(int32_t index) const { return items[static_cast<size_t>(index)]; }
 
+    // Those in the way move over, and the item goes into the gap.
     void SortUp(Node* item) {
-        while (item->heapIndex > 0) {
-            Node* const parent = At((item->heapIndex - 1) / 2);
-            if (item->CompareTo(*parent) <= 0) return;
-            Swap(item, parent);
+        int32_t place = item->heapIndex;
+        for (int32_t above = (place - 1) / 2; place > 0 && item->CompareTo(*At(above)) > 0; above = (place - 1) / 2) {
+            Put(At(above), place);
+            place = above;
         }
+        Put(item, place);
     }
     void SortDown(Node* item) {  // from the top
-        for (int32_t left = 1; left < CurrentItemCount(); left = 2 * item->heapIndex + 1) {
-            Node* child = At(left);
-            if (left + 1 < CurrentItemCount() && child->CompareTo(*At(left + 1)) < 0) child = At(left + 1);
-            if (item->CompareTo(*child) >= 0) return;
-            Swap(item, child);
+        int32_t place = 0;
+        for (int32_t child = 1; child < CurrentItemCount(); child = 2 * place + 1) {
+            if (child + 1 < CurrentItemCount() && At(child)->CompareTo(*At(child + 1)) < 0) ++child;
+            if (item->CompareTo(*At(child)) >= 0) break;
+            Put(At(child), place);
+            place = child;
         }
+        Put(item, place);
     }
-    void Swap(Node* itemA, Node* itemB) {
-        std::swap(items[static_cast<size_t>(itemA->heapIndex)], items[static_cast<size_t>(itemB->heapIndex)]);
-        std::swap(itemA->heapIndex, itemB->heapIndex);
+    void Put(Node* item, int32_t place) {
+        items[static_cast<size_t>(place)] = item;
+        item->heapIndex = place;
     }
 
     std::vector<Node*> items;  // the children of i are 2i + 1 and 2i + 2
