@@ -12,12 +12,12 @@
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Maths/RandomNumberGenerator.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/ParkStartUp.h"
+#include "game/Social/Friends/FriendCodeSystem.h"
 
 namespace Kelvane::Orvo {
 
@@ -92,8 +92,8 @@ std::shared_ptr<const PeepThoughtString> PeepsThoughtsDisplayManager::GetMessage
 }
 
 std::string PeepsThoughtsDisplayManager::GetFriendNameToDisplay() {
-    NOT_BUILT_YET("friends: there are none");
-    return {};
+    const std::vector<std::string> names = FriendCodeSystem::GetFriendNames();
+    return names.empty() ? std::string() : names[static_cast<size_t>(RandomNumberGenerator::Range(0, static_cast<int32_t>(names.size())))];
 }
 
 engine::Color PeepsThoughtsDisplayManager::GetThoughtTextColor(const PeepThoughtString& text) {

@@ -1,8 +1,9 @@
 #include "game/Park/Landmarks/MinigamesIconMarker.h"
 
-#include "game/Core/NotBuiltYet.h"
 #include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -11,8 +12,7 @@ REFLECT_BASE(MinigamesIconMarker, LandmarkIconMarker)
 
 int32_t MinigamesIconMarker::GetUnlockLevel() const { return LandmarkDatabase::GetArcadePalaceData().unlockLevel; }
 bool MinigamesIconMarker::IsFeatureEnabled() const {
-    NOT_BUILT_YET("the mini-games: the arcade palace is closed");
-    return false;
+    return ViewManager::Instance().IsRegistered(View::MinigamesSelectionView);
 }
 
 }  // namespace Kelvane::Orvo

@@ -6,4 +6,9 @@ namespace Kelvane::Orvo {
 
 void FriendCodeSystem::FetchFriends() { NOT_BUILT_YET("friends: there are none"); }
 
+std::vector<std::string> FriendCodeSystem::GetFriendNames() {
+    NOT_BUILT_YET("friends: there are none");
+    return {};
+}
+
 }  // namespace Kelvane::Orvo

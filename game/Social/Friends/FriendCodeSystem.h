@@ -1,4 +1,6 @@
 #pragma once
+#include <string>
+#include <vector>
 
 namespace Kelvane::Orvo {
 
@@ -6,6 +8,7 @@ namespace Kelvane::Orvo {
 class FriendCodeSystem {
 public:
     static void FetchFriends();
+    static std::vector<std::string> GetFriendNames();
 };
 
 }  // namespace Kelvane::Orvo
