@@ -117,9 +117,10 @@ void ParkEntityEffects::PlayCollectVFX(CurrencyTypeEnum currency) {
 
 void ParkEntityEffects::SetBrokenVFX(bool broken) {
     SoundManager* const sound = SoundManager::Instance();
-    if (broken == static_cast<bool>(brokenVFXInstance)) return;
+    if (broken && brokenVFXInstance) return;
     if (sound) sound->StopLoopingSound3D(std::exchange(brokenSoundId, 0));
     if (!broken) {
+        if (!brokenVFXInstance) return;
         for (auto* const smoke : brokenVFXInstance->GetAllBelow<engine::ParticleSystem>()) smoke->Stop();
         engine::StartTask(DestroyAfter(std::exchange(brokenVFXInstance, nullptr), DURATION));
         return;
