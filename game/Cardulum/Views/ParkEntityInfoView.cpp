@@ -20,6 +20,7 @@
 #include "game/Cardulum/Views/StatItem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorpCardDonationInfoData.h"
 #include "game/Corporations/CorporationTypes.h"
@@ -273,7 +274,8 @@ void ParkEntityInfoView::UI_ActionClick() {
             panels.CloseDisplay(View::ParkEntitySelectionHUDView);
             ParkEntitySelectionView::RevertParkToNormalState();
             EventSystem::Dispatch<GameStateEvent::QuitCorpCardTradeState>();
-            if (!ViewManager::Instance().IsRegistered(View::ViewCorpView)) return;  // which sends the request
+            if (!ViewManager::Instance().IsRegistered(View::ViewCorpView))
+                return NOT_BUILT_YET("the corporation's screen, which sends the request");
             return panels.RequestImmediateDisplay({View::ViewCorpView, CorpCardRequest{card->identificationName, GetCorporationAmount()}});
     }
 }
