@@ -96,7 +96,7 @@ void ParkEntitySelectionView::OpenAt(CategoryEnum category, SubCategoryEnum subC
 }
 void ParkEntitySelectionView::RefreshIfOpen() {
     if (auto* const menu = ViewManager::Instance().GetActiveView<ParkEntitySelectionView>(View::ParkEntitySelectionHUDView))
-        menu->Refresh(false, true);
+        menu->Refresh(true);
 }
 
 void ParkEntitySelectionView::RevertParkToNormalState() {
@@ -210,11 +210,11 @@ void ParkEntitySelectionView::ComputeDefaultFilter() {
     if (!rows.empty()) selection.filter = (first == rows.end() ? rows.front() : *first).filter;
 }
 
-void ParkEntitySelectionView::Refresh(bool animate, bool withoutDelay) {
+void ParkEntitySelectionView::Refresh(bool withoutDelay) {
     ComputeDefaultFilter();
     ShowStrips();
     RefreshAnchorCard();
-    ShowCards(animate, withoutDelay);
+    ShowCards(withoutDelay);
     SetShown(upgradeFilterOn, Selection().filterUpgrade);
     if (Selection().subCategory == SubCategoryEnum::Coaster && TutorialManager::IsSequenceCompleted(8001) &&
         !TutorialManager::IsSequenceCompleted(8002))
@@ -235,11 +235,11 @@ void ParkEntitySelectionView::ShowStrips() {
     }));
 }
 
-void ParkEntitySelectionView::ShowCards(bool animate, bool withoutDelay) {
+void ParkEntitySelectionView::ShowCards(bool withoutDelay) {
     const BuildMenuSelection& selection = Selection();
     using Arrival = CardListPanel::Arrival;
     cards->ShowCards({selection.category, selection.subCategory, selection.filter, selection.filterUpgrade},
-                     animate ? Arrival::Gliding : withoutDelay ? Arrival::AtOnce : Arrival::OneByOne);
+                     withoutDelay ? Arrival::AtOnce : Arrival::OneByOne);
 }
 
 // Beside collections of the main park that are rewarded with a fence.
@@ -315,7 +315,7 @@ void ParkEntitySelectionView::UpdateView(const engine::Data& data) {
         case SelectionViewUpdateType::RefreshSelectionList:
             return Refresh();
         case SelectionViewUpdateType::RefreshSelectionListImmediate:
-            return Refresh(false, true);
+            return Refresh(true);
         case SelectionViewUpdateType::SetCategory:
             return SetCategory(update->category, update->isEmpty);
         case SelectionViewUpdateType::SetSubCategory:

@@ -48,7 +48,7 @@ public:
     void SetCategory(CategoryEnum category, bool isEmpty);
     void SetSubCategory(SubCategoryEnum subCategory, bool isEmpty);
     void SetFilter(FilterEnum filter, bool isEmpty);
-    void Refresh(bool animate = false, bool withoutDelay = false);
+    void Refresh(bool withoutDelay = false);
 
     void UI_BackButton();  // from the filters to the sub-categories
     void UI_CancelButton();
@@ -67,7 +67,7 @@ private:
     void ComputeDefaultFilter();
     void Choose(const BuildMenuFilter& row, bool isEmpty);
     void ShowStrips();
-    void ShowCards(bool animate, bool withoutDelay);
+    void ShowCards(bool withoutDelay);
     void RefreshAnchorCard();
     void ShowModeLook();
     void ApplyCardSize();

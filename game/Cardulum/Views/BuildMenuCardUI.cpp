@@ -34,7 +34,7 @@
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::BuildMenuCardUI, headerOwnedParent, headerOwnedCheckmark, headerOwnedXmark, yellowSashParent, yellowSashText,
-        creationTime, mysteryCard, mysteryCardDescription)
+        creationTime, mysteryCard, mysteryCardDescription, signText)
 REFLECT_BASE(Kelvane::Orvo::BuildMenuCardUI, Kelvane::Orvo::MainCardUI)
 
 namespace Kelvane::Orvo {
@@ -60,6 +60,7 @@ void BuildMenuCardUI::UpdateCard() { Initialize(entity); }
 
 void BuildMenuCardUI::ShowCard(const CardShowing& how) {
     MainCardUI::ShowCard(how);
+    SetTextOrHide(signText, sign);
     SetShown(creationTime, false);
     const bool isMystery = !ownedCard && entity->IsOutOfSeason() && dynamic_cast<const PropData*>(entity.get());
     SetShown(mysteryCard, isMystery);
@@ -72,10 +73,9 @@ void BuildMenuCardUI::ShowCard(const CardShowing& how) {
 
 // Of a blueprint's part: whether the player has it, and may use it as often as the blueprint does.
 void BuildMenuCardUI::ShowOwnedHeader() {
-    const bool isSeen = isBlueprintSubcard && !isfolded;
-    SetShown(headerOwnedParent, isSeen);
+    SetShown(headerOwnedParent, isBlueprintSubcard);
     SetShown(yellowSashParent, false);
-    if (!isSeen) return;
+    if (!isBlueprintSubcard) return;
     const int32_t limit = GetPlacingLimitations()[0];
     const bool isTooFew = ownedCard && limit > 0 && limit < subcardCopy;
     const auto* const coaster = dynamic_cast<const BaseCoasterData*>(entity.get());

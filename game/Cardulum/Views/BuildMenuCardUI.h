@@ -35,7 +35,7 @@ public:
 
     // Of a blueprint's part
     int32_t subcardCopy = 0;  // so many of this card are needed
-    bool isfolded = false;
+    std::string sign;         // before it, such as "+" between the parts of a coaster
 
 protected:
     void ShowCard(const CardShowing& how) override;
@@ -58,6 +58,7 @@ private:
     engine::Label* creationTime = nullptr;
     engine::SceneObject* mysteryCard = nullptr;
     engine::Label* mysteryCardDescription = nullptr;
+    engine::Label* signText = nullptr;
 
     ClickCallback clickCallback;
     bool wasDraggedOut = false;  // by the finger that is still on it

@@ -36,12 +36,9 @@ bool IsOpen(const CardCollection& collection, SubCategoryEnum subCategory) {
 void CardListPanel::ShowCards(const CardListQuery& newQuery, Arrival arrival) {
     const bool isOtherList = !(query == newQuery);
     query = newQuery;
-    const std::vector<Cell> before = std::exchange(cells, {});
     LayOut();
-    if (arrival == Arrival::Gliding) KeepShown(before);
     for (auto* const list : {&cards, &buttons})
-        for (Shown& shown : *list)
-            if (arrival != Arrival::Gliding) shown.cell = -1;
+        for (Shown& shown : *list) shown.cell = -1;
     if (isOtherList && arrival == Arrival::OneByOne) SetScrollPosition(0);
     pops = arrival == Arrival::OneByOne;
     SetShown(emptyListText, cells.empty() && query.filter != FilterEnum::None);
@@ -53,6 +50,7 @@ void CardListPanel::Clear() { ShowCards({}, Arrival::AtOnce); }
 
 void CardListPanel::LayOut() {
     const engine::RectTransform* const window = cardScrollRect->Viewport();
+    cells.clear();
     nextColumn = nextRow = 0;
     rowCount = std::max(1, static_cast<int32_t>((window->Height() - edge + gap * cardScale) / Pitch().y));
     if (query.filter != FilterEnum::None)
@@ -71,7 +69,11 @@ void CardListPanel::AddCollection(const CardCollection& collection) {
     if (folds) AddCell({.card = collection.card, .partCount = static_cast<int32_t>(collection.smallCards.size()), .isOpen = isOpen});
     if (isOpen) {
         std::map<const BaseCardData*, int32_t> copies;
-        for (const auto& part : collection.smallCards) AddCell({.card = part, .copy = ++copies[part.get()], .isSmall = true});
+        for (const auto& part : collection.smallCards)
+            AddCell({.card = part,
+                     .copy = ++copies[part.get()],
+                     .sign = !folds ? "" : &part == &collection.smallCards.front() ? "=" : "+",
+                     .isSmall = true});
     }
     if (folds) BeginColumn();
 }
@@ -91,7 +93,7 @@ engine::Vector2 CardListPanel::PlaceOf(const Cell& cell) const {
 
 // ---- What is seen
 
-void CardListPanel::KeepShown(const std::vector<Cell>& before) {
+void CardListPanel::KeepShown(const std::vector<Cell>& before, float scrolledBy) {
     for (auto* const list : {&cards, &buttons})
         for (Shown& shown : *list) {
             if (shown.cell < 0) continue;
@@ -99,7 +101,7 @@ void CardListPanel::KeepShown(const std::vector<Cell>& before) {
             const auto found = std::ranges::find_if(cells, [&](const Cell& cell) { return cell.IsLike(old); });
             shown.cell = found == cells.end() ? -1 : static_cast<int32_t>(found - cells.begin());
             if (shown.cell < 0) continue;
-            const engine::Vector2 from = shown.rect->AnchoredPosition(), way = PlaceOf(*found) - from;
+            const engine::Vector2 from = shown.rect->AnchoredPosition() + engine::Vector2(scrolledBy, 0), way = PlaceOf(*found) - from;
             engine::StartTween(*shown.rect, GLIDE_SECONDS, [rect = shown.rect, from, way](float share) {
                 rect->SetAnchoredPosition(from + way * share);
             })->SetEase(engine::Ease::OutBack, 1);
@@ -166,6 +168,7 @@ void CardListPanel::Fill(Shown& shown, int32_t index) {
     card.shouldGreyedOutCard = BuildMenuCards::ShouldGreyOutCard(*cell.card);
     card.isBlueprintSubcard = cell.isSmall && query.subCategory == SubCategoryEnum::Blueprint;
     card.subcardCopy = cell.copy;
+    card.sign = cell.sign;
     card.Initialize(cell.card);
     if (auto* const pop = shown.rect->Host().Get<PopAnim>(); pop && pops) {
         pop->SetMaxScale(shown.rect->Host().LocalScale());
@@ -179,7 +182,22 @@ void CardListPanel::OnToggled(const std::string& coaster, bool open) {
         for (const Cell& cell : cells)
             if (cell.partCount >= 0) (*openedCollections)[cell.card->identificationName] = false;
     (*openedCollections)[coaster] = open;
-    ShowCards(query, Arrival::Gliding);
+    const std::vector<Cell> before = cells;
+    const auto card = std::ranges::find_if(before, [&](const Cell& cell) { return cell.card->identificationName == coaster; });
+    const float offset = static_cast<float>(card->column) * Pitch().x - GetScrollPosition();
+    LayOut();
+    KeepShown(before, ScrollToCollection(coaster, offset));
+    Reveal(true);
+}
+// The coaster stays where it was in the window as far as its parts fit in behind it, whatever folded up before it.
+float CardListPanel::ScrollToCollection(const std::string& coaster, float offset) {
+    const auto card = std::ranges::find_if(cells, [&](const Cell& cell) { return cell.card->identificationName == coaster; });
+    auto last = card;
+    while (last + 1 != cells.end() && (last[1].isSmall || last[1].card == card->card)) ++last;
+    const float width = static_cast<float>(last->column - card->column + 1) * Pitch().x;
+    const float room = std::max(0.f, cardScrollRect->Viewport()->Width() - width), before = GetScrollPosition();
+    SetScrollPosition(static_cast<float>(card->column) * Pitch().x - std::clamp(offset, 0.f, room));
+    return GetScrollPosition() - before;
 }
 
 void CardListPanel::OnDisabled() {

@@ -25,7 +25,7 @@ class ParkEntity;
 class CardListPanel final : public engine::Component {
 public:
     REFLECTED;
-    enum class Arrival { OneByOne, AtOnce, Gliding };
+    enum class Arrival { OneByOne, AtOnce };
 
     // In place of what is shown or still arriving. An empty list says so.
     void ShowCards(const CardListQuery& query, Arrival arrival = Arrival::OneByOne);
@@ -47,6 +47,7 @@ private:
         int32_t column = 0, row = 0;
         int32_t partCount = -1;  // of the collection; -1: it is a card
         int32_t copy = 0;        // of a part: it is needed for the so many-th time
+        const char* sign = "";   // of a part that folds out: the coaster "=" its first part "+" the others
         bool isSmall = false, isOpen = false;
         bool IsLike(const Cell& other) const { return card == other.card && copy == other.copy && (partCount < 0) == (other.partCount < 0); }
     };
@@ -62,7 +63,9 @@ private:
     void AddCollection(const CardCollection& collection);
     void BeginColumn();
     void AddCell(Cell cell);
-    void KeepShown(const std::vector<Cell>& before);  // those of the same cards glide to their new places
+    // Those of the same cards glide to their new places, after the list has moved by so much below them.
+    void KeepShown(const std::vector<Cell>& before, float scrolledBy);
+    float ScrollToCollection(const std::string& coaster, float offset);  // answers by how much
     void Reveal(bool allAtOnce);
     Shown& GetFree(bool isButton);
     void Fill(Shown& shown, int32_t cell);

@@ -2,9 +2,14 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Cardulum/Views/CollectionButton.h"
+#include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/ParkEditor/BuildMenu/BuildMenuSelection.h"
+#include "game/ParkEditor/BuildMenu/CardListPanel.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "tests/game/Cardulum/Cards/CardPark.h"
 
@@ -56,6 +61,47 @@ TEST_F(BuildMenuTest, FoldsTheCardsOfACoaster) {
     EXPECT_TRUE(folded.contains("Wooden_BYO"));
     EXPECT_FALSE(folded.contains("Wooden_BasePiecesSet"));
     EXPECT_EQ(toggle(), all);
+}
+
+// Where parts fold up in front of it, the coaster that the finger is on stays in sight.
+TEST_F(BuildMenuTest, KeepsTheCoasterInSightWhosePartsFoldOut) {
+    const std::string names[] = {"Wooden_BYO_Custom", "Wooden_BYO_Custom2", "Wooden_BYO_Custom3"};
+    for (const std::string& name : names) {
+        const auto blueprint = std::dynamic_pointer_cast<BlueprintCoasterData>(CardDatabase::GetCardByIdentificationName(name));
+        blueprint->coasterSaveData = engine::Make<CoasterSaveData>();
+        blueprint->coasterSaveData->closedTrack = true;
+        blueprint->specialInserts = {
+            {std::dynamic_pointer_cast<CoasterSpecialInsertData>(CardDatabase::GetCardByIdentificationName("Wooden_HellixDown")), 30}};
+        if (!blueprint->IsCardOwned()) Own(name);
+    }
+    ParkEntitySelectionView& menu = OpenMenu();
+    menu.SetSubCategory(SubCategoryEnum::Blueprint, false);
+    Pass(0.5);
+    auto& list = *menu.Host().GetBelow<CardListPanel>();
+    list.ShowCards({CategoryEnum::Attraction, SubCategoryEnum::Blueprint, FilterEnum::Wooden, false, true}, CardListPanel::Arrival::AtOnce);
+    const auto placeOf = [&](const std::string& name) {
+        for (const BuildMenuCardUI* const card : list.GetCardButtons())
+            if (card->Entity()->identificationName == name) return card->Rect()->WorldRect().Center().x;
+        return -1.f;
+    };
+    const auto toggleBehind = [&](const std::string& name) {
+        for (CollectionButton* const button : menu.Host().GetAllBelow<CollectionButton>())
+            if (std::abs(button->Host().Rect()->WorldRect().Center().x - placeOf(name)) < 1) {
+                button->Host().Get<engine::Button>()->Click();
+                return Pass(1);
+            }
+        FAIL() << "no button below " << name;
+    };
+    toggleBehind(names[0]);
+    ASSERT_EQ(placeOf(names[2]), -1) << "pushed far away";
+    list.ScrollToCard(names[2]);
+    Pass(0.2);
+    const float before = placeOf(names[2]);
+    toggleBehind(names[2]);
+    EXPECT_GT(placeOf(names[2]), 0);
+    EXPECT_LE(placeOf(names[2]), before);
+    toggleBehind(names[2]);
+    EXPECT_GT(placeOf(names[2]), 0);
 }
 
 TEST_F(BuildMenuTest, ShowsWhatCanBeUpgradedAlone) {
