@@ -20,9 +20,9 @@
 #include "game/Cardulum/Views/StatItem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorpCardDonationInfoData.h"
+#include "game/Corporations/CorporationManager.h"
 #include "game/Corporations/CorporationTypes.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Gfx/CelebrationFXManager.h"
@@ -156,7 +156,7 @@ ParkEntityInfoView::Action ParkEntityInfoView::FindAction() const {
         case ParkState::HeliportLandmarkMode:
             return Action::FlyIn;
         case ParkState::CorpCardTradingMode:
-            return Action::RequestFromCorporation;
+            return CorporationManager::Instance()->IsMember() ? Action::RequestFromCorporation : Action::None;
         default:
             break;
     }
@@ -274,9 +274,10 @@ void ParkEntityInfoView::UI_ActionClick() {
             panels.CloseDisplay(View::ParkEntitySelectionHUDView);
             ParkEntitySelectionView::RevertParkToNormalState();
             EventSystem::Dispatch<GameStateEvent::QuitCorpCardTradeState>();
-            if (!ViewManager::Instance().IsRegistered(View::ViewCorpView))
-                return NOT_BUILT_YET("the corporation's screen, which sends the request");
-            return panels.RequestImmediateDisplay({View::ViewCorpView, CorpCardRequest{card->identificationName, GetCorporationAmount()}});
+            if (!CorporationManager::Instance()->RequestCard({card->identificationName, GetCorporationAmount()}))
+                GameWarningMessageView::ShowGameWarningLocalizedMessage("error_feature_deactivated_message_currently_unavailable",
+                                                                        GameWarningMessageType::Normal);
+            return;
     }
 }
 

@@ -11,6 +11,7 @@
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Corporations/CorporationManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/ParkEditor/EntityPlacement.h"
@@ -111,15 +112,24 @@ TEST_F(CardScreenTest, BuildingsShowTheNewLevelOfTheirCard) {
     EXPECT_EQ(level->Get<engine::Label>()->GetText(), "2");
 }
 
-TEST_F(CardScreenTest, ACardIsAskedOfTheCorporation) {
+TEST_F(CardScreenTest, AMemberAsksTheCorporationForACard) {
     Open();
     EventSystem::Dispatch<GameStateEvent::CorpCardTradeState>();
     Pass(0.5);
-    ParkEntityInfoView::Show({.cardData = Own("Flat_Teacups", 3, 2)->entityData});
-    Pass(1.5);
+    const auto show = [&] {
+        ParkEntityInfoView::Show({.cardData = Own("Flat_Teacups", 3, 2)->entityData});
+        Pass(1.5);
+    };
+    show();
+    EXPECT_FALSE(FindElement(View::ParkEntityInfoView, "actionButton")->IsActiveInScene()) << "in no corporation";
+    ParkEntityInfoView::CloseView();
+    Pass(1);
+    CorporationManager::Instance()->playerGroupID = "Screamers";
+    show();
     Picture("CardAskedOfTheCorporation");
     TapElement(View::ParkEntityInfoView, "actionButton");
     EXPECT_FALSE(IsOpen(View::ParkEntityInfoView));
+    EXPECT_TRUE(IsOpen(View::GameWarningMessageView)) << "nothing was sent, and the player is told";
     EXPECT_EQ(ParkEditor::GetParkState(), ParkState::RegularMode);
 }
 
