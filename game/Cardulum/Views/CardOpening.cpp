@@ -148,10 +148,10 @@ engine::Task<> CardOpening::Deal() {
         fan[i]->Initialize(CardAt(i), {});
         card.SetLocalPosition({0, 20, 0});
         card.SetLocalScale(engine::Vector3(0.3f));
-        const float side = (static_cast<float>(i) - 2) * 80;
-        engine::MoveTo(card, {side, 330 - std::abs(side) / 2, 0}, FLIGHT_TIME)->SetEase(engine::Ease::OutCubic);
+        const float side = (static_cast<float>(i) - 2) * 170;  // on both sides of the pouch, and below the title
+        engine::MoveTo(card, {side, 190 - std::abs(side) / 4, 0}, FLIGHT_TIME)->SetEase(engine::Ease::OutCubic);
         engine::ScaleTo(card, engine::Vector3(0.6f), FLIGHT_TIME);
-        engine::TurnTo(card, engine::Quaternion(glm::radians(engine::Vector3(0, 0, -side / 8))), FLIGHT_TIME);
+        engine::TurnTo(card, engine::Quaternion(glm::radians(engine::Vector3(0, 0, -side / 14))), FLIGHT_TIME);
     }
     co_await engine::Seconds(FLIGHT_TIME + 0.05f);
     RefreshFan(0);
