@@ -161,6 +161,8 @@ void CoasterEditor::HandleEvent(const Event& gameEvent, const engine::Data& data
             return trackEditor->MirrorSpecialPiece();
         case CoasterBuildingEvent::FlattenTrack:
             return trackEditor->FlattenTrack();
+        case CoasterBuildingEvent::MirrorTrackX:
+            return (void)trackEditor->MirrorTrack();
         case CoasterBuildingEvent::UndoLastAction:
             if (const auto node = trackEditor->UndoLastAction(); node && touches) touches->ShowNode(*node);
             return;
@@ -185,7 +187,6 @@ void CoasterEditor::HandleEvent(const Event& gameEvent, const engine::Data& data
             return ExitCoasterBuilderMode();
         case CoasterBuildingEvent::CameraToggleOn:
         case CoasterBuildingEvent::CoasterBuildingToggleOn:
-        case CoasterBuildingEvent::MirrorTrackX:
         case CoasterBuildingEvent::MirrorTrackZ:
             return;  // nobody raises these
     }
@@ -278,6 +279,7 @@ void CoasterEditor::ShowHeightWarningMessage(NodeHeightChangeResult limitReached
 void CoasterEditor::ShowMaxLengthWarningMessage() { Warn("coaster_editor_view__max_length_reached"); }
 void CoasterEditor::ShowCoasterEditorMaxLengthWarningMessage() { Warn("view__coaster_builder__error__hard_cap"); }
 void CoasterEditor::ShowMaxAngleWarningMessage() { Warn("coaster_edtior_view__max_angle_reached"); }
+void CoasterEditor::ShowNoRoomWarningMessage() { Warn("view__coaster_builder__error__insert_outside"); }
 
 // ---- Test run, and out of the builder
 

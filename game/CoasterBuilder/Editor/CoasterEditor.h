@@ -44,6 +44,7 @@ public:
     static void ShowMaxLengthWarningMessage();               // nobody may ride it so
     static void ShowCoasterEditorMaxLengthWarningMessage();  // no track may be so long
     static void ShowMaxAngleWarningMessage();
+    static void ShowNoRoomWarningMessage();  // the track would run over the land of others
 
 private:
     void StartBuilding();

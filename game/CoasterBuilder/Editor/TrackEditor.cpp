@@ -8,9 +8,6 @@
 #include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Track/CoasterTools.h"
-#include "game/Park/World/World.h"
-#include "game/Park/World/WorldBlock.h"
-#include "game/ViewManager/GameWarningMessageView.h"
 
 namespace Kelvane::Orvo {
 
@@ -19,7 +16,6 @@ using engine::Vector3;
 namespace {
 
 constexpr float REMOVABLE_DISTANCE = 35;  // between the nodes beside one that may go
-constexpr const char* NO_ROOM = "view__coaster_builder__error__insert_outside";
 
 }  // namespace
 
@@ -224,7 +220,7 @@ bool TrackEditor::AddSpecialInsert(const std::shared_ptr<CoasterSpecialInsertDat
     const int32_t node = controlSuperNode->MainNodeIndex();
     CoasterEditorUndoAction action{CoasterManipulations::AddingSpecial, node, track->GetState()};
     if (IsTheLastNode(node) && !track->IsClosed() && !AddNodeAtEndOfInsert()) {  // a piece is never the end of a track
-        GameWarningMessageView::ShowGameWarningLocalizedMessage(NO_ROOM, GameWarningMessageType::Error);
+        CoasterEditor::ShowNoRoomWarningMessage();
         return false;
     }
     SpecialtyPiece* const piece = track->Container().AddPiece(card);
@@ -242,19 +238,11 @@ bool TrackEditor::AddSpecialInsert(const std::shared_ptr<CoasterSpecialInsertDat
     if (!IsPieceOnOwnLand(*SpecialtyPieceUnderEdition()) || !track->GetState().FindFault().empty()) {
         track->SetState(action.trackBefore);
         SelectNode(node);
-        GameWarningMessageView::ShowGameWarningLocalizedMessage(NO_ROOM, GameWarningMessageType::Error);
+        CoasterEditor::ShowNoRoomWarningMessage();
         return false;
     }
     EndEdit(std::move(action));
     return true;
-}
-
-bool TrackEditor::IsPieceOnOwnLand(const SpecialtyPiece& piece) const {
-    const std::vector<engine::SplinePoint>& points = track->Points();
-    return std::all_of(points.begin() + piece.StartIndex(), points.begin() + piece.EndIndex() + 1, [](const engine::SplinePoint& point) {
-        const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(point.position);
-        return tile && !tile->IsLocked();
-    });
 }
 
 void TrackEditor::MirrorSpecialPiece() {

@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <memory>
 #include <optional>
+#include <span>
 
 #include "engine/core/Callback.h"
 #include "game/CoasterBuilder/Editor/CoasterSuperNode.h"
@@ -47,6 +48,7 @@ public:
     void MirrorSpecialPiece();
     void RemoveNode();  // or piece: what is selected, else the last. The only one behind the station goes back to its place instead
     void FlattenTrack();
+    bool MirrorTrack();  // left and right, as seen from the station, change places; false: no room there
     std::optional<int32_t> UndoLastAction();  // the node that had been edited, if it is still there to be looked at
     void ClearHistory();
     int32_t GetNumberOfActions() const { return history.GetNumberOfActions(); }
@@ -62,7 +64,6 @@ public:
 private:
     void EndEdit(CoasterEditorUndoAction action);
     bool KeepLengthInLimits(int32_t lengthBefore) const;
-    bool IsPieceOnOwnLand(const SpecialtyPiece& piece) const;
     NodeHeightChangeResult ChangePieceHeight(SpecialtyPiece& piece, float height);
 
     // ---- Nodes (TrackEditorNodes.cpp)
@@ -82,6 +83,8 @@ private:
     void RepositionFirstNode();
     bool IsInStation(const engine::Vector3& position) const;
     bool IsCoasterGridPositionValid(const engine::Vector3& position) const;  // the player's land, all around too
+    static bool IsOnOwnLand(std::span<const engine::SplinePoint> stretch);
+    bool IsPieceOnOwnLand(const SpecialtyPiece& piece) const;
 
     // ---- Its form (TrackEditorForm.cpp)
     void CloseTrack(bool closeTrack);

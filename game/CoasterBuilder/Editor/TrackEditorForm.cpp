@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/spline/Spline.h"
+#include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Track/CoasterTools.h"
 
@@ -117,6 +118,35 @@ void TrackEditor::FlattenTrack() {
     MergeNodes();
     AdjustSplinePointNormals();
     EndEdit(std::move(action));
+}
+
+// The station stays. Each piece turns over with its stretch, so its record tells the same as its points.
+bool TrackEditor::MirrorTrack() {
+    CoasterEditorUndoAction action{CoasterManipulations::MirrorTrackX, FIRST - 1, track->GetState()};
+    CoasterTrack::State mirrored = action.trackBefore;
+    const Vector3 station = mirrored.points.front().position, ahead = mirrored.points[FIRST - 1].position - station;
+    const Vector3 aside = engine::Normalized(Vector3(ahead.z, 0, -ahead.x));
+    const auto across = [&](const Vector3& way) { return way - aside * (2 * glm::dot(way, aside)); };
+    const auto stretch = std::span(mirrored.points).subspan(FIRST, mirrored.points.size() - FIRST - (mirrored.isClosed ? 1 : 0));
+    for (engine::SplinePoint& point : stretch) {
+        point.position = station + across(point.position - station);
+        for (Vector3* const way : {&point.normal, &point.tangent, &point.tangent2}) *way = across(*way);
+    }
+    if (!IsOnOwnLand(stretch)) {
+        CoasterEditor::ShowNoRoomWarningMessage();
+        return false;
+    }
+    for (size_t place = 0; SpecialtyPiece* const piece = mirrored.pieces.GetPiece(place); ++place) {
+        SpecialtyPieceData& data = piece->data;
+        data.isMirrored = !data.isMirrored;
+        data.orientation = across(data.orientation);
+        data.center = station + across(data.center - station);
+        data.manualRotation = -data.manualRotation;
+    }
+    CancelNodeSelection();
+    track->SetState(mirrored);
+    EndEdit(std::move(action));
+    return true;
 }
 
 // All nodes behind that point go down in equal steps to the station's height. A piece goes as a whole.

@@ -42,6 +42,13 @@ bool TrackEditor::IsCoasterGridPositionValid(const Vector3& position) const {
     return true;
 }
 
+bool TrackEditor::IsOnOwnLand(std::span<const engine::SplinePoint> stretch) {
+    return std::ranges::none_of(stretch, [](const engine::SplinePoint& point) { return IsLocked(point.position); });
+}
+bool TrackEditor::IsPieceOnOwnLand(const SpecialtyPiece& piece) const {
+    return IsOnOwnLand({track->Points().begin() + piece.StartIndex(), track->Points().begin() + piece.EndIndex() + 1});
+}
+
 // Only its first point is for an end that comes back.
 bool TrackEditor::IsInStation(const Vector3& position) const {
     constexpr float HALF_TRACK = 8;

@@ -4,23 +4,27 @@
 #include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/L10N/Localization.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
+#include "game/Player/Account.h"
+#include "game/Shop/Wallet.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
-#include "tests/game/AI/BusyParkTest.h"
 #include "tests/game/CoasterBuilder/CoasterTest.h"
 
 namespace Kelvane::Orvo {
@@ -29,10 +33,6 @@ namespace {
 using engine::Vector2;
 using engine::Vector3;
 
-struct Paths : BusyParkTest {
-    using BusyParkTest::PaintPaths;
-};
-
 class BuildWithMouseTest : public CoasterTest {
 protected:
     static Vector2 PixelOf(const Vector3& place) {
@@ -40,6 +40,51 @@ protected:
         return {pixel.x, pixel.y};
     }
     static bool IsAbove(const Vector3& a, const Vector3& b, float tolerance = 6) { return std::hypot(a.x - b.x, a.z - b.z) < tolerance; }
+
+    // From the HUD through the tabs to the card, which is dragged onto the ground.
+    void BuildFromMenu(const std::string& card, std::initializer_list<const char*> tabs) {
+        TapElement(View::MainHUDView, "buildMenuButton");
+        Pass(1);
+        const engine::SceneObject& menu = ViewManager::Instance().GetActiveView<BaseView>(View::ParkEntitySelectionHUDView)->Host();
+        for (const char* const tab : tabs) {
+            const auto labels = menu.GetAllBelow<engine::Label>();
+            const auto label = std::ranges::find(labels, Localized(tab), &engine::Label::GetText);
+            ASSERT_NE(label, labels.end()) << tab;
+            Host().Tap((*label)->Host().Rect()->WorldRect().Center());
+            PlayScript();
+            Pass(1);
+        }
+        Picture("Mouse1_Menu");
+        const auto cards = menu.GetAllBelow<BuildMenuCardUI>();
+        const auto found = std::ranges::find_if(cards, [&](const BuildMenuCardUI* shown) { return shown->Entity() && shown->Entity()->identificationName == card; });
+        ASSERT_NE(found, cards.end()) << card;
+        const Vector2 from = (*found)->Host().Rect()->WorldRect().Center(), above = from + Vector2(0, 220), middle = screen * 0.5f;
+        Host().Press(from);
+        for (int i = 1; i <= 15; ++i) Host().Move(engine::Lerp(from, above, static_cast<float>(i) / 15));  // out of the menu, which closes
+        for (int i = 1; i <= 30; ++i) Host().Move(engine::Lerp(above, middle, static_cast<float>(i) / 30));
+        Host().Release(middle);
+        PlayScript();
+        Picture("Mouse1_InHand");
+        Press("confirmButton");
+        Pass(1);
+    }
+    // With the path tool, as far in one go as the screen shows.
+    void PaintPath(const std::vector<Point>& corners) {
+        constexpr int32_t REACH = 6;
+        TapElement(View::MainHUDView, "terraformButton");
+        Pass(1);
+        Point from = corners.front();
+        for (const Point corner : corners)
+            while (from != corner) {
+                const Point to{from.x + std::clamp(corner.x - from.x, -REACH, REACH), from.y + std::clamp(corner.y - from.y, -REACH, REACH)};
+                LookAt(from);
+                DragOver(from, to);
+                from = to;
+            }
+        Picture("Mouse13_Path");
+        TapElement(View::TerraformToolSelectionHUDView, "closeButton");
+        Pass(1);
+    }
 
     // Takes a widget of the selected node and goes on until `isThere`, or the screen ends: then once more.
     void Pull(const char* widget, const std::function<Vector2()>& target, const std::function<bool()>& isThere) {
@@ -100,10 +145,15 @@ protected:
 
 TEST_F(BuildWithMouseTest, FromTheStationOverALiftADropAndTwoPiecesToTheFirstCoins) {
     Open();
-    for (const char* const card : {"Metallic_Loop", "Metallic_Corkscrew"})
+    Account::Instance()->playerLevel = 12;
+    for (const char* const card : {"Metallic_BasicStation", "Metallic_BasePiecesSet", "Metallic_BasicTrain", "Metallic_ChainAndBrake", "Metallic_Loop", "Metallic_Corkscrew"})
         CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(CardDatabase::GetCardByIdentificationName(card), 0, 1));
     LookAt({36, 14});
-    OpenBuilder("Metallic_BYO");
+    Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), 1'000'000);
+    BuildFromMenu("Metallic_BYO", {"build_menu__Attraction", "build_menu__Coaster", "build_menu__Metallic"});
+    TapElement(View::CoasterCustomizeView, "editTrackButton");
+    Pass(1.5);
+    ASSERT_TRUE(Builder().IsOpen());
     Picture("Mouse1_Station");
     const Vector3 station = Track().Track().Points().front().position;
 
@@ -160,13 +210,9 @@ TEST_F(BuildWithMouseTest, FromTheStationOverALiftADropAndTwoPiecesToTheFirstCoi
     Picture("Mouse13_Open");
 
     // From the gate along the side where guests get in.
-    std::vector<Point> way;
-    const Point begin = coaster.PositionInGrid();
+    const Point begin = coaster.PositionInGrid(), gate = World::Instance()->EntranceBlock()->index;
     const int32_t side = begin.x + coaster.GetHorizontalSize();
-    for (int32_t y = 0; y < begin.y + coaster.GetVerticalSize(); ++y) way.push_back({side, y});
-    for (int32_t x = std::min(side, 32); x <= std::max(side, 32); ++x) way.push_back({x, 0});
-    Paths::PaintPaths(way);
-    EventSystem::Dispatch<GameStateEvent::CheckParkEntitiesConnections>();
+    PaintPath({{gate.x, 1}, {side, 1}, {side, begin.y + coaster.GetVerticalSize() - 1}});
     LookAt({begin.x, begin.y});
     EXPECT_TRUE(PassUntil([&] { return coaster.GetBrick<BasicBrick>()->PeepsInEntity() > 0; }, 600)) << "nobody rides it";
     Picture("Mouse14_Guests");

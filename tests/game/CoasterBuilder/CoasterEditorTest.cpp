@@ -112,6 +112,35 @@ TEST_F(CoasterEditorTest, ASpecialPieceIsDraggedOntoTheTrackMirroredAndTakenBack
     for (size_t i = 0; i < before.size(); ++i) EXPECT_TRUE(engine::Same(Track().Track().Points()[i].position, before[i].position)) << i;
 }
 
+// So do its pieces: turned over twice more, which builds them anew from their records, they stay as they are.
+TEST_F(CoasterEditorTest, AWholeTrackChangesItsSidesAndIsTakenBack) {
+    OpenPark();
+    LookAt({32, 20});
+    OpenBuilder();
+    LayTrack();
+    Raise(7, 20);
+    ASSERT_TRUE(Track().SelectNode(9));
+    ASSERT_TRUE(Track().AddSpecialInsert(CardDatabase::GetSpecialtyPieceData("Wooden_HellixDown")));
+    const std::vector<engine::SplinePoint> before = Track().Track().Points();
+    const float middle = before.front().position.x;  // the station runs along z
+    const auto expectSides = [&](float side, const char* when) {
+        const std::vector<engine::SplinePoint>& points = Track().Track().Points();
+        ASSERT_EQ(points.size(), before.size()) << when;
+        for (size_t i = 0; i < points.size(); ++i) {
+            const engine::Vector3 was = before[i].position;
+            EXPECT_LT(glm::distance(points[i].position, {middle + side * (was.x - middle), was.y, was.z}), 0.02f) << when << ", point " << i;
+        }
+    };
+    EventSystem::Dispatch<CoasterBuildingEvent::MirrorTrackX>();
+    expectSides(-1, "mirrored");
+    EXPECT_TRUE(Track().Track().IsClosed());
+    EXPECT_TRUE(Track().SelectSpecialtyPiece(Track().Track().Pieces().front()));
+    for (int i = 0; i < 2; ++i) Track().MirrorSpecialPiece();
+    expectSides(-1, "with its piece turned over twice");
+    for (int i = 0; i < 3; ++i) Track().UndoLastAction();
+    expectSides(1, "taken back");
+}
+
 TEST_F(CoasterEditorTest, ABlueprintIsKeptAndBuiltOnAnotherCoaster) {
     Open();
     LookAt({32, 20});

@@ -53,8 +53,8 @@ public:
                 editor.ToggleInfluenceType();
                 return "reach";
             case 4:
-                if (editor.Limits().OnlyFalls()) editor.FlattenTrack();
-                return "flatten";
+                if (editor.Limits().OnlyFalls() && Number(0, 1)) return editor.FlattenTrack(), "flatten";
+                return editor.MirrorTrack() ? "mirror the track" : "no room to mirror the track";
             case 5:
             case 6:
                 Select();
