@@ -3,6 +3,7 @@
 #include <map>
 
 #include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
@@ -35,6 +36,21 @@ int32_t CountBoxed(const std::string& id, const std::vector<ParkEntitySaveData>&
     }));
 }
 
+// A developer's version takes parks from elsewhere: they bring their cards along, each good enough for all that stand. Players get what they
+// lack once they are in the park.
+void GiveMissingCards(const std::vector<ParkEntitySaveData>& placed) {
+    std::map<std::string, int32_t> counts;
+    for (const ParkEntitySaveData& record : placed) ++counts[record.identificationName];
+    for (const auto& [id, count] : counts) {
+        const auto card = CardDatabase::GetCardByIdentificationName(id);
+        if (!card || card->IsCardOwned()) continue;
+        int32_t level = 1;
+        while (level < card->GetLevelAmount() && OwnedCard::GetPlacingLimitations(level, card.get())[0] < count) ++level;
+        card->EnsureCardOwnershipAndLevel(card->PlacingLimitation() ? 0 : count, level);
+    }
+    CardInventory::Instance()->SaveCardInventory();
+}
+
 // For a save of an older version, when the game data asks for it.
 bool ShouldResetDefaultPrice() {
     const auto rows = SystemManager::Instance()->GameDataProvider().GetInstances<DefaultPriceResetData>();
@@ -53,12 +69,13 @@ bool IsFrameFull() {
 // Each is in the park as soon as it is read; then all begin to work, and then all look for their way, so that none misses a neighbour.
 engine::Task<> ParkEditor::LoadParkEntities(std::vector<ParkEntitySaveData> records, bool isFriendly) {
     const bool isChallenge = SystemManager::IsInCorpChallenge(), resetsPrices = ShouldResetDefaultPrice();
+    const bool hasLimits = !isChallenge && !isFriendly && CardInventory::HasInstance();
+    if (hasLimits && SystemManager::IsDebugAllowedToGiveCard()) GiveMissingCards(records);
     std::map<std::string, int32_t> counts;
     LoadingBar::StartLoadingTracking();
     for (size_t i = 0; i < records.size(); ++i) {
         const std::string id = records[i].identificationName;
         const auto card = CardDatabase::GetCardByIdentificationName(id);
-        const bool hasLimits = !isChallenge && !isFriendly && CardInventory::HasInstance();
         const auto owned = hasLimits ? CardInventory::Instance()->GetOwnedCardById(id) : nullptr;  // one that lacks comes with the park
         const int32_t others = counts[id], limit = owned ? owned->GetPlacingLimitations()[0] : 0;  // 0: as many as the player likes
         if (!card) {

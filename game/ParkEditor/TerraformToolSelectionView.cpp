@@ -4,6 +4,7 @@
 
 #include "engine/core/Format.h"
 #include "engine/core/PerRun.h"
+#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -11,9 +12,11 @@
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/Markers/ParkMarkers.h"
+#include "game/L10N/Localization.h"
 #include "game/Park/World/Fence.h"
 #include "game/Park/World/World.h"
 #include "game/ParkEditor/FenceMenu.h"
@@ -169,11 +172,23 @@ void TerraformToolSelectionView::SelectTool(TerraformTools tool) {
 
 // ---- Types
 
+// The water park has one kind of each, and sand in place of grass.
+void TerraformToolSelectionView::ShowWaterParkTools() {
+    const auto show = [](GenericCategoryToggle* toggle, const char* picture) {
+        if (toggle) toggle->SetIconSprite(engine::Assets::Load<engine::Picture>(picture));
+    };
+    show(paintPathToggle, "UI/Pictures/PathPool");
+    show(fenceToggle, "UI/Pictures/FenceTiki");
+    show(paintGrassToggle, "UI/Pictures/Sand");
+    if (paintGrassToggle) paintGrassToggle->SetName(Localized("terraform__sand"));
+}
+
 void TerraformToolSelectionView::CloseMenus() {
     if (pathMenu) pathMenu->CloseFenceMenu();
     if (fenceMenu) fenceMenu->CloseFenceMenu();
 }
 void TerraformToolSelectionView::ShowTypes() {
+    if (SystemManager::IsPlayingWaterPark()) return ShowWaterParkTools();
     const TerrainPainter* const painter = Painter();
     if (!painter) return;
     if (const auto picture = pathMenu ? pathMenu->Choose(painter->selectedPathTypeID) : nullptr) paintPathToggle->SetIconSprite(picture);

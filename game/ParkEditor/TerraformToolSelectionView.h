@@ -41,6 +41,7 @@ private:
     void OnBackButtonPressedCallBack() override;
     void SelectTool(TerraformTools tool);
     void ShowTypes();
+    void ShowWaterParkTools();
     void CloseMenus();
     void ShowPathCount();
     engine::Task<> ShowToggles();

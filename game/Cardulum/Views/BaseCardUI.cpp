@@ -177,6 +177,8 @@ std::string BaseCardUI::GetCollectionLine() const {
     if (entity->cardType == CardTypeEnum::Color && isOwned)
         return Localization::Instance()->GetLocalizedStringFromEnum<CardTypeToLocKey>(entity->cardType);
     if (entity->cardType == CardTypeEnum::Color || entity->cardType == CardTypeEnum::Skin) return {};  // said by what is locked
+    const auto* const coaster = dynamic_cast<const BaseCoasterData*>(entity.get());
+    if (coaster && coaster->IsCoasterIncompleted()) return Localized("card__incomple_collection");
     return Localized(isBlueprintSubcard ? "card__owned" : "card__completed_collection");
 }
 

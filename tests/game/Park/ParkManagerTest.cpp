@@ -108,6 +108,22 @@ TEST_F(ParkManagerTest, WhoeverHasABuildingKeepsItsCard) {
     }
 }
 
+// A park from elsewhere, whose cards a developer lacks.
+TEST_F(ParkManagerTest, ADevelopersVersionGivesTheCardsWhileTheParkOpens) {
+    const std::string card = "Flat_BumperCars";
+    OpenPark();
+    Host().device.applicationVersion = "3.51.0";
+    Pass(4);  // the park has looked for missing cards
+    for (int32_t i = 0; i < 3; ++i) Place(card, {20 + 5 * i, 10});
+    ASSERT_FALSE(CardInventory::Instance()->Contains(card));
+    GoToHub();
+    OpenFromHub();
+    const auto data = CardDatabase::GetCardByIdentificationName(card);
+    ASSERT_TRUE(data->IsCardOwned());
+    EXPECT_GE(data->ownedCard->GetPlacingLimitations()[0], 3);
+    EXPECT_EQ(data->ownedCard->amount, 0);
+}
+
 // What there is besides the hub must be the same after each visit to the park.
 TEST_F(ParkManagerTest, NothingStaysBehindInTheHub) {
     const auto count = [] {

@@ -114,6 +114,11 @@ TEST_F(EditorPicturesTest, WaterPark) {
     ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Ride, FilterEnum::Pools);
     Pass(2);
     Picture("EditorWaterParkMenu");
+    Host().PressBack();
+    PlayScript();
+    EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+    Pass(1);
+    Picture("EditorWaterParkTools");
 }
 
 }  // namespace
