@@ -2,13 +2,7 @@
 
 #include <vector>
 
-#include "engine/scene/SceneObject.h"
-#include "game/Cardulum/Cards/CardDatabase.h"
-#include "game/Park/Entities/ParkEntity.h"
-#include "game/Park/Entities/ParkEntityComponent.h"
-#include "game/Park/ParkManager.h"
-#include "game/Park/World/ParkUtils.h"
-#include "game/Park/World/World.h"
+#include "game/DebugTools/ParkBuilder.h"
 
 using namespace Kelvane::Orvo;
 
@@ -32,19 +26,12 @@ void LayStreets() {
     for (int32_t y = 0; y < 20; ++y) tiles.push_back({32, y});
     for (int32_t x = 20; x < 45; ++x) tiles.push_back({x, 8}), tiles.push_back({x, 19});
     for (int32_t y = 9; y < 19; ++y) tiles.push_back({20, y}), tiles.push_back({44, y});
-    World& world = *World::Instance();
-    for (const Point tile : tiles) world.SetBlockTileType(world.GetPositionFromBlockIndex(tile), TileTextureType::Path, 1, true);
-    world.UpdatePathFindingBlocks(tiles, {});
+    ParkBuilder::PaintPaths(tiles);
 }
 
 }  // namespace
 
 void BuildSmallPark() {
     LayStreets();
-    for (const auto& [card, tile] : BUILDINGS) {
-        const auto entity = ParkManager::CreateParkEntity(CardDatabase::GetCardByIdentificationName(card), {});
-        entity->SetPositionInGrid(tile);
-        entity->GetComponent()->Host().SetPosition(ParkUtils::CalculatePosition(tile, entity->GetCurrentSizing()));
-        ParkManager::Instance()->AddParkEntity(entity);
-    }
+    for (const auto& [card, tile] : BUILDINGS) ParkBuilder::Place(card, tile);
 }

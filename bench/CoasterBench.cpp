@@ -1,40 +1,20 @@
 #include <cmath>
 #include <cstdio>
-#include <ctime>
 
 #include "bench/Bench.h"
-#include "engine/app/Engine.h"
-#include "engine/host/TestHost.h"
-#include "engine/resources/Assets.h"
-#include "game/Cardulum/Cards/CardDatabase.h"
+#include "bench/OpenPark.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Track/CoasterLoader.h"
+#include "game/DebugTools/ParkBuilder.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Park/Entities/ParkEntityComponent.h"
-#include "game/Park/Park.h"
-#include "game/Park/ParkManager.h"
-#include "game/Park/World/ParkUtils.h"
-#include "game/Park/World/World.h"
-#include "game/Park/World/WorldBlock.h"
-#include "services/EmbeddedServices.h"
-
-extern const char ORVO_ASSETS[];
-extern const char ORVO_FONTS[];
 
 using namespace Kelvane::Orvo;
 
 namespace {
 
 constexpr size_t POINTS = 60;
-
-// Of the main thread alone: the rest of the machine must not count.
-double ThreadSeconds() {
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
-}
 
 // A closed one with hills, from the station of a coaster around its place.
 CoasterTrack::State BigTrack(const CoasterTrack& begun) {
@@ -56,38 +36,29 @@ CoasterTrack::State BigTrack(const CoasterTrack& begun) {
 
 // With all that follows in the same frame: rails, supports, handles and the builder's screen.
 void Dragging() {
-    engine::Assets::SetFolders({ORVO_ASSETS, ORVO_FONTS});
-    engine::TestHost host;
-    engine::Engine engine(host);
-    services::InstallEmbeddedServices("", [&host] { return host.UtcNow(); });
-    engine.World().Load("Start");
-    for (int i = 0; i < 3000 && !Park::IsCurrentlyInPark(); ++i) engine.Frame();
-    const Point size = World::Instance()->Size();  // tracks stay on the player's land
-    for (int32_t y = 0; y < size.y; ++y)
-        for (int32_t x = 0; x < size.x; ++x) World::Instance()->GetBlock({x, y})->Unlock();
-    const auto coaster = ParkManager::CreateParkEntity(CardDatabase::GetCardByIdentificationName("Metallic_BYO"), {});
-    coaster->SetPositionInGrid({34, 12});
-    coaster->GetComponent()->Host().SetPosition(ParkUtils::CalculatePosition({34, 12}, coaster->GetCurrentSizing()));
-    ParkManager::Instance()->AddParkEntity(coaster);
+    bench::OpenPark park;
+    if (!park.IsOpen()) return bench::Report("dragging a coaster's node", 1, 1000, ": no park");
+    ParkBuilder::UnlockLand();  // tracks stay on it
+    const auto coaster = ParkBuilder::Place("Metallic_BYO", {34, 12});
     CoasterLoader::LoadCoasterTrackFromBox(*coaster);
     CoasterTrack& track = *coaster->GetBrick<CoasterBrick>()->track;
     track.SetState(BigTrack(track));
     const auto builder = engine::Make<CoasterEditor>();
     if (!builder->EnterCoasterBuilderMode(*coaster)) return bench::Report("dragging a coaster's node", 1, 1000, ": no builder");
     TrackEditor& editor = *builder->GetTrackEditor();
-    for (int i = 0; i < 60; ++i) engine.Frame();
+    for (int i = 0; i < 60; ++i) park.Frame();
     for (int32_t node = POINTS / 2; !editor.SelectNode(node); ++node) {}
-    for (int i = 0; i < 60; ++i) engine.Frame();
+    for (int i = 0; i < 60; ++i) park.Frame();
 
     constexpr int FRAMES = 200;
     int moves = 0;
     const auto measure = [&](bool drags) {
-        const double begin = ThreadSeconds();
+        const double begin = bench::ThreadSeconds();
         for (int i = 0; i < FRAMES; ++i) {
             if (drags) moves += editor.MoveSelection({i % 40 < 20 ? 0.2f : -0.2f, 0, 0});
-            engine.Frame();
+            park.Frame();
         }
-        return (ThreadSeconds() - begin) / FRAMES;
+        return (bench::ThreadSeconds() - begin) / FRAMES;
     };
     measure(true);
     const double still = measure(false);

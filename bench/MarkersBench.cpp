@@ -1,26 +1,15 @@
 #include <ctime>
 
 #include "bench/Bench.h"
-#include "engine/app/Engine.h"
-#include "engine/host/TestHost.h"
+#include "bench/OpenPark.h"
 #include "engine/render/Painter.h"
-#include "engine/resources/Assets.h"
-#include "engine/scene/SceneObject.h"
 #include "engine/ui/Canvas.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/DebugTools/ParkBuilder.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/Markers/ParkMarkers.h"
-#include "game/Park/Entities/ParkEntity.h"
-#include "game/Park/Entities/ParkEntityComponent.h"
-#include "game/Park/Park.h"
-#include "game/Park/ParkManager.h"
-#include "game/Park/World/ParkUtils.h"
-#include "services/EmbeddedServices.h"
-
-extern const char ORVO_ASSETS[];
-extern const char ORVO_FONTS[];
 
 namespace Kelvane::Orvo {
 namespace {
@@ -38,23 +27,15 @@ void BuildBooths() {
     const auto card = CardDatabase::GetCardByIdentificationName("Utilities_Toilets");
     for (int32_t i = 0; i < 300; ++i) {
         const Point tile{14 + i % 18 * 2, 4 + i / 18 * 2};
-        const auto booth = ParkManager::CreateParkEntity(card, {});
-        booth->SetPositionInGrid(tile);
-        booth->GetComponent()->Host().SetPosition(ParkUtils::CalculatePosition(tile, booth->GetCurrentSizing()));
-        ParkManager::Instance()->AddParkEntity(booth);
+        const auto booth = ParkBuilder::Place(card, tile);
         ParkEntitiesIconMarkerManager::UpdateAndShowParkEntityIconMarker(*booth, ParkEntityMarker::Broken);
     }
 }
 
 // What the icons above 300 buildings cost while the camera glides over them, with their layout and their drawing lists, but without the card.
 void Markers() {
-    engine::Assets::SetFolders({ORVO_ASSETS, ORVO_FONTS});
-    engine::TestHost host;
-    engine::Engine engine(host);
-    services::InstallEmbeddedServices("", [&host] { return host.UtcNow(); });
-    engine.World().Load("Start");
-    while (!Park::IsCurrentlyInPark() && host.SteadySeconds() < 120) engine.Frame();
-    if (!Park::IsCurrentlyInPark()) return bench::Report("icons above 300 buildings, against 0.3 ms a frame", 1, 1000, ": no park");
+    bench::OpenPark park;
+    if (!park.IsOpen()) return bench::Report("icons above 300 buildings, against 0.3 ms a frame", 1, 1000, ": no park");
     BuildBooths();
 
     CountingPainter painter;
@@ -63,7 +44,7 @@ void Markers() {
         const std::clock_t before = std::clock();
         for (int i = 0; i < 600; ++i) {
             if (i % 60 == 0) camera.SetDestinationPosition({i % 120 ? 60.f : -60.f, -200});
-            engine.Frame();
+            park.Frame();
             engine::Canvas::PaintAll(painter);
         }
         return 1000. * static_cast<double>(std::clock() - before) / CLOCKS_PER_SEC / 600;

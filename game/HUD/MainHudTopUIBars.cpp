@@ -53,6 +53,11 @@ void SetPressable(const engine::Component* element, bool on) {
 }
 bool HasFirstHeart() { return Account::Instance() && Account::Instance()->GetRecord().hasReceivedFirstHeart; }
 int32_t StepTowards(int32_t value, int32_t goal) { return value + (value < goal) - (value > goal); }
+// One by one at the end. A crowd comes faster, or its number would be wrong for an hour.
+int32_t StrideTowards(int32_t value, int32_t goal) {
+    const int32_t stride = (goal - value) / 4;
+    return stride ? value + stride : StepTowards(value, goal);
+}
 
 }  // namespace
 
@@ -258,12 +263,11 @@ void MainHudTopUIBars::UpdatePeepAmountText(bool forceValue) {
     }
 }
 
-// Guests come and go one by one.
 engine::Task<> MainHudTopUIBars::StepPeepAmount() {
     while (shown.amount != target.amount) {
         peepsInfoBar->SetArrowsState(shown.amount < target.amount);
         co_await engine::Seconds(STEP_SECONDS);
-        ShowPeepAmount(StepTowards(shown.amount, target.amount));
+        ShowPeepAmount(StrideTowards(shown.amount, target.amount));
         co_await engine::Seconds(STEP_SECONDS);
     }
     peepsInfoBar->SetArrowsState(false, true);

@@ -2,20 +2,11 @@
 
 #include "engine/scene/SceneObject.h"
 #include "game/AI/GuestPeepComponent.h"
-#include "game/Cardulum/Cards/BaseCardData.h"
-#include "game/Cardulum/Cards/CardDatabase.h"
-#include "game/Park/Entities/ParkEntityComponent.h"
-#include "game/Park/ParkManager.h"
-#include "game/Park/World/ParkUtils.h"
-#include "game/Park/World/World.h"
+#include "game/DebugTools/ParkBuilder.h"
 
 namespace Kelvane::Orvo {
 
-void BusyParkTest::PaintPaths(const std::vector<Point>& tiles, TileTextureType type) {
-    World& world = *World::Instance();
-    for (const Point tile : tiles) world.SetBlockTileType(world.GetPositionFromBlockIndex(tile), type, 1, true);
-    type == TileTextureType::Path ? world.UpdatePathFindingBlocks(tiles, {}) : world.UpdatePathFindingBlocks({}, tiles);
-}
+void BusyParkTest::PaintPaths(const std::vector<Point>& tiles, TileTextureType type) { ParkBuilder::PaintPaths(tiles, type); }
 
 std::vector<Point> BusyParkTest::Streets() {
     std::vector<Point> tiles;
@@ -25,13 +16,7 @@ std::vector<Point> BusyParkTest::Streets() {
     return tiles;
 }
 
-std::shared_ptr<ParkEntity> BusyParkTest::Place(const std::string& card, Point tile) {
-    const auto entity = ParkManager::CreateParkEntity(CardDatabase::GetCardByIdentificationName(card), {});
-    entity->SetPositionInGrid(tile);
-    entity->GetComponent()->Host().SetPosition(ParkUtils::CalculatePosition(tile, entity->GetCurrentSizing()));
-    ParkManager::Instance()->AddParkEntity(entity);
-    return entity;
-}
+std::shared_ptr<ParkEntity> BusyParkTest::Place(const std::string& card, Point tile) { return ParkBuilder::Place(card, tile); }
 
 void BusyParkTest::BuildPark() {
     PaintPaths(Streets());

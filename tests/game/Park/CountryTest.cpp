@@ -1,5 +1,4 @@
 #include "engine/physics/Collider.h"
-#include "engine/render/Camera.h"
 #include "engine/scene/SceneWorld.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/CameraUtils.h"
@@ -10,6 +9,7 @@
 #include "game/Park/World/Landform.h"
 #include "game/Park/World/World.h"
 #include "tests/game/Park/ParkTest.h"
+#include "tests/game/Park/Seat.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -29,19 +29,9 @@ protected:
     // As from a coaster.
     void PictureFromAbove(const std::string& name, const engine::Vector3& from, float yaw) {
         if (!MakesPictures()) return;
-        engine::Camera& park = *engine::Camera::Main();
-        engine::SceneObject& seat = engine::SceneObject::Create("Seat");
-        seat.SetPosition(from);
-        seat.SetEulerAngles({7, yaw, 0});
-        auto& eye = seat.Add<engine::Camera>();
-        eye.skyColor = park.skyColor;
-        eye.clearColor = park.clearColor;
-        park.SetEnabled(false);
+        const Seat seat(from, {7, yaw, 0});
         Frames(2);
         SavePicture("Country" + name);
-        seat.SetActive(false);
-        seat.Destroy();
-        park.SetEnabled(true);
     }
     // Beyond the fence, on dry and flat ground.
     static void ExpectLandmarksStandFree(bool isBeach) {

@@ -20,11 +20,14 @@
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Landmarks/Mall.h"
+#include "game/Park/Landmarks/Office.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
+#include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/Wallet.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/HUD/HUDTest.h"
 
@@ -245,22 +248,45 @@ TEST_F(LandmarksTest, TheOfficeCollectsEverything) {
     EXPECT_GT(Wallet::Instance()->GetSoftCurrency(), coins);
 }
 
-TEST_F(LandmarksTest, VideosPayTicketsAndHearts) {
+// An advertiser whose videos are watched to their end.
+class WatchedVideos final : public RewardVideosManager {
+public:
+    bool CanPlayVideos() const override { return true; }
+    engine::Task<bool> ShowVideo(RewardVideoType, std::string) override {
+        co_await engine::NextFrame();
+        co_return true;
+    }
+};
+
+TEST_F(LandmarksTest, VideosPay) {
     OpenRichPark();
     TouchMarker(LandmarkMarkerEnum::Billboard);
     Picture("Billboard");
     TouchBubble(LandmarkMarkerEnum::Billboard, "watchBubble");  // there is none to be seen yet
     EXPECT_FALSE(Landmarks().GetBillboard().IsBillboardOnCooldown());
-    Landmarks().GetBillboard().OnBillboardVideoCompleted();
+    EXPECT_EQ(Tickets(), TICKETS);
+    Pass(5);
+
+    RewardVideosManager::Own(engine::Make<WatchedVideos>());
+    TouchBubble(LandmarkMarkerEnum::Billboard, "watchBubble");
     EXPECT_EQ(Tickets(), TICKETS + static_cast<uint64_t>(LandmarkDatabase::GetTicketBillboardData().ticketGain));
     Pass(2);
     Picture("BillboardResting");
-    Landmarks().GetFireworksShow().OnFireworksShowVideoCompleted();
+    TouchMarker(LandmarkMarkerEnum::Office);
+    TouchBubble(LandmarkMarkerEnum::Office, "watchBubble");
+    EXPECT_EQ(Hearts(), HEARTS) << "the video is the price";
+    Pass(6);
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::FireworkShowView});
+    Pass(1);
+    Picture("FireworksOffer");
+    TapElement(View::FireworkShowView, "watchButton");
     EXPECT_EQ(Hearts(), HEARTS + static_cast<uint64_t>(LandmarkDatabase::GetFireworksShowData().heartDropCount));
     LookAt({32, 2});
     Picture("FireworksShow");
+
     Reopen();
     EXPECT_TRUE(Landmarks().GetBillboard().IsBillboardOnCooldown());
+    EXPECT_TRUE(Landmarks().GetOffice().IsOfficeAdCoolingDown());
     EXPECT_TRUE(Landmarks().GetFireworksShow().IsFireworksShowOnCooldown());
 }
 
