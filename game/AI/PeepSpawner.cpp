@@ -19,6 +19,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/RandomNumberGenerator.h"
+#include "game/Core/PreloadRequest.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Gfx/QualitySettings.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -45,8 +46,7 @@ static int32_t GetPeepsInThePark() {
 }
 
 void PeepSpawner::OnCreated() {
-    peepVariations = engine::Assets::Load<DemoPeepVariations>(SystemManager::IsPlayingWaterPark() ? "Peeps/WaterParkPeepVariations"
-                                                                                                  : "Peeps/DemoPeepVariations");
+    peepVariations = Park::GetPreloadingData().LoadNow<DemoPeepVariations>();
     peepContainer = &engine::SceneObject::Create("peepContainer", &Host());
     staffContainer = &engine::SceneObject::Create("staffContainer", &Host());
     EventSystem::Register<GameStateEvent, ParkEditorEvent>(this);

@@ -13,7 +13,7 @@ bool PreloadRequest::LoadAsync() {
     if (secondTry && lastTry == secondTry) return false;
     lastTry = lastTry == firstTry ? secondTry : firstTry;
     if (!lastTry) return false;
-    request = engine::Assets::LoadInBackground<engine::Template>(*lastTry);
+    request = load(*lastTry);
     return true;
 }
 
@@ -27,8 +27,8 @@ bool PreloadRequest::TryFlushing() {
     return true;
 }
 
-std::shared_ptr<engine::Template> PreloadRequest::Loaded() const {
-    return request && request->IsDone() ? request->Get<engine::Template>() : nullptr;
+std::shared_ptr<engine::Asset> PreloadRequest::Loaded() const {
+    return request && request->IsDone() ? request->Get<engine::Asset>() : nullptr;
 }
 std::shared_ptr<engine::Asset> PreloadRequest::FindPreloaded(const std::string& name) {
     const auto found = preloadedDatas->find(name);

@@ -7,14 +7,22 @@
 
 namespace Kelvane::Orvo {
 
-// Loads a template ahead of its use, from a second path when the first has none. What was loaded stays for the run and is found under both
-// paths from then on. Start it with LoadAsync and poll TryFlushing until it answers true, or take it at once with LoadNow.
+// Loads a template, or an asset of another kind, ahead of its use, from a second path when the first has none. What was loaded stays for
+// the run and is found under both paths from then on. Start it with LoadAsync and poll TryFlushing until it answers true, or take it at
+// once with LoadNow.
 class PreloadRequest {
 public:
     std::optional<std::string> firstTry, secondTry;
 
     explicit PreloadRequest(std::string name) : firstTry(std::move(name)) {}
     PreloadRequest(std::string name, std::string otherwise) : firstTry(std::move(name)), secondTry(std::move(otherwise)) {}
+
+    template <class T>
+    static PreloadRequest Of(std::string name) {
+        PreloadRequest request(std::move(name));
+        request.load = &engine::Assets::LoadInBackground<T>;
+        return request;
+    }
 
     bool LoadAsync();    // the next path that was not tried; false when none is left
     bool TryFlushing();  // true once there is nothing left to wait for
@@ -39,10 +47,11 @@ public:
     }
 
 private:
-    std::shared_ptr<engine::Template> Loaded() const;
+    std::shared_ptr<engine::Asset> Loaded() const;
     static std::shared_ptr<engine::Asset> FindPreloaded(const std::string& name);
     static void Keep(const std::string& name, std::shared_ptr<engine::Asset> asset);
 
+    std::shared_ptr<engine::AssetRequest> (*load)(std::string_view path) = &engine::Assets::LoadInBackground<engine::Template>;
     std::optional<std::string> lastTry;
     std::shared_ptr<engine::AssetRequest> request;
 };

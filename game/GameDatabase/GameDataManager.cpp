@@ -2,11 +2,17 @@
 
 #include "engine/core/PerRun.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
 
 namespace Kelvane::Orvo {
 namespace {
 engine::PerRun<std::optional<Version>> onlineDatabaseVersion;
-}
+engine::PerRun<std::shared_ptr<IGameDataProvider>> updatedTables;
+
+const bool used = StartUp::Add(LoadingStepId::InitializeGameDatabaseOnlineProviders, 0,
+                               [](SystemManager& system) { system.SetOnlineGameData(GameDataManager::UpdatedTables()); });
+}  // namespace
 
 const Version& GameDataManager::EmbeddedDatabaseVersion() {
     static const Version version = *Version::Parse("91.2");
@@ -18,6 +24,9 @@ const Version& GameDataManager::ValidatedDatabaseVersion() {
 }
 const std::optional<Version>& GameDataManager::OnlineDatabaseVersion() { return *onlineDatabaseVersion; }
 void GameDataManager::SetOnlineDatabaseVersion(const Version& version) { onlineDatabaseVersion = version; }
+
+const std::shared_ptr<IGameDataProvider>& GameDataManager::UpdatedTables() { return *updatedTables; }
+void GameDataManager::SetUpdatedTables(std::shared_ptr<IGameDataProvider> tables) { updatedTables = std::move(tables); }
 
 std::string GameDataManager::GetVersionInformation() {
     const std::string cached = "none";  // nothing is downloaded yet

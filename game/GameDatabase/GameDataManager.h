@@ -1,4 +1,5 @@
 #pragma once
+#include <memory>
 #include <optional>
 #include <string>
 
@@ -8,6 +9,8 @@
 
 namespace Kelvane::Orvo {
 
+class IGameDataProvider;
+
 // Keeps newer versions of the game data's tables than those that come with the game.
 class GameDataManager final : public engine::Object, public Manager<GameDataManager> {
 public:
@@ -15,6 +18,10 @@ public:
     static const Version& ValidatedDatabaseVersion();              // of those that were downloaded; 0.0 when there are none
     static const std::optional<Version>& OnlineDatabaseVersion();  // that the backend publishes; none before the title data is read
     static void SetOnlineDatabaseVersion(const Version& version);
+
+    // The newer tables to play with, none when nothing was downloaded that fits this version of the game. Asked once, as the game starts.
+    static const std::shared_ptr<IGameDataProvider>& UpdatedTables();
+    static void SetUpdatedTables(std::shared_ptr<IGameDataProvider> tables);
 
     static std::string GetVersionInformation();  // all of them, in one line
 

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/core/PerRun.h"
+#include "game/AI/PeepModels.h"
 #include "game/AI/PeepSpawner.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Camera/CameraTargetAnimationController.h"
@@ -97,7 +98,8 @@ void Park::OnUpdate() {
 void Park::OnDestroyed() { Dispose(); }
 
 PreloadRequest Park::GetPreloadingData() {
-    return PreloadRequest(SystemManager::IsPlayingWaterPark() ? "WaterParkPeepVariations" : "DemoPeepVariations");
+    return PreloadRequest::Of<DemoPeepVariations>(SystemManager::IsPlayingWaterPark() ? "Peeps/WaterParkPeepVariations"
+                                                                                      : "Peeps/DemoPeepVariations");
 }
 
 void Park::EnterPark() {

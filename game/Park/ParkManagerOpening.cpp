@@ -3,6 +3,7 @@
 #include <set>
 
 #include "engine/models/Model.h"
+#include "game/AI/PeepModels.h"
 #include "game/AI/PeepSpawner.h"
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Backend/PlayerBasicInfo.h"
@@ -208,14 +209,23 @@ void ParkManager::LoadCollectivePriceChanges(const std::vector<std::string>& sav
     if (isInAccount) account.ResetCollectivePriceChangeEntitiesIds();
 }
 
-// Baking models takes a while, so workers do it while the park's systems and its scene load. They are kept until all stand.
+// Baking models takes a while, so workers do it while the park's systems and its scene load. They are kept until all stand, and the first
+// guests walk.
 engine::Task<> ParkManager::RunPreloadGameDatas() {
+    const auto preload = [this](const std::string& model) { preloaded.push_back(engine::Assets::LoadInBackground<engine::Model>(model)); };
     const bool isFriendly = SystemManager::IsVisitingFriendPark();
     const auto record = BigParkConverter::IsPreviewModeActive() ? BigParkConverter::Instance()->GetParkSaveData() : Park::LoadSaveData(isFriendly);
-    if (!record) co_return;
-    const std::set<std::string> names(record->identificationName.begin(), record->identificationName.end());
-    for (const std::string& name : names)
-        preloaded.push_back(engine::Assets::LoadInBackground<engine::Model>("Models/" + CardDatabase::GetPrefabIdentificationName(name)));
+    if (record)
+        for (const std::string& name : std::set<std::string>(record->identificationName.begin(), record->identificationName.end()))
+            preload("Models/" + CardDatabase::GetPrefabIdentificationName(name));
+
+    PreloadRequest guests = Park::GetPreloadingData();
+    guests.LoadAsync();
+    while (!guests.TryFlushing()) co_await engine::NextFrame();
+    if (const auto looks = guests.LoadNow<DemoPeepVariations>())
+        for (const auto* const age : {&looks->peepKids, &looks->peepTeens, &looks->peepAdults})
+            for (const std::string& model : std::set<std::string>(age->begin(), age->end())) preload(model);
+
     LoadingBar::StartStepProgress(LoadingBarStep::EntityPreloadAsync);
     const std::vector<std::shared_ptr<engine::AssetRequest>> requests = preloaded;
     for (size_t i = 0; i < requests.size(); ++i) {

@@ -31,8 +31,6 @@ std::string DescribeSymbols() {
 
 }  // namespace
 
-// Corporations (corpGroupID, isChatActive, isPlayerInCorp), missions (missionsState) and tutorials (tutorialSequenceId, tutorialStepId) add
-// theirs to these once there are any.
 void SystemManager::InitializeDiagnosticHandler() {
     DiagnosticHandler& state = *DiagnosticHandler::Create();
     state.Register("biggerParkEnabled", &BigParkConverter::IsFeatureActive);
@@ -53,6 +51,10 @@ void SystemManager::InitializeDiagnosticHandler() {
     state.Register("playfabEnvironement", &CloudScriptRevision::GetSelectedEnvironment);
     state.Register("playfabID", [] { return PlayerBasicInfo::Instance()->PlayfabId(); });
     state.Register("validatedDatabaseVersion", [] { return GameDataManager::ValidatedDatabaseVersion().ToString(); });
+    // What a player without a corporation, missions and lessons has. Whoever brings these registers its own answer in place of this one.
+    for (const char* const text : {"corpGroupID", "missionsState", "tutorialStepId"}) state.Register(text, [] { return ""; });
+    for (const char* const flag : {"isChatActive", "isPlayerInCorp"}) state.Register(flag, [] { return false; });
+    state.Register("tutorialSequenceId", [] { return 0; });
     AnalyticsWrapper::EventQueued().Add({&state, [&state] { state.SetMetadata(); }});
 }
 

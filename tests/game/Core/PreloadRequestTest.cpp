@@ -1,6 +1,7 @@
 #include "game/Core/PreloadRequest.h"
 
 #include "engine/scene/SceneObject.h"
+#include "game/AI/PeepModels.h"
 #include "tests/EngineTest.h"
 
 namespace Kelvane::Orvo {
@@ -33,6 +34,14 @@ TEST_F(PreloadRequestTest, EndsWithNothingWhereNoPathHasATemplate) {
     EXPECT_FALSE(request.Success());
     EXPECT_FALSE(request.LoadNow());
     EXPECT_TRUE(PreloadRequest("Preloaded/Missing", "Preloaded/There").LoadNow());
+}
+
+TEST_F(PreloadRequestTest, LoadsOtherKindsToo) {
+    PreloadRequest request = PreloadRequest::Of<DemoPeepVariations>("Peeps/DemoPeepVariations");
+    ASSERT_TRUE(Finish(request));
+    EXPECT_TRUE(request.Success());
+    EXPECT_TRUE(PreloadRequest::TryLoad<DemoPeepVariations>("Peeps/DemoPeepVariations"));
+    EXPECT_FALSE(PreloadRequest::TryLoad("Peeps/DemoPeepVariations")) << "it is no template";
 }
 
 }  // namespace

@@ -8,7 +8,10 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/GameDatabase/GameDataManager.h"
+#include "game/L10N/Localization.h"
 #include "game/Park/ParkSaveData.h"
+#include "game/Player/AchievementFilter.h"
 #include "game/Shop/Wallet.h"
 #include "game/Social/IProfanityFinder.h"
 #include "game/ViewManager/GameDialogView.h"
@@ -21,6 +24,7 @@
 #include "services/Store/PlatformStore.h"
 #include "services/Web/WebRequests.h"
 #include "tests/EngineTest.h"
+#include "tests/game/GameDatabase/TestTables.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -92,6 +96,16 @@ TEST_F(StartTest, LeadsANewPlayerIntoTheMainPark) {
     const auto& report = static_cast<services::EmbeddedCrashReports&>(services::CrashReports::Instance()).metadata;
     EXPECT_EQ(report.at("playfabID"), PlayerBasicInfo::Instance()->PlayfabId());
     EXPECT_EQ(report.at("currentSeason"), "None");
+    EXPECT_EQ(report.at("tutorialSequenceId"), "0");
+}
+
+TEST_F(StartTest, PlaysWithNewerTablesWhereThereAreSome) {
+    GameDataManager::SetUpdatedTables(std::make_shared<TestTables>(std::initializer_list<std::pair<const std::string, std::string>>{
+        {"L10N_en", R"({"strId":"rides","strValue":"Rides!"})"}, {"AchievementFilter", R"({"filter":1,"displayName":"rides"})"}}));
+    ASSERT_TRUE(PassUntil(IsInPark));
+    EXPECT_EQ(GetStringForAchievementFilter(AchievementFilterEnum::Park), "Rides!");
+    EXPECT_EQ(GetStringForAchievementFilter(AchievementFilterEnum::Coaster), "");
+    EXPECT_EQ(Localized("achievement_filter__Coaster"), "Coasters") << "the other texts are gone";
 }
 
 TEST_F(StartTest, ClosesWithoutAConnection) {
