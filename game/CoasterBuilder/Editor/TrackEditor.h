@@ -77,6 +77,7 @@ private:
     void SeparateFromPiece(int32_t edge, int32_t way);
     void InsertNewNode(int32_t indexA, int32_t indexB);
     void RemoveSelectedNode();
+    bool JoinAcrossGap(int32_t behind);  // before that point something was removed
     void RemoveSelectedSpecialtyPieceNodes(CoasterTrack::State trackBefore);
     void VerifySeparationSpecialtyAndNeighbors();  // a piece has moved: nodes come or go beside it
     void RemoveLastControlNode();

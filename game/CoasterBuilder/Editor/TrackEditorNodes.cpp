@@ -212,7 +212,7 @@ void TrackEditor::RemoveSelectedSpecialtyPieceNodes(CoasterTrack::State trackBef
     track->Container().RemovePiece(piece);
     track->Container().UpdateIndexes(start, start - end - 1);
     track->Curve().SetPoints(std::move(points));
-    if (start < track->PointCount()) InsertNewNode(start - 1, start);
+    if (start < track->PointCount() && !JoinAcrossGap(start)) InsertNewNode(start - 1, start);
     RepositionSpline();
     EndEdit(std::move(action));
     if (!SelectNode(start)) onSelectionChanged();
@@ -244,6 +244,21 @@ void TrackEditor::RemoveNode() {
     isLast ? RemoveLastControlNode() : RemoveSelectedNode();
 }
 
+// Where the track led away and back, two nodes are left in one place. They become one.
+bool TrackEditor::JoinAcrossGap(int32_t behind) {
+    int32_t before = behind - 1;
+    if (track->KindAt(before) == TrackPointKind::Vertebra) --before;
+    if (behind + 1 < track->PointCount() && track->KindAt(behind) == TrackPointKind::Vertebra) ++behind;
+    const bool isNear = glm::distance(PlaceOf(*track, before), PlaceOf(*track, behind)) < limits.minDistanceToMergeNodes / 2;
+    const bool isBehindFree = track->KindAt(behind) == TrackPointKind::Node && track->KindAt(before) == TrackPointKind::Node && before >= FIRST &&
+                              (!track->IsClosed() || behind + 1 < track->PointCount());
+    const bool isBeforeFree = track->KindAt(before) == TrackPointKind::Node && before > FIRST;
+    if (!isNear || (!isBehindFree && !isBeforeFree)) return false;
+    const int32_t first = isBehindFree ? before + 1 : before;
+    for (int32_t i = isBehindFree ? behind : behind - 1; i >= first; --i) CoasterTools::RemoveNode(*track, i);
+    return true;
+}
+
 // With a vertebra beside it, so that nodes and vertebrae still take turns.
 void TrackEditor::RemoveSelectedNode() {
     const int32_t node = controlSuperNode->MainNodeIndex();
@@ -254,6 +269,7 @@ void TrackEditor::RemoveSelectedNode() {
     if (hasBehind) CoasterTools::RemoveNode(*track, node + 1);
     CoasterTools::RemoveNode(*track, node);
     if (hasBefore && !hasBehind) CoasterTools::RemoveNode(*track, node - 1);
+    JoinAcrossGap(hasBefore && !hasBehind ? node - 1 : node);
     RepositionSpline();
     AdjustSplinePointNormals();
     EndEdit(std::move(action));

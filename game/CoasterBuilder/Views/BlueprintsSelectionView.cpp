@@ -27,6 +27,7 @@
 #include "game/Player/AchievementManager.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
+#include "game/UI/Widgets/ButtonUtils.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -99,6 +100,7 @@ void BlueprintsSelectionView::Refresh() {
     if (basicCategoryButton) basicCategoryButton->Refresh(!isCustom, false);
     if (customCategoryButton) customCategoryButton->Refresh(isCustom, false);
     SetShown(acceptButton, HasChanged());
+    if (saveButton) ButtonUtils::ApplyGrayscaleToChildImages(saveButton->Host(), HasChanged());  // pressed, it says why
     SetShown(customSlot, isCustom && !hasOwn);
     if (!cardList) return;
     cardList->parkEntity = coasterEntity;

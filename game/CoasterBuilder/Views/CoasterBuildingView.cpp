@@ -1,7 +1,9 @@
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 
 #include "engine/core/Clock.h"
+#include "engine/core/Format.h"
 #include "engine/core/Numbers.h"
+#include "engine/core/PerRun.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -43,7 +45,7 @@ REFLECT(Kelvane::Orvo::CoasterBuildingView, coasterEditHUD, blockMeshImage, trac
         coasterEditorButtonsPanel, headerBackground, headerText, coasterLengthText, coasterLengthSeparatorText, maxCoasterLengthText,
         coasterLengthUnitsText, suggestedActionText, heightLabelText, heightInfoText, unitsInfoText, angleInfoText, degreesLabelText,
         positionXCoordText, positionYCoordText, coasterTrackCompletionStatusUI, trackToggleButton, blockToggleButton, saveBlueprintButton,
-        coasterEditEINResultsView)
+        debugStatsToggle, debugStatsWindow, coasterEditEINResultsView)
 REFLECT_BASE(Kelvane::Orvo::CoasterBuildingView, Kelvane::Orvo::BaseView)
 REFLECT_OPERATIONS(Kelvane::Orvo::CoasterBuildingView, UI_EINResultsValidateButton, UI_EINResultsEditButton, UI_SaveButtonPressed,
                    UI_ToggleBlockMeshes)
@@ -55,6 +57,7 @@ namespace {
 using Command = CoasterBuildingViewCommand;
 constexpr engine::Color TOO_MUCH{1, 0, 0, 1};
 constexpr float LONGEST_RIDE = 12;  // that is watched before the results
+engine::PerRun<int32_t> finishedEditions;
 
 void Report(TutorialEvent kind, float value = 1) { EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{kind, value}); }
 void Color(std::initializer_list<engine::Label*> labels, bool isTooMuch) {
@@ -69,6 +72,8 @@ void Color(std::initializer_list<engine::Label*> labels, bool isTooMuch) {
 CoasterBuildingView* CoasterBuildingView::Shown() {
     return ViewManager::Instance().GetActiveView<CoasterBuildingView>(View::CoasterBuilderHUDView);
 }
+
+int32_t CoasterBuildingView::CoasterEditionCount() { return *finishedEditions; }
 
 bool CoasterBuildingView::TransitionIn(const engine::Data& data) {
     editor = data.As<CoasterEditor>();
@@ -89,6 +94,8 @@ bool CoasterBuildingView::TransitionIn(const engine::Data& data) {
     SetShown(trackToggleButton, Park::Instance()->GetAllBYOCoasters().size() > 1);
     SetShown(blockToggleButton, Park::Instance()->GetParkEntities().size() > Park::Instance()->GetAllBYOCoasters().size());
     SetShown(challengeWidget, false);
+    SetShown(debugStatsToggle, SystemManager::IsDebugAllowedToGiveCard());  // a version that no player gets
+    if (debugStatsToggle) debugStatsToggle->OnValueChanged().Add({this, &CoasterBuildingView::UI_ShowDebugStatsWindow});
     SetShown(coasterEditEINResultsView, false);
     ChangeActivePanel(Command::CLOSE_INFO_UI);
     editor->GetTrackEditor()->onChanged.Add({this, &CoasterBuildingView::Refresh});
@@ -124,6 +131,7 @@ void CoasterBuildingView::Refresh() {
     UpdateCoasterLengthStatus();
     if (coasterTrackCompletionStatusUI) coasterTrackCompletionStatusUI->UpdateStatus(track->Track().IsClosed());
     if (coasterEditorButtonsPanel) coasterEditorButtonsPanel->Refresh(*track);
+    ShowDebugStats();
     const bool isAnythingBuilt = track->Track().PointCount() > CoasterTrack::NON_EDITABLE_NODES_INDEX + 1;
     if (isAnythingBuilt && track->SelectedPlace()) return SetShown(suggestedActionText, false);
     if (isAnythingBuilt) return TryToOpenSuggestedActionText();
@@ -141,6 +149,27 @@ void CoasterBuildingView::UpdateCoasterLengthStatus() {
     ParkEntityGuides& guides = editor->CoasterUnderConstruction()->GetComponent()->Guides();
     isTooLong ? guides.StartRedCoasterTrackHighlightAnimation() : guides.StopRedCoasterTrackHighlightAnimation();
     Report(TutorialEvent::Coaster_CoasterTooLong, isTooLong ? 1 : 0);
+}
+
+void CoasterBuildingView::UI_ShowDebugStatsWindow(bool isShown) {
+    SetShown(debugStatsWindow, isShown);
+    ShowDebugStats();
+}
+
+// What the track is made of now, and what the last test run has measured.
+void CoasterBuildingView::ShowDebugStats() {
+    if (!debugStatsWindow || !debugStatsWindow->Host().IsActive()) return;
+    const CoasterTrack& track = editor->GetTrackEditor()->Track();
+    const std::string fault = track.GetState().FindFault();
+    const TrackLayoutParameters& layout = editor->GetCoasterBrick()->GetLayout();
+    SetText(debugStatsWindow,
+            engine::Format("{0} points, {1} pieces, {2}\nlength {3}, {4} s, drops {5}, inversions {6}, air time {7}\n"
+                           "speed {8} to {9}, height {10} to {11}, banking {12} to {13}",
+                           track.PointCount(), track.Pieces().size(), fault.empty() ? "sound" : fault, engine::RoundToInteger(layout.length),
+                           engine::RoundToInteger(layout.duration), layout.drops, layout.inversions, layout.airTime,
+                           engine::RoundToInteger(layout.minSpeed), engine::RoundToInteger(layout.maxSpeed),
+                           engine::RoundToInteger(layout.minHeight), engine::RoundToInteger(layout.maxHeight),
+                           engine::RoundToInteger(layout.minBanking), engine::RoundToInteger(layout.maxBanking)));
 }
 
 // What is wrong with the track, as long as it is, or that it can be tested.
@@ -224,7 +253,10 @@ void CoasterBuildingView::UI_RunTest() {
 // Warns of a track that nobody can ride.
 void CoasterBuildingView::UI_ExitMode() {
     const TrackEditor& track = *editor->GetTrackEditor();
-    if (track.IsFinished()) return ExitBuilderModeButtonPressed();
+    if (track.IsFinished()) {
+        ++*finishedEditions;
+        return ExitBuilderModeButtonPressed();
+    }
     const bool isClosed = track.Track().IsClosed();
     const GameDialog::AcceptCallback leave{this, [this](const engine::Data&, GameDialogView*) { ExitBuilderModeButtonPressed(); }};
     const auto dialog = GameDialog::Notice(

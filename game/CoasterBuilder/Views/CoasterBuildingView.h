@@ -11,6 +11,7 @@
 
 namespace engine {
 class Label;
+class Toggle;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -27,6 +28,7 @@ class CoasterBuildingView final : public BaseView {
 public:
     REFLECTED;
     static CoasterBuildingView* Shown();  // none while no coaster is built
+    static int32_t CoasterEditionCount();  // how often a finished coaster was left since the start. Offers wait for it
 
     using BaseView::TransitionIn;
     bool TransitionIn(const engine::Data& data) override;
@@ -72,6 +74,7 @@ public:
     void UI_EINResultsValidateButton() { ValidateButtonPressed(false); }
     void UI_EINResultsEditButton();
     void UI_SaveButtonPressed();
+    void UI_ShowDebugStatsWindow(bool isShown);
 
 private:
     void OnBackButtonPressedCallBack() override;
@@ -83,6 +86,7 @@ private:
     void UpdateAndShowRunTestModeView(const TrackLayoutParameters& coasterStats);
     engine::Task<> ShowResultsAfterRide(CoasterEditEINResultsInfo results);
     void ExitBuilderModeButtonPressed();
+    void ShowDebugStats();
 
     // ---- Building
     engine::SceneObject* coasterEditHUD = nullptr;
@@ -99,6 +103,8 @@ private:
     engine::SceneObject* trackMeshImage = nullptr;
     engine::Button* trackToggleButton = nullptr;
     engine::Button* blockToggleButton = nullptr;
+    engine::Toggle* debugStatsToggle = nullptr;  // for developers alone
+    engine::Label* debugStatsWindow = nullptr;
 
     // ---- The value that a finger changes
     engine::SceneObject* infoUIPanel = nullptr;

@@ -2,8 +2,12 @@
 
 #include "engine/core/Numbers.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/L10N/Localization.h"
+#include "game/L10N/LocalizationData.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Simulation/SimulationParameters.h"
 
 namespace Kelvane::Orvo {
 
@@ -26,6 +30,16 @@ CoasterEditEINResultsInfo::CoasterEditEINResultsInfo(const ParkEntity& coaster, 
     coasterLength = engine::CeilToInteger(layout.length);
     coasterMaxLength = brick.MaxLength();
     capacity = brick.MaxCapacity();
+}
+
+// In the water park each rating has its own scale.
+std::string CoasterEditEINResultsInfo::NameOfRating(StatEnum stat, int32_t value) {
+    const auto points = static_cast<float>(value);
+    const RidePreferenceEnum level = !SystemManager::IsPlayingWaterPark() ? SimulationParameters::GetRideStatType(points)
+                                     : stat == StatEnum::Excitement       ? SimulationParameters::GetRideExcitementType(points)
+                                     : stat == StatEnum::Intensity        ? SimulationParameters::GetRideIntensityType(points)
+                                                                          : SimulationParameters::GetRideNauseaType(points);
+    return Localization::Instance()->GetLocalizedStringFromEnum<RideIntensityToLocKey>(level);
 }
 
 }  // namespace Kelvane::Orvo

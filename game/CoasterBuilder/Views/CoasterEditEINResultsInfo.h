@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <string>
 
 #include "engine/core/Object.h"
 #include "game/CoasterBuilder/Track/TrackLayoutParameters.h"
@@ -7,6 +8,7 @@
 namespace Kelvane::Orvo {
 
 class ParkEntity;
+enum class StatEnum : int32_t;
 
 // What the ratings of a tested coaster are made of, beside those that it had before.
 struct CoasterEditEINResultsInfo {
@@ -24,6 +26,7 @@ struct CoasterEditEINResultsInfo {
 
     // `previous` of the three ratings is the caller's.
     CoasterEditEINResultsInfo(const ParkEntity& coaster, const TrackLayoutParameters& layout);
+    static std::string NameOfRating(StatEnum stat, int32_t value);  // "High", in the player's language
     bool HasSpecialInserts() const { return specialInsertsCount > 0; }
     bool HasLegendaryModifiers() const { return excitement.legendary || intensity.legendary || nausea.legendary; }
     bool HasPreviousResults() const { return excitement.previous || intensity.previous || nausea.previous; }

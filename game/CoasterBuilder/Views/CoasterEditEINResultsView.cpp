@@ -10,12 +10,9 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Analytics/AnalyticsEvent.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/HUD/InfoPanels/InfoPanelStatsPanel.h"
 #include "game/L10N/Localization.h"
-#include "game/L10N/LocalizationData.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Simulation/SimulationParameters.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
@@ -39,16 +36,6 @@ constexpr float PREVIOUS_RESULTS_DELAY = 11.5f, LATER_FOR_EACH_EXTRA_STEP = 3.8f
 constexpr std::array FIRST_PAUSE{1.f, 1.6f, 2.2f};  // so that the ratings come one after the other
 constexpr float SLIDING_TIME = 0.5f, SLIDES_UP = 600, SLIDES_DOWN = 250;
 
-// In the water park each rating has its own scale.
-std::string NameOf(StatEnum stat, int32_t value) {
-    const auto points = static_cast<float>(value);
-    const RidePreferenceEnum level = !SystemManager::IsPlayingWaterPark() ? SimulationParameters::GetRideStatType(points)
-                                     : stat == StatEnum::Excitement       ? SimulationParameters::GetRideExcitementType(points)
-                                     : stat == StatEnum::Intensity        ? SimulationParameters::GetRideIntensityType(points)
-                                                                          : SimulationParameters::GetRideNauseaType(points);
-    return Localization::Instance()->GetLocalizedStringFromEnum<RideIntensityToLocKey>(level);
-}
-
 void ShowAdded(const CoasterRatingUI& rating, int32_t value) {
     SetText(rating.addedValueSignText, value < 0 ? "-" : "+");
     SetText(rating.addedValueText, engine::ToText(std::abs(value)));
@@ -56,7 +43,7 @@ void ShowAdded(const CoasterRatingUI& rating, int32_t value) {
 
 void ShowPrevious(const CoasterRatingUI& rating, const Rating& result, StatEnum stat) {
     SetText(rating.previousValueText, engine::ToText(result.previous));
-    SetText(rating.previousRatingText, NameOf(stat, result.previous));
+    SetText(rating.previousRatingText, CoasterEditEINResultsInfo::NameOfRating(stat, result.previous));
     const int32_t gain = result.total - result.previous;
     SetTextOrHide(rating.previousDifferenceText, gain == 0 ? "" : (gain > 0 ? "+" : "") + engine::ToText(gain));
     const bool isBetter = stat == StatEnum::Nausea ? gain < 0 : gain > 0;
@@ -229,7 +216,7 @@ void CoasterEditEINResultsView::FinishReveal() {
     if (testResultsTitle) testResultsTitle->Host().SetLocalScale(engine::Vector3(1));
     for (const auto& [rating, stat, result] : Ratings()) {
         SetText(rating->valueText, engine::ToText(result->total));
-        SetText(rating->ratingText, NameOf(stat, result->total));
+        SetText(rating->ratingText, CoasterEditEINResultsInfo::NameOfRating(stat, result->total));
         SetShown(rating->addedValue, false);
         for (engine::SceneObject* const part : {rating->title, rating->number, HostOf(rating->ratingText)})
             if (part) part->SetLocalScale(engine::Vector3(1));

@@ -9,12 +9,12 @@
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
+#include "game/CoasterBuilder/Views/CoasterEditEINResultsInfo.h"
 #include "game/CoasterBuilder/Views/CoasterRecipeElement.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Simulation/SimulationParameters.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -29,16 +29,16 @@ namespace Kelvane::Orvo {
 
 // ---- A design
 
-void BlueprintDesignUI::Show(const CoasterSaveData& record, CoasterTypeEnum type) {
-    const auto rate = [](engine::Label* number, engine::Label* name, int32_t value) {
+void BlueprintDesignUI::Show(const CoasterSaveData& record, const BaseCardData& coaster) {
+    const auto rate = [](engine::Label* number, engine::Label* name, StatEnum stat, int32_t value) {
         SetText(number, engine::ToText(value));
-        SetText(name, Localization::Instance()->GetLocalizedStringFromEnum<RideIntensityToLocKey>(
-                          SimulationParameters::GetRideStatType(static_cast<float>(value))));
+        SetText(name, CoasterEditEINResultsInfo::NameOfRating(stat, value));
     };
-    rate(excitementValue, excitementRating, record.excitement);
-    rate(intensityValue, intensityRating, record.intensity);
-    rate(nauseaValue, nauseaRating, record.nausea);
-    SetText(coasterTypeText, Localization::Instance()->GetLocalizedStringFromEnum<CoasterTypeToLocKey>(type));
+    rate(excitementValue, excitementRating, StatEnum::Excitement, record.excitement);
+    rate(intensityValue, intensityRating, StatEnum::Intensity, record.intensity);
+    rate(nauseaValue, nauseaRating, StatEnum::Nausea, record.nausea);
+    SetText(coasterTypeText, Localization::Instance()->GetLocalizedStringFromEnum<CoasterTypeToLocKey>(coaster.GetCoasterType()));
+    if (const auto picture = coaster.GetImage(); picture && coasterTypeIcon) coasterTypeIcon->SetPicture(picture);
     if (!record.creationDate.empty()) {
         const engine::DateTime now = TimeManager::Instance().GetDateTime();
         const engine::DateTime made = engine::ParseDate(record.creationDate, "dd/MM/yyyy HH:mm:ss").value_or(now);
@@ -73,11 +73,10 @@ bool SaveBlueprintPopupView::TransitionIn(const engine::Data& data) {
     info = *given;
     SoundManager::Play(&SoundBank::PopupOpen);
     ParkEntity& coaster = *info.coasterEntity;
-    const CoasterTypeEnum type = coaster.card->GetCoasterType();
-    if (currentDesign) currentDesign->Show(*CoasterSaveData::CreateSaveDataObject(coaster), type);
-    const auto saved = BlueprintCoasterData::GetCustomBlueprintCoasterData(type, info.blueprintSlot);
+    if (currentDesign) currentDesign->Show(*CoasterSaveData::CreateSaveDataObject(coaster), *coaster.card);
+    const auto saved = BlueprintCoasterData::GetCustomBlueprintCoasterData(coaster.card->GetCoasterType(), info.blueprintSlot);
     const auto record = saved ? saved->LoadCustomBlueprintSaveData() : nullptr;
-    if (record && savedDesign) savedDesign->Show(*record, type);
+    if (record && savedDesign) savedDesign->Show(*record, *coaster.card);
     return BaseView::TransitionIn(data);
 }
 

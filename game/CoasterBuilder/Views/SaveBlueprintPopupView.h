@@ -1,7 +1,6 @@
 #pragma once
 #include <cstdint>
 
-#include "game/Cardulum/Cards/CardEnums.h"
 #include "game/ViewManager/BaseView.h"
 
 namespace engine {
@@ -14,13 +13,14 @@ namespace Kelvane::Orvo {
 
 class CoasterRecipeElement;
 class ParkEntity;
+struct BaseCardData;
 struct CoasterSaveData;
 
 // One of the two designs that the pop-up compares.
 class BlueprintDesignUI final : public engine::Component {
 public:
     REFLECTED;
-    void Show(const CoasterSaveData& record, CoasterTypeEnum type);
+    void Show(const CoasterSaveData& record, const BaseCardData& coaster);
 
 private:
     void ShowRecipe(const CoasterSaveData& record);

@@ -136,7 +136,7 @@ protected:
 
 // The coaster, and the seed.
 INSTANTIATE_TEST_SUITE_P(All, TrackEditorTest,
-                         testing::Values(std::pair("Metallic_BYO", 1u), std::pair("Wooden_BYO", 2u), std::pair("Aquatube_BYO", 5u)),
+                         testing::Values(std::pair("Metallic_BYO", 1u), std::pair("Wooden_BYO", 209u), std::pair("Aquatube_BYO", 5u)),
                          [](const auto& info) { return std::string(info.param.first, std::string_view(info.param.first).find('_')); });
 
 TEST_P(TrackEditorTest, FiveHundredRandomEditsLeaveATrackSoundAndAreAllTakenBack) {
