@@ -193,9 +193,9 @@ void BaseCardUI::InitializeCoasterBlueprintPEButtonData(const BlueprintCoasterDa
     }
     const bool isLongEnough = HasLongEnoughBaseTrack(blueprint);
     SetShown(collection, (ownedCard || !IsLocked()) && (ownedCard || !isLongEnough));
-    if (!isLongEnough)
-        SetText(collection, Localization::Instance()->GetFormatted("view__build_menu__error__missing_base_track_level",
-                                                                   GetRequiredBaseTrackLevel(blueprint)));
+    SetText(collection, isLongEnough ? GetCollectionLine()
+                                     : Localization::Instance()->GetFormatted("view__build_menu__error__missing_base_track_level",
+                                                                              GetRequiredBaseTrackLevel(blueprint)));
     SetLook(parkEntityIcon, !isLongEnough || (IsLocked() && !ownedCard) ? PictureLook::Silhouette
                             : ownedCard                                 ? PictureLook::Full
                                                                         : PictureLook::Gray);

@@ -1,9 +1,11 @@
+#include <algorithm>
 #include <set>
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
@@ -110,6 +112,28 @@ TEST_F(CardScreenTest, BuildingsShowTheNewLevelOfTheirCard) {
     const engine::SceneObject* const level = FindElement(View::InfoPanel, "levelText");
     ASSERT_TRUE(level);
     EXPECT_EQ(level->Get<engine::Label>()->GetText(), "2");
+}
+
+TEST_F(CardScreenTest, ABlueprintTellsWhetherItsPartsAreThere) {
+    Open();
+    Account::Instance()->playerLevel = 60;
+    const auto blueprint = std::dynamic_pointer_cast<BlueprintCoasterData>(CardDatabase::GetCardByIdentificationName("Wooden_BluePrint_01"));
+    Own(blueprint->identificationName, 0, 1);
+    Own(blueprint->baseSet->identificationName, 0, 99);
+    const auto find = [&](std::string_view text) {
+        ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Blueprint, blueprint->filter);
+        Pass(1);
+        Picture(text.starts_with("All") ? "BlueprintReady" : "BlueprintIncomplete");
+        const auto& menu = *ViewManager::Instance().GetActiveView<BaseView>(View::ParkEntitySelectionHUDView);
+        return std::ranges::any_of(menu.Host().GetAllBelow<engine::Label>(), [&](const engine::Label* label) { return label->GetText() == text; });
+    };
+    ASSERT_TRUE(blueprint->IsCoasterIncompleted());
+    EXPECT_TRUE(find("Parts are missing"));
+    Host().PressBack();
+    PlayScript();
+    for (const auto& [part, count] : blueprint->recipe) Own(part->identificationName, 0, 99);
+    ASSERT_FALSE(blueprint->IsCoasterIncompleted());
+    EXPECT_TRUE(find("All parts there"));
 }
 
 TEST_F(CardScreenTest, AMemberAsksTheCorporationForACard) {
