@@ -316,6 +316,22 @@ TEST(Content, EachAchievementBringsAPackOrAStatue) {
     }
 }
 
+// With a guest in every seat, and none of its card's upgrades.
+TEST(Content, EachBuildingEarnsItsPriceWithinAnEvening) {
+    constexpr int64_t MINUTES = 75;
+    Tables tables({"JSONFiles"});
+    int buildings = 0;
+    for (const std::string& table : Group("card"))
+        for (const Json& row : tables[table]) {
+            const auto guests = Tables::Numbers(row, "maxCapacity"), prices = Tables::Numbers(row, "defaultPrice");
+            if (guests.empty() || prices.empty() || guests.front() == 0 || !engine::Find(row, "placingCost")) continue;
+            ++buildings;
+            EXPECT_LE(Tables::Number(row, "placingCost"), MINUTES * guests.front() * prices.front())
+                << Tables::Text(row, "identificationName");
+        }
+    EXPECT_GT(buildings, 40);
+}
+
 // Code names these rows by their numbers.
 TEST(Content, HasTheRowsThatCodeCounts) {
     Tables tables({"JSONFiles"});
