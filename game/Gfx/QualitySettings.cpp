@@ -63,7 +63,8 @@ void QualitySettings::ApplySettings(const SegmentSettings& segmentSettings) {
     PlayerVisualSettingsSaveData::CreateSaveDataObject(*this)->Save();
 }
 
-// First soft shadows go and all else that only polishes the picture, then every second pixel of the world in each direction, at last all shadows.
+// First go soft shadows and all else that only polishes the picture, then every second pixel of the world in each direction, at last all
+// shadows.
 void QualitySettings::ApplyPicture() {
     const int32_t edges = luxuriesLeftOut > 0 ? 0 : std::clamp(Get(SHADOW_RESOLUTION), 0, 2);
     engine::Light::Shadows().edges = static_cast<engine::ShadowQuality::Edges>(edges);
