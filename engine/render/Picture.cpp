@@ -4,8 +4,10 @@
 #include <png.h>
 
 #include "engine/core/Log.h"
+#include "engine/core/PerRun.h"
 #include "engine/host/GlSurface.h"
 #include "engine/render/Painter.h"
+#include "engine/render/PictureQuality.h"
 #include "engine/resources/Assets.h"
 
 namespace engine {
@@ -39,7 +41,36 @@ uint32_t Premultiplied(uint32_t pixel) {
     return result;
 }
 
+// Every pixel is the mean of four.
+std::vector<uint32_t> Halved(const std::vector<uint32_t>& pixels, int width, int height) {
+    std::vector<uint32_t> half;
+    half.reserve(pixels.size() / 4);
+    for (int y = 0; y + 1 < height; y += 2)
+        for (int x = 0; x + 1 < width; x += 2) {
+            const uint32_t* const at = pixels.data() + static_cast<ptrdiff_t>(y) * width + x;
+            uint32_t mean = 0;
+            for (int shift = 0; shift < 32; shift += 8) {
+                const auto part = [shift](uint32_t pixel) { return pixel >> shift & 255; };
+                mean |= (part(at[0]) + part(at[1]) + part(at[width]) + part(at[width + 1]) + 2) / 4 << shift;
+            }
+            half.push_back(mean);
+        }
+    return half;
+}
+
+PerRun<PictureQuality> repeatedQuality;
+
+// A texture belongs to one surface, its number's lower half; one that repeats also to one quality.
+constexpr uint32_t NUMBER = 0xFFFF;
+uint32_t HomeOf(Picture::Kind kind) {
+    const uint32_t quality = static_cast<uint32_t>(repeatedQuality->halvings) << 1 | repeatedQuality->isSharpAslant;
+    return (GlSurface::CurrentNumber() & NUMBER) | (kind == Picture::Kind::Repeated ? quality << 16 : 0);
+}
+int HalvingsOf(Picture::Kind kind) { return kind == Picture::Kind::Repeated ? repeatedQuality->halvings : 0; }
+
 }  // namespace
+
+PictureQuality& PictureQuality::Current() { return *repeatedQuality; }
 
 uint32_t PackColor(const Color& color) {
     const auto part = [](float value) { return static_cast<uint32_t>(std::clamp(value, 0.f, 1.f) * 255 + 0.5f); };
@@ -52,7 +83,7 @@ Picture::Picture(int w, int h, std::vector<uint32_t> p, Kind k)
 }
 
 Picture::~Picture() {
-    if (texture && surface == GlSurface::CurrentNumber()) glDeleteTextures(1, &texture);
+    if (texture && (surface & NUMBER) == GlSurface::CurrentNumber()) glDeleteTextures(1, &texture);
 }
 
 Color Picture::Pixel(int x, int y) const {
@@ -89,10 +120,11 @@ void Picture::Apply() {
 }
 
 uint32_t Picture::TextureName() const {
-    const uint32_t now = GlSurface::CurrentNumber();
-    if (!now || pixels.empty()) return 0;
-    if (!texture || surface != now) {
-        surface = now;
+    const uint32_t home = HomeOf(kind);
+    if (!GlSurface::CurrentNumber() || pixels.empty()) return 0;
+    if (!texture || surface != home) {
+        if (texture && (surface & NUMBER) == (home & NUMBER)) glDeleteTextures(1, &texture);
+        surface = home;
         glGenTextures(1, &texture);
         glBindTexture(GL_TEXTURE_2D, texture);
         const GLint wrap = kind == Kind::Repeated ? GL_REPEAT : GL_CLAMP_TO_EDGE;
@@ -100,7 +132,9 @@ uint32_t Picture::TextureName() const {
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, kind == Kind::Letters ? GL_LINEAR : GL_LINEAR_MIPMAP_LINEAR);
-        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+        if (kind == Kind::Repeated && repeatedQuality->isSharpAslant && epoxy_has_gl_extension("GL_EXT_texture_filter_anisotropic"))
+            glTexParameterf(GL_TEXTURE_2D, GL_TEXTURE_MAX_ANISOTROPY_EXT, 8);
+        if (HalvingsOf(kind) == 0) glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
         Upload(0, height - 1);
     } else if (lastWaiting >= firstWaiting) {
         glBindTexture(GL_TEXTURE_2D, texture);
@@ -111,12 +145,21 @@ uint32_t Picture::TextureName() const {
     return texture;
 }
 
+// A smaller copy is always handed over as a whole.
 void Picture::Upload(int fromRow, int toRow) const {
+    const int halvings = HalvingsOf(kind);
+    if (halvings > 0) fromRow = 0, toRow = height - 1;
     const auto at = [&](int row) { return pixels.begin() + static_cast<ptrdiff_t>(row) * width; };
     std::vector<uint32_t> rows(at(fromRow), at(toRow + 1));
     std::transform(rows.begin(), rows.end(), rows.begin(), Premultiplied);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
-    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, fromRow, width, toRow - fromRow + 1, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
+    if (halvings > 0) {
+        int columns = width, lines = height;
+        for (int i = 0; i < halvings && std::min(columns, lines) > 1; ++i, columns /= 2, lines /= 2) rows = Halved(rows, columns, lines);
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, columns, lines, 0, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
+    } else {
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, fromRow, width, toRow - fromRow + 1, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
+    }
     if (kind != Kind::Letters) glGenerateMipmap(GL_TEXTURE_2D);
 }
 

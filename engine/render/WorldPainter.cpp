@@ -7,6 +7,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/PerRun.h"
 #include "engine/host/GlSurface.h"
+#include "engine/render/Bloom.h"
 #include "engine/render/Camera.h"
 #include "engine/render/LampMap.h"
 #include "engine/render/Light.h"
@@ -51,6 +52,7 @@ struct WorldPainter::Card {
     GLuint instances = 0, noLayout = 0;
     GLuint pictureTarget = 0, pictureDepth = 0, roughColor = 0;  // the last for the screen, when it isn't drawn at its full size
     Vector2 pictureSize{0, 0}, roughSize{0, 0};
+    std::unique_ptr<Bloom> bloom;  // once it is wanted
 
     Card() {
         glGenBuffers(1, &instances);
@@ -162,7 +164,11 @@ void WorldPainter::EndPicture(const Camera& camera) const {
         glViewport(0, 0, to.x, to.y);
     }
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
-    if (!camera.target) return;
+    if (!camera.target) {
+        if (!Bloom::IsWanted()) return;
+        if (!card->bloom) card->bloom = std::make_unique<Bloom>();
+        return card->bloom->Draw();
+    }
     glActiveTexture(GL_TEXTURE0);
     glBindTexture(GL_TEXTURE_2D, camera.target->TextureName());
     glGenerateMipmap(GL_TEXTURE_2D);

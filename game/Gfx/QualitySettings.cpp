@@ -6,8 +6,10 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
+#include "engine/render/Bloom.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Light.h"
+#include "engine/render/PictureQuality.h"
 #include "engine/render/WorldPainter.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -27,7 +29,8 @@ namespace {
 constexpr const char *QUALITY_LEVEL = "qualityLevel", *SHADOWS = "shadows", *SHADOW_RESOLUTION = "shadowResolution",
                      *SHADOW_DISTANCE = "shadowDistance", *TARGET_FPS = "targetFPS", *MAX_PEEP_COUNT = "maxPeepCount",
                      *PEEP_PATH_FIND_PERCENT = "peepPathFindPercent", *SKIP_FRAME_ICON_UPDATE = "skipFrameIconUpdate",
-                     *SCREEN_RESOLUTION = "screenResBias", *LOD_BIAS = "lodBias";
+                     *SCREEN_RESOLUTION = "screenResBias", *LOD_BIAS = "lodBias", *TEXTURE_QUALITY = "textureQuality",
+                     *ANISOTROPIC_TEXTURES = "anisotropicTextures", *POST_PROCESSING = "postProcessing";
 constexpr int32_t LUXURIES = 4, UPDATE_PRIORITY = 90;
 
 const char* NameOf(QualityLevel level) {
@@ -60,10 +63,14 @@ void QualitySettings::ApplySettings(const SegmentSettings& segmentSettings) {
     PlayerVisualSettingsSaveData::CreateSaveDataObject(*this)->Save();
 }
 
-// First soft shadows go, then every second pixel of the world in each direction, at last all shadows.
+// First go soft shadows and all else that only polishes the picture, then every second pixel of the world in each direction, at last all
+// shadows.
 void QualitySettings::ApplyPicture() {
     const int32_t edges = luxuriesLeftOut > 0 ? 0 : std::clamp(Get(SHADOW_RESOLUTION), 0, 2);
     engine::Light::Shadows().edges = static_cast<engine::ShadowQuality::Edges>(edges);
+    engine::PictureQuality::Current() = {.halvings = std::clamp(Get(TEXTURE_QUALITY), 0, 4),
+                                         .isSharpAslant = luxuriesLeftOut == 0 && Get(ANISOTROPIC_TEXTURES) > 0};
+    engine::Bloom::IsWanted() = luxuriesLeftOut == 0 && IsPostProcessingOn();
     const float resolution = loadedSettings->GetFloatProperty(SCREEN_RESOLUTION);
     const float share = luxuriesLeftOut > 2 ? 0.5f : luxuriesLeftOut > 1 ? 0.7f : 1;
     engine::WorldPainter::Sharpness() = (resolution > 0 ? resolution : 1) * share;
@@ -106,6 +113,7 @@ int32_t QualitySettings::GetMaxPeepsInPark() const { return Get(MAX_PEEP_COUNT);
 int32_t QualitySettings::GetPeepPathfindingPercentage() const { return Get(PEEP_PATH_FIND_PERCENT); }
 int32_t QualitySettings::GetFramesToSkip() const { return Get(SKIP_FRAME_ICON_UPDATE); }
 bool QualitySettings::IsShadowOn() const { return Get(SHADOWS) == 1; }
+bool QualitySettings::IsPostProcessingOn() const { return loadedSettings && loadedSettings->GetBoolProperty(POST_PROCESSING); }
 
 void QualitySettings::EnableShadows(bool enable) {
     SetShadowDistance(enable && IsShadowOn() && luxuriesLeftOut < LUXURIES ? static_cast<float>(Get(SHADOW_DISTANCE)) : 0);

@@ -25,6 +25,7 @@ public:
     int32_t GetPeepPathfindingPercentage() const;  // of them may look for a way at the same time
     int32_t GetFramesToSkip() const;               // between two moves of icons
     bool IsShadowOn() const;
+    bool IsPostProcessingOn() const;  // whether bright things shine
 
     void EnableShadows(bool enable);  // as far as the player wants any
     bool LeaveOutLuxury();            // the next one; false when none is left

@@ -4,6 +4,7 @@
 
 #include "engine/app/Engine.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Numbers.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Core/Device/UILayoutUtils.h"
@@ -36,7 +37,8 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(MainHUDView, iconButtons, topUIBars, centerIcons, bottomIcons, buildMenuRedBadge, parkExpertRedBadge, entryAnim)
+REFLECT(MainHUDView, iconButtons, topUIBars, centerIcons, bottomIcons, buildMenuRedBadge, parkExpertRedBadge, corpChallengeRewardsRedBadge,
+        entryAnim)
 REFLECT_BASE(MainHUDView, BaseView)
 REFLECT_OPERATIONS(MainHUDView, UI_OpenShop)
 
@@ -87,7 +89,7 @@ void MainHUDView::ClearScreen() {
 void MainHUDView::OnCreated() {
     EventSystem::Register<GameStateEvent, WalletEvents, UIEvent, LocalizationEvent, TutorialRequest, GameplayEvent, SeasonalEvent>(this);
 }
-void MainHUDView::OnEnabled() { isEntityBadgeOld = isExpertBadgeOld = true; }
+void MainHUDView::OnEnabled() { isEntityBadgeOld = isExpertBadgeOld = isCorpChallengeBadgeOld = true; }
 
 bool MainHUDView::TransitionIn(const engine::Data&) {
     BaseView::TransitionIn();
@@ -234,6 +236,7 @@ void MainHUDView::RefreshView(bool forceFinalValues) {
         topUIBars->UpdatePeepAmountText(forceFinalValues);
         topUIBars->UpdatePeepSatisfaction(forceFinalValues);
         bottomIcons->RefreshCorpsButtonVisibility();
+        centerIcons->RefreshShopPromo();
     }
     topUIBars->UpdateParkValueText(false);
     topUIBars->UpdateSoftCashValueText(false);
@@ -248,6 +251,8 @@ void MainHUDView::RefreshView(bool forceFinalValues) {
 void MainHUDView::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     if (gameEvent.Is<GameStateEvent>()) HandleGameState(gameEvent.As<GameStateEvent>());
     if (gameEvent.Is<UIEvent>()) HandleUIEvent(gameEvent.As<UIEvent>());
+    if (const std::string* const count = gameEvent.Need<UIEvent::UpdateRedBadgeSettings>(data))
+        topUIBars->SetSettingsRedBadge(engine::ParseNumber<int32_t>(*count).value_or(0));
     if (gameEvent.Is<TutorialRequest>()) HandleTutorialRequest(gameEvent.As<TutorialRequest>(), data);
     if (gameEvent == GameplayEvent::TenMinutesPassed || gameEvent == SeasonalEvent::SeasonUpdated) centerIcons->UpdateSeasonalShortcut();
     if (gameEvent.Is<WalletEvents>()) {  // the wallet already holds the new amount

@@ -35,6 +35,7 @@ public:
     // ---- The counts on its buttons are found anew within a second.
     static void RefreshEntityRedBadge();  // how many new cards the build menu has
     static void RefreshExpertRedBadge();
+    static void RefreshCorpChallengeRedBadge();
     static bool HasAvailableParkExpertsAd();
 
     // ---- Money. Currencies without a counter are passed over.
@@ -94,12 +95,12 @@ private:
     MainHudTopUIBars* topUIBars = nullptr;
     MainHudCenterIcons* centerIcons = nullptr;
     MainHudBottomIcons* bottomIcons = nullptr;
-    BadgeCounter *buildMenuRedBadge = nullptr, *parkExpertRedBadge = nullptr;
+    BadgeCounter *buildMenuRedBadge = nullptr, *parkExpertRedBadge = nullptr, *corpChallengeRewardsRedBadge = nullptr;
     EntryAnim* entryAnim = nullptr;
 
     UpdateViewCommand lastCommand = UpdateViewCommand::ChangeToEmptyView;
     bool isInPark = false, shouldHideMainHud = false;
-    bool isEntityBadgeOld = true, isExpertBadgeOld = true;
+    bool isEntityBadgeOld = true, isExpertBadgeOld = true, isCorpChallengeBadgeOld = true;
     float nextTime = 0;
 };
 

@@ -9,6 +9,7 @@
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
+#include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/HUD/CurrencyCelebrationData.h"
 #include "game/HUD/MainHUDView.h"
@@ -63,6 +64,9 @@ void MainHUDView::RefreshEntityRedBadge() {
 void MainHUDView::RefreshExpertRedBadge() {
     if (MainHUDView* const hud = Instance()) hud->isExpertBadgeOld = true;
 }
+void MainHUDView::RefreshCorpChallengeRedBadge() {
+    if (MainHUDView* const hud = Instance()) hud->isCorpChallengeBadgeOld = true;
+}
 
 bool MainHUDView::HasAvailableParkExpertsAd() {
     return SystemManager::IsPlayingMainPark() && ExpertsManager::HasInstance() && ExpertsManager::IsEnabled() &&
@@ -86,6 +90,8 @@ void MainHUDView::ComputeRedBadges() {
     if (std::exchange(isExpertBadgeOld, false) && parkExpertRedBadge)
         parkExpertRedBadge->RefreshTextValue(CardInventory::Instance()->GetUnseenCardCountOfType(CardTypeEnum::ParkExpert) +
                                              HasAvailableParkExpertsAd());
+    if (SystemManager::IsInCorpChallenge() && std::exchange(isCorpChallengeBadgeOld, false) && corpChallengeRewardsRedBadge)
+        corpChallengeRewardsRedBadge->RefreshTextValue(CorpChallengeService::Instance()->GetUnclaimedRewardsCount());
 }
 
 }  // namespace Kelvane::Orvo

@@ -8,10 +8,13 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/Challenge/CorpChallengeAdHandler.h"
 #include "game/HUD/CollapsibleMenu.h"
 #include "game/HUD/SeasonEventInfoShortcutButton.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Shop/ShopPromo.h"
+#include "game/Shop/WaterparkAdController.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -20,11 +23,12 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(MainHudCenterIcons, dailyRewardButton, dailyLoginButton, shopButton, marketingButton, corpChallengeMarketingButton,
+REFLECT(MainHudCenterIcons, dailyRewardButton, dailyLoginButton, shopButton, shopPromo, marketingButton, corpChallengeMarketingButton,
         parkExpertsButton, scenarioGoalsButton, scenarioResearchButton, waterParkAdButton, corpParkAdButton, corpChallengeRewardsButton,
         seasonInfoShortcutButton, collapsibleMenu)
 REFLECT_OPERATIONS(MainHudCenterIcons, UI_OpenDailyLogin, UI_OpenDailyReward, UI_OpenMissions, UI_OpenAchievements,
-                   UI_OpenParkExpertsView, UI_OpenScenarioGoals, UI_OpenScenarioResearch, UI_OpenCorpChallengeRewardsView)
+                   UI_OpenParkExpertsView, UI_OpenScenarioGoals, UI_OpenScenarioResearch, UI_OpenCorpChallengeRewardsView,
+                   UI_OpenCorpChallengeMarketing)
 
 static bool Exists(int32_t viewID) { return ViewManager::Instance().IsRegistered(viewID); }
 static bool HasLevel(int32_t level) { return Account::GetPlayerLevel() >= level; }
@@ -47,8 +51,8 @@ void MainHudCenterIcons::UpdateIconsVisibilityForMainPark(bool isEnabled) {
     SetWanted(dailyRewardButton, isOn && Exists(View::ShopDialogView));
     UpdateSeasonButton(isEnabled);
     UpdateCollapsibleMenus(isEnabled);
-    SetWanted(waterParkAdButton, SystemManager::IsPlayingWaterPark() && Exists(View::DoubleRewardAdView));
-    SetWanted(corpParkAdButton, SystemManager::IsInCorpChallenge());
+    SetWanted(waterParkAdButton, WaterparkAdController::IsOffered());
+    SetWanted(corpParkAdButton, CorpChallengeAdHandler::IsOffered());
 
     const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
     if (!parkExpertsButton || !requirements) return;
@@ -67,8 +71,8 @@ void MainHudCenterIcons::UpdateIconsVisibilityForScenario(bool isEnabled) {
 
 void MainHudCenterIcons::UpdateIconsVisibilityForCorpChallenge(bool isEnabled) {
     const bool isOn = isEnabled && SystemManager::IsInCorpChallenge();
-    SetWanted(corpChallengeRewardsButton, isOn);
-    SetWanted(corpChallengeMarketingButton, isOn);
+    SetWanted(corpChallengeRewardsButton, isOn && Exists(View::CorpChallengeRewardsView));
+    SetWanted(corpChallengeMarketingButton, isOn && Exists(View::CorpChallengeMarketingView));
     if (isOn) SetWanted(shopButton, false);
 }
 
@@ -80,6 +84,10 @@ void MainHudCenterIcons::UpdateCollapsibleMenus(bool enabled) {
         HUDElementFlag::AchievementsButton,
         isOn && Exists(View::AchievementsView) && requirements && HasLevel(requirements->GetAchievementLevelUnlock()));
     collapsibleMenu->SetElementWantsToBeEnabled(HUDElementFlag::MissionsButton, isOn && Exists(View::MissionView));
+}
+
+void MainHudCenterIcons::RefreshShopPromo() {
+    if (shopPromo) shopPromo->RefreshPromotionPanel();
 }
 
 void MainHudCenterIcons::UpdateSeasonButton(bool isButtonEnabled) {
@@ -124,6 +132,7 @@ void MainHudCenterIcons::UI_OpenMissions() { Open(View::MissionView); }
 void MainHudCenterIcons::UI_OpenAchievements() { Open(View::AchievementsView); }
 void MainHudCenterIcons::UI_OpenScenarioGoals() { Open(View::ScenarioGoalView); }
 void MainHudCenterIcons::UI_OpenScenarioResearch() { Open(View::ScenarioResearchView); }
+void MainHudCenterIcons::UI_OpenCorpChallengeMarketing() { Open(View::CorpChallengeMarketingView); }
 void MainHudCenterIcons::UI_OpenParkExpertsView() {
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
     ClosePeepBubblePanel();

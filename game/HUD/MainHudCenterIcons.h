@@ -5,6 +5,7 @@ namespace Kelvane::Orvo {
 
 class CollapsibleMenu;
 class SeasonEventInfoShortcutButton;
+class ShopPromo;
 
 // The buttons at the sides of the main HUD: shop, rewards of the day, season, marketing, experts, missions, and the goals of a scenario. One
 // whose screen does not exist yet is not shown.
@@ -18,6 +19,7 @@ public:
     void UpdateIconsVisibilityForCorpChallenge(bool isEnabled);
     void UpdateCollapsibleMenus(bool enabled);
     void UpdateSeasonButton(bool isButtonEnabled);
+    void RefreshShopPromo();
     void UpdateSeasonalShortcut() { UpdateSeasonButton(true); }
     void SetHUDElementsHidden(HUDElementFlag elementsMask, bool hidden);
     void SetHUDElementsInteractable(HUDElementFlag elementsMask, bool interactable);
@@ -30,6 +32,7 @@ public:
     void UI_OpenScenarioGoals();
     void UI_OpenScenarioResearch();
     void UI_OpenCorpChallengeRewardsView();
+    void UI_OpenCorpChallengeMarketing();
     void ClosePeepBubblePanel();  // the thought that is being read
 
 private:
@@ -40,6 +43,7 @@ private:
                        *corpChallengeMarketingButton = nullptr, *parkExpertsButton = nullptr, *scenarioGoalsButton = nullptr,
                        *scenarioResearchButton = nullptr, *waterParkAdButton = nullptr, *corpParkAdButton = nullptr,
                        *corpChallengeRewardsButton = nullptr;
+    ShopPromo* shopPromo = nullptr;
     SeasonEventInfoShortcutButton* seasonInfoShortcutButton = nullptr;
     CollapsibleMenu* collapsibleMenu = nullptr;
 };

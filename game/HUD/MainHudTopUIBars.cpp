@@ -28,6 +28,7 @@
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/UI/DataSets/ContextIconSwitcher.h"
+#include "game/UI/Widgets/BadgeCounter.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewEnum.h"
@@ -35,7 +36,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(MainHudTopUIBars, playerLevel, settingsButton, parkValueInfoBar, peepsInfoBar, happinessInfoBar,
+REFLECT(MainHudTopUIBars, playerLevel, settingsButton, settingsRedBadge, parkValueInfoBar, peepsInfoBar, happinessInfoBar,
         softResourcesInfoBar, hardResourcesInfoBar, heartResourcesInfoBar, fameResourcesInfoBar, corpChallengeResourcesInfoBar,
         softResourcesAddButton, hardResourcesAddButton, fameResourcesAddButton, heartResourcesAddButton, corpChallengeResourcesAddButton,
         emoticonSprite)
@@ -65,6 +66,7 @@ void MainHudTopUIBars::OnCreated() { EventSystem::Register<TutorialRequest>(this
 
 void MainHudTopUIBars::Initialize() {
     SetParkValueInfoBarSprite();
+    SetSettingsRedBadge(0);
     const SoundManager* const sound = SoundManager::Instance();
     if (!sound) return;
     const SoundBank& sounds = sound->SoundBank();
@@ -319,6 +321,9 @@ void MainHudTopUIBars::SetCurrentSatisfactionValueDisplay(int32_t value) {
 
 // ---- Settings
 
+void MainHudTopUIBars::SetSettingsRedBadge(int32_t count) {
+    if (settingsRedBadge) settingsRedBadge->RefreshTextValue(count);
+}
 void MainHudTopUIBars::UI_OpenSettings() {
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SettingsView});

@@ -15,6 +15,7 @@ class Button;
 
 namespace Kelvane::Orvo {
 
+class BadgeCounter;
 class PlayerLevelRing;
 enum class TutorialRequest : int32_t;
 
@@ -48,6 +49,7 @@ public:
     void UpdatePeepSatisfaction(bool forceValue);
     void SetCurrentSatisfactionValueDisplay(int32_t value);
     void SetParkValueInfoBarSprite();  // by the park that is open
+    void SetSettingsRedBadge(int32_t count);  // of the answers that wait behind the settings
 
     // What the guests' bars show at this moment: how many there are, the rest in percent. -1: not known yet.
     int32_t GetCurrentPeepAmountValue() const { return shown.amount; }
@@ -85,6 +87,7 @@ private:
 
     PlayerLevelRing* playerLevel = nullptr;
     HideableHUDElement* settingsButton = nullptr;
+    BadgeCounter* settingsRedBadge = nullptr;
     MainHudInfoBar *parkValueInfoBar = nullptr, *peepsInfoBar = nullptr, *happinessInfoBar = nullptr, *softResourcesInfoBar = nullptr,
                    *hardResourcesInfoBar = nullptr, *heartResourcesInfoBar = nullptr, *fameResourcesInfoBar = nullptr,
                    *corpChallengeResourcesInfoBar = nullptr;

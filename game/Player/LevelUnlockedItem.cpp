@@ -5,19 +5,23 @@
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/L10N/Localization.h"
+#include "game/L10N/LocalizationData.h"
 #include "game/UI/DataSets/CurrencyImageDataset.h"
 #include "game/UI/Widgets/ButtonUtils.h"
 #include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
-REFLECT(LevelUnlockedItem, icon, currencyAmountLabel)
+REFLECT(LevelUnlockedItem, icon, currencyAmountLabel, coasterMarker, coasterMarkerText)
 
 void LevelUnlockedItem::ShowCard(const BaseCardData& card, bool isLocked) {
     if (icon) icon->SetPicture(card.GetImage());
     if (icon && card.cardType == CardTypeEnum::Color) icon->SetColor(BaseCardData::GetColorFromCode(card.red));
     SetShown(icon, icon && icon->GetPicture());
     SetShown(currencyAmountLabel, false);
+    const CoasterTypeEnum coasterType = card.GetCoasterType();
+    SetShown(coasterMarker, coasterType != CoasterTypeEnum::None);
+    SetText(coasterMarkerText, Localization::Instance()->GetLocalizedStringFromEnum<CoasterTypeToLocKey>(coasterType));
     ButtonUtils::ApplyGrayscaleToChildImages(Host(), isLocked);
 }
 

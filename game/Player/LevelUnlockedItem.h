@@ -29,6 +29,8 @@ public:
 private:
     engine::Image* icon = nullptr;
     engine::Label* currencyAmountLabel = nullptr;
+    engine::SceneObject* coasterMarker = nullptr;  // the type of coaster that a card belongs to
+    engine::Label* coasterMarkerText = nullptr;
     CurrencyTypeEnum currencyRewardType = CurrencyTypeEnum::None;
 };
 

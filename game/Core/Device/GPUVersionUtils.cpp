@@ -61,6 +61,8 @@ std::string GetASeriesVersionForDeviceName(std::string_view name) {
 std::string GPUVersionUtils::GetAndroidGPUVersion(std::string_view graphicsDeviceName) {
     if (Has(graphicsDeviceName, ADRENO_IDENTIFIER)) return GetAdrenoVersionForDeviceName(graphicsDeviceName);
     if (Has(graphicsDeviceName, MALI_IDENTIFIER)) return GetMaliVersionForDeviceName(graphicsDeviceName);
+    for (const std::string_view family : {"GeForce", "Radeon"})  // of computers; any of them will do
+        if (Has(graphicsDeviceName, family)) return std::string(family);
     return std::string(UNKNOWN_VERSION);
 }
 

@@ -45,7 +45,7 @@ void InfoPanelCollectableEntities::SetParkEntity(ParkEntity& entity) {
     SetShown(levelText ? levelText->Host().Parent() : nullptr, !isCoaster);
     SetShown(miniGameButton, entity.card->miniGame && SystemManager::IsPlayingMainPark() && views.IsRegistered(View::MiniGamesView));
     SetShown(priceTuningButton, ScenarioManager::CanChangeEntitiesPrice());
-    SetShown(applyAllGroup, !isCoaster);
+    SetShown(applyAllGroup, !isCoaster && !IsPriceLocked());
     if (coasterCameraButtonElement) {
         coasterCameraButtonElement->SetWantsToBeEnabled(isCoaster && SystemManager::IsPlayingMainPark() &&
                                                         views.IsRegistered(View::CoasterCameraView));

@@ -1,6 +1,8 @@
 #include "engine/render/WorldPainter.h"
 
+#include "engine/render/Bloom.h"
 #include "engine/render/Lamp.h"
+#include "engine/render/PictureQuality.h"
 #include "engine/render/WorldPass.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -216,4 +218,40 @@ TEST_F(WorldPainterTest, DrawsTheWorldWithFewerPixelsAndTheInterfaceWithAll) {
     EXPECT_GT(sharp.r, 0.3f);
     EXPECT_NEAR(Pixel(middle).b, sharpDot.b, 0.02f);
     EXPECT_GT(Pixel(Vector2(20, 20)).b, 0.5f) << "the sky fills the screen";
+}
+
+TEST_F(WorldPainterTest, PicturesOfTheGroundAreSmallerOnWeakDevices) {
+    constexpr uint32_t BLACK = 0xFF000000, WHITE = 0xFFFFFFFF;
+    AddCamera({0, 0, -40}, {0, 0, 0});
+    const auto material = Make<Material>();
+    material->shader = MaterialShader::Unlit;
+    material->picture = Make<Picture>(2, 2, std::vector<uint32_t>{BLACK, WHITE, WHITE, BLACK}, Picture::Kind::Repeated);
+    AddMesh("Box", {0, 0, 0}, {20, 20, 2}, Color::WHITE).SetMaterial(material);
+    const auto contrast = [&] {
+        Frames();
+        return std::abs(Pixel(Vector3(-5, -5, -1)).r - Pixel(Vector3(5, -5, -1)).r);
+    };
+    EXPECT_GT(contrast(), 0.8f);
+    PictureQuality::Current().halvings = 1;
+    EXPECT_LT(contrast(), 0.05f) << "one pixel is left of it";
+    PictureQuality::Current().halvings = 0;
+    EXPECT_GT(contrast(), 0.8f) << "the player may change his mind";
+}
+
+TEST_F(WorldPainterTest, BrightThingsShineIntoTheDark) {
+    AddCamera({0, 0, -40}, {0, 0, 0});
+    const auto unlit = Make<Material>();
+    unlit->shader = MaterialShader::Unlit;
+    AddMesh("Box", {0, 0, 20}, {400, 400, 1}, {0.1f, 0.1f, 0.1f, 1}).SetMaterial(unlit);
+    AddMesh("Box", {0, 0, 0}, {10, 10, 1}, Color::WHITE).SetMaterial(unlit);
+    const auto look = [&] {
+        Frames();
+        return std::pair(Pixel(Vector3(6, 0, 0)).r, Pixel(Vector2(4, 4)).r);
+    };
+    const auto [beside, corner] = look();
+    Bloom::IsWanted() = true;
+    const auto [shining, darker] = look();
+    EXPECT_GT(shining, beside + 0.02f);
+    EXPECT_LT(darker, corner);
+    EXPECT_GT(Pixel(Vector3(0, 0, -0.5f)).r, 0.95f);
 }

@@ -112,3 +112,20 @@ TEST_F(GameSettings, HaveAllThatTheQualityLevelsAskFor) {
         set->GetBoolProperty("postProcessing");
     }
 }
+
+TEST_F(GameSettings, LetStrongDevicesDoMore) {
+    SettingsProvider settings;
+    ASSERT_TRUE(settings.Initialize());
+    const struct {
+        const char* graphics;
+        int memory;
+        const char* segment;
+    } cases[] = {{"AMD Radeon RX 6600 (radeonsi, navi23)", 16000, "High"}, {"llvmpipe (LLVM 17, 256 bits)", 64000, "Medium"},
+                 {"Adreno (TM) 740", 8000, "High"},                        {"Adreno (TM) 740", 3000, "Medium"},
+                 {"Adreno (TM) 610", 8000, "Medium"}};
+    for (const auto& c : cases) {
+        Host().device.graphicsName = c.graphics;
+        Host().device.memoryMegabytes = c.memory;
+        EXPECT_EQ(settings.GetDeviceSpecificSettings().segmentName, c.segment) << c.graphics << " with " << c.memory << " MB";
+    }
+}
