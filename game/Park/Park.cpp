@@ -5,6 +5,7 @@
 
 #include "engine/core/PerRun.h"
 #include "game/AI/PeepSpawner.h"
+#include "game/Achievements/AchievementManager.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Camera/CameraTargetAnimationController.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
@@ -30,7 +31,6 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
-#include "game/Player/AchievementManager.h"
 #include "game/Player/CachedStatisticsInformation.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/SaveManager/SaveManager.h"
