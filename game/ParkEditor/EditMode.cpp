@@ -1,6 +1,7 @@
 #include "game/ParkEditor/EditMode.h"
 
 #include "game/AI/PeepSpawner.h"
+#include "game/Achievements/AchievementManager.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Core/Events/EventSystem.h"
@@ -20,7 +21,6 @@
 #include "game/ParkEditor/ParkTouches.h"
 #include "game/ParkEditor/PathConnectionCheck.h"
 #include "game/Player/Account.h"
-#include "game/Player/AchievementManager.h"
 #include "game/Simulation/MarketingCampaignsManagerTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"

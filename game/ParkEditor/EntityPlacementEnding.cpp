@@ -2,6 +2,7 @@
 #include <map>
 #include <utility>
 
+#include "game/Achievements/AchievementManager.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -26,7 +27,6 @@
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/PathConnectionCheck.h"
 #include "game/ParkEditor/TerrainPainter.h"
-#include "game/Player/AchievementManager.h"
 #include "game/Shop/Wallet.h"
 #include "game/Simulation/InfluenceSystem.h"
 #include "game/Sound/SoundManager.h"

@@ -7,6 +7,8 @@
 #include "engine/files/Preferences.h"
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Backend/CloudScriptRevision.h"
+#include "game/Backend/GameServiceFacade.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
@@ -23,6 +25,7 @@
 #include "game/SaveManager/LateSave.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Shop/WalletTypes.h"
+#include "services/PlayFab/PlayFabRecords.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -53,6 +56,15 @@ Account::Account() : lateSave(engine::Make<LateSave>(engine::Callback<>{this, &A
 
 // ---- Reading and writing
 
+// Whoever has once played before another backend than the players' is kept out of what is counted of them.
+static void CheckIfDevPlayer(Account& account) {
+    if (CloudScriptRevision::GetSelectedEnvironment() == SelectedEnvironment::Release && !account.GetRecord().isDevPlayer) return;
+    account.Set(&AccountSaveData::isDevPlayer, true);
+    GameServiceFacade::SetCurrentPlayerStatistic(engine::ToText(PlayerStatistic::DevPlayer), 1, {}, {[](const services::PlayFabError& error) {
+        DebugTools::LogError("[Account] - Failed to add Dev statistic to current player. Error: {0}", error.GenerateErrorReport());
+    }});
+}
+
 // What this device remembers of the level tells whether a save was lost on the way.
 void Account::LoadAccount() {
     if (std::exchange(isLoaded, true)) return DebugTools::LogError("Attempting to LoadAccount() on an already loaded instance, ignoring.");
@@ -63,8 +75,10 @@ void Account::LoadAccount() {
         record.globalRank = record.localRank = UNRANKED;
         record.cardSize = CardSize::Normal;
         if (knownLevel != 0) AnalyticsWrapper::SendEvent("loadAccountFailed");
+        CheckIfDevPlayer(*this);
         return SaveAccount();
     }
+    CheckIfDevPlayer(*this);
     playerLevel = std::max(1, record.playerLevel);
     if (GameVersionUtils::IsSavedGameFromUpdate11OrOlderVersion()) record.isParkStateParkEditorMode = false;
     if (GameVersionUtils::IsSavedGameFromUpdate12())

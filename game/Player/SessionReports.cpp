@@ -1,10 +1,75 @@
 #include "game/Player/SessionReports.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "engine/app/Engine.h"
+#include "game/Analytics/AnalyticsEvent.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkManager.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
+#include "game/Player/Account.h"
+#include "game/Shop/Wallet.h"
+#include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
 
-void SessionReports::SendGameVersionEvent() { NOT_BUILT_YET("telling the backend the game's version"); }
-void SessionReports::SendParkEnteredAnalytics() { NOT_BUILT_YET("the reports of an entered park"); }
+void SessionReports::SendGameVersionEvent() {
+    const std::string& version = engine::Engine::Get().GetHost().GetDevice().applicationVersion;
+    services::PlayFabClientAPI::Instance().WritePlayerEvent(
+        {"player_loaded_game", {{"GameVersion", version}}},
+        {[](const services::WriteEventResponse&) {
+            AnalyticsWrapper::SendOnlineResponse(OnlineCall::SendGameVersion, true, "Sent Game Version Successful");
+        }},
+        {[](const services::PlayFabError& error) {
+            AnalyticsEvent::PlayfabCallFailure(OnlineCall::SendGameVersion, &error,
+                                               "Event about game version not sent, error: " + error.ErrorMessage);
+        }});
+}
+
+// ---- A park is entered
+
+// Only who was a VIP has ever had the VIPs' monthly pack.
+static const char* GetVipStatus(const Account& account) {
+    return account.IsVIP() ? "VIP" : account.GetRecord().VIPCard.empty() ? "Not VIP" : "Previous VIP";
+}
+
+static int32_t CountEmptyTiles() {
+    const World* const world = World::Instance();
+    int32_t count = 0;
+    for (int32_t i = 0; world && i < world->Blocks().Length(); ++i)
+        if (const auto& block = world->Blocks().Get(i); block && !block->HasParkEntity()) ++count;
+    return count;
+}
+
+static void SendParkLaunch(const Account& account, const Wallet& wallet, const Park& park) {
+    AnalyticsWrapper::SendEvent("parkLaunch", {{"softCurrency", wallet.GetSoftCurrency()},
+                                               {"hardCurrency", wallet.GetHardCurrency()},
+                                               {"heartCurrency", static_cast<int32_t>(wallet.GetHeartCurrency())},
+                                               {"peepCount", ParkManager::GetCurrentPeepCount()},
+                                               {"parkItemCount", static_cast<int32_t>(park.GetParkEntities().size())},
+                                               {"emptySpace", CountEmptyTiles()},
+                                               {"parkLaunchPlayerLevel", account.playerLevel},
+                                               {"parkLaunchVIPStatus", GetVipStatus(account)},
+                                               {"fameCurrency", wallet.GetFameCurrency()},
+                                               {"parkLaunchParkContext", SystemManager::Instance()->CurrentGameStatus()}});
+}
+
+// Damaged files are found before anything can be sent.
+static void SendCorruptSaveFileEvents() {
+    const auto found = AnalyticsWrapper::CorruptedSaveEvents();
+    AnalyticsWrapper::ClearRegisteredCorruptedSaveEvents();
+    for (const auto& [file, kind] : found) AnalyticsWrapper::SendCorruptedSaveEvent(file, kind);
+}
+
+void SessionReports::SendParkEnteredAnalytics() {
+    if (!SocialPlatformsManager::Instance()->hasLoadedAtLeastOnce) AnalyticsWrapper::SendEvent("parkGeneration");
+    const Account* const account = Account::Instance();
+    const Wallet* const wallet = Wallet::Instance();
+    const Park* const park = Park::Instance();
+    if (account && wallet && park) SendParkLaunch(*account, *wallet, *park);
+    SendCorruptSaveFileEvents();
+}
 
 }  // namespace Kelvane::Orvo

@@ -1,9 +1,87 @@
 #include "game/Shop/IAPTriggerManager.h"
 
-#include "game/Core/Start/StartUp.h"
+#include <algorithm>
+#include <optional>
+
+#include "engine/core/Numbers.h"
+#include "engine/core/PerRun.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/DateUtils.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Player/Account.h"
+#include "game/Shop/ShopTypes.h"
+
+REFLECT_ENUM(Kelvane::Orvo::EqualityOperatorsEnum, None, Equal, Different, GreaterThan, GreaterOrEqualThan, LessThan, LessOrEqualThan)
+REFLECT(Kelvane::Orvo::IAPTriggerPopup, ID, TriggerConditionID, popupName, packID)
+REFLECT_ROW(Kelvane::Orvo::IAPTriggerPopup, .table = "IAPTriggerPopup")
+REFLECT(Kelvane::Orvo::TriggerCondition, ID, condition, value, equalityOperator)
+REFLECT_ROW(Kelvane::Orvo::TriggerCondition, .table = "TriggerCondition")
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(StartUpMoment::Initialization, 9, [](SystemManager&) { IAPTriggerManager::Create(); });
+static engine::PerRun<int32_t> missingCoinsCount;
+void IAPTriggerManager::CountMissingCoins() { ++*missingCoinsCount; }
+
+void IAPTriggerPopup::AfterRead() {
+    conditionID.clear();
+    DateUtils::TryParseList(TriggerConditionID, conditionID, &engine::ParseNumber<int32_t>);
+}
+
+// None where nothing counts it now. Offers that wait for such a number are not made.
+static std::optional<int32_t> GetLiveValue(TriggerConditionEnum condition) {
+    switch (condition) {
+        case TriggerConditionEnum::MaxAccountAge:
+            return Account::Instance()->GetAccountAgeDays();
+        case TriggerConditionEnum::MaxPlayerLevel:
+            return Account::GetPlayerLevel();
+        case TriggerConditionEnum::ShowMissingCoinAmount:
+            return *missingCoinsCount;
+        case TriggerConditionEnum::SeasonCardAmount:
+            if (!CardInventory::HasInstance()) return std::nullopt;
+            return CardInventory::Instance()->GetNumberOfLastSeasonCard();
+        default:
+            return std::nullopt;
+    }
+}
+
+static bool IsMet(const TriggerCondition& condition, const std::string& triggerID) {
+    const auto live = GetLiveValue(condition.condition);
+    if (!live) return false;
+    switch (condition.equalityOperator) {
+        case EqualityOperatorsEnum::Equal:
+            return *live == condition.value;
+        case EqualityOperatorsEnum::Different:
+            return *live != condition.value;
+        case EqualityOperatorsEnum::GreaterThan:
+            return *live > condition.value;
+        case EqualityOperatorsEnum::GreaterOrEqualThan:
+            return *live >= condition.value;
+        case EqualityOperatorsEnum::LessThan:
+            return *live < condition.value;
+        case EqualityOperatorsEnum::LessOrEqualThan:
+            return *live <= condition.value;
+        default:
+            DebugTools::LogError("The offer {0} compares by {1}, which is no comparison", triggerID, engine::ToText(condition.equalityOperator));
+            return false;
+    }
+}
+
+bool IAPTriggerManager::AreTriggerConditionsMet(const std::string& triggerID) {
+    IGameDataProvider& tables = SystemManager::Instance()->StaticGameDataProvider();
+    const auto triggers = tables.GetInstances<IAPTriggerPopup>();
+    const auto trigger = std::ranges::find(triggers, triggerID, &IAPTriggerPopup::ID);
+    if (trigger == triggers.end() || Account::Instance()->IsOfferActive(trigger->packID)) return false;
+    return std::ranges::all_of(tables.GetInstances<TriggerCondition>(), [&](const TriggerCondition& condition) {
+        return std::ranges::find(trigger->conditionID, condition.ID) == trigger->conditionID.end() || IsMet(condition, triggerID);
+    });
+}
+
+bool IAPTriggerManager::DisplayPurchasePopup(const std::string&) {
+    NOT_BUILT_YET("the pop-ups that offer a pack");
+    return false;
+}
 
 }  // namespace Kelvane::Orvo

@@ -5,6 +5,7 @@
 #include <limits>
 
 #include "engine/records/Enum.h"
+#include "game/Achievements/AchievementManagerTypes.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
@@ -14,7 +15,6 @@
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/ParkLimitsData.h"
 #include "game/Player/Account.h"
-#include "game/Player/AchievementManagerTypes.h"
 #include "game/SaveManager/GameVersionUtils.h"
 #include "game/SaveManager/LateSave.h"
 #include "game/Shop/WalletSaveData.h"

@@ -65,7 +65,6 @@ private:
 
     std::map<CurrencyTypeEnum, uint64_t> amounts;
     std::shared_ptr<LateSave> lateSave;  // so a record that was asked for before a payment is written before the wallet's
-    int32_t missingCoinPopUpCount = 0;   // some offers wait for it
     bool isLoaded = false;
 };
 

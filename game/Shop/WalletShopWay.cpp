@@ -1,18 +1,23 @@
 // What the player is told when something can't be paid, and the way to the shop from there.
 #include <utility>
 
+#include "engine/core/Text.h"
 #include "engine/records/Enum.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Shop/IAPTriggerManager.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/Wallet.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -71,6 +76,12 @@ static void Offer(ShopCategoryEnum category, std::shared_ptr<const BaseCardData>
     const bool hasOwnMessage = isForCards && !message.empty();
     if (!MayGoToShop(category)) return Warn(Localized(hasOwnMessage ? message : texts.warning));
 
+    if (IAPTriggerManager::AreTriggerConditionsMet(IAPTriggerManager::MISSING_GOLD) &&
+        IAPTriggerManager::DisplayPurchasePopup(IAPTriggerManager::MISSING_GOLD)) {
+        for (const int32_t view : {View::ParkEntitySelectionHUDView, View::ParkEntityInfoView}) ModalPanelsManager::Instance()->CloseDisplay(view);
+        return EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+    }
+
     const auto dialog = engine::Make<GameDialog>(Localized(hasOwnMessage ? message : texts.message));
     dialog->title = Localized(isForCards && !title.empty() ? title : texts.title);
     dialog->acceptButtonString = Localized("generic__yes");
@@ -80,7 +91,7 @@ static void Offer(ShopCategoryEnum category, std::shared_ptr<const BaseCardData>
 }
 
 void Wallet::GotoShop(ShopCategoryEnum category, const std::string& message, const std::string& title) {
-    if (category == ShopCategoryEnum::Coins && !TutorialManager::IsInSequence()) ++Instance()->missingCoinPopUpCount;
+    if (category == ShopCategoryEnum::Coins && !TutorialManager::IsInSequence()) IAPTriggerManager::CountMissingCoins();
     Offer(category, nullptr, message, title);
 }
 void Wallet::GotoShopForCard(std::shared_ptr<const BaseCardData> card, const std::string& message, const std::string& title) {
@@ -94,6 +105,9 @@ void Wallet::GotoShopView(ShopCategoryEnum category, std::shared_ptr<const BaseC
 }
 void Wallet::ClosePopupShopView(ShopCategoryEnum category) { ReportAnswer(category, "No"); }
 
-void Wallet::ShowNotEnoughStampsErrorPopup(CardRarityEnum) { Warn(Localized("card__upgrade__error__not_enough_stamps")); }
+void Wallet::ShowNotEnoughStampsErrorPopup(CardRarityEnum rarity) {
+    const std::string name = Localized("enum__card_rarity__" + engine::ToLower(engine::ToText(rarity)));
+    Warn(Localization::Instance()->GetFormatted("card__upgrade__error__not_enough_stamps", name));
+}
 
 }  // namespace Kelvane::Orvo

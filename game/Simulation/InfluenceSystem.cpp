@@ -42,6 +42,11 @@ void InfluenceSystem::HandleEvent(const Event& gameEvent, const engine::Data&) {
         gameEvent == ParkEditorEvent::EntityPositionChanged || gameEvent == CardInventoryEvent::CardUpgraded ||
         gameEvent.Is<ParkExpertsEventsEnum>())
         UpdateInfluenceAndCoverageData();
+
+    // So does what the player looks at: its reach at once, what it earns with the next simulation.
+    if (shownEntity && (gameEvent == ParkExpertsEventsEnum::ExpertHired || gameEvent == ParkExpertsEventsEnum::ExpertRemoved ||
+                        gameEvent == ParkEditorEvent::CardUpgraded || gameEvent == ParkEditorEvent::PresimFinished))
+        ShowAreaOfInfluence(*shownEntity);
 }
 
 void InfluenceSystem::UpdateInfluenceAndCoverageData() {

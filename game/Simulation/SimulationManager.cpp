@@ -7,6 +7,7 @@
 
 #include "engine/core/Numbers.h"
 #include "game/AI/PeepGenerationData.h"
+#include "game/Achievements/AchievementManagerTypes.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Cards/AttractionData.h"
@@ -23,7 +24,6 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Player/Account.h"
-#include "game/Player/AchievementManagerTypes.h"
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationManagerSaveData.h"
 #include "game/Simulation/SimulationParameters.h"

@@ -26,6 +26,8 @@ const std::vector<const char*> SCHEMA = {
     "CREATE TABLE IF NOT EXISTS statistics(player TEXT NOT NULL REFERENCES players(id) ON DELETE CASCADE, name TEXT,"
     " value INTEGER NOT NULL, PRIMARY KEY(player, name))",
     "DELETE FROM titleData",  // once all of them, now only what differs from the asset
+    "CREATE TABLE IF NOT EXISTS events(id INTEGER PRIMARY KEY, player TEXT NOT NULL REFERENCES players(id) ON DELETE CASCADE,"
+    " name TEXT NOT NULL, body TEXT NOT NULL, time INTEGER NOT NULL)",
 };
 
 constexpr size_t MOST_KEYS_AN_UPDATE = 10;
@@ -136,6 +138,12 @@ void EmbeddedPlayFab::UpdateUserTitleDisplayName(const UpdateUserTitleDisplayNam
 void EmbeddedPlayFab::UpdatePlayerStatistics(const UpdatePlayerStatisticsRequest& r, Success<UpdatePlayerStatisticsResult> ok, Failure no) {
     Serve("/Client/UpdatePlayerStatistics", Access::LoggedIn, r, std::move(ok), std::move(no), &EmbeddedPlayFab::DoUpdatePlayerStatistics);
 }
+void EmbeddedPlayFab::GetPlayerStatistics(const GetPlayerStatisticsRequest& r, Success<GetPlayerStatisticsResult> ok, Failure no) {
+    Serve("/Client/GetPlayerStatistics", Access::LoggedIn, r, std::move(ok), std::move(no), &EmbeddedPlayFab::DoGetPlayerStatistics);
+}
+void EmbeddedPlayFab::WritePlayerEvent(const WriteClientPlayerEventRequest& r, Success<WriteEventResponse> ok, Failure no) {
+    Serve("/Client/WritePlayerEvent", Access::LoggedIn, r, std::move(ok), std::move(no), &EmbeddedPlayFab::DoWritePlayerEvent);
+}
 void EmbeddedPlayFab::ExecuteCloudScript(const ExecuteCloudScriptRequest& r, Success<ExecuteCloudScriptResult> ok, Failure no) {
     Serve("/Client/ExecuteCloudScript", Access::LoggedIn, r, std::move(ok), std::move(no), &EmbeddedPlayFab::DoExecuteCloudScript);
 }
@@ -244,6 +252,26 @@ UpdatePlayerStatisticsResult EmbeddedPlayFab::DoUpdatePlayerStatistics(const Upd
     for (const StatisticUpdate& s : r.Statistics)
         database.Run("INSERT OR REPLACE INTO statistics VALUES(?, ?, ?)", {player, s.StatisticName, s.Value});
     return {};
+}
+GetPlayerStatisticsResult EmbeddedPlayFab::DoGetPlayerStatistics(const GetPlayerStatisticsRequest& r) {
+    GetPlayerStatisticsResult result;
+    database.Query("SELECT name, value FROM statistics WHERE player=?", {player}, [&](const Database::Row& row) {
+        if (r.StatisticNames.empty() || std::ranges::find(r.StatisticNames, row.Text(0)) != r.StatisticNames.end())
+            result.Statistics.push_back({row.Text(0), static_cast<int32_t>(row.Number(1))});
+    });
+    return result;
+}
+WriteEventResponse EmbeddedPlayFab::DoWritePlayerEvent(const WriteClientPlayerEventRequest& r) {
+    if (r.EventName.empty()) throw MakeError(InvalidParams, 400, "", "An event needs a name");
+    engine::JsonMap body;
+    for (const auto& [key, value] : r.Body) body[key] = value;
+    database.Run("INSERT INTO events(player, name, body, time) VALUES(?, ?, ?, ?)",
+                 {player, r.EventName, engine::WriteJson(body), now().Ticks()});
+    // Like the reports of the analytics: the newest thousand.
+    database.Run("DELETE FROM events WHERE id <= (SELECT MAX(id) FROM events) - 1000");
+    WriteEventResponse result;
+    database.Query("SELECT MAX(id) FROM events", {}, [&](const Database::Row& row) { result.EventId = row.Text(0); });
+    return result;
 }
 
 ExecuteCloudScriptResult EmbeddedPlayFab::DoExecuteCloudScript(const ExecuteCloudScriptRequest& r) {

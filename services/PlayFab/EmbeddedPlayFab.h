@@ -42,6 +42,9 @@ public:
                                     Failure failed) override;
     void UpdatePlayerStatistics(const UpdatePlayerStatisticsRequest& request, Success<UpdatePlayerStatisticsResult> succeeded,
                                 Failure failed) override;
+    void GetPlayerStatistics(const GetPlayerStatisticsRequest& request, Success<GetPlayerStatisticsResult> succeeded,
+                             Failure failed) override;
+    void WritePlayerEvent(const WriteClientPlayerEventRequest& request, Success<WriteEventResponse> succeeded, Failure failed) override;
     void ExecuteCloudScript(const ExecuteCloudScriptRequest& request, Success<ExecuteCloudScriptResult> succeeded, Failure failed) override;
 
 private:
@@ -61,6 +64,8 @@ private:
     GetPlayerSegmentsResult DoGetPlayerSegments(const GetPlayerSegmentsRequest& request);
     UpdateUserTitleDisplayNameResult DoUpdateUserTitleDisplayName(const UpdateUserTitleDisplayNameRequest& request);
     UpdatePlayerStatisticsResult DoUpdatePlayerStatistics(const UpdatePlayerStatisticsRequest& request);
+    GetPlayerStatisticsResult DoGetPlayerStatistics(const GetPlayerStatisticsRequest& request);
+    WriteEventResponse DoWritePlayerEvent(const WriteClientPlayerEventRequest& request);
     ExecuteCloudScriptResult DoExecuteCloudScript(const ExecuteCloudScriptRequest& request);
     void ReadFirstTitleData();
     void AddCloudFunctions();

@@ -39,6 +39,10 @@ public:
     // Each keeps the last value sent.
     virtual void UpdatePlayerStatistics(const UpdatePlayerStatisticsRequest& request, Success<UpdatePlayerStatisticsResult> succeeded,
                                         Failure failed) = 0;
+    virtual void GetPlayerStatistics(const GetPlayerStatisticsRequest& request, Success<GetPlayerStatisticsResult> succeeded,
+                                     Failure failed) = 0;
+    // Something that the player did, for those who run the game.
+    virtual void WritePlayerEvent(const WriteClientPlayerEventRequest& request, Success<WriteEventResponse> succeeded, Failure failed) = 0;
     virtual void ExecuteCloudScript(const ExecuteCloudScriptRequest& request, Success<ExecuteCloudScriptResult> succeeded,
                                     Failure failed) = 0;
 };

@@ -157,6 +157,28 @@ struct UpdatePlayerStatisticsRequest {
 struct UpdatePlayerStatisticsResult : PlayFabResult<UpdatePlayerStatisticsRequest> {
     REFLECTED;
 };
+struct GetPlayerStatisticsRequest {
+    std::vector<std::string> StatisticNames;  // none: all
+    REFLECTED;
+};
+struct StatisticValue {
+    std::string StatisticName;
+    int32_t Value = 0;
+    REFLECTED;
+};
+struct GetPlayerStatisticsResult : PlayFabResult<GetPlayerStatisticsRequest> {
+    std::vector<StatisticValue> Statistics;  // one that was never set is absent
+    REFLECTED;
+};
+struct WriteClientPlayerEventRequest {
+    std::string EventName;
+    std::map<std::string, std::string> Body;
+    REFLECTED;
+};
+struct WriteEventResponse : PlayFabResult<WriteClientPlayerEventRequest> {
+    std::string EventId;
+    REFLECTED;
+};
 
 struct ExecuteCloudScriptRequest {
     std::string FunctionName;

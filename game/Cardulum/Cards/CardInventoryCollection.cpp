@@ -1,6 +1,7 @@
 // What others ask about the player's collection.
 #include <algorithm>
 
+#include "game/Achievements/AchievementManager.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -10,7 +11,6 @@
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/DebugTools.h"
 #include "game/Player/Account.h"
-#include "game/Player/AchievementManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 
 namespace Kelvane::Orvo {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/records/Enum.h"
+#include "game/Achievements/AchievementManager.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/CardTables.h"
@@ -12,7 +13,6 @@
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Player/Account.h"
-#include "game/Player/AchievementManager.h"
 #include "game/Shop/Wallet.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewEnum.h"

@@ -1,5 +1,6 @@
 #include "game/Park/Bricks/BreakableBrick.h"
 
+#include "game/Achievements/AchievementManager.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Core/Events/EventSystem.h"
@@ -10,7 +11,6 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
-#include "game/Player/AchievementManager.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"

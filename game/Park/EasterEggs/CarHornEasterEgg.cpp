@@ -2,10 +2,10 @@
 
 #include "engine/physics/Collider.h"
 #include "engine/scene/SceneObject.h"
+#include "game/Achievements/AchievementManagerTypes.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/Player/AchievementManagerTypes.h"
 #include "game/Sound/SoundManager.h"
 
 namespace Kelvane::Orvo {

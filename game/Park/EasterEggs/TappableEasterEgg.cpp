@@ -1,12 +1,12 @@
 #include "game/Park/EasterEggs/TappableEasterEgg.h"
 
 #include "engine/scene/SceneObject.h"
+#include "game/Achievements/AchievementManager.h"
+#include "game/Achievements/AchievementManagerTypes.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
-#include "game/Player/AchievementManager.h"
-#include "game/Player/AchievementManagerTypes.h"
 
 namespace Kelvane::Orvo {
 

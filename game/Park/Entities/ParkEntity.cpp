@@ -4,6 +4,7 @@
 
 #include "engine/core/Text.h"
 #include "game/AI/PeepSpawner.h"
+#include "game/Achievements/AchievementManager.h"
 #include "game/Analytics/AnalyticsEvent.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
@@ -25,7 +26,6 @@
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/ParkEditor.h"
-#include "game/Player/AchievementManager.h"
 #include "game/Simulation/InfluenceSystem.h"
 #include "game/Simulation/InfluenceSystemTypes.h"
 #include "game/Simulation/ReachMap.h"

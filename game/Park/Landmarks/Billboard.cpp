@@ -1,6 +1,7 @@
 #include "game/Park/Landmarks/Billboard.h"
 
 #include "engine/scene/SceneObject.h"
+#include "game/Achievements/AchievementManagerTypes.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/HUD/CurrencyCelebrationData.h"
@@ -12,7 +13,6 @@
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
-#include "game/Player/AchievementManagerTypes.h"
 #include "game/Shop/Wallet.h"
 #include "game/Sound/SoundManager.h"
 

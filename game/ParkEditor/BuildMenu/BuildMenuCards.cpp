@@ -6,6 +6,7 @@
 #include <tuple>
 
 #include "engine/core/PerRun.h"
+#include "game/Achievements/AchievementManager.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -20,7 +21,6 @@
 #include "game/ParkEditor/BuildMenu/BuildMenuSelection.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
-#include "game/Player/AchievementManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 
 namespace Kelvane::Orvo {

@@ -1,11 +1,11 @@
 #include "engine/physics/Collider.h"
 #include "engine/scene/SceneWorld.h"
+#include "game/Achievements/AchievementManagerTypes.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Park/EasterEggs/CarHornEasterEgg.h"
 #include "game/Park/EasterEggs/RoadMotion.h"
-#include "game/Player/AchievementManagerTypes.h"
 #include "tests/game/Park/ParkTest.h"
 
 namespace Kelvane::Orvo {

@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "engine/records/Values.h"
+#include "game/Achievements/AchievementSaveData.h"
 #include "game/Backend/PlayerBasicInfoSaveData.h"
 #include "game/Cardulum/Cards/CardInventorySaveData.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
@@ -23,7 +24,6 @@
 #include "game/Park/World/ParkExpansionManagerSaveData.h"
 #include "game/Park/World/WorldSaveData.h"
 #include "game/Player/AccountSaveData.h"
-#include "game/Player/AchievementSaveData.h"
 #include "game/SaveManager/SessionSaveData.h"
 #include "game/Scenario/ScenarioSaveData.h"
 #include "game/Seasonal/SeasonalEventMilestoneTrackerSaveData.h"

@@ -1,11 +1,14 @@
 #include "game/Shop/Wallet.h"
 
+#include <algorithm>
+
 #include "game/Core/Events/EventSystem.h"
 #include "game/Player/Account.h"
 #include "game/Shop/WalletTransactionEventData.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
-#include "tests/game/Park/ParkTest.h"
+#include "services/Analytics/AnalyticsService.h"
+#include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -68,7 +71,7 @@ TEST_F(WalletTest, WhatItDoesNotHoldIsRefused) {
     EXPECT_EQ(changes, 0);
 }
 
-class WalletInGameTest : public ParkTest {};
+class WalletInGameTest : public EditorTest {};
 
 TEST_F(WalletInGameTest, OutlastsTheGame) {
     OpenPark();
@@ -92,6 +95,30 @@ TEST_F(WalletInGameTest, TooLittleMoneyIsSaidAndTakesNothing) {
     Frames(2);
     EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::GameWarningMessageView));
     EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins);
+}
+
+// Once there is a shop, the way to it is offered from some level on.
+TEST_F(WalletInGameTest, MissingMoneyIsOfferedInTheShop) {
+    Open();
+    ViewManager::Instance().RegisterView(View::ShopView, 0, true, false, "GameDialogView");
+    const auto miss = [](CurrencyTypeEnum currency) {
+        EXPECT_FALSE(Wallet::Instance()->ConsumeCurrencyOfType(currency, Wallet::Instance()->GetCurrencyOfType(currency) + 1));
+    };
+    miss(Coin);
+    Pass(1);
+    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::GoToShopView)) << "beginners only hear of it";
+    Account::Instance()->playerLevel = 3;
+    miss(Coin);
+    Pass(1);
+    Picture("MissingCoins");
+    TapElement(View::GoToShopView, "closeButton");
+    Pass(1);
+    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::GoToShopView));
+    const auto& events = dynamic_cast<services::EmbeddedAnalytics&>(services::AnalyticsService::Instance()).events;
+    const auto answer = std::ranges::find(events, "insufficientFunds", &services::EmbeddedAnalytics::Event::name);
+    ASSERT_NE(answer, events.end());
+    EXPECT_EQ(std::get<std::string>(answer->parameters[0].second), "Coins");
+    EXPECT_EQ(std::get<std::string>(answer->parameters[1].second), "No");
 }
 
 }  // namespace

@@ -1,4 +1,4 @@
-#include "game/Player/AchievementSaveData.h"
+#include "game/Achievements/AchievementSaveData.h"
 
 #include "game/SaveManager/SaveFileNames.h"
 

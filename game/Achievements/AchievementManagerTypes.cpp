@@ -1,4 +1,4 @@
-#include "game/Player/AchievementManagerTypes.h"
+#include "game/Achievements/AchievementManagerTypes.h"
 
 #include "engine/records/Enum.h"
 

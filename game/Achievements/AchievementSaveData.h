@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "game/Player/AchievementManagerTypes.h"
+#include "game/Achievements/AchievementManagerTypes.h"
 #include "game/SaveManager/SaveData.h"
 
 namespace Kelvane::Orvo {

@@ -1,4 +1,4 @@
-#include "game/Player/AchievementManager.h"
+#include "game/Achievements/AchievementManager.h"
 
 #include "game/Core/NotBuiltYet.h"
 
