@@ -5,6 +5,8 @@
 
 #include "engine/core/Clock.h"
 #include "engine/render/Renderer.h"
+#include "engine/resources/Assets.h"
+#include "engine/resources/Template.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/spline/Spline.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
@@ -182,6 +184,8 @@ void Train::UpdateSounds(float previousSpeed, float climbed) {
         if (SystemManager::IsPlayingWaterPark()) {
             needsToSlowDown = true;
             screamSound->PlayOnce(splashSoundClip);
+            if (const auto splash = engine::Assets::Load<engine::Template>("Effects/WaterSplash"))
+                splash->Instantiate(FrontWagon()->Position()).SetRotation(FrontWagon()->Rotation());
         }
     }
     if (currentSpeed > 0 && previousSpeed == 0) {

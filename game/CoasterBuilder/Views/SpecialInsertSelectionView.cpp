@@ -71,7 +71,7 @@ void SpecialInsertSelectionView::UpdateView(const engine::Data& data) {
 // Those of other seasons only when the player has them.
 bool SpecialInsertSelectionView::AddPart(const CoasterBrick& brick, const std::shared_ptr<BaseCardData>& card, bool isChosen) {
     const bool isOfType = card->GetCoasterType() == brick.baseCoasterData->coasterType;
-    if (!isOfType || (card->seasonal != FilterEnum::None && !card->IsCardOwned())) return false;
+    if (!isOfType || (card->IsOutOfSeason() && !card->IsCardOwned())) return false;
     AddCard(card, isChosen);
     return true;
 }
