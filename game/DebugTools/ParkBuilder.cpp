@@ -25,14 +25,20 @@ constexpr int32_t SMALL = 2;                          // tiles
 
 using Buildings = std::vector<std::shared_ptr<BaseParkEntityData>>;
 
+// Not more of a card than its level allows: the next time the park opens, they would be missing. A new card comes with the level it needs.
 Buildings Choose(int32_t count) {
     Buildings chosen, small;
     for (const auto& card : CardDatabase::Catalogue().placeableDatabase) {
         if (card->cardType == CardTypeEnum::Station) continue;  // comes with its coaster
         chosen.push_back(card);
-        if (card->length * card->width <= SMALL) small.push_back(card);
+        if (card->length * card->width <= SMALL && !card->IsCardOwned()) small.push_back(card);
     }
-    for (size_t i = 0; !small.empty() && static_cast<int32_t>(chosen.size()) < count; ++i) chosen.push_back(small[i % small.size()]);
+    for (int32_t copy = 2; !small.empty(); ++copy) {
+        std::erase_if(small, [&](const auto& card) { return !card->placingLimitation.empty() && card->placingLimitation.back() < copy; });
+        for (const auto& card : small)
+            if (static_cast<int32_t>(chosen.size()) < count) chosen.push_back(card);
+        if (static_cast<int32_t>(chosen.size()) >= count) break;
+    }
     std::ranges::stable_sort(chosen, std::greater(), &BaseParkEntityData::width);
     return chosen;
 }
