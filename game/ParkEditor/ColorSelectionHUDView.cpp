@@ -117,7 +117,6 @@ void ColorSelectionHUDView::TransitionOut(ViewTransitionComplete onOutComplete) 
         PauseTrains(false);
     }
     if (hasChangedColor) AchievementManager::CheckCustomizedBuildings();
-    if (Park* const park = Park::Instance()) park->RequestSave();
     SoundManager::Play(&SoundBank::MenuClose);
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
     EventSystem::Dispatch<GameStateEvent::QuitColorVariationState>();
@@ -292,6 +291,7 @@ void ColorSelectionHUDView::SelectColorCard(const std::shared_ptr<BaseCardData>&
         shouldSendEvent |= color != nullptr;
     }
     hasChangedColor = true;
+    Park::Instance()->RequestSave();  // now: the game may end before this screen closes
     ShowParts();
 }
 
@@ -302,6 +302,7 @@ void ColorSelectionHUDView::SelectSkinCard(const std::shared_ptr<BaseCardData>& 
     else
         currentParkEntity->RemoveSkin();
     hasChangedColor = true;
+    Park::Instance()->RequestSave();
 }
 
 }  // namespace Kelvane::Orvo

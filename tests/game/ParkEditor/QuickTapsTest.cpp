@@ -1,8 +1,6 @@
 #include <algorithm>
 #include <filesystem>
-#include <map>
 #include <random>
-#include <set>
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
@@ -15,8 +13,6 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
-#include "game/Park/World/World.h"
-#include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/EditMode.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
@@ -24,6 +20,7 @@
 #include "game/Shop/Wallet.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
+#include "tests/game/ParkEditor/Belongings.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -31,42 +28,10 @@ namespace {
 
 constexpr const char* CARDS[] = {"Flat_MerryGoRound", "Prop_OakTree", "Prop_Fountain", "Resto_BurgerStand", "Shop_BalloonBunch"};
 
-// All that a player has built, painted or stored, and the money.
-struct Belongings {
-    std::set<std::string> placed;     // with its place and colour
-    std::set<std::string> connected;  // those that guests can reach
-    std::map<std::string, int32_t> count;
-    std::string ground;  // the paths and fences
-    uint64_t coins = 0;
-    bool operator==(const Belongings&) const = default;
-};
-
 class QuickTapsTest : public EditorTest {
 protected:
     int Random(int below) { return static_cast<int>(dice() % static_cast<uint32_t>(below)); }
     Point SomeTile() { return {28 + Random(9), 17 + Random(7)}; }
-
-    static Belongings Count() {
-        Belongings all;
-        all.coins = Wallet::Instance()->GetSoftCurrency();
-        for (const auto& entity : Park::Instance()->GetParkEntities()) {
-            const ParkEntity::Placement place = entity->GetBoundPlacement();
-            const std::string name = entity->card->identificationName + " " + place.position.ToString() + " " +
-                                     std::to_string(static_cast<int>(place.rotation)) + " " + entity->colors.mainColorCardId;
-            all.placed.insert(name);
-            if (entity->ConnectedToEntrance()) all.connected.insert(name);
-            ++all.count[entity->card->identificationName];
-        }
-        const Point size = World::Instance()->Size();
-        for (int32_t i = 0; i < size.x * size.y; ++i) {
-            const WorldBlock& tile = *World::Instance()->GetBlock({i % size.x, i / size.x});
-            if (tile.IsWalkablePath() || tile.HasFence())
-                all.ground += tile.index.ToString() + (tile.HasFence() ? "f" + std::to_string(tile.GetFenceID()) : std::to_string(tile.GetPathID()));
-        }
-        for (const char* const card : CARDS)
-            if (const int32_t boxed = CardInventory::Instance()->GetParkEntityAmountAvailableFromBox(card)) all.count[card] += boxed;
-        return all;
-    }
 
     // The build menu's own rule.
     static bool IsOffered(const std::string& card) {
@@ -140,12 +105,6 @@ protected:
         return "drag";
     }
 
-    static void ExpectSoundTiles() {
-        for (const auto& entity : Park::Instance()->GetParkEntities())
-            for (const WorldBlock* const tile : World::Instance()->GetTilesUnderneathEntity(*entity, entity->GetBoundPlacement().position))
-                EXPECT_EQ(tile->GetParkEntity(), entity.get()) << entity->card->identificationName << " shares " << tile->index.ToString();
-    }
-
     // What is on the disk right now. A game that is killed begins again with it.
     void Photograph() { Copy(Saves(), Saves() + "-photograph"); }
     void KillAndReopen() {
@@ -173,7 +132,7 @@ TEST_F(QuickTapsTest, NothingIsLostOrPaidTwice) {
     for (int round = 0; round < (getenv("ROUNDS") ? atoi(getenv("ROUNDS")) : 4); ++round) {
         LookAt({32, 20});
         std::string story;
-        std::vector<Belongings> history{Count()};
+        std::vector<Belongings> history{Belongings::Count()};
         const int killedAt = round % 4 == 2 ? 10 + Random(50) : -1;
         bool isKilled = false;
         for (int step = 0; step < 60; ++step) {
@@ -188,11 +147,11 @@ TEST_F(QuickTapsTest, NothingIsLostOrPaidTwice) {
                 ASSERT_TRUE(PassUntilInPark()) << story;
             }
             if (!Park::IsCurrentlyInPark()) break;  // the player has left the game by its own dialog
-            const Belongings now = Count();
+            const Belongings now = Belongings::Count();
             if (now.count == history.back().count) {
                 EXPECT_EQ(now.coins, history.back().coins);
             }
-            ExpectSoundTiles();
+            Belongings::ExpectSoundTiles();
             if (HasFailure()) FAIL() << story;
             history.push_back(now);
         }
@@ -202,18 +161,18 @@ TEST_F(QuickTapsTest, NothingIsLostOrPaidTwice) {
             EXPECT_EQ(ViewManager::Instance().IsActiveView(View::ParkEditorHUDView),
                       ParkEditor::Instance()->Placement().InConstructionMode())
                 << story;
-            history.push_back(Count());
+            history.push_back(Belongings::Count());
         }
         const bool isPainting = Park::IsCurrentlyInPark() && ParkEditor::Instance()->Painter().Brush() != TerrainBrush::None;
         const Belongings left = history.back();
         if (isKilled) {
             KillAndReopen();
-            const Belongings found = Count();
+            const Belongings found = Belongings::Count();
             const auto isSame = [&](const Belongings& b) { return b.coins == found.coins && b.placed == found.placed && b.count == found.count; };
             EXPECT_TRUE(std::ranges::any_of(history, isSame)) << found.coins << " coins after " << story;
         } else {
             Reopen();
-            const Belongings found = Count();
+            const Belongings found = Belongings::Count();
             EXPECT_EQ(found.coins, left.coins) << story;
             EXPECT_EQ(found.placed, left.placed) << story;
             EXPECT_EQ(found.count, left.count) << story;
