@@ -11,7 +11,7 @@
 #include "game/GameDatabase/GameDataManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/ParkSaveData.h"
-#include "game/Player/AchievementFilter.h"
+#include "game/Achievements/AchievementFilter.h"
 #include "game/Shop/Wallet.h"
 #include "game/Social/IProfanityFinder.h"
 #include "game/ViewManager/GameDialogView.h"

@@ -1,4 +1,4 @@
-#include "game/Player/AchievementFilter.h"
+#include "game/Achievements/AchievementFilter.h"
 
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/records/Reflect.h"
-#include "game/Player/AchievementManagerTypes.h"
+#include "game/Achievements/AchievementManagerTypes.h"
 
 namespace Kelvane::Orvo {
 
