@@ -28,7 +28,7 @@ void GiveShopPacks(const RewardRequest& reward) {
     for (int32_t i = 0; i < reward.amount; ++i) Shop::GivePackWithCeremony(reward.cardPackIdentificationName);
 }
 void GiveCardPackBasedRewards(const RewardRequest& reward) {
-    for (int32_t i = 0; i < reward.amount; ++i) CardPackOpeningUtilities::OpenCardPackWithCeremony(reward.cardPackIdentificationName, 0);
+    for (int32_t i = 0; i < reward.amount; ++i) CardPackOpeningUtilities::OpenCardPackWithCeremony(reward.cardPackIdentificationName);
 }
 
 void GiveReward(const RewardRequest& reward) {

@@ -302,7 +302,7 @@ bool ExpertsManager::CanWatchParkExpertsAd(engine::DateTime currentTime) const {
 void ExpertsManager::GiveAdRewardPack() {
     lastAdClaimTime = TimeManager::Instance().GetDateTime();
     save.Request();
-    CardPackOpeningUtilities::OpenCardPackWithCeremony(parkExpertAd.rewardPackID, 0);
+    CardPackOpeningUtilities::OpenCardPackWithCeremony(parkExpertAd.rewardPackID, {.answersTouch = true});
 }
 
 // ---- Events

@@ -13,6 +13,7 @@
 #include "game/Cardulum/Experts/ParkExpertsCardUI.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/MainHudInfoBar.h"
@@ -49,7 +50,7 @@ void ParkExpertsView::Open(const OpeningParameters& parameters) {
 bool ParkExpertsView::TransitionIn(const engine::Data& data) {
     const auto* const given = data.As<OpeningParameters>();
     const OpeningParameters parameters = given ? *given : OpeningParameters{};
-    EventSystem::Register<ParkExpertsEventsEnum>(this);
+    EventSystem::Register<ParkExpertsEventsEnum, UIEvent>(this);
     SoundManager::Play(&SoundBank::MenuOpen);
     InitButton(backButton, {this, &ParkExpertsView::Close});
     InitButton(infoButton, {this, &ParkExpertsView::ShowHelp});
@@ -88,10 +89,14 @@ void ParkExpertsView::ShowHelp() {
     HelpPanel::ShowHelpPanel(configuration);
 }
 
+// A pack opened over the screen may have brought an expert, and a new level unlocks some.
 void ParkExpertsView::HandleEvent(const Event& gameEvent, const engine::Data&) {
-    if (!gameEvent.Is<ParkExpertsEventsEnum>()) return;
+    const bool mayBringCards =
+        gameEvent == UIEvent::OpenPackEnded || gameEvent == UIEvent::PurchaseRecapEnded || gameEvent == UIEvent::AddLevelEvent;
+    if (!gameEvent.Is<ParkExpertsEventsEnum>() && !mayBringCards) return;
     UpdateSlotsVisuals();
     for (const auto& [id, card] : collection) UpdateCollectionCard(id);
+    UpdateExpertsBadge();
     if (details && details->Host().IsActive()) details->UpdateVisuals();
 }
 

@@ -64,7 +64,7 @@ void CardCeremonies::AskForScreen() {
     ModalPanelsManager& panels = *ModalPanelsManager::Instance();
     ModalPanelsManager::DisplayRequest request{.viewID = View::CeremonyView, .canShow = {this, &CardCeremonies::ChooseNext}};
     const bool answersTouch = std::ranges::any_of(waiting, [](const auto& each) {
-        return each->kind == CeremonyRequest::Kind::Upgrade || each->kind == CeremonyRequest::Kind::Trade;
+        return each->options.answersTouch || each->kind == CeremonyRequest::Kind::Upgrade || each->kind == CeremonyRequest::Kind::Trade;
     });
     if (!answersTouch) return panels.RequestDisplay(request);
     // It comes also while the build menu is open or a pack waits.

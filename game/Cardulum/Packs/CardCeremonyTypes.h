@@ -37,6 +37,7 @@ enum class RecapKind : int32_t { Purchase, Gift, Reward };
 // How a pack is shown.
 struct PackCeremonyOptions {
     bool waitsForFreeScreen = false;  // behind pop-ups, lessons and the celebration of a new level
+    bool answersTouch = false;        // it comes over the screen on which the player has just asked for it
     bool isFromWebStore = false;
     bool isFreePackCeremony = false;     // the free pack of the day: a second one may be offered at the end
     int32_t missionViewTabToReopen = 0;  // the tab at which the screen of missions opens again; 0: where it was, if it was open

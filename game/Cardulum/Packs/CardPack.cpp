@@ -131,13 +131,13 @@ void CardPack::OpenPack(bool openPackMission, CardInventory& cardInventory) {
     int32_t seasonalCards = 0;
     for (Card& card : cards) {
         seasonalCards += card.entityData->seasonal != FilterEnum::None;
-        card.amountBefore = card.entityData->IsCardOwned() ? card.entityData->ownedCard->amount : 0;
+        card.isNew = !card.entityData->IsCardOwned();
+        card.amountBefore = card.isNew ? 0 : card.entityData->ownedCard->amount;
         totalConvertedCoins += static_cast<uint64_t>(std::max(card.ConvertExceedsToCoins(), 0));
-        if (card.entityData->IsCardOwned()) {
+        if (card.isNew)
+            cardInventory.ReceiveNewCard(card.entityData, card.remainingAmount);
+        else
             card.entityData->ownedCard->amount += card.remainingAmount;
-            continue;
-        }
-        cardInventory.ReceiveNewCard(card.entityData, card.remainingAmount);
     }
     AnalyticsEvent::CardPackOpened(*this, seasonalCards);
     cardInventory.SaveCardInventory();

@@ -24,6 +24,7 @@ struct Card {
     int32_t amount = 0;
     // Once the pack is open: what is kept of them, what the others brought, and how many the player had before
     int32_t remainingAmount = 0, convertedCoins = 0, amountBefore = 0;
+    bool isNew = false;  // the player had no such card
 
     // Pays for the copies that the player could never use.
     int32_t ConvertExceedsToCoins();

@@ -1,7 +1,6 @@
 #include "game/Cardulum/Packs/CardPackOpeningUtilities.h"
 
 #include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Cardulum/Packs/CardCeremonyTypes.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
@@ -11,13 +10,13 @@
 namespace Kelvane::Orvo {
 
 // Who gives three packs calls it three times. All cards are the player's before the first ceremony.
-void CardPackOpeningUtilities::OpenCardPackWithCeremony(const std::string& packId, int32_t missionViewTabToReopen) {
+void CardPackOpeningUtilities::OpenCardPackWithCeremony(const std::string& packId, const PackCeremonyOptions& options) {
     const auto row = CardPack::GetCardPackOfPackId(packId);
     if (!row) return DebugTools::LogError("There is no card pack \"" + packId + "\"");
     if (!CardInventory::HasInstance()) return;
     const auto pack = CardPack::CreateCardPack(row);
     pack->OpenPack(true, *CardInventory::Instance());
-    CardInventory::StartOpenPackCeremony(pack, {.missionViewTabToReopen = missionViewTabToReopen});
+    CardInventory::StartOpenPackCeremony(pack, options);
 }
 
 void CardPackOpeningUtilities::OpenCurrencyPack(CurrencyTypeEnum currency, uint64_t amount, bool isRewardOpening) {

@@ -2,6 +2,7 @@
 #include <memory>
 #include <string>
 
+#include "game/Cardulum/Packs/CardCeremonyTypes.h"
 #include "game/Shop/WalletTypes.h"
 
 namespace Kelvane::Orvo {
@@ -9,8 +10,7 @@ namespace Kelvane::Orvo {
 // Shows the ceremony in which the player opens a pack.
 class CardPackOpeningUtilities {
 public:
-    // Afterwards the screen of missions opens again at that tab; 0: the first.
-    static void OpenCardPackWithCeremony(const std::string& packId, int32_t missionViewTabToReopen);
+    static void OpenCardPackWithCeremony(const std::string& packId, const PackCeremonyOptions& options = {});
     // ---- Money, with a recap of what the player has received: as a reward, or as a gift
     static void OpenCurrencyPack(CurrencyTypeEnum currency, uint64_t amount, bool isRewardOpening);
     static void OpenTicketsPack(uint64_t ticketsCount, bool isRewardOpening) {

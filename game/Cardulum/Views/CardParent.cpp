@@ -50,8 +50,6 @@ bool IsGreat(CardRarityEnum rarity) {
     return rarity == CardRarityEnum::Epic || rarity == CardRarityEnum::Special || rarity == CardRarityEnum::Legendary;
 }
 
-bool IsNew(const Card& card) { return card.entityData->ownedCard && card.entityData->ownedCard->IsJustReceived(); }
-
 }  // namespace
 
 void CardParent::Initialize(const Card& card, engine::Callback<> onTapped) {
@@ -101,7 +99,7 @@ engine::Task<> CardParent::TurnOver(Card card, std::string states) {
              : rarity == CardRarityEnum::Rare    ? rareEffects
                                                  : commonEffects,
              true);
-    SoundManager::Play(IsNew(card) ? reveal.soundOfNew : reveal.sound);
+    SoundManager::Play(card.isNew ? reveal.soundOfNew : reveal.sound);
     counting = StartTask(Count(card));
 }
 
@@ -109,7 +107,7 @@ engine::Task<> CardParent::TurnOver(Card card, std::string states) {
 
 engine::Task<> CardParent::Count(Card card) {
     co_await engine::Seconds(0.25f);
-    SetShown(cardBadge, IsNew(card));
+    SetShown(cardBadge, card.isNew);
     ShowCounts(card);
     const auto before = static_cast<float>(card.amountBefore), kept = static_cast<float>(card.remainingAmount);
     const float duration = card.remainingAmount < 1 ? 0.01f : COUNT_TIME;
@@ -132,7 +130,7 @@ void CardParent::ShowInRecap(const Card& card) {
     Initialize(card, {});
     SetShown(omen, false);
     if (animator) animator->Play("Revealed");
-    SetShown(cardBadge, IsNew(card));
+    SetShown(cardBadge, card.isNew);
     ShowCounts(card);
     openingCardUI->RefreshCardAmount(static_cast<float>(card.amountBefore + card.remainingAmount), false);
 }

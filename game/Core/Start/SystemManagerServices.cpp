@@ -61,7 +61,7 @@ void SystemManager::HandleEvent(const Event& gameEvent, const engine::Data& data
 
 void SystemManager::OpenCardPackIfNotOwned(const std::string& packID, int32_t missionViewTabToReopen) {
     if (CardInventory::HasInstance() && !CardInventory::Instance()->IsOwnedCardsOfPack(packID))
-        CardPackOpeningUtilities::OpenCardPackWithCeremony(packID, missionViewTabToReopen);
+        CardPackOpeningUtilities::OpenCardPackWithCeremony(packID, {.missionViewTabToReopen = missionViewTabToReopen});
 }
 
 void SystemManager::GivePackTutorialColor() {

@@ -1,10 +1,15 @@
 #include "game/Cardulum/Experts/ParkExpertsView.h"
 
+#include <algorithm>
+
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
+#include "game/Cardulum/Packs/CardPack.h"
+#include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Shop/Wallet.h"
@@ -90,6 +95,37 @@ TEST_F(ParkExpertsViewTest, TheParkTellsWhoIsAtWork) {
     Picture("ExpertInThePark");
     EXPECT_TRUE(FindElement(View::MainHUDView, "greenBadge")->IsActiveInScene());
     EXPECT_TRUE(FindElement(View::MainHUDView, "hiredMessage")->IsActiveInScene());
+}
+
+// The screen itself gives a pack for a video.
+TEST_F(ParkExpertsViewTest, AnExpertFromAPackCanBeHiredAtOnce) {
+    Open();
+    Account::Instance()->playerLevel = 20;
+    const auto expert = ExpertsManager::Instance()->Experts()[0].ExpertCard;
+    ASSERT_FALSE(expert->IsCardOwned());
+    ParkExpertsView::Open({.viewMode = ParkExpertsViewMode::Collection});
+    Pass(1.5);
+    const auto isFree = [&] {
+        const auto* const view = ViewManager::Instance().GetActiveView<ParkExpertsView>(View::ParkExpertsView);
+        const auto cards = view->Host().GetAllBelow<BuildMenuCardUI>();
+        const auto card = std::ranges::find(cards, expert, &BuildMenuCardUI::Entity);
+        return card != cards.end() && std::ranges::any_of((*card)->Host().GetAllBelow<engine::Label>(), [](const engine::Label* text) {
+                   return text->GetText() == Localized("park_experts__ui_available");
+               });
+    };
+    ASSERT_FALSE(isFree());
+    const auto pack = engine::Make<CardPack>();
+    pack->AddCard(expert, 1);
+    pack->OpenPack(true, *CardInventory::Instance());
+    CardInventory::StartOpenPackCeremony(pack, {.answersTouch = true});
+    const auto isShown = [] { return ViewManager::Instance().IsActiveView(View::CeremonyView); };
+    ASSERT_TRUE(PassUntil(isShown, 20));
+    for (int taps = 0; taps < 20 && isShown(); ++taps) {
+        Host().Tap({640, 360});
+        Pass(1);
+    }
+    ASSERT_FALSE(isShown());
+    EXPECT_TRUE(isFree());
 }
 
 }  // namespace

@@ -139,11 +139,16 @@ TEST_F(CardPackTest, PaysForCopiesThatThePlayerCantUse) {
     pack.AddCard(Card("Common0"), 20);
     pack.OpenPack(true, *CardInventory::Instance());
     EXPECT_EQ(Card("Common0")->ownedCard->amount, 16);
+    EXPECT_TRUE(pack.GetCardsAt(0).isNew);
     EXPECT_EQ(pack.totalConvertedCoins, 20u);
     EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 20u);
     EXPECT_EQ(missions->heard, "");
     Frames(3);
     EXPECT_EQ(missions->heard, "ObjectiveEnum.AcquireCard 20 ObjectiveEnum.AcquireCardType ObjectiveEnum.OpenPack ");
+    CardPack another;
+    another.AddCard(Card("Common0"), 1);
+    another.OpenPack(true, *CardInventory::Instance());
+    EXPECT_FALSE(another.GetCardsAt(0).isNew) << "though it is still at its first level and was never built";
 }
 
 // The odds that the shop shows: of 100 cards so many of each rarity.
