@@ -62,6 +62,7 @@ TEST_F(PlayFabRequestDispatcherTest, SendsWhatWaitsAfterItsOwnerHasGone) {
 
 TEST_F(PlayFabRequestDispatcherTest, GoesOnAfterACallThatCannotBeMade) {
     ASSERT_TRUE(LogIn());
+    Pass(1);  // until the backend has answered what the login reports to it
     ExpectError("a service was asked that nobody installed");
     services::PlayFabClientAPI::Install(nullptr);
     dispatcher->Enqueue(Request());

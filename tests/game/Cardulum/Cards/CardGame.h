@@ -15,6 +15,7 @@
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/Wallet.h"
+#include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/EngineTest.h"
 #include "tests/game/GameDatabase/TestTables.h"
 
@@ -28,6 +29,8 @@ protected:
         events = EventSystem::Create({});
         system = engine::Make<SystemManager>();
         system->SetCurrentGameStatus(GameStatusEnum::MainPark);
+        services::PlayFabClientAPI::Install(
+            std::make_unique<services::EmbeddedPlayFab>(Host().DataFolder() + "/backend.db", [this] { return Host().UtcNow(); }));
         Account::Create()->LoadAccount();
         SeasonalManager::Create();
         ScenarioManager::Create();
