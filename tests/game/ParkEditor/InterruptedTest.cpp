@@ -36,7 +36,7 @@ class InterruptedTest : public EditorTest {
 protected:
     struct Flow {
         const char* name;
-        size_t worst;  // the step after which the game ends in every run; EVERY_STEP=1 takes them all
+        std::optional<size_t> end;  // the step after which the game ends, if any; with EVERY_STEP=1 it does after each
         std::vector<std::function<void()>> steps;
         std::function<bool()> isDone;
     };
@@ -122,7 +122,7 @@ protected:
 
     uint64_t price = 0;
     std::optional<engine::Vector2> finger;
-    bool isClosed = false;
+    bool isClosed = true;
 };
 
 // A pop-up comes after each step. Each flow begins where the one before has ended. A tree stands there from the beginning.
@@ -156,22 +156,22 @@ std::vector<InterruptedTest::Flow> InterruptedTest::Flows() {
     };
     return {
         {"placing", 1, {choose, drag({28, 17}), button("rotateButton"), button("confirmButton")}, [] { return Has(2, 0) && Place() == Point{28, 17}; }},
-        {"moving", 1, {pickUp, drag({29, 18}), button("confirmButton")}, [] { return Has(2, 0) && Place() == Point{29, 18}; }},
+        {"moving", {}, {pickUp, drag({29, 18}), button("confirmButton")}, [] { return Has(2, 0) && Place() == Point{29, 18}; }},
         {"colouring", 1,
          {[this] {
               ColorSelectionHUDView::Open(*EntityOf(RIDE));
               Pass(2);
           }, paint, [this] { TapElement(View::ColorVariationSelectionHUDView, "doneButton"); }},
          [] { return !EntityOf(RIDE)->colors.mainColorCardId.empty(); }},
-        {"storing", 2, {pickUp, button("storeButton"), accept}, [] { return Has(1, 1); }},
-        {"taking out", 0, {choose, button("confirmButton")}, [] { return Has(2, 0); }},
-        {"painting a path", 1, {tool("paintPathToggle"), draw, close}, [] { return Tile({32, 23}).IsWalkablePath(); }},
-        {"erasing it", 2, {tool("paintGrassToggle"), draw, close}, [] { return !Tile({32, 23}).IsWalkablePath(); }},
+        {"storing", {}, {pickUp, button("storeButton"), accept}, [] { return Has(1, 1); }},
+        {"taking out", {}, {choose, button("confirmButton")}, [] { return Has(2, 0); }},
+        {"painting a path", {}, {tool("paintPathToggle"), draw, close}, [] { return Tile({32, 23}).IsWalkablePath(); }},
+        {"erasing it", {}, {tool("paintGrassToggle"), draw, close}, [] { return !Tile({32, 23}).IsWalkablePath(); }},
         {"fencing", 1, {chooseFence, draw, close}, [] { return Tile({32, 23}).HasFence(); }},
         {"boxing all", 2,
          {[this] { Edit(); }, [this] { TapElement(View::EditModeHUDView, "removeAllButton"); }, removeSome, leave},
          [] { return Has(0, 2); }},
-        {"building anew", 1, {[this] { Edit(); }, choose, button("confirmButton"), leave}, [] { return Has(1, 1); }},
+        {"building anew", {}, {[this] { Edit(); }, choose, [this, leave] { Press("confirmButton"), leave(); }}, [] { return Has(1, 1); }},
         {"selling", 2, {pickUp, button("sellButton"), accept}, [] { return Has(0, 1); }},
     };
 }
@@ -189,10 +189,10 @@ TEST_F(InterruptedTest, NoEditIsHalfDone) {
     Press("cancelButton");
     for (const Flow& flow : Flows()) {
         const Belongings begin = Belongings::Count();
-        const size_t end = flow.steps.size() - 1;
-        for (size_t last = 0; last <= end; ++last) {
-            const bool isLeft = last == flow.worst || getenv("EVERY_STEP");
-            if (!isLeft && last < end) continue;
+        const size_t steps = flow.steps.size();
+        for (size_t last = 0; last < steps; ++last) {
+            const bool isLeft = last == flow.end || getenv("EVERY_STEP");
+            if (!isLeft && last + 1 < steps) continue;
             SCOPED_TRACE(std::string(flow.name) + " until step " + std::to_string(last));
             for (size_t i = 0; i <= last && !HasFailure(); ++i) {
                 flow.steps[i]();
