@@ -4,12 +4,12 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardPack.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Core/DebugTools.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Core/StringExtensions.h"
+#include "game/Player/WalletTypes.h"
 #include "game/SaveManager/Compression.h"
 #include "game/Seasonal/SeasonalManager.h"
-#include "game/Shop/WalletTypes.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {

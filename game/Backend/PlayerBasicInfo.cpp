@@ -8,7 +8,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/ParkManager.h"
 #include "game/Player/Account.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 
 namespace Kelvane::Orvo {
 namespace {

@@ -15,7 +15,7 @@
 #include "game/Park/World/ParkExpansionManager.h"
 #include "game/Park/World/ParkUtils.h"
 #include "game/Park/World/World.h"
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 
 namespace Kelvane::Orvo {
 namespace {

@@ -5,7 +5,7 @@
 #include "engine/core/Task.h"
 #include "engine/core/Vectors.h"
 #include "game/Core/Start/Manager.h"
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 
 namespace engine {
 class ParticleSystem;

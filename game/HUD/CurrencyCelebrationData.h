@@ -4,7 +4,7 @@
 #include "engine/core/Vectors.h"
 #include "game/HUD/CurrencyCelebrationController.h"
 #include "game/HUD/MainHUDViewTypes.h"
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 
 namespace Kelvane::Orvo {
 

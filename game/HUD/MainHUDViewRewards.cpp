@@ -15,7 +15,7 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/MainHudBottomIcons.h"
 #include "game/Player/Account.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/UI/Widgets/BadgeCounter.h"
 
 namespace Kelvane::Orvo {

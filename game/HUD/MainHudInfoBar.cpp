@@ -7,8 +7,8 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Gfx/CeremonyLock.h"
 #include "game/L10N/Localization.h"
-#include "game/Shop/Wallet.h"
-#include "game/Shop/WalletTransactionEventData.h"
+#include "game/Player/Wallet.h"
+#include "game/Player/WalletTransactionEventData.h"
 #include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {

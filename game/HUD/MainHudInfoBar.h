@@ -7,7 +7,7 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/HUD/CurrencyCelebrationController.h"
 #include "game/HUD/HideableHUDElement.h"
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 
 namespace engine {
 class Image;

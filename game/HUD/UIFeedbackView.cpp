@@ -5,7 +5,7 @@
 #include "game/Core/PreloadRequest.h"
 #include "game/HUD/CoinsCollectedUIFeedback.h"
 #include "game/HUD/MainHUDView.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 

@@ -27,7 +27,7 @@
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/PathConnectionCheck.h"
 #include "game/ParkEditor/TerrainPainter.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/Simulation/InfluenceSystem.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"

@@ -21,10 +21,10 @@
 #include "game/Core/Time/TimeManager.h"
 #include "game/Player/CachedStatisticsInformation.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Player/WalletTypes.h"
 #include "game/SaveManager/GameVersionUtils.h"
 #include "game/SaveManager/LateSave.h"
 #include "game/SaveManager/SaveManager.h"
-#include "game/Shop/WalletTypes.h"
 #include "services/PlayFab/PlayFabRecords.h"
 
 namespace Kelvane::Orvo {

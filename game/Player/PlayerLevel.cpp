@@ -7,7 +7,7 @@
 #include "game/Core/DebugTools.h"
 #include "game/GameDatabase/TableFaults.h"
 #include "game/Player/Account.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 
 namespace Kelvane::Orvo {
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 #include "game/ViewManager/BaseView.h"
 
 namespace engine {

@@ -10,7 +10,7 @@
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/Player/Account.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {

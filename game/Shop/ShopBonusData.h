@@ -4,8 +4,8 @@
 
 #include "engine/records/Reflect.h"
 #include "game/Core/Device/PlatformTypes.h"
+#include "game/Player/WalletTypes.h"
 #include "game/Shop/ShopTypes.h"
-#include "game/Shop/WalletTypes.h"
 
 namespace Kelvane::Orvo {
 

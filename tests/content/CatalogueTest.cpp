@@ -13,11 +13,11 @@
 #include "game/Park/Entities/ParkEntityIdentityHelper.h"
 #include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
+#include "game/Player/Wallet.h"
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioDataProviders.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"
-#include "game/Shop/Wallet.h"
 #include "tests/EngineTest.h"
 #include "tests/content/Tables.h"
 

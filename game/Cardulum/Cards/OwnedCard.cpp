@@ -13,7 +13,7 @@
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Player/Account.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"

@@ -25,8 +25,8 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Player/Wallet.h"
 #include "game/Shop/RewardVideosManager.h"
-#include "game/Shop/Wallet.h"
 
 namespace Kelvane::Orvo {
 

@@ -4,7 +4,7 @@
 
 #include "engine/records/Reflect.h"
 #include "game/Cardulum/Experts/ParkExpertTypes.h"
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 
 namespace Kelvane::Orvo {
 

@@ -16,7 +16,7 @@
 #include "game/GameDatabase/TableFaults.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Missions/MissionTypes.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 
 REFLECT(Kelvane::Orvo::CardPack, identificationName, packType, locId, packIcon, ceremonyPack, forcedCommon, forcedRare, forcedEpic,
         forcedLegendary, forcedBaseSet, forcedBlueprint, forcedColor, forcedFlatRide, forcedProp, forcedResto, forcedShop,

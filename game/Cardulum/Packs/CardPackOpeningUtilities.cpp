@@ -5,7 +5,7 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 
 namespace Kelvane::Orvo {
 

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "game/Cardulum/Packs/CardCeremonyTypes.h"
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 
 namespace Kelvane::Orvo {
 

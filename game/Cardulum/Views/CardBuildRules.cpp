@@ -11,7 +11,7 @@
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"

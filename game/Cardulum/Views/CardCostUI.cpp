@@ -8,7 +8,7 @@
 #include "game/L10N/Localization.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/ParkEditor/ParkEditor.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/UI/DataSets/CurrencyImageDataset.h"
 #include "game/ViewManager/ScreenParts.h"
 

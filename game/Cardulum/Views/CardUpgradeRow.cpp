@@ -10,7 +10,7 @@
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/CelebrationManager.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/UI/DataSets/CurrencyImageDataset.h"
 #include "game/UI/DataSets/StampSpriteSwapper.h"
 #include "game/ViewManager/ScreenParts.h"

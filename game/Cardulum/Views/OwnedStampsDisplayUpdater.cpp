@@ -6,7 +6,7 @@
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::OwnedStampsDisplayUpdater, commonStampsText, rareStampsText, epicStampsText)

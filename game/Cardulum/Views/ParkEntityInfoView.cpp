@@ -39,7 +39,7 @@
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/DataSets/CurrencyImageDataset.h"
 #include "game/ViewManager/GameWarningMessageView.h"

@@ -15,7 +15,7 @@
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/CelebrationManager.h"
 #include "game/Player/PlayerNotificationPopupManager.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"

@@ -10,8 +10,8 @@
 #include "game/Core/Start/UserDefinedSymbols.h"
 #include "game/GameDatabase/GameDataManager.h"
 #include "game/Park/BigParkConverter.h"
+#include "game/Player/Wallet.h"
 #include "game/Seasonal/SeasonalManager.h"
-#include "game/Shop/Wallet.h"
 #include "game/Tutorial/TutorialManager.h"
 
 namespace Kelvane::Orvo {

@@ -5,7 +5,7 @@
 
 #include "engine/core/DateTime.h"
 #include "engine/core/Object.h"
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 
 namespace Kelvane::Orvo {
 

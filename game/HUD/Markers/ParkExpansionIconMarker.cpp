@@ -16,7 +16,7 @@
 #include "game/HUD/Markers/ParkExpansionIconMarkerManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/World/ParkExpansion.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
 

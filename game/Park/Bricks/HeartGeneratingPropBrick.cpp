@@ -2,7 +2,7 @@
 
 #include "game/Cardulum/Cards/PropData.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 
 namespace Kelvane::Orvo {
 

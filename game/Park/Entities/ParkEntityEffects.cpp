@@ -17,7 +17,7 @@
 #include "game/Park/ParkManager.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Park/UpgradeFXManager.h"
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 #include "game/Sound/SoundManager.h"
 
 REFLECT(Kelvane::Orvo::ParkEntityEffects)

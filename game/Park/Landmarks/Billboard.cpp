@@ -13,7 +13,7 @@
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/Sound/SoundManager.h"
 
 namespace Kelvane::Orvo {

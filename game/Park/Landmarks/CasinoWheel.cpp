@@ -3,7 +3,7 @@
 #include "game/Park/Landmarks/CasinoLandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 
 namespace Kelvane::Orvo {

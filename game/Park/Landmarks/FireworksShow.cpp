@@ -9,8 +9,8 @@
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkEntrance.h"
+#include "game/Player/Wallet.h"
 #include "game/Shop/RewardVideosManager.h"
-#include "game/Shop/Wallet.h"
 #include "game/Sound/SoundManager.h"
 
 namespace Kelvane::Orvo {

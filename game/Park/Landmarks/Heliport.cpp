@@ -15,7 +15,7 @@
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Landmarks/LandmarksSaveData.h"
 #include "game/Player/Account.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"

@@ -3,7 +3,7 @@
 
 #include "engine/records/Reflect.h"
 #include "game/Cardulum/Cards/CardEnums.h"
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 
 namespace Kelvane::Orvo {
 

@@ -11,7 +11,7 @@
 #include "game/Park/Landmarks/LandmarkIconMarker.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/ParkStartUp.h"
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 #include "game/Simulation/MarketingCampaignsManagerTypes.h"
 #include "game/Sound/SoundManager.h"
 

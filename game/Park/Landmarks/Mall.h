@@ -6,7 +6,7 @@
 
 #include "engine/core/Callback.h"
 #include "engine/core/DateTime.h"
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 
 namespace Kelvane::Orvo {
 

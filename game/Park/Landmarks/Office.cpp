@@ -26,7 +26,7 @@
 #include "game/ParkEditor/EntitySelection.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Player/Account.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 
 namespace Kelvane::Orvo {
 

@@ -11,8 +11,8 @@
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Landmarks/Office.h"
+#include "game/Player/Wallet.h"
 #include "game/Shop/RewardVideosManager.h"
-#include "game/Shop/Wallet.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ScreenParts.h"
 

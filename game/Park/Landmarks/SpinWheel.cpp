@@ -22,9 +22,9 @@
 #include "game/Park/Park.h"
 #include "game/Park/ParkEntrance.h"
 #include "game/Player/PlayerLevel.h"
+#include "game/Player/Wallet.h"
 #include "game/Scenario/ScenarioData.h"
 #include "game/Seasonal/SeasonalManager.h"
-#include "game/Shop/Wallet.h"
 
 namespace Kelvane::Orvo {
 

@@ -10,7 +10,7 @@
 #include "engine/core/Vectors.h"
 #include "game/Cardulum/Cards/CardEnums.h"
 #include "game/Player/RewardTypes.h"
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 
 namespace Kelvane::Orvo {
 

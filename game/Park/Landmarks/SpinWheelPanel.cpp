@@ -22,7 +22,7 @@
 #include "game/Park/Landmarks/SpinWheel.h"
 #include "game/Park/Landmarks/SpinWheelData.h"
 #include "game/Park/Landmarks/SpinWheelSlotWidget.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ScreenParts.h"

@@ -17,7 +17,7 @@
 #include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarkErrorUtils.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/ShowTextOnButtonClick.h"
 #include "game/ViewManager/GameWarningMessageView.h"

@@ -4,7 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationParameters.h"

@@ -5,7 +5,7 @@
 
 #include "engine/records/Reflect.h"
 #include "engine/resources/Asset.h"
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 
 namespace engine {
 class Picture;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 
 namespace Kelvane::Orvo {
 

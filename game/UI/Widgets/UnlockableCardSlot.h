@@ -6,7 +6,7 @@
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 #include "game/Cardulum/Experts/ParkExpertTypes.h"
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 
 namespace engine {
 class Button;

@@ -21,7 +21,7 @@
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/Player/Account.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"

@@ -6,7 +6,7 @@
 #include "game/Engagement/EngagementRewardSystem.h"
 #include "game/GameDatabase/EngagementParameterOverrideSystem.h"
 #include "game/Player/Account.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "tests/game/Engagement/EngagementGame.h"
 
 namespace Kelvane::Orvo {

@@ -1,6 +1,6 @@
 #include "game/Engagement/EngagementRewardSystem.h"
 
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "tests/game/Engagement/EngagementGame.h"
 
 namespace Kelvane::Orvo {

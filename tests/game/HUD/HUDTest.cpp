@@ -3,7 +3,7 @@
 #include "engine/scene/SceneObject.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -24,7 +24,7 @@
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/Player/Account.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/Sound/SoundManager.h"
 #include "tests/game/AI/BusyParkTest.h"

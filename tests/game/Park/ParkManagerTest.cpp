@@ -13,7 +13,7 @@
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/ParkHub/ParkHubManager.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/AI/BusyParkTest.h"

@@ -9,7 +9,7 @@
 #include "game/Park/Park.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 
 namespace Kelvane::Orvo {
 

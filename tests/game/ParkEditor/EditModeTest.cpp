@@ -8,7 +8,7 @@
 #include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/EditMode.h"
 #include "game/ParkEditor/ParkEditor.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 

@@ -2,7 +2,7 @@
 
 #include "game/Core/Time/TimeManager.h"
 #include "game/Player/PlayerLevel.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "tests/game/Park/ParkTest.h"
 
 namespace Kelvane::Orvo {

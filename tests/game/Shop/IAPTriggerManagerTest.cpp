@@ -3,8 +3,8 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
 #include "game/Shop/ShopTypes.h"
-#include "game/Shop/Wallet.h"
 #include "tests/game/Park/ParkTest.h"
 
 namespace Kelvane::Orvo {

@@ -4,7 +4,7 @@
 #include "game/Core/Time/TimeManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Player/Account.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 

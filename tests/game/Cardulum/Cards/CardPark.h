@@ -9,9 +9,9 @@
 #include "game/GameDatabase/EmbeddedProvider.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"
-#include "game/Shop/Wallet.h"
 #include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {

@@ -7,7 +7,7 @@
 #include "game/Core/Time/TimeManager.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Player/Account.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {

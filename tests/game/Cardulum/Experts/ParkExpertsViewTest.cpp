@@ -12,7 +12,7 @@
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"

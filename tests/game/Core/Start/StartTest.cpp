@@ -2,6 +2,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "game/Achievements/AchievementFilter.h"
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Analytics/DiagnosticHandler.h"
 #include "game/Backend/PlayerBasicInfo.h"
@@ -11,8 +12,7 @@
 #include "game/GameDatabase/GameDataManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/ParkSaveData.h"
-#include "game/Achievements/AchievementFilter.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "game/Social/IProfanityFinder.h"
 #include "game/ViewManager/GameDialogView.h"
 #include "game/ViewManager/ViewEnum.h"

@@ -10,7 +10,7 @@
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Bricks/TimerBrick.h"
 #include "game/Park/World/World.h"
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 #include "tests/game/AI/BusyParkTest.h"
 
 namespace Kelvane::Orvo {

@@ -7,8 +7,8 @@
 #include "engine/core/Object.h"
 #include "game/Cardulum/Cards/CardEnums.h"
 #include "game/Core/Start/Manager.h"
+#include "game/Player/WalletTypes.h"
 #include "game/Shop/ShopTypes.h"
-#include "game/Shop/WalletTypes.h"
 
 namespace Kelvane::Orvo {
 

@@ -1,4 +1,4 @@
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 
 #include "engine/records/Enum.h"
 

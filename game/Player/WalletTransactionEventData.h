@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
 
-#include "game/Shop/WalletTypes.h"
+#include "game/Player/WalletTypes.h"
 
 namespace Kelvane::Orvo {
 

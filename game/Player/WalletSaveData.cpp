@@ -1,4 +1,4 @@
-#include "game/Shop/WalletSaveData.h"
+#include "game/Player/WalletSaveData.h"
 
 #include "game/SaveManager/SaveFields.h"
 #include "game/SaveManager/SaveFileNames.h"

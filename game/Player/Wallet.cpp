@@ -1,4 +1,4 @@
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 
 #include <algorithm>
 #include <array>
@@ -15,10 +15,10 @@
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/ParkLimitsData.h"
 #include "game/Player/Account.h"
+#include "game/Player/WalletSaveData.h"
+#include "game/Player/WalletTransactionEventData.h"
 #include "game/SaveManager/GameVersionUtils.h"
 #include "game/SaveManager/LateSave.h"
-#include "game/Shop/WalletSaveData.h"
-#include "game/Shop/WalletTransactionEventData.h"
 #include "game/Tutorial/TutorialTypes.h"
 
 namespace Kelvane::Orvo {

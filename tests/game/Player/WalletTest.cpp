@@ -1,10 +1,10 @@
-#include "game/Shop/Wallet.h"
+#include "game/Player/Wallet.h"
 
 #include <algorithm>
 
 #include "game/Core/Events/EventSystem.h"
 #include "game/Player/Account.h"
-#include "game/Shop/WalletTransactionEventData.h"
+#include "game/Player/WalletTransactionEventData.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/Analytics/AnalyticsService.h"
