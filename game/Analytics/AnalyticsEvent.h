@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "game/Analytics/AnalyticsPayload.h"
 #include "game/Analytics/AnalyticsTypes.h"
@@ -58,6 +59,14 @@ public:
     static void CoasterEditorChangeTrainConfirmed(const CoasterBrick& coasterBrick, std::string_view previousTrainID);
     static void CoasterEditorChangeStationButtonClicked(const CoasterBrick& coasterBrick);
     static void CoasterEditorChangeStationConfirmed(const CoasterBrick& coasterBrick, std::string_view previousStationID);
+    // How the download of newer game data goes. Its tables are told by their keys, among those of the whole version.
+    static void DatabaseGameStartState();
+    static void DatabaseWillDownload(bool willDownload);
+    static void DatabaseKeyDownloadRequest(const std::vector<std::string>& requestedKeys, std::vector<std::string> referenceKeys);
+    static void DatabaseKeyDownloadReceived(const std::vector<std::string>& receivedKeys, std::vector<std::string> referenceKeys);
+    static void DatabaseDownloadFailed();
+    static void DatabasePostDownloadUpdateFailed();  // it came, and could not be taken
+    static void DatabaseConfirmUpdate();
     // A long text, packed and in pieces. What goes beyond five of them is lost.
     static void ReportError(const std::string& eventName, std::string_view message);
 };

@@ -18,7 +18,6 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/ZelCorpUtils.h"
 #include "game/GameDatabase/GameDataManager.h"
-#include "game/GameDatabase/UserSettingsData.h"
 #include "game/L10N/Localization.h"
 #include "game/SaveManager/GameVersionUtils.h"
 #include "services/PlayFab/PlayFabRecords.h"
@@ -88,22 +87,31 @@ const std::vector<std::string>& TitleDataManager::MaintenanceKeys() {
 std::string TitleDataManager::ComputeHash(std::string_view text) { return engine::EncodeBase64(engine::Sha1(text)); }
 
 void TitleDataManager::LoadInformationKeys(engine::Callback<> onSuccess, engine::Callback<const std::string&> onFail) {
-    GameServiceFacade::GetCloudDataset(InformationKeys(),
-                                       {this, [=, this](const DataEntries& entries) { ProcessInformationKeys(entries, onSuccess); }},
+    AnalyticsEvent::DatabaseGameStartState();
+    const auto process = [=, this](const DataEntries& entries) { engine::StartTask(ProcessInformationKeys(entries, onSuccess)); };
+    GameServiceFacade::GetCloudDataset(InformationKeys(), {this, process},
                                        {this, [onFail](const services::PlayFabError& error) { onFail(error.GenerateErrorReport()); }});
 }
 
 // Each step may end the start with a dialog that closes the game.
-void TitleDataManager::ProcessInformationKeys(const DataEntries& entries, const engine::Callback<>& onSuccess) {
-    if (entries.empty()) return CloseGame("TitleDataManager:LoadMinVersion");
+engine::Task<> TitleDataManager::ProcessInformationKeys(DataEntries entries, engine::Callback<> onSuccess) {
+    if (entries.empty()) {
+        CloseGame("TitleDataManager:LoadMinVersion");
+        co_return;
+    }
     const std::string playerId = SocialPlatformsManager::GetPlayerPlayfabId();
     const auto playersToUpload = engine::ParseJson(ValueOf(entries, "PlayersToStatusUpload"));
     const bool mustUploadStatus = Contains(playersToUpload ? &*playersToUpload : nullptr, playerId);
-    if (mustUploadStatus) GameDataManager::ReportStatus();
-
-    if (!ApplyDatabaseVersion(entries) || !ApplyCloudScriptRevision(entries) || !ApplyLists(entries)) return;
+    if (mustUploadStatus) {
+        auto report = GameDataManager::UploadStatus(playerId, entries);
+        co_await report;
+    }
+    if (!ApplyDatabaseVersion(entries) || !ApplyCloudScriptRevision(entries) || !ApplyLists(entries)) co_return;
     ApplyValues(entries, playerId);
-    if (CheckMinimumVersion(entries)) LoadVersioningInfo(mustUploadStatus, onSuccess);
+    if (!CheckMinimumVersion(entries)) co_return;
+    auto update = UpdateGameData(playerId, mustUploadStatus);
+    co_await update;
+    onSuccess();
 }
 
 bool TitleDataManager::ApplyDatabaseVersion(const DataEntries& entries) {
@@ -148,10 +156,7 @@ void TitleDataManager::ApplyValues(const DataEntries& entries, const std::string
     if (const auto delay = engine::ParseNumber<float>(ValueOf(entries, "CorporationUserDataRequestDelay")))
         ZelCorpUtils::SetUserDataRequestDelay(*delay);
     const auto reset = engine::ParseJson(ValueOf(entries, "resetToEmbeddedDB"));
-    if (reset && Contains(engine::Find(*reset, "players"), playerId)) {
-        GameDataManager::ClearValidated();
-        GameDataManager::ClearCache();
-    }
+    if (reset && Contains(engine::Find(*reset, "players"), playerId)) GameDataManager::ClearValidated();
     isBigParkEnabled = engine::SameIgnoringCase(engine::Trim(ValueOf(entries, "isBigParkEnabled")), "true");
 }
 
@@ -167,14 +172,16 @@ bool TitleDataManager::CheckMinimumVersion(const DataEntries& entries) {
     return false;
 }
 
-void TitleDataManager::LoadVersioningInfo(bool mustUploadStatus, const engine::Callback<>& onSuccess) {
+// Who is to report the state of the game data gets all of it anew, and reports once more.
+engine::Task<> TitleDataManager::UpdateGameData(std::string playerId, bool mustUploadStatus) {
     EventSystem::Dispatch<LoadingEvents::GameAssetsDownloading>();
-    const Version& online = *GameDataManager::OnlineDatabaseVersion();
-    const Version& embedded = GameDataManager::EmbeddedDatabaseVersion();
-    const bool willDownload = UserSettingsData::GetDatabaseSource() == DatabaseSource::Online && online.Major() == embedded.Major() &&
-                              online > embedded && online > GameDataManager::ValidatedDatabaseVersion();
-    if (willDownload || mustUploadStatus) GameDataManager::DownloadUpdate();
-    onSuccess();
+    const bool willDownload = GameDataManager::IsUpdatePublished();
+    AnalyticsEvent::DatabaseWillDownload(willDownload);
+    if (!willDownload && !mustUploadStatus) co_return;
+    auto download = GameDataManager::DownloadUpdate(mustUploadStatus);
+    if (!co_await download || !mustUploadStatus) co_return;
+    auto report = GameDataManager::UploadStatus(std::move(playerId), {});
+    co_await report;
 }
 
 }  // namespace Kelvane::Orvo

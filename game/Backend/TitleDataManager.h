@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/core/Callback.h"
+#include "engine/core/Task.h"
 #include "game/Backend/ICloudDatabaseWrapper.h"
 #include "game/Backend/PlatformAccessRule.h"
 #include "game/Core/Start/FeatureStateManager.h"
@@ -15,7 +16,7 @@
 namespace Kelvane::Orvo {
 
 // Reads the texts that the operators set for everybody, once at each start, and applies them: which version of the game data is
-// published, which features are on, how old the application may be.
+// published, which features are on, how old the application may be. Newer game data is downloaded before the game goes on.
 class TitleDataManager final : public engine::Object, public Manager<TitleDataManager>, public IHash {
 public:
     // `onSuccess` when all is applied and the game may go on. `onFail` hears why the texts could not be had. Where they forbid to go on,
@@ -35,13 +36,13 @@ public:
     std::string ComputeHashString(std::string_view text) const override { return ComputeHash(text); }
 
 private:
-    void ProcessInformationKeys(const DataEntries& entries, const engine::Callback<>& onSuccess);
+    engine::Task<> ProcessInformationKeys(DataEntries entries, engine::Callback<> onSuccess);
     bool ApplyDatabaseVersion(const DataEntries& entries);
     bool ApplyCloudScriptRevision(const DataEntries& entries);
     bool ApplyLists(const DataEntries& entries);
     void ApplyValues(const DataEntries& entries, const std::string& playerId);
     bool CheckMinimumVersion(const DataEntries& entries);
-    void LoadVersioningInfo(bool mustUploadStatus, const engine::Callback<>& onSuccess);
+    engine::Task<> UpdateGameData(std::string playerId, bool mustUploadStatus);
 
     std::string seasonalValue;
     int32_t seasonStartTimeValue = 0;

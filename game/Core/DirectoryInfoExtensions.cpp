@@ -57,6 +57,29 @@ void DirectoryInfoExtensions::DeleteIfEmptyUpTo(std::string folderToDelete, std:
     }
 }
 
+// The old folder steps aside, the new one takes its name, and the old one is deleted.
+static std::string Aside(const std::string& folder) { return folder + ".replaced"; }
+
+FileResult DirectoryInfoExtensions::ReplaceFolder(Files& files, const std::string& from, const std::string& to) {
+    files.DeleteFolder(Aside(to));
+    if (files.FolderExists(to))
+        if (const FileResult moved = files.Move(to, Aside(to)); !moved) return moved;
+    const FileResult moved = files.Move(from, to);
+    if (moved)
+        files.DeleteFolder(Aside(to));
+    else
+        files.Move(Aside(to), to);
+    return moved;
+}
+
+void DirectoryInfoExtensions::RecoverFolder(Files& files, const std::string& to) {
+    if (!files.FolderExists(Aside(to))) return;
+    if (files.FolderExists(to))
+        files.DeleteFolder(Aside(to));  // the new one had already taken its place
+    else
+        files.Move(Aside(to), to);
+}
+
 FileResult KelvaneFile::SplitFile(std::string_view filePath, size_t chunkSizeBytes,
                                   const std::function<std::string(int32_t)>& nameChunckFunc, int32_t& chunkCount) {
     chunkCount = 0;

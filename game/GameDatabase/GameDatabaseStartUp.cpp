@@ -3,6 +3,7 @@
 #include "game/Cardulum/Cards/ConditionProvider.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/GameDatabase/GameDataManager.h"
 #include "game/GameDatabase/Settings.h"
 #include "game/GameDatabase/SettingsProvider.h"
 #include "game/Loading/LoadingTipsDatabase.h"
@@ -12,16 +13,29 @@
 namespace Kelvane::Orvo {
 namespace {
 
-const bool scenarios = StartUp::Add(StartUpMoment::Construction, 9, [](SystemManager& system) {
+void ReadScenarios(SystemManager& system) {
     ScenariosDatabase::InitScenarios(system.StaticGameDataProvider());
     RewardDatabase::InitRewards(system.StaticGameDataProvider());
+}
+void ReadConditions(SystemManager& system) { ConditionProvider::Create(system.GameDataProvider())->Initialize(); }
+
+const bool downloaded = StartUp::Add(StartUpMoment::Initialization, 0, [](SystemManager&) { GameDataManager::Initialize(); });
+const bool scenarios = StartUp::Add(StartUpMoment::Construction, 9, ReadScenarios);
+const bool tables = StartUp::Add(StartUpMoment::Initialization, 10, [](SystemManager& system) {
+    ReadConditions(system);
+    LoadingTipsDatabase::InitializeDatabase(system.StaticGameDataProvider());
+});
+// Where there are newer tables they serve from here on, and what was read before is read again.
+const bool newer = StartUp::Add(LoadingStepId::InitializeGameDatabaseOnlineProviders, 0, [](SystemManager& system) {
+    const auto updatedTables = GameDataManager::UseUpdatedTables();
+    system.SetOnlineGameData(updatedTables);
+    if (!updatedTables) return;
+    ReadScenarios(system);
+    ReadConditions(system);
+    LoadingTipsDatabase::ReadAgain(system.StaticGameDataProvider());
 });
 
 const bool settings = StartUp::Add(StartUpMoment::Initialization, 1, [](SystemManager&) { Settings::Create()->LoadSettings(); });
-const bool tables = StartUp::Add(StartUpMoment::Initialization, 10, [](SystemManager& system) {
-    ConditionProvider::Create(system.GameDataProvider())->Initialize();
-    LoadingTipsDatabase::InitializeDatabase(system.StaticGameDataProvider());
-});
 
 const bool device = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 1, [](SystemManager&) {
     SettingsProvider::Create();

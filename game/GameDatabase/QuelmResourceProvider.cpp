@@ -1,7 +1,6 @@
 #include "game/GameDatabase/QuelmResourceProvider.h"
 
 #include "engine/core/Log.h"
-#include "engine/resources/Assets.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 
 namespace Kelvane::Orvo {
@@ -24,7 +23,7 @@ std::shared_ptr<const void> QuelmResourceProvider::FindTable(const RowKind& kind
     std::string path = GameDatabaseList::GetNormalizedEntryKey(dataKey);
     const auto known = tables.find({&kind.type, path});
     if (known != tables.end()) return known->second;
-    const std::optional<std::string> text = engine::Assets::ReadFile(path + ".json");
+    const std::optional<std::string> text = readFile(path + ".json");
     if (!text) return nullptr;
     auto rows = Read(kind, path, *text);
     if (rows) tables.emplace(std::pair(&kind.type, std::move(path)), rows);

@@ -48,7 +48,9 @@ bool LoadingTipsDatabase::DatabaseIsInitialized() {
 }
 
 void LoadingTipsDatabase::InitializeDatabase(IGameDataProvider& dataProvider) {
-    if (DatabaseIsInitialized()) return;
+    if (!DatabaseIsInitialized()) ReadAgain(dataProvider);
+}
+void LoadingTipsDatabase::ReadAgain(IGameDataProvider& dataProvider) {
     Tables read;
     ReadConfig(dataProvider, read);
     for (const char* table : TIP_LIST_TABLE_NAMES) ReadTips(dataProvider, table, read);

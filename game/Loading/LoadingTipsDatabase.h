@@ -8,12 +8,13 @@ namespace Kelvane::Orvo {
 
 class IGameDataProvider;
 
-// The tips of the loading screens, as localization keys. Filled once a run.
+// The tips of the loading screens, as localization keys. Filled once a run, and again for newer tables.
 class LoadingTipsDatabase {
 public:
     static constexpr LoadingScreenEnum DEFAULT_LOADING_SCREEN_TIPS_LIST = LoadingScreenEnum::Default;
 
     static void InitializeDatabase(IGameDataProvider& dataProvider);
+    static void ReadAgain(IGameDataProvider& dataProvider);
     static bool DatabaseIsInitialized();
 
     // What a loading screen shows to a player of that level: its own tips or, where it has none, those of the default screen. May be empty.

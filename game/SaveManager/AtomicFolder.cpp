@@ -3,14 +3,13 @@
 #include "engine/codecs/TextRecord.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/DebugTools.h"
+#include "game/Core/DirectoryInfoExtensions.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/SaveManager/Compression.h"
 
 namespace Kelvane::Orvo {
 namespace {
-
-constexpr std::string_view REPLACED_FOLDER_ENDING = ".replaced";
 
 bool IsLeftover(std::string_view name) {
     return name.ends_with(AtomicFolder::NEW_SAVE_FILE_ENDING) || name.ends_with(AtomicFolder::OLD_SAVE_FILE_ENDING);
@@ -111,13 +110,9 @@ bool AtomicFolder::TryDeleteIfExists(const std::string& relativePath) {
     return true;
 }
 
-// ---- The whole folder at once
-//
-// The new files are collected in a folder beside; then the old folder steps aside, the new one takes its name, and the old one is deleted.
-// Whatever interrupts it, either folder is whole under one of the names.
+// ---- The whole folder at once: the new files are collected in a folder beside, which then takes its place.
 
 bool AtomicFolder::ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves) {
-    const std::string aside = rootFolder + std::string(REPLACED_FOLDER_ENDING);
     files.DeleteFolder(TEMP_FOLDER_PATH);
     const auto fail = [&](const std::string& why) {
         DebugTools::LogError("Failed to Replace All Local Saves: " + why);
@@ -130,25 +125,12 @@ bool AtomicFolder::ReplaceAllLocalSaves(const std::map<std::string, std::string>
         const std::string stored = Compression::IsStringCompressed(text) ? text : Compression::Compress64String(text);
         if (!WriteFile(files, engine::JoinPath(TEMP_FOLDER_PATH, path), stored)) return fail("could not write " + path);
     }
-    files.DeleteFolder(aside);
-    if (files.FolderExists(rootFolder) && !files.Move(rootFolder, aside)) return fail("the old folder stays where it is");
-    if (!files.Move(TEMP_FOLDER_PATH, rootFolder)) {
-        files.Move(aside, rootFolder);
-        return fail("the new folder stays where it is");
-    }
-    files.DeleteFolder(aside);
+    if (!DirectoryInfoExtensions::ReplaceFolder(files, TEMP_FOLDER_PATH, rootFolder)) return fail("the old folder stays where it is");
     filesByName.clear();
     return true;
 }
 
-void AtomicFolder::RecoverReplacement() {
-    const std::string aside = rootFolder + std::string(REPLACED_FOLDER_ENDING);
-    if (!files.FolderExists(aside)) return;
-    if (files.FolderExists(rootFolder))
-        files.DeleteFolder(aside);  // the new one had already taken its place
-    else
-        files.Move(aside, rootFolder);
-}
+void AtomicFolder::RecoverReplacement() { DirectoryInfoExtensions::RecoverFolder(files, rootFolder); }
 
 // ---- Listing
 

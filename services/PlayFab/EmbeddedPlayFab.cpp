@@ -4,6 +4,8 @@
 #include <optional>
 #include <random>
 
+#include "engine/codecs/Base64.h"
+#include "engine/codecs/Hash.h"
 #include "engine/core/Log.h"
 #include "engine/records/Json.h"
 #include "engine/resources/Assets.h"
@@ -206,7 +208,8 @@ GetTitleDataResult EmbeddedPlayFab::DoGetTitleData(const GetTitleDataRequest& r)
     GetTitleDataResult result;
     result.Data = firstTitleData;
     database.Query("SELECT key, value FROM titleData", {}, [&](const Database::Row& row) { result.Data[row.Text(0)] = row.Text(1); });
-    if (!r.Keys.empty()) std::erase_if(result.Data, [&](const auto& entry) { return std::ranges::find(r.Keys, entry.first) == r.Keys.end(); });
+    if (!r.Keys.empty())
+        std::erase_if(result.Data, [&](const auto& entry) { return std::ranges::find(r.Keys, entry.first) == r.Keys.end(); });
     return result;
 }
 
@@ -321,6 +324,19 @@ void EmbeddedPlayFab::ForgetTitleData(const std::vector<std::string>& keys) {
     }
 }
 bool EmbeddedPlayFab::HasTitleData(const std::string& key) { return DoGetTitleData({.Keys = {key}}).Data.contains(key); }
+void EmbeddedPlayFab::PublishTables(const std::string& version, const std::map<std::string, std::string>& tables) {
+    const auto hashOf = [](std::string_view text) { return engine::EncodeBase64(engine::Sha1(text)); };
+    engine::JsonList entries;
+    std::string hashes;
+    for (const auto& [key, text] : tables) {
+        SetTitleData(key, text);
+        entries.push_back(engine::JsonMap{{"key", key}, {"version", engine::JsonMap{{"version", 1}}}, {"hash", hashOf(text)}});
+        hashes += hashOf(text);
+    }
+    SetTitleData("VersionInfo", engine::WriteJson(engine::JsonMap{
+                                    {"databaseVersionSerialized", version}, {"entries", entries}, {"hash", hashOf(hashes)}}));
+    SetTitleData("DatabaseVersion", version);
+}
 void EmbeddedPlayFab::AddToSegment(const std::string& playerId, const std::string& segmentId) {
     database.Run("INSERT OR IGNORE INTO segments VALUES(?, ?)", {playerId, segmentId});
 }

@@ -44,9 +44,9 @@ const std::vector<GraphNode>& Graph() {
         {StartSaveManager, {CheckMaintenanceInfo}},
         {LoadAndSetDebugTimeShift, {StartSaveManager}},
         {InitializeOnlineConnectionDependentSystems, {StartSaveManager}},
-        {InitializeGameDatabaseOnlineProviders, {StartSaveManager}},
-        // The title data switches the features: read before it is there, they would all be off for this run.
-        {InitializeFeatureStateManager, {InitializeGameDatabaseOnlineProviders, InitializeGameDatabase}},
+        // The title data brings newer tables and switches the features: without it, neither would be there for this run.
+        {InitializeGameDatabaseOnlineProviders, {StartSaveManager, InitializeGameDatabase}},
+        {InitializeFeatureStateManager, {InitializeGameDatabaseOnlineProviders}},
         {InitializeFeatureStateManagerDependentSystems, {InitializeFeatureStateManager}},
         {InitializeCorporations, {InitializeFeatureStateManagerDependentSystems}},
         {InitializeGameDatabaseDependentSystems, {InitializeFeatureStateManagerDependentSystems}},

@@ -11,8 +11,11 @@
 
 namespace Kelvane::Orvo {
 
-void OnlineTest::SetUp() {
-    EngineTest::SetUp();
+void OnlineTest::SetUp() { Begin(); }
+
+void OnlineTest::Begin(const std::string& dataFolder) {
+    system.reset();
+    Start({.dataFolder = dataFolder});
     auto made = std::make_unique<services::EmbeddedPlayFab>(Host().DataFolder() + "/backend.db", [this] { return Host().UtcNow(); });
     backend = made.get();
     services::PlayFabClientAPI::Install(std::move(made));

@@ -12,6 +12,8 @@ protected:
     void SetUp() override;
     void TearDown() override;
 
+    // A new run, on the same device when its folder is given.
+    void Begin(const std::string& dataFolder = {});
     // The start-up's login; answers whether it went through.
     bool LogIn();
     // Whether the game closed with a dialog that names this place.

@@ -10,9 +10,11 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/GameDataManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/ParkSaveData.h"
 #include "game/Player/Wallet.h"
+#include "game/Shop/ShopBonusData.h"
 #include "game/Social/IProfanityFinder.h"
 #include "game/ViewManager/GameDialogView.h"
 #include "game/ViewManager/ViewEnum.h"
@@ -24,7 +26,6 @@
 #include "services/Store/PlatformStore.h"
 #include "services/Web/WebRequests.h"
 #include "tests/EngineTest.h"
-#include "tests/game/GameDatabase/TestTables.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -100,12 +101,44 @@ TEST_F(StartTest, LeadsANewPlayerIntoTheMainPark) {
 }
 
 TEST_F(StartTest, PlaysWithNewerTablesWhereThereAreSome) {
-    GameDataManager::SetUpdatedTables(std::make_shared<TestTables>(std::initializer_list<std::pair<const std::string, std::string>>{
-        {"L10N_en", R"({"strId":"rides","strValue":"Rides!"})"}, {"AchievementFilter", R"({"filter":1,"displayName":"rides"})"}}));
+    Backend().PublishTables("91.3", {{"L10N_en", R"({"strId":"rides","strValue":"Rides!"})"},
+                                     {"AchievementFilter", R"({"filter":1,"displayName":"rides"})"},
+                                     {"ScenarioRewardTable", "broken"}});
+    for (const bool isDownloaded : {false, true}) {
+        ExpectError("The table GameData/Tables/ScenarioRewardTable.json can't be read");  // the one that comes with the game serves
+        ASSERT_TRUE(PassUntil(IsInPark));
+        EXPECT_EQ(GameDataManager::ValidatedDatabaseVersionAtStart().ToString(), isDownloaded ? "91.3" : "0.0");
+        EXPECT_EQ(GetStringForAchievementFilter(AchievementFilterEnum::Park), "Rides!");
+        EXPECT_EQ(GetStringForAchievementFilter(AchievementFilterEnum::Coaster), "");
+        EXPECT_EQ(Localized("achievement_filter__Coaster"), "Coasters") << "the other texts are gone";
+        Host().CloseWindow();
+        Frames(2);
+        Begin();
+    }
+}
+
+// They are as published and can be read, and yet the game ends each time before a park is open.
+TEST_F(StartTest, GivesUpNewerTablesWithWhichItNeverGetsIn) {
+    const auto areUsed = [] {
+        return SystemManager::IsInitialized() && SystemManager::Instance()->StaticGameDataProvider().GetInstance<VIPBonus>()->id == "new";
+    };
+    Backend().PublishTables("91.3", {{"VIPBonus", R"({"id":"new"})"}});
+    for (int start = 0; start < 3; ++start) {
+        ASSERT_TRUE(PassUntil(areUsed)) << start;
+        Host().Faults().StopAt(1);
+        AllowErrors();
+        Begin();
+    }
     ASSERT_TRUE(PassUntil(IsInPark));
-    EXPECT_EQ(GetStringForAchievementFilter(AchievementFilterEnum::Park), "Rides!");
-    EXPECT_EQ(GetStringForAchievementFilter(AchievementFilterEnum::Coaster), "");
-    EXPECT_EQ(Localized("achievement_filter__Coaster"), "Coasters") << "the other texts are gone";
+    EXPECT_FALSE(areUsed());
+
+    Backend().PublishTables("91.4", {{"VIPBonus", R"({"id":"new"})"}});
+    for (int start = 0; start < 5; ++start) {
+        Begin();
+        ASSERT_TRUE(PassUntil(IsInPark));
+        ASSERT_TRUE(areUsed()) << start;
+        Frames(2);
+    }
 }
 
 TEST_F(StartTest, ClosesWithoutAConnection) {
