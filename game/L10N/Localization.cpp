@@ -50,6 +50,22 @@ std::map<int64_t, std::string> ReadKeyTable(IGameDataProvider& provider, E Row::
     return keys;
 }
 
+std::map<std::type_index, std::map<int64_t, std::string>> ReadKeyTables(IGameDataProvider& p) {
+    return {{typeid(CardRarityToLocKey), ReadKeyTable(p, &CardRarityToLocKey::cardRarity)},
+            {typeid(CardRarityToColoredLocKey), ReadKeyTable(p, &CardRarityToColoredLocKey::cardRarity)},
+            {typeid(CardRarityToPluralColoredLocKey), ReadKeyTable(p, &CardRarityToPluralColoredLocKey::cardRarity)},
+            {typeid(CardTypeToLocKey), ReadKeyTable(p, &CardTypeToLocKey::cardType)},
+            {typeid(CoasterTypeToLocKey), ReadKeyTable(p, &CoasterTypeToLocKey::coasterType)},
+            {typeid(EntrancePriceBonusToLocKey), ReadKeyTable(p, &EntrancePriceBonusToLocKey::entrancePriceBonusType)},
+            {typeid(PeepAgeTypeToLocKey), ReadKeyTable(p, &PeepAgeTypeToLocKey::peepAgeProfileType)},
+            {typeid(PeepAgeFavoriteIntensityToLocKey), ReadKeyTable(p, &PeepAgeFavoriteIntensityToLocKey::peepAgeProfileType)},
+            {typeid(RideIntensityToLocKey), ReadKeyTable(p, &RideIntensityToLocKey::rideIntensity)},
+            {typeid(FoodTypeToLocKey), ReadKeyTable(p, &FoodTypeToLocKey::foodType)},
+            {typeid(ThemeToLocKey), ReadKeyTable(p, &ThemeToLocKey::theme)},
+            {typeid(FenceTypeLocKey), ReadKeyTable(p, &FenceTypeLocKey::fenceType)},
+            {typeid(RideTypeLocKey), ReadKeyTable(p, &RideTypeLocKey::rideType)}};
+}
+
 }  // namespace
 
 Localization::Localization(std::shared_ptr<IGameDataProvider> embeddedProvider, std::shared_ptr<IGameDataProvider> updatedProvider,
@@ -59,21 +75,8 @@ Localization::Localization(std::shared_ptr<IGameDataProvider> embeddedProvider, 
       engagementParameterOverrideSystem(std::move(overrides)),
       localizedFonts(std::move(fonts)) {
     localizedValues.reserve(8000);
-    IGameDataProvider& p = SystemManager::IsInitialized() ? SystemManager::Instance()->GameDataProviderNoFallback() : *dynamicDataProvider;
-    EnumToStringConversions = {
-        {typeid(CardRarityToLocKey), ReadKeyTable(p, &CardRarityToLocKey::cardRarity)},
-        {typeid(CardRarityToColoredLocKey), ReadKeyTable(p, &CardRarityToColoredLocKey::cardRarity)},
-        {typeid(CardRarityToPluralColoredLocKey), ReadKeyTable(p, &CardRarityToPluralColoredLocKey::cardRarity)},
-        {typeid(CardTypeToLocKey), ReadKeyTable(p, &CardTypeToLocKey::cardType)},
-        {typeid(CoasterTypeToLocKey), ReadKeyTable(p, &CoasterTypeToLocKey::coasterType)},
-        {typeid(EntrancePriceBonusToLocKey), ReadKeyTable(p, &EntrancePriceBonusToLocKey::entrancePriceBonusType)},
-        {typeid(PeepAgeTypeToLocKey), ReadKeyTable(p, &PeepAgeTypeToLocKey::peepAgeProfileType)},
-        {typeid(PeepAgeFavoriteIntensityToLocKey), ReadKeyTable(p, &PeepAgeFavoriteIntensityToLocKey::peepAgeProfileType)},
-        {typeid(RideIntensityToLocKey), ReadKeyTable(p, &RideIntensityToLocKey::rideIntensity)},
-        {typeid(FoodTypeToLocKey), ReadKeyTable(p, &FoodTypeToLocKey::foodType)},
-        {typeid(ThemeToLocKey), ReadKeyTable(p, &ThemeToLocKey::theme)},
-        {typeid(FenceTypeLocKey), ReadKeyTable(p, &FenceTypeLocKey::fenceType)},
-        {typeid(RideTypeLocKey), ReadKeyTable(p, &RideTypeLocKey::rideType)}};
+    EnumToStringConversions =
+        ReadKeyTables(SystemManager::IsInitialized() ? SystemManager::Instance()->GameDataProviderNoFallback() : *dynamicDataProvider);
 }
 
 // ---- The language
@@ -102,6 +105,7 @@ void Localization::ChangeLanguage(Language target) {
 }
 
 void Localization::ReloadCurrentLanguage() {
+    EnumToStringConversions = ReadKeyTables(*dynamicDataProvider);
     const Language language = std::exchange(currentLanguage, Language::None);
     ChangeLanguage(NamesOf(language) ? language : Language::English);
 }

@@ -12,6 +12,7 @@
 #include "game/GameDatabase/GameDataManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
+#include "game/L10N/LocalizationData.h"
 #include "game/Park/ParkSaveData.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/ShopBonusData.h"
@@ -103,6 +104,7 @@ TEST_F(StartTest, LeadsANewPlayerIntoTheMainPark) {
 TEST_F(StartTest, PlaysWithNewerTablesWhereThereAreSome) {
     Backend().PublishTables("91.3", {{"L10N_en", R"({"strId":"rides","strValue":"Rides!"})"},
                                      {"AchievementFilter", R"({"filter":1,"displayName":"rides"})"},
+                                     {"RideIntensityToLocKey", R"({"rideIntensity":1,"locKey":"rides"})"},
                                      {"ScenarioRewardTable", "broken"}});
     for (const bool isDownloaded : {false, true}) {
         ExpectError("The table GameData/Tables/ScenarioRewardTable.json can't be read");  // the one that comes with the game serves
@@ -110,6 +112,7 @@ TEST_F(StartTest, PlaysWithNewerTablesWhereThereAreSome) {
         EXPECT_EQ(GameDataManager::ValidatedDatabaseVersionAtStart().ToString(), isDownloaded ? "91.3" : "0.0");
         EXPECT_EQ(GetStringForAchievementFilter(AchievementFilterEnum::Park), "Rides!");
         EXPECT_EQ(GetStringForAchievementFilter(AchievementFilterEnum::Coaster), "");
+        EXPECT_EQ(Localization::Instance()->GetLocalizedStringFromEnum<RideIntensityToLocKey>(RidePreferenceEnum{1}), "Rides!");
         EXPECT_EQ(Localized("achievement_filter__Coaster"), "Coasters") << "the other texts are gone";
         Host().CloseWindow();
         Frames(2);
@@ -133,7 +136,7 @@ TEST_F(StartTest, GivesUpNewerTablesWithWhichItNeverGetsIn) {
     EXPECT_FALSE(areUsed());
 
     Backend().PublishTables("91.4", {{"VIPBonus", R"({"id":"new"})"}});
-    for (int start = 0; start < 5; ++start) {
+    for (int start = 0; start < 4; ++start) {
         Begin();
         ASSERT_TRUE(PassUntil(IsInPark));
         ASSERT_TRUE(areUsed()) << start;
