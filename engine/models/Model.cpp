@@ -44,7 +44,8 @@ std::shared_ptr<Mesh> MeshOf(Surface& surface) {
 }  // namespace
 
 Model::Model(ModelPlan p) : plan(std::move(p)) {
-    for (ModelPiece& piece : plan.pieces) meshes.push_back({MeshOf(piece.near), MeshOf(piece.far)});
+    for (ModelPiece& piece : plan.pieces)
+        meshes.push_back(piece.copyOf < 0 ? Meshes{MeshOf(piece.near), MeshOf(piece.far)} : meshes[static_cast<size_t>(piece.copyOf)]);
     shade = MeshOf(plan.shade);
     shadeMaterial = Make<Material>();
     shadeMaterial->shader = MaterialShader::Shade;

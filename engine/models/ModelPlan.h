@@ -15,6 +15,7 @@ struct ModelPiece {
     Quaternion rotation{1, 0, 0, 0};
     std::optional<Motion> motion;
     std::string tag;
+    int copyOf = -1;  // an earlier piece with the same triangles
     Surface near, far;
 
     Motion::Place PlaceAt(double seconds) const;

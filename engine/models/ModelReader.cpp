@@ -49,6 +49,17 @@ Motion ReadMotion(const ModelLine& line, int copy) {
     return motion;
 }
 
+bool IsSame(const Surface& a, const Surface& b) {
+    return a.indices == b.indices && std::ranges::equal(a.vertices, b.vertices, [](const MeshVertex& v, const MeshVertex& w) {
+               return v.position == w.position && v.normal == w.normal && v.color == w.color && v.paint == w.paint && v.glow == w.glow;
+           });
+}
+void FindCopies(std::vector<ModelPiece>& pieces) {
+    for (size_t i = 1; i < pieces.size(); ++i)
+        for (size_t first = 0; first < i && pieces[i].copyOf < 0 && !pieces[i].near.indices.empty(); ++first)
+            if (pieces[first].copyOf < 0 && IsSame(pieces[first].near, pieces[i].near)) pieces[i].copyOf = static_cast<int>(first);
+}
+
 }  // namespace
 
 ModelPlan ModelReader::Read(const std::string& name, const std::string& text) {
@@ -66,6 +77,7 @@ ModelPlan ModelReader::Read(const std::string& name, const std::string& text) {
     file.isOpen = true;
     AddBelow(file.lines[0], Matrix4(1), look, 0);
     if (plan.tiles.x > 0) AddUsualMarks();
+    FindCopies(plan.pieces);
     return std::move(plan);
 }
 

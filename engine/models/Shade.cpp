@@ -42,6 +42,7 @@ public:
                 Darken(i, [&, place = plan.PlaceOf(i)](const MeshVertex& v) { return SkyOver(still, place, v); });
             else if (carriers[i] == static_cast<int>(i))
                 BakeTraveller(i, still);
+        for (size_t i = 0; i < plan.pieces.size(); ++i) EvenOutCopies(i);
         BakeGround(still);
     }
 
@@ -94,6 +95,26 @@ private:
                     color |= static_cast<uint32_t>(static_cast<float>(v.color >> (8 * i) & 255) * tint[i] + 0.5f) << (8 * i);
                 v.color = color;
             }
+    }
+
+    // They share one mesh, and most change places all the time: each takes the mean of their shades.
+    void EvenOutCopies(size_t first) {
+        std::vector<const ModelPiece*> all{&plan.pieces[first]};
+        for (const ModelPiece& piece : plan.pieces)
+            if (piece.copyOf == static_cast<int>(first)) all.push_back(&piece);
+        if (all.size() == 1) return;
+        for (Surface ModelPiece::*const detail : {&ModelPiece::near, &ModelPiece::far}) {
+            std::vector<MeshVertex>& vertices = (plan.pieces[first].*detail).vertices;
+            for (size_t v = 0; v < vertices.size(); ++v) {
+                uint32_t color = vertices[v].color & 0xFF000000;
+                for (int shift = 0; shift < 24; shift += 8) {
+                    size_t sum = all.size() / 2;
+                    for (const ModelPiece* const piece : all) sum += (piece->*detail).vertices[v].color >> shift & 255;
+                    color |= static_cast<uint32_t>(sum / all.size()) << shift;
+                }
+                vertices[v].color = color;
+            }
+        }
     }
 
     // A grid of clear dark that ends softly before its edge.

@@ -1,10 +1,12 @@
 #include "engine/particles/ParticleSystem.h"
 
 #include "engine/core/Clock.h"
+#include "engine/core/Numbers.h"
 #include "engine/core/PerRun.h"
 #include "engine/core/Random.h"
 #include "engine/particles/ParticleGraphic.h"
 #include "engine/particles/ParticlePainter.h"
+#include "engine/render/Material.h"
 #include "engine/render/Painter.h"
 
 namespace engine {
@@ -52,12 +54,20 @@ const std::vector<ParticleSystem*>& ParticleSystem::All() { return *systems; }
 
 void ParticleSystem::OnEnabled() {
     if (Rect()) {
-        if (!Host().Get<ParticleGraphic>()) Host().Add<ParticleGraphic>();
+        if (!Host().Get<ParticleGraphic>()) AddGraphic();
     } else {
         systems->push_back(this);
         ParticlePainter::Begin();
     }
     if (playsAtOnce) Begin();
+}
+
+void ParticleSystem::AddGraphic() {
+    auto& graphic = Host().Add<ParticleGraphic>();
+    if (glow <= 0 || IsSolid(look)) return;
+    const auto light = Make<Material>();
+    light->glow = glow;
+    graphic.SetMaterial(light);
 }
 
 void ParticleSystem::OnDisabled() {
@@ -83,6 +93,13 @@ void ParticleSystem::Clear() {
     for (ParticleSystem* system : Whole()) {
         system->living.clear();
         system->ended.clear();
+    }
+}
+
+void ParticleSystem::Widen(const Vector3& by) {
+    for (ParticleSystem* system : Whole()) {
+        system->area *= by;
+        system->burst = RoundToInteger(static_cast<float>(system->burst) * (by.x + by.z) / 2);
     }
 }
 

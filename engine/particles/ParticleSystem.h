@@ -50,6 +50,8 @@ public:
     void Play();   // from the beginning; what lives goes on
     void Stop();   // gives out no more
     void Clear();  // takes away what lives
+    // It comes from wider ground by these factors, with as many more at once.
+    void Widen(const Vector3& by);
     // Something is still to come, or lives.
     bool IsPlaying() const;
 
@@ -83,6 +85,7 @@ private:
         const ParticleSystem* above = nullptr;
         const Particle* from = nullptr;
     };
+    void AddGraphic();
     void Begin();
     void Move(float step);
     void GiveOut(float step);

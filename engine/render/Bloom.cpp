@@ -6,16 +6,11 @@
 
 #include "engine/core/PerRun.h"
 #include "engine/host/GlSurface.h"
+#include "engine/render/WorldShaders.h"
 
 namespace engine {
 namespace {
 
-constexpr char VERTEX[] = R"(
-out vec2 at;
-void main() {
-    at = vec2(gl_VertexID == 1 ? 2 : 0, gl_VertexID == 2 ? 2 : 0);
-    gl_Position = vec4(at * 2 - 1, 0, 1);
-})";
 constexpr char BRIGHT[] = R"(
 in vec2 at;
 uniform sampler2D picture;
@@ -46,7 +41,7 @@ void main() {
 static PerRun<bool> isWanted(false);
 bool& Bloom::IsWanted() { return *isWanted; }
 
-Bloom::Bloom() : surface(GlSurface::CurrentNumber()), bright(VERTEX, BRIGHT), shader(VERTEX, FRAGMENT) {
+Bloom::Bloom() : surface(GlSurface::CurrentNumber()), bright(SCREEN_VERTEX, BRIGHT), shader(SCREEN_VERTEX, FRAGMENT) {
     glGenTextures(1, &picture);
     glGenTextures(1, &lights);
     glGenFramebuffers(1, &target);

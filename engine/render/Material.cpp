@@ -7,7 +7,7 @@
 
 namespace engine {
 
-REFLECT(Material, shader, color, secondColor, speed, greyness, wobble, picturePath)
+REFLECT(Material, shader, color, secondColor, speed, greyness, wobble, glow, picturePath)
 REFLECT_NAME(Material, picturePath, "picture")
 namespace {
 

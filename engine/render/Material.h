@@ -25,6 +25,7 @@ public:
     float speed = 0;                // this often in two seconds; 0: it stays
     float greyness = 0;             // 1: all colours turn grey
     float wobble = 0;               // how far the picture sways on the surface, as on water; 1 is all of it
+    float glow = 0;                 // on interfaces: 1 adds all of its light to what lies behind, and hides nothing of it
     std::shared_ptr<Picture> picture;
 
     Color CurrentColor() const;

@@ -142,7 +142,7 @@ void ScreenPainter::DrawBatches(Vector2 screen) {
         if (std::exchange(isFirst, false) || batch.material != material) {
             material = batch.material;
             const Color tint = material ? material->CurrentColor() : Color::WHITE;
-            shader.Set("tint", Color{tint.r * tint.a, tint.g * tint.a, tint.b * tint.a, tint.a});
+            shader.Set("tint", Color{tint.r * tint.a, tint.g * tint.a, tint.b * tint.a, tint.a * (1 - (material ? material->glow : 0))});
             shader.Set("greyness", material ? material->greyness : 0);
         }
         if (batch.clip) {

@@ -27,7 +27,8 @@ namespace {
 // Building them takes a noticeable moment, so all painters share them.
 struct Shaders {
     uint32_t surface = GlSurface::CurrentNumber();
-    Shader mesh{MESH_VERTEX, MESH_FRAGMENT}, shadow{SHADOW_VERTEX, SHADOW_FRAGMENT}, sky{SKY_VERTEX, SKY_FRAGMENT};
+    Shader mesh{MESH_VERTEX, MESH_FRAGMENT}, shadow{SHADOW_VERTEX, SHADOW_FRAGMENT}, sky{SKY_VERTEX, SKY_FRAGMENT},
+        copy{SCREEN_VERTEX, COPY_FRAGMENT};
 
     static std::shared_ptr<Shaders> Get() {
         static std::weak_ptr<Shaders> known;
@@ -59,7 +60,7 @@ struct WorldPainter::Card {
         glGenVertexArrays(1, &noLayout);
         glGenFramebuffers(1, &pictureTarget);
         glGenRenderbuffers(1, &pictureDepth);
-        glGenRenderbuffers(1, &roughColor);
+        glGenTextures(1, &roughColor);
     }
     ~Card() {
         if (surface != GlSurface::CurrentNumber()) return;
@@ -67,7 +68,20 @@ struct WorldPainter::Card {
         glDeleteVertexArrays(1, &noLayout);
         glDeleteFramebuffers(1, &pictureTarget);
         glDeleteRenderbuffers(1, &pictureDepth);
-        glDeleteRenderbuffers(1, &roughColor);
+        glDeleteTextures(1, &roughColor);
+    }
+    // Drawn, not copied: a copy can't change its size on its way to a screen with smooth edges.
+    void DrawRoughPicture() const {
+        const auto size = glm::ivec2(GlSurface::Current()->Size());
+        glViewport(0, 0, size.x, size.y);
+        glDisable(GL_DEPTH_TEST);
+        glDisable(GL_CULL_FACE);
+        glDisable(GL_BLEND);
+        glActiveTexture(GL_TEXTURE0);
+        glBindTexture(GL_TEXTURE_2D, roughColor);
+        shaders->copy.Use();
+        glBindVertexArray(noLayout);
+        glDrawArrays(GL_TRIANGLES, 0, 3);
     }
 };
 
@@ -138,17 +152,21 @@ void WorldPainter::BeginPicture(const Camera& camera) {
     glBindFramebuffer(GL_FRAMEBUFFER, camera.target || isRough ? card->pictureTarget : 0);
     glViewport(0, 0, width, height);
     if (!camera.target && !isRough) return glClear(GL_DEPTH_BUFFER_BIT);
-    const auto keep = [&](GLuint buffer, GLenum kind) {
-        glBindRenderbuffer(GL_RENDERBUFFER, buffer);
-        glRenderbufferStorage(GL_RENDERBUFFER, kind, width, height);
-    };
     if (std::exchange(card->pictureSize, size) != size) {
-        keep(card->pictureDepth, GL_DEPTH_COMPONENT24);
+        glBindRenderbuffer(GL_RENDERBUFFER, card->pictureDepth);
+        glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH_COMPONENT24, width, height);
         glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, card->pictureDepth);
     }
     if (isRough) {
-        if (std::exchange(card->roughSize, size) != size) keep(card->roughColor, GL_RGBA8);
-        glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, card->roughColor);
+        glActiveTexture(GL_TEXTURE0);
+        glBindTexture(GL_TEXTURE_2D, card->roughColor);
+        if (std::exchange(card->roughSize, size) != size) {
+            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+            glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+        }
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, card->roughColor, 0);
         return glClear(GL_DEPTH_BUFFER_BIT);
     }
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, camera.target->TextureName(), 0);
@@ -157,13 +175,9 @@ void WorldPainter::BeginPicture(const Camera& camera) {
 }
 
 void WorldPainter::EndPicture(const Camera& camera) const {
-    if (!camera.target && Sharpness() < 1) {
-        const auto from = glm::ivec2(card->roughSize), to = glm::ivec2(GlSurface::Current()->Size());
-        glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
-        glBlitFramebuffer(0, 0, from.x, from.y, 0, 0, to.x, to.y, GL_COLOR_BUFFER_BIT, GL_LINEAR);
-        glViewport(0, 0, to.x, to.y);
-    }
+    const bool isRough = !camera.target && Sharpness() < 1;
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    if (isRough) card->DrawRoughPicture();
     if (!camera.target) {
         if (!Bloom::IsWanted()) return;
         if (!card->bloom) card->bloom = std::make_unique<Bloom>();

@@ -105,6 +105,19 @@ void main() {
 })";
 inline constexpr char SHADOW_FRAGMENT[] = "void main() {}";
 
+// One triangle over the whole screen.
+inline constexpr char SCREEN_VERTEX[] = R"(
+out vec2 at;
+void main() {
+    at = vec2(gl_VertexID == 1 ? 2 : 0, gl_VertexID == 2 ? 2 : 0);
+    gl_Position = vec4(at * 2 - 1, 0, 1);
+})";
+inline constexpr char COPY_FRAGMENT[] = R"(
+in vec2 at;
+uniform sampler2D picture;
+out vec4 result;
+void main() { result = texture(picture, at); })";
+
 inline constexpr char SKY_VERTEX[] = R"(
 uniform mat4 toWorld;
 uniform vec2 reach;

@@ -125,18 +125,20 @@ PeepSpawner::Distribution PeepSpawner::GetAmountOfPeepsDistribution() const {
 
 // ---- One of them
 
-// No two of a crowd are dressed alike.
-static void Dress(engine::SceneObject& guest) {
+// No two of a crowd look alike. Teens wear caps; who has white hair keeps it.
+static void Dress(engine::SceneObject& guest, PeepAge age) {
     auto* const model = guest.Get<engine::BuiltModel>();
     if (!model) return;
     static constexpr std::array SHIRTS{"white", "cream", "red", "coral", "pink", "sun", "gold", "sky", "sea", "mint", "teal", "plum"};
     static constexpr std::array TROUSERS{"slate", "ink", "sea", "grape", "bark", "wood", "plum", "steel"};
+    static constexpr std::array HAIR{"choco", "ink", "bark", "bun", "gold", "coral"};
     const auto draw = [](const auto& names) {
         const auto at = static_cast<size_t>(RandomNumberGenerator::Range(0, static_cast<int32_t>(names.size())));
         return engine::PaletteColor(names[at]).value_or(engine::Color::WHITE);
     };
     model->SetPaint(0, draw(SHIRTS));
     model->SetPaint(1, draw(TROUSERS));
+    if (model->GetModel()->Paint(2) != engine::PaletteColor("white")) model->SetPaint(2, age == PeepAge::Teen ? draw(SHIRTS) : draw(HAIR));
 }
 
 void PeepSpawner::SpawnPeep(bool randomly) {
@@ -148,7 +150,7 @@ void PeepSpawner::SpawnPeep(bool randomly) {
     if (!variation.model || !tile) return;
     engine::SceneObject& body =
         variation.model->Instantiate(randomly ? tile->Get3DPosition() : tile->GetEntrancePosition(), peepContainer.Get());
-    Dress(body);
+    Dress(body, age);
     auto& peep = body.Add<GuestPeepComponent>();
     peep.SetupComponent(profile, variation.peepHeight);
     ++amounts[static_cast<size_t>(age)];
@@ -162,7 +164,7 @@ void PeepSpawner::SpawnPeepOfTrain(std::vector<engine::Vector3> way) {
     const Variation variation = GetRandomPeepVariation(age);
     if (!variation.model || way.empty() || !staffContainer->IsActiveInScene()) return;
     engine::SceneObject& body = variation.model->Instantiate(way.front(), staffContainer.Get());
-    Dress(body);
+    Dress(body, age);
     body.Add<PeepTrainStationComponent>().SetupComponent(std::move(way), variation.peepHeight);
 }
 

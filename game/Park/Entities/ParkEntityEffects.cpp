@@ -4,6 +4,7 @@
 #include <array>
 
 #include "engine/core/PerRun.h"
+#include "engine/models/BuiltModel.h"
 #include "engine/particles/ParticleSystem.h"
 #include "engine/render/Renderer.h"
 #include "engine/resources/Assets.h"
@@ -59,6 +60,21 @@ void Burst(const engine::SceneObject& object, const std::string& mark, const std
         engine::StartTask(DestroyAfter(&original->Instantiate(place->Position()), DURATION));
 }
 
+// As large as the ground that the model takes; the effects are made for three tiles.
+void BurstFromTiles(const engine::SceneObject& object, const std::string& effect) {
+    constexpr float MADE_FOR = 3;
+    const auto original = engine::Assets::Load<engine::Template>(PathOf(effect));
+    const auto* const built = object.GetBelow<engine::BuiltModel>(engine::Inactive::Include);
+    if (!original) return;
+    for (const engine::SceneObject* const place : FindMarks(object, "EntityPlacedVFX")) {
+        engine::SceneObject& copy = original->Instantiate(place->Position());
+        copy.SetRotation(place->Rotation());
+        const engine::Vector3 tiles = built ? built->GetModel()->Tiles() : engine::Vector3(0);
+        if (tiles.x > 0) copy.Get<engine::ParticleSystem>()->Widen({tiles.x / MADE_FOR, 1, tiles.y / MADE_FOR});
+        engine::StartTask(DestroyAfter(&copy, DURATION));
+    }
+}
+
 engine::SceneObject* Attach(const engine::SceneObject& object, const std::string& mark, const std::string& effect) {
     const auto places = FindMarks(object, mark);
     const auto original = places.empty() ? nullptr : engine::Assets::Load<engine::Template>(PathOf(effect));
@@ -91,11 +107,11 @@ static const bool awaited = ParkStartUp::AddTask(ParkStage::SceneLoaded, 80, "th
 
 void ParkEntityEffects::PlayPlacedSoundAndVFX() {
     PlayByPark(&SoundBank::Drop, &SoundBank::WaterParkDrop);
-    Burst(Host(), "EntityPlacedVFX", "EntityPlacedVFX");
+    BurstFromTiles(Host(), "EntityPlacedVFX");
 }
 void ParkEntityEffects::PlayRemovedSoundAndVFX() {
     PlayByPark(&SoundBank::Delete, &SoundBank::WaterParkDelete);
-    Burst(Host(), "EntityPlacedVFX", "EntityRemoveVFX");
+    BurstFromTiles(Host(), "EntityRemoveVFX");
 }
 void ParkEntityEffects::PlayTrackCloseVFX() { Burst(Host(), "CloseTrackVFX", "CloseTrackVFX"); }
 

@@ -1,5 +1,7 @@
 #include "engine/models/Model.h"
 
+#include <set>
+
 #include "engine/models/BuiltModel.h"
 #include "engine/models/Portrait.h"
 #include "engine/render/Lamp.h"
@@ -66,6 +68,15 @@ TEST_F(ModelTest, ACopyMovesAndIsPaintedByItself) {
     EXPECT_EQ(cupPaint(first), Color::WHITE);
     EXPECT_EQ(cupPaint(second), Color::BLACK);
     EXPECT_EQ(Cup(first).Get<MeshRenderer>()->GetMesh(), Cup(second).Get<MeshRenderer>()->GetMesh()) << "copies share their meshes";
+}
+
+TEST_F(ModelTest, CopiesOfAPieceShareTheirMesh) {
+    const auto wheel = Assets::Load<Model>("Models/Flat_GrandWheel");
+    std::set<const Mesh*> meshes;
+    size_t pieces = 0;
+    for (const Model::Meshes& piece : wheel->PieceMeshes())
+        if (piece.near) meshes.insert(piece.near.get()), ++pieces;
+    EXPECT_LT(meshes.size(), pieces / 2);
 }
 
 TEST_F(ModelTest, PortraitsComeByThemselvesAndStay) {

@@ -1,10 +1,14 @@
 #include "engine/particles/ParticleSystem.h"
 
 #include "engine/core/Random.h"
+#include "engine/host/GlSurface.h"
+#include "engine/render/Picture.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "tests/EngineTest.h"
 
 using namespace engine;
@@ -110,6 +114,41 @@ TEST_F(ParticleSystemTest, WhatIsSeenChangesNothingInTheGame) {
     Add("ParticleSystem burst=50 area=2,2,2 speed=1,9 tumbles=true colors=#f00;#0f0");
     Frames(3);
     EXPECT_EQ(Random::Shared().Next(), expected);
+}
+
+TEST_F(ParticleSystemTest, WiderGroundGivesOutMore) {
+    ParticleSystem& system = Add("ParticleSystem burst=30 shape=Rim area=10,0,10 life=9");
+    system.Widen({3, 1, 1});
+    Pass(0.2);
+    EXPECT_EQ(system.Living().size(), 60u);
+    Box box{Vector3(0), Vector3(0)};
+    for (const Particle& particle : system.Living()) box.Include(particle.position);
+    EXPECT_GT(box.Size().x, 50);
+    EXPECT_LE(box.Size().z, 20);
+}
+
+// What glows adds its light to what lies behind, also on a screen.
+TEST_F(ParticleSystemTest, OnAScreenItShinesAsInTheWorld) {
+    TestHost::Options options;
+    options.draws = true;
+    Start(options);
+    SceneObject& canvas = SceneObject::Create("Canvas");
+    canvas.Add<Canvas>();
+    SceneObject& ground = SceneObject::Create("Ground", &canvas);
+    ground.Add<RectTransform>().SetSizeDelta({400, 400});
+    ground.Add<Image>().SetColor(Color{0, 0, 1, 1});
+    const auto middle = [&] {
+        Pass(0.2);
+        Engine().Draw();
+        return Host().Surface()->Read()->Pixel(640, 360);
+    };
+    ParticleSystem& system = Add("ParticleSystem look=Glow burst=1 life=9 across=200 colors=#ff0000 glow=1", &canvas);
+    const Color shining = middle();
+    EXPECT_GT(shining.r, 0.9f);
+    EXPECT_GT(shining.b, 0.9f);
+    system.Host().Destroy();
+    Add("ParticleSystem look=Glow burst=1 life=9 across=200 colors=#ff0000", &canvas);
+    EXPECT_LT(middle().b, 0.2f);
 }
 
 TEST_F(ParticleSystemTest, OnAScreenItCatchesNoTouches) {

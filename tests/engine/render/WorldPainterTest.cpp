@@ -203,7 +203,7 @@ TEST_F(WorldPainterTest, OtherPassesDrawIntoEachPicture) {
 
 TEST_F(WorldPainterTest, DrawsTheWorldWithFewerPixelsAndTheInterfaceWithAll) {
     AddCamera({0, 0, -40}, {0, 0, 0});
-    AddMesh("Box", {0, 0, 0}, {8, 8, 8}, RED);
+    MeshRenderer& box = AddMesh("Box", {0, 0, 0}, {8, 8, 8}, RED);
     SceneObject& canvas = SceneObject::Create("Canvas");
     canvas.Add<Canvas>();
     SceneObject& dot = SceneObject::Create("Dot", &canvas);
@@ -212,9 +212,13 @@ TEST_F(WorldPainterTest, DrawsTheWorldWithFewerPixelsAndTheInterfaceWithAll) {
     Frames();
     const Vector2 middle = Canvas::ScreenSize() / 2.f, aside = middle + Vector2(8, 8);
     const Color sharp = Pixel(aside), sharpDot = Pixel(middle);
+    box.SetColor(Color::WHITE);
+    Frames();
+    box.SetColor(RED);
     WorldPainter::Sharpness() = 0.5f;
     Frames();
     EXPECT_NEAR(Pixel(aside).r, sharp.r, 0.02f);
+    EXPECT_NEAR(Pixel(aside).g, sharp.g, 0.02f) << "it is a new picture";
     EXPECT_GT(sharp.r, 0.3f);
     EXPECT_NEAR(Pixel(middle).b, sharpDot.b, 0.02f);
     EXPECT_GT(Pixel(Vector2(20, 20)).b, 0.5f) << "the sky fills the screen";
