@@ -85,6 +85,10 @@ void MainHUDBubbleButton::ListenToTouches(bool on) {
         list->Remove({this, &MainHUDBubbleButton::OnTouch});
         if (on) list->Add({this, &MainHUDBubbleButton::OnTouch});
     }
+    for (auto* const list : {&events.onDrag, &events.onUiDrag}) {
+        list->Remove({this, &MainHUDBubbleButton::OnDrag});
+        if (on) list->Add({this, &MainHUDBubbleButton::OnDrag});
+    }
 }
 
 }  // namespace Kelvane::Orvo

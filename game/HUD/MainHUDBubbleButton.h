@@ -32,6 +32,7 @@ private:
     void Open();
     void ListenToTouches(bool on);
     void OnTouch(engine::Vector2) { UI_BubbleButtonPressed(); }
+    void OnDrag(engine::Vector2, engine::Vector2) { UI_BubbleButtonPressed(); }
 
     std::shared_ptr<engine::Template> bubbleTemplate;
     engine::Ref<BasicUIBubble> bubbleComponent;

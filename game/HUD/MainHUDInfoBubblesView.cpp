@@ -21,6 +21,9 @@ void MainHUDInfoBubblesView::ResetCurrentMainHUDBubbleOpen(const MainHUDBubbleBu
 void MainHUDInfoBubblesView::UpdateView(const engine::Data& data) {
     if (data.As<UpdateCommand>()) ResetCurrentMainHUDBubbleOpen(nullptr);
 }
+void MainHUDInfoBubblesView::OnBackButtonPressedCallBack() {
+    currentMainHUDBubbleOpen ? ResetCurrentMainHUDBubbleOpen(nullptr) : BaseView::OnBackButtonPressedCallBack();
+}
 void MainHUDInfoBubblesView::TransitionOut(ViewTransitionComplete onOutComplete) {
     ResetCurrentMainHUDBubbleOpen(nullptr);
     BaseView::TransitionOut(std::move(onOutComplete));

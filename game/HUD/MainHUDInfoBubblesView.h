@@ -21,6 +21,7 @@ public:
     void UpdateView(const engine::Data& data) override;  // an UpdateCommand: the bubble closes
 
 private:
+    void OnBackButtonPressedCallBack() override;
     engine::Ref<MainHUDBubbleButton> currentMainHUDBubbleOpen;
 };
 

@@ -2,7 +2,6 @@
 #include "game/ViewManager/BaseView.h"
 
 namespace engine {
-class Image;
 class Label;
 class Slider;
 }  // namespace engine
@@ -35,7 +34,6 @@ private:
 
     PeepHappinessIcon* peepHappinessIcon = nullptr;
     engine::Slider* satisfactionSlider = nullptr;
-    engine::Image* satisfactionGauge = nullptr;
     engine::Label *funValueText = nullptr, *satietyValueText = nullptr, *hygieneValueText = nullptr, *ageValueText = nullptr,
                   *favoriteFoodValueText = nullptr, *favoriteIntensityText = nullptr;
     engine::SceneObject* detailedStats = nullptr;

@@ -47,6 +47,7 @@ protected:
     void OnUpdate() override;
 
 private:
+    void OnBackButtonPressedCallBack() override {}
     void SetBackground(const OpeningParameters& parameters);
     std::shared_ptr<engine::Picture> GetBackgroundFromContext(FilterEnum season) const;
     void StartTips();

@@ -16,6 +16,7 @@ public:
     void UpdateView(const engine::Data& data) override;
 
 private:
+    void OnBackButtonPressedCallBack() override {}  // it holds that, too
     engine::Label* text = nullptr;
 };
 

@@ -15,7 +15,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
-#include "game/HUD/Markers/ParkMarkers.h"
+#include "game/HUD/ThoughtBubblesView.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/World/Fence.h"
 #include "game/Park/World/World.h"
@@ -86,6 +86,7 @@ void TerraformToolSelectionView::TransitionIn() {
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     // Only what guests can't reach is of interest now.
+    ThoughtBubblesView::CloseIfOpen();
     if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->UpdateShowIconFilters({IconMarkerTypeFilter::ShowDisconnected});
     if (fenceToggle) ButtonUtils::ApplyGrayscaleToChildImages(fenceToggle->Host(), !AreFencesUnlocked());
     SetShown(lockImage, !AreFencesUnlocked());

@@ -15,6 +15,7 @@ public:
     void UI_CloseButton();
 
 private:
+    void OnBackButtonPressedCallBack() override { UI_CloseButton(); }
     engine::SceneObject* questions = nullptr;  // the button to the support, where there is one
     engine::Callback<> confirmationButtonCallback;
 };

@@ -86,9 +86,6 @@ void LevelInfoView::UI_InfoButton() {
 void LevelInfoView::UI_EditPlayerName() {
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::EditPlayerNicknameView});
 }
-void LevelInfoView::OnBackButtonPressedCallBack() {
-    if (!ViewManager::Instance().IsActiveView(View::PrestigeLevelsInfoPopupView)) UI_CloseView();
-}
 
 // ---- Its life
 

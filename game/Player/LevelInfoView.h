@@ -35,7 +35,7 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
-    void OnBackButtonPressedCallBack() override;
+    void OnBackButtonPressedCallBack() override { UI_CloseView(); }
     void ShowExperience();
 
     engine::Label *playerNameLabel = nullptr, *xpLabel = nullptr, *totalXPLabel = nullptr, *levelRightLabel = nullptr;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/PerRun.h"
 #include "engine/ui/Button.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/ParkEditor/ParkEditor.h"
@@ -14,9 +15,18 @@ namespace Kelvane::Orvo {
 
 REFLECT(BaseView)
 
+static engine::PerRun<std::vector<engine::Ref<BaseView>>> openedViews;  // the last one at the end
+
 // ---- Opening and closing
 
-void BaseView::TransitionIn() { SetOnBackButtonPressed({this, &BaseView::OnBackButtonPressedAction}); }
+void BaseView::TransitionIn() {
+    std::erase_if(*openedViews, [this](const auto& view) { return !view || view == this; });
+    openedViews->emplace_back(this);
+    auto& backButton = InputSystem::Events().onBackButtonPressed;
+    backButton.Remove(&BaseView::PassOnBackButton);
+    backButton.Add(&BaseView::PassOnBackButton);
+    RegisterBackButtonAction();
+}
 
 bool BaseView::TransitionIn(const engine::Data&) {
     TransitionIn();
@@ -34,22 +44,15 @@ void BaseView::Close() { ViewManager::Instance().RemoveView(id); }
 
 // ---- The back button
 
-void BaseView::SetOnBackButtonPressed(engine::Callback<> handler) {
-    UnregisterBackButtonAction();
-    onBackButtonPressed = std::move(handler);
-    RegisterBackButtonAction();
-}
-
-void BaseView::RegisterBackButtonAction() {
-    if (!onBackButtonPressed || backButtonRegistered) return;
-    InputSystem::Events().onBackButtonPressed.Add(onBackButtonPressed);
-    backButtonRegistered = true;
-}
-
-void BaseView::UnregisterBackButtonAction() {
-    if (!backButtonRegistered) return;
-    InputSystem::Events().onBackButtonPressed.Remove(onBackButtonPressed);
-    backButtonRegistered = false;
+void BaseView::PassOnBackButton() {
+    const auto views = *openedViews;
+    for (size_t i = views.size(); i-- > 0;) {
+        BaseView* const view = views[i].Get();
+        if (!view || !view->hearsBackButton) continue;
+        view->leavesBackButtonToNext = false;
+        view->OnBackButtonPressedAction();
+        if (!view->leavesBackButtonToNext) return;
+    }
 }
 
 void BaseView::OnBackButtonPressedAction() {

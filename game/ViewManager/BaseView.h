@@ -33,12 +33,12 @@ public:
     virtual void ViewGainedFocus() { RegisterBackButtonAction(); }
 
 protected:
-    // Decides whether a press of the back button counts; the other one is what it does.
+    // A press of the back button is for the screen that was opened last and has the focus. The first one decides whether it counts; the
+    // other is what it does, by default to leave it to the screen behind.
     virtual void OnBackButtonPressedAction();
-    virtual void OnBackButtonPressedCallBack() {}
-    void SetOnBackButtonPressed(engine::Callback<> handler);
-    void RegisterBackButtonAction();
-    void UnregisterBackButtonAction();
+    virtual void OnBackButtonPressedCallBack() { leavesBackButtonToNext = true; }
+    void RegisterBackButtonAction() { hearsBackButton = true; }
+    void UnregisterBackButtonAction() { hearsBackButton = false; }
 
     // Its clicks go through the guard, which all buttons of the view share. One that is missing is passed over, one that has its action
     // already keeps it.
@@ -52,13 +52,13 @@ private:
         engine::Callback<> listener;
     };
     static constexpr float INITIAL_BUTTON_COOLDOWN = 0.1f;
+    static void PassOnBackButton();
 
     int32_t id = 0;
     engine::CallbackList<> onCloseCallbacks;
     MultiActionCooldown multiActionCooldown{INITIAL_BUTTON_COOLDOWN};
     std::vector<ButtonListener> buttonCooldownListeners;
-    engine::Callback<> onBackButtonPressed;
-    bool backButtonRegistered = false;
+    bool hearsBackButton = false, leavesBackButtonToNext = false;
 };
 
 }  // namespace Kelvane::Orvo

@@ -19,6 +19,7 @@ public:
     void Close() override;
 
 private:
+    void OnBackButtonPressedCallBack() override {}  // a ceremony is seen to its end
     engine::Task<> Begin();
     engine::Task<> KeepInFront(engine::Ref<engine::Canvas> stage);
     // None when the scene has no stage or the ceremony no template: it is passed over.

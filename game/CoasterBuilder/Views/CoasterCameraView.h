@@ -38,6 +38,7 @@ public:
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
 
 private:
+    void OnBackButtonPressedCallBack() override { ReturnToNormalView(); }
     void OnUpdate() override;
     void OnFocus(bool focused) override;
     void ReturnToNormalView() { Close(); }

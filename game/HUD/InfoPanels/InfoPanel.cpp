@@ -114,9 +114,10 @@ void InfoPanel::RefreshDetailedStatsValues() {
 // ---- Where its buttons lead
 
 void InfoPanel::MoveEntityButtonPressed() {
-    if (currentParkEntity)
-        EventSystem::Dispatch<ParkEditorEvent::BeginConstructionOnParkEntity>(
-            ParkEntityConstructionEventParameter{.parkEntityUnderConstruction = engine::Shared(currentParkEntity.Get())});
+    if (!currentParkEntity) return;
+    ParkMarkers::Hide();
+    EventSystem::Dispatch<ParkEditorEvent::BeginConstructionOnParkEntity>(
+        ParkEntityConstructionEventParameter{.parkEntityUnderConstruction = engine::Shared(currentParkEntity.Get())});
 }
 void InfoPanel::ColorSelectionButtonPressed() {
     EventSystem::Dispatch<GameStateEvent::ColorVariationState>();

@@ -6,13 +6,13 @@
 #include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
-#include "game/Camera/ParkCamera.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Gfx/QualitySettings.h"
+#include "game/HUD/Markers/BubbleRoom.h"
 #include "game/HUD/Markers/ParkExpansionIconMarkerManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/World/ParkExpansion.h"
@@ -34,7 +34,7 @@ void ParkExpansionIconMarker::Initialize(ParkExpansion& expansion) {
     parkExpansion = &expansion;
     SetShown(buyLandBubble, false);
     SetShown(waterParkBuyLandBubble, false);
-    ShowPrices();
+    ShowTexts();
     UpdateIconMakerToUse();
     EventSystem::Register<LocalizationEvent>(this);
 }
@@ -43,16 +43,19 @@ void ParkExpansionIconMarker::OnDestroyed() {
     EventSystem::UnregisterFromAll(this);
 }
 void ParkExpansionIconMarker::HandleEvent(const Event& gameEvent, const engine::Data&) {
-    if (gameEvent == LocalizationEvent::LanguageChanged) ShowPrices();
+    if (gameEvent == LocalizationEvent::LanguageChanged) ShowTexts();
 }
 
 // ---- What it says
 
-void ParkExpansionIconMarker::ShowPrices() {
+void ParkExpansionIconMarker::ShowTexts() {
     const auto amount = [](uint64_t price) { return Localization::Instance()->StringFormatGameCurrency(price); };
     for (engine::Label* const price : {priceCoinsText, waterParkPriceFameText}) SetText(price, amount(parkExpansion->CostToPurchase()));
     for (engine::Label* const price : {priceTicketsText, waterParkPriceTicketsText})
         SetText(price, amount(static_cast<uint64_t>(parkExpansion->CostTicketsToPurchase())));
+    if (levelRequiredText)
+        SetText(levelRequiredText,
+                Localized("park_expansion__bubble_required_level") + " " + std::to_string(parkExpansion->PlayerLevelRequirement()));
 }
 
 void ParkExpansionIconMarker::UpdateIconMakerToUse() {
@@ -80,9 +83,6 @@ void ParkExpansionIconMarker::UpdateBubbleVisitibilities() {
     SetShown(waterParkConfirmBuyBubbleContent, isOnOffer);
     SetShown(waterParkRequiredAdjacentLandContent, is(ParkExpansionMarker::NotAdjacentToUnlockedArea));
     SetShown(exclamationMarkBubbleButton, isOnOffer && !IsBubbleOpen());
-    if (levelRequiredText)
-        SetText(levelRequiredText,
-                Localized("park_expansion__bubble_required_level") + " " + std::to_string(parkExpansion->PlayerLevelRequirement()));
 }
 
 // Weak devices move it more rarely.
@@ -113,16 +113,9 @@ void ParkExpansionIconMarker::ShowBuyLandBubble() {
     SetShown(exclamationMarkBubbleButton, false);
     SetShown(Bubble(), true);
     Host().SetAsLastSibling();
-    StartTask(LookAtLand());
+    StartTask(MakeRoomForBubble(Bubble()));
     SoundManager::Play(&SoundBank::PopupOpen);
     ListenToTouches(true);
-}
-// After the tap, whose end stops the camera. Its middle may be far from where that was.
-engine::Task<> ParkExpansionIconMarker::LookAtLand() const {
-    co_await engine::NextFrame();
-    const engine::Vector3 middle = parkExpansion->GetMiddlePosition();
-    if (ParkCamera* const camera = CameraUtils::GetParkCamera())
-        camera->SetDestinationPosition({middle.x, middle.z + 12});  // with room for the bubble
 }
 void ParkExpansionIconMarker::CloseBuyLandBubble() {
     ListenToTouches(false);

@@ -1,7 +1,6 @@
 #pragma once
 #include <cstdint>
 
-#include "engine/core/Task.h"
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
@@ -42,9 +41,8 @@ private:
     void OnLateUpdate() override;
     engine::SceneObject* Bubble() const;  // the park's kind of
     bool IsBubbleOpen() const;
-    void ShowPrices();
+    void ShowTexts();
     void UpdateBubbleVisitibilities();
-    engine::Task<> LookAtLand() const;
     void ListenToTouches(bool on);
     void OnSingleTouchEndedHandler(engine::Vector2 position);
     void Buy(CurrencyTypeEnum currency, uint64_t cost);

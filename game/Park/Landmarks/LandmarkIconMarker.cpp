@@ -11,7 +11,9 @@
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/FeatureTypes.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/HUD/Markers/BubbleRoom.h"
 #include "game/HUD/Markers/ParkExpansionIconMarkerManager.h"
+#include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
@@ -25,7 +27,7 @@ namespace Kelvane::Orvo {
 
 REFLECT(LandmarkIconMarker, landmarkType, iconOffset, lockedBubble, iconBubble, landmarkBubble, requiredLevelBubbleContent,
         confirmBubbleContent, requiredLevelText, openSubBubble)
-REFLECT_OPERATIONS(LandmarkIconMarker, UI_IconButtonPressed, UI_LockedButtonPressed)
+REFLECT_OPERATIONS(LandmarkIconMarker, UI_IconButtonPressed, UI_LockedButtonPressed, UI_LandmarkBubblePressed)
 
 static constexpr double SECONDS_BETWEEN_LOOKS = 30;
 
@@ -52,7 +54,9 @@ LandmarkIconMarker::LockState LandmarkIconMarker::GetLockState() const {
 
 void LandmarkIconMarker::UI_IconButtonPressed() {
     ParkExpansionIconMarkerManager::CloseCurrentlyOpenedIconMarker();
+    LandmarksIconMarkerManager::Instance()->CloseIconMarkerBubbles();
     OpenLandmarkBubble();
+    if (landmarkBubble && landmarkBubble->IsActive()) StartTask(MakeRoomForBubble(landmarkBubble));
 }
 
 void LandmarkIconMarker::OpenLandmarkBubble() {

@@ -26,6 +26,7 @@ public:
     void UpdateIconMarkerToUse() { UpdateBubbleVisibilities(); }
     void UI_IconButtonPressed();
     void UI_LockedButtonPressed() { UI_IconButtonPressed(); }
+    void UI_LandmarkBubblePressed() { CloseLandmarkBubble(); }
 
 protected:
     enum class LockState : int32_t { FeatureDeactivated, TooLowLevel, Ready };

@@ -1,5 +1,8 @@
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
 
+#include <algorithm>
+#include <optional>
+
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
@@ -32,7 +35,7 @@ static constexpr const char* MARKER_PATHS[] = {"Billboards/LandmarksIconMarkerUI
 LandmarksIconMarkerManager::LandmarksIconMarkerManager() : landmarkIconMarkersParent(&engine::SceneObject::Create("LandmarkIconMarkers")) {
     landmarkIconMarkersParent->Add<engine::RectTransform>();
     landmarkIconMarkersParent->SetActive(false);
-    EventSystem::Register<UIEvent, WalletEvents, CampaignBoostEvents, LandmarksEvents>(this);
+    EventSystem::Register<GameStateEvent, UIEvent, WalletEvents, CampaignBoostEvents, LandmarksEvents>(this);
 }
 void LandmarksIconMarkerManager::Initialize() {
     for (const char* const path : MARKER_PATHS) CreateMarker(path);
@@ -51,7 +54,11 @@ void LandmarksIconMarkerManager::CreateMarker(const std::string& markerPath) {
     marker->Host().SetName(markerPath);
     landmarkIconMarkers.push_back(marker);
 }
-void LandmarksIconMarkerManager::RegisterMarker(const std::string& markerPath) { CreateMarker(markerPath); }
+void LandmarksIconMarkerManager::RegisterMarker(const std::string& markerPath) {
+    const auto isIt = [&](const engine::Ref<LandmarkIconMarker>& marker) { return marker && marker->Host().Name() == markerPath; };
+    if (std::ranges::any_of(landmarkIconMarkers, isIt)) return DebugTools::LogError("The icon marker \"" + markerPath + "\" is there already");
+    CreateMarker(markerPath);
+}
 void LandmarksIconMarkerManager::UnregisterMarker(const std::string& markerPath) {
     std::erase_if(landmarkIconMarkers, [&](const engine::Ref<LandmarkIconMarker>& marker) {
         if (marker && marker->Host().Name() != markerPath) return false;
@@ -81,7 +88,7 @@ LandmarkIconMarker* LandmarksIconMarkerManager::GetLandmarkIconMarker(LandmarkMa
 }
 void LandmarksIconMarkerManager::OpenIconMarkerBubbles(LandmarkMarkerEnum landmark) {
     if (!landmarkIconMarkersParent || !landmarkIconMarkersParent->IsActive()) return;
-    if (LandmarkIconMarker* const marker = GetLandmarkIconMarker(landmark)) marker->OpenLandmarkBubble();
+    if (LandmarkIconMarker* const marker = GetLandmarkIconMarker(landmark)) marker->UI_IconButtonPressed();
 }
 void LandmarksIconMarkerManager::CloseIconMarkerBubbles() {
     for (const engine::Ref<LandmarkIconMarker>& marker : landmarkIconMarkers)
@@ -95,8 +102,30 @@ void LandmarksIconMarkerManager::UpdateLandmarkIconMarkersState(LandmarkMarkerEn
     if (LandmarkIconMarker* const marker = GetLandmarkIconMarker(landmark)) marker->UpdateIconMarkerToUse();
 }
 
+// Who builds, paints or studies the park has no use for them.
+static std::optional<bool> AreShownAfter(const Event& gameEvent) {
+    if (gameEvent == UIEvent::BuildButtonPressed) return false;
+    if (!gameEvent.Is<GameStateEvent>()) return {};
+    switch (gameEvent.As<GameStateEvent>()) {
+        case GameStateEvent::CleanUIGameState:
+        case GameStateEvent::EntityBuildingState:
+        case GameStateEvent::TerraformEditorState:
+        case GameStateEvent::CoasterBuildingState:
+        case GameStateEvent::HeatmapsState: return false;
+        case GameStateEvent::NormalGameState:
+        case GameStateEvent::QuitCoasterBuildingState:
+        case GameStateEvent::QuitHeatmapsState:
+        case GameStateEvent::QuitCoasterCameraState: return true;
+        default: return {};
+    }
+}
+
 // Everything that changes one of them changes what it shows, and there are few.
 void LandmarksIconMarkerManager::HandleEvent(const Event& gameEvent, const engine::Data& data) {
+    if (const auto areShown = AreShownAfter(gameEvent); areShown && landmarkIconMarkersParent) {
+        if (!*areShown) CloseIconMarkerBubbles();
+        landmarkIconMarkersParent->SetActive(*areShown && landmarkIconMarkersParent->Parent());  // in their view alone
+    }
     if (gameEvent == UIEvent::AddLevelEvent || gameEvent == WalletEvents::HeartCurrencyChanged || gameEvent.Is<CampaignBoostEvents>() ||
         gameEvent.Is<LandmarksEvents>())
         UpdateAllLandmarkIcons();

@@ -13,6 +13,7 @@ REFLECT_BASE(TradingFairIconMarker, LandmarkIconMarker)
 
 int32_t TradingFairIconMarker::GetUnlockLevel() const { return LandmarkDatabase::GetTradingFairUnlockLevel(); }
 void TradingFairIconMarker::OpenLandmark() {
+    EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
     EventSystem::Dispatch<GameStateEvent::TradingFairLandmarkState>();
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::TradingFairView});
 }

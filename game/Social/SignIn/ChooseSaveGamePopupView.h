@@ -35,6 +35,7 @@ public:
     void UI_CloseView();
 
 private:
+    void OnBackButtonPressedCallBack() override {}  // the player has to choose
     struct FamilyKeys {
         const char *message, *title, *dismiss, *cancel;
     };

@@ -34,7 +34,7 @@ void ApplyDarkenToChildImages(const engine::SceneObject& gameObject, bool isDark
 }
 
 void ApplyMaterialToChildren(const engine::SceneObject& gameObject, const MaterialRef& material, bool isAffected) {
-    for (auto* image : gameObject.GetAllBelow<engine::Image>())
+    for (auto* image : gameObject.GetAllBelow<engine::Image>(engine::Inactive::Include))  // what is hidden now may come back
         if (!image->Host().Get<engine::RectMask>()) image->SetMaterial(isAffected ? material : nullptr);
 }
 

@@ -21,6 +21,7 @@ public:
     engine::Callback<> OnSuccessProceed, OnFailureProceed;
 
 private:
+    void OnBackButtonPressedCallBack() override {}  // only its buttons answer
     bool HasAllParts() const;
     void ShowStage(const engine::SceneObject* stage);
     void DeletionCheck();

@@ -1,3 +1,5 @@
+#include <functional>
+
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/AI/PeepSpawner.h"
@@ -9,7 +11,11 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/HUD/InfoPanels/InfoPanelView.h"
+#include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Landmarks/Billboard.h"
 #include "game/Park/Landmarks/CasinoWheel.h"
 #include "game/Park/Landmarks/FireworksShow.h"
@@ -310,6 +316,36 @@ TEST_F(LandmarksTest, GuestsArriveByTrain) {
     MarketingCampaignsManager::Instance()->StopCurrentTrainStationCampaign();
     Pass(100);
     EXPECT_EQ(arrived(), 0u);  // they walk to the end
+}
+
+// Who paints, moves something or studies the park sees no markers of landmarks; who then opens one sees it alone.
+TEST_F(LandmarksTest, TheirMarkersLeaveWhoIsBusyAlone) {
+    OpenRichPark();
+    OpenBusyPark();
+    const LandmarkIconMarker& fair = *LandmarksIconMarkerManager::Instance()->GetLandmarkIconMarker(LandmarkMarkerEnum::TradingFair);
+    ParkEntity& ride = *EntityOf("Flat_BumperCars");
+    const std::pair<const char*, std::function<void()>> modes[] = {
+        {"painting", [this] { Touch("terraformButton"); }},
+        {"studying", [] { EventSystem::Dispatch<UIEvent::FinanceButtonPressed>(); }},
+        {"moving",
+         [&] {
+             InfoPanelView::Open(ride);
+             TapElement(View::InfoPanel, "moveButton");
+         }}};
+    for (const auto& [mode, enter] : modes) {
+        EXPECT_TRUE(fair.Host().IsActiveInScene()) << "before " << mode;
+        enter();
+        Pass(1);
+        EXPECT_FALSE(fair.Host().IsActiveInScene()) << mode;
+        EXPECT_FALSE(IsOpen(View::ThoughtBubblesView)) << mode;
+        Host().PressBack();
+        PlayScript();
+        Pass(1);
+    }
+    InfoPanelView::Open(ride);
+    LandmarksIconMarkerManager::Instance()->OpenIconMarkerBubbles(LandmarkMarkerEnum::TradingFair);  // as a tap on the building does
+    EXPECT_TRUE(IsOpen(View::TradingFairView));
+    EXPECT_FALSE(IsOpen(View::InfoPanel));
 }
 
 // What is not open yet says so.
