@@ -1,5 +1,6 @@
 #include "game/Player/CelebrationManager.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "game/Cardulum/Packs/CardCeremonies.h"
@@ -50,16 +51,20 @@ void CelebrationManager::HandleEvent(const Event& gameEvent, const engine::Data&
         waiting = CoroutineRunner::RunCoroutine(PlayLevelUpCelebrationWhenReady());
 }
 
-// The upgrade that has brought the level is shown first, and nobody is taken out of the coaster builder for it.
+// The upgrade that has brought the level is shown first, and nobody is taken out of building for it.
+static bool IsBuilding() {
+    constexpr int32_t BUILDING[] = {View::ParkEditorHUDView, View::TerraformToolSelectionHUDView, View::CoasterBuilderHUDView,
+                                    View::CoasterNodeEditorView};
+    return std::ranges::any_of(BUILDING, [](int32_t view) { return ViewManager::Instance().IsActiveView(view); });
+}
 engine::Task<> CelebrationManager::PlayLevelUpCelebrationWhenReady() {
     co_await engine::NextFrame();
     const bool isCardOpen = ViewManager::Instance().IsActiveView(View::ParkEntityInfoView);
     if (!isCardOpen && ViewManager::Instance().IsActiveView(View::MissionView))
         ModalPanelsManager::Instance()->CloseDisplay(View::MissionView);
     co_await engine::Until([isCardOpen] {
-        const ViewManager& open = ViewManager::Instance();
-        return Park::IsCurrentlyInPark() && !CardCeremonies::Instance().IsBusy() && (isCardOpen || !open.IsOverlayOpen()) &&
-               !open.IsActiveView(View::CoasterBuilderHUDView) && !open.IsActiveView(View::CoasterNodeEditorView);
+        return Park::IsCurrentlyInPark() && !CardCeremonies::Instance().IsBusy() && !IsBuilding() &&
+               (isCardOpen || !ViewManager::Instance().IsOverlayOpen());
     });
     if (isCardOpen) {
         EventSystem::Dispatch<GameStateEvent::NormalGameState>();

@@ -6,6 +6,7 @@
 #include "engine/core/Numbers.h"
 #include "engine/core/PerRun.h"
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
@@ -13,6 +14,8 @@
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Player/Account.h"
 #include "game/Shop/ShopTypes.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
 
 REFLECT_ENUM(Kelvane::Orvo::EqualityOperatorsEnum, None, Equal, Different, GreaterThan, GreaterOrEqualThan, LessThan, LessOrEqualThan)
 REFLECT(Kelvane::Orvo::IAPTriggerPopup, ID, TriggerConditionID, popupName, packID)
@@ -33,6 +36,9 @@ void IAPTriggerPopup::AfterRead() {
 // None where nothing counts it now. Offers that wait for such a number are not made.
 static std::optional<int32_t> GetLiveValue(TriggerConditionEnum condition) {
     switch (condition) {
+        case TriggerConditionEnum::CoasterEditionAmount:
+            if (!ViewManager::Instance().IsActiveView(View::CoasterBuilderHUDView)) return std::nullopt;
+            return CoasterBuildingView::CoasterEditionCount();
         case TriggerConditionEnum::MaxAccountAge:
             return Account::Instance()->GetAccountAgeDays();
         case TriggerConditionEnum::MaxPlayerLevel:

@@ -33,7 +33,8 @@ struct TriggerCondition {
 // Knows at which moments the shop may offer which pack.
 class IAPTriggerManager {
 public:
-    static constexpr const char* MISSING_GOLD = "MISSING_GOLD_IAP";  // the player can't pay for something
+    static constexpr const char* MISSING_GOLD = "MISSING_GOLD_IAP";        // the player can't pay for something
+    static constexpr const char* COASTER_EDITION = "COASTER_EDITION_IAP";  // a finished coaster is left
 
     // All of them, and the pack is not offered already.
     static bool AreTriggerConditionsMet(const std::string& triggerID);

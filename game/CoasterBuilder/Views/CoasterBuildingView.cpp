@@ -30,6 +30,7 @@
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Entities/ParkEntityGuides.h"
 #include "game/Park/Park.h"
+#include "game/Shop/IAPTriggerManager.h"
 #include "game/Simulation/MarketingCampaignsManagerTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -255,6 +256,8 @@ void CoasterBuildingView::UI_ExitMode() {
     const TrackEditor& track = *editor->GetTrackEditor();
     if (track.IsFinished()) {
         ++*finishedEditions;
+        if (IAPTriggerManager::AreTriggerConditionsMet(IAPTriggerManager::COASTER_EDITION))
+            IAPTriggerManager::DisplayPurchasePopup(IAPTriggerManager::COASTER_EDITION);
         return ExitBuilderModeButtonPressed();
     }
     const bool isClosed = track.Track().IsClosed();

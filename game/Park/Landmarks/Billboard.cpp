@@ -40,7 +40,7 @@ void Billboard::StopBillboardCooldown() {
 }
 
 void Billboard::OnBillboardVideoCompleted() {
-    StartBillboardCooldown();
+    if (LandmarksManager* const landmarks = LandmarksManager::Instance()) landmarks->GetBillboard().StartBillboardCooldown();
     Wallet& wallet = *Wallet::Instance();
     const uint64_t before = wallet.GetHardCurrency();
     wallet.AddCurrencyOfType(CurrencyTypeEnum::Ticket, static_cast<uint64_t>(LandmarkDatabase::GetTicketBillboardData().ticketGain),

@@ -13,8 +13,8 @@ public:
 
     bool IsBillboardOnCooldown() const { return cooldown.IsActive(); }
     engine::TimeSpan GetBillboardCooldownTime() const { return cooldown.GetRemainingTime(); }
-    bool StartBillboardCooldown();     // false when it rests already
-    void OnBillboardVideoCompleted();  // pays, and shows it
+    bool StartBillboardCooldown();            // false when it rests already
+    static void OnBillboardVideoCompleted();  // pays, also when the park is closed by now
 
 private:
     void StopBillboardCooldown();

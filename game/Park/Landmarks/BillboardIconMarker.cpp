@@ -34,10 +34,10 @@ void BillboardIconMarker::OnUpdate() {
         SetText(cooldownText, Localization::Instance()->StringFormatSeconds(GetBillboard().GetBillboardCooldownTime().TotalSeconds()));
 }
 
-// Whatever has become of the marker meanwhile, who has watched is paid.
+// Whatever has become of the park meanwhile, who has watched is paid.
 static engine::Task<> WatchBillboardVideo(std::string noAdsAvailableLocLine) {
     auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::Billboard, std::move(noAdsAvailableLocLine));
-    if (co_await video && LandmarksManager::HasInstance()) GetBillboard().OnBillboardVideoCompleted();
+    if (co_await video) Billboard::OnBillboardVideoCompleted();
 }
 void BillboardIconMarker::UI_OnWatchVideo() { CoroutineRunner::RunCoroutine(WatchBillboardVideo(noAdsAvailableLocLine)); }
 

@@ -48,7 +48,7 @@ void FireworkShowView::UpdateAvailabilityUI() {
 
 void FireworkShowView::UI_WatchAd() {
     Close();
-    GetShow().StartFireworksShow();
+    FireworksShow::StartFireworksShow();
 }
 
 }  // namespace Kelvane::Orvo

@@ -19,21 +19,7 @@ static engine::TimeSpan GetRest() { return engine::TimeSpan::FromMinutes(Landmar
 
 void FireworksShow::Load(const std::string& cooldownStart) { cooldown.Restore(cooldownStart, GetRest()); }
 
-// Whatever has become of the park meanwhile, who has watched is paid.
-static engine::Task<bool> WatchVideo() {
-    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::FireworksShow);
-    co_return co_await video;
-}
-void FireworksShow::StartFireworksShow() {
-    CoroutineRunner::RunCoroutine([](engine::Ref<FireworksShow> show) -> engine::Task<> {
-        auto video = WatchVideo();
-        if (co_await video && show) show->OnFireworksShowVideoCompleted();
-    }(this));
-}
-
-void FireworksShow::OnFireworksShowVideoCompleted() {
-    if (!cooldown.IsActive()) cooldown.Start(GetRest());
-    LandmarksManager::Instance()->SaveLandmarks();
+static void PayHearts() {
     Wallet& wallet = *Wallet::Instance();
     const uint64_t before = wallet.GetHeartCurrency();
     wallet.AddCurrencyOfType(CurrencyTypeEnum::Heart, static_cast<uint64_t>(LandmarkDatabase::GetFireworksShowData().heartDropCount),
@@ -41,6 +27,23 @@ void FireworksShow::OnFireworksShowVideoCompleted() {
     SoundManager::Play(&SoundBank::HeartCollect);
     if (MainHUDView* const hud = MainHUDView::Instance())
         hud->StartCurrencyCelebration({{CurrencyTypeEnum::Heart, CameraUtils::ScreenCenter(), before}});
+}
+
+// Whatever has become of the park meanwhile, who has watched is paid.
+static engine::Task<> WatchVideo() {
+    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::FireworksShow);
+    if (!co_await video) co_return;
+    if (LandmarksManager* const landmarks = LandmarksManager::Instance())
+        landmarks->GetFireworksShow().OnFireworksShowVideoCompleted();
+    else
+        PayHearts();
+}
+void FireworksShow::StartFireworksShow() { CoroutineRunner::RunCoroutine(WatchVideo()); }
+
+void FireworksShow::OnFireworksShowVideoCompleted() {
+    if (!cooldown.IsActive()) cooldown.Start(GetRest());
+    LandmarksManager::Instance()->SaveLandmarks();
+    PayHearts();
     if (Park* const park = Park::Instance()) {
         park->GetParkEntrance().PlayFireworksShow();
         park->GetParkEntrance().UpdateSecondaryIconMarkers();

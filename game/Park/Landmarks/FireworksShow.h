@@ -13,7 +13,7 @@ public:
 
     bool IsFireworksShowOnCooldown() const { return cooldown.IsActive(); }
     engine::TimeSpan GetFireworksShowCooldownTime() const { return cooldown.GetRemainingTime(); }
-    void StartFireworksShow();             // with the video
+    static void StartFireworksShow();      // with the video
     void OnFireworksShowVideoCompleted();  // pays, and begins
 
 private:

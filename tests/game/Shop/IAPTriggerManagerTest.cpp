@@ -43,7 +43,7 @@ TEST_F(IAPTriggerManagerTest, AnOfferWaitsForAllItsNumbers) {
     EXPECT_TRUE(isDue());
     Account::Instance()->AddActiveOffer("Pack_Gold");
     EXPECT_FALSE(isDue()) << "it is offered already";
-    EXPECT_FALSE(IAPTriggerManager::AreTriggerConditionsMet("COASTER_EDITION_IAP")) << "nobody counts that here";
+    EXPECT_FALSE(IAPTriggerManager::AreTriggerConditionsMet("COASTER_EDITION_IAP")) << "only the coaster builder counts them";
     EXPECT_FALSE(IAPTriggerManager::AreTriggerConditionsMet("NO_SUCH_OFFER"));
 }
 

@@ -259,9 +259,10 @@ class WatchedVideos final : public RewardVideosManager {
 public:
     bool CanPlayVideos() const override { return true; }
     engine::Task<bool> ShowVideo(RewardVideoType, std::string) override {
-        co_await engine::NextFrame();
+        co_await engine::RealSeconds(seconds);
         co_return true;
     }
+    double seconds = 0;
 };
 
 TEST_F(LandmarksTest, VideosPay) {
@@ -294,6 +295,23 @@ TEST_F(LandmarksTest, VideosPay) {
     EXPECT_TRUE(Landmarks().GetBillboard().IsBillboardOnCooldown());
     EXPECT_TRUE(Landmarks().GetOffice().IsOfficeAdCoolingDown());
     EXPECT_TRUE(Landmarks().GetFireworksShow().IsFireworksShowOnCooldown());
+}
+
+TEST_F(LandmarksTest, VideosPayWhenTheParkHasClosedMeanwhile) {
+    OpenRichPark();
+    const auto videos = engine::Make<WatchedVideos>();
+    videos->seconds = 30;
+    RewardVideosManager::Own(videos);
+    TouchMarker(LandmarkMarkerEnum::Billboard);
+    TouchBubble(LandmarkMarkerEnum::Billboard, "watchBubble");
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::FireworkShowView});
+    Pass(1);
+    TapElement(View::FireworkShowView, "watchButton");
+    GoToHub();
+    ASSERT_EQ(Hearts(), HEARTS);
+    Pass(30);
+    EXPECT_GT(Hearts(), HEARTS);
+    EXPECT_GT(Tickets(), TICKETS);
 }
 
 TEST_F(LandmarksTest, GuestsArriveByTrain) {
