@@ -8,7 +8,7 @@
 
 namespace engine {
 
-REFLECT(Animator, animations)
+REFLECT(Animator, animations, startsAt)
 
 namespace {
 PerRun<std::vector<Ref<Animator>>> enabledAnimators;
@@ -40,7 +40,7 @@ bool Animator::HasParameter(std::string_view name) const {
 void Animator::OnEnabled() {
     if (std::find(enabledAnimators->begin(), enabledAnimators->end(), this) == enabledAnimators->end())
         enabledAnimators->emplace_back(this);
-    if (!state && !isOver && animations && !animations->states.empty()) Begin(&animations->states.front());
+    if (!state && !isOver && animations && !animations->states.empty()) Begin(&animations->states.front(), startsAt);
 }
 
 void Animator::OnDisabled() {
@@ -50,18 +50,20 @@ void Animator::OnDisabled() {
     stopped = false;
 }
 
-void Animator::Begin(const AnimationState* s) {
+// The events before that moment are passed over.
+void Animator::Begin(const AnimationState* s, float from) {
     state = s;
-    time = 0;
+    time = s ? from * s->length : 0;
     begun = Clock::FrameCount();
     nextEvent = 0;
+    while (s && nextEvent < s->events.size() && s->events[nextEvent].time < time) ++nextEvent;
     isOver = hasEntered = false;
     ++plays;
 }
 
-void Animator::Play(std::string_view name) {
+void Animator::Play(std::string_view name, float from) {
     const AnimationState* const found = animations ? animations->Find(name) : nullptr;
-    Begin(found);
+    Begin(found, from);
     stopped = false;
     if (found) return;
     isOver = true;

@@ -24,13 +24,16 @@ public:
     // A flag that falls again once a state was entered by it.
     void Trigger(const std::string& name);
 
-    // Starts a state anew. An unknown name is an error line and ends at once, so that nobody waits for it.
-    void Play(std::string_view state);
+    // Starts a state anew, or from a share of its length on. An unknown name is an error line and ends at once, so that nobody waits for it.
+    void Play(std::string_view state, float from = 0);
     void Stop() { stopped = true; }
     void GoOn() { stopped = false; }
     void SetSpeed(float timesAsFast) { speed = timesAsFast; }
     // Until a state without a next one has come to its end.
     bool IsPlaying() const { return state && !isOver; }
+    // The state that it shows, also at rest, and the share of its length that has passed. Without one: none, and 0.
+    std::string_view StateName() const { return state ? std::string_view(state->name) : std::string_view(); }
+    float Elapsed() const { return state && state->length > 0 ? std::min(time / state->length, 1.f) : 0; }
     // Heard with the state's name, in the step that first shows it.
     CallbackList<const std::string&>& OnStateEntered() { return stateEntered; }
 
@@ -42,7 +45,7 @@ protected:
     void OnDisabled() override;
 
 private:
-    void Begin(const AnimationState* s);
+    void Begin(const AnimationState* s, float from = 0);
     void Step(float seconds);
     const AnimationState* FindWay(const std::vector<AnimationWay>& ways);
     bool CallEvents();
@@ -50,6 +53,7 @@ private:
     void Show(const AnimationTrack& track);
 
     std::shared_ptr<AnimationSet> animations;
+    float startsAt = 0;  // share of its first state: things side by side should not move in step
     const AnimationState* state = nullptr;
     float time = 0, speed = 1;
     int64_t begun = -1;  // the frame in which Play was called: time goes on from the next one

@@ -8,38 +8,47 @@
 #include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
 
-REFLECT_ENUM(engine::Ease, Linear, InFlash, OutSine, InOutSine, OutCubic, InBack, OutBack, InOutBack)
+REFLECT_ENUM(engine::Ease, Linear, InFlash, OutBounce, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic, OutCubic,
+             InOutCubic, InCirc, OutCirc, InOutCirc, InBack, OutBack, InOutBack)
 
 namespace engine {
 namespace {
 
 PerRun<std::vector<TweenPointer>> tweens;
 
-// Goes back a little before it goes on.
-float Back(float share, float overshoot) { return share * share * ((overshoot + 1) * share - overshoot); }
+// How each family begins; its other ends are the same curve turned round.
+using Curve = float (*)(float share, float overshoot);
+constexpr Curve CURVES[] = {
+    [](float share, float) { return 1 - std::cos(share * std::numbers::pi_v<float> / 2); },
+    [](float share, float) { return share * share; },
+    [](float share, float) { return share * share * share; },
+    [](float share, float) { return 1 - std::sqrt(1 - share * share); },
+    // Goes back a little before it goes on.
+    [](float share, float overshoot) { return share * share * ((overshoot + 1) * share - overshoot); },
+};
+
+// Falls to the goal and springs off it again, three times and ever lower.
+float Bounce(float share) {
+    struct Arc {
+        float middle, end;
+    };
+    constexpr Arc ARCS[] = {{0, 1}, {1.5f, 2}, {2.25f, 2.5f}, {2.625f, 2.75f}};
+    const float at = share * std::end(ARCS)[-1].end;
+    for (const auto& [middle, end] : ARCS)
+        if (at < end) return 1 - (end - middle) * (end - middle) + (at - middle) * (at - middle);
+    return 1;
+}
 
 float Eased(Ease ease, float share, float overshoot) {
-    const float left = 1 - share;
-    switch (ease) {
-        case Ease::Linear:
-            return share;
-        case Ease::InFlash:
-            return share * share;
-        case Ease::OutSine:
-            return std::sin(share * std::numbers::pi_v<float> / 2);
-        case Ease::InOutSine:
-            return (1 - std::cos(share * std::numbers::pi_v<float>)) / 2;
-        case Ease::OutCubic:
-            return 1 - left * left * left;
-        case Ease::InBack:
-            return Back(share, overshoot);
-        case Ease::OutBack:
-            return 1 - Back(left, overshoot);
-        case Ease::InOutBack:
-            // Each half has half the way, so it swings further out to be seen as much.
-            return share < 0.5f ? Back(2 * share, overshoot * 1.525f) / 2 : 1 - Back(2 * left, overshoot * 1.525f) / 2;
-    }
-    return share;
+    if (ease == Ease::Linear) return share;
+    if (ease == Ease::InFlash) return share * share;
+    if (ease == Ease::OutBounce) return Bounce(share);
+    const int number = static_cast<int>(ease) - static_cast<int>(Ease::InSine);
+    const Curve curve = CURVES[number / 3];
+    if (number % 3 == 0) return curve(share, overshoot);
+    if (number % 3 == 1) return 1 - curve(1 - share, overshoot);
+    // Each half has half the way, so it swings further out to be seen as much.
+    return share < 0.5f ? curve(2 * share, overshoot * 1.525f) / 2 : 1 - curve(2 - 2 * share, overshoot * 1.525f) / 2;
 }
 
 }  // namespace
@@ -52,19 +61,49 @@ Tween& Tween::SetEase(Ease e, float backOvershoot) {
     overshoot = backOvershoot;
     return *this;
 }
+Tween& Tween::SetDelay(float secondsBefore) {
+    start += secondsBefore;
+    return *this;
+}
+Tween& Tween::SetLoops(Loop kind, int count) {
+    loop = kind;
+    rounds = count;
+    return *this;
+}
 Tween& Tween::OnComplete(Callback<> callback) {
     completed = std::move(callback);
     return *this;
 }
 
+float Tween::ShareAfter(double roundsPassed) const {
+    const double round = std::floor(roundsPassed);
+    const auto share = static_cast<float>(roundsPassed - round);
+    const bool isWayBack = loop == Loop::BackAndForth && std::fmod(round, 2) != 0;
+    return Eased(ease, isWayBack ? 1 - share : share, overshoot) + (loop == Loop::AddingUp ? static_cast<float>(round) : 0);
+}
+float Tween::Goal() const {
+    if (rounds == ENDLESS || (loop == Loop::BackAndForth && rounds % 2 == 0)) return 0;
+    return loop == Loop::AddingUp ? static_cast<float>(rounds) : 1;
+}
+
 // The same sums as those of a task that waits: whoever waits as long as a tween lasts finds it at its goal.
 void Tween::Step() {
-    if (IsDone()) return;
     const double now = Clock::TimeAsDouble();
-    const bool atGoal = now >= start + seconds;
-    if (!Guarded("a tween", [&] { apply(atGoal ? 1 : Eased(ease, static_cast<float>((now - start) / seconds), overshoot)); })) Kill();
+    if (IsDone() || now < start) return;
+    const bool atGoal = rounds != ENDLESS && now >= start + static_cast<double>(seconds) * rounds;
+    const double passed = atGoal ? rounds : (now - start) / std::max(seconds, 0.001f);
+    elapsed = atGoal ? 1 : static_cast<float>(rounds == ENDLESS ? passed - std::floor(passed) : passed / rounds);
+    if (!Guarded("a tween", [&] { apply(atGoal ? Goal() : ShareAfter(passed)); })) Kill();
     if (!atGoal || ended) return;
     ended = true;
+    Guarded("the end of a tween", [&] { completed(); });
+}
+
+void Tween::Complete() {
+    if (IsDone()) return;
+    ended = true;
+    elapsed = 1;
+    Guarded("a tween", [&] { apply(Goal()); });
     Guarded("the end of a tween", [&] { completed(); });
 }
 
@@ -76,6 +115,13 @@ TweenPointer MoveTo(SceneObject& object, const Vector3& position, float seconds)
     return StartTween(object, seconds, [&object, position, from = std::optional<Vector3>()](float share) mutable {
         if (!from) from = object.LocalPosition();
         object.SetLocalPosition(share == 1 ? position : *from + (position - *from) * share);
+    });
+}
+
+TweenPointer MoveInWorld(SceneObject& object, const Vector3& position, float seconds) {
+    return StartTween(object, seconds, [&object, position, from = std::optional<Vector3>()](float share) mutable {
+        if (!from) from = object.Position();
+        object.SetPosition(share == 1 ? position : *from + (position - *from) * share);
     });
 }
 
@@ -106,6 +152,11 @@ TweenPointer PunchScale(SceneObject& object, const Vector3& size, float seconds,
         const float swing = std::sin(share * static_cast<float>(std::max(swings, 1)) * std::numbers::pi_v<float>) * (1 - share);
         object.SetLocalScale(share == 1 ? *from : *from + size * (swing < 0 ? swing * elasticity : swing));
     });
+}
+
+void KillTweens(const Object& target) {
+    for (const TweenPointer& tween : *tweens)
+        if (tween->target.Get() == &target) tween->Kill();
 }
 
 void ReserveTweens(size_t count) { tweens->reserve(count); }

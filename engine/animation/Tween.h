@@ -16,8 +16,22 @@ namespace engine {
 class SceneObject;
 
 // "In" shapes the start of the way, "out" its end. "Back" swings out beyond that end by a tenth of the way.
-enum class Ease { Linear, InFlash, OutSine, InOutSine, OutCubic, InBack, OutBack, InOutBack };
+// clang-format off
+enum class Ease {
+    Linear, InFlash, OutBounce,
+    // Three of each family, in this order.
+    InSine, OutSine, InOutSine,
+    InQuad, OutQuad, InOutQuad,
+    InCubic, OutCubic, InOutCubic,
+    InCirc, OutCirc, InOutCirc,
+    InBack, OutBack, InOutBack
+};
+// clang-format on
 constexpr float DEFAULT_OVERSHOOT = 1.70158f;
+
+// What comes after a round: the same way again, the way back, or a further way of the same length.
+enum class Loop { Forward, BackAndForth, AddingUp };
+constexpr int ENDLESS = 0;
 
 class Tween : public Waitable {
 public:
@@ -25,22 +39,34 @@ public:
     Tween(Object& target, float seconds, std::function<void(float)> apply);
 
     Tween& SetEase(Ease e, float backOvershoot = DEFAULT_OVERSHOOT);
+    // Its first step comes so much later, and only then it finds the value that it begins from.
+    Tween& SetDelay(float secondsBefore);
+    // Each round takes its whole time; there and back are two.
+    Tween& SetLoops(Loop kind, int count = ENDLESS);
     // Heard once, when the goal was reached; not when the tween was killed.
     Tween& OnComplete(Callback<> callback);
-    // Ends it where it is, also from inside its own callback.
+
+    // Both end it, also from inside its own callbacks: where it is, or at its goal. One without end goes back to where it began.
     void Kill() { ended = true; }
+    void Complete();
     bool IsDone() const override { return ended || !target; }
+    float Elapsed() const { return elapsed; }  // share of its time, all rounds together; without end, of the present one
 
 private:
     friend void StepTweens();
+    friend void KillTweens(const Object& target);
     void Step();
+    float ShareAfter(double roundsPassed) const;
+    float Goal() const;
 
     Ref<Object> target;
     double start;
     float seconds;
     std::function<void(float)> apply;
     Ease ease = Ease::Linear;
-    float overshoot = DEFAULT_OVERSHOOT;
+    float overshoot = DEFAULT_OVERSHOOT, elapsed = 0;
+    Loop loop = Loop::Forward;
+    int rounds = 1;
     Callback<> completed;
     bool ended = false;
 };
@@ -48,8 +74,9 @@ private:
 using TweenPointer = std::shared_ptr<Tween>;
 TweenPointer StartTween(Object& target, float seconds, std::function<void(float)> apply);
 
-// ---- The kinds. Places and rotations are those beside the object's parent.
+// ---- The kinds. Places and rotations are those beside the object's parent, but where it says "world".
 TweenPointer MoveTo(SceneObject& object, const Vector3& position, float seconds);
+TweenPointer MoveInWorld(SceneObject& object, const Vector3& position, float seconds);
 TweenPointer TurnTo(SceneObject& object, const Quaternion& rotation, float seconds);  // the shorter way round
 TweenPointer TurnBy(SceneObject& object, const Vector3& degrees, float seconds);      // any number of turns
 TweenPointer ScaleTo(SceneObject& object, const Vector3& scale, float seconds);
@@ -67,6 +94,9 @@ TweenPointer FadeTo(Widget& widget, float alpha, float seconds) {
         widget.SetAlpha(*from + (alpha - *from) * share);
     });
 }
+
+// All that belong to this object or component.
+void KillTweens(const Object& target);
 
 // Makes room ahead. More still work; the room of those that ended is used again.
 void ReserveTweens(size_t count);

@@ -37,6 +37,19 @@ std::optional<RayHit> Collider::FirstHit(const Ray& ray, float within) {
     return first;
 }
 
+Collider* Collider::Nearest(const Vector3& center, float radius, uint32_t layers) {
+    Collider* nearest = nullptr;
+    float least = radius;
+    for (Collider* collider : *enabledColliders) {
+        if (!(1u << collider->Host().Layer() & layers)) continue;
+        const float distance = collider->DistanceFrom(center);
+        if (distance > least || (nearest && distance == least)) continue;
+        least = distance;
+        nearest = collider;
+    }
+    return nearest;
+}
+
 std::optional<float> BoxCollider::Distance(const Vector3& origin, const Vector3& direction) const {
     const Matrix4& toWorld = Host().LocalToWorld();
     if (glm::determinant(glm::mat3(toWorld)) == 0) return std::nullopt;
@@ -57,9 +70,23 @@ std::optional<float> BoxCollider::Distance(const Vector3& origin, const Vector3&
     return enters >= 0 && enters <= leaves ? std::optional(enters) : std::nullopt;
 }
 
-std::optional<float> SphereCollider::Distance(const Vector3& origin, const Vector3& direction) const {
+float BoxCollider::DistanceFrom(const Vector3& place) const {
+    const Vector3 offset = Host().DirectionToLocal(place - Host().PointToWorld(center));
+    const Vector3 outside = glm::abs(offset) - glm::abs(size * Host().WorldScale()) * 0.5f;
+    return glm::length(glm::max(outside, Vector3(0)));
+}
+
+float SphereCollider::Reach() const {
     const Vector3 scale = glm::abs(Host().WorldScale());
-    const float r = radius * std::max({scale.x, scale.y, scale.z});
+    return radius * std::max({scale.x, scale.y, scale.z});
+}
+
+float SphereCollider::DistanceFrom(const Vector3& place) const {
+    return std::max(glm::distance(place, Host().PointToWorld(center)) - Reach(), 0.f);
+}
+
+std::optional<float> SphereCollider::Distance(const Vector3& origin, const Vector3& direction) const {
+    const float r = Reach();
     const Vector3 toCenter = Host().PointToWorld(center) - origin;
     const float nearest = glm::dot(toCenter, direction);
     // Taken from the nearest point rather than from squared lengths, which lose the radius when the sphere is far away.

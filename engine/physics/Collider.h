@@ -22,7 +22,7 @@ struct RayHit {
     SceneObject& Object() const;
 };
 
-// A shape that rays hit, where its object stands at that moment. A ray that begins inside it passes.
+// A shape that rays and balls hit, where its object stands at that moment. A ray that begins inside it passes.
 class Collider : public Component {
 public:
     REFLECTED;
@@ -31,10 +31,14 @@ public:
     std::optional<RayHit> HitBy(const Ray& ray, float within = std::numeric_limits<float>::infinity());
     // The first of all enabled colliders that a ray of any length hits.
     static std::optional<RayHit> FirstHit(const Ray& ray, float within = std::numeric_limits<float>::infinity());
+    // The nearest of all that reach into a ball, or none. Only objects of these render layers count, one bit each.
+    static Collider* Nearest(const Vector3& center, float radius, uint32_t layers = ~0u);
 
 protected:
     // The distance to the surface along a direction of length 1, none when it is missed.
     virtual std::optional<float> Distance(const Vector3& origin, const Vector3& direction) const = 0;
+    // From the surface; 0 inside.
+    virtual float DistanceFrom(const Vector3& place) const = 0;
     void OnEnabled() override;
     void OnDisabled() override;
 };
@@ -46,6 +50,7 @@ public:
 
 protected:
     std::optional<float> Distance(const Vector3& origin, const Vector3& direction) const override;
+    float DistanceFrom(const Vector3& place) const override;
 };
 
 // Stays round: the largest scale of its object's axes counts for all.
@@ -57,6 +62,10 @@ public:
 
 protected:
     std::optional<float> Distance(const Vector3& origin, const Vector3& direction) const override;
+    float DistanceFrom(const Vector3& place) const override;
+
+private:
+    float Reach() const;
 };
 
 // Whether the engine moves bodies by itself. Nothing here falls or collides, so the switch is only remembered; rays go on working.

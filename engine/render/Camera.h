@@ -1,4 +1,5 @@
 #pragma once
+#include <array>
 #include <memory>
 #include <vector>
 
@@ -31,6 +32,7 @@ public:
     float farMeshesFrom = 250;  // what is further away is drawn with its plainer mesh
     float earsAhead = 0;        // one hears from so far before it: a camera high above the ground would hear nothing of it
     uint32_t layers = ~0u;      // it sees the objects of these render layers, one bit each
+    std::array<float, 32> seenWithin{};  // those of each layer, and from how far away at most; 0: wherever they are
     Ref<Light> light;           // shines for this camera alone, even switched off; none: the scene's
     // Draws into this picture instead of the screen, each frame and on clear ground. Only the card has what was drawn.
     std::shared_ptr<Picture> target;

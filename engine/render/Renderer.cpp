@@ -5,7 +5,7 @@
 namespace engine {
 
 REFLECT(Renderer, color)
-REFLECT(MeshRenderer, mesh, farMesh, material, castsShadow, paints, highlight, glow)
+REFLECT(MeshRenderer, mesh, farMesh, material, isPlain, castsShadow, paints, highlight, glow)
 REFLECT_BASE(MeshRenderer, Renderer)
 
 void MeshRenderer::OnEnabled() {
@@ -38,6 +38,11 @@ void MeshRenderer::SetFarMesh(std::shared_ptr<Mesh> m) {
 void MeshRenderer::SetMaterial(std::shared_ptr<Material> m) {
     ShownMeshes::Get().Leave(*this);
     material = std::move(m);
+    LookChanged();
+}
+
+void MeshRenderer::SetPlain(bool on) {
+    isPlain = on;
     LookChanged();
 }
 

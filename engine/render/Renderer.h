@@ -43,6 +43,9 @@ public:
     // None: white and lit.
     const std::shared_ptr<Material>& GetMaterial() const { return material; }
     void SetMaterial(std::shared_ptr<Material> m);
+    // Drawn with the plainer one from near too.
+    bool IsPlain() const { return isPlain; }
+    void SetPlain(bool on);
     bool CastsShadow() const { return castsShadow; }
     void SetCastsShadow(bool on);
 
@@ -69,7 +72,7 @@ private:
     friend class ShownMeshes;
     std::shared_ptr<Mesh> mesh, farMesh;
     std::shared_ptr<Material> material;
-    bool castsShadow = true;
+    bool isPlain = false, castsShadow = true;
     Color paints[PAINTS]{Color::WHITE, Color::WHITE, Color::WHITE}, highlight = Color::CLEAR;
     float glow = 1;
     ShownMeshes::Entry entry;

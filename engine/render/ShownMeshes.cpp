@@ -79,7 +79,8 @@ void ShownMeshes::Read(MeshRenderer& renderer) {
         entry.hasNewLook = true;
     }
     const Box box = renderer.mesh->Bounds().Transformed(place);
-    entry.kind->bounds[entry.place] = {box.Center(), box.Size() * 0.5f, 1u << renderer.Host().Layer(), renderer.castsShadow};
+    entry.kind->bounds[entry.place] = {box.Center(), box.Size() * 0.5f, 1u << renderer.Host().Layer(), renderer.castsShadow,
+                                       renderer.isPlain};
     MeshInstance& instance = entry.kind->instances[entry.place];
     for (int row = 0; row < 3; ++row) instance.rows[row] = {place[0][row], place[1][row], place[2][row], place[3][row]};
     if (!std::exchange(entry.hasNewLook, false)) return;

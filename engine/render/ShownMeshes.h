@@ -27,7 +27,7 @@ public:
     struct Bounds {
         Vector3 center, half;
         uint32_t layers;  // one bit
-        bool castsShadow;
+        bool castsShadow, isPlain;
     };
     // What can be drawn in one call. Its three lists run side by side.
     struct Kind {

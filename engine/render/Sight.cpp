@@ -16,6 +16,10 @@ void Sight::Gather(const Camera& camera, const Matrix4& toScreen, const std::opt
 
     const Frustum screen(toScreen), shadow(toShadow.value_or(toScreen));
     const Vector4 depth = glm::row(toScreen, 3);
+    const auto isSeen = [&](const ShownMeshes::Bounds& bounds) {
+        const float within = camera.seenWithin[static_cast<size_t>(std::countr_zero(bounds.layers))];
+        return bounds.layers & camera.layers && (within <= 0 || glm::dot(depth, Vector4(bounds.center, 1)) <= within);
+    };
     for (const auto& k : ShownMeshes::Current()) {
         const ShownMeshes::Kind& kind = *k;
         if (kind.mesh->Indices().empty()) continue;
@@ -26,9 +30,9 @@ void Sight::Gather(const Camera& camera, const Matrix4& toScreen, const std::opt
         farOnes.clear();
         for (size_t i = 0; i < kind.bounds.size(); ++i) {
             const ShownMeshes::Bounds& bounds = kind.bounds[i];
-            if (!(bounds.layers & camera.layers) || !screen.Touches(bounds.center, bounds.half)) continue;
+            if (!isSeen(bounds) || !screen.Touches(bounds.center, bounds.half)) continue;
             const float distance = glm::dot(depth, Vector4(bounds.center, 1));
-            const bool isFar = distance > camera.farMeshesFrom * Camera::Detail() && kind.farMesh != kind.mesh;
+            const bool isFar = (bounds.isPlain || distance > camera.farMeshesFrom * Camera::Detail()) && kind.farMesh != kind.mesh;
             if (isClear)
                 clearOnes.push_back({distance, &kind, i, isFar});
             else
@@ -45,8 +49,7 @@ void Sight::Gather(const Camera& camera, const Matrix4& toScreen, const std::opt
         first = instances.size();
         for (size_t i = 0; i < kind.bounds.size(); ++i) {
             const ShownMeshes::Bounds& bounds = kind.bounds[i];
-            if (bounds.castsShadow && bounds.layers & camera.layers && shadow.Touches(bounds.center, bounds.half))
-                instances.push_back(kind.instances[i]);
+            if (bounds.castsShadow && isSeen(bounds) && shadow.Touches(bounds.center, bounds.half)) instances.push_back(kind.instances[i]);
         }
         Add(shadows, kind, kind.farMesh, first);
     }

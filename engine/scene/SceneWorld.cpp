@@ -19,6 +19,16 @@ void CollectTree(SceneObject& top, std::vector<SceneObject*>& found) {
     for (SceneObject* child : top.Children()) CollectTree(*child, found);
 }
 
+SceneObject* FindActive(const std::vector<SceneObject*>& family, std::string_view path) {
+    const size_t end = path.find('/');
+    for (SceneObject* object : family) {
+        if (!object->IsActiveInScene() || object->Name() != path.substr(0, end)) continue;
+        if (end == path.npos) return object;
+        if (SceneObject* found = FindActive(object->Children(), path.substr(end + 1))) return found;
+    }
+    return nullptr;
+}
+
 }  // namespace
 
 SceneObject* Scene::Root(std::string_view rootName) const {
@@ -130,14 +140,35 @@ void SceneWorld::LateUpdateComponents() {
     lists->lateUpdates.Run("late update", [](Component& component) { component.OnLateUpdate(); });
 }
 
+// Those that live across scenes come last.
+std::vector<SceneObject*> SceneWorld::Roots() const {
+    std::vector<SceneObject*> found;
+    for (const auto& scene : Scenes()) found.insert(found.end(), scene->roots.begin(), scene->roots.end());
+    found.insert(found.end(), kept->roots.begin(), kept->roots.end());
+    return found;
+}
+
 void SceneWorld::ForEach(const std::function<void(SceneObject&)>& visit) const {
     std::vector<SceneObject*> all;
-    const auto collect = [&](const Scene& scene) {
-        for (SceneObject* root : scene.roots) CollectTree(*root, all);
-    };
-    for (const auto& scene : Scenes()) collect(*scene);
-    collect(*kept);
+    for (SceneObject* root : Roots()) CollectTree(*root, all);
     for (SceneObject* object : all) visit(*object);
+}
+
+SceneObject* SceneWorld::FindObject(std::string_view path) const {
+    if (path.starts_with('/')) return FindActive(Roots(), path.substr(1));
+    SceneObject* found = nullptr;
+    ForEach([&](SceneObject& object) {
+        if (!found && object.activeInScene && object.name == path) found = &object;
+    });
+    return found;
+}
+
+std::vector<SceneObject*> SceneWorld::FindTagged(std::string_view tag, Inactive which) const {
+    std::vector<SceneObject*> found;
+    ForEach([&](SceneObject& object) {
+        if (object.tag == tag && (which == Inactive::Include || object.activeInScene)) found.push_back(&object);
+    });
+    return found;
 }
 
 template <class Notice>
@@ -251,6 +282,11 @@ std::vector<std::shared_ptr<Scene>> SceneWorld::Scenes() const {
     std::vector<std::shared_ptr<Scene>> scenes{active};
     scenes.insert(scenes.end(), beside.begin(), beside.end());
     return scenes;
+}
+
+void SceneWorld::SetActiveScene(Scene& scene) {
+    for (auto& other : beside)
+        if (other.get() == &scene) std::swap(active, other);
 }
 
 Scene* SceneWorld::Find(std::string_view name) const {

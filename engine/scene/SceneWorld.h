@@ -57,6 +57,8 @@ public:
     std::shared_ptr<SceneLoad> LoadBeside(std::string_view name);
     std::shared_ptr<SceneLoad> Unload(std::string_view name);  // one of those; done also when it has gone before
     Scene& ActiveScene() const { return *active; }
+    // One that stands beside it changes places with it: what is made without a parent goes there from now on.
+    void SetActiveScene(Scene& scene);
     Scene* Find(std::string_view name) const;  // among all that are open, or none
     // How the objects of a scene are made: creates them at the root of the active scene, where they sleep until all stand. Answers false
     // for a name without a scene. The reader of templates enters itself here.
@@ -67,6 +69,18 @@ public:
 
     // Visits every living object; root objects in order, parents before their children.
     void ForEach(const std::function<void(SceneObject&)>& visit) const;
+    // ---- Searches among them, in the same order. By name, or by a path from a root object on, "/ViewCanvas/Views", past all that is inactive.
+    SceneObject* FindObject(std::string_view path) const;
+    std::vector<SceneObject*> FindTagged(std::string_view tag, Inactive which = Inactive::Skip) const;
+    template <class T>
+    std::vector<T*> FindAll(Inactive which = Inactive::Skip) const {
+        std::vector<T*> found;
+        for (SceneObject* root : Roots()) {
+            const std::vector<T*> below = root->GetAllBelow<T>(which);
+            found.insert(found.end(), below.begin(), below.end());
+        }
+        return found;
+    }
 
     // ---- Steps of a frame, called by the engine in its order.
     void FinishLoads();
@@ -98,6 +112,7 @@ private:
     void CloseBeside(const std::string& name);
     void CloseAll();
     std::vector<std::shared_ptr<Scene>> Scenes() const;
+    std::vector<SceneObject*> Roots() const;
     template <class Notice>
     void TellAll(const char* name, bool alsoInactive, Notice notice);
 

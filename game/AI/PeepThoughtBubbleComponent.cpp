@@ -49,7 +49,6 @@ namespace {
 
 constexpr float THOUGHT_BUBBLE_DEFAULT_CAMERA_OFFSET = 400;  // pixels that it may be off the screen
 constexpr engine::Vector3 DOUBLE_HEART_OFFSET{2.5f, 0, 0};
-constexpr float HEART_SECONDS = 5;
 engine::PerRun<bool> hasGivenSeasonalHeart;
 
 // By the kind of thought.
@@ -232,19 +231,16 @@ void PeepThoughtBubbleComponent::OnDestroyed() {
     const auto* const thoughts = PeepsThoughtsDisplayManager::Instance();
     const World* const world = World::Instance();
     if (!thoughts || !world) return;  // the whole park goes
-    if (hearts > 0)
-        engine::StartTask(PlayHearts(peep ? peep->GetThoughtPosition() : world->EntranceBlock()->GetEntrancePosition(), hearts > 1));
+    if (hearts > 0) PlayHearts(peep ? peep->GetThoughtPosition() : world->EntranceBlock()->GetEntrancePosition(), hearts > 1);
     if (thoughts->CurrentThoughtText() == this) PeepView::CloseView();
 }
 
-engine::Task<> PeepThoughtBubbleComponent::PlayHearts(engine::Vector3 position, bool isDouble) {
+// They go by themselves.
+void PeepThoughtBubbleComponent::PlayHearts(engine::Vector3 position, bool isDouble) {
     const auto effect = engine::Assets::Load<engine::Template>("Effects/AppreciationHeartsFX");
-    if (!effect) co_return;
-    engine::Ref<engine::SceneObject> first = &effect->Instantiate(isDouble ? position - DOUBLE_HEART_OFFSET : position), second;
-    if (isDouble) second = &effect->Instantiate(position + DOUBLE_HEART_OFFSET);
-    co_await engine::Seconds(HEART_SECONDS);
-    if (first) first->Destroy();
-    if (second) second->Destroy();
+    if (!effect) return;
+    effect->Instantiate(isDouble ? position - DOUBLE_HEART_OFFSET : position);
+    if (isDouble) effect->Instantiate(position + DOUBLE_HEART_OFFSET);
 }
 
 }  // namespace Kelvane::Orvo

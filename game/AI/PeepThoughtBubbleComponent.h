@@ -38,7 +38,7 @@ private:
     void UpdatePosition(bool force);
     std::string GetText(const PeepThoughtString& text) const;  // with the name that it mentions
     void DropHearts(const PeepThoughtString& text);            // for a mini-game only once in a run of the game
-    static engine::Task<> PlayHearts(engine::Vector3 position, bool isDouble);
+    static void PlayHearts(engine::Vector3 position, bool isDouble);
     engine::Task<> CloseAfterTimeout();
 
     engine::Button* thoughtBubbleIcon = nullptr;

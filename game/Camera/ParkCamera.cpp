@@ -13,6 +13,7 @@
 #include "game/Core/Maths/VectorMath.h"
 #include "game/Core/Time/Runner.h"
 #include "game/GameDatabase/UserSettingsData.h"
+#include "game/Gfx/QualitySettings.h"
 #include "game/Park/ParkConstants.h"
 #include "game/Park/ParkManager.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
@@ -36,6 +37,7 @@ constexpr int32_t UPDATE_PRIORITY = 20;  // before the icons, which follow it
 constexpr engine::Vector2 DEFAULT_POSITION_FOR_BIG_PARK{0, -435}, DEFAULT_POSITION_FOR_SMALL_PARK{0, -260};
 constexpr engine::Vector2 ABOVE_THE_COLORS{0, -9};  // their sheet covers the lower half
 constexpr float DEFAULT_ZOOM = 13;
+constexpr float SMALL_THINGS_SEEN_WITHIN = 260;
 constexpr float FIRST_ZOOM = 0.9f;  // the player comes in and sees the land
 
 void Report(TutorialEvent kind, float value) { EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{kind, value}); }
@@ -51,6 +53,7 @@ void ParkCamera::OnStarted() {
     currentZoomDistance = zoomMinDistance + FIRST_ZOOM * (zoomMaxDistance - zoomMinDistance);
     ApplyRotation();
     ApplyZoom();
+    if (auto* const camera = Host().Get<engine::Camera>()) camera->seenWithin[SMALL_THINGS_LAYER] = SMALL_THINGS_SEEN_WITHIN;
     EventSystem::Register<ParkEditorEvent, GameStateEvent>(this);
     Runner::Run({this, &ParkCamera::Update}, UPDATE_PRIORITY, Runner::ExecutionTime::LateUpdate);
 }
@@ -72,10 +75,21 @@ void ParkCamera::OnDestroyed() {
 
 void ParkCamera::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent.Is<GameStateEvent>()) {
+        QualitySettings* const quality = QualitySettings::Instance();
         switch (gameEvent.As<GameStateEvent>()) {
             case GameStateEvent::ParkLoadingFinished:
                 CameraUtils::SetMainCamera(Host().Get<engine::Camera>());
                 CameraUtils::SetParkCamera(this);
+                [[fallthrough]];
+            case GameStateEvent::QuitCoasterBuildingState:
+            case GameStateEvent::QuitHeatmapsState:
+            case GameStateEvent::QuitParkEditorModeState:
+                if (quality) quality->EnablePostProcessing();
+                break;
+            case GameStateEvent::CoasterBuildingState:
+            case GameStateEvent::HeatmapsState:
+            case GameStateEvent::ParkEditorModeState:
+                if (quality) quality->ForcePostProcessingOff();
                 break;
             case GameStateEvent::ParkEntered:
                 ListenToTouches();

@@ -2,7 +2,6 @@
 #include <memory>
 #include <optional>
 
-#include "engine/animation/Tween.h"
 #include "engine/core/Callback.h"
 #include "engine/core/Task.h"
 #include "engine/core/Vectors.h"
@@ -61,6 +60,9 @@ public:
     void ApplyCameraTargetPosition(const engine::Vector3& position);  // at once; a flight to a node is over
     void ReturnCameraToNormalPosition();
 
+    // The render layer of what nobody can make out from afar: it is not drawn there.
+    static constexpr size_t SMALL_THINGS_LAYER = 14;
+
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 protected:
@@ -90,6 +92,7 @@ private:
     void TellWhatChanged();
 
     void Fly(const engine::Vector3& cameraPosition, std::optional<engine::Vector3> eulerAngles);
+    void StopFlying();
     void FocusNode(const engine::Vector3& node, const engine::Vector3& localPosition, engine::Callback<> onReached);
     engine::Task<> FlyToConstruction(engine::Vector2 groundPosition, float yaw, PanningCallbacks callbacks);
 
@@ -106,7 +109,6 @@ private:
     std::optional<engine::Vector3> nodeDestination;
     engine::Callback<> onNodeReached;
     bool isOffTarget = false;
-    std::vector<engine::TweenPointer> flight;
 
     // As they were last told of
     engine::Vector3 toldTarget{0, 0, 0}, toldCamera{0, 0, 0};

@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/animation/Tween.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/VectorMath.h"
 #include "game/Park/ParkConstants.h"
@@ -17,14 +18,17 @@ constexpr float SHARE_OF_CONSTRUCTION = 0.5f, SHARE_OF_COMPLETION = 0.9f;
 
 }  // namespace
 
+void ParkCamera::StopFlying() {
+    engine::KillTweens(Host());
+    engine::KillTweens(Target());
+}
+
 // In the world, while the target stays where it is.
 void ParkCamera::Fly(const engine::Vector3& cameraPosition, std::optional<engine::Vector3> eulerAngles) {
-    for (const auto& tween : std::exchange(flight, {})) tween->Kill();
+    StopFlying();
     isOffTarget = true;
-    flight.push_back(engine::MoveTo(Host(), Target().PointToLocal(cameraPosition), TWEEN_TIME));
-    if (eulerAngles)
-        flight.push_back(
-            engine::TurnTo(Host(), glm::inverse(Target().Rotation()) * engine::FromEulerAngles(*eulerAngles), TWEEN_TIME));
+    engine::MoveTo(Host(), Target().PointToLocal(cameraPosition), TWEEN_TIME);
+    if (eulerAngles) engine::TurnTo(Host(), glm::inverse(Target().Rotation()) * engine::FromEulerAngles(*eulerAngles), TWEEN_TIME);
 }
 
 void ParkCamera::SaveCurrentZoom() { savedLocalPosition = Host().LocalPosition(); }
@@ -52,14 +56,13 @@ void ParkCamera::SetCameraCenteredToPoint(const engine::Vector3& point, float di
 
 // The target comes to the node, and the camera at most halfway up above it.
 void ParkCamera::FocusNode(const engine::Vector3& node, const engine::Vector3& localPosition, engine::Callback<> onReached) {
-    for (const auto& tween : std::exchange(flight, {})) tween->Kill();
+    StopFlying();
     isMovementLocked = isOffTarget = true;
     focusedPoint = node;
     nodeDestination = node;
     onNodeReached = std::move(onReached);
-    const engine::SceneObject* const above = Target().Parent();
-    flight = {engine::MoveTo(Target(), above ? above->PointToLocal(node) : node, COASTER_EDIT_TWEEN_TIME),
-              engine::MoveTo(Host(), localPosition, COASTER_EDIT_TWEEN_TIME)};
+    engine::MoveInWorld(Target(), node, COASTER_EDIT_TWEEN_TIME);
+    engine::MoveTo(Host(), localPosition, COASTER_EDIT_TWEEN_TIME);
 }
 void ParkCamera::SetCameraPositionToNode(const engine::Vector3& node, engine::Callback<> onReached) {
     if (isNodeFocusLocked) return;
@@ -76,7 +79,7 @@ void ParkCamera::MoveCameraHalfSpeed(const engine::Vector3& movement) {
     Host().SetPosition(Host().Position() + movement * COASTER_MOVEMENT_MULTIPLIER);
 }
 void ParkCamera::ApplyCameraTargetPosition(const engine::Vector3& position) {
-    for (const auto& tween : std::exchange(flight, {})) tween->Kill();
+    StopFlying();
     Target().SetPosition(position);
     if (nodeDestination) isMovementLocked = false;
     nodeDestination.reset();
@@ -86,7 +89,7 @@ void ParkCamera::ApplyCameraTargetPosition(const engine::Vector3& position) {
 // The target moves to where the camera now looks at the ground, so that the player sees no jump.
 void ParkCamera::ReturnCameraToNormalPosition() {
     if (!std::exchange(isOffTarget, false)) return;
-    for (const auto& tween : std::exchange(flight, {})) tween->Kill();
+    StopFlying();
     if (std::exchange(nodeDestination, {})) isMovementLocked = false;
     onNodeReached = {};
     const engine::Vector3 camera = Host().Position(), old = Target().Position();
@@ -110,19 +113,14 @@ engine::Task<> ParkCamera::FlyToConstruction(engine::Vector2 groundPosition, flo
     isAnimating = true;
     yaw = newYaw;
     currentZoomDistance = CAMERA_ZOOM_DISTANCE;
-    const auto share = std::make_shared<float>(0);
-    const engine::Vector3 from = Target().Position(), to(groundPosition.x, 0, groundPosition.y);
-    const auto movement = engine::StartTween(Host(), MOVEMENT_SECONDS, [this, from, to, share](float done) {
-        *share = done;
-        Target().SetPosition(from + (to - from) * done);
-    });
+    const auto movement = engine::MoveInWorld(Target(), {groundPosition.x, 0, groundPosition.y}, MOVEMENT_SECONDS);
     movement->SetEase(engine::Ease::InOutSine);
     engine::MoveTo(Host(), {0, 0, -CAMERA_ZOOM_DISTANCE * TILE}, ZOOM_SECONDS)->SetEase(engine::Ease::InOutSine);
     engine::TurnTo(Target(), engine::FromEulerAngles({pitch, newYaw, 0}), ROTATION_SECONDS)->SetEase(engine::Ease::OutSine);
     while (!movement->IsDone()) {
-        if (*share >= SHARE_OF_CONSTRUCTION && callbacks.onShowInConstruction)
+        if (movement->Elapsed() >= SHARE_OF_CONSTRUCTION && callbacks.onShowInConstruction)
             std::exchange(callbacks.onShowInConstruction, {})();
-        else if (*share >= SHARE_OF_COMPLETION && callbacks.onShowCompleted)
+        else if (movement->Elapsed() >= SHARE_OF_COMPLETION && callbacks.onShowCompleted)
             std::exchange(callbacks.onShowCompleted, {})();
         co_await engine::NextFrame();
     }

@@ -70,11 +70,14 @@ void QualitySettings::ApplyPicture() {
     engine::Light::Shadows().edges = static_cast<engine::ShadowQuality::Edges>(edges);
     engine::PictureQuality::Current() = {.halvings = std::clamp(Get(TEXTURE_QUALITY), 0, 4),
                                          .isSharpAslant = luxuriesLeftOut == 0 && Get(ANISOTROPIC_TEXTURES) > 0};
-    engine::Bloom::IsWanted() = luxuriesLeftOut == 0 && IsPostProcessingOn();
+    ApplyPostProcessing();
     const float resolution = loadedSettings->GetFloatProperty(SCREEN_RESOLUTION);
     const float share = luxuriesLeftOut > 2 ? 0.5f : luxuriesLeftOut > 1 ? 0.7f : 1;
     engine::WorldPainter::Sharpness() = (resolution > 0 ? resolution : 1) * share;
-    EnableShadows(true);
+    EnableShadows(areShadowsEnabled);
+}
+void QualitySettings::ApplyPostProcessing() {
+    engine::Bloom::IsWanted() = luxuriesLeftOut == 0 && IsPostProcessingOn() && !isPostProcessingForcedOff;
 }
 
 // Looked at for a while at a time. After a very long frame, as when the computer slept, it begins anew.
@@ -115,7 +118,16 @@ int32_t QualitySettings::GetFramesToSkip() const { return Get(SKIP_FRAME_ICON_UP
 bool QualitySettings::IsShadowOn() const { return Get(SHADOWS) == 1; }
 bool QualitySettings::IsPostProcessingOn() const { return loadedSettings && loadedSettings->GetBoolProperty(POST_PROCESSING); }
 
+void QualitySettings::EnablePostProcessing() {
+    isPostProcessingForcedOff = false;
+    ApplyPostProcessing();
+}
+void QualitySettings::ForcePostProcessingOff() {
+    isPostProcessingForcedOff = true;
+    ApplyPostProcessing();
+}
 void QualitySettings::EnableShadows(bool enable) {
+    areShadowsEnabled = enable;
     SetShadowDistance(enable && IsShadowOn() && luxuriesLeftOut < LUXURIES ? static_cast<float>(Get(SHADOW_DISTANCE)) : 0);
 }
 void QualitySettings::SetShadowDistance(float distance) { engine::Light::Shadows().distance = distance; }

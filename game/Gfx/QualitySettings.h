@@ -28,6 +28,8 @@ public:
     bool IsPostProcessingOn() const;  // whether bright things shine
 
     void EnableShadows(bool enable);  // as far as the player wants any
+    void EnablePostProcessing();      // likewise
+    void ForcePostProcessingOff();    // while the player works on the park, where colours say something
     bool LeaveOutLuxury();            // the next one; false when none is left
     static void SetShadowDistance(float distance);
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
@@ -35,11 +37,13 @@ public:
 private:
     int32_t Get(const char* setting) const;
     void ApplyPicture();
+    void ApplyPostProcessing();
     void KeepPace();
 
     std::optional<SegmentSettings> loadedSettings;  // none before the account was read
     QualityLevel maxPermittedQualityLevel{};
     int32_t luxuriesLeftOut = 0;
+    bool areShadowsEnabled = true, isPostProcessingForcedOff = false;
     float watchedSeconds = 0;  // and the pictures that came in this time
     int32_t watchedFrames = 0;
 };

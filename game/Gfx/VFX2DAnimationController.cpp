@@ -6,6 +6,7 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/core/Random.h"
+#include "engine/scene/DestroyAfter.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -32,24 +33,13 @@ void VFX2DAnimationController::Explode(const std::shared_ptr<engine::Picture>& p
         const float angle = (static_cast<float>(i) + random.FloatValue() * 0.8f) * 2 * std::numbers::pi_v<float> / PIECES;
         const engine::Vector3 way{std::cos(angle), std::sin(angle), 0};
         engine::MoveTo(piece, way * (LEAST_REACH + random.FloatValue() * (REACH - LEAST_REACH)), EXPLOSION)->SetEase(engine::Ease::OutCubic);
+        engine::MoveTo(piece, Host().PointToLocal(fxDestinationPos), MOVE_ITEM_TIME)
+            ->SetDelay(EXPLOSION + INTERVAL_BETWEEN_MOVES * static_cast<float>(i))
+            .SetEase(engine::Ease::InCubic)
+            .OnComplete({this, [this, piece = vfxChildren.size()] { OnArrived(piece); }});
         vfxChildren.emplace_back(&piece);
     }
-    StartTask(FlyToDestination());
-}
-
-engine::Task<> VFX2DAnimationController::FlyToDestination() {
-    co_await engine::Seconds(EXPLOSION);
-    const engine::Vector3 destination = Host().PointToLocal(fxDestinationPos);
-    for (size_t i = 0; i < vfxChildren.size(); ++i) {
-        engine::SceneObject& piece = *vfxChildren[i];
-        const auto fly = [&piece, from = piece.LocalPosition(), destination](float share) {
-            piece.SetLocalPosition(glm::mix(from, destination, share * share * share));
-        };
-        engine::StartTween(piece, MOVE_ITEM_TIME, fly)->OnComplete({this, [this, i] { OnArrived(i); }});
-        co_await engine::Seconds(INTERVAL_BETWEEN_MOVES);
-    }
-    co_await engine::Seconds(END - INTERVAL_BETWEEN_MOVES * PIECES);
-    Host().Destroy();
+    engine::DestroyAfter(Host(), EXPLOSION + END);
 }
 
 void VFX2DAnimationController::OnArrived(size_t piece) {

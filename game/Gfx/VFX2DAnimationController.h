@@ -27,7 +27,6 @@ protected:
     void OnDestroyed() override { CallStartAndEndCallbacks(); }
 
 private:
-    engine::Task<> FlyToDestination();
     void OnArrived(size_t piece);
     void CallStartAndEndCallbacks();
 

@@ -1,7 +1,6 @@
 #include "game/HUD/CurrencyCelebrationController.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/core/Clock.h"
 #include "engine/scene/SceneObject.h"
@@ -14,7 +13,7 @@ namespace Kelvane::Orvo {
 namespace {
 
 constexpr float SHORT_WAIT = 1.2f, LONG_WAIT = 2.2f, COUNT_DURATION = 0.5f, COUNT_STEP = 0.1f;  // seconds
-constexpr float PULSE_SCALE = 0.15f, PULSE_DURATION = 0.8f;
+constexpr float PULSE_SCALE = 0.15f, PULSE_DURATION = 0.2f;
 constexpr int PULSES = 4;
 
 }  // namespace
@@ -64,10 +63,10 @@ void CurrencyCelebrationController::On2DVFXStarted() {
     engine::SceneObject& object = icon->Host();
     if (!currencyOriginalScale) currencyOriginalScale = object.LocalScale();
     if (pulsing) pulsing->Kill();
-    pulsing = engine::StartTween(object, PULSE_DURATION, [&object, rest = *currencyOriginalScale](float share) {
-        const float within = share * PULSES - std::floor(share * PULSES);
-        object.SetLocalScale(rest + engine::Vector3(PULSE_SCALE * (1 - std::abs(2 * within - 1))));
+    pulsing = engine::StartTween(object, PULSE_DURATION / 2, [&object, rest = *currencyOriginalScale](float share) {
+        object.SetLocalScale(rest + engine::Vector3(PULSE_SCALE * share));
     });
+    pulsing->SetLoops(engine::Loop::BackAndForth, 2 * PULSES);
 }
 
 }  // namespace Kelvane::Orvo

@@ -6,6 +6,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Numbers.h"
 #include "engine/particles/ParticleSystem.h"
+#include "engine/scene/DestroyAfter.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/FeatureStateManager.h"
@@ -256,13 +257,13 @@ engine::Task<> ParkEntrance::ShowFireworks() {
         if (love) love->Instantiate(&Host()).SetLocalPosition({0, 31, -2});
         co_await engine::Seconds(std::min(HEARTS_VFX_PAUSE_IN_SECONDS, FIREWORKS_SHOW_LENGTH_IN_SECONDS - passed));
     }
-    for (const auto& firework : fireworks)
-        if (firework) firework->Get<engine::ParticleSystem>()->Stop();  // those in the air still burst
+    for (const auto& firework : fireworks) {
+        if (!firework) continue;
+        firework->Get<engine::ParticleSystem>()->Stop();  // those in the air still burst
+        engine::DestroyAfter(*firework, SECONDS_IN_THE_AIR);
+    }
     co_await engine::Seconds(FIREWORKS_SOUND_DELAY_STOP_IN_SECONDS);
     StopFireworksSound();
-    co_await engine::Seconds(SECONDS_IN_THE_AIR);
-    for (const auto& firework : fireworks)
-        if (firework) firework->Destroy();
 }
 void ParkEntrance::StopFireworksSound() {
     if (SoundManager* const sounds = SoundManager::Instance()) sounds->StopLoopingSound3D(std::exchange(fireworksSound, 0));

@@ -26,15 +26,15 @@ void SetActive(const Objects& objects, bool isActive) {
 // Those that stand when the park opens. What comes with a building belongs to it.
 void Park::LoadParkSurroundingsObjectsAndRenderers() {
     if (SystemManager::IsVisitingFriendPark()) return;
-    for (Objects* const list : {&parkSurroundings, &waterJets, &propLights, &disableWhenAwayFromPark}) list->clear();
-    engine::SceneWorld::Get().ForEach([this](engine::SceneObject& object) {
-        const std::string& tag = object.Tag();
-        if (tag.empty() || object.IsChildOf(*entitiesParent)) return;
-        if (tag == TAG_PARK_SURROUNDINGS) parkSurroundings.emplace_back(&object);
-        if (tag == TAG_PARK_ENTITY_EXTRA) waterJets.emplace_back(&object);
-        if (tag == TAG_PROP_LIGHTS) propLights.emplace_back(&object);
-        if (tag == TAG_CAR_EASTER_EGG) disableWhenAwayFromPark.emplace_back(&object);
-    });
+    const auto collect = [this](Objects& list, const char* tag) {
+        list.clear();
+        for (engine::SceneObject* const object : engine::SceneWorld::Get().FindTagged(tag, engine::Inactive::Include))
+            if (!object->IsChildOf(*entitiesParent)) list.emplace_back(object);
+    };
+    collect(parkSurroundings, TAG_PARK_SURROUNDINGS);
+    collect(waterJets, TAG_PARK_ENTITY_EXTRA);
+    collect(propLights, TAG_PROP_LIGHTS);
+    collect(disableWhenAwayFromPark, TAG_CAR_EASTER_EGG);
 }
 
 static void Tint(const Objects& surroundings, const engine::Color& color) {

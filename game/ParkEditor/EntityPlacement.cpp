@@ -196,9 +196,7 @@ void EntityPlacement::SnapParkEntityPosition() {
     if (peTween) peTween->Kill();
     engine::SceneObject& body = hand.entity->GetComponent()->Host();
     const engine::Vector3 to = ParkUtils::CalculatePosition(hand.entity->PositionInGrid(), hand.entity->GetCurrentSizing());
-    peTween = engine::StartTween(body, TWEEN_TIME, [&body, from = body.Position(), to](float share) {
-        body.SetPosition(from + (to - from) * share);
-    });
+    peTween = engine::MoveInWorld(body, to, TWEEN_TIME);
     peTween->SetEase(engine::Ease::OutSine);
     waitForSnapping.Stop();
     waitForSnapping = engine::StartTask(WaitForSnapping());

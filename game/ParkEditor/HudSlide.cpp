@@ -15,7 +15,7 @@ void HudSlide::SetHidden(engine::RectTransform* buttons, bool hidden, float seco
     tween = engine::StartTween(*buttons, seconds, [buttons, from, to](float share) {
         buttons->SetAnchoredPosition({buttons->AnchoredPosition().x, from + (to - from) * share});
     });
-    tween->SetEase(engine::Ease::OutCubic);
+    tween->SetEase(hidden ? engine::Ease::InCubic : engine::Ease::OutCubic);
 }
 
 }  // namespace Kelvane::Orvo

@@ -51,11 +51,8 @@ void ParkHubCamera::OnDestroyed() {
 }
 
 engine::Vector3 ParkHubCamera::CameraScenarioMapPosition() const {
-    engine::Vector3 place = cameraStartingPosition;
-    engine::SceneWorld::Get().ForEach([&](const engine::SceneObject& object) {
-        if (object.Tag() == TAG_SCENARIO_MAP_CAM_POSITION) place = object.Position();
-    });
-    return place;
+    const auto places = engine::SceneWorld::Get().FindTagged(TAG_SCENARIO_MAP_CAM_POSITION);
+    return places.empty() ? cameraStartingPosition : places.front()->Position();
 }
 void ParkHubCamera::SetCameraLimit(float lastMarkerPosX) {
     minWorldLimit = maxWorldLimit = CameraScenarioMapPosition();

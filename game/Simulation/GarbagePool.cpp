@@ -1,8 +1,10 @@
 #include "game/Simulation/GarbagePool.h"
 
 #include "engine/core/PerRun.h"
+#include "engine/render/Renderer.h"
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
+#include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/RandomNumberGenerator.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
@@ -39,6 +41,7 @@ void GarbagePool::MakeGarbageMesh(int32_t level) {
     auto& pool = pools[static_cast<size_t>(level - 1)];
     const auto& models = GetModels(level);
     engine::SceneObject& garbage = models[pool.size() % models.size()]->Instantiate(&Host());
+    for (auto* const piece : garbage.GetAllBelow<engine::MeshRenderer>()) piece->Host().SetLayer(ParkCamera::SMALL_THINGS_LAYER);
     garbage.SetActive(false);
     pool.push_back(&garbage);
 }

@@ -4,6 +4,7 @@
 #include "engine/animation/Tween.h"
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
+#include "engine/scene/DestroyAfter.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
@@ -41,11 +42,7 @@ void CardPackScenery::Open() {
     SetShown(burst, true);
     Show("Opening");
     if (light) engine::ScaleTo(*light, engine::Vector3(0), 1.1f)->SetEase(engine::Ease::InBack);
-    StartTask(GoAway());
-}
-engine::Task<> CardPackScenery::GoAway() {
-    co_await engine::Seconds(2);
-    Host().Destroy();
+    engine::DestroyAfter(Host(), 2);
 }
 
 }  // namespace Kelvane::Orvo

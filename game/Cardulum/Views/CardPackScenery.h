@@ -25,7 +25,6 @@ public:
     void Open();     // then it goes by itself
 
 private:
-    engine::Task<> GoAway();
     void Show(const char* state);
 
     engine::Animator* foil = nullptr;

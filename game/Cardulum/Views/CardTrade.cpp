@@ -40,10 +40,10 @@ engine::Task<> CardTrade::Play() {
 }
 
 void CardTrade::RotateLoopAnimation(engine::SceneObject& card) {
-    engine::StartTween(card, 1e6f, [&card, time = 0.0](float share) mutable {
-        time = share * 1e6;
-        card.SetLocalEulerAngles({0, 0, static_cast<float>(std::sin(time * 1.57)) * 2});
-    });
+    const auto lean = [&card](float degrees, float seconds) -> engine::Tween& {
+        return engine::TurnTo(card, engine::FromEulerAngles({0, 0, degrees}), seconds)->SetEase(engine::Ease::InOutSine);
+    };
+    lean(2, 1).OnComplete({&card, [lean] { lean(-2, 2).SetLoops(engine::Loop::BackAndForth); }});
 }
 
 void CardTrade::OnClosed() {

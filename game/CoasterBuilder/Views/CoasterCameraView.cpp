@@ -48,6 +48,7 @@ namespace {
 
 constexpr float FIELD_OF_VIEW = 66, EYE_HEIGHT = 3.5f, FADING_A_SECOND = 2;
 constexpr engine::Color BOX_COLOR{0.62f, 0.66f, 0.76f, 0.5f};
+constexpr float GHOST_ALPHA = 0.35f;
 
 CoasterCameraConfigurationData ConfigurationOf(CoasterTypeEnum type) {
     for (const auto& row : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<CoasterCameraConfigurationData>())
@@ -176,8 +177,13 @@ void CoasterCameraView::SetCollidingEntitiesDisplay(int32_t behaviourIndex) {
 void CoasterCameraView::ShowCollidingEntities(bool areShown, bool areGhosts, bool areBoxes) {
     for (const auto& colliding : collidingEntities) {
         if (!colliding || !colliding->GetComponent()) continue;
-        colliding->GetComponent()->GetVisualComponentsParent().SetActive(areShown);
+        engine::SceneObject& looks = colliding->GetComponent()->GetVisualComponentsParent();
+        looks.SetActive(areShown);
         areGhosts ? colliding->Tint(BOX_COLOR, 0.4f) : colliding->RemoveTint();
+        for (auto* const renderer : looks.GetAllBelow<engine::MeshRenderer>(engine::Inactive::Include)) {
+            renderer->SetColor(renderer->GetColor().WithAlpha(areGhosts ? GHOST_ALPHA : 1));
+            renderer->SetPlain(areGhosts);  // what is inside it would be seen too
+        }
     }
     for (const auto& block : entityBlocks)
         if (block) block->SetActive(areBoxes);

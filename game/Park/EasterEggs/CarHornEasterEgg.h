@@ -9,6 +9,9 @@ class CarHornEasterEgg final : public TappableEasterEgg {
 public:
     REFLECTED;
 
+protected:
+    void OnCreated() override;
+
 private:
     void OnTap(engine::Vector2 screenPoint) override;
 };

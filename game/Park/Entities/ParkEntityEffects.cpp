@@ -9,6 +9,7 @@
 #include "engine/render/Renderer.h"
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
+#include "engine/scene/DestroyAfter.h"
 #include "engine/scene/SceneObject.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Gfx/BrokenFXManager.h"
@@ -47,17 +48,11 @@ std::vector<engine::SceneObject*> FindMarks(const engine::SceneObject& object, c
     return found;
 }
 
-engine::Task<> DestroyAfter(engine::Ref<engine::SceneObject> object, float seconds) {
-    co_await engine::Seconds(seconds);
-    if (object) object->Destroy();
-}
-
-// It outlives the model.
+// It outlives the model, and goes by itself.
 void Burst(const engine::SceneObject& object, const std::string& mark, const std::string& effect) {
     const auto original = engine::Assets::Load<engine::Template>(PathOf(effect));
     if (!original) return;
-    for (const engine::SceneObject* const place : FindMarks(object, mark))
-        engine::StartTask(DestroyAfter(&original->Instantiate(place->Position()), DURATION));
+    for (const engine::SceneObject* const place : FindMarks(object, mark)) original->Instantiate(place->Position());
 }
 
 // As large as the ground that the model takes; the effects are made for three tiles.
@@ -138,7 +133,7 @@ void ParkEntityEffects::SetBrokenVFX(bool broken) {
     if (!broken) {
         if (!brokenVFXInstance) return;
         for (auto* const smoke : brokenVFXInstance->GetAllBelow<engine::ParticleSystem>()) smoke->Stop();
-        engine::StartTask(DestroyAfter(std::exchange(brokenVFXInstance, nullptr), DURATION));
+        engine::DestroyAfter(*std::exchange(brokenVFXInstance, nullptr), DURATION);
         return;
     }
     brokenVFXInstance = Attach(Host(), "BrokenVFX", "BrokenVFX");
@@ -163,8 +158,7 @@ engine::Task<> ParkEntityEffects::EndUpgradeVFX(engine::Ref<engine::SceneObject>
     if (effect)
         if (auto* const system = effect->Get<engine::ParticleSystem>()) system->Stop();
     onStoppedPlaying(entityId);
-    co_await engine::Seconds(UPGRADE_DURATION);
-    if (effect) effect->Destroy();
+    if (effect) engine::DestroyAfter(*effect, UPGRADE_DURATION);
 }
 void ParkEntityEffects::StartingUpgradeVFX(engine::Callback<int32_t> onStoppedPlaying) {
     const auto* const looks = Host().Get<ParkEntityComponent>();

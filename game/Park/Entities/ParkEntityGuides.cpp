@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/core/Clock.h"
 #include "engine/render/Material.h"
 #include "engine/render/Renderer.h"
 #include "engine/resources/Assets.h"
@@ -133,34 +132,24 @@ void ParkEntityGuides::HideInfluence() {
 
 // ---- On the model
 
-static float Swing(double seconds) {
-    const double half = std::fmod(seconds / PULSE, 2);
-    return static_cast<float>(half < 1 ? half : 2 - half);
-}
-engine::Task<> ParkEntityGuides::Pulse() {
-    for (const double begin = engine::Clock::Time();; co_await engine::NextFrame())
-        LooksOf(Host()).Colors().SetHighlightLevel(1 - 0.5f * Swing(engine::Clock::Time() - begin));
-}
-engine::Task<> ParkEntityGuides::PulseRedTrack() {
-    for (const double begin = engine::Clock::Time();; co_await engine::NextFrame())
-        LooksOf(Host()).Colors().TintCoasterTrackOnly({1, 0, 0, 1}, 1 - Swing(engine::Clock::Time() - begin));
-}
+// Stopped, they go back to how it looks at rest.
 void ParkEntityGuides::StartHighlightAnimation() {
-    highlightAnimation.Stop();
-    highlightAnimation = StartTask(Pulse());
+    StopHighlightAnimation();
+    const auto show = [this](float share) { LooksOf(Host()).Colors().SetHighlightLevel(1 - 0.5f * share); };
+    highlightAnimation = engine::StartTween(*this, PULSE, show);
+    highlightAnimation->SetLoops(engine::Loop::BackAndForth);
 }
 void ParkEntityGuides::StopHighlightAnimation() {
-    if (!highlightAnimation.IsRunning()) return;
-    highlightAnimation.Stop();
-    LooksOf(Host()).Colors().SetHighlightLevel(1);
+    if (highlightAnimation) highlightAnimation->Complete();
 }
 void ParkEntityGuides::StartRedCoasterTrackHighlightAnimation() {
-    if (!redTrackAnimation.IsRunning()) redTrackAnimation = StartTask(PulseRedTrack());
+    if (redTrackAnimation && !redTrackAnimation->IsDone()) return;
+    const auto show = [this](float share) { LooksOf(Host()).Colors().TintCoasterTrackOnly({1, 0, 0, 1}, 1 - share); };
+    redTrackAnimation = engine::StartTween(*this, PULSE, show);
+    redTrackAnimation->SetLoops(engine::Loop::BackAndForth);
 }
 void ParkEntityGuides::StopRedCoasterTrackHighlightAnimation() {
-    if (!redTrackAnimation.IsRunning()) return;
-    redTrackAnimation.Stop();
-    LooksOf(Host()).Colors().TintCoasterTrackOnly(engine::Color::WHITE, 1);
+    if (redTrackAnimation) redTrackAnimation->Complete();
 }
 
 static void ColorizeParticles(const engine::SceneObject& host, const engine::Color& color) {

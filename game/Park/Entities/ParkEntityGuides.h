@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <vector>
 
-#include "engine/core/Task.h"
+#include "engine/animation/Tween.h"
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
@@ -59,13 +59,11 @@ private:
     static void Release(Marks& marks);
     void CreateArrows(Arrows& arrows, bool turnWithIt, const engine::Color& color);
     static void DestroyArrows(Arrows& arrows);
-    engine::Task<> Pulse();
-    engine::Task<> PulseRedTrack();
 
     Marks movingTiles, coverageTiles;
     Arrows movingArrows, colorMovingArrows;
     engine::Ref<engine::SceneObject> areaOfEffect;
-    engine::TaskHandle highlightAnimation, redTrackAnimation;
+    engine::TweenPointer highlightAnimation, redTrackAnimation;
 };
 
 }  // namespace Kelvane::Orvo

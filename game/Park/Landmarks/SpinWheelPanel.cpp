@@ -183,9 +183,9 @@ engine::Task<> SpinWheelPanel::AnimateWheel(size_t index) {
     engine::SceneObject& wheel = slotContent->Host();
     if (arrow)
         engine::StartTween(*arrow, TURNING_SECONDS, [this, last = degrees / step](float share) {
-            const float passed = share * last;  // the pegs push it aside
-            arrow->Host().SetLocalEulerAngles({0, 0, -ARROW_SWING * (1 - share) * (1 - (passed - std::floor(passed)))});
-        });
+            const float way = share * last + 0.5f, toPeg = way - std::floor(way);  // one between any two slots, which lifts it as it comes
+            arrow->Host().SetLocalEulerAngles({0, 0, -ARROW_SWING * std::max(0.f, toPeg - 0.6f) / 0.4f});
+        })->SetEase(engine::Ease::OutCubic);
     const engine::TweenPointer turn = engine::TurnBy(wheel, {0, 0, degrees + OVERSHOOT}, TURNING_SECONDS);
     turn->SetEase(engine::Ease::OutCubic);
     co_await engine::WaitFor(turn);

@@ -59,7 +59,7 @@ void TrainStationLandmark::OnUpdate() {
 // It ends with a train in the station.
 engine::Task<> TrainStationLandmark::AnimateTrainsOnCampaignStarted() {
     while (IsTrainSent()) {
-        auto departure = MoveTrain(0, tunnels.y, engine::Ease::InFlash);
+        auto departure = MoveTrain(0, tunnels.y, engine::Ease::InSine);
         co_await departure;
         trains[trainInStation]->SetActive(false);
         co_await engine::Seconds(BETWEEN_TRAINS);

@@ -32,8 +32,15 @@ void CyclingButton::Cycle() {
     for (const IndexListener& action : std::vector(onClickActions)) action(selectionIndex);  // a copy: they may come and go meanwhile
 }
 
+// On its icon, where it has one; else it is the button's own ground.
+static engine::Image* PictureOf(const engine::SceneObject& button) {
+    for (engine::Image* const image : button.GetAllBelow<engine::Image>(engine::Inactive::Include))
+        if (image->Host().Name() == "Icon") return image;
+    return button.Get<engine::Image>();
+}
+
 void CyclingButton::ShowSprite() {
-    auto* const image = button->Host().Get<engine::Image>();
+    engine::Image* const image = PictureOf(button->Host());
     if (image && selectionIndex >= 0 && static_cast<size_t>(selectionIndex) < spritesToCycle.size())
         image->SetPicture(spritesToCycle[static_cast<size_t>(selectionIndex)]);
 }

@@ -164,6 +164,26 @@ TEST_F(AnimatorTest, SpeedCountsAndWhoHearsOfAStateMayChangeIt) {
     EXPECT_FALSE(animator.IsPlaying());
 }
 
+TEST_F(AnimatorTest, BeginsInTheMiddleOfAStateWhereAsked) {
+    const struct {
+        float from;
+        const char* calls;
+    } cases[] = {{0, ""}, {0.4f, "covered "}, {0.5f, ""}};  // "covered" comes at 0.4 of it
+    for (const auto& c : cases) {
+        cover.calls.clear();
+        animator.Play("Open", c.from);
+        Frame(0);
+        EXPECT_FLOAT_EQ(animator.Elapsed(), c.from);
+        EXPECT_EQ(animator.StateName(), "Open");
+        EXPECT_EQ(cover.calls, c.calls) << c.from;
+    }
+    EXPECT_FLOAT_EQ(object.LocalScale().x, 1);
+    animator.Play("Close", 0.5f);
+    for (int i = 0; i < 4; ++i) Frame();
+    EXPECT_EQ(animator.StateName(), "Close");
+    EXPECT_EQ(animator.Elapsed(), 1);
+}
+
 TEST_F(AnimatorTest, AnUnknownStateEndsAtOnce) {
     animator.Play("Nothing");
     EXPECT_FALSE(animator.IsPlaying());

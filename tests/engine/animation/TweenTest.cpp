@@ -4,6 +4,7 @@
 
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "engine/core/Numbers.h"
 #include "engine/core/PerRun.h"
 #include "engine/records/Enum.h"
 #include "engine/scene/SceneWorld.h"
@@ -92,7 +93,12 @@ TEST_F(TweenTest, EasesSwingOutWhereTheirNamesSay) {
         float overshoot, least, most;  // of a way from 0 to 1
         float atHalf;
     } cases[] = {{Ease::Linear, 0, 0, 1, 0.5f},
+                 {Ease::InSine, 0, 0, 1, 0.2929f},
+                 {Ease::OutQuad, 0, 0, 1, 0.75f},
                  {Ease::OutCubic, 0, 0, 1, 0.875f},
+                 {Ease::InOutCubic, 0, 0, 1, 0.5f},
+                 {Ease::InCirc, 0, 0, 1, 0.134f},
+                 {Ease::OutBounce, 0, 0, 1, 0.7656f},
                  {Ease::InBack, DEFAULT_OVERSHOOT, -0.1f, 1, -0.0877f},
                  {Ease::OutBack, DEFAULT_OVERSHOOT, 0, 1.1f, 1.0877f},
                  {Ease::OutBack, 3, 0, 1.25f, 1.25f},
@@ -113,6 +119,49 @@ TEST_F(TweenTest, EasesSwingOutWhereTheirNamesSay) {
         EXPECT_NEAR(most, c.most, 0.005f) << name;
         EXPECT_NEAR(atHalf, c.atHalf, 0.001f) << name;
         EXPECT_EQ(object.LocalPosition().x, 1) << name;
+    }
+}
+
+TEST_F(TweenTest, RoundsGoWhereTheirKindSays) {
+    const struct {
+        Loop loop;
+        int rounds;
+        std::vector<float> places;  // after each tenth of a second, from 0 to 4 in 0.2 s
+        float elapsed;              // after the first of them
+        float completed;            // where it is put when that is asked for then
+    } cases[] = {{Loop::Forward, 2, {2, 0, 2, 4, 4}, 0.25f, 4},
+                 {Loop::BackAndForth, 2, {2, 4, 2, 0, 0}, 0.25f, 0},
+                 {Loop::BackAndForth, 3, {2, 4, 2, 0, 2, 4, 4}, 1 / 6.f, 4},
+                 {Loop::AddingUp, 2, {2, 4, 6, 8, 8}, 0.25f, 8},
+                 {Loop::Forward, ENDLESS, {2, 0, 2, 0, 2, 0, 2}, 0.5f, 0},
+                 {Loop::BackAndForth, ENDLESS, {2, 4, 2, 0, 2, 4, 2}, 0.5f, 0}};
+    for (const auto& c : cases) {
+        const std::string name = ToText(static_cast<int>(c.loop)) + " " + ToText(c.rounds);
+        int heard = 0;
+        const auto start = [&] {
+            object.SetLocalPosition({0, 0, 0});
+            const TweenPointer tween = MoveTo(object, {4, 0, 0}, 0.2f);
+            tween->SetDelay(0.2f).SetLoops(c.loop, c.rounds).OnComplete({&object, [&] { ++heard; }});
+            Frame();
+            EXPECT_EQ(object.LocalPosition().x, 0) << name;
+            Frame(0.1001);
+            Frame();
+            EXPECT_NEAR(tween->Elapsed(), c.elapsed, 0.001f) << name;
+            return tween;
+        };
+        TweenPointer tween = start();
+        for (size_t i = 0; i < c.places.size(); ++i, Frame())
+            EXPECT_NEAR(object.LocalPosition().x, c.places[i], 0.01f) << name << ", " << i;
+        EXPECT_EQ(tween->IsDone(), c.rounds != ENDLESS) << name;
+        EXPECT_EQ(heard, c.rounds != ENDLESS) << name;
+        KillTweens(object);
+        heard = 0;
+        tween = start();
+        tween->Complete();
+        tween->Complete();
+        Frame();
+        EXPECT_EQ(object.LocalPosition().x, c.completed) << name;
+        EXPECT_EQ(heard, 1) << name;
     }
 }
 
@@ -153,6 +202,13 @@ TEST_F(TweenTest, EndsWithItsObjectAndByItself) {
     const TweenPointer broken = StartTween(object, 1, [](float) { throw std::runtime_error("broken"); });
     for (int i = 0; i < 5; ++i) Frame();
     EXPECT_TRUE(first->IsDone() && second->IsDone() && broken->IsDone());
+    SceneObject& other = SceneObject::Create("other");
+    const TweenPointer spared = ScaleTo(other, Vector3(2), 1), killed = ScaleTo(object, Vector3(2), 1);
+    spared->OnComplete({&other, [&] { spared->Complete(), KillTweens(other); }});
+    KillTweens(object);
+    EXPECT_TRUE(killed->IsDone() && !spared->IsDone());
+    for (int i = 0; i < 11; ++i) Frame();
+    EXPECT_EQ(other.LocalScale(), Vector3(2));
     EXPECT_EQ(object.LocalScale(), Vector3(7));
     EXPECT_EQ(story, "a tween failed: broken");
 }

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/core/Numbers.h"
 #include "engine/scene/SceneWorld.h"
 
 namespace engine {
@@ -61,6 +62,25 @@ TEST_F(ColliderTest, ShapesFollowTurnsAndScales) {
     EXPECT_NEAR(sphere.HitBy(ahead)->distance, 8.5f, 1e-4f);
     EXPECT_FALSE(sphere.HitBy({{0, 2, 10}, {0, 0, 1}}));  // from inside
     EXPECT_FALSE(sphere.HitBy({{0, 0, 20}, {0, 0, 1}}));  // behind
+}
+
+TEST_F(ColliderTest, ABallMeetsTheNearestOfItsLayers) {
+    BoxCollider& box = Add<BoxCollider>({10, 0, 0});
+    box.size = {2, 2, 8};
+    box.Host().SetEulerAngles({0, 90, 0});
+    box.Host().SetLocalScale({1, 3, 1});  // now from 6 to 14, and 6 high
+    SphereCollider& sphere = Add<SphereCollider>({0, 5, 0});
+    sphere.Host().SetLayer(9);
+    const struct {
+        Vector3 center;
+        float radius;
+        uint32_t layers;
+        Collider* nearest;
+    } cases[] = {{{0, 0, 0}, 5.9f, ~0u, &sphere},        {{0, 0, 0}, 4.4f, ~0u, nullptr},    {{0, 0, 0}, 6.1f, 1, &box},
+                 {{0, 0, 0}, 5.9f, 1, nullptr},          {{4, 2.9f, 0}, 9, ~0u, &box},       {{10, 0, 0}, 0, ~0u, &box},
+                 {{10, 3.5f, 1.5f}, 0.7f, ~0u, nullptr}, {{10, 3.5f, 1.5f}, 0.8f, ~0u, &box}};
+    for (const auto& c : cases)
+        EXPECT_EQ(Collider::Nearest(c.center, c.radius, c.layers), c.nearest) << ToText(c.radius) << " at " << ToText(c.center.x);
 }
 
 }  // namespace

@@ -99,6 +99,12 @@ TEST_F(DisplayTest, DrawsOnlyWhatItsCameraSees) {
     Frames();
     EXPECT_EQ(Engine().GetDisplay().LastFrame().objects, 2);
     EXPECT_EQ(Pixel(mirrored.WorldBox().Center()), Pixel(Vector3(0, 1, -0.5f))) << "its front is not turned inside";
+    mirrored.Host().SetLayer(9);
+    for (const auto& [within, objects] : {std::pair(9.f, 1), std::pair(11.f, 2), std::pair(0.f, 2)}) {
+        Camera::Main()->seenWithin[9] = within;
+        Frames();
+        EXPECT_EQ(Engine().GetDisplay().LastFrame().objects, objects) << within;
+    }
     mirrored.SetEnabled(false);
     Frames();
     EXPECT_EQ(Engine().GetDisplay().LastFrame().objects, 1);

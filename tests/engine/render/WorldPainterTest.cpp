@@ -184,6 +184,9 @@ TEST_F(WorldPainterTest, WhatIsFarAndTheShadowTakeThePlainerMesh) {
     Camera::Main()->farMeshesFrom = 400;
     Frames();
     EXPECT_GT(Pixel(Vector3(0, 5, -5)).r, 0.3f);
+    box.SetPlain(true);
+    Frames();
+    EXPECT_GT(Pixel(Vector3(0, 0.5f, -5)).b, 2 * Pixel(Vector3(0, 0.5f, -5)).r);
 }
 
 TEST_F(WorldPainterTest, OtherPassesDrawIntoEachPicture) {

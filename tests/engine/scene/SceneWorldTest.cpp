@@ -330,6 +330,45 @@ TEST_F(SceneWorldTest, ASceneBesideAnotherComesAndGoesAloneOrWithIt) {
     world->ForEach([](SceneObject& object) { ADD_FAILURE() << object.Name(); });
 }
 
+TEST_F(SceneWorldTest, FindsActiveObjectsInAllScenes) {
+    SceneWorld::SetSceneBuilder([](std::string_view) { return true; });
+    world->Load("Park");
+    world->LoadBeside("Season");
+    world->FinishLoads();
+    const auto add = [](const char* name, SceneObject* parent, const char* tag, bool isOn = true) -> SceneObject& {
+        SceneObject& object = SceneObject::Create(name, parent);
+        object.SetTag(tag);
+        object.SetActive(isOn);
+        return object;
+    };
+    SceneObject& hidden = add("Canvas", nullptr, "", false);
+    add("Views", &hidden, "view");
+    SceneObject& canvas = add("Canvas", nullptr, "");
+    SceneObject &views = add("Views", &canvas, "view"), &closed = add("Main", &views, "view", false), &open = add("Main", &views, "");
+    Add(closed, "c");
+    Add(open, "o");
+
+    Scene& season = *world->Find("season");
+    world->SetActiveScene(season);
+    SceneObject& snow = add("Snow", nullptr, "view");
+    Add(snow, "s");
+    EXPECT_EQ(snow.GetScene(), &season);
+
+    EXPECT_EQ(world->FindObject("/Canvas/Views"), &views);
+    EXPECT_EQ(world->FindObject("/Canvas/Views/Main"), &open);
+    EXPECT_EQ(world->FindObject("Main"), &open);
+    EXPECT_EQ(world->FindObject("/Views"), nullptr);
+    EXPECT_EQ(world->FindObject("/Canvas/Views/Main/Button"), nullptr);
+    EXPECT_EQ(world->FindTagged("view"), (std::vector{&snow, &views}));
+    EXPECT_EQ(world->FindTagged("view", Inactive::Include).size(), 4u);
+    EXPECT_EQ(world->FindAll<Witness>().size(), 2u);
+    EXPECT_EQ(world->FindAll<Witness>(Inactive::Include).size(), 3u);
+
+    world->Unload("Park");
+    world->FinishLoads();
+    EXPECT_EQ(world->FindTagged("view", Inactive::Include), std::vector{&snow});
+}
+
 TEST_F(SceneWorldTest, QuittingTellsAllAndLeavesNothing) {
     SceneObject& kept = SceneObject::Create("kept");
     kept.KeepAcrossScenes();

@@ -4,6 +4,7 @@
 #include <functional>
 
 #include "engine/render/Camera.h"
+#include "engine/render/Renderer.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Camera/ParkCamera.h"
@@ -21,10 +22,14 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/GameDatabase/Settings.h"
+#include "game/GameDatabase/UserSettingsData.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
+#include "game/Park/World/ParkUtils.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorEventData.h"
 #include "game/Player/Wallet.h"
@@ -277,12 +282,21 @@ TEST_F(CoasterEditorTest, APlayerRidesAlongAndIsBackInThePark) {
     for (const int32_t node : {7, 9}) Raise(node, 30);
     Builder().ExitCoasterBuilderMode();
     Pass(1);
+    // What stands on its way is seen through.
+    const auto ride = ParkManager::CreateParkEntity(CardDatabase::GetCardByIdentificationName("Flat_Teacups"), {});
+    ride->SetPositionInGrid(ParkUtils::CalculateGridPoint(Coaster().track->Points()[16].position));
+    ride->GetComponent()->Host().SetPosition(ParkUtils::CalculatePosition(ride->PositionInGrid(), ride->GetCurrentSizing()));
+    ParkManager::Instance()->AddParkEntity(ride);
+    const auto* const part = ride->GetComponent()->Host().GetBelow<engine::MeshRenderer>();
+    Settings::Instance()->GetUserSettingsData().SetCoasterCameraMode(2);
+
     Coaster().SetTrainPaused(false);
     const engine::Camera* const parkCamera = CameraUtils::MainCamera();
     ViewManager::Instance().AddView(View::CoasterCameraView, engine::Shared(&Coaster().Entity()));
     Pass(1);
     ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::CoasterCameraView));
     Picture("RideBegins");
+    EXPECT_LT(part->GetColor().a, 0.5f);
     EXPECT_FALSE(parkCamera->IsEnabled());
     for (int i = 1; i <= 4; ++i) {
         Pass(5);
@@ -291,6 +305,7 @@ TEST_F(CoasterEditorTest, APlayerRidesAlongAndIsBackInThePark) {
     TapElement(View::CoasterCameraView, "returnToParkButton");
     Pass(1);
     Picture("RideOver");
+    EXPECT_EQ(part->GetColor().a, 1);
     EXPECT_TRUE(parkCamera->IsEnabled());
     EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::MainHUDView));
 }

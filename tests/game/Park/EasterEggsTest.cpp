@@ -16,13 +16,6 @@ protected:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override {
         if (const auto goal = gameEvent.Need<AchievementEvents::AchievementGoal>(data); goal && goal->amount > 0) goals.push_back(goal->goal);
     }
-    static engine::SceneObject& Find(std::string_view name) {
-        engine::SceneObject* found = nullptr;
-        engine::SceneWorld::Get().ForEach([&](engine::SceneObject& object) {
-            if (!found && object.Name() == name) found = &object;
-        });
-        return *found;
-    }
     void TapAt(const engine::Vector3& place) {
         engine::Vector3 pixel{0, 0, 0};
         ASSERT_TRUE(CameraUtils::Is2DObjectOnCamera(place, {}, pixel));
@@ -39,7 +32,7 @@ protected:
 TEST_F(EasterEggsTest, ABirdThatIsHitFallsAndTheOthersAreSafe) {
     OpenPark();
     EventSystem::Register<AchievementEvents>(this);
-    engine::SceneObject& flock = Find("flock");
+    engine::SceneObject& flock = *engine::SceneWorld::Get().FindObject("flock");
     flock.Parent()->SetPosition(BeforeCamera(20));
     Frames();
     const engine::SceneObject &first = *flock.Child(size_t{0}), &second = *flock.Child(size_t{1});
@@ -56,14 +49,21 @@ TEST_F(EasterEggsTest, ABirdThatIsHitFallsAndTheOthersAreSafe) {
 TEST_F(EasterEggsTest, OnlyTheTappedCarHonks) {
     OpenPark();
     EventSystem::Register<AchievementEvents>(this);
+    std::vector<engine::SceneObject*> cars;
     for (const float aside : {-15.f, 15.f}) {
-        engine::SceneObject& car = engine::SceneObject::Create("car");
+        engine::SceneObject& car = *cars.emplace_back(&engine::SceneObject::Create("car"));
         car.Add<engine::BoxCollider>().size = {12, 12, 12};
         car.Add<CarHornEasterEgg>();
         car.SetPosition(BeforeCamera(30) + engine::RIGHT * aside);
     }
     TapAt(BeforeCamera(30) + engine::RIGHT * 15.f);
     EXPECT_EQ(goals, std::vector{AchievementGoalEnum::CarHonk});
+    // On the road a finger may just miss one.
+    for (engine::SceneObject* const car : cars) car->SetPosition({car->Position().x, 0, BeforeCamera(0).z});
+    for (const auto& [aside, honks] : {std::pair(-3.f, 2u), std::pair(3.f, 3u), std::pair(-30.f, 3u)}) {
+        TapAt(BeforeCamera(0) + engine::RIGHT * aside);
+        EXPECT_EQ(goals.size(), honks) << aside;
+    }
     EventSystem::UnregisterFromAll(this);
 }
 

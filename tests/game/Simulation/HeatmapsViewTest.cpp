@@ -1,5 +1,9 @@
 #include "game/Simulation/HeatmapsView.h"
 
+#include "engine/render/Bloom.h"
+#include "engine/render/Light.h"
+#include "game/GameDatabase/SettingsProvider.h"
+#include "game/Gfx/QualitySettings.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/AI/BusyParkTest.h"
@@ -8,6 +12,23 @@ namespace Kelvane::Orvo {
 namespace {
 
 class HeatmapsViewTest : public BusyParkTest {};
+
+// Colours must be as they are told: neither shadows nor what shines may change them.
+TEST_F(HeatmapsViewTest, LeavesOutWhatOnlyPolishesThePicture) {
+    OpenPark();
+    QualitySettings& quality = *QualitySettings::Instance();
+    quality.ApplySettings(SettingsProvider::Instance()->GetSettingsByName("High"));
+    const auto isPolished = [] { return std::pair(engine::Bloom::IsWanted(), engine::Light::Shadows().distance > 0); };
+    EXPECT_EQ(isPolished(), std::pair(true, true));
+    ViewManager::Instance().AddView(View::HeatmapsView);
+    Pass(1);
+    EXPECT_EQ(isPolished(), std::pair(false, false));
+    quality.LeaveOutLuxury();
+    EXPECT_EQ(isPolished(), std::pair(false, false));
+    ViewManager::Instance().RemoveView(View::HeatmapsView);
+    Pass(1);
+    EXPECT_EQ(isPolished(), std::pair(false, true)) << "one luxury less";
+}
 
 TEST_F(HeatmapsViewTest, ColoursTheBuildings) {
     OpenPark(true);

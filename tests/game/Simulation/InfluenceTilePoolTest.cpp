@@ -17,11 +17,7 @@ protected:
         pool.reset();
         EngineTest::TearDown();
     }
-    size_t TileCount() const {
-        size_t count = 0;
-        engine::SceneWorld::Get().ForEach([&](engine::SceneObject& o) { count += o.Get<Tile>() != nullptr; });
-        return count;
-    }
+    static size_t TileCount() { return engine::SceneWorld::Get().FindAll<Tile>(engine::Inactive::Include).size(); }
     std::shared_ptr<InfluenceTilePool> pool;
 };
 
