@@ -32,8 +32,8 @@ const char* LanguageName(const SDL_Locale* locale) {
 
 constexpr double SHORTEST_SLEEP = 5;  // seconds
 // The mouse is contact 0.
-constexpr int TWIST_IDS[] = {1, 2}, FIRST_FINGER = 10;
-constexpr float TWIST_RADIUS = 40, DEGREES_A_PIXEL = 0.3f;
+constexpr int TWO_FINGERS[] = {1, 2}, FIRST_FINGER = 10;
+constexpr float FINGERS_APART = 40, DEGREES_A_PIXEL = 0.3f;  // apart from the mouse
 
 }  // namespace
 
@@ -82,12 +82,14 @@ bool WindowHost::HasSlept() {
     return passed - std::chrono::duration<double>(Clock::now() - lastFrame).count() > SHORTEST_SLEEP;
 }
 
-// Two fingers on both sides of where the button went down, which turn about it as the mouse goes sideways.
-void WindowHost::Twist(TouchPhase phase, Vector2 mouse, InputEvents& input) {
-    const float angle = (mouse.x - twistCenter.x) * DEGREES_A_PIXEL * std::numbers::pi_v<float> / 180;
-    const Vector2 arm = Vector2{std::cos(angle), std::sin(angle)} * TWIST_RADIUS;
-    input.contacts.push_back({TWIST_IDS[0], phase, twistCenter - arm});
-    input.contacts.push_back({TWIST_IDS[1], phase, twistCenter + arm});
+// Two fingers. With the right button they turn about where it went down as the mouse goes sideways, with the middle one they follow the mouse.
+void WindowHost::TouchWithTwo(TouchPhase phase, Vector2 mouse, InputEvents& input) {
+    const bool isTurning = twoFingerButton == SDL_BUTTON_RIGHT;
+    const float angle = isTurning ? (mouse.x - turningCenter.x) * DEGREES_A_PIXEL * std::numbers::pi_v<float> / 180 : 0;
+    const Vector2 center = isTurning ? turningCenter : mouse;
+    const Vector2 arm = Vector2{std::cos(angle), std::sin(angle)} * FINGERS_APART;
+    input.contacts.push_back({TWO_FINGERS[0], phase, center - arm});
+    input.contacts.push_back({TWO_FINGERS[1], phase, center + arm});
 }
 
 OutsideEvents WindowHost::NextFrame() {
@@ -110,25 +112,27 @@ OutsideEvents WindowHost::NextFrame() {
                 break;
             case SDL_MOUSEBUTTONDOWN:
                 if (e.button.which == SDL_TOUCH_MOUSEID) break;  // a finger, which is told by itself
-                if (e.button.button == SDL_BUTTON_RIGHT && !pressed) {
-                    isTwistPressed = true;
-                    twistCenter = ToScreen(e.button.x, e.button.y);
+                if (pressed || twoFingerButton) break;
+                if (e.button.button == SDL_BUTTON_RIGHT || e.button.button == SDL_BUTTON_MIDDLE) {
+                    twoFingerButton = e.button.button;
+                    turningCenter = ToScreen(e.button.x, e.button.y);
                 }
-                if (e.button.button != SDL_BUTTON_LEFT || isTwistPressed) break;
+                if (e.button.button != SDL_BUTTON_LEFT) break;
                 pressed = true;
                 contact(TouchPhase::Began, e.button.x, e.button.y);
                 break;
             case SDL_MOUSEMOTION:
                 if (pressed) contact(TouchPhase::Moved, e.motion.x, e.motion.y);
-                if (isTwistPressed) {  // a mere click is no touch
-                    const bool isFirst = !std::exchange(isTwisting, true);
-                    Twist(isFirst ? TouchPhase::Began : TouchPhase::Moved, ToScreen(e.motion.x, e.motion.y), events.input);
+                if (twoFingerButton) {  // a mere click is no touch
+                    const bool isFirst = !std::exchange(areTwoTouching, true);
+                    TouchWithTwo(isFirst ? TouchPhase::Began : TouchPhase::Moved, ToScreen(e.motion.x, e.motion.y), events.input);
                 }
                 break;
             case SDL_MOUSEBUTTONUP:
-                if (e.button.button == SDL_BUTTON_RIGHT) {
-                    isTwistPressed = false;
-                    if (std::exchange(isTwisting, false)) Twist(TouchPhase::Ended, ToScreen(e.button.x, e.button.y), events.input);
+                if (e.button.button == twoFingerButton) {
+                    if (std::exchange(areTwoTouching, false))
+                        TouchWithTwo(TouchPhase::Ended, ToScreen(e.button.x, e.button.y), events.input);
+                    twoFingerButton = 0;
                 }
                 if (e.button.button != SDL_BUTTON_LEFT || !std::exchange(pressed, false)) break;
                 contact(TouchPhase::Ended, e.button.x, e.button.y);

@@ -9,8 +9,8 @@ namespace engine {
 
 class GlSurface;
 
-// A window on the desktop, in real time. The mouse acts as a touch, its wheel scrolls, its right button turns as two fingers do, Escape is the
-// back button, and a link dropped on the window opens in the game. A computer that slept counts as a window that was minimised meanwhile.
+// A window on the desktop, in real time. The mouse acts as a touch, its wheel scrolls, its other buttons act as two fingers, Escape is the back
+// button, and a link dropped on the window opens in the game. A computer that slept counts as a window that was minimised meanwhile.
 class WindowHost final : public Host {
 public:
     // `dataFolder` is where the game keeps what it saves. Without a display, or where nothing can draw on it, there is no Surface().
@@ -35,7 +35,7 @@ private:
     void KeepPace();
     Vector2 ToScreen(int x, int y) const;
     bool HasSlept();
-    void Twist(TouchPhase phase, Vector2 mouse, InputEvents& input);
+    void TouchWithTwo(TouchPhase phase, Vector2 mouse, InputEvents& input);
 
     Vector2 size;
     DiskFiles files;
@@ -46,8 +46,9 @@ private:
     using Clock = std::chrono::steady_clock;
     Clock::time_point started = Clock::now(), lastFrame = started;
     std::chrono::system_clock::time_point lastDate = std::chrono::system_clock::now();
-    Vector2 twistCenter{0, 0};
-    bool pressed = false, isTwistPressed = false, isTwisting = false, escapeHeld = false;
+    Vector2 turningCenter{0, 0};
+    int twoFingerButton = 0;  // the one that is held
+    bool pressed = false, areTwoTouching = false, escapeHeld = false;
 };
 
 }  // namespace engine

@@ -189,10 +189,14 @@ void TemplateBuilder::BuildChild(const TemplateLine& line, SceneObject& parent) 
     const Bond bond = FindBond(&parent, line.name);
     const Type* const type = bond.field ? FindType(*bond.Link()->link->target) : FindType(line.name);
     if (const std::string* part = line.isPart ? nullptr : PartOf(type)) {  // looks the same everywhere
+        if (std::ranges::count(partsAround, *part)) return Problem(line.number, "the part \"" + *part + "\" includes itself");
         std::vector<TemplateLine> whole{line};
         whole[0].part = *part;
         IncludeParts(whole, [this](int number, const std::string& what) { Problem(number, what); });
-        return BuildChild(whole[0], parent);
+        partsAround.push_back(*part);
+        BuildChild(whole[0], parent);
+        partsAround.pop_back();
+        return;
     }
     if (line.name == "row" || line.name == "column" || line.name == "grid" || line.name == "free")
         Problem(line.number, "a line begins with a name of its own, before \"" + line.name + "\"");

@@ -69,6 +69,7 @@ private:
         int line;
     };
     std::vector<LaterLink> laterLinks;
+    std::vector<std::string> partsAround;  // those of fields' types that stand around what is built now
     bool showsRoot = true;
     Values texts;        // what holds for all texts below
     bool isFree = true;  // nothing arranges what is built now

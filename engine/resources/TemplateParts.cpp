@@ -58,6 +58,11 @@ std::pair<std::vector<TemplateLine>*, size_t> FindSlot(TemplateLine& line) {
     return {nullptr, 0};
 }
 
+// One that is still without its own parts is the one that this line belongs to, directly or through others.
+bool Includes(const TemplateLine& line, std::string_view part) {
+    return line.part == part || std::ranges::any_of(line.children, [&](const TemplateLine& child) { return Includes(child, part); });
+}
+
 void AddChildren(TemplateLine& part, std::vector<TemplateLine> children) {
     std::vector<TemplateLine> added;
     for (TemplateLine& child : children) {
@@ -88,6 +93,11 @@ void IncludeParts(std::vector<TemplateLine>& lines, const std::function<void(int
             continue;
         }
         TemplateLine whole = part->Lines()[0];
+        if (Includes(whole, line.part)) {
+            problem(line.number, "the part \"" + line.part + "\" includes itself");
+            line.part.clear();
+            continue;
+        }
         std::set<std::string> used;
         Fill(whole, line, used);
         std::erase_if(line.values, [&](const auto& value) { return used.contains(value.first); });

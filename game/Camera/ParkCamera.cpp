@@ -165,7 +165,7 @@ void ParkCamera::OnSingleTouchEnded(engine::Vector2) {
     if (isPanning && !isMovementLocked)
         destinationPosition = KeepNearPark(currentPosition + (destinationPosition - currentPosition) * SWIPE_DISTANCE_MULTIPLIER);
 }
-void ParkCamera::OnMultiTouchEnded() {}
+void ParkCamera::OnMultiTouchEnded() { StopPanning(); }  // the next one begins from where it touches
 
 // What was under the finger stays under it.
 void ParkCamera::Pan(engine::Vector2 from, engine::Vector2 to) {

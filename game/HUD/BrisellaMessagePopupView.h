@@ -22,6 +22,7 @@ public:
         // What comes with the message is only shown: whoever opens it gives it.
         bool showReward = false;
         int32_t rewardTicketAmount = 0, rewardHeartAmount = 0, rewardPackAmount = 0, rewardSkinAmount = 0;
+        bool operator==(const MessageConfig&) const = default;
     };
     static void Open(MessageConfig message);
 

@@ -330,7 +330,7 @@ void MainHUDView::ViewGainedFocus() {
 }
 
 void MainHUDView::OnBackButtonPressedCallBack() {
-    if (SystemManager::IsVisitingFriendPark() || ViewManager::Instance().IsOverlayOpen()) return;
+    if (SystemManager::IsVisitingFriendPark() || !SystemManager::Instance()->IsDefaultView()) return;  // another screen closes
     const auto dialog = engine::Make<GameDialog>(Localized("quit_game__confirm_message"));
     dialog->title = Localized("quit_game__title");
     dialog->acceptButtonString = Localized("generic__yes");

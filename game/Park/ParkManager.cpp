@@ -71,7 +71,12 @@ void ParkManager::GoToParkHub(bool saveBackup) {
                                               DebugTools::LogError("Failed to upload saves before going to Park Hub.");
                                               leave();
                                           }};
-    SavePark({{this, [leave, leaveUnsaved] { SaveManager::Instance()->UploadSaves(leave, leaveUnsaved); }}, leaveUnsaved});
+    SavePark({{this,
+               [leave, leaveUnsaved] {
+                   SaveManager::Instance()->WriteQueue();  // with the money and all else that changed last
+                   SaveManager::Instance()->UploadSaves(leave, leaveUnsaved);
+               }},
+              leaveUnsaved});
 }
 
 void ParkManager::ActualGoToParkHub(bool saveBackup) {

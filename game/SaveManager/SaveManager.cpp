@@ -21,6 +21,7 @@ namespace {
 
 constexpr double FLUSH_PERIOD = 2;       // seconds from the begin of one burst of writes to that of the next
 constexpr double REQUEST_PERIOD = 0.25;  // and from one write to the next
+constexpr double UPLOAD_PERIOD = 300;    // whoever plays on with another device lacks no more than that
 
 constexpr std::string_view SCENARIO_SPECIFIC_FILES[] = {
     FILENAME_ACHIEVEMENTS, FILENAME_CHALLENGE, FILENAME_MISSION, FILENAME_PARK, FILENAME_PARK_EXPANSIONS_STATES,
@@ -210,7 +211,7 @@ void SaveManager::QueueSaveRequest(SaveRequest request) {
 // ---- From the queue to the files
 
 engine::Task<> SaveManager::HandleQueuedSaves() {
-    double lastBurst = engine::Clock::UnscaledTime(), lastWrite = lastBurst;
+    double lastBurst = engine::Clock::UnscaledTime(), lastWrite = lastBurst, lastUpload = lastBurst;
     while (true) {
         if (saveRequests.empty() || !isQueueProcessingEnabled) {
             co_await engine::NextFrame();
@@ -226,6 +227,10 @@ engine::Task<> SaveManager::HandleQueuedSaves() {
             if (co_await write) continue;
             onSaveFailed();  // the player decides how to go on; what waits stays
             co_return;
+        }
+        if (lastBurst > lastUpload + UPLOAD_PERIOD && CanUploadData(false)) {
+            lastUpload = lastBurst;
+            UploadSaves();
         }
     }
 }

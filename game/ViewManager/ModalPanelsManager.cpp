@@ -1,8 +1,12 @@
 #include "game/ViewManager/ModalPanelsManager.h"
 
+#include "engine/core/Text.h"
+#include "engine/resources/Assets.h"
 #include "game/Core/Time/Runner.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Park/ParkManager.h"
 #include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewRegistrar.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -10,6 +14,17 @@ namespace {
 // Those that tell of the whole game, and stay when a park is left.
 constexpr int32_t OF_THE_GAME[] = {View::InternetConnectionCheckView, View::WifiWarningView, View::GameOverDialogView,
                                    View::ChooseSaveGamePopupView};
+
+constexpr int32_t FIRST_LAYER_WITHOUT_PARK = 10;  // what lies below it shows an open park
+
+// Asked for by somebody who had not heard yet that the park is gone.
+bool IsTooLate(int32_t viewID) {
+    if (ParkManager::Instance()) return false;
+    const auto registrar = engine::Assets::Load<ViewRegistrar>(ViewRegistrar::PATH);
+    return registrar && std::ranges::any_of(registrar->viewRecords, [=](const ViewRecord& view) {
+               return view.layer >= 0 && view.layer < FIRST_LAYER_WITHOUT_PARK && engine::TextHash(view.viewID) == viewID;
+           });
+}
 
 bool IsOpenOrWaits(int32_t viewID) {
     const ViewManager& views = ViewManager::Instance();
@@ -47,11 +62,11 @@ ModalPanelsManager::Priority ModalPanelsManager::GetPriority(int32_t viewID) con
 void ModalPanelsManager::RequestDisplay(const DisplayRequest& request, ModalPanelPriorityEnum priority) {
     if (priority == ModalPanelPriorityEnum::None) return;
     if (priority == ModalPanelPriorityEnum::Immediate && request.MayShow()) return RequestImmediateDisplay(request);
-    if (!IsThere(request)) queue.Enqueue(request, static_cast<int32_t>(priority));
+    if (!IsThere(request) && !IsTooLate(request.viewID)) queue.Enqueue(request, static_cast<int32_t>(priority));
 }
 
 void ModalPanelsManager::RequestImmediateDisplay(const DisplayRequest& request) {
-    if (IsThere(request)) return;
+    if (IsThere(request) || IsTooLate(request.viewID)) return;
     queue.Enqueue(request, static_cast<int32_t>(ModalPanelPriorityEnum::Immediate));
     Update();
 }

@@ -64,11 +64,12 @@ BuildMenuFilterToHide: BuildMenuFilterToHide
 SeasonalThemeIcons: SeasonalThemeIcons
 CardPackPerLevelData: CardPackPerLevel
 WeightBoost: WeightBoost
-SpinWheelGeneralData: Casino
-SpinWheelSlotData: CasinoSlot
+SpinWheelGeneralData: Casino QuintoraWheel
+SpinWheelSlotData: CasinoSlot QuintoraWheelSlot QuintoraWheelSlotUnderLvl15
 SpinWheelSlotAquaCoins: CasinoSlotAquaCoins
-SpinWheelCardPackData: CasinoCardPack
-SpinWheelCardDropRateData: CasinoCardDrop
+SpinWheelCardPackData: CasinoCardPack QuintoraCardPack
+SpinWheelCardDropRateData: CasinoCardDrop QuintoraWheelCardDrop
+SpinWheelVideoAdData: QuintoraVideoAd
 CompoundCompositionData: CompoundComposition3Lenght CompoundComposition4Lenght CompoundComposition5Lenght CompoundComposition6Lenght
 CompoundCompositionData: CompoundComposition7Lenght
 RewardData: ScenarioRewardTable
@@ -178,6 +179,7 @@ static const Reference REFERENCES[] = {
     {"ShopPackArticleByLevel", "identificationtName", "ShopPack", "identificationName"},
     {"ScenarioResearch", "cardPackId", "CardPackData", "identificationName"},
     {"CasinoCardPack", "identificationName", "CardPackData", "identificationName"},
+    {"QuintoraCardPack", "identificationName", "CardPackData", "identificationName"},
     {"VideoAdReward", "reward", "CardPackData", "identificationName"},
     {"ParkExpertAd", "rewardPackID", "CardPackData", "identificationName"},
     {"FriendPackChances", "packName", "CardPackData", "identificationName"},

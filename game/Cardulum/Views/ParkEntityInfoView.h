@@ -32,6 +32,7 @@ struct ParkEntityDataInitializeInfo {
     bool showGreenCheckmark = false;     // this part is not on the coaster yet
     bool isBlueprintSubCard = false;
     std::optional<int32_t> mallCardIndex = {};  // the mall's offer that it is
+    bool operator==(const ParkEntityDataInitializeInfo&) const = default;
 };
 
 // What the open screen is told.

@@ -122,7 +122,7 @@ void InputMonitor::Moved(const engine::Touch& touch) {
 
 void InputMonitor::Ended(Point2 position) {
     const float elapsed = engine::Clock::Time() - touchStartTime;
-    if (!hasStartedDrag) {
+    if (!hasStartedDrag && !inputStartedOnUI) {
         if (elapsed < HOLD_TIME_THRESHOLD && On().OnTapEnable) On().onTap.callbacks(position);
         if (elapsed > HOLD_TIME_THRESHOLD && On().OnHoldEndedEnable && HoldsAreHeard()) On().onHoldEnded.callbacks(position);
     }
@@ -154,7 +154,7 @@ void InputMonitor::BeganTwo(Point2 first, Point2 second) {
     }
     touchStartTime = engine::Clock::Time();
     touchStartPos1 = previousDragPos1 = currentDragPos1 = first;
-    currentDragPos2 = second;
+    touchStartPos2 = currentDragPos2 = second;
 }
 
 void InputMonitor::MovedTwo(Point2 first, Point2 second) {
@@ -164,6 +164,7 @@ void InputMonitor::MovedTwo(Point2 first, Point2 second) {
     if (On().OnPinchEnable) On().onPinch.callbacks((glm::length(now) - glm::length(before)) / screenHeight);
     if (On().OnTwistEnable) On().onTwist.callbacks(TwistBetween(before, now));
     hasStartedMultiDrag |= glm::distance(currentDragPos1, touchStartPos1) > DRAG_DISTANCE_THRESHOLD;
+    hasStartedDrag |= hasStartedMultiDrag || glm::distance(currentDragPos2, touchStartPos2) > DRAG_DISTANCE_THRESHOLD;  // no tap any more
     hasStartedHold = false;
     if (hasStartedMultiDrag && On().OnMultiDragEnable) On().onMultiDrag.callbacks(previousDragPos1, currentDragPos1);
 }

@@ -39,7 +39,7 @@ private:
     float touchStartTime = 0, holdStartTime = 0, pressure = 0;
     bool hasStartedHold = false, hasStartedDrag = false, hasStartedMultiDrag = false, isBackButtonPressed = false, inputStartedOnUI = false;
     Point2 touchStartPos{0, 0}, previousDragPos{0, 0}, currentDragPos{0, 0};
-    Point2 touchStartPos1{0, 0}, previousDragPos1{0, 0}, currentDragPos1{0, 0}, currentDragPos2{0, 0};
+    Point2 touchStartPos1{0, 0}, touchStartPos2{0, 0}, previousDragPos1{0, 0}, currentDragPos1{0, 0}, currentDragPos2{0, 0};
     engine::Ref<InputFeedbackTimer> inputFeedbackTimer;
 };
 

@@ -23,6 +23,7 @@ class FeatureStateManager;
 struct HelpPanelConfiguration {
     std::vector<std::string> localizationKeys, spritesResourcePath;
     int32_t defaultPageIndex = 0;
+    bool operator==(const HelpPanelConfiguration&) const = default;
 };
 
 // Explains something page by page.

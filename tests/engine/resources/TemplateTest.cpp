@@ -1,5 +1,8 @@
 #include "engine/resources/Template.h"
 
+#include <filesystem>
+#include <fstream>
+
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
@@ -11,6 +14,9 @@
 #include "engine/ui/Theme.h"
 #include "engine/ui/Toggle.h"
 #include "tests/EngineTest.h"
+
+extern const char ORVO_ASSETS[];
+extern const char ORVO_FONTS[];
 
 namespace engine {
 
@@ -49,6 +55,13 @@ protected:
 };
 REFLECT(TestShopView, game, buyButton, price, frame, stars, sound, unmentioned, level)
 REFLECT_OPERATIONS(TestShopView, Buy, SetSound)
+
+class TestMirror : public Component {
+public:
+    REFLECTED;
+    TestMirror* behind = nullptr;
+};
+REFLECT(TestMirror, behind)
 
 namespace {
 
@@ -107,6 +120,34 @@ TEST_F(TemplateTest, WhatItDoesNotKnowIsOneErrorLineEach) {
     EXPECT_FALSE(Assets::Load<Template>("Views/Missing"));
     ExpectError("refused");
     EXPECT_FALSE(Assets::Load<Template>("../secrets"));
+}
+
+// However often it is instantiated.
+TEST_F(TemplateTest, AMistakeIsOneLineThatNamesFileAndLine) {
+    const std::string folder = Host().DataFolder() + "/assets/";
+    std::filesystem::create_directories(folder + "UI/Parts");
+    std::ofstream(folder + "UI/Parts/Echo.template") << "Echo\n  shout text=\"Ho\"\n  answer : Echo\n";
+    std::ofstream(folder + "UI/Parts/Ping.template") << "Ping\n  answer : Pong\n";
+    std::ofstream(folder + "UI/Parts/Pong.template") << "Pong\n  answer : Ping\n";
+    std::ofstream(folder + "UI/Parts/TestMirror.template") << "TestMirror\n  behind\n";
+    Assets::SetFolders({folder, ORVO_ASSETS, ORVO_FONTS});
+    const struct {
+        const char *view, *lines, *error;
+    } cases[] = {
+        {"Twice", "TestShopView\n  price\n  frame\n    price\n", "the template Twice, line 4: the field \"price\""},
+        {"Style", "TestShopView\n  price shiny\n", "the template Style, line 2: the theme has no look \"shiny\""},
+        {"Itself", "TestShopView\n  frame\n    hill : Echo\n", "UI/Parts/Echo, line 3: the part \"Echo\" includes itself"},
+        {"Others", "TestShopView\n  hill : Ping\n", "UI/Parts/Ping, line 2: the part \"Pong\" includes itself"},
+        {"Field", "TestMirror\n  behind\n", "the template Field, line 2: the part \"TestMirror\" includes itself"},
+    };
+    SceneObject& canvas = SceneObject::Create("Canvas");
+    canvas.Add<Canvas>();
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.view);
+        std::ofstream(folder + c.view + ".template") << c.lines;
+        ExpectError(c.error);
+        for (int i = 0; i < 2; ++i) Assets::Load<Template>(c.view)->Instantiate(&canvas);
+    }
 }
 
 TEST_F(TemplateTest, AFieldKeepsTheElementThatItHas) {

@@ -37,6 +37,15 @@ TEST_F(TimerTest, FiresOnceInOrderOfTheirEndsAndEqualOnesInOrderOfTheirStart) {
     EXPECT_TRUE(never->IsActive());
 }
 
+TEST_F(TimerTest, ALongerOneLetsTheOthersPass) {
+    const auto a = After(1, 'a'), b = After(2, 'b'), c = After(3, 'c');
+    a->SetNewDuration(TimeSpan::FromSeconds(5));
+    PassAndUpdate(4);
+    EXPECT_EQ(story, "bc");
+    PassAndUpdate(1.1);
+    EXPECT_EQ(story, "bca");
+}
+
 TEST_F(TimerTest, OneThatRestartsItselfHoldsUpNobody) {
     std::shared_ptr<Timer> again;
     again = Timer::CreateTimer(

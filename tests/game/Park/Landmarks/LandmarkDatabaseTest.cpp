@@ -1,5 +1,7 @@
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 
+#include "game/Park/Landmarks/QuintoraWheelData.h"
+#include "game/Player/Account.h"
 #include "tests/EngineTest.h"
 #include "tests/game/GameDatabase/TestTables.h"
 
@@ -35,6 +37,16 @@ TEST_F(LandmarkDatabaseTest, AnswersByRarityAndSlot) {
     EXPECT_EQ(LandmarkDatabase::GetTradingFairUnlockLevel(), 6);
     EXPECT_EQ(LandmarkDatabase::CasinoGeneralData().heartCost, 7);
     EXPECT_EQ(LandmarkDatabase::GetCasinoLandmarkData()->slotData.size(), 2u);
+}
+
+TEST_F(LandmarkDatabaseTest, TheEventsWheelHasNoHeartsForNewPlayers) {
+    TestTables rows{{"QuintoraWheelSlot", R"({"type":3,"value":5,"weight":100})"}, {"QuintoraWheelSlotUnderLvl15", R"({"type":1,"weight":100})"}};
+    QuintoraWheelData wheel;
+    wheel.Initialize(rows);
+    Account::Create()->playerLevel = 14;
+    EXPECT_EQ(wheel.SlotData()[0].type, RewardEnum::Coins);
+    Account::Instance()->playerLevel = 15;
+    EXPECT_EQ(wheel.SlotData()[0].type, RewardEnum::Heart);
 }
 
 TEST_F(LandmarkDatabaseTest, SendsTheHelicopterForThreeRarities) {

@@ -43,7 +43,7 @@ protected:
         scroller = root.GetBelow<TestScroller>();
         view = root.GetBelow<engine::ScrollView>();
         for (int i = 0; i < lines; ++i) scroller->AddElementToList("Line " + std::to_string(i));
-        for (int i = 0; i < 3; ++i) ScrollTo(1);
+        ScrollTo(1);
     }
     void ScrollTo(float position) {
         scroller->ScrollTo(position);
@@ -85,7 +85,6 @@ TEST_F(PooledScrollerTest, FollowsAListThatGrowsAndIsEmptied) {
     EXPECT_EQ(Shown().size(), 2u);
     for (int i = 2; i < 20; ++i) scroller->AddElementToList("Line " + std::to_string(i));
     EXPECT_EQ(Shown().size(), 2u);
-    ScrollTo(0);
     ScrollTo(0);
     EXPECT_EQ(Shown().back(), 19);
     scroller->Clear();
