@@ -2,6 +2,7 @@
 #include "engine/scene/SceneWorld.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/DebugTools/ParkBuilder.h"
 #include "game/Gfx/LightSystem.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Park.h"
@@ -32,6 +33,19 @@ protected:
         const Seat seat(from, {7, yaw, 0});
         Frames(2);
         SavePicture("Country" + name);
+    }
+    void PictureWaterPark() {
+        std::vector<Point> paths;
+        const int32_t middle = World::Instance()->Size().x / 2;
+        for (int32_t y = 0; y < 16; ++y) paths.insert(paths.end(), {{middle, y}, {middle + 1, y}});
+        for (int32_t x = middle - 12; x < middle + 14; ++x) paths.insert(paths.end(), {{x, 8}, {x, 9}});
+        ParkBuilder::PaintPaths(paths);
+        for (const auto& [card, x, y] : {std::tuple{"WP_PirateSplash", -5, 10}, {"WP_SnailSlide", 2, 10}, {"WP_CoconutBar", -2, 6}, {"WP_RubberRings", 2, 6},
+                                         {"WP_PaddlingPool", -7, 5}, {"WP_LollyLighthouse", 5, 6}, {"WP_KrakenCanyon", 7, 10}, {"WP_SandCastle", 8, 6}})
+            ParkBuilder::Place(card, {middle + x, y});
+        Pass(30);
+        for (const auto& [name, distance] : {std::pair{"WaterParkNear", 8.f}, {"WaterParkUsual", 16.f}, {"WaterParkFar", 24.6f}})
+            Picture(name, {10, -static_cast<float>(World::Instance()->Size().y * 5 - 90)}, distance);
     }
     // Beyond the fence, on dry and flat ground.
     static void ExpectLandmarksStandFree(bool isBeach) {
@@ -78,6 +92,7 @@ TEST_F(CountryTest, LiesAroundTheMainPark) {
     Picture("WaterLagoon", {80, 60});
     Picture("WaterSea", {400, -250}, 24.6f, 40);
     Picture("WaterBack", {-100, 380});
+    if (MakesPictures()) PictureWaterPark();
 }
 
 TEST_F(CountryTest, GrowsWithThePark) {
