@@ -2,13 +2,13 @@
 #include <filesystem>
 #include <iostream>
 
-#include "app/SmallPark.h"
 #include "engine/app/Engine.h"
 #include "engine/host/GlSurface.h"
 #include "engine/host/TestHost.h"
 #include "engine/host/WindowHost.h"
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
+#include "game/DebugTools/ParkBuilder.h"
 #include "game/Park/Park.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
@@ -76,7 +76,7 @@ int PlayWithoutDisplay() {
     bool isBuilt = false;
     for (int frame = 0; host.SteadySeconds() < 30 && engine.Frame(); ++frame) {
         if (frame == 24 * 30) LookOverThePark(host);
-        if (!isBuilt && Park::IsCurrentlyInPark()) BuildSmallPark(), isBuilt = true;
+        if (!isBuilt && Park::IsCurrentlyInPark()) ParkBuilder::BuildSmallPark(), isBuilt = true;
         // A new player is given cards: on to the next, until all were seen.
         if (frame % 10 == 0 && ViewManager::Instance().IsActiveView(View::CeremonyView)) host.Tap(frame % 20 ? NEXT : SKIP);
     }

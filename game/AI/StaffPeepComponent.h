@@ -19,6 +19,8 @@ protected:
     void OnUpdate() override;
 
 private:
+    void MoveArm(bool isMoving);
+
     AnimType animType = AnimType::Hide;
     float animationDuration = 0, animationTimeLeft = 0;
 };

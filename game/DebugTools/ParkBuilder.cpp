@@ -11,10 +11,12 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/ParkManager.h"
+#include "game/Park/World/GroundPictures.h"
 #include "game/Park/World/ParkExpansion.h"
 #include "game/Park/World/ParkExpansionManager.h"
 #include "game/Park/World/ParkUtils.h"
 #include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
 #include "game/Player/WalletTypes.h"
 
 namespace Kelvane::Orvo {
@@ -125,6 +127,37 @@ std::shared_ptr<ParkEntity> ParkBuilder::PlaceCoaster(const std::shared_ptr<Base
     CoasterLoader::CreateTrackFromSavedParkEntityData(*coaster, *blueprint->LoadCoasterBlueprintData(), CoasterLoadingType::loadingFromBox);
     CoasterSaveData::CreateSaveDataObject(*coaster)->Save();
     return coaster;
+}
+
+void ParkBuilder::BuildSmallPark() {
+    constexpr int32_t PAVING = 1, COBBLES = 2, PLANKS = 3;
+    World& world = *World::Instance();
+    const auto pave = [&](Point from, Point to, int32_t kind) {
+        std::vector<Point> tiles;
+        for (int32_t x = from.x; x <= to.x; ++x)
+            for (int32_t y = from.y; y <= to.y; ++y) tiles.push_back({x, y});
+        PaintPaths(tiles);
+        for (const Point tile : tiles) world.SetBlockTileType(world.GetPositionFromBlockIndex(tile), TileTextureType::Path, kind, true);
+    };
+    pave({32, 0}, {33, 17}, PAVING);
+    pave({20, 9}, {46, 10}, PAVING);
+    pave({20, 16}, {46, 17}, PAVING);
+    pave({22, 3}, {44, 4}, PLANKS);
+    pave({31, 8}, {34, 11}, COBBLES);
+    for (const auto& [card, tile] :
+         {std::pair{"Prop_Fountain", Point{32, 9}}, {"Flat_Teacups", {22, 6}}, {"Resto_BrainFreeze", {26, 7}}, {"Shop_BalloonBunch", {29, 8}},
+          {"Resto_BurgerStand", {36, 7}}, {"Resto_PancakeTower", {40, 6}}, {"Flat_SwingingGalleon", {20, 11}}, {"Flat_MerryGoRound", {27, 11}},
+          {"Flat_RocketRing", {36, 11}}, {"Flat_BooManor", {41, 11}}, {"Flat_GrandWheel", {21, 18}}, {"Flat_SkySwings", {28, 18}},
+          {"Flat_GulpTower", {36, 18}}, {"Flat_DizzyOctopus", {40, 18}}, {"Utilities_Toilets", {27, 5}}, {"Utilities_Information", {35, 5}},
+          {"Shop_GiantTeddyBearStand", {38, 5}}, {"Utilities_Janitor", {45, 7}}, {"Utilities_Entertainer_Panda", {18, 9}}})
+        Place(card, tile);
+    static constexpr const char* GREEN[] = {"Prop_OakTree", "Prop_FlowerBed", "Prop_CherryTree", "Prop_OakTree", "Prop_FlowerBed"};
+    for (int32_t x = 18; x < 48; ++x)
+        for (int32_t y = 1; y < 24; ++y) {
+            const WorldBlock& block = *world.GetBlock({x, y});
+            if (Chance(x, y, 3) < 0.24f && !block.HasParkEntity() && !block.IsUsingPathTexture() && !block.IsLocked())
+                Place(GREEN[static_cast<size_t>(Chance(x, y, 4) * 5)], {x, y});
+        }
 }
 
 void ParkBuilder::BuildEverything(const Plan& plan) {

@@ -23,6 +23,9 @@ std::shared_ptr<ParkEntity> Place(const std::string& card, Point tile);
 std::shared_ptr<ParkEntity> PlaceCoaster(const std::shared_ptr<BaseCardData>& card, Point tile);
 inline constexpr Point COASTER_SIZE{6, 13}, COASTER_STATION{4, 2};
 
+// Two streets by the gate, an avenue, a place with a fountain between them, a promenade, and trees wherever there is room.
+void BuildSmallPark();
+
 struct Plan {
     int32_t entities = 0;  // 0: one of each card
     int32_t coasters = 0;  // of them; 0: one of each kind

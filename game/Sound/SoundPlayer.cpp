@@ -14,7 +14,7 @@ REFLECT(SoundPlayer, sfxPlayer, sfxLooper, ambiencePlayer, musicPlayer, sfx3DPla
 namespace {
 
 constexpr const char *AMBIENCE_VOLUME = "ambienceVolume", *MUSIC_VOLUME = "musicVolume", *SFX_VOLUME = "sfxVolume",
-                     *SFX_3D_VOLUME = "sfx3DVolume";
+                     *SFX_3D_VOLUME = "sfx3DVolume", *ALL_VOLUME = "volume";
 constexpr const char *GROUP_3D = "Park", *GROUP_2D = "Effects";
 
 void PlayFrom(engine::AudioSource& source, const SoundBank::Clip& clip, float volume) {
@@ -31,6 +31,8 @@ void SoundPlayer::OnCreated() {
     sfxVolume = mixer->Volume(SFX_VOLUME);
     sfx3DVolume = mixer->Volume(SFX_3D_VOLUME);
 }
+
+void SoundPlayer::OnFocus(bool focused) { mixer->SetVolume(ALL_VOLUME, focused ? 0 : MUTED_VOLUME); }
 
 // ---- The interface
 

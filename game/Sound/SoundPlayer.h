@@ -55,6 +55,7 @@ public:
 
 protected:
     void OnCreated() override;
+    void OnFocus(bool focused) override;  // nobody listens to a minimised game
 
 private:
     void FadeMusicTo(float volume);

@@ -126,6 +126,18 @@ Color Grass(Vector2 at, bool isWild) {
     return color;
 }
 
+// Tufts here and there, on whatever colour the land has.
+Color Meadow(Vector2 at) {
+    const Vector2 cell = at * 8.f;
+    const int i = static_cast<int>(cell.x), j = static_cast<int>(cell.y);
+    const Color ground = Grey(0.98f + 0.03f * Patches(at), Color::WHITE);
+    if (Chance(i, j, 15) > 0.34f) return ground;
+    // Three blades from one root.
+    const Vector2 inside = cell - Vector2(i, j) - Vector2(0.3f + 0.4f * Chance(i, j, 14), 0.5f);
+    const float up = 0.5f - inside.y, aside = std::min(std::abs(inside.x), std::abs(std::abs(inside.x) - up * 0.3f));
+    return Lerp(ground, Grey(0.86f, Color::WHITE), 1 - Smooth(0.6f, 1, aside * 16 + std::abs(inside.y) * 3));
+}
+
 // Raked sand, with a shell now and then.
 Color Sand(Vector2 at) {
     constexpr float TURN = 3.14159265f;
@@ -155,6 +167,8 @@ Color At(GroundKind kind, Vector2 at) {
             return Pool(at);
         case GroundKind::Slab:
             return Slab(at);
+        case GroundKind::Meadow:
+            return Meadow(at);
         case GroundKind::Grid:
             return Grid(at);
         default:

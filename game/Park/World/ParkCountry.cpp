@@ -28,7 +28,7 @@ using engine::Vector3;
 
 namespace {
 
-constexpr float FAR_AWAY = 9000;
+constexpr float FAR_AWAY = 9000, PICTURE = 2 * ParkConstants::PARK_TILE_SIZE;
 constexpr const char *TAG_PARK_SURROUNDINGS = "ParkSurroundings", *LANDMARKS = "LandmarkDatas",
                      *TRAIN_STATION = "Landmark_TrainStation";
 
@@ -48,7 +48,7 @@ struct Sheet {
 };
 
 // The columns follow the coast, and lie closer together where land and water meet.
-void BuildLand(const CountryBuilder& builder) {
+void BuildLand(const CountryBuilder& builder, std::shared_ptr<engine::Material> meadow) {
     constexpr float STEP = 18, BEHIND = 1500;
     const Landform& land = builder.Land();
     std::vector<float> fromCoast;
@@ -59,11 +59,11 @@ void BuildLand(const CountryBuilder& builder) {
         const float coast = land.CoastAt(z);
         for (const float away : fromCoast) {
             const float x = coast + away;
-            sheet.vertices.push_back({{x, land.HeightAt(x, z), z}, land.NormalAt(x, z), {0, 0}, engine::PackColor(land.ColorAt(x, z))});
+            sheet.vertices.push_back({{x, land.HeightAt(x, z), z}, land.NormalAt(x, z), Vector2(x, z) / PICTURE, engine::PackColor(land.ColorAt(x, z))});
         }
     }
     sheet.Connect(static_cast<uint32_t>(fromCoast.size()));
-    builder.Show(std::move(sheet.vertices), std::move(sheet.indices));
+    builder.Show(std::move(sheet.vertices), std::move(sheet.indices), std::move(meadow));
 }
 
 // Shallow water is light, and foam lies along the shore.
@@ -109,48 +109,98 @@ bool IsTown(const Landform& land, float x, float z) {
     return x < left - 60 && x > left - 400 && z > gate - 240 && z < gate + 240 && land.HeightAt(x, z) < 22;
 }
 
-// Crops in rows between green strips, and flowers now and then. They lie on the slopes, not in the woods.
-void BuildFields(CountryBuilder& builder) {
-    static constexpr Color CROPS[] = {{0.93f, 0.82f, 0.42f, 1}, {0.66f, 0.80f, 0.38f, 1}, {0.55f, 0.77f, 0.36f, 1}, {0.88f, 0.78f, 0.52f, 1}, {0.70f, 0.58f, 0.42f, 1},
-                                      {0.97f, 0.73f, 0.76f, 1}, {0.72f, 0.62f, 0.88f, 1}};
-    constexpr float LENGTH = 88, WIDTH = 60, STRIP = 5, FARTHEST = 900;
-    constexpr int ALONG = 6, ROWS = 10;
-    const Landform& land = builder.Land();
-    Sheet all;
-    const auto cells = [](float size) { return static_cast<int>(FARTHEST / size); };
-    for (int i = -cells(LENGTH); i < cells(LENGTH); ++i)
-        for (int j = -cells(WIDTH); j < cells(WIDTH); ++j) {
-            if (Chance(i, j, 12) < 0.35f) continue;
-            // The whole pattern is turned a little against the park.
-            const auto place = [&](float along, float across) {
-                const float u = static_cast<float>(i) * LENGTH + STRIP + along * (LENGTH - 2 * STRIP);
-                const float v = (static_cast<float>(j) + 0.5f * static_cast<float>(i % 2)) * WIDTH + STRIP + across * (WIDTH - 2 * STRIP);
-                const float x = u * 0.92f - v * 0.39f, z = u * 0.39f + v * 0.92f;
-                return Vector3(x, land.HeightAt(x, z) + 0.9f, z);
-            };
-            bool isFree = true;
-            for (const float along : {0.f, 0.5f, 1.f})
-                for (const float across : {0.f, 0.5f, 1.f}) {
-                    const Vector3 at = place(along, across);
-                    isFree &= land.OutsideFlatLand(at.x, at.z) > 12 && at.x < land.CoastAt(at.z) - 40 && at.y < 26 && builder.IsFree(at.x, at.z, 8) && !IsTown(land, at.x, at.z);
-                }
-            if (!isFree) continue;
-            for (const float along : {0.25f, 0.75f}) builder.Occupy(place(along, 0.5f), 20);
-            const Color& crop = CROPS[static_cast<size_t>(Chance(i, j, 13) * std::size(CROPS))];
-            for (int row = 0; row < ROWS; ++row) {
-                Sheet strip;
-                for (int edge = 0; edge < 2; ++edge)
-                    for (int step = 0; step <= ALONG; ++step) {
-                        const Vector3 at = place(static_cast<float>(step) / ALONG, static_cast<float>(row + edge) / ROWS);
-                        strip.vertices.push_back({at, land.NormalAt(at.x, at.z), {0, 0}, engine::PackColor((crop * (row % 2 ? 1 : 0.93f)).WithAlpha(1))});
-                    }
-                strip.Connect(ALONG + 1);
-                const auto first = static_cast<uint32_t>(all.vertices.size());
-                all.vertices.insert(all.vertices.end(), strip.vertices.begin(), strip.vertices.end());
-                for (const uint32_t index : strip.indices) all.indices.push_back(first + index);
+// A field of the pattern that lies over the country, turned a little against the park. Its places count from 0 to 1 along and across.
+class Field {
+public:
+    static constexpr float LENGTH = 88, WIDTH = 60;
+
+    Field(const Landform& land, int i, int j) : land(land), i(i), j(j) {}
+    Vector3 At(float along, float across) const {
+        constexpr float STRIP = 5;  // of green around it
+        const float u = static_cast<float>(i) * LENGTH + STRIP + along * (LENGTH - 2 * STRIP);
+        const float v = (static_cast<float>(j) + 0.5f * static_cast<float>(i % 2)) * WIDTH + STRIP + across * (WIDTH - 2 * STRIP);
+        const float x = u * 0.92f - v * 0.39f, z = u * 0.39f + v * 0.92f;
+        return Vector3(x, land.HeightAt(x, z), z);
+    }
+    // They lie on the slopes, not in the woods.
+    bool IsFree(const CountryBuilder& builder) const {
+        for (const float along : {0.f, 0.5f, 1.f})
+            for (const float across : {0.f, 0.5f, 1.f}) {
+                const Vector3 at = At(along, across);
+                if (land.OutsideFlatLand(at.x, at.z) <= 12 || at.x >= land.CoastAt(at.z) - 40 || at.y >= 25 || !builder.IsFree(at.x, at.z, 8) ||
+                    IsTown(land, at.x, at.z))
+                    return false;
             }
+        return true;
+    }
+    // Crops in rows, with dark furrows between them.
+    void Plant(Sheet& all, const Color& crop) const {
+        constexpr int ALONG = 6, ROWS = 11;
+        constexpr float HEIGHT = 1.5f, FURROW = 0.35f, SHADE = 0.8f;
+        Sheet field;
+        for (int edge = 0; edge <= 2 * ROWS; ++edge)
+            for (int step = 0; step <= ALONG; ++step) {
+                const Vector3 at = At(static_cast<float>(step) / ALONG, static_cast<float>(edge) / (2 * ROWS));
+                const bool isTop = edge % 2;
+                field.vertices.push_back({at + engine::UP * (isTop ? HEIGHT : FURROW), land.NormalAt(at.x, at.z), Vector2(at.x, at.z) / PICTURE,
+                                          engine::PackColor((crop * (isTop ? 1 : SHADE)).WithAlpha(1))});
+            }
+        field.Connect(ALONG + 1);
+        const auto first = static_cast<uint32_t>(all.vertices.size());
+        all.vertices.insert(all.vertices.end(), field.vertices.begin(), field.vertices.end());
+        for (const uint32_t index : field.indices) all.indices.push_back(first + index);
+    }
+    // Details further away than this are only specks.
+    bool IsNear() const {
+        constexpr float NEAR = 420;
+        return land.Outside(At(0.5f, 0.5f).x, At(0.5f, 0.5f).z) < NEAR;
+    }
+    // Somewhere on it, standing on the crops.
+    void Strew(const CountryBuilder& builder, const char* model, int count, float lift) const {
+        if (!IsNear()) return;
+        for (int n = 0; n < count; ++n) {
+            const float along = (static_cast<float>(n) + 0.2f + 0.6f * Chance(i, j, 40 + n)) / static_cast<float>(count);
+            builder.Put(model, At(along, 0.15f + 0.7f * Chance(j, i, 50 + n)) + engine::UP * lift, Chance(i, j, 60 + n) * 360, 1);
         }
-    builder.Show(std::move(all.vertices), std::move(all.indices));
+    }
+    void AddHedge(const CountryBuilder& builder) const {
+        constexpr float TURN = -23;
+        if (!IsNear()) return;
+        for (const float along : {0.125f, 0.375f, 0.625f, 0.875f}) builder.Put("Country_Hedge", At(along, -0.05f), TURN, 1);
+    }
+
+private:
+    const Landform& land;
+    const int i, j;
+};
+
+// Between them lie pastures with sheep.
+void BuildFields(CountryBuilder& builder, std::shared_ptr<engine::Material> meadow) {
+    static constexpr Color CROPS[] = {{0.93f, 0.82f, 0.42f, 1}, {0.88f, 0.78f, 0.52f, 1}, {0.66f, 0.80f, 0.38f, 1}, {0.55f, 0.77f, 0.36f, 1}, {0.70f, 0.58f, 0.42f, 1},
+                                      {0.97f, 0.73f, 0.76f, 1}, {0.72f, 0.62f, 0.88f, 1}};
+    constexpr size_t MOWN = 2;  // the first ones
+    constexpr float FARTHEST = 900, CROP_HEIGHT = 0.9f;
+    Sheet crops;
+    const auto cells = [](float size) { return static_cast<int>(FARTHEST / size); };
+    for (int i = -cells(Field::LENGTH); i < cells(Field::LENGTH); ++i)
+        for (int j = -cells(Field::WIDTH); j < cells(Field::WIDTH); ++j) {
+            const Field field(builder.Land(), i, j);
+            const bool isPasture = Chance(i, j, 12) < 0.35f;
+            if ((isPasture && Chance(i, j, 16) < 0.4f) || !field.IsFree(builder)) continue;
+            for (const float along : {0.25f, 0.75f}) builder.Occupy(field.At(along, 0.5f), 20);
+            if (Chance(i, j, 17) < 0.6f) field.AddHedge(builder);
+            if (isPasture) {
+                field.Strew(builder, "Country_Sheep", 5, 0);
+                continue;
+            }
+            const auto crop = static_cast<size_t>(Chance(i, j, 13) * std::size(CROPS));
+            field.Plant(crops, CROPS[crop]);
+            if (crop < MOWN)
+                field.Strew(builder, "Country_Hay", 5, CROP_HEIGHT);
+            else if (Chance(i, j, 18) < 0.35f)
+                field.Strew(builder, "Country_Scarecrow", 1, CROP_HEIGHT);
+        }
+    builder.Show(std::move(crops.vertices), std::move(crops.indices), std::move(meadow));
 }
 
 // Thicker on the heights.
@@ -207,7 +257,7 @@ void PlaceLandmarks(CountryBuilder& builder) {
 
 }  // namespace
 
-engine::SceneObject& ParkCountry::Build(const World& world) {
+engine::SceneObject& ParkCountry::Build(const World& world, std::shared_ptr<engine::Material> meadow) {
     constexpr float TILE = ParkConstants::PARK_TILE_SIZE;
     engine::SceneObject& country = engine::SceneObject::Create("Country");
     country.SetTag(TAG_PARK_SURROUNDINGS);
@@ -216,12 +266,12 @@ engine::SceneObject& ParkCountry::Build(const World& world) {
     country.SetPosition((first + last) * 0.5f);
     const Landform land(Vector2(world.Size()) * (TILE / 2), SystemManager::IsPlayingWaterPark());
     CountryBuilder builder(land, country);
-    BuildLand(builder);
+    BuildLand(builder, meadow);
     BuildSea(builder);
     BuildHorizon(builder);
     PlaceLandmarks(builder);
     CountryRoads::Build(builder);
-    if (!land.IsBeach()) BuildFields(builder);
+    if (!land.IsBeach()) BuildFields(builder, std::move(meadow));
     BuildWoodsAndTown(builder);
     BuildSky(builder);
     CountryRoads::AddBoats(builder);

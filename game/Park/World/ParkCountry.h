@@ -1,8 +1,10 @@
 #pragma once
+#include <memory>
 
 namespace engine {
+class Material;
 class SceneObject;
-}
+}  // namespace engine
 
 namespace Kelvane::Orvo {
 
@@ -12,7 +14,8 @@ class World;
 // cars, and the railway. The landmarks stand in it. No player ever comes to an end of the world.
 namespace ParkCountry {
 
-engine::SceneObject& Build(const World& world);
+// Its land takes this material, multiplied with its own colours.
+engine::SceneObject& Build(const World& world, std::shared_ptr<engine::Material> meadow);
 
 }  // namespace ParkCountry
 

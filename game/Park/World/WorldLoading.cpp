@@ -55,7 +55,7 @@ engine::Task<> World::Initialize(std::shared_ptr<const WorldSaveData> record) {
     worldGround = engine::Make<WorldGround>();
     auto ground = worldGround->CreateParkGround(*this);
     co_await ground;
-    ParkCountry::Build(*this);
+    ParkCountry::Build(*this, worldGround->MaterialOf(GroundKind::Meadow));
     if (Park* const park = Park::Instance()) park->LoadParkSurroundingsObjectsAndRenderers();
     isLoaded = true;
 }

@@ -1,8 +1,11 @@
+#include "engine/models/BuiltModel.h"
+#include "game/AI/StaffPeepComponent.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/Player/Account.h"
 #include "game/Simulation/JanitorSystem.h"
 #include "tests/game/AI/BusyParkTest.h"
+#include "tests/game/Park/Seat.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -13,6 +16,14 @@ protected:
         int32_t count = 0;
         for (const auto& [place, tile] : World::Instance()->GetPathFindingBlocks()) count += tile->GetGarbageLevel();
         return count;
+    }
+    // Who sweeps or waves, from its beginning on.
+    static const engine::BuiltModel* BusyOne(const std::string& model) {
+        for (const auto* const staff : Spawner().Host().GetAllBelow<StaffPeepComponent>()) {
+            const auto* const built = staff->Host().Get<engine::BuiltModel>();
+            if (built && built->speed > 0 && built->GetModel()->Path().ends_with(model)) return built;
+        }
+        return nullptr;
     }
 };
 
@@ -31,7 +42,16 @@ TEST_F(StaffTest, JanitorsSweepWhatGathers) {
     Place("Utilities_Entertainer_Panda", {39, 6});
     Pass(10);
     SavePicture("Staff");
-    Pass(120);
+    for (const char* const name : {"Staff_Janitor", "Entertainer_Panda"}) {
+        const engine::BuiltModel* busy = nullptr;
+        EXPECT_TRUE(PassUntil([&] { return (busy = BusyOne(name)); }, 90)) << name;
+        if (!busy || !std::getenv("PICTURES")) continue;
+        const engine::SceneObject& body = busy->Host();
+        const Seat seat(body.Position() + body.Forward() * 22.f + engine::Vector3(0, 9, 0), {10, body.EulerAngles().y + 180, 0});
+        Pass(0.6);
+        SavePicture(name);
+    }
+    Pass(100);
     EXPECT_LT(CountGarbage(), dirty - 10);
 }
 

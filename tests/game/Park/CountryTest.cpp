@@ -2,6 +2,7 @@
 #include "engine/scene/SceneWorld.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/DebugTools/ParkBuilder.h"
 #include "game/Gfx/LightSystem.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Park.h"
@@ -33,6 +34,19 @@ protected:
         Frames(2);
         SavePicture("Country" + name);
     }
+    void PictureWaterPark() {
+        std::vector<Point> paths;
+        const int32_t middle = World::Instance()->Size().x / 2;
+        for (int32_t y = 0; y < 16; ++y) paths.insert(paths.end(), {{middle, y}, {middle + 1, y}});
+        for (int32_t x = middle - 12; x < middle + 14; ++x) paths.insert(paths.end(), {{x, 8}, {x, 9}});
+        ParkBuilder::PaintPaths(paths);
+        for (const auto& [card, x, y] : {std::tuple{"WP_PirateSplash", -5, 10}, {"WP_SnailSlide", 2, 10}, {"WP_CoconutBar", -2, 6}, {"WP_RubberRings", 2, 6},
+                                         {"WP_PaddlingPool", -7, 5}, {"WP_LollyLighthouse", 5, 6}, {"WP_KrakenCanyon", 7, 10}, {"WP_SandCastle", 8, 6}})
+            ParkBuilder::Place(card, {middle + x, y});
+        Pass(30);
+        for (const auto& [name, distance] : {std::pair{"WaterParkNear", 8.f}, {"WaterParkUsual", 16.f}, {"WaterParkFar", 24.6f}})
+            Picture(name, {10, -static_cast<float>(World::Instance()->Size().y * 5 - 90)}, distance);
+    }
     // Beyond the fence, on dry and flat ground.
     static void ExpectLandmarksStandFree(bool isBeach) {
         const Bbox2_s park = World::Instance()->GetWorldBounds();
@@ -62,7 +76,9 @@ TEST_F(CountryTest, LiesAroundTheMainPark) {
     Picture("LandmarksRight", {250, -400});
     Picture("Sea", {400, -100}, 24.6f, 60);
     Picture("Back", {0, 380});
+    Picture("Fields", {-240, 400}, 16);
     Picture("Town", {-400, -260}, 24.6f, -60);
+    Picture("FieldsLeft", {-400, 60}, 24.6f, -60);
     for (const float yaw : {0.f, 90.f, 180.f, 270.f}) PictureFromAbove("Horizon" + std::to_string(static_cast<int>(yaw)), {0, 45, -200}, yaw);
     Park::Instance()->GetLightSystem().SetDayNightCycleMode(true);
     Park::Instance()->GetLightSystem().SetDayState(DayNightState::Night);
@@ -76,6 +92,7 @@ TEST_F(CountryTest, LiesAroundTheMainPark) {
     Picture("WaterLagoon", {80, 60});
     Picture("WaterSea", {400, -250}, 24.6f, 40);
     Picture("WaterBack", {-100, 380});
+    if (MakesPictures()) PictureWaterPark();
 }
 
 TEST_F(CountryTest, GrowsWithThePark) {

@@ -47,6 +47,10 @@ TEST_F(ParkSoundsTest, RidesAreHeardFromWhereTheyRun) {
     CameraUtils::GetParkCamera()->SetZoomDistance(0);
     Pass(20);
     EXPECT_TRUE(heard.contains("Sounds/RideOrgan")) << "it is the nearest to the middle";
+    Host().Minimise();
+    Pass(1);
+    EXPECT_LT(Loudness(), -100) << "nobody listens";
+    Host().Restore();
     SoundManager::Instance()->SetIsMusicMuted(true);
     const float near = Loudness();
     EXPECT_GT(near, -60);
