@@ -30,7 +30,7 @@ constexpr float MIN_DISTANCE_UPDATE_POSITION = 0.1f, CAMERA_REACHED_DESTINATION_
 constexpr float CAMERA_LIMIT = -8;                      // so many tiles it may leave the park
 constexpr float ZOOM_SPEED = 20, ZOOM_FACTOR = 128.f / 63;
 constexpr float LOCKED_ZOOM_SPEED = 60, FOCUSED_MIN_ZOOM_MODIFIER = 2.5f, NODE_ADDITION_ZOOM_DISTANCE = 100;  // units
-constexpr float PANNING_SMOOTHING = 0.12f, SWIPE_DISTANCE_MULTIPLIER = 1.75f;
+constexpr float PANNING_SMOOTHING = 0.12f, SWIPE_DISTANCE_MULTIPLIER = 1.25f;
 constexpr float EARS_AHEAD = 0.75f;  // of the way to the ground: so the park is heard, louder from close up
 constexpr float SAME_ROTATION = 0.999999f;
 constexpr int32_t UPDATE_PRIORITY = 20;  // before the icons, which follow it
@@ -93,7 +93,7 @@ void ParkCamera::HandleEvent(const Event& gameEvent, const engine::Data&) {
                 break;
             case GameStateEvent::ParkEntered:
                 ListenToTouches();
-                currentPosition = destinationPosition = {Target().Position().x, Target().Position().z};
+                currentPosition = destinationPosition = TargetOnGround();
                 break;
             default:
                 break;
@@ -160,10 +160,11 @@ void ParkCamera::OnTwist(float degrees) {
     StopPanning();
     yawChange += degrees;
 }
-// The park slides on a little.
+// The park slides on a little: the further, the faster it was.
 void ParkCamera::OnSingleTouchEnded(engine::Vector2) {
-    if (isPanning && !isMovementLocked)
-        destinationPosition = KeepNearPark(currentPosition + (destinationPosition - currentPosition) * SWIPE_DISTANCE_MULTIPLIER);
+    if (!std::exchange(isHeld, false) || !isPanning || isMovementLocked) return;
+    const engine::Vector2 lead = destinationPosition - std::exchange(currentPosition, destinationPosition);
+    destinationPosition = KeepNearPark(destinationPosition + lead * SWIPE_DISTANCE_MULTIPLIER);
 }
 void ParkCamera::OnMultiTouchEnded() { StopPanning(); }  // the next one begins from where it touches
 
@@ -171,11 +172,12 @@ void ParkCamera::OnMultiTouchEnded() { StopPanning(); }  // the next one begins 
 void ParkCamera::Pan(engine::Vector2 from, engine::Vector2 to) {
     if (!std::exchange(isPanning, true)) panningInputPosition = CameraUtils::ScreenToGround(from);
     const engine::Vector3 moved = CameraUtils::ScreenToGround(to) - panningInputPosition;
-    destinationPosition = KeepNearPark(currentPosition - engine::Vector2(moved.x, moved.z));
+    destinationPosition = KeepNearPark(TargetOnGround() - engine::Vector2(moved.x, moved.z));
+    isHeld = true;
 }
 void ParkCamera::StopPanning() {
-    isPanning = false;
-    destinationPosition = currentPosition;
+    isPanning = isHeld = false;
+    destinationPosition = currentPosition = TargetOnGround();
     velocity = engine::Vector3(0);
 }
 
@@ -216,12 +218,15 @@ bool ParkCamera::PanOneStep() {
     const engine::Vector3 next = VectorMath::SmoothDamp({currentPosition.x, 0, currentPosition.y}, {destinationPosition.x, 0, destinationPosition.y},
                                                         velocity, PANNING_SMOOTHING, engine::Clock::DeltaTime());
     PutTarget({next.x, next.z});
+    // A finger holds the ground itself, at once. What is smoothed only follows, and tells how fast it was when the finger lets go.
+    if (isHeld) Target().SetPosition({destinationPosition.x, 0, destinationPosition.y});
     return false;
 }
 void ParkCamera::PutTarget(engine::Vector2 groundPosition) {
     currentPosition = groundPosition;
     Target().SetPosition({groundPosition.x, 0, groundPosition.y});
 }
+engine::Vector2 ParkCamera::TargetOnGround() const { return {Target().Position().x, Target().Position().z}; }
 engine::Vector2 ParkCamera::KeepNearPark(engine::Vector2 groundPosition) const { return bb2d.Clamp(groundPosition, CAMERA_LIMIT); }
 
 void ParkCamera::ApplyRotation() {
@@ -267,6 +272,7 @@ void ParkCamera::TellWhatChanged() {
 
 void ParkCamera::SetDestinationPosition(engine::Vector2 groundPosition) {
     destinationPosition = KeepNearPark(groundPosition);
+    isHeld = false;
     if (isMovementLocked)
         PutTarget(destinationPosition);
     else

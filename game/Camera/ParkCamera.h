@@ -87,6 +87,7 @@ private:
     bool PanOneStep();
     void StopPanning();
     void PutTarget(engine::Vector2 groundPosition);
+    engine::Vector2 TargetOnGround() const;
     engine::Vector2 KeepNearPark(engine::Vector2 groundPosition) const;
     void ZoomToFocusedPoint(float pinch);
     void TellWhatChanged();
@@ -102,7 +103,7 @@ private:
     engine::Vector2 currentPosition{0, 0}, destinationPosition{0, 0};
     engine::Vector3 velocity{0, 0, 0}, panningInputPosition{0, 0, 0};
     float pinchRatio = 0, yawChange = 0;  // what the fingers have done since the last update
-    bool isPanning = false, isAnimating = false;
+    bool isPanning = false, isHeld = false, isAnimating = false;  // held: by a finger
     bool isMovementLocked = false, isMultiMovementLocked = true, isTranslationLocked = false, isNodeFocusLocked = false;
 
     engine::Vector3 focusedPoint{0, 0, 0}, savedLocalPosition{0, 0, 0};

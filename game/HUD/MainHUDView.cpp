@@ -6,8 +6,6 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Numbers.h"
 #include "engine/scene/SceneObject.h"
-#include "engine/ui/RectTransform.h"
-#include "game/Core/Device/UILayoutUtils.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
@@ -93,18 +91,12 @@ void MainHUDView::OnEnabled() { isEntityBadgeOld = isExpertBadgeOld = isCorpChal
 
 bool MainHUDView::TransitionIn(const engine::Data&) {
     BaseView::TransitionIn();
-    UILayoutUtils::OnOrientationChange().Add({this, &MainHUDView::KeepClearOfNotch});
-    KeepClearOfNotch();
     topUIBars->Initialize();
     if (SystemManager::IsInParkHub())
         ShowParkHubElements();
     else
         OpenInPark();
     return true;
-}
-void MainHUDView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    UILayoutUtils::OnOrientationChange().Remove({this, &MainHUDView::KeepClearOfNotch});
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 void MainHUDView::ShowParkHubElements() {
     topUIBars->EnablePlayerLevel(true, true);
@@ -124,16 +116,6 @@ void MainHUDView::OpenInPark() {
     SetMainHUDViewType(isScenarioOver ? UpdateViewCommand::ChangeToScenarioEndedView : UpdateViewCommand::ChangeToFullView, true);
     if (!ScenarioManager::CanBuildPaths()) bottomIcons->GreyOutTerraformButton();
     if (entryAnim) entryAnim->PlayEntryAnimation();
-}
-
-// All of it stands within two rectangles that fill the screen.
-void MainHUDView::KeepClearOfNotch() {
-    const auto [distance, isLeft] = UILayoutUtils::GetSideDistanceValue();
-    const auto room = static_cast<float>(distance);
-    for (engine::RectTransform* const part : {topUIBars->Rect(), iconButtons->Rect()}) {
-        part->SetOffsetMin({isLeft ? room : 0, 0});
-        part->SetOffsetMax({isLeft ? 0 : -room, 0});
-    }
 }
 
 // ---- Layouts
@@ -181,12 +163,21 @@ void MainHUDView::ApplyLayout(UpdateViewCommand command) {
         centerIcons->SetIconsVisibility(false);
     }
     if (isScenarioEnd || layout->bars == Bars::Hub) topUIBars->ShowSettingsButton();
-    iconButtons->SetActive(command == UpdateViewCommand::ChangeToFullView || isScenarioEnd);
+    ShowIconButtons();
 
     UnregisterBackButtonAction();
     if (layout->isPressable || isScenarioEnd) RegisterBackButtonAction();
     if (command == UpdateViewCommand::ChangeToFullView) isEntityBadgeOld = true;
     if (isScenarioEnd) EventSystem::Dispatch<GameStateEvent::ScenarioEndScreenshotState>();
+}
+
+void MainHUDView::ShowIconButtons() {
+    const bool hasThem = lastCommand == UpdateViewCommand::ChangeToFullView || lastCommand == UpdateViewCommand::ChangeToScenarioEndedView;
+    iconButtons->SetActive(hasThem && !isPanelOpen);
+}
+void MainHUDView::MakeRoomForPanel(bool isOpen) {
+    isPanelOpen = isOpen;
+    if (isInPark) ShowIconButtons();
 }
 
 void MainHUDView::SetHUDElementsHidden(HUDElementFlag mask, bool hidden) {
@@ -301,10 +292,8 @@ void MainHUDView::HandleUIEvent(UIEvent gameEvent) {
     if (gameEvent == UIEvent::AddLevelEvent && SystemManager::IsInParkHub()) ShowParkHubElements();
     if (gameEvent == UIEvent::UpdateCompanyValue) topUIBars->UpdateParkValueText(false);
     if (gameEvent == UIEvent::MissionsUpdated) centerIcons->UpdateCollapsibleMenus(true);
-    if (gameEvent == UIEvent::OnMainHudAnimationFinished) {
-        if (lastCommand == UpdateViewCommand::ChangeToFullView) EventSystem::Dispatch<GameStateEvent::NormalGameState>();
-        KeepClearOfNotch();
-    }
+    if (gameEvent == UIEvent::OnMainHudAnimationFinished && lastCommand == UpdateViewCommand::ChangeToFullView)
+        EventSystem::Dispatch<GameStateEvent::NormalGameState>();
 }
 
 void MainHUDView::HandleTutorialRequest(TutorialRequest request, const engine::Data& data) {

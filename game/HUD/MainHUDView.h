@@ -60,6 +60,7 @@ public:
     HideableHUDElement* GetSettingsButton() const { return topUIBars->SettingsButton(); }
     void SetMainHUDViewType(UpdateViewCommand command, bool forcePeepCountValue);
     void RefreshView(bool forceFinalValues);
+    void MakeRoomForPanel(bool isOpen);  // an info panel, which stands where the buttons are
     void SetHUDElementsHidden(HUDElementFlag mask, bool hidden);
     void SetHUDElementsInteractable(HUDElementFlag mask, bool interactable);
 
@@ -67,7 +68,6 @@ public:
 
     using BaseView::TransitionIn;
     bool TransitionIn(const engine::Data& data) override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     // An UpdateViewCommand, or UpdateViewCommandData with a payment; anything else refreshes the values.
     void UpdateView(const engine::Data& data) override;
     void ViewGainedFocus() override;
@@ -89,7 +89,7 @@ private:
     void HandleTutorialRequest(TutorialRequest request, const engine::Data& data);
     void RefreshOpenPark();  // once a second
     void ComputeRedBadges();
-    void KeepClearOfNotch();
+    void ShowIconButtons();
 
     engine::SceneObject* iconButtons = nullptr;
     MainHudTopUIBars* topUIBars = nullptr;
@@ -99,7 +99,7 @@ private:
     EntryAnim* entryAnim = nullptr;
 
     UpdateViewCommand lastCommand = UpdateViewCommand::ChangeToEmptyView;
-    bool isInPark = false, shouldHideMainHud = false;
+    bool isInPark = false, shouldHideMainHud = false, isPanelOpen = false;
     bool isEntityBadgeOld = true, isExpertBadgeOld = true, isCorpChallengeBadgeOld = true;
     float nextTime = 0;
 };

@@ -53,7 +53,14 @@ std::string Localization::StringFormatFloorParkValue(uint64_t parkValue) const {
     if (parkValue <= 999) return std::to_string(parkValue);
     const Form* form = FORMS;
     while (parkValue >= form->below && form->below != UINT64_MAX) ++form;
-    return engine::Replace(engine::Format(form->pattern, parkValue - form->offset), ",", currentThousandSeparatorChar);
+    const bool hasDecimalPoint = currentThousandSeparatorChar == ",";
+    std::string text;
+    for (const char sign : engine::Format(form->pattern, parkValue - form->offset))
+        if (sign == ',')
+            text += currentThousandSeparatorChar;
+        else
+            text += sign == '.' && !hasDecimalPoint ? ',' : sign;
+    return text;
 }
 
 std::string Localization::StringFormatGameCurrency(uint64_t currencyValue, bool addLeadingZeros) const {

@@ -236,6 +236,12 @@ engine::Task<> ParkManager::RunPreloadGameDatas() {
     LoadingBar::SetStepAsComplete(LoadingBarStep::EntityPreloadFlush);
 }
 
+// The last things that were made stand in their places only after a frame or two.
+static engine::Task<> UncoverPark() {
+    for (int frame = 0; frame < 3; ++frame) co_await engine::NextFrame();
+    ViewManager::Instance().RemoveView(View::InterstitialLoadingView);
+}
+
 void ParkManager::FinishOpening() {
     Park& park = *Park::Instance();
     EventSystem::Dispatch<GameStateEvent::ParkLoadingFinished>();
@@ -260,7 +266,7 @@ void ParkManager::FinishOpening() {
     }
     park.EnterPark();
     SystemManager::ResetBackFromVisitFlag();
-    ViewManager::Instance().RemoveView(View::InterstitialLoadingView);
+    engine::StartTask(UncoverPark());
 }
 
 }  // namespace Kelvane::Orvo

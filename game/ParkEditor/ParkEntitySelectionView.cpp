@@ -10,7 +10,6 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
-#include "game/Core/Device/UILayoutUtils.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
@@ -37,7 +36,7 @@
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::ParkEntitySelectionView, categories, subCategories, filters, cards, anchorCard, backButton, closeButton,
-        upgradeFilter, upgradeFilterOn, chooseTitle, modeTitle, sheet, smallCardSize, normalCardSize, LargeCardSize)
+        upgradeFilter, upgradeFilterOn, chooseTitle, modeTitle, smallCardSize, normalCardSize, LargeCardSize)
 REFLECT_BASE(Kelvane::Orvo::ParkEntitySelectionView, Kelvane::Orvo::BaseView)
 
 namespace Kelvane::Orvo {
@@ -139,9 +138,7 @@ void ParkEntitySelectionView::TransitionIn() {
     }
 
     ApplyCardSize();
-    LeaveRoomForNotch();
     ShowModeLook();
-    UILayoutUtils::OnOrientationChange().Add({this, &ParkEntitySelectionView::LeaveRoomForNotch});
     BaseView::TransitionIn();
     SoundManager::Play(&SoundBank::MenuOpen);
     const float cardsAt = selection.cardListPosition, stripAt = selection.subCategoryScrollPosition;
@@ -155,7 +152,6 @@ void ParkEntitySelectionView::TransitionOut(ViewTransitionComplete onOutComplete
     selection.lastState = ParkEditor::GetParkState();
     selection.cardListPosition = cards->GetScrollPosition();
     selection.subCategoryScrollPosition = subCategories->GetScrollPosition();
-    UILayoutUtils::OnOrientationChange().Remove({this, &ParkEntitySelectionView::LeaveRoomForNotch});
     SetNeedRedBadgesComputationNextTime();
     BaseView::TransitionOut(std::move(onOutComplete));
     EventSystem::Dispatch<ParkEntitySelectionViewEvent::Closed>();
@@ -171,13 +167,6 @@ void ParkEntitySelectionView::UI_CancelButton() {
 void ParkEntitySelectionView::ApplyCardSize() {
     const CardSize size = Account::Instance() ? Account::Instance()->GetRecord().cardSize : CardSize::Normal;
     cards->SetCardScale(size == CardSize::Small ? smallCardSize : size == CardSize::Large ? LargeCardSize : normalCardSize);
-}
-void ParkEntitySelectionView::LeaveRoomForNotch() {
-    const UILayoutUtils::SideDistance notch = UILayoutUtils::GetSideDistanceValue();
-    if (!sheet || notch.distanceValue == 0) return;
-    const auto width = static_cast<float>(notch.distanceValue);
-    sheet->SetOffsetMin({notch.isLeftSide ? width : 10, sheet->OffsetMin().y});
-    sheet->SetOffsetMax({notch.isLeftSide ? -10 : -width, sheet->OffsetMax().y});
 }
 
 // Says for what else a card is to be chosen.

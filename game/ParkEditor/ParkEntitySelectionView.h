@@ -8,8 +8,7 @@
 
 namespace engine {
 class Label;
-class RectTransform;
-}  // namespace engine
+}
 
 namespace Kelvane::Orvo {
 
@@ -72,7 +71,6 @@ private:
     void ShowModeLook();
     void ApplyCardSize();
     void ForceEntityToBuild(const std::string& card);
-    void LeaveRoomForNotch();
 
     CategoryStrip* categories = nullptr;
     CategoryStrip* subCategories = nullptr;
@@ -85,7 +83,6 @@ private:
     engine::SceneObject* upgradeFilterOn = nullptr;
     engine::SceneObject* chooseTitle = nullptr;  // over the sub-categories
     engine::Label* modeTitle = nullptr;  // where the cards are not to be built
-    engine::RectTransform* sheet = nullptr;
     // By the size of the cards that the player has chosen
     float smallCardSize = 0.66f, normalCardSize = 1, LargeCardSize = 1.4f;
     bool isForcedToBuildSpecificEntity = false;  // by the tutorial: nothing else can be chosen

@@ -1,12 +1,17 @@
 #include "game/ParkHub/ParkHubView.h"
 
+#include <utility>
+
 #include "engine/core/Format.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -24,7 +29,12 @@ void ParkHubView::TransitionIn() {
         if (requirements)
             waterParkLock->SetText(engine::Format(Localized("park_hub__locked"), requirements->GetWaterparkPlayerLevelRequirement()));
     }
+    MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToParkHubLayout);
     BaseView::TransitionIn();
+}
+void ParkHubView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    ViewManager::Instance().RemoveView(View::MainHUDView);
+    BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 void ParkHubView::Open(ParkHubMarkers marker) {

@@ -15,6 +15,7 @@ public:
     REFLECTED;
     using BaseView::TransitionIn;
     void TransitionIn() override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
 
 private:
     static void Open(ParkHubMarkers marker);

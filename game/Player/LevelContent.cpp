@@ -18,7 +18,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(LevelContent, nextLevelReceiveCurrenciesLabel, nextLevelUnlockLabel, nextLevelUnlocksNothingLabel, currenciesReceiveContainer,
+REFLECT(LevelContent, nextLevelReceiveCurrenciesLabel, nextLevelUnlockLabel, nextLevelUnlocksNothingLabel, received, unlocked, currenciesReceiveContainer,
         levelUnlockItemsContainer, levelUnlockedItem)
 
 namespace {
@@ -55,6 +55,8 @@ void LevelContent::Show(int32_t level) {
     for (size_t i = 0; i < std::min(cards.size(), MOST_CARDS); ++i)
         if (LevelUnlockedItem* const item = Add(levelUnlockItemsContainer)) item->ShowCard(*cards[i].card, isLocked);
 
+    SetShown(received, hasCurrencies);
+    SetShown(unlocked, !cards.empty());
     const std::string start = "view__main_hud__tooltip__player_level__";
     SetTextOrHide(nextLevelReceiveCurrenciesLabel, hasCurrencies ? Localized(start + (isLocked ? "next_level_receive" : "you_ve_received")) : "");
     SetTextOrHide(nextLevelUnlockLabel, cards.empty() ? "" : Localized(start + (isLocked ? "next_level_unlock" : "you_ve_unlocked")));

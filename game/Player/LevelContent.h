@@ -28,6 +28,7 @@ private:
     LevelUnlockedItem* Add(engine::SceneObject* parent);
 
     engine::Label *nextLevelReceiveCurrenciesLabel = nullptr, *nextLevelUnlockLabel = nullptr, *nextLevelUnlocksNothingLabel = nullptr;
+    engine::SceneObject *received = nullptr, *unlocked = nullptr;  // all of the one and of the other
     engine::SceneObject *currenciesReceiveContainer = nullptr, *levelUnlockItemsContainer = nullptr;
     std::shared_ptr<engine::Template> levelUnlockedItem;
     std::vector<engine::Ref<LevelUnlockedItem>> unlockItems;

@@ -610,7 +610,8 @@ def draw_experts():
     red, cream, gold = '#f4495d', '#fff3dc', '#ffc233'
     hat = box(52, 50, 152, 18, 9, '#8f2440') + path('M80 52L74 2H182L176 52Z', red) + path('M79 50L77 34H179L177 50Z', gold)
     vest = path('M92 182L128 236L164 182L176 184L150 262H106L80 184Z', cream) + path('M128 204L104 192V218ZM128 204L152 192V218Z', red, red, 4, 'stroke-linejoin="round"')
-    expert('ExpertRide', red, '#ffd3ad', cap_of_hair('#7a4b2a', 96), before=vest + hat + path('M128 136Q104 128 94 144Q112 150 128 142Q144 150 162 144Q152 128 128 136Z', '#7a4b2a'))
+    curls = ''.join(circle(x, y, r, '#7a4b2a') for x, y, r in ((64, 106, 26), (192, 106, 26), (54, 142, 28), (202, 142, 28), (62, 178, 24), (194, 178, 24)))
+    expert('ExpertRide', red, '#ffd3ad', cap_of_hair('#7a4b2a', 104), behind=curls, before=vest + hat)
     toque = ''.join(circle(x, y, r, '#fff') for x, y, r in ((86, 34, 28), (128, 24, 32), (170, 34, 28))) + box(78, 36, 100, 40, 8, '#fff') + box(78, 62, 100, 14, 5, '#dfe7f5')
     scarf = path('M92 184Q128 214 164 184L160 204Q128 226 96 204Z', red) + ''.join(circle(x, y, 5, '#c9b8d8') for x in (112, 144) for y in (232, 252))
     expert('ExpertRestaurant', '#fffaf0', '#c98a5c', cap_of_hair('#3b2412', 100), before=scarf + toque, brow='#3b2412')

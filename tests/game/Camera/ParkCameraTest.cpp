@@ -1,7 +1,14 @@
 #include "game/Camera/ParkCamera.h"
 
+#include <algorithm>
+#include <cstdlib>
+#include <functional>
+#include <string>
+#include <vector>
+
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "tests/game/Park/ParkTest.h"
 
@@ -36,6 +43,54 @@ TEST_F(ParkCameraTest, FollowsTheFingers) {
     EXPECT_NE(Target(), held);
 }
 
+// A new player sees all of the park first.
+TEST_F(ParkCameraTest, FliesDownToTheGateAtTheStart) {
+    const bool makesPictures = std::getenv("PICTURES");
+    StartGame(makesPictures);
+    ASSERT_TRUE(PassUntil([] { return CameraUtils::GetParkCamera() != nullptr; }));
+    Frames(1);
+    if (makesPictures) SavePicture("FlightCovered");
+    Frames(4);
+    std::vector<float> heights;
+    for (int second = 0; second < 20 && !Park::IsCurrentlyInPark(); ++second) {
+        heights.push_back(Camera().Host().Position().y);
+        if (makesPictures) SavePicture("FlightAtTheStart" + std::to_string(second));
+        Pass(1);
+    }
+    ASSERT_GE(heights.size(), 4u);
+    EXPECT_TRUE(std::ranges::is_sorted(heights, std::greater_equal<>()));
+    const engine::Vector3 end = Camera().Host().Position();
+    EXPECT_GT(heights.front(), end.y + 50);
+    Pass(2);
+    EXPECT_NEAR(glm::distance(Camera().Host().Position(), end), 0, 1) << "it jumps when the player takes it over";
+}
+
+// The ground that a finger has touched stays below it, and turns with two of them.
+TEST_F(ParkCameraTest, KeepsUpWithTheFingers) {
+    OpenPark();
+    const engine::Vector3 held = CameraUtils::ScreenToGround({400, 300});
+    Host().Press({400, 300});
+    for (int frame = 1; frame <= 15; ++frame) Host().Move({400.f + 20.f * static_cast<float>(frame), 300.f + 8.f * static_cast<float>(frame)});
+    while (Host().HasScript()) Frames();
+    engine::Vector3 seen;
+    CameraUtils::Is2DObjectOnCamera(held, {}, seen);
+    EXPECT_LT(glm::distance(engine::Vector2(seen), {700, 420}), 40) << "a fast finger has left it behind";
+    Host().Release({700, 420});
+    while (Host().HasScript()) Frames();
+    Pass(2);
+
+    const float begin = Target().x;
+    const float yaw = Camera().Host().EulerAngles().y;
+    Host().Press({500, 360});
+    Host().Press({780, 360}, 1);
+    for (int step = 1; step <= 10; ++step) Host().Move({780, 360.f + 16.f * static_cast<float>(step)}, 1);
+    Host().Release({500, 360});
+    Host().Release({780, 520}, 1);
+    while (Host().HasScript()) Frames();
+    EXPECT_NEAR(std::abs(Camera().Host().EulerAngles().y - yaw), 30, 3) << "as far as the fingers";
+    EXPECT_NEAR(Target().x, begin, 5);
+}
+
 // A finger moves, lifts, and the park slides on: by the same way at the same time, however many frames a second has.
 TEST_F(ParkCameraTest, MovesAlikeAtThirtyAndAtSixtyFrames) {
     std::vector<engine::Vector3> places[2];
@@ -58,8 +113,8 @@ TEST_F(ParkCameraTest, MovesAlikeAtThirtyAndAtSixtyFrames) {
         Pass(1);
         seen.emplace_back(Camera().currentZoomDistance, 0, 0);
     }
-    for (size_t i = 0; i < places[0].size(); ++i)  // at its fastest, one frame makes 4 units
-        EXPECT_LT(glm::distance(places[0][i], places[1][i]), 4) << i;
+    for (size_t i = 0; i < places[0].size(); ++i)  // at its fastest, half a frame makes 5 units
+        EXPECT_LT(glm::distance(places[0][i], places[1][i]), 6) << i;
     EXPECT_GT(places[0][9].z, places[0][1].z + 20) << "the park should slide on behind the finger";
 }
 

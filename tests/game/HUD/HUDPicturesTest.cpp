@@ -11,30 +11,22 @@
 #include "game/Gfx/LightSystem.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/PeepView.h"
-#include "game/L10N/Localization.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
+#include "tests/game/HUD/EachDevice.h"
 #include "tests/game/HUD/HUDTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-// The park's screen in all that it shows: on two phones and a tablet, in a short, a long and a dense language.
-class HUDPicturesTest : public HUDTest {
+// The park's screen in all that it shows.
+class HUDPicturesTest : public EachDevice<HUDTest> {
 protected:
-    void Show(const std::string& name) { Picture("HUD" + name + suffix); }
-    void OpenIn(Language language) {
-        Open();
-        Account::Instance()->playerLevel = 24;
-        OpenBusyPark();
-        Localization::Instance()->ChangeLanguage(language);
-        EventSystem::Dispatch<GameStateEvent::NormalGameState>();
-        Pass(1);
-    }
+    void Show(const std::string& name) { EachDevice::Show("HUD" + name); }
     void LookAtPanels() {
         for (const auto& ride : Park::Instance()->GetParkEntitiesById("Flat_BumperCars")) ride->GetBrick<CollectableBrick>()->FillCash();
         Pass(1);
@@ -114,41 +106,26 @@ protected:
         Pass(3);
         Show("Broken");
     }
-    void Tour() {
-        Show("Rest");
-        Park::Instance()->GetLightSystem().SetDayNightCycleMode(true);
-        Park::Instance()->GetLightSystem().SetDayState(DayNightState::Night);
-        Pass(30);
-        Show("Night");
-        Park::Instance()->GetLightSystem().SetDayState(DayNightState::Day);
-        Pass(30);
-        LookAtPanels();
-        LookAtBrokenRide();
-        LookAtModes();
-        LookAtMarkers();
-    }
-    std::string suffix;
 };
 
-TEST_F(HUDPicturesTest, Phone) {
-    if (!MakesPictures()) GTEST_SKIP();
-    OpenIn(Language::English);
-    Tour();
+TEST_P(HUDPicturesTest, Tour) {
+    Account::Instance()->playerLevel = 24;
+    OpenBusyPark();
+    EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+    Pass(1);
+    Show("Rest");
+    Park::Instance()->GetLightSystem().SetDayNightCycleMode(true);
+    Park::Instance()->GetLightSystem().SetDayState(DayNightState::Night);
+    Pass(30);
+    Show("Night");
+    Park::Instance()->GetLightSystem().SetDayState(DayNightState::Day);
+    Pass(30);
+    LookAtPanels();
+    LookAtBrokenRide();
+    LookAtModes();
+    LookAtMarkers();
 }
-TEST_F(HUDPicturesTest, LongPhoneInGerman) {
-    if (!MakesPictures()) GTEST_SKIP();
-    screen = {2340, 1080};
-    suffix = "Long";
-    OpenIn(Language::German);
-    Tour();
-}
-TEST_F(HUDPicturesTest, TabletInJapanese) {
-    if (!MakesPictures()) GTEST_SKIP();
-    screen = {1024, 768};
-    suffix = "Tablet";
-    OpenIn(Language::Japanese);
-    Tour();
-}
+ON_EACH_DEVICE(HUDPicturesTest);
 
 }  // namespace
 }  // namespace Kelvane::Orvo

@@ -1,17 +1,64 @@
 #include "game/HUD/MainHUDView.h"
 
-#include "tests/game/Park/ParkTest.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Text.h"
+#include "game/L10N/Localization.h"
+#include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Player/Wallet.h"
+#include "tests/game/HUD/HUDTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-class MainHUDViewTest : public ParkTest {};
+class MainHUDViewTest : public HUDTest {
+protected:
+    static std::string ShownCoins() { return FindElement(View::MainHUDView, "softResourcesInfoBar")->GetBelow<engine::Label>()->GetText(); }
+};
 
 TEST_F(MainHUDViewTest, OpensWithThePark) {
     OpenPark(true);
     Pass(3);
     SavePicture("HUDPark");
     ASSERT_TRUE(MainHUDView::Instance());
+}
+
+TEST_F(MainHUDViewTest, CountsCollectedCoinsWhenTheyHaveFlownToItsCounter) {
+    OpenBusyPark();
+    EntityOf("Flat_BumperCars")->GetBrick<CollectableBrick>()->FillCash();
+    Pass(1);
+    const std::string before = ShownCoins();
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    Host().Tap(ScreenOf({33, 14}));
+    while (Host().HasScript()) Frames();
+    Pass(0.4);
+    ASSERT_GT(Wallet::Instance()->GetSoftCurrency(), coins);
+    EXPECT_EQ(ShownCoins(), before) << "they are still on their way";
+    Pass(3);
+    EXPECT_EQ(ShownCoins(), Localization::Instance()->StringFormatGameCurrency(Wallet::Instance()->GetSoftCurrency()));
+}
+
+// A panel stands where the buttons are.
+TEST_F(MainHUDViewTest, ItsButtonsMakeRoomForAPanel) {
+    Open();
+    BuildAt("Prop_Fountain", {33, 17});
+    ASSERT_TRUE(IsShown(View::MainHUDView, "buildMenuButton"));
+    const auto open = [this] {
+        TapTile({33, 17});
+        Pass(1);
+        ASSERT_TRUE(IsOpen(View::InfoPanel));
+        EXPECT_FALSE(IsShown(View::MainHUDView, "buildMenuButton"));
+    };
+    open();
+    TapElement(View::InfoPanel, "closeButton");
+    EXPECT_TRUE(IsShown(View::MainHUDView, "buildMenuButton"));
+    open();
+    TapElement(View::InfoPanel, "moveButton");
+    Pass(1);
+    EXPECT_FALSE(IsShown(View::MainHUDView, "buildMenuButton")) << "the fountain is in the hand";
+    Press("cancelButton");
+    Pass(1);
+    EXPECT_TRUE(IsShown(View::MainHUDView, "buildMenuButton"));
 }
 
 }  // namespace

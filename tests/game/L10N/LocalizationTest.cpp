@@ -159,6 +159,8 @@ TEST_F(LocalizationTest, EveryLanguageWritesNumbersMoneyAndDurationsItsWay) {
         EXPECT_EQ(localization->StringFormatGameCurrency(uint64_t{1'234'567}), l.money);
         EXPECT_EQ(localization->StringFormatSeconds(93'784), l.duration);
     }
+    In(Language::German);
+    EXPECT_EQ(localization->StringFormatFloorParkValue(4'028), "4,02K");
 }
 
 TEST_F(LocalizationTest, DurationsShowTheirTwoLargestUnits) {

@@ -3,6 +3,7 @@
 #include "game/Park/Park.h"
 #include "game/ParkHub/ParkHubCamera.h"
 #include "game/Player/Account.h"
+#include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -15,6 +16,10 @@ TEST_F(ParkHubTest, LeadsIntoTheWaterParkOnceThePlayerIsGoodEnough) {
     GoToHub();
     TapElement(View::ParkHubView, "waterParkButton");
     EXPECT_TRUE(SystemManager::IsInParkHub()) << "at level 1";
+    TapElement(View::MainHUDView, "settingsButton");
+    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::SettingsView));
+    Host().PressBack();
+    PlayScript();
     Account::Instance()->playerLevel = 8;
     ASSERT_TRUE(Account::Instance()->CanAccessWaterpark());
     OpenFromHub();
