@@ -38,6 +38,7 @@ protected:
         if (what < 13) return PressSomething();
         if (what < 15) return Host().Tap(from), "tap";
         if (what < 17) return Host().Drag(from, {static_cast<float>(Random(1280)), static_cast<float>(Random(720))}, 8), "drag";
+        Pass(0.5f);
         if (SystemManager::Instance()->IsDefaultView()) return PressSomething();  // back would leave the game
         return Host().PressBack(), "back";
     }
