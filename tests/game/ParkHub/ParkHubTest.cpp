@@ -20,6 +20,13 @@ TEST_F(ParkHubTest, LeadsIntoTheWaterParkOnceThePlayerIsGoodEnough) {
     EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::SettingsView));
     Host().PressBack();
     PlayScript();
+    TapElement(View::ParkHubView, "aboutWaterPark");
+    Pass(0.5);
+    EXPECT_TRUE(FindElement(View::MainHUDInfoBubblesView, "message"));
+    Picture("AboutTheWaterPark");
+    Host().Tap({640, 100});
+    PlayScript();
+    EXPECT_FALSE(FindElement(View::MainHUDInfoBubblesView, "message"));
     Account::Instance()->playerLevel = 8;
     ASSERT_TRUE(Account::Instance()->CanAccessWaterpark());
     OpenFromHub();

@@ -1,6 +1,8 @@
 #include <functional>
 
+#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/sound/SoundMixer.h"
 #include "game/AI/GuestPeepComponent.h"
 #include "game/AI/PeepSpawner.h"
 #include "game/Core/Events/EventSystem.h"
@@ -83,6 +85,7 @@ TEST_F(BackButtonTest, LeadsBackToThePark) {
         Pass(2);
         EXPECT_TRUE(SystemManager::Instance()->IsDefaultView()) << name << " is not left, or more is open than before";
         EXPECT_TRUE(IsOpen(View::ThoughtBubblesView) && IsOpen(View::LandmarksIconMarkersView)) << name;
+        EXPECT_GT(engine::Assets::Load<engine::SoundMixer>("Sounds/Mixer")->Volume("sfx3DVolume"), -80) << name << " leaves the park silent";
         if (IsOpen(View::GameDialogView)) PressBack();
     }
 }
