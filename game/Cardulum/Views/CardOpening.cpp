@@ -8,6 +8,7 @@
 #include "engine/core/Random.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
@@ -217,7 +218,10 @@ engine::Task<> CardOpening::ShowRecapList() {
     SetShown(recap, true);
     SetShown(okButton, true);
     const uint64_t coins = request->pack->totalConvertedCoins;
-    if (fan.size() + (coins > 0) <= RECAP_COLUMNS)  // a single row stands in the middle
+    const size_t count = fan.size() + (coins > 0), rows = (count + RECAP_COLUMNS - 1) / RECAP_COLUMNS;
+    if (auto* const grid = recap->Host().GetBelow<engine::GridLayout>(); grid && rows > 1)  // about as many in each row
+        grid->SetColumns(static_cast<int>((count + rows - 1) / rows));
+    if (rows <= 1)  // a single row stands in the middle
         recap->Host().SetLocalPosition(recap->Host().LocalPosition() - engine::Vector3(0, 150, 0));
     SetShown(coinsCard, coins > 0);
     SetText(coinsText, "+" + Localization::Instance()->StringFormatGameCurrency(coins));

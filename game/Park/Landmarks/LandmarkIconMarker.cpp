@@ -3,7 +3,9 @@
 #include "engine/core/Clock.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Theme.h"
 #include "game/Core/Events/EventSystem.h"
@@ -30,6 +32,7 @@ REFLECT(LandmarkIconMarker, landmarkType, iconOffset, lockedBubble, iconBubble, 
 REFLECT_OPERATIONS(LandmarkIconMarker, UI_IconButtonPressed, UI_LockedButtonPressed, UI_LandmarkBubblePressed)
 
 static constexpr double SECONDS_BETWEEN_LOOKS = 30;
+static constexpr float HIGHEST_BUBBLE = 0.86f;  // of the screen's height
 
 // ---- Whether it is open to the player
 
@@ -113,12 +116,15 @@ engine::Vector3 LandmarkIconMarker::IconMarkerPosition() const {
     return (landmarks ? landmarks->GetIconPosition(landmarkType) : engine::Vector3{0, 0, 0}) + iconOffset;
 }
 
-// Behind the camera it goes where nobody sees it.
+// Behind the camera it goes where nobody sees it. An open bubble stays below the bars.
 void LandmarkIconMarker::OnLateUpdate() {
     const engine::Camera* const camera = CameraUtils::MainCamera();
     if (!camera) return;
     const engine::Vector3 point = camera->ToScreen(IconMarkerPosition());
     Host().SetPosition(point.z > 0 ? engine::Vector3{point.x, point.y, 0} : engine::Vector3{-10000, 0, 0});
+    if (!landmarkBubble || !landmarkBubble->IsActive()) return;
+    const float hidden = landmarkBubble->Rect()->WorldRect().Max().y - HIGHEST_BUBBLE * engine::Canvas::ScreenSize().y;
+    if (hidden > 0) Host().SetPosition({point.x, point.y - hidden, 0});
 }
 
 }  // namespace Kelvane::Orvo

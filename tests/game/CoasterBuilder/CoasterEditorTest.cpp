@@ -6,6 +6,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/SceneWorld.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
@@ -328,7 +329,7 @@ TEST_P(CoasterTypesTest, CanBeBuiltAndRidden) {
         Raise(5, 25);
         Track().FlattenTrack();
     } else {
-        for (const int32_t node : {7, 9, 11}) Raise(node, node == 11 ? 8 : 22);
+        for (const int32_t node : {7, 9, 11}) Raise(node, node == 11 ? 8 : isWet ? 40 : 22);
     }
     for (const auto& piece : CardDatabase::Catalogue().coasterSpecialInsertDatabase) {
         if (piece->coasterType != Track().Limits().coasterType) continue;
@@ -346,8 +347,16 @@ TEST_P(CoasterTypesTest, CanBeBuiltAndRidden) {
     Coaster().SetTrainPaused(false);
     const Train& train = *Coaster().GetMainTrain();
     float highest = 0;
+    bool hasSplashed = false;
     for (int i = 0; i < 50; ++i) {
         Pass(0.5);
+        engine::SceneWorld::Get().ForEach([&](const engine::SceneObject& object) {
+            if (hasSplashed || object.Name() != "WaterSplash(Clone)") return;
+            hasSplashed = true;
+            CameraUtils::GetParkCamera()->SetZoomDistance(10);
+            CameraUtils::GetParkCamera()->ApplyCameraTargetPosition({object.Position().x, 0, object.Position().z});
+            Picture(card + "Splashes");
+        });
         const engine::Vector3 place = train.FrontWagon()->Position();
         if (place.y > 15 && highest <= 15) {
             CameraUtils::GetParkCamera()->SetZoomDistance(12);
@@ -358,6 +367,7 @@ TEST_P(CoasterTypesTest, CanBeBuiltAndRidden) {
         highest = std::max(highest, place.y);
     }
     EXPECT_GT(highest, 15);
+    EXPECT_EQ(hasSplashed, card == "LogFlume_BYO") << "tubes fall gently";
 }
 INSTANTIATE_TEST_SUITE_P(All, CoasterTypesTest,
                          testing::Values("Wooden_BYO", "WildMouse_BYO", "Metallic_BYO", "Inverted_BYO", "Hyper_BYO", "Winged_BYO", "LogFlume_BYO",
