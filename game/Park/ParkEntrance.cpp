@@ -202,7 +202,10 @@ void ParkEntrance::CollectCash(int64_t amount, bool playVFX, bool shouldDelayLer
     Park::Instance()->RequestSave();
     Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), static_cast<uint64_t>(amount),
                                           {.firesCurrencyChangedEvent = !shouldDelayLerp});
-    if (!isWaterPark) EventSystem::Dispatch<ObjectiveEnum::CollectBuilding>();
+    if (!isWaterPark) {
+        EventSystem::Dispatch<ObjectiveEnum::CollectBuilding>();
+        ScenarioManager::SetGatherCoinsAmountGoal(static_cast<uint64_t>(amount));
+    }
     ShowMarker(ParkEntityMarker::None);
     UpdateSecondaryIconMarkers();
     if (playVFX) UIFeedbackView::AddCoinsCollectedUIElement(Host().Position(), static_cast<uint64_t>(amount), true);

@@ -228,7 +228,7 @@ void CoasterEditor::Report(const CoasterEditorUndoAction& edit) const {
     };
     switch (edit.manipulationType) {
         case CoasterManipulations::ClosingTrack:
-            coasterUnderConstruction->GetComponent()->Effects().PlayTrackCloseVFX();
+            ParkEntityEffects::PlayTrackCloseVFX(brick.track->Points().front().position);
             EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string("TrackClosed"));
             [[fallthrough]];
         case CoasterManipulations::Position:

@@ -17,14 +17,22 @@
 
 namespace Kelvane::Orvo {
 
-void BreakableBrick::CheckIfBroken(bool isInPlay) {
+bool BreakableBrick::IsWornOut() const {
     const auto* const cashRegister = Entity().GetBrick<CollectableBrick>();
-    if (isBroken || !Entity().IsOpen() || !cashRegister || SystemManager::IsInCorpChallenge()) return;
+    if (isBroken || !Entity().IsOpen() || !cashRegister || SystemManager::IsInCorpChallenge()) return false;
     const std::optional<engine::DateTime> full = cashRegister->LastStorageFullDateTime();
     int32_t durability = 0;
     GetDurabilityWithBonus(durability);
-    if (full && durability != BaseCardData::STAT_VALUE_INFINITE && TimeManager::Instance().IsTimeOver(durability, *full))
-        BreakRide(isInPlay);
+    return full && durability != BaseCardData::STAT_VALUE_INFINITE && TimeManager::Instance().IsTimeOver(durability, *full);
+}
+void BreakableBrick::CheckIfBroken(bool isInPlay) {
+    if (IsWornOut()) BreakRide(isInPlay);
+}
+
+void BreakableBrick::StatChanged(StatEnum stat) {
+    if (stat != StatEnum::Durability || !Park::IsCurrentlyInPark() || !IsWornOut()) return;
+    auto* const cashRegister = Entity().GetBrick<CollectableBrick>();
+    if (!cashRegister->IsInfluencedByCollectorBooth()) cashRegister->CollectCash(true);
 }
 
 void BreakableBrick::BreakRide(bool isInPlay) {

@@ -19,7 +19,11 @@ public:
     bool IsInfluencedByMechanicalBooth() const;
     static bool CanBeAffectedByMechanicalBooths(const ParkEntity& entity);
 
+    // Whoever cared for it goes: what waits in it is collected rather than lost, and it runs anew.
+    void StatChanged(StatEnum stat) override;
+
 private:
+    bool IsWornOut() const;  // full for longer than it bears
     void SetBrokenStatus(bool broken, bool shouldSendEvent);
     bool isBroken = false;
 };

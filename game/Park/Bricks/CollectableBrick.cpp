@@ -46,7 +46,7 @@ int32_t CollectableBrick::CurrentPrice() const { return SystemManager::IsInCorpC
 
 void CollectableBrick::SetCurrentPrice(int32_t price) {
     if (price < 0) return;
-    if (price > 0 && currentPrice == 0) ResetControlTimeMembers();
+    if (price > 0 && currentPrice == 0 && lastCashCollectDateTime) ResetControlTimeMembers();  // else it has to wait for guests
     if (price == 0) CollectCash(true);
     currentPrice = price;
     if (auto* const basic = Entity().GetBrick<BasicBrick>()) basic->SetPresimulationValueDirty();

@@ -31,7 +31,7 @@ void TimerBrick::GiveCurrency() {
         wallet->AddCurrencyOfType(currency, static_cast<uint64_t>(std::max(0, GetGeneratedCurrencyValue())));
     ParkEntitiesIconMarkerManager::UpdateAndShowParkEntityIconMarker(Entity(), ParkEntityMarker::None);
     Entity().PlayCollectVFX(currency);
-    StartCollectionTimer();
+    if (Entity().ConnectedToEntrance() || !RequiresConnectionToPath()) StartCollectionTimer();
 }
 
 // ---- Its period
@@ -42,6 +42,7 @@ void TimerBrick::Start() {
 }
 
 void TimerBrick::ParkEntered() {
+    hasBegun = true;
     if (timeInfo.GenerationRemainingTimeInSeconds == TimeInfo::DEFAULT_GENERATION_TIME) timeInfo = {Now(), GetGenerationTimeInSeconds()};
     if (nextCollectionTimer || canBeCollected || (RequiresConnectionToPath() && !Entity().ConnectedToEntrance())) return;
     const auto passed = engine::ToInteger<int32_t>(std::max(0., (Now() - timeInfo.LastCollectTime).TotalSeconds()));
@@ -49,10 +50,11 @@ void TimerBrick::ParkEntered() {
     timeInfo.GenerationRemainingTimeInSeconds < 1 ? SetAsCollectable() : StartCollectionTimer();
 }
 
+// While the park opens this comes first, and the time since the record counts. Later it stood still without its way.
 void TimerBrick::ConnectionToEntranceChanged() {
     if (!RequiresConnectionToPath()) return;
     if (!Entity().ConnectedToEntrance()) return StopTimer();
-    if (timeInfo.GenerationRemainingTimeInSeconds != TimeInfo::DEFAULT_GENERATION_TIME) timeInfo.LastCollectTime = Now();  // it stood still
+    if (hasBegun) timeInfo.LastCollectTime = Now();
     ParkEntered();
 }
 

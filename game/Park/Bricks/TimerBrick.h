@@ -50,7 +50,7 @@ private:
 
     std::shared_ptr<Timer> nextCollectionTimer;  // none while it stands still
     TimeInfo timeInfo;
-    bool canBeCollected = false;
+    bool hasBegun = false, canBeCollected = false;
 };
 
 }  // namespace Kelvane::Orvo

@@ -108,7 +108,9 @@ void ParkEntityEffects::PlayRemovedSoundAndVFX() {
     PlayByPark(&SoundBank::Delete, &SoundBank::WaterParkDelete);
     BurstFromTiles(Host(), "EntityRemoveVFX");
 }
-void ParkEntityEffects::PlayTrackCloseVFX() { Burst(Host(), "CloseTrackVFX", "CloseTrackVFX"); }
+void ParkEntityEffects::PlayTrackCloseVFX(const engine::Vector3& joint) {
+    if (const auto stars = engine::Assets::Load<engine::Template>(PathOf("CloseTrackVFX"))) stars->Instantiate(joint);  // they go by themselves
+}
 
 void ParkEntityEffects::PlayCollectVFX(CurrencyTypeEnum currency) {
     struct Collect {

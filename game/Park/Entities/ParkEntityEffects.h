@@ -3,6 +3,7 @@
 
 #include "engine/core/Callback.h"
 #include "engine/core/Task.h"
+#include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
@@ -21,7 +22,7 @@ public:
     void PlayPlacedSoundAndVFX();
     void PlayRemovedSoundAndVFX();  // and hides the model
     void PlayCollectVFX(CurrencyTypeEnum currency);
-    void PlayTrackCloseVFX();
+    static void PlayTrackCloseVFX(const engine::Vector3& joint);  // where both ends of a track have met
     void SetBrokenVFX(bool broken);
 
     // In its turn, since only a few upgrades show at a time.

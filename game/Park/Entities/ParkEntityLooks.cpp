@@ -21,6 +21,7 @@
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Bricks/SelfTooltipDisplayBrick.h"
 #include "game/Park/Bricks/StaffBrick.h"
+#include "game/Park/Bricks/TimerBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Entities/ParkEntityEffects.h"
@@ -70,7 +71,6 @@ void ParkEntity::UpdateIconMarkerPosition() {
 }
 engine::Vector3 ParkEntity::GetPositionForIconMarker() const { return ParkUtils::CalculatePosition(positionInGrid, GetCurrentSizing()); }
 
-// What others have raised, it only keeps.
 static ParkEntityMarker ChooseMarker(const ParkEntity& entity) {
     const CardTypeEnum type = entity.card->cardType;
     if (const auto* const breakable = entity.GetBrick<BreakableBrick>(); breakable && breakable->IsBroken()) return ParkEntityMarker::Broken;
@@ -81,13 +81,12 @@ static ParkEntityMarker ChooseMarker(const ParkEntity& entity) {
         if (status == CollectableBrick::CollectStatus::Full) return ParkEntityMarker::CollectFull;
         if (status == CollectableBrick::CollectStatus::Collectable) return ParkEntityMarker::Collect;
     }
-    const ParkEntityMarker own = ParkEntityIdentityHelper::IsCollectorBooth(entity)            ? ParkEntityMarker::CollectAll
-                                 : entity.card->HasStatValue(StatEnum::HeartGeneration)          ? ParkEntityMarker::Hearts
-                                 : dynamic_cast<const JukeboxData*>(entity.card.get()) != nullptr ? ParkEntityMarker::CorpCoins
-                                                                                                 : ParkEntityMarker::None;
+    if (const auto* const timer = entity.GetBrick<TimerBrick>(); timer && timer->CanBeCollected())
+        return dynamic_cast<const JukeboxData*>(entity.card.get()) ? ParkEntityMarker::CorpCoins : ParkEntityMarker::Hearts;
+    // A collector booth calls from time to time, and this only keeps its call.
     const auto* const markers = ParkEntitiesIconMarkerManager::Instance();
     const ParkEntityIconMarker* const shown = markers ? markers->GetIconMarker(entity) : nullptr;
-    return shown && shown->CurrentMarker() == own ? own : ParkEntityMarker::None;
+    return shown && shown->CurrentMarker() == ParkEntityMarker::CollectAll ? ParkEntityMarker::CollectAll : ParkEntityMarker::None;
 }
 void ParkEntity::RefreshMarker() {
     if (SystemManager::IsVisitingFriendPark() || isEditingOrVisualizing || !component) return;
@@ -200,6 +199,7 @@ void ParkEntity::ParkEntityMoved(const PlacementGrid& availableTiles, const Plac
 
 void ParkEntity::EndEditing() {
     CheckConnectionToPath({.forceUpdate = true});
+    parkEntityConstruction->Tell(&Brick::ConnectionToEntranceChanged);  // in the hand it also helped without a way
     if (component) {
         component->Guides().DestroyMovingArrows();
         component->Guides().ReleaseMovingTiles();

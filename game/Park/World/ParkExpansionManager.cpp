@@ -67,10 +67,13 @@ bool ParkExpansionManager::MatchesMemoryRequirements() {
 }
 std::vector<ParkExpansionData> ParkExpansionManager::GetUnlockedExpansions(IGameDataProvider& dataProvider,
                                                                            const ParkExpansionManagerSaveData& record) {
+    int32_t lastColumn = 0;
+    for (const ParkExpansionSaveData& land : record.parkExpansionSaveDatas) lastColumn = std::max(lastColumn, land.bottomLeftX);
+    const int32_t before = (TABLE_WIDTH_OF_MAIN_PARK - lastColumn - SIDE) / 2;
     std::vector<ParkExpansionData> unlocked;
     for (const ParkExpansionData& row : dataProvider.GetInstances<ParkExpansionData>())
         if (std::ranges::any_of(record.parkExpansionSaveDatas, [&](const ParkExpansionSaveData& land) {
-                return !land.isLocked && land.bottomLeftX == row.bottomLeftXIndex && land.bottomLeftY == row.bottomLeftYIndex;
+                return !land.isLocked && land.bottomLeftX + before == row.bottomLeftXIndex && land.bottomLeftY == row.bottomLeftYIndex;
             }))
             unlocked.push_back(row);
     return unlocked;

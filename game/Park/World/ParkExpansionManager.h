@@ -25,7 +25,7 @@ class ParkExpansionManager final : public engine::Object, public Manager<ParkExp
 public:
     // Whether the device has the memory for all land that was bought in the main park.
     static bool MatchesMemoryRequirements();
-    // The rows of what a record says was bought.
+    // The rows of what a main park's record says was bought.
     static std::vector<ParkExpansionData> GetUnlockedExpansions(IGameDataProvider& dataProvider,
                                                                 const ParkExpansionManagerSaveData& record);
 

@@ -34,8 +34,10 @@ std::optional<bool> ParkExpansionManagerSaveData::IsLocked(Point bottomLeft) con
 
 // The old park had four by four squares, of which the four at the gate were owned from the start; the others counted from 1, row by row.
 void ParkExpansionManagerSaveData::MoveTo(int32_t columns, Point offset) {
-    constexpr int32_t SIDE = ParkExpansion::SIDE, OLD_GRID = 4, MOST_OLD_ENTRIES = 12;
-    if (parkExpansionSaveDatas.size() > MOST_OLD_ENTRIES) {
+    constexpr int32_t SIDE = ParkExpansion::SIDE, OLD_GRID = 4;
+    const bool isOld = std::ranges::all_of(
+        parkExpansionSaveDatas, [](const auto& land) { return land.parkExpansionID >= ParkExpansionSaveData::FIRST_VALID_LEGACY_ID; });
+    if (!isOld) {
         for (ParkExpansionSaveData& land : parkExpansionSaveDatas) land.bottomLeftX += offset.x;
         return;
     }

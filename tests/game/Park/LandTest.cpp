@@ -1,5 +1,9 @@
+#include <set>
+
 #include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/Markers/ParkExpansionIconMarkerManager.h"
 #include "game/Park/World/ParkExpansion.h"
 #include "game/Park/World/ParkExpansionManager.h"
@@ -49,8 +53,30 @@ TEST_F(LandTest, IsBoughtAndBuiltOn) {
     }
     Reopen();
     EXPECT_EQ(Land().CountUnlockedParkExpansions(), 5);
+    std::set<int32_t> owned, recorded;
+    for (const auto& land : Land().GetParkExpansions())
+        if (!land->IsLocked()) owned.insert(land->Id());
+    for (const ParkExpansionData& row : ParkExpansionManager::GetUnlockedExpansions(SystemManager::Instance()->GameDataProvider(),
+                                                                                    *ParkExpansionManagerSaveData::LoadSaveData()))
+        recorded.insert(row.Id);
+    EXPECT_EQ(recorded, owned) << "the device is asked for what was bought, wherever the park lies in the table";
     EXPECT_TRUE(Tile({40, 40}).HasParkEntity());
     EXPECT_TRUE(Tile({20, 40}).IsLocked());
+}
+
+// Old records named the land by numbers, and had few entries. So have those of small parks.
+TEST(LandRecordTest, OnlyOldOnesAreConverted) {
+    ParkExpansionManagerSaveData small, old;
+    small.parkExpansionSaveDatas = {{-1, false, 0, 0}, {-1, true, 16, 0}};
+    small.MoveTo(2, {});
+    EXPECT_EQ(small.parkExpansionSaveDatas.size(), 2u);
+    EXPECT_EQ(small.IsLocked({16, 0}), true);
+    old.parkExpansionSaveDatas = {{1, false}, {2, true}};  // beside the four at the gate
+    old.MoveTo(4, {});
+    EXPECT_EQ(old.parkExpansionSaveDatas.size(), 6u);
+    EXPECT_EQ(old.IsLocked({0, 0}), false);
+    EXPECT_EQ(old.IsLocked({48, 0}), true);
+    EXPECT_EQ(old.IsLocked({16, 16}), false);
 }
 
 }  // namespace

@@ -4,12 +4,19 @@
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
+#include "game/HUD/Markers/ParkEntityIconMarker.h"
+#include "game/Park/Bricks/BasicBrick.h"
+#include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/DecoratedBrick.h"
 #include "game/Park/Bricks/DisplayBrickData.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Bricks/TimerBrick.h"
+#include "game/Park/ParkManager.h"
 #include "game/Park/World/World.h"
+#include "game/ParkEditor/EntityPlacement.h"
+#include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Wallet.h"
 #include "tests/game/AI/BusyParkTest.h"
 
@@ -85,6 +92,88 @@ TEST_F(HelpersTest, SwansMakeHeartsThatStayUntilTheyAreCollected) {
     TimerBrick::CollectCurrencyIfPossible(*swans);
     TimerBrick::CollectCurrencyIfPossible(*swans);
     EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Heart), hearts + 2);
+}
+
+TEST_F(HelpersTest, HeartsCallThePlayerAgainOnceTheWayIsBack) {
+    OpenPark();
+    PaintPaths(Streets());
+    PaintPaths({{31, 3}, {30, 3}});
+    const auto guard = Place("Utilities_SecurityGuard", {28, 3});
+    const auto icon = [&] { return ParkEntitiesIconMarkerManager::Instance()->GetIconMarker(*guard)->CurrentMarker(); };
+    const auto lay = [&](TileTextureType type) {
+        PaintPaths({{31, 3}}, type);
+        guard->CheckConnectionToPath();
+        Pass(1);
+    };
+    Pass(1);
+    Host().Sleep(180 * 60);
+    Pass(1);
+    EXPECT_EQ(icon(), ParkEntityMarker::Hearts);
+    lay(TileTextureType::Grass);
+    EXPECT_EQ(icon(), ParkEntityMarker::Disconnected);
+    lay(TileTextureType::Path);
+    EXPECT_EQ(icon(), ParkEntityMarker::Hearts);
+}
+
+TEST_F(HelpersTest, AGuardGoesOnWhileThePlayerIsAway) {
+    OpenPark();
+    PaintPaths(Streets());
+    Place("Utilities_SecurityGuard", {33, 2});
+    Pass(1);
+    Host().Sleep(90 * 60);
+    Pass(1);
+    GoToHub();
+    Host().Sleep(91 * 60);
+    Pass(1);
+    OpenFromHub();
+    EXPECT_TRUE(Park::Instance()->GetParkEntities().front()->GetBrick<TimerBrick>()->CanBeCollected());
+}
+
+TEST_F(HelpersTest, ANewPriceDoesNotLetABrokenRideEarn) {
+    OpenPark();
+    PaintPaths(Streets());
+    const auto ride = Place("Flat_BumperCars", {33, 9});
+    CollectableBrick& cashRegister = *ride->GetBrick<CollectableBrick>();
+    ride->GetBrick<BreakableBrick>()->BreakRide(true);
+    cashRegister.SetCurrentPrice(0);
+    cashRegister.SetCurrentPrice(5);
+    EXPECT_FALSE(cashRegister.LastCashCollectDateTime());
+    ride->GetBrick<BreakableBrick>()->Repair();
+    EXPECT_TRUE(cashRegister.LastCashCollectDateTime());
+}
+
+TEST_F(HelpersTest, ARepairShopWithoutAWayHelpsOnlyInTheHand) {
+    OpenPark();
+    PaintPaths(Streets());
+    const auto ride = Place("Flat_BumperCars", {33, 9}), shop = Place("Utilities_Maintenance", {38, 13});
+    EntityPlacement& placement = ParkEditor::Instance()->Placement();
+    EXPECT_FALSE(ride->HasStatModifier(StatEnum::Durability));
+    placement.StartConstructionMode(*shop, {});
+    shop->SetPositionInGrid({38, 12});
+    EXPECT_TRUE(ride->HasStatModifier(StatEnum::Durability)) << "the player sees what it would do";
+    placement.OnParkEntityEditionCanceled();
+    EXPECT_FALSE(ride->HasStatModifier(StatEnum::Durability));
+}
+
+// The ride bears fifteen hours, and half an hour more with the shop beside it.
+TEST_F(HelpersTest, NoRideBreaksBecauseItsRepairShopGoes) {
+    OpenPark();
+    PaintPaths(Streets());
+    const auto ride = Place("Flat_BumperCars", {33, 9}), shop = Place("Utilities_Maintenance", {30, 9});
+    Pass(5);
+    const auto storage = static_cast<uint64_t>(ride->GetStatValue(StatEnum::Storage));
+    ride->GetBrick<BasicBrick>()->SetSimulation({.cashFlowPresimulation = 1e6f});
+    Host().Sleep(60);
+    Pass(4);
+    Host().Sleep((15 * 60 + 10) * 60);
+    Pass(4);
+    ASSERT_FALSE(ride->GetBrick<BreakableBrick>()->IsBroken());
+    ASSERT_EQ(ride->GetBrick<CollectableBrick>()->Cash(), storage);
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    ParkManager::Instance()->RemoveParkEntity(*shop);
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins + storage);
+    Pass(4);
+    EXPECT_FALSE(ride->GetBrick<BreakableBrick>()->IsBroken());
 }
 
 }  // namespace
