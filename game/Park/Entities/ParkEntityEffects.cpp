@@ -66,7 +66,7 @@ void BurstFromTiles(const engine::SceneObject& object, const std::string& effect
         copy.SetRotation(place->Rotation());
         const engine::Vector3 tiles = built ? built->GetModel()->Tiles() : engine::Vector3(0);
         if (tiles.x > 0) copy.Get<engine::ParticleSystem>()->Widen({tiles.x / MADE_FOR, 1, tiles.y / MADE_FOR});
-        engine::StartTask(DestroyAfter(&copy, DURATION));
+        engine::DestroyAfter(copy, DURATION);
     }
 }
 
