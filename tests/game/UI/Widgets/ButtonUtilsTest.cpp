@@ -26,9 +26,10 @@ TEST_F(ButtonUtilsTest, ChangesWhatIsShownButNoMasks) {
     mask.SetMaterial(own);
     ButtonUtils::ApplyMaterialToChildren(button, material, true);
     EXPECT_EQ(ground.GetMaterial(), material);
-    EXPECT_EQ(hidden.GetMaterial(), nullptr);
+    EXPECT_EQ(hidden.GetMaterial(), material) << "it may be shown while the button is still grey";
     ButtonUtils::ApplyMaterialToChildren(button, material, false);
     EXPECT_EQ(ground.GetMaterial(), nullptr);
+    EXPECT_EQ(hidden.GetMaterial(), nullptr);
     EXPECT_EQ(mask.GetMaterial(), own);
 
     const engine::Color red{1, 0, 0, 1}, before = hidden.GetColor();
