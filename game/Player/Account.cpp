@@ -19,6 +19,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
+#include "game/ParkEditor/ParkEntitySelectionViewTypes.h"
 #include "game/Player/CachedStatisticsInformation.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Player/WalletTypes.h"

@@ -3,13 +3,13 @@
 #include <string>
 #include <vector>
 
-#include "game/ParkEditor/ParkEntitySelectionViewTypes.h"
 #include "game/SaveManager/SaveData.h"
-#include "game/Scenario/ScenarioManagerTypes.h"
 
 namespace Kelvane::Orvo {
 
 class Account;
+enum class CardSize : int32_t;
+enum class ScenarioType : int32_t;
 
 // The player's own progress outside the parks.
 struct AccountSaveData final : SaveData<Account, AccountSaveData> {
@@ -25,7 +25,7 @@ struct AccountSaveData final : SaveData<Account, AccountSaveData> {
         std::string packID, startTime;
     };
 
-    ScenarioType activeScenario = ScenarioType::None;
+    ScenarioType activeScenario{-1};  // None
     std::vector<Reward> rewardsClaimed;
     std::vector<PackIDStartTimeSaveData> activeOffers;
     std::vector<int32_t> scenarioResults;
@@ -46,7 +46,7 @@ struct AccountSaveData final : SaveData<Account, AccountSaveData> {
     bool hasReceivedRetroactiveLevelRewardAquaCoins = false, hasReceivedRetroactiveScenarioRewardAquaCoins = false;
     bool canAccessScenario = false, canAccessWaterpark = false, hasWatchedAnAd = false, hasMadeInAppPurchase = false;
     bool isUsingNewFTUE = false;
-    CardSize cardSize = CardSize::Normal;
+    CardSize cardSize{1};  // Normal
 
     std::string SAVE_PATH() const override;
     bool IsShared() const override { return true; }

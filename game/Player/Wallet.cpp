@@ -19,6 +19,7 @@
 #include "game/Player/WalletTransactionEventData.h"
 #include "game/SaveManager/GameVersionUtils.h"
 #include "game/SaveManager/LateSave.h"
+#include "game/Shop/ShopTypes.h"
 #include "game/Tutorial/TutorialTypes.h"
 
 namespace Kelvane::Orvo {

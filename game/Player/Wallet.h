@@ -8,12 +8,12 @@
 #include "game/Cardulum/Cards/CardEnums.h"
 #include "game/Core/Start/Manager.h"
 #include "game/Player/WalletTypes.h"
-#include "game/Shop/ShopTypes.h"
 
 namespace Kelvane::Orvo {
 
 class LateSave;
 struct BaseCardData;
+enum class ShopCategoryEnum : int32_t;
 
 // The player's money.
 class Wallet final : public engine::Object, public Manager<Wallet> {

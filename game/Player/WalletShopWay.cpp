@@ -14,6 +14,7 @@
 #include "game/Player/Wallet.h"
 #include "game/Shop/IAPTriggerManager.h"
 #include "game/Shop/Shop.h"
+#include "game/Shop/ShopTypes.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"

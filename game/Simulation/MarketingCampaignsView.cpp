@@ -10,6 +10,7 @@
 #include "game/L10N/Localization.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/ShopTypes.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationParameters.h"

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "game/HUD/HUDElementFlag.h"
 #include "game/SaveManager/SaveData.h"
 #include "game/Tutorial/TutorialTypes.h"
 

@@ -1,6 +1,7 @@
 #include "game/Tutorial/TutorialTypes.h"
 
 #include "engine/records/Enum.h"
+#include "game/HUD/HUDElementFlag.h"
 
 REFLECT_ENUM(Kelvane::Orvo::TutorialEvent, Tutorial, TutorialViewOpened, TutorialViewClosed, Coaster_ExitCoaster, Coaster_TrackIsClosed,
              Coaster_CoasterTooLong, Coaster_TestCoaster, Coaster_ValidateCoaster, Coaster_InsertMenu, Node_ChangeHeight, Node_ChangeAngle,

@@ -4,7 +4,6 @@
 
 #include "engine/core/Data.h"
 #include "game/Core/Events/EventData.h"
-#include "game/HUD/HUDElementFlag.h"
 
 namespace engine {
 class RectTransform;
@@ -13,6 +12,7 @@ class RectTransform;
 namespace Kelvane::Orvo {
 
 struct TutorialReport;
+enum class HUDElementFlag : uint32_t;
 
 // Triggers of the tutorial, and what the player has done. From Coaster_ExitCoaster to ParkChanged they are kinds of reports: Tutorial is
 // raised with a TutorialReport of that kind, whose value stands behind it.

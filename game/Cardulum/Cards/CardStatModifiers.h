@@ -3,10 +3,11 @@
 
 #include "game/Cardulum/Cards/CardEnums.h"
 #include "game/Cardulum/Cards/StatEnums.h"
-#include "game/Scenario/ScenarioManagerTypes.h"
 
 // What a scenario changes in the stats of all cards.
 namespace Kelvane::Orvo {
+
+enum class TwistEnum : int32_t;
 
 namespace GlobalCardStatsModifiers {
 

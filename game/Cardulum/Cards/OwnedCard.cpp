@@ -14,6 +14,7 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Shop/ShopTypes.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"

@@ -20,6 +20,8 @@ namespace {
 
 // The layers below show an open park: see ParkViewsTest.
 constexpr int32_t FIRST_LAYER_WITHOUT_PARK = 10;
+// Whoever opens them closes them: when the cards are shown, a save or an account was chosen, the connection is back.
+constexpr int32_t CLOSED_BY_OTHERS[] = {View::CeremonyView, View::ChooseSaveGamePopupView, View::ConfirmationView, View::WifiWarningView};
 
 class AllViewsTest : public ScreenTest {
 protected:
@@ -66,6 +68,7 @@ TEST_F(AllViewsTest, OpenAndBearATapOnEachButton) {
         SCOPED_TRACE(record.viewID);
         const int32_t id = engine::TextHash(record.viewID);
         if (Views().IsActiveView(id)) Views().RemoveView(id, {}, true);  // a button of an earlier screen has opened it
+        bool hasWayOut = !record.isDialog || std::ranges::count(CLOSED_BY_OTHERS, id) > 0;
         for (size_t button = 0, count = 1; button < count; ++button) {
             const engine::Ref<engine::Component> view = dynamic_cast<engine::Component*>(Views().AddView(id, DataFor(record)));
             ASSERT_TRUE(view);
@@ -75,9 +78,11 @@ TEST_F(AllViewsTest, OpenAndBearATapOnEachButton) {
             const auto buttons = view->Host().GetAllBelow<engine::Button>();
             count = buttons.size();
             if (button < count) Tap(*buttons[button]);
+            hasWayOut |= !Views().IsActiveView(id);
             Views().RemoveView(id, {}, true);
             Frames(1);
         }
+        EXPECT_TRUE(hasWayOut) << "no button closes it";
     }
 }
 
