@@ -111,6 +111,14 @@ TweenPointer StartTween(Object& target, float seconds, std::function<void(float)
     return tweens->emplace_back(Make<Tween>(target, seconds, std::move(apply)));
 }
 
+TweenPointer Tween::StartSwing(Object& target, float seconds, std::function<void(float)> apply) {
+    for (const TweenPointer& tween : std::vector(*tweens))
+        if (tween->isSwing && tween->target == &target) tween->Complete();
+    const TweenPointer swing = StartTween(target, seconds, std::move(apply));
+    swing->isSwing = true;
+    return swing;
+}
+
 TweenPointer MoveTo(SceneObject& object, const Vector3& position, float seconds) {
     return StartTween(object, seconds, [&object, position, from = std::optional<Vector3>()](float share) mutable {
         if (!from) from = object.LocalPosition();
@@ -146,8 +154,16 @@ TweenPointer ScaleTo(SceneObject& object, const Vector3& scale, float seconds) {
     });
 }
 
+TweenPointer Shake(SceneObject& object, const Vector3& way, float seconds, int swings) {
+    return Tween::StartSwing(object, seconds, [=, &object, from = std::optional<Vector3>()](float share) mutable {
+        if (!from) from = object.LocalPosition();
+        const float swing = std::sin(share * static_cast<float>(swings) * 2 * std::numbers::pi_v<float>) * (1 - share);
+        object.SetLocalPosition(share == 1 ? *from : *from + way * swing);
+    });
+}
+
 TweenPointer PunchScale(SceneObject& object, const Vector3& size, float seconds, int swings, float elasticity) {
-    return StartTween(object, seconds, [=, &object, from = std::optional<Vector3>()](float share) mutable {
+    return Tween::StartSwing(object, seconds, [=, &object, from = std::optional<Vector3>()](float share) mutable {
         if (!from) from = object.LocalScale();
         const float swing = std::sin(share * static_cast<float>(std::max(swings, 1)) * std::numbers::pi_v<float>) * (1 - share);
         object.SetLocalScale(share == 1 ? *from : *from + size * (swing < 0 ? swing * elasticity : swing));
@@ -156,7 +172,7 @@ TweenPointer PunchScale(SceneObject& object, const Vector3& size, float seconds,
 
 void KillTweens(const Object& target) {
     for (const TweenPointer& tween : *tweens)
-        if (tween->target.Get() == &target) tween->Kill();
+        if (tween->target == &target) tween->Kill();
 }
 
 void ReserveTweens(size_t count) { tweens->reserve(count); }

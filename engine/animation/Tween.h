@@ -37,6 +37,8 @@ class Tween : public Waitable {
 public:
     // `apply` shows how far it is: 0 at the start, 1 at the goal. The tween belongs to `target`.
     Tween(Object& target, float seconds, std::function<void(float)> apply);
+    // One that ends where it began. If another began in its middle, the object would never come back to its rest.
+    static std::shared_ptr<Tween> StartSwing(Object& target, float seconds, std::function<void(float)> apply);
 
     Tween& SetEase(Ease e, float backOvershoot = DEFAULT_OVERSHOOT);
     // Its first step comes so much later, and only then it finds the value that it begins from.
@@ -68,7 +70,7 @@ private:
     Loop loop = Loop::Forward;
     int rounds = 1;
     Callback<> completed;
-    bool ended = false;
+    bool ended = false, isSwing = false;
 };
 
 using TweenPointer = std::shared_ptr<Tween>;
@@ -80,8 +82,9 @@ TweenPointer MoveInWorld(SceneObject& object, const Vector3& position, float sec
 TweenPointer TurnTo(SceneObject& object, const Quaternion& rotation, float seconds);  // the shorter way round
 TweenPointer TurnBy(SceneObject& object, const Vector3& degrees, float seconds);      // any number of turns
 TweenPointer ScaleTo(SceneObject& object, const Vector3& scale, float seconds);
-// Swings the scale by `size` and back, ever less; `elasticity` from 0 to 1 says how far it goes to the other side. Ends at the scale it
-// began with.
+// Both swing out and back, ever less, and end where they began. Another one puts that which is still swinging to its rest first.
+// Of a punch, `elasticity` from 0 to 1 says how far the scale goes to the other side.
+TweenPointer Shake(SceneObject& object, const Vector3& way, float seconds, int swings = 5);
 TweenPointer PunchScale(SceneObject& object, const Vector3& size, float seconds, int swings = 10, float elasticity = 1);
 // Fades an image, a text or a group of elements.
 template <class Widget>

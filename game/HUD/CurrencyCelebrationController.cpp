@@ -61,9 +61,8 @@ void CurrencyCelebrationController::On2DVFXStarted() {
     if (!icon || !icon->Host().IsActiveInScene()) return;
     if (SoundManager* const sound = SoundManager::Instance(); sound && audioClip) sound->PlaySoundFX(audioClip);
     engine::SceneObject& object = icon->Host();
-    if (!currencyOriginalScale) currencyOriginalScale = object.LocalScale();
-    if (pulsing) pulsing->Kill();
-    pulsing = engine::StartTween(object, PULSE_DURATION / 2, [&object, rest = *currencyOriginalScale](float share) {
+    if (pulsing) pulsing->Complete();  // back at its own size
+    pulsing = engine::StartTween(object, PULSE_DURATION / 2, [&object, rest = object.LocalScale()](float share) {
         object.SetLocalScale(rest + engine::Vector3(PULSE_SCALE * share));
     });
     pulsing->SetLoops(engine::Loop::BackAndForth, 2 * PULSES);

@@ -46,7 +46,6 @@ private:
     engine::Ref<engine::Image> icon;
     engine::Ref<engine::Label> valueText;
     std::shared_ptr<engine::SoundClip> audioClip;
-    std::optional<engine::Vector3> currencyOriginalScale;  // of the icon, from before its first pulse
     engine::TweenPointer pulsing;
     engine::TaskHandle counting;
     bool isLerpingCurrency = false, shouldWaitForVfxTiming = false;

@@ -10,6 +10,7 @@
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Maths/VectorMath.h"
+#include "game/Gfx/QualitySettings.h"
 
 namespace Kelvane::Orvo {
 
@@ -37,6 +38,7 @@ void ParkHubCamera::OnStarted() {
     engine::Camera* const camera = engine::Camera::Main();
     CameraUtils::SetMainCamera(camera);
     CameraUtils::SetParkHubCamera(this);
+    if (QualitySettings* const quality = QualitySettings::Instance()) quality->EnablePostProcessing();
     using namespace DeviceSpecificUtils;
     if (camera) camera->fieldOfView = IsiPadDevice() ? TABLET_FIELD_OF_VIEW : IsRatioBiggerThan16x09() ? NARROW_FIELD_OF_VIEW : FIELD_OF_VIEW;
     cameraStartingPosition = minWorldLimit = maxWorldLimit = Target().Position();

@@ -1,6 +1,5 @@
 #include "game/Cardulum/Views/CardCeremony.h"
 
-#include <cmath>
 #include <utility>
 
 #include "engine/animation/Tween.h"
@@ -25,7 +24,7 @@ REFLECT(CardCeremony, title, okButton, skipButton)
 namespace {
 
 constexpr float STATIC_LIGHT_INTENSITY = 0.15f;
-constexpr float SHAKE_TIME = 0.4f, SHAKES = 5;
+constexpr float SHAKE_TIME = 0.4f;
 
 }  // namespace
 
@@ -85,12 +84,6 @@ engine::Task<> CardCeremony::Pause(float seconds) {
     co_await engine::Until([this, end] { return isHurried || engine::Clock::Time() >= end; });
 }
 
-void CardCeremony::Shake(float strength) {
-    engine::SceneObject& stage = Host();
-    engine::StartTween(*this, SHAKE_TIME, [&stage, strength, place = stage.LocalPosition()](float share) {
-        const float swing = std::sin(share * SHAKES * 6.2832f) * (1 - share) * strength;
-        stage.SetLocalPosition(place + engine::Vector3(swing, swing * 0.4f, 0));
-    });
-}
+void CardCeremony::Shake(float strength) { engine::Shake(Host(), engine::Vector3(1, 0.4f, 0) * strength, SHAKE_TIME); }
 
 }  // namespace Kelvane::Orvo

@@ -69,6 +69,25 @@ TEST_F(TweenTest, APunchSwingsToBothSidesAndComesBack) {
     EXPECT_EQ(object.LocalScale(), Vector3(2));
 }
 
+TEST_F(TweenTest, AnotherSwingInTheMiddleOfOneEndsAtTheSameRest) {
+    object.SetLocalPosition({1, 2, 3});
+    for (int i = 0; i < 3; ++i) {
+        PunchScale(object, Vector3(0.5f), 0.5f, 3);
+        Frame(0.04);
+        Frame(0.04);
+        EXPECT_GT(object.LocalScale().x, 1.1f);
+    }
+    for (int i = 0; i < 2; ++i) {
+        Shake(object, {8, 0, 0}, 0.5f);
+        Frame(0.02);
+        Frame(0.02);
+        EXPECT_GT(object.LocalPosition().x, 4);
+    }
+    for (int i = 0; i < 6; ++i) Frame();
+    EXPECT_EQ(object.LocalScale(), Vector3(1));
+    EXPECT_EQ(object.LocalPosition(), Vector3(1, 2, 3));
+}
+
 TEST_F(TweenTest, MovesAndTurnsBesideItsParent) {
     SceneObject::Create("parent").SetPosition({100, 0, 0});
     object.SetParent(world.ActiveScene().Root("parent"), Keep::Local);
