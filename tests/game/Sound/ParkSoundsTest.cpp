@@ -33,6 +33,7 @@ TEST_F(ParkSoundsTest, MusicFollowsThePlace) {
     ASSERT_TRUE(PassUntilInPark());
     EXPECT_TRUE(heard.contains("Orvo_Music_ForestTheme"));
     EXPECT_TRUE(heard.contains("Sounds/ParkCrowdAmbience"));
+    EXPECT_TRUE(heard.contains("Sounds/PlaneFlying")) << "on its way along the gate";
     GoToHub();
     Frames(5);
     EXPECT_TRUE(heard.contains("Orvo_Music_HubTheme"));
