@@ -4,6 +4,7 @@
 #include <cmath>
 #include <string>
 
+#include "engine/models/Model.h"
 #include "engine/models/Palette.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/Material.h"
@@ -174,6 +175,27 @@ private:
     const int i, j;
 };
 
+// Where players see them over the fence.
+void BuildFarms(CountryBuilder& builder) {
+    const Landform& land = builder.Land();
+    const Vector2 half = land.Half();
+    const auto place = [&](float x, float z) {
+        const Vector3 found(x, land.HeightAt(x, z) - 0.4f, z);
+        builder.Occupy(found, 16);
+        return found;
+    };
+    builder.Put("Country_Barn", place(-half.x * 0.4f, half.y + 62), 14, 1.2f);
+    builder.Put("Country_Barn", place(-half.x - 75, half.y * 0.5f), -50, 1.2f);
+    const auto mill = engine::Assets::Load<engine::Model>("Models/Country_Windmill");
+    for (const Vector2& at : {Vector2(half.x * 0.25f, half.y + 74), Vector2(-half.x - 84, half.y * 0.05f)}) {
+        if (!mill) return;
+        engine::SceneObject& built = mill->Build(&builder.Country());
+        built.SetLocalPosition(place(at.x, at.y));
+        built.SetLocalEulerAngles({0, at.x < -half.x ? -40.f : 12.f, 0});
+        built.SetLocalScale(Vector3(1.3f));
+    }
+}
+
 // Between them lie pastures with sheep.
 void BuildFields(CountryBuilder& builder, std::shared_ptr<engine::Material> meadow) {
     static constexpr Color CROPS[] = {{0.93f, 0.82f, 0.42f, 1}, {0.88f, 0.78f, 0.52f, 1}, {0.66f, 0.80f, 0.38f, 1}, {0.55f, 0.77f, 0.36f, 1}, {0.70f, 0.58f, 0.42f, 1},
@@ -271,7 +293,10 @@ engine::SceneObject& ParkCountry::Build(const World& world, std::shared_ptr<engi
     BuildHorizon(builder);
     PlaceLandmarks(builder);
     CountryRoads::Build(builder);
-    if (!land.IsBeach()) BuildFields(builder, std::move(meadow));
+    if (!land.IsBeach()) {
+        BuildFarms(builder);
+        BuildFields(builder, std::move(meadow));
+    }
     BuildWoodsAndTown(builder);
     BuildSky(builder);
     CountryRoads::AddBoats(builder);

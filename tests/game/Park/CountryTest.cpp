@@ -76,6 +76,7 @@ TEST_F(CountryTest, LiesAroundTheMainPark) {
     Picture("LandmarksRight", {250, -400});
     Picture("Sea", {400, -100}, 24.6f, 60);
     Picture("Back", {0, 380});
+    Picture("Farm", {-120, 370}, 20);
     Picture("Fields", {-240, 400}, 16);
     Picture("Town", {-400, -260}, 24.6f, -60);
     Picture("FieldsLeft", {-400, 60}, 24.6f, -60);
