@@ -184,10 +184,10 @@ void BuildFarms(CountryBuilder& builder) {
         builder.Occupy(found, 16);
         return found;
     };
-    builder.Put("Country_Barn", place(-half.x * 0.4f, half.y + 62), 14, 1.2f);
-    builder.Put("Country_Barn", place(-half.x - 75, half.y * 0.5f), -50, 1.2f);
+    builder.Put("Country_Barn", place(-half.x * 0.4f, half.y + 42), 14, 1.2f);
+    builder.Put("Country_Barn", place(-half.x - 48, half.y * 0.5f), -50, 1.2f);
     const auto mill = engine::Assets::Load<engine::Model>("Models/Country_Windmill");
-    for (const Vector2& at : {Vector2(half.x * 0.25f, half.y + 74), Vector2(-half.x - 84, half.y * 0.05f)}) {
+    for (const Vector2& at : {Vector2(half.x * 0.25f, half.y + 52), Vector2(-half.x - 58, half.y * 0.05f)}) {
         if (!mill) return;
         engine::SceneObject& built = mill->Build(&builder.Country());
         built.SetLocalPosition(place(at.x, at.y));
