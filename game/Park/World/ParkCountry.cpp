@@ -232,6 +232,9 @@ void BuildWoodsAndTown(CountryBuilder& builder) {
     const Landform& land = builder.Land();
     const Vector2 half = land.Half();
     const float gate = land.Gate();
+    const float clockX = -half.x - 120, clockZ = gate + 90;
+    builder.Put("Town_Clock", {clockX, land.HeightAt(clockX, clockZ) - 0.4f, clockZ}, 8, 1.1f);
+    builder.Occupy({clockX, 0, clockZ}, 9);
     const auto cells = [](float way) { return static_cast<int>(way / DISTANCE); };
     for (int i = cells(-half.x - 480); i < cells(half.x + 200); ++i)
         for (int j = cells(gate - 240); j < cells(half.y + 420); ++j) {
@@ -241,7 +244,7 @@ void BuildWoodsAndTown(CountryBuilder& builder) {
             const float turn = Chance(j, i, 0) * 360, size = 0.9f + Chance(j, i, 31) * 0.7f;
             if (IsTown(land, x, z) && Chance(i, j, 23) < 0.75f) {
                 builder.Occupy(place, 9);
-                builder.Put("House", place, std::floor(Chance(i, j, 24) * 4) * 90 + 8, 0.9f + 0.35f * Chance(i, j, 25),
+                builder.Put(Chance(i, j, 32) < 0.3f ? "House_Tall" : "House", place, std::floor(Chance(i, j, 24) * 4) * 90 + 8, 0.9f + 0.35f * Chance(i, j, 25),
                             land.IsBeach() ? "white" : WALLS[static_cast<size_t>(Chance(i, j, 26) * 4)],
                             land.IsBeach() ? (Chance(i, j, 27) < 0.5f ? "sky" : "sea") : ROOFS[static_cast<size_t>(Chance(i, j, 27) * 5)]);
                 if (Chance(i, j, 30) < 0.4f) builder.PutLamp(place + Vector3(0, 5, -8), 15);
