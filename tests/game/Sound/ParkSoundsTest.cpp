@@ -3,6 +3,7 @@
 #include "engine/sound/Speakers.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/Gfx/LightSystem.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Sound/SoundManager.h"
 #include "tests/game/AI/BusyParkTest.h"
@@ -37,6 +38,19 @@ TEST_F(ParkSoundsTest, MusicFollowsThePlace) {
     GoToHub();
     Frames(5);
     EXPECT_TRUE(heard.contains("Orvo_Music_HubTheme"));
+}
+
+TEST_F(ParkSoundsTest, TheParkHasALullabyForTheNight) {
+    OpenPark();
+    Listen();
+    LightSystem& light = Park::Instance()->GetLightSystem();
+    light.SetDayNightCycleMode(true);
+    light.SetDayState(DayNightState::Night);
+    Pass(7);
+    EXPECT_TRUE(heard.contains("Orvo_Music_ForestThemeNight"));
+    light.SetDayState(DayNightState::Sunrise);
+    Pass(7);
+    EXPECT_TRUE(heard.contains("Orvo_Music_ForestTheme"));
 }
 
 TEST_F(ParkSoundsTest, RidesAreHeardFromWhereTheyRun) {
