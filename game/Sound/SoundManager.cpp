@@ -18,7 +18,8 @@
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/Gfx/DayNightCycleControllerTypes.h"
+#include "game/Gfx/DayNightCycleController.h"
+#include "game/Gfx/LightSystem.h"
 #include "game/Park/Park.h"
 #include "game/Sound/SoundPlayer.h"
 
@@ -51,9 +52,11 @@ struct Music {
 };
 engine::PerRun<Music> music;
 
-// At night a park has its own, if there is one.
+// At night a park has its own, if there is one, whatever light a screen asks for meanwhile.
 std::shared_ptr<engine::SoundClip> SongOfNow() {
-    const auto ofNight = Park::IsNightTime() ? engine::Assets::Load<engine::SoundClip>(music->song + "Night") : nullptr;
+    const Park* const park = Park::Instance();
+    const DayNightCycleController* const sun = park ? park->GetLightSystem().GetDayNightCycleController() : nullptr;
+    const auto ofNight = sun && sun->IsNightTime() ? engine::Assets::Load<engine::SoundClip>(music->song + "Night") : nullptr;
     return ofNight ? ofNight : engine::Assets::Load<engine::SoundClip>(music->song);
 }
 engine::Task<> ChangeSong() {

@@ -48,6 +48,10 @@ TEST_F(ParkSoundsTest, TheParkHasALullabyForTheNight) {
     light.SetDayState(DayNightState::Night);
     Pass(7);
     EXPECT_TRUE(heard.contains("Orvo_Music_ForestThemeNight"));
+    light.SetStaticMode(true);
+    Pass(7);
+    EXPECT_FALSE(heard.contains("Orvo_Music_ForestTheme")) << "it is still night, though a screen wants light";
+    light.SetStaticMode(false);
     light.SetDayState(DayNightState::Sunrise);
     Pass(7);
     EXPECT_TRUE(heard.contains("Orvo_Music_ForestTheme"));
