@@ -47,7 +47,7 @@ void main() {
     fromSun = own * sunColor.rgb * max(dot(outwards, toSun), 0) * lit;
     // Lamps light what stands in their pools, and less of it the higher it is.
     lampAt = (place.xz - lampArea.xy) / lampArea.zw;
-    lampReach = night * lit * clamp(1.25 - place.y / 26, 0, 1) * (0.72 + 0.28 * abs(outwards.y));
+    lampReach = night * lit * clamp(1.2 - place.y / 44, 0, 1) * (0.72 + 0.28 * abs(outwards.y));
     glow = paintAndGlow.y / 255 * night * glowShare;
     cover = highlight;
     at = pictureAt;
