@@ -163,6 +163,7 @@ void ModelReader::AddShape(const ModelLine& line, const Matrix4& place, const Lo
     if (!Sculptor::IsShape(line.Source().name)) return;
     ModelPiece& piece = plan.pieces[look.piece];
     for (const Detail detail : {Detail::Near, Detail::Far}) {
+        if (detail == Detail::Far && look.isOnlyNear) continue;
         Sculptor sculptor(detail == Detail::Near ? piece.near : piece.far, detail);
         sculptor.place = place;
         sculptor.coats = look.coats;
@@ -223,6 +224,10 @@ void ModelReader::TakeWords(const ModelLine& line, Look& look, int copy) {
         if (word == "both" || word == "jump") continue;
         if (word == "glow") {
             look.glow = 255;
+            continue;
+        }
+        if (word == "near") {
+            look.isOnlyNear = true;
             continue;
         }
         const std::vector<std::string> choices = Split(word, "/");

@@ -36,7 +36,7 @@ namespace engine {
 //
 // Each line takes at= turn= scale=, "both" for a mirrored one beside it, and x8 for copies: on a ring=radius,first angle,part of a turn or in a
 // row with step=x,y,z, each turned further by twist=. Its words are colours of the palette, or "main", "second" and "detail". "red/cream" take
-// turns from copy to copy, further words are stripes, and "glow" shines at night.
+// turns from copy to copy, further words are stripes, "glow" shines at night, and "near" is not seen from afar.
 class ModelReader {
 public:
     // The text of another model; none when there is no such model.
@@ -56,6 +56,7 @@ private:
     struct Look {
         std::vector<Coat> coats{Coat()};
         uint8_t glow = 0;
+        bool isOnlyNear = false;
         Coat paints[3]{{Color::WHITE, 1}, {Color::WHITE, 2}, {Color::WHITE, 3}};  // what "main", "second" and "detail" are
         const File* file = nullptr;
         size_t piece = 0;

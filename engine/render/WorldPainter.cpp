@@ -191,14 +191,16 @@ void WorldPainter::EndPicture(const Camera& camera) const {
 void WorldPainter::SetLight(const Camera& camera, const Light& light, const Quaternion& sun, const Matrix4& toShadow) {
     const ShadowQuality& quality = Light::Shadows();
     const bool isSoft = quality.edges != ShadowQuality::Edges::Hard && light.softness > 0;
-    const float softness = isSoft ? light.softness : 0, shareOfMap = glm::length(Vector3(glm::row(toShadow, 0))) / 2;  // of one unit
+    const bool isSoftest = quality.edges == ShadowQuality::Edges::Softest;
+    const float softness = isSoft ? light.softness * (isSoftest ? 1 : 0.55f) : 0;  // few looks make wide edges grainy
+    const float shareOfMap = glm::length(Vector3(glm::row(toShadow, 0))) / 2;  // of one unit
     Shader& mesh = card->mesh;
     mesh.Use();
     mesh.Set("toScreen", camera.Projection() * camera.ToView());
     mesh.Set("toShadow", toShadow);
     mesh.Set("shadowStep", 2 / (shareOfMap * ShadowMap::SIZE) + softness * 0.6f);
     mesh.Set("softness", softness * shareOfMap);
-    mesh.Set("looks", !isSoft ? 1 : quality.edges == ShadowQuality::Edges::Soft ? 4 : 12);
+    mesh.Set("looks", !isSoft ? 1 : isSoftest ? 12 : 4);
     mesh.Set("shadowEnd", std::max(quality.distance, 0.01f));
     mesh.Set("toSun", sun * -FORWARD);
     mesh.Set("sunColor", light.color * light.intensity);

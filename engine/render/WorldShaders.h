@@ -47,7 +47,7 @@ void main() {
     fromSun = own * sunColor.rgb * max(dot(outwards, toSun), 0) * lit;
     // Lamps light what stands in their pools, and less of it the higher it is.
     lampAt = (place.xz - lampArea.xy) / lampArea.zw;
-    lampReach = night * lit * clamp(1.25 - place.y / 26, 0, 1) * (0.72 + 0.28 * abs(outwards.y));
+    lampReach = night * lit * clamp(1.2 - place.y / 44, 0, 1) * (0.72 + 0.28 * abs(outwards.y));
     glow = paintAndGlow.y / 255 * night * glowShare;
     cover = highlight;
     at = pictureAt;
@@ -135,15 +135,16 @@ uniform vec3 toSun;
 uniform float night, time;
 out vec4 result;
 vec2 chance(vec2 cell) { return fract(sin(vec2(dot(cell, vec2(127.1, 311.7)), dot(cell, vec2(269.5, 183.3)))) * 43758.5453); }
-// How far inside the nearest cloud a place is, and how high in it: each cloud is a row of balls on a flat base.
-const float AROUND = 16;
+// How far inside the nearest cloud a place is, and how high in it: each cloud is a row of balls on a flat base. The way around the sky is
+// shorter further up, and so are they.
+const float AROUND = 16, UP = 2.2;
 vec2 cloud(vec2 at) {
     vec2 found = vec2(-1, 0);
     for (int i = 0; i < 9; ++i) {
         vec2 cell = floor(at) + vec2(i % 3 - 1, i / 3 - 1), c = chance(vec2(mod(cell.x, AROUND), cell.y));
         if (c.x > 0.5 || cell.y < 0 || cell.y > 2) continue;
-        vec2 from = at - cell - vec2(0.5, 0.2 + 0.5 * c.x);
-        float size = 0.2 + 0.2 * c.y;
+        vec2 from = (at - cell - vec2(0.5, 0.2 + 0.5 * c.x)) * vec2(cos(at.y / UP), 1);
+        float size = (0.2 + 0.2 * c.y) * cos((cell.y + 0.2 + 0.5 * c.x) / UP);
         for (int ball = -2; ball <= 2; ++ball) {
             float r = size * (1 - 0.26 * abs(ball + 0.4 - 0.8 * c.x));
             float inside = min(1 - length((from - vec2(ball * size * 0.72, r * 0.3)) / r), from.y / size * 4);
@@ -164,7 +165,7 @@ void main() {
             vec3 star = (cell + 0.5) / 90;
             color += smoothstep(0.6, 1.0, night) * step(0.985, c.x) * smoothstep(0.003 + 0.002 * c.y, 0.001, length(way - normalize(star))) * smoothstep(0.02, 0.2, way.y);
         }
-        vec2 puff = cloud(vec2(atan(way.x, way.z) / 6.283185 * AROUND + time * 0.002, asin(way.y) * 2.2));
+        vec2 puff = cloud(vec2(atan(way.x, way.z) / 6.283185 * AROUND + time * 0.002, asin(way.y) * UP));
         vec3 lit = mix(vec3(1), horizon.rgb, 0.35 + 0.4 * night), shade = mix(sky.rgb, lit, 0.72);
         vec3 white = mix(shade, lit, smoothstep(0.1, 0.9, puff.y)) * (1 - 0.45 * night * night);
         color = mix(color, white, smoothstep(0.0, 0.06, puff.x) * 0.94);

@@ -18,6 +18,9 @@
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Gfx/DayNightCycleController.h"
+#include "game/Gfx/LightSystem.h"
+#include "game/Park/Park.h"
 #include "game/Sound/SoundPlayer.h"
 
 namespace Kelvane::Orvo {
@@ -42,6 +45,28 @@ constexpr double CLOSE_DELAY = 0.1;  // seconds in which another screen may open
 
 engine::PerRun<engine::TaskHandle> closing;  // a sound that waits whether another screen opens
 
+// The song of the place where the player is, and what of all music plays.
+struct Music {
+    std::string song;
+    std::shared_ptr<engine::SoundClip> playing;
+};
+engine::PerRun<Music> music;
+
+// At night a park has its own, if there is one, whatever light a screen asks for meanwhile.
+std::shared_ptr<engine::SoundClip> SongOfNow() {
+    const Park* const park = Park::Instance();
+    const DayNightCycleController* const sun = park ? park->GetLightSystem().GetDayNightCycleController() : nullptr;
+    const auto ofNight = sun && sun->IsNightTime() ? engine::Assets::Load<engine::SoundClip>(music->song + "Night") : nullptr;
+    return ofNight ? ofNight : engine::Assets::Load<engine::SoundClip>(music->song);
+}
+engine::Task<> ChangeSong() {
+    const auto before = music->playing;
+    SoundManager::Instance()->FadeOutBGMusic();
+    co_await engine::Seconds(SoundPlayer::BG_MUSIC_FADE_TIME + 0.5f);
+    SoundManager* const sounds = SoundManager::Instance();
+    if (sounds && music->playing == before) sounds->PlayBGMusic(SongOfNow(), MUSIC_VOLUME);
+}
+
 // At once, since the game may be stopped before it has a chance to write.
 void Store(const char* preference, bool muted) {
     engine::Preferences& preferences = engine::Engine::Get().GetPreferences();
@@ -59,7 +84,7 @@ void SoundManager::Initialize() {
     if (!soundPlayer) return;
     object->KeepAcrossScenes();
     MutePark(true);
-    EventSystem::Register<GameStateEvent, UIEvent>(this);
+    EventSystem::Register<GameStateEvent, UIEvent, NatureEvents>(this);
     // A button that opens or closes something, or chooses, is heard by that.
     engine::OnAnyClick().Add({this, [this] {
                                           if (!IsSoundFXPlaying() && !closing->IsRunning()) PlaySoundFX(soundBank.ButtonClick);
@@ -146,13 +171,15 @@ void SoundManager::PlayBGMusic(GameStatusEnum place, FilterEnum season) {
     const auto row = std::ranges::find_if(listMusicData, [&](const MusicData& music) {
         return music.gameStatus == place && (place != GameStatusEnum::MainPark || music.season == season);
     });
-    const std::string path = row == listMusicData.end() ? DEFAULT_SONG : row->musicFileName;
-    PlayBGMusic(engine::Assets::Load<engine::SoundClip>(path), MUSIC_VOLUME);
+    music->song = row == listMusicData.end() ? DEFAULT_SONG : row->musicFileName;
+    PlayBGMusic(SongOfNow(), MUSIC_VOLUME);
 }
 void SoundManager::PlayBGMusic(const Clip& clip, float volume) {
+    music->playing = clip;
     if (soundPlayer) soundPlayer->PlayBGMusic(clip, volume);
 }
 void SoundManager::StopBGMusic() {
+    music->playing = nullptr;
     if (soundPlayer) soundPlayer->StopBGMusic();
 }
 void SoundManager::FadeOutBGMusic() {
@@ -188,7 +215,10 @@ void SoundManager::MutePark(bool mute) {
 void SoundManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
     const auto isAnyOf = [&](auto... events) { return ((gameEvent == events) || ...); };
     if (!soundPlayer) return;
-    if (isAnyOf(GameStateEvent::ParkLoading, GameStateEvent::ParkExited)) {
+    if (gameEvent == NatureEvents::DayNightTimeChanged) {
+        const bool isOfPlace = music->playing && music->playing->Path().starts_with(music->song);  // no game or ceremony has its own
+        if (isOfPlace && SongOfNow() != music->playing) engine::StartTask(ChangeSong());
+    } else if (isAnyOf(GameStateEvent::ParkLoading, GameStateEvent::ParkExited)) {
         MutePark(true);
     } else if (isAnyOf(GameStateEvent::ParkBeingEntered, GameStateEvent::ParkEntered)) {
         MutePark(false);

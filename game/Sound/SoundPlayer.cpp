@@ -115,6 +115,7 @@ void SoundPlayer::StopAmbience() {
 // ---- Music
 
 void SoundPlayer::PlayBGMusic(const Clip& clip, float volume) {
+    if (musicFade) musicFade->Kill();
     if (clip && musicPlayer) PlayFrom(*musicPlayer, clip, volume);
 }
 void SoundPlayer::StopBGMusic() {

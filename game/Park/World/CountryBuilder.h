@@ -5,6 +5,7 @@
 
 #include "engine/core/Vectors.h"
 #include "engine/render/Mesh.h"
+#include "game/Park/ParkConstants.h"
 #include "game/Park/World/Landform.h"
 
 namespace engine {
@@ -17,6 +18,23 @@ namespace Kelvane::Orvo {
 // Puts ground and things into the country. Places count from the middle of the park.
 class CountryBuilder {
 public:
+    static constexpr float PICTURE = 2 * ParkConstants::PARK_TILE_SIZE;  // of the ground: it repeats after so many units
+
+    // Rows of corners, which become the triangles between them.
+    struct Sheet {
+        std::vector<engine::MeshVertex> vertices;
+        std::vector<uint32_t> indices;
+
+        void Connect(uint32_t columns) {
+            const auto rows = static_cast<uint32_t>(vertices.size()) / columns;
+            for (uint32_t row = 0; row + 1 < rows; ++row)
+                for (uint32_t column = 0; column + 1 < columns; ++column) {
+                    const uint32_t a = row * columns + column, b = a + columns;
+                    indices.insert(indices.end(), {a, b, b + 1, a, b + 1, a + 1});
+                }
+        }
+    };
+
     CountryBuilder(const Landform& land, engine::SceneObject& country) : land(land), country(country) {}
     const Landform& Land() const { return land; }
     engine::SceneObject& Country() const { return country; }

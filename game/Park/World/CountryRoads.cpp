@@ -130,6 +130,11 @@ void BuildAvenue(CountryBuilder& builder) {
             builder.PutLamp(lamp + engine::UP * 11.f, 36);
             if (before + 20 < TO_MAIN_ROAD) builder.Put(isBeach ? "Country_Palm" : "Tree_Poplar", tree, before * 7, 1.1f);
         }
+    // Flowers beside the gate's towers, and a hedge along the fence.
+    for (const float side : {-1.f, 1.f}) {
+        for (const float x : {45.f, 55.f}) builder.Put("Prop_FlowerBed", {side * x, -0.25f, gate - 13}, x * 9, 1.1f);
+        for (float x = 50; !isBeach && x < 200; x += 20) builder.Put("Country_Hedge", {side * x, -0.25f, gate - 4.5f}, 0, 0.9f);
+    }
     // Guests cross here.
     for (float x = -13; x <= 13; x += 5.2f)
         builder.BuildStrip({{x, 0, gate - TO_MAIN_ROAD + 9}, {x, 0, gate - TO_MAIN_ROAD - 9}}, -1.2f, 1.2f, Paint("white"), 0.64f);

@@ -37,6 +37,10 @@ float Landform::OutsideFlatLand(float x, float z) const {
     return std::min(Outside(x, z), glm::length(Vector2(beside, z < Gate() + 30 ? before : z - Gate() - 30)));
 }
 
+bool Landform::IsTown(float x, float z) const {
+    return x < -half.x - 60 && x > -half.x - 400 && z > Gate() - 240 && z < Gate() + 240 && HeightAt(x, z) < 22;
+}
+
 float Landform::CoastAt(float z) const {
     const float away = isBeach ? 70.f : 110.f, bay = isBeach ? 14.f : 26.f;
     const float headland = (isBeach ? 120.f : 80.f) * (1 - SmoothStep(Gate() - 20, Gate() + 90, z));  // the railway needs room

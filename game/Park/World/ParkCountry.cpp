@@ -14,6 +14,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/ParkConstants.h"
 #include "game/Park/World/CountryBuilder.h"
+#include "game/Park/World/CountryFields.h"
 #include "game/Park/World/CountryRoads.h"
 #include "game/Park/World/GroundPictures.h"
 #include "game/Park/World/World.h"
@@ -28,24 +29,9 @@ using engine::Vector3;
 
 namespace {
 
-constexpr float FAR_AWAY = 9000, PICTURE = 2 * ParkConstants::PARK_TILE_SIZE;
+constexpr float FAR_AWAY = 9000;
 constexpr const char *TAG_PARK_SURROUNDINGS = "ParkSurroundings", *LANDMARKS = "LandmarkDatas",
                      *TRAIN_STATION = "Landmark_TrainStation";
-
-// Rows of corners, which become the triangles between them.
-struct Sheet {
-    std::vector<MeshVertex> vertices;
-    std::vector<uint32_t> indices;
-
-    void Connect(uint32_t columns) {
-        const auto rows = static_cast<uint32_t>(vertices.size()) / columns;
-        for (uint32_t row = 0; row + 1 < rows; ++row)
-            for (uint32_t column = 0; column + 1 < columns; ++column) {
-                const uint32_t a = row * columns + column, b = a + columns;
-                indices.insert(indices.end(), {a, b, b + 1, a, b + 1, a + 1});
-            }
-    }
-};
 
 // The columns follow the coast, and lie closer together where land and water meet.
 void BuildLand(const CountryBuilder& builder, std::shared_ptr<engine::Material> meadow) {
@@ -54,12 +40,12 @@ void BuildLand(const CountryBuilder& builder, std::shared_ptr<engine::Material> 
     std::vector<float> fromCoast;
     for (float x = -2 * land.Half().x - 1500; x < -44; x += STEP) fromCoast.push_back(x);
     fromCoast.insert(fromCoast.end(), {-36, -26, -17, -12, -7, -3, 0, 5, 12, 24, 48, 90});
-    Sheet sheet;
+    CountryBuilder::Sheet sheet;
     for (float z = land.Gate() - 700; z < land.Half().y + BEHIND; z += STEP) {
         const float coast = land.CoastAt(z);
         for (const float away : fromCoast) {
             const float x = coast + away;
-            sheet.vertices.push_back({{x, land.HeightAt(x, z), z}, land.NormalAt(x, z), Vector2(x, z) / PICTURE, engine::PackColor(land.ColorAt(x, z))});
+            sheet.vertices.push_back({{x, land.HeightAt(x, z), z}, land.NormalAt(x, z), Vector2(x, z) / CountryBuilder::PICTURE, engine::PackColor(land.ColorAt(x, z))});
         }
     }
     sheet.Connect(static_cast<uint32_t>(fromCoast.size()));
@@ -72,7 +58,7 @@ void BuildSea(const CountryBuilder& builder) {
                                                          {45, {0.30f, 0.72f, 0.88f, 1}}, {120, {0.20f, 0.60f, 0.86f, 1}}, {FAR_AWAY, {0.20f, 0.60f, 0.86f, 1}}};
     const Landform& land = builder.Land();
     const float level = Landform::SEA_LEVEL;
-    Sheet sea, foam;
+    CountryBuilder::Sheet sea, foam;
     for (float z = land.Gate() - 4000; z < land.Half().y + 4000; z += std::abs(z) < land.Half().y + 900 ? 12.f : 200.f) {
         const float coast = land.CoastAt(z);
         for (const auto& [away, color] : WATERS) sea.vertices.push_back({{coast + away, level, z}, engine::UP, {0, 0}, engine::PackColor(color)});
@@ -103,106 +89,6 @@ void BuildHorizon(const CountryBuilder& builder) {
     builder.Show(std::move(corners), {0, 1, 2, 0, 2, 3});
 }
 
-// Before the gate, on the side away from the sea.
-bool IsTown(const Landform& land, float x, float z) {
-    const float left = -land.Half().x, gate = land.Gate();
-    return x < left - 60 && x > left - 400 && z > gate - 240 && z < gate + 240 && land.HeightAt(x, z) < 22;
-}
-
-// A field of the pattern that lies over the country, turned a little against the park. Its places count from 0 to 1 along and across.
-class Field {
-public:
-    static constexpr float LENGTH = 88, WIDTH = 60;
-
-    Field(const Landform& land, int i, int j) : land(land), i(i), j(j) {}
-    Vector3 At(float along, float across) const {
-        constexpr float STRIP = 5;  // of green around it
-        const float u = static_cast<float>(i) * LENGTH + STRIP + along * (LENGTH - 2 * STRIP);
-        const float v = (static_cast<float>(j) + 0.5f * static_cast<float>(i % 2)) * WIDTH + STRIP + across * (WIDTH - 2 * STRIP);
-        const float x = u * 0.92f - v * 0.39f, z = u * 0.39f + v * 0.92f;
-        return Vector3(x, land.HeightAt(x, z), z);
-    }
-    // They lie on the slopes, not in the woods.
-    bool IsFree(const CountryBuilder& builder) const {
-        for (const float along : {0.f, 0.5f, 1.f})
-            for (const float across : {0.f, 0.5f, 1.f}) {
-                const Vector3 at = At(along, across);
-                if (land.OutsideFlatLand(at.x, at.z) <= 12 || at.x >= land.CoastAt(at.z) - 40 || at.y >= 25 || !builder.IsFree(at.x, at.z, 8) ||
-                    IsTown(land, at.x, at.z))
-                    return false;
-            }
-        return true;
-    }
-    // Crops in rows, with dark furrows between them.
-    void Plant(Sheet& all, const Color& crop) const {
-        constexpr int ALONG = 6, ROWS = 11;
-        constexpr float HEIGHT = 1.5f, FURROW = 0.35f, SHADE = 0.8f;
-        Sheet field;
-        for (int edge = 0; edge <= 2 * ROWS; ++edge)
-            for (int step = 0; step <= ALONG; ++step) {
-                const Vector3 at = At(static_cast<float>(step) / ALONG, static_cast<float>(edge) / (2 * ROWS));
-                const bool isTop = edge % 2;
-                field.vertices.push_back({at + engine::UP * (isTop ? HEIGHT : FURROW), land.NormalAt(at.x, at.z), Vector2(at.x, at.z) / PICTURE,
-                                          engine::PackColor((crop * (isTop ? 1 : SHADE)).WithAlpha(1))});
-            }
-        field.Connect(ALONG + 1);
-        const auto first = static_cast<uint32_t>(all.vertices.size());
-        all.vertices.insert(all.vertices.end(), field.vertices.begin(), field.vertices.end());
-        for (const uint32_t index : field.indices) all.indices.push_back(first + index);
-    }
-    // Details further away than this are only specks.
-    bool IsNear() const {
-        constexpr float NEAR = 420;
-        return land.Outside(At(0.5f, 0.5f).x, At(0.5f, 0.5f).z) < NEAR;
-    }
-    // Somewhere on it, standing on the crops.
-    void Strew(const CountryBuilder& builder, const char* model, int count, float lift) const {
-        if (!IsNear()) return;
-        for (int n = 0; n < count; ++n) {
-            const float along = (static_cast<float>(n) + 0.2f + 0.6f * Chance(i, j, 40 + n)) / static_cast<float>(count);
-            builder.Put(model, At(along, 0.15f + 0.7f * Chance(j, i, 50 + n)) + engine::UP * lift, Chance(i, j, 60 + n) * 360, 1);
-        }
-    }
-    void AddHedge(const CountryBuilder& builder) const {
-        constexpr float TURN = -23;
-        if (!IsNear()) return;
-        for (const float along : {0.125f, 0.375f, 0.625f, 0.875f}) builder.Put("Country_Hedge", At(along, -0.05f), TURN, 1);
-    }
-
-private:
-    const Landform& land;
-    const int i, j;
-};
-
-// Between them lie pastures with sheep.
-void BuildFields(CountryBuilder& builder, std::shared_ptr<engine::Material> meadow) {
-    static constexpr Color CROPS[] = {{0.93f, 0.82f, 0.42f, 1}, {0.88f, 0.78f, 0.52f, 1}, {0.66f, 0.80f, 0.38f, 1}, {0.55f, 0.77f, 0.36f, 1}, {0.70f, 0.58f, 0.42f, 1},
-                                      {0.97f, 0.73f, 0.76f, 1}, {0.72f, 0.62f, 0.88f, 1}};
-    constexpr size_t MOWN = 2;  // the first ones
-    constexpr float FARTHEST = 900, CROP_HEIGHT = 0.9f;
-    Sheet crops;
-    const auto cells = [](float size) { return static_cast<int>(FARTHEST / size); };
-    for (int i = -cells(Field::LENGTH); i < cells(Field::LENGTH); ++i)
-        for (int j = -cells(Field::WIDTH); j < cells(Field::WIDTH); ++j) {
-            const Field field(builder.Land(), i, j);
-            const bool isPasture = Chance(i, j, 12) < 0.35f;
-            if ((isPasture && Chance(i, j, 16) < 0.4f) || !field.IsFree(builder)) continue;
-            for (const float along : {0.25f, 0.75f}) builder.Occupy(field.At(along, 0.5f), 20);
-            if (Chance(i, j, 17) < 0.6f) field.AddHedge(builder);
-            if (isPasture) {
-                field.Strew(builder, "Country_Sheep", 5, 0);
-                continue;
-            }
-            const auto crop = static_cast<size_t>(Chance(i, j, 13) * std::size(CROPS));
-            field.Plant(crops, CROPS[crop]);
-            if (crop < MOWN)
-                field.Strew(builder, "Country_Hay", 5, CROP_HEIGHT);
-            else if (Chance(i, j, 18) < 0.35f)
-                field.Strew(builder, "Country_Scarecrow", 1, CROP_HEIGHT);
-        }
-    builder.Show(std::move(crops.vertices), std::move(crops.indices), std::move(meadow));
-}
-
 // Thicker on the heights.
 void BuildWoodsAndTown(CountryBuilder& builder) {
     static constexpr const char *ROOFS[] = {"coral", "red", "slate", "bun", "teal"}, *WALLS[] = {"cream", "white", "sand", "ice"};
@@ -210,6 +96,9 @@ void BuildWoodsAndTown(CountryBuilder& builder) {
     const Landform& land = builder.Land();
     const Vector2 half = land.Half();
     const float gate = land.Gate();
+    const float clockX = -half.x - 120, clockZ = gate + 90;
+    builder.Put("Town_Clock", {clockX, land.HeightAt(clockX, clockZ) - 0.4f, clockZ}, 8, 1.1f);
+    builder.Occupy({clockX, 0, clockZ}, 9);
     const auto cells = [](float way) { return static_cast<int>(way / DISTANCE); };
     for (int i = cells(-half.x - 480); i < cells(half.x + 200); ++i)
         for (int j = cells(gate - 240); j < cells(half.y + 420); ++j) {
@@ -217,9 +106,9 @@ void BuildWoodsAndTown(CountryBuilder& builder) {
             if (land.Outside(x, z) < 16 || x > land.CoastAt(z) - 14 || !builder.IsFree(x, z, 9)) continue;
             const Vector3 place(x, land.HeightAt(x, z) - 0.4f, z);
             const float turn = Chance(j, i, 0) * 360, size = 0.9f + Chance(j, i, 31) * 0.7f;
-            if (IsTown(land, x, z) && Chance(i, j, 23) < 0.75f) {
+            if (land.IsTown(x, z) && Chance(i, j, 23) < 0.75f) {
                 builder.Occupy(place, 9);
-                builder.Put("House", place, std::floor(Chance(i, j, 24) * 4) * 90 + 8, 0.9f + 0.35f * Chance(i, j, 25),
+                builder.Put(Chance(i, j, 32) < 0.3f ? "House_Tall" : "House", place, std::floor(Chance(i, j, 24) * 4) * 90 + 8, 0.9f + 0.35f * Chance(i, j, 25),
                             land.IsBeach() ? "white" : WALLS[static_cast<size_t>(Chance(i, j, 26) * 4)],
                             land.IsBeach() ? (Chance(i, j, 27) < 0.5f ? "sky" : "sea") : ROOFS[static_cast<size_t>(Chance(i, j, 27) * 5)]);
                 if (Chance(i, j, 30) < 0.4f) builder.PutLamp(place + Vector3(0, 5, -8), 15);
@@ -271,7 +160,7 @@ engine::SceneObject& ParkCountry::Build(const World& world, std::shared_ptr<engi
     BuildHorizon(builder);
     PlaceLandmarks(builder);
     CountryRoads::Build(builder);
-    if (!land.IsBeach()) BuildFields(builder, std::move(meadow));
+    if (!land.IsBeach()) CountryFields::Build(builder, std::move(meadow));
     BuildWoodsAndTown(builder);
     BuildSky(builder);
     CountryRoads::AddBoats(builder);

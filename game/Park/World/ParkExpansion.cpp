@@ -38,14 +38,14 @@ void ParkExpansion::SetUpForSale() {
     const bool isWaterPark = SystemManager::IsPlayingWaterPark();
     if (const auto sign = engine::Assets::Load<engine::Template>(isWaterPark ? "Models/Land_ForSaleWP" : "Models/Land_ForSale"))
         sign->Instantiate(&Host()).SetLocalScale(engine::Vector3(2.2f));
-    static constexpr const char *PLANTS[] = {"Bush", "Bush", "Bush", "Tree_Pine", "Tree_Pine", "Tree_Poplar", "Prop_OakTree"},
+    static constexpr const char *PLANTS[] = {"Land_Thicket", "Land_Thicket", "Bush", "Tree_Pine", "Land_Rocks", "Tree_Poplar", "Prop_OakTree"},
                                 *IN_WATER[] = {"Land_Reeds", "Land_Reeds", "Land_Reeds", "Land_Islet", "Land_Reeds", "Land_Buoy", "Land_Islet"};
     static_assert(std::size(PLANTS) == std::size(IN_WATER));
     const Point corner = BottomLeft();
     for (int32_t x = corner.x; x < corner.x + SIDE; ++x)
         for (int32_t y = corner.y; y < corner.y + SIDE; ++y) {
             const bool isAtSign = std::abs(x - corner.x - 8) < 3 && y - corner.y > 2 && y - corner.y < 10;
-            if (isAtSign || Chance(x, y, 41) > 0.09f) continue;
+            if (isAtSign || Chance(x, y, 41) > 0.11f) continue;
             const auto kind = static_cast<size_t>(Chance(x, y, 42) * std::size(PLANTS));
             const auto plant = engine::Assets::Load<engine::Template>(std::string("Models/") + (isWaterPark ? IN_WATER : PLANTS)[kind]);
             if (!plant) continue;
@@ -53,6 +53,7 @@ void ParkExpansion::SetUpForSale() {
             object.SetPosition(world->GetPositionFromBlockIndex({x, y}) +
                                engine::Vector3(Chance(x, y, 43) * 6 - 3, 0, Chance(x, y, 44) * 6 - 3));
             object.SetEulerAngles({0, Chance(x, y, 45) * 360, 0});
+            object.SetLocalScale(engine::Vector3(0.8f + 0.5f * Chance(x, y, 46)));
         }
 }
 

@@ -143,7 +143,7 @@ TEST_F(WorldPainterTest, ShadowsHaveHardOrSoftEdges) {
     const auto [soft, coarse] = look(Edges::Soft);
     const auto [softest, fine] = look(Edges::Softest);
     EXPECT_LT(soft, hard - 0.03f);
-    EXPECT_NEAR(softest, soft, 0.03f);
+    EXPECT_LT(softest, soft - 0.03f) << "more looks bear a wider edge";
     EXPECT_LT(none, 0.001f);
     EXPECT_LT(fine, coarse * 0.8f);
 }

@@ -76,9 +76,10 @@ TEST_F(CountryTest, LiesAroundTheMainPark) {
     Picture("LandmarksRight", {250, -400});
     Picture("Sea", {400, -100}, 24.6f, 60);
     Picture("Back", {0, 380});
+    Picture("Farm", {-120, 370}, 20);
     Picture("Fields", {-240, 400}, 16);
     Picture("Town", {-400, -260}, 24.6f, -60);
-    Picture("FieldsLeft", {-400, 60}, 24.6f, -60);
+    Picture("FieldsLeft", {-370, 80}, 24.6f, -60);
     for (const float yaw : {0.f, 90.f, 180.f, 270.f}) PictureFromAbove("Horizon" + std::to_string(static_cast<int>(yaw)), {0, 45, -200}, yaw);
     Park::Instance()->GetLightSystem().SetDayNightCycleMode(true);
     Park::Instance()->GetLightSystem().SetDayState(DayNightState::Night);

@@ -3,6 +3,7 @@
 #include "engine/sound/Speakers.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/Gfx/LightSystem.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Sound/SoundManager.h"
 #include "tests/game/AI/BusyParkTest.h"
@@ -33,9 +34,27 @@ TEST_F(ParkSoundsTest, MusicFollowsThePlace) {
     ASSERT_TRUE(PassUntilInPark());
     EXPECT_TRUE(heard.contains("Orvo_Music_ForestTheme"));
     EXPECT_TRUE(heard.contains("Sounds/ParkCrowdAmbience"));
+    EXPECT_TRUE(heard.contains("Sounds/PlaneFlying")) << "on its way along the gate";
     GoToHub();
     Frames(5);
     EXPECT_TRUE(heard.contains("Orvo_Music_HubTheme"));
+}
+
+TEST_F(ParkSoundsTest, TheParkHasALullabyForTheNight) {
+    OpenPark();
+    Listen();
+    LightSystem& light = Park::Instance()->GetLightSystem();
+    light.SetDayNightCycleMode(true);
+    light.SetDayState(DayNightState::Night);
+    Pass(7);
+    EXPECT_TRUE(heard.contains("Orvo_Music_ForestThemeNight"));
+    light.SetStaticMode(true);
+    Pass(7);
+    EXPECT_FALSE(heard.contains("Orvo_Music_ForestTheme")) << "it is still night, though a screen wants light";
+    light.SetStaticMode(false);
+    light.SetDayState(DayNightState::Sunrise);
+    Pass(7);
+    EXPECT_TRUE(heard.contains("Orvo_Music_ForestTheme"));
 }
 
 TEST_F(ParkSoundsTest, RidesAreHeardFromWhereTheyRun) {
