@@ -272,7 +272,7 @@ EXPERTS = [
      "Chef Basil Crumb", "Food Expert", "Tastes everything twice, to be fair."),
     ("Expert_Shop", "Common", 11, "Shop", ("Fun", "IncreaseByPercentage", ["Shop"], 15), 60, 120, 2,
      "Penny Farthing", "Shop Expert", "Could sell you your own hat."),
-    ("Expert_Maintenance", "Rare", 12, "Maintenance", ("Durability", "Addition", ["FlatRide", "BYO", "Station"], 60), 90, 150, 3,
+    ("Expert_Maintenance", "Rare", 12, "Maintenance", ("Durability", "Addition", ["FlatRide", "BYO", "Station"], 600), 1440, 720, 3,
      "Otto Sprocket", "Repair Expert", "Listens to machines. They complain a lot."),
     ("Expert_Storage", "Rare", 36, "Storage", ("Storage", "IncreaseByPercentage", ["FlatRide", "Resto", "Shop", "Station"], 25), 120, 180, 4,
      "Viola Vault", "Money Expert", "Has a bigger piggy bank than you."),

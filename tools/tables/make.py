@@ -194,7 +194,7 @@ class Park:
             bricks.append(base + 7)
             self.tables["PeepSpawnerBrickData"].append({"uniqueId": base + 7})
         if kind in ("Infobooth", "Maintenance"):
-            helps = ("Durability", "DurabilityBonus", [30 + 15 * step for step in range(levels)], ["FlatRide", "BYO", "Station"])
+            helps = ("Durability", "DurabilityBonus", [180 + 60 * step for step in range(levels)], ["FlatRide", "BYO", "Station"])
             informs = ("InfoBoothInfluenceCount", "InfoBoothInfluenceCount", [1] * levels, ["Resto", "FlatRide", "Shop", "BYO", "Station"])
             affected, shown, values, on = helps if kind == "Maintenance" else informs
             self.modifier(base + 6, affected, "Addition", values, f"stat__{shown}__name", f"stat__{shown}__desc", on)
@@ -242,7 +242,7 @@ class Park:
         for table, service, more in (
                 ("ParkEntityToilet", SERVICES["160"], {"maxCapacity": balance.by_level(rarity, 10, 0.15),
                                                         "hygiene": balance.by_level(rarity, 20, 0.1)}),
-                ("ParkEntityMaintenance", SERVICES["162"], {"durabilityBonus": [30 + 15 * step for step in range(levels)]}),
+                ("ParkEntityMaintenance", SERVICES["162"], {"durabilityBonus": [180 + 60 * step for step in range(levels)]}),
                 ("ParkEntityInfo", SERVICES["163"], {}), ("ParkEntityJanitor", SERVICES["161"], {})):
             identity, _, level, size, _, name, description = service
             self.card(table, identity, rarity, min(level, 4), "Utilities", "Access", ("Attraction", "Service", "Utilities"), name, description,

@@ -145,8 +145,15 @@ std::optional<Point> FindSiteForDecoration(Point size, int32_t range) {
         if (IsFree(tile, size)) return tile;
     return {};
 }
-// Services and restaurants stand apart from their like, as long as there is room for that.
-std::optional<Point> FindSite(const ParkEntity& entity) {
+}  // namespace
+
+PretendPlayer::PretendPlayer(Habit habit) : habit(habit) {
+    const Point corner{World::Instance()->EntranceBlock()->index.x + STRETCH, FIRST_STREET};
+    while (!IsPath(corner) && PaveStreet()) {
+    }
+}
+
+std::optional<Point> PretendPlayer::FindSite(const ParkEntity& entity) {
     constexpr int32_t APART = 8;
     const CardTypeEnum type = entity.card->cardType;
     const Point size = entity.GetCurrentSizing();
@@ -162,14 +169,6 @@ std::optional<Point> FindSite(const ParkEntity& entity) {
         if (const auto site = FindSiteBesideStreet(size, isApart)) return site;
     }
     return FindSiteBesideStreet(size, [](Point) { return true; });
-}
-
-}  // namespace
-
-PretendPlayer::PretendPlayer(Habit habit) : habit(habit) {
-    const Point corner{World::Instance()->EntranceBlock()->index.x + STRETCH, FIRST_STREET};
-    while (!IsPath(corner) && PaveStreet()) {
-    }
 }
 
 // ---- Money comes in

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <optional>
 #include <set>
 #include <string>
 
@@ -26,6 +27,9 @@ public:
     // Empties the tills, and buys until there is nothing that is worth its price now. Whether there was something to buy.
     bool Look();
     std::string Describe() const;  // the park and its player in one line
+
+    // Where a sensible player would put it: decorations where most rides see them, all else beside a street, services apart from their like.
+    static std::optional<Point> FindSite(const ParkEntity& entity);
 
     const std::set<std::string>& Built() const { return built; }
     bool HasCoaster() const;
