@@ -66,21 +66,23 @@ protected:
 
 // MINUTES_PLAYED=120 plays two hours, and tells how the park grows.
 TEST_P(FirstHoursTest, AlwaysHoldSomethingToDoAndPayForAGoodPark) {
-    const char* const minutes = getenv("MINUTES_PLAYED");
+    const char* const wanted = getenv("MINUTES_PLAYED");
+    const int minutes = wanted ? atoi(wanted) : 10;
     secondsAFrame = 0.2;
     OpenPark(true);
     PretendPlayer player(GetParam());
-    const double longestWait = Play(player, minutes ? atoi(minutes) : 10);
+    const double longestWait = Play(player, minutes);
     EXPECT_LE(longestWait, 300);
     EXPECT_GE(Account::GetPlayerLevel(), 4);
     EXPECT_GE(player.Built().size(), 8u);
+    EXPECT_TRUE(player.HasCoaster() || minutes < 30);
 
     const double good = SettledIncome();
     EXPECT_GE(good, 350);
     RemoveServicesAndDecorations();
     const double poor = SettledIncome();
     EXPECT_GT(good, 1.3 * poor);
-    if (minutes) std::printf("longest wait %.0f seconds, %.0f coins a minute, %.0f in a poor park\n", longestWait, good, poor);
+    if (wanted) std::printf("longest wait %.0f seconds, %.0f coins a minute, %.0f in a poor park\n", longestWait, good, poor);
 }
 INSTANTIATE_TEST_SUITE_P(Players, FirstHoursTest, testing::Values(Habit::Careful, Habit::Greedy, Habit::Decorator), [](const auto& info) {
     return std::string(std::array{"Careful", "Greedy", "Decorator"}[static_cast<size_t>(info.param)]);

@@ -2,9 +2,12 @@
 #include <cstdlib>
 #include <optional>
 
+#include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/Park/Bricks/BasicBrick.h"
+#include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/TimerBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -90,6 +93,30 @@ TEST_F(WorthOfCardsTest, EachDecorationAndServiceIsGoodForSomething) {
         EXPECT_GT(CountDay(*entity), 0u) << card->identificationName;
         ParkManager::Instance()->RemoveParkEntity(*entity, false, true);
     }
+}
+
+TEST_F(WorthOfCardsTest, EachTrainAndStationMakesItsCoasterEarnMore) {
+    OpenPark();
+    const CardCatalogue& cards = CardDatabase::Catalogue();
+    size_t found = 0;
+    for (const auto& card : cards.byoCoasterDatabase) {
+        const auto entity = Place(card->identificationName, {40, 20});
+        CoasterBrick& coaster = *entity->GetBrick<CoasterBrick>();
+        const int32_t guests = coaster.MaxCapacity(), storage = coaster.Storage();
+        ASSERT_GT(guests, 0) << card->identificationName;
+        for (const auto& train : cards.coasterTrainModifierDatabase)
+            if (train->coasterType == card->coasterType && coaster.ChangeTrainModifier(train)) {
+                ++found;
+                EXPECT_GT(coaster.MaxCapacity(), 1.05 * guests) << train->identificationName;
+            }
+        for (const auto& station : cards.coasterStationModifierDatabase)
+            if (station->coasterType == card->coasterType && coaster.ChangeStationModifier(station)) {
+                ++found;
+                EXPECT_GT(coaster.Storage(), 1.05 * storage) << station->identificationName;
+            }
+        ParkManager::Instance()->RemoveParkEntity(*entity, false, true);
+    }
+    EXPECT_EQ(found, cards.coasterTrainModifierDatabase.size() + cards.coasterStationModifierDatabase.size());
 }
 
 }  // namespace
