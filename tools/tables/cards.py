@@ -259,8 +259,8 @@ COLOURS = [
     ("Color_Flamingo", "Common", 9, "F08CA6", "Flamingo Pink", "Dries on one leg."),
     ("Color_Tangerine", "Common", 11, "F08A34", "Tangerine", "Peels off in the best mood."),
     ("Color_Snow", "Common", 12, "F6F4EC", "Fresh Snow", "Until somebody touches it."),
-    ("Color_Ink", "Rare", 37, "2B3040", "Midnight Ink", "The paint that hides the other paint."),
-    ("Color_Gold", "Epic", 31, "D9A93A", "Parade Gold", "Understatement is for other parks."),
+    ("Color_Ink", "Rare", 47, "2B3040", "Midnight Ink", "The paint that hides the other paint."),
+    ("Color_Gold", "Epic", 50, "D9A93A", "Parade Gold", "Understatement is for other parks."),
 ]
 
 # Park experts: what they know about, the stat that they change and how, the cards that they look after (see CONDITIONS in make.py), the
