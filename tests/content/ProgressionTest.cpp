@@ -64,6 +64,56 @@ TEST(Progression, EachLevelBringsABuildingThatThePlayerCanPay) {
     }
 }
 
+TEST(Progression, GoesOnToBringNewCards) {
+    constexpr int64_t LAST = 50, LONGEST_PAUSE = 3;  // levels
+    Tables tables({"JSONFiles"});
+    std::set<int64_t> levels;
+    std::set<std::string> shown;
+    for (const Json& row : tables["CardProgression"]) shown.insert(Tables::Text(row, "identificationName"));
+    for (const std::string& file : Tables::Files())
+        if (file.starts_with("JSONFiles/Park"))
+            for (const Json& row : tables[file.substr(10, file.size() - 15)])
+                if (shown.contains(Tables::Text(row, "identificationName"))) levels.insert(Tables::Number(row, "levelUnlock"));
+    int64_t before = 0;
+    for (const int64_t level : levels) {
+        EXPECT_LE(level - before, LONGEST_PAUSE) << "up to level " << level;
+        before = level;
+    }
+    EXPECT_EQ(before, LAST);
+}
+
+// What a level-up announces is what opens then.
+TEST(Progression, AnnouncesFeaturesAtTheLevelThatOpensThem) {
+    static const struct {
+        const char *name, *table, *field;
+    } features[] = {{"Shop", "ShopLevelUnlock", "unlockLevel"},
+                    {"Fences", "FenceLevelUnlock", "unlockLevel"},
+                    {"FreePack", "FreePackLevelUnlock", "unlockLevel"},
+                    {"Billboard", "TicketBillboard", "levelUnlock"},
+                    {"Achievements", "AchievementLevelUnlock", "unlockLevel"},
+                    {"CoasterCamera", "CoasterCamLevelUnlock", "unlockLevel"},
+                    {"Train", "PeepTrainBoost", "levelUnlock"},
+                    {"Marketing", "Marketing", "levelUnlock"},
+                    {"Mall", "MallOtherVariables", "unlockLevel"},
+                    {"Wheel", "Casino", "unlockLevel"},
+                    {"WaterPark", "WaterparkLevelUnlock", "level"},
+                    {"Experts", "ParkExpertLevelUnlock", "unlockLevel"},
+                    {"Arcade", "ArcadePalace", "unlockLevel"},
+                    {"Office", "Office", "levelUnlock"},
+                    {"Scenarios", "ScenarioLevelUnlock", "level"},
+                    {"Heliport", "Helicopter", "unlockLevel"},
+                    {"Corporations", "CorpDetails", "corpCreationMinLevel"},
+                    {"Trading", "TradingFairUnlock", "unlockLevel"}};
+    Tables tables({"JSONFiles"});
+    for (const auto& feature : features) {
+        const std::string id = std::string("feature__") + feature.name + "__name";
+        const auto announced = std::ranges::find_if(tables["FeatureProgression"],
+                                                    [&](const Json& row) { return Tables::Text(row, "identificationName") == id; });
+        ASSERT_NE(announced, tables["FeatureProgression"].end()) << feature.name;
+        EXPECT_EQ(Tables::Number(*announced, "unlockLevel"), Tables::Number(tables[feature.table].at(0), feature.field)) << feature.name;
+    }
+}
+
 TEST(Progression, LevelsAndUpgradesAreThere) {
     Tables tables({"JSONFiles"});
     int64_t expected = 1, xp = -1;

@@ -10,12 +10,14 @@ A guest pays once a minute in a building, so a full building earns its price tim
     levels   each add the same share of income, half through more guests and half through a better price
 """
 
-INCOME = 24.0  # coins a minute, full, of a common card unlocked at player level 1
-INCOME_GROWTH = 1.15  # for each player level
-PAYBACK = 7.0  # minutes at player level 1
-PAYBACK_GROWTH = 0.75  # the power of the player level that it grows with
-COASTER_INCOME = 10.0  # against a common ride of the same player level
-COASTER_COST = 7.0
+INCOME = 28.0  # coins a minute, full, of a common card unlocked at player level 1
+INCOME_GROWTH = 1.14  # for each player level
+PAYBACK = 5.0  # minutes at player level 1
+PAYBACK_GROWTH = 0.92  # the power of the player level that it grows with
+FIRST_EVENING = 18  # the player level that it ends with. The later ones take days, and their cards are of a park that is built already:
+LATER_LEVELS = 0.35  # so much of a level does each of them count for the income, and payback stays as it is
+COASTER_INCOME = 8.0  # against a common ride of the same player level
+COASTER_COST = 4.5
 COASTER_TRAINS = 3  # that run at once
 LEVEL_GROWTH = 0.22  # of a card's first income, for each card level
 LEVEL_QUALITY = 0.08  # of a card's first excitement, fun or food, for each card level
@@ -70,11 +72,12 @@ RARITIES = {
 
 def income(unlock, rarity, share=1.0):
     """Coins a minute of a full building at card level 1."""
-    return INCOME * INCOME_GROWTH ** (unlock - 1) * RARITIES[rarity].income * share
+    level = min(unlock, FIRST_EVENING) + LATER_LEVELS * max(0, unlock - FIRST_EVENING)
+    return INCOME * INCOME_GROWTH ** (level - 1) * RARITIES[rarity].income * share
 
 
 def cost(unlock, rarity, share=1.0):
-    return friendly(income(unlock, rarity, share) * PAYBACK * unlock**PAYBACK_GROWTH)
+    return friendly(income(unlock, rarity, share) * PAYBACK * min(unlock, FIRST_EVENING) ** PAYBACK_GROWTH)
 
 
 def by_level(rarity, first, growth):

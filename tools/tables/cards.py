@@ -40,7 +40,7 @@ RIDES = [
      "The Big Pendulum", "Tells the time, as long as the time is AAAAH."),
     ("Flat_CloudCastle", "Epic", 5, "Junior", (4, 4, 5), 18, (74, 18, 2), None,
      "Cloud Castle", "Soft walls, soft floor, soft king."),
-    ("Flat_GrumblingVolcano", "Epic", 16, "Family", (5, 5, 5), 20, (80, 46, 10), "Adventure",
+    ("Flat_GrumblingVolcano", "Epic", 45, "Family", (5, 5, 5), 20, (80, 46, 10), "Adventure",
      "Grumbling Volcano", "It only wants somebody to talk to."),
     ("Flat_TurnipExpress", "Common", 17, "Junior", (5, 3, 2), 16, (50, 14, 2), None,
      "Turnip Express", "A train ride through giant vegetables. Sit up straight for the leek."),
@@ -54,7 +54,7 @@ RIDES = [
      "Golden Carousel", "Even the swan is gold. Now everybody wants the swan."),
     ("Flat_StarCatapult", "Legendary", 10, "Thrill", (3, 3, 9), 20, (94, 94, 40), "SciFi",
      "Star Catapult", "Please tell your neighbours upstairs."),
-    ("Flat_MoonlightPalace", "Legendary", 18, "Family", (6, 5, 6), 30, (96, 40, 4), "Adventure",
+    ("Flat_MoonlightPalace", "Legendary", 30, "Family", (6, 5, 6), 30, (96, 40, 4), "Adventure",
      "Moonlight Palace", "One thousand and one lamps, and a janitor with a very long ladder."),
     # Games to play: a tap on the building opens them.
     ("Flat_WackAMole", "Common", 4, "Junior", (2, 2, 2), 8, (28, 12, 0), None,
@@ -107,7 +107,7 @@ EARNING_PROPS = [
      "Big Neon Arrow", "Points at things you never knew you needed."),
 ]
 GIFT_TREES = [  # for rides alone
-    ("Prop_GiftTree", "Epic", 15, "Foliage", (2, 2, 4), 14, 4, None, 6,
+    ("Prop_GiftTree", "Epic", 28, "Foliage", (2, 2, 4), 14, 4, None, 6,
      "Gift Tree", "Blooms in wrapping paper."),
 ]
 HEART_PROPS = [  # hearts, and the minutes that they take
@@ -115,7 +115,7 @@ HEART_PROPS = [  # hearts, and the minutes that they take
      "Kissing Swans", "They have been at it since the opening."),
 ]
 FIREWORKS = [
-    ("Prop_PartyRockets", "Rare", 17, "Statue", (2, 1, 2), 10, 4, None, ("EE4F3E", "62BDF5", "FFCB3D"),
+    ("Prop_PartyRockets", "Rare", 34, "Statue", (2, 1, 2), 10, 4, None, ("EE4F3E", "62BDF5", "FFCB3D"),
      "Party Rockets", "Stand back. No, further back."),
 ]
 
@@ -135,11 +135,11 @@ RESTOS = [
      "Noodle Knot", "One noodle a bowl. It is a long one."),
     ("Resto_PancakeTower", "Rare", 11, "Sweets", (3, 3, 4), 14, 46, 12, None,
      "Pancake Tower", "Listed building. Please do not lean on the syrup."),
-    ("Resto_ChuckWagon", "Rare", 14, "FastFood", (3, 2, 3), 15, 50, 12, "Western",
+    ("Resto_ChuckWagon", "Rare", 16, "FastFood", (3, 2, 3), 15, 50, 12, "Western",
      "The Chuck Wagon", "Beans, beans and, for the undecided, beans."),
-    ("Resto_ZeroGravity", "Epic", 17, "Healthy", (4, 3, 4), 18, 70, 4, "SciFi",
+    ("Resto_ZeroGravity", "Epic", 23, "Healthy", (4, 3, 4), 18, 70, 4, "SciFi",
      "Zero Gravity Grill", "Hold on to your peas."),
-    ("Resto_SpaghettiOpera", "Epic", 19, "Italian", (4, 4, 4), 20, 76, 8, "Classic",
+    ("Resto_SpaghettiOpera", "Epic", 27, "Italian", (4, 4, 4), 20, 76, 8, "Classic",
      "Spaghetti Opera", "It is not over until the chef sings."),
 ]
 
@@ -161,7 +161,7 @@ SHOPS = [
      "Pocket Rockets", "Some assembly required. Some hair may be lost."),
     ("Shop_TreasureChest", "Rare", 15, (2, 2, 3), 13, 46, "Adventure",
      "The Treasure Chest", "X marks the till."),
-    ("Shop_MoustacheMuseum", "Epic", 18, (3, 2, 3), 16, 64, "Classic",
+    ("Shop_MoustacheMuseum", "Epic", 24, (3, 2, 3), 16, 64, "Classic",
      "Moustache Museum", "Exit through the gift beard."),
 ]
 
@@ -193,13 +193,13 @@ PROPS = [
      "Listening Dish", "So far only the neighbours' radio."),
     ("Prop_CherryTree", "Common", 13, "Foliage", (1, 1, 3), 6, 2, None,
      "Cherry Blossom", "Pink snow without the shovelling."),
-    ("Prop_WaterTower", "Rare", 14, "Western", (2, 2, 4), 9, 3, "Western",
+    ("Prop_WaterTower", "Rare", 33, "Western", (2, 2, 4), 9, 3, "Western",
      "Old Water Tower", "Leaks in tune."),
-    ("Prop_HeroStatue", "Rare", 16, "Statue", (2, 2, 4), 10, 3, "Classic",
+    ("Prop_HeroStatue", "Rare", 32, "Statue", (2, 2, 4), 10, 3, "Classic",
      "Statue of Somebody", "A hero, surely. The plaque fell off."),
     ("Prop_RocketTopiary", "Common", 17, "Foliage", (1, 1, 3), 7, 3, "SciFi",
      "Hedge Rocket", "Launches every autumn, leaf by leaf."),
-    ("Prop_SingingFountain", "Epic", 18, "Statue", (3, 3, 4), 16, 4, None,
+    ("Prop_SingingFountain", "Epic", 22, "Statue", (3, 3, 4), 16, 4, None,
      "Singing Fountain", "A soprano on warm days."),
     ("Prop_LanternArch", "Common", 20, "Classic", (2, 1, 3), 8, 3, "Classic",
      "Lantern Arch", "Walk through it and feel like an entrance."),
@@ -227,12 +227,12 @@ COASTERS = [
     ("Inverted", 14, "Rare", 18, (54, 60, 24), 110,
      "Dangler", "The track is above you. So are your feet.",
      [("Inverted_ZeroRoll", "Rare", 14, (16, 14, 10), 1, "Weightless Roll", "For a second your sandwich is free.")]),
-    ("Hyper", 18, "Epic", 22, (66, 64, 18), 160,
+    ("Hyper", 25, "Epic", 22, (66, 64, 18), 160,
      "Sky Scraper", "Bring a jacket for the top and a mop for the bottom.",
-     [("Hyper_CamelHump", "Rare", 18, (18, 12, 8), 0, "Camel Hump", "Goes over like a good joke.")]),
-    ("Winged", 22, "Epic", 24, (74, 70, 22), 140,
+     [("Hyper_CamelHump", "Rare", 26, (18, 12, 8), 0, "Camel Hump", "Goes over like a good joke.")]),
+    ("Winged", 40, "Epic", 24, (74, 70, 22), 140,
      "Wing Rider", "Nothing above you, nothing below you, and whose idea was this?",
-     [("Winged_KeyHole", "Epic", 23, (24, 18, 10), 1, "Keyhole", "It looks too narrow. It always looks too narrow.")]),
+     [("Winged_KeyHole", "Epic", 42, (24, 18, 10), 1, "Keyhole", "It looks too narrow. It always looks too narrow.")]),
 ]
 
 # Better trains and stations for all who like to show off: what they add to guests and to storage.
@@ -242,7 +242,7 @@ TRAINS = [
 ]
 STATIONS = [
     ("Wooden_CastleStation", "Wooden", "Rare", 8, 1200, "Castle Station", "The drawbridge minds the gap."),
-    ("Metallic_SpacePort", "Metallic", "Epic", 13, 9000, "Space Port", "Please have your boarding pass and your lunch ready."),
+    ("Metallic_SpacePort", "Metallic", "Epic", 38, 9000, "Space Port", "Please have your boarding pass and your lunch ready."),
 ]
 
 # Premade coasters. Their tracks are in tracks.py.
@@ -259,8 +259,8 @@ COLOURS = [
     ("Color_Flamingo", "Common", 9, "F08CA6", "Flamingo Pink", "Dries on one leg."),
     ("Color_Tangerine", "Common", 11, "F08A34", "Tangerine", "Peels off in the best mood."),
     ("Color_Snow", "Common", 12, "F6F4EC", "Fresh Snow", "Until somebody touches it."),
-    ("Color_Ink", "Rare", 14, "2B3040", "Midnight Ink", "The paint that hides the other paint."),
-    ("Color_Gold", "Epic", 18, "D9A93A", "Parade Gold", "Understatement is for other parks."),
+    ("Color_Ink", "Rare", 47, "2B3040", "Midnight Ink", "The paint that hides the other paint."),
+    ("Color_Gold", "Epic", 50, "D9A93A", "Parade Gold", "Understatement is for other parks."),
 ]
 
 # Park experts: what they know about, the stat that they change and how, the cards that they look after (see CONDITIONS in make.py), the
@@ -272,10 +272,10 @@ EXPERTS = [
      "Chef Basil Crumb", "Food Expert", "Tastes everything twice, to be fair."),
     ("Expert_Shop", "Common", 11, "Shop", ("Fun", "IncreaseByPercentage", ["Shop"], 15), 60, 120, 2,
      "Penny Farthing", "Shop Expert", "Could sell you your own hat."),
-    ("Expert_Maintenance", "Rare", 12, "Maintenance", ("Durability", "Addition", ["FlatRide", "BYO", "Station"], 60), 90, 150, 3,
+    ("Expert_Maintenance", "Rare", 12, "Maintenance", ("Durability", "Addition", ["FlatRide", "BYO", "Station"], 600), 1440, 720, 3,
      "Otto Sprocket", "Repair Expert", "Listens to machines. They complain a lot."),
-    ("Expert_Storage", "Rare", 14, "Storage", ("Storage", "IncreaseByPercentage", ["FlatRide", "Resto", "Shop", "Station"], 25), 120, 180, 4,
+    ("Expert_Storage", "Rare", 36, "Storage", ("Storage", "IncreaseByPercentage", ["FlatRide", "Resto", "Shop", "Station"], 25), 120, 180, 4,
      "Viola Vault", "Money Expert", "Has a bigger piggy bank than you."),
-    ("Expert_Thrill", "Epic", 16, "Thrill", ("Excitement", "IncreaseByPercentage", ["Thrill"], 15), 120, 240, 5,
+    ("Expert_Thrill", "Epic", 29, "Thrill", ("Excitement", "IncreaseByPercentage", ["Thrill"], 15), 120, 240, 5,
      "Captain Wheee", "Thrill Expert", "Afraid of nothing except lukewarm tea."),
 ]

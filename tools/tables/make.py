@@ -194,7 +194,7 @@ class Park:
             bricks.append(base + 7)
             self.tables["PeepSpawnerBrickData"].append({"uniqueId": base + 7})
         if kind in ("Infobooth", "Maintenance"):
-            helps = ("Durability", "DurabilityBonus", [30 + 15 * step for step in range(levels)], ["FlatRide", "BYO", "Station"])
+            helps = ("Durability", "DurabilityBonus", [180 + 60 * step for step in range(levels)], ["FlatRide", "BYO", "Station"])
             informs = ("InfoBoothInfluenceCount", "InfoBoothInfluenceCount", [1] * levels, ["Resto", "FlatRide", "Shop", "BYO", "Station"])
             affected, shown, values, on = helps if kind == "Maintenance" else informs
             self.modifier(base + 6, affected, "Addition", values, f"stat__{shown}__name", f"stat__{shown}__desc", on)
@@ -242,7 +242,7 @@ class Park:
         for table, service, more in (
                 ("ParkEntityToilet", SERVICES["160"], {"maxCapacity": balance.by_level(rarity, 10, 0.15),
                                                         "hygiene": balance.by_level(rarity, 20, 0.1)}),
-                ("ParkEntityMaintenance", SERVICES["162"], {"durabilityBonus": [30 + 15 * step for step in range(levels)]}),
+                ("ParkEntityMaintenance", SERVICES["162"], {"durabilityBonus": [180 + 60 * step for step in range(levels)]}),
                 ("ParkEntityInfo", SERVICES["163"], {}), ("ParkEntityJanitor", SERVICES["161"], {})):
             identity, _, level, size, _, name, description = service
             self.card(table, identity, rarity, min(level, 4), "Utilities", "Access", ("Attraction", "Service", "Utilities"), name, description,
@@ -354,7 +354,7 @@ def extra_services(park):
     for identity, level, reach, who, name, description in (
             ("Utilities_Entertainer_Panda", 3, 7, "Panda", "Pandora the Panda", "Black, white, and read all over the comics."),
             ("Utilities_Entertainer_Bunny", 8, 8, "Bunny", "Hopsworth", "Hides eggs all year. Nobody has told him."),
-            ("Utilities_Entertainer_Owl", 13, 9, "Owl", "Professor Hoot", "Tells jokes that you get at midnight.")):
+            ("Utilities_Entertainer_Owl", 21, 9, "Owl", "Professor Hoot", "Tells jokes that you get at midnight.")):
         park.card("ParkEntityEntertainer", identity, "Common", level, "Utilities", "Access", ("Attraction", "Service", "Entertainers"), name,
                   description, **park.booth((2, 2, 3), "Common", level), range=park.reach(levels, reach, 2),
                   entertainerType=number("EntertainerTypeEnum", who))
@@ -370,9 +370,9 @@ def extra_services(park):
               **park.building((2, 2, 3), "Rare", 20, 0.5), range=park.reach(rare, 5, 2), corpCoinGeneration=balance.by_level("Rare", 5, 0.2),
               productionTime=[360] * rare)
     epic = balance.RARITIES["Epic"].levels
-    park.card("ParkEntityDragonEntertainer", "Utilities_Entertainer_Dragon", "Epic", 14, "Utilities", "Access",
+    park.card("ParkEntityDragonEntertainer", "Utilities_Entertainer_Dragon", "Epic", 35, "Utilities", "Access",
               ("Attraction", "Service", "Entertainers"), "Ember the Dragon", "Guards teaspoons, and makes your statues look legendary.",
-              **park.booth((2, 2, 3), "Epic", 14), range=park.reach(epic, 8, 2), entertainerType=number("EntertainerTypeEnum", "Dragon"),
+              **park.booth((2, 2, 3), "Epic", 35), range=park.reach(epic, 8, 2), entertainerType=number("EntertainerTypeEnum", "Dragon"),
               trophyDecoBoost=[2 + step // 3 for step in range(epic)])
     park.card("ParkEntityPhotoBooth", "Utilities_PhotoBooth", "Special", 1, "Utilities", "Access", shelf, "Photo Booth",
               "Four pictures, one of them good.", weight=0, identification="179", length=1, width=1, height=3, bubbleHeight=3.0,

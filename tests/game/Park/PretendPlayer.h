@@ -1,0 +1,57 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <optional>
+#include <set>
+#include <string>
+
+#include "game/Core/Maths/Point.h"
+
+namespace Kelvane::Orvo {
+
+class ParkEntity;
+struct BaseCardData;
+
+// Somebody who puts all coins into the open park: streets with rides on both sides, what the guests miss most, and better cards.
+class PretendPlayer {
+public:
+    enum class Habit {
+        Careful,    // saves for what earns much
+        Greedy,     // takes what pays for itself soonest
+        Decorator,  // as the greedy one, after a third of the money has gone into decorations
+    };
+    static constexpr int LOOKS_A_MINUTE = 3;
+
+    explicit PretendPlayer(Habit habit);
+
+    // Empties the tills, and buys until there is nothing that is worth its price now. Whether there was something to buy.
+    bool Look();
+    std::string Describe() const;  // the park and its player in one line
+
+    // Where a sensible player would put it: decorations where most rides see them, all else beside a street, services apart from their like.
+    static std::optional<Point> FindSite(const ParkEntity& entity);
+
+    const std::set<std::string>& Built() const { return built; }
+    bool HasCoaster() const;
+
+private:
+    void EmptyTills();
+    bool Build();
+    bool Upgrade();
+    bool BuyLand();
+    std::shared_ptr<BaseCardData> Choose() const;
+    template <class Test>
+    std::shared_ptr<BaseCardData> ChooseAmong(const Test& isWanted) const;
+    double WorthOf(const BaseCardData& card, double price) const;
+    void Place(const std::shared_ptr<ParkEntity>& entity, Point tile);
+    double Income() const;  // in the last minute
+
+    const Habit habit;
+    double earned[LOOKS_A_MINUTE] = {};  // the last one at its end
+    double spent = 0, spentOnDecorations = 0, spentOnServices = 0, spentOnUpgrades = 0, spentOnLand = 0;
+    std::set<std::string> built;
+    std::set<std::string> tooLarge;  // cards for which there is no room on the land that is there
+    bool needsLand = false;
+};
+
+}  // namespace Kelvane::Orvo
