@@ -57,6 +57,8 @@ void SocialPlatformsManager::HandleEvent(const Event& gameEvent, const engine::D
         saveManager->PreventSaves(true);
         SessionReports::SendParkEnteredAnalytics();
         hasLoadedAtLeastOnce = true;
+    } else if (gameEvent == GameStateEvent::ParkHubEntered) {
+        IsInLoadingScreen = false;  // a move to the bigger park that was broken off is uploaded from there
     } else if (gameEvent == GameStateEvent::ParkEntered) {
         hasEnteredPark = true;
     } else if (gameEvent == GameStateEvent::ParkExited) {

@@ -22,6 +22,7 @@
 #include "game/Core/Start/ConnectionManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Gfx/QualitySettings.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/Loading/LoadingBar.h"
 #include "game/MiniGames/MiniGamesDatabase.h"
@@ -253,6 +254,7 @@ void ParkManager::FinishOpening() {
     if (SoundManager* const sounds = SoundManager::Instance())
         sounds->PlayBGMusic(SystemManager::Instance()->CurrentGameStatus(), SeasonalManager::Instance()->CurrentSeason());
 
+    if (QualitySettings* const quality = QualitySettings::Instance()) quality->EnableShadows(true);  // the last park may have been left in a mode without
     SaveManager::Instance()->BackupGameSave();
     park.isLoaded = true;
     SavePark();

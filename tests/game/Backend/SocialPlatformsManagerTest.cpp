@@ -3,8 +3,11 @@
 #include "engine/core/Clock.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Backend/PlayerBasicInfoSaveData.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/SaveManager/Compression.h"
+#include "game/SaveManager/SaveManager.h"
 #include "tests/game/Backend/OnlineTest.h"
 
 namespace Kelvane::Orvo {
@@ -39,6 +42,13 @@ TEST_F(SocialPlatformsManagerTest, LogsInToTheSameAccountAtEachStart) {
     ASSERT_TRUE(LogIn());
     EXPECT_EQ(SocialPlatformsManager::GetPlayerPlayfabId(), id);
     EXPECT_EQ(logins, 2);
+}
+
+TEST_F(SocialPlatformsManagerTest, SavesMayBeUploadedFromTheHubOn) {
+    Account().Initialize(SaveManager::Instance());
+    EXPECT_TRUE(Account().IsInLoadingScreen);
+    EventSystem::Dispatch<GameStateEvent::ParkHubEntered>();
+    EXPECT_FALSE(Account().IsInLoadingScreen);
 }
 
 TEST_F(SocialPlatformsManagerTest, TakesTheNameThatTheBackendHas) {
