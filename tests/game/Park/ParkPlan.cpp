@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/DebugTools/ParkBuilder.h"
+
 namespace Kelvane::Orvo {
 
 // What fits behind each street, from the boulevard outwards, to the left and to the right.
@@ -39,7 +41,8 @@ bool ParkPlan::IsFree(const Site& site) const {
         return site.tile.x < other.tile.x + other.size.x && other.tile.x < site.tile.x + site.size.x &&
                site.tile.y < other.tile.y + other.size.y && other.tile.y < site.tile.y + site.size.y;
     };
-    return std::ranges::none_of(buildings, overlaps) && std::ranges::none_of(ornaments, overlaps);
+    return std::ranges::none_of(buildings, overlaps) && std::ranges::none_of(ornaments, overlaps) &&
+           std::ranges::none_of(yards, [&](Point yard) { return overlaps({yard, ParkBuilder::COASTER_SIZE}); });
 }
 
 // The middle of the boulevard, the gaps between the buildings, and a hedge along the street's near side.
