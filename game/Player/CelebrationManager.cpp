@@ -57,16 +57,16 @@ static bool IsBuilding() {
                                     View::CoasterNodeEditorView};
     return std::ranges::any_of(BUILDING, [](int32_t view) { return ViewManager::Instance().IsActiveView(view); });
 }
+static bool IsCardOpen() { return ViewManager::Instance().IsActiveView(View::ParkEntityInfoView); }
 engine::Task<> CelebrationManager::PlayLevelUpCelebrationWhenReady() {
     co_await engine::NextFrame();
-    const bool isCardOpen = ViewManager::Instance().IsActiveView(View::ParkEntityInfoView);
-    if (!isCardOpen && ViewManager::Instance().IsActiveView(View::MissionView))
+    if (!IsCardOpen() && ViewManager::Instance().IsActiveView(View::MissionView))
         ModalPanelsManager::Instance()->CloseDisplay(View::MissionView);
-    co_await engine::Until([isCardOpen] {
+    co_await engine::Until([] {
         return Park::IsCurrentlyInPark() && !CardCeremonies::Instance().IsBusy() && !IsBuilding() &&
-               (isCardOpen || !ViewManager::Instance().IsOverlayOpen());
+               (IsCardOpen() || !ViewManager::Instance().IsOverlayOpen());
     });
-    if (isCardOpen) {
+    if (IsCardOpen()) {  // it takes no upgrade until this is over
         EventSystem::Dispatch<GameStateEvent::NormalGameState>();
         co_await engine::NextFrame();
     }

@@ -158,10 +158,7 @@ protected:
         return card ? card : Choose({Resto, Shop, Utilities, Prop});
     }
     bool BuildOne() {
-        if (wantsLand && streetsOnLand < ParkPlan::STREETS) {
-            if (Coins() < LAND_PRICE) return false;
-            BuyLand();
-        }
+        if (wantsLand && streetsOnLand < ParkPlan::STREETS && Coins() >= LAND_PRICE) BuyLand();
         const auto card = ChooseNext();
         if (!card || card->GetPlacingCost(true) > Coins()) return false;
         const auto* const building = dynamic_cast<const BaseParkEntityData*>(card.get());
@@ -171,7 +168,7 @@ protected:
                                                         isProp ? streets : streetsOnLand);
         if (!site) {
             full.insert(card->identificationName);
-            wantsLand |= card->cardType == CardTypeEnum::FlatRide;
+            wantsLand = full.size() > 5;
             return true;  // something else
         }
         while (streets <= site->street) Pave(streets++), full.clear();

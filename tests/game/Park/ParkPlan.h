@@ -7,8 +7,8 @@
 
 namespace Kelvane::Orvo {
 
-// A park as one would like to have it, for tests that build one: from the gate a boulevard with plants in its middle, streets across it whose
-// buildings face the visitor, a hedge behind each row, fountains at the crossings, and room for two coasters.
+// A park as one would like to have it, for tests that build one: from the gate a boulevard with plants in its middle, streets across it with
+// rides behind and stalls before them, hedges, fountains at the crossings, and room for two coasters.
 class ParkPlan {
 public:
     struct Site {
@@ -30,6 +30,7 @@ public:
 
 private:
     void Plant(int32_t street);
+    bool IsFree(const Site& site) const;
     int32_t LeftEnd(int32_t street) const { return gate.x - (street == COASTER_STREET + 1 ? 8 : 15); }
     int32_t RightEnd(int32_t street) const { return gate.x + (street == COASTER_STREET + 1 ? 8 : 14); }
     Point gate;
