@@ -4,9 +4,12 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -25,6 +28,11 @@ void ParkHubView::TransitionIn() {
             waterParkLock->SetText(engine::Format(Localized("park_hub__locked"), requirements->GetWaterparkPlayerLevelRequirement()));
     }
     BaseView::TransitionIn();
+    MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToParkHubLayout);
+}
+void ParkHubView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    ViewManager::Instance().RemoveView(View::MainHUDView);
+    BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 void ParkHubView::Open(ParkHubMarkers marker) {

@@ -9,12 +9,13 @@ class Label;
 
 namespace Kelvane::Orvo {
 
-// The signs of the parks on the map between them.
+// The signs of the parks on the map between them. The player's level and money stand above.
 class ParkHubView final : public BaseView {
 public:
     REFLECTED;
     using BaseView::TransitionIn;
     void TransitionIn() override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
 
 private:
     static void Open(ParkHubMarkers marker);
