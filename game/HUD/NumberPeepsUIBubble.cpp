@@ -5,6 +5,8 @@
 #include "game/AI/PeepSpawner.h"
 #include "game/Park/Park.h"
 #include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -18,6 +20,7 @@ void NumberPeepsUIBubble::OnUpdate() {
     SetText(kidsAmountValue, std::to_string(kids));
     SetText(teensAmountValue, std::to_string(teens));
     SetText(adultsAmountValue, std::to_string(adults));
+    ViewManager::Instance().UpdateView(View::MainHUDView, {});  // its counter, which else follows slowly, shows their sum
 }
 
 }  // namespace Kelvane::Orvo

@@ -13,6 +13,8 @@
 #include "game/Park/World/ParkExpansionManager.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -32,9 +34,10 @@ void ParkValueUIBubble::Initialize() {
     if (SystemManager::IsInParkHub()) {
         if (player->MainParkValue != 0 || player->WaterParkValue != 0)
             lines = {{mainParkValue, player->MainParkValue}, {waterParkValue, player->WaterParkValue}};
-        lines.insert(lines.end(), {{goldMedalsValue, player->ScenarioGoldMedalsParkValue},
-                                   {silverMedalsValue, player->ScenarioSilverMedalsParkValue},
-                                   {bronzeMedalsValue, player->ScenarioBronzeMedalsParkValue}});
+        if (ViewManager::Instance().IsRegistered(View::ScenarioGoalView))
+            lines.insert(lines.end(), {{goldMedalsValue, player->ScenarioGoldMedalsParkValue},
+                                       {silverMedalsValue, player->ScenarioSilverMedalsParkValue},
+                                       {bronzeMedalsValue, player->ScenarioBronzeMedalsParkValue}});
     } else if (simulation && CardInventory::HasInstance()) {
         const CardInventory& cards = *CardInventory::Instance();
         const ParkValues& values = simulation->GetParkValues();

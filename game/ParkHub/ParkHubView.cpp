@@ -31,6 +31,11 @@ void ParkHubView::TransitionIn() {
     }
     MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToParkHubLayout);
     BaseView::TransitionIn();
+    MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToParkHubLayout);
+}
+void ParkHubView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    ViewManager::Instance().RemoveView(View::MainHUDView);
+    BaseView::TransitionOut(std::move(onOutComplete));
 }
 void ParkHubView::TransitionOut(ViewTransitionComplete onOutComplete) {
     ViewManager::Instance().RemoveView(View::MainHUDView);

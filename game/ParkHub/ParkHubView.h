@@ -9,7 +9,7 @@ class Label;
 
 namespace Kelvane::Orvo {
 
-// The signs of the parks on the map between them.
+// The signs of the parks on the map between them. The player's level and money stand above.
 class ParkHubView final : public BaseView {
 public:
     REFLECTED;

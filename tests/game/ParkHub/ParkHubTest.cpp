@@ -11,6 +11,30 @@ namespace {
 
 class ParkHubTest : public EditorTest {};
 
+TEST_F(ParkHubTest, ShowsWhatThePlayerHas) {
+    Open();
+    GoToHub();
+    Pass(1);
+    for (const char* const part : {"playerLevel", "parkValueInfoBar", "softResourcesInfoBar", "hardResourcesInfoBar", "settingsButton"})
+        EXPECT_TRUE(FindElement(View::MainHUDView, part)->IsActiveInScene()) << part;
+    EXPECT_FALSE(FindElement(View::MainHUDView, "buildMenuButton")->IsActiveInScene());
+    TapElement(View::MainHUDView, "parkValueInfoBar");
+    Pass(0.5);
+    Picture("ParkHubValue");
+    for (const char* const way : {"playerLevel", "settingsButton"}) {
+        TapElement(View::MainHUDView, way);
+        Pass(1);
+        Picture(std::string("ParkHub_") + way);
+        EXPECT_FALSE(SystemManager::Instance()->IsDefaultView()) << way;
+        Host().PressBack();
+        PlayScript();
+        Pass(1);
+    }
+    Picture("ParkHubAgain");
+    OpenFromHub();
+    EXPECT_TRUE(FindElement(View::MainHUDView, "buildMenuButton")->IsActiveInScene());
+}
+
 TEST_F(ParkHubTest, LeadsIntoTheWaterParkOnceThePlayerIsGoodEnough) {
     Open();
     GoToHub();
@@ -24,7 +48,7 @@ TEST_F(ParkHubTest, LeadsIntoTheWaterParkOnceThePlayerIsGoodEnough) {
     Pass(0.5);
     EXPECT_TRUE(FindElement(View::MainHUDInfoBubblesView, "message"));
     Picture("AboutTheWaterPark");
-    Host().Tap({640, 100});
+    Host().Tap({640, 160});
     PlayScript();
     EXPECT_FALSE(FindElement(View::MainHUDInfoBubblesView, "message"));
     Account::Instance()->playerLevel = 8;
