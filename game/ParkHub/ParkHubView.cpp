@@ -29,13 +29,8 @@ void ParkHubView::TransitionIn() {
         if (requirements)
             waterParkLock->SetText(engine::Format(Localized("park_hub__locked"), requirements->GetWaterparkPlayerLevelRequirement()));
     }
-    MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToParkHubLayout);
     BaseView::TransitionIn();
     MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToParkHubLayout);
-}
-void ParkHubView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    ViewManager::Instance().RemoveView(View::MainHUDView);
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 void ParkHubView::TransitionOut(ViewTransitionComplete onOutComplete) {
     ViewManager::Instance().RemoveView(View::MainHUDView);
