@@ -1,5 +1,6 @@
 #include "game/HUD/MainHUDView.h"
 
+#include <algorithm>
 #include <array>
 
 #include "engine/app/Engine.h"
@@ -173,10 +174,10 @@ void MainHUDView::ApplyLayout(UpdateViewCommand command) {
 
 void MainHUDView::ShowIconButtons() {
     const bool hasThem = lastCommand == UpdateViewCommand::ChangeToFullView || lastCommand == UpdateViewCommand::ChangeToScenarioEndedView;
-    iconButtons->SetActive(hasThem && !isPanelOpen);
+    iconButtons->SetActive(hasThem && openPanels == 0);
 }
 void MainHUDView::MakeRoomForPanel(bool isOpen) {
-    isPanelOpen = isOpen;
+    openPanels = std::max(0, openPanels + (isOpen ? 1 : -1));
     if (isInPark) ShowIconButtons();
 }
 

@@ -60,7 +60,7 @@ public:
     HideableHUDElement* GetSettingsButton() const { return topUIBars->SettingsButton(); }
     void SetMainHUDViewType(UpdateViewCommand command, bool forcePeepCountValue);
     void RefreshView(bool forceFinalValues);
-    void MakeRoomForPanel(bool isOpen);  // an info panel, which stands where the buttons are
+    void MakeRoomForPanel(bool isOpen);  // its buttons are hidden while one is open
     void SetHUDElementsHidden(HUDElementFlag mask, bool hidden);
     void SetHUDElementsInteractable(HUDElementFlag mask, bool interactable);
 
@@ -99,7 +99,8 @@ private:
     EntryAnim* entryAnim = nullptr;
 
     UpdateViewCommand lastCommand = UpdateViewCommand::ChangeToEmptyView;
-    bool isInPark = false, shouldHideMainHud = false, isPanelOpen = false;
+    bool isInPark = false, shouldHideMainHud = false;
+    int32_t openPanels = 0;
     bool isEntityBadgeOld = true, isExpertBadgeOld = true, isCorpChallengeBadgeOld = true;
     float nextTime = 0;
 };

@@ -25,7 +25,6 @@ static constexpr float BUTTON_COOLDOWN = 0.5f;
 
 void CoasterCustomizeView::TransitionIn() {
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
-    if (MainHUDView* const hud = MainHUDView::Instance()) hud->MakeRoomForPanel(true);
     SoundManager::Play(&SoundBank::PopupOpen);
     SetMultiActionCooldownDuration(BUTTON_COOLDOWN);
     SetShown(blueprintButton, !SystemManager::IsPlayingScenario() && ViewManager::Instance().IsRegistered(View::BlueprintsSelectionView));
@@ -37,7 +36,6 @@ void CoasterCustomizeView::TransitionIn() {
 
 void CoasterCustomizeView::TransitionOut(ViewTransitionComplete onOutComplete) {
     if (!isGoingOn) MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    if (MainHUDView* const hud = MainHUDView::Instance()) hud->MakeRoomForPanel(false);
     SoundManager::Play(&SoundBank::PopupClose);
     BaseView::TransitionOut(std::move(onOutComplete));
 }

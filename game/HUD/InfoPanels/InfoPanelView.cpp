@@ -115,7 +115,6 @@ void InfoPanelView::TransitionIn() {
     EventSystem::Register<GameStateEvent, UIEvent>(this);
     EventSystem::Dispatch<CampaignBoostEvents::OnCloseMarketingCampaignFeedBack>();
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
-    if (MainHUDView* const hud = MainHUDView::Instance()) hud->MakeRoomForPanel(true);
     BaseView::TransitionIn();
 }
 
@@ -133,7 +132,6 @@ void InfoPanelView::Remove() { ViewManager::Instance().RemoveView(viewID()); }
 void InfoPanelView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
     if (!std::exchange(isGoingOn, false)) MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    if (MainHUDView* const hud = MainHUDView::Instance()) hud->MakeRoomForPanel(false);
     if (currentActiveInfoPanel) {
         currentActiveInfoPanel->CloseInfoPanel();
         currentActiveInfoPanel->Dispose();

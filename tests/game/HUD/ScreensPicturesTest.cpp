@@ -12,6 +12,8 @@
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
+#include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
 #include "game/HUD/Markers/ParkExpansionIconMarkerManager.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
@@ -164,6 +166,12 @@ TEST_P(ScreensPicturesTest, Coaster) {
     TapElement(View::CoasterBuilderHUDView, "saveBlueprintButton");
     Pass(1);
     Show("CoasterBlueprints");
+    TapElement(View::BlueprintSlotSelectionView, "closeButton");
+    TapTile(Coaster().Entity().PositionInGrid());
+    Pass(1);
+    Show("CoasterPanel");
+    TapElement(View::InfoPanel, "infoButton");
+    Show("CoasterPanelStats");
 }
 ON_EACH_DEVICE(ScreensPicturesTest);
 

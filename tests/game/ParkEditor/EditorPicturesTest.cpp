@@ -1,3 +1,6 @@
+#include <utility>
+#include <vector>
+
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -46,6 +49,7 @@ TEST_P(EditorPicturesTest, Tour) {
     BuildAt("Prop_OakTree", {31, 17});
     BuildAt("Prop_Fountain", {33, 17});
     BuildAt("Flat_Teacups", {28, 22});
+    BuildAt("Utilities_Toilets", {28, 16});
     Build("Flat_SkySwings");
     Show("Building");
     Press("cancelButton");
@@ -56,6 +60,13 @@ TEST_P(EditorPicturesTest, Tour) {
     TapTile({34, 20});
     Pass(1);
     Show("Selected");
+    for (const auto& [tile, name] : {std::pair{Point{33, 17}, "PanelDecoration"}, {{30, 18}, "PanelShop"}, {{28, 16}, "PanelToilets"}}) {
+        TapElement(View::InfoPanel, "closeButton");
+        TapTile(tile);
+        Pass(1);
+        TapElement(View::InfoPanel, "infoButton");
+        Show(name);
+    }
     EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
     Pass(1);
     if (FindElement(View::GameDialogView, "acceptButton")) TapElement(View::GameDialogView, "acceptButton");  // a new fence
