@@ -24,6 +24,7 @@
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/Player/Account.h"
+#include "game/Player/CelebrationManager.h"
 #include "game/Player/Wallet.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/Sound/SoundManager.h"
@@ -38,7 +39,7 @@ namespace {
 // their icons, three times a minute.
 class FirstEveningTest : public HUDTest {
 protected:
-    static constexpr float FAR = 24, NEAR = 15;  // the camera
+    static constexpr float FAR = 24, CLOSE = 15;  // the camera
     static constexpr double SECONDS_BETWEEN_LOOKS = 20;
     static constexpr uint64_t LAND_PRICE = 13000;  // of two squares
     static constexpr double UPGRADES = 0.35;       // of all that is earned
@@ -48,20 +49,22 @@ protected:
 
     // ---- What comes by itself
 
-    // Packs and new levels are celebrated until the player goes on.
+    // Packs, new levels and other news wait until the player goes on.
     void GoOn() {
         for (int i = 0; i < 60; ++i) {
             if (IsOpen(View::LevelUpView)) {
                 TapElement(View::LevelUpView, "go");
+            } else if (IsOpen(View::GameDialogView)) {  // a new fence
+                TapElement(View::GameDialogView, "acceptButton");
             } else if (IsOpen(View::CeremonyView)) {
                 Host().Tap({640, 67});
                 PlayScript();
-            } else {
+            } else if (!CelebrationManager::LevelUpCeremonyOngoing()) {  // else one is about to come
                 return;
             }
             Pass(0.5);
         }
-        ADD_FAILURE() << "a celebration does not end";
+        FAIL() << "a celebration does not end";
     }
 
     void JumpTo(Point tile, float zoom) {
@@ -100,8 +103,10 @@ protected:
     void Pave(int32_t street) {
         CameraUtils::GetParkCamera()->SetZoomDistance(FAR);
         LookAt({32, ParkPlan::RowOf(street) - 3});
+        GoOn();
         Touch("terraformButton");
         Pass(0.5);
+        GoOn();
         for (const auto& [from, to] : plan->PathsOf(street)) DragOver(from, to);
         TapElement(View::TerraformToolSelectionHUDView, "closeButton");
         Pass(0.5);
@@ -175,7 +180,8 @@ protected:
         site->isTaken = true;
         LookAt(site->tile);
         BuildAt(card->identificationName, site->tile);
-        return true;
+        if (HasFailure()) Picture("FirstParkFailure");
+        return !HasFailure();
     }
     // False while it is saved for. How a track is bent by touches is tested with the coaster builder: these come ready.
     bool BuildCoaster() {
@@ -197,7 +203,7 @@ protected:
     void UpgradeOne() {
         for (const auto& card : CardDatabase::Catalogue().allCardDatabase) {
             const auto price = static_cast<double>(card->GetCostToMerge());
-            if (!card->IsCardOwned() || !card->ownedCard->CanUpgrade() || price > forUpgrades) continue;
+            if (!card->IsCardOwned() || !card->ownedCard->CanUpgrade() || price > forUpgrades || card->GetCostToMerge() > Coins()) continue;
             forUpgrades -= price;
             const int32_t level = card->GetLevel();
             ParkEntityInfoView::Show({.cardData = card, .allowUpgrade = true});
@@ -217,7 +223,7 @@ protected:
     // ---- The evening
 
     void Play(int minutes) {
-        while (Host().SteadySeconds() < minutes * 60) {
+        while (Host().SteadySeconds() < minutes * 60 && !HasFailure()) {
             const double begin = Host().SteadySeconds();
             GoOn();
             Collect();
@@ -239,7 +245,7 @@ protected:
     void TakePictures(const std::string& name) {
         if (!MakesPictures()) return;
         GoOn();
-        const std::pair<const char*, std::pair<Point, float>> VIEWS[] = {{"Gate", {{32, 3}, 20}}, {"", {{32, 8}, FAR}}, {"Street", {{38, 11}, NEAR}},
+        const std::pair<const char*, std::pair<Point, float>> VIEWS[] = {{"Gate", {{32, 3}, 20}}, {"", {{32, 8}, FAR}}, {"Street", {{38, 11}, CLOSE}},
                                                                          {"Back", {{32, 20}, FAR}}, {"New", {{32, 36}, FAR}}};
         for (const auto& [view, where] : VIEWS) {
             if (where.first.y > ParkPlan::RowOf(streets)) continue;
