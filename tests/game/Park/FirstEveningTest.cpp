@@ -134,15 +134,17 @@ protected:
     static double WorthOf(const BaseCardData& card) {
         const auto* const building = dynamic_cast<const CollectiblePEData*>(&card);
         int32_t guests = 0;
-        return building && card.TryGetStatValue(StatEnum::MaxCapacity, card.GetLevel(), guests) ? guests * building->DefaultPrice(card.GetLevel())
-                                                                                                : 1;
+        return building && card.TryGetStatValue(StatEnum::MaxCapacity, card.GetLevel(), guests)
+                   ? guests * building->DefaultPrice(card.GetLevel())
+                   : 1;
     }
     // What pays back soonest, but rather something new. It may have to be saved for.
     std::shared_ptr<BaseCardData> Choose(std::initializer_list<CardTypeEnum> types) const {
         std::shared_ptr<BaseCardData> found;
         double best = 0;
         for (const auto& card : CardDatabase::Catalogue().allCardDatabase) {
-            if (std::ranges::find(types, card->cardType) == types.end() || !IsForSale(*card) || full.contains(card->identificationName)) continue;
+            if (std::ranges::find(types, card->cardType) == types.end() || !IsForSale(*card) || full.contains(card->identificationName))
+                continue;
             const auto price = static_cast<double>(card->GetPlacingCost(true));
             const double value = WorthOf(*card) / (price + 50) / (1 + ParkEntity::CountPlaced(*card));
             if (price <= static_cast<double>(Coins()) + 2 * income && value > best) found = card, best = value;
@@ -169,8 +171,10 @@ protected:
         const auto* const building = dynamic_cast<const BaseParkEntityData*>(card.get());
         const bool isProp = card->cardType == CardTypeEnum::Prop;
         const Point size = building ? Point{building->width, building->length} : Point{100, 100};
-        ParkPlan::Site* const site = ParkPlan::FindSite(!isProp ? plan->buildings : size == Point{1, 1} ? plan->plants : plan->ornaments, size,
-                                                        isProp ? streets : streetsOnLand);
+        ParkPlan::Site* const site = ParkPlan::FindSite(!isProp               ? plan->buildings
+                                                        : size == Point{1, 1} ? plan->plants
+                                                                              : plan->ornaments,
+                                                        size, isProp ? streets : streetsOnLand);
         if (!site) {
             full.insert(card->identificationName);
             wantsLand = full.size() > 5;
@@ -231,13 +235,15 @@ protected:
             UpgradeOne();
             if (const double rest = begin + SECONDS_BETWEEN_LOOKS - Host().SteadySeconds(); rest > 0) Host().Sleep(rest);
             Frames(2);
-            if (const int minute = static_cast<int>(Host().SteadySeconds() / 60); minute >= nextWord && getenv("MINUTES_PLAYED")) Tell(minute);
+            if (const int minute = static_cast<int>(Host().SteadySeconds() / 60); minute >= nextWord && getenv("MINUTES_PLAYED"))
+                Tell(minute);
         }
     }
     void Tell(int minute) {
         std::printf("minute %d: level %d, %llu coins, %.0f a minute, %d guests, fun %.0f, food %.0f, hygiene %.0f, %zu buildings\n", minute,
-                    Account::GetPlayerLevel(), static_cast<unsigned long long>(Coins()), income, SimulationManager::Instance()->GetPeepsInThePark(),
-                    Guests().funSatisfaction, Guests().foodSatisfaction, Guests().hygieneSatisfaction, Park::Instance()->GetParkEntities().size());
+                    Account::GetPlayerLevel(), static_cast<unsigned long long>(Coins()), income,
+                    SimulationManager::Instance()->GetPeepsInThePark(), Guests().funSatisfaction, Guests().foodSatisfaction,
+                    Guests().hygieneSatisfaction, Park::Instance()->GetParkEntities().size());
         std::fflush(stdout);
         nextWord = minute + 5;
     }
@@ -245,8 +251,11 @@ protected:
     void TakePictures(const std::string& name) {
         if (!MakesPictures()) return;
         GoOn();
-        const std::pair<const char*, std::pair<Point, float>> VIEWS[] = {{"Gate", {{32, 3}, 20}}, {"", {{32, 8}, FAR}}, {"Street", {{38, 11}, CLOSE}},
-                                                                         {"Back", {{32, 20}, FAR}}, {"New", {{32, 36}, FAR}}};
+        const std::pair<const char*, std::pair<Point, float>> VIEWS[] = {{"Gate", {{32, 3}, 20}},
+                                                                         {"", {{32, 8}, FAR}},
+                                                                         {"Street", {{38, 11}, CLOSE}},
+                                                                         {"Back", {{32, 20}, FAR}},
+                                                                         {"New", {{32, 36}, FAR}}};
         for (const auto& [view, where] : VIEWS) {
             if (where.first.y > ParkPlan::RowOf(streets)) continue;
             JumpTo(where.first, where.second);
