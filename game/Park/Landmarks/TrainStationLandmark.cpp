@@ -4,11 +4,13 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/sound/AudioSource.h"
 #include "game/AI/PeepSpawner.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Core/Maths/RandomNumberGenerator.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/Park.h"
 #include "game/Player/Account.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
+#include "game/Simulation/MarketingCampaignsManagerTypes.h"
 #include "game/Sound/SoundManager.h"
 
 namespace Kelvane::Orvo {
@@ -37,6 +39,7 @@ void TrainStationLandmark::OnCreated() {
 
 void TrainStationLandmark::OnStarted() {
     LandmarkBuilding::OnStarted();
+    EventSystem::Register<CampaignBoostEvents>(this);
     SoundManager* const sounds = SoundManager::Instance();
     if (!sounds) return;
     trainSound = &sounds->AddSfxObject(true);
@@ -45,10 +48,22 @@ void TrainStationLandmark::OnStarted() {
     trainSound->loops = true;
 }
 
+void TrainStationLandmark::OnDestroyed() {
+    EventSystem::UnregisterFromAll(this);
+    LandmarkBuilding::OnDestroyed();
+}
+
+// The one on its way arrives without a sound, and waits.
+void TrainStationLandmark::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == CampaignBoostEvents::OnTrainShouldPause) isPaused = true;
+    if (gameEvent == CampaignBoostEvents::OnTrainShouldResume) isPaused = false;
+    if (isPaused && trainSound) trainSound->Stop();
+}
+
 // From its level on one stands here, also while none is sent.
 void TrainStationLandmark::OnUpdate() {
     if (trains.empty() || trainAnimation.IsRunning()) return;
-    if (IsTrainSent()) {
+    if (IsTrainSent() && !isPaused) {
         trainAnimation = StartTask(AnimateTrainsOnCampaignStarted());
         return;
     }
@@ -58,7 +73,7 @@ void TrainStationLandmark::OnUpdate() {
 
 // It ends with a train in the station.
 engine::Task<> TrainStationLandmark::AnimateTrainsOnCampaignStarted() {
-    while (IsTrainSent()) {
+    while (IsTrainSent() && !isPaused) {
         auto departure = MoveTrain(0, tunnels.y, engine::Ease::InSine);
         co_await departure;
         trains[trainInStation]->SetActive(false);
@@ -77,7 +92,7 @@ engine::Task<> TrainStationLandmark::MoveTrain(float from, float to, engine::Eas
     engine::SceneObject& train = *trains[trainInStation];
     train.SetLocalPosition(rails + engine::Vector3(from, 0, 0));
     train.SetActive(true);
-    if (trainSound) trainSound->Play();
+    if (trainSound && !isPaused) trainSound->Play();
     const engine::TweenPointer way = engine::MoveTo(train, rails + engine::Vector3(to, 0, 0), MOVE_SECONDS);
     way->SetEase(ease);
     co_await engine::WaitFor(way);

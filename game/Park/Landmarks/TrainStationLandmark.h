@@ -4,6 +4,7 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/core/Task.h"
+#include "game/Core/Events/IEventObserver.h"
 #include "game/Park/Landmarks/LandmarkBuilding.h"
 
 namespace engine {
@@ -13,14 +14,16 @@ class AudioSource;
 namespace Kelvane::Orvo {
 
 // The train station. While the guest train runs, trains come and go, and those whom they bring walk to the park's gate.
-class TrainStationLandmark final : public LandmarkBuilding {
+class TrainStationLandmark final : public LandmarkBuilding, public IEventObserver {
 public:
     REFLECTED;
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 protected:
     void OnCreated() override;
     void OnStarted() override;
     void OnUpdate() override;
+    void OnDestroyed() override;
 
 private:
     engine::Task<> AnimateTrainsOnCampaignStarted();
@@ -36,6 +39,7 @@ private:
     size_t trainInStation = 0;  // or on its way
     engine::Ref<engine::AudioSource> trainSound;
     engine::TaskHandle trainAnimation;
+    bool isPaused = false;  // the player looks at something else
 };
 
 }  // namespace Kelvane::Orvo

@@ -24,6 +24,7 @@
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/Player/Account.h"
+#include "game/Player/CelebrationManager.h"
 #include "game/Player/Wallet.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/Sound/SoundManager.h"
@@ -38,7 +39,7 @@ namespace {
 // their icons, three times a minute.
 class FirstEveningTest : public HUDTest {
 protected:
-    static constexpr float FAR = 24, NEAR = 15;  // the camera
+    static constexpr float FAR = 24, CLOSE = 15;  // the camera
     static constexpr double SECONDS_BETWEEN_LOOKS = 20;
     static constexpr uint64_t LAND_PRICE = 13000;  // of two squares
     static constexpr double UPGRADES = 0.35;       // of all that is earned
@@ -48,20 +49,22 @@ protected:
 
     // ---- What comes by itself
 
-    // Packs and new levels are celebrated until the player goes on.
+    // Packs, new levels and other news wait until the player goes on.
     void GoOn() {
         for (int i = 0; i < 60; ++i) {
             if (IsOpen(View::LevelUpView)) {
                 TapElement(View::LevelUpView, "go");
+            } else if (IsOpen(View::GameDialogView)) {  // a new fence
+                TapElement(View::GameDialogView, "acceptButton");
             } else if (IsOpen(View::CeremonyView)) {
                 Host().Tap({640, 67});
                 PlayScript();
-            } else {
+            } else if (!CelebrationManager::LevelUpCeremonyOngoing()) {  // else one is about to come
                 return;
             }
             Pass(0.5);
         }
-        ADD_FAILURE() << "a celebration does not end";
+        FAIL() << "a celebration does not end";
     }
 
     void JumpTo(Point tile, float zoom) {
@@ -100,8 +103,10 @@ protected:
     void Pave(int32_t street) {
         CameraUtils::GetParkCamera()->SetZoomDistance(FAR);
         LookAt({32, ParkPlan::RowOf(street) - 3});
+        GoOn();
         Touch("terraformButton");
         Pass(0.5);
+        GoOn();
         for (const auto& [from, to] : plan->PathsOf(street)) DragOver(from, to);
         TapElement(View::TerraformToolSelectionHUDView, "closeButton");
         Pass(0.5);
@@ -129,15 +134,17 @@ protected:
     static double WorthOf(const BaseCardData& card) {
         const auto* const building = dynamic_cast<const CollectiblePEData*>(&card);
         int32_t guests = 0;
-        return building && card.TryGetStatValue(StatEnum::MaxCapacity, card.GetLevel(), guests) ? guests * building->DefaultPrice(card.GetLevel())
-                                                                                                : 1;
+        return building && card.TryGetStatValue(StatEnum::MaxCapacity, card.GetLevel(), guests)
+                   ? guests * building->DefaultPrice(card.GetLevel())
+                   : 1;
     }
     // What pays back soonest, but rather something new. It may have to be saved for.
     std::shared_ptr<BaseCardData> Choose(std::initializer_list<CardTypeEnum> types) const {
         std::shared_ptr<BaseCardData> found;
         double best = 0;
         for (const auto& card : CardDatabase::Catalogue().allCardDatabase) {
-            if (std::ranges::find(types, card->cardType) == types.end() || !IsForSale(*card) || full.contains(card->identificationName)) continue;
+            if (std::ranges::find(types, card->cardType) == types.end() || !IsForSale(*card) || full.contains(card->identificationName))
+                continue;
             const auto price = static_cast<double>(card->GetPlacingCost(true));
             const double value = WorthOf(*card) / (price + 50) / (1 + ParkEntity::CountPlaced(*card));
             if (price <= static_cast<double>(Coins()) + 2 * income && value > best) found = card, best = value;
@@ -164,8 +171,10 @@ protected:
         const auto* const building = dynamic_cast<const BaseParkEntityData*>(card.get());
         const bool isProp = card->cardType == CardTypeEnum::Prop;
         const Point size = building ? Point{building->width, building->length} : Point{100, 100};
-        ParkPlan::Site* const site = ParkPlan::FindSite(!isProp ? plan->buildings : size == Point{1, 1} ? plan->plants : plan->ornaments, size,
-                                                        isProp ? streets : streetsOnLand);
+        ParkPlan::Site* const site = ParkPlan::FindSite(!isProp               ? plan->buildings
+                                                        : size == Point{1, 1} ? plan->plants
+                                                                              : plan->ornaments,
+                                                        size, isProp ? streets : streetsOnLand);
         if (!site) {
             full.insert(card->identificationName);
             wantsLand = full.size() > 5;
@@ -175,7 +184,8 @@ protected:
         site->isTaken = true;
         LookAt(site->tile);
         BuildAt(card->identificationName, site->tile);
-        return true;
+        if (HasFailure()) Picture("FirstParkFailure");
+        return !HasFailure();
     }
     // False while it is saved for. How a track is bent by touches is tested with the coaster builder: these come ready.
     bool BuildCoaster() {
@@ -197,7 +207,7 @@ protected:
     void UpgradeOne() {
         for (const auto& card : CardDatabase::Catalogue().allCardDatabase) {
             const auto price = static_cast<double>(card->GetCostToMerge());
-            if (!card->IsCardOwned() || !card->ownedCard->CanUpgrade() || price > forUpgrades) continue;
+            if (!card->IsCardOwned() || !card->ownedCard->CanUpgrade() || price > forUpgrades || card->GetCostToMerge() > Coins()) continue;
             forUpgrades -= price;
             const int32_t level = card->GetLevel();
             ParkEntityInfoView::Show({.cardData = card, .allowUpgrade = true});
@@ -217,7 +227,7 @@ protected:
     // ---- The evening
 
     void Play(int minutes) {
-        while (Host().SteadySeconds() < minutes * 60) {
+        while (Host().SteadySeconds() < minutes * 60 && !HasFailure()) {
             const double begin = Host().SteadySeconds();
             GoOn();
             Collect();
@@ -225,13 +235,15 @@ protected:
             UpgradeOne();
             if (const double rest = begin + SECONDS_BETWEEN_LOOKS - Host().SteadySeconds(); rest > 0) Host().Sleep(rest);
             Frames(2);
-            if (const int minute = static_cast<int>(Host().SteadySeconds() / 60); minute >= nextWord && getenv("MINUTES_PLAYED")) Tell(minute);
+            if (const int minute = static_cast<int>(Host().SteadySeconds() / 60); minute >= nextWord && getenv("MINUTES_PLAYED"))
+                Tell(minute);
         }
     }
     void Tell(int minute) {
         std::printf("minute %d: level %d, %llu coins, %.0f a minute, %d guests, fun %.0f, food %.0f, hygiene %.0f, %zu buildings\n", minute,
-                    Account::GetPlayerLevel(), static_cast<unsigned long long>(Coins()), income, SimulationManager::Instance()->GetPeepsInThePark(),
-                    Guests().funSatisfaction, Guests().foodSatisfaction, Guests().hygieneSatisfaction, Park::Instance()->GetParkEntities().size());
+                    Account::GetPlayerLevel(), static_cast<unsigned long long>(Coins()), income,
+                    SimulationManager::Instance()->GetPeepsInThePark(), Guests().funSatisfaction, Guests().foodSatisfaction,
+                    Guests().hygieneSatisfaction, Park::Instance()->GetParkEntities().size());
         std::fflush(stdout);
         nextWord = minute + 5;
     }
@@ -239,8 +251,11 @@ protected:
     void TakePictures(const std::string& name) {
         if (!MakesPictures()) return;
         GoOn();
-        const std::pair<const char*, std::pair<Point, float>> VIEWS[] = {{"Gate", {{32, 3}, 20}}, {"", {{32, 8}, FAR}}, {"Street", {{38, 11}, NEAR}},
-                                                                         {"Back", {{32, 20}, FAR}}, {"New", {{32, 36}, FAR}}};
+        const std::pair<const char*, std::pair<Point, float>> VIEWS[] = {{"Gate", {{32, 3}, 20}},
+                                                                         {"", {{32, 8}, FAR}},
+                                                                         {"Street", {{38, 11}, CLOSE}},
+                                                                         {"Back", {{32, 20}, FAR}},
+                                                                         {"New", {{32, 36}, FAR}}};
         for (const auto& [view, where] : VIEWS) {
             if (where.first.y > ParkPlan::RowOf(streets)) continue;
             JumpTo(where.first, where.second);

@@ -7,11 +7,13 @@
 namespace Kelvane::Orvo {
 
 // What fits behind each street, from the boulevard outwards, to the left and to the right.
-static const std::vector<Point> ROWS[ParkPlan::STREETS][2] = {
-    {{{3, 3}, {2, 2}, {3, 5}, {2, 2}}, {{2, 2}, {3, 3}, {3, 4}, {2, 2}}}, {{{2, 2}, {3, 3}, {2, 2}, {4, 5}}, {{3, 4}, {2, 3}, {3, 3}, {2, 2}}},
-    {{{3, 3}, {2, 2}}, {{2, 2}, {3, 3}}},                                 {{{4, 4}, {2, 2}}, {{4, 4}, {2, 2}}},
-    {{{3, 3}, {2, 2}, {3, 3}, {2, 2}}, {{2, 2}, {3, 4}, {2, 3}, {3, 3}}}, {{{2, 3}, {3, 3}, {4, 5}}, {{4, 4}, {3, 5}, {3, 3}}},
-    {{{3, 3}, {3, 3}, {2, 2}, {2, 2}}, {{3, 3}, {3, 3}, {2, 2}, {2, 2}}}};
+static const std::vector<Point> ROWS[ParkPlan::STREETS][2] = {{{{3, 3}, {2, 2}, {3, 5}, {2, 2}}, {{2, 2}, {3, 3}, {3, 4}, {2, 2}}},
+                                                              {{{2, 2}, {3, 3}, {2, 2}, {4, 5}}, {{3, 4}, {2, 3}, {3, 3}, {2, 2}}},
+                                                              {{{3, 3}, {2, 2}}, {{2, 2}, {3, 3}}},
+                                                              {{{4, 4}, {2, 2}}, {{4, 4}, {2, 2}}},
+                                                              {{{3, 3}, {2, 2}, {3, 3}, {2, 2}}, {{2, 2}, {3, 4}, {2, 3}, {3, 3}}},
+                                                              {{{2, 3}, {3, 3}, {4, 5}}, {{4, 4}, {3, 5}, {3, 3}}},
+                                                              {{{3, 3}, {3, 3}, {2, 2}, {2, 2}}, {{3, 3}, {3, 3}, {2, 2}, {2, 2}}}};
 static constexpr int32_t STALLS[] = {6, 13};  // before the street, from the boulevard
 
 ParkPlan::ParkPlan(Point gateTile) : gate(gateTile) {
@@ -42,7 +44,9 @@ bool ParkPlan::IsFree(const Site& site) const {
                site.tile.y < other.tile.y + other.size.y && other.tile.y < site.tile.y + site.size.y;
     };
     return std::ranges::none_of(buildings, overlaps) && std::ranges::none_of(ornaments, overlaps) &&
-           std::ranges::none_of(yards, [&](Point yard) { return overlaps({yard, ParkBuilder::COASTER_SIZE}); });
+           std::ranges::none_of(yards, [&](Point yard) {
+               return overlaps({yard, ParkBuilder::COASTER_SIZE});
+           });
 }
 
 // The middle of the boulevard, the gaps between the buildings, and a hedge along the street's near side.

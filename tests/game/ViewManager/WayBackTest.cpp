@@ -28,13 +28,16 @@ protected:
             if (place.x > 0 && place.y > 0 && place.x < screen.x && place.y < screen.y) buttons.push_back(button);
         });
         if (buttons.empty()) return "nothing";
-        const engine::SceneObject& touched = buttons[std::max(dice() % buttons.size(), dice() % buttons.size())]->Host();  // rather those in front
+        const engine::SceneObject& touched =
+            buttons[std::max(dice() % buttons.size(), dice() % buttons.size())]->Host();  // rather those in front
         const std::string name = (touched.Parent() ? touched.Parent()->Name() + "/" : "") + touched.Name();
         Host().Tap(touched.Rect()->WorldRect().Center());
         PlayScript();
         return name;
     }
-    static bool IsInPark() { return Park::IsCurrentlyInPark() && IsShown(View::MainHUDView, "buildMenuButton") && !ViewManager::Instance().IsOverlayOpen(); }
+    static bool IsInPark() {
+        return Park::IsCurrentlyInPark() && IsShown(View::MainHUDView, "buildMenuButton") && !ViewManager::Instance().IsOverlayOpen();
+    }
     bool GoBack() {
         for (int i = 0; i < 12 && !IsInPark(); ++i) {
             if (ParkHubManager::HasInstance() && IsOpen(View::ParkHubView)) OpenFromHub();
@@ -52,7 +55,8 @@ TEST_F(WayBackTest, LeadsToTheParkFromWhereverTheFingerHasGone) {
     secondsAFrame = 0.1;
     OpenBusyPark();
     Account::Instance()->playerLevel = 20;
-    for (const CurrencyTypeEnum currency : {CurrencyTypeEnum::Heart, CurrencyTypeEnum::Ticket}) Wallet::Instance()->AddCurrencyOfType(currency, 1000);
+    for (const CurrencyTypeEnum currency : {CurrencyTypeEnum::Heart, CurrencyTypeEnum::Ticket})
+        Wallet::Instance()->AddCurrencyOfType(currency, 1000);
     if (const char* const seed = getenv("SEED")) dice.seed(static_cast<uint32_t>(atoi(seed)));
     const char* const walks = getenv("WALKS");
     for (int walk = 0; walk < (walks ? atoi(walks) : 15); ++walk) {
