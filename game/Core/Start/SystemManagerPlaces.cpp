@@ -49,7 +49,8 @@ void SystemManager::ResetBackFromVisitFlag() {
 bool SystemManager::IsDefaultView() const {
     static constexpr int32_t DEFAULT_VIEWS[] = {
         View::ParkEntitiesIconMarkersView, View::DebugButtons,       View::MainHUDView,           View::UIFeedbackView,
-        View::LandmarksIconMarkersView,    View::ThoughtBubblesView, View::InfluenceTooltipsView, View::MainHUDInfoBubblesView};
+        View::LandmarksIconMarkersView,    View::ThoughtBubblesView, View::InfluenceTooltipsView, View::MainHUDInfoBubblesView,
+        View::ParkHubView};
     return std::ranges::all_of(ViewManager::Instance().GetActiveViews(),
                                [](int32_t id) { return std::ranges::count(DEFAULT_VIEWS, id) > 0; });
 }

@@ -21,6 +21,10 @@ void ParkEntitiesIconMarkersView::TransitionOut(ViewTransitionComplete onOutComp
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 
+void ParkEntitiesIconMarkersView::OnBackButtonPressedCallBack() {
+    if (!ParkExpansionIconMarkerManager::CloseCurrentlyOpenedIconMarker()) BaseView::OnBackButtonPressedCallBack();
+}
+
 void ParkEntitiesIconMarkersView::UpdateView(const engine::Data& data) {
     const auto* const filters = data.As<std::vector<IconMarkerTypeFilter>>();
     if (auto* const icons = ParkEntitiesIconMarkerManager::Instance(); icons && (filters || data.IsNone()))

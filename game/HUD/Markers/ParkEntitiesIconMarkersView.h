@@ -14,6 +14,9 @@ public:
     void TransitionIn() override;
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UpdateView(const engine::Data& data) override;  // a list of IconMarkerTypeFilter
+
+private:
+    void OnBackButtonPressedCallBack() override;  // closes the open bubble
 };
 
 }  // namespace Kelvane::Orvo

@@ -68,9 +68,11 @@ void ParkExpansionIconMarkerManager::OpenIconMarkerBubbles(const ParkExpansion& 
     currentlyOpenedIconMarker = Find(expansion);
     if (currentlyOpenedIconMarker) currentlyOpenedIconMarker->ShowBuyLandBubble();
 }
-void ParkExpansionIconMarkerManager::CloseCurrentlyOpenedIconMarker() {
+bool ParkExpansionIconMarkerManager::CloseCurrentlyOpenedIconMarker() {
     ParkExpansionIconMarkerManager* const signs = Instance();
-    if (const auto open = signs ? std::exchange(signs->currentlyOpenedIconMarker, nullptr) : nullptr) open->CloseBuyLandBubble();
+    const auto open = signs ? std::exchange(signs->currentlyOpenedIconMarker, nullptr) : nullptr;
+    if (open) open->CloseBuyLandBubble();
+    return static_cast<bool>(open);
 }
 
 // ---- For the screens

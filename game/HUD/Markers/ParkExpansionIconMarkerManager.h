@@ -30,7 +30,7 @@ public:
     void HideAllMarkers();
 
     void OpenIconMarkerBubbles(const ParkExpansion& expansion);
-    static void CloseCurrentlyOpenedIconMarker();  // if there is one
+    static bool CloseCurrentlyOpenedIconMarker();  // answers whether there was one
 
     void OnParkExpansionIconMarkerViewOpened(engine::SceneObject& view);
     void OnParkExpansionIconMarkerViewClosed();

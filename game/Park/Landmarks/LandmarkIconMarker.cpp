@@ -76,11 +76,12 @@ void LandmarkIconMarker::OpenLandmarkBubble() {
     EventSystem::Dispatch<TutorialEvent::Tutorial>("Open" + std::string(engine::NameOf(landmarkType)));
 }
 
-void LandmarkIconMarker::CloseLandmarkBubble() {
-    if (!landmarkBubble || !landmarkBubble->IsActive()) return;
+bool LandmarkIconMarker::CloseLandmarkBubble() {
+    if (!landmarkBubble || !landmarkBubble->IsActive()) return false;
     landmarkBubble->SetActive(false);
     SoundManager::Play(&SoundBank::PopupClose);
     UpdateBubbleVisibilities();
+    return true;
 }
 
 void LandmarkIconMarker::UpdateBubbleVisibilities() {

@@ -21,7 +21,7 @@ public:
     engine::Vector3 IconMarkerPosition() const;  // in the world, above its building, which may be put in its place late
 
     void OpenLandmarkBubble();
-    void CloseLandmarkBubble();
+    bool CloseLandmarkBubble();  // answers whether it was open
     // The player's level, money or the landmark's state have changed.
     void UpdateIconMarkerToUse() { UpdateBubbleVisibilities(); }
     void UI_IconButtonPressed();

@@ -90,9 +90,10 @@ void LandmarksIconMarkerManager::OpenIconMarkerBubbles(LandmarkMarkerEnum landma
     if (!landmarkIconMarkersParent || !landmarkIconMarkersParent->IsActive()) return;
     if (LandmarkIconMarker* const marker = GetLandmarkIconMarker(landmark)) marker->UI_IconButtonPressed();
 }
-void LandmarksIconMarkerManager::CloseIconMarkerBubbles() {
-    for (const engine::Ref<LandmarkIconMarker>& marker : landmarkIconMarkers)
-        if (marker) marker->CloseLandmarkBubble();
+bool LandmarksIconMarkerManager::CloseIconMarkerBubbles() {
+    bool wasOpen = false;
+    for (const engine::Ref<LandmarkIconMarker>& marker : landmarkIconMarkers) wasOpen |= marker && marker->CloseLandmarkBubble();
+    return wasOpen;
 }
 void LandmarksIconMarkerManager::UpdateAllLandmarkIcons() {
     for (const engine::Ref<LandmarkIconMarker>& marker : landmarkIconMarkers)

@@ -26,7 +26,7 @@ public:
 
     LandmarkIconMarker* GetLandmarkIconMarker(LandmarkMarkerEnum landmark) const;  // or none
     void OpenIconMarkerBubbles(LandmarkMarkerEnum landmark);
-    void CloseIconMarkerBubbles();
+    bool CloseIconMarkerBubbles();  // answers whether one was open
     void UpdateAllLandmarkIcons();
     void UpdateLandmarkIconMarkersState(LandmarkMarkerEnum landmark);
 

@@ -12,6 +12,10 @@ void LandmarksIconMarkersView::TransitionIn() {
     if (auto* const markers = LandmarksIconMarkerManager::Instance()) markers->OnLandmarksIconMarkersViewOpened(Host());
     BaseView::TransitionIn();
 }
+void LandmarksIconMarkersView::OnBackButtonPressedCallBack() {
+    auto* const markers = LandmarksIconMarkerManager::Instance();
+    if (!markers || !markers->CloseIconMarkerBubbles()) BaseView::OnBackButtonPressedCallBack();
+}
 void LandmarksIconMarkersView::TransitionOut(ViewTransitionComplete onOutComplete) {
     if (auto* const markers = LandmarksIconMarkerManager::Instance()) markers->OnLandmarksIconMarkersViewClosed();
     BaseView::TransitionOut(std::move(onOutComplete));

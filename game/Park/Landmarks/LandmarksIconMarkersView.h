@@ -9,6 +9,9 @@ public:
     REFLECTED;
     void TransitionIn() override;
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
+
+private:
+    void OnBackButtonPressedCallBack() override;  // closes an open bubble
 };
 
 }  // namespace Kelvane::Orvo

@@ -29,6 +29,7 @@ TEST_F(ParkHubTest, ShowsWhatThePlayerHas) {
         Host().PressBack();
         PlayScript();
         Pass(1);
+        EXPECT_TRUE(SystemManager::Instance()->IsDefaultView()) << way;
     }
     Picture("ParkHubAgain");
     OpenFromHub();

@@ -13,6 +13,7 @@
 #include "game/HUD/MainHudBottomIcons.h"
 #include "game/HUD/PeepView.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
 #include "game/Park/Landmarks/Mall.h"
 #include "game/Park/Park.h"
 #include "game/Player/Account.h"
@@ -77,6 +78,8 @@ TEST_F(BackButtonTest, LeadsBackToThePark) {
         {"ride", [this] { InfoPanelView::Open(*EntityOf("Flat_BumperCars")); }},
         {"entrance", [] { InfoPanelView::OpenForParkEntrance(); }},
         {"guest", [] { PeepView::Open(*Park::Instance()->GetPeepSpawner().Host().GetBelow<GuestPeepComponent>()); }},
+        {"land", [this] { TapTile({37, 36}); }},
+        {"landmark", [] { LandmarksIconMarkerManager::Instance()->OpenIconMarkerBubbles(LandmarkMarkerEnum::Office); }},
         {"mall", [] { Mall::OpenMall(); }}};
     for (const auto& [name, enter] : ways) {
         enter();
