@@ -170,7 +170,7 @@ protected:
         if (!card || card->GetPlacingCost(true) > Coins()) return false;
         const auto* const building = dynamic_cast<const BaseParkEntityData*>(card.get());
         const bool isProp = card->cardType == CardTypeEnum::Prop;
-        const Point size = building ? Point{building->width, building->length} : Point{100, 100};
+        const Point size = building ? building->GetSize() : Point{100, 100};
         ParkPlan::Site* const site = ParkPlan::FindSite(!isProp               ? plan->buildings
                                                         : size == Point{1, 1} ? plan->plants
                                                                               : plan->ornaments,
@@ -182,8 +182,9 @@ protected:
         }
         while (streets <= site->street) Pave(streets++), full.clear();
         site->isTaken = true;
-        LookAt(site->tile);
-        BuildAt(card->identificationName, site->tile);
+        const Point place = site->PlaceFor(size);
+        LookAt(place);
+        BuildAt(card->identificationName, place);
         if (HasFailure()) Picture("FirstParkFailure");
         return !HasFailure();
     }

@@ -11,15 +11,18 @@ namespace Kelvane::Orvo {
 // rides behind and stalls before them, hedges, fountains at the crossings, and room for two coasters.
 class ParkPlan {
 public:
+    static constexpr int32_t STREETS = 7, STREETS_ON_FIRST_LAND = 4, COASTER_STREET = 2;
+    static int32_t RowOf(int32_t street) { return 2 + 7 * street; }
+
     struct Site {
         Point tile, size;
         int32_t street = 0;
         bool isTaken = false;
+        // At its street.
+        Point PlaceFor(Point building) const { return {tile.x, tile.y < RowOf(street) ? tile.y + size.y - building.y : tile.y}; }
     };
     explicit ParkPlan(Point gate);
 
-    static constexpr int32_t STREETS = 7, STREETS_ON_FIRST_LAND = 4, COASTER_STREET = 2;
-    static int32_t RowOf(int32_t street) { return 2 + 7 * street; }
     // The boulevard up to a street, on both sides of its plants, and the street: from and to.
     std::vector<std::pair<Point, Point>> PathsOf(int32_t street) const;
 
