@@ -10,6 +10,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Gfx/CameraCoveringPlaneFXController.h"
+#include "game/Gfx/QualitySettings.h"
 #include "game/HUD/CurrencyCelebrationData.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
@@ -70,6 +71,7 @@ void Office::StartOfficeCollect() {
         RepairAndCollect();
         return ShowHudButtons();
     }
+    if (QualitySettings* const quality = QualitySettings::Instance()) quality->ForcePostProcessingOff();
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
     ParkMarkers::Hide();
     EntitySelection::CloseInfoPanelView();
@@ -108,6 +110,7 @@ uint64_t Office::CollectAllParkEntities(const Park& park) {
 // The event brings the HUD and the markers back.
 void Office::ShowHudButtons() {
     counters.reset();
+    if (QualitySettings* const quality = QualitySettings::Instance()) quality->EnablePostProcessing();
     EventSystem::Dispatch<GameStateEvent::NormalGameState>();
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
     if (MainHUDView* const hud = MainHUDView::Instance())

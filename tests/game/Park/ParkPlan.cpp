@@ -53,7 +53,8 @@ bool ParkPlan::IsFree(const Site& site) const {
 void ParkPlan::Plant(int32_t street) {
     const int32_t y = RowOf(street);
     std::vector<Point> tiles;
-    for (int32_t i = 1; y + i < RowOf(street + 1); ++i) tiles.emplace_back(gate.x, y + i);
+    const int32_t end = street + 1 < STREETS ? RowOf(street + 1) : y + 4;  // behind the last street the land ends
+    for (int32_t i = 1; y + i < end; ++i) tiles.emplace_back(gate.x, y + i);
     for (int32_t x = LeftEnd(street); x <= RightEnd(street); ++x) {
         if (std::abs(x - gate.x) < 2) continue;
         tiles.emplace_back(x, y + 1);
