@@ -220,7 +220,8 @@ engine::Task<> ParkManager::RunPreloadGameDatas() {
         for (const std::string& name : std::set<std::string>(record->identificationName.begin(), record->identificationName.end()))
             preload("Models/" + CardDatabase::GetPrefabIdentificationName(name));
     for (const std::string& file : engine::Assets::List("Models"))  // what stands beyond the fence
-        if (file.starts_with("Country_") || file.starts_with("Tree_") || file.starts_with("Landmark_")) preload("Models/" + file.substr(0, file.rfind('.')));
+        if (file.starts_with("Country_") || file.starts_with("Tree_") || file.starts_with("Landmark_"))
+            preload("Models/" + file.substr(0, file.rfind('.')));
 
     PreloadRequest guests = Park::GetPreloadingData();
     guests.LoadAsync();

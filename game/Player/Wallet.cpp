@@ -192,20 +192,18 @@ bool Wallet::ConsumeCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount) {
 
 // ---- Is there enough?
 
+static bool OfferInShop(ShopCategoryEnum category) {
+    Wallet::GotoShop(category, {}, {});
+    return false;  // until the player has bought some
+}
 bool Wallet::HasEnoughSoftCurrency(CurrencyTypeEnum currency, uint64_t amount, bool redirectToShopIfNotEnough) const {
-    const bool isEnough = HasEnoughCurrency(currency, amount);
-    if (!isEnough && redirectToShopIfNotEnough) GotoShop(ShopCategoryEnum::Coins, {}, {});
-    return isEnough;
+    return HasEnoughCurrency(currency, amount) || (redirectToShopIfNotEnough && OfferInShop(ShopCategoryEnum::Coins));
 }
 bool Wallet::HasEnoughHardCurrency(CurrencyTypeEnum currency, uint64_t amount, bool redirectToShopIfNotEnough) const {
-    const bool isEnough = HasEnoughCurrency(currency, amount);
-    if (!isEnough && redirectToShopIfNotEnough) GotoShop(ShopCategoryEnum::Tickets, {}, {});
-    return isEnough;
+    return HasEnoughCurrency(currency, amount) || (redirectToShopIfNotEnough && OfferInShop(ShopCategoryEnum::Tickets));
 }
 bool Wallet::HasEnoughFameCurrency(CurrencyTypeEnum currency, uint64_t amount, bool redirectToShopIfNotEnough) const {
-    const bool isEnough = HasEnoughCurrency(currency, amount);
-    if (!isEnough && redirectToShopIfNotEnough) GotoShop(ShopCategoryEnum::Fame, {}, {});
-    return isEnough;
+    return HasEnoughCurrency(currency, amount) || (redirectToShopIfNotEnough && OfferInShop(ShopCategoryEnum::Fame));
 }
 bool Wallet::HasEnoughStampsCurrency(int32_t amount, CardRarityEnum cardRarity, bool showErrorPopupIfNotEnough) const {
     const CurrencyTypeEnum stamp = GetStampOfRarity(cardRarity);
