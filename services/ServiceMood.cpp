@@ -18,6 +18,9 @@ void ServiceMood::Answer(std::function<void(Outcome)> answer) {
     if (!offline && failures > 0) {
         --failures;
         outcome = Outcome::Failed;
+    } else if (!offline && lostAnswers > 0) {
+        --lostAnswers;
+        outcome = Outcome::Lost;
     }
     auto call = [answer = std::move(answer), outcome] { answer(outcome); };
     if (seconds > 0)
