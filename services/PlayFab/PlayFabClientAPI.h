@@ -1,9 +1,14 @@
 #pragma once
+#include <any>
+#include <functional>
 #include <string>
 
 #include "engine/core/Callback.h"
 #include "services/Installed.h"
-#include "services/PlayFab/PlayFabRecords.h"
+#include "services/PlayFab/AccountRecords.h"
+#include "services/PlayFab/GroupRecords.h"
+#include "services/PlayFab/InventoryRecords.h"
+#include "services/PlayFab/LeaderboardRecords.h"
 
 namespace services {
 
@@ -13,7 +18,8 @@ struct PlayFabSettings {
     std::string BaseAddress = "embedded://backend";
 };
 
-// The hosted game backend as the game calls it. Of the two callbacks of a call exactly one runs, on a later frame.
+// The hosted game backend as one player's game calls it. Of the two callbacks of a call exactly one runs, on a later frame. A request
+// belongs to whoever was logged in when it was sent.
 class PlayFabClientAPI : public Installed<PlayFabClientAPI> {
 public:
     template <class Result>
@@ -23,37 +29,133 @@ public:
     virtual const PlayFabSettings& Settings() const = 0;
     virtual bool IsClientLoggedIn() const = 0;
 
-    virtual void LoginWithAndroidDeviceID(const LoginWithAndroidDeviceIDRequest& request, Success<LoginResult> succeeded,
-                                          Failure failed) = 0;
-    virtual void LoginWithCustomID(const LoginWithCustomIDRequest& request, Success<LoginResult> succeeded, Failure failed) = 0;
+#define CALL(Name, Request, Result)                                                \
+    void Name(const Request& request, Success<Result> succeeded, Failure failed) { \
+        Post<Result>(#Name, request, std::move(succeeded), std::move(failed));     \
+    }
+#define ORDER(Name, Request) CALL(Name, Request, PlayFabResult<Request>)  // one that has no more to answer than "done"
 
-    // Any player's data by keys; of another player only what is public.
-    virtual void GetUserData(const GetUserDataRequest& request, Success<GetUserDataResult> succeeded, Failure failed) = 0;
-    virtual void UpdateUserData(const UpdateUserDataRequest& request, Success<UpdateUserDataResult> succeeded, Failure failed) = 0;
-    virtual void GetTitleData(const GetTitleDataRequest& request, Success<GetTitleDataResult> succeeded, Failure failed) = 0;
-    virtual void GetTitleNews(const GetTitleNewsRequest& request, Success<GetTitleNewsResult> succeeded, Failure failed) = 0;
-    virtual void GetPlayerProfile(const GetPlayerProfileRequest& request, Success<GetPlayerProfileResult> succeeded, Failure failed) = 0;
-    virtual void GetPlayerSegments(const GetPlayerSegmentsRequest& request, Success<GetPlayerSegmentsResult> succeeded, Failure failed) = 0;
-    virtual void UpdateUserTitleDisplayName(const UpdateUserTitleDisplayNameRequest& request,
-                                            Success<UpdateUserTitleDisplayNameResult> succeeded, Failure failed) = 0;
-    // Each keeps the last value sent.
-    virtual void UpdatePlayerStatistics(const UpdatePlayerStatisticsRequest& request, Success<UpdatePlayerStatisticsResult> succeeded,
-                                        Failure failed) = 0;
-    virtual void GetPlayerStatistics(const GetPlayerStatisticsRequest& request, Success<GetPlayerStatisticsResult> succeeded,
-                                     Failure failed) = 0;
-    // Something that the player did, for those who run the game.
-    virtual void WritePlayerEvent(const WriteClientPlayerEventRequest& request, Success<WriteEventResponse> succeeded, Failure failed) = 0;
-    virtual void ExecuteCloudScript(const ExecuteCloudScriptRequest& request, Success<ExecuteCloudScriptResult> succeeded,
-                                    Failure failed) = 0;
+    // ---- Accounts
+    CALL(LoginWithCustomID, LoginWithCustomIDRequest, LoginResult)
+    CALL(LoginWithAndroidDeviceID, LoginWithAndroidDeviceIDRequest, LoginResult)
+    CALL(LoginWithFacebook, LoginWithFacebookRequest, LoginResult)
+    CALL(LoginWithGooglePlayGamesServices, LoginWithGooglePlayGamesServicesRequest, LoginResult)
+    CALL(LoginWithGoogleAccount, LoginWithGoogleAccountRequest, LoginResult)
+    CALL(LoginWithApple, LoginWithAppleRequest, LoginResult)
+    ORDER(LinkCustomID, LinkCustomIDRequest)
+    ORDER(LinkAndroidDeviceID, LinkAndroidDeviceIDRequest)
+    ORDER(LinkFacebookAccount, LinkFacebookAccountRequest)
+    ORDER(LinkGooglePlayGamesServicesAccount, LinkGooglePlayGamesServicesAccountRequest)
+    ORDER(LinkGameCenterAccount, LinkGameCenterAccountRequest)
+    ORDER(LinkApple, LinkAppleRequest)
+    ORDER(UnlinkCustomID, UnlinkCustomIDRequest)
+    ORDER(UnlinkAndroidDeviceID, UnlinkAndroidDeviceIDRequest)
+    ORDER(UnlinkFacebookAccount, UnlinkFacebookAccountRequest)
+    ORDER(UnlinkGoogleAccount, UnlinkGoogleAccountRequest)
+    ORDER(UnlinkGameCenterAccount, UnlinkGameCenterAccountRequest)
+    ORDER(UnlinkApple, UnlinkAppleRequest)
+    CALL(GetPlayFabIDsFromFacebookIDs, GetPlayFabIDsFromFacebookIDsRequest, GetPlayFabIDsFromFacebookIDsResult)
+    CALL(GetPlayFabIDsFromGameCenterIDs, GetPlayFabIDsFromGameCenterIDsRequest, GetPlayFabIDsFromGameCenterIDsResult)
+    CALL(GetAccountInfo, GetAccountInfoRequest, GetAccountInfoResult)
+    CALL(GetPlayerCombinedInfo, GetPlayerCombinedInfoRequest, GetPlayerCombinedInfoResult)
+    CALL(GetPlayerProfile, GetPlayerProfileRequest, GetPlayerProfileResult)
+    CALL(GetFriendsList, GetFriendsListRequest, GetFriendsListResult)
+    CALL(GetPlayerSegments, GetPlayerSegmentsRequest, GetPlayerSegmentsResult)
+    CALL(UpdateUserTitleDisplayName, UpdateUserTitleDisplayNameRequest, UpdateUserTitleDisplayNameResult)
+    ORDER(SetProfileLanguage, SetProfileLanguageRequest)
+    ORDER(AndroidDevicePushNotificationRegistration, AndroidDevicePushNotificationRegistrationRequest)
+
+    // ---- Data by key: of any player, but of another one only what is public; and of the title
+    CALL(GetUserData, GetUserDataRequest, GetUserDataResult)
+    CALL(UpdateUserData, UpdateUserDataRequest, UpdateUserDataResult)
+    CALL(GetUserPublisherData, GetUserDataRequest, GetUserDataResult)  // what the operators write to the player; the player clears it
+    CALL(UpdateUserPublisherData, UpdateUserDataRequest, UpdateUserDataResult)
+    CALL(GetTitleData, GetTitleDataRequest, GetTitleDataResult)
+    CALL(GetTitleNews, GetTitleNewsRequest, GetTitleNewsResult)
+
+    // ---- Statistics. Each keeps the last value sent, but for those that the backend's "Leaderboards" say add up.
+    CALL(UpdatePlayerStatistics, UpdatePlayerStatisticsRequest, UpdatePlayerStatisticsResult)
+    CALL(GetPlayerStatistics, GetPlayerStatisticsRequest, GetPlayerStatisticsResult)
+    CALL(GetLeaderboard, GetLeaderboardRequest, GetLeaderboardResult)
+    CALL(GetLeaderboardAroundPlayer, GetLeaderboardAroundPlayerRequest, GetLeaderboardAroundPlayerResult)
+
+    // ---- Inventory
+    CALL(GetCatalogItems, GetCatalogItemsRequest, GetCatalogItemsResult)
+    CALL(GetUserInventory, GetUserInventoryRequest, GetUserInventoryResult)
+    CALL(ConsumeItem, ConsumeItemRequest, ConsumeItemResult)
+
+    // ---- Groups
+    CALL(CreateGroup, CreateGroupRequest, CreateGroupResponse)
+    ORDER(DeleteGroup, DeleteGroupRequest)
+    ORDER(UpdateGroup, UpdateGroupRequest)
+    CALL(GetGroup, GetGroupRequest, GetGroupResponse)
+    ORDER(CreateRole, CreateGroupRoleRequest)
+    ORDER(ChangeMemberRole, ChangeMemberRoleRequest)
+    ORDER(RemoveMembers, RemoveMembersRequest)
+    CALL(ListGroupMembers, ListGroupMembersRequest, ListGroupMembersResponse)
+    CALL(ListMembership, ListMembershipRequest, ListMembershipResponse)
+    ORDER(InviteToGroup, InviteToGroupRequest)
+    ORDER(AcceptGroupInvitation, AcceptGroupInvitationRequest)
+    ORDER(RemoveGroupInvitation, RemoveGroupInvitationRequest)
+    CALL(ListGroupInvitations, ListGroupInvitationsRequest, ListGroupInvitationsResponse)
+    CALL(ListMembershipOpportunities, ListMembershipOpportunitiesRequest, ListMembershipOpportunitiesResponse)
+    CALL(SetObjects, SetObjectsRequest, SetObjectsResponse)
+    CALL(GetObjects, GetObjectsRequest, GetObjectsResponse)
+    ORDER(CreateSharedGroup, CreateSharedGroupRequest)
+
+    // ---- The backend's own functions, and something that the player did, for those who run the game
+    CALL(ExecuteCloudScript, ExecuteCloudScriptRequest, ExecuteCloudScriptResult)
+    CALL(ExecuteEntityCloudScript, ExecuteEntityCloudScriptRequest, ExecuteCloudScriptResult)
+    CALL(WritePlayerEvent, WriteClientPlayerEventRequest, WriteEventResponse)
+
+#undef ORDER
+#undef CALL
+
+protected:
+    // A call on its way, whatever its types.
+    struct Call {
+        std::string name;
+        std::any request;
+        std::function<void(std::any result)> succeeded;  // takes the result that the call promises
+        Failure failed;
+    };
+    virtual void Send(Call call) = 0;
+
+private:
+    template <class Result, class Request>
+    void Post(const char* name, const Request& request, Success<Result> succeeded, Failure failed) {
+        Send({name, request,
+              [request, succeeded = std::move(succeeded)](std::any answer) {
+                  auto& result = std::any_cast<Result&>(answer);
+                  if constexpr (requires { result.Request = std::make_shared<Request>(request); })
+                      result.Request = std::make_shared<Request>(request);
+                  succeeded(result);
+              },
+              std::move(failed)});
+    }
 };
 
 // Error codes of the backend that callers act on.
 enum PlayFabErrorCode {
-    AccountNotFound = 1001,
-    NotAuthenticated = 1074,
+    ConnectionError = 2,
     InvalidParams = 1000,
+    AccountNotFound = 1001,
+    AccountAlreadyLinked = 1011,
+    LinkedAccountAlreadyClaimed = 1012,
+    InvalidFacebookToken = 1013,
+    InvalidGoogleToken = 1026,
+    ItemNotFound = 1047,
+    NotAuthenticated = 1074,
+    NotAuthorized = 1089,
+    LinkedDeviceAlreadyClaimed = 1118,
+    DeviceAlreadyLinked = 1119,
     ServiceUnavailable = 1123,
-    ConnectionError = 2
+    ActionGroupNotFound = 1250,
+    GoogleOAuthNotConfiguredForTitle = 1270,
+    ProfileDoesNotExist = 1298,
+    EntityIsAlreadyMember = 1359,
+    GroupInvitationNotFound = 1361,
+    GroupNameNotAvailable = 1368,
 };
 
 }  // namespace services

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -49,11 +50,27 @@ struct LoginWithCustomIDRequest {
 };
 struct UserTitleInfo {
     std::string DisplayName;
+    EntityKey TitlePlayerAccount;
+    REFLECTED;
+};
+struct UserFacebookInfo {
+    std::string FacebookId, FullName;
+    REFLECTED;
+};
+struct UserGoogleInfo {
+    std::string GoogleId;
+    REFLECTED;
+};
+struct UserGameCenterInfo {
+    std::string GameCenterId;
     REFLECTED;
 };
 struct UserAccountInfo {
     std::string PlayFabId;
     UserTitleInfo TitleInfo;
+    std::shared_ptr<UserFacebookInfo> FacebookInfo;  // this and the next two: none where the account has no such identity
+    std::shared_ptr<UserGoogleInfo> GoogleInfo;
+    std::shared_ptr<UserGameCenterInfo> GameCenterInfo;
     REFLECTED;
 };
 struct LoginResult {
@@ -116,8 +133,14 @@ struct GetPlayerProfileRequest {
     std::string PlayFabId;
     REFLECTED;
 };
+struct StatisticModel {
+    std::string Name;
+    int32_t Value = 0;
+    REFLECTED;
+};
 struct PlayerProfileModel {
     std::string PlayerId, DisplayName;
+    std::vector<StatisticModel> Statistics;  // only on leaderboards
     std::shared_ptr<engine::DateTime> Created, LastLogin;
     std::vector<std::string> Locations;               // country codes
     std::shared_ptr<uint32_t> TotalValueToDateInUSD;  // in cents
@@ -186,13 +209,24 @@ struct ExecuteCloudScriptRequest {
     int SpecificRevision = 0;       // 0: the latest
     REFLECTED;
 };
+struct ExecuteEntityCloudScriptRequest {
+    std::string FunctionName;
+    std::string FunctionParameter;
+    int SpecificRevision = 0;
+    REFLECTED;
+};
+struct LogStatement {
+    std::string Level, Message;
+    REFLECTED;
+};
 struct ScriptExecutionError {
     std::string Error, Message, StackTrace;
     REFLECTED;
 };
 struct ExecuteCloudScriptResult : PlayFabResult<ExecuteCloudScriptRequest> {
     std::string FunctionName;
-    std::string FunctionResult;                   // JSON text
+    std::string FunctionResult;                   // JSON text; empty where the script failed
+    std::vector<LogStatement> Logs;               // what the script wrote
     std::shared_ptr<ScriptExecutionError> Error;  // a script that fails does so inside a successful answer
     REFLECTED;
 };

@@ -63,18 +63,23 @@ void Database::KeepAside() {
 
 // ---- Tables
 
-void Database::SetSchema(std::vector<const char*> steps) {
-    schema = std::move(steps);
+void Database::SetSchema(Schema parts) {
+    schema = std::move(parts);
     BringUpToDate();
 }
 
 void Database::BringUpToDate() {
-    size_t known = 0;
-    Query("PRAGMA user_version", {}, [&](const Row& row) { known = static_cast<size_t>(row.Number(0)); });
-    if (known >= schema.size()) return;
+    // In one piece: another process may be about to do the same.
     Together([&] {
-        for (size_t i = known; i < schema.size(); ++i) Run(schema[i]);
-        Run(("PRAGMA user_version=" + std::to_string(schema.size())).c_str());
+        Run("CREATE TABLE IF NOT EXISTS schemaSteps(part TEXT PRIMARY KEY, known INTEGER NOT NULL)");
+        for (const auto& [part, steps] : schema) {
+            size_t known = 0;
+            Query("SELECT known FROM schemaSteps WHERE part=?", {part},
+                  [&](const Row& row) { known = static_cast<size_t>(row.Number(0)); });
+            if (known >= steps.size()) continue;
+            for (size_t i = known; i < steps.size(); ++i) Run(steps[i]);
+            Run("INSERT OR REPLACE INTO schemaSteps VALUES(?, ?)", {part, static_cast<int64_t>(steps.size())});
+        }
     });
 }
 

@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <functional>
 #include <initializer_list>
+#include <map>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -19,8 +20,10 @@ public:
     // An empty path keeps everything in memory. A damaged file is kept aside and a new one begun, also when the damage shows only later; one
     // that can't be opened stays untouched, and refuses every statement.
     explicit Database(const std::string& file);
-    // The statements that make the tables, in the order in which they were written. The file knows how many it has seen and takes the rest.
-    void SetSchema(std::vector<const char*> steps);
+    // The statements that make the tables of each part, in the order in which they were written. The file knows how many of a part it has
+    // seen and takes the rest.
+    using Schema = std::map<std::string, std::vector<const char*>>;
+    void SetSchema(Schema schema);
     ~Database();
     Database(const Database&) = delete;
 
@@ -66,7 +69,7 @@ private:
     void BringUpToDate();
 
     std::string file;
-    std::vector<const char*> schema;
+    Schema schema;
     sqlite3* connection = nullptr;
     int refusals = 0;
     bool isDamaged = false;

@@ -29,7 +29,7 @@ protected:
     };
     // Waits for the answer, which must come once and not inside the call.
     template <class Request, class Result>
-    Answer<Result> Ask(void (EmbeddedPlayFab::*call)(const Request&, engine::Callback<const Result&>, PlayFabClientAPI::Failure),
+    Answer<Result> Ask(void (PlayFabClientAPI::*call)(const Request&, engine::Callback<const Result&>, PlayFabClientAPI::Failure),
                        const Request& request) {
         Answer<Result> answer;
         int answers = 0;
@@ -48,18 +48,18 @@ protected:
         return answer;
     }
     Answer<LoginResult> LogIn(const std::string& id, bool createAccount = true) {
-        return Ask(&EmbeddedPlayFab::LoginWithCustomID, {.CustomId = id, .CreateAccount = createAccount});
+        return Ask(&PlayFabClientAPI::LoginWithCustomID, {.CustomId = id, .CreateAccount = createAccount});
     }
     Answer<UpdateUserDataResult> Write(std::map<std::string, std::string> data,
                                        UserDataPermission permission = UserDataPermission::Private) {
-        return Ask(&EmbeddedPlayFab::UpdateUserData, {.Data = std::move(data), .Permission = permission});
+        return Ask(&PlayFabClientAPI::UpdateUserData, {.Data = std::move(data), .Permission = permission});
     }
     std::map<std::string, UserDataRecord> Read(const std::string& player, std::vector<std::string> keys = {}) {
-        const auto answer = Ask(&EmbeddedPlayFab::GetUserData, {.PlayFabId = player, .Keys = std::move(keys)});
+        const auto answer = Ask(&PlayFabClientAPI::GetUserData, {.PlayFabId = player, .Keys = std::move(keys)});
         return answer.result ? answer.result->Data : std::map<std::string, UserDataRecord>{{"failed", {}}};
     }
     ExecuteCloudScriptResult Run(const std::string& function) {
-        return Ask(&EmbeddedPlayFab::ExecuteCloudScript, {.FunctionName = function}).result.value_or(ExecuteCloudScriptResult());
+        return Ask(&PlayFabClientAPI::ExecuteCloudScript, {.FunctionName = function}).result.value_or(ExecuteCloudScriptResult());
     }
 
     engine::TemporaryFolder folder;
@@ -69,7 +69,7 @@ protected:
 TEST_F(EmbeddedPlayFabTest, AnAccountIsFoundAgainAfterARestart) {
     EXPECT_EQ(LogIn("ada", false).error, AccountNotFound);
     EXPECT_FALSE(backend->IsClientLoggedIn());
-    EXPECT_EQ(Ask(&EmbeddedPlayFab::GetTitleData, {}).error, NotAuthenticated);
+    EXPECT_EQ(Ask(&PlayFabClientAPI::GetTitleData, {}).error, NotAuthenticated);
 
     const auto created = LogIn("ada");
     ASSERT_TRUE(created.result);
@@ -85,7 +85,7 @@ TEST_F(EmbeddedPlayFabTest, AnAccountIsFoundAgainAfterARestart) {
     EXPECT_EQ(again.result->PlayFabId, created.result->PlayFabId);
     EXPECT_EQ(Read("")["save"].Value, "1");
     // The same text names somebody else among the devices.
-    const auto device = Ask(&EmbeddedPlayFab::LoginWithAndroidDeviceID, {.AndroidDeviceId = "ada", .CreateAccount = true});
+    const auto device = Ask(&PlayFabClientAPI::LoginWithAndroidDeviceID, {.AndroidDeviceId = "ada", .CreateAccount = true});
     EXPECT_TRUE(device.result && device.result->NewlyCreated);
 }
 
@@ -93,7 +93,7 @@ TEST_F(EmbeddedPlayFabTest, OthersSeeOnlyWhatIsPublic) {
     const std::string ada = LogIn("ada").result->PlayFabId;
     Write({{"secret", "s"}, {"gone", "g"}});
     Write({{"name", "Ada"}}, UserDataPermission::Public);
-    Ask(&EmbeddedPlayFab::UpdateUserData, {.KeysToRemove = {"gone", "never there"}});
+    Ask(&PlayFabClientAPI::UpdateUserData, {.KeysToRemove = {"gone", "never there"}});
     EXPECT_EQ(Read("", {"secret", "gone", "name"}).size(), 2u);
     LogIn("ben");
     EXPECT_EQ(Read("").size(), 0u);
@@ -114,7 +114,7 @@ TEST_F(EmbeddedPlayFabTest, AnUpdateIsKeptAsAWholeOrReportedAsFailed) {
     // Unreadable data must not look like no data: the game would begin anew and write over it.
     backend->Storage().Run("DROP TABLE userData");
     ExpectError("no such table");
-    EXPECT_EQ(Ask(&EmbeddedPlayFab::GetUserData, {}).error, ServiceUnavailable);
+    EXPECT_EQ(Ask(&PlayFabClientAPI::GetUserData, {}).error, ServiceUnavailable);
 }
 
 TEST_F(EmbeddedPlayFabTest, ARequestBelongsToWhoeverSentIt) {
@@ -168,17 +168,17 @@ TEST_F(EmbeddedPlayFabTest, TitleDataAndProfilesAreRead) {
     backend->SetTitleData("greeting", "Hello");
     backend->SetTitleData("other", "x");
     LogIn("ada");
-    const auto title = Ask(&EmbeddedPlayFab::GetTitleData, {.Keys = {"greeting", "missing"}});
+    const auto title = Ask(&PlayFabClientAPI::GetTitleData, {.Keys = {"greeting", "missing"}});
     EXPECT_EQ(title.result->Data, (std::map<std::string, std::string>{{"greeting", "Hello"}}));
     const auto created = Host().UtcNow();
     Host().Sleep(3600);
     Frames();
     LogIn("ada");
-    const PlayerProfileModel profile = Ask(&EmbeddedPlayFab::GetPlayerProfile, {}).result->PlayerProfile;
+    const PlayerProfileModel profile = Ask(&PlayFabClientAPI::GetPlayerProfile, {}).result->PlayerProfile;
     EXPECT_EQ(profile.PlayerId, backend->PlayerId());
     EXPECT_LT(*profile.Created, created);
     EXPECT_GT(*profile.LastLogin, created);
-    EXPECT_EQ(Ask(&EmbeddedPlayFab::GetPlayerProfile, {.PlayFabId = "nobody"}).error, AccountNotFound);
+    EXPECT_EQ(Ask(&PlayFabClientAPI::GetPlayerProfile, {.PlayFabId = "nobody"}).error, AccountNotFound);
 }
 
 }  // namespace

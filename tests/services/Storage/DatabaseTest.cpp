@@ -86,10 +86,10 @@ TEST_F(DatabaseTest, ADamagedPageIsFoundWhenTheFileIsOpened) {
 }
 
 TEST_F(DatabaseTest, AnOldFileTakesOnlyTheStepsThatItLacks) {
-    Database(File()).SetSchema({"CREATE TABLE notes(name TEXT, value)"});
+    Database(File()).SetSchema({{"Notes", {"CREATE TABLE notes(name TEXT, value)"}}});
     Add(*std::make_unique<Database>(File()), "old", 1);
     Database database(File());
-    database.SetSchema({"CREATE TABLE notes(name TEXT, value)", "INSERT INTO notes VALUES('added by the second step', 1)"});
+    database.SetSchema({{"Notes", {"CREATE TABLE notes(name TEXT, value)", "INSERT INTO notes VALUES('added by the second step', 1)"}}});
     EXPECT_EQ(Names(database), (std::vector<std::string>{"added by the second step", "old"}));
 }
 

@@ -1,0 +1,38 @@
+#include "services/PlayFab/AccountRecords.h"
+
+namespace services {
+
+REFLECT(LoginWithFacebookRequest, TitleId, AccessToken, CreateAccount, InfoRequestParameters)
+REFLECT(LoginWithGooglePlayGamesServicesRequest, TitleId, ServerAuthCode, CreateAccount, InfoRequestParameters)
+REFLECT(LoginWithGoogleAccountRequest, TitleId, ServerAuthCode, CreateAccount, InfoRequestParameters)
+REFLECT(LoginWithAppleRequest, TitleId, IdentityToken, CreateAccount, InfoRequestParameters)
+REFLECT(LinkCustomIDRequest, CustomId, ForceLink)
+REFLECT(LinkAndroidDeviceIDRequest, AndroidDeviceId, ForceLink)
+REFLECT(LinkFacebookAccountRequest, AccessToken, ForceLink)
+REFLECT(LinkGooglePlayGamesServicesAccountRequest, ServerAuthCode, ForceLink)
+REFLECT(LinkGameCenterAccountRequest, GameCenterId, ForceLink)
+REFLECT(LinkAppleRequest, IdentityToken, ForceLink)
+REFLECT(UnlinkCustomIDRequest)
+REFLECT(UnlinkAndroidDeviceIDRequest)
+REFLECT(UnlinkFacebookAccountRequest)
+REFLECT(UnlinkGoogleAccountRequest)
+REFLECT(UnlinkGameCenterAccountRequest)
+REFLECT(UnlinkAppleRequest)
+REFLECT(GetPlayFabIDsFromFacebookIDsRequest, FacebookIDs)
+REFLECT(FacebookPlayFabIdPair, FacebookId, PlayFabId)
+REFLECT(GetPlayFabIDsFromFacebookIDsResult, Data)
+REFLECT(GetPlayFabIDsFromGameCenterIDsRequest, GameCenterIDs)
+REFLECT(GameCenterPlayFabIdPair, GameCenterId, PlayFabId)
+REFLECT(GetPlayFabIDsFromGameCenterIDsResult, Data)
+REFLECT(GetAccountInfoRequest, PlayFabId)
+REFLECT(GetAccountInfoResult, AccountInfo)
+REFLECT(GetPlayerCombinedInfoRequest, PlayFabId, InfoRequestParameters)
+REFLECT(GetPlayerCombinedInfoResultPayload, AccountInfo)
+REFLECT(GetPlayerCombinedInfoResult, InfoResultPayload)
+REFLECT(GetFriendsListRequest)
+REFLECT(FriendInfo, FriendPlayFabId, FacebookInfo)
+REFLECT(GetFriendsListResult, Friends)
+REFLECT(SetProfileLanguageRequest, Entity, Language)
+REFLECT(AndroidDevicePushNotificationRegistrationRequest, DeviceToken, ConfirmationMessage, SendPushNotificationConfirmation)
+
+}  // namespace services

@@ -1,0 +1,89 @@
+#pragma once
+#include <any>
+#include <functional>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/DateTime.h"
+#include "engine/records/Json.h"
+#include "services/PlayFab/PlayFabClientAPI.h"
+#include "services/Storage/Database.h"
+
+namespace services {
+
+// The servers' side of the game's backend, in this process: one file and one clock for all players. Each feature has a source of its own,
+// which enters its tables, the calls that it answers, and its functions.
+struct Backend {
+    // An empty path keeps everything in memory. `now` tells the servers' time, in UTC.
+    Backend(const std::string& file, std::function<engine::DateTime()> now);
+
+    Database database;
+    const std::function<engine::DateTime()> now;
+    std::map<std::string, std::string> firstTitleData;  // that of the asset
+    // Functions that a test puts in the place of the real ones: JSON text for the arguments' JSON text.
+    std::map<std::string, std::function<std::string(const std::string&)>> replacedFunctions;
+    // Whether the pretend players live here, and up to when it is known what they did.
+    bool hasNeighbours = false;
+    int64_t neighboursKnownUntil = 0;
+};
+
+// Who has logged in. All services of one player's game share it; several players may play in one process.
+struct Session {
+    std::shared_ptr<Backend> backend;
+    std::string player;  // empty: nobody
+};
+
+// Whose request is served. What the request itself says of its sender counts for nothing.
+struct Caller {
+    Backend& backend;
+    std::string player;
+    engine::DateTime now;
+    Database& data = backend.database;
+};
+
+// ---- What a feature enters, and how it refuses
+
+struct Tables {
+    Tables(const char* feature, std::vector<const char*> steps);
+};
+struct Calls {
+    struct Answer {
+        template <class Request, class Result>
+        Answer(const char* name, Result (*serve)(Caller&, const Request&))
+            : name(name), serve([serve](Caller& caller, const std::any& request) -> std::any {
+                  return serve(caller, std::any_cast<const Request&>(request));
+              }) {}
+        const char* name;
+        std::function<std::any(Caller&, const std::any& request)> serve;
+    };
+    Calls(std::vector<Answer> answers);
+};
+struct Functions {
+    using Function = engine::Json (*)(Caller&, const engine::Json& arguments);
+    Functions(std::vector<std::pair<const char*, Function>> functions);
+};
+
+// Both throw. A refused call keeps nothing of what it has done.
+[[noreturn]] void Refuse(int code, const char* message, int httpCode = 400);
+[[noreturn]] void RefuseFunction(const char* message, const char* error = "JavascriptException");
+
+// ---- How a request is served, also those of the neighbours
+
+std::any Serve(Caller& caller, const std::string& call, const std::any& request);
+engine::Json Run(Caller& caller, const std::string& function, const engine::Json& arguments);
+
+// ---- Small helps
+
+std::string Text(const engine::Json& arguments, const char* key);  // empty when it is missing
+int64_t Number(const engine::Json& arguments, const char* key);    // also of a text; 0 when it is missing or none
+std::vector<std::string> Texts(const engine::Json& arguments, const char* key);
+std::string MakeId();  // 16 hexadecimal digits
+std::string NameOf(Caller& caller, const std::string& player);
+bool PlayerExists(Caller& caller, const std::string& player);
+EntityKey EntityOf(const std::string& player);              // the title entity of a player
+std::string PlayerOf(const std::string& entityOrPlayerId);  // both kinds of id lead to the player
+engine::Json ReadTable(const std::string& name);            // a table of the assets' folder "Backend"; null when it can't be read
+
+}  // namespace services

@@ -1,0 +1,38 @@
+#include "services/PlayFab/GroupRecords.h"
+
+namespace services {
+
+REFLECT(EntityWithLineage, Key, Lineage)
+REFLECT(CreateGroupRequest, GroupName)
+REFLECT(CreateGroupResponse, Group, GroupName)
+REFLECT(DeleteGroupRequest, Group)
+REFLECT(UpdateGroupRequest, Group, GroupName)
+REFLECT(GetGroupRequest, Group)
+REFLECT(GetGroupResponse, Group, GroupName)
+REFLECT(CreateGroupRoleRequest, Group, RoleId, RoleName)
+REFLECT(ChangeMemberRoleRequest, Group, Members, OriginRoleId, DestinationRoleId)
+REFLECT(RemoveMembersRequest, Group, Members)
+REFLECT(ListGroupMembersRequest, Group)
+REFLECT(EntityMemberRole, RoleId, RoleName, Members)
+REFLECT(ListGroupMembersResponse, Members)
+REFLECT(ListMembershipRequest, Entity)
+REFLECT(GroupRole, RoleId, RoleName)
+REFLECT(GroupWithRoles, Group, GroupName, Roles)
+REFLECT(ListMembershipResponse, Groups)
+REFLECT(InviteToGroupRequest, Group, Entity)
+REFLECT(AcceptGroupInvitationRequest, Group)
+REFLECT(RemoveGroupInvitationRequest, Group, Entity)
+REFLECT(GroupInvitation, Group, InvitedEntity)
+REFLECT(ListGroupInvitationsRequest, Group)
+REFLECT(ListGroupInvitationsResponse, Invitations)
+REFLECT(ListMembershipOpportunitiesRequest, Entity)
+REFLECT(ListMembershipOpportunitiesResponse, Invitations)
+REFLECT(SetObject, ObjectName, DataObject)
+REFLECT(SetObjectsRequest, Entity, Objects, ExpectedProfileVersion)
+REFLECT(SetObjectsResponse, ProfileVersion)
+REFLECT(GetObjectsRequest, Entity)
+REFLECT(ObjectResult, ObjectName, DataObject)
+REFLECT(GetObjectsResponse, Objects, ProfileVersion)
+REFLECT(CreateSharedGroupRequest, SharedGroupId)
+
+}  // namespace services

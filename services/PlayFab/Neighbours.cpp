@@ -1,0 +1,7 @@
+#include "services/PlayFab/Neighbours.h"
+
+namespace services {
+
+void CatchUp(Backend&) {}
+
+}  // namespace services
