@@ -1,35 +1,92 @@
 #pragma once
+#include <cstdint>
 #include <string>
+#include <vector>
 
 #include "engine/core/Callback.h"
+#include "engine/records/Reflect.h"
 #include "services/Installed.h"
 #include "services/ServiceMood.h"
+#include "services/Storage/Database.h"
 
 namespace services {
 
-// The platform's store for purchases with money.
+enum class StoreProductType : int32_t { Consumable, NonConsumable, Subscription };
+enum class PurchaseFailure : int32_t {
+    PurchasingUnavailable,
+    ExistingPurchasePending,
+    ProductUnavailable,
+    SignatureInvalid,
+    UserCancelled,
+    PaymentDeclined,
+    DuplicateTransaction,
+    Unknown,
+};
+
+struct StoreProduct {
+    REFLECTED;
+    std::string id;       // that of the shop pack it pays for
+    std::string storeId;  // the store's own name for it
+    StoreProductType type = StoreProductType::Consumable;
+    std::string priceText, currency;  // as the player reads it, and the currency's three letters
+    double price = 0;
+    bool isAvailable = true;
+};
+struct StorePurchase {
+    std::string productId, transactionId, receipt;
+};
+
+// The platform's store for purchases with money. A purchase that was paid comes until it is confirmed: once, and again after each start.
 class PlatformStore : public Installed<PlatformStore> {
 public:
+    // Who is told of purchases. It is set before the start; what comes while nobody listens waits for the next start.
+    struct Listener {
+        engine::Callback<const StorePurchase&> completed;
+        engine::Callback<const std::string&, PurchaseFailure> failed;  // the product's id
+    };
+    virtual void SetListener(Listener listener) = 0;
     // Ends as "initialized" or "failed" (with the reason), on a later frame.
     virtual void Start(engine::Callback<> initialized, engine::Callback<const std::string&> failed) = 0;
     virtual bool IsInstalled() const = 0;
     // The two-letter code of the store account's country, or a failure text.
     virtual void GetCountry(engine::Callback<const std::string&> succeeded, engine::Callback<const std::string&> failed) = 0;
+
+    virtual const std::vector<StoreProduct>& GetProducts() const = 0;  // none before it has started
+    const StoreProduct* FindProduct(const std::string& id) const;      // also by the store's own name; none when it has no such product
+    virtual void Buy(const std::string& productId) = 0;                // ends as completed or failed
+    virtual void Confirm(const std::string& transactionId) = 0;
+    // Tells of all that the player owns for good, and of running subscriptions. Then it answers an error or an empty text.
+    virtual void Restore(engine::Callback<const std::string&> answered) = 0;
+    virtual std::string PageAddress() const = 0;  // where players rate the game
 };
 
+// Sells without money what "Backend/StoreProducts.json" lists.
 class EmbeddedStore final : public PlatformStore {
 public:
+    // Purchases are remembered in this file, or without one until the end.
+    explicit EmbeddedStore(const std::string& file = {});
+
     ServiceMood mood;
     bool installed = true;
     std::string country = "CA";
+    std::vector<PurchaseFailure> refusals;  // of the next purchases, one each
 
-    void Start(engine::Callback<> initialized, engine::Callback<const std::string&> failed) override {
-        mood.Answer([=](Outcome o) { o == Outcome::Answered ? initialized() : failed("The store can't be reached"); });
-    }
+    void SetListener(Listener l) override { listener = std::move(l); }
+    void Start(engine::Callback<> initialized, engine::Callback<const std::string&> failed) override;
     bool IsInstalled() const override { return installed; }
-    void GetCountry(engine::Callback<const std::string&> succeeded, engine::Callback<const std::string&> failed) override {
-        mood.Answer([=, this](Outcome o) { o == Outcome::Answered ? succeeded(country) : failed("The store can't be reached"); });
-    }
+    void GetCountry(engine::Callback<const std::string&> succeeded, engine::Callback<const std::string&> failed) override;
+    const std::vector<StoreProduct>& GetProducts() const override { return products; }
+    void Buy(const std::string& productId) override;
+    void Confirm(const std::string& transactionId) override;
+    void Restore(engine::Callback<const std::string&> answered) override;
+    std::string PageAddress() const override { return "embedded://store"; }
+
+private:
+    void Tell(const std::string& which);  // of the purchases that the SQL condition names
+
+    Database database;
+    std::vector<StoreProduct> products;
+    Listener listener;
 };
 
 }  // namespace services
