@@ -69,16 +69,18 @@ void EmbeddedChat::Unsubscribe(const std::string& channel) {
 void EmbeddedChat::Publish(const std::string& channel, const std::string& text) {
     if (GetState() != State::Connected) return;
     mood.Answer([=, session = session, current = connection](Outcome outcome) {
-        Database& data = session->backend->database;
+        Backend& backend = *session->backend;
         const bool arrives = outcome == Outcome::Answered || outcome == Outcome::Lost;
-        const int64_t now = session->backend->now().Ticks();
-        const bool isTaken =
-            arrives && IsMember(data, channel, current->player) &&
-            data.Run("INSERT INTO chat(channel, sender, text, time) VALUES(?, ?, ?, ?)", {channel, current->player, text, now});
-        // Who wants older ones keeps them himself.
-        data.Run("DELETE FROM chat WHERE time<?", {now - engine::TimeSpan::PER_DAY});
+        const bool isTaken = arrives && IsMember(backend.database, channel, current->player) &&
+                             AddToChat(backend.database, channel, {current->player, text}, backend.now());
         if (!isTaken) current->news.push_back([current = current.get()] { current->listener.failed("The message was not taken"); });
     });
+}
+
+bool AddToChat(Database& data, const std::string& channel, const ChatMessage& message, engine::DateTime now) {
+    data.Run("DELETE FROM chat WHERE time<?", {(now - engine::TimeSpan(engine::TimeSpan::PER_DAY)).Ticks()});
+    return data.Run("INSERT INTO chat(channel, sender, text, time) VALUES(?, ?, ?, ?)",
+                    {channel, message.sender, message.text, now.Ticks()});
 }
 
 }  // namespace services

@@ -3,12 +3,17 @@
 #include <map>
 #include <memory>
 
+#include "engine/core/DateTime.h"
 #include "services/Chat/ChatService.h"
 #include "services/ServiceMood.h"
 
 namespace services {
 
+class Database;
 struct Session;
+
+// A new message for all who have subscribed to the channel. Older ones are kept for a day: who wants more keeps them himself.
+bool AddToChat(Database& data, const std::string& channel, const ChatMessage& message, engine::DateTime now);
 
 // Its channels are those of the backend's groups, whose file it shares: players of two games talk to each other.
 class EmbeddedChat final : public ChatService {

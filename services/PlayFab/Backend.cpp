@@ -50,7 +50,17 @@ std::any Serve(Caller& caller, const std::string& call, const std::any& request)
 engine::Json Run(Caller& caller, const std::string& function, const engine::Json& arguments) {
     const auto found = AllFunctions().find(function);
     if (found == AllFunctions().end()) RefuseFunction(("No function named " + function + " was found").c_str());
-    return found->second(caller, arguments);
+    // One that fails keeps nothing, although the call to it is answered with success.
+    caller.data.Run("SAVEPOINT function");
+    try {
+        engine::Json answer = found->second(caller, arguments);
+        caller.data.Run("RELEASE function");
+        return answer;
+    } catch (...) {
+        caller.data.Run("ROLLBACK TO function");
+        caller.data.Run("RELEASE function");
+        throw;
+    }
 }
 
 void Refuse(int code, const char* message, int httpCode) {

@@ -12,7 +12,9 @@ const Tables tables(
     {"CREATE TABLE cardRequests(player TEXT PRIMARY KEY REFERENCES groupMembers(player) ON DELETE CASCADE, item TEXT NOT NULL,"
      " amount INTEGER NOT NULL, donated INTEGER NOT NULL DEFAULT 0, time INTEGER NOT NULL)",
      "CREATE TABLE challengeStars(groupId TEXT NOT NULL REFERENCES groups(id) ON DELETE CASCADE, eventId TEXT, player TEXT,"
-     " name TEXT NOT NULL, stars INTEGER NOT NULL, PRIMARY KEY(groupId, eventId, player))"});
+     " name TEXT NOT NULL, stars INTEGER NOT NULL, PRIMARY KEY(groupId, eventId, player))",
+     "CREATE TABLE donations(player TEXT NOT NULL REFERENCES players(id) ON DELETE CASCADE, id TEXT, answer TEXT NOT NULL,"
+     " time INTEGER NOT NULL, PRIMARY KEY(player, id))"});
 
 // After that time other members may take a request away.
 constexpr engine::TimeSpan REQUEST_LASTS(8 * engine::TimeSpan::PER_HOUR);
@@ -59,7 +61,13 @@ engine::Json GetTradeRequests(Caller& caller, const engine::Json& arguments) {
         });
     return requests;
 }
+// Who hasn't heard the answer sends the same "donationID" again.
 engine::Json DonateItem(Caller& caller, const engine::Json& arguments) {
+    const std::string id = Text(arguments, "donationID");
+    std::optional<engine::Json> given;
+    caller.data.Query("SELECT answer FROM donations WHERE player=? AND id=?", {caller.player, id},
+                      [&](const Database::Row& row) { given = engine::ParseJson(row.Text(0)); });
+    if (given) return *given;
     const std::string group = Text(arguments, "sharedGroupId"), requester = Text(arguments, "tradeRequestID");
     const std::string item = Text(arguments, "tradeItemID");
     NeedMember(caller, group);
@@ -70,7 +78,11 @@ engine::Json DonateItem(Caller& caller, const engine::Json& arguments) {
     if (missing < 1) return REQUEST_EXPIRED;
     const int64_t amount = std::clamp<int64_t>(Number(arguments, "amount"), 1, missing);
     caller.data.Run("UPDATE cardRequests SET donated=donated+? WHERE player=?", {amount, requester});
-    return engine::JsonMap{{"requesterID", requester}, {"tradeItemID", item}, {"amountDonated", amount}};
+    const engine::JsonMap answer{{"requesterID", requester}, {"tradeItemID", item}, {"amountDonated", amount}};
+    caller.data.Run("DELETE FROM donations WHERE time<?", {(caller.now - REQUEST_LASTS).Ticks()});
+    if (!id.empty())
+        caller.data.Run("INSERT INTO donations VALUES(?, ?, ?, ?)", {caller.player, id, engine::WriteJson(answer), caller.now.Ticks()});
+    return answer;
 }
 engine::Json RemoveTradeRequest(Caller& caller, const engine::Json& arguments) {
     const std::string group = Text(arguments, "sharedGroupId");
@@ -92,12 +104,16 @@ engine::Json RemoveTradeRequest(Caller& caller, const engine::Json& arguments) {
 engine::Json GetCorpChallengeEventData(Caller& caller, const engine::Json& arguments) {
     const std::string group = Text(arguments, "groupId"), event = Text(arguments, "eventId");
     if (!IsMember(caller.data, group, caller.player)) return engine::JsonMap{{"Error", "Only members may read this"}};
+    // Who looks at a challenge takes part in it.
+    caller.data.Run("INSERT OR IGNORE INTO challengeStars VALUES(?, ?, ?, ?, 0)",
+                    {group, event, caller.player, NameOf(caller, caller.player)});
     engine::JsonMap participants;
-    caller.data.Query("SELECT player, name, stars FROM challengeStars WHERE groupId=? AND eventId=? ORDER BY stars DESC, player",
-                      {group, event}, [&](const Database::Row& row) {
-                          participants[row.Text(0)] =
-                              engine::JsonMap{{"playerId", row.Text(0)}, {"playerName", row.Text(1)}, {"starsContributed", row.Number(2)}};
-                      });
+    caller.data.Query(
+        "SELECT player, name, stars FROM challengeStars WHERE groupId=? AND eventId=? AND stars>0 ORDER BY stars DESC, player",
+        {group, event}, [&](const Database::Row& row) {
+            participants[row.Text(0)] =
+                engine::JsonMap{{"playerId", row.Text(0)}, {"playerName", row.Text(1)}, {"starsContributed", row.Number(2)}};
+        });
     if (participants.empty()) return engine::JsonMap();
     return engine::JsonMap{{"Data", engine::JsonMap{{"versionNumber", 0}, {"eventId", event}, {"participantDataById", participants}}}};
 }

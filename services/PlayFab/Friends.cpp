@@ -40,8 +40,9 @@ bool HasAsked(Caller& caller, const std::string& sender, const std::string& rece
                       [&](const Database::Row&) { hasAsked = true; });
     return hasAsked;
 }
+// It stays as one that was answered, so that a neighbour doesn't ask again.
 void Forget(Caller& caller, const std::string& sender, const std::string& receiver) {
-    caller.data.Run("DELETE FROM friendRequests WHERE sender=? AND receiver=?", {sender, receiver});
+    caller.data.Run("UPDATE friendRequests SET expires=0 WHERE sender=? AND receiver=?", {sender, receiver});
 }
 std::string ReadFriend(Caller& caller, const engine::Json& arguments) {
     const std::string player = Text(arguments, "friendId");

@@ -1,7 +1,314 @@
+// The neighbours' table tells who they are, and how often a day each does what. Their time goes in turns of ten minutes, each with a seed of
+// its own: the same world and the same clock give the same life, however often somebody looks.
 #include "services/PlayFab/Neighbours.h"
 
-namespace services {
+#include <algorithm>
 
-void CatchUp(Backend&) {}
+#include "engine/codecs/Hash.h"
+#include "engine/core/Log.h"
+#include "engine/core/Random.h"
+#include "services/Chat/EmbeddedChat.h"
+#include "services/PlayFab/Groups.h"
+#include "services/RealtimeDatabase/Tree.h"
+
+namespace services {
+namespace {
+
+const Tables tables("Neighbours",
+                    {"CREATE TABLE neighbours(player TEXT PRIMARY KEY)", "CREATE TABLE neighbourhood(lastTurn INTEGER NOT NULL)"});
+
+constexpr engine::TimeSpan TURN(10 * engine::TimeSpan::PER_MINUTE);
+constexpr int64_t TURNS_A_DAY = engine::TimeSpan::PER_DAY / TURN.Ticks(), MOST_TURNS = 7 * TURNS_A_DAY;  // who was away longer misses some
+constexpr int32_t HIGHEST_LEVEL = 60, LARGEST_CORPORATION = 12;
+
+// One of them for one turn. He calls the backend as any player does, and has no right that others lack.
+struct Neighbour {
+    Caller caller;
+    const engine::Json& table;   // of all neighbours
+    const engine::Json& habits;  // his own row
+    engine::Random random;
+
+    std::string name() const { return Text(habits, "name"); }
+    std::string Pick(const char* list) {
+        const engine::JsonList& texts = table.at(list).as_array();
+        return std::string(texts[static_cast<size_t>(random.Range(0, static_cast<int32_t>(texts.size())))].as_string());
+    }
+    // What the query gives in its first column, e.g. players. Sorted by names and times, since ids differ from world to world.
+    std::vector<std::string> List(const char* sql, std::initializer_list<Database::Value> values) {
+        std::vector<std::string> texts;
+        caller.data.Query(sql, values, [&](const Database::Row& row) { texts.push_back(row.Text(0)); });
+        return texts;
+    }
+    std::string First(const char* sql, std::initializer_list<Database::Value> values) {
+        const auto texts = List(sql, values);
+        return texts.empty() ? "" : texts.front();
+    }
+    int64_t Statistic(const char* statistic) {
+        return std::atoll(First("SELECT value FROM scores WHERE name=? AND version=0 AND player=?", {statistic, caller.player}).c_str());
+    }
+    // His group, if somebody real is in it: among themselves they need not bother.
+    std::string GroupWithPlayers() {
+        return First(
+            "SELECT groupId FROM groupMembers WHERE player=? AND EXISTS(SELECT 1 FROM groupMembers others"
+            " WHERE others.groupId=groupMembers.groupId AND others.player NOT IN (SELECT player FROM neighbours))",
+            {caller.player});
+    }
+};
+
+std::string IdOf(const std::string& name) { return engine::ToUpperHex(engine::Sha1("neighbour " + name)).substr(0, 16); }
+
+// ---- What everybody sees of them
+
+void ShowProgress(Neighbour& me, int64_t level, int64_t parkValue) {
+    const engine::Json* const vip = engine::Find(me.habits, "vip");
+    const auto thousands = static_cast<int32_t>(std::min<int64_t>(parkValue / 1000, std::numeric_limits<int32_t>::max()));
+    Serve(me.caller, "UpdatePlayerStatistics",
+          UpdatePlayerStatisticsRequest{{{"ParkValue", level < 5 ? -1 : thousands},
+                                         {"Level" + std::to_string(level) + "ParkValue", level < 5 ? -1 : thousands},
+                                         {"PlayerLevel", static_cast<int32_t>(level)},
+                                         {"IsVIP", vip != nullptr}}});
+    const engine::JsonMap information{{"playerName", me.name()},  {"hasCustomNickname", true},  {"playerLevel", level},
+                                      {"parkValueUL", parkValue}, {"mainParkValue", parkValue}, {"VIP", vip != nullptr}};
+    Serve(me.caller, "UpdateUserData",
+          UpdateUserDataRequest{{{"PlayerBasicInfoSaveData.gd0", engine::WriteJson(information)}}, {}, UserDataPermission::Public});
+}
+
+// The search index, which each member's game keeps up to date: the neighbours' entries in it, and the sums over all.
+void ShowInSearch(Neighbour& me, const std::string& group) {
+    engine::Json record = ReadTree(me.caller.data, "CorpDB/" + group);
+    if (!record.is_object()) record = engine::JsonMap();
+    engine::JsonMap& fields = record.get_object();
+    engine::JsonList members;
+    if (const engine::Json* const known = engine::Find(record, "Members"); known && known->is_array())
+        for (const engine::Json& member : known->get_array())
+            if (me.First("SELECT 1 FROM neighbours WHERE player=?", {Text(member, "PlayfabID")}).empty()) members.push_back(member);
+    me.caller.data.Query(
+        "SELECT player, l.value, p.value FROM groupMembers JOIN neighbours USING(player)"
+        " JOIN scores l USING(player) JOIN scores p USING(player) WHERE groupId=? AND l.name='PlayerLevel' AND p.name='ParkValue'",
+        {group}, [&](const Database::Row& row) {
+            members.push_back(engine::JsonMap{
+                {"PlayfabID", row.Text(0)}, {"PlayerLevel", row.Number(1)}, {"ParkValue", std::max<int64_t>(row.Number(2), 0) * 1000}});
+        });
+    int64_t levels = 0, parkValues = 0;
+    for (const engine::Json& member : members) {
+        levels += Number(member, "PlayerLevel");
+        parkValues += Number(member, "ParkValue");
+    }
+    const auto count = static_cast<int64_t>(members.size());
+    fields["CorpID"] = group;
+    fields["CorpName"] = me.First("SELECT name FROM groups WHERE id=?", {group});
+    fields["MemberCount"] = count;
+    fields["AveragePlayerLevel"] = count ? levels / count : 0;
+    fields["AverageParkValue"] = count ? parkValues / count : 0;
+    fields["CorpData"] =
+        engine::ParseJson(me.First("SELECT value FROM groupObjects WHERE groupId=? AND name='CorporationData'", {group})).value_or(nullptr);
+    fields["Members"] = members;
+    WriteTree(me.caller.data, "CorpDB/" + group, record);
+    WriteTree(me.caller.data, "CorpMembers/" + group, engine::JsonMap{{"CorpID", group}, {"Members", members}});
+}
+
+// ---- Habits
+
+void AcceptFriends(Neighbour& me) {
+    for (const std::string& friendId : me.List("SELECT sender FROM friendRequests WHERE receiver=? AND expires>? ORDER BY time",
+                                               {me.caller.player, me.caller.now.Ticks()}))
+        Run(me.caller, "AcceptFriendRequest", engine::JsonMap{{"friendId", friendId}});
+}
+// Asks somebody whom he has never asked.
+void Welcome(Neighbour& me) {
+    const std::string player = me.First(
+        "SELECT player FROM identities WHERE player NOT IN (SELECT receiver FROM friendRequests WHERE sender=?)"
+        " AND player NOT IN (SELECT friend FROM friends WHERE player=?) ORDER BY identity",
+        {me.caller.player, me.caller.player});
+    if (player.empty()) return;
+    Run(me.caller, "AddFriendRequest", engine::JsonMap{{"friendId", player}, {"requestLimit", 50}, {"requestTimeOut", 7 * 24 * 3'600'000}});
+}
+void SendGift(Neighbour& me) {
+    const auto friends = me.List(
+        "SELECT friend FROM friends JOIN players ON id=friend WHERE player=? AND friend NOT IN (SELECT player FROM neighbours) ORDER BY "
+        "name",
+        {me.caller.player});
+    if (friends.empty()) return;
+    const std::string& target = friends[static_cast<size_t>(me.random.Range(0, static_cast<int32_t>(friends.size())))];
+    Run(me.caller, "GiftCardPack", engine::JsonMap{{"TargetPlayerID", target}});
+}
+
+// Follows an invitation, or looks for a corporation that a player has founded.
+void LookForCorporation(Neighbour& me) {
+    if (!GroupOf(me.caller.data, me.caller.player).empty()) return;
+    std::string group = me.First("SELECT groupId FROM groupInvitations WHERE player=? AND expires>? ORDER BY expires",
+                                 {me.caller.player, me.caller.now.Ticks()});
+    if (!group.empty()) {
+        Serve(me.caller, "AcceptGroupInvitation", AcceptGroupInvitationRequest{{group, "group"}});
+    } else {
+        group = me.First(
+            "SELECT groupId FROM groupMembers JOIN groups ON groups.id=groupId WHERE player NOT IN (SELECT player FROM neighbours)"
+            " ORDER BY name",
+            {});
+        if (group.empty()) return;
+        Run(me.caller, "JoinGroup",
+            engine::JsonMap{{"groupID", group}, {"maxMembersAllowed", LARGEST_CORPORATION}, {"expirationTime", 72}});
+    }
+    if (IsMember(me.caller.data, group, me.caller.player)) ShowInSearch(me, group);
+}
+
+void Chat(Neighbour& me) {
+    const std::string group = me.GroupWithPlayers();
+    if (group.empty()) return;
+    std::string id = "00000000-0000-4000-8000-000000000000";
+    for (char& digit : id)
+        if (digit == '0') digit = "0123456789abcdef"[me.random.Range(0, 16)];
+    const engine::JsonMap message{{"messageID", id},
+                                  {"senderID", me.caller.player},
+                                  {"senderNickname", me.name()},
+                                  {"chatMessageType", 1},
+                                  {"message", me.Pick("lines")},
+                                  {"timestamp", me.caller.now.Ticks()},
+                                  {"corpRank", me.First("SELECT role FROM groupMembers WHERE player=?", {me.caller.player})},
+                                  {"chatMessageParams", engine::JsonList()}};
+    AddToChat(me.caller.data, group, {me.caller.player, engine::WriteJson(message)}, me.caller.now);
+    // As each member's game does with its own lines.
+    const std::string history = "CorpChatHistory/" + group;
+    const engine::Json count = ReadTree(me.caller.data, history + "/messageCount");
+    WriteTree(me.caller.data, history + "/chatHistory/" + id, message);
+    WriteTree(me.caller.data, history + "/messageCount", (count.is_int64() ? count.get_int64() : 0) + 1);
+}
+
+void AskForCards(Neighbour& me) {
+    const std::string group = me.GroupWithPlayers();
+    if (group.empty() || !me.First("SELECT 1 FROM cardRequests WHERE player=? AND time>?",
+                                   {me.caller.player, (me.caller.now - engine::TimeSpan(8 * engine::TimeSpan::PER_HOUR)).Ticks()})
+                              .empty())
+        return;
+    Run(me.caller, "CreateTradeRequest",
+        engine::JsonMap{{"sharedGroupId", group}, {"itemID", me.Pick("cards")}, {"amount", me.random.Range(4, 11)}});
+}
+void DonateCards(Neighbour& me) {
+    const std::string group = me.GroupWithPlayers();
+    const std::string requester = me.First(
+        "SELECT player FROM cardRequests JOIN groupMembers USING(player) WHERE groupId=? AND donated<amount AND player!=?"
+        " ORDER BY player IN (SELECT player FROM neighbours), time",
+        {group, me.caller.player});
+    if (requester.empty()) return;
+    const engine::Json donation =
+        Run(me.caller, "DonateItem",
+            engine::JsonMap{{"sharedGroupId", group},
+                            {"tradeRequestID", requester},
+                            {"tradeItemID", me.First("SELECT item FROM cardRequests WHERE player=?", {requester})},
+                            {"amount", me.random.Range(1, 3)}});
+    const engine::JsonMap content{{"corpID", me.First("SELECT name FROM groups WHERE id=?", {group})},
+                                  {"senderID", me.caller.player},
+                                  {"senderNickname", me.name()},
+                                  {"tradeItemID", Text(donation, "tradeItemID")},
+                                  {"amount", Number(donation, "amountDonated")}};
+    Run(me.caller, "SendMessage",
+        engine::JsonMap{{"playerID", requester},
+                        {"messageType", 4},
+                        {"title", "view__mailbox__desc_rewards_subject"},
+                        {"content", engine::WriteJson(content)}});
+}
+// To the challenge that members looked at last.
+void AddStars(Neighbour& me) {
+    const std::string group = me.GroupWithPlayers();
+    const std::string event = me.First("SELECT eventId FROM challengeStars WHERE groupId=? ORDER BY rowid DESC", {group});
+    if (event.empty()) return;
+    const int64_t stars = std::atoll(
+        me.First("SELECT stars FROM challengeStars WHERE groupId=? AND eventId=? AND player=?", {group, event, me.caller.player}).c_str());
+    Run(me.caller, "UpdateMemberStarContribution",
+        engine::JsonMap{{"groupId", group}, {"eventId", event}, {"starContribution", stars + me.random.Range(1, 6)}});
+}
+
+void PlayMiniGame(Neighbour& me) {
+    Serve(me.caller, "UpdatePlayerStatistics", UpdatePlayerStatisticsRequest{{{"MiniGameEvent", me.random.Range(2, 25)}}});
+}
+void Build(Neighbour& me) {
+    const int64_t level = me.Statistic("PlayerLevel"), thousands = std::max<int64_t>(me.Statistic("ParkValue"), 4);
+    ShowProgress(me, std::min<int64_t>(level + (me.random.Range(0, 10) == 0), HIGHEST_LEVEL),
+                 1000 * (thousands + 1 + thousands * me.random.Range(0, 3) / 100));
+    // Gifts and mail are opened, whatever is in them.
+    me.caller.data.Run("DELETE FROM items WHERE player=?", {me.caller.player});
+    me.caller.data.Run("DELETE FROM mails WHERE player=?", {me.caller.player});
+}
+
+const struct {
+    const char* name;  // in the table, where it has the times a day
+    void (*act)(Neighbour&);
+} HABITS[] = {
+    {"accepts", AcceptFriends}, {"welcomes", Welcome},    {"gifts", SendGift}, {"joins", LookForCorporation}, {"chats", Chat},
+    {"asks", AskForCards},      {"donates", DonateCards}, {"stars", AddStars}, {"plays", PlayMiniGame},       {"builds", Build},
+};
+
+// ---- Time
+
+// A refusal is no news: a group was full, or a friend had changed his mind.
+void Try(Neighbour& me, void (*act)(Neighbour&)) {
+    try {
+        act(me);
+    } catch (const PlayFabError&) {
+    } catch (const ScriptExecutionError&) {
+    }
+}
+
+void MoveIn(Neighbour& me) {
+    me.caller.data.Run("INSERT OR IGNORE INTO neighbours VALUES(?)", {me.caller.player});
+    me.caller.data.Run("INSERT OR IGNORE INTO players(id, name, country, created, lastLogin) VALUES(?, ?, 'CA', ?, ?)",
+                       {me.caller.player, me.name() + "#", me.caller.now.Ticks(), me.caller.now.Ticks()});
+    ShowProgress(me, Number(me.habits, "level"), Number(me.habits, "parkValue"));
+    const std::string corporation = Text(me.habits, "corporation");
+    if (corporation.empty()) return;
+    std::string group = me.First("SELECT id FROM groups WHERE name=?", {corporation});
+    if (group.empty()) {
+        group = std::any_cast<CreateGroupResponse>(Serve(me.caller, "CreateGroup", CreateGroupRequest{corporation})).Group.Id;
+        Serve(me.caller, "CreateRole", CreateGroupRoleRequest{{group, "group"}, "vp", "VP"});
+        for (const engine::Json& data : me.table.at("corporations").as_array())
+            if (Text(data, "CorpName") == corporation)
+                Serve(me.caller, "SetObjects", SetObjectsRequest{{group, "group"}, {{"CorporationData", engine::WriteJson(data)}}});
+    } else {
+        Run(me.caller, "JoinGroup", engine::JsonMap{{"groupID", group}});
+    }
+    ShowInSearch(me, group);
+}
+
+void Live(Backend& backend, const engine::Json& table, int64_t turn, bool isFirst) {
+    const auto now = engine::DateTime::FromTicks(turn * TURN.Ticks());
+    uint64_t number = 0;
+    for (const engine::Json& habits : table.at("neighbours").as_array()) {
+        Neighbour me{
+            {backend, IdOf(Text(habits, "name")), now}, table, habits, engine::Random(static_cast<uint64_t>(turn) * 1000 + ++number)};
+        if (isFirst) {
+            Try(me, MoveIn);
+            continue;
+        }
+        for (const auto& habit : HABITS) {
+            const engine::Json* const timesADay = engine::Find(habits, habit.name);
+            if (timesADay && me.random.Value() * static_cast<double>(TURNS_A_DAY) < timesADay->to_number<double>()) Try(me, habit.act);
+        }
+    }
+}
+
+}  // namespace
+
+void CatchUp(Backend& backend) {
+    const int64_t turn = backend.now().Ticks() / TURN.Ticks();
+    if (!backend.hasNeighbours || turn <= backend.neighboursKnownUntil) return;
+    backend.neighboursKnownUntil = turn;
+    const engine::Json table = ReadTable("Neighbours");
+    if (!table.is_object()) return;
+    try {
+        backend.database.Together([&] {
+            int64_t last = 0;
+            backend.database.Query("SELECT lastTurn FROM neighbourhood", {}, [&](const Database::Row& row) { last = row.Number(0); });
+            if (!last) {
+                Live(backend, table, turn, true);
+                backend.database.Run("INSERT INTO neighbourhood VALUES(?)", {turn});
+                return;
+            }
+            for (int64_t next = std::max(last + 1, turn - MOST_TURNS); next <= turn; ++next) Live(backend, table, next, false);
+            backend.database.Run("UPDATE neighbourhood SET lastTurn=MAX(lastTurn, ?)", {turn});
+        });
+    } catch (const std::exception& error) {
+        engine::LogError(std::string("the neighbours' table can't be followed: ") + error.what());
+    }
+}
 
 }  // namespace services
