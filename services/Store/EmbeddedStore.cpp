@@ -42,7 +42,6 @@ void EmbeddedStore::GetCountry(engine::Callback<const std::string&> succeeded, e
     mood.Answer([=, this](Outcome o) { o == Outcome::Answered ? succeeded(country) : failed(UNREACHABLE); });
 }
 
-// Each in a frame of its own, as somebody may start the store again in between.
 void EmbeddedStore::Tell(const std::string& which) {
     std::vector<StorePurchase> purchases;
     database.Query(("SELECT transactionId, productId FROM purchases " + which + " ORDER BY transactionId").c_str(), {},
