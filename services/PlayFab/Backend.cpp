@@ -4,6 +4,7 @@
 #include <random>
 
 #include "engine/core/Log.h"
+#include "engine/core/PerRun.h"
 #include "engine/resources/Assets.h"
 
 namespace services {
@@ -112,13 +113,16 @@ constexpr std::string_view TITLE_ENTITY = "-title";
 EntityKey EntityOf(const std::string& player) { return {player + std::string(TITLE_ENTITY), "title_player_account"}; }
 std::string PlayerOf(const std::string& id) { return id.ends_with(TITLE_ENTITY) ? id.substr(0, id.size() - TITLE_ENTITY.size()) : id; }
 
-engine::Json ReadTable(const std::string& name) {
-    const auto text = engine::Assets::ReadFile("Backend/" + name + ".json");
-    if (!text) return nullptr;
-    std::string error;
-    auto table = engine::ParseJson(*text, &error);
-    if (!table) engine::LogError("The backend's table " + name + " can't be read: " + error);
-    return table ? std::move(*table) : nullptr;
+const engine::Json& ReadTable(const std::string& name) {
+    static engine::PerRun<std::map<std::string, engine::Json>> tables;
+    const auto [place, isNew] = tables->try_emplace(name);
+    const auto text = isNew ? engine::Assets::ReadFile("Backend/" + name + ".json") : std::nullopt;
+    if (text) {
+        std::string error;
+        place->second = engine::ParseJson(*text, &error).value_or(nullptr);
+        if (!error.empty()) engine::LogError("The backend's table " + name + " can't be read: " + error);
+    }
+    return place->second;
 }
 
 }  // namespace services

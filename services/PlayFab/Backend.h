@@ -84,6 +84,6 @@ std::string NameOf(Caller& caller, const std::string& player);
 bool PlayerExists(Caller& caller, const std::string& player);
 EntityKey EntityOf(const std::string& player);              // the title entity of a player
 std::string PlayerOf(const std::string& entityOrPlayerId);  // both kinds of id lead to the player
-engine::Json ReadTable(const std::string& name);            // a table of the assets' folder "Backend"; null when it can't be read
+const engine::Json& ReadTable(const std::string& name);     // of the assets' folder "Backend"; null when it can't be read
 
 }  // namespace services

@@ -18,7 +18,7 @@ const Tables tables("Neighbours",
                     {"CREATE TABLE neighbours(player TEXT PRIMARY KEY)", "CREATE TABLE neighbourhood(lastTurn INTEGER NOT NULL)"});
 
 constexpr engine::TimeSpan TURN(10 * engine::TimeSpan::PER_MINUTE);
-constexpr int64_t TURNS_A_DAY = engine::TimeSpan::PER_DAY / TURN.Ticks(), MOST_TURNS = 7 * TURNS_A_DAY;  // who was away longer misses some
+constexpr int64_t TURNS_A_DAY = engine::TimeSpan::PER_DAY / TURN.Ticks(), MOST_TURNS = 3 * TURNS_A_DAY;  // who was away longer misses some
 constexpr int32_t HIGHEST_LEVEL = 60, LARGEST_CORPORATION = 12;
 
 // One of them for one turn. He calls the backend as any player does, and has no right that others lack.
@@ -292,7 +292,7 @@ void CatchUp(Backend& backend) {
     const int64_t turn = backend.now().Ticks() / TURN.Ticks();
     if (!backend.hasNeighbours || turn <= backend.neighboursKnownUntil) return;
     backend.neighboursKnownUntil = turn;
-    const engine::Json table = ReadTable("Neighbours");
+    const engine::Json& table = ReadTable("Neighbours");
     if (!table.is_object()) return;
     try {
         backend.database.Together([&] {

@@ -35,19 +35,19 @@ std::optional<std::string> CleanPath(std::string path) {
     if (path.empty() || path.find("//") != std::string::npos || path.find_first_of(".#$[]") != std::string::npos) return {};
     return path;
 }
-bool MayUse(const Session& session, const std::string& path) {
+bool MayUse(Database& data, const std::string& player, const std::string& path) {
     static const std::string CHAT = "CorpChatHistory";
-    if (session.player.empty()) return false;
+    if (player.empty()) return false;
     if (!(path + "/").starts_with(CHAT + "/")) return true;
     const std::string group =
         path.size() > CHAT.size() ? path.substr(CHAT.size() + 1, path.find('/', CHAT.size() + 1) - CHAT.size() - 1) : "";
-    return IsMember(session.backend->database, group, session.player);
+    return IsMember(data, group, player);
 }
 
 }  // namespace
 
 void EmbeddedRealtimeDatabase::Serve(const std::string& path, Answered answered, std::function<void(DataAnswer&)> work) {
-    mood.Answer([=, session = session](Outcome outcome) {
+    mood.Answer([=, session = session, player = session->player](Outcome outcome) {
         DataAnswer answer;
         const auto fail = [&](const char* reason, DataAnswer::Status status = DataAnswer::Status::Failed) {
             answer = {status, reason, {}};
@@ -56,7 +56,7 @@ void EmbeddedRealtimeDatabase::Serve(const std::string& path, Answered answered,
             CatchUp(*session->backend);
             if (!CleanPath(path))
                 fail("Invalid path");
-            else if (!MayUse(*session, *CleanPath(path)))
+            else if (!MayUse(session->backend->database, player, *CleanPath(path)))
                 fail("Permission denied");
             else if (!session->backend->database.Together([&] { work(answer); }))
                 fail("The data can't be reached");

@@ -3,6 +3,7 @@
 #include <sqlite3.h>
 
 #include <filesystem>
+#include <memory>
 #include <utility>
 
 #include "engine/core/Log.h"
@@ -17,15 +18,20 @@ Database::Database(const std::string& f) : file(f) {
     }
     if (result == SQLITE_OK) return;
     engine::LogError("the services' database can't be opened: " + file + ": " + sqlite3_errstr(result));
+    Close();
+}
+
+Database::~Database() { Close(); }
+
+void Database::Close() {
+    for (const auto& [sql, statement] : statements) sqlite3_finalize(statement);
+    statements.clear();
     sqlite3_close(connection);
     connection = nullptr;
 }
 
-Database::~Database() { sqlite3_close(connection); }
-
 int Database::Open() {
-    sqlite3_close(connection);
-    connection = nullptr;
+    Close();
     if (!file.empty()) {
         std::error_code error;
         std::filesystem::create_directories(std::filesystem::path(file).parent_path(), error);
@@ -51,8 +57,7 @@ int Database::CheckPages() {
 }
 
 void Database::KeepAside() {
-    sqlite3_close(connection);
-    connection = nullptr;
+    Close();
     std::error_code error;
     std::string aside = file + ".damaged";
     for (int n = 2; std::filesystem::exists(aside, error); ++n) aside = file + ".damaged" + std::to_string(n);
@@ -115,8 +120,16 @@ bool Database::Query(const char* sql, std::initializer_list<Value> values, const
         ++refusals;
         return false;
     }
-    sqlite3_stmt* statement = nullptr;
-    int result = sqlite3_prepare_v2(connection, sql, -1, &statement, nullptr);
+    // One that runs again inside its own rows gets a second.
+    auto known = statements.extract(sql);
+    sqlite3_stmt* statement = known ? known.mapped() : nullptr;
+    int result = known ? SQLITE_OK : sqlite3_prepare_v2(connection, sql, -1, &statement, nullptr);
+    const auto putBack = [&](sqlite3_stmt* used) {
+        sqlite3_reset(used);
+        sqlite3_clear_bindings(used);
+        if (!statements.emplace(sql, used).second) sqlite3_finalize(used);
+    };
+    const std::unique_ptr<sqlite3_stmt, decltype(putBack)> running(statement, putBack);  // also when `eachRow` throws
     int index = 0;
     for (const Value& value : values) {
         ++index;
@@ -132,7 +145,6 @@ bool Database::Query(const char* sql, std::initializer_list<Value> values, const
         isDamaged |= result == SQLITE_CORRUPT || result == SQLITE_NOTADB;
         engine::LogError(std::string("the services' database refused a statement: ") + sqlite3_errmsg(connection));
     }
-    sqlite3_finalize(statement);
     return result == SQLITE_DONE;
 }
 

@@ -64,6 +64,7 @@ public:
 
 private:
     int Open();
+    void Close();
     int CheckPages();
     void KeepAside();
     void BringUpToDate();
@@ -71,6 +72,7 @@ private:
     std::string file;
     Schema schema;
     sqlite3* connection = nullptr;
+    std::map<std::string, sqlite3_stmt*, std::less<>> statements;  // prepared, and not running now
     int refusals = 0;
     bool isDamaged = false;
 };
