@@ -47,6 +47,7 @@ UserAccountInfo ReadAccount(Caller& caller, const std::string& asked) {
     UserAccountInfo info;
     info.PlayFabId = player;
     info.TitleInfo = {NameOf(caller, player), EntityOf(player)};
+    if (player != caller.player) return info;  // who he is elsewhere is his own matter
     if (const auto id = FindIdentity(caller, FACEBOOK, player); !id.empty())
         info.FacebookInfo = std::make_shared<UserFacebookInfo>(UserFacebookInfo{id, info.TitleInfo.DisplayName});
     if (const auto id = FindIdentity(caller, GOOGLE, player); !id.empty())

@@ -122,7 +122,8 @@ TEST_F(PlayersTogetherTest, AnIdentityLeadsToOneAccount) {
     EXPECT_EQ(ada->Ask(&PlayFabClientAPI::LinkFacebookAccount, {token}).error, 0);
     EXPECT_EQ(ben->Ask(&PlayFabClientAPI::LinkFacebookAccount, {token}).error, LinkedAccountAlreadyClaimed);
     EXPECT_EQ(ben->Ask(&PlayFabClientAPI::GetPlayFabIDsFromFacebookIDs, {{"ada@network"}}).result->Data[0].PlayFabId, ada->id);
-    EXPECT_EQ(ben->Ask(&PlayFabClientAPI::GetAccountInfo, {ada->id}).result->AccountInfo.FacebookInfo->FacebookId, "ada@network");
+    EXPECT_EQ(ada->Ask(&PlayFabClientAPI::GetAccountInfo).result->AccountInfo.FacebookInfo->FacebookId, "ada@network");
+    EXPECT_FALSE(ben->Ask(&PlayFabClientAPI::GetAccountInfo, {ada->id}).result->AccountInfo.FacebookInfo);
     EXPECT_EQ(logIn().result->PlayFabId, ada->id);
     EXPECT_EQ(ben->client.PlayerId(), ada->id);
     EXPECT_EQ(ben->Ask(&PlayFabClientAPI::UnlinkFacebookAccount).error, 0);
