@@ -16,7 +16,8 @@ const Tables tables("Leaderboards",
                      "CREATE TABLE scores(name TEXT, version INTEGER, player TEXT NOT NULL REFERENCES players(id) ON DELETE CASCADE,"
                      " value INTEGER NOT NULL, PRIMARY KEY(name, version, player))",
                      "INSERT INTO scores SELECT name, 0, player, value FROM statistics", "DROP TABLE statistics",
-                     "CREATE TABLE prizesPaid(name TEXT PRIMARY KEY, version INTEGER NOT NULL)"});
+                     "CREATE TABLE prizesPaid(name TEXT PRIMARY KEY, version INTEGER NOT NULL)",
+                     "ALTER TABLE scores RENAME TO statistics"});
 
 struct LeaderboardPrize {
     REFLECTED;
@@ -53,7 +54,7 @@ UpdatePlayerStatisticsResult UpdatePlayerStatistics(Caller& caller, const Update
     for (const StatisticUpdate& update : r.Statistics) {
         const LeaderboardPeriod period = PeriodOf(update.StatisticName);
         const char* const sum = period.days ? "MAX(-2147483648, MIN(2147483647, value+excluded.value))" : "excluded.value";
-        caller.data.Run((std::string("INSERT INTO scores VALUES(?, ?, ?, ?) ON CONFLICT DO UPDATE SET value=") + sum).c_str(),
+        caller.data.Run((std::string("INSERT INTO statistics VALUES(?, ?, ?, ?) ON CONFLICT DO UPDATE SET value=") + sum).c_str(),
                         {update.StatisticName, period.VersionAt(caller.now), caller.player, update.Value});
     }
     return {};
@@ -61,7 +62,7 @@ UpdatePlayerStatisticsResult UpdatePlayerStatistics(Caller& caller, const Update
 GetPlayerStatisticsResult GetPlayerStatistics(Caller& caller, const GetPlayerStatisticsRequest& r) {
     GetPlayerStatisticsResult result;
     const std::vector<LeaderboardPeriod> periods = ReadPeriods();
-    caller.data.Query("SELECT name, value, version FROM scores WHERE player=? ORDER BY name", {caller.player},
+    caller.data.Query("SELECT name, value, version FROM statistics WHERE player=? ORDER BY name", {caller.player},
                       [&](const Database::Row& row) {
                           const auto period = std::ranges::find(periods, row.Text(0), &LeaderboardPeriod::statistic);
                           if (row.Number(2) != (period == periods.end() ? 0 : period->VersionAt(caller.now))) return;
@@ -74,8 +75,8 @@ GetPlayerStatisticsResult GetPlayerStatistics(Caller& caller, const GetPlayerSta
 std::vector<PlayerLeaderboardEntry> ReadRanks(Caller& caller, const std::string& name, int32_t version, int64_t from, int64_t count) {
     std::vector<PlayerLeaderboardEntry> entries;
     caller.data.Query(
-        "SELECT player, players.name, value FROM scores JOIN players ON players.id=player"
-        " WHERE scores.name=? AND version=? ORDER BY value DESC, player LIMIT ? OFFSET ?",
+        "SELECT player, players.name, value FROM statistics JOIN players ON players.id=player"
+        " WHERE statistics.name=? AND version=? ORDER BY value DESC, player LIMIT ? OFFSET ?",
         {name, version, count, from}, [&](const Database::Row& row) {
             PlayerLeaderboardEntry& entry = entries.emplace_back();
             entry.PlayFabId = entry.Profile.PlayerId = row.Text(0);
@@ -84,9 +85,10 @@ std::vector<PlayerLeaderboardEntry> ReadRanks(Caller& caller, const std::string&
             entry.Position = static_cast<int32_t>(from) + static_cast<int32_t>(entries.size()) - 1;
         });
     for (PlayerLeaderboardEntry& entry : entries)
-        caller.data.Query("SELECT name, value FROM scores WHERE player=? AND version=0", {entry.PlayFabId}, [&](const Database::Row& row) {
-            entry.Profile.Statistics.push_back({row.Text(0), static_cast<int32_t>(row.Number(1))});
-        });
+        caller.data.Query("SELECT name, value FROM statistics WHERE player=? AND version=0", {entry.PlayFabId},
+                          [&](const Database::Row& row) {
+                              entry.Profile.Statistics.push_back({row.Text(0), static_cast<int32_t>(row.Number(1))});
+                          });
     return entries;
 }
 
@@ -112,7 +114,7 @@ GetLeaderboardAroundPlayerResult GetLeaderboardAroundPlayer(Caller& caller, cons
     int64_t position = 0;
     bool hasValue = false;
     caller.data.Query(
-        "SELECT COUNT(*) FROM scores s LEFT JOIN scores own ON own.name=s.name AND own.version=s.version AND own.player=?"
+        "SELECT COUNT(*) FROM statistics s LEFT JOIN statistics own ON own.name=s.name AND own.version=s.version AND own.player=?"
         " WHERE s.name=? AND s.version=? AND (own.value IS NULL OR s.value>own.value OR (s.value=own.value AND s.player<own.player))",
         {caller.player, r.StatisticName, result.Version}, [&](const Database::Row& row) { position = row.Number(0); });
     result.Leaderboard = ReadRanks(caller, r.StatisticName, result.Version, std::max<int64_t>(position - count / 2, 0), count);

@@ -44,7 +44,8 @@ struct Neighbour {
         return texts.empty() ? "" : texts.front();
     }
     int64_t Statistic(const char* statistic) {
-        return std::atoll(First("SELECT value FROM scores WHERE name=? AND version=0 AND player=?", {statistic, caller.player}).c_str());
+        return std::atoll(
+            First("SELECT value FROM statistics WHERE name=? AND version=0 AND player=?", {statistic, caller.player}).c_str());
     }
     // His group, if somebody real is in it: among themselves they need not bother.
     std::string GroupWithPlayers() {
@@ -84,7 +85,7 @@ void ShowInSearch(Neighbour& me, const std::string& group) {
             if (me.First("SELECT 1 FROM neighbours WHERE player=?", {Text(member, "PlayfabID")}).empty()) members.push_back(member);
     me.caller.data.Query(
         "SELECT player, l.value, p.value FROM groupMembers JOIN neighbours USING(player)"
-        " JOIN scores l USING(player) JOIN scores p USING(player) WHERE groupId=? AND l.name='PlayerLevel' AND p.name='ParkValue'",
+        " JOIN statistics l USING(player) JOIN statistics p USING(player) WHERE groupId=? AND l.name='PlayerLevel' AND p.name='ParkValue'",
         {group}, [&](const Database::Row& row) {
             members.push_back(engine::JsonMap{
                 {"PlayfabID", row.Text(0)}, {"PlayerLevel", row.Number(1)}, {"ParkValue", std::max<int64_t>(row.Number(2), 0) * 1000}});

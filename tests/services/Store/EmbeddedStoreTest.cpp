@@ -6,7 +6,7 @@
 namespace services {
 namespace {
 
-class StoreTest : public EngineTest {
+class EmbeddedStoreTest : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
@@ -45,7 +45,7 @@ protected:
     std::string told, transaction;
 };
 
-TEST_F(StoreTest, APaidPurchaseComesUntilItIsConfirmed) {
+TEST_F(EmbeddedStoreTest, APaidPurchaseComesUntilItIsConfirmed) {
     EXPECT_EQ(store->FindProduct("orvo.tickets.box"), store->FindProduct("Tickets_Box"));
     EXPECT_EQ(Buy("Tickets_Box"), "Tickets_Box ");
     EXPECT_EQ(Buy("Tickets_Box"), "no Tickets_Box ExistingPurchasePending ");
@@ -58,7 +58,7 @@ TEST_F(StoreTest, APaidPurchaseComesUntilItIsConfirmed) {
     EXPECT_EQ(Restart(), "initialized Tickets_Box ");
 }
 
-TEST_F(StoreTest, WhatIsRefusedIsNotPaid) {
+TEST_F(EmbeddedStoreTest, WhatIsRefusedIsNotPaid) {
     store->refusals = {PurchaseFailure::UserCancelled, PurchaseFailure::PaymentDeclined};
     EXPECT_EQ(Buy("Tickets_Roll"), "no Tickets_Roll UserCancelled ");
     EXPECT_EQ(Buy("Tickets_Roll"), "no Tickets_Roll PaymentDeclined ");
@@ -68,7 +68,7 @@ TEST_F(StoreTest, WhatIsRefusedIsNotPaid) {
     EXPECT_EQ(Restart(), "initialized ");
 }
 
-TEST_F(StoreTest, ASubscriptionCanBeRestored) {
+TEST_F(EmbeddedStoreTest, ASubscriptionCanBeRestored) {
     Buy("Subscription_VIP_599");
     store->Confirm(transaction);
     Buy("Tickets_Roll");

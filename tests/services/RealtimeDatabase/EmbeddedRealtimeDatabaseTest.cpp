@@ -5,7 +5,7 @@
 namespace services {
 namespace {
 
-class RealtimeDatabaseTest : public PlayersTest {
+class EmbeddedRealtimeDatabaseTest : public PlayersTest {
 protected:
     void SetUp() override {
         PlayersTest::SetUp();
@@ -42,7 +42,7 @@ protected:
     std::unique_ptr<EmbeddedRealtimeDatabase> database;
 };
 
-TEST_F(RealtimeDatabaseTest, IsOneTreeWhereverItIsWrittenTo) {
+TEST_F(EmbeddedRealtimeDatabaseTest, IsOneTreeWhereverItIsWrittenTo) {
     EXPECT_EQ(Set("a/b/c", "1"), "");
     EXPECT_EQ(Set("/a/b/d/", R"({"e":{"f":true}})"), "");
     EXPECT_EQ(Get("a"), R"(a={"b":{"c":1,"d":{"e":{"f":true}}}} )");
@@ -62,7 +62,7 @@ TEST_F(RealtimeDatabaseTest, IsOneTreeWhereverItIsWrittenTo) {
     EXPECT_EQ(Get("ab"), "There is no connection");
 }
 
-TEST_F(RealtimeDatabaseTest, ChildrenAreOrderedExactly) {
+TEST_F(EmbeddedRealtimeDatabaseTest, ChildrenAreOrderedExactly) {
     // No double tells the first three apart.
     Set("list", R"({"late":{"time":639000000000000002},"early":{"time":639000000000000000},"middle":{"time":639000000000000001},
                     "text":{"time":"a"},"none":{}, "old":{"time":-5}})");
@@ -75,7 +75,7 @@ TEST_F(RealtimeDatabaseTest, ChildrenAreOrderedExactly) {
     EXPECT_EQ(Find({.path = "nowhere", .orderBy = "time"}), "");
 }
 
-TEST_F(RealtimeDatabaseTest, OnlyMembersReadACorporationsChat) {
+TEST_F(EmbeddedRealtimeDatabaseTest, OnlyMembersReadACorporationsChat) {
     EXPECT_EQ(Set("CorpChatHistory/group/messageCount", "1"), "Permission denied");
     EXPECT_EQ(Find({.path = "CorpChatHistory"}), "Permission denied");
     const std::string group = ada->Ask(&PlayFabClientAPI::CreateGroup, {"Owls"}).result->Group.Id;

@@ -6,7 +6,7 @@
 namespace services {
 namespace {
 
-class VideosTest : public EngineTest {
+class EmbeddedVideosTest : public EngineTest {
 protected:
     void TearDown() override {
         End();
@@ -23,7 +23,7 @@ protected:
     EmbeddedVideos videos;
 };
 
-TEST_F(VideosTest, OnlyWhoWatchesToTheEndIsRewarded) {
+TEST_F(EmbeddedVideosTest, OnlyWhoWatchesToTheEndIsRewarded) {
     using enum RewardedVideos::Event;
     EXPECT_EQ(Watch(), std::vector{Failed}) << "none was loaded";
     videos.Load({});

@@ -5,7 +5,7 @@
 namespace services {
 namespace {
 
-class WebShopTest : public PlayersTest {
+class EmbeddedWebShopTest : public PlayersTest {
 protected:
     WebShop::Answer Hear(const std::function<void(WebShop::Answered)>& ask) {
         WebShop::Answer heard;
@@ -20,7 +20,7 @@ protected:
     }
 };
 
-TEST_F(WebShopTest, APurchaseWaitsUntilItsBuyerUsesItUp) {
+TEST_F(EmbeddedWebShopTest, APurchaseWaitsUntilItsBuyerUsesItUp) {
     auto ada = LogIn("Ada"), ben = LogIn("Ben");
     const auto token = [](Player& player) { return std::string(player.Read("GetXsollaLoginToken").at("token").as_string()); };
     EmbeddedWebShop shop(ada->client.GetSession());

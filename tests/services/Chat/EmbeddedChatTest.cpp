@@ -5,11 +5,11 @@
 namespace services {
 namespace {
 
-class ChatTest : public PlayersTest {
+class EmbeddedChatTest : public PlayersTest {
 protected:
     // One player at the chat, with all that he is told.
     struct Talker {
-        ChatTest& test;
+        EmbeddedChatTest& test;
         std::unique_ptr<Player> player;
         EmbeddedChat chat{player->client.GetSession()};
         std::string heard;
@@ -37,7 +37,7 @@ protected:
     }
 };
 
-TEST_F(ChatTest, MembersTalkAndNobodyElseHears) {
+TEST_F(EmbeddedChatTest, MembersTalkAndNobodyElseHears) {
     auto ada = Make("Ada"), ben = Make("Ben");
     const std::string group = ada->player->Ask(&PlayFabClientAPI::CreateGroup, {"Owls"}).result->Group.Id;
     for (Talker* const talker : {ada.get(), ben.get()}) {
@@ -65,7 +65,7 @@ TEST_F(ChatTest, MembersTalkAndNobodyElseHears) {
     EXPECT_EQ(Hear(*ben), "");
 }
 
-TEST_F(ChatTest, ALostConnectionIsToldAndCanBeMadeAgain) {
+TEST_F(EmbeddedChatTest, ALostConnectionIsToldAndCanBeMadeAgain) {
     auto ada = Make("Ada");
     ada->chat.mood.offline = true;
     ada->Connect();

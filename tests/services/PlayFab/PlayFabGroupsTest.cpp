@@ -5,7 +5,7 @@
 namespace services {
 namespace {
 
-class GroupsTest : public PlayersTest {
+class PlayFabGroupsTest : public PlayersTest {
 protected:
     void SetUp() override {
         PlayersTest::SetUp();
@@ -43,7 +43,7 @@ protected:
     EntityKey group;
 };
 
-TEST_F(GroupsTest, NobodyTakesARoleThatHeWasNotGiven) {
+TEST_F(PlayFabGroupsTest, NobodyTakesARoleThatHeWasNotGiven) {
     EXPECT_EQ(Join(*ben), "true");
     EXPECT_EQ(Join(*cleo), "true");
     EXPECT_EQ(ChangeRole(*ben, *ben, "members", "admins"), NotAuthorized);
@@ -65,7 +65,7 @@ TEST_F(GroupsTest, NobodyTakesARoleThatHeWasNotGiven) {
     EXPECT_EQ(ben->Ask(&PlayFabClientAPI::ListGroupMembers, {group}).error, ProfileDoesNotExist) << "an empty group goes";
 }
 
-TEST_F(GroupsTest, StrangersSeeWhatTheyNeedToJoinAndNoMore) {
+TEST_F(PlayFabGroupsTest, StrangersSeeWhatTheyNeedToJoinAndNoMore) {
     EXPECT_EQ(cleo->Ask(&PlayFabClientAPI::GetObjects, {group}).result->Objects.size(), 1u);
     EXPECT_EQ(cleo->Ask(&PlayFabClientAPI::GetGroup, {group}).error, NotAuthorized);
     EXPECT_EQ(cleo->Ask(&PlayFabClientAPI::ListGroupInvitations, {group}).error, NotAuthorized);
@@ -78,7 +78,7 @@ TEST_F(GroupsTest, StrangersSeeWhatTheyNeedToJoinAndNoMore) {
     EXPECT_EQ(cleo->Ask(&PlayFabClientAPI::GetGroup, {group}).result->GroupName, "Night Owls");
 }
 
-TEST_F(GroupsTest, AClosedGroupTakesTheInvitedAndThoseItAccepts) {
+TEST_F(PlayFabGroupsTest, AClosedGroupTakesTheInvitedAndThoseItAccepts) {
     SetInviteOnly(true);
     EXPECT_EQ(Join(*ben), R"("ApplicationSent")");
     EXPECT_EQ(Join(*cleo), R"("ApplicationSent")");
@@ -98,7 +98,7 @@ TEST_F(GroupsTest, AClosedGroupTakesTheInvitedAndThoseItAccepts) {
     EXPECT_EQ(Members(), "admins: Ada; vp:; members: Ben Cleo; ");
 }
 
-TEST_F(GroupsTest, WhoHearsNoAnswerCanAskAgain) {
+TEST_F(PlayFabGroupsTest, WhoHearsNoAnswerCanAskAgain) {
     cleo->client.mood.lostAnswers = 1;
     EXPECT_EQ(cleo->Ask(&PlayFabClientAPI::CreateGroup, {"Early Birds"}).error, ConnectionError);
     const auto again = cleo->Ask(&PlayFabClientAPI::CreateGroup, {"Early Birds"});
@@ -113,7 +113,7 @@ TEST_F(GroupsTest, WhoHearsNoAnswerCanAskAgain) {
     EXPECT_EQ(Join(*ben, 2), "true");
 }
 
-TEST_F(GroupsTest, ObjectsAreNotOverwrittenByWhoKnowsAnOlderVersion) {
+TEST_F(PlayFabGroupsTest, ObjectsAreNotOverwrittenByWhoKnowsAnOlderVersion) {
     const int32_t version = ada->Ask(&PlayFabClientAPI::GetObjects, {group}).result->ProfileVersion;
     EXPECT_TRUE(ada->Ask(&PlayFabClientAPI::SetObjects, {group, {{"a", "1"}}, version}).result);
     EXPECT_EQ(ada->Ask(&PlayFabClientAPI::SetObjects, {group, {{"a", "2"}}, version}).error, InvalidParams);
@@ -122,7 +122,7 @@ TEST_F(GroupsTest, ObjectsAreNotOverwrittenByWhoKnowsAnOlderVersion) {
 
 // ---- What members do together
 
-TEST_F(GroupsTest, DonationsStopAtWhatWasAskedForAndCountOnce) {
+TEST_F(PlayFabGroupsTest, DonationsStopAtWhatWasAskedForAndCountOnce) {
     Join(*ben);
     const engine::JsonMap request{{"sharedGroupId", group.Id}, {"itemID", "Flat_Teacups"}, {"amount", 5}};
     EXPECT_EQ(ada->Run("CreateTradeRequest", request), "true");
@@ -147,7 +147,7 @@ TEST_F(GroupsTest, DonationsStopAtWhatWasAskedForAndCountOnce) {
     EXPECT_EQ(ben->Read("GetTradeRequests", {{"sharedGroupId", group.Id}}).at(0).at("amountDonated"), 5);
 }
 
-TEST_F(GroupsTest, StarsOnlyGrowAndBelongToTheirMember) {
+TEST_F(PlayFabGroupsTest, StarsOnlyGrowAndBelongToTheirMember) {
     const auto contribute = [&](Player& by, int total) {
         return !by.Read("UpdateMemberStarContribution", {{"groupId", group.Id}, {"eventId", "spring"}, {"starContribution", total}})
                     .as_object()
