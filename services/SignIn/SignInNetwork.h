@@ -21,6 +21,7 @@ public:
         std::shared_ptr<engine::Picture> picture;
     };
     virtual ~SignInNetwork() = default;
+    virtual bool IsAvailable() const = 0;  // to this device at all
     // Answered once, on a later frame: whether somebody is signed in now.
     virtual void SignIn(engine::Callback<bool> answered) = 0;
     virtual void SignOut() = 0;
@@ -45,6 +46,7 @@ public:
         account = std::make_unique<User>(User{id, name, TokenOf(id), nullptr});
     }
 
+    bool IsAvailable() const override { return account != nullptr; }
     void SignIn(engine::Callback<bool> answered) override {
         mood.Answer([this, answered](Outcome o) {
             isSignedIn = o == Outcome::Answered && account;
