@@ -15,8 +15,8 @@ class GlSurface;
 
 // What the game may ask about the device. Fixed for the whole run.
 struct Device {
-    std::string uniqueId, model, graphicsName, language = "English", applicationVersion = "3.1.0", productName = "Orvo";
-    int memoryMegabytes = 4096;
+    std::string uniqueId, model, system, graphicsName, language = "English", applicationVersion = "3.1.0", productName = "Orvo";
+    int memoryMegabytes = 4096, processors = 1;
     int apiLevel = 30;
     float dotsPerInch = 320;
 };
@@ -53,6 +53,9 @@ public:
     virtual const Device& GetDevice() const = 0;
     virtual std::string LaunchAddress() const { return {}; }
     virtual void OpenAddress(std::string_view address) = 0;
+    virtual void SetClipboard(std::string_view text) = 0;
+    // Where the player finds the photos taken in the game: a folder of the disk, which may have to be made.
+    virtual std::string PhotoFolder() const = 0;
     virtual void SetTargetFrameRate(int /*framesPerSecond*/) {}
 };
 

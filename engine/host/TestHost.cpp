@@ -21,6 +21,7 @@ TestHost::TestHost(Options o)
     if (options.draws || options.drawsFrames) surface = GlSurface::InMemory(options.screen);
     device.uniqueId = "test-device";
     device.model = "Test host";
+    device.system = "Test";
     device.graphicsName = "Software";
     Random::Shared().Seed(options.seed);
     TimeZone::SetLocal(options.timeZone);

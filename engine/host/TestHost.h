@@ -60,6 +60,7 @@ public:
     FaultyFiles& Faults() { return files; }
     Device device;
     std::vector<std::string> openedAddresses;
+    std::string clipboard;
     std::string launchAddress;  // the link that the program was started with
     const std::string& DataFolder() const { return folder; }
 
@@ -75,6 +76,8 @@ public:
     const Device& GetDevice() const override { return device; }
     std::string LaunchAddress() const override { return launchAddress; }
     void OpenAddress(std::string_view address) override { openedAddresses.emplace_back(address); }
+    void SetClipboard(std::string_view text) override { clipboard = text; }
+    std::string PhotoFolder() const override { return folder + "/Photos"; }
 
 private:
     using Step = std::function<void(OutsideEvents&)>;

@@ -47,10 +47,13 @@ bool WindowHost::HasDisplay() {
     return shows;
 }
 
-WindowHost::WindowHost(const std::string& title, Vector2 s, const std::string& dataFolder) : size(s), files(dataFolder) {
+WindowHost::WindowHost(const std::string& title, Vector2 s, const std::string& dataFolder)
+    : size(s), files(dataFolder), photoFolder(dataFolder + "/Photos") {
     surface = GlSurface::OpenWindow(title, size);
     device.uniqueId = MachineId();
     device.model = "Desktop";
+    device.system = SDL_GetPlatform();
+    device.processors = SDL_GetCPUCount();
     if (surface) device.graphicsName = surface->CardName();
     device.memoryMegabytes = SDL_GetSystemRAM();
     SDL_Locale* locales = SDL_GetPreferredLocales();
@@ -173,5 +176,6 @@ OutsideEvents WindowHost::NextFrame() {
 }
 
 void WindowHost::OpenAddress(std::string_view address) { SDL_OpenURL(std::string(address).c_str()); }
+void WindowHost::SetClipboard(std::string_view text) { SDL_SetClipboardText(std::string(text).c_str()); }
 
 }  // namespace engine

@@ -29,6 +29,8 @@ public:
     const Device& GetDevice() const override { return device; }
     std::string LaunchAddress() const override { return launchAddress; }
     void OpenAddress(std::string_view address) override;
+    void SetClipboard(std::string_view text) override;
+    std::string PhotoFolder() const override { return photoFolder; }
     void SetTargetFrameRate(int framesPerSecond) override { frameRate = framesPerSecond; }
 
 private:
@@ -40,7 +42,7 @@ private:
     Vector2 size;
     DiskFiles files;
     Device device;
-    std::string launchAddress;
+    std::string photoFolder, launchAddress;
     std::unique_ptr<GlSurface> surface;
     int frameRate = 30;
     using Clock = std::chrono::steady_clock;

@@ -8,7 +8,7 @@
 
 namespace engine {
 
-REFLECT(InputField, text, textComponent)
+REFLECT(InputField, text, textComponent, placeholder, characterLimit)
 REFLECT_BASE(InputField, Selectable)
 
 void InputField::OnCreated() {
@@ -33,7 +33,7 @@ void InputField::SetTextComponent(Label* label) {
 void InputField::ShowText() {
     Label* const label = TextComponent();
     if (!label) return;
-    label->SetText(IsSelected() ? text + "|" : text);
+    label->SetText(IsSelected() ? text + "|" : text.empty() ? placeholder : text);
     // Of a text too long for the field its end is seen, where the player types.
     if (!label->Wraps())
         label->SetAlignment(label->PreferredWidth() > label->Rect()->Width() ? TextAnchor::MiddleRight : TextAnchor::MiddleLeft);
@@ -47,18 +47,32 @@ void InputField::OnSelected() {
 void InputField::OnDeselected() {
     Selectable::OnDeselected();
     ShowText();
+    left();
+}
+
+// Of what was typed, that which may stand in the field and still fits in.
+std::string InputField::Admit(const std::string& typed) const {
+    std::string admitted;
+    for (size_t at = 0; at < typed.size();) {
+        const char32_t c = NextCharacter(typed, at);
+        if (const char32_t taken = filter ? filter(c) : c) AppendCharacter(admitted, taken);
+    }
+    if (characterLimit <= 0) return admitted;
+    const size_t limit = static_cast<size_t>(characterLimit), length = Length(text);
+    return std::string(FirstUnits(admitted, limit > length ? limit - length : 0));
 }
 
 void InputField::OnTyped(const std::string& typed) {
     if (!IsInteractable()) return;
     if (typed == "\n") {
+        entered();
         UiEvents::Select(nullptr);
     } else if (typed == "\b") {
         size_t end = text.size();
         while (end > 0 && (static_cast<unsigned char>(text[end - 1]) & 0xC0) == 0x80) --end;  // the whole character
         SetText(std::string_view(text).substr(0, end > 0 ? end - 1 : 0));
     } else {
-        SetText(text + typed);
+        SetText(text + Admit(typed));
     }
 }
 

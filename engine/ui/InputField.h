@@ -18,6 +18,11 @@ public:
     void SetText(std::string_view t);
     // Heard only when the text really changed.
     CallbackList<const std::string&>& OnValueChanged() { return valueChanged; }
+    CallbackList<>& OnEntered() { return entered; }  // the enter key
+    CallbackList<>& OnLeft() { return left; }        // the player types elsewhere or not at all any more, after the enter key too
+    // What may be typed, not what SetText may set. The limit counts UTF-16 units, 0 stands for none.
+    void SetCharacterLimit(int units) { characterLimit = units; }
+    void SetFilter(char32_t (*f)(char32_t)) { filter = f; }  // answers what takes the place of a typed character, 0 for nothing
     // What shows the text.
     Label* TextComponent() const;
     void SetTextComponent(Label* label);
@@ -33,10 +38,15 @@ protected:
 
 private:
     void ShowText();
+    std::string Admit(const std::string& typed) const;
 
     std::string text;
     Ref<Label> textComponent;
+    std::string placeholder;  // shown while there is no text and nobody types
+    int characterLimit = 0;
+    char32_t (*filter)(char32_t) = nullptr;
     CallbackList<const std::string&> valueChanged;
+    CallbackList<> entered, left;
 };
 
 }  // namespace engine

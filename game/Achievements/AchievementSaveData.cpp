@@ -1,5 +1,6 @@
 #include "game/Achievements/AchievementSaveData.h"
 
+#include "game/Core/NotBuiltYet.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::AchievementSaveData, achievementsId, value, values, isComplete, state, startTime, flyingObjectsTapped,
@@ -17,6 +18,12 @@ void AchievementSaveData::AfterRead() {
     isComplete.resize(count);
     state.resize(count);
     startTime.resize(count);
+}
+
+AchievementSaveData& AchievementSaveData::CompileSaveData(AchievementManager&) {
+    NOT_BUILT_YET("");
+    static AchievementSaveData none;
+    return none;
 }
 
 }  // namespace Kelvane::Orvo

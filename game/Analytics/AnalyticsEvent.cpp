@@ -5,6 +5,7 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/DebugTools.h"
+#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/StringExtensions.h"
 #include "game/Player/WalletTypes.h"
@@ -85,5 +86,9 @@ void AnalyticsEvent::ReportError(const std::string& eventName, std::string_view 
     for (size_t i = 0; i < std::min(pieces.size(), std::size(ERROR_MESSAGE_CHUNKS)); ++i) payload[ERROR_MESSAGE_CHUNKS[i]] = pieces[i];
     AnalyticsWrapper::SendEvent(eventName, std::move(payload));
 }
+
+void AnalyticsEvent::SendSeasonEvent(const std::string&, AnalyticsPayload) { NOT_BUILT_YET(""); }
+void AnalyticsEvent::SendCorporationEvent(const std::string&, AnalyticsPayload) { NOT_BUILT_YET(""); }
+void AnalyticsEvent::PurchaseMade(const ShopPack&, CurrencyTypeEnum, float, StoreType) { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

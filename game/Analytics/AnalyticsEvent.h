@@ -19,16 +19,24 @@ class ParkEntity;
 class SpecialtyPiece;
 class SpinWheel;
 enum class CurrencyTypeEnum : int32_t;
+enum class StoreType : int32_t;
 struct BaseCardData;
 struct CoasterEditEINResultsInfo;
+struct ShopPack;
 struct TradingFairData;
 
-// The game's named events. Their names and keys are a contract with those who read them.
+// The game's named events. Their names and keys are a contract with those who read them. What only its sender knows is sent where it happens, by
+// AnalyticsWrapper::SendEvent. Here stands what tells more than that.
 class AnalyticsEvent {
 public:
     // A call to the backend has failed. Without an error the payload says so.
     static void PlayfabCallFailure(OnlineCall onlineCall, const services::PlayFabError* error, AnalyticsPayload payload);
     static void PlayfabCallFailure(OnlineCall onlineCall, const services::PlayFabError* error, std::string_view message);
+    // An event of the season that is on: adds its name and day.
+    static void SendSeasonEvent(const std::string& eventName, AnalyticsPayload payload = {});
+    // An event of the player's corporation: adds its id, its size and whom it lets in, but for what the payload says itself. Call it before the
+    // player leaves.
+    static void SendCorporationEvent(const std::string& eventName, AnalyticsPayload payload = {});
     // How a question to the engagement service ended.
     static void DeltaDNAEngagementSucceeded(std::string_view decisionPointName);
     static void DeltaDNAEngagementFailed(std::string_view errorMessage);
@@ -36,6 +44,8 @@ public:
     static void CardPackOpened(const CardPack& cardPack, int32_t seasonalCardsReceivedCount);
     static void ReceivedNewCard(const BaseCardData& cardData);
     static void CardUpgraded(const OwnedCard& card, CurrencyTypeEnum currency);  // "cardLevelUp"
+    // A pack of the shop was paid for in the game, or is asked for at a store.
+    static void PurchaseMade(const ShopPack& pack, CurrencyTypeEnum currency, float price, StoreType store);
     // What landmarks are used for. The amounts are those before it was paid, the card is as it was before the purchase or trade.
     static void CasinoWheelSpun(const SpinWheel& spinWheel, size_t rewardIndex, uint64_t previousHeartAmount,
                                 uint64_t previousTicketsAmount);

@@ -8,4 +8,6 @@ void AnalyticsSuperParameterProvider::AppendSuperParametersToPayload(AnalyticsPa
     NOT_BUILT_YET("what every event tells of the player");
 }
 
+void AnalyticsSuperParameterProvider::AddTo(DiagnosticHandler&) { NOT_BUILT_YET(""); }
+
 }  // namespace Kelvane::Orvo

@@ -15,4 +15,11 @@ void DiagnosticHandler::SetMetadata() const {
                         [&] { services::CrashReports::Instance().SetMetadata(name, getParameter().ToText()); });
 }
 
+std::string DiagnosticHandler::Describe() const {
+    std::string lines;
+    for (const auto& [name, getParameter] : parameters)
+        engine::Guarded("describing \"" + name + "\"", [&] { lines += name + ": " + getParameter().ToText() + "\n"; });
+    return lines;
+}
+
 }  // namespace Kelvane::Orvo

@@ -17,6 +17,7 @@ public:
 
     void Register(const std::string& eventName, GetParameter getParameterFunction);  // in place of an earlier one of this name
     void SetMetadata() const;                                                        // a value that fails is logged and left as it was
+    std::string Describe() const;                                                    // the same to read, a line each
 
 private:
     engine::OrderedMap<std::string, GetParameter> parameters;

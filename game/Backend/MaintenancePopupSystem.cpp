@@ -9,6 +9,7 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/GameServiceFacade.h"
 #include "game/Backend/TitleDataManager.h"
+#include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -108,7 +109,7 @@ void MaintenancePopupSystem::HandleEvent(const Event& gameEvent, const engine::D
 engine::Task<> MaintenancePopupSystem::FetchInfoAndDisplayIfInMaintenance() {
     const auto hasFetched = std::make_shared<bool>(false);  // an answer may come when this task has ended
     while (!*hasFetched || !isGameInMaintenance) {
-        if (engine::Clock::UnscaledTime() - lastMetadataFetch >= METADATA_FETCH_INTERVAL)
+        if (engine::Clock::UnscaledTime() - lastMetadataFetch >= METADATA_FETCH_INTERVAL && SocialPlatformsManager::IsPlayfabConnected())
             FetchMaintenanceInfo({this, [hasFetched] { *hasFetched = true; }});
         co_await engine::NextFrame();
     }

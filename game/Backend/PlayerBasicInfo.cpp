@@ -22,10 +22,7 @@ PlayerBasicInfo* PlayerBasicInfo::Instance() {
     return account ? account->playerBasicInfo.get() : nullptr;
 }
 
-void PlayerBasicInfo::SetPlayfabId(const std::string& id) {
-    const std::string old = std::exchange(playfabId, id.empty() ? UNKNOWN_PLAYER_ID : id);
-    OnPlayfabIdChanged(old, playfabId);
-}
+void PlayerBasicInfo::SetPlayfabId(const std::string& id) { playfabId = id.empty() ? UNKNOWN_PLAYER_ID : id; }
 
 std::string PlayerBasicInfo::PlayerName() const {
     return HasName() ? PlayerNicknameHandler::RemoveRandomIDFromNickname(playerName) : playfabId;

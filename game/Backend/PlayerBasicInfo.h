@@ -19,7 +19,6 @@ public:
 
     const std::string& PlayfabId() const { return playfabId; }  // "N/A" before the login
     void SetPlayfabId(const std::string& id);
-    engine::CallbackList<const std::string&, const std::string&> OnPlayfabIdChanged;  // the old id and the new one, at every write
 
     std::string PlayerName() const;      // as it is shown: without what follows the "#", or the id of a player without a name
     std::string FullPlayerName() const;  // as the backend has it

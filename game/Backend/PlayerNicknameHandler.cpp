@@ -4,8 +4,6 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/GameServiceFacade.h"
 #include "game/Backend/PlayerBasicInfo.h"
-#include "game/ViewManager/ViewEnum.h"
-#include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabRecords.h"
 
 namespace Kelvane::Orvo {
@@ -15,20 +13,17 @@ std::string PlayerNicknameHandler::RemoveRandomIDFromNickname(std::string_view n
     return std::string(separator == 0 ? nicknameWithID : nicknameWithID.substr(0, separator));
 }
 
-void PlayerNicknameHandler::SetNewNickname(const std::string& newNickname, engine::Callback<> onSuccess, engine::Callback<> onFail) {
-    ViewManager::Instance().AddView(View::OverlayLoadingView);
+void PlayerNicknameHandler::SetNewNickname(const std::string& newNickname, engine::Reply<> reply) {
     PlayerBasicInfo* const player = PlayerBasicInfo::Instance();  // lives for the run
-    const auto succeeded = [player, onSuccess](const std::string& name) {
-        ViewManager::Instance().RemoveView(View::OverlayLoadingView);
+    const auto succeeded = [player, reply](const std::string& name) {
         player->SetPlayerName(name, true);
         AnalyticsWrapper::SendOnlineResponse(OnlineCall::SetNickname, true, "[PlayerNicknameHandler] - Set Nickname correctly to " + name);
-        onSuccess();
+        reply.Succeed();
     };
-    const auto failed = [onFail](const services::PlayFabError& error) {
-        ViewManager::Instance().RemoveView(View::OverlayLoadingView);
+    const auto failed = [reply](const services::PlayFabError& error) {
         AnalyticsEvent::PlayfabCallFailure(OnlineCall::SetNickname, &error,
                                            "[PlayerNicknameHandler] Could not rename player. Error message: " + error.ErrorMessage);
-        onFail();
+        reply.Fail();
     };
     GameServiceFacade::UpdateCurrentPlayerDisplayName(newNickname + RANDOM_ID_SEPARATOR, {player, succeeded}, {player, failed});
 }

@@ -2,7 +2,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/Callback.h"
+#include "engine/core/Reply.h"
 
 namespace Kelvane::Orvo {
 
@@ -13,7 +13,7 @@ public:
     static constexpr char RANDOM_ID_SEPARATOR = '#';
 
     // Asks the backend first; the name is the player's once it has agreed.
-    static void SetNewNickname(const std::string& newNickname, engine::Callback<> onSuccess = {}, engine::Callback<> onFail = {});
+    static void SetNewNickname(const std::string& newNickname, engine::Reply<> reply = {});
     static std::string RemoveRandomIDFromNickname(std::string_view nicknameWithID);
 };
 

@@ -21,13 +21,7 @@ namespace {
 constexpr double DELAY_BETWEEN_GET_USER_DATA_CALLS = 2, DELAY_BETWEEN_UPDATE_USER_DATA_CALLS = 3.75;
 constexpr float WIFI_WARNING_SECONDS = 2;
 
-struct Lists {
-    engine::CallbackList<bool> playFab, facebook, gameCenter, facebookChange, photoBoothCard;
-    engine::CallbackList<> friendsRetrieved, friendsFailed;
-    engine::CallbackList<const OrvoFriendInfo&> userData;
-    engine::CallbackList<const std::shared_ptr<engine::Picture>&> picture;
-};
-engine::PerRun<Lists> lists;
+engine::PerRun<engine::CallbackList<bool>> onPlayFabAuthenticated, givePhotoBoothCard;
 engine::PerRun<double> lastTimeGetUserDataCalled, lastTimeUpdateUserDataCalled;
 
 // The wait may be over for several at once, so the clock is asked again.
@@ -59,24 +53,11 @@ void SocialPlatformsManager::HandleEvent(const Event& gameEvent, const engine::D
         hasLoadedAtLeastOnce = true;
     } else if (gameEvent == GameStateEvent::ParkHubEntered) {
         IsInLoadingScreen = false;  // a move to the bigger park that was broken off is uploaded from there
-    } else if (gameEvent == GameStateEvent::ParkEntered) {
-        hasEnteredPark = true;
-    } else if (gameEvent == GameStateEvent::ParkExited) {
-        hasEnteredPark = false;
     }
 }
 
-engine::CallbackList<bool>& SocialPlatformsManager::OnPlayFabAuthenticated() { return lists->playFab; }
-engine::CallbackList<bool>& SocialPlatformsManager::OnFacebookAuthenticated() { return lists->facebook; }
-engine::CallbackList<bool>& SocialPlatformsManager::OnGameCenterAuthenticated() { return lists->gameCenter; }
-engine::CallbackList<bool>& SocialPlatformsManager::OnFacebookStatusChangeInitiated() { return lists->facebookChange; }
-engine::CallbackList<>& SocialPlatformsManager::OnFriendsRetrievedSuccess() { return lists->friendsRetrieved; }
-engine::CallbackList<>& SocialPlatformsManager::OnFriendsRetrievedFailed() { return lists->friendsFailed; }
-engine::CallbackList<const OrvoFriendInfo&>& SocialPlatformsManager::OnUserDataRetrieved() { return lists->userData; }
-engine::CallbackList<const std::shared_ptr<engine::Picture>&>& SocialPlatformsManager::OnPlayerProfilePictureLoaded() {
-    return lists->picture;
-}
-engine::CallbackList<bool>& SocialPlatformsManager::GivePhotoBoothCard() { return lists->photoBoothCard; }
+engine::CallbackList<bool>& SocialPlatformsManager::OnPlayFabAuthenticated() { return *onPlayFabAuthenticated; }
+engine::CallbackList<bool>& SocialPlatformsManager::GivePhotoBoothCard() { return *givePhotoBoothCard; }
 
 // ---- The connection
 
@@ -105,9 +86,6 @@ engine::Task<> SocialPlatformsManager::ShowWifiWarning() {
     co_await engine::Seconds(WIFI_WARNING_SECONDS);
     popups->CloseDisplay(View::WifiWarningView);
 }
-void SocialPlatformsManager::DialogBoxOK(const engine::Data&, GameDialogView*) {
-    ModalPanelsManager::Instance()->CloseDisplay(View::InternetConnectionCheckView);
-}
 
 engine::Task<bool> SocialPlatformsManager::DeletePlayerAccount() {
     using Result = services::ExecuteCloudScriptResult;
@@ -118,12 +96,9 @@ engine::Task<bool> SocialPlatformsManager::DeletePlayerAccount() {
     if (!deletion.HasSucceeded() || deletion.SuccessResult().Error) co_return false;
     const auto answer = engine::ParseJson(deletion.SuccessResult().FunctionResult);
     const engine::Json* const hasSucceeded = answer && answer->is_object() ? answer->get_object().if_contains("hasSucceeded") : nullptr;
-    co_return hasSucceeded && hasSucceeded->is_bool() && hasSucceeded->get_bool();
-}
-void SocialPlatformsManager::ExecuteChecksBeforeForcedReload() {
-    if (CanManageFacebookConnection) return;
-    SignInNetworks::LeaveBeforeReload();
-    CanManageFacebookConnection = true;
+    if (!hasSucceeded || !hasSucceeded->is_bool() || !hasSucceeded->get_bool()) co_return false;
+    SignInNetworks::Instance().SignOut();
+    co_return true;
 }
 
 engine::Task<> SocialPlatformsManager::WaitToGetUserData() {

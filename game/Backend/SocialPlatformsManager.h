@@ -7,9 +7,6 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 
-namespace engine {
-class Picture;
-}
 namespace services {
 struct LoginResult;
 struct PlayFabError;
@@ -18,8 +15,6 @@ struct TitleNewsItem;
 
 namespace Kelvane::Orvo {
 
-class GameDialogView;
-struct OrvoFriendInfo;
 class PlayerBasicInfo;
 class SaveManager;
 
@@ -34,14 +29,7 @@ public:
 
     // ---- What is told to everybody
     static engine::CallbackList<bool>& OnPlayFabAuthenticated();  // a login to the backend has succeeded or failed
-    static engine::CallbackList<bool>& OnFacebookAuthenticated();
-    static engine::CallbackList<bool>& OnGameCenterAuthenticated();
-    static engine::CallbackList<bool>& OnFacebookStatusChangeInitiated();  // a change of the connection has begun (true) or ended
-    static engine::CallbackList<>& OnFriendsRetrievedSuccess();
-    static engine::CallbackList<>& OnFriendsRetrievedFailed();
-    static engine::CallbackList<const OrvoFriendInfo&>& OnUserDataRetrieved();
-    static engine::CallbackList<const std::shared_ptr<engine::Picture>&>& OnPlayerProfilePictureLoaded();
-    static engine::CallbackList<bool>& GivePhotoBoothCard();  // with its ceremony or without
+    static engine::CallbackList<bool>& GivePhotoBoothCard();      // with its ceremony or without
 
     // ---- Logging in (SocialPlatformsManagerLogin.cpp)
     // The start-up's login. `next` runs when the player is logged in; when that fails the game closes instead.
@@ -55,11 +43,6 @@ public:
     static void DispatchPlayerSaveGameLoaded(bool success);
     void InitializeAnalytics();  // once the player is known; later calls do nothing
 
-    // A login for another purpose than the start: the first of these that is set hears it, and nothing else happens. Who sets one clears it.
-    engine::Callback<> onToggleGamingNetworkConnectionCallback;
-    engine::Callback<const std::string&> onToggleGamingNetworkConnection;  // hears the id; the player's own one stays
-    engine::Callback<> onServerSaveGameTaken, onLocalSaveGameTaken;
-
     // ---- The connection
     static bool IsPlayfabConnected();
     static std::string GetPlayerPlayfabId();  // this and the next: "N/A" without a connection
@@ -67,9 +50,8 @@ public:
     std::string GetPlayerName() const;
     std::string GetFullPlayerName() const;
     static engine::Task<> ShowWifiWarning();
-    static void DialogBoxOK(const engine::Data& data, GameDialogView* gameDialogView);
-    engine::Task<bool> DeletePlayerAccount();  // whether the backend has deleted the account that is logged in
-    void ExecuteChecksBeforeForcedReload();
+    // Whether the backend has deleted the account that is logged in, with every way that leads to it.
+    engine::Task<bool> DeletePlayerAccount();
 
     // The backend takes a player's reads and writes of user data only so often. Await these before each; all who ask share the pace.
     static engine::Task<> WaitToGetUserData();
@@ -82,17 +64,14 @@ public:
     void CopyPlayerBasicInfoFromUserSave();  // after the server's saves have replaced those on the device
     // Fetches what another account has, then lets the player choose between the two saves. An empty id stands for the player's own.
     // `onFailed` runs instead when it can't be had: whoever waits for the choice must not wait on.
-    void GetPlayfabBasicUserInformation(const std::string& userPlayfabID, bool isForFacebookSave, engine::Callback<> onFailed);
+    void GetPlayfabBasicUserInformation(const std::string& userPlayfabID, engine::Callback<> onFailed);
     void GetTitleNews();
     std::shared_ptr<const services::TitleNewsItem> TitleNews;  // the newest, or none
 
-    bool hasEnteredPark = false, IsInLoadingScreen = true, hasLoadedAtLeastOnce = false;
-    bool CanManageFacebookConnection = true;  // no change of a connection is under way
+    bool IsInLoadingScreen = true, hasLoadedAtLeastOnce = false;
 
 private:
-    void ClearLoginContinuations();
-    bool ContinueLogin(const std::string& playfabId) const;
-    engine::Task<> FetchBasicInformation(std::string userPlayfabID, bool isForFacebookSave, engine::Callback<> onFailed);
+    engine::Task<> FetchBasicInformation(std::string userPlayfabID, engine::Callback<> onFailed);
     void TakeOnlineInformation(const std::string& userPlayfabID, const std::string* payload);
 
     engine::Ref<SaveManager> saveManager;

@@ -27,11 +27,8 @@ using services::PlayFabClientAPI;
 using services::PlayFabError;
 
 constexpr const char* PLAYER_LOCAL_ID_KEY = "PlayerLocalID";
-constexpr const char* GAMING_NETWORK_CONNECTION_ATTEMPTED = "GamingNetworkConnectionAttempted";
-constexpr const char* GAMING_NETWORK_CONNECTION_DONE = "GamingNetworkConnectionDone";
 
 void CloseGameAfterLogin(const std::string& message, const std::string& tag) {
-    SocialPlatformsManager::OnFacebookStatusChangeInitiated()(false);
     SocialPlatformsManager::OnPlayFabAuthenticated()(false);
     if (SystemManager* const system = SystemManager::Instance()) system->CloseGame(message, tag);
 }
@@ -49,13 +46,8 @@ std::string SocialPlatformsManager::GetDeviceID() {
 }
 
 engine::Task<> SocialPlatformsManager::InitializeSocialNetwork(engine::Callback<> next, engine::Callback<float> onProgress) {
-    ClearLoginContinuations();
-    engine::Preferences& preferences = engine::Engine::Get().GetPreferences();
-    if (preferences.GetInt(GAMING_NETWORK_CONNECTION_DONE) || !preferences.GetInt(GAMING_NETWORK_CONNECTION_ATTEMPTED)) {
-        preferences.SetInt(GAMING_NETWORK_CONNECTION_ATTEMPTED, 1);
-        onProgress(0.3f);
-    }
-    SignInNetworks::SignIn();
+    auto preparation = SignInNetworks::Instance().PrepareLogin();
+    co_await preparation;
     onProgress(0.4f);
     LoginWithCustomID({this,
                        [=, this](const LoginResult& result) {
@@ -63,15 +55,6 @@ engine::Task<> SocialPlatformsManager::InitializeSocialNetwork(engine::Callback<
                            onProgress(1);
                        }},
                       {this, &SocialPlatformsManager::OnLoginToPlayfabFailure});
-    co_return;
-}
-
-// A slot that an earlier connection change left behind would take this login, and the start would wait for ever.
-void SocialPlatformsManager::ClearLoginContinuations() {
-    onToggleGamingNetworkConnectionCallback = {};
-    onToggleGamingNetworkConnection = {};
-    onServerSaveGameTaken = {};
-    onLocalSaveGameTaken = {};
 }
 
 // Always with the same kind of identity: another kind would find, or make, another account.
@@ -109,19 +92,11 @@ void SocialPlatformsManager::OnLoginToPlayfabSuccess(const LoginResult& result, 
                                          "OnLoginToPlayfabSuccess: Player PlayFabId = " + engine::ToUpper(result.PlayFabId) + ".");
     if (result.AccountInfo && !result.AccountInfo->TitleInfo.DisplayName.empty())
         playerBasicInfo->SetPlayerName(result.AccountInfo->TitleInfo.DisplayName, false);
-    if (!onToggleGamingNetworkConnection) {
-        playerBasicInfo->SetPlayfabId(result.PlayFabId);
-        playerBasicInfo->playerTitleEntityID = result.Entity.Id;
-        InitializeAnalytics();
-    }
-    if (!ContinueLogin(result.PlayFabId)) CompleteInitialization(next);
-}
-
-bool SocialPlatformsManager::ContinueLogin(const std::string& playfabId) const {
-    if (onToggleGamingNetworkConnectionCallback) return onToggleGamingNetworkConnectionCallback();
-    if (onToggleGamingNetworkConnection) return onToggleGamingNetworkConnection(playfabId);
-    if (onServerSaveGameTaken) return onServerSaveGameTaken();
-    return onLocalSaveGameTaken();
+    playerBasicInfo->SetPlayfabId(result.PlayFabId);
+    playerBasicInfo->playerTitleEntityID = result.Entity.Id;
+    InitializeAnalytics();
+    SignInNetworks::Instance().SignInAgain();
+    CompleteInitialization(next);
 }
 
 void SocialPlatformsManager::InitializeAnalytics() {

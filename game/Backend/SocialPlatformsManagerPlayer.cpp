@@ -7,7 +7,6 @@
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Time/Coroutine.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/SaveManager/Compression.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewEnum.h"
@@ -37,13 +36,11 @@ void SocialPlatformsManager::CopyPlayerBasicInfoFromUserSave() {
     }
 }
 
-void SocialPlatformsManager::GetPlayfabBasicUserInformation(const std::string& userPlayfabID, bool isForFacebookSave,
-                                                            engine::Callback<> onFailed) {
-    engine::StartTask(FetchBasicInformation(userPlayfabID, isForFacebookSave, std::move(onFailed)));
+void SocialPlatformsManager::GetPlayfabBasicUserInformation(const std::string& userPlayfabID, engine::Callback<> onFailed) {
+    engine::StartTask(FetchBasicInformation(userPlayfabID, std::move(onFailed)));
 }
 
-engine::Task<> SocialPlatformsManager::FetchBasicInformation(std::string userPlayfabID, bool isForFacebookSave,
-                                                             engine::Callback<> onFailed) {
+engine::Task<> SocialPlatformsManager::FetchBasicInformation(std::string userPlayfabID, engine::Callback<> onFailed) {
     if (!IsPlayfabConnected()) co_await engine::NextFrame();
     auto turn = WaitToGetUserData();
     co_await turn;
@@ -67,8 +64,7 @@ engine::Task<> SocialPlatformsManager::FetchBasicInformation(std::string userPla
                                          "GetUserData succeeded\n\tdetails: " + requestText + engine::WriteRecord(result));
     const auto entry = result.Data.find(PlayerBasicInfo::PLAYER_BASIC_INFO_KEY_PLAYFAB);
     TakeOnlineInformation(userPlayfabID, entry == result.Data.end() ? nullptr : &entry->second.Value);
-    ModalPanelsManager::Instance()->RequestImmediateDisplay({View::ChooseSaveGamePopupView, isForFacebookSave, {}, false});
-    if (hasEnteredPark && CanManageFacebookConnection) MainHUDView::ClearScreen();
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ChooseSaveGamePopupView});
 }
 
 // An account without a record, or with one that can't be read, has nothing.

@@ -7,10 +7,10 @@
 
 namespace Kelvane::Orvo {
 
-class ZelCorpSaveSystem;
+class CorporationManager;
 
-// What the player gave to the members of the corporation.
-struct CorporationSaveData final : SaveData<ZelCorpSaveSystem, CorporationSaveData> {
+// The player's corporation, and what was given to its members: the counters of CardDonations.
+struct CorporationSaveData final : SaveData<CorporationManager, CorporationSaveData> {
     REFLECTED;
     std::string playerGroupID, lastRequestTime, firstDonationTime;
     int32_t numCardsDonated = 0;
@@ -20,7 +20,7 @@ struct CorporationSaveData final : SaveData<ZelCorpSaveSystem, CorporationSaveDa
     std::vector<std::string> firstDonationTimeForPlayers;
 
     std::string SAVE_PATH() const override;
-    CorporationSaveData& CompileSaveData(ZelCorpSaveSystem& saveSystem);
+    CorporationSaveData& CompileSaveData(CorporationManager& manager);
 
 private:
     bool AfterRead();

@@ -1,10 +1,77 @@
 #pragma once
-#include "engine/core/Object.h"
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/DateTime.h"
+#include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
+#include "game/GameDatabase/TableRows.h"
+#include "game/Player/RewardTypes.h"
 
 namespace Kelvane::Orvo {
 
-// Gives something for each day on which the player comes back.
-class DailyLoginManager final : public engine::Object, public Manager<DailyLoginManager> {};
+class IGameDataProvider;
+class LateSave;
+class Timer;
+struct DailyLoginSaveData;
+
+// What the player gets on a day of the cycle. The rows in their order are its days.
+struct DailyLoginRewardsData {
+    REFLECTED;
+    int32_t id = 0;  // the day's number
+    RewardEnum type{};
+    int32_t amount = 0;    // as shown; the pack says what is given
+    std::string packName;  // of cards, or of the shop for money
+    std::string rewardBgImg, rewardFgImg;
+};
+
+struct DailyRewardConfigurationData {
+    REFLECTED;
+    int32_t minimiumLevelForDailyLogin = 0, daysToReconnect = 0;
+};
+
+// Gives something for each day on which the player comes back. Who comes on the next day, by the device's calendar, unlocks the next gift; who
+// misses a day begins anew, and loses what was not taken. After the last day the gifts begin again. It also tells the game of each new day,
+// which begins at midnight UTC. A new one is made for each login of the player.
+class DailyLoginManager final : public engine::Object, public IEventObserver, public Manager<DailyLoginManager> {
+public:
+    enum class State { Locked, Claimable, Claimed };
+
+    void Load(IGameDataProvider& tables);
+    void Dispose();
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // ParkEntered
+
+    void RecordLogin();  // now. Does nothing on the same day again
+    const TableRows<DailyLoginRewardsData>& Rewards() const { return rewards; }
+    State StateOf(size_t day) const;
+    int32_t GetClaimableRewardsCount() const;
+    int32_t GetUnlockedRewardsCount() const { return unlockedRewardsCount; }
+    // Open to the player: both features are on, and the level is reached.
+    bool IsAvailable() const;
+    // Gives it with its ceremony and marks it. False, with nothing done, for one that can't be had now; packs of cards are opened in the main
+    // park, which the player is told.
+    bool Claim(size_t day);
+    bool GiveAgain(size_t day);  // for a video
+
+private:
+    friend DailyLoginSaveData;
+    void ReadRecord();
+    void WriteRecord();
+    bool Give(const DailyLoginRewardsData& reward);
+    void LockAll();
+    void OnMidnight();
+    void ScheduleReminder() const;  // for tomorrow, at an hour of this player's own
+
+    TableRows<DailyLoginRewardsData> rewards;
+    DailyRewardConfigurationData configuration;
+    std::vector<bool> claimed;  // by day
+    int32_t uninterruptedDailyLoginCount = 0, unlockedRewardsCount = 0;
+    engine::DateTime lastLogin;  // the smallest date: never
+    bool hasNewDay = false;      // counted, but not told yet
+    std::shared_ptr<Timer> midnight;
+    std::shared_ptr<LateSave> lateSave;  // none before the record was read
+};
 
 }  // namespace Kelvane::Orvo

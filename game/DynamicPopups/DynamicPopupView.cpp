@@ -1,9 +1,12 @@
 #include "game/DynamicPopups/DynamicPopupView.h"
 
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/DynamicPopups/DynamicPopup.h"
+#include "game/Core/NotBuiltYet.h"
 #include "game/HUD/MainHUDViewTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewEnum.h"
@@ -11,17 +14,14 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(DynamicPopupView, popupAnchor)
+REFLECT(DynamicPopupView, title, background, topBar, sideBar, subtitleBar, bottomBar, brisella, topText, sideText, subtitleText, bottomText,
+        closeButton, bottomButton)
 REFLECT_BASE(DynamicPopupView, BaseView)
-REFLECT_OPERATIONS(DynamicPopupView, UI_CloseButton)
+REFLECT_OPERATIONS(DynamicPopupView, UI_CloseButton, UI_Accept)
 
 void DynamicPopupView::TransitionIn() {
     ViewManager::Instance().UpdateView(View::MainHUDView, UpdateViewCommand::LoseFocus);
     BaseView::TransitionIn();
-}
-
-void DynamicPopupView::UpdateView(const engine::Data& data) {
-    if (auto* const popup = data.As<DynamicPopup>()) popup->Host().SetParent(popupAnchor, engine::Keep::Local);
 }
 
 void DynamicPopupView::CloseView() {
@@ -31,5 +31,10 @@ void DynamicPopupView::CloseView() {
     else
         Close();
 }
+
+void DynamicPopupView::UpdateView(const engine::Data&) { NOT_BUILT_YET(""); }
+void DynamicPopupView::UI_Accept() { NOT_BUILT_YET(""); }
+void DynamicPopupView::Leave(bool) { NOT_BUILT_YET(""); }
+void DynamicPopupView::Follow(const DynamicPopupInfo&) { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

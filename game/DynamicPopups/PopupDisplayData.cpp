@@ -1,6 +1,28 @@
 #include "game/DynamicPopups/PopupDisplayData.h"
 
-REFLECT(Kelvane::Orvo::DynamicPopupForShopPack, dynamicPopupName, shopPackName)
-REFLECT_ROW(Kelvane::Orvo::DynamicPopupForShopPack, .table = "DynamicPopupForShopPack")
-REFLECT(Kelvane::Orvo::OneTimePopupDisplayData, methodId, popupName)
-REFLECT_ROW(Kelvane::Orvo::OneTimePopupDisplayData, .table = "OneTimePopupDisplay")
+#include "game/Core/NotBuiltYet.h"
+#include "game/ViewManager/ViewEnum.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(DynamicPopupData, popupName, priority, title, pointcutCount, pointcutHours, checkConditionOnEvent)
+REFLECT_ROW(DynamicPopupData, .table = "PopUps")
+REFLECT(DynamicPopupInfo, popupName, viewID, imageID, path, textButtonActionLocLine, textBottomLocLine, textSideLocLine, textTopLocLine,
+        textSubtitleBarLocLine, showBottomBar, showSideBar, showTopBar, showSubtitleBar, shouldBrisellaAppear, shouldCloseButtonAppear, URL,
+        buttonAction, pointCutLocation, devicePlatform)
+REFLECT_ROW(DynamicPopupInfo, .table = "DynamicPopupInfo")
+REFLECT(ContextualPopupInfo, packIdentificationName, asset3DFileName, asset3DFilePath, headerName, customTextLoc,
+        showPackContentNotGuaranteed, displayAllCardNamesInPack)
+REFLECT_BASE(ContextualPopupInfo, DynamicPopupInfo)
+REFLECT_ROW(ContextualPopupInfo, .table = "ContextualPopupInfo")
+REFLECT(DynamicPopupForShopPack, dynamicPopupName, shopPackName)
+REFLECT_ROW(DynamicPopupForShopPack, .table = "DynamicPopupForShopPack")
+REFLECT(OneTimePopupDisplayData, methodId, popupName)
+REFLECT_ROW(OneTimePopupDisplayData, .table = "OneTimePopupDisplay")
+
+std::shared_ptr<engine::Picture> DynamicPopupInfo::GetSprite() const {
+    NOT_BUILT_YET("");
+    return {};
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,23 +1,20 @@
 #pragma once
-#include <cstdint>
-
 #include "game/ViewManager/BaseView.h"
 
 namespace Kelvane::Orvo {
 
 class Announcement;
 
-// Shows an announcement that designers made. Its updates bring the Announcement, or a command.
+// Hosts an announcement: it opens with the path of its template. The account remembers the last one that was seen.
 class AnnouncementView final : public BaseView {
 public:
     REFLECTED;
-    enum class ViewCommand : int32_t { None, CloseView, GoToShop };
-
     using BaseView::TransitionIn;
     void TransitionIn() override;
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UpdateView(const engine::Data& data) override;
     void UI_CloseButton();
+    void GoToShop();  // closes it; the HUD comes back only after the shop
 
 protected:
     void OnBackButtonPressedCallBack() override { UI_CloseButton(); }

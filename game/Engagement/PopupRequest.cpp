@@ -2,12 +2,12 @@
 
 #include "engine/core/Text.h"
 #include "game/Core/DebugTools.h"
+#include "game/DynamicPopups/PopupDisplayData.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameDialogUtils.h"
 
 namespace Kelvane::Orvo {
 
-REFLECT(DynamicPopupParameters, popupName, priority, title, pointcutCount, pointcutHours, checkConditionOnEvent)
 REFLECT(PopupRequest, popupId, popupValue)
 
 namespace {
@@ -27,7 +27,7 @@ engine::Data ReadDialog(std::string_view json) {
 }
 
 engine::Data ReadDynamicPopup(std::string_view json) {
-    DynamicPopupParameters parameters;
+    DynamicPopupData parameters;
     const std::string error = Read(json, parameters);
     if (error.empty()) return parameters;
     DebugTools::LogError("Failed JSON deserialization, details: " + error);

@@ -16,23 +16,12 @@ enum class PopupTypeEnum : int32_t {
     DynamicPopups
 };
 
-// A pop-up of the kind that the game data defines, and when it may come.
-struct DynamicPopupParameters {
-    REFLECTED;
-    std::string popupName;
-    int32_t priority = 0;
-    std::string title;
-    int32_t pointcutCount = 0;
-    float pointcutHours = 0;
-    std::string checkConditionOnEvent;
-};
-
 // One pop-up that the engagement service asks for.
 struct PopupRequest {
     REFLECTED;
     int32_t popupId = 0;              // a PopupTypeEnum, or a kind that this game does not know
     std::string popupValue;           // the JSON text of what it shows
-    engine::Data popupRequestObject;  // read from that: a GameDialog, or DynamicPopupParameters
+    engine::Data popupRequestObject;  // read from that: a GameDialog, or DynamicPopupData
 };
 
 namespace PopupRequestUtils {

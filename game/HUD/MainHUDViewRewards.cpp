@@ -9,7 +9,7 @@
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
-#include "game/Corporations/Challenge/CorpChallengeService.h"
+#include "game/Corporations/Challenge/CorpChallengeProgress.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/HUD/CurrencyCelebrationData.h"
 #include "game/HUD/MainHUDView.h"
@@ -91,7 +91,7 @@ void MainHUDView::ComputeRedBadges() {
         parkExpertRedBadge->RefreshTextValue(CardInventory::Instance()->GetUnseenCardCountOfType(CardTypeEnum::ParkExpert) +
                                              HasAvailableParkExpertsAd());
     if (SystemManager::IsInCorpChallenge() && std::exchange(isCorpChallengeBadgeOld, false) && corpChallengeRewardsRedBadge)
-        corpChallengeRewardsRedBadge->RefreshTextValue(CorpChallengeService::Instance()->GetUnclaimedRewardsCount());
+        corpChallengeRewardsRedBadge->RefreshTextValue(CorpChallengeProgress::Instance()->GetUnclaimedRewardsCount());
 }
 
 }  // namespace Kelvane::Orvo

@@ -2,6 +2,7 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/core/Clock.h"
+#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
@@ -15,7 +16,7 @@
 #include "game/Loading/LoadingTipsDatabase.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Player/Account.h"
-#include "game/Seasonal/SeasonalLoadingScreenImageCollection.h"
+#include "game/Seasonal/SeasonalLook.h"
 #include "game/Seasonal/SeasonalTypes.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewEnum.h"
@@ -100,7 +101,7 @@ void InterstitialLoadingView::SetBackground(const OpeningParameters& parameters)
 
 std::shared_ptr<engine::Picture> InterstitialLoadingView::GetBackgroundFromContext(FilterEnum season) const {
     const bool isMainPark = loadingScreen == LoadingScreenEnum::None || loadingScreen == LoadingScreenEnum::MainPark;
-    if (isMainPark && season != FilterEnum::None) return SeasonalLoadingScreenImageCollection::GetSeasonalLoadingScreen(season);
+    if (isMainPark && season != FilterEnum::None) return engine::Assets::Load<engine::Picture>(SeasonalLook::Of(season).loadingScreen);
     if (loadingScreen == LoadingScreenEnum::WaterPark) return waterParkLoadingScreenSprite;
     if (loadingScreen == LoadingScreenEnum::Scenarios) return scenariosLoadingScreenSprite;
     return defaultLoadingScreenSprite;

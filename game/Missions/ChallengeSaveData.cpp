@@ -1,5 +1,6 @@
 #include "game/Missions/ChallengeSaveData.h"
 
+#include "game/Core/NotBuiltYet.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::ChallengeSaveData, currentChallengeId, previousChallengeId, previousTutoChallengeId, previousRegularChallengeId,
@@ -8,5 +9,11 @@ REFLECT(Kelvane::Orvo::ChallengeSaveData, currentChallengeId, previousChallengeI
 namespace Kelvane::Orvo {
 
 std::string ChallengeSaveData::SAVE_PATH() const { return FILENAME_CHALLENGE; }
+
+ChallengeSaveData& ChallengeSaveData::CompileSaveData(ChallengeManager&) {
+    NOT_BUILT_YET("");
+    static ChallengeSaveData none;
+    return none;
+}
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,6 @@
 #include "game/Missions/MissionSaveData.h"
 
+#include "game/Core/NotBuiltYet.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::MissionItemSaveData, missionId, state, xp, coin, ticket, cardPackId, hasNewBadge, startDateTime, counter1,
@@ -9,5 +10,10 @@ REFLECT(Kelvane::Orvo::MissionSaveData, missions)
 namespace Kelvane::Orvo {
 
 std::string MissionSaveData::SAVE_PATH() const { return FILENAME_MISSION; }
+
+MissionSaveData& MissionSaveData::CompileSaveData(MissionManager&) {
+    NOT_BUILT_YET("");
+    return *this;
+}
 
 }  // namespace Kelvane::Orvo

@@ -11,5 +11,4 @@ REFLECT_ENUM(Kelvane::Orvo::ObjectiveEnum, None, CollectBuilding, Tap, GatherCoi
              RequestACard, DonateACard, PurchaseCorpStationCard, PlaceCorpBuilding, UpgradeACorpCard, PlaceFlatRide)
 REFLECT_ENUM(Kelvane::Orvo::MissionState, Created, InProgress, Resolved, Closed)
 REFLECT_ENUM(Kelvane::Orvo::MissionParametersEnum, Any, Common, Rare, Epic, Prop, Shop, FlatRide, Resto)
-REFLECT_ENUM(Kelvane::Orvo::MissionViewCommand, Initialize, ClaimMission, SkipMission, RefreshView, GainFocus, LoseFocus)
 REFLECT_ENUM(Kelvane::Orvo::ChallengeState, None, New, InProgress, Resolved, Claimed)

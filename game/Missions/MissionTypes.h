@@ -1,6 +1,5 @@
 #pragma once
 #include <cstdint>
-#include <memory>
 #include <string>
 
 #include "game/Core/Events/EventData.h"
@@ -9,7 +8,6 @@ namespace Kelvane::Orvo {
 
 struct ObjectiveCardData;
 struct ObjectiveCardTypeData;
-class Mission;
 enum class CardTypeEnum : int32_t;
 
 // What missions ask for. Each is also the event that reports a step towards it.
@@ -112,20 +110,11 @@ struct ObjectiveCardTypeData {
     CardTypeEnum cardType{};
 };
 
-// Says which mission was completed, and in which slot of the list.
-struct MissionCompletedData {
-    int32_t position = 0;
-    std::shared_ptr<Mission> mission;
-};
-
 // Resolved is done, Closed is claimed.
 enum class MissionState : int32_t { Created, InProgress, Resolved, Closed };
 
 // The cards that a mission counts. Compared by name.
 enum class MissionParametersEnum : int32_t { Any, Common, Rare, Epic, Prop, Shop, FlatRide, Resto };
-
-// What an update tells the missions' screen.
-enum class MissionViewCommand : int32_t { Initialize, ClaimMission, SkipMission, RefreshView, GainFocus, LoseFocus };
 
 // Where the weekly coaster challenge stands.
 enum class ChallengeState : int32_t { None, New, InProgress, Resolved, Claimed };

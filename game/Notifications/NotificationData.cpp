@@ -2,13 +2,26 @@
 
 #include "engine/core/Numbers.h"
 #include "engine/core/Text.h"
+#include "engine/core/TimeZone.h"
 #include "game/L10N/Localization.h"
 
 namespace Kelvane::Orvo {
 
+REFLECT(NotificationData, id, mustPersist, title, description, channel, date)
+REFLECT_NAME(NotificationData, channel, "channelId")
+
 NotificationData NotificationData::Of(std::string_view key, NotificationChannel channel, engine::DateTime time) {
-    static constexpr const char* GAME_NAME = "Orvo";
-    return {engine::ToText(engine::TextHash(key)), GAME_NAME, Localization::Instance()->GetLocalizedString(key), GAME_NAME, channel, time};
+    return {.id = engine::ToText(engine::TextHash(key)),
+            .title = "Orvo",
+            .description = Localization::Instance()->GetLocalizedString(key),
+            .channel = channel,
+            .time = time};
 }
+
+static constexpr const char* DATE_IN_RECORD = "MM/dd/yyyy HH:mm:ss";
+void NotificationData::AfterRead() {
+    time = engine::TimeZone::Local().ToUniversal(engine::ParseDate(date, DATE_IN_RECORD).value_or(engine::DateTime()));
+}
+void NotificationData::BeforeWrite() { date = engine::ToText(engine::TimeZone::Local().ToLocal(time), DATE_IN_RECORD); }
 
 }  // namespace Kelvane::Orvo

@@ -3,18 +3,26 @@
 #include <string_view>
 
 #include "engine/core/DateTime.h"
+#include "engine/records/Reflect.h"
 #include "game/Notifications/NotificationTypes.h"
 
 namespace Kelvane::Orvo {
 
-// A note that the device shows at a set time. One with the same id takes its place.
+// A note that the device shows at a set time, if the game is closed then.
 struct NotificationData {
-    std::string id, title, description, group;
+    REFLECTED;
+    std::string id;  // of its text. Of those within a day only the last one sent counts
+    std::string title, description;
     NotificationChannel channel{};
-    engine::DateTime time;
+    engine::DateTime time;     // as all the game's dates. The device shows it by its own clock
+    bool mustPersist = false;  // it comes even if the player was back meanwhile. All others are sent anew then, by who still wants them
 
     // One that says the text of the key.
     static NotificationData Of(std::string_view key, NotificationChannel channel, engine::DateTime time);
+
+    std::string date;  // `time` in the record, by the device's clock
+    void AfterRead();
+    void BeforeWrite();
 };
 
 }  // namespace Kelvane::Orvo

@@ -7,10 +7,16 @@
 
 namespace Kelvane::Orvo {
 
-struct ChangeChannelState;
 struct NotificationData;
 
-// Orders to the device's notifications.
+// The groups that the player can silence.
+enum class NotificationChannel : int32_t { Event, Park, Social, Scenario };
+struct ChangeChannelState {
+    NotificationChannel channel{};
+    bool isOn = true;
+};
+
+// Orders to GameNotificationService.
 enum class NotificationEvent : int32_t {
     Send,
     SendMultiple,
@@ -21,8 +27,5 @@ EVENT_DATA(NotificationEvent::Send, NotificationData)
 EVENT_DATA(NotificationEvent::SendMultiple, std::vector<NotificationData>)
 EVENT_DATA(NotificationEvent::ChangeChannelState, ChangeChannelState)
 EVENT_DATA(NotificationEvent::CancelNotification, std::string)  // its id
-
-// The groups that the player can silence.
-enum class NotificationChannel : int32_t { Event, Park, Social, Scenario };
 
 }  // namespace Kelvane::Orvo

@@ -6,7 +6,6 @@
 #include "engine/core/PerRun.h"
 #include "game/AI/PeepModels.h"
 #include "game/AI/PeepSpawner.h"
-#include "game/Achievements/AchievementManager.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Camera/CameraTargetAnimationController.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
@@ -36,7 +35,7 @@
 #include "game/Player/PlayerLevel.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Scenario/ScenarioManager.h"
-#include "game/Seasonal/SeasonalManager.h"
+#include "game/Seasonal/SeasonalScenery.h"
 #include "game/Simulation/ReachMap.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/Tutorial/TutorialManager.h"
@@ -86,7 +85,7 @@ void Park::OnStarted() {
     const engine::Callback<> collect{this, &Park::LoadParkSurroundingsObjectsAndRenderers};
     const bool isMainPark = SystemManager::IsPlayingMainPark();
     if (!isMainPark) collect();
-    SeasonalManager::Instance()->LoadSeasonalPark(isMainPark ? collect : nullptr);
+    SeasonalScenery::Instance().LoadSeasonalPark(isMainPark ? collect : nullptr);
 }
 
 void Park::OnUpdate() {
@@ -211,14 +210,12 @@ void Park::AddEntity(std::shared_ptr<ParkEntity> parkEntity, bool isNewEntity, b
     parkEntities.insert(isNewEntity ? parkEntities.begin() : parkEntities.end(), std::move(parkEntity));
     if (ReachMap* const map = ReachMap::Instance()) map->Add(added);
     if (!isNewEntity) return;
-    AchievementManager::UpdateAchievementLists(added, true, false);
     RequestSave();
 }
 
-void Park::RemoveEntity(ParkEntity& parkEntity, bool /*fromSwap*/, bool isFastRemoval) {
+void Park::RemoveEntity(ParkEntity& parkEntity, bool /*fromSwap*/, bool /*isFastRemoval*/) {
     if (std::erase(parkEntities, engine::Shared(&parkEntity)) == 0) return;
     if (ReachMap* const map = ReachMap::Instance()) map->Remove(parkEntity);
-    AchievementManager::UpdateAchievementLists(parkEntity, false, isFastRemoval);
     RequestSave();
 }
 

@@ -93,11 +93,12 @@ void ParkManager::ReloadPark() {
     engine::StartTask(DelayReloadPark());
 }
 
-// Only what the player sees delays it. Packs that wait for their turn are in the inventory already.
+// Only what the player sees delays it. Packs that wait for their turn are in the inventory already, and a new level's feast may wait for a menu that
+// this keeps open.
 engine::Task<> ParkManager::DelayReloadPark() {
     co_await engine::Until([] {
         return !(CardCeremonies::HasInstance() && CardCeremonies::Instance().IsShowing()) &&
-               !(CelebrationManager::HasInstance() && CelebrationManager::LevelUpCeremonyOngoing());
+               !CelebrationManager::LevelUpViewIsActive();
     });
     DoReloadPark();
 }

@@ -6,7 +6,6 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ScrollView.h"
-#include "game/Achievements/AchievementManager.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/PropData.h"
@@ -116,7 +115,6 @@ void ColorSelectionHUDView::TransitionOut(ViewTransitionComplete onOutComplete) 
         currentParkEntity->ExitColorVariationMode();
         PauseTrains(false);
     }
-    if (hasChangedColor) AchievementManager::CheckCustomizedBuildings();
     SoundManager::Play(&SoundBank::MenuClose);
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
     EventSystem::Dispatch<GameStateEvent::QuitColorVariationState>();
@@ -290,7 +288,6 @@ void ColorSelectionHUDView::SelectColorCard(const std::shared_ptr<BaseCardData>&
         colors.SetCustomColorId(currentSelectedPart, currentFilter, id);
         shouldSendEvent |= color != nullptr;
     }
-    hasChangedColor = true;
     Park::Instance()->RequestSave();  // now: the game may end before this screen closes
     ShowParts();
 }
@@ -301,7 +298,6 @@ void ColorSelectionHUDView::SelectSkinCard(const std::shared_ptr<BaseCardData>& 
         currentParkEntity->ApplySkinWithDefaultColors({card->identificationName, card->theme, card->seasonal});
     else
         currentParkEntity->RemoveSkin();
-    hasChangedColor = true;
     Park::Instance()->RequestSave();
 }
 

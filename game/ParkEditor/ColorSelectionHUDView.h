@@ -68,7 +68,7 @@ private:
     EntityColorParts currentSelectedPart = EntityColorParts::Main;
     CoasterColorPartFilters currentFilter = CoasterColorPartFilters::None;
     CustomizationMode currentCustomizationMode = CustomizationMode::Color;
-    bool shouldSendEvent = false, hasChangedColor = false;
+    bool shouldSendEvent = false;
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,7 +1,6 @@
 #include "game/ParkEditor/EditMode.h"
 
 #include "game/AI/PeepSpawner.h"
-#include "game/Achievements/AchievementManager.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Core/Events/EventSystem.h"
@@ -133,7 +132,6 @@ engine::Task<> EditMode::RemoveAllParkEntitiesAsync(engine::Callback<> callback)
     AnalyticsWrapper::SendEvent("storeItem", {{"storeItemId", "All"},
                                               {"storeItemSell", false},
                                               {"storeItemParkContext", SystemManager::Instance()->CurrentGameStatus()}});
-    AchievementManager::CheckCustomizedBuildings();
     World& world = *World::Instance();
     world.GetGround().SetBlockUpdateCombiner(true);
     world.ResetAllWorldTiles();

@@ -15,6 +15,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/Core/NotBuiltYet.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -57,13 +58,15 @@ bool EntityPlacement::IsAtParkEntityLimit() {
 // The menu has asked before, but what was in the hand may stand since. More than this would not come back when the park opens again.
 static bool IsAtCardLimit(const BaseCardData& card) {
     if (!card.ownedCard || card.ownedCard->GetPlacingNumber() < std::max(1, card.ownedCard->GetPlacingLimitations()[0])) return false;
-    GameWarningMessageView::ShowGameWarningLocalizedMessage("view__error__grey_button__no_instance_remaining", GameWarningMessageType::Warning);
+    GameWarningMessageView::ShowGameWarningLocalizedMessage("view__error__grey_button__no_instance_remaining",
+                                                            GameWarningMessageType::Warning);
     return true;
 }
 
 // ---- Into the hand
 
-void EntityPlacement::StartBuildParkEntity(const std::shared_ptr<BaseCardData>& card, engine::Vector2 startPosition, bool fromDraggingInput) {
+void EntityPlacement::StartBuildParkEntity(const std::shared_ptr<BaseCardData>& card, engine::Vector2 startPosition,
+                                           bool fromDraggingInput) {
     PutDown();
     if (!card || IsAtParkEntityLimit()) return Finish(true);
     // What lies in the box stays there until it stands.
@@ -239,7 +242,8 @@ void EntityPlacement::Settle() {
 Point EntityPlacement::ClampGridPoint(Point gridPoint) const {
     const World& world = *World::Instance();
     const Point size = hand.entity->GetCurrentSizing();
-    return {std::min(std::max(gridPoint.x, 0), world.WorldWidthSize() - size.x), std::min(std::max(gridPoint.y, 0), world.WorldHeightSize() - size.y)};
+    return {std::min(std::max(gridPoint.x, 0), world.WorldWidthSize() - size.x),
+            std::min(std::max(gridPoint.y, 0), world.WorldHeightSize() - size.y)};
 }
 
 Point EntityPlacement::FindFreeTile(Point chosen) const {
@@ -273,7 +277,8 @@ PlacementGrid EntityPlacement::GetAvailableTiles() const {
         });
     if (mayCoverPaths)
         for (PlacementGrid::Tile& tile : available.tiles)
-            if (const WorldBlock* const block = world.GetBlock(tile.index); tile.state == TileState::Free && block && block->IsWalkablePath())
+            if (const WorldBlock* const block = world.GetBlock(tile.index);
+                tile.state == TileState::Free && block && block->IsWalkablePath())
                 tile.state = TileState::Safe;
     return available;
 }
@@ -300,7 +305,8 @@ bool EntityPlacement::IsTrackOnOwnLand() const {
     const World& world = *World::Instance();
     const engine::SceneObject& station = entity.GetComponent()->GetVisualComponentsParent();
     const engine::Vector3 place = ParkUtils::CalculatePosition(entity.PositionInGrid(), entity.GetCurrentSizing());
-    const engine::Quaternion turn = engine::AngleAxis(ParkConstants::ConvertRotationAngleMultiplierToAngle(entity.GetRotation()), engine::UP);
+    const engine::Quaternion turn =
+        engine::AngleAxis(ParkConstants::ConvertRotationAngleMultiplierToAngle(entity.GetRotation()), engine::UP);
     return std::ranges::all_of(coaster->track->Points(), [&](const engine::SplinePoint& point) {
         return world.IsTileAvailable(ParkUtils::CalculateGridPoint(place + turn * station.PointToLocal(point.position)));
     });
@@ -354,5 +360,7 @@ ParkEditorViewCommandObject EntityPlacement::HUDCommand(ParkEditorViewCommand ty
 void EntityPlacement::OnViewClosed(int32_t viewId) {
     if (viewId == View::ParkEditorHUDView && InConstructionMode() && !ViewManager::Instance().IsActiveView(viewId)) Abandon();
 }
+
+void EntityPlacement::UpdateParkEntityPosition(const engine::Vector3&) { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

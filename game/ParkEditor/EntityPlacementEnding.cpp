@@ -2,7 +2,6 @@
 #include <map>
 #include <utility>
 
-#include "game/Achievements/AchievementManager.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -47,7 +46,6 @@ bool EntityPlacement::OnParkEntityEditionConfirmed(bool isGoingBackToNormal) {
     ParkEntity& entity = *placed.entity;
     ApplyPlacement(placed);
     entity.ConfirmedEdition();
-    AchievementManager::UpdateAverageDecorationData();
     if (entity.IsCoaster()) CoasterTrackManipulator::UpdateSupports(entity, placed.isPreviewingCoasterBlueprint);
     if (EditMode* const editMode = editor->GetEditMode())
         editMode->Include(entity);

@@ -321,8 +321,15 @@ void ParkEntitySelectionView::HandleEvent(const Event& gameEvent, const engine::
     if (gameEvent == TutorialRequest::BuildMenu_ClearForcedEntity) ForceEntityToBuild({});
 }
 
-// The tutorial points at the card then.
+// The card lies on its open shelf, and the tutorial points at it.
 void ParkEntitySelectionView::ForceEntityToBuild(const std::string& card) {
+    if (const auto offered = card.empty() ? nullptr : CardDatabase::GetCardByIdentificationName(card)) {
+        BuildMenuSelection& selection = Selection();
+        selection.category = offered->category;
+        selection.subCategory = offered->subCategory;
+        selection.filter = offered->filter;
+        Refresh(true);
+    }
     isForcedToBuildSpecificEntity = !card.empty();
     BuildMenuCardUI::ForceEntityToBuild(card);
     BuildMenuCardUI* const shown = card.empty() ? nullptr : cards->ScrollToCard(card);

@@ -8,6 +8,7 @@
 #include "game/Player/PlayerLevel.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Seasonal/SeasonalManager.h"
+#include "game/Seasonal/SeasonalScenery.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewEnum.h"
@@ -21,7 +22,7 @@ void ParkHub::OnStarted() {
     BeginLifetime(Lifetime::Hub);
     SaveManager::Instance()->PreventSaves(true);  // they are allowed again
     PlayerLevel::LoadPlayerLevelDatabase(SystemManager::Instance()->StaticGameDataProvider());
-    SeasonalManager::Instance()->LoadSeasonalParkHub({this, &ParkHub::OnSeasonalSceneLoaded});
+    SeasonalScenery::Instance().LoadSeasonalParkHub({this, &ParkHub::OnSeasonalSceneLoaded});
 }
 
 void ParkHub::OnSeasonalSceneLoaded() {

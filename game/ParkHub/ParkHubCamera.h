@@ -1,4 +1,6 @@
 #pragma once
+#include <algorithm>
+
 #include "engine/core/Callback.h"
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
@@ -15,6 +17,7 @@ public:
 
     void LockMovement(bool lockValue) { movementLocked = lockValue; }
     void SetCameraLimit(float lastMarkerPosX);  // the way to the right ends shortly before it
+    float ClampToLimit(float x) const { return std::clamp(x, minWorldLimit.x, maxWorldLimit.x); }
 
     // Flies there; only `x` counts, unless it is a marker's place: then the camera stops beside it, as the screen's shape wants.
     void SetDestinationPosition(const engine::Vector3& endValue, float tweenTime, engine::Callback<> onStart = {},

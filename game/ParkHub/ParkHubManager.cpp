@@ -4,6 +4,7 @@
 
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/ParkManager.h"
@@ -54,5 +55,21 @@ void ParkHubManager::LoadPark(GameStatusEnum parkType) {
     ViewManager::Instance().RemoveView(View::ParkHubView);
     ParkManager::LoadPark(parkType);
 }
+
+int32_t ParkHubManager::GetRequiredLevel(ParkHubMarkers) {
+    NOT_BUILT_YET("");
+    return 0;
+}
+void ParkHubManager::OpenScenarioSelection() { NOT_BUILT_YET(""); }
+void ParkHubManager::OpenScenarioDetail(ScenarioType) { NOT_BUILT_YET(""); }
+void ParkHubManager::GoBackToParkHUB() { NOT_BUILT_YET(""); }
+bool ParkHubManager::GoBack() {
+    NOT_BUILT_YET("");
+    return false;
+}
+void ParkHubManager::SelectScenario(ScenarioType) { NOT_BUILT_YET(""); }
+void ParkHubManager::OnTap(engine::Vector2) { NOT_BUILT_YET(""); }
+void ParkHubManager::FlyTo(ParkHubState, const engine::Vector3&, float) { NOT_BUILT_YET(""); }
+void ParkHubManager::OnArrived() { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

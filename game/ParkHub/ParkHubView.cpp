@@ -6,17 +6,23 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "game/Core/NotBuiltYet.h"
+#include "game/HUD/HideableHUDElement.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/ParkHub/ParkHubManager.h"
+#include "game/ParkHub/ParkHubScenarioPanel.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
-REFLECT(ParkHubView, mainParkButton, waterParkButton, waterParkLock)
+REFLECT(ParkHubView, parkSigns, scenarioSigns, backButton, medalsButton, welcomeBanner, dailyLoginBanner, scenarioDetails, mainParkButton,
+        waterParkButton, waterParkLock)
 REFLECT_BASE(ParkHubView, BaseView)
+REFLECT_OPERATIONS(ParkHubView, UI_BackToParkHUB, UI_OpenMedalsDetails)
 
 void ParkHubView::TransitionIn() {
     InitButton(mainParkButton, {this, [] { Open(ParkHubMarkers::MainPark); }});
@@ -40,5 +46,9 @@ void ParkHubView::TransitionOut(ViewTransitionComplete onOutComplete) {
 void ParkHubView::Open(ParkHubMarkers marker) {
     if (ParkHubManager* const manager = ParkHubManager::Instance()) manager->ParkHubMarkerTapped(marker);
 }
+
+void ParkHubView::UI_BackToParkHUB() { NOT_BUILT_YET(""); }
+void ParkHubView::UI_OpenMedalsDetails() { NOT_BUILT_YET(""); }
+void ParkHubView::Refresh() { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

@@ -9,18 +9,33 @@ class Label;
 
 namespace Kelvane::Orvo {
 
-// The signs of the parks on the map between them. The player's level and money stand above.
+class HideableHUDElement;
+class ParkHubScenarioPanel;
+class RowList;
+
+// What lies over the map between the parks: the signs above them, those of the scenarios on their strip, and the details of one. The
+// player's level and money stand above. When the player has come home from a finished scenario, it asks for the screen that pays it.
 class ParkHubView final : public BaseView {
 public:
     REFLECTED;
     using BaseView::TransitionIn;
     void TransitionIn() override;
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
+    void UI_BackToParkHUB();
+    void UI_OpenMedalsDetails();
 
 private:
     static void Open(ParkHubMarkers marker);
+    void Refresh();  // by ParkHubManager::State; what follows from levels and scenarios, the signs ask themselves
 
-    engine::Button *mainParkButton = nullptr, *waterParkButton = nullptr;
+    engine::SceneObject* parkSigns = nullptr;                                   // of ParkHubSign; only over the map
+    RowList* scenarioSigns = nullptr;                                           // the same, only over the strip
+    HideableHUDElement* backButton = nullptr;                                   // from the strip to the map
+    engine::Button* medalsButton = nullptr;                                     // over the strip: what medals are worth
+    engine::SceneObject *welcomeBanner = nullptr, *dailyLoginBanner = nullptr;  // over the map. The second one: gifts wait in the main park
+    ParkHubScenarioPanel* scenarioDetails = nullptr;
+
+    engine::Button *mainParkButton = nullptr, *waterParkButton = nullptr;  // for as long as the template has no signs
     engine::Label* waterParkLock = nullptr;
 };
 

@@ -15,6 +15,7 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
@@ -61,9 +62,10 @@ Account::Account() : lateSave(engine::Make<LateSave>(engine::Callback<>{this, &A
 static void CheckIfDevPlayer(Account& account) {
     if (CloudScriptRevision::GetSelectedEnvironment() == SelectedEnvironment::Release && !account.GetRecord().isDevPlayer) return;
     account.Set(&AccountSaveData::isDevPlayer, true);
-    GameServiceFacade::SetCurrentPlayerStatistic(engine::ToText(PlayerStatistic::DevPlayer), 1, {}, {[](const services::PlayFabError& error) {
-        DebugTools::LogError("[Account] - Failed to add Dev statistic to current player. Error: {0}", error.GenerateErrorReport());
-    }});
+    GameServiceFacade::SetCurrentPlayerStatistic(
+        engine::ToText(PlayerStatistic::DevPlayer), 1, {}, {[](const services::PlayFabError& error) {
+            DebugTools::LogError("[Account] - Failed to add Dev statistic to current player. Error: {0}", error.GenerateErrorReport());
+        }});
 }
 
 // What this device remembers of the level tells whether a save was lost on the way.
@@ -251,5 +253,7 @@ bool Account::CanAccessScenario() {
         Set(&AccountSaveData::canAccessScenario, true);
     return record.canAccessScenario;
 }
+
+void Account::StoreLastSeenAnnouncement(const Announcement&) { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

@@ -22,4 +22,7 @@ enum class RewardEnum : int32_t {
 // The rewards of scenarios and levels.
 enum class RewardTypeEnum : int32_t { None, XP, Coins, Ticket, AquaCoinsCurrency, Card, FlagToken };
 
+// Milestones reward everybody, and once more whoever has paid: for the season's pass, or for the corporation's challenge.
+enum class RewardTrack : int32_t { Free, Paid };
+
 }  // namespace Kelvane::Orvo

@@ -11,6 +11,7 @@
 #include "game/Park/World/WorldBlock.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Social/SignIn/SignInNetworks.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
@@ -64,7 +65,10 @@ static void SendCorruptSaveFileEvents() {
 }
 
 void SessionReports::SendParkEnteredAnalytics() {
-    if (!SocialPlatformsManager::Instance()->hasLoadedAtLeastOnce) AnalyticsWrapper::SendEvent("parkGeneration");
+    if (!SocialPlatformsManager::Instance()->hasLoadedAtLeastOnce) {
+        AnalyticsWrapper::SendEvent("parkGeneration");
+        SignInNetworks::Instance().ReportConnections();
+    }
     const Account* const account = Account::Instance();
     const Wallet* const wallet = Wallet::Instance();
     const Park* const park = Park::Instance();

@@ -38,13 +38,10 @@ engine::Preferences& Stored() { return engine::Engine::Get().GetPreferences(); }
 
 bool IsInRoot(std::string_view path) { return path.find('/') == path.npos; }
 
-// The account layer may have been changing a connection, which ends here.
 void OnUpdateUserDataFailure(const services::PlayFabError& error) {
     AnalyticsEvent::PlayfabCallFailure(
         OnlineCall::GetUserData, &error,
         engine::Format("{0}:: Failed to Get User Data, error: {1}", "GetUserDataFailure", error.GenerateErrorReport()));
-    SocialPlatformsManager::OnFacebookStatusChangeInitiated()(false);
-    if (SocialPlatformsManager* const account = SocialPlatformsManager::Instance()) account->CanManageFacebookConnection = true;
     if (ViewManager::Instance().IsActiveView(View::OverlayLoadingView)) ViewManager::Instance().RemoveView(View::OverlayLoadingView);
 }
 

@@ -75,7 +75,6 @@ engine::Task<bool> SaveManager::DownloadServerSave() {
     }
     auto download = DownloadIfNeeded(choice == SaveChoice::Online);
     if (!co_await download) co_return false;
-    SocialPlatformsManager::OnFacebookStatusChangeInitiated()(false);
     co_return true;
 }
 
@@ -125,7 +124,7 @@ engine::Task<SaveManager::SaveChoice> SaveManager::AskWhichSaveToKeep() {
     if (isLoadingShown) ViewManager::Instance().RemoveView(View::InterstitialLoadingView);
     Coroutine<bool> choice([&](auto onChosen, auto onFailed) {
         ChooseSaveGamePopupView::UserSelectionCallback() = onChosen;
-        SocialPlatformsManager::Instance()->GetPlayfabBasicUserInformation(SocialPlatformsManager::GetPlayerPlayfabId(), false, onFailed);
+        SocialPlatformsManager::Instance()->GetPlayfabBasicUserInformation(SocialPlatformsManager::GetPlayerPlayfabId(), onFailed);
     });
     co_await choice;
     ChooseSaveGamePopupView::UserSelectionCallback() = {};

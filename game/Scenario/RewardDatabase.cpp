@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "engine/core/PerRun.h"
+#include "game/Core/NotBuiltYet.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Player/TaskReward.h"
 #include "game/Scenario/ScenarioData.h"
 
 namespace Kelvane::Orvo {
@@ -25,6 +27,11 @@ std::shared_ptr<const RewardData> RewardDatabase::GetRewardDataByID(std::string_
 float RewardDatabase::GetVIPRewardBonus(RewardTypeEnum type) {
     const auto found = std::ranges::find(*vipRewardsBonus, type, &ScenarioVIPRewardBonusData::type);
     return found == vipRewardsBonus->end() ? 1 : found->bonus;
+}
+
+TaskReward RewardDatabase::GetReward(const std::vector<std::string>&) {
+    NOT_BUILT_YET("");
+    return {};
 }
 
 }  // namespace Kelvane::Orvo

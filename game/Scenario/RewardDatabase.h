@@ -1,12 +1,15 @@
 #pragma once
 #include <memory>
+#include <string>
 #include <string_view>
+#include <vector>
 
 #include "game/Player/RewardData.h"
 
 namespace Kelvane::Orvo {
 
 class IGameDataProvider;
+struct TaskReward;
 
 // The rewards of scenario goals, and how much more of them a VIP gets. Filled once a run.
 class RewardDatabase {
@@ -17,6 +20,8 @@ public:
     static void InitRewards(IGameDataProvider& dataProvider);
     static std::shared_ptr<const RewardData> GetRewardDataByID(std::string_view id);  // or none
     static float GetVIPRewardBonus(RewardTypeEnum type);                              // a factor, 1 without a row
+    // All of these together, as this player gets them: the subscription adds to it. Ids without a row are logged and passed over.
+    static TaskReward GetReward(const std::vector<std::string>& ids);
 };
 
 }  // namespace Kelvane::Orvo

@@ -10,14 +10,31 @@ Point Scenario::GetLevelSize() const {
     return {64, 64};
 }
 
-int32_t Scenario::LimitedPathAmount() const {
-    NOT_BUILT_YET("the paths that scenarios allow: as many as the player likes");
-    return 0;
-}
-
 std::optional<double> Scenario::DaysSinceStart() const {
     if (!startTime) return {};
     return (TimeManager::Instance().GetDateTime() - *startTime).TotalDays();
+}
+
+Scenario::Scenario(ScenarioType, std::shared_ptr<const ScenarioData>, int32_t) {}
+std::vector<ScenarioGoal> Scenario::MakeGoals(const ScenarioData&, int32_t) {
+    NOT_BUILT_YET("");
+    return {};
+}
+bool Scenario::IsLandmarkAvailable(LandmarkMarkerEnum) const {
+    NOT_BUILT_YET("");
+    return false;
+}
+std::optional<engine::DateTime> Scenario::EndTime() const {
+    NOT_BUILT_YET("");
+    return {};
+}
+int32_t Scenario::CountWonGoals() const {
+    NOT_BUILT_YET("");
+    return 0;
+}
+bool Scenario::MeasureGoals() {
+    NOT_BUILT_YET("");
+    return false;
 }
 
 }  // namespace Kelvane::Orvo

@@ -22,6 +22,10 @@ struct ScenarioData {
     std::vector<std::string> completionReward, goal1Criteria, goal2Criteria, goal3Criteria;
     std::vector<int32_t> goal1Value, goal2Value, goal3Value, goal1SecondValue, goal2SecondValue, goal3SecondValue;
     std::vector<std::string> rewardGoal1, rewardGoal2, rewardGoal3;
+
+    const std::vector<std::string>& GetGoalRewards(size_t goal) const {
+        return goal == 0 ? rewardGoal1 : goal == 1 ? rewardGoal2 : rewardGoal3;
+    }
 };
 
 // The park value of a medal, in millions.
@@ -51,6 +55,29 @@ struct ScenarioVIPRewardBonusData {
     REFLECTED;
     RewardTypeEnum type{};
     float bonus = 0;
+};
+
+// A part of a scenario's park on which nothing can be built, from one corner tile to the other, both inside, and the scenery that stands
+// there: a model's name. ScenarioLandBlocker.cpp lays them when the park opens, tinted with its surroundings while the player builds.
+struct ScenarioLandBlockerData {
+    REFLECTED;
+    std::string landBlockerName;
+    int32_t bottomLeftXIndex = 0, bottomLeftYIndex = 0, topRightXIndex = 0, topRightYIndex = 0;
+};
+
+// What can be researched in a scenario's park: for tickets, or for coins where they are 0.
+struct ScenarioResearchTable {
+    REFLECTED;
+    std::string title, image;  // a localization key and a picture's path
+    int32_t coin = 0, ticket = 0;
+    int32_t duration = 0;  // minutes
+    std::string cardPackId;
+};
+
+// How many minutes of a research the subscription saves, and how many a video.
+struct ScenarioResearchParam {
+    REFLECTED;
+    int32_t VIPTimeReduced = 0, skipTimeReduced = 0;
 };
 
 }  // namespace Kelvane::Orvo

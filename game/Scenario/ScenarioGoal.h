@@ -14,6 +14,8 @@ struct GoalCriteria {
     int32_t criteriaHash = 0;  // of its name; the same in every version that reads the save
     int32_t goal = 0, secondGoal = 0, goalProgress = 0;
     bool isNoMoreThanValueGoal = false;
+
+    bool IsMet() const { return isNoMoreThanValueGoal ? goalProgress <= goal : goalProgress >= goal; }
 };
 
 // A goal of a scenario, met when all its criteria are.

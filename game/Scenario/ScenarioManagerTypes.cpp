@@ -8,3 +8,5 @@ REFLECT_ENUM(Kelvane::Orvo::ScenarioType, None, ScenarioSmallBuildings, Scenario
              ScenarioLargerThanLife)
 REFLECT_ENUM(Kelvane::Orvo::TwistEnum, None, NoPriceChange, NoPriceBonusOver1, PathMax, HygieneMalus, NauseaBonus, NoPath, FoodMalus,
              BuildingHygieneMalus, BuildingFoodMalus, FreeRides, UnbreakableRides, RideCapacityMalus)
+REFLECT_ENUM(Kelvane::Orvo::ScenarioStatus, Idle, InProgress, Completed)
+REFLECT_ENUM(Kelvane::Orvo::ScenarioProgress, ComingSoon, New, Played, OnGoing, ResearchDone, Completed)

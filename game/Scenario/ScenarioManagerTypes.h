@@ -3,7 +3,7 @@
 
 namespace Kelvane::Orvo {
 
-// The scenarios, by their rows' names.
+// The scenarios, by their rows' names. The number is also the row's place in ScenariosDatabase.
 enum class ScenarioType : int32_t {
     None = -1,
     ScenarioSmallBuildings,
@@ -40,5 +40,11 @@ enum class TwistEnum : int32_t {
     UnbreakableRides,
     RideCapacityMalus
 };
+
+// Of a run. Completed: its time is over, or the player has ended it; it waits to be claimed.
+enum class ScenarioStatus : int32_t { Idle, InProgress, Completed };
+
+// How a scenario stands for the player, as its sign on the map tells.
+enum class ScenarioProgress : int32_t { ComingSoon, New, Played, OnGoing, ResearchDone, Completed };
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,6 @@
 #include "game/Scenario/ScenarioSaveData.h"
 
+#include "game/Core/NotBuiltYet.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::ScenarioSaveData, startTime, status, isEarlyClaimed)
@@ -11,5 +12,21 @@ namespace Kelvane::Orvo {
 std::string ScenarioSaveData::SAVE_PATH() const { return FILENAME_SCENARIO; }
 std::string ScenarioGoalSaveData::SAVE_PATH() const { return FILENAME_SCENARIO_GOAL; }
 std::string ScenarioResearchSaveData::SAVE_PATH() const { return FILENAME_SCENARIO_RESEARCH; }
+
+ScenarioSaveData& ScenarioSaveData::CompileSaveData(Scenario&) {
+    NOT_BUILT_YET("");
+    return *this;
+}
+
+ScenarioGoalSaveData& ScenarioGoalSaveData::CompileSaveData(Scenario&) {
+    NOT_BUILT_YET("");
+    return *this;
+}
+
+ScenarioResearchSaveData& ScenarioResearchSaveData::CompileSaveData(ScenarioResearchManager&) {
+    NOT_BUILT_YET("");
+    static ScenarioResearchSaveData none;
+    return none;
+}
 
 }  // namespace Kelvane::Orvo

@@ -1,7 +1,6 @@
 #include "game/Seasonal/SeasonalManager.h"
 
 #include "engine/core/Format.h"
-#include "engine/core/Task.h"
 #include "engine/records/Enum.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/NotBuiltYet.h"
@@ -17,20 +16,8 @@ static const bool left = StartUp::Add(StartUpMoment::Reload, 2, [](SystemManager
 
 void SeasonalManager::SetCurrentSeason(FilterEnum season) {
     NOT_BUILT_YET("the calendar of seasons");
-    currentSeason = season;
+    current = {.season = season, .isOrdered = true};
     if (EventSystem::Instance()) EventSystem::Dispatch<SeasonalEvent::SeasonUpdated>(season);
-}
-// Whoever opens a place waits for this, so it always answers.
-static engine::Task<> AnswerInNextFrame(engine::Callback<> onLoaded) {
-    co_await engine::NextFrame();
-    onLoaded();
-}
-void SeasonalManager::LoadSeasonalPark(engine::Callback<> onSeasonalSceneLoaded) {
-    NOT_BUILT_YET("the scenery of the seasons: there is none");
-    engine::StartTask(AnswerInNextFrame(std::move(onSeasonalSceneLoaded)));
-}
-void SeasonalManager::LoadSeasonalParkHub(engine::Callback<> onSeasonalSceneLoaded) {
-    LoadSeasonalPark(std::move(onSeasonalSceneLoaded));
 }
 bool SeasonalManager::CanSeasonalCardsDropOutOfSeason(FilterEnum) const {
     NOT_BUILT_YET("cards that drop out of season: there are none");
@@ -60,5 +47,50 @@ bool SeasonalManager::TryGetSeasonIfActive(FilterEnum season, int32_t year, int3
         engine::ToText(season), month, year);
     return false;
 }
+
+void SeasonalManager::Load() { NOT_BUILT_YET(""); }
+void SeasonalManager::Dispose() { NOT_BUILT_YET(""); }
+void SeasonalManager::HandleEvent(const Event&, const engine::Data&) { NOT_BUILT_YET(""); }
+engine::TimeSpan SeasonalManager::GetCurrentSeasonTimeLeft() const {
+    NOT_BUILT_YET("");
+    return {};
+}
+int32_t SeasonalManager::GetDayOfCurrentSeason() const {
+    NOT_BUILT_YET("");
+    return 0;
+}
+int32_t SeasonalManager::GetCompletedMissionsCount() const {
+    NOT_BUILT_YET("");
+    return 0;
+}
+void SeasonalManager::Refresh() { NOT_BUILT_YET(""); }
+void SeasonalManager::Save() { NOT_BUILT_YET(""); }
+float SeasonalManager::GetCurrentSeasonalPeepsBoost() const {
+    NOT_BUILT_YET("");
+    return 0;
+}
+float SeasonalManager::GetCurrentSeasonalRevenueBoost() const {
+    NOT_BUILT_YET("");
+    return 0;
+}
+engine::DateTime SeasonalManager::GetNextAdTime() const {
+    NOT_BUILT_YET("");
+    return {};
+}
+void SeasonalManager::GiveSeasonalAdPack() { NOT_BUILT_YET(""); }
+engine::DateTime SeasonalManager::Now() {
+    NOT_BUILT_YET("");
+    return {};
+}
+void SeasonalManager::LoadSeason() { NOT_BUILT_YET(""); }
+void SeasonalManager::StartSeason(const SeasonRun&) { NOT_BUILT_YET(""); }
+void SeasonalManager::StopSeason() { NOT_BUILT_YET(""); }
+void SeasonalManager::ArmTimer() { NOT_BUILT_YET(""); }
+float SeasonalManager::GetBoost(RewardEnum) const {
+    NOT_BUILT_YET("");
+    return 0;
+}
+void SeasonalManager::GiveUnclaimedRewards() { NOT_BUILT_YET(""); }
+void SeasonalManager::WriteRecords() { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

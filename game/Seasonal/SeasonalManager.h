@@ -1,34 +1,64 @@
 #pragma once
+#include <cstdint>
+#include <memory>
 #include <string>
 #include <string_view>
 
-#include "engine/core/Callback.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Object.h"
-#include "game/Cardulum/Cards/CardEnums.h"
+#include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
+#include "game/Seasonal/SeasonCalendar.h"
 
 namespace Kelvane::Orvo {
 
-// Knows the calendar of seasons and which one is on.
-class SeasonalManager final : public engine::Object, public Manager<SeasonalManager> {
+class LateSave;
+class SeasonalEventMilestoneTracker;
+class Timer;
+struct SeasonalEventSaveData;
+
+// Knows which season is on, begins and ends it, and tells so by SeasonalEvent::SeasonUpdated. What the season looks like is the business of
+// SeasonalScenery. A new one is made for each login of the player.
+class SeasonalManager final : public engine::Object, public IEventObserver, public Manager<SeasonalManager> {
 public:
-    FilterEnum CurrentSeason() const { return currentSeason; }
-    void SetCurrentSeason(FilterEnum season);  // until there is a calendar
-    // The season's looks come back, if the player wants them. For modes of the park that had raised DisableSeasonal.
-    void DispatchSeasonalEvent() const {}  // until seasons have looks
-    // The season's scenery beside the park that has just opened. Answered in a later frame, also when there is none.
-    void LoadSeasonalPark(engine::Callback<> onSeasonalSceneLoaded);
-    void LoadSeasonalParkHub(engine::Callback<> onSeasonalSceneLoaded);  // the same beside the map
-    // What the season brings to the open park, as ratios.
-    float GetCurrentSeasonalPeepsBoost() const { return 0; }    // until seasons have events
-    float GetCurrentSeasonalRevenueBoost() const { return 0; }  // of the entrance
+    // The tables stand, the account is loaded: goes on with the season of the last session, or ends it.
+    void Load();
+    void Dispose();
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+
+    // ---- The season that is on
+    FilterEnum CurrentSeason() const { return current.season; }
+    const SeasonRun& Current() const { return current; }
+    const SeasonCalendar& Calendar() const { return calendar; }
+    engine::TimeSpan GetCurrentSeasonTimeLeft() const;  // 0 without one, the longest span for one that no date ends
+    int32_t GetDayOfCurrentSeason() const;              // 1 on its first day, 0 without one
+    int32_t GetCompletedMissionsCount() const;          // since it began
+    // For developers and tests: as if the operators had ordered it.
+    void SetCurrentSeason(FilterEnum season);
+    // Asks the calendar anew. Players below the level for seasons have none. In the corporations' parks none begins or ends: that waits for the
+    // next place.
+    void Refresh();
+
+    // ---- Its milestones; none without a season
+    SeasonalEventMilestoneTracker* EventMilestoneTracker() const { return current ? milestones.get() : nullptr; }
+    void Save();  // season, milestones and account; not during a pause
+
+    // ---- What the highest milestone brings to the open main park, as ratios
+    float GetCurrentSeasonalPeepsBoost() const;
+    float GetCurrentSeasonalRevenueBoost() const;  // of the entrance
+
+    // ---- The season's pack for a video
+    bool CanWatchSeasonalAd() const { return current && GetNextAdTime() <= Now(); }
+    engine::DateTime GetNextAdTime() const;
+    void GiveSeasonalAdPack();  // with its ceremony. The next one has to wait from now on
+
     // ---- How cards of seasons drop
     bool CanSeasonalCardsDropOutOfSeason(FilterEnum season) const;
     float GetSeasonShopCardsWeightBoost(FilterEnum season) const;  // the season's share of all cards
     float GetOutOfSeasonCardDropRate() const;                      // that of other seasons' cards while none is on
 
-    // The name that players read; empty for a season without an event.
+    // ---- Names
+    // The one that players read; empty for a season without a row.
     std::string GetSeasonLocalizedName(FilterEnum season) const;
     static bool TryParseSeason(std::string_view text, FilterEnum& season);
     // Whether the calendar has the season in that month and it is on at that date.
@@ -36,7 +66,27 @@ public:
                               std::string& errorMessage) const;
 
 private:
-    FilterEnum currentSeason{};
+    friend SeasonalEventSaveData;
+    static engine::DateTime Now();
+    void LoadSeason();
+    void StartSeason(const SeasonRun& run);
+    void StopSeason();
+    void ArmTimer();  // for the season's end, or for the beginning of the next
+    float GetBoost(RewardEnum boost) const;
+    void GiveUnclaimedRewards();  // what the player had reached in the last season and not taken, with a pop-up that says so
+    void WriteRecords();
+
+    SeasonCalendar calendar;
+    SeasonRun current;
+    std::shared_ptr<SeasonalEventMilestoneTracker> milestones;
+    std::shared_ptr<SeasonalEventMilestoneTracker> endedMilestones;  // until the main park is open
+    engine::DateTime lastSeasonalAdClaimTime;
+    int32_t seasonalMissionsTrackingInitialValue = -1;
+    std::shared_ptr<Timer> timer;
+    TableRows<SeasonalAdData> ads;
+    TableRows<SeasonalCardsWeightPercentageData> cardWeights;
+    TableRows<OutOfSeasonCardDropData> outOfSeasonDrops;
+    std::shared_ptr<LateSave> lateSave;  // none before the records were read: nothing may be written over them
 };
 
 }  // namespace Kelvane::Orvo

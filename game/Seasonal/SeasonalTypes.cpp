@@ -6,4 +6,3 @@ REFLECT_ENUM(Kelvane::Orvo::SeasonalEvent, EnableSeasonal, DisableSeasonal, Seas
 REFLECT_ENUM(Kelvane::Orvo::SeasonalMiniGameEvent, RewardClaimed, EntertainerCollected)
 REFLECT_ENUM(Kelvane::Orvo::SeasonalViewEvent, Closed)
 REFLECT_ENUM(Kelvane::Orvo::SeasonalObjectiveEnum, None, MissionCompleted, CardUpgraded)
-REFLECT_ENUM(Kelvane::Orvo::AnnouncementViewCommand, None, CloseView, GoToShop)

@@ -31,7 +31,4 @@ enum class SeasonalViewEvent : int32_t { Closed };
 // What the season's milestones ask for.
 enum class SeasonalObjectiveEnum : int32_t { None, MissionCompleted, CardUpgraded };
 
-// What an update tells the announcement's screen.
-enum class AnnouncementViewCommand : int32_t { None, CloseView, GoToShop };
-
 }  // namespace Kelvane::Orvo

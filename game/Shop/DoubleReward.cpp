@@ -1,5 +1,6 @@
 #include "game/Shop/DoubleReward.h"
 
+#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
@@ -70,5 +71,11 @@ int32_t DoubleReward::RedWarningHours() const {
     const auto rows = SystemManager::Instance()->GameDataProvider().GetInstances<DoubleXPParameters>();
     return rows.empty() ? 0 : rows[0].redWarning;
 }
+
+bool DoubleReward::IsWeekend(engine::DateTime) const {
+    NOT_BUILT_YET("");
+    return false;
+}
+void DoubleReward::SendDoubleRewardPushNotes(engine::DateTime) const { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

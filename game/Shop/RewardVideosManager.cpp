@@ -1,5 +1,6 @@
 #include "game/Shop/RewardVideosManager.h"
 
+#include "game/Core/NotBuiltYet.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 
 namespace Kelvane::Orvo {
@@ -11,5 +12,9 @@ engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType, std::string n
     GameWarningMessageView::ShowGameWarningLocalizedMessage(noAdsAvailableLocLine, GameWarningMessageType::Normal);
     co_return false;
 }
+
+void RewardVideosManager::Start() { NOT_BUILT_YET(""); }
+void RewardVideosManager::LoadVideo() { NOT_BUILT_YET(""); }
+void RewardVideosManager::ReportSeen(RewardVideoType) const { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

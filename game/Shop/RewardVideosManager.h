@@ -8,14 +8,22 @@
 
 namespace Kelvane::Orvo {
 
-// Videos of advertisers, which players watch for a reward.
+// Videos of advertisers, which players watch for a reward. One is always loaded ahead.
 class RewardVideosManager : public engine::Object, public ManagerOnDemand<RewardVideosManager> {
 public:
+    void Start();  // the player is logged in
+
     virtual bool CanPlayVideos() const;  // one is ready
-    // Behind the loading overlay, until the player is back. True: it was seen to its end, and the caller gives the reward. When there is none the
-    // player reads the message, a localization key.
+    // Behind the loading overlay, until the player is back. True: it was seen to its end, and the caller gives the reward. When there is
+    // none the player reads the message, a localization key. A video that has not begun within ten seconds counts as none.
     virtual engine::Task<bool> ShowVideo(RewardVideoType videoType,
                                          std::string noAdsAvailableLocLine = "tapjoy__out_of_inventory__message");
+
+private:
+    void LoadVideo();
+    void ReportSeen(RewardVideoType videoType) const;
+
+    bool isLoadingVideo = false;
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,13 +1,43 @@
 #pragma once
+#include <cstddef>
+#include <string>
+#include <vector>
+
+#include "engine/core/Task.h"
+#include "game/Core/Events/IEventObserver.h"
 #include "game/HUD/HideableHUDElement.h"
+
+namespace engine {
+class Button;
+}
 
 namespace Kelvane::Orvo {
 
-// The shop's offers of the day, one banner after the other. It is not there while the shop is closed.
-class ShopPromo final : public HideableHUDElement {
+class ShopBanner;
+
+// The banners of what is on sale, one after the other: on the main HUD, where the first leads into the shop, and in the shop itself. It is
+// not there while the shop is closed to the player.
+class ShopPromo final : public HideableHUDElement, public IEventObserver {
 public:
     REFLECTED;
     void RefreshPromotionPanel();
+    void UI_NextPromotion();
+    void UI_PreviousPromotion();
+    void UI_ClickPromotion();  // on the HUD it opens the shop with the pack; in the shop it asks whether to buy it
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // ShopEvent
+
+private:
+    std::vector<std::string> ChooseBanners() const;  // the packs, "" for the shop itself; on the tab VIP only the subscription
+    void Show(size_t index);
+    engine::Task<> Cycle();
+
+    ShopBanner* banner = nullptr;
+    engine::Button *nextPromotion = nullptr, *prevPromotion = nullptr;  // hidden with a single banner
+    bool IsShopButton = false;                                          // it is the main HUD's
+
+    std::vector<std::string> packs;
+    size_t current = 0;
+    engine::TaskHandle cycling;
 };
 
 }  // namespace Kelvane::Orvo

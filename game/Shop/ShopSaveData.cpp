@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/Core/NotBuiltYet.h"
 #include "game/SaveManager/SaveFields.h"
 #include "game/SaveManager/SaveFileNames.h"
 
@@ -23,5 +24,11 @@ void ShopSaveData::ConvertFromLegacySaveData() {
 }
 
 bool ShopSaveData::AfterRead() { return AreEquallyLong(offerDurationPackKey, offerDurationPackValue); }
+
+ShopSaveData& ShopSaveData::CompileSaveData(Shop&) {
+    NOT_BUILT_YET("");
+    static ShopSaveData none;
+    return none;
+}
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,8 @@
 #pragma once
 #include <cstdint>
+#include <string>
+
+#include "game/Core/Events/EventData.h"
 
 namespace Kelvane::Orvo {
 
@@ -21,6 +24,13 @@ enum class ShopCategoryEnum : int32_t {
     ParkExperts,
     Coasters
 };
+
+// The parks that sell a pack. MainScenario is every park but the water park.
+enum class ShopParkContextEnum : int32_t { None, MainPark, WaterPark, ScenarioPark, MainScenario, All };
+
+// The player has a pack of the shop: bought, or as a reward.
+enum class ShopEvent : int32_t { PackReceived };
+EVENT_DATA(ShopEvent::PackReceived, std::string)  // its id
 
 // What an offer's trigger looks at.
 enum class TriggerConditionEnum : int32_t {

@@ -31,7 +31,7 @@
 #include "game/Park/ParkEntrance.h"
 #include "game/Park/World/World.h"
 #include "game/Player/Account.h"
-#include "game/Seasonal/SeasonalManager.h"
+#include "game/Seasonal/SeasonalScenery.h"
 #include "game/Simulation/MarketingCampaignsManagerTypes.h"
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationManager.h"
@@ -177,7 +177,7 @@ void HeatmapsView::TransitionOut(ViewTransitionComplete onOutComplete) {
     currentHeatmap = HeatmapType::None;
     currentCategoryFilter = Filter::None;
     bufferedHeatmapInfo.clear();
-    if (SystemManager::IsPlayingMainPark()) SeasonalManager::Instance()->DispatchSeasonalEvent();
+    if (SystemManager::IsPlayingMainPark()) SeasonalScenery::Instance().DispatchSeasonalEvent();
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 

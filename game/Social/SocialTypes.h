@@ -6,43 +6,15 @@
 
 namespace Kelvane::Orvo {
 
-struct LeaderboardResult;
 enum class FilterEnum : int32_t;
-
-// Answers to questions about leaderboards.
-enum class SocialEvent : int32_t {
-    LeaderboardLoadingFailed,
-    OnLeaderboardRetrieved,
-    OnLeaderboardCurrentPlayerDataRetrieved,
-    OnLeaderboardTopPlayersDataRetrieved,
-};
-EVENT_DATA(SocialEvent::OnLeaderboardCurrentPlayerDataRetrieved, LeaderboardResult)
-EVENT_DATA(SocialEvent::OnLeaderboardTopPlayersDataRetrieved, LeaderboardResult)
 
 // The tabs of the social screen.
 enum class SocialViewFilters : int32_t {
-    FacebookFriends,
-    GlobalLeaderboard,
-    LocalLeaderboard,
     FriendCodeFriends,
     FriendRequests,
-    Corporation
-};
-
-// What became of a request about friend codes.
-enum class FriendCodeEvents : int32_t {
-    AddFriendRequestSuccess,
-    AddFriendRequestFail,
-    AcceptFriendRequestSuccess,
-    AcceptFriendRequestFail,
-    GetFriendCodeSystemUserDataSuccess,
-    RejectFriendRequestFail,
-    RejectFriendRequestSuccess,
-    DeleteFriendRequestFail,
-    DeleteFriendRequestSuccess,
-    RemoveFriendSuccess,
-    RemoveFriendFail,
-    AddedSelf
+    GlobalLeaderboard,
+    LocalLeaderboard,  // of the players of the same level
+    Corporation,
 };
 
 // How often a leaderboard starts anew.

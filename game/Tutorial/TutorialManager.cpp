@@ -37,7 +37,8 @@ bool TutorialManager::IsSequence1Completed() { return IsSequenceCompleted(1); }
 static const bool firstCards = ParkStartUp::Add(ParkStage::Entered, 90, [](ParkManager&) {
     const CardInventory* const inventory = CardInventory::Instance();
     if (!SystemManager::IsPlayingPlayerMainPark() || !inventory) return;
-    const bool isNewPlayer = std::ranges::all_of(inventory->Cards(), [](const auto& card) { return card->entityData->cardType == CardTypeEnum::BYO; });
+    const bool isNewPlayer =
+        std::ranges::all_of(inventory->Cards(), [](const auto& card) { return card->entityData->cardType == CardTypeEnum::BYO; });
     if (isNewPlayer) EventSystem::Dispatch<TutorialRewardEvent::FirstPack>();
 });
 
@@ -49,5 +50,72 @@ bool TutorialManager::IsInStep() {
     NOT_BUILT_YET("tutorial steps: none is current");
     return false;
 }
+
+void TutorialManager::Load() { NOT_BUILT_YET(""); }
+void TutorialManager::Dispose() { NOT_BUILT_YET(""); }
+bool TutorialManager::IsStepFinished(int32_t, int32_t) {
+    NOT_BUILT_YET("");
+    return false;
+}
+bool TutorialManager::IsWaitingFor(std::string_view) {
+    NOT_BUILT_YET("");
+    return false;
+}
+bool TutorialManager::IsTutorialAllowingEntitySelection(const ParkEntity&) {
+    NOT_BUILT_YET("");
+    return false;
+}
+bool TutorialManager::IsInColorTutorialSequence() {
+    NOT_BUILT_YET("");
+    return false;
+}
+void TutorialManager::FinishStepWaitingFor(std::string_view) { NOT_BUILT_YET(""); }
+void TutorialManager::CompleteSequences(const std::vector<int32_t>&) { NOT_BUILT_YET(""); }
+void TutorialManager::CompleteSequencesOf(std::initializer_list<std::string_view>) { NOT_BUILT_YET(""); }
+void TutorialManager::ArrangeHUD() { NOT_BUILT_YET(""); }
+void TutorialManager::FinishStep(bool) { NOT_BUILT_YET(""); }
+void TutorialManager::StopCurrentSequence() { NOT_BUILT_YET(""); }
+void TutorialManager::StopAskingBeforeSkipping() { NOT_BUILT_YET(""); }
+void TutorialManager::OnTrigger(const std::string&) { NOT_BUILT_YET(""); }
+void TutorialManager::OnGameEvent(const Event&) { NOT_BUILT_YET(""); }
+engine::Task<> TutorialManager::WatchTriggers() {
+    NOT_BUILT_YET("");
+    co_return;
+}
+TutorialManager::Step TutorialManager::Choose(std::string_view) const {
+    NOT_BUILT_YET("");
+    return {};
+}
+TutorialManager::Step TutorialManager::ChooseWithoutTrigger() const {
+    NOT_BUILT_YET("");
+    return {};
+}
+bool TutorialManager::CanStart(const TutorialSequenceData&) const {
+    NOT_BUILT_YET("");
+    return false;
+}
+bool TutorialManager::IsNeeded(std::string_view) const {
+    NOT_BUILT_YET("");
+    return false;
+}
+bool TutorialManager::IsBuiltAlready(int32_t) const {
+    NOT_BUILT_YET("");
+    return false;
+}
+bool TutorialManager::IsScreenFree() {
+    NOT_BUILT_YET("");
+    return false;
+}
+void TutorialManager::Begin(Step) { NOT_BUILT_YET(""); }
+engine::Task<> TutorialManager::BeginWhenFree() {
+    NOT_BUILT_YET("");
+    co_return;
+}
+void TutorialManager::Run(Step) { NOT_BUILT_YET(""); }
+void TutorialManager::SkipRest(const TutorialSequenceData&) { NOT_BUILT_YET(""); }
+void TutorialManager::End(const TutorialSequenceData&, bool) { NOT_BUILT_YET(""); }
+void TutorialManager::Raise(const std::string&) { NOT_BUILT_YET(""); }
+void TutorialManager::Report(const TutorialSequenceData&, Status) { NOT_BUILT_YET(""); }
+void TutorialManager::WriteRecord() { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

@@ -1,25 +1,96 @@
 #pragma once
 #include <cstdint>
+#include <initializer_list>
+#include <memory>
+#include <string>
 #include <string_view>
+#include <vector>
 
-#include "engine/core/Object.h"
+#include "engine/core/Task.h"
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
+#include "game/SaveManager/LateSave.h"
+#include "game/Tutorial/TutorialProgress.h"
+#include "game/Tutorial/TutorialSequences.h"
 
 namespace Kelvane::Orvo {
 
-// Starts tutorial sequences from game events and leads the player through their steps.
+class ParkEntity;
+class TutorialStep;
+
+// Decides which lesson the player gets and leads through its steps. Whoever lets something happen that a lesson may be about raises its
+// trigger, TutorialEvent::Tutorial with a text, and needs to know nothing more: a trigger waits until its step can begin, or until no step
+// needs it any more. Nothing is taught in a friend's park or a preview. It lives until the game is loaded anew.
 class TutorialManager final : public engine::Object, public Manager<TutorialManager>, public IEventObserver {
 public:
     TutorialManager();
+    void Load();     // the tables and the account stand
+    void Dispose();  // writes what is pending
+
+    // ---- Questions, also without a manager. A lesson that the tables don't have counts as completed.
+    static bool IsInSequence();  // one runs
+    static bool IsInStep();      // a step is current
+    static bool IsSequenceCompleted(int32_t sequence);
+    static bool IsStepFinished(int32_t sequence, int32_t step);
+    static bool IsSequence1Completed();                    // the first lesson is over, or not the one that runs
+    static bool IsWaitingFor(std::string_view triggerId);  // the current step has that action
+    // Whether a lesson leaves the player the choice of this building. That on colours wants one that can be coloured.
+    static bool IsTutorialAllowingEntitySelection(const ParkEntity& entity);
+    static bool IsInColorTutorialSequence();
+
+    // ---- For those who see that the player has learned it
+    static void FinishStepWaitingFor(std::string_view triggerId);  // ends the current step if this is its action
+    static void CompleteSequence(int32_t sequence) { CompleteSequences({sequence}); }
+    static void CompleteSequences(const std::vector<int32_t>& sequences);
+    static void CompleteSequencesOf(std::initializer_list<std::string_view> triggers);  // the lessons that these begin
+
+    static void ArrangeHUD();  // the HUD has opened: what the lessons have not shown yet is hidden
+
+    // ---- For the step and its screen
+    void FinishStep(bool skip);  // the next one begins within the call; with `skip` the whole lesson is over
+    void StopCurrentSequence();  // without an end: it begins anew another time
+    bool AsksBeforeSkipping() const { return progress.asksBeforeSkipping; }
+    void StopAskingBeforeSkipping();
+    bool IsLastStep(const TutorialSequenceData& step) const { return !lessons.GetNextStep(step); }
+
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
-    static bool IsInSequence();  // one runs
-    static bool IsInStep();      // a step is current: false without a manager
-    static bool IsSequenceCompleted(int32_t sequence);
-    static bool IsSequence1Completed();  // the first lesson is over, or not the one that runs
-    // Ends the current step if this is what it waits for. Steps that wait for a card to be dropped hear of nothing else.
-    static void FinishStepWaitingFor(std::string_view /*triggerId*/) {}  // until there are steps
+private:
+    using Step = TutorialSequences::Step;
+    void OnTrigger(const std::string& trigger);
+    void OnGameEvent(const Event& gameEvent);
+
+    // ---- Choosing (TutorialManagerChoice.cpp)
+    engine::Task<> WatchTriggers();               // at the end of each frame the first that can begin its step does
+    Step Choose(std::string_view trigger) const;  // the step that it would begin now, or none
+    Step ChooseWithoutTrigger() const;            // the first open lesson's next step, if its condition alone begins it
+    bool CanStart(const TutorialSequenceData& first) const;
+    bool IsNeeded(std::string_view trigger) const;  // a step that is still to come waits for it
+    bool IsBuiltAlready(int32_t sequence) const;    // the lesson is about a building that stands
+    static bool IsScreenFree();                     // no celebration or ceremony plays
+
+    // ---- The steps
+    void Begin(Step next);  // in place of the one before, once the screen is free
+    engine::Task<> BeginWhenFree();
+    void Run(Step next);
+    void SkipRest(const TutorialSequenceData& from);
+    void End(const TutorialSequenceData& last, bool skip);  // of the lesson: what it gives and what follows it
+    static void Raise(const std::string& triggerOrEvent);
+    enum class Status : int32_t { Started, Completed, Skipped };
+    static void Report(const TutorialSequenceData& step, Status status);  // to the analytics
+    void WriteRecord();
+
+    TutorialSequences lessons;
+    TutorialProgress progress;
+    std::vector<std::string> triggers;  // that wait, in the order in which they came
+    int32_t currentSequence = 0;        // 0: none runs
+    std::shared_ptr<TutorialStep> current;
+    Step last;     // that has run; the next one follows it
+    Step awaited;  // begins once the screen is free
+    engine::TaskHandle watching, beginning;
+    double endedAt = 0;  // the last lesson, since the start of the program
+    bool isLoaded = false;
+    LateSave save{{this, &TutorialManager::WriteRecord}};
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,6 @@
 #include "game/Tutorial/TutorialSaveData.h"
 
+#include "game/Core/NotBuiltYet.h"
 #include "game/SaveManager/SaveFields.h"
 #include "game/SaveManager/SaveFileNames.h"
 
@@ -12,5 +13,11 @@ namespace Kelvane::Orvo {
 std::string TutorialSaveData::SAVE_PATH() const { return FILENAME_TUTORIAL; }
 
 bool TutorialSaveData::AfterRead() { return AreEquallyLong(seq, step); }
+
+TutorialSaveData& TutorialSaveData::CompileSaveData(TutorialProgress&) {
+    NOT_BUILT_YET("");
+    static TutorialSaveData none;
+    return none;
+}
 
 }  // namespace Kelvane::Orvo

@@ -9,10 +9,10 @@
 
 namespace Kelvane::Orvo {
 
-class TutorialManager;
+class TutorialProgress;
 
 // What the player has learned, and which parts of the HUD each kind of park shows by now.
-struct TutorialSaveData final : SaveData<TutorialManager, TutorialSaveData> {
+struct TutorialSaveData final : SaveData<TutorialProgress, TutorialSaveData> {
     REFLECTED;
     std::vector<int32_t> finishedTutorialSeq;
     std::vector<int32_t> seq, step;  // the finished steps, side by side
@@ -25,7 +25,7 @@ struct TutorialSaveData final : SaveData<TutorialManager, TutorialSaveData> {
                    currentHUDElementsDisplayed_CorpChallenge = HUDElementFlag::All;
 
     std::string SAVE_PATH() const override;
-    TutorialSaveData& CompileSaveData(TutorialManager& tutorial);
+    TutorialSaveData& CompileSaveData(TutorialProgress& progress);
 
 private:
     bool AfterRead();

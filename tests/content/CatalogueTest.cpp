@@ -108,9 +108,9 @@ TEST_F(Catalogue, FillsThePacksOfEachLevel) {
     for (const int32_t level : {2, 5, 10, 20}) {
         Account::Instance()->playerLevel = level;
         for (const CardPack& definition : general->GetNonNullInstances<CardPack>()) {
-            const bool isSoldLater =
-                definition.theme != FilterEnum::None ? level < 20 : definition.identificationName == "Pack_Expert_Ad" && level < 9;
-            if (isSoldLater || definition.total == 0) continue;
+            const bool isOfTheme = definition.theme != FilterEnum::None, isOfSeason = definition.season != FilterEnum::None;
+            const int32_t opens = isOfTheme ? 20 : isOfSeason ? 6 : definition.identificationName == "Pack_Expert_Ad" ? 9 : 0;
+            if (level < opens || definition.total == 0) continue;
             const auto pack = CardPack::CreateCardPack(CardPack::GetCardPackOfPackId(definition.identificationName));
             EXPECT_GE(pack->GetTotalCards(), definition.total) << definition.identificationName << " at level " << level;
         }

@@ -171,12 +171,14 @@ TEST(Progression, EachCardIsWorthHavingAndUpgrading) {
     }
 }
 
-// Decorations and entertainers do what they do within a range. An earlier, cheaper and smaller one must be worse at something.
+// Decorations and entertainers do what they do within a range. An earlier, cheaper and smaller one must be worse at something, unless it is one
+// that only a season, an achievement or a corporation brings.
 TEST(Progression, EachDecorationAndEntertainerIsWorthHaving) {
     Tables tables({"JSONFiles"});
     for (const char* table : {"ParkEntityProp", "ParkEntityEntertainer"})
         for (const Json& card : tables[table])
             for (const Json& other : tables[table]) {
+                if (Tables::Number(other, "seasonal") > 0 || Tables::Number(other, "weight") == 0) continue;
                 const auto compare = [&](const char* field) { return Tables::Number(card, field) - Tables::Number(other, field); };
                 const auto first = [](const Json& row, const char* field) {
                     const std::vector<int64_t> levels = Tables::Numbers(row, field);

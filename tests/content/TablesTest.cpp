@@ -147,7 +147,10 @@ TEST(Content, TablesFitTheirRecords) {
 // A slip in the name of a record's table would lead to none, and nobody would notice.
 TEST(Content, EachRecordHasItsTable) {
     std::set<std::string> tables;
-    for (const std::string& file : Tables::Files()) tables.insert(file.substr(file.rfind('/') + 1, file.rfind('.') - file.rfind('/') - 1));
+    for (const std::string& file : Tables::Files()) {
+        const std::string path = file.substr(0, file.rfind('.'));
+        tables.insert({path, path.substr(path.rfind('/') + 1)});
+    }
     tables.insert("Parts");  // of these tests
     for (const engine::Type* type : Kelvane::Orvo::GameDatabaseList::Types())
         EXPECT_TRUE(tables.contains(std::string(type->row.table))) << type->name << ": " << type->row.table;
@@ -369,14 +372,14 @@ TEST(Content, AllowsTheEventsThatTheCodeSends) {
         if (!file.is_regular_file()) continue;
         std::ifstream source(file.path());
         const std::string code((std::istreambuf_iterator<char>(source)), {});
-        const std::string call = "SendEvent(";
-        for (size_t at = code.find(call); at != code.npos; at = code.find(call, at + 1)) {
-            const size_t name = code.find_first_not_of(" \n", at + call.size());
-            if (name == code.npos || code[name] != '"') continue;
-            const std::string event = code.substr(name + 1, code.find('"', name + 1) - name - 1);
-            EXPECT_TRUE(allowed.contains(event)) << event;
-            ++found;
-        }
+        for (const std::string call : {"SendEvent(", "SendSeasonEvent(", "SendCorporationEvent("})
+            for (size_t at = code.find(call); at != code.npos; at = code.find(call, at + 1)) {
+                const size_t name = code.find_first_not_of(" \n", at + call.size());
+                if (name == code.npos || code[name] != '"') continue;
+                const std::string event = code.substr(name + 1, code.find('"', name + 1) - name - 1);
+                EXPECT_TRUE(allowed.contains(event)) << event;
+                ++found;
+            }
     }
     EXPECT_GT(found, 0u);
 }

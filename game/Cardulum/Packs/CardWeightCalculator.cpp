@@ -67,7 +67,7 @@ private:
         if (s.levelBoost == 0 || !SystemManager::IsInitialized()) return boosts;
         int64_t sum = 0, count = 1;
         for (const std::shared_ptr<BaseCardData>& card : CardDatabase::Catalogue().allCardDatabase) {
-            if (card->levelUnlock > s.playerLevel) continue;
+            if (card->levelUnlock > s.playerLevel || card->excludeFromPacks || card->IsOutOfSeason()) continue;
             sum += card->weight;
             if (card->levelUnlock >= s.playerLevel - 3) ++count;
         }

@@ -47,7 +47,7 @@ std::vector<Token> TokensOf(const RecapCeremonyParameters& got) {
                 {image->CurrencySprite(), "+" + Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(amount))});
     };
     if (got.cardPack) add("CardPack", "×" + std::to_string(got.cardPack->totalCards));
-    if (!got.seasonPass.empty()) add("FlagToken", Localized("shop_pack__" + got.seasonPass));
+    if (!got.seasonPass.empty()) add("FlagToken", Localized("shop_pack__SeasonPass"));
     addMoney(CurrencyTypeEnum::Coin, got.coins);
     addMoney(CurrencyTypeEnum::Ticket, got.tickets);
     if (got.xp > 0) add("LevelStar", "+" + std::to_string(got.xp));

@@ -5,7 +5,6 @@
 #include "engine/core/Log.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
-#include "game/Achievements/AchievementManager.h"
 #include "game/Analytics/AnalyticsEvent.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
@@ -34,6 +33,7 @@
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Seasonal/SeasonalManager.h"
+#include "game/Seasonal/SeasonalScenery.h"
 #include "game/Seasonal/SeasonalTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
@@ -294,7 +294,6 @@ void CoasterEditor::ExitCoasterEditModeToRunTestMode() {
     engine::StartTask(FollowTrain());
     CoasterBuildingView::UpdateCoasterStatsInRunTestView(coasterStats);
     coaster->LogOpeningMetric();
-    AchievementManager::CheckCoasterAchievementsData(*coaster);
     EventSystem::Dispatch<ParkEditorEvent::ParkChanged>(engine::Shared(coaster.Get()));
 }
 
@@ -332,14 +331,13 @@ void CoasterEditor::ExitCoasterBuilderMode() {
     if (coaster && !coaster->IsDisposed()) {
         CoasterLoader::FinalizeCoasterLoading(*coaster);
         coaster->LogOpeningMetric();
-        AchievementManager::CheckCoasterAchievementsData(*coaster);
         EventSystem::Dispatch<ParkEditorEvent::ParkChanged>(engine::Shared(coaster.Get()));
     }
     EventSystem::Dispatch<ParkEditorEvent::BuildingCoasterEnded>();
     EventSystem::Dispatch<GameStateEvent::QuitCoasterBuildingState>();
     ParkEditor::Instance()->ReturnToPark();
     EventSystem::Dispatch<GameStateEvent::CheckParkEntitiesConnections>();
-    if (SystemManager::IsPlayingMainPark()) SeasonalManager::Instance()->DispatchSeasonalEvent();
+    if (SystemManager::IsPlayingMainPark()) SeasonalScenery::Instance().DispatchSeasonalEvent();
 }
 
 void CoasterEditor::Close() {

@@ -6,11 +6,11 @@
 
 namespace Kelvane::Orvo {
 
+class Mission;
 class ParkEntity;
 class Params;
 struct CardDonationCelebrationData;  // the donate button's place and the coins of one donation
 struct CurrencyCelebrationData;
-struct MissionCompletedData;
 struct OpenPackCeremonyParameters;
 struct RecapCeremonyParameters;
 enum class ScenarioType : int32_t;
@@ -82,7 +82,7 @@ enum class GameplayEvent : int32_t {
     CurrencyReceivedFromLevelUp,
     PlayingOnNewDay,
 };
-EVENT_DATA(GameplayEvent::MissionCompleted, MissionCompletedData)
+EVENT_DATA(GameplayEvent::MissionCompleted, Mission)
 EVENT_DATA(GameplayEvent::CurrencyReceivedFromLevelUp, CurrencyCelebrationData)
 
 // What happens on the main HUD and in the ceremonies above it.

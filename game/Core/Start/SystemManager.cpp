@@ -48,13 +48,13 @@ std::vector<EventSystem::EventTypeAndShortenedName> AccessibleEvents() {
 }  // namespace
 
 // clang-format off
-const std::array<const char*, 41> SystemManager::DESIGN_ACCESSIBLE_EVENTS{
+const std::array<const char*, 40> SystemManager::DESIGN_ACCESSIBLE_EVENTS{
     "AchievementEvents", "AnimationStatus", "ApplicationStateEvent", "CameraEvent", "CampaignBoostEvents", "CardInventoryEvent",
     "CoasterBuildingEvent", "ConversionValuesEvents", "CorporationEvent", "DynamicPopupEvent", "GameEngagement", "GameplayEvent",
     "GameStateEvent", "InfluenceSystemEvent", "LandmarksEvents", "LevelUpViewEvent", "LoadingEvents", "LocalizationEvent",
     "MailboxEvent", "MiniGameEventEvent", "MiniGamesEvents", "MiniGamesUIEvent", "NatureEvents", "NotificationEvent",
     "ObjectiveEnum", "ParkEditorEvent", "ParkEntitySelectionViewEvent", "ParkExpertsEventsEnum", "ParkSwitchingEvents",
-    "PictureFrameUnlockEvents", "SeasonalEvent", "SeasonalMiniGameEvent", "SeasonalViewEvent", "SocialEvent",
+    "PictureFrameUnlockEvents", "SeasonalEvent", "SeasonalMiniGameEvent", "SeasonalViewEvent",
     "TerraformEditorEvent", "TutorialEvent", "TutorialRequest", "TutorialRewardEvent", "UIEvent", "WebStoreEvent", "WalletEvents"};
 // clang-format on
 

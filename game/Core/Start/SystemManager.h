@@ -31,7 +31,7 @@ public:
     };
 
     // The event enumerations that tables and tutorials may name in their texts.
-    static const std::array<const char*, 41> DESIGN_ACCESSIBLE_EVENTS;
+    static const std::array<const char*, 40> DESIGN_ACCESSIBLE_EVENTS;
 
     SystemManager();
     ~SystemManager() override;

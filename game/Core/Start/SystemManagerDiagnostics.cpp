@@ -3,9 +3,9 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Analytics/DiagnosticHandler.h"
 #include "game/Backend/CloudScriptRevision.h"
-#include "game/Backend/GameServiceFacade.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Backend/TitleDataManager.h"
+#include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Start/UserDefinedSymbols.h"
 #include "game/GameDatabase/GameDataManager.h"
@@ -46,7 +46,7 @@ void SystemManager::InitializeDiagnosticHandler() {
     state.Register("defineSymbols", DescribeSymbols);
     state.Register("embeddedDatabaseVersion", [] { return GameDataManager::EmbeddedDatabaseVersion().ToString(); });
     state.Register("featuresState", DescribeFeatures);
-    state.Register("firebaseEnabled", [] { return GameServiceFacade::IsFirebaseActive(); });
+    state.Register("firebaseEnabled", [] { return FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::Corporation_System); });
     state.Register("isPlayerInTutorial", [] { return TutorialManager::IsInSequence() || TutorialManager::IsInStep(); });
     state.Register("playfabEnvironement", &CloudScriptRevision::GetSelectedEnvironment);
     state.Register("playfabID", [] { return PlayerBasicInfo::Instance()->PlayfabId(); });

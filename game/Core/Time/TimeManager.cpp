@@ -200,7 +200,6 @@ void TimeManager::RequestReloadAfterLongAbsence() {
     const engine::TimeSpan longest = ConvertMinutesToTimeSpan(ELAPSED_TIME_NEEDED_BEFORE_FORCE_RELOAD);
     if (isOnline || !internalDateTime || GetServerTime() - *internalDateTime <= longest) return;
     AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "TimeManager: application needs to be reloaded.");
-    if (SocialPlatformsManager* const social = SocialPlatformsManager::Instance()) social->ExecuteChecksBeforeForcedReload();
     EventSystem::Dispatch<GameStateEvent::ReloadParkRequested>();
 }
 

@@ -1,15 +1,30 @@
 #pragma once
+#include "engine/core/Task.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
+namespace engine {
+class Image;
+}
+
 namespace Kelvane::Orvo {
 
-// Pays the corporation's stars for a video, once in a while. Not offered without an advertiser.
+class Countdown;
+
+// On the HUD of the challenge's park: stars for a video, or the time until the next one. A tap meanwhile says so.
 class CorpChallengeAdHandler final : public engine::Component {
 public:
     REFLECTED;
-    static bool IsOffered();
+    static bool IsOffered();  // in that park, while stars are earned and there are videos
     void UI_WatchAd();
+
+private:
+    void OnEnabled() override { Refresh(); }
+    void Refresh();
+    static engine::Task<> WatchAd(engine::Ref<CorpChallengeAdHandler> shown);  // pays whether the HUD is still there or not
+
+    Countdown* cooldown = nullptr;
+    engine::Image* giftIcon = nullptr;  // faint until the next video
 };
 
 }  // namespace Kelvane::Orvo

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "game/Corporations/CorporationTypes.h"
+#include "game/Corporations/Challenge/CorpChallengeTypes.h"
 #include "game/SaveManager/SaveData.h"
 
 namespace Kelvane::Orvo {
@@ -15,6 +15,7 @@ struct CorpChallengeSaveData final : SaveData<CorpChallengeService, CorpChalleng
     REFLECTED;
     std::string corpChallengeId, groupId;
     uint64_t starsContributed = 0;
+    uint64_t starsUnderWay = 0;  // sent to the corporation, and no answer has come
     std::vector<int32_t> claimedRewardsId, claimedPaidTrackRewardsId;
     std::string lastSeasonalAdClaimTime;
     CorpChallengeMarketingState currentMarketingState{};

@@ -5,22 +5,24 @@
 
 #include "engine/core/DateTime.h"
 #include "engine/core/Object.h"
+#include "game/Core/Start/Manager.h"
 #include "game/Player/WalletTypes.h"
 
 namespace Kelvane::Orvo {
 
 struct CorpMallSaveData;
 
-// What the corporation's mall offers its members: a card for each slot, none twice, drawn each day and whenever somebody pays for it.
-class CorpMall final : public engine::Object {
+// What the corporation's mall offers its members: a card for each slot, none twice, drawn each day and whenever somebody pays for it. It lives as
+// long as the open main park, where corporations are switched on.
+class CorpMall final : public engine::Object, public Manager<CorpMall, Lifetime::Park> {
 public:
     struct CorpMallCard {
         std::string cardID;
         int32_t amountLeft = 0;
     };
 
-    CorpMall();  // reads its record
-    const std::vector<CorpMallCard>& GetGeneratedCorpMallCards() const { return generatedCards; }
+    CorpMall();                                                                                    // reads its record
+    const std::vector<CorpMallCard>& GetGeneratedCorpMallCards() const { return generatedCards; }  // may be fewer than there are slots
 
     engine::DateTime GetCardGenerationTime() const { return cardGenerationTime; }
     int32_t RerollCount() const { return rerollCount; }
@@ -31,8 +33,8 @@ public:
     int32_t GetRerollCost() const;
     CurrencyTypeEnum GetRerollCostCurrencyType() const;
 
-    int32_t RefillCard(const std::string& cardID);  // answers how many there are now
-    void RemoveCard(const std::string& cardID, int32_t amount);
+    int32_t RefillCard(const std::string& cardID);               // answers how many there are now
+    void RemoveCard(const std::string& cardID, int32_t amount);  // so many were bought: raises ObjectiveEnum::PurchaseCorpStationCard
 
 private:
     friend CorpMallSaveData;

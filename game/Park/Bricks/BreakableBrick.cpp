@@ -1,6 +1,5 @@
 #include "game/Park/Bricks/BreakableBrick.h"
 
-#include "game/Achievements/AchievementManager.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Core/Events/EventSystem.h"
@@ -60,7 +59,6 @@ void BreakableBrick::SetBrokenStatus(bool broken, bool shouldSendEvent) {
     Entity().RefreshMarker();
     if (!shouldSendEvent) return;
     EventSystem::Dispatch<ParkEditorEvent::ParkChanged>();
-    if (isBroken) AchievementManager::CheckBrokenRideAchievementsData();
 }
 
 bool BreakableBrick::GetDurabilityWithBonus(int32_t& durability) const {

@@ -4,7 +4,6 @@
 
 #include "engine/core/Text.h"
 #include "game/AI/PeepSpawner.h"
-#include "game/Achievements/AchievementManager.h"
 #include "game/Analytics/AnalyticsEvent.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
@@ -126,7 +125,6 @@ void ParkEntity::RefreshPlaced(const BaseCardData& upgraded) {
         entity->parkEntityConstruction->Tell(&Brick::CardUpgraded);  // a scenario's fixed prices, a coaster's sums
         if (!hasItAsPart) continue;
         CoasterSaveData::CreateSaveDataObject(*entity)->Save();
-        AchievementManager::CheckCoasterAchievementsData(*entity);
     }
 }
 

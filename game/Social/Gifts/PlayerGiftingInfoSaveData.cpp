@@ -1,5 +1,6 @@
 #include "game/Social/Gifts/PlayerGiftingInfoSaveData.h"
 
+#include "game/Core/NotBuiltYet.h"
 #include "game/SaveManager/SaveFields.h"
 #include "game/SaveManager/SaveFileNames.h"
 
@@ -13,6 +14,12 @@ std::string PlayerGiftingInfoSaveData::SAVE_PATH() const { return FILENAME_PLAYE
 bool PlayerGiftingInfoSaveData::AfterRead() {
     return AreEquallyLong(playerID, dateTimes) && AreEquallyLong(playerIDGifting, dateTimesGifting) &&
            AreEquallyLong(visitedFriendID, nbOfRewardReceivedByFriend);
+}
+
+PlayerGiftingInfoSaveData& PlayerGiftingInfoSaveData::CompileSaveData(PlayerGiftingInfo&) {
+    NOT_BUILT_YET("");
+    static PlayerGiftingInfoSaveData none;
+    return none;
 }
 
 }  // namespace Kelvane::Orvo

@@ -11,11 +11,9 @@
 #include "game/Core/Device/MemoryCleaner.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/L10N/Localization.h"
-#include "game/Park/ParkManager.h"
 #include "game/Player/AccountSaveData.h"
 #include "game/Player/WalletSaveData.h"
 #include "game/SaveManager/SaveMetadata.h"
-#include "game/Social/SignIn/SignInNetworks.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -26,8 +24,8 @@
 namespace Kelvane::Orvo {
 
 REFLECT(ChooseSaveGamePopupView, onlineSavegame, localSavegame, confirmOnlineSavegame, confirmLocalSavegame, onlineSavegameButton,
-        localSavegameButton, confirmOnlineSavegameButton, confirmLocalSavegameButton, goBackButton, informationButton, CloseButton,
-        DismissMessage, Message, messageConfirmText, confirmChoicePanel)
+        localSavegameButton, confirmOnlineSavegameButton, confirmLocalSavegameButton, goBackButton, informationButton, Message,
+        messageConfirmText, confirmChoicePanel)
 REFLECT_BASE(ChooseSaveGamePopupView, BaseView)
 namespace {
 
@@ -44,31 +42,22 @@ std::string ParkValueText(uint64_t value) { return Localization::Instance()->Str
 
 ChooseSaveGameData DescribeOnlineSave(const PlayerBasicInfo& player) {
     return {std::to_string(player.Level), ParkValueText(player.ParkValue), Localization::Instance()->StringFormatGameCurrency(player.Coins),
-            std::to_string(player.Tickets), player.PlayfabId()};
+            std::to_string(player.Tickets)};
 }
 
 // Read from the records: neither account nor wallet may be there yet, and one made for this screen would outlive the choice.
-ChooseSaveGameData DescribeLocalSave(const PlayerBasicInfo& player) {
+ChooseSaveGameData DescribeLocalSave() {
     const auto account = AccountSaveData::LoadSaveData();
     const auto wallet = WalletSaveData::LoadSaveData();
     const auto profile = PlayerBasicInfoSaveData::LoadSaveData();
     const auto money = [](uint64_t amount) { return Localization::Instance()->StringFormatGameCurrency(amount); };
     return {std::to_string(account ? account->playerLevel : 1), ParkValueText(profile ? profile->GetParkValue() : 0),
-            money(wallet ? wallet->GetSoftCurrency() : 0), money(wallet ? wallet->GetHardCurrency() : 0), player.PlayfabId()};
+            money(wallet ? wallet->GetSoftCurrency() : 0), money(wallet ? wallet->GetHardCurrency() : 0)};
 }
 
 }  // namespace
 
 engine::Callback<bool>& ChooseSaveGamePopupView::UserSelectionCallback() { return *selectionCallback; }
-
-// The device is one of those without the other network.
-ChooseSaveGamePopupView::FamilyKeys ChooseSaveGamePopupView::Keys() const {
-    if (IsGamingNetworkPopup)
-        return {"popup__choose__save_game__message_GooglePlay", "popup__choose__save_game__gp_save", "popup__choose__save_game__dismiss_gp",
-                "popup__choose__save_game__confirmation__cancel_gp"};
-    return {"popup__choose__save_game__message_Facebook", "popup__choose__save_game__facebook_save", "popup__choose__save_game__dismiss",
-            "popup__choose__save_game__confirmation__cancel"};
-}
 
 // ---- Showing
 
@@ -84,9 +73,10 @@ void ChooseSaveGamePopupView::TransitionIn() {
     InitButton(confirmLocalSavegameButton, {this, &ChooseSaveGamePopupView::UI_TakeLocalSave});
     InitButton(goBackButton, {this, &ChooseSaveGamePopupView::UI_GoBackToChoose});
     InitButton(informationButton, {this, &ChooseSaveGamePopupView::UI_ShowInformationPopup});
-    InitButton(CloseButton, {this, &ChooseSaveGamePopupView::UI_CloseView});
     UI_GoBackToChoose();
-    if (!SocialPlatformsManager::Instance()) return;
+    const SocialPlatformsManager* const account = SocialPlatformsManager::Instance();
+    if (!account) return;
+    SetText(Message, Localization::Instance()->GetFormatted("popup__choose__save_game__message_Facebook", account->GetPlayerName()));
     ShowSaves();
     AskForLastSession();
 }
@@ -94,7 +84,7 @@ void ChooseSaveGamePopupView::TransitionIn() {
 void ChooseSaveGamePopupView::ShowSaves() {
     const SocialPlatformsManager& account = *SocialPlatformsManager::Instance();
     const ChooseSaveGameData online = DescribeOnlineSave(*account.onlinePlayerBasicInfo);
-    const ChooseSaveGameData local = DescribeLocalSave(*account.playerBasicInfo);
+    const ChooseSaveGameData local = DescribeLocalSave();
     for (auto* const panel : {onlineSavegame, confirmOnlineSavegame})
         if (panel) panel->SetTextFeedback(online);
     for (auto* const panel : {localSavegame, confirmLocalSavegame})
@@ -127,22 +117,6 @@ void ChooseSaveGamePopupView::ShowLastSession(const std::string& playerId, const
         if (panel) panel->SetLastPlayedText(text);
 }
 
-void ChooseSaveGamePopupView::UpdateView(const engine::Data& data) {
-    const bool* const isForSocialNetwork = data.As<bool>();
-    const SocialPlatformsManager* const account = SocialPlatformsManager::Instance();
-    if (!isForSocialNetwork || !account) return;
-    IsGamingNetworkPopup = !*isForSocialNetwork;
-    const FamilyKeys keys = Keys();
-    SetText(Message, Localization::Instance()->GetFormatted(keys.message, account->GetPlayerName()));
-    for (auto* const panel : {onlineSavegame, confirmOnlineSavegame})
-        if (panel) panel->SetTitleText(Localized(keys.title));
-    // The start can't go on without a choice.
-    const bool canLeave = !account->IsInLoadingScreen && !IsRequestedFromSaveManager();
-    SetShown(CloseButton, canLeave);
-    SetShown(DismissMessage, canLeave);
-    SetText(DismissMessage, Localized(keys.dismiss));
-}
-
 // ---- Choosing
 
 void ChooseSaveGamePopupView::UI_SelectSaveChoice(SaveGameType choice) {
@@ -157,49 +131,20 @@ void ChooseSaveGamePopupView::UI_SelectSaveChoice(SaveGameType choice) {
 }
 void ChooseSaveGamePopupView::UI_GoBackToChoose() { SetShown(confirmChoicePanel, false); }
 
-// The save manager takes its callback back, so a second press finds none.
-bool ChooseSaveGamePopupView::AnswerSaveManager(bool isOnlineSave) {
-    if (!IsRequestedFromSaveManager()) return false;
+// The callback is taken out first, so a second press finds none.
+void ChooseSaveGamePopupView::Answer(bool isOnlineSave) {
     const engine::Callback<bool> answer = std::exchange(UserSelectionCallback(), {});
     CloseDisplay(viewID());
     answer(isOnlineSave);
-    return true;
 }
-
-void ChooseSaveGamePopupView::UI_TakeOnlineSave() {
-    MemoryCleaner::CleanMemory();
-    if (AnswerSaveManager(true)) return;
-    SignInNetworks::TakeSaveOfNetwork();
-    CloseDisplay(viewID());
-}
-void ChooseSaveGamePopupView::UI_TakeLocalSave() {
-    if (AnswerSaveManager(false)) return;
-    SignInNetworks::KeepLocalSave();
-    GoBackToPark();
-}
-
-void ChooseSaveGamePopupView::GoBackToPark() {
-    MemoryCleaner::CleanMemory();
-    CloseDisplay(viewID());
-    if (ParkManager* const park = ParkManager::Instance()) park->ShowMarkers();
-}
-
-// ---- The dialogs on top
+void ChooseSaveGamePopupView::UI_TakeOnlineSave() { Answer(true); }
+void ChooseSaveGamePopupView::UI_TakeLocalSave() { Answer(false); }
 
 void ChooseSaveGamePopupView::UI_ShowInformationPopup() {
     const auto dialog = engine::Make<GameDialog>(Localized("popup__choose__save_game__message_body"));
     dialog->title = Localized("popup__choose__save_game__message_title");
     dialog->closeButtonCallback = [](const engine::Data&) { CloseDisplay(View::SocialConfirmationView); };
     dialog->Show(View::SocialConfirmationView);
-}
-
-void ChooseSaveGamePopupView::UI_CloseView() {
-    const auto leave = [this](const engine::Data&, GameDialogView*) {
-        SignInNetworks::Leave();
-        GoBackToPark();
-        CloseDisplay(View::SocialConfirmationView);
-    };
-    GameDialog::Notice("view__park_editor__enter_popup__title", Keys().cancel, {this, leave})->Show(View::SocialConfirmationView);
 }
 
 }  // namespace Kelvane::Orvo

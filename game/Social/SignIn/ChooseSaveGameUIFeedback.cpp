@@ -6,21 +6,14 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(ChooseSaveGameUIFeedback, savegameLevelText, savegameParkValueText, savegameCoinsText, savegameTicketsText, savegameTitleType,
-        savegameLastPlayed, savegamePlayfabID)
+REFLECT(ChooseSaveGameUIFeedback, savegameLevelText, savegameParkValueText, savegameCoinsText, savegameTicketsText, savegameLastPlayed)
 
 void ChooseSaveGameUIFeedback::SetTextFeedback(const ChooseSaveGameData& data) {
     SetText(savegameLevelText, data.savegameLevelText);
     SetText(savegameParkValueText, data.savegameParkValueText);
     SetText(savegameCoinsText, data.savegameCoinsText);
     SetText(savegameTicketsText, data.savegameTicketsText);
-    SetShown(savegamePlayfabID, false);  // never shown
 }
-void ChooseSaveGameUIFeedback::SetTitleText(const std::string& title) {
-    if (!title.empty()) SetText(savegameTitleType, title);
-}
-void ChooseSaveGameUIFeedback::SetLastPlayedText(const std::string& text) {
-    if (!text.empty()) SetText(savegameLastPlayed, text);
-}
+void ChooseSaveGameUIFeedback::SetLastPlayedText(const std::string& text) { SetText(savegameLastPlayed, text); }
 
 }  // namespace Kelvane::Orvo

@@ -12,7 +12,7 @@ namespace Kelvane::Orvo {
 
 // What the player sees of one of two saves.
 struct ChooseSaveGameData {
-    std::string savegameLevelText, savegameParkValueText, savegameCoinsText, savegameTicketsText, savegamePlayfabID;
+    std::string savegameLevelText, savegameParkValueText, savegameCoinsText, savegameTicketsText;
 };
 
 // The panel of one save. A template may lack any of its texts.
@@ -20,8 +20,6 @@ class ChooseSaveGameUIFeedback final : public engine::Component {
 public:
     REFLECTED;
     void SetTextFeedback(const ChooseSaveGameData& data);
-    // These keep what the template has when the text is empty.
-    void SetTitleText(const std::string& title);
     void SetLastPlayedText(const std::string& text);
 
 private:
@@ -29,9 +27,7 @@ private:
     engine::Label* savegameParkValueText = nullptr;
     engine::Label* savegameCoinsText = nullptr;
     engine::Label* savegameTicketsText = nullptr;
-    engine::Label* savegameTitleType = nullptr;
     engine::Label* savegameLastPlayed = nullptr;
-    engine::Label* savegamePlayfabID = nullptr;
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,6 @@
 #include "engine/ui/UiEvents.h"
 
+#include "engine/core/Text.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/InputField.h"
@@ -251,6 +252,22 @@ TEST_F(UiEventsTest, ATouchElsewhereDeselectsAndAnInputFieldTypesWhileSelected) 
     Tap({900, 600});
     EXPECT_EQ(UiEvents::Selected(), nullptr);
     EXPECT_EQ(shown.GetText(), "hi");
+}
+
+TEST_F(UiEventsTest, AnInputFieldTakesOnlyWhatFits) {
+    InputField& field = MakeWidget<InputField>("field", {100, 100, 200, 50});
+    field.SetCharacterLimit(4);
+    field.SetFilter([](char32_t c) -> char32_t { return c == U'!' ? 0 : engine::ToUpper(c); });
+    int entered = 0, left = 0;
+    field.OnEntered().Add({this, [&] { ++entered; }});
+    field.OnLeft().Add({this, [&] { ++left; }});
+    Tap({150, 120});
+    InputEvents typing;
+    typing.typed = {"a!b", "c", "\xF0\x9F\x98\x80", "d", "e", "\n"};  // in the middle one that counts as two
+    Frame(typing);
+    EXPECT_EQ(field.GetText(), "ABCD");
+    EXPECT_EQ(entered, 1);
+    EXPECT_EQ(left, 1);
 }
 
 TEST_F(UiEventsTest, TheClickEventCanBeTakenOutAndPutBack) {

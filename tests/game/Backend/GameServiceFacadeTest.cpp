@@ -11,24 +11,13 @@ public:
     std::vector<std::pair<ServerError, services::PlayFabError>> failures;
 };
 
-TEST_F(GameServiceFacadeTest, AnswersWhoeverAsksAServiceThatIsOff) {
+TEST_F(GameServiceFacadeTest, AnswersWhoeverAsksWithoutAConnection) {
     AllowErrors();
-    GameServiceFacade::GetMemberRole("me", {this, [](const std::string&) { FAIL(); }}, {this, &GameServiceFacadeTest::Take});
+    GameServiceFacade::SetCloudDatabaseWrapper(nullptr);
+    GameServiceFacade::GetCloudUserDataset("me", {"World.gd0"}, {this, [](const std::string&, const DataEntries&) { FAIL(); }},
+                                           {this, &GameServiceFacadeTest::Take});
     ASSERT_EQ(failures.size(), 1u);
     EXPECT_EQ(failures[0].first, ServerError::UnknownError);
-    std::string group = "unknown";
-    GameServiceFacade::GetPlayfabGroupId({this, [&](const std::string& id) { group = id; }});
-    EXPECT_EQ(group, "");
-    GameServiceFacade::SendMessage("channel", "hello");
-    GameServiceFacade::ClearRequests();
-}
-
-TEST_F(GameServiceFacadeTest, AnswersForAGroupThatIsKnownToBeNone) {
-    GameServiceFacade::EmulateGroupNotFoundPlayfabError("x", {this, &GameServiceFacadeTest::Take});
-    ASSERT_EQ(failures.size(), 1u);
-    EXPECT_EQ(static_cast<int>(failures[0].first), 500);
-    EXPECT_EQ(failures[0].second.Error, 1250);
-    EXPECT_EQ(failures[0].second.ErrorMessage, "x");
 }
 
 TEST_F(GameServiceFacadeTest, WhatThePlayerUploadsCanBeReadBack) {

@@ -23,13 +23,6 @@ TEST_F(PlayerBasicInfoTest, ShowsNamesWithoutTheirSuffix) {
     }
 }
 
-TEST_F(PlayerBasicInfoTest, TellsOfEveryWriteOfItsId) {
-    std::vector<std::string> heard;
-    Player().OnPlayfabIdChanged.Add({this, [&](const std::string& old, const std::string& now) { heard.push_back(old + ">" + now); }});
-    for (const char* id : {"A1", "A1", ""}) Player().SetPlayfabId(id);
-    EXPECT_EQ(heard, (std::vector<std::string>{"N/A>A1", "A1>A1", "A1>N/A"}));
-}
-
 TEST_F(PlayerBasicInfoTest, RefusesToSaveBeforeTheGameIsLoaded) {
     AllowErrors();
     Player().Save(true);

@@ -77,21 +77,6 @@ TEST_F(SocialPlatformsManagerTest, ClosesTheGameWithoutAConnection) {
     EXPECT_TRUE(HasClosed("SocialPlatformsManager:LoginWithDeviceID"));
 }
 
-TEST_F(SocialPlatformsManagerTest, HandsALoginToTheConnectionChangeThatWaitsForIt) {
-    ASSERT_TRUE(LogIn());
-    const std::string id = Player().PlayfabId();
-    std::string heard;
-    Account().onToggleGamingNetworkConnection = {this, [&](const std::string& newId) { heard = newId; }};
-    services::LoginResult other;
-    other.PlayFabId = "0THER";
-    bool started = false;
-    Account().OnLoginToPlayfabSuccess(other, {this, [&] { started = true; }});
-    EXPECT_EQ(heard, "0THER");
-    EXPECT_EQ(Player().PlayfabId(), id);
-    EXPECT_FALSE(started);
-    EXPECT_TRUE(LogIn());  // one that was left behind does not keep the next start waiting
-}
-
 TEST_F(SocialPlatformsManagerTest, SpacesReadsOfPlayersData) {
     const double start = engine::Clock::UnscaledTime();
     std::vector<double> times;
@@ -119,7 +104,7 @@ TEST_F(SocialPlatformsManagerTest, FetchesWhatAnotherAccountHas) {
     for (const auto& [payload, level] : cases) {
         StorePublicRecord(payload);
         const auto before = Account().onlinePlayerBasicInfo;
-        Account().GetPlayfabBasicUserInformation(id, false, {this, [] { FAIL(); }});
+        Account().GetPlayfabBasicUserInformation(id, {this, [] { FAIL(); }});
         ASSERT_TRUE(PassUntil([&] { return Account().onlinePlayerBasicInfo != before; }, 5));
         EXPECT_EQ(Account().onlinePlayerBasicInfo->Level, level) << payload;
         EXPECT_EQ(Account().onlinePlayerBasicInfo->PlayfabId(), id);
@@ -131,7 +116,7 @@ TEST_F(SocialPlatformsManagerTest, TellsWhoeverWaitsThatAnotherAccountCannotBeAs
     ASSERT_TRUE(LogIn());
     backend->mood.failures = 1;
     bool failed = false;
-    Account().GetPlayfabBasicUserInformation("", true, {this, [&] { failed = true; }});
+    Account().GetPlayfabBasicUserInformation("", {this, [&] { failed = true; }});
     EXPECT_TRUE(PassUntil([&] { return failed; }, 5));
 }
 

@@ -24,6 +24,9 @@ static std::string Sample(const engine::Codec& codec, int& number) {
         case engine::Kind::List:
             text = Sample(*codec.items->item, number);
             return "[" + text + "," + Sample(*codec.items->item, number) + "]";
+        case engine::Kind::Array:
+            for (size_t i = 0; i < codec.size / codec.items->item->size; ++i) text += (i ? "," : "[") + Sample(*codec.items->item, number);
+            return text + "]";
         case engine::Kind::Holder:
             return Sample(*codec.items->item, number);
         case engine::Kind::Map:

@@ -141,8 +141,8 @@ CoasterSaveData -: splinePoints _type position x y z color r g b a normal size t
   avHeight avSpeed avBanking dropCount airTimeCount inversionCount creationDate blueprintSlot
 CorpChallengeMissionSaveData CorpChallengeMission.gd: dailyMissions missionId state xp coin ticket cardPackId hasNewBadge startDateTime
   counter1 objective1 objective2 param corpChallengeId corpChallengeCurrencyAmount eventMissions
-CorpChallengeSaveData CorpChallenge.gd: corpChallengeId groupId starsContributed claimedRewardsId claimedPaidTrackRewardsId
-  lastSeasonalAdClaimTime currentMarketingState marketingCampaignStartDateTime
+CorpChallengeSaveData CorpChallenge.gd: corpChallengeId groupId starsContributed starsUnderWay claimedRewardsId
+  claimedPaidTrackRewardsId lastSeasonalAdClaimTime currentMarketingState marketingCampaignStartDateTime
 CorpMallSaveData CorpMall.gd: corpMallCards corpMallCardAmounts corpMallGenerationTime rerollCount
 CorporationSaveData Corporations.gd: playerGroupID lastRequestTime firstDonationTime numCardsDonated lastFiringTime donatedPlayers
   numCardsDonatedByPlayer firstDonationTimeForPlayers
@@ -161,9 +161,12 @@ LandmarksSaveData Landmarks.gd: casinoSaveData slotValues slotIdentificationName
 MallSaveData Mall.gd: cards costIndexes rerollCostIndexes dayEndsInTime doubleRewardEventInTime
 MarketingCampaignSaveData Marketing.gd: currentMarketingCampaign marketingCampaignStartDateTime isTrainStationCampaignOn
   trainStationStartDateTime
+MiniGameEventLeaderboardSaveData MiniGameEventLeaderboard.gd: HasPlayedInLatestEvent HasEarnedVozivud LastPlayedEventVersion
+  LastSelectedMiniGame
 MiniGamesSaveData MiniGames.gd: priceIterations scores dayEndsInTime
 MissionSaveData Mission.gd: missions missionId state xp coin ticket cardPackId hasNewBadge startDateTime counter1 objective1 objective2
   param
+NotificationsSaveData NotificationsScheduled.gd: scheduledNotifications id mustPersist title description channelId date
 ParkExpansionManagerSaveData ParkExpansionStates.gd public: parkExpansionSaveDatas parkExpansionID isLocked bottomLeftX bottomLeftY
 ParkExpertsSaveData ParkExperts.gd: SlotIsLocked SlotExpertIds SlotHiringDates ExpertTerminationDates ExpertIds LastAdClaimTime
 ParkSaveData Park.gd public: parkEntranceSaveData currentPrice lastCashCollectDateTimeString dataVersion worldWidthSize
@@ -178,6 +181,9 @@ PlayerBasicInfoSaveData PlayerBasicInfoSaveData.gd public: parkValue coins ticke
   hasCustomNickname miniGamesScore totalCorpCardsDonated isPlayingBigPark totalOwnedParkExpansions biggerParkAnnouncementLaunchCount
 PlayerGiftingInfoSaveData PlayerGiftingInfoSaveData.gd: playerID dateTimes playerIDGifting dateTimesGifting visitedFriendID
   nbOfRewardReceivedByFriend visitRewardDateTime nbOfRewardsReceivedTotal hasReceivedVisitingCards
+PlayerStatsSaveData PlayerStats.gd: TotalSoftCurrencyEarned TotalSoftCurrencyPurchased TotalSoftCurrencySpent TotalHardCurrencyEarned
+  TotalHardCurrencyPurchased TotalHardCurrencySpent TotalHeartsEarned TotalHeartsPurchased TotalHeartsSpent TotalAquaCoinsEarned
+  TotalAquaCoinsPurchased TotalAquaCoinsSpent
 PlayerVisualSettingsSaveData PlayerVisualSettings.gd: qualityLevel
 ScenarioGoalSaveData ScenarioGoal.gd shared: listOfScenarioGoal goalStatus listOfGoalCriteria criteriaHash goal secondGoal goalProgress
   isNoMoreThanValueGoal

@@ -1,0 +1,50 @@
+#pragma once
+#include <cstdint>
+#include <string>
+
+#include "game/Corporations/Challenge/CorpChallengeProgress.h"
+#include "game/Corporations/Views/CorpView.h"
+
+namespace engine {
+class Label;
+}
+
+namespace Kelvane::Orvo {
+
+class Countdown;
+class CorpPlayerRow;
+class RowList;
+
+// A member in the list of those who have given stars.
+class CorpChallengeContributionElement final : public engine::Component {
+public:
+    REFLECTED;
+    void Show(int32_t position, const CorpChallengeEventParticipantData& participant);
+
+private:
+    engine::Label* contributorPositionText = nullptr;
+    CorpPlayerRow* contributor = nullptr;  // with the role, if it is still a member
+    engine::SceneObject* playerLeft = nullptr;
+    engine::Label* contributionCurrencyAmountText = nullptr;
+    engine::SceneObject* isPlayer = nullptr;  // the frame around the player's own row
+};
+
+// What each member has given in the challenge, the most first. Whoever has left the corporation stays in the list.
+class CorpChallengeContributionView final : public CorpView {
+public:
+    REFLECTED;
+    using CorpView::TransitionIn;
+    void TransitionIn() override;
+    void UI_ShowHelp();
+
+private:
+    void ShowContributors(const CorpChallengeProgress::Participants& participants);
+    void ShowFailure(const std::string& reason);
+
+    RowList* contributors = nullptr;  // of CorpChallengeContributionElement
+    engine::SceneObject* noContributors = nullptr;
+    engine::Label* contributionTotalText = nullptr;
+    Countdown* eventEndTimer = nullptr;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,49 @@
+#pragma once
+#include <string_view>
+
+#include "engine/core/Task.h"
+#include "game/Corporations/Challenge/CorpChallengeTypes.h"
+#include "game/ViewManager/BaseView.h"
+
+namespace engine {
+class Label;
+}
+
+namespace Kelvane::Orvo {
+
+// One campaign on the screen below.
+class CorpChallengeCampaignOffer final : public engine::Component {
+public:
+    REFLECTED;
+    void Show(CorpChallengeMarketingState campaign, std::string_view price);
+
+private:
+    engine::Label *campaignStarBoost = nullptr, *campaignTimer = nullptr, *price = nullptr;
+    engine::Button* startButton = nullptr;
+};
+
+// Offers a campaign that brings more stars for each mission: for a video, for tickets, and in the challenge's park for money.
+class CorpChallengeMarketingView final : public BaseView {
+public:
+    REFLECTED;
+    using BaseView::TransitionIn;
+    void TransitionIn() override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
+
+    void UI_FreeCampaign();
+    void UI_PaidCampaign();
+    void UI_PremiumCampaign();
+    void UI_OpenTicketStore();
+    void UI_CloseView();
+
+private:
+    void OnBackButtonPressedCallBack() override { UI_CloseView(); }
+    // Both close the screen once the campaign runs, and go on when it closes before.
+    static engine::Task<> WatchVideo(engine::Ref<CorpChallengeMarketingView> shown);
+    static engine::Task<> BuyPremiumCampaign(engine::Ref<CorpChallengeMarketingView> shown);
+
+    CorpChallengeCampaignOffer *freeCampaign = nullptr, *paidCampaign = nullptr,
+                               *premiumCampaign = nullptr;  // one that can't be had is not shown
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,63 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/Callback.h"
+#include "game/Core/Events/IEventObserver.h"
+#include "game/Core/Start/Manager.h"
+#include "game/Corporations/Chat/CorpChatMessage.h"
+#include "game/Corporations/CorpRefusal.h"
+
+namespace services {
+struct ChatMessage;
+}
+
+namespace Kelvane::Orvo {
+
+class ChatConnection;
+
+// The chat of the player's corporation. It is connected while a park is open, and follows the player from one corporation to the next by itself.
+// There is one only where the chat is switched on.
+class ChatSystem final : public engine::Object, public IEventObserver, public Manager<ChatSystem> {
+public:
+    ChatSystem();
+    void Dispose();
+
+    // ---- Reading
+    const std::vector<CorpChatMessage>& Messages() const { return messages; }  // the oldest first, with those from before the game began
+    engine::CallbackList<> onMessagesChanged;                                  // some have come, or the corporation is another one
+    int32_t UnreadCount() const { return unreadCount; }                        // each change raises CorporationEvent::RefreshUnreadMessages
+    void MarkAsRead();
+
+    // ---- Writing. Without a corporation nobody hears it.
+    void Say(const std::string& text);
+    // Status lines for all members. That the player has joined it tells by itself. Only members may write: who leaves tells it before.
+    void TellOfNewRank(const std::string& memberName, const std::string& roleID, bool isPromoted);
+    void TellWhoLeft(const std::string& memberName);
+
+    // ---- The notice that hangs over the chat. Who may edit the corporation changes it.
+    const std::string& ImportantMessage() const { return importantMessage; }
+    void SetImportantMessage(const std::string& text, CorpReply<> reply);
+
+    // Parks that open and close, and corporations joined and left.
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+
+private:
+    void FollowCorporation();
+    void OnJoined();
+    void OnReceived(const std::vector<services::ChatMessage>& lines);  // who did not send what he signed is ignored
+    void OnHistory(const std::string& channelName, const std::vector<CorpChatMessage>& stored);
+    bool Take(CorpChatMessage message);  // false for one that is there already
+    void Send(ChatMessageTypeEnum type, const std::string& text, std::vector<std::string> parameters = {});
+    void FetchImportantMessage();
+
+    std::shared_ptr<ChatConnection> connection;  // while a park is open
+    std::string channel;                         // the corporation's id; empty: none
+    std::vector<CorpChatMessage> messages;
+    std::string importantMessage;
+    int32_t unreadCount = 0, numMessagesSent = 0;  // the latter since the history was last pruned
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,54 @@
+#pragma once
+#include <memory>
+
+#include "engine/core/Callback.h"
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+#include "game/Corporations/CorpRecords.h"
+#include "game/UI/Widgets/FilterGroup.h"
+
+namespace engine {
+class Button;
+class Image;
+class Label;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+class Countdown;
+class ShrinkAnim;
+struct BaseCardData;
+
+// One request in the list: who wants which card, how many have come, and for others' requests the button that gives one.
+class CorpCardDonationBubble final : public engine::Component, public IFilterable {
+public:
+    REFLECTED;
+    void Show(const TradeRequestItemData& request, engine::Callback<CorpCardDonationBubble&> onFulfilled);
+    const TradeRequestItemData& Request() const { return request; }
+    const std::shared_ptr<BaseCardData>& Card() const { return card; }
+    void UI_Donate();
+    void UI_ShowCorpCardDonationInfo();
+    void Filter() override;
+    void Unfilter() override;
+
+private:
+    void Refresh();
+
+    engine::SceneObject *ownRequest = nullptr, *otherRequest = nullptr;  // what only one of both has
+    engine::Label *txtItemRequest = nullptr, *txtCardsReceived = nullptr;
+    Countdown* timeLeft = nullptr;
+    engine::Image* imgCard = nullptr;  // dark where the player lacks it
+    engine::Label* txtCardsUserCanDonate = nullptr;
+    engine::Button* btnDonate = nullptr;
+    engine::Label* txtCardDonationCooldown = nullptr;  // in place of the button: why no more can be given
+    Countdown* resetTimer = nullptr;                   // and until when
+    engine::SceneObject* tooltip = nullptr;            // what giving brings
+    engine::Label *txtDonationInfo = nullptr, *txtXPPerDonation = nullptr, *txtCorpCoinsPerDonation = nullptr;
+    ShrinkAnim* shrinkAnim = nullptr;
+
+    TradeRequestItemData request;
+    std::shared_ptr<BaseCardData> card;
+    engine::Callback<CorpCardDonationBubble&> onFulfilled;
+};
+
+}  // namespace Kelvane::Orvo

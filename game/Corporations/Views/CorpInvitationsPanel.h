@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+
+namespace Kelvane::Orvo {
+
+class CorpPlayerRow;
+class RowList;
+
+// Who wants to come into the player's corporation, and who was asked to. Read anew each time that it is shown.
+class CorpInvitationsPanel final : public engine::Component {
+public:
+    REFLECTED;
+
+private:
+    void OnEnabled() override;
+    void Answer(CorpPlayerRow& row, bool accepts);
+
+    RowList *applicants = nullptr, *invitations = nullptr;
+    engine::SceneObject *noApplicantsObject = nullptr, *noInvitationsObject = nullptr;
+};
+
+}  // namespace Kelvane::Orvo

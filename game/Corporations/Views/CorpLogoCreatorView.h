@@ -1,0 +1,24 @@
+#pragma once
+#include "game/Corporations/Views/CorpView.h"
+
+namespace Kelvane::Orvo {
+
+class CorporationLogo;
+class ImageCycleSelector;
+
+// Chooses the three pictures of a logo, and gives them to the form that asked.
+class CorpLogoCreatorView final : public CorpView {
+public:
+    REFLECTED;
+    static void Show(CorporationLogo& logo);
+    void UpdateView(const engine::Data& data) override;
+    void UI_SaveLogo();
+
+private:
+    CorporationLogo* corpLogo = nullptr;  // as it would be
+    ImageCycleSelector *imgSelectorBg = nullptr, *imgSelectorPattern = nullptr, *imgSelectorTopper = nullptr;
+    engine::Button* saveButton = nullptr;
+    engine::Ref<CorporationLogo> asked;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,37 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "game/Corporations/CorpMembership.h"
+#include "game/Corporations/Views/CorpView.h"
+
+namespace Kelvane::Orvo {
+
+class CorpRow;
+class RowList;
+
+// Corporations to join. Those that the player can't join by their park's value, or without an invitation, are not shown.
+class CorpSearchView final : public CorpView {
+public:
+    REFLECTED;
+    // What is looked for: a name, or else a level near which the members are.
+    struct Query {
+        std::string name;
+        int32_t playerLevel = 0;
+        bool operator==(const Query&) const = default;
+    };
+    void UpdateView(const engine::Data& data) override;  // a Query; the first one is for the player's own level
+    void UI_OpenFilter();
+
+private:
+    void ShowFound(const std::vector<CorpSearchData>& found);
+    void Join(CorpRow& row);
+    void OnJoined(CorpMembership::Joined how);
+
+    engine::Button* filterButton = nullptr;
+    RowList* corporations = nullptr;
+    engine::SceneObject* txtEmptySearchResults = nullptr;
+    Query query;
+};
+
+}  // namespace Kelvane::Orvo

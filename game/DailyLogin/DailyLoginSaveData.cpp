@@ -1,0 +1,29 @@
+#include "game/DailyLogin/DailyLoginSaveData.h"
+
+#include <utility>
+
+#include "game/Core/NotBuiltYet.h"
+#include "game/SaveManager/SaveFileNames.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(DailyLoginSaveData, uninterruptedDailyLoginCount, unlockedRewardsCount, lastLoginDate, ClaimedRewards, lastLoginDay,
+        dailyLoginCount)
+
+std::string DailyLoginSaveData::SAVE_PATH() const { return FILENAME_DAILY_LOGIN; }
+
+void DailyLoginSaveData::ConvertFromLegacySaveData() {
+    if (dailyLoginCount > 0) {
+        unlockedRewardsCount = dailyLoginCount;
+        ClaimedRewards.insert(ClaimedRewards.end(), static_cast<size_t>(std::exchange(dailyLoginCount, 0)), true);
+    }
+    if (!lastLoginDay.empty()) lastLoginDate = std::exchange(lastLoginDay, {});
+}
+
+DailyLoginSaveData& DailyLoginSaveData::CompileSaveData(DailyLoginManager&) {
+    NOT_BUILT_YET("");
+    static DailyLoginSaveData none;
+    return none;
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,51 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "engine/core/Task.h"
+#include "game/ViewManager/BaseView.h"
+
+namespace engine {
+class Button;
+class Image;
+class Label;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+class PackContentList;
+class PackPrice;
+struct ContextualPopupInfo;
+
+// A pop-up of the game data that offers a pack of the shop: what it holds, its price, and a button that buys it. It opens with a
+// DynamicPopupSystem::Request; without its rows or its pack it closes at once.
+class ContextualOfferView final : public BaseView {
+public:
+    REFLECTED;
+    static int32_t OffersSeenCount();  // in this run
+
+    void UpdateView(const engine::Data& data) override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
+    void OnClickPurchaseButton();
+    void OnClickCloseButton();
+    void ToggleInfoDisplay();  // the odds of its cards, as the law asks for
+
+private:
+    void OnBackButtonPressedCallBack() override { OnClickCloseButton(); }
+    void ShowOffer(const ContextualPopupInfo& popup);
+    engine::Task<> Buy();  // one at a time; the screen closes once the player has it
+
+    engine::Label *header = nullptr, *customText = nullptr;
+    engine::Image* picture = nullptr;  // or the model that turns in its place
+    PackContentList* content = nullptr;
+    PackPrice* price = nullptr;
+    engine::Label* contentNotGuaranteedText = nullptr;
+    engine::Button *purchaseButton = nullptr, *closeButton = nullptr, *infoButton = nullptr;
+    engine::SceneObject* odds = nullptr;
+    engine::Label* oddsText = nullptr;
+
+    std::string popupName, packId;
+    engine::TaskHandle purchase;
+};
+
+}  // namespace Kelvane::Orvo

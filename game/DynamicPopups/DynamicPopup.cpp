@@ -1,3 +1,0 @@
-#include "game/DynamicPopups/DynamicPopup.h"
-
-REFLECT(Kelvane::Orvo::DynamicPopup)

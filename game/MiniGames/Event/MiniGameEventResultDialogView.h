@@ -1,0 +1,35 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/core/Task.h"
+#include "game/ViewManager/BaseView.h"
+
+namespace engine {
+class Image;
+class Label;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+// Hands over the prize of a week that is over. It opens with the backend's item, a services::ItemInstance, which goes through PurchaseDelivery as
+// all that waits there: the prize comes once, whatever answer is lost.
+class MiniGameEventResultDialogView final : public BaseView {
+public:
+    REFLECTED;
+    void UpdateView(const engine::Data& data) override;
+    void UI_ClaimRewards();  // the back button does the same
+
+private:
+    void OnBackButtonPressedCallBack() override { UI_ClaimRewards(); }
+    engine::Task<> ShowPosition();  // once it is known
+
+    engine::Image* gameIcon = nullptr;  // of the one that was featured
+    engine::Label *messageText = nullptr, *finalPositionText = nullptr;
+    std::vector<engine::SceneObject*> trophies;                       // of the first three places
+    engine::SceneObject *advisorProud = nullptr, *advisor = nullptr;  // with a trophy, and without
+
+    std::string itemId, itemInstanceId;  // empty once it was claimed
+};
+
+}  // namespace Kelvane::Orvo

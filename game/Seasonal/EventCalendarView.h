@@ -1,0 +1,63 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+#include "engine/core/Callback.h"
+#include "engine/core/Task.h"
+#include "game/ViewManager/BaseView.h"
+
+namespace engine {
+class Button;
+class Image;
+class Label;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+struct CalendarDay;
+
+// A day in the event calendar. Those that belong to no month are empty.
+class CalendarItem final : public engine::Component {
+public:
+    REFLECTED;
+    void Show(const CalendarDay* day);
+    engine::Callback<> onTapped;
+
+private:
+    engine::Label* date = nullptr;
+    engine::SceneObject* today = nullptr;
+    engine::Image *backdrop = nullptr, *frame = nullptr, *saleTag = nullptr;
+    engine::Button* infoButton = nullptr;
+};
+
+// A month with its seasons and offers, in weeks from Monday on. A day tells what it brings, an offer may open its own pop-up.
+class EventCalendarView final : public BaseView {
+public:
+    REFLECTED;
+    static void Open();
+    using BaseView::TransitionIn;
+    void TransitionIn() override;  // at the month of today
+
+    void ButtonMoveMonthForward();
+    void ButtonMoveMonthBackwards();
+    void ButtonDailyLogin();
+    void ButtonCloseView();
+
+private:
+    void OnBackButtonPressedCallBack() override { ButtonCloseView(); }
+    void ShowMonth();
+    void OnDayTapped(size_t cell);
+    engine::Task<> ShowTooltip(size_t cell);  // for five seconds
+
+    engine::Label* monthText = nullptr;
+    std::vector<engine::Label*> dayText;       // from Monday on
+    std::vector<CalendarItem*> calendarItems;  // six weeks
+    engine::Button *nextMonthButton = nullptr, *previousMonthButton = nullptr, *closeButton = nullptr;
+    engine::SceneObject* tooltip = nullptr;
+    engine::Label* tooltipText = nullptr;
+
+    int32_t currentMonthIndex = 0;  // from the month of today
+    engine::TaskHandle shownTooltip;
+};
+
+}  // namespace Kelvane::Orvo

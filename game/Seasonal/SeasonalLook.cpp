@@ -1,0 +1,26 @@
+#include "game/Seasonal/SeasonalLook.h"
+
+#include "engine/resources/DataAsset.h"
+#include "game/L10N/Localization.h"
+#include "game/UI/DataSets/LoadedDataSet.h"
+
+namespace Kelvane::Orvo {
+
+REFLECT(SeasonalLook, season, color, logo, background, banner, cards, entertainer, loadingScreen, theme, entertainers, lawn, meadow)
+REFLECT(SeasonalLooks, looks)
+
+static const bool registered = engine::RegisterDataAsset<SeasonalLooks>();
+static engine::PerRun<std::shared_ptr<SeasonalLooks>> loadedLooks;
+
+const SeasonalLook& SeasonalLook::Of(FilterEnum season) {
+    static const SeasonalLook NONE;
+    const SeasonalLook* const found = FindEntry(GetLoadedCopy(loadedLooks, "DataSets/SeasonalLooks").looks, &SeasonalLook::season, season,
+                                                "There is no look for the season ");
+    return found ? *found : NONE;
+}
+
+std::string SeasonalLook::Format(const std::string& key) const {
+    return Localization::Instance()->GetFormatted(key, Localized(theme), Localized(entertainers));
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,51 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "engine/core/Task.h"
+#include "game/Analytics/AnalyticsPayload.h"
+#include "game/Shop/ShopTypes.h"
+#include "game/ViewManager/BaseView.h"
+
+namespace engine {
+class Button;
+class Image;
+class Label;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+// Offers what the player has just won a second time, for a video.
+class DoubleRewardAdView final : public BaseView {
+public:
+    REFLECTED;
+    struct Offer {
+        RewardVideoType videoType{};
+        std::string picture;       // of the reward: its path
+        std::string message;       // a localization key; empty: the one for all
+        AnalyticsPayload details;  // reported with the player's answer
+    };
+    // True once the video was watched to its end: the caller gives the reward again. It ends in every case, also when there is no video or the
+    // screen is closed from elsewhere.
+    //
+    //     auto offer = DoubleRewardAdView::Ask({.videoType = RewardVideoType::DailyLogin, .picture = "DailyLogin/Coins"});
+    //     if (co_await offer) GiveAgain();
+    static engine::Task<bool> Ask(Offer offer);
+
+    void UI_WatchAd();
+    void UI_Skip();
+    void UpdateView(const engine::Data& data) override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
+
+private:
+    struct Question;
+    void OnBackButtonPressedCallBack() override { UI_Skip(); }
+
+    engine::Image* rewardImage = nullptr;
+    engine::Label* messageText = nullptr;
+    engine::Button *watchAdButton = nullptr, *skipButton = nullptr;
+
+    std::shared_ptr<Question> question;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,38 @@
+#pragma once
+#include <string>
+
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+
+namespace engine {
+class Image;
+class Label;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+class RowList;
+struct ShopPack;
+
+// One thing that a pack holds.
+class PackContentRow final : public engine::Component {
+public:
+    REFLECTED;
+    void Show(const std::string& picturePath, const std::string& line);
+
+private:
+    engine::Image* picture = nullptr;
+    engine::Label* text = nullptr;
+};
+
+// What a pack holds, one thing in a line. The same part on all screens that sell one.
+class PackContentList final : public engine::Component {
+public:
+    REFLECTED;
+    void Show(const ShopPack& pack, bool namesEachCard = false);  // else one line for all cards
+
+private:
+    RowList* lines = nullptr;  // of PackContentRow
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,37 @@
+#pragma once
+#include <cstdint>
+#include <string>
+
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+
+namespace engine {
+class Image;
+class Label;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+struct PlayerBasicInfoSaveData;
+
+// A player in a list or on a card: what everybody may know of them, which it asks for by itself. A template has the parts that its list
+// needs.
+class PlayerRow : public engine::Component {
+public:
+    REFLECTED;
+    void ShowPlayer(const std::string& playerId);  // until more is known, the name is the id
+    const std::string& PlayerId() const { return playerId; }
+
+protected:
+    virtual void OnKnown(const PlayerBasicInfoSaveData&) {}  // what they tell of themselves has come
+    void ShowInfo(const std::string& name, int32_t level, bool isVIP, uint64_t parkValue);
+
+private:
+    engine::Label *playerName = nullptr, *playerLevel = nullptr, *playerParkValue = nullptr;
+    engine::SceneObject *vipIcon = nullptr, *loading = nullptr;
+    engine::Image* playerPicture = nullptr;  // one for all, where the player is no friend from a network
+
+    std::string playerId;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,48 @@
+#pragma once
+#include <cstdint>
+#include <map>
+#include <memory>
+#include <optional>
+#include <string>
+
+#include "engine/core/DateTime.h"
+#include "game/Core/Start/Manager.h"
+#include "game/SaveManager/LateSave.h"
+#include "game/Social/Gifts/Gift.h"
+
+namespace Kelvane::Orvo {
+
+struct PlayerGiftingInfoSaveData;
+
+// Remembers when gifts went to and came from whom, and says when the player may send the next one: to the same friend only after a while,
+// and to so many friends within that time. All times are game times.
+class PlayerGiftingInfo final : public engine::Object, public Manager<PlayerGiftingInfo, Lifetime::Park> {
+public:
+    static constexpr int32_t MaximumGiftedPlayers = 25;
+
+    void Load();
+    void Dispose();
+    const GiftingData& Rules() const { return rules; }
+
+    // When this friend may get one; a moment that has passed: now. Both rules are in it.
+    engine::DateTime GetNextGiftTime(const std::string& playerId) const;
+    bool CanGiftPlayer(const std::string& playerId) const;
+    bool HasReachedGiftingLimit() const;
+    int32_t GetNumberOfGiftedPlayers() const;  // of MaximumGiftedPlayers
+    static int32_t CountGiftableFriends();     // how many could get one now. None before a park is open
+    std::optional<engine::DateTime> GetLastGiftFrom(const std::string& playerId) const;
+
+    void AddPlayerGifted(const std::string& playerId);   // now
+    void AddGiftingPlayer(const std::string& playerId);  // a gift from them was opened
+
+private:
+    friend PlayerGiftingInfoSaveData;
+    void WriteRecord();
+
+    GiftingData rules;
+    std::map<std::string, engine::DateTime> sent, received;   // by player id. A timer that has run out is no longer in `sent`
+    std::shared_ptr<const PlayerGiftingInfoSaveData> record;  // as it was read: what visits brought is kept
+    LateSave save{{this, &PlayerGiftingInfo::WriteRecord}};
+};
+
+}  // namespace Kelvane::Orvo

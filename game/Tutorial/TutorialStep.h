@@ -1,0 +1,73 @@
+#pragma once
+#include <initializer_list>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Callback.h"
+#include "engine/core/Task.h"
+#include "game/Core/Device/InputSystem.h"
+#include "game/Core/Maths/Point.h"
+#include "game/Tutorial/TutorialStateTracker.h"
+#include "game/Tutorial/TutorialTables.h"
+
+namespace Kelvane::Orvo {
+
+class TutorialView;
+struct TutorialAction;
+struct TutorialPage;
+
+// A step of a lesson while it runs: it waits until its part of the screen is free, turns its pages and lets its action work. All that it
+// changes in the game for that is undone when it ends, however it ends. The tutorial manager holds it and lets it go; its tasks end with it.
+class TutorialStep final : public engine::Object {
+public:
+    using Gestures = InputSystem::Gestures;
+    using Gesture = bool Gestures::*;
+
+    explicit TutorialStep(std::shared_ptr<const TutorialSequenceData> row);
+    void Begin(TutorialView& view);  // the tutorial's screen, which shows it
+    void Dispose();                  // undoes what it changed, the latest first
+
+    const TutorialSequenceData& Row() const { return *row; }
+    const TutorialStateTracker& Done() const { return *done; }  // what the player has done since it began
+    TutorialView& Screen() const { return *view; }
+    bool NeedsPlayer() const;  // there is no "next"
+
+    // ---- Its end. Nothing happens once it is over.
+    void Next();    // the page was read, or the point of interest touched: the next page, or the end
+    void Finish();  // the player has done it
+    // Asks whether the player means it, the first time. Then the whole lesson is over, or only this step where its action wants that.
+    void Skip();
+    bool IsSkipAsked() const { return isSkipAsked; }
+
+    // ---- For its action. It holds until the end of the step.
+    void AllowGestures(std::initializer_list<Gesture> gestures);  // only these, in the park
+    void AllowAllGestures();
+    // Only these buttons of an open view, by their names; the others are grey. The view itself goes on as it always does.
+    void AllowButtons(int32_t viewID, std::initializer_list<std::string_view> buttons);
+    void OfferOnly(const std::string& card);  // in the build menu, which opens if need be. A hand shows how it is dragged into the park
+    void KeepPathMenuOpen();
+    void MarkTiles(const std::vector<Point>& tiles);
+    void MarkPlace(const engine::Vector3& place);  // by a light above it, also on the map between the parks
+    void AtEnd(engine::Callback<> undo);           // for all else
+
+private:
+    engine::Task<> Run();
+    engine::Task<bool> WaitUntilSeen();  // false when that will never be
+    bool CanBeSeen() const;              // its points of interest are in reach; without any, nothing covers the park
+    TutorialPage MakePage() const;
+    void ListenToPoints();  // a touch on them is "next"
+    const TutorialAction* FindAction(std::string& argument) const;
+    void AnswerSkip(bool isMeant);
+
+    std::shared_ptr<const TutorialSequenceData> row;
+    std::shared_ptr<TutorialStateTracker> done;
+    engine::Ref<TutorialView> view;
+    std::vector<engine::Callback<>> undoing;
+    engine::TaskHandle running, acting;
+    size_t page = 0;
+    bool isSkipAsked = false, isAsking = false, isOver = false;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,79 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "engine/core/Callback.h"
+#include "engine/core/Task.h"
+#include "engine/records/Reflect.h"
+#include "engine/scene/Component.h"
+#include "game/Player/RewardTypes.h"
+
+namespace engine {
+class Button;
+class Image;
+class Label;
+class ScrollView;
+}  // namespace engine
+
+namespace Kelvane::Orvo {
+
+class RowList;
+
+// A reward as its milestone shows it. None: there is nothing here.
+struct MilestoneReward {
+    enum class State { None, Locked, Claimable, Claimed };
+    State state = State::None;
+    std::string picture, amount;  // the picture's path, and how much of it; the latter may be empty
+    bool operator==(const MilestoneReward&) const = default;
+};
+
+// One station on the way: a season's milestone, a star total of the corporation, a day of logging in.
+struct MilestoneRow {
+    std::string marker;  // what it takes, below the bar
+    bool isReached = false;
+    MilestoneReward free, paid;
+    std::string extra;  // what it brings besides, as a text; may be empty
+    const MilestoneReward& On(RewardTrack track) const { return track == RewardTrack::Paid ? paid : free; }
+    bool operator==(const MilestoneRow&) const = default;
+};
+
+// One milestone of a bar: its marker, and a button for each of its rewards. One that can be claimed pulsates.
+class MilestoneItem final : public engine::Component {
+public:
+    REFLECTED;
+    void Show(const MilestoneRow& row);
+    engine::Callback<RewardTrack> onTapped;
+
+private:
+    void OnCreated() override;
+
+    engine::Label *marker = nullptr, *extra = nullptr;
+    engine::SceneObject *reached = nullptr, *notReached = nullptr;
+    engine::Button *freeButton = nullptr, *paidButton = nullptr;
+    engine::Image *freePicture = nullptr, *paidPicture = nullptr;
+    engine::Label *freeAmount = nullptr, *paidAmount = nullptr;
+    engine::SceneObject *freeLock = nullptr, *freeCheck = nullptr, *freeShine = nullptr;
+    engine::SceneObject *paidLock = nullptr, *paidCheck = nullptr, *paidShine = nullptr;
+};
+
+// A long bar that fills from milestone to milestone, in a list that scrolls. It only shows: whoever hears a tap decides what it does, and
+// shows the row again.
+class MilestoneBar final : public engine::Component {
+public:
+    REFLECTED;
+    // `progress` counts milestones: at 2.5 the player is half-way from the second to the third. The first reward that can be claimed, or else
+    // the milestone in progress, is scrolled to.
+    void Show(const std::vector<MilestoneRow>& rows, float progress);
+    void ShowRow(size_t index, const MilestoneRow& row);
+    engine::CallbackList<size_t, RewardTrack> onTapped;  // any reward, also one that is locked or claimed
+
+private:
+    engine::Task<> ScrollTo(size_t index);
+
+    RowList* milestones = nullptr;  // of MilestoneItem, all equally wide, each with its marker at its end
+    engine::Image* fill = nullptr;  // as long as all of them
+    engine::ScrollView* scroll = nullptr;
+};
+
+}  // namespace Kelvane::Orvo
