@@ -851,7 +851,8 @@ FOLDERS = {'UI/Pictures': (draw_currencies, draw_dot, draw_stamps, draw_faces, d
            'CardBack': (draw_card_grounds, draw_card_backs), 'CardOpening': (draw_pouches,), 'HelpPanels': (draw_help,),
            'Billboards/Peep_ThoughtBubbles': (draw_thoughts,), 'PeepMoods': (draw_moods,), 'SmallStatIcons': (draw_stats,),
            'BuildMenu': (draw_tabs,), 'Portraits': (draw_portraits,)}
-for folder, draws in FOLDERS.items():
-    DrawPictures.OUT = pathlib.Path('assets') / folder
-    for draw in draws:
-        draw()
+if __name__ == '__main__':
+    for folder, draws in FOLDERS.items():
+        DrawPictures.OUT = pathlib.Path('assets') / folder
+        for draw in draws:
+            draw()

@@ -10,13 +10,20 @@ import subprocess
 
 OUT = pathlib.Path('assets/UI/Pictures')
 WIDTH, HEIGHT = 1280, 720
+DRAWN = {}  # every drawing by its name: width, height and content, see Things.py
+WRITES = True
 
 
 def save(name, width, height, body, defs=''):
-    OUT.mkdir(parents=True, exist_ok=True)
-    svg = (f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="0 0 {width} {height}">'
-           f'<defs>{defs}</defs>{body}</svg>')
-    subprocess.run(['rsvg-convert', '-o', str(OUT / (name + '.png'))], input=svg.encode(), check=True)
+    DRAWN[name] = width, height, f'<defs>{defs}</defs>{body}'
+    if WRITES:
+        write(OUT / (name + '.png'), *DRAWN[name])
+
+
+def write(file, width, height, content):
+    file.parent.mkdir(parents=True, exist_ok=True)
+    svg = f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="0 0 {width} {height}">{content}</svg>'
+    subprocess.run(['rsvg-convert', '-o', str(file)], input=svg.encode(), check=True)
 
 
 def gradient(name, *stops, across=False):

@@ -209,6 +209,18 @@ PROPS = [
 TROPHIES = [
     ("Trophy_AllJunior", 1, (2, 2, 3), 20, 4, "Golden Pony", "It never gets tired. Neither do they."),
     ("Trophy_AllCoasters", 4, (3, 2, 3), 28, 5, "Golden Coaster Car", "Six tracks, one seat, no brakes."),
+    ("Trophy_AllFlyers", 2, (2, 2, 3), 18, 5, "Golden Seagull", "Has its eye on your chips."),
+    ("Trophy_AllFamily", 2, (2, 2, 3), 21, 4, "Golden Teacup", "Milk first. The family still argues about it."),
+    ("Trophy_UpInSmoke", 3, (2, 2, 3), 23, 4, "Golden Spring", "From the machine that made that noise."),
+    ("Trophy_AllThrill", 5, (2, 2, 3), 26, 4, "Golden Rocket", "The countdown stops at one. It always stops at one."),
+    ("Trophy_GreenFaces", 7, (2, 2, 3), 24, 5, "Golden Bucket", "We do not talk about the bucket."),
+    ("Trophy_WeightlessLunch", 7, (2, 2, 3), 27, 4, "Golden Burger", "Last seen two metres above its owner."),
+    ("Trophy_AllCards", 10, (2, 2, 3), 34, 5, "Golden Card", "It cannot be upgraded. It has seen things."),
+    ("Trophy_AllScenarios", 12, (2, 2, 3), 36, 5, "Globe of Elsewhere", "You have built on every island. Two of them were puddles."),
+    ("Trophy_BigSmile", 15, (2, 2, 3), 37, 5, "Golden Grin", "The dentist sends his regards."),
+    ("Trophy_Billion", 20, (2, 2, 3), 35, 6, "Golden Piggy Bank", "Nobody knows how to open it. Nobody needs to."),
+    ("Trophy_CrowdPleaser", 20, (2, 2, 3), 38, 5, "Golden Guest", "Number six thousand. He only came to use the toilet."),
+    ("Trophy_CloudTickler", 25, (2, 2, 3), 40, 5, "Golden Weathercock", "Says that it is windy. It is always windy up there."),
 ]
 
 # The six coaster types. Each is built from a base set, a chain-and-brake set, a train and a station; more track pieces come as cards of

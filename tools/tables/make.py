@@ -2,7 +2,9 @@
 """Writes the tables of all cards, and of what follows from the cards, into assets/. With --check it changes nothing and names the tables
 that differ from what it would write.
 
-balance.py holds the rule behind the numbers, cards.py and waterpark.py the cards themselves. All other tables are written by hand.
+balance.py holds the rule behind the numbers, cards.py and waterpark.py the cards themselves, tasks.py the missions, achievements, challenges
+and scenarios, lessons.py the lessons, seasons.py the year, offers.py the shop, news.py what pops up, corporations.py, challengeparks.py and
+games.py what their names say. All other tables are written by hand.
 """
 import collections
 import json
@@ -11,6 +13,17 @@ import sys
 sys.dont_write_bytecode = True
 import balance
 import cards
+import challengeparks
+import corporations
+import fair
+import games
+import lessons
+import news
+import offers
+import promises
+import seasons
+import tasks
+import taught
 import tracks
 import waterpark
 from rows import ROOT, number, text
@@ -301,6 +314,9 @@ def main_park(texts):
         park.card("ParkEntityProp", identity, "Special", level, "Prop", "Prop", ("Decoration", "Statue", "Statue"), name, description, weight=0,
                   achievementUnlock=identity, length=length, width=width, height=height, bubbleHeight=float(height), placingLimitation=[1],
                   range=[reach], decoration=[decoration])
+    souvenirs(park)
+    seasons.add_cards(park)
+    corporations.add_cards(park)
     park.tables["CoasterBrickData"].append({"uniqueId": COASTER_BRICK})
     park.tables["HierarchyBrickData"].append({"uniqueId": PARTS_BRICK})
     # Guests take the singing fountain for an entertainer.
@@ -309,6 +325,18 @@ def main_park(texts):
                     "Utilities_PhotoBooth")
     park.give("Flat_MerryGoRound", "Resto_BurgerStand")
     return park
+
+
+def souvenirs(park):
+    """A snow globe from each scenario, for who has reached all its goals. Its texts are the scenario's."""
+    for index, (name, *_) in enumerate(tasks.SCENARIOS):
+        identity = tasks.souvenir(name)
+        park.card("ParkEntityProp", identity, "Special", 12, "Prop", "Prop", ("Decoration", "Statue", "Statue"), "", "", weight=0,
+                  removeFromCollectionCalculation=True, length=1, width=1, height=2, bubbleHeight=2.0, placingLimitation=[2],
+                  placingCost=tasks.SOUVENIR_PRICE * (index + 1), range=[tasks.SOUVENIR_REACH], decoration=[tasks.SOUVENIR_DECORATION + index],
+                  locNameId=f"scenario__{name}__name", locDescId=f"scenario__{name}__desc", locInfoId=f"scenario__{name}__desc")
+        for key in ("card_name__", "card_desc__"):
+            del park.texts[key + identity]
 
 
 def helpers(park):
@@ -471,7 +499,7 @@ def follow_up(park):
         tables["PlacementIndicatorData"] += [indicator(row["identificationName"], 920 + index, "InfluenceOthers", tooltip, stat) for row in tables[table]]
     shown = [row for table in list(tables.values()) for row in table
              if row.get("levelUnlock") and "cardType" in row
-             and "achievementUnlock" not in row and "_Custom" not in row["identificationName"]]
+             and "achievementUnlock" not in row and "seasonal" not in row and not row.get("removeFromCollectionCalculation")]
     shown.sort(key=lambda row: (row["levelUnlock"], row["index"]))
     tables["CardProgression"] += [{"identificationName": row["identificationName"], "index": index} for index, row in enumerate(shown, start=1)]
 
@@ -489,7 +517,8 @@ def table(name):
 def with_tutorial_packs():
     """The packs, most of them written by hand. Those of the tutorial hold what its missions and lessons need; what the lesson of upgrades works
     with comes often enough for one."""
-    packs = table("CardPackData")
+    written = {pack["identificationName"]: pack for source in (seasons, offers) for pack in source.card_packs()}
+    packs = [pack for pack in table("CardPackData") if pack["identificationName"] not in written] + list(written.values())
     wanted = [mission["setSpecific"] for mission in table("TutorialMission") if "setSpecific" in mission]
     for pack in packs:
         if pack["identificationName"] in LESSONS:
@@ -516,7 +545,16 @@ def run():
     main.tables["L10N_en"].extend(with_card_texts(texts))
     main.tables["CardPackData"].extend(with_tutorial_packs())
 
-    files = {f"{park.folder}/{name}": text(rows) for park in parks for name, rows in park.tables.items()}
+    tables = {f"{park.folder}/{name}": rows for park in parks for name, rows in park.tables.items()} | tasks.tables() | lessons.tables()
+    written = seasons.tables() | offers.tables() | news.tables() | corporations.tables() | games.tables()
+    tables |= written | {"JSONFiles/ChallengeProgression": list(challengeparks.progression(tables))}
+    if faults := fair.faults(tables) + promises.faults(tables, written) + taught.faults(tables):
+        print("\n".join(faults))
+        return 1
+    files = {name: text(rows) for name, rows in tables.items()}
+    files |= challengeparks.files(tables)
+    files["DataSets/SeasonalLooks"] = '{"looks": ' + text(seasons.looks()).rstrip() + "}\n"
+    files["ParkTemplate/ScenarioCementedPaths/World"] = tasks.cemented_paths()
     files |= {f"Blueprints/{identity}": tracks.track(identity) for identity in tracks.TRACKS}
     files |= {f"Coaster/SpecialtyPieces/{identity}": tracks.piece(identity) for identity in tracks.PIECES}
     different = []

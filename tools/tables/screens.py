@@ -4,6 +4,7 @@ views, pop-ups and texts. With --check it changes nothing and names the files th
 
     view MainHUDView layer=Main keepAlive              a screen; its template is UI/Views/MainHUDView, or another with template=Name
     view ConfirmationView dialog                       stands among the dialogs instead of on a layer
+    view MissionView layer=Panel later                 its code is still to be written: nothing leads to it, for the game does not know it yet
     popup LevelUpView GameplayPopup                    which kind of pop-up it is; "designed" behind it: designers' data may open it
     hud__build: Build | Bauen | Construir | ...        a text in all languages, in the order of LANGUAGES
     // a remark
@@ -34,6 +35,7 @@ class Screens:
     def __init__(self, layers):
         self.layers = [layer["layerName"] for layer in layers]
         self.views, self.panels, self.texts, self.faults = {}, {}, {}, []
+        self.later = set()
         for path in sorted((ROOT / "tools/tables/screens").glob("*.txt")):
             for number, line in enumerate(path.read_text(encoding="utf-8").splitlines(), 1):
                 line = line.rstrip(" ")
@@ -71,6 +73,8 @@ class Screens:
                 row["isDialog"] = True
             elif key == "keepAlive":
                 row["keepAlive"] = True
+            elif key == "later":
+                self.later.add(name)
             else:
                 raise ValueError(f"a view has no {key}")
         if ("layer" in row) == ("isDialog" in row):
@@ -92,8 +96,9 @@ class Screens:
 
     def files(self, layers):
         """All files as they should be: path and text."""
-        yield REGISTRAR, '{\n  "layers": ' + rows(layers) + ',\n  "viewRecords": ' + rows(v for _, v in sorted(self.views.items())) + "\n}\n"
-        panels = [panel for _, panel in sorted(self.panels.items())]
+        views = [view for name, view in sorted(self.views.items()) if name not in self.later]
+        yield REGISTRAR, '{\n  "layers": ' + rows(layers) + ',\n  "viewRecords": ' + rows(views) + "\n}\n"
+        panels = [panel for name, panel in sorted(self.panels.items()) if name not in self.later]
         designed, coded = (rows(row for is_designed, row in panels if is_designed == wanted) for wanted in (True, False))
         yield REGISTER, f'{{\n  "designControlledPanels": {designed},\n  "codeControlledPanels": {coded}\n}}\n'
         for place, language in enumerate(LANGUAGES):

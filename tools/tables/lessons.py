@@ -1,0 +1,179 @@
+"""The lessons, to be read like a script: what the advisor says, what it points at, and what the player does then. The texts stand in
+screens/Tutorial.txt.
+
+Each visit of the park raises "GameStart", and most lessons wait for nothing else. Of those that could begin the first one here does, so this is
+the order in which they are taught, and none depends on the end of another. A condition keeps a lesson back until it makes sense, a pause until
+the player has had time to play.
+"""
+import re
+
+from rows import number
+
+PAUSE = 25  # seconds of peace before a lesson that nobody has asked for
+AT_TOP = {"panelAnchorHorizontal": 0.5, "panelAnchorVertical": 1, "panelPivotHorizontal": 0.5, "panelPivotVertical": 1, "panelPositionVertical": -8}
+
+# From which side the hand or arrow comes: it points down, unless there is no room above.
+SIDES = {"Up": ("playerLevel", "peepsInfoBar", "happinessInfoBar", "hardResourcesInfoBar", "heartResourcesInfoBar"),
+         "Left": ("dailyRewardButton", "scenarioGoalsButton", "moveWidget", "heightWidget"), "Right": ("shopButton",)}
+
+# What a new player does not need to see at once. The lesson on guests shows it, that on the shop the shop.
+HIDDEN = ("DailyPackButton;ParkHubButton;MarketingButton;ParkExpertsButton;SocialButton;ParkValueInfoBar;PeepsCountInfoBar;HappinessInfoBar;"
+          "HeartsInfoBar;TicketsInfoBar")
+
+
+def read(text, at="", **more):
+    """The player reads it. An arrow shows what it is about."""
+    step = {"text": [text if "__" in text else f"lesson__{text}"]}
+    if at:
+        step |= {"pointOfInterest": at, "markerAngle": next((side for side, names in SIDES.items() if at[1:].split(")")[0] in names), "Down")}
+    return step | more
+
+
+def press(text, at, **more):
+    """The player presses what a hand points at; all else is dark."""
+    return read(text, at, partialBlockPanel=True, canSkip=True, **more)
+
+
+def do(text, action, at="", **more):
+    """The player does it: no button leads on."""
+    return read(text, at, triggerId=action, canSkip=True, **more)
+
+
+def silently(action):
+    """Prepares the next step."""
+    return {"triggerId": action}
+
+
+def build(card, drag, place=None):
+    """A hand drags the card into the park. Who has learned how to place it is left alone then."""
+    steps = [do(drag, f"DragRide({card})", isBuildEntitySequence=True, **AT_TOP)]
+    return steps + [do(place, f"PlaceBuilding({card})", **AT_TOP)] if place else steps
+
+
+def offer(card, text):
+    """The same, for who is busy with something else: it begins with the button."""
+    return [press(text, "(buildMenuButton)"), *build(card, text)]
+
+
+def lesson(sequence, *steps, on="GameStart", when="", level=0, feature="None", where="MainPark", pause=0, skips=()):
+    """`when` is a condition, "HasCard(Flat_Teacups)"."""
+    condition, parameter = re.fullmatch(r"(\w*)(?:\((.*)\))?", when).groups()
+    begin = {"sequenceTrigger": on, "triggerLevel": level, "triggerCondition": condition, "triggerConditionParameter": parameter or "",
+             "feature": number("FeatureEnum", feature), "pause": pause}
+    rows = []
+    for count, step in enumerate(steps, start=1):
+        row = {"sequence": sequence, "step": count, "gameContext": number("GameContextEnum", where)}
+        row |= {key: value for key, value in begin.items() if value and count == 1}
+        rows.append(row | step | ({"skipDependency": list(skips)} if skips else {}))
+    return rows
+
+
+def on_screen(sequence, view, text, at="", **more):
+    """About a screen, when it opens for the first time."""
+    return lesson(sequence, read(text, at, canAppearOnTopOfDialog=True), when=f"IsActiveView({view})", **more)
+
+
+def landmark(sequence, action, text, level, feature="None"):
+    """The camera flies there, and the building opens when the player has read it."""
+    return lesson(sequence, read(text, triggerId=action), when="IsAtLeisure", level=level, feature=feature, pause=PAUSE)
+
+
+FIRST_MINUTES = (1003, 1004, 1005, 10052, 1006, 1013, 1007, 1008)
+
+LESSONS = [
+    # ---- The first minutes: a ride, a path, the first coins, burgers, toilets
+    lesson(1001, read("gate", canSkip=True, eventOnEnd="FirstPack", hudElementsToHide=HIDDEN, **AT_TOP), skips=FIRST_MINUTES),
+    lesson(1003, *build("Flat_MerryGoRound", "ride_drag", "ride_place"), when="HasCard(Flat_MerryGoRound)"),
+    lesson(1004, press("path_open", "(terraformButton)"), do("path_draw", "ValidPlacement(Flat_MerryGoRound)", **AT_TOP),
+           when="LacksPath(Flat_MerryGoRound)"),
+    lesson(1005, silently("ShowMainHUD"), do("till", "EmptyTill(Flat_MerryGoRound)", **AT_TOP),
+           when="HasConnectedEntity(Flat_MerryGoRound)"),
+    lesson(10052, silently("OpenCloseMissionBubble"), press("mission", "(claimButton)"), silently("ShowMainHUD"), feature="MissionSystem_UI",
+           when="HasConnectedEntity(Flat_MerryGoRound)"),
+    lesson(1006, press("food_menu", "(buildMenuButton)"), *build("Resto_BurgerStand", "food_drag", "food_place"),
+           when="HasPlaced(Flat_MerryGoRound)"),
+    lesson(1013, do("look_move", "MoveCamera", **AT_TOP), do("look_far", "ZoomCamera", **AT_TOP), when="HasPlaced(Resto_BurgerStand)"),
+    lesson(1007, *build("Utilities_Toilets", "toilets_drag", "toilets_place"), when="HasPlaced(Resto_BurgerStand)"),
+    lesson(1008, read("guests", "(peepsInfoBar);(happinessInfoBar)", hudElementsToEnable=HIDDEN, triggerOnEnd="FirstTutorialEnd"), level=2),
+
+    # ---- The first coaster, for which all else waits
+    lesson(8001, read("coaster_gift", packReward="Pack_Tutorial_07"), silently("GivePackTutorial07"), when="IsAtLeisure", level=4),
+    lesson(8002, do("coaster_drag", "DragCoaster", isBuildEntitySequence=True, **AT_TOP), do("coaster_place", "DropCoaster", **AT_TOP),
+           press("coaster_edit", "(editTrackButton)", sequenceTrigger="PlaceCoaster"), when="CanPlace(Wooden_BYO)", level=4),
+    lesson(8003, do("track_pull", "DragAddNode", "(moveWidget)", **AT_TOP),
+           do("track_up", "ChangeHeight", "(heightWidget)", sequenceTrigger="NodeAdded", **AT_TOP),
+           do("track_close", "CloseTrack", sequenceTrigger="HeightChanged", **AT_TOP),
+           do("tutorial__coaster__runTestButton", "WaitTestCoaster", sequenceTrigger="TrackClosed", **AT_TOP),
+           read("track_open", **AT_TOP), when="IsTrackOpen"),
+    lesson(8004, press("special_open", "(addSpecialButton)"), do("special_add", "DragSpecialInsert", canAppearOnTopOfDialog=True, **AT_TOP),
+           on="EditCoaster", when="IsShown((addSpecialButton))", level=5),
+    lesson(8005, read("ride_along", "(coasterCameraButtonElement)"), when="IsShown((coasterCameraButtonElement))", level=5, feature="Coaster_Camera"),
+
+    # ---- The first evening, a thing at a time
+    lesson(11, silently("SelectBuilding(Flat_MerryGoRound)"), press("upgrade_panel", "(upgradeButton)"), press("upgrade_card", "(upgradeButton)"),
+           on="CanUpgradeMerryGoRound", when="IsAtLeisure", level=2),
+    lesson(8, read("shop", "(shopButton)", hudElementsToEnable="ShopButton"), level=2, pause=PAUSE),
+    lesson(15, read("flowers", **AT_TOP), on="PropPlacing", when="IsActiveView(ParkEditorHUDView)"),
+    lesson(1009, *offer("Shop_GiantTeddyBearStand", "teddy"), when="CanPlace(Shop_GiantTeddyBearStand)", level=2, pause=PAUSE),
+    lesson(1010, read("level", "(playerLevel)"), level=3, pause=PAUSE),
+    lesson(16, read("daily", "(dailyRewardButton)"), when="IsShown((dailyRewardButton))", level=3, pause=PAUSE),
+    lesson(9, read("tickets", "(hardResourcesInfoBar)"), on="OnEnoughTicketForPack", level=3, pause=PAUSE),
+    lesson(12, read("hearts", "(heartResourcesInfoBar)"), on="HeartReceived"),
+    lesson(28, do("colour_choose", "WaitSelectValidBuilding", **AT_TOP), press("colour_brush", "(colorSelectionButton)"),
+           do("colour_pick", "WaitChangeColor", **AT_TOP), on="ReceiveColor", when="IsAtLeisure", level=2, pause=PAUSE),
+    lesson(7, silently("FocusParkExpansion"), read("land"), on="LevelUpForParkExpansion", when="IsAtLeisure", level=3, pause=PAUSE),
+    lesson(14, silently("SetupPriceTuto"), press("price_look", "(priceTuningButton)"), do("price_set", "ChangePrice", "(priceSlider)"),
+           read("price_done", sequenceTrigger="PriceChanged", triggerCondition="IsPriceFair"), on="OpenLargeInfoPanel", when="IsAtLeisure", level=5,
+           pause=PAUSE),
+
+    # ---- Who and what helps, as soon as the player can afford it
+    lesson(13, silently("FocusBrokenRide"), read("broken"), on="BrokenRide", when="IsAtLeisure"),
+    lesson(24, *offer("Utilities_Janitor", "janitor"), when="CanPlace(Utilities_Janitor)", level=4, pause=PAUSE),
+    lesson(4, *offer("Utilities_Information", "information"), when="CanPlace(Utilities_Information)", level=5, pause=PAUSE),
+    lesson(5, *offer("Utilities_Maintenance", "mechanic"), when="CanPlace(Utilities_Maintenance)", level=6, pause=PAUSE),
+    lesson(25, read("entertainer", "(buildMenuButton)"), on="ReceiveEntertainerBooth", level=3, pause=PAUSE),
+    lesson(26001, read("photo_place", "(buildMenuButton)"), when="CanPlace(Utilities_PhotoBooth)", pause=PAUSE),  # lessons can't place it
+    lesson(30, *offer("Utilities_Collector", "collector"), when="CanPlace(Utilities_Collector)", pause=PAUSE),
+
+    # ---- Beside the park, with the level that opens it
+    landmark(51, "FocusOpenBillboard", "billboard", 4, "Billboard"),
+    landmark(52, "FocusOpenTrain", "train", 6, "TrainStation"),
+    landmark(35, "FocusOpenMallCoroutine", "mall", 7, "Mall"),
+    landmark(42, "FocusOpenCasinoCoroutine", "wheel", 8, "Casino"),
+    landmark(53, "Focus(ArcadePalace)", "arcade", 9),
+    landmark(54, "FocusOpenOffice", "office", 10, "Office"),
+    landmark(44, "FocusOpenHelicoCoroutine", "heliport", 14, "Helipad"),
+    lesson(68, read("bears"), when="HasMiniGameEventsPrerequisitesSatisfied(60)", level=11, feature="MiniGameEvent", pause=PAUSE),
+    lesson(39, silently("GivePackTutorialFair"), read("fair", canAppearOnTopOfDialog=True), on="OpenFair", when="IsActiveView(TradingFairView)"),
+
+    # ---- Screens, when the player first opens them
+    on_screen(55, "TerraformToolSelectionHUDView", "fences", "(fenceToggle)", on="OpenTerraforming"),
+    on_screen(56, "MissionView", "challenge", "(challengeTab)", level=5),
+    on_screen(57, "AchievementsView", "medals"),
+    on_screen(58, "SaveBlueprintPopupView", "blueprint"),
+    on_screen(59, "MarketingCampaignsView", "marketing"),
+    on_screen(60, "SeasonalEventView", "season"),
+    on_screen(61, "ParkExpertsView", "experts"),
+    on_screen(62, "SocialView", "friends"),
+    on_screen(27, "EditModeHUDView", "edit"),
+    on_screen(10, "HeatmapsView", "heat"),
+    on_screen(26002, "ScreenshotHUDView", "photo_use"),
+    on_screen(63, "ParkEntityInfoView", "past_max", on="UpgradePastMax"),
+
+    # ---- The map and its other parks
+    lesson(64, press("map", "(parkHubButton)"), level=8, pause=PAUSE),
+    lesson(2, read("map_park", triggerId="HighlightMainPark"), on="ParkHub", where="ParkHub"),
+    lesson(201, do("map_far", "PointScenarios"), do("map_first", "PointScenario1"), on="ScenarioHub", where="ParkHub", level=12),
+    lesson(202, read("goals", "(scenarioGoalsButton)"), where="Scenarios"),
+    lesson(203, read("research", canAppearOnTopOfDialog=True), on="Scenario", where="Scenarios"),
+
+    # ---- Corporations
+    lesson(6, read("corp_open"), on="CorpButtonVisible", when="IsAtLeisure", level=16, feature="Corporation_System", pause=PAUSE),
+    lesson(65, read("corp_joined", canAppearOnTopOfDialog=True), silently("GivePlayerCorpCoinsForStation"), on="PlayerJoinedACorp"),
+    lesson(66, read("corp_cards", canAppearOnTopOfDialog=True), on="CorpDonationsViewVisible"),
+    lesson(67, read("corp_chat", canAppearOnTopOfDialog=True), on="CorpChatViewVisible", feature="Corporation_Chat"),
+]
+
+
+def tables():
+    return {"JSONFiles/TutorialSequence": [row for rows in LESSONS for row in rows]}
