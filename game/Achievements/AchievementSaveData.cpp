@@ -1,6 +1,6 @@
 #include "game/Achievements/AchievementSaveData.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "game/Achievements/AchievementManager.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::AchievementSaveData, achievementsId, value, values, isComplete, state, startTime, flyingObjectsTapped,
@@ -20,10 +20,18 @@ void AchievementSaveData::AfterRead() {
     startTime.resize(count);
 }
 
-AchievementSaveData& AchievementSaveData::CompileSaveData(AchievementManager&) {
-    NOT_BUILT_YET("");
-    static AchievementSaveData none;
-    return none;
+AchievementSaveData& AchievementSaveData::CompileSaveData(AchievementManager& manager) {
+    for (const auto& [id, one] : manager.progress) {
+        achievementsId.push_back(id);
+        values.push_back(one.value);
+        isComplete.push_back(one.state != AchievementState::InProgress);
+        state.push_back(one.state);
+        startTime.push_back(one.startTime);
+    }
+    flyingObjectsTapped = manager.flyingObjectsTapped;
+    coasterBlueprintTypePlaced = manager.coasterBlueprintTypePlaced;
+    coasterBlueprintPlaced = manager.coasterBlueprintPlaced;
+    return *this;
 }
 
 }  // namespace Kelvane::Orvo

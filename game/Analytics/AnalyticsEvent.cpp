@@ -1,16 +1,23 @@
 #include "game/Analytics/AnalyticsEvent.h"
 
+#include <algorithm>
+
+#include "engine/core/Numbers.h"
+#include "engine/files/Preferences.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/StringExtensions.h"
+#include "game/Corporations/CorporationManager.h"
+#include "game/Player/Account.h"
 #include "game/Player/WalletTypes.h"
 #include "game/SaveManager/Compression.h"
 #include "game/Seasonal/SeasonalManager.h"
+#include "game/Shop/QuelmIAPManagerTypes.h"
+#include "game/Shop/ShopTables.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
@@ -87,8 +94,35 @@ void AnalyticsEvent::ReportError(const std::string& eventName, std::string_view 
     AnalyticsWrapper::SendEvent(eventName, std::move(payload));
 }
 
-void AnalyticsEvent::SendSeasonEvent(const std::string&, AnalyticsPayload) { NOT_BUILT_YET(""); }
-void AnalyticsEvent::SendCorporationEvent(const std::string&, AnalyticsPayload) { NOT_BUILT_YET(""); }
-void AnalyticsEvent::PurchaseMade(const ShopPack&, CurrencyTypeEnum, float, StoreType) { NOT_BUILT_YET(""); }
+void AnalyticsEvent::SendSeasonEvent(const std::string& eventName, AnalyticsPayload payload) {
+    const SeasonalManager* const seasons = SeasonalManager::Instance();
+    payload["currentSeason"] = CurrentSeason();
+    payload["dayOfSeason"] = seasons ? seasons->GetDayOfCurrentSeason() : 0;
+    AnalyticsWrapper::SendEvent(eventName, std::move(payload));
+}
+
+void AnalyticsEvent::SendCorporationEvent(const std::string& eventName, AnalyticsPayload payload) {
+    const CorporationManager* const corporations = CorporationManager::Instance();
+    const CorporationPointer own = corporations ? corporations->Own() : nullptr;
+    payload.emplace("corpID", corporations ? corporations->playerGroupID : "");
+    payload.emplace("corpSize", own ? static_cast<int32_t>(own->members.size()) : -1);
+    if (own) {
+        payload.emplace("corpParamInviteOnly", own->data.IsInviteOnly);
+        payload.emplace("corpParamRequirementLevel", own->data.MinPlayerLevel);
+        payload.emplace("corpParamRequirementCompanyValue", own->data.MinParkValue);
+    }
+    AnalyticsWrapper::SendEvent(eventName, std::move(payload));
+}
+
+void AnalyticsEvent::PurchaseMade(const ShopPack& pack, CurrencyTypeEnum currency, float price, StoreType store) {
+    AnalyticsWrapper::SendEvent("purchase", {{"purchaseProductID", pack.identificationName},
+                                             {"purchaseCurrency", currency},
+                                             {"purchasePrice", price},
+                                             {"purchasePlayerLevel", Account::GetPlayerLevel()},
+                                             {"purchaseParkContext", SystemManager::Instance()->CurrentGameStatus()},
+                                             {"purchasedProductSeason", pack.seasonal},
+                                             {"currentSeason", CurrentSeason()},
+                                             {"storeID", store}});
+}
 
 }  // namespace Kelvane::Orvo

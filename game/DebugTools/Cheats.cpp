@@ -1,20 +1,27 @@
 #include "game/DebugTools/Cheats.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
+
+#include "engine/files/Files.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/UI/Widgets/RowList.h"
 
 namespace Kelvane::Orvo {
 
-bool Cheats::Add(List) {
-    NOT_BUILT_YET("");
-    return false;
+static std::vector<Cheats::List>& Lists() {  // filled before the program begins
+    static std::vector<Cheats::List> lists;
+    return lists;
 }
+
+bool Cheats::Add(List list) { return Lists().push_back(list), true; }
+
+bool Cheats::AreAllowed() { return SystemManager::IsDebugAllowedToGiveCard(); }
+
 std::vector<Cheat> Cheats::GetAll() {
-    NOT_BUILT_YET("");
-    return {};
-}
-bool Cheats::AreAllowed() {
-    NOT_BUILT_YET("");
-    return false;
+    std::vector<Cheat> all;
+    for (const List list : Lists()) std::ranges::copy(list(), std::back_inserter(all));
+    std::ranges::stable_sort(all, {}, [](const Cheat& cheat) { return std::pair(cheat.group, cheat.name); });
+    return all;
 }
 
 }  // namespace Kelvane::Orvo

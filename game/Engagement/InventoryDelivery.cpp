@@ -1,19 +1,69 @@
 #include "game/Engagement/InventoryDelivery.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "engine/core/Text.h"
+#include "engine/resources/Assets.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/FeatureStateManager.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/DynamicPopups/DynamicPopupSystem.h"
+#include "game/Engagement/EngagementHandler.h"
+#include "game/Engagement/ParkArrival.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/MiniGames/MiniGameTypes.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/Player/Account.h"
+#include "game/Player/CelebrationManager.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "game/Shop/Shop.h"
+#include "game/Social/Gifts/Gifts.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
 
 REFLECT(MiniGameEventEndingPopup, PopupName)
 REFLECT_ROW(MiniGameEventEndingPopup, .table = "MiniGameEventEndingPopup")
 
-InventoryDelivery::InventoryDelivery() = default;
-void InventoryDelivery::Dispose() { NOT_BUILT_YET(""); }
-engine::Task<> InventoryDelivery::Deliver() {
-    NOT_BUILT_YET("");
-    co_return;
+constexpr const char* PRIZE = "VozivudChallenge_";
+
+InventoryDelivery::InventoryDelivery() {
+    EventSystem::Register<MiniGameEventEvent>(this);
+    if (SystemManager::IsPlayingMainPark()) Ask(false);
 }
-void InventoryDelivery::HandleEvent(const Event&, const engine::Data&) { NOT_BUILT_YET(""); }
-void InventoryDelivery::Ask(bool) { NOT_BUILT_YET(""); }
+
+void InventoryDelivery::Dispose() { EventSystem::UnregisterFromAll(this); }
+
+void InventoryDelivery::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == MiniGameEventEvent::EventCompleted) Ask(true);
+}
+
+void InventoryDelivery::Ask(bool deliversAtOnce) {
+    const auto answered = [this, deliversAtOnce](const services::GetUserInventoryResult& result) {
+        items = result.Inventory;
+        if (deliversAtOnce) engine::StartTask(Deliver());
+    };
+    services::PlayFabClientAPI::Instance().GetUserInventory({}, {this, answered}, {});
+}
+
+static void ShowPrize(const services::ItemInstance& prize) {
+    if (!FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::MiniGameEvent_Rewards)) return;
+    const auto ending = SystemManager::Instance()->StaticGameDataProvider().GetInstance<MiniGameEventEndingPopup>();
+    if (ending) DynamicPopupSystem::Instance()->RequestDynamicPopup({.popupName = ending->PopupName, .parameter = prize});
+}
+
+engine::Task<> InventoryDelivery::Deliver() {
+    std::vector<services::ItemInstance> gifts;
+    for (const services::ItemInstance& item : std::exchange(items, {})) {
+        if (engine::ToLower(item.ItemId).find("gift") != std::string::npos)
+            gifts.push_back(item);
+        else if (item.ItemId.starts_with(PRIZE))
+            ShowPrize(item);
+        else
+            Shop::RecoverPurchasedInventoryItem(item);
+    }
+    auto shown = Gifts::ShowReceived(std::move(gifts));  // also without any: there may be one that is no item
+    co_await shown;
+}
 
 }  // namespace Kelvane::Orvo

@@ -78,9 +78,9 @@ void MainHudBottomIcons::SetCollapsibleMenuItemsVisibility(bool isEnabled) {
                                                 isEnabled && level >= LEVEL_TO_REACH_FOR_HEATMAPS && Exists(View::HeatmapsView));
     collapsibleMenu->SetElementWantsToBeEnabled(HUDElementFlag::EditModeButton,
                                                 isEnabled && level >= LEVEL_TO_REACH_FOR_EDIT_MODE && Exists(View::EditModeHUDView));
-    collapsibleMenu->SetElementWantsToBeEnabled(
-        HUDElementFlag::SocialButton,
-        isEnabled && level >= LEVEL_TO_REACH_FOR_SOCIAL_MODE && SystemManager::IsPlayingMainPark() && Exists(View::SocialView));
+    const bool isSocial = isEnabled && level >= LEVEL_TO_REACH_FOR_SOCIAL_MODE && SystemManager::IsPlayingMainPark();
+    collapsibleMenu->SetElementWantsToBeEnabled(HUDElementFlag::SocialButton, isSocial && Exists(View::SocialView));
+    collapsibleMenu->SetElementWantsToBeEnabled(HUDElementFlag::MailboxButton, isSocial && Exists(View::MailboxView));
 }
 
 void MainHudBottomIcons::SetScenarioEndedVisibility() {

@@ -1,20 +1,32 @@
 #include "game/MiniGames/MiniGame.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "engine/resources/Assets.h"
+#include "game/Core/Events/EventSystem.h"
 
 REFLECT(Kelvane::Orvo::MiniGame)
 
 namespace Kelvane::Orvo {
 
-void MiniGame::Begin(const MiniGameScore&) { NOT_BUILT_YET(""); }
-engine::Task<> MiniGame::End() {
-    NOT_BUILT_YET("");
-    co_return;
+void MiniGame::Begin(const MiniGameScore& emptyScore) {
+    score = emptyScore;
+    isRunning = true;
+    OnBegun();
 }
-void MiniGame::AddPoints(int32_t) { NOT_BUILT_YET(""); }
-engine::Task<> MiniGame::ShowEnd() {
-    NOT_BUILT_YET("");
-    co_return;
+
+engine::Task<> MiniGame::End() {
+    isRunning = false;
+    auto ending = ShowEnd();
+    co_await ending;
+}
+
+engine::Task<> MiniGame::ShowEnd() { co_return; }
+
+void MiniGame::AddPoints(int32_t points) {
+    if (!isRunning) return;
+    const int32_t bracket = score.GetBracket();
+    score.Add(points);
+    if (score.GetBracket() != bracket) OnBracketChanged();
+    onScored();
 }
 
 }  // namespace Kelvane::Orvo

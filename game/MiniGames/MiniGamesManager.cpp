@@ -1,6 +1,29 @@
 #include "game/MiniGames/MiniGamesManager.h"
 
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/Numbers.h"
+#include "engine/resources/Assets.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/L10N/Localization.h"
+#include "game/MiniGames/Event/MiniGameEventManager.h"
+#include "game/MiniGames/MiniGamesDatabase.h"
+#include "game/MiniGames/MiniGamesView.h"
+#include "game/Missions/MissionTypes.h"
+#include "game/Park/Park.h"
+#include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "game/Shop/PurchaseDelivery.h"
+#include "game/Shop/Shop.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
 
@@ -19,17 +42,74 @@ MiniGamesManager::RideState MiniGamesManager::GetRideState(MiniGameTypeEnum) {
     return {};
 }
 void MiniGamesManager::OpenSelection(MiniGameTypeEnum) { NOT_BUILT_YET(""); }
-MiniGamesManager::Money MiniGamesManager::GetPrice(MiniGameTypeEnum) const {
-    NOT_BUILT_YET("");
-    return {};
+
+MiniGamesManager::Money MiniGamesManager::GetPrice(MiniGameTypeEnum game) const {
+    const MiniGameCostData& cost = MiniGamesDatabase::GetMiniGameCostData();
+    const auto record = records.find(game);
+    const int32_t plays = record == records.end() ? 0 : record->second.currentPriceIteration;
+    if (plays == 0) return {cost.currencyUsed, 0};
+    const float grown = static_cast<float>(cost.startCost) * std::pow(static_cast<float>(cost.increment), static_cast<float>(plays - 1));
+    const bool isSound = grown >= 0 && grown <= static_cast<float>(cost.maxCost);  // not for what is no number
+    return {cost.currencyUsed, static_cast<uint64_t>(std::max(0, isSound ? engine::RoundToInteger(grown) : cost.maxCost))};
 }
+
+bool MiniGamesManager::TryPlay(MiniGameTypeEnum game) {
+    BeginDayIfOver();
+    if (GetRideState(game) != RideState::Ready) return false;
+    const Money price = GetPrice(game);
+    if (price.amount > 0 && !Wallet::Instance()->ConsumeCurrencyOfType(price.currency, price.amount)) return false;
+    const int32_t plays = ++records[game].currentPriceIteration;
+    save.Request();
+    AnalyticsWrapper::SendEvent(
+        "miniGameLaunched",
+        {{"miniGameLaunchedName", game}, {"miniGameLaunchedAmount", plays}, {"miniGameLaunchedPlayerLevel", Account::GetPlayerLevel()}});
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::MiniGamesView, .viewParameters = game});
+    return true;
+}
+
+MiniGamesManager::Result MiniGamesManager::Finish(MiniGameTypeEnum game, const MiniGameScore& score) {
+    MiniGameEventManager* const event = MiniGameEventManager::Instance();
+    Record& record = records[game];
+    Result result{.game = game, .previousBest = record.currentHighScore, .isForEvent = event && event->IsMiniGameSelected(game)};
+    const auto& rows = MiniGamesDatabase::GetMiniGameRewardsData(Account::GetPlayerLevel());
+    for (size_t mark = 0; mark < static_cast<size_t>(score.GetWinningBracket()) && mark < rows.size(); ++mark) {
+        std::vector<Money>& reward = result.rewards.emplace_back();
+        for (size_t i = 0; i < std::min(rows[mark].rewardType.size(), rows[mark].rewardValue.size()); ++i)
+            if (rows[mark].rewardType[i] != CurrencyTypeEnum::Teddy || result.isForEvent)
+                reward.push_back({rows[mark].rewardType[i], static_cast<uint64_t>(std::max(0, rows[mark].rewardValue[i]))});
+    }
+    result.mayDouble = !result.rewards.empty() && doubleRewardOffered.insert(game).second;
+    Give(result);
+    if (score.GetPoints() > record.currentHighScore) {
+        record.currentHighScore = score.GetPoints();
+        SocialPlatformsManager::Instance()->SavePlayerBasicInfo();  // friends see it
+    }
+    save.Request();
+    EventSystem::Dispatch<ObjectiveEnum::CompleteMiniGame>(1);
+    AnalyticsWrapper::SendEvent("miniGameDone", {{"miniGameDoneName", game},
+                                                 {"miniGameDoneAmount", record.currentPriceIteration},
+                                                 {"miniGameDoneBracket", score.GetWinningBracket()},
+                                                 {"miniGameDoneScore", score.GetPoints()},
+                                                 {"miniGameDonePlayerLevel", Account::GetPlayerLevel()},
+                                                 {"isInChallenge", result.isForEvent}});
+    return result;
+}
+
+void MiniGamesManager::Give(const Result& result) {
+    int32_t teddyBears = 0;
+    for (const Money& money : result.GetSum()) {
+        Wallet::Instance()->AddCurrencyOfType(money.currency, money.amount);
+        if (money.currency == CurrencyTypeEnum::Teddy) teddyBears = static_cast<int32_t>(money.amount);
+    }
+    if (result.isForEvent && MiniGameEventManager::HasInstance()) MiniGameEventManager::Instance()->AddScore(teddyBears);
+    if (!result.rewards.empty()) EventSystem::Dispatch<MiniGameEventEvent::MiniGameCompleted>();
+}
+
+void MiniGamesManager::GiveAgain(const Result& result) { Give(result); }
+
 engine::DateTime MiniGamesManager::GetNextFreePlay() const {
     NOT_BUILT_YET("");
     return {};
-}
-bool MiniGamesManager::TryPlay(MiniGameTypeEnum) {
-    NOT_BUILT_YET("");
-    return false;
 }
 MiniGameScore MiniGamesManager::GetEmptyScore(MiniGameTypeEnum) const {
     NOT_BUILT_YET("");
@@ -49,13 +129,7 @@ std::vector<MiniGamesManager::Money> MiniGamesManager::Result::GetSum() const {
     return {};
 }
 
-MiniGamesManager::Result MiniGamesManager::Finish(MiniGameTypeEnum, const MiniGameScore&) {
-    NOT_BUILT_YET("");
-    return {};
-}
-void MiniGamesManager::GiveAgain(const Result&) { NOT_BUILT_YET(""); }
 void MiniGamesManager::BeginDayIfOver() { NOT_BUILT_YET(""); }
-void MiniGamesManager::Give(const Result&) { NOT_BUILT_YET(""); }
 void MiniGamesManager::WriteRecord() { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

@@ -1,12 +1,35 @@
 #include "game/MiniGames/MiniGamesView.h"
 
+#include "engine/input/Input.h"
+#include "engine/records/Enum.h"
+#include "engine/resources/Assets.h"
+#include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/Device/MemoryCleaner.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/ConnectionManager.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/L10N/Localization.h"
+#include "game/MiniGames/Event/MiniGameEventManager.h"
+#include "game/MiniGames/Event/MiniGameEventResultDialogView.h"
 #include "game/MiniGames/MiniGame.h"
 #include "game/MiniGames/MiniGameGauge.h"
 #include "game/MiniGames/MiniGameResultPanel.h"
+#include "game/MiniGames/MiniGamesManager.h"
+#include "game/Park/Park.h"
+#include "game/Player/Wallet.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "game/Shop/DoubleRewardAdView.h"
+#include "game/Shop/PurchaseDelivery.h"
+#include "game/Shop/Shop.h"
+#include "game/Sound/SoundManager.h"
+#include "game/ViewManager/ScreenParts.h"
+#include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
 
@@ -14,25 +37,109 @@ REFLECT(MiniGamesView, gameParent, gauge, timeText, timeGauge, startOverlay, goa
 REFLECT_BASE(MiniGamesView, BaseView)
 REFLECT_OPERATIONS(MiniGamesView, UI_Tap)
 
-void MiniGamesView::UpdateView(const engine::Data&) { NOT_BUILT_YET(""); }
-void MiniGamesView::TransitionOut(ViewTransitionComplete) { NOT_BUILT_YET(""); }
+void MiniGamesView::UpdateView(const engine::Data& data) {
+    if (const auto* const wanted = data.As<MiniGameTypeEnum>(); wanted && !running) {
+        game = *wanted;
+        StartTask(Play());
+    }
+}
+
 engine::Task<> MiniGamesView::Play() {
-    NOT_BUILT_YET("");
-    co_return;
+    MiniGamesManager& manager = *MiniGamesManager::Instance();
+    TakeOverScreen();
+    const auto asset = engine::Assets::Load<engine::Template>("MiniGames/" + std::string(engine::NameOf(game)));
+    running = asset ? asset->Instantiate(gameParent).Get<MiniGame>() : nullptr;
+    if (!running) {
+        DebugTools::LogError("There is no mini-game {0}", engine::NameOf(game));
+        GoBack({});
+        co_return;
+    }
+    const MiniGameScore empty = manager.GetEmptyScore(game);
+    gauge->ShowRecords(game, empty);
+    running->onScored = {this, [this] { gauge->ShowScore(running->GetScore()); }};
+    auto countdown = CountDown();
+    co_await countdown;
+
+    running->Begin(empty);
+    EventSystem::Dispatch<MiniGamesEvents::OnMiniGameStarted>();
+    auto clock = RunClock();
+    co_await clock;
+
+    // Within one frame: no point comes behind the reward, and who closes the game in its finale has all of it.
+    const MiniGameScore score = running->GetScore();
+    const MiniGamesManager::Result won = manager.Finish(game, score);
+    EventSystem::Dispatch<MiniGamesEvents::OnMiniGameStopped>();
+    ConnectionManager::ResumeDelayedCheckForInternetConnection("popup__retry_connection_mini-game__message");
+    auto finale = running->End();
+    co_await finale;
+
+    auto telling = result->Show(won, score.GetPoints());
+    co_await telling;
+    hasTapped = false;
+    co_await engine::Until([this] { return hasTapped; });
+    if (won.mayDouble) {
+        auto offer = OfferDouble(won);
+        co_await offer;
+    }
+    GoBack(won);
 }
+
 engine::Task<> MiniGamesView::CountDown() {
-    NOT_BUILT_YET("");
-    co_return;
+    SetShown(startOverlay, true);
+    SetText(counterText, "");
+    SetText(goalText, Localized("view__minigame__" + ("shortGoal_" + std::string(engine::NameOf(game)))));
+    co_await engine::Seconds(3);
+    SoundManager::Play(&SoundBank::CommonCountDown);
+    for (const char* const text : {"3", "2", "1", "view__minigame__go"}) {
+        SetText(counterText, Localized(text));
+        co_await engine::Seconds(1);
+    }
+    SetShown(startOverlay, false);
 }
+
 engine::Task<> MiniGamesView::RunClock() {
-    NOT_BUILT_YET("");
-    co_return;
+    const int32_t seconds = MiniGamesManager::GetSeconds(game);
+    for (int32_t left = seconds - 1; left > 0; --left) {  // the first second counts as over at once
+        SetText(timeText, std::to_string(left));
+        if (timeGauge) timeGauge->SetFillAmount(1 - static_cast<float>(left) / static_cast<float>(seconds));
+        if (left == 3) SoundManager::Play(&SoundBank::CommonTimeUp);
+        co_await engine::Seconds(1);
+    }
+    SetText(timeText, "0");
 }
-engine::Task<> MiniGamesView::OfferDouble(MiniGamesManager::Result) {
-    NOT_BUILT_YET("");
-    co_return;
+
+engine::Task<> MiniGamesView::OfferDouble(MiniGamesManager::Result won) {
+    auto offer = DoubleRewardAdView::Ask({.videoType = RewardVideoType::Minigames,
+                                          .picture = won.isForEvent ? "MiniGames/CoinsAndVozivud" : "MiniGames/Coins",
+                                          .details = {{"isInChallenge", won.isForEvent}}});
+    if (!co_await offer) co_return;
+    MiniGamesManager::Instance()->GiveAgain(won);
+    result->ShowDoubled();
+    hasTapped = false;
+    co_await engine::Until([this] { return hasTapped; });
 }
-void MiniGamesView::TakeOverScreen() { NOT_BUILT_YET(""); }
+
+void MiniGamesView::TakeOverScreen() {
+    counters.emplace();
+    ConnectionManager::DelayCheckForInternetConnection();  // no pop-up in the middle of a play
+    engine::Input::SetMultiTouch(false);
+    SoundManager::Instance()->SetAllowMultipleConcurrentSoundsPlaying(true);
+    EventSystem::Dispatch<GameStateEvent::MiniGameState>();  // the park's touches and music rest
+}
+
+void MiniGamesView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    counters.reset();
+    if (ConnectionManager::NotificationIsDelayed())
+        ConnectionManager::ResumeDelayedCheckForInternetConnection("popup__retry_connection_mini-game__message");
+    engine::Input::SetMultiTouch(true);
+    SoundManager& sounds = *SoundManager::Instance();
+    sounds.SetAllowMultipleConcurrentSoundsPlayingToDefaultValue();
+    sounds.PlayBGMusic(SystemManager::Instance()->CurrentGameStatus(), SeasonalManager::Instance()->CurrentSeason());
+    EventSystem::Dispatch<GameStateEvent::QuitMiniGameState>();
+    MemoryCleaner::CleanMemory();
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+
 void MiniGamesView::GoBack(const MiniGamesManager::Result&) { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

@@ -1,28 +1,85 @@
 #include "game/Missions/CardPurchases.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
+
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Missions/Objective.h"
+#include "game/Missions/ObjectiveTargets.h"
+#include "game/Park/Park.h"
+#include "game/Player/Account.h"
 
 namespace Kelvane::Orvo {
 
-CardPurchases CardPurchases::Of(const std::function<bool(const BaseCardData&)>&) {
-    NOT_BUILT_YET("");
-    return {};
+CardPurchases CardPurchases::Of(const std::function<bool(const BaseCardData&)>& matches) {
+    CardPurchases possible;
+    for (const auto& owned : CardInventory::Instance()->Cards()) {
+        const BaseCardData& card = *owned->entityData;
+        if (!card.HasLevel() || !matches(card)) continue;
+        const auto add = [&](CardPurchase::Kind kind, int32_t level, uint64_t cost, int32_t times) {
+            for (int32_t i = 0; i < times; ++i) possible.purchases.push_back({kind, owned, level, cost});
+        };
+        const auto allowed = [&](int32_t level) { return owned->GetPlacingLimitations(level)[0]; };
+        const int32_t placed =
+            owned->GetPlacingNumber() + CardInventory::Instance()->GetParkEntityAmountAvailableFromBox(card.identificationName);
+        add(CardPurchase::Kind::Building, owned->Level(), card.GetPlacingCost(false), allowed(owned->Level()) - placed);
+        int32_t copies = owned->amount;
+        for (int32_t level = owned->Level(); level < card.GetLevelAmount(); ++level) {
+            const int32_t needed = card.GetAmountToMerge(level);
+            if (needed < 1 || needed > copies) break;
+            copies -= needed;
+            add(CardPurchase::Kind::Upgrade, level, card.GetCostToMerge(level), 1);
+            add(CardPurchase::Kind::Building, level + 1, card.GetPlacingCost(false), allowed(level + 1) - std::max(placed, allowed(level)));
+        }
+    }
+    return possible;
 }
-CardPurchases CardPurchases::UpTo(uint64_t) const {
-    NOT_BUILT_YET("");
-    return {};
+
+CardPurchases CardPurchases::UpTo(uint64_t coins) const {
+    CardPurchases affordable;
+    for (const CardPurchase& purchase : purchases) {
+        if (purchase.cost > coins) break;
+        coins -= purchase.cost;
+        affordable.purchases.push_back(purchase);
+    }
+    return affordable;
 }
+
 CardPurchases CardPurchases::CheapestFirst() const {
-    NOT_BUILT_YET("");
-    return {};
+    CardPurchases sorted = *this;
+    std::ranges::stable_sort(sorted.purchases, {}, &CardPurchase::cost);
+    return sorted;
 }
-uint64_t CardPurchases::Count(CardPurchase::Kind) const {
-    NOT_BUILT_YET("");
-    return 0;
+
+uint64_t CardPurchases::Count(CardPurchase::Kind kind) const {
+    return static_cast<uint64_t>(std::ranges::count(purchases, kind, &CardPurchase::kind));
 }
+
 uint64_t CardPurchases::Cost() const {
-    NOT_BUILT_YET("");
-    return 0;
+    uint64_t sum = 0;
+    for (const CardPurchase& purchase : purchases) sum += purchase.cost;
+    return sum;
+}
+
+using Targets = ObjectiveTargets;
+
+using Kind = ObjectiveKind;
+
+template <bool (*IS_POSSIBLE)()>
+static void DrawIf(const MissionTable& row, Objective& objective) {
+    if (IS_POSSIBLE()) Targets::DrawInRange(row, objective);
+}
+
+template <uint64_t (*GET_POSSIBLE)()>
+static void DrawPossible(const MissionTable& row, Objective& objective) {
+    Targets::DrawUpTo(row, objective, GET_POSSIBLE());
+}
+
+template <uint64_t (*GET_USUAL)()>
+static void DrawUsual(const MissionTable& row, Objective& objective) {
+    Targets::DrawAbout(row, objective, GET_USUAL());
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,68 +1,277 @@
 #include "game/Missions/ChallengeManager.h"
 
+#include <algorithm>
+
+#include "engine/core/TimeZone.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/CoasterBuilder/Editor/CoasterEditor.h"
+#include "game/CoasterBuilder/Editor/CoasterEditorTypes.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/DateUtils.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Timer.h"
+#include "game/Engagement/Announcements.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/L10N/Localization.h"
+#include "game/L10N/LocalizationData.h"
+#include "game/Missions/ChallengeSaveData.h"
+#include "game/Missions/MissionView.h"
+#include "game/Notifications/NotificationData.h"
+#include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEditorTypes.h"
+#include "game/Player/Account.h"
+#include "game/Player/TaskNotice.h"
+#include "game/SaveManager/SaveManager.h"
+#include "game/Social/SocialTypes.h"
+#include "game/Sound/SoundManager.h"
 
 namespace Kelvane::Orvo {
 
-void ChallengeManager::Load(IGameDataProvider&) { NOT_BUILT_YET(""); }
-void ChallengeManager::Dispose() { NOT_BUILT_YET(""); }
+using engine::DateTime;
+
+using engine::TimeSpan;
+
+static bool IsOfType(const CoasterBrick& coaster, CoasterTypeEnum type) {
+    return type == CoasterTypeEnum::None || coaster.baseCoasterData->GetCoasterType() == type;
+}
+
+static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
+
+static const bool registered = ParkStartUp::Add(
+    ParkStage::Systems, 84,
+    [](ParkManager&) {
+        if (SystemManager::IsPlayingMainPark()) ChallengeManager::Create()->Load(SystemManager::Instance()->GameDataProvider());
+    },
+    [] {
+        if (ChallengeManager::HasInstance()) ChallengeManager::Instance()->Dispose();
+    });
+
+static const bool isNews = Announcements::Add("CC", 50, [](bool) -> std::string {
+    const ChallengeManager* const challenges = ChallengeManager::Instance();
+    return challenges && challenges->State() == ChallengeState::New ? "Announcements/CoasterChallenge" : "";
+});
+
+void ChallengeManager::Load(IGameDataProvider& provider) {
+    challenges = provider.GetNonNullInstances<ChallengeTable>();
+    if (const auto row = provider.GetInstance<ChallengeParameters>()) parameters = *row;
+    if (const auto record = ChallengeSaveData::LoadSaveData()) ReadRecord(*record);
+    EventSystem::Register<GameStateEvent, CoasterBuildingEvent, ParkEditorEvent>(this);
+}
+
+void ChallengeManager::Dispose() {
+    EventSystem::UnregisterFromAll(this);
+    save.Finish();
+}
+
+void ChallengeManager::ReadRecord(const ChallengeSaveData& record) {
+    currentChallengeId = record.currentChallengeId;
+    previousChallengeId = record.previousChallengeId;
+    previousTutoChallengeId = record.previousTutoChallengeId;
+    previousRegularChallengeId = record.previousRegularChallengeId;
+    failedRegularChallenge = record.failedRegularChallenge;
+    currentChallengeEnding = JsonUtilityX::String2DateTime(record.currentChallengeEnding);
+    currentChallengeState =
+        static_cast<ChallengeState>(std::clamp(record.currentChallengeState, 0, static_cast<int32_t>(ChallengeState::Claimed)));
+}
+
+void ChallengeManager::WriteRecord() { ChallengeSaveData::CreateSaveDataObject(*this)->Save(); }
+
+void ChallengeManager::HandleEvent(const Event& gameEvent, const engine::Data& data) {
+    if (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameStateEvent::LevelUp) RefreshChallenge();
+    if (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameStateEvent::QuitCoasterBuildingState ||
+        gameEvent == CoasterBuildingEvent::SwitchCoasterBuilderModeEditToRunTestMode || gameEvent == ParkEditorEvent::CoasterTrackDeleted ||
+        gameEvent.Need<ParkEditorEvent::ParkChanged, ParkEntity>(data))
+        return TestCoaster();
+    const auto* entity = gameEvent.Need<ParkEditorEvent::EntityAdded>(data);
+    if (!entity) entity = gameEvent.Need<ParkEditorEvent::EntityRemoved>(data);
+    if (entity && entity->IsCoaster() && Park::IsCurrentlyInPark()) TestCoaster();
+}
+
+std::shared_ptr<const ChallengeTable> ChallengeManager::GetCurrentChallenge() const {
+    const auto found = std::ranges::find(challenges, currentChallengeId, &ChallengeTable::assetName);
+    return found == challenges.end() ? nullptr : challenges.Row(static_cast<size_t>(found - challenges.begin()));
+}
+
+int32_t ChallengeManager::GetLevelMin() const {
+    int32_t level = 100;
+    for (const ChallengeTable& row : challenges)
+        if (row.pLevelMin > 0) level = std::min(level, row.pLevelMin);
+    return level;
+}
+
+bool ChallengeManager::IsLocked() const { return Account::GetPlayerLevel() < GetLevelMin(); }
+
+// It is kept as the device's clock showed it. Who travels has the new place's clock.
+std::optional<DateTime> ChallengeManager::GetEnd() const {
+    if (!currentChallengeEnding) return std::nullopt;
+    return engine::TimeZone::Local().ToUniversal(*currentChallengeEnding);
+}
+
+bool ChallengeManager::IsEndingSoon() const {
+    const auto end = GetEnd();
+    return end && *end - Now() < TimeSpan::FromHours(parameters.redWarning);
+}
+
+void ChallengeManager::RefreshChallenge() {
+    const auto end = GetEnd();
+    if (IsLocked()) return;
+    if (!parameters.isActive || !GetCurrentChallenge() || !end || *end <= Now())
+        GenerateChallenge();
+    else if (*end - Now() > TimeSpan::FromDays(8))  // the clock was set back
+        currentChallengeEnding = GetNextChallengeEnding();
+    timer = nullptr;
+    if (const auto next = GetEnd(); next && *next > Now()) {
+        timer = Timer::CreateTimer(this, &ChallengeManager::RefreshChallenge, *next - Now());
+        timer->StartGameplayTimer();
+    }
+}
+
+// Who has failed three weeks in a row gets one for beginners.
+void ChallengeManager::GenerateChallenge() {
+    const auto last = GetCurrentChallenge();
+    const bool wasDone = currentChallengeState == ChallengeState::Resolved || currentChallengeState == ChallengeState::Claimed;
+    if (last && wasDone) failedRegularChallenge = 0;
+    if (last && !last->tuto && (currentChallengeState == ChallengeState::New || currentChallengeState == ChallengeState::InProgress))
+        ++failedRegularChallenge;
+    const bool needTuto = !last || (!wasDone && (last->tuto || failedRegularChallenge > 2));
+    const auto next = parameters.isActive ? GetNextChallenge(needTuto) : nullptr;
+    currentChallengeEnding = next ? GetNextChallengeEnding() : std::nullopt;
+    if (!currentChallengeEnding) return SetState(ChallengeState::None);
+
+    (next->tuto ? previousTutoChallengeId : previousRegularChallengeId) = next->assetName;
+    previousChallengeId = std::exchange(currentChallengeId, next->assetName);
+    SetState(ChallengeState::New);
+    SendPushNotes();
+    AnalyticsWrapper::SendEvent("coasterChallengeStarted", {{"coasterChallengeStartedID", currentChallengeId},
+                                                            {"coasterChallengeStartedPlayerLevel", Account::GetPlayerLevel()},
+                                                            {"coasterChallengeStartedWeeksFailed", failedRegularChallenge},
+                                                            {"coasterChallengeStartedPreviousIsBeginner", last && last->tuto}});
+    EventSystem::Dispatch<UIEvent::StartNewChallenge>();
+    TestCoaster();  // a coaster for it may stand already
+}
+
+int32_t ChallengeManager::GetWeekMax(bool needTuto) const {
+    const int32_t level = Account::GetPlayerLevel();
+    int32_t weeks = 1;
+    for (const ChallengeTable& row : challenges)
+        if (row.tuto == needTuto && row.pLevelMin <= level && (row.pLevelMax == 0 || level <= row.pLevelMax))
+            weeks = std::max(weeks, row.week);
+    return weeks;
+}
+
+// The week after the last one of its kind. Where no row of that week fits the player's level, those after it and then lower levels are
+// asked.
+std::shared_ptr<const ChallengeTable> ChallengeManager::GetNextChallenge(bool needTuto) const {
+    const int32_t weeks = GetWeekMax(needTuto);
+    const std::string& lastId = needTuto ? previousTutoChallengeId : previousRegularChallengeId;
+    const auto last = std::ranges::find(challenges, lastId, &ChallengeTable::assetName);
+    int32_t week = last == challenges.end() ? 1 : std::max(0, last->week) % weeks + 1;
+    for (int32_t level = Account::GetPlayerLevel(); level > 0; --level)
+        for (int32_t i = 0; i < weeks; ++i, week = week % weeks + 1)
+            for (size_t row = 0; row < challenges.size(); ++row)
+                if (const ChallengeTable& c = challenges[row]; c.tuto == needTuto && c.week == week && c.pLevelMin <= level &&
+                                                               (c.pLevelMax == 0 || level <= c.pLevelMax) &&
+                                                               c.assetName != currentChallengeId)
+                    return challenges.Row(row);
+    return nullptr;
+}
+
+std::optional<DateTime> ChallengeManager::GetNextChallengeEnding() const {
+    const DateTime now = engine::TimeZone::Local().ToLocal(Now());
+    DateTime end = now.Date() + TimeSpan::FromHours(now.Hour() + 1);
+    end = end + TimeSpan::FromHours((parameters.startingHour - end.Hour() + 24) % 24);
+    return end + TimeSpan::FromDays((parameters.startingDay - static_cast<int32_t>(end.GetDayOfWeek()) + 7) % 7);
+}
+
+void ChallengeManager::SendPushNotes() const {
+    const auto end = GetEnd();
+    const auto send = [](const char* key, DateTime time) {
+        EventSystem::Dispatch<NotificationEvent::Send>(NotificationData::Of(key, NotificationChannel::Event, time));
+    };
+    if (!end) return;
+    send("pushnotes__challenge_ending", *end - TimeSpan::FromHours(parameters.pushNote));
+    send("pushnotes__challenge_started", *end);
+}
+
+void ChallengeManager::SetState(ChallengeState state) {
+    currentChallengeState = state;
+    save.Request();
+    EventSystem::Dispatch<UIEvent::MissionsUpdated>();
+}
+
+void ChallengeManager::SetInProgress() {
+    if (currentChallengeState == ChallengeState::New) SetState(ChallengeState::InProgress);
+}
+
+// ---- The coaster
+
+CoasterBrick* ChallengeManager::GetCoaster() const {
+    const auto challenge = GetCurrentChallenge();
+    const CoasterEditor* const editor = ParkEditor::HasInstance() ? ParkEditor::Instance()->GetCoasterEditor() : nullptr;
+    if (!challenge || !Park::Instance()) return nullptr;
+    if (editor && editor->IsOpen()) return editor->GetCoasterBrick();
+    for (const auto& entity : Park::Instance()->GetAllBYOCoasters())
+        if (auto* const coaster = entity->GetBrick<CoasterBrick>(); coaster && IsOfType(*coaster, challenge->coasterType)) return coaster;
+    return nullptr;
+}
+
+std::shared_ptr<const BYOCoasterData> ChallengeManager::GetCoasterData() const {
+    const auto challenge = GetCurrentChallenge();
+    const auto& cards = CardDatabase::Catalogue().byoCoasterDatabase;
+    const auto found =
+        std::ranges::find_if(cards, [&](const auto& card) { return challenge && card->coasterType == challenge->coasterType; });
+    return found == cards.end() ? nullptr : *found;
+}
+
+// After the end it stays as it was: the week that was done counts as done.
+void ChallengeManager::TestCoaster() {
+    const auto challenge = GetCurrentChallenge();
+    const auto end = GetEnd();
+    if (!challenge || currentChallengeState == ChallengeState::None || !end || *end <= Now()) return;
+    result = ChallengeResult::Of(*challenge, GetCoaster());
+    if (currentChallengeState == ChallengeState::Claimed) return SetState(ChallengeState::Claimed);
+    const bool isNewlyMet = result.IsMet() && currentChallengeState != ChallengeState::Resolved;
+    SetState(result.IsMet()                                      ? ChallengeState::Resolved
+             : currentChallengeState == ChallengeState::Resolved ? ChallengeState::InProgress
+                                                                 : currentChallengeState);
+    if (isNewlyMet) Announce();
+}
+
+void ChallengeManager::Announce() const {
+    TaskNoticeBubble::Tell({.id = currentChallengeId,
+                            .title = Localized("view__coaster_challenge__name"),
+                            .text = Localized(GetCurrentChallenge()->locId),
+                            .reward = GetCurrentChallenge()->GetReward(),
+                            .sound = &SoundBank::MissionNotif,
+                            .onTapped = {this, [] { MissionView::Open(MissionView::Tab::CoasterChallenge); }}});
+}
+
+bool ChallengeManager::ClaimRewards(const engine::Vector3& from) {
+    TestCoaster();
+    const auto challenge = GetCurrentChallenge();
+    if (!challenge || currentChallengeState != ChallengeState::Resolved) return false;
+    SetState(ChallengeState::Claimed);
+    TaskNoticeBubble::Forget(currentChallengeId);
+    SoundManager::Play(&SoundBank::ClaimReward);
+    challenge->GetReward().Give(from);
+    AnalyticsWrapper::SendEvent("coasterChallenge",
+                                {{"coasterChallengeID", currentChallengeId}, {"coasterChallengePlayerLevel", Account::GetPlayerLevel()}});
+    AnalyticsWrapper::SendAppsFlyerEvent("coasterChallenge", {{"coasterChallengeID", currentChallengeId}});
+    EventSystem::Dispatch<UIEvent::ChallengeRewardClaimed>();
+    EventSystem::Dispatch<PictureFrameUnlockEvents::Champion>();
+    return true;
+}
+
 bool ChallengeManager::IsChallengeTabVisible() {
     NOT_BUILT_YET("");
     return false;
 }
-int32_t ChallengeManager::GetLevelMin() const {
-    NOT_BUILT_YET("");
-    return 0;
-}
-bool ChallengeManager::IsLocked() const {
-    NOT_BUILT_YET("");
-    return false;
-}
-std::shared_ptr<const ChallengeTable> ChallengeManager::GetCurrentChallenge() const {
-    NOT_BUILT_YET("");
-    return {};
-}
-std::optional<engine::DateTime> ChallengeManager::GetEnd() const {
-    NOT_BUILT_YET("");
-    return {};
-}
-bool ChallengeManager::IsEndingSoon() const {
-    NOT_BUILT_YET("");
-    return false;
-}
-void ChallengeManager::SetInProgress() { NOT_BUILT_YET(""); }
-CoasterBrick* ChallengeManager::GetCoaster() const {
-    NOT_BUILT_YET("");
-    return nullptr;
-}
-std::shared_ptr<const BYOCoasterData> ChallengeManager::GetCoasterData() const {
-    NOT_BUILT_YET("");
-    return {};
-}
-void ChallengeManager::TestCoaster() { NOT_BUILT_YET(""); }
-bool ChallengeManager::ClaimRewards(const engine::Vector3&) {
-    NOT_BUILT_YET("");
-    return false;
-}
-void ChallengeManager::HandleEvent(const Event&, const engine::Data&) { NOT_BUILT_YET(""); }
-void ChallengeManager::ReadRecord(const ChallengeSaveData&) { NOT_BUILT_YET(""); }
-void ChallengeManager::WriteRecord() { NOT_BUILT_YET(""); }
-void ChallengeManager::RefreshChallenge() { NOT_BUILT_YET(""); }
-void ChallengeManager::GenerateChallenge() { NOT_BUILT_YET(""); }
-std::shared_ptr<const ChallengeTable> ChallengeManager::GetNextChallenge(bool) const {
-    NOT_BUILT_YET("");
-    return {};
-}
-int32_t ChallengeManager::GetWeekMax(bool) const {
-    NOT_BUILT_YET("");
-    return 0;
-}
-std::optional<engine::DateTime> ChallengeManager::GetNextChallengeEnding() const {
-    NOT_BUILT_YET("");
-    return {};
-}
-void ChallengeManager::SetState(ChallengeState) { NOT_BUILT_YET(""); }
-void ChallengeManager::Announce() const { NOT_BUILT_YET(""); }
-void ChallengeManager::SendPushNotes() const { NOT_BUILT_YET(""); }
-
 }  // namespace Kelvane::Orvo

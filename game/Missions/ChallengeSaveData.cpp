@@ -1,6 +1,7 @@
 #include "game/Missions/ChallengeSaveData.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/Time/DateUtils.h"
+#include "game/Missions/ChallengeManager.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::ChallengeSaveData, currentChallengeId, previousChallengeId, previousTutoChallengeId, previousRegularChallengeId,
@@ -10,10 +11,15 @@ namespace Kelvane::Orvo {
 
 std::string ChallengeSaveData::SAVE_PATH() const { return FILENAME_CHALLENGE; }
 
-ChallengeSaveData& ChallengeSaveData::CompileSaveData(ChallengeManager&) {
-    NOT_BUILT_YET("");
-    static ChallengeSaveData none;
-    return none;
+ChallengeSaveData& ChallengeSaveData::CompileSaveData(ChallengeManager& manager) {
+    currentChallengeId = manager.currentChallengeId;
+    previousChallengeId = manager.previousChallengeId;
+    previousTutoChallengeId = manager.previousTutoChallengeId;
+    previousRegularChallengeId = manager.previousRegularChallengeId;
+    failedRegularChallenge = manager.failedRegularChallenge;
+    currentChallengeEnding = JsonUtilityX::DateTime2String(manager.currentChallengeEnding);
+    currentChallengeState = static_cast<int32_t>(manager.currentChallengeState);
+    return *this;
 }
 
 }  // namespace Kelvane::Orvo

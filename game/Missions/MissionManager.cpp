@@ -1,75 +1,299 @@
 #include "game/Missions/MissionManager.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
+
+#include "engine/core/PerRun.h"
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Packs/CardPack.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Core/Maths/RandomNumberGenerator.h"
+#include "game/Core/Start/FeatureStateManager.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Timer.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Gfx/CelebrationFXManager.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
+#include "game/Missions/MissionSaveData.h"
+#include "game/Missions/MissionView.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/Player/Account.h"
+#include "game/Player/TaskNotice.h"
+#include "game/Player/Wallet.h"
+#include "game/SaveManager/SaveManager.h"
+#include "game/Shop/DoubleReward.h"
+#include "game/Simulation/SimulationParameters.h"
+#include "game/Social/SocialTypes.h"
+#include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/ViewManager/GameDialog.h"
 
 namespace Kelvane::Orvo {
 
-void MissionManager::Load(IGameDataProvider&) { NOT_BUILT_YET(""); }
-void MissionManager::Dispose() { NOT_BUILT_YET(""); }
-std::shared_ptr<Mission> MissionManager::GetMission(int32_t) const {
-    NOT_BUILT_YET("");
-    return {};
+using engine::DateTime;
+
+using engine::TimeSpan;
+
+static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
+
+// ---- The park's missions
+
+static const bool registered = ParkStartUp::Add(
+    ParkStage::Systems, 86,
+    [](ParkManager&) {
+        if (SystemManager::IsPlayingMainPark() && FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::MissionSystem_Logic))
+            MissionManager::Create()->Load(SystemManager::Instance()->GameDataProvider());
+    },
+    [] {
+        if (MissionManager::HasInstance()) MissionManager::Instance()->Dispose();
+    });
+
+void MissionManager::Load(IGameDataProvider& provider) {
+    rows = provider.GetNonNullInstances<MissionTable>();
+    tutorialRows = provider.GetNonNullInstances<MissionTable>("TutorialMission");
+    if (const auto row = provider.GetInstance<MissionConfiguration>()) configuration = *row;
+    allowTutorials = Account::GetPlayerLevel() < configuration.disableTutorialMissionsAbovePlayerLevel;
+    if (const auto record = MissionSaveData::LoadSaveData()) ReadRecord(*record);
+    AddSlots();
+    EventSystem::Register<GameStateEvent, GameplayEvent>(this);
 }
-std::optional<engine::DateTime> MissionManager::GetEnd(const Mission&) const {
-    NOT_BUILT_YET("");
-    return {};
+
+void MissionManager::Dispose() {
+    save.Finish();
+    EventSystem::UnregisterFromAll(this);
+    for (const auto& mission : std::exchange(missions, {}))
+        if (mission) mission->Dispose();
 }
-TaskReward MissionManager::GetReward(const Mission&) const {
-    NOT_BUILT_YET("");
-    return {};
+
+void MissionManager::ReadRecord(const MissionSaveData& record) {
+    isFirstMission = record.missions.empty();
+    for (const auto& saved : record.missions) {
+        std::shared_ptr<const MissionTable> row = saved ? Mission::FindRow(rows, *saved) : nullptr;
+        if (saved && !row) row = Mission::FindRow(tutorialRows, *saved);
+        const bool isAllowed =
+            row && (saved->state == MissionState::Resolved ||  // what is done can be claimed
+                    ((!row->isTutorial || allowTutorials) && FeatureStateManager::Instance().IsFeatureActive(row->feature)));
+        missions.push_back(isAllowed ? Mission::Restore(row, *saved) : nullptr);
+        if (missions.back()) Watch(*missions.back());
+    }
 }
-TaskReward MissionManager::GetPlainReward(const Mission&) const {
-    NOT_BUILT_YET("");
-    return {};
+
+void MissionManager::WriteRecord() {
+    engine::Callback<> onWritten;
+    if (std::exchange(uploadsNextSave, false)) onWritten = {SaveManager::Instance(), [] { SaveManager::Instance()->UploadSaves(); }};
+    MissionSaveData::CreateSaveDataObject(*this)->Save(onWritten);
 }
+
+void MissionManager::AddSlots() {
+    const bool hasAll = TutorialManager::IsSequenceCompleted(configuration.increaseActiveMissionCountStartingAtTutoSequence) ||
+                        Account::GetPlayerLevel() >= configuration.increaseActiveMissionCountStartingAtPlayerLevel;
+    const auto count = static_cast<size_t>(std::max(0, hasAll ? configuration.activeMissionCountMax : configuration.activeMissionCountMin));
+    if (missions.size() < count) missions.resize(count);
+}
+
+void MissionManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameStateEvent::LevelUp || gameEvent == GameplayEvent::TenMinutesPassed)
+        UpdateMissions();
+}
+
+std::optional<DateTime> MissionManager::GetEnd(const Mission& mission) const {
+    if (!mission.IsOpen() || mission.Row().isTutorial || !mission.startDateTime) return std::nullopt;
+    return *mission.startDateTime + TimeSpan::FromMinutes(mission.Row().timer);
+}
+
+void MissionManager::UpdateMissions() {
+    if (!Park::IsCurrentlyInPark()) return;  // targets follow from what stands there
+    AddSlots();
+    bool hasChanged = false;
+    for (size_t i = 0; i < missions.size(); ++i) {
+        const std::shared_ptr<Mission> mission = missions[i];
+        if (mission && mission->startDateTime > Now()) mission->startDateTime = Now();  // the clock was set back
+        const auto end = mission ? GetEnd(*mission) : std::nullopt;
+        if (!mission || mission->State() == MissionState::Closed || (end && *end <= Now())) hasChanged |= GenerateMission(i);
+    }
+    ArmTimer();
+    if (hasChanged) OnChanged();
+}
+
+void MissionManager::ArmTimer() {
+    std::optional<DateTime> next;
+    for (const auto& mission : missions)
+        if (const auto end = mission ? GetEnd(*mission) : std::nullopt; end && *end > Now() && (!next || *end < *next)) next = end;
+    timer = next ? Timer::CreateTimer(this, &MissionManager::UpdateMissions, *next - Now()) : nullptr;
+    if (timer) timer->StartGameplayTimer();
+}
+
+void MissionManager::OnChanged() {
+    save.Request();
+    EventSystem::Dispatch<UIEvent::MissionsUpdated>();
+}
+
+static bool IsTutorial(const std::shared_ptr<Mission>& mission) { return mission && mission->Row().isTutorial; }
+
+std::shared_ptr<Mission> MissionManager::GetMission(int32_t position) const {
+    return position >= 0 && position < std::ssize(missions) ? missions[static_cast<size_t>(position)] : nullptr;
+}
+
 int32_t MissionManager::GetNewCount() const {
-    NOT_BUILT_YET("");
-    return 0;
+    return static_cast<int32_t>(std::ranges::count_if(missions, [](const auto& mission) { return mission && mission->hasNewBadge; }));
 }
+
 int32_t MissionManager::GetClaimableCount() const {
-    NOT_BUILT_YET("");
-    return 0;
+    return static_cast<int32_t>(std::ranges::count_if(missions, [](const auto& mission) { return mission && mission->IsClaimable(); }));
 }
-void MissionManager::MarkAsSeen() { NOT_BUILT_YET(""); }
-bool MissionManager::Claim(std::shared_ptr<Mission>, const engine::Vector3&) {
-    NOT_BUILT_YET("");
-    return false;
+
+void MissionManager::MarkAsSeen() {
+    for (const auto& mission : missions)
+        if (mission) mission->hasNewBadge = false;
+    OnChanged();
 }
-void MissionManager::AskToComplete(std::shared_ptr<Mission>) { NOT_BUILT_YET(""); }
+
 bool MissionManager::IsTutoMissionPresent() const {
-    NOT_BUILT_YET("");
-    return false;
+    return std::ranges::any_of(missions, [](const auto& mission) { return !mission || IsTutorial(mission); });
 }
+
 bool MissionManager::IsTutoMissionPresentAndCompleted() const {
-    NOT_BUILT_YET("");
+    return std::ranges::any_of(missions, [](const auto& mission) { return !mission || (IsTutorial(mission) && mission->IsClaimable()); });
+}
+
+void MissionManager::RegenerateMissions() {
+    for (const auto& mission : missions)
+        if (mission) mission->Close();
+    UpdateMissions();
+}
+
+// ---- Choosing
+
+// The rows that have not come since the deck was shuffled. It goes on in the next park.
+static engine::PerRun<std::vector<std::string>> deck;
+
+bool MissionManager::GenerateMission(size_t position) {
+    const std::shared_ptr<Mission> previous = missions[position];
+    if (const auto next = GetNextTutorialRow(previous.get()))
+        if (const auto mission = Mission::Make(next, Now())) {
+            Put(position, mission);
+            return true;
+        }
+    for (const bool isNewDeck : {false, true}) {
+        if (isNewDeck) {
+            deck->clear();
+            for (const MissionTable& row : rows) deck->push_back(row.missionId);
+        }
+        std::vector<std::string> left = *deck;
+        while (!left.empty()) {
+            const auto drawn = left.begin() + RandomNumberGenerator::Range(0, static_cast<int32_t>(left.size()));
+            const std::string id = *drawn;
+            left.erase(drawn);
+            const auto row = std::ranges::find(rows, id, &MissionTable::missionId);
+            if (row == rows.end() || !IsValid(*row, previous.get())) continue;
+            const auto mission = Mission::Make(rows.Row(static_cast<size_t>(row - rows.begin())), Now());
+            if (!mission) continue;
+            std::erase(*deck, id);
+            Put(position, mission);
+            return true;
+        }
+    }
     return false;
 }
-void MissionManager::RegenerateMissions() { NOT_BUILT_YET(""); }
-void MissionManager::HandleEvent(const Event&, const engine::Data&) { NOT_BUILT_YET(""); }
-void MissionManager::ReadRecord(const MissionSaveData&) { NOT_BUILT_YET(""); }
-void MissionManager::WriteRecord() { NOT_BUILT_YET(""); }
-void MissionManager::UpdateMissions() { NOT_BUILT_YET(""); }
-void MissionManager::AddSlots() { NOT_BUILT_YET(""); }
-void MissionManager::ArmTimer() { NOT_BUILT_YET(""); }
-TaskReward MissionManager::GetReward(const Mission&, bool) const {
-    NOT_BUILT_YET("");
-    return {};
+
+// The first mission of all begins the chain, and each one names the next. Any other mission ends it.
+std::shared_ptr<const MissionTable> MissionManager::GetNextTutorialRow(const Mission* previous) {
+    if (previous && !previous->Row().isTutorial) allowTutorials = false;
+    if (!allowTutorials || tutorialRows.empty()) return nullptr;
+    if (!previous) return std::exchange(isFirstMission, false) ? tutorialRows.Row(0) : nullptr;
+    const std::string& id = previous->Row().nextMissionTrigger;
+    const auto next = std::ranges::find(tutorialRows, id, &MissionTable::missionId);
+    return id.empty() || next == tutorialRows.end() ? nullptr : tutorialRows.Row(static_cast<size_t>(next - tutorialRows.begin()));
 }
-bool MissionManager::GenerateMission(size_t) {
-    NOT_BUILT_YET("");
-    return false;
+
+bool MissionManager::IsValid(const MissionTable& row, const Mission* previous) const {
+    const auto asksForIt = [&](const auto& mission) { return mission && mission->Row().objective == row.objective; };
+    return row.IsOpenTo(Account::GetPlayerLevel()) && (!previous || previous->Row().objective != row.objective) &&
+           std::ranges::none_of(missions, asksForIt);
 }
-std::shared_ptr<const MissionTable> MissionManager::GetNextTutorialRow(const Mission*) {
-    NOT_BUILT_YET("");
-    return {};
+
+void MissionManager::Put(size_t position, std::shared_ptr<Mission> mission) {
+    if (missions[position]) missions[position]->Dispose();
+    missions[position] = mission;
+    mission->Report(true);
+    Watch(*mission);
 }
-bool MissionManager::IsValid(const MissionTable&, const Mission*) const {
-    NOT_BUILT_YET("");
-    return false;
+
+void MissionManager::Watch(Mission& mission) {
+    mission.onChanged = {this, [this](Mission&) { OnChanged(); }};
+    mission.onResolved = {this, &MissionManager::OnResolved};
+    mission.Start();
 }
-void MissionManager::Put(size_t, std::shared_ptr<Mission>) { NOT_BUILT_YET(""); }
-void MissionManager::Watch(Mission&) { NOT_BUILT_YET(""); }
-void MissionManager::OnResolved(Mission&) { NOT_BUILT_YET(""); }
-void MissionManager::OnChanged() { NOT_BUILT_YET(""); }
+
+// ---- Done, and claimed
+
+void MissionManager::OnResolved(Mission& mission) {
+    uploadsNextSave = true;
+    OnChanged();
+    TaskNoticeBubble::Tell({.id = mission.Row().missionId,
+                            .text = mission.GetDisplayName(),
+                            .picture = mission.GetPicture(),
+                            .progressText = mission.GetProgressText(),
+                            .reward = GetReward(mission),
+                            .plainReward = GetPlainReward(mission),
+                            .sound = &SoundBank::MissionNotif,
+                            .onTapped = {this, [] { MissionView::Open(); }}});
+}
+
+TaskReward MissionManager::GetReward(const Mission& mission, bool isDoubled) const {
+    TaskReward reward = mission.Row().GetReward();
+    if (mission.Row().isTutorial) return reward;
+    reward.xp = static_cast<int32_t>(static_cast<float>(reward.xp) * SimulationParameters::GetVIPMissionXPBonus());
+    const int32_t factor = isDoubled ? 2 : 1;
+    reward.xp *= factor, reward.coins *= factor, reward.tickets *= factor, reward.packs *= factor;
+    return reward;
+}
+
+TaskReward MissionManager::GetReward(const Mission& mission) const {
+    return GetReward(mission, DoubleReward::Instance()->IsDoubleReward(Now()));
+}
+
+TaskReward MissionManager::GetPlainReward(const Mission& mission) const { return GetReward(mission, false); }
+
+bool MissionManager::Claim(std::shared_ptr<Mission> mission, const engine::Vector3& from) {
+    const auto slot = std::ranges::find(missions, mission);
+    if (!mission || slot == missions.end() || !mission->IsClaimable()) return false;
+    const TaskReward reward = GetReward(*mission);
+    mission->Close();
+    mission->Report(false);
+    OnChanged();
+    TaskNoticeBubble::Forget(mission->Row().missionId);
+    SoundManager::Play(&SoundBank::ClaimReward);
+    reward.Give(from);
+    if (DoubleReward::Instance()->IsDoubleReward(Now())) EventSystem::Dispatch<PictureFrameUnlockEvents::DoubleXP>();
+    UpdateMissions();  // with the level that it may have brought
+    return true;
+}
+
+// Behind the question the mission may be done, or its time be over.
+void MissionManager::AskToComplete(std::shared_ptr<Mission> mission) {
+    if (!mission || !mission->IsOpen() || mission->Row().completeCost <= 0) return;
+    const auto cost = static_cast<uint64_t>(mission->Row().completeCost);
+    const auto dialog = engine::Make<GameDialog>();
+    dialog->cost = Localization::Instance()->StringFormatGameCurrency(cost);
+    dialog->message = Localization::Instance()->GetFormatted("mission_manager__complete_mission_cost_message", dialog->cost);
+    dialog->title = Localized("mission_manager__complete_mission__title");
+    dialog->acceptButtonString = Localized("mission_manager__complete_mission__button");
+    dialog->ticketIconEnabled = true;
+    dialog->acceptButtonCallback = {this, [this, mission, cost](const engine::Data&, GameDialogView*) {
+                                        if (std::ranges::find(missions, mission) == missions.end() || !mission->IsOpen()) return;
+                                        if (!Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Ticket, cost)) return;
+                                        mission->wasSkipped = true;
+                                        mission->Resolve();
+                                        Claim(mission, CameraUtils::ScreenCenter());
+                                    }};
+    dialog->Show();
+}
 
 }  // namespace Kelvane::Orvo

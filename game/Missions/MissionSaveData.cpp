@@ -1,6 +1,6 @@
 #include "game/Missions/MissionSaveData.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "game/Missions/MissionManager.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::MissionItemSaveData, missionId, state, xp, coin, ticket, cardPackId, hasNewBadge, startDateTime, counter1,
@@ -11,8 +11,9 @@ namespace Kelvane::Orvo {
 
 std::string MissionSaveData::SAVE_PATH() const { return FILENAME_MISSION; }
 
-MissionSaveData& MissionSaveData::CompileSaveData(MissionManager&) {
-    NOT_BUILT_YET("");
+MissionSaveData& MissionSaveData::CompileSaveData(MissionManager& manager) {
+    missions.clear();
+    for (const auto& mission : manager.Missions()) missions.push_back(mission ? std::optional(mission->ToSaveData()) : std::nullopt);
     return *this;
 }
 

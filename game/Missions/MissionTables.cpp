@@ -1,6 +1,10 @@
 #include "game/Missions/MissionTables.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/FeatureStateManager.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Missions/MissionManager.h"
+#include "game/Park/Park.h"
 
 REFLECT(Kelvane::Orvo::MissionTable, missionId, minLevel, maxLevel, timer, completeCost, locId, icon, objective, minObjective1,
         maxObjective1, minObjective2, maxObjective2, roundObjective, customParameters, xp, coin, ticket, cardPackId, setSpecific,
@@ -14,13 +18,13 @@ REFLECT_ROW(Kelvane::Orvo::MissionConfiguration, .table = "MissionConfiguration"
 
 namespace Kelvane::Orvo {
 
-bool MissionTable::IsOpenTo(int32_t) const {
-    NOT_BUILT_YET("");
-    return false;
+// ---- Tables
+
+bool MissionTable::IsOpenTo(int32_t playerLevel) const {
+    return playerLevel >= minLevel && (maxLevel == -1 || playerLevel <= maxLevel) &&
+           FeatureStateManager::Instance().IsFeatureActive(feature);
 }
-TaskReward MissionTable::GetReward() const {
-    NOT_BUILT_YET("");
-    return {};
-}
+
+TaskReward MissionTable::GetReward() const { return {.coins = coin, .tickets = ticket, .xp = xp, .cardPackId = cardPackId}; }
 
 }  // namespace Kelvane::Orvo

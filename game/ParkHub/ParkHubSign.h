@@ -16,8 +16,8 @@ namespace Kelvane::Orvo {
 class Countdown;
 class ParkHubPlace;
 
-// The sign above a place on the map: its name, and what the player should know before going there. It keeps above the place while the
-// camera moves. Signs of parks know theirs from the template, those of scenarios are told. Each has the parts that it needs.
+// The sign of a place on the map: its name, and what the player should know before going there. Signs of parks know theirs from the template
+// and stay where it has them; those of scenarios are told, and keep above the place while the camera moves. Each has the parts that it needs.
 class ParkHubSign final : public engine::Component {
 public:
     REFLECTED;

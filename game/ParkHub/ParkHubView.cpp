@@ -4,16 +4,30 @@
 
 #include "engine/core/Format.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/SceneWorld.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/Device/InputSystem.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/Challenge/CorpChallengeService.h"
+#include "game/DailyLogin/DailyLoginManager.h"
 #include "game/HUD/HideableHUDElement.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/ParkHub/ParkHubManager.h"
+#include "game/ParkHub/ParkHubPlace.h"
 #include "game/ParkHub/ParkHubScenarioPanel.h"
+#include "game/ParkHub/ParkHubSign.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Player/TaskRewardPanel.h"
+#include "game/Scenario/ScenarioGoalsPanel.h"
+#include "game/Scenario/ScenarioManager.h"
+#include "game/Scenario/ScenarioRewardRecapView.h"
 #include "game/UI/Widgets/RowList.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -25,19 +39,44 @@ REFLECT_BASE(ParkHubView, BaseView)
 REFLECT_OPERATIONS(ParkHubView, UI_BackToParkHUB, UI_OpenMedalsDetails)
 
 void ParkHubView::TransitionIn() {
-    InitButton(mainParkButton, {this, [] { Open(ParkHubMarkers::MainPark); }});
-    InitButton(waterParkButton, {this, [] { Open(ParkHubMarkers::WaterPark); }});
-    const bool isOpen = ParkHubManager::Instance()->CanOpen(ParkHubMarkers::WaterPark);
-    if (waterParkButton) waterParkButton->SetInteractable(isOpen);
-    const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
-    if (waterParkLock) {
-        waterParkLock->Host().SetActive(!isOpen);
-        if (requirements)
-            waterParkLock->SetText(engine::Format(Localized("park_hub__locked"), requirements->GetWaterparkPlayerLevelRequirement()));
-    }
+    if (ParkHubManager* const hub = ParkHubManager::Instance()) hub->onStateChanged.Add({this, &ParkHubView::Refresh});
+    ScenarioManager::Instance()->onChanged.Add({this, &ParkHubView::Refresh});
+    if (CorpChallengeService::HasInstance()) CorpChallengeService::Instance()->onChanged.Add({this, &ParkHubView::Refresh});
+    if (scenarioSigns)
+        for (ParkHubPlace* const place : ParkHubPlace::FindScenarios())
+            if (auto* const sign = scenarioSigns->Add<ParkHubSign>()) sign->Show(*place);
     BaseView::TransitionIn();
     MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToParkHubLayout);
+    Refresh();
+    if (ScenarioManager::Instance()->IsReadyToClaim())
+        ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::ScenarioRewardRecapView});
 }
+
+void ParkHubView::Refresh() {
+    const ParkHubManager* const hub = ParkHubManager::Instance();
+    if (!hub) return;  // the player has left the map
+    const ParkHubState shown = hub->State();
+    const bool isOnMap = shown == ParkHubState::ParkHub && !hub->IsCameraMoving();
+    const bool isOnStrip = shown == ParkHubState::ScenarioSelection && !hub->IsCameraMoving();
+    SetShown(parkSigns, isOnMap);
+    SetShown(scenarioSigns, isOnStrip);
+    if (backButton) backButton->SetWantsToBeEnabled(isOnStrip);
+    SetShown(medalsButton, isOnStrip);
+    SetShown(welcomeBanner, isOnMap);
+    const DailyLoginManager* const gifts = DailyLoginManager::Instance();
+    SetShown(dailyLoginBanner, isOnMap && gifts && gifts->IsAvailable() && gifts->GetClaimableRewardsCount() > 0);
+    for (ParkHubSign* const sign : Host().GetAllBelow<ParkHubSign>(engine::Inactive::Include)) sign->Refresh();
+
+    SetShown(scenarioDetails, shown == ParkHubState::ScenarioDetail);
+    if (scenarioDetails && shown == ParkHubState::ScenarioDetail) scenarioDetails->Show(hub->ShownScenario());
+}
+
+void ParkHubView::UI_BackToParkHUB() { ParkHubManager::Instance()->GoBackToParkHUB(); }
+
+void ParkHubView::UI_OpenMedalsDetails() {
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ScenarioMedalsValuesPanel});
+}
+
 void ParkHubView::TransitionOut(ViewTransitionComplete onOutComplete) {
     ViewManager::Instance().RemoveView(View::MainHUDView);
     BaseView::TransitionOut(std::move(onOutComplete));
@@ -46,9 +85,5 @@ void ParkHubView::TransitionOut(ViewTransitionComplete onOutComplete) {
 void ParkHubView::Open(ParkHubMarkers marker) {
     if (ParkHubManager* const manager = ParkHubManager::Instance()) manager->ParkHubMarkerTapped(marker);
 }
-
-void ParkHubView::UI_BackToParkHUB() { NOT_BUILT_YET(""); }
-void ParkHubView::UI_OpenMedalsDetails() { NOT_BUILT_YET(""); }
-void ParkHubView::Refresh() { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

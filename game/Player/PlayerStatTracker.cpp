@@ -1,6 +1,20 @@
 #include "game/Player/PlayerStatTracker.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
+
+#include "game/Analytics/PerformanceReporting.h"
+#include "game/Cardulum/Experts/ExpertsManager.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Corporations/CorporationManager.h"
+#include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
+#include "game/SaveManager/SaveFileNames.h"
+#include "game/Scenario/ScenarioManager.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "game/Simulation/SimulationManager.h"
 
 REFLECT(Kelvane::Orvo::PlayerStatsSaveData, TotalSoftCurrencyEarned, TotalSoftCurrencyPurchased, TotalSoftCurrencySpent,
         TotalHardCurrencyEarned, TotalHardCurrencyPurchased, TotalHardCurrencySpent, TotalHeartsEarned, TotalHeartsPurchased,
@@ -8,17 +22,44 @@ REFLECT(Kelvane::Orvo::PlayerStatsSaveData, TotalSoftCurrencyEarned, TotalSoftCu
 
 namespace Kelvane::Orvo {
 
-std::string PlayerStatsSaveData::SAVE_PATH() const {
-    NOT_BUILT_YET("");
-    return {};
-}
-PlayerStatsSaveData& PlayerStatsSaveData::CompileSaveData(PlayerStatTracker&) {
-    NOT_BUILT_YET("");
-    return *this;
+namespace {
+
+using Totals = PlayerStatsSaveData;
+
+// The wallet calls Count behind each change: from
+// the store Purchased, else Earned, payments Spent; starting amounts too.
+
+}  // namespace
+
+// Before the wallet, whose starting amounts count. Each login has its own.
+static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, -1, [](SystemManager&) { PlayerStatTracker::Create(); });
+
+std::string PlayerStatsSaveData::SAVE_PATH() const { return FILENAME_PLAYER_STATS; }
+
+PlayerStatsSaveData& PlayerStatsSaveData::CompileSaveData(PlayerStatTracker& tracker) { return *this = tracker.Totals(); }
+
+PlayerStatTracker::PlayerStatTracker() { PlayerStatsSaveData::LoadSaveData(totals); }
+
+void PlayerStatTracker::WriteRecord() { PlayerStatsSaveData::CreateSaveDataObject(*this)->Save(); }
+
+void PlayerStatTracker::Count(CurrencyTypeEnum currency, Way way, uint64_t amount) {
+    const auto add = [&](auto& earned, auto& purchased, auto& spent) {
+        auto& total = way == Way::Earned ? earned : way == Way::Purchased ? purchased : spent;
+        using Number = std::remove_reference_t<decltype(total)>;
+        total += static_cast<Number>(std::min(amount, static_cast<uint64_t>(std::numeric_limits<Number>::max() - total)));
+        save.Request();
+    };
+    PlayerStatsSaveData& t = totals;
+    if (currency == CurrencyTypeEnum::Coin) add(t.TotalSoftCurrencyEarned, t.TotalSoftCurrencyPurchased, t.TotalSoftCurrencySpent);
+    if (currency == CurrencyTypeEnum::Ticket) add(t.TotalHardCurrencyEarned, t.TotalHardCurrencyPurchased, t.TotalHardCurrencySpent);
+    if (currency == CurrencyTypeEnum::Heart) add(t.TotalHeartsEarned, t.TotalHeartsPurchased, t.TotalHeartsSpent);
+    if (currency == CurrencyTypeEnum::Fame) add(t.TotalAquaCoinsEarned, t.TotalAquaCoinsPurchased, t.TotalAquaCoinsSpent);
 }
 
-PlayerStatTracker::PlayerStatTracker() = default;
-void PlayerStatTracker::Count(CurrencyTypeEnum, Way, uint64_t) { NOT_BUILT_YET(""); }
-void PlayerStatTracker::WriteRecord() { NOT_BUILT_YET(""); }
+namespace {
+
+const bool made = StartUp::Add(StartUpMoment::Initialization, 30, [](SystemManager&) { PerformanceReporting::Create(); });
+
+}  // namespace
 
 }  // namespace Kelvane::Orvo

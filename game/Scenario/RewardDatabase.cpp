@@ -2,11 +2,17 @@
 
 #include <algorithm>
 
+#include "engine/core/Numbers.h"
 #include "engine/core/PerRun.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Park/Park.h"
+#include "game/Player/Account.h"
 #include "game/Player/TaskReward.h"
 #include "game/Scenario/ScenarioData.h"
+#include "game/Scenario/ScenarioManager.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -29,9 +35,23 @@ float RewardDatabase::GetVIPRewardBonus(RewardTypeEnum type) {
     return found == vipRewardsBonus->end() ? 1 : found->bonus;
 }
 
-TaskReward RewardDatabase::GetReward(const std::vector<std::string>&) {
-    NOT_BUILT_YET("");
-    return {};
+TaskReward RewardDatabase::GetReward(const std::vector<std::string>& ids) {
+    TaskReward sum;
+    for (const std::string& id : ids) {
+        const auto row = GetRewardDataByID(id);
+        if (!row) {
+            DebugTools::LogError("[Scenario] - There is no reward {0}.", id);
+            continue;
+        }
+        const float bonus = Account::Instance()->IsVIP() ? GetVIPRewardBonus(row->type) : 1;
+        const auto value = engine::ToInteger<int32_t>(static_cast<float>(row->value) * bonus);
+        if (row->type == RewardTypeEnum::XP) sum.xp += value;
+        if (row->type == RewardTypeEnum::Coins) sum.coins += value;
+        if (row->type == RewardTypeEnum::Ticket) sum.tickets += value;
+        if (row->type == RewardTypeEnum::AquaCoinsCurrency) sum.fame += value;
+        if (row->type == RewardTypeEnum::Card) sum.skins.insert(sum.skins.end(), row->card.begin(), row->card.end());
+    }
+    return sum;
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,16 +1,392 @@
 #include "game/Scenario/ScenarioManager.h"
 
+#include <algorithm>
+#include <limits>
+
+#include "engine/core/Numbers.h"
+#include "engine/core/Text.h"
+#include "game/Analytics/AnalyticsTypes.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/DateUtils.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Timer.h"
+#include "game/L10N/Localization.h"
+#include "game/Notifications/NotificationData.h"
+#include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Landmarks/LandmarksManagerTypes.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkEntrance.h"
+#include "game/Park/ParkManager.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/Player/Account.h"
 #include "game/Player/TaskReward.h"
+#include "game/Player/Wallet.h"
+#include "game/SaveManager/SaveManager.h"
+#include "game/Scenario/RewardDatabase.h"
 #include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioSaveData.h"
+#include "game/Scenario/ScenariosDatabase.h"
+#include "game/Simulation/SimulationManager.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 
 namespace Kelvane::Orvo {
 
 std::shared_ptr<Scenario> ScenarioManager::GetPlayedScenario() {
     return SystemManager::IsPlayingScenario() && Instance() ? Instance()->currentScenario : nullptr;
 }
-void ScenarioManager::StartScenario(ScenarioType) { NOT_BUILT_YET("going on with a scenario"); }
+
+namespace {
+
+constexpr std::string_view GATHER_COINS = "GatherCoins";
+
+}  // namespace
+
+static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 5, [](SystemManager&) { ScenarioManager::Instance()->Load(); });
+
+static const bool left = StartUp::Add(StartUpMoment::Reload, 4, [](SystemManager&) { ScenarioManager::Instance()->Dispose(); });
+
+static constexpr const char* REMINDERS[] = {"pushnotes__scenario__1_day_remaining", "pushnotes__scenario__7_days_remaining"};
+
+static constexpr int DAYS_BEFORE_END[] = {1, 7};
+
+static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
+
+void ScenarioManager::Load() {
+    PayFameOfOldRuns();
+    Account& account = *Account::Instance();
+    const ScenarioType active = account.ActiveScenario();
+    const auto row = ScenariosDatabase::GetScenarioDataByID(static_cast<int32_t>(active));
+    if (!row) return account.Set(&AccountSaveData::activeScenario, ScenarioType::None);  // none, or one that is gone from the game
+    currentScenario = engine::Make<Scenario>(active, row, GetResult(active));
+    ReadRecord();
+    WatchTime();
+    SendReminders(true);
+}
+
+void ScenarioManager::Dispose() {
+    timer = nullptr;
+    measuring.Stop();
+    coinsToCollect.reset();
+    currentScenario = nullptr;
+}
+
+void ScenarioManager::ReadRecord() {
+    Scenario& run = *currentScenario;
+    run.status = ScenarioStatus::InProgress;
+    if (const auto record = ScenarioSaveData::LoadSaveData(false, run.IdentificationName)) {
+        run.startTime = JsonUtilityX::String2DateTime(record->startTime);
+        run.isEarlyClaimed = record->isEarlyClaimed;
+        if (run.startTime && (run.isEarlyClaimed || record->status == static_cast<int32_t>(ScenarioStatus::Completed)))
+            run.status = ScenarioStatus::Completed;
+    }
+    if (!run.startTime) run.startTime = Now();  // it begins anew, so that it ends some day
+
+    if (const auto record = ScenarioGoalSaveData::LoadSaveData(false, run.IdentificationName))
+        for (size_t i = 0; i < std::min(run.goals.size(), record->listOfScenarioGoal.size()); ++i) {
+            const ScenarioGoal& saved = record->listOfScenarioGoal[i];
+            run.goals[i].goalStatus = saved.goalStatus;
+            if (!saved.listOfGoalCriteria.empty()) run.goals[i].listOfGoalCriteria = saved.listOfGoalCriteria;
+        }
+    for (ScenarioGoal& goal : run.goals)
+        for (GoalCriteria& criterion : goal.listOfGoalCriteria) {
+            criterion.criteriaHash = ScenariosDatabase::ValidateLegacyHashCode(criterion.criteriaHash);
+            if (criterion.criteriaHash == engine::TextHash(GATHER_COINS))
+                run.coinsGathered = std::max(run.coinsGathered, criterion.goalProgress);
+        }
+}
+
+void ScenarioManager::Save() {
+    ScenarioSaveData::CreateSaveDataObject(*currentScenario)->Save();
+    ScenarioGoalSaveData::CreateSaveDataObject(*currentScenario)->Save();
+}
+
+// ---- A run begins
+
+static void Report(const Scenario& run, bool isNew) {
+    const Wallet& wallet = *Wallet::Instance();
+    const double hours = run.EndTime() ? std::max(0.0, (*run.EndTime() - Now()).TotalHours()) : 0;
+    const auto isDone = [&](size_t goal) {
+        return goal < run.goals.size() && run.goals[goal].goalStatus != ScenarioGoalStatus::InProgress;
+    };
+    AnalyticsWrapper::SendEvent("scenarioParkLaunch", {{"scenarioLaunchIsNew", isNew},
+                                                       {"scenarioLaunchCoins", wallet.GetSoftCurrency()},
+                                                       {"scenarioLaunchTickets", wallet.GetHardCurrency()},
+                                                       {"scenarioLaunchHearts", wallet.GetHeartCurrency()},
+                                                       {"scenarioLaunchPlayerLevel", Account::GetPlayerLevel()},
+                                                       {"scenarioLaunchScenarioID", run.id},
+                                                       {"scenarioLaunchIsReplayed", ScenarioManager::GetResult(run.id) >= 0},
+                                                       {"scenarioLaunchTimeLeftMinute", engine::ToInteger<int32_t>(std::ceil(hours * 60))},
+                                                       {"scenarioLaunchTimeLeftHour", engine::ToInteger<int32_t>(std::ceil(hours))},
+                                                       {"scenarioLaunchGoal1Done", isDone(0)},
+                                                       {"scenarioLaunchGoal2Done", isDone(1)},
+                                                       {"scenarioLaunchGoal3Done", isDone(2)}});
+}
+
+void ScenarioManager::StartScenario(ScenarioType scenario) {
+    const bool isNew = !currentScenario;
+    if (isNew) {
+        const auto row = ScenariosDatabase::GetScenarioDataByID(static_cast<int32_t>(scenario));
+        if (!row) return AnalyticsWrapper::SendGameError(GameErrorCode::Scenario, "An unknown scenario was to be started.");
+        DeleteParkFiles();  // of a run whose end was interrupted: its park must not come back
+        currentScenario = engine::Make<Scenario>(scenario, row, GetResult(scenario));
+        currentScenario->startTime = Now();
+        currentScenario->status = ScenarioStatus::InProgress;
+        Save();
+        Account::Instance()->Set(&AccountSaveData::activeScenario, scenario);
+        WatchTime();
+        SendReminders(true);
+        onChanged();
+    }
+    Report(*currentScenario, isNew);
+    EventSystem::Dispatch<ParkSwitchingEvents::StartingScenario>(currentScenario->id);
+}
+
+// A timer that is overdue runs out in the next frame.
+void ScenarioManager::WatchTime() {
+    const Scenario& run = *currentScenario;
+    if (run.status != ScenarioStatus::InProgress) return;
+    timer = Timer::CreateTimer(this, &ScenarioManager::Complete, *run.EndTime() - *run.startTime);
+    timer->StartTimer(*run.startTime);
+}
+
+void ScenarioManager::Complete() {
+    timer = nullptr;
+    measuring.Stop();
+    currentScenario->status = ScenarioStatus::Completed;
+    Save();
+    onScenarioEnded();
+    onChanged();
+}
+
+void ScenarioManager::SendReminders(bool on) const {
+    const auto end = currentScenario->EndTime();
+    for (size_t i = 0; i < std::size(REMINDERS); ++i) {
+        const auto time = end.value_or(Now()) - engine::TimeSpan::FromDays(DAYS_BEFORE_END[i]);
+        const NotificationData note = NotificationData::Of(REMINDERS[i], NotificationChannel::Scenario, time);
+        if (!on)
+            EventSystem::Dispatch<NotificationEvent::CancelNotification>(note.id);
+        else if (currentScenario->status == ScenarioStatus::InProgress && time > Now())
+            EventSystem::Dispatch<NotificationEvent::Send>(note);
+    }
+}
+
+// ---- In its park
+
+static const bool watched = ParkStartUp::Add(
+    ParkStage::EntitiesLoaded, 20, [](ParkManager&) { ScenarioManager::Instance()->WatchGoals(true); },
+    [] { ScenarioManager::Instance()->WatchGoals(false); });
+
+void ScenarioManager::WatchGoals(bool isParkOpen) {
+    measuring.Stop();
+    if (isParkOpen && GetPlayedScenario() && !IsCurrentScenarioCompleted()) measuring = engine::StartTask(MeasureGoals());
+}
+
+engine::Task<> ScenarioManager::MeasureGoals() {
+    while (true) {
+        co_await engine::Seconds(1);
+        if (ParkEditor::HasInstance() && ParkEditor::GetParkState() == ParkState::EditorMode) continue;
+        Scenario& run = *currentScenario;
+        const std::vector<ScenarioGoal> before = run.goals;
+        if (!run.MeasureGoals()) continue;
+        const double daysPast = std::floor(run.DaysSinceStart().value_or(0));
+        for (size_t i = 0; i < before.size(); ++i)
+            if (before[i].goalStatus != run.goals[i].goalStatus)
+                AnalyticsWrapper::SendEvent("scenarioGoalComplete", {{"scenarioGoalCompletePlayerLevel", Account::GetPlayerLevel()},
+                                                                     {"scenarioGoalCompleteScenarioID", run.id},
+                                                                     {"scenarioGoalCompleteTier", static_cast<int32_t>(i + 1)},
+                                                                     {"scenarioGoalCompleteDaysPast", engine::ToInteger<int32_t>(daysPast)},
+                                                                     {"scenarioGoalCompleteIsVIP", Account::Instance()->IsVIP()}});
+        Save();
+        onChanged();
+    }
+}
+
+void ScenarioManager::SetGatherCoinsAmountGoal(uint64_t collected) {
+    const auto scenario = GetPlayedScenario();
+    if (!scenario) return;
+    constexpr uint64_t MOST = std::numeric_limits<int32_t>::max();
+    scenario->coinsGathered =
+        static_cast<int32_t>(std::min(MOST, static_cast<uint64_t>(scenario->coinsGathered) + std::min(MOST, collected)));
+}
+
+bool ScenarioManager::ValidatePathBuilding() {
+    if (!CanBuildPaths()) GameWarningMessageView::ShowGameWarningLocalizedMessage("error_path_locked", GameWarningMessageType::Error);
+    return CanBuildPaths();
+}
+
+uint64_t ScenarioManager::CountCoinsInPark() {
+    const Park* const park = Park::Instance();
+    if (!park) return 0;
+    park->GetParkEntrance().AddCash();
+    uint64_t sum = engine::ToInteger<uint64_t>(std::floor(park->GetParkEntrance().Cash()));
+    for (const auto& entity : park->GetParkEntities()) {
+        sum += entity->GetRefundAmount();
+        if (auto* const cashRegister = entity->GetBrick<CollectableBrick>()) {
+            cashRegister->AddCash();
+            sum += engine::ToInteger<uint64_t>(std::floor(cashRegister->Cash()));
+        }
+    }
+    return sum;
+}
+
+void ScenarioManager::TakeHome() {
+    if (!GetPlayedScenario()) return;
+    if (currentScenario->status == ScenarioStatus::InProgress) {  // the player has enough of it. Nobody in the park has to hear that
+        timer = nullptr;
+        measuring.Stop();
+        currentScenario->isEarlyClaimed = true;
+        currentScenario->status = ScenarioStatus::Completed;
+        Save();
+    }
+    coinsToCollect = CountCoinsInPark();
+    ParkManager::Instance()->GoToParkHub(true);
+}
+
+// ---- On the map: its end
+
+bool ScenarioManager::IsReadyToClaim() const { return currentScenario && coinsToCollect.has_value(); }
+
+TaskReward ScenarioManager::GetReward() const {
+    const Scenario& run = *currentScenario;
+    std::vector<std::string> ids = run.data->completionReward;
+    for (size_t i = 0; i < static_cast<size_t>(run.CountWonGoals()); ++i)
+        if (run.goals[i].goalStatus == ScenarioGoalStatus::Completed)  // the others were paid by an earlier run
+            ids.insert(ids.end(), run.data->GetGoalRewards(i).begin(), run.data->GetGoalRewards(i).end());
+    TaskReward reward = RewardDatabase::GetReward(ids);
+    reward.coins += engine::ToInteger<int64_t>(static_cast<double>(coinsToCollect.value_or(0)));
+    return reward;
+}
+
+static int32_t GetResearchCount(const Scenario& run) {
+    const auto research = ScenarioResearchSaveData::LoadSaveData(false, run.IdentificationName);
+    return research ? research->researchCount : 0;
+}
+
+// First the reward and then its reason goes to the disk, all of it before the park's files go.
+void ScenarioManager::ClaimScenario(const engine::Vector3& from) {
+    if (!IsReadyToClaim()) return;
+    const Scenario& run = *currentScenario;
+    AnalyticsPayload report{{"scenarioEndPlayerLevel", Account::GetPlayerLevel()}, {"scenarioEndScenarioID", run.id}};
+    for (size_t i = 0; i < run.goals.size(); ++i)
+        report["scenarioEndGoal" + engine::ToText(static_cast<int32_t>(i + 1)) + "State"] = run.goals[i].goalStatus;
+    report["scenarioEndNumberResearch"] = GetResearchCount(run);
+    AnalyticsWrapper::SendEvent("scenarioEnd", report);
+
+    GetReward().Give(from);
+    Account& account = *Account::Instance();
+    std::vector<int32_t> results = account.GetRecord().scenarioResults;
+    const auto place = static_cast<size_t>(run.id);
+    if (place >= results.size()) results.resize(place + 1, -1);
+    results[place] = std::max(results[place], run.CountWonGoals());
+    account.Set(&AccountSaveData::scenarioResults, results);
+    End();
+
+    PlayerBasicInfo& player = *PlayerBasicInfo::Instance();
+    SimulationManager::ComputeCompanyValueAndUpdatePlayerInfo(player);
+    EventSystem::Dispatch<UIEvent::UpdateCompanyValue>();
+    player.Save(false);
+}
+
+void ScenarioManager::CancelScenario() {
+    if (!currentScenario) return;
+    const auto end = currentScenario->EndTime();
+    const double daysLeft = end ? std::max(0.0, (*end - Now()).TotalDays()) : 0;
+    AnalyticsWrapper::SendEvent("scenarioCancel", {{"scenarioCancelPlayerLevel", Account::GetPlayerLevel()},
+                                                   {"scenarioCancelScenarioID", currentScenario->id},
+                                                   {"scenarioCancelTimeLeftDays", engine::ToInteger<int32_t>(std::ceil(daysLeft))},
+                                                   {"scenarioCancelNumberResearch", GetResearchCount(*currentScenario)}});
+    End();
+}
+
+void ScenarioManager::End() {
+    SendReminders(false);
+    Account& account = *Account::Instance();
+    account.SetDate(&AccountSaveData::scenarioResearchTimeDone, {});
+    account.Set(&AccountSaveData::activeScenario, ScenarioType::None);
+    SaveManager::Instance()->WriteQueue();
+    DeleteParkFiles();
+    SaveManager::Instance()->UploadSaves();
+    Dispose();
+    onChanged();
+}
+
+void ScenarioManager::DeleteParkFiles() {
+    SaveManager& saves = *SaveManager::Instance();
+    const std::vector<std::string> files = saves.GetScenarioSaveFiles(false);
+    if (files.empty()) return;
+    saves.DeleteScenarioSaveFiles(files, false);
+    saves.DeleteFilesFromServer(files, {});
+}
+
+// ---- All scenarios
+
+int32_t ScenarioManager::GetResult(ScenarioType scenario) {
+    const std::vector<int32_t>& results = Account::Instance()->GetRecord().scenarioResults;
+    const auto place = static_cast<size_t>(scenario);  // none lies far beyond the end
+    return place < results.size() ? std::clamp(results[place], -1, 3) : -1;
+}
+
+int32_t ScenarioManager::GetCompletedScenarioCount() {
+    return static_cast<int32_t>(
+        std::ranges::count_if(Account::Instance()->GetRecord().scenarioResults, [](int32_t result) { return result >= 0; }));
+}
+
+ScenarioProgress ScenarioManager::GetProgress(ScenarioType scenario) const {
+    if (!ScenariosDatabase::GetScenarioDataByID(static_cast<int32_t>(scenario))) return ScenarioProgress::ComingSoon;
+    if (!currentScenario || currentScenario->id != scenario)
+        return GetResult(scenario) < 0 ? ScenarioProgress::New : ScenarioProgress::Played;
+    if (currentScenario->status == ScenarioStatus::Completed) return ScenarioProgress::Completed;
+    const auto research = Account::Instance()->GetDate(&AccountSaveData::scenarioResearchTimeDone);
+    return research && *research <= Now() ? ScenarioProgress::ResearchDone : ScenarioProgress::OnGoing;
+}
+
+void ScenarioManager::OpenScenarioSummaryPopup() {
+    const ScenarioManager* const manager = Instance();
+    if (!manager || !manager->currentScenario || manager->currentScenario->data->locExtendedDescID.empty()) return;
+    const auto dialog = engine::Make<GameDialog>(Localized(manager->currentScenario->data->locExtendedDescID));
+    dialog->title = Localized(manager->currentScenario->data->locNameID);
+    dialog->Show(View::ScenarioSummaryPopupView);
+}
+
+// What goals that were won long ago would pay today.
+static std::vector<std::string> RewardsOfWonGoals() {
+    std::vector<std::string> ids;
+    for (size_t id = 0; id < ScenariosDatabase::Scenarios().size(); ++id)
+        for (size_t goal = 0; static_cast<int32_t>(goal) < ScenarioManager::GetResult(static_cast<ScenarioType>(id)); ++goal) {
+            const std::vector<std::string>& rewards = ScenariosDatabase::Scenarios()[id]->GetGoalRewards(goal);
+            ids.insert(ids.end(), rewards.begin(), rewards.end());
+        }
+    return ids;
+}
+
+void ScenarioManager::PayFameOfOldRuns() {
+    Account& account = *Account::Instance();
+    if (account.GetRecord().hasReceivedRetroactiveScenarioRewardAquaCoins) return;
+    if (const int32_t fame = RewardDatabase::GetReward(RewardsOfWonGoals()).fame; fame > 0)
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Fame, static_cast<uint64_t>(fame));
+    account.Set(&AccountSaveData::hasReceivedRetroactiveScenarioRewardAquaCoins, true);
+}
+
+// Cards that were won and are missing, as from before a season brought them. ParkArrival hands them over.
+static const bool missingSkins = ParkStartUp::Add(ParkStage::Entered, 30, [](ParkManager&) {
+    if (!SystemManager::IsPlayingMainPark()) return;
+    std::vector<std::string> missing;
+    for (const std::string& name : RewardDatabase::GetReward(RewardsOfWonGoals()).skins)
+        if (const auto card = CardDatabase::GetCardByIdentificationName(name); card && !card->IsCardOwned()) missing.push_back(name);
+    if (!missing.empty()) Account::Instance()->AddScenarioCardsToGive(missing);
+});
+
 bool ScenarioManager::IsCurrentScenarioCompleted() {
     const auto scenario = GetPlayedScenario();
     return scenario && scenario->status == ScenarioStatus::Completed;
@@ -23,10 +399,6 @@ bool ScenarioManager::CanBuildPaths() {
     const auto scenario = GetPlayedScenario();
     return !scenario || scenario->rules.canBuildPaths;
 }
-bool ScenarioManager::ValidatePathBuilding() {
-    if (!CanBuildPaths()) NOT_BUILT_YET("telling that a scenario has no paths to build");
-    return CanBuildPaths();
-}
 bool ScenarioManager::CanChangeEntitiesPrice() {
     const auto scenario = GetPlayedScenario();
     return !scenario || scenario->rules.canChangeEntitiesPrice;
@@ -36,55 +408,10 @@ bool ScenarioManager::ForceFreeRides() {
     return scenario && scenario->rules.forceFreeRides;
 }
 bool ScenarioManager::IsLandmarkAvailable(LandmarkMarkerEnum) { return true; }
-void ScenarioManager::SetGatherCoinsAmountGoal(uint64_t) {}
 std::string ScenarioManager::GetCurrentScenarioIdentificationName() {
     if (Instance() && Instance()->currentScenario) return Instance()->currentScenario->IdentificationName;
     NOT_BUILT_YET("scenarios: none is current");
     return {};
 }
-
-void ScenarioManager::Load() { NOT_BUILT_YET(""); }
-void ScenarioManager::Dispose() { NOT_BUILT_YET(""); }
-uint64_t ScenarioManager::CountCoinsInPark() {
-    NOT_BUILT_YET("");
-    return 0;
-}
-void ScenarioManager::TakeHome() { NOT_BUILT_YET(""); }
-bool ScenarioManager::IsReadyToClaim() const {
-    NOT_BUILT_YET("");
-    return false;
-}
-TaskReward ScenarioManager::GetReward() const {
-    NOT_BUILT_YET("");
-    return {};
-}
-void ScenarioManager::ClaimScenario(const engine::Vector3&) { NOT_BUILT_YET(""); }
-void ScenarioManager::CancelScenario() { NOT_BUILT_YET(""); }
-int32_t ScenarioManager::GetResult(ScenarioType) {
-    NOT_BUILT_YET("");
-    return 0;
-}
-int32_t ScenarioManager::GetCompletedScenarioCount() {
-    NOT_BUILT_YET("");
-    return 0;
-}
-ScenarioProgress ScenarioManager::GetProgress(ScenarioType) const {
-    NOT_BUILT_YET("");
-    return {};
-}
-void ScenarioManager::OpenScenarioSummaryPopup() { NOT_BUILT_YET(""); }
-void ScenarioManager::WatchGoals(bool) { NOT_BUILT_YET(""); }
-void ScenarioManager::ReadRecord() { NOT_BUILT_YET(""); }
-void ScenarioManager::Save() { NOT_BUILT_YET(""); }
-void ScenarioManager::WatchTime() { NOT_BUILT_YET(""); }
-void ScenarioManager::Complete() { NOT_BUILT_YET(""); }
-void ScenarioManager::End() { NOT_BUILT_YET(""); }
-void ScenarioManager::DeleteParkFiles() { NOT_BUILT_YET(""); }
-void ScenarioManager::SendReminders(bool) const { NOT_BUILT_YET(""); }
-engine::Task<> ScenarioManager::MeasureGoals() {
-    NOT_BUILT_YET("");
-    co_return;
-}
-void ScenarioManager::PayFameOfOldRuns() { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

@@ -1,7 +1,19 @@
 #include "game/Scenario/ScenarioRewardRecapView.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "engine/scene/SceneWorld.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/HUD/HideableHUDElement.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/ParkHub/ParkHubScenarioPanel.h"
+#include "game/ParkHub/ParkHubSign.h"
+#include "game/ParkHub/ParkHubView.h"
+#include "game/Player/TaskReward.h"
 #include "game/Player/TaskRewardPanel.h"
+#include "game/Scenario/RewardDatabase.h"
+#include "game/Scenario/ScenarioGoalsPanel.h"
+#include "game/Scenario/ScenarioManager.h"
+#include "game/Sound/SoundManager.h"
+#include "game/ViewManager/GameDialog.h"
 
 REFLECT(Kelvane::Orvo::ScenarioRewardRecapView, reward)
 REFLECT_BASE(Kelvane::Orvo::ScenarioRewardRecapView, Kelvane::Orvo::BaseView)
@@ -9,7 +21,15 @@ REFLECT_OPERATIONS(Kelvane::Orvo::ScenarioRewardRecapView, UI_ClaimScenario)
 
 namespace Kelvane::Orvo {
 
-void ScenarioRewardRecapView::TransitionIn() { NOT_BUILT_YET(""); }
-void ScenarioRewardRecapView::UI_ClaimScenario() { NOT_BUILT_YET(""); }
+void ScenarioRewardRecapView::TransitionIn() {
+    SoundManager::Play(&SoundBank::PopupOpen);
+    if (reward) reward->Show(ScenarioManager::Instance()->GetReward());
+    BaseView::TransitionIn();
+}
+
+void ScenarioRewardRecapView::UI_ClaimScenario() {
+    ScenarioManager::Instance()->ClaimScenario(reward ? reward->Host().Position() : engine::Vector3(0, 0, 0));
+    Close();
+}
 
 }  // namespace Kelvane::Orvo

@@ -1,7 +1,9 @@
 #include "game/Scenario/ScenarioSaveData.h"
 
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/Time/DateUtils.h"
 #include "game/SaveManager/SaveFileNames.h"
+#include "game/Scenario/Scenario.h"
 
 REFLECT(Kelvane::Orvo::ScenarioSaveData, startTime, status, isEarlyClaimed)
 REFLECT(Kelvane::Orvo::ScenarioGoalSaveData, listOfScenarioGoal)
@@ -13,13 +15,15 @@ std::string ScenarioSaveData::SAVE_PATH() const { return FILENAME_SCENARIO; }
 std::string ScenarioGoalSaveData::SAVE_PATH() const { return FILENAME_SCENARIO_GOAL; }
 std::string ScenarioResearchSaveData::SAVE_PATH() const { return FILENAME_SCENARIO_RESEARCH; }
 
-ScenarioSaveData& ScenarioSaveData::CompileSaveData(Scenario&) {
-    NOT_BUILT_YET("");
+ScenarioSaveData& ScenarioSaveData::CompileSaveData(Scenario& scenario) {
+    startTime = JsonUtilityX::DateTime2String(scenario.startTime);
+    status = static_cast<int32_t>(scenario.status);
+    isEarlyClaimed = scenario.isEarlyClaimed;
     return *this;
 }
 
-ScenarioGoalSaveData& ScenarioGoalSaveData::CompileSaveData(Scenario&) {
-    NOT_BUILT_YET("");
+ScenarioGoalSaveData& ScenarioGoalSaveData::CompileSaveData(Scenario& scenario) {
+    listOfScenarioGoal = scenario.goals;
     return *this;
 }
 

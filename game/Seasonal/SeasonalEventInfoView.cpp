@@ -1,14 +1,32 @@
 #include "game/Seasonal/SeasonalEventInfoView.h"
 
+#include "engine/records/Enum.h"
+#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/FeatureStateManager.h"
+#include "game/DynamicPopups/DynamicPopupTypes.h"
+#include "game/L10N/Localization.h"
+#include "game/Player/Account.h"
 #include "game/Seasonal/SeasonalEventAd.h"
+#include "game/Seasonal/SeasonalEventMilestoneTracker.h"
+#include "game/Seasonal/SeasonalLook.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "game/Shop/PackPurchase.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
 #include "game/Shop/Views/PackPrice.h"
 #include "game/UI/Widgets/Countdown.h"
 #include "game/UI/Widgets/MilestoneBar.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 
@@ -17,22 +35,120 @@ REFLECT(SeasonalEventInfoView, viewTitle, eventDescription, seasonTimer, logo, b
 REFLECT_BASE(SeasonalEventInfoView, BaseView)
 REFLECT_OPERATIONS(SeasonalEventInfoView, UI_BuySeasonPass, UI_GoToMission, UI_OpenShop, UI_ShowHelp, UI_CloseButton)
 
-void SeasonalEventInfoView::Show() { NOT_BUILT_YET(""); }
-void SeasonalEventInfoView::TransitionIn() { NOT_BUILT_YET(""); }
+void SeasonalEventInfoView::Show() {
+    if (SeasonalManager::Instance()->EventMilestoneTracker())
+        ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SeasonalEventView});
+}
+
+void SeasonalEventInfoView::TransitionIn() {
+    BaseView::TransitionIn();
+    EventSystem::Register<SeasonalEvent>(this);
+    if (milestones) milestones->onTapped.Add({this, &SeasonalEventInfoView::OnRewardTapped});
+    ShowLook();
+    ShowSeasonPass();
+    ShowMilestones();
+}
+
+// The next queued pop-up may come now.
+void SeasonalEventInfoView::UI_CloseButton() {
+    EventSystem::Dispatch<DynamicPopupEvent::OnViewClosed>(true);
+    EventSystem::Dispatch<SeasonalViewEvent::Closed>();
+    Close();
+}
+
+void SeasonalEventInfoView::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == SeasonalEvent::SeasonUpdated) UI_CloseButton();
+}
+
+void SeasonalEventInfoView::ShowLook() {
+    const SeasonalLook& look = SeasonalLook::Of(SeasonalManager::Instance()->CurrentSeason());
+    SetText(viewTitle, look.Format("view__seasonal_event__title"));
+    SetText(eventDescription, look.Format("view__seasonal_event__description"));
+    for (const auto& [image, picture] : {std::pair(logo, &look.logo), {background, &look.background}, {banner, &look.banner}})
+        if (image) image->SetPicture(engine::Assets::Load<engine::Picture>(*picture));
+    const SeasonalManager& seasons = *SeasonalManager::Instance();
+    if (!seasonTimer) return;
+    if (seasons.Current().isOrdered)
+        seasonTimer->ShowText("");
+    else
+        seasonTimer->CountTo(seasons.Current().end);
+}
+
+void SeasonalEventInfoView::ShowSeasonPass() {
+    const bool hasPass = Account::Instance()->HasSeasonPass();
+    const auto pass = Shop::Instance()->GetSeasonPassPack();
+    SetShown(seasonPassActive, hasPass);
+    SetShown(seasonPassLocked, !hasPass && pass);
+    if (pass && seasonPassPrice) seasonPassPrice->Show(*pass);
+}
+
+// ---- Milestones
+
+static MilestoneReward RewardOf(const SeasonalEventMilestoneTracker& tracker, int32_t number, RewardTrack track) {
+    const SeasonReward* const reward = tracker.GetMainReward(number, track);
+    if (!reward) return {};
+    const bool isOpen = track == RewardTrack::Free || Account::Instance()->HasSeasonPass();
+    const bool isReached = number <= tracker.GetHighestMilestoneNumberCompleted();
+    using State = MilestoneReward::State;
+    return {.state = tracker.IsClaimed(number, track) ? State::Claimed
+                     : isOpen && isReached            ? State::Claimable
+                                                      : State::Locked,
+            .picture = reward->GetPicture(track),
+            .amount = reward->GetIntAmount(track) > 0 ? std::to_string(reward->GetIntAmount(track)) : ""};
+}
+
+static MilestoneRow RowOf(const SeasonalEventMilestoneTracker& tracker, const SeasonalMilestoneRewardsData& milestone) {
+    const SeasonObjective* const objective = tracker.GetObjective(milestone);
+    MilestoneRow row{.marker = objective ? std::to_string(objective->amount) : "",
+                     .isReached = milestone.milestoneValue <= tracker.GetHighestMilestoneNumberCompleted(),
+                     .free = RewardOf(tracker, milestone.milestoneValue, RewardTrack::Free),
+                     .paid = RewardOf(tracker, milestone.milestoneValue, RewardTrack::Paid)};
+    for (const SeasonReward& reward : tracker.GetRewards(milestone.milestoneValue))
+        if (reward.type == RewardEnum::PeepBoost || reward.type == RewardEnum::RevenueBoost)
+            row.extra +=
+                Localization::Instance()->GetFormatted("view__seasonal_event__" + engine::ToText(reward.type), reward.intAmount) + "\n";
+    return row;
+}
+
+void SeasonalEventInfoView::ShowMilestones() {
+    const SeasonalEventMilestoneTracker& tracker = *SeasonalManager::Instance()->EventMilestoneTracker();
+    std::vector<MilestoneRow> rows;
+    for (const auto& milestone : tracker.Milestones()) rows.push_back(RowOf(tracker, milestone));
+    if (milestones) milestones->Show(rows, tracker.GetBarProgress());
+    SetText(missionsDone, std::to_string(SeasonalManager::Instance()->GetCompletedMissionsCount()));
+}
+
+void SeasonalEventInfoView::OnRewardTapped(size_t index, RewardTrack track) {
+    SeasonalEventMilestoneTracker* const tracker = SeasonalManager::Instance()->EventMilestoneTracker();
+    if (!tracker || index >= tracker->Milestones().size()) return;
+    const SeasonalMilestoneRewardsData& milestone = tracker->Milestones()[index];
+    const auto say = [](const char* key) { GameWarningMessageView::ShowGameWarningLocalizedMessage(key, GameWarningMessageType::Normal); };
+    if (track == RewardTrack::Paid && !Account::Instance()->HasSeasonPass()) return say("shop__season_pass__desc");
+    if (tracker->IsClaimed(milestone.milestoneValue, track)) return say("view__seasonal_event__error__already_claimed");
+    if (!tracker->Claim(milestone.milestoneValue, track)) return say("view__seasonal_event__error__locked");
+    milestones->ShowRow(index, RowOf(*tracker, milestone));
+}
+
+// ---- The pass
+
+void SeasonalEventInfoView::UI_BuySeasonPass() {
+    if (!FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::SeasonPassPurchaseButton))
+        return FeatureStateManager::DisplayUnavailableFeatureErrorMessage();
+    StartTask(BuySeasonPass());
+}
+
+// The purchase goes on without this screen.
+engine::Task<> SeasonalEventInfoView::BuySeasonPass() {
+    const auto pass = Shop::Instance()->GetSeasonPassPack();
+    if (!pass) co_return;
+    auto purchase = PackPurchase::Ask(pass->identificationName);
+    if (!co_await purchase || !SeasonalManager::Instance()->EventMilestoneTracker()) co_return;
+    ShowSeasonPass();
+    ShowMilestones();
+}
+
 void SeasonalEventInfoView::TransitionOut(ViewTransitionComplete) { NOT_BUILT_YET(""); }
-void SeasonalEventInfoView::HandleEvent(const Event&, const engine::Data&) { NOT_BUILT_YET(""); }
-void SeasonalEventInfoView::UI_BuySeasonPass() { NOT_BUILT_YET(""); }
 void SeasonalEventInfoView::UI_GoToMission() { NOT_BUILT_YET(""); }
 void SeasonalEventInfoView::UI_OpenShop() { NOT_BUILT_YET(""); }
 void SeasonalEventInfoView::UI_ShowHelp() { NOT_BUILT_YET(""); }
-void SeasonalEventInfoView::UI_CloseButton() { NOT_BUILT_YET(""); }
-void SeasonalEventInfoView::ShowLook() { NOT_BUILT_YET(""); }
-void SeasonalEventInfoView::ShowSeasonPass() { NOT_BUILT_YET(""); }
-void SeasonalEventInfoView::ShowMilestones() { NOT_BUILT_YET(""); }
-engine::Task<> SeasonalEventInfoView::BuySeasonPass() {
-    NOT_BUILT_YET("");
-    co_return;
-}
-void SeasonalEventInfoView::OnRewardTapped(size_t, RewardTrack) { NOT_BUILT_YET(""); }
-
 }  // namespace Kelvane::Orvo

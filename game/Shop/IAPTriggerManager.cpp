@@ -5,14 +5,20 @@
 
 #include "engine/core/Numbers.h"
 #include "engine/core/PerRun.h"
+#include "game/Backend/PlayerBasicInfo.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
+#include "game/DynamicPopups/DynamicPopupSystem.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Player/Account.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopOffers.h"
+#include "game/Shop/ShopSaveData.h"
+#include "game/Shop/ShopTables.h"
 #include "game/Shop/ShopTypes.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
@@ -70,7 +76,8 @@ static bool IsMet(const TriggerCondition& condition, const std::string& triggerI
         case EqualityOperatorsEnum::LessOrEqualThan:
             return *live <= condition.value;
         default:
-            DebugTools::LogError("The offer {0} compares by {1}, which is no comparison", triggerID, engine::ToText(condition.equalityOperator));
+            DebugTools::LogError("The offer {0} compares by {1}, which is no comparison", triggerID,
+                                 engine::ToText(condition.equalityOperator));
             return false;
     }
 }
@@ -85,9 +92,16 @@ bool IAPTriggerManager::AreTriggerConditionsMet(const std::string& triggerID) {
     });
 }
 
-bool IAPTriggerManager::DisplayPurchasePopup(const std::string&) {
-    NOT_BUILT_YET("the pop-ups that offer a pack");
-    return false;
+bool IAPTriggerManager::DisplayPurchasePopup(const std::string& triggerID) {
+    const auto triggers = SystemManager::Instance()->StaticGameDataProvider().GetInstances<IAPTriggerPopup>();
+    const auto trigger = std::ranges::find(triggers, triggerID, &IAPTriggerPopup::ID);
+    DynamicPopupSystem* const popups = DynamicPopupSystem::Instance();
+    if (trigger == triggers.end() || !popups || !Shop::HasInstance() || !popups->GetPopupInfo(trigger->popupName)) return false;
+    if (Shop::GetShopPackOfId(trigger->packID)) {
+        Shop::Instance()->Offers().Begin(trigger->packID);
+        Account::Instance()->AddActiveOffer(trigger->packID);  // it is not triggered again
+    }
+    return popups->RequestDynamicPopup({.popupName = trigger->popupName});
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,16 +1,87 @@
 #include "game/Shop/PackPurchase.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "engine/core/PerRun.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Park/Park.h"
+#include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
+#include "game/Shop/Store/QuelmIAPManager.h"
+#include "game/Shop/Views/ShopDialogView.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
-engine::Task<bool> PackPurchase::Ask(std::string) {
-    NOT_BUILT_YET("");
-    co_return false;
+namespace {
+
+engine::PerRun<bool> isGoingOn;
+
+struct GoingOn {
+    GoingOn() { isGoingOn = true; }
+    ~GoingOn() { isGoingOn = false; }
+};
+
+struct LoadingOverlay {
+    LoadingOverlay() { ViewManager::Instance().AddOrUpdateView(View::OverlayLoadingView, {}); }
+    ~LoadingOverlay() { ViewManager::Instance().RemoveView(View::OverlayLoadingView); }
+};
+
+void ReportAnswer(const std::string& packId, const char* answer) {
+    AnalyticsWrapper::SendEvent("purchaseClick", {{"purchaseClickProductID", packId},
+                                                  {"purchaseClickPlayerLevel", Account::GetPlayerLevel()},
+                                                  {"purchaseClickAnswer", answer},
+                                                  {"purchaseClickParkContext", SystemManager::Instance()->CurrentGameStatus()}});
 }
-bool PackPurchase::IsGoingOn() {
-    NOT_BUILT_YET("");
-    return false;
+
+bool IsForSale(const ShopPack& pack) { return Shop::HasInstance() && Shop::Instance()->ShouldShowPack(pack); }
+
+engine::Task<bool> Pay(std::shared_ptr<const ShopPack> pack) {
+    if (pack->priceType != CurrencyTypeEnum::Dollar) {
+        // Within one call: nothing comes between the payment and the pack. Who is
+        // short was offered the way to more.
+        const auto price = static_cast<uint64_t>(pack->price);
+        co_return Wallet::Instance()->ConsumeCurrencyOfType(pack->priceType, price) && Shop::GivePack(*pack, PackOrigin::Purchase);
+    }
+    const LoadingOverlay overlay;
+    auto purchase = QuelmIAPManager::Instance()->PurchaseItem(pack->identificationName);
+    co_return co_await purchase == QuelmIAPManager::Outcome::Delivered;
+}
+
+engine::Task<> Sell(std::shared_ptr<const ShopPack> pack, std::shared_ptr<bool> isSold) {
+    const GoingOn goingOn;
+    AnalyticsWrapper::SendEvent("purchaseLook", {{"purchaseLookProductID", pack->identificationName},
+                                                 {"purchaseLookParkContext", SystemManager::Instance()->CurrentGameStatus()}});
+    auto question = ShopDialogView::Ask(pack);
+    const bool isWanted = co_await question;
+    ReportAnswer(pack->identificationName, isWanted ? "Yes" : "No");
+    if (!isWanted || !IsForSale(*pack)) co_return;  // its offer may have ended meanwhile
+    auto payment = Pay(pack);
+    *isSold = co_await payment;
+}
+
+}  // namespace
+
+bool PackPurchase::IsGoingOn() { return *isGoingOn; }
+
+engine::Task<bool> PackPurchase::Ask(std::string packId) {
+    const auto pack = Shop::GetShopPackOfId(packId);
+    if (!pack || *isGoingOn) co_return false;
+    if (packId == Shop::SUBSCRIPTION_VIP && Account::Instance()->IsVIP()) {
+        GameDialog::Notice("subscription__vip", "shop_button__error_VIP")->Show();
+        co_return false;
+    }
+    if (!IsForSale(*pack)) {
+        GameWarningMessageView::ShowGameWarningLocalizedMessage("shop__not_for_sale", GameWarningMessageType::Normal);
+        co_return false;
+    }
+    const auto isSold = std::make_shared<bool>(false);
+    const auto sale = engine::StartTask(Sell(pack, isSold));  // by itself: the screen that asks may go
+    co_await engine::Until([&sale] { return !sale.IsRunning(); });
+    co_return *isSold;
 }
 
 }  // namespace Kelvane::Orvo

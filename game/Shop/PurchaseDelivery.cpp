@@ -1,44 +1,130 @@
 #include "game/Shop/PurchaseDelivery.h"
 
+#include <algorithm>
+
+#include "game/Analytics/AnalyticsTypes.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Core/Device/InputSystem.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/L10N/Localization.h"
+#include "game/Park/Park.h"
+#include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
+#include "game/Shop/PackPurchase.h"
+#include "game/Shop/QuelmIAPManagerTypes.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
+#include "game/Shop/Store/QuelmIAPManager.h"
+#include "game/Shop/Store/WebStore.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::PurchaseSaveData, deliveredTransactions)
 
 namespace Kelvane::Orvo {
 
-PurchaseDelivery::PurchaseDelivery() = default;
-void PurchaseDelivery::Load() { NOT_BUILT_YET(""); }
-void PurchaseDelivery::Dispose() { NOT_BUILT_YET(""); }
-bool PurchaseDelivery::Deliver(PaidPack) {
-    NOT_BUILT_YET("");
+static constexpr size_t REMEMBERED = 100;
+
+PurchaseDelivery::PurchaseDelivery() { EventSystem::Register<GameStateEvent>(this); }
+
+void PurchaseDelivery::Load() {
+    if (const auto record = PurchaseSaveData::LoadSaveData()) delivered = record->deliveredTransactions;
+}
+
+void PurchaseDelivery::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == GameStateEvent::ParkEntered && !waiting.empty() && !IsDelivering()) delivering = engine::StartTask(DeliverAll());
+}
+
+bool PurchaseDelivery::WasDelivered(const std::string& transactionId) const {
+    return std::ranges::find(delivered, transactionId) != delivered.end();
+}
+
+bool PurchaseDelivery::IsWaitingFor(const std::string& packId) const {
+    return std::ranges::find(waiting, packId, &PaidPack::packId) != waiting.end();
+}
+
+bool PurchaseDelivery::Deliver(PaidPack paid) {
+    if (WasDelivered(paid.transactionId)) {
+        engine::StartTask(Settle(std::move(paid)));
+        return true;
+    }
+    if (paid.isExpected && Give(paid)) return true;
+    if (std::ranges::find(waiting, paid.transactionId, &PaidPack::transactionId) != waiting.end()) return false;
+    waiting.push_back(std::move(paid));
+    if (!IsDelivering()) delivering = engine::StartTask(DeliverAll());
     return false;
 }
-bool PurchaseDelivery::WasDelivered(const std::string&) const {
-    NOT_BUILT_YET("");
-    return false;
+
+bool PurchaseDelivery::Give(const PaidPack& paid) {
+    if (!paid.give()) {
+        const auto pack = Shop::GetShopPackOfId(paid.packId);
+        if (!pack || !Shop::GivePack(*pack, paid.isFromWebStore ? PackOrigin::WebPurchase : PackOrigin::Purchase)) return false;
+    }
+    delivered.push_back(paid.transactionId);
+    if (delivered.size() > REMEMBERED) delivered.erase(delivered.begin());
+    if (!paid.receipt.empty()) {
+        const auto* const product = QuelmIAPManager::Instance()->GetProduct(paid.packId);
+        EventSystem::Dispatch<ConversionValuesEvents::MadePurchase>();
+        AnalyticsWrapper::SendTransactionEvent(paid.packId, product ? product->price : 0, product ? product->currency : "USD", paid.receipt,
+                                               {}, paid.transactionId,
+                                               paid.isFromWebStore ? StoreType::XsollaWebStore : StoreType::GooglePlayStore);
+    }
+    engine::StartTask(Settle(paid));
+    return true;
 }
-bool PurchaseDelivery::IsWaitingFor(const std::string&) const {
-    NOT_BUILT_YET("");
-    return false;
+
+// Wallet, cards and shop are handed to the save queue in the next frame, this
+// record behind them. A game that ends in between gives the pack twice, never
+// not at all.
+engine::Task<> PurchaseDelivery::Settle(PaidPack paid) {
+    co_await engine::NextFrame();
+    co_await engine::NextFrame();
+    PurchaseSaveData::CreateSaveDataObject(*this)->Save(paid.settle);
 }
-void PurchaseDelivery::HandleEvent(const Event&, const engine::Data&) { NOT_BUILT_YET(""); }
-bool PurchaseDelivery::Give(const PaidPack&) {
-    NOT_BUILT_YET("");
-    return false;
+
+PurchaseSaveData& PurchaseSaveData::CompileSaveData(PurchaseDelivery& delivery) {
+    deliveredTransactions = delivery.delivered;
+    return *this;
 }
+
+static bool IsNothingInTheWay() {
+    const ModalPanelsManager& panels = *ModalPanelsManager::Instance();
+    return Park::IsCurrentlyInPark() && Shop::HasInstance() && !PackPurchase::IsGoingOn() && !TutorialManager::IsInSequence() &&
+           !CardCeremonies::Instance().IsBusy() && !InputSystem::HasOngoingOnScreenInput() &&
+           (!panels.IsPanelDisplayed() || panels.IsDisplayingOnly(View::ShopView));
+}
+
 engine::Task<> PurchaseDelivery::DeliverAll() {
-    NOT_BUILT_YET("");
-    co_return;
-}
-engine::Task<> PurchaseDelivery::Settle(PaidPack) {
-    NOT_BUILT_YET("");
-    co_return;
+    std::deque<PaidPack> others;  // not for this park
+    while (!waiting.empty()) {
+        co_await engine::Until(&IsNothingInTheWay);
+        const PaidPack paid = waiting.front();
+        const auto pack = Shop::GetShopPackOfId(paid.packId);
+        if (!pack) AnalyticsWrapper::SendGameError(GameErrorCode::Store, "Nobody knows the paid pack " + paid.packId);
+        if (pack && Shop::CanGive(*pack, PackOrigin::Purchase)) {
+            if (!paid.isFromWebStore) {
+                const std::string message =
+                    Localization::Instance()->GetFormatted("shop__missing_purchase__message_details", Localized(pack->displayName));
+                GameDialog::Notice("shop__missing_purchase__tittle", message)->Show();
+                co_await engine::Until([] { return !ModalPanelsManager::Instance()->IsRequested(View::GameDialogView); });
+            }
+            if (Give(paid)) {
+                waiting.pop_front();
+                continue;
+            }
+        }
+        others.push_back(paid);
+        waiting.pop_front();
+    }
+    waiting = std::move(others);
 }
 
-PurchaseSaveData& PurchaseSaveData::CompileSaveData(PurchaseDelivery&) {
-    NOT_BUILT_YET("");
-    static PurchaseSaveData none;
-    return none;
-}
-
+void PurchaseDelivery::Dispose() { NOT_BUILT_YET(""); }
 }  // namespace Kelvane::Orvo

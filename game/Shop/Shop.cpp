@@ -1,9 +1,48 @@
 #include "game/Shop/Shop.h"
 
+#include <algorithm>
+#include <optional>
+
+#include "game/Analytics/AnalyticsTypes.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/DebugTools.h"
+#include "game/Core/Device/InputSystem.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/DynamicPopups/DynamicPopupSystem.h"
+#include "game/Engagement/Announcements.h"
+#include "game/Engagement/EngagementHandler.h"
+#include "game/Engagement/ParkArrival.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/Player/Account.h"
+#include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Player/Wallet.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "game/Shop/PackContents.h"
+#include "game/Shop/PurchaseDelivery.h"
+#include "game/Shop/ShopOffers.h"
+#include "game/Shop/ShopSaveData.h"
+#include "game/Shop/ShopTables.h"
+#include "game/Shop/SpecialPacks.h"
+#include "game/Shop/Store/QuelmIAPManager.h"
+#include "game/Shop/Store/WebStore.h"
+#include "game/Shop/Views/ShopView.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "services/PlayFab/PlayFabClientAPI.h"
 #include "services/Store/PlatformStore.h"
 
 namespace Kelvane::Orvo {
@@ -21,39 +60,120 @@ static const bool connection = StartUp::SetStep(
                                                                       }});
     });
 
-void Shop::OpenShopUi(ShopCategoryEnum, const std::string&) { NOT_BUILT_YET("the shop"); }
+static const bool made = ParkStartUp::Add(
+    ParkStage::Systems, 90, [](ParkManager&) { Shop::Create()->Load(); }, [] { Shop::Instance()->Dispose(); });
+
+static TableRows<ShopPack> Packs() { return SystemManager::Instance()->GameDataProvider().GetInstances<ShopPack>(); }
+
+static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
+
+void Shop::Load() {
+    offers = engine::Make<ShopOffers>(*this);
+    if (const auto record = ShopSaveData::LoadSaveData()) {
+        for (size_t i = 0; i < record->purchasedPack.size(); ++i) {
+            const std::string date = i < record->purchasedPacksDates.size() ? record->purchasedPacksDates[i] : "";
+            purchasedPacks[record->purchasedPack[i]] = JsonUtilityX::String2DateTime(date).value_or(engine::DateTime());
+            order.push_back(record->purchasedPack[i]);
+        }
+        offers->Load(*record);
+    }
+    if (const auto old = Account::Instance()->TryGetLegacyDay0Offer()) offers->Begin(ShopOffers::FIRST_DAY, old);
+    GiveNewColors();
+}
+
+std::shared_ptr<const ShopPack> Shop::GetShopPackOfId(const std::string& id) {
+    const auto packs = Packs();
+    const auto found = std::ranges::find(packs, id, &ShopPack::identificationName);
+    return found == packs.end() ? nullptr : packs.Row(static_cast<size_t>(found - packs.begin()));
+}
+
+bool Shop::IsSoldHere(const ShopPack& pack) {
+    using enum ShopParkContextEnum;
+    if (pack.devicePlatform == DevicePlatformEnum::IOS) return false;
+    if (SystemManager::IsPlayingScenario()) return pack.parkContext != MainPark && pack.parkContext != WaterPark;
+    if (SystemManager::IsPlayingWaterPark()) return pack.parkContext == WaterPark || pack.parkContext == All;
+    return pack.parkContext != WaterPark && pack.parkContext != ScenarioPark;
+}
+
+bool Shop::IsAvailable(const ShopPack& pack) const {
+    const bool isActive = pack.GetPeriod(Now()) ? pack.targetStateWithinDates : pack.isActive || offers->IsRunning(pack);
+    return isActive && IsSoldHere(pack) && Account::GetPlayerLevel() >= pack.levelUnlock &&
+           (pack.seasonal == FilterEnum::None || pack.seasonal == SeasonalManager::Instance()->CurrentSeason()) &&
+           FeatureStateManager::Instance().IsFeatureActive(pack.feature);
+}
+
+// A pack of colours is sold as long as the player lacks as many as it promises.
+static bool HasNewColors(const ShopPack& pack) {
+    const auto cards = pack.HasCards() ? CardPack::GetCardPackOfPackId(pack.articlePack) : nullptr;
+    if (!cards || cards->forcedColor <= 0) return true;
+    const auto isNew = [&](const auto& card) {
+        return card->cardType == CardTypeEnum::Color && CardDatabase::IsInclude(card, cards.get());
+    };
+    return std::ranges::count_if(CardDatabase::Catalogue().allCardDatabase, isNew) >= cards->forcedColor;
+}
+
+bool Shop::IsOnSale(const ShopPack& pack) const {
+    const bool needsOffer = pack.duration > 0 && pack.seasonal == FilterEnum::None;  // those of a season run as long as it does
+    const SpecialPack* const special = SpecialPacks::Find(pack.identificationName);
+    return IsAvailable(pack) && !WasPackPurchased(pack) && (!needsOffer || offers->IsRunning(pack)) && HasNewColors(pack) &&
+           (!special || special->canGive());
+}
+
+bool Shop::ShouldShowPack(const ShopPack& pack) const {
+    if (!IsOnSale(pack)) return false;
+    return std::ranges::none_of(Packs(), [&](const ShopPack& other) {
+        return other.parentPack == pack.identificationName && other.parentPack != other.identificationName && IsOnSale(other);
+    });
+}
+
+std::vector<std::shared_ptr<const ShopPack>> Shop::GetShopPacks() const {
+    offers->GetProgressionPack();  // its turn may have come
+    std::vector<std::shared_ptr<const ShopPack>> shown;
+    const auto packs = Packs();
+    for (size_t i = 0; i < packs.size(); ++i)
+        if (ShouldShowPack(packs[i])) shown.push_back(packs.Row(i));
+    return shown;
+}
+
+bool Shop::WasPackPurchased(const ShopPack& pack) const {
+    const auto bought = purchasedPacks.find(pack.identificationName);
+    if (!pack.oneTime || bought == purchasedPacks.end()) return false;
+    const SeasonalManager& seasons = *SeasonalManager::Instance();
+    if (pack.seasonal != FilterEnum::None) return seasons.Current().season == pack.seasonal && bought->second >= seasons.Current().begin;
+    if (pack.activeIntervals.empty()) return true;
+    const auto period = pack.GetPeriod(Now());
+    return period && DateUtils::IsDateWithinDates(bought->second, period->startDate, period->endDate);
+}
+
+std::optional<engine::DateTime> Shop::GetOfferEnd(const ShopPack& pack) const {
+    if (const auto end = offers->GetEnd(pack)) return end;
+    const auto period = pack.showCountdown ? pack.GetPeriod(Now()) : std::nullopt;
+    if (!period) return {};
+    return period->endDate.Date() + engine::TimeSpan::FromDays(1);
+}
+
+void Shop::OpenShopUi(ShopCategoryEnum category, const std::string& packId) {
+    const auto* const requirements = RequirementPerFeatureManager::Instance();
+    if (!HasInstance() || !requirements || Account::GetPlayerLevel() < requirements->GetShopLevelUnlock()) return;
+    MainHUDView::ClearScreen();
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToOnlyInfoUIView);
+    ModalPanelsManager::Instance()->RequestImmediateDisplay(
+        {.viewID = View::ShopView, .viewParameters = engine::Data(ShopView::Opening{category, packId})});
+    EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();
+    EventSystem::Dispatch<ConversionValuesEvents::OpenedStore>();
+}
+
 void Shop::GivePackWithCeremony(const std::string&) { NOT_BUILT_YET("the shop's packs as rewards"); }
 void Shop::AddPurchasedPack(const std::string&) { NOT_BUILT_YET("the list of purchased packs"); }
 
 Shop::Shop() = default;
-void Shop::Load() { NOT_BUILT_YET(""); }
 void Shop::Dispose() { NOT_BUILT_YET(""); }
 void Shop::CloseShopUi() { NOT_BUILT_YET(""); }
-std::shared_ptr<const ShopPack> Shop::GetShopPackOfId(const std::string&) {
-    NOT_BUILT_YET("");
-    return {};
-}
-bool Shop::IsSoldHere(const ShopPack&) {
-    NOT_BUILT_YET("");
-    return false;
-}
 std::string Shop::GetPriceText(const ShopPack&) {
     NOT_BUILT_YET("");
     return {};
 }
 std::string Shop::GetPastPriceText(const ShopPack&) {
-    NOT_BUILT_YET("");
-    return {};
-}
-bool Shop::ShouldShowPack(const ShopPack&) const {
-    NOT_BUILT_YET("");
-    return false;
-}
-bool Shop::IsAvailable(const ShopPack&) const {
-    NOT_BUILT_YET("");
-    return false;
-}
-std::vector<std::shared_ptr<const ShopPack>> Shop::GetShopPacks() const {
     NOT_BUILT_YET("");
     return {};
 }
@@ -65,31 +185,68 @@ std::shared_ptr<const ShopPack> Shop::GetSeasonPassPack() const {
     NOT_BUILT_YET("");
     return {};
 }
-std::optional<engine::DateTime> Shop::GetOfferEnd(const ShopPack&) const {
-    NOT_BUILT_YET("");
-    return {};
-}
 bool Shop::IsPackPurchased(const std::string&) {
     NOT_BUILT_YET("");
     return false;
 }
-bool Shop::WasPackPurchased(const ShopPack&) const {
-    NOT_BUILT_YET("");
-    return false;
+
+bool Shop::CanGive(const ShopPack& pack, PackOrigin origin) {
+    const SpecialPack* const special = SpecialPacks::Find(pack.identificationName);
+    return HasInstance() && CardInventory::HasInstance() && (origin == PackOrigin::Reward || IsSoldHere(pack)) &&
+           (!special || special->canGive());
 }
-bool Shop::CanGive(const ShopPack&, PackOrigin) {
-    NOT_BUILT_YET("");
-    return false;
+
+bool Shop::GivePack(const ShopPack& pack, PackOrigin origin) {
+    if (!CanGive(pack, origin)) return false;
+    const PackContents contents = PackContents::Of(pack);
+    AddPurchasedPack(pack.identificationName);
+    for (const auto& [currency, amount] : contents.money)
+        Wallet::Instance()->AddCurrencyOfType(currency, amount, {.isFromStore = origin != PackOrigin::Reward});
+    std::shared_ptr<CardPack> cards;
+    if (contents.cardPack) {
+        cards = CardPack::CreateCardPack(contents.cardPack);
+        cards->OpenPack(true, *CardInventory::Instance());
+    }
+    if (const SpecialPack* const special = SpecialPacks::Find(pack.identificationName)) special->give();
+    if (contents.xp > 0) Account::Instance()->AddXP(contents.xp);
+    EventSystem::Dispatch<ShopEvent::PackReceived>(pack.identificationName);
+
+    // From here on all is only shown.
+    const bool isFromWebStore = origin == PackOrigin::WebPurchase;
+    if (contents.money.empty() && contents.xp == 0) {
+        if (cards) CardInventory::StartOpenPackCeremony(cards, {.isFromWebStore = isFromWebStore});
+        return true;
+    }
+    const auto amount = [&](CurrencyTypeEnum currency) { return contents.AmountOf(currency); };
+    const RecapCeremonyParameters received{.cardPack = cards,
+                                           .coins = amount(CurrencyTypeEnum::Coin),
+                                           .tickets = static_cast<int32_t>(amount(CurrencyTypeEnum::Ticket)),
+                                           .xp = contents.xp,
+                                           .hearts = static_cast<int32_t>(amount(CurrencyTypeEnum::Heart)),
+                                           .fame = amount(CurrencyTypeEnum::Fame),
+                                           .corpCoins = amount(CurrencyTypeEnum::CorpCoin),
+                                           .quintoraTokens = static_cast<uint16_t>(amount(CurrencyTypeEnum::QuintoraTokens)),
+                                           .stampCommon = amount(CurrencyTypeEnum::StampCommon),
+                                           .stampRare = amount(CurrencyTypeEnum::StampRare),
+                                           .stampEpic = amount(CurrencyTypeEnum::StampEpic),
+                                           .isFromWebStore = isFromWebStore};
+    if (origin == PackOrigin::Reward)
+        EventSystem::Dispatch<UIEvent::RewardRecapStarted>(received);
+    else
+        EventSystem::Dispatch<UIEvent::PurchaseRecapStarted>(received);
+    return true;
 }
-bool Shop::GivePack(const ShopPack&, PackOrigin) {
-    NOT_BUILT_YET("");
-    return false;
+
+void Shop::RecoverPurchasedInventoryItem(const services::ItemInstance& item) {
+    const auto* const product = QuelmIAPManager::Instance()->GetProduct(item.ItemId);
+    const std::string packId = product ? product->id : item.ItemId;
+    if (!GetShopPackOfId(packId)) return;                            // it stays where it is
+    if (PurchaseDelivery::Instance()->IsWaitingFor(packId)) return;  // the store brings the same purchase, and its copy goes with it
+    const auto settle = [id = item.ItemInstanceId] { services::PlayFabClientAPI::Instance().ConsumeItem({.ItemInstanceId = id}, {}, {}); };
+    PurchaseDelivery::Instance()->Deliver(
+        {.transactionId = item.ItemInstanceId, .packId = packId, .settle = {PurchaseDelivery::Instance(), settle}});
 }
-void Shop::RecoverPurchasedInventoryItem(const services::ItemInstance&) { NOT_BUILT_YET(""); }
-bool Shop::IsOnSale(const ShopPack&) const {
-    NOT_BUILT_YET("");
-    return false;
-}
+
 void Shop::GiveNewColors() { NOT_BUILT_YET(""); }
 void Shop::WriteRecord() { NOT_BUILT_YET(""); }
 

@@ -1,28 +1,143 @@
 #include "game/Shop/ShopOffers.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
+
+#include "engine/core/TimeZone.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/DynamicPopups/DynamicPopupSystem.h"
+#include "game/Engagement/Announcements.h"
+#include "game/Engagement/EngagementHandler.h"
+#include "game/Engagement/ParkArrival.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/Player/Account.h"
+#include "game/Player/LevelUpViewTypes.h"
+#include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/Shop.h"
+#include "game/Shop/ShopSaveData.h"
+#include "game/Shop/ShopTables.h"
+#include "game/Shop/SpecialPacks.h"
+#include "game/Shop/Views/ShopView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 
-ShopOffers::ShopOffers(Shop& shop) : shop(&shop) {}
-void ShopOffers::Load(const ShopSaveData&) { NOT_BUILT_YET(""); }
-void ShopOffers::Dispose() { NOT_BUILT_YET(""); }
-void ShopOffers::Begin(const std::string&, std::optional<engine::DateTime>) { NOT_BUILT_YET(""); }
-void ShopOffers::End(const std::string&) { NOT_BUILT_YET(""); }
-std::optional<engine::DateTime> ShopOffers::GetEnd(const ShopPack&) const {
-    NOT_BUILT_YET("");
-    return {};
+static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
+
+ShopOffers::ShopOffers(Shop& shop) : shop(&shop) { EventSystem::Register<UIEvent, LevelUpViewEvent, ShopEvent>(this); }
+
+void ShopOffers::Dispose() { EventSystem::UnregisterFromAll(this); }
+
+void ShopOffers::Load(const ShopSaveData& record) {
+    const auto read = [this](const std::string& packId, const std::string& date) {
+        if (const auto start = JsonUtilityX::String2DateTime(date)) starts[packId] = *start;
+    };
+    for (size_t i = 0; i < record.offerDurationPackKey.size(); ++i) read(record.offerDurationPackKey[i], record.offerDurationPackValue[i]);
+    read(COASTERS_HALF_PRICE, record.coasterPackStart);
+    read(LEVEL_UP, record.levelPackStart);
+    read(record.currentThemePack, record.themePackStart);
 }
+
+void ShopOffers::Begin(const std::string& packId, std::optional<engine::DateTime> start) {
+    starts[packId] = start.value_or(Now());
+    shop->Save();
+}
+
+void ShopOffers::End(const std::string& packId) {
+    if (starts.erase(packId)) shop->Save();
+}
+
+std::optional<engine::DateTime> ShopOffers::GetEnd(const ShopPack& pack) const {
+    const auto start = starts.find(pack.identificationName);
+    if (start == starts.end()) return {};
+    const engine::DateTime end = start->second + engine::TimeSpan::FromMinutes(pack.duration);
+    return end >= Now() ? std::optional(end) : std::nullopt;
+}
+
 std::shared_ptr<const ShopPack> ShopOffers::GetProgressionPack() {
-    NOT_BUILT_YET("");
-    return {};
+    std::vector<std::shared_ptr<const ShopPack>> open;
+    for (const char* const id : ShopSaveData::CARD_PACK_PROGRESSION) {
+        const auto pack = Shop::GetShopPackOfId(id);
+        if (!pack || !shop->IsAvailable(*pack) || Shop::IsPackPurchased(id)) continue;
+        if (IsRunning(*pack)) return pack;
+        open.push_back(pack);
+    }
+    // One that was never offered, else the one whose offer is the oldest.
+    const auto next = std::ranges::min_element(open, {}, [this](const auto& pack) {
+        const auto start = starts.find(pack->identificationName);
+        return start == starts.end() ? engine::DateTime() : start->second;
+    });
+    if (next == open.end() || (starts.contains((*next)->identificationName) && !MayProgressionBeginAgain())) return nullptr;
+    Begin((*next)->identificationName);
+    return *next;
 }
-void ShopOffers::HandleEvent(const Event&, const engine::Data&) { NOT_BUILT_YET(""); }
-void ShopOffers::OnNewLevel(int32_t) { NOT_BUILT_YET(""); }
+
 bool ShopOffers::MayProgressionBeginAgain() const {
-    NOT_BUILT_YET("");
-    return false;
+    using enum engine::DayOfWeek;
+    const engine::DayOfWeek today = engine::TimeZone::Local().ToLocal(Now()).GetDayOfWeek();
+    if (today == Friday || today == Saturday || today == Sunday) return false;
+    return std::ranges::all_of(ShopSaveData::CARD_PACK_PROGRESSION, [this](const char* id) {
+        const auto start = starts.find(id);
+        return start == starts.end() || Now() - start->second > engine::TimeSpan::FromDays(7);
+    });
 }
+
+void ShopOffers::HandleEvent(const Event& gameEvent, const engine::Data& data) {
+    if (const int32_t* const level = gameEvent.Need<UIEvent::AddLevelEvent>(data)) OnNewLevel(*level);
+    if (gameEvent == LevelUpViewEvent::Closed) {
+        const auto row = SystemManager::Instance()->StaticGameDataProvider().GetInstance<DayZeroOfferConditionData>();
+        if (!row || Account::GetPlayerLevel() != row->level || !Shop::GetShopPackOfId(FIRST_DAY)) return;
+        Begin(FIRST_DAY);
+        ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::Day0StarterAllInOneView});
+    }
+    const std::string* const pack = gameEvent.Need<ShopEvent::PackReceived>(data);
+    if (!pack) return;
+    End(*pack);
+    constexpr std::pair<const char*, const char*> FOLLOWING[] = {
+        {"Bundle_Day0Offer_OptionA_Collector", "Bundle_Day0Offer_OptionA_PowerDesigner"},
+        {"Bundle_Day0Offer_OptionA_Designer", "Bundle_Day0Offer_OptionA_CollectorPower"},
+        {"Bundle_Day0Offer_OptionA_Power", "Bundle_Day0Offer_OptionA_CollectorDesigner"}};
+    for (const auto& [bought, following] : FOLLOWING)
+        if (*pack == bought) Begin(following);
+}
+
+void ShopOffers::OnNewLevel(int32_t level) {
+    const auto begin = [this](const char* id) {
+        if (const auto pack = Shop::GetShopPackOfId(id); pack && shop->IsAvailable(*pack)) Begin(id);
+    };
+    begin(LEVEL_UP);
+    const auto& coasters = CardDatabase::Catalogue().coasterDatabase;
+    if (std::ranges::any_of(coasters, [level](const auto& coaster) { return coaster->levelUnlock == level; })) begin(COASTERS_HALF_PRICE);
+}
+
+// ---- What the player is told of offers
+
+static const bool firstDay = ParkArrival::Add(ArrivalTurn::FirstDayOffer, [] {
+    const EngagementHandler* const offers = EngagementHandler::Instance();
+    if (!offers || (!offers->IsDayZeroTripleBundleActive && !offers->IsDayZeroAllInOneBundleActive)) return false;
+    ModalPanelsManager::Instance()->RequestDisplay(
+        {.viewID = offers->IsDayZeroTripleBundleActive ? View::Day0StarterView : View::Day0StarterAllInOneView});
+    return true;
+});
+
+// Each pack of the player's progress once.
+static const bool starterPack = Announcements::Add("SP", 40, [](bool) -> std::string {
+    const auto pack = SystemManager::IsPlayingMainPark() && Shop::HasInstance() ? Shop::Instance()->Offers().GetProgressionPack() : nullptr;
+    if (!pack) return "";
+    const auto& all = ShopSaveData::CARD_PACK_PROGRESSION;
+    const auto place = static_cast<int32_t>(std::ranges::find(all, pack->identificationName) - all.begin());
+    if (place < Account::Instance()->GetRecord().nextProgressionPack) return "";
+    Account::Instance()->SetNextProgressionPack(place + 1);
+    return "Announcements/StarterPack";
+});
 
 }  // namespace Kelvane::Orvo

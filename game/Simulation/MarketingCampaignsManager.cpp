@@ -1,25 +1,36 @@
 #include "game/Simulation/MarketingCampaignsManager.h"
 
 #include <algorithm>
+#include <optional>
 
 #include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Notifications/NotificationData.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Landmarks/LandmarksSaveData.h"
+#include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/SaveManager/SaveFileNames.h"
 #include "game/SaveManager/SaveManager.h"
+#include "game/Shop/PackContents.h"
+#include "game/Shop/PurchaseDelivery.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/SpecialPacks.h"
 #include "game/Simulation/MarketingCampaignSaveData.h"
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationParameters.h"
+#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
+#include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
 
@@ -219,5 +230,15 @@ BoostedCashFlow MarketingCampaignsManager::GetBoostedCashFlow(std::optional<engi
 int32_t MarketingCampaignsManager::GetLevelToUnlockMarketing() { return SimulationParameters::GetMarketingBonusValue()->levelUnlock; }
 int32_t MarketingCampaignsManager::GetLevelToUnlockTrainStation() { return SimulationParameters::GetPeepTrainBoostValue()->levelUnlock; }
 int32_t MarketingCampaignsManager::GetLevelToUnlockHeartCurrency() { return SimulationParameters::GetPeepTrainBoostValue()->heartUnlock; }
+
+static bool IsNoCampaignRunning();
+
+static void StartPremiumCampaign();
+
+static const bool campaign = SpecialPacks::Add("Campaign_Premium", {.canGive = IsNoCampaignRunning, .give = StartPremiumCampaign});
+
+static bool IsNoCampaignRunning() { return true; }
+
+static void StartPremiumCampaign() {}
 
 }  // namespace Kelvane::Orvo

@@ -1,10 +1,33 @@
 #include "game/Social/EditPlayerNicknameView.h"
 
+#include "engine/core/Text.h"
+#include "engine/files/Preferences.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
-#include "game/Core/NotBuiltYet.h"
+#include "engine/ui/UiEvents.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Backend/PlayerNicknameHandler.h"
+#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Backend/SocialPlatformsUtil.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Engagement/ParkArrival.h"
+#include "game/Engagement/PlayfabNewsPopupView.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/L10N/Localization.h"
+#include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
+#include "game/Social/IProfanityFinder.h"
 #include "game/Social/ProfanityDialog.h"
+#include "game/UI/Widgets/ButtonUtils.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "services/PlayFab/PlayFabRecords.h"
 
 namespace Kelvane::Orvo {
 
@@ -15,18 +38,78 @@ REFLECT(EditPlayerNicknameView, userNameInputField, confirmButton, changeCostLab
 REFLECT_BASE(EditPlayerNicknameView, QuestionView)
 REFLECT_OPERATIONS(EditPlayerNicknameView, UI_ConfirmNameChange)
 
-void EditPlayerNicknameView::TransitionIn() { NOT_BUILT_YET(""); }
-void EditPlayerNicknameView::UpdateView(const engine::Data&) { NOT_BUILT_YET(""); }
-void EditPlayerNicknameView::UI_ConfirmNameChange() { NOT_BUILT_YET(""); }
-void EditPlayerNicknameView::OnBackButtonPressedCallBack() { NOT_BUILT_YET(""); }
+namespace {
+
+bool IsProfane(const std::string& name) {
+    std::vector<std::string> words;
+    return IProfanityFinder::Instance()->ContainsProfanity(name, words);
+}
+
+}  // namespace
+
+void EditPlayerNicknameView::TransitionIn() {
+    QuestionView::TransitionIn();
+    InitButton(confirmButton, {this, &EditPlayerNicknameView::UI_ConfirmNameChange});
+    userNameInputField->SetCharacterLimit(PlayerNicknameHandler::PLAYER_NICKNAME_LENGTH_MAX);
+    userNameInputField->SetFilter(&SocialPlatformsUtil::ValidateSocialDisplayName);
+    userNameInputField->OnValueChanged().Add({this, [this](const std::string&) {
+                                                  if (confirmButton)
+                                                      ButtonUtils::ApplyGrayscaleToChildImages(confirmButton->Host(), !IsInputValid());
+                                              }});
+    UpdateView({});
+    engine::UiEvents::Select(&userNameInputField->Host());
+}
+
+void EditPlayerNicknameView::UpdateView(const engine::Data& data) {
+    const std::string* const nameFromNetwork = data.As<std::string>();
+    isNameFromNetwork = nameFromNetwork != nullptr;
+    canLeave = data.Or(true) && !isNameFromNetwork;
+    SetShown(closeButton, canLeave);
+    userNameInputField->SetText(isNameFromNetwork ? *nameFromNetwork : "");
+    const uint64_t price = GetPrice();
+    SetTextOrHide(changeCostLabel, price > 0 ? Localization::Instance()->StringFormatGameCurrency(price) : "");
+    SetText(message, Localized(isNameFromNetwork ? "view__edit_nickname__network_name"
+                               : price > 0       ? "view__edit_nickname__paid"
+                                                 : "view__edit_nickname__free"));
+}
+
+void EditPlayerNicknameView::OnBackButtonPressedCallBack() {
+    if (canLeave) UI_CloseView();
+}
+
 uint64_t EditPlayerNicknameView::GetPrice() const {
-    NOT_BUILT_YET("");
-    return 0;
+    const PlayerBasicInfo& player = *PlayerBasicInfo::Instance();
+    if (isNameFromNetwork || !player.HasCustomNickname() || IsProfane(player.PlayerName())) return 0;
+    const auto row = SystemManager::Instance()->StaticGameDataProvider().GetInstance<PlayerNicknameChangePriceData>();
+    return static_cast<uint64_t>(row ? std::max(0, row->price) : 0);
 }
+
 bool EditPlayerNicknameView::IsInputValid() const {
-    NOT_BUILT_YET("");
-    return false;
+    const std::string name(engine::Trim(userNameInputField->GetText()));
+    return !name.empty() && name != PlayerBasicInfo::Instance()->PlayerName();
 }
-void EditPlayerNicknameView::OnRenamed(uint64_t) { NOT_BUILT_YET(""); }
+
+void EditPlayerNicknameView::UI_ConfirmNameChange() {
+    const std::string name(engine::Trim(userNameInputField->GetText()));
+    if (std::vector<std::string> words; IProfanityFinder::Instance()->ContainsProfanity(name, words)) {
+        userNameInputField->SetText("");
+        if (profanityDialog) profanityDialog->DisplayRejectedTextPopup(words);
+        return;
+    }
+    const auto tellInvalid = [] {
+        GameWarningMessageView::ShowGameWarningLocalizedMessage("view__edit_nickname__invalid", GameWarningMessageType::Error);
+    };
+    if (!IsInputValid()) return tellInvalid();
+    const uint64_t price = GetPrice();
+    if (price > 0 && !Wallet::Instance()->HasEnoughHardCurrency(CurrencyTypeEnum::Ticket, price, true)) return;  // it leads to the shop
+    PlayerNicknameHandler::SetNewNickname(name, Ask({this, [this, price] { OnRenamed(price); }}, {this, tellInvalid}));
+}
+
+void EditPlayerNicknameView::OnRenamed(uint64_t price) {
+    if (price > 0) Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Ticket, price);
+    if (!isNameFromNetwork) PlayerBasicInfo::Instance()->SetHasCustomNickname(true);
+    SocialPlatformsManager::Instance()->SavePlayerBasicInfo();
+    ModalPanelsManager::Instance()->CloseDisplay(viewID());
+}
 
 }  // namespace Kelvane::Orvo

@@ -9,7 +9,7 @@
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewRegistrar.h"
-#include "services/PlayFab/EmbeddedPlayFab.h"
+#include "services/EmbeddedServices.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -27,8 +27,8 @@ bool MakePlainDialog(std::string_view path, engine::SceneObject& object) {
 
 void ScreenTest::SetUp(engine::TestHost::Options options) {
     Start(std::move(options));
-    services::PlayFabClientAPI::Install(
-        std::make_unique<services::EmbeddedPlayFab>(Host().DataFolder() + "/backend.db", [this] { return Host().UtcNow(); }));
+    services::InstallEmbeddedServices(
+        Host().DataFolder() + "/backend.db", [this] { return Host().UtcNow(); }, false);
     SoundManager::Create();
     TutorialManager::Create();
     canvas = &engine::SceneObject::Create("ViewCanvas");

@@ -1,25 +1,88 @@
 #include "game/Corporations/Challenge/CorpChallengeMainHudDisplay.h"
 
+#include <algorithm>
+
+#include "engine/animation/Tween.h"
+#include "engine/core/Clock.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/Challenge/CorpChallengeEntityProgression.h"
+#include "game/Corporations/Challenge/CorpChallengeProgress.h"
+#include "game/Corporations/Challenge/CorpChallengeService.h"
+#include "game/Corporations/CorpRefusal.h"
+#include "game/Gfx/CelebrationFXManager.h"
+#include "game/L10N/Localization.h"
 #include "game/UI/Widgets/Countdown.h"
 #include "game/UI/Widgets/ProgressBar.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
 REFLECT(CorpChallengeMainHudDisplay, globalProgressionText, progress, timer, peepsCountText, contributeButton, starAmount)
 REFLECT_OPERATIONS(CorpChallengeMainHudDisplay, UI_Contribute, UI_ShowHelp)
 
-void CorpChallengeMainHudDisplay::UI_Contribute() { NOT_BUILT_YET(""); }
-void CorpChallengeMainHudDisplay::UI_ShowHelp() { NOT_BUILT_YET(""); }
-void CorpChallengeMainHudDisplay::OnEnabled() { NOT_BUILT_YET(""); }
-void CorpChallengeMainHudDisplay::Refresh() { NOT_BUILT_YET(""); }
-void CorpChallengeMainHudDisplay::ShowStars(uint64_t) { NOT_BUILT_YET(""); }
-void CorpChallengeMainHudDisplay::ShowContributeButton() { NOT_BUILT_YET(""); }
-engine::Task<> CorpChallengeMainHudDisplay::Celebrate() {
-    NOT_BUILT_YET("");
-    co_return;
+// ---- What the player sees of it
+
+void CorpChallengeMainHudDisplay::OnEnabled() {
+    CorpChallengeProgress& progression = *CorpChallengeProgress::Instance();
+    progression.onTotalChanged.Add({this, &CorpChallengeMainHudDisplay::Refresh});
+    CorpChallengeService::Instance()->onChanged.Add({this, &CorpChallengeMainHudDisplay::Refresh});
+    Refresh();
 }
 
+void CorpChallengeMainHudDisplay::Refresh() {
+    ShowContributeButton();
+    if (isContributing) return;
+    ShowStars(CorpChallengeProgress::Instance()->GetTotal());
+    CorpChallengeEntityProgression::Instance()->Show(shownTotal);
+    SetText(peepsCountText, Localization::Instance()->StringFormatGameCurrency(
+                                static_cast<uint64_t>(CorpChallengeEntityProgression::Instance()->GetPeepCount())));
+}
+
+void CorpChallengeMainHudDisplay::ShowStars(uint64_t total) {
+    shownTotal = total;
+    const auto& milestones = CorpChallengeProgress::Instance()->Milestones();
+    const uint64_t last = milestones.empty() ? 0 : static_cast<uint64_t>(std::max(0, milestones.back().milestoneValue));
+    const Localization& texts = *Localization::Instance();
+    SetText(globalProgressionText, texts.StringFormatGameCurrency(total) + " / " + texts.StringFormatGameCurrency(last));
+    if (progress) progress->SetProgressBarFill(last == 0 ? 0 : std::min(1.f, static_cast<float>(total) / static_cast<float>(last)));
+}
+
+void CorpChallengeMainHudDisplay::UI_Contribute() {
+    if (std::exchange(isContributing, true)) return;
+    ShowContributeButton();
+    const auto fail = [this](const std::string&) {
+        isContributing = false;
+        GameWarningMessageView::ShowGameWarningLocalizedMessage("generic__error_server", GameWarningMessageType::Warning);
+        Refresh();
+    };
+    CorpChallengeProgress::Instance()->Contribute({{this, [this] { celebrating = StartTask(Celebrate()); }}, {this, fail}});
+}
+
+engine::Task<> CorpChallengeMainHudDisplay::Celebrate() {
+    const auto hasArrived = std::make_shared<bool>(false);
+    CelebrationFXManager::Instance()->PlayCorpStarsVFX({.fxOriginPos = contributeButton->Host().Position(),
+                                                        .fxDestinationPos = progress->Host().Position(),
+                                                        .parent = &Host(),
+                                                        .onStartedCallback = {this, [hasArrived] { *hasArrived = true; }}});
+    const double latest = engine::Clock::UnscaledTime() + 3;  // also where no effect is shown
+    co_await engine::Until([&hasArrived, latest] { return *hasArrived || engine::Clock::UnscaledTime() > latest; });
+
+    const uint64_t from = shownTotal, to = CorpChallengeProgress::Instance()->GetTotal();
+    const auto count = [this, from, to](float share) { ShowStars(from + static_cast<uint64_t>(share * static_cast<float>(to - from))); };
+    const auto counting = engine::StartTween(*this, 0.5f, count);
+    co_await engine::WaitFor(counting);
+    CorpChallengeEntityProgression::Instance()->Show(to, true);
+    isContributing = false;
+    Refresh();
+}
+
+void CorpChallengeMainHudDisplay::UI_ShowHelp() { NOT_BUILT_YET(""); }
+void CorpChallengeMainHudDisplay::ShowContributeButton() { NOT_BUILT_YET(""); }
 }  // namespace Kelvane::Orvo

@@ -1,6 +1,9 @@
 #include "game/Corporations/Challenge/CorpChallengeSaveData.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/Challenge/CorpChallengeMarketingCampaign.h"
+#include "game/Corporations/Challenge/CorpChallengeProgress.h"
+#include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::CorpChallengeSaveData, corpChallengeId, groupId, starsContributed, starsUnderWay, claimedRewardsId,
@@ -10,10 +13,11 @@ namespace Kelvane::Orvo {
 
 std::string CorpChallengeSaveData::SAVE_PATH() const { return FILENAME_CORPCHALLENGE; }
 
-CorpChallengeSaveData& CorpChallengeSaveData::CompileSaveData(CorpChallengeService&) {
-    NOT_BUILT_YET("");
-    static CorpChallengeSaveData none;
-    return none;
+CorpChallengeSaveData& CorpChallengeSaveData::CompileSaveData(CorpChallengeService& service) {
+    groupId = service.groupId;
+    CorpChallengeProgress::Instance()->WriteTo(*this);
+    CorpChallengeMarketingCampaign::Instance()->WriteTo(*this);
+    return *this;
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,12 +1,72 @@
 #include "game/Player/Settings/AccountDeletion.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <array>
+
+#include "engine/core/Format.h"
+#include "engine/ui/Text.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/Coroutine.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/GameDatabase/Settings.h"
+#include "game/GameDatabase/UserSettingsData.h"
+#include "game/Gfx/QualitySettings.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Loading/OverlayLoadingView.h"
+#include "game/Notifications/GameNotificationService.h"
+#include "game/ParkEditor/ParkEntitySelectionViewTypes.h"
+#include "game/Player/Account.h"
+#include "game/Player/Settings/SettingButton.h"
+#include "game/Seasonal/SeasonalScenery.h"
+#include "game/Sound/SoundManager.h"
+#include "game/UI/Widgets/DeletionChecker.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewManager.h"
+#include "services/Store/PlatformStore.h"
 
 namespace Kelvane::Orvo {
 
+static engine::Task<> WaitForButton(DeletionChecker* dialog, bool isDeleted) {
+    if (!dialog) co_return;
+    dialog->ShowSecondStageMessage(isDeleted);
+    Coroutine<> read([&](auto pressed) { (isDeleted ? dialog->OnSuccessProceed : dialog->OnFailureProceed) = pressed; });
+    co_await read;  // also when the dialog goes
+}
+
 engine::Task<> AccountDeletion::Start() {
-    NOT_BUILT_YET("");
-    co_return;
+    ViewManager& views = ViewManager::Instance();
+    if (views.IsActiveView(View::ConfirmationView)) co_return;
+    const std::string playerId = SocialPlatformsManager::GetPlayerPlayfabId();
+    Coroutine<bool> choice([](auto answer) {
+        ModalPanelsManager::Instance()->RequestImmediateDisplay(
+            {.viewID = View::ConfirmationView, .viewParameters = engine::Callback<bool>(answer)});
+    });
+    co_await choice;
+    const bool isWanted = choice.HasSucceeded() && choice.SuccessResult();
+    if (!isWanted || !SocialPlatformsManager::IsPlayfabConnected()) {
+        auto read = WaitForButton(isWanted ? views.GetActiveView<DeletionChecker>(View::ConfirmationView) : nullptr, false);
+        co_await read;
+        ModalPanelsManager::Instance()->CloseDisplay(View::ConfirmationView);
+        co_return;
+    }
+
+    views.AddView(View::OverlayLoadingView);
+    auto deletion = SystemManager::Instance()->TryDeletePlayerAccount(playerId);
+    const bool isDeleted = co_await deletion;
+    views.RemoveView(View::OverlayLoadingView);
+    if (isDeleted) {
+        const engine::DateTime soon = TimeManager::GetDefaultTime() + engine::TimeSpan::FromSeconds(10);
+        NotificationData last = NotificationData::Of("pushnotes__playerdeletion_player_was_deleted", NotificationChannel::Event, soon);
+        last.description = engine::Format(last.description, playerId);
+        GameNotificationService::Instance()->EndWith(last);
+    }
+    auto read = WaitForButton(views.GetActiveView<DeletionChecker>(View::ConfirmationView), isDeleted);
+    co_await read;
+    SystemManager::Instance()->CloseGameImmediate();
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,20 +1,48 @@
 #include "game/Player/Settings/AdvertisingConsent.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "engine/core/PerRun.h"
+#include "engine/ui/ScrollView.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Core/Start/FeatureStateManager.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/Coroutine.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "services/Consent/AdConsent.h"
 
 namespace Kelvane::Orvo {
 
+namespace {
+
+using services::AdConsent;
+
+void Report(const std::string& error) {
+    if (!error.empty()) AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "Failed to gather consent: " + error);
+}
+
+}  // namespace
+
 engine::Task<> AdvertisingConsent::Ask() {
-    NOT_BUILT_YET("");
-    co_return;
+    if (!FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::GoogleAdsConsentForm)) co_return;
+    Coroutine<std::string> update([](auto answered) { AdConsent::Instance().Update(answered); });
+    co_await update;
+    Report(update.HasSucceeded() ? update.SuccessResult() : "no answer");
+    if (!update.HasSucceeded() || !update.SuccessResult().empty()) co_return;
+    Coroutine<std::string> form([](auto answered) { AdConsent::Instance().ShowFormIfRequired(answered); });
+    co_await form;
+    Report(form.HasSucceeded() ? form.SuccessResult() : "no answer");
 }
-engine::Task<> AdvertisingConsent::AskAgain() {
-    NOT_BUILT_YET("");
-    co_return;
-}
+
 bool AdvertisingConsent::CanBeChanged() {
-    NOT_BUILT_YET("");
-    return false;
+    return FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::GoogleAdsConsentForm) &&
+           AdConsent::Instance().GetRequirement() != AdConsent::Requirement::NotRequired;
+}
+
+engine::Task<> AdvertisingConsent::AskAgain() {
+    AdConsent::Instance().Reset();
+    auto asked = Ask();
+    co_await asked;
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,8 +1,25 @@
 #include "game/Player/Settings/RateTheAppPopupView.h"
 
+#include "engine/app/Engine.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Gfx/QualitySettings.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/HUD/Markers/ParkMarkers.h"
+#include "game/Loading/OverlayLoadingView.h"
+#include "game/Player/PlayerNotificationPopupManager.h"
+#include "game/Player/Settings/CustomerSupportView.h"
+#include "game/Player/Settings/SettingsView.h"
+#include "game/UI/Widgets/DeletionChecker.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
+#include "services/Store/PlatformStore.h"
+#include "services/Support/CustomerSupport.h"
 
 namespace Kelvane::Orvo {
 
@@ -10,10 +27,41 @@ REFLECT(RateTheAppPopupView, stars, rateButton)
 REFLECT_BASE(RateTheAppPopupView, BaseView)
 REFLECT_OPERATIONS(RateTheAppPopupView, UI_SelectStar, UI_Rate, UI_Later)
 
-void RateTheAppPopupView::UI_SelectStar(int32_t) { NOT_BUILT_YET(""); }
-void RateTheAppPopupView::UI_Rate() { NOT_BUILT_YET(""); }
-void RateTheAppPopupView::UI_Later() { NOT_BUILT_YET(""); }
-void RateTheAppPopupView::TransitionIn() { NOT_BUILT_YET(""); }
-void RateTheAppPopupView::TransitionOut(ViewTransitionComplete) { NOT_BUILT_YET(""); }
+static constexpr int32_t STARS_FOR_THE_STORE = 3;
+
+void RateTheAppPopupView::TransitionIn() {
+    wantsSupport = false;
+    UI_SelectStar(0);
+    BaseView::TransitionIn();
+}
+
+void RateTheAppPopupView::UI_SelectStar(int32_t number) {
+    chosen = number;
+    for (size_t i = 0; i < stars.size(); ++i) SetShown(stars[i], static_cast<int32_t>(i) < chosen);
+    if (rateButton) rateButton->SetInteractable(chosen > 0);
+}
+
+void RateTheAppPopupView::UI_Rate() {
+    if (chosen < STARS_FOR_THE_STORE)
+        wantsSupport = true;
+    else
+        engine::Engine::Get().GetHost().OpenAddress(services::PlatformStore::Instance().PageAddress());
+    if (auto* const questions = PlayerNotificationPopupManager::Instance()) questions->SetHasDismissedRatePopup(true);
+    AnalyticsWrapper::SendEvent("userRatesApp", {{"rateAppAnswer", "Yes"}, {"rateAppStarCount", chosen}});
+    Close();
+}
+
+void RateTheAppPopupView::UI_Later() {
+    if (auto* const questions = PlayerNotificationPopupManager::Instance())
+        questions->SetRatePopupSeenTime(TimeManager::Instance().GetDateTime());
+    AnalyticsWrapper::SendEvent("userRatesApp", {{"rateAppAnswer", "Later"}, {"rateAppStarCount", 0}});
+    Close();
+}
+
+void RateTheAppPopupView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    ParkMarkers::Show();
+    BaseView::TransitionOut(std::move(onOutComplete));
+    if (wantsSupport) ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::CustomerSupportView});
+}
 
 }  // namespace Kelvane::Orvo

@@ -1,11 +1,50 @@
 #include "game/Player/Settings/SettingsView.h"
 
+#include <cmath>
+
+#include "engine/app/Engine.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SecretManager.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/CoroutineRunner.h"
+#include "game/DebugTools/Cheats.h"
+#include "game/GameDatabase/Settings.h"
+#include "game/GameDatabase/UserSettingsData.h"
+#include "game/Gfx/QualitySettings.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/HUD/Markers/ParkMarkers.h"
+#include "game/L10N/Localization.h"
+#include "game/Loading/OverlayLoadingView.h"
+#include "game/Notifications/GameNotificationService.h"
+#include "game/Player/Account.h"
+#include "game/Player/PlayerNotificationPopupManager.h"
+#include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Player/Settings/AccountDeletion.h"
+#include "game/Player/Settings/AdvertisingConsent.h"
+#include "game/Player/Settings/CustomerSupportView.h"
+#include "game/Player/Settings/RateTheAppPopupView.h"
+#include "game/Player/Settings/SettingButton.h"
+#include "game/Seasonal/SeasonalScenery.h"
+#include "game/Shop/Store/QuelmIAPManager.h"
+#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/CategoryButton.h"
+#include "game/UI/Widgets/DeletionChecker.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ViewManager.h"
+#include "services/Store/PlatformStore.h"
+#include "services/Support/CustomerSupport.h"
 
 namespace Kelvane::Orvo {
 
@@ -15,23 +54,105 @@ REFLECT_BASE(SettingsView, BaseView)
 REFLECT_OPERATIONS(SettingsView, UI_ChangeName, UI_CopyPlayerId, UI_Help, UI_RestorePurchases, UI_ShowSubscription, UI_ChangeAdConsent,
                    UI_ShowPrivacy, UI_ShowTerms, UI_ShowCredits, UI_DeleteAccount, UI_OpenDebugPanel, UI_CloseView)
 
-void SettingsView::UI_ChangeName() { NOT_BUILT_YET(""); }
-void SettingsView::UI_CopyPlayerId() { NOT_BUILT_YET(""); }
-void SettingsView::UI_Help() { NOT_BUILT_YET(""); }
-void SettingsView::UI_RestorePurchases() { NOT_BUILT_YET(""); }
-void SettingsView::UI_ShowSubscription() { NOT_BUILT_YET(""); }
-void SettingsView::UI_ChangeAdConsent() { NOT_BUILT_YET(""); }
-void SettingsView::UI_ShowPrivacy() { NOT_BUILT_YET(""); }
-void SettingsView::UI_ShowTerms() { NOT_BUILT_YET(""); }
-void SettingsView::UI_ShowCredits() { NOT_BUILT_YET(""); }
-void SettingsView::UI_DeleteAccount() { NOT_BUILT_YET(""); }
-void SettingsView::UI_OpenDebugPanel() { NOT_BUILT_YET(""); }
-void SettingsView::TransitionIn() { NOT_BUILT_YET(""); }
-void SettingsView::TransitionOut(ViewTransitionComplete) { NOT_BUILT_YET(""); }
-void SettingsView::HandleEvent(const Event&, const engine::Data&) { NOT_BUILT_YET(""); }
-void SettingsView::OnBackButtonPressedCallBack() { NOT_BUILT_YET(""); }
-void SettingsView::SelectTab(SettingsTab) { NOT_BUILT_YET(""); }
-void SettingsView::ShowPlayer() { NOT_BUILT_YET(""); }
-void SettingsView::SetCameraSensitivity(float) { NOT_BUILT_YET(""); }
+static void Open(int32_t view) { ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = view}); }
+
+static void CopyPlayerId() {
+    engine::Engine::Get().GetHost().SetClipboard(SocialPlatformsManager::GetPlayerPlayfabId());
+    GameWarningMessageView::ShowGameWarningLocalizedMessage("settings__copied", GameWarningMessageType::Normal);
+}
+
+void SettingsView::TransitionIn() {
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
+    SoundManager::Play(&SoundBank::MenuOpen);
+    for (size_t i = 0; i < tabs.size(); ++i)
+        if (tabs[i]) tabs[i]->SetOnSelectCategory({this, [this, i] { SelectTab(static_cast<SettingsTab>(i)); }});
+    EventSystem::Register<UIEvent>(this);
+    SetShown(credits, false);
+    SettingButton::RefreshAll();
+    ShowPlayer();
+    SelectTab(SettingsTab::General);
+    if (cameraSensitivity && Settings::HasInstance()) {
+        cameraSensitivity->SetValue(Settings::Instance()->GetUserSettingsData().CoasterCameraSensitivityMultiplier());
+        cameraSensitivity->OnValueChanged().Add({this, &SettingsView::SetCameraSensitivity});
+        SetCameraSensitivity(cameraSensitivity->Value());
+    }
+    BaseView::TransitionIn();
+}
+
+void SettingsView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    EventSystem::UnregisterFromAll(this);
+    SoundManager::Play(&SoundBank::MenuClose);
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+
+void SettingsView::OnBackButtonPressedCallBack() { credits && credits->IsActive() ? credits->SetActive(false) : UI_CloseView(); }
+
+void SettingsView::SelectTab(SettingsTab tab) {
+    if (tab == SettingsTab::CoasterCam && !RequirementPerFeatureManager::IsCoasterCameraFeatureUnlocked()) {
+        const std::string text = engine::Format(Localization::Instance()->GetLocalizedString("settings__camera_locked"),
+                                                RequirementPerFeatureManager::GetCoasterCameraLevelUnlock());
+        return GameWarningMessageView::ShowGameWarningMessage(text, GameWarningMessageType::Normal);
+    }
+    for (size_t i = 0; i < tabs.size(); ++i)
+        if (tabs[i]) tabs[i]->Refresh(i == static_cast<size_t>(tab), false);
+    for (size_t i = 0; i < pages.size(); ++i) SetShown(pages[i].Get(), i == static_cast<size_t>(tab));
+    SetShown(credits, false);  // the tabs stand beside them
+}
+
+void SettingsView::ShowPlayer() {
+    if (!SystemManager::IsInitialized()) return;
+    const Account* const account = Account::Instance();
+    SetText(playerName, PlayerBasicInfo::Instance()->PlayerName());
+    SetText(playerId, SocialPlatformsManager::GetPlayerPlayfabId());
+    SetText(version, SystemManager::GetVersionInformation());
+    SetShown(subscription, account && account->IsVIP());
+    SetShown(adConsentButton, AdvertisingConsent::CanBeChanged());
+    SetShown(deleteAccountButton, SocialPlatformsManager::IsPlayfabConnected());
+    SetShown(debugPanelButton, Cheats::AreAllowed());
+    const size_t camera = static_cast<size_t>(SettingsTab::CoasterCam);
+    if (camera < tabs.size()) SetShown(tabs[camera].Get(), SystemManager::IsPlayingMainPark());
+}
+
+void SettingsView::SetCameraSensitivity(float value) {
+    Settings::Instance()->GetUserSettingsData().SetCoasterCameraSensitivityMultiplier(value);
+    const float middle = (cameraSensitivity->MaxValue() - cameraSensitivity->MinValue()) / 2;
+    SetText(cameraSensitivityText,
+            Localization::Instance()->StringFormatIntPercentage(static_cast<int32_t>(std::floor(value / middle * 100))));
+}
+
+void SettingsView::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == UIEvent::PlayerNicknameChanged) ShowPlayer();
+}
+
+void SettingsView::UI_ChangeName() { Open(View::EditPlayerNicknameView); }
+
+void SettingsView::UI_CopyPlayerId() { CopyPlayerId(); }
+
+void SettingsView::UI_Help() {
+    AnalyticsWrapper::SendEvent("checkHelp", {{"checkHelpPlayerLevel", Account::GetPlayerLevel()}});
+    Open(View::CustomerSupportView);
+}
+
+void SettingsView::UI_RestorePurchases() { QuelmIAPManager::Instance()->RestorePurchases(); }
+
+void SettingsView::UI_ShowSubscription() { Open(View::VIPMonthlySubscription); }
+
+void SettingsView::UI_ChangeAdConsent() { CoroutineRunner::RunCoroutine(AdvertisingConsent::AskAgain()); }
+
+void SettingsView::UI_ShowPrivacy() {
+    GameDialog::Notice("settings__privacy", "settings__privacy_text")->Show(View::ScrollableGameDialogView);
+}
+
+void SettingsView::UI_ShowTerms() { GameDialog::Notice("settings__terms", "settings__terms_text")->Show(View::ScrollableGameDialogView); }
+
+void SettingsView::UI_ShowCredits() {
+    AnalyticsWrapper::SendEvent("checkCredits");
+    SetShown(credits, true);
+}
+
+void SettingsView::UI_DeleteAccount() { CoroutineRunner::RunCoroutine(AccountDeletion::Start()); }
+
+void SettingsView::UI_OpenDebugPanel() { Open(View::DebugPanel); }
 
 }  // namespace Kelvane::Orvo

@@ -1,6 +1,18 @@
 #include "game/Social/Friends/Leaderboards.h"
 
+#include <algorithm>
+
+#include "engine/core/PerRun.h"
+#include "game/Backend/PlayerNicknameHandler.h"
+#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/Coroutine.h"
+#include "game/Engagement/ParkArrival.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/Social/Friends/ParkRanking.h"
+#include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
 
@@ -9,8 +21,76 @@ const LeaderboardEntry* Leaderboard::Find(const std::string&) const {
     return nullptr;
 }
 
-void Leaderboards::GetTop(const Question&, Answer) { NOT_BUILT_YET(""); }
-void Leaderboards::GetAroundPlayer(const Question&, Answer) { NOT_BUILT_YET(""); }
-void Leaderboards::AddScore(const std::string&, int32_t) { NOT_BUILT_YET(""); }
+namespace {
 
+const SocialPlatformsManager* Asker() { return SocialPlatformsManager::Instance(); }  // lives for the run
+
+int32_t GetStatistic(const services::PlayerLeaderboardEntry& entry, const char* name) {
+    const auto found = std::ranges::find(entry.Profile.Statistics, name, &services::StatisticModel::Name);
+    return found == entry.Profile.Statistics.end() ? 0 : found->Value;
+}
+
+template <class Result>
+Leaderboard Read(const Result& result, const Leaderboards::Question& question) {
+    Leaderboard board{.statistic = question.statistic, .version = result.Version, .nextReset = result.NextReset};
+    int32_t left = 0;  // so many before this one are not ranked
+    for (const services::PlayerLeaderboardEntry& entry : result.Leaderboard) {
+        const bool isOwn = entry.PlayFabId == SocialPlatformsManager::GetPlayerPlayfabId();
+        if (!isOwn && (entry.StatValue < 0 || entry.StatValue > question.highestScore || GetStatistic(entry, "DevPlayer") == 1)) {
+            ++left;
+            continue;
+        }
+        board.entries.push_back({.playerId = entry.PlayFabId,
+                                 .name = PlayerNicknameHandler::RemoveRandomIDFromNickname(entry.DisplayName),
+                                 .rank = entry.Position + 1 - left,
+                                 .score = std::max(0, entry.StatValue),
+                                 .level = GetStatistic(entry, "PlayerLevel"),
+                                 .isVIP = GetStatistic(entry, "IsVIP") == 1});
+    }
+    return board;
+}
+
+engine::PerRun<engine::TaskHandle> lastScore;
+
+// Its own task: the screen and the park that have asked may go. One after the other, or none could tell what its own points changed.
+engine::Task<> Add(std::string statistic, int32_t points, engine::TaskHandle earlier) {
+    co_await engine::TaskEnd(earlier);
+    using services::PlayFabClientAPI, services::PlayFabError;
+    const std::string player = SocialPlatformsManager::GetPlayerPlayfabId();
+    std::optional<int32_t> before;
+    for (float pause = 3; player == SocialPlatformsManager::GetPlayerPlayfabId();
+         pause = std::min(pause * 2, 60.0f)) {  // else it is another's game now
+        Coroutine<services::GetPlayerStatisticsResult, PlayFabError> look([&](auto done, auto failed) {
+            PlayFabClientAPI::Instance().GetPlayerStatistics({.StatisticNames = {statistic}}, done, failed);
+        });
+        co_await look;
+        if (look.HasSucceeded()) {
+            const auto& values = look.SuccessResult().Statistics;
+            const int32_t now = values.empty() ? 0 : values.front().Value;
+            if (before && now == *before + points) co_return;  // it had arrived, and only the answer was lost
+            before = now;
+            Coroutine<services::UpdatePlayerStatisticsResult, PlayFabError> sending([&](auto done, auto failed) {
+                PlayFabClientAPI::Instance().UpdatePlayerStatistics({.Statistics = {{statistic, points}}}, done, failed);
+            });
+            co_await sending;
+            if (sending.HasSucceeded()) co_return;
+        }
+        co_await engine::RealSeconds(pause);
+    }
+}
+
+}  // namespace
+
+void Leaderboards::GetTop(const Question& question, Answer answer) {
+    const auto answered = [question, answer](const services::GetLeaderboardResult& result) { answer.Succeed(Read(result, question)); };
+    services::PlayFabClientAPI::Instance().GetLeaderboard(
+        {.StatisticName = question.statistic, .MaxResultsCount = std::clamp(question.count, 1, 100), .Version = question.version},
+        {Asker(), answered}, {Asker(), [answer](const services::PlayFabError&) { answer.Fail(); }});
+}
+
+void Leaderboards::AddScore(const std::string& statistic, int32_t points) {
+    *lastScore = engine::StartTask(Add(statistic, points, *lastScore));
+}
+
+void Leaderboards::GetAroundPlayer(const Question&, Answer) { NOT_BUILT_YET(""); }
 }  // namespace Kelvane::Orvo

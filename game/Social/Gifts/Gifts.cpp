@@ -1,23 +1,277 @@
 #include "game/Social/Gifts/Gifts.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
+
+#include "engine/core/PerRun.h"
+#include "engine/records/Json.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Backend/CloudFunction.h"
+#include "game/Backend/PlayfabItemsTools.h"
+#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Backend/TitleDataManager.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Packs/CardPack.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/Coroutine.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Corporations/CorporationManager.h"
+#include "game/Missions/MissionTypes.h"
+#include "game/Notifications/NotificationData.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/Player/Account.h"
+#include "game/Player/PlayerLevel.h"
+#include "game/Player/Wallet.h"
+#include "game/SaveManager/Compression.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "game/Shop/PurchaseDelivery.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTypes.h"
+#include "game/Social/Friends/Friends.h"
+#include "game/Social/Gifts/PlayerGiftingInfo.h"
+#include "game/Social/Views/SocialGiftView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewEnum.h"
 #include "services/PlayFab/InventoryRecords.h"
+#include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
 
-void Gifts::Send(const std::string&, engine::Reply<>) { NOT_BUILT_YET(""); }
-engine::Task<> Gifts::ShowReceived(std::vector<services::ItemInstance>) {
-    NOT_BUILT_YET("");
-    co_return;
+static engine::TimeSpan TimerOf(const GiftingData& rules) { return engine::TimeSpan(rules.giftTimer * engine::TimeSpan::PER_HOUR); }
+
+static engine::Task<> SendAndPay(std::string playerId, engine::Reply<> reply) {
+    const GiftingData rules = PlayerGiftingInfo::Instance()->Rules();
+    const bool isXmas = SeasonalManager::HasInstance() && SeasonalManager::Instance()->CurrentSeason() == FilterEnum::Xmas;
+    const auto call = [&](auto done, auto failed) {
+        CloudFunction::Call(isXmas ? "XmasGiftCardPack" : "GiftCardPack", engine::WriteJson(engine::JsonMap{{"TargetPlayerID", playerId}}),
+                            {done, failed},
+                            isXmas ? CloudScriptRevision::ChristmasGiftCardRevision() : CloudScriptRevision::GiftCardRevision());
+    };
+    Coroutine<std::string, std::string> sending(call);
+    co_await sending;
+    if (!sending.HasSucceeded()) {  // if only the answer was lost, the backend takes the second for the same gift
+        sending = Coroutine<std::string, std::string>(call);
+        co_await sending;
+    }
+    if (!sending.HasSucceeded()) co_return reply.Fail();
+
+    const auto price = static_cast<uint64_t>(std::max(0, rules.giftCostValue));
+    if (Wallet::Instance()->HasEnoughCurrency(rules.giftCostType, price))
+        Wallet::Instance()->ConsumeCurrencyOfType(rules.giftCostType, price);
+    if (PlayerGiftingInfo::HasInstance()) PlayerGiftingInfo::Instance()->AddPlayerGifted(playerId);
+    const CorporationManager* const corporations = CorporationManager::Instance();
+    const bool isFellow = corporations && corporations->Own() && corporations->Own()->Find(playerId);
+    AnalyticsWrapper::SendEvent("giftIsSent", {{"giftingPlayerLevel", Account::GetPlayerLevel()},
+                                               {"giftingNbFriends", static_cast<int32_t>(Friends::Instance()->GetIds().size())},
+                                               {"isOtherPlayerPartOfSameCorp", isFellow}});
+    EventSystem::Dispatch<ObjectiveEnum::Send>();
+    const engine::DateTime next = TimeManager::GetDefaultTime() + TimerOf(rules);
+    EventSystem::Dispatch<NotificationEvent::Send>(NotificationData::Of("pushnotes__gift_available", NotificationChannel::Social, next));
+    reply.Succeed();
 }
-void Gifts::Open(const std::vector<Gift>&) { NOT_BUILT_YET(""); }
-engine::Task<std::vector<Gift>> Gifts::Read(std::vector<services::ItemInstance>) {
-    NOT_BUILT_YET("");
-    co_return std::vector<Gift>{};
+
+void Gifts::Send(const std::string& playerId, engine::Reply<> reply) {
+    const PlayerGiftingInfo& info = *PlayerGiftingInfo::Instance();
+    if (!info.CanGiftPlayer(playerId)) return reply.Fail();
+    if (!Wallet::Instance()->HasEnoughCurrency(info.Rules().giftCostType, static_cast<uint64_t>(std::max(0, info.Rules().giftCostValue)))) {
+        Wallet::GotoShopView(info.Rules().giftCostType == CurrencyTypeEnum::Ticket ? ShopCategoryEnum::Tickets : ShopCategoryEnum::Coins);
+        return reply.Fail();
+    }
+    engine::StartTask(SendAndPay(playerId, std::move(reply)));
 }
+
+constexpr const char* CUSTOM_GIFT = "CustomGift";  // the key of the player's data
+
+static engine::PerRun<std::vector<services::CatalogItem>> catalogue;
+
+static engine::Task<> LoadCatalogue() {
+    if (!catalogue->empty()) co_return;
+    for (const char* const name : {"0.1", "Stamps 1.0"}) {
+        Coroutine<services::GetCatalogItemsResult, services::PlayFabError> question([&](auto done, auto failed) {
+            services::PlayFabClientAPI::Instance().GetCatalogItems({.CatalogVersion = name}, done, failed);
+        });
+        co_await question;
+        if (!question.HasSucceeded()) {
+            catalogue->clear();  // a gift that nobody can read would look empty, and be used up
+            co_return;
+        }
+        const auto& items = question.SuccessResult().Catalog;
+        catalogue->insert(catalogue->end(), items.begin(), items.end());
+    }
+}
+
+static void AddMoney(PackContents& contents, const std::map<std::string, uint32_t>& amounts) {
+    static const std::map<std::string, CurrencyTypeEnum> CURRENCIES{
+        {"TK", CurrencyTypeEnum::Ticket},         {"CO", CurrencyTypeEnum::Coin},     {"HE", CurrencyTypeEnum::Heart},
+        {"QT", CurrencyTypeEnum::QuintoraTokens}, {"CC", CurrencyTypeEnum::CorpCoin}, {"SC", CurrencyTypeEnum::StampCommon},
+        {"SR", CurrencyTypeEnum::StampRare},      {"SE", CurrencyTypeEnum::StampEpic}};
+    for (const auto& [code, amount] : amounts) {
+        if (const auto currency = CURRENCIES.find(code); currency != CURRENCIES.end() && amount > 0)
+            contents.money.emplace_back(currency->second, amount);
+        if (code == "XA") contents.xp += static_cast<int32_t>(std::min(amount, 1'000'000'000u));
+    }
+}
+
+static Gift ReadGift(const services::ItemInstance& item, const services::CatalogItem& row) {
+    Gift gift{.id = item.ItemInstanceId, .itemId = item.ItemId};
+    if (!PlayfabItemsTools::IsAnAdminGift(item.Annotation)) gift.senderId = item.Annotation;
+    const std::string content = row.Container && !row.Container->ItemContents.empty() ? row.Container->ItemContents.front() : "";
+    const std::string packId = PlayfabItemsTools::IsMarketingGift(item.ItemId) ? "Campaign_Premium" : content;
+    if (Shop::GetShopPackOfId(packId)) gift.packId = packId;
+    if (gift.packId != content) gift.contents.cardPack = CardPack::GetCardPackOfPackId(content);
+    if (row.Container) {
+        const auto& amounts = row.Container->VirtualCurrencyContents;
+        AddMoney(gift.contents, amounts);
+        const auto level = amounts.find("XP");
+        const auto highest = static_cast<uint32_t>(std::max(0, PlayerLevel::GetMaxPlayerLevel()));
+        if (level != amounts.end() && level->second <= highest && static_cast<int32_t>(level->second) > Account::GetPlayerLevel())
+            gift.level = static_cast<int32_t>(level->second);
+    }
+    if (row.Bundle) AddMoney(gift.contents, row.Bundle->BundledVirtualCurrencies);
+    return gift;
+}
+
 engine::Task<Gift> Gifts::ReadCustomGift() {
-    NOT_BUILT_YET("");
-    co_return Gift{};
+    Coroutine<services::GetUserDataResult, services::PlayFabError> question([&](auto done, auto failed) {
+        services::PlayFabClientAPI::Instance().GetUserPublisherData(
+            {.PlayFabId = SocialPlatformsManager::GetPlayerPlayfabId(), .Keys = {CUSTOM_GIFT}}, done, failed);
+    });
+    co_await question;
+    Gift gift;
+    if (!question.HasSucceeded()) co_return gift;
+    const auto& data = question.SuccessResult().Data;
+    const auto entry = data.find(CUSTOM_GIFT);
+    const auto record = engine::Make<CustomGiftSaveData>();
+    if (entry == data.end() || !record->FromJson(Compression::DecompressSaveFileString(entry->second.Value))) co_return gift;
+    gift.id = CUSTOM_GIFT + (" " + TitleDataManager::ComputeHash(entry->second.Value));
+    gift.itemId = "Custom_Gift_Admin_Cards";
+    gift.cards = record->items;
+    co_return gift;
+}
+
+static void UseUp(const Gift& gift) {
+    auto& backend = services::PlayFabClientAPI::Instance();
+    if (gift.cards.empty())
+        backend.ConsumeItem({.ItemInstanceId = gift.id}, {}, {});
+    else
+        backend.UpdateUserPublisherData({.KeysToRemove = {CUSTOM_GIFT}}, {}, {});
+    // What fails comes again with the next inventory, and is only used up then.
+}
+
+// A campaign while another one runs stays at the backend until its time has come.
+static bool CanBeGiven(const Gift& gift) {
+    return gift.packId.empty() || Shop::CanGive(*Shop::GetShopPackOfId(gift.packId), PackOrigin::Reward);
+}
+
+engine::Task<std::vector<Gift>> Gifts::Read(std::vector<services::ItemInstance> items) {
+    std::vector<Gift> gifts;
+    const auto wasOpened = [](const Gift& gift) { return PurchaseDelivery::Instance()->WasDelivered(gift.id); };
+    auto custom = ReadCustomGift();
+    if (Gift gift = co_await custom; !gift.IsEmpty()) {
+        if (wasOpened(gift))
+            UseUp(gift);
+        else
+            gifts.push_back(std::move(gift));
+    }
+    auto loading = LoadCatalogue();
+    co_await loading;
+    for (const services::ItemInstance& item : items) {
+        const auto row = std::ranges::find(*catalogue, item.ItemId, &services::CatalogItem::ItemId);
+        if (row == catalogue->end()) continue;  // a newer game may know it
+        Gift gift = ReadGift(item, *row);
+        const auto isFromSame = [&](const Gift& other) { return !gift.senderId.empty() && other.senderId == gift.senderId; };
+        if (gift.IsEmpty() || wasOpened(gift))
+            UseUp(gift);
+        else if (CanBeGiven(gift) && std::ranges::none_of(gifts, isFromSame))
+            gifts.push_back(std::move(gift));
+    }
+    co_return gifts;
+}
+
+engine::Task<> Gifts::ShowReceived(std::vector<services::ItemInstance> items) {
+    auto reading = Read(std::move(items));
+    const std::vector<Gift> gifts = co_await reading;
+    if (gifts.empty()) co_return;
+    ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::SocialGiftView, .viewParameters = gifts});
+    co_await engine::Until([] { return !ModalPanelsManager::Instance()->IsRequested(View::SocialGiftView); });
+}
+
+// The cards that the makers chose, with the levels that they set.
+static std::shared_ptr<CardPack> MakeCustomPack(const Gift& gift) {
+    const auto pack = engine::Make<CardPack>();
+    pack->identificationName = gift.itemId;
+    for (const CustomGiftItem& item : gift.cards) {
+        const auto card = CardDatabase::GetCardByIdentificationName(item.cardId);
+        if (!card) continue;
+        if (item.cardLevel > 0) {
+            if (!card->IsCardOwned()) CardInventory::Instance()->ReceiveNewCard(card, 0);
+            card->ownedCard->SetLevel(item.cardLevel);
+            card->ownedCard->amount = 0;
+        }
+        pack->AddCard(card, std::max(1, item.cardAmount));
+    }
+    return pack;
+}
+
+// Gives one, and adds what it brought to the recap.
+static void Give(const Gift& gift, RecapCeremonyParameters& received) {
+    if (!gift.packId.empty()) Shop::GivePack(*Shop::GetShopPackOfId(gift.packId), PackOrigin::Reward);  // with its own recap
+    for (const auto& [currency, amount] : gift.contents.money) Wallet::Instance()->AddCurrencyOfType(currency, amount);
+    const auto amountOf = [&](CurrencyTypeEnum currency) { return gift.contents.AmountOf(currency); };
+    received.coins += amountOf(CurrencyTypeEnum::Coin);
+    received.tickets += static_cast<int32_t>(amountOf(CurrencyTypeEnum::Ticket));
+    received.hearts += static_cast<int32_t>(amountOf(CurrencyTypeEnum::Heart));
+    received.corpCoins += amountOf(CurrencyTypeEnum::CorpCoin);
+    received.quintoraTokens += static_cast<uint16_t>(amountOf(CurrencyTypeEnum::QuintoraTokens));
+    received.stampCommon += amountOf(CurrencyTypeEnum::StampCommon);
+    received.stampRare += amountOf(CurrencyTypeEnum::StampRare);
+    received.stampEpic += amountOf(CurrencyTypeEnum::StampEpic);
+
+    std::shared_ptr<CardPack> pack;
+    if (gift.contents.cardPack) pack = CardPack::CreateCardPack(gift.contents.cardPack);
+    if (!gift.cards.empty()) pack = MakeCustomPack(gift);
+    if (pack) {
+        pack->OpenPack(true, *CardInventory::Instance());
+        if (!received.cardPack)
+            received.cardPack = pack;
+        else
+            received.cardPack->cards.insert(received.cardPack->cards.end(), pack->cards.begin(), pack->cards.end());
+    }
+
+    if (gift.contents.xp > 0) Account::Instance()->AddXP(gift.contents.xp);
+    // What is missing now: of two such gifts the higher one counts.
+    const int32_t level = Account::GetPlayerLevel();
+    const int32_t missing = gift.level <= level ? 0
+                                                : PlayerLevel::GetPreviousXpNeeded(gift.level) - PlayerLevel::GetPreviousXpNeeded(level) -
+                                                      Account::Instance()->PlayerXP();
+    if (missing > 0) Account::Instance()->AddXPFromCustomerCare(missing);
+    received.xp += gift.contents.xp + std::max(0, missing);
+}
+
+void Gifts::Open(const std::vector<Gift>& gifts) {
+    RecapCeremonyParameters received;
+    bool isOnlyCards = true;
+    for (const Gift& gift : gifts) {
+        if (!CanBeGiven(gift)) continue;  // the one before may have brought the same: this one comes again
+        PurchaseDelivery* const delivery = PurchaseDelivery::Instance();
+        delivery->Deliver(
+            {.transactionId = gift.id, .isExpected = true, .give = {delivery, [&] { Give(gift, received); }}, .settle = {delivery, [gift] {
+                                                                                                                             UseUp(gift);
+                                                                                                                         }}});
+        if (!gift.senderId.empty()) PlayerGiftingInfo::Instance()->AddGiftingPlayer(gift.senderId);
+        AnalyticsWrapper::SendEvent(
+            "giftIsReceived",
+            {{"giftedPlayerLevel", Account::GetPlayerLevel()}, {"giftSender", gift.senderId}, {"giftReceivedId", gift.itemId}});
+        isOnlyCards &= gift.contents.money.empty() && gift.contents.xp == 0 && gift.level == 0;
+    }
+    if (!isOnlyCards)
+        EventSystem::Dispatch<UIEvent::GiftRecapStarted>(received);
+    else if (received.cardPack)
+        CardInventory::StartOpenPackCeremony(received.cardPack);
 }
 
 }  // namespace Kelvane::Orvo

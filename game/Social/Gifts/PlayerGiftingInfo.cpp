@@ -1,37 +1,88 @@
 #include "game/Social/Gifts/PlayerGiftingInfo.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
+
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Corporations/CorporationManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "game/Shop/PurchaseDelivery.h"
+#include "game/Shop/Shop.h"
+#include "game/Social/Friends/Friends.h"
+#include "game/Social/Gifts/PlayerGiftingInfoSaveData.h"
+#include "game/UI/Widgets/RowList.h"
 
 namespace Kelvane::Orvo {
 
-void PlayerGiftingInfo::Load() { NOT_BUILT_YET(""); }
-void PlayerGiftingInfo::Dispose() { NOT_BUILT_YET(""); }
-engine::DateTime PlayerGiftingInfo::GetNextGiftTime(const std::string&) const {
-    NOT_BUILT_YET("");
-    return {};
+static const bool made = ParkStartUp::Add(
+    ParkStage::Systems, 96, [](ParkManager&) { PlayerGiftingInfo::Create()->Load(); }, [] { PlayerGiftingInfo::Instance()->Dispose(); });
+
+static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
+
+static engine::TimeSpan TimerOf(const GiftingData& rules) { return engine::TimeSpan(rules.giftTimer * engine::TimeSpan::PER_HOUR); }
+
+void PlayerGiftingInfo::Load() {
+    if (const auto row = SystemManager::Instance()->GameDataProvider().GetInstance<GiftingData>()) rules = *row;
+    record = PlayerGiftingInfoSaveData::LoadSaveData();
+    if (!record) return;
+    const auto read = [](const std::vector<std::string>& ids, const std::vector<std::string>& times, auto& target) {
+        for (size_t i = 0; i < ids.size(); ++i)
+            if (const auto time = engine::ParseDate(times[i])) target[ids[i]] = *time;
+    };
+    read(record->playerID, record->dateTimes, sent);
+    read(record->playerIDGifting, record->dateTimesGifting, received);
 }
-bool PlayerGiftingInfo::CanGiftPlayer(const std::string&) const {
-    NOT_BUILT_YET("");
-    return false;
-}
-bool PlayerGiftingInfo::HasReachedGiftingLimit() const {
-    NOT_BUILT_YET("");
-    return false;
-}
+
+void PlayerGiftingInfo::Dispose() { save.Finish(); }
+
+void PlayerGiftingInfo::WriteRecord() { PlayerGiftingInfoSaveData::CreateSaveDataObject(*this)->Save(); }
+
 int32_t PlayerGiftingInfo::GetNumberOfGiftedPlayers() const {
-    NOT_BUILT_YET("");
-    return 0;
+    const engine::DateTime since = Now() - TimerOf(rules);
+    return static_cast<int32_t>(std::ranges::count_if(sent, [&](const auto& gift) { return gift.second > since; }));
 }
+
+bool PlayerGiftingInfo::HasReachedGiftingLimit() const { return GetNumberOfGiftedPlayers() >= MaximumGiftedPlayers; }
+
+engine::DateTime PlayerGiftingInfo::GetNextGiftTime(const std::string& playerId) const {
+    const auto last = sent.find(playerId);
+    engine::DateTime next = last == sent.end() ? engine::DateTime() : last->second + TimerOf(rules);
+    std::vector<engine::DateTime> times;  // the newest first: the limit ends when so many are no longer within the timer
+    for (const auto& [id, time] : sent) times.push_back(time);
+    std::ranges::sort(times, std::greater());
+    if (times.size() >= MaximumGiftedPlayers) next = std::max(next, times[MaximumGiftedPlayers - 1] + TimerOf(rules));
+    return next;
+}
+
+bool PlayerGiftingInfo::CanGiftPlayer(const std::string& playerId) const { return !playerId.empty() && GetNextGiftTime(playerId) <= Now(); }
+
 int32_t PlayerGiftingInfo::CountGiftableFriends() {
-    NOT_BUILT_YET("");
-    return 0;
+    if (!HasInstance() || !Friends::HasInstance()) return 0;
+    const auto canGet = [](const std::string& id) { return Instance()->CanGiftPlayer(id); };
+    return static_cast<int32_t>(std::ranges::count_if(Friends::Instance()->GetIds(), canGet));
 }
-std::optional<engine::DateTime> PlayerGiftingInfo::GetLastGiftFrom(const std::string&) const {
-    NOT_BUILT_YET("");
-    return {};
+
+std::optional<engine::DateTime> PlayerGiftingInfo::GetLastGiftFrom(const std::string& playerId) const {
+    const auto last = received.find(playerId);
+    return last == received.end() ? std::nullopt : std::optional(last->second);
 }
-void PlayerGiftingInfo::AddPlayerGifted(const std::string&) { NOT_BUILT_YET(""); }
-void PlayerGiftingInfo::AddGiftingPlayer(const std::string&) { NOT_BUILT_YET(""); }
-void PlayerGiftingInfo::WriteRecord() { NOT_BUILT_YET(""); }
+
+void PlayerGiftingInfo::AddPlayerGifted(const std::string& playerId) {
+    std::erase_if(sent, [since = Now() - TimerOf(rules)](const auto& gift) { return gift.second <= since; });
+    sent[playerId] = Now();
+    save.Request();
+}
+
+void PlayerGiftingInfo::AddGiftingPlayer(const std::string& playerId) {
+    received[playerId] = Now();
+    save.Request();
+}
 
 }  // namespace Kelvane::Orvo

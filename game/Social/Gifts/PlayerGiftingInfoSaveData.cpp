@@ -1,8 +1,11 @@
 #include "game/Social/Gifts/PlayerGiftingInfoSaveData.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/Time/DateUtils.h"
+#include "game/Notifications/NotificationData.h"
 #include "game/SaveManager/SaveFields.h"
 #include "game/SaveManager/SaveFileNames.h"
+#include "game/Shop/PurchaseDelivery.h"
+#include "game/Social/Gifts/PlayerGiftingInfo.h"
 
 REFLECT(Kelvane::Orvo::PlayerGiftingInfoSaveData, playerID, dateTimes, playerIDGifting, dateTimesGifting, visitedFriendID,
         nbOfRewardReceivedByFriend, visitRewardDateTime, nbOfRewardsReceivedTotal, hasReceivedVisitingCards)
@@ -16,10 +19,19 @@ bool PlayerGiftingInfoSaveData::AfterRead() {
            AreEquallyLong(visitedFriendID, nbOfRewardReceivedByFriend);
 }
 
-PlayerGiftingInfoSaveData& PlayerGiftingInfoSaveData::CompileSaveData(PlayerGiftingInfo&) {
-    NOT_BUILT_YET("");
-    static PlayerGiftingInfoSaveData none;
-    return none;
+PlayerGiftingInfoSaveData& PlayerGiftingInfoSaveData::CompileSaveData(PlayerGiftingInfo& info) {
+    if (info.record) *this = *info.record;  // what visits brought
+    const auto write = [](const auto& source, std::vector<std::string>& ids, std::vector<std::string>& times) {
+        ids.clear();
+        times.clear();
+        for (const auto& [id, time] : source) {
+            ids.push_back(id);
+            times.push_back(DateUtils::DateTimeToString(time));
+        }
+    };
+    write(info.sent, playerID, dateTimes);
+    write(info.received, playerIDGifting, dateTimesGifting);
+    return *this;
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,7 +1,8 @@
 #include "game/Social/Mailbox/MailboxRecords.h"
 
 #include "engine/records/Enum.h"
-#include "game/Core/NotBuiltYet.h"
+#include "engine/records/Json.h"
+#include "game/Social/Mailbox/MailboxView.h"
 
 REFLECT_ENUM(Kelvane::Orvo::MessageTypeEnum, None, PromoteMember, DemoteMember, FireMember, TradeItemReceived, InviteToCorp, GiftReceived,
              ApplicationAccepted, ApplicationRejected, GenericMessage)
@@ -13,13 +14,30 @@ REFLECT_ROW(Kelvane::Orvo::MailboxExpirationTime, .table = "MailboxExpirationTim
 
 namespace Kelvane::Orvo {
 
-MessageContent MessageContent::Read(const MessageData&) {
-    NOT_BUILT_YET("");
-    return {};
+MessageContent MessageContent::Read(const MessageData& message) {
+    MessageContent content;
+    if (!engine::ReadRecord(message.messageContent, content)) return {};
+    const auto corporation = engine::ParseJson(content.corpData);
+    const engine::Json* const id = corporation ? engine::Find(*corporation, "GroupID") : nullptr;
+    if (content.groupID.empty() && id && id->is_string()) content.groupID = std::string(id->as_string());
+    return content;
 }
+
 std::string MessageContent::ConvertToString() const {
-    NOT_BUILT_YET("");
-    return {};
+    engine::JsonMap fields;
+    const auto add = [&](const char* name, const std::string& value) {
+        if (!value.empty()) fields[name] = value;
+    };
+    add("senderID", senderID);
+    add("senderNickname", senderNickname);
+    add("groupID", groupID);
+    add("corpData", corpData);
+    add("newRole", newRole);
+    add("corpID", corpID);
+    add("tradeItemID", tradeItemID);
+    add("messageContent", messageContent);
+    if (amount) fields["amount"] = amount;
+    return engine::WriteJson(fields);
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,20 +1,119 @@
 #include "game/Social/Mailbox/MailboxSystem.h"
 
+#include <algorithm>
+#include <map>
+
+#include "engine/records/Json.h"
+#include "engine/scene/SceneObject.h"
+#include "game/Backend/CloudFunction.h"
+#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Corporations/CorporationManager.h"
+#include "game/Corporations/Views/ViewCorpView.h"
+#include "game/Shop/PurchaseDelivery.h"
+#include "game/Social/Mailbox/MailboxView.h"
+#include "game/Social/SocialTypes.h"
+#include "game/UI/Widgets/RowList.h"
 
 namespace Kelvane::Orvo {
 
-MailboxSystem::MailboxSystem() = default;
-void MailboxSystem::Refresh(engine::Reply<>) { NOT_BUILT_YET(""); }
-int32_t MailboxSystem::GetNumUnreadMessages() const {
-    NOT_BUILT_YET("");
-    return 0;
-}
-void MailboxSystem::SetAsRead(const Letter&) { NOT_BUILT_YET(""); }
-void MailboxSystem::Delete(const Letter&, engine::Reply<>) { NOT_BUILT_YET(""); }
-void MailboxSystem::Claim(const Letter&) { NOT_BUILT_YET(""); }
-void MailboxSystem::HandleEvent(const Event&, const engine::Data&) { NOT_BUILT_YET(""); }
-void MailboxSystem::Take(const UserMailboxMessageData&) { NOT_BUILT_YET(""); }
-void MailboxSystem::Remove(const Letter&) { NOT_BUILT_YET(""); }
+static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 25, [](SystemManager&) {
+    if (CorporationManager::IsCorpFeatureActive()) MailboxSystem::Create();
+});
 
+MailboxSystem::MailboxSystem() { EventSystem::Register<GameStateEvent, GameplayEvent>(this); }
+
+void MailboxSystem::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameplayEvent::TenMinutesPassed) Refresh();
+}
+
+static std::string Player() { return SocialPlatformsManager::GetPlayerPlayfabId(); }
+
+static void Call(const char* function, engine::JsonMap arguments, CloudFunction::Answer answer = {}) {
+    arguments.emplace("playerID", Player());  // but for a message, which names its receiver
+    CloudFunction::Call(function, engine::WriteJson(arguments), std::move(answer));
+}
+
+static engine::JsonMap IdsOf(const std::vector<MessageData>& messages) {
+    engine::JsonList ids;
+    for (const MessageData& message : messages) ids.push_back(message.messageID);
+    return {{"messagesToDelete", ids}};
+}
+
+void MailboxSystem::Refresh(engine::Reply<> reply) {
+    const auto answered = [this, reply, question = ++questions](const std::string& json) {
+        UserMailboxMessageData mailbox;
+        if (!engine::ReadRecord(json, mailbox)) return reply.Fail();  // the letters stay
+        if (question == questions) Take(mailbox);
+        reply.Succeed();
+    };
+    Call("GetUserMessages", {}, {{this, answered}, {this, [reply](const std::string&) { reply.Fail(); }}});
+}
+
+void MailboxSystem::Take(const UserMailboxMessageData& mailbox) {
+    letters.clear();
+    std::map<std::pair<std::string, std::string>, std::shared_ptr<Letter>> givenCards;  // by corporation and card
+    std::vector<MessageData> expired;
+    for (const MessageData& message : mailbox.receivedMessages) {
+        auto letter = engine::Make<Letter>();
+        letter->messages = {message};
+        letter->content = MessageContent::Read(message);
+        if (const auto expiry = letter->GetExpiry(); expiry && *expiry <= TimeManager::Instance().GetDateTime()) {
+            expired.push_back(message);
+            continue;
+        }
+        if (message.messageType == MessageTypeEnum::TradeItemReceived) {
+            std::shared_ptr<Letter>& same = givenCards[{letter->content.corpID, letter->content.tradeItemID}];
+            if (same) {
+                same->messages.push_back(message);
+                continue;
+            }
+            same = letter;
+        }
+        letters.push_back(letter);
+    }
+    if (!expired.empty()) Call("DeleteMessages", IdsOf(expired));
+    EventSystem::Dispatch<MailboxEvent::RefreshMessages>(GetNumUnreadMessages());
+}
+
+int32_t MailboxSystem::GetNumUnreadMessages() const {
+    return static_cast<int32_t>(std::ranges::count_if(letters, [](const auto& letter) { return !letter->IsRead(); }));
+}
+
+void MailboxSystem::Remove(const Letter& letter) {
+    ++questions;  // an answer that is on its way would bring it back
+    std::erase_if(letters, [&](const auto& one) { return one.get() == &letter; });
+    EventSystem::Dispatch<MailboxEvent::RefreshMessages>(GetNumUnreadMessages());
+}
+
+void MailboxSystem::Delete(const Letter& letter, engine::Reply<> reply) {
+    const auto deleted = [this, reply, kept = engine::Ref<const Letter>(&letter)](const std::string&) {
+        if (kept) Remove(*kept);
+        reply.Succeed();
+    };
+    Call("DeleteMessages", IdsOf(letter.messages), {{this, deleted}, {this, [reply](const std::string&) { reply.Fail(); }}});
+}
+
+// Each message is a delivery of its own: one more may have come to the same letter meanwhile.
+void MailboxSystem::Claim(const Letter& letter) {
+    PurchaseDelivery* const delivery = PurchaseDelivery::Instance();
+    int32_t cards = 0;
+    for (const MessageData& message : letter.messages)
+        delivery->Deliver({.transactionId = "mail " + std::to_string(message.messageID),
+                           .isExpected = true,
+                           .give = {delivery, [&] { cards += std::max(0, MessageContent::Read(message).amount); }},
+                           .settle = {delivery, [id = message.messageID] {
+                                          Call("DeleteMessage", {{"messageToDeleteID", id}});
+                                      }}});
+    if (cards > 0) CardInventory::GiveCard(letter.content.tradeItemID, cards);  // within this call: before the delivery is written
+    Remove(letter);
+}
+
+void MailboxSystem::SetAsRead(const Letter&) { NOT_BUILT_YET(""); }
 }  // namespace Kelvane::Orvo

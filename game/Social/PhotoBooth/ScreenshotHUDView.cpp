@@ -1,11 +1,30 @@
 #include "game/Social/PhotoBooth/ScreenshotHUDView.h"
 
+#include <filesystem>
+
+#include "engine/app/Engine.h"
+#include "engine/host/GlSurface.h"
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/L10N/Localization.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "game/Social/PhotoBooth/PictureFrameButton.h"
+#include "game/Social/PhotoBooth/PictureFrameData.h"
+#include "game/Social/PhotoBooth/PictureFrames.h"
 #include "game/UI/Widgets/RowList.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -19,13 +38,48 @@ void ScreenshotHUDView::TransitionOut(ViewTransitionComplete) { NOT_BUILT_YET(""
 void ScreenshotHUDView::UpdateView(const engine::Data&) { NOT_BUILT_YET(""); }
 void ScreenshotHUDView::UI_CloseView() { NOT_BUILT_YET(""); }
 void ScreenshotHUDView::UI_FramesButtonPressed() { NOT_BUILT_YET(""); }
-void ScreenshotHUDView::UI_TakeScreenshot() { NOT_BUILT_YET(""); }
-void ScreenshotHUDView::UI_BackToScreenshotView() { NOT_BUILT_YET(""); }
-void ScreenshotHUDView::ShowFrames() { NOT_BUILT_YET(""); }
-void ScreenshotHUDView::SetPictureFrame(PictureFrameButton&) { NOT_BUILT_YET(""); }
-engine::Task<> ScreenshotHUDView::TakePhoto() {
-    NOT_BUILT_YET("");
-    co_return;
+
+void ScreenshotHUDView::ShowFrames() {
+    PictureFrames& all = *PictureFrames::Instance();
+    frames->Clear();
+    for (const PictureFrames::Row& row : all.GetOffered())
+        if (auto* const button = frames->Add<PictureFrameButton>()) {
+            button->Show(row, all.IsFrameLocked(*row));
+            button->onChosen = {this, &ScreenshotHUDView::SetPictureFrame};
+        }
 }
 
+void ScreenshotHUDView::SetPictureFrame(PictureFrameButton& button) {
+    const PictureFrameData& chosen = button.GetFrame();
+    if (button.IsLocked()) return GameWarningMessageView::ShowGameWarningLocalizedMessage(chosen.lockLocid, GameWarningMessageType::Normal);
+    for (PictureFrameButton* const one : frames->Rows<PictureFrameButton>()) one->SetSelected(one == &button);
+    frame->SetPicture(engine::Assets::Load<engine::Picture>(chosen.backgroundImage));
+    frame->Host().SetActive(frame->GetPicture() != nullptr);
+    levelText->Host().SetActive(chosen.identificationName == PictureFrames::LEVEL);
+    friendCodeText->Host().SetActive(chosen.identificationName == PictureFrames::FRIEND_CODE);
+}
+
+void ScreenshotHUDView::UI_TakeScreenshot() { engine::StartTask(TakePhoto()); }
+
+engine::Task<> ScreenshotHUDView::TakePhoto() {
+    engine::Host& host = engine::Engine::Get().GetHost();
+    if (!host.Surface()) co_return;
+    controls->SetActive(false);
+    co_await engine::EndOfFrame();
+    engine::Engine::Get().Draw();
+    const std::shared_ptr<engine::Picture> taken = host.Surface()->Read();
+    controls->SetActive(true);
+
+    const std::string folder = host.PhotoFolder();
+    std::error_code ignored;
+    std::filesystem::create_directories(folder, ignored);
+    const std::string file = folder + "/" + engine::ToText(TimeManager::GetDefaultTime(), "yyyy-MM-dd HH-mm-ss") + ".png";
+    const bool isSaved = taken->Save(file);
+    photo->SetPicture(taken);
+    savedText->SetText(isSaved ? Localization::Instance()->GetFormatted("view__photo__saved", folder)
+                               : Localized("view__photo__not_saved"));
+    photoPanel->SetActive(true);
+}
+
+void ScreenshotHUDView::UI_BackToScreenshotView() { NOT_BUILT_YET(""); }
 }  // namespace Kelvane::Orvo

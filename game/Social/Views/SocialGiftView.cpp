@@ -4,8 +4,14 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/Social/Friends/Friends.h"
+#include "game/Social/Gifts/Gifts.h"
+#include "game/Social/Views/SendaGiftDialogView.h"
 #include "game/UI/Widgets/RowList.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 
 namespace Kelvane::Orvo {
 
@@ -18,9 +24,31 @@ REFLECT_OPERATIONS(SocialGiftView, UI_ClaimAll, UI_CloseView)
 
 void GiftFriendData::Show(const Gift&) { NOT_BUILT_YET(""); }
 
-void SocialGiftView::UpdateView(const engine::Data&) { NOT_BUILT_YET(""); }
-void SocialGiftView::UI_ClaimAll() { NOT_BUILT_YET(""); }
-void SocialGiftView::UI_CloseView() { NOT_BUILT_YET(""); }
-void SocialGiftView::Open(GiftFriendData&) { NOT_BUILT_YET(""); }
+void SocialGiftView::UpdateView(const engine::Data& data) {
+    const auto* const waiting = data.As<std::vector<Gift>>();
+    if (!waiting) return;
+    gifts->Clear();
+    for (const Gift& gift : *waiting)
+        if (auto* const row = gifts->Add<GiftFriendData>()) {
+            row->Show(gift);
+            row->onClaim = {this, &SocialGiftView::Open};
+        }
+}
 
+void SocialGiftView::Open(GiftFriendData& row) {
+    const Gift gift = row.GetGift();
+    gifts->Remove(row);
+    Gifts::Open({gift});
+    if (gifts->Rows<GiftFriendData>().empty()) UI_CloseView();
+}
+
+void SocialGiftView::UI_ClaimAll() {
+    std::vector<Gift> all;
+    for (const GiftFriendData* const row : gifts->Rows<GiftFriendData>()) all.push_back(row->GetGift());
+    gifts->Clear();
+    Gifts::Open(all);
+    UI_CloseView();
+}
+
+void SocialGiftView::UI_CloseView() { NOT_BUILT_YET(""); }
 }  // namespace Kelvane::Orvo

@@ -37,6 +37,7 @@ const Moment MOMENTS[] = {{"AppreciationHeartsFX", 1.7, 22, 3},
                           {"HeartCollectVFX", 0.45, 50, 8},
                           {"NewLandVFX", 0.7, 260, 16},
                           {"PaperRain", 0.6, 80, 0},
+                          {"PlaceLight", 1.5, 62, 4},
                           {"SoftCollectVFX", 0.45, 50, 8},
                           {"VFX_CorpCoins", 0.45, 50, 8},
                           {"WaterSplash", 0.4, 45, 5}};

@@ -37,9 +37,9 @@ TEST_F(EasterEggsTest, ABirdThatIsHitFallsAndTheOthersAreSafe) {
     Frames();
     const engine::SceneObject &first = *flock.Child(size_t{0}), &second = *flock.Child(size_t{1});
     TapAt(first.Position() + engine::UP * 1.6f);
-    EXPECT_EQ(goals, std::vector{AchievementGoalEnum::TouchFlyingOne});
+    EXPECT_EQ(goals, (std::vector{AchievementGoalEnum::TouchFlyingOne, AchievementGoalEnum::TouchFlyingAll}));
     TapAt(second.Position() + engine::UP * 1.6f);
-    EXPECT_EQ(goals.size(), 1u) << "one after the other";
+    EXPECT_EQ(goals.size(), 2u) << "one after the other";
     Pass(4);
     EXPECT_LT(first.Position().y, 0);
     EXPECT_GT(second.Position().y, 10);

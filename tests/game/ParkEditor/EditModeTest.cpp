@@ -78,6 +78,8 @@ TEST_F(EditModeTest, TheWholeParkGoesIntoTheBoxAndOutAgain) {
     Reopen();
     Pass(2);
     Picture("EditModeReopened");
+    TapElement(View::BrisellaMessagePopupView, "ok");  // "Where were we?"
+    Pass(1);
     EXPECT_EQ(Placed(), 0);
     EXPECT_EQ(Boxed(), count);
     LookAt({32, 20});

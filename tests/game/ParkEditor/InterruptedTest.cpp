@@ -105,6 +105,8 @@ protected:
         EXPECT_EQ(found.ground, left.ground);
         Belongings::ExpectSoundTiles();
         ExpectEmptyHand();
+        Pass(1);  // an interrupted edit is told
+        TakeAdvice();
         LookAt({32, 20});
     }
     static void ExpectEmptyHand() {

@@ -19,14 +19,17 @@ TEST_F(ParkTest, TheMapMovesSidewaysWithinItsLimits) {
         Pass(1);
         return target.Position();
     };
-    camera.SetCameraLimit(start.x + 100);
+    const float strip = camera.CameraScenarioMapPosition().x;
+    camera.SetCameraLimit(strip + 100);
     EXPECT_EQ(drag(300), start) << "it is locked until the map lets it go";
+    camera.SetDestinationPosition({strip, 0, 0}, ParkHubCamera::CameraTweenTimeShort);
+    Pass(1);
     camera.LockMovement(false);
     const engine::Vector3 moved = drag(200);
-    EXPECT_GT(moved.x, start.x + 5);
+    EXPECT_GT(moved.x, strip + 5);
     EXPECT_EQ(moved.y, start.y);
     drag(600), drag(600);
-    EXPECT_NEAR(drag(600).x, start.x + 70, 0.1f);
+    EXPECT_NEAR(drag(600).x, strip + 70, 0.1f);
 
     int arrived = 0;
     camera.LockMovement(true);

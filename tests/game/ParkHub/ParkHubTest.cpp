@@ -69,19 +69,21 @@ TEST_F(ParkHubTest, ItsCameraFollowsTheFingerWithinItsLimits) {
     GoToHub();
     ParkHubCamera& camera = *CameraUtils::GetParkHubCamera();
     const engine::SceneObject& target = *camera.Host().Parent();
-    const float begin = target.Position().x;
+    const float begin = target.Position().x, strip = camera.CameraScenarioMapPosition().x;
     const auto drag = [this](float from, float to) {
         Host().Drag({from, 300}, {to, 300}, 20);
         PlayScript();
     };
-    camera.SetCameraLimit(begin + 130);
+    camera.SetCameraLimit(strip + 130);
     drag(900, 300);
     EXPECT_EQ(target.Position().x, begin) << "it is locked at first";
+    camera.SetDestinationPosition(camera.CameraScenarioMapPosition(), ParkHubCamera::CameraTweenTime);
+    Pass(2);
     camera.LockMovement(false);
-    drag(900, 700);
-    EXPECT_GT(target.Position().x, begin);
+    drag(700, 500);
+    EXPECT_GT(target.Position().x, strip);
     for (int i = 0; i < 5; ++i) drag(1200, 100);
-    EXPECT_NEAR(target.Position().x, begin + 100, 0.1f);
+    EXPECT_NEAR(target.Position().x, strip + 100, 0.1f);
     bool hasArrived = false;
     camera.SetDestinationPosition(camera.CameraStartingPosition(), ParkHubCamera::CameraTweenTime, {}, {this, [&] { hasArrived = true; }});
     Pass(2);

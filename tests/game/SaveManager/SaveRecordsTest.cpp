@@ -153,6 +153,7 @@ CustomPropSaveData CustomProp.gd public: fireworkDataList weight brickIds isIn r
   feature use3DcardRender tag availableOnStart red green blue removeFromCollectionCalculation length width height bubbleHeight
   pathTexturedBase placingCost placingLimitation range decoration emitStep totalSteps isParticlesColorCustomizable saveStep saveColors r g
   b a id excitementBonus
+DailyLoginSaveData DailyLogin.gd: uninterruptedDailyLoginCount unlockedRewardsCount lastLoginDate ClaimedRewards lastLoginDay dailyLoginCount
 DynamicPopupSaveData DynamicPopups.gd: dynamicPopupsID timesViewed totalTimesViewed lastViewedTime
 LandmarksSaveData Landmarks.gd: casinoSaveData slotValues slotIdentificationNames slotIsUsed dayEndsInTime heliportCardId heliportEndTime
   cardsBeingFetchedCount currentMarketingCampaign marketingCampaignStartDateTime isTrainStationCampaignOn trainStationStartDateTime
@@ -185,12 +186,14 @@ PlayerStatsSaveData PlayerStats.gd: TotalSoftCurrencyEarned TotalSoftCurrencyPur
   TotalHardCurrencyPurchased TotalHardCurrencySpent TotalHeartsEarned TotalHeartsPurchased TotalHeartsSpent TotalAquaCoinsEarned
   TotalAquaCoinsPurchased TotalAquaCoinsSpent
 PlayerVisualSettingsSaveData PlayerVisualSettings.gd: qualityLevel
+PurchaseSaveData Purchases.gd shared: deliveredTransactions
 ScenarioGoalSaveData ScenarioGoal.gd shared: listOfScenarioGoal goalStatus listOfGoalCriteria criteriaHash goal secondGoal goalProgress
   isNoMoreThanValueGoal
 ScenarioResearchSaveData ScenarioResearch.gd: pack time videoWatched researchCount
 ScenarioSaveData Scenario.gd: startTime status isEarlyClaimed
 SeasonalEventMilestoneTrackerSaveData SeasonalEventMilestones.gd: eventSeason seasonalClaimedMilestones seasonalCompletedBracket
   seasonPassClaimedMilestones
+SeasonalEventSaveData SeasonalEvent.gd: seasonalMissionsTrackingInitialValue lastSeasonalAdClaimTime lastPlayedSeason lastPlayedSeasonTime
 SeasonalMiniGameSaveData EntertainersMiniGame.gd public: spawnPositions position x y z eulerAngles numberOfEntertainersCollected
   isMiniGameActive hasRewardBeenClaimed miniGameRestartTime season
 SessionSaveData Session.gd: LastLoginLocation PreviousPlayerIDs

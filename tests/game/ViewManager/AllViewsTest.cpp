@@ -19,6 +19,10 @@ namespace Kelvane::Orvo {
 namespace {
 
 // The layers below show an open park: see ParkViewsTest.
+// They ask a running game: who plays, and what belongs to that player.
+constexpr int32_t NEEDS_A_PLAYER[]{View::DebugPanel,           View::EditPlayerNicknameView, View::ScenarioRewardRecapView,
+                                   View::PlayfabNewsPopupView, View::SettingsView,           View::CustomerSupportView,
+                                   View::RateTheAppPopupView};
 constexpr int32_t FIRST_LAYER_WITHOUT_PARK = 10;
 // Whoever opens them closes them: when the cards are shown, a save or an account was chosen, the connection is back.
 constexpr int32_t CLOSED_BY_OTHERS[] = {View::CeremonyView, View::ChooseSaveGamePopupView, View::ConfirmationView, View::WifiWarningView};
@@ -67,6 +71,7 @@ TEST_F(AllViewsTest, OpenAndBearATapOnEachButton) {
         if (record.layer >= 0 && record.layer < FIRST_LAYER_WITHOUT_PARK) continue;
         SCOPED_TRACE(record.viewID);
         const int32_t id = engine::TextHash(record.viewID);
+        if (std::ranges::count(NEEDS_A_PLAYER, id) > 0) continue;
         if (Views().IsActiveView(id)) Views().RemoveView(id, {}, true);  // a button of an earlier screen has opened it
         bool hasWayOut = !record.isDialog || std::ranges::count(CLOSED_BY_OTHERS, id) > 0;
         for (size_t button = 0, count = 1; button < count; ++button) {

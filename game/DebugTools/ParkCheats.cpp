@@ -1,0 +1,19 @@
+#include "engine/files/Files.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/DebugTools/Cheats.h"
+#include "game/DebugTools/ParkBuilder.h"
+#include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
+#include "game/UI/Widgets/RowList.h"
+
+namespace Kelvane::Orvo {
+
+static const bool money = Cheats::Add([]() -> std::vector<Cheat> {
+    return {
+        {"Money", "A million coins", [](const std::string&) { Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 1'000'000); }},
+        {"Money", "1000 tickets", [](const std::string&) { Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 1000); }},
+        {"Player", "1000 XP", [](const std::string&) { Account::Instance()->AddXP(1000); }},
+        {"Park", "A small park", [](const std::string&) { ParkBuilder::BuildSmallPark(); }}};
+});
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,18 @@
+#include "engine/files/Files.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/DebugTools/Cheats.h"
+#include "game/DynamicPopups/DynamicPopupSystem.h"
+#include "game/UI/Widgets/RowList.h"
+
+namespace Kelvane::Orvo {
+
+static const bool popups = Cheats::Add([] {
+    std::vector<Cheat> all;
+    const auto* const system = DynamicPopupSystem::Instance();
+    const auto show = [](const std::string& name) { DynamicPopupSystem::Instance()->ShowDynamicPopup({.popupName = name}); };
+    if (system)
+        for (const DynamicPopupData& popup : system->DynamicPopupDataList()) all.push_back({"Pop-ups", popup.popupName, show});
+    return all;
+});
+
+}  // namespace Kelvane::Orvo
