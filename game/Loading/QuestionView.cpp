@@ -1,8 +1,9 @@
 #include "game/Loading/QuestionView.h"
 
 #include "engine/ui/Button.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Loading/LoadingOverlayController.h"
+#include "game/Sound/SoundManager.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 
 namespace Kelvane::Orvo {
 
@@ -10,10 +11,25 @@ REFLECT(QuestionView, closeButton, loadingOverlayController)
 REFLECT_BASE(QuestionView, BaseView)
 REFLECT_OPERATIONS(QuestionView, UI_CloseView)
 
-void QuestionView::UI_CloseView() { NOT_BUILT_YET(""); }
-void QuestionView::TransitionIn() { NOT_BUILT_YET(""); }
-void QuestionView::Cover() { NOT_BUILT_YET(""); }
-void QuestionView::Uncover() { NOT_BUILT_YET(""); }
-void QuestionView::TellOfServerError() { NOT_BUILT_YET(""); }
+void QuestionView::TransitionIn() {
+    BaseView::TransitionIn();
+    InitButton(closeButton, {this, &QuestionView::UI_CloseView});
+}
+
+void QuestionView::UI_CloseView() {
+    SoundManager::Play(&SoundBank::MenuClose);
+    Close();
+}
+
+void QuestionView::Cover() {
+    if (++questions == 1 && loadingOverlayController) loadingOverlayController->SwitchOn();
+}
+void QuestionView::Uncover() {
+    if (--questions == 0 && loadingOverlayController) loadingOverlayController->SwitchOff();
+}
+
+void QuestionView::TellOfServerError() {
+    GameWarningMessageView::ShowGameWarningLocalizedMessage("generic__error_server", GameWarningMessageType::Error);
+}
 
 }  // namespace Kelvane::Orvo

@@ -160,8 +160,8 @@ static void DrawPlayerLevel(const MissionTable& row, Objective& objective) {
             if (mission && mission->IsClaimable()) xp += missions->GetReward(*mission).xp;
     const ChallengeManager* const challenges = ChallengeManager::Instance();
     if (challenges && challenges->State() == ChallengeState::Resolved) xp += challenges->GetCurrentChallenge()->rewardXp;
-    for (const CardPurchase& purchase :
-         CardPurchases::Of([](const BaseCardData&) { return true; }).UpTo(Wallet::Instance()->GetSoftCurrency()).All())
+    const auto affordable = CardPurchases::Of([](const BaseCardData&) { return true; }).UpTo(Wallet::Instance()->GetSoftCurrency());
+    for (const CardPurchase& purchase : affordable.All())
         if (purchase.kind == CardPurchase::Kind::Upgrade) xp += purchase.card->entityData->GetXpGiven(purchase.level);
     if (xp >= needed) objective.objective1 = objective.counter1 + 1;
 }

@@ -140,11 +140,14 @@ void SettingsView::UI_ShowSubscription() { Open(View::VIPMonthlySubscription); }
 
 void SettingsView::UI_ChangeAdConsent() { CoroutineRunner::RunCoroutine(AdvertisingConsent::AskAgain()); }
 
-void SettingsView::UI_ShowPrivacy() {
-    GameDialog::Notice("settings__privacy", "settings__privacy_text")->Show(View::ScrollableGameDialogView);
+static void ShowText(const std::string& title, const std::string& text) {
+    const std::shared_ptr<GameDialog> dialog = GameDialog::Notice(title, text);
+    dialog->closeButtonEnabled = true;
+    dialog->Show(View::ScrollableGameDialogView);
 }
 
-void SettingsView::UI_ShowTerms() { GameDialog::Notice("settings__terms", "settings__terms_text")->Show(View::ScrollableGameDialogView); }
+void SettingsView::UI_ShowPrivacy() { ShowText("settings__privacy", "settings__privacy_text"); }
+void SettingsView::UI_ShowTerms() { ShowText("settings__terms", "settings__terms_text"); }
 
 void SettingsView::UI_ShowCredits() {
     AnalyticsWrapper::SendEvent("checkCredits");
