@@ -1,5 +1,5 @@
 #pragma once
-// The standard headers that nearly every source uses, read once a build.
+// The headers that nearly every source uses, read once a build.
 #include <algorithm>
 #include <array>
 #include <bit>
@@ -21,3 +21,8 @@
 #include <utility>
 #include <variant>
 #include <vector>
+
+#include "engine/core/Task.h"
+#include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
+#include "engine/scene/SceneObject.h"
