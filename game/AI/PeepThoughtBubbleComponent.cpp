@@ -36,7 +36,6 @@
 #include "game/Simulation/SimulationParameters.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

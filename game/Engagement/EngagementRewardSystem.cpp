@@ -5,13 +5,13 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/GameDatabase/EngagementParameterOverrideSystem.h"
 #include "game/Shop/Shop.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameDialogUtils.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -23,6 +23,7 @@
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Player/Wallet.h"
 #include "game/Player/WalletTransactionEventData.h"
+#include "game/Scenario/ScenarioGoalRewardView.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalTypes.h"
 #include "game/Tutorial/TutorialManager.h"

@@ -6,6 +6,7 @@
 #include "game/HUD/MainHUDViewTypes.h"
 #include "game/HUD/MainHudTopUIBars.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -104,5 +105,7 @@ private:
     bool isEntityBadgeOld = true, isExpertBadgeOld = true, isCorpChallengeBadgeOld = true;
     float nextTime = 0;
 };
+
+VIEW_ID(MainHUDView)
 
 }  // namespace Kelvane::Orvo

@@ -9,13 +9,17 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/HUD/PeepView.h"
+#include "game/Park/Landmarks/CasinoView.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/LevelInfoView.h"
 #include "game/Player/PlayerLevel.h"
+#include "game/Simulation/HeatmapsView.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/Animations/TapAnim.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -19,7 +19,6 @@
 #include "game/Seasonal/SeasonalLook.h"
 #include "game/Seasonal/SeasonalTypes.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -9,6 +9,7 @@
 #include "game/Core/Start/GameStatusEnum.h"
 #include "game/Loading/LoadingScreenEnum.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -70,5 +71,7 @@ private:
     float timeUntilNextTip = 0;
     bool showRandomTips = false;
 };
+
+VIEW_ID(InterstitialLoadingView)
 
 }  // namespace Kelvane::Orvo

@@ -22,7 +22,6 @@
 #include "game/Shop/PurchaseDelivery.h"
 #include "game/Shop/Shop.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {

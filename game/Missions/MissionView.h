@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Core/Events/IEventObserver.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -38,5 +39,7 @@ private:
     ChallengeWidget* challenge = nullptr;
     bool isOld = true;
 };
+
+VIEW_ID(MissionView)
 
 }  // namespace Kelvane::Orvo

@@ -32,7 +32,6 @@
 #include "game/UI/Widgets/ColorPartButton.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::ColorSelectionHUDView, categoryButtons, categoryFilters, defaultFeedbackSprite, customFeedbackSprite, parts, scrollList,

@@ -8,12 +8,14 @@
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
+#include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/UIFeedbackView.h"
+#include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -32,7 +34,6 @@
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -3,6 +3,8 @@
 #include "engine/physics/Collider.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/ServiceData.h"
+#include "game/Cardulum/Experts/ParkExpertsView.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -26,10 +28,11 @@
 #include "game/ParkEditor/IInteractable.h"
 #include "game/ParkEditor/InputFeedbackTimer.h"
 #include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/ParkEditor/TerrainPainter.h"
+#include "game/Shop/Views/ShopView.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

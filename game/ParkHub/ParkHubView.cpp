@@ -23,12 +23,12 @@
 #include "game/Player/TaskRewardPanel.h"
 #include "game/Scenario/ScenarioGoalsPanel.h"
 #include "game/Scenario/ScenarioManager.h"
+#include "game/Scenario/ScenarioMedalsValuesPanel.h"
 #include "game/Scenario/ScenarioRewardRecapView.h"
 #include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/ParkHub/ParkHubTypes.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -38,5 +39,7 @@ private:
     engine::Button *mainParkButton = nullptr, *waterParkButton = nullptr;  // for as long as the template has no signs
     engine::Label* waterParkLock = nullptr;
 };
+
+VIEW_ID(ParkHubView)
 
 }  // namespace Kelvane::Orvo

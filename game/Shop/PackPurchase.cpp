@@ -3,6 +3,7 @@
 #include "engine/core/PerRun.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/Park.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"

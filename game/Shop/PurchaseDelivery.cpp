@@ -21,6 +21,7 @@
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/Store/QuelmIAPManager.h"
 #include "game/Shop/Store/WebStore.h"
+#include "game/Shop/Views/ShopView.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"

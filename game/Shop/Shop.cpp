@@ -41,7 +41,6 @@
 #include "game/Shop/Views/ShopView.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 #include "services/Store/PlatformStore.h"
 

@@ -10,6 +10,7 @@
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Notifications/NotificationData.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
@@ -28,7 +29,6 @@
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationParameters.h"
 #include "game/Tutorial/TutorialManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 

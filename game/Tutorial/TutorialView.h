@@ -8,6 +8,7 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Tutorial/TutorialTables.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -75,5 +76,7 @@ private:
 
     engine::Ref<TutorialStep> step;
 };
+
+VIEW_ID(TutorialView)
 
 }  // namespace Kelvane::Orvo

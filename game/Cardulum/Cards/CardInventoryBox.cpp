@@ -11,9 +11,9 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntitySaveData.h"
 #include "game/Park/Park.h"
+#include "game/ParkEditor/EditModeHUDView.h"
 #include "game/Shop/ShopBonusData.h"
 #include "game/Simulation/SimulationParameters.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

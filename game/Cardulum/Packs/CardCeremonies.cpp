@@ -6,6 +6,7 @@
 #include "engine/core/Clock.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Packs/CardPack.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -15,7 +16,6 @@
 #include "game/Player/CelebrationManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

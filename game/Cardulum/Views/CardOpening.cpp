@@ -12,6 +12,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "game/Achievements/AchievementsView.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
@@ -27,6 +28,7 @@
 #include "game/Engagement/EngagementHandler.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
+#include "game/Missions/MissionView.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/PlayerNotificationPopupManager.h"
@@ -37,7 +39,6 @@
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -25,6 +25,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -41,7 +42,6 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -22,7 +22,6 @@
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

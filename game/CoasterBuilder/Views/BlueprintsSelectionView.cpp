@@ -12,6 +12,7 @@
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
+#include "game/CoasterBuilder/Views/BlueprintSlotSelectionView.h"
 #include "game/CoasterBuilder/Views/SaveBlueprintPopupView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -31,7 +32,6 @@
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 
 REFLECT(Kelvane::Orvo::BlueprintsSelectionView, saveButton, acceptButton, closeButton, customSlot, basicCategoryButton,
         customCategoryButton, suggestedActionText, cardList)

@@ -15,6 +15,7 @@
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
+#include "game/CoasterBuilder/Views/BlueprintSlotSelectionView.h"
 #include "game/CoasterBuilder/Views/CoasterEditButtonsPanel.h"
 #include "game/CoasterBuilder/Views/CoasterEditEINResultsView.h"
 #include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
@@ -38,7 +39,6 @@
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::CoasterBuildingView, coasterEditHUD, blockMeshImage, trackMeshImage, infoUIPanel, heightUIPanel, angleUIPanel,

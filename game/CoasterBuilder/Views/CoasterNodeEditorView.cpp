@@ -4,7 +4,6 @@
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Views/CoasterNodeWidgets.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::CoasterNodeEditorView, nodeWidgets)

@@ -35,7 +35,6 @@
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/Tutorial/TutorialView.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -14,6 +14,7 @@
 #include "game/Park/Bricks/TimerBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
+#include "game/Park/Landmarks/FireworkShowView.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkEntrance.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
@@ -22,7 +23,6 @@
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 

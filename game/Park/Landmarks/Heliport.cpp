@@ -6,6 +6,7 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardPack.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Core/Time/Timer.h"
@@ -20,7 +21,6 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 

@@ -35,7 +35,6 @@
 #include "game/Social/Gifts/PlayerGiftingInfo.h"
 #include "game/Social/Views/SocialGiftView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "services/PlayFab/InventoryRecords.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 

@@ -3,12 +3,12 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
+#include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Wallet.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 

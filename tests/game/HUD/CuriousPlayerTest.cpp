@@ -7,6 +7,8 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/HUD/BrisellaMessagePopupView.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"

@@ -4,6 +4,8 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
+#include "game/Player/LevelInfoView.h"
+#include "game/Player/LevelUpView.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/HUD/HUDTest.h"

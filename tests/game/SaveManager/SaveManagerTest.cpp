@@ -10,6 +10,7 @@
 #include "game/SaveManager/BackupManager.h"
 #include "game/SaveManager/Compression.h"
 #include "game/SaveManager/SaveData.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "tests/game/ScreenTest.h"
 

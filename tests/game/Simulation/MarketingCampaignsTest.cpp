@@ -5,6 +5,7 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Simulation/MarketingCampaignsView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 

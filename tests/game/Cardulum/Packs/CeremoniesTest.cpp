@@ -10,6 +10,7 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Cardulum/Packs/CardPackOpeningUtilities.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Player/Account.h"
