@@ -14,7 +14,7 @@ bool RememberViewName(const char* name) { return Names().emplace(engine::TextHas
 
 std::string ViewName(int32_t id) {
     const auto found = Names().find(id);
-    return found == Names().end() ? std::to_string(id) : found->second;
+    return std::to_string(id) + "/" + (found == Names().end() ? std::to_string(id) : found->second);
 }
 
 }  // namespace Kelvane::Orvo

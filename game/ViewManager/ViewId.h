@@ -13,7 +13,7 @@
 
 namespace Kelvane::Orvo {
 
-std::string ViewName(int32_t id);  // for messages
+std::string ViewName(int32_t id);  // for messages: its number and, where the code knows it, its name
 bool RememberViewName(const char* name);
 
 }  // namespace Kelvane::Orvo

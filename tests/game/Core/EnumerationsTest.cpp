@@ -76,5 +76,5 @@ TEST(ViewIdTest, IsTheHashOfTheName) {
     EXPECT_EQ(View::AchievementsView, -1769750015);
     EXPECT_EQ(View::GameDialogView, -424650521);
     EXPECT_EQ(View::MainHUDView, 1231189807);
-    EXPECT_EQ(ViewName(View::TutorialView), "TutorialView");
+    EXPECT_EQ(ViewName(View::TutorialView), "-459004039/TutorialView");
 }
