@@ -73,7 +73,10 @@ void InterstitialLoadingView::TransitionOut(ViewTransitionComplete onOutComplete
 }
 
 engine::Task<> InterstitialLoadingView::FadeOut(ViewTransitionComplete onOutComplete) {
-    if (auto* const all = Host().Get<engine::CanvasGroup>()) co_await engine::WaitFor(engine::FadeTo(*all, 0, FADE_OUT_SECONDS));
+    if (auto* const all = Host().Get<engine::CanvasGroup>()) {
+        all->SetCatchesTouches(false);  // the player may begin at once
+        co_await engine::WaitFor(engine::FadeTo(*all, 0, FADE_OUT_SECONDS));
+    }
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 
