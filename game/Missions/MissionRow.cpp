@@ -33,7 +33,7 @@ void MissionRow::Show(std::shared_ptr<Mission> shown) {
     SetShown(timeLeft, end.has_value());
     if (timeLeft && end) timeLeft->CountTo(*end);
 
-    const TaskReward given = missions.GetReward(*mission), plain = missions.GetPlainReward(*mission);
+    const Reward given = missions.GetReward(*mission), plain = missions.GetPlainReward(*mission);
     if (reward) reward->Show(given, plain);
     SetShown(newBadge, mission->hasNewBadge && !isDone);
     SetShown(doneLook, isDone);

@@ -1,12 +1,13 @@
 #include "game/Player/TaskRewardPanel.h"
 
+#include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/L10N/Localization.h"
-#include "game/Player/TaskReward.h"
+#include "game/Player/Reward.h"
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::TaskRewardPanel, coins, tickets, xp, packs, fame, skins, coinsText, ticketsText, xpText, packsText, fameText,
@@ -14,28 +15,27 @@ REFLECT(Kelvane::Orvo::TaskRewardPanel, coins, tickets, xp, packs, fame, skins, 
 
 namespace Kelvane::Orvo {
 
-void TaskRewardPanel::Show(const TaskReward& reward) { Show(reward, reward); }
+void TaskRewardPanel::Show(const Reward& reward) { Show(reward, reward); }
 
-void TaskRewardPanel::Show(const TaskReward& reward, const TaskReward& plain) {
-    const auto write = [](int64_t amount) {
-        return Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(std::max<int64_t>(0, amount)));
-    };
-    const auto show = [&](engine::SceneObject* part, engine::Label* text, int64_t amount, engine::Label* plainText, int64_t plainAmount) {
+void TaskRewardPanel::Show(const Reward& reward, const Reward& plain) {
+    const auto show = [](engine::SceneObject* part, engine::Label* label, uint64_t amount, engine::Label* plainLabel, uint64_t plainAmount) {
+        const auto write = [](uint64_t number) { return Localization::Instance()->StringFormatGameCurrency(number); };
         SetShown(part, amount > 0);
-        SetText(text, write(amount));
-        SetShown(plainText, plainAmount != amount);
-        SetText(plainText, write(plainAmount));
+        SetText(label, write(amount));
+        SetTextOrHide(plainLabel, plainAmount == amount ? "" : write(plainAmount));
     };
-    const auto countPacks = [](const TaskReward& of) { return of.HasCards() ? of.packs : 0; };
-    show(coins, coinsText, reward.coins, plainCoinsText, plain.coins);
-    show(tickets, ticketsText, reward.tickets, plainTicketsText, plain.tickets);
-    show(xp, xpText, reward.xp, plainXpText, plain.xp);
-    show(packs, packsText, countPacks(reward), plainPacksText, countPacks(plain));
-    show(fame, fameText, reward.fame, nullptr, 0);
-    show(skins, skinsText, std::ssize(reward.skins), nullptr, 0);
-    const auto pack = reward.HasCards() ? CardPack::GetCardPackOfPackId(reward.cardPackId) : nullptr;
-    const auto picture = pack && packPicture ? engine::Assets::Load<engine::Picture>(pack->packIcon) : nullptr;
-    if (picture) packPicture->SetPicture(picture);
+    const auto showMoney = [&](engine::SceneObject* part, engine::Label* label, CurrencyTypeEnum currency, engine::Label* plainLabel) {
+        show(part, label, reward.AmountOf(currency), plainLabel, plain.AmountOf(currency));
+    };
+    showMoney(coins, coinsText, CurrencyTypeEnum::Coin, plainCoinsText);
+    showMoney(tickets, ticketsText, CurrencyTypeEnum::Ticket, plainTicketsText);
+    showMoney(fame, fameText, CurrencyTypeEnum::Fame, nullptr);
+    show(xp, xpText, static_cast<uint64_t>(reward.xp), plainXpText, static_cast<uint64_t>(plain.xp));
+    show(packs, packsText, reward.cardPacks.size(), plainPacksText, plain.cardPacks.size());
+    show(skins, skinsText, reward.skins.size(), nullptr, 0);
+    const auto pack = reward.cardPacks.empty() ? nullptr : CardPack::GetCardPackOfPackId(reward.cardPacks.front());
+    if (pack && packPicture)
+        if (const auto picture = engine::Assets::Load<engine::Picture>(pack->packIcon)) packPicture->SetPicture(picture);
 }
 
 }  // namespace Kelvane::Orvo
