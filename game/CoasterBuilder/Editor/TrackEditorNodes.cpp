@@ -195,7 +195,8 @@ bool TrackEditor::MoveOnBehind(const SpecialtyPiece& piece, const Vector3& passe
     return true;
 }
 
-// A new piece takes the place of the nodes that it runs over, and of those that leave no room for a bend at its end.
+// A new piece takes the place of the nodes that it runs over, and of those that leave no room for a bend at its end. The track leads straight out
+// of it then, and bends behind that.
 void TrackEditor::ClearWay(int32_t edge, int32_t way, float room, float reach) {
     const Vector3 end = PlaceOf(*track, edge), outwards = engine::Normalized(end - PlaceOf(*track, edge - way));
     const auto isInTheWay = [&](int32_t point) {
@@ -204,7 +205,14 @@ void TrackEditor::ClearWay(int32_t edge, int32_t way, float room, float reach) {
         const float distance = glm::length(to);
         return isFree && (distance < room || (distance < reach && glm::dot(to, outwards) < limits.minDistanceToMergeNodes / 2));
     };
-    for (int32_t point = edge + way; isInTheWay(point); point = way > 0 ? point : point - 1) CoasterTools::RemoveNode(*track, point);
+    int32_t next = edge + way;
+    for (; isInTheWay(next); next = way > 0 ? next : next - 1) CoasterTools::RemoveNode(*track, next);
+    constexpr float STRAIGHT = 12;
+    Vector3 place = end + engine::Normalized(Vector3(outwards.x, 0, outwards.z)) * STRAIGHT;
+    place.y = std::clamp(end.y + outwards.y * STRAIGHT, limits.minTrackHeight, limits.maxTrackHeight);
+    if (room == 0 || limits.OnlyFalls() || IsOfPiece(track->KindAt(next)) || glm::distance(PlaceOf(*track, next), end) < 2 * STRAIGHT) return;
+    const int32_t lead = way > 0 ? next : next + 1;
+    CoasterTools::InsertNode(*track, lead, {.position = place});
 }
 
 // Two pieces have a node between them, by which the player takes hold of the track.

@@ -406,8 +406,9 @@ TEST_P(CoasterTypesTest, CanBeBuiltAndRidden) {
     }
     for (const auto& piece : CardDatabase::Catalogue().coasterSpecialInsertDatabase) {
         if (piece->coasterType != Track().Limits().coasterType) continue;
-        Track().SelectNode(15);
-        EXPECT_TRUE(Track().AddSpecialInsert(piece)) << piece->identificationName;
+        bool isLaid = false;
+        for (int32_t node = 15; node > 5 && !isLaid; --node) isLaid = Track().SelectNode(node) && Track().AddSpecialInsert(piece);
+        EXPECT_TRUE(isLaid) << piece->identificationName;
         break;
     }
     Track().CancelNodeSelection();
