@@ -8,7 +8,7 @@
 #include "engine/ui/Theme.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
-#include "game/Player/TaskReward.h"
+#include "game/Player/Reward.h"
 #include "game/Player/TaskRewardPanel.h"
 #include "game/Scenario/RewardDatabase.h"
 #include "game/Scenario/ScenarioData.h"
@@ -40,7 +40,7 @@ void ScenarioCriterionRow::Show(const GoalCriteria& criterion, bool isReached) {
     if (const auto color = engine::Theme::Current().FindColor(isOver ? "rose" : "grass")) progress->SetProgressBarColor(*color);
 }
 
-void ScenarioGoalCard::Show(const ScenarioGoal& goal, const TaskReward& goalReward) {
+void ScenarioGoalCard::Show(const ScenarioGoal& goal, const Reward& goalReward) {
     const bool isReached = goal.goalStatus != ScenarioGoalStatus::InProgress, isClaimed = goal.goalStatus == ScenarioGoalStatus::Claimed;
     SetShown(reachedMark, isReached);
     SetShown(claimedMark, isClaimed);

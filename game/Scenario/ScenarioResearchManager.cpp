@@ -6,9 +6,9 @@
 #include "engine/core/Numbers.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Packs/CardPack.h"
-#include "game/Cardulum/Packs/CardPackOpeningUtilities.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
@@ -18,6 +18,7 @@
 #include "game/Park/ParkManager.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
+#include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioManager.h"
@@ -166,7 +167,7 @@ void ScenarioResearchManager::GiveReward() {
     ++researchCount;
     Change({});
     if (CardPack::GetCardPackOfPackId(finished))
-        CardPackOpeningUtilities::OpenCardPackWithCeremony(finished, {.answersTouch = true});
+        Reward{.cardPacks = {finished}}.Give(RewardOrigin::Reward, CameraUtils::ScreenCenter());
     else
         DebugTools::LogError("[Scenario] - The pack of a finished research is gone from the game: {0}", finished);
 }
