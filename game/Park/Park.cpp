@@ -312,6 +312,8 @@ std::shared_ptr<ParkSaveData> Park::LoadSaveData(bool isFriendly) {
 ParkEntranceSaveData& ParkEntranceSaveData::CompileSaveData(ParkEntrance& entrance) {
     currentPrice = entrance.GetCurrentPrice();
     lastCashCollectDateTimeString = DateUtils::DateTimeToString(entrance.LastCashCollectDateTime());
+    entrance.AddCash();
+    till = entrance.GetTill();
     return *this;
 }
 
@@ -354,6 +356,7 @@ ParkSaveData& ParkSaveData::CompileSaveData(Park& park) {
         appliedSkinThemeNames.push_back(entity->GetAppliedSkin().theme);
         appliedSkinIds.push_back(entity->GetAppliedSkin().id);
         entityIsOpen.push_back(entity->ConnectedToEntrance() && entity->IsOpen());
+        brickRecords.push_back(record.brickRecords);
     }
     parkEntranceSaveData.CompileSaveData(park.GetParkEntrance());
     collectivePriceChangeEntitiesIds = park.CollectivePriceChangeEntitiesIds();
