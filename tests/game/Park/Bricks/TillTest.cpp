@@ -68,29 +68,28 @@ TEST_F(TillTest, HoldsTheSameAfterThePlayerWasAwayForAMoment) {
     ExpectAbout(Waiting(), before);
 }
 
-TEST_F(TillTest, ANightAwayBringsWhatThePlayerWouldHaveSeen) {
+// A campaign brings guests and coins for half an hour, and its guests go with it.
+TEST_F(TillTest, AnHourAwayBringsWhatThePlayerWouldHaveSeen) {
+    OpenBusyPark();
     for (const bool hasCampaign : {false, true}) {
-        if (hasCampaign) End();
-        SCOPED_TRACE(hasCampaign ? "with a campaign that ends in the night" : "without campaigns");
-        hasCampaign ? OpenPark() : OpenBusyPark();
-        if (hasCampaign) {
-            MarketingCampaignsManager::Instance()->StartMarketingCampaign(MarketingCampaignState::Free);
+        SCOPED_TRACE(hasCampaign ? "with a campaign" : "without one");
+        const auto begin = [&] {
+            if (hasCampaign) MarketingCampaignsManager::Instance()->StartMarketingCampaign(MarketingCampaignState::Free);
             Pass(10);
+            CollectAll();
+        };
+        begin();
+        for (int minutes = 0; minutes < 60; minutes += 5) {
+            Sleep(5 * 60 - 4);
+            MarketingCampaignsManager::Instance()->GetNextMarketingCampaignTime();  // its button asks, and ends it
         }
-        CollectAll();
+        const auto seen = Waiting();
+        begin();
         GoToHub();
         Sleep(HOUR);
         OpenFromHub();
-        const auto away = Waiting();
-
-        if (hasCampaign) {
-            Pass(10);
-            MarketingCampaignsManager::Instance()->StartMarketingCampaign(MarketingCampaignState::Free);
-            Pass(10);
-        }
-        CollectAll();
-        for (int minutes = 0; minutes < 60; minutes += 5) Sleep(5 * 60 - 4);
-        ExpectAbout(away, Waiting());
+        ExpectAbout(Waiting(), seen);
+        MarketingCampaignsManager::Instance()->GetNextMarketingCampaignTime();
     }
 }
 
@@ -126,7 +125,8 @@ TEST_F(TillTest, NothingIsLostOnceABuildingGoes) {
     for (size_t i = 0; i < std::size(cases); ++i) {
         SCOPED_TRACE(cases[i].name);
         ParkEntity& ride = *rides[i];
-        const double waiting = TillOf(ride).Cash(), perHour = ride.GetBrick<BasicBrick>()->GetSimulation().cashFlowPresimulation;
+        const double waiting = i == 4 ? Waiting().first : TillOf(ride).Cash();  // the street's end cuts them all off
+        const double perHour = ride.GetBrick<BasicBrick>()->GetSimulation().cashFlowPresimulation;
         const double inHand = i == 3 ? perHour / 4 : 0, refund = i == 2 ? static_cast<double>(ride.GetRefundAmount()) : 0;
         ASSERT_GT(waiting, 50);
         const uint64_t before = Wallet::Instance()->GetSoftCurrency();
