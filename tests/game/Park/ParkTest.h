@@ -30,9 +30,12 @@ protected:
 
     engine::Vector2 screen{1280, 720};  // from the next start on, as the next
     double secondsAFrame = 1.0 / 30;
-    bool seesFirstPack = false;         // new players get one as they enter; else only its cards are there
+    bool seesLessons = false;           // else new players know it all, and have the cards of their first pack
+    bool seesFirstPack = false;         // its ceremony comes too
 
 private:
+    void PassOverLessons();
+
     std::string folder;
     bool isDrawing = false;
 };
