@@ -1,13 +1,18 @@
 #include "game/Tutorial/FirstLawn.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/models/BuiltModel.h"
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
+#include "engine/spline/Spline.h"
 #include "game/AI/PeepSpawner.h"
+#include "game/CoasterBuilder/Track/CoasterTrack.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
@@ -36,6 +41,16 @@ const bool planted = ParkStartUp::Add(ParkStage::Entered, 94, [](ParkManager&) {
 bool IsLawn(const WorldBlock* tile) {
     return tile && tile->IsUsingGrassTexture() && !tile->HasParkEntity() && !tile->HasFence();
 }
+// No track runs through it.
+bool IsFreeOfTracks(const engine::BuiltModel& plant) {
+    const engine::Vector3 size = plant.GetModel()->Tiles() * TILE, middle = plant.Host().Position() + engine::Vector3(0, size.z / 2, 0);
+    return std::ranges::none_of(Park::Instance()->GetAllBYOCoasters(), [&](const auto& coaster) {
+        const auto* const brick = coaster->template GetBrick<CoasterBrick>();
+        if (!brick || !brick->track || brick->track->PointCount() < 2) return false;
+        const engine::Vector3 way = brick->track->Curve().Nearest(middle).position - middle;
+        return std::hypot(way.x, way.z) < size.x && std::abs(way.y) < size.z;
+    });
+}
 bool StandsOnLawn(const engine::BuiltModel& plant) {
     const engine::Vector3 size = plant.GetModel()->Tiles(), middle = plant.Host().Position();
     for (float x = 0.5f; x < size.x; ++x)
@@ -47,21 +62,23 @@ bool StandsOnLawn(const engine::BuiltModel& plant) {
 }  // namespace
 
 void FirstLawn::OnCreated() {
-    EventSystem::Register<ParkEditorEvent>(this);
+    EventSystem::Register<ParkEditorEvent, GameStateEvent>(this);
     MakeRoom();
     LetFamilyIn();
 }
 void FirstLawn::OnDestroyed() { EventSystem::UnregisterFromAll(this); }
 
 void FirstLawn::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == GameStateEvent::CoasterBuildingState) Host().SetActive(false);  // it would be in the way
+    if (gameEvent == GameStateEvent::QuitCoasterBuildingState) Host().SetActive(true);
     if (!Park::IsCurrentlyInPark() || (gameEvent != ParkEditorEvent::EntityAdded && gameEvent != ParkEditorEvent::ParkChanged)) return;
     MakeRoom();
     LetFamilyIn();
 }
 
 void FirstLawn::MakeRoom() {
-    for (const auto* const plant : Host().GetAllBelow<engine::BuiltModel>())
-        if (!(family && plant->Host().IsChildOf(*family)) && !StandsOnLawn(*plant)) plant->Host().Destroy();
+    for (const auto* const plant : Host().GetAllBelow<engine::BuiltModel>(engine::Inactive::Include))
+        if (!(family && plant->Host().IsChildOf(*family)) && !(StandsOnLawn(*plant) && IsFreeOfTracks(*plant))) plant->Host().Destroy();
 }
 
 void FirstLawn::LetFamilyIn() {

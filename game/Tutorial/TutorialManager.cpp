@@ -203,7 +203,10 @@ void TutorialManager::Raise(const std::string& triggerOrEvent) {
 void TutorialManager::StopCurrentSequence() {
     awaited = nullptr;
     beginning.Stop();
-    if (currentSequence != 0) progress.BeginAnew(currentSequence);
+    if (currentSequence != 0) {
+        progress.BeginAnew(currentSequence);
+        endedAt = engine::Clock::UnscaledTime();
+    }
     currentSequence = 0;
     CloseScreen();
 }

@@ -63,17 +63,12 @@ Task DragCoaster(TutorialStep& step, std::string card) {
 }
 
 // The building hangs over the park. Who puts it back begins the lesson anew.
-Task HoldBuilding(TutorialStep& step, std::string) {
-    co_await engine::Until([] { return ViewManager::Instance().IsActiveView(View::ParkEditorHUDView); });
-    step.AllowButtons(View::ParkEditorHUDView, {"confirmButton", "rotateButton", "cancelButton"});
-    co_await engine::Until([&step] { return IsHandEmpty() && step.Done().Count(TutorialEvent::BuildingEntityPlacementConfirmed) == 0; });
-    TutorialManager::Instance()->StopCurrentSequence();
-}
-Task PlaceBuilding(TutorialStep& step, std::string) {
-    const engine::TaskHandle holding = engine::StartTask(HoldBuilding(step, {}));
-    step.AtEnd({&step, [holding] { holding.Stop(); }});
-    co_await engine::Until([&step] { return step.Done().Count(TutorialEvent::BuildingEntityPlacementConfirmed) > 0; });
-    step.Finish();
+Task PlaceBuilding(TutorialStep& step, std::string card) {
+    if (card.empty()) card = step.Row().sequenceCommandData.rideToDrag;
+    co_await engine::Until([] { return IsHandEmpty() || ViewManager::Instance().IsActiveView(View::ParkEditorHUDView); });
+    if (!IsHandEmpty()) step.AllowButtons(View::ParkEditorHUDView, {"confirmButton", "rotateButton", "cancelButton"});
+    co_await engine::Until([] { return IsHandEmpty(); });
+    TutorialPark::HasPlaced(card) ? step.Finish() : TutorialManager::Instance()->StopCurrentSequence();
 }
 
 Task ForcedPlacement(TutorialStep& step, std::string) {
@@ -160,12 +155,12 @@ const bool added[] = {
     TutorialActions::Add("DragAndDropMGRInFair", {.run = DragCard, .argument = MERRY_GO_ROUND, .needsPlayer = true}),
     TutorialActions::Add("DragAndDropSnail", {.run = DragCard, .argument = "Wooden_BluePrint_01", .needsPlayer = true}),
     TutorialActions::Add("DragCoaster", {.run = DragCoaster, .argument = "Wooden_BYO", .needsPlayer = true}),
-    TutorialActions::Add("DropBurger", {.run = HoldBuilding, .needsPlayer = true}),
-    TutorialActions::Add("DropToilet", {.run = HoldBuilding, .needsPlayer = true}),
-    TutorialActions::Add("DropTeddyBearShop", {.run = HoldBuilding, .needsPlayer = true}),
-    TutorialActions::Add("DropCoaster", {.run = HoldBuilding, .needsPlayer = true}),
-    TutorialActions::Add("PropPlacement", {.run = HoldBuilding, .needsPlayer = true}),
     TutorialActions::Add("PlaceBuilding", {.run = PlaceBuilding, .needsPlayer = true}),
+    TutorialActions::Add("PropPlacement", {.run = PlaceBuilding, .needsPlayer = true}),
+    TutorialActions::Add("DropBurger", {.run = PlaceBuilding, .argument = "Resto_BurgerStand", .needsPlayer = true}),
+    TutorialActions::Add("DropToilet", {.run = PlaceBuilding, .argument = "Utilities_Toilets", .needsPlayer = true}),
+    TutorialActions::Add("DropTeddyBearShop", {.run = PlaceBuilding, .argument = "Shop_GiantTeddyBearStand", .needsPlayer = true}),
+    TutorialActions::Add("DropCoaster", {.run = PlaceBuilding, .argument = "Wooden_BYO", .needsPlayer = true}),
     TutorialActions::Add("ForcedPlacement", {.run = ForcedPlacement, .needsPlayer = true, .endsWhenSkipped = true}),
     TutorialActions::Add("ValidPlacement", {.run = ValidPlacement, .needsPlayer = true}),
     TutorialActions::Add("HoldProp", {.run = HoldProp, .needsPlayer = true}),

@@ -27,6 +27,11 @@ void ParkTest::TearDown() {
     EngineTest::TearDown();
     std::filesystem::remove_all(folder);
 }
+void ParkTest::Forget() {
+    End();
+    std::filesystem::remove_all(folder);
+    std::filesystem::create_directories(folder + "/services");
+}
 
 void ParkTest::StartGame(bool draws) {
     isDrawing = draws;

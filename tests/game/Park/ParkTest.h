@@ -22,6 +22,7 @@ protected:
     // Starts the game for a new player, who enters the main park.
     void OpenPark(bool draws = false);
     void Reopen();  // ends it, as by closing its window, and starts it again
+    void Forget();  // ends it and deletes all that it has saved: who starts it then is new
     void GoToHub();
     void OpenFromHub(GameStatusEnum park = GameStatusEnum::MainPark);
     // Lets the game start, without waiting for the park.

@@ -112,6 +112,13 @@ void LessonsTest::PlaceAt(Point tile) {
     Press("confirmButton");
     Pass(1);
 }
+Point LessonsTest::FindRoom() {
+    const ParkEntity* const inHand = ParkEditor::Instance()->Placement().CurrentParkEntity();
+    for (int32_t y = 1; inHand && y < 6; ++y)
+        for (int32_t x = 24; x < 36; ++x)
+            if (World::Instance()->CanEntityBePlaced(inHand->GetSize(), {x, y})) return {x, y};
+    return {};
+}
 void LessonsTest::DrawPathTo(const std::string& card) {
     const auto building = EntityOf(card);
     ASSERT_TRUE(building) << card;
@@ -142,7 +149,7 @@ void LessonsTest::Follow(const TutorialSequenceData& step) {
         return PlayScript();
     }
     if (action == "DragRide" || action == "DragCoaster") return DragCard(step.CardToBuild(), {640, 360});
-    if (action == "PlaceBuilding" || action == "DropCoaster") return Press("confirmButton");
+    if (action == "PlaceBuilding" || action == "DropCoaster") return PlaceAt(FindRoom());
     if (action == "ValidPlacement") return DrawPathTo(step.CardToBuild());
     if (action == "ZoomCamera") return Pinch();
     if (action == "MoveCamera") Host().Drag({640, 300}, {560, 380});

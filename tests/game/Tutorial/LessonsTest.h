@@ -22,6 +22,7 @@ protected:
     void GoOn();  // packs and new levels, until the player is in the park again
     void DragCard(const std::string& card, engine::Vector2 to);  // out of the open build menu
     void PlaceAt(Point tile);                                    // what is in the hand
+    static Point FindRoom();                                     // for it, near the gate
     void DrawPathTo(const std::string& card);                    // with the open path tool, from the gate
     void Pinch();
     void Follow(const TutorialSequenceData& step);  // whatever it asks for
