@@ -15,7 +15,7 @@ namespace Kelvane::Orvo {
 
 void ScenarioCriterionRow::Show(const GoalCriteria&, bool) { NOT_BUILT_YET(""); }
 
-void ScenarioGoalCard::Show(const ScenarioGoal&, const TaskReward&) { NOT_BUILT_YET(""); }
+void ScenarioGoalCard::Show(const ScenarioGoal&, const Reward&) { NOT_BUILT_YET(""); }
 void ScenarioGoalCard::Pop() { NOT_BUILT_YET(""); }
 
 void ScenarioGoalsPanel::Show(const ScenarioData&, const std::vector<ScenarioGoal>&) { NOT_BUILT_YET(""); }

@@ -29,7 +29,7 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
-#include "game/Player/TaskReward.h"
+#include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Scenario/RewardDatabase.h"
@@ -257,14 +257,14 @@ void ScenarioManager::TakeHome() {
 
 bool ScenarioManager::IsReadyToClaim() const { return currentScenario && coinsToCollect.has_value(); }
 
-TaskReward ScenarioManager::GetReward() const {
+Reward ScenarioManager::GetReward() const {
     const Scenario& run = *currentScenario;
     std::vector<std::string> ids = run.data->completionReward;
     for (size_t i = 0; i < static_cast<size_t>(run.CountWonGoals()); ++i)
         if (run.goals[i].goalStatus == ScenarioGoalStatus::Completed)  // the others were paid by an earlier run
             ids.insert(ids.end(), run.data->GetGoalRewards(i).begin(), run.data->GetGoalRewards(i).end());
-    TaskReward reward = RewardDatabase::GetReward(ids);
-    reward.coins += engine::ToInteger<int64_t>(static_cast<double>(coinsToCollect.value_or(0)));
+    Reward reward = RewardDatabase::GetReward(ids);
+    reward.Add(CurrencyTypeEnum::Coin, engine::ToInteger<int64_t>(static_cast<double>(coinsToCollect.value_or(0))));
     return reward;
 }
 
@@ -283,7 +283,7 @@ void ScenarioManager::ClaimScenario(const engine::Vector3& from) {
     report["scenarioEndNumberResearch"] = GetResearchCount(run);
     AnalyticsWrapper::SendEvent("scenarioEnd", report);
 
-    GetReward().Give(from);
+    GetReward().Give(RewardOrigin::Reward, from);
     Account& account = *Account::Instance();
     std::vector<int32_t> results = account.GetRecord().scenarioResults;
     const auto place = static_cast<size_t>(run.id);
@@ -373,8 +373,8 @@ static std::vector<std::string> RewardsOfWonGoals() {
 void ScenarioManager::PayFameOfOldRuns() {
     Account& account = *Account::Instance();
     if (account.GetRecord().hasReceivedRetroactiveScenarioRewardAquaCoins) return;
-    if (const int32_t fame = RewardDatabase::GetReward(RewardsOfWonGoals()).fame; fame > 0)
-        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Fame, static_cast<uint64_t>(fame));
+    if (const uint64_t fame = RewardDatabase::GetReward(RewardsOfWonGoals()).AmountOf(CurrencyTypeEnum::Fame); fame > 0)
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Fame, fame);
     account.Set(&AccountSaveData::hasReceivedRetroactiveScenarioRewardAquaCoins, true);
 }
 
