@@ -2,9 +2,8 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Cardulum/Packs/CardPack.h"
-#include "game/Cardulum/Packs/CardPackOpeningUtilities.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/Shop.h"
 #include "game/Tutorial/TutorialActions.h"
@@ -18,33 +17,27 @@ namespace {
 void TellPackIsOpen() { EventSystem::Dispatch<TutorialEvent::Tutorial>("FinishOpenPack"); }
 
 void GivePack(const std::string& pack) {
-    if (CardInventory::Instance()->IsOwnedCardsOfPack(pack))
-        TellPackIsOpen();
-    else
-        CardPackOpeningUtilities::OpenCardPackWithCeremony(pack);
+    if (CardInventory::Instance()->IsOwnedCardsOfPack(pack)) return TellPackIsOpen();
+    Reward{.cardPacks = {pack}}.Give(RewardOrigin::Gift);
 }
 // With the coins for the coaster.
 void GiveCoasterPack(const std::string& pack) {
     const auto card = CardDatabase::GetCardByIdentificationName("Wooden_BYO");
     const uint64_t cost = card ? card->GetPlacingCost(false) : 0;
-    if (!Wallet::Instance()->HasEnoughCurrency(CurrencyTypeEnum::Coin, cost))
-        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, cost);
-    GivePack(pack);
+    Reward gift;
+    if (!Wallet::Instance()->HasEnoughCurrency(CurrencyTypeEnum::Coin, cost)) gift.Add(CurrencyTypeEnum::Coin, cost);
+    if (!CardInventory::Instance()->IsOwnedCardsOfPack(pack)) gift.AddCardPacks(pack);
+    gift.IsEmpty() ? TellPackIsOpen() : gift.Give(RewardOrigin::Gift);
 }
 void GiveFairPack(const std::string& pack) {
     constexpr int32_t CARDS = 20, HEARTS = 6;
     if (Shop::IsPackPurchased(pack)) return TellPackIsOpen();
-    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Heart, HEARTS);
-    const auto cards = engine::Make<CardPack>();
-    cards->identificationName = pack;
-    cards->AddCard(CardDatabase::GetCardByIdentificationName("Flat_MerryGoRound"), CARDS);
-    cards->OpenPack(true, *CardInventory::Instance());
     Shop::AddPurchasedPack(pack);
-    CardInventory::StartOpenPackCeremony(cards);
+    Reward{.money = {{CurrencyTypeEnum::Heart, HEARTS}}, .cards = {{"Flat_MerryGoRound", CARDS}}}.Give(RewardOrigin::Gift);
 }
 template <CurrencyTypeEnum CURRENCY, uint64_t AMOUNT>
 void GiveMoney(const std::string&) {
-    CardPackOpeningUtilities::OpenCurrencyPack(CURRENCY, AMOUNT, false);
+    Reward{.money = {{CURRENCY, AMOUNT}}}.Give(RewardOrigin::Gift);
 }
 
 // The step is about a pack that the player does not need.

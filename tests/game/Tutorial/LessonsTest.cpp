@@ -116,7 +116,7 @@ Point LessonsTest::FindRoom() {
     const ParkEntity* const inHand = ParkEditor::Instance()->Placement().CurrentParkEntity();
     for (int32_t y = 1; inHand && y < 6; ++y)
         for (int32_t x = 24; x < 36; ++x)
-            if (World::Instance()->CanEntityBePlaced(inHand->GetSize(), {x, y})) return {x, y};
+            if (World::Instance()->CanEntityBePlaced(inHand->GetCurrentSizing(), {x, y})) return {x, y};
     return {};
 }
 void LessonsTest::DrawPathTo(const std::string& card) {
