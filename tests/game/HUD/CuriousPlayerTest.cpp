@@ -66,9 +66,10 @@ TEST_F(CuriousPlayerTest, FindsBackToThePark) {
             Pass(0.2f + 0.1f * static_cast<float>(Random(8)));
         }
         for (int press = 0; press < 12 && !SystemManager::Instance()->IsDefaultView(); ++press) {
+            // These two wait for an answer.
             if (IsOpen(View::BrisellaMessagePopupView))
                 TapElement(View::BrisellaMessagePopupView, "ok");
-            else if (IsOpen(View::ConfirmationView))  // only its buttons answer
+            else if (IsOpen(View::ConfirmationView))
                 TapElement(View::ConfirmationView, "cancelButton");
             else
                 Host().PressBack();
