@@ -42,6 +42,7 @@
 #include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
+#include "game/Simulation/SimulationManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/HUD/HUDTest.h"
@@ -137,11 +138,12 @@ protected:
                 card = owned->entityData->identificationName;
         if (card.empty()) return UpgradeType(type);  // better cards may stand more often
         const World& world = *World::Instance();
+        const int32_t side = type == CardTypeEnum::Prop ? 3 : 5;
         const auto isMine = [&](Point tile) { return world.GetBlock(tile)->IsUserEditable(); };
         for (int32_t y = 2; y < world.Size().y - 6; ++y)
             for (int32_t x = 2; x < world.Size().x - 6; ++x)
-                if (const Point tile{x, y}; isMine(tile) && isMine({x + 5, y + 5}) && world.CanEntityBePlaced({5, 5}, tile)) {
-                    LookAt({x + 2, y + 2});
+                if (const Point tile{x, y}; isMine(tile) && isMine({x + side, y + side}) && world.CanEntityBePlaced({side, side}, tile)) {
+                    LookAt({x + side / 2, y + side / 2});
                     Build(card);
                     return Press("confirmButton");
                 }
@@ -154,7 +156,7 @@ protected:
         Pass(2);
         for (const BuildMenuCardUI* const card :
              ViewManager::Instance().GetActiveView<BaseView>(View::ColorVariationSelectionHUDView)->Host().GetAllBelow<BuildMenuCardUI>())
-            if (card->Entity() && card->Host().IsActiveInScene()) {
+            if (card->Entity() && card->Entity()->identificationName == CardDatabase::Catalogue().colorDatabase[0]->identificationName) {
                 Host().Tap(card->Rect()->WorldRect().Center());
                 break;
             }
@@ -189,8 +191,8 @@ TEST_F(MissionKindsTest, OfCards) {
     Play("UpgradeRide", [] { UpgradeType(CardTypeEnum::FlatRide); });
     Play("UpgradeResto", [] { UpgradeType(CardTypeEnum::Resto); });
     Play("UpgradeShop", [] { UpgradeType(CardTypeEnum::Shop); });
-    const auto openPack = [] { Reward{.cardPacks = {"CardPack_02"}}.Give(RewardOrigin::Purchase); };
-    for (const char* const name : {"OpenPack", "AcquireCard", "AcquireRide", "AcquireResto"}) Play(name, openPack);
+    const auto openPack = [] { Reward{.cardPacks = {"CardPack_02", "CardPack_03"}}.Give(RewardOrigin::Purchase); };
+    for (const char* const name : {"OpenPack", "AcquireCard", "AcquireRide", "AcquireResto"}) Play(name, openPack, 100);
     Play("PlayerLevel", [] { Upgrade([](const BaseCardData&) { return true; }); }, 200);
 }
 
@@ -202,7 +204,9 @@ TEST_F(MissionKindsTest, OfBuildings) {
     Play("PlaceFlatRide", [&] { BuildOne(CardTypeEnum::FlatRide); });
     Play("PlaceShop", [&] { BuildOne(CardTypeEnum::Shop); });
     Play("PlaceProp", [&] { BuildOne(CardTypeEnum::Prop); }, 100);
-    Play("ItemPlaced", [&] { BuildOne(CardTypeEnum::Prop); }, 100);
+    Play("ItemPlaced", [&] {
+        for (const CardTypeEnum type : {CardTypeEnum::Prop, CardTypeEnum::Shop, CardTypeEnum::FlatRide}) BuildOne(type);
+    });
     Play("Expand", [] {
         for (const auto& land : ParkExpansionManager::Instance()->GetParkExpansions())
             if (land && land->IsLocked() && land->IsPurchasable())
@@ -213,15 +217,26 @@ TEST_F(MissionKindsTest, OfBuildings) {
 // What the park is worth, and how its guests like it.
 TEST_F(MissionKindsTest, OfTheWholePark) {
     OpenParkOfLevel(12);
+    Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Coin, Wallet::Instance()->GetSoftCurrency() - 100'000);  // else they ask for too much
     PretendPlayer player(PretendPlayer::Habit::Decorator);
     const auto grow = [&] {
         player.Look();
         Upgrade([](const BaseCardData&) { return true; });
         ClearScreen();
-        Host().Sleep(20);
-        Pass(2);
+        Host().Sleep(60);
+        Pass(0.7);
     };
-    for (const char* const name : {"PeepCount", "ParkValue", "DecorationValue", "BuildingSatisfaction", "PeepSatisfaction"}) Play(name, grow);
+    for (const char* const name : {"PeepSatisfaction", "DecorationValue", "PeepCount", "ParkValue"}) Play(name, grow, 80);
+
+    const auto priceAll = [&](bool isDear) {
+        for (const auto& entity : Park::Instance()->GetAllCollectableEntities())
+            if (auto* const till = entity->GetBrick<CollectableBrick>())
+                isDear ? till->SetCurrentPrice(4 * till->CurrentPrice()) : till->ResetPriceToDefault();
+        SimulationManager::Instance()->StartSimulation();
+        Pass(4);
+    };
+    priceAll(true);
+    Play("BuildingSatisfaction", [&] { priceAll(false); }, 4);
 }
 
 TEST_F(MissionKindsTest, OfLandmarks) {
