@@ -19,6 +19,7 @@
 #include "game/L10N/Localization.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Park.h"
+#include "game/ParkHub/ParkHubManager.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Player/Wallet.h"
@@ -220,6 +221,7 @@ void MainHUDView::RefreshOpenPark() {
     topUIBars->UpdatePeepSatisfaction(false);
     topUIBars->UpdatePeepAmountText(false);
     topUIBars->UpdateParkValueText(false);
+    centerIcons->RefreshTaskMarks();
     ComputeRedBadges();
 }
 
@@ -293,7 +295,7 @@ void MainHUDView::HandleGameState(GameStateEvent gameEvent) {
 void MainHUDView::HandleUIEvent(UIEvent gameEvent) {
     if (gameEvent == UIEvent::AddLevelEvent && SystemManager::IsInParkHub()) ShowParkHubElements();
     if (gameEvent == UIEvent::UpdateCompanyValue) topUIBars->UpdateParkValueText(false);
-    if (gameEvent == UIEvent::MissionsUpdated) centerIcons->UpdateCollapsibleMenus(true);
+    if (gameEvent == UIEvent::MissionsUpdated) centerIcons->RefreshTaskMarks();
     if (gameEvent == UIEvent::OnMainHudAnimationFinished && lastCommand == UpdateViewCommand::ChangeToFullView)
         EventSystem::Dispatch<GameStateEvent::NormalGameState>();
 }
@@ -322,6 +324,7 @@ void MainHUDView::ViewGainedFocus() {
 
 void MainHUDView::OnBackButtonPressedCallBack() {
     if (SystemManager::IsVisitingFriendPark() || !SystemManager::Instance()->IsDefaultView()) return;  // another screen closes
+    if (ParkHubManager::HasInstance() && ParkHubManager::Instance()->GoBack()) return;
     const auto dialog = engine::Make<GameDialog>(Localized("quit_game__confirm_message"));
     dialog->title = Localized("quit_game__title");
     dialog->acceptButtonString = Localized("generic__yes");
