@@ -198,6 +198,11 @@ TEST_F(MissionKindsTest, OfCards) {
 
 TEST_F(MissionKindsTest, OfBuildings) {
     OpenParkOfLevel(12);
+    Play("ParkValue", [&] {
+        for (const CardTypeEnum type : {CardTypeEnum::FlatRide, CardTypeEnum::Shop, CardTypeEnum::Prop}) BuildOne(type);
+        Upgrade([](const BaseCardData&) { return true; });
+        ClearScreen();
+    });
     Play("Place", [&] {
         for (const CardTypeEnum type : {CardTypeEnum::FlatRide, CardTypeEnum::Shop, CardTypeEnum::Resto}) BuildOne(type);
     });
@@ -207,11 +212,12 @@ TEST_F(MissionKindsTest, OfBuildings) {
     Play("ItemPlaced", [&] {
         for (const CardTypeEnum type : {CardTypeEnum::Prop, CardTypeEnum::Shop, CardTypeEnum::FlatRide}) BuildOne(type);
     });
-    Play("Expand", [] {
+    const auto buyLand = [] {
         for (const auto& land : ParkExpansionManager::Instance()->GetParkExpansions())
             if (land && land->IsLocked() && land->IsPurchasable())
                 return ParkExpansionManager::Instance()->BuyParkExpansion(*land, CurrencyTypeEnum::Coin);
-    });
+    };
+    Play("Expand", buyLand);
 }
 
 // What the park is worth, and how its guests like it.
@@ -226,7 +232,10 @@ TEST_F(MissionKindsTest, OfTheWholePark) {
         Host().Sleep(60);
         Pass(0.7);
     };
-    for (const char* const name : {"PeepSatisfaction", "DecorationValue", "PeepCount", "ParkValue"}) Play(name, grow, 80);
+    for (const char* const name : {"PeepSatisfaction", "DecorationValue", "PeepCount"}) {
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 100'000);  // without money to spend they ask for nothing
+        Play(name, grow, 80);
+    }
 
     const auto priceAll = [&](bool isDear) {
         for (const auto& entity : Park::Instance()->GetAllCollectableEntities())
