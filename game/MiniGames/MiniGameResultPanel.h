@@ -21,7 +21,7 @@ class RowList;
 class MiniGamesViewReward final : public engine::Component {
 public:
     REFLECTED;
-    void Initialize(const MiniGamesManager::Money& reward);
+    void Initialize(const Price& reward);
     void Double();
 
 private:

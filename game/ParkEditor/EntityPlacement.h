@@ -80,7 +80,8 @@ private:
     void ShowInHand();
     Hand Release();
     void Finish(bool isGoingBackToNormal, const std::shared_ptr<ParkEntity>& newCoaster = {});
-    static void ApplyPlacement(const Hand& placed);         // in the park, and paid
+    static void PutIntoPark(const Hand& placed);
+    static void TellOfNew(const Hand& placed, uint64_t cost);
     static void ReportPlacement(ParkEntity& entity);        // to the tutorial
     static void UpdateParkEntityPrice(ParkEntity& entity);  // that of the others, where the player set one for all
     static void OpenMiniGameSelectionView();
@@ -90,7 +91,6 @@ private:
     Point ClampGridPoint(Point gridPoint) const;
     void BeginMoving(engine::Vector2 inputPosition);
     void SetGridPosition(Point gridPosition);
-    bool CanPay() const;  // else it says so
     void UpdateParkEntityPosition(const engine::Vector3& position);  // of its scene object
     void SnapParkEntityPosition();
     engine::Task<> WaitForSnapping();  // the HUD learns the verdict after it

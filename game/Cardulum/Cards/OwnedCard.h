@@ -47,13 +47,9 @@ public:
     // ---- Upgrades. In the water park they cost fame and take whatever copies there are, elsewhere coins, copies and stamps.
     bool HasEnoughCardsToUpgrade() const;
     bool HasEnoughStampsToUpgrade() const;
-    bool HasEnoughStampsToUpgrade(int32_t stampsCost, bool openErrorPopupIfNotEnoughCurrency) const;
-    static bool HasEnoughCurrencyBasedOnParkTypeToUpgrade(uint64_t price, bool openErrorPopupIfNotEnoughCurrency);
     bool IsUpgradable() const;
     bool CanUpgrade() const { return !IsMaxLevel() && IsUpgradable(); }
     bool TryUpgradeCard();  // refused, it takes nothing
-    static void ConsumeCurrencyBasedOnParkType(uint64_t price);
-    void ConsumeStampsOfAdequateRarity(int32_t stampsCost) const;
     static void ExplainWhyCannotUpgrade(const OwnedCard& ownedCard);
 
     // ---- How many may stand in the park: at a level and at the card's last one

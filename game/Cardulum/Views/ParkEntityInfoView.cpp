@@ -292,9 +292,7 @@ void ParkEntityInfoView::Build() {
 }
 bool ParkEntityInfoView::IsAffordable() const {
     const uint64_t price = action == Action::Build ? bigCard->GetPlacingCost() : 0;
-    const CurrencyTypeEnum currency = Wallet::GetParkCurrency();
-    return currency == CurrencyTypeEnum::Fame ? Wallet::Instance()->HasEnoughFameCurrency(currency, price, true)
-                                              : Wallet::Instance()->HasEnoughSoftCurrency(currency, price, true);
+    return Wallet::Instance()->HasEnough(Wallet::GetParkCurrency(), price, Wallet::IfShort::OfferMore);
 }
 
 void ParkEntityInfoView::UI_MagnifyingGlassClick() {

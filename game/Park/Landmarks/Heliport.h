@@ -32,7 +32,7 @@ public:
 
 private:
     void ConfirmSendHelicopter(const std::shared_ptr<BaseCardData>& card);  // the player wants it for its coins
-    void DoSendHelicopter(const std::shared_ptr<BaseCardData>& card);
+    bool DoSendHelicopter(const std::shared_ptr<BaseCardData>& card);
     void Fly();  // until its end
     void OnArrived();
 

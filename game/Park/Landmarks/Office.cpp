@@ -58,8 +58,8 @@ void Office::StopOfficeAdCooldown() {
 
 // ---- Collecting
 
-// Its marker has taken the hearts. Without the curtain the same happens in the open.
-void Office::StartOfficeCollect() {
+// Without the curtain the same happens in the open.
+void Office::StartOfficeCollect(const std::shared_ptr<Deposit>& payment) {
     EventSystem::Dispatch<LandmarksEvents::OnOfficeCollectAllStarted>();
     AnalyticsWrapper::SendEvent("officeLandmarkCollect",
                                 {{"officePlayerLevel", Account::GetPlayerLevel()},
@@ -68,7 +68,7 @@ void Office::StartOfficeCollect() {
     const auto curtain = engine::Assets::Load<engine::Template>(CURTAIN_PATH);
     engine::Camera* const camera = CameraUtils::MainCamera();
     if (!curtain || !camera) {
-        RepairAndCollect();
+        RepairAndCollect(payment);
         return ShowHudButtons();
     }
     if (QualitySettings* const quality = QualitySettings::Instance()) quality->ForcePostProcessingOff();
@@ -76,17 +76,18 @@ void Office::StartOfficeCollect() {
     ParkMarkers::Hide();
     EntitySelection::CloseInfoPanelView();
     auto& controller = *curtain->Instantiate(&camera->Host()).Get<CameraCoveringPlaneFXController>();
-    controller.OnCameraCoveredCallback = {this, [this](const engine::Callback<>& uncover) {
-                                              RepairAndCollect();
+    controller.OnCameraCoveredCallback = {this, [this, payment](const engine::Callback<>& uncover) {
+                                              RepairAndCollect(payment);
                                               uncover();
                                           }};
     controller.OnAnimationDoneCallback = {this, &Office::ShowHudButtons};
 }
 
-void Office::RepairAndCollect() {
+void Office::RepairAndCollect(const std::shared_ptr<Deposit>& payment) {
     Park& park = *Park::Instance();
     RepairAllEntitiesWithoutChangingPark(park);
     totalCollectedCash = CollectAllParkEntities(park);
+    if (payment) payment->Pay();
     park.RequestSave();
     EventSystem::Dispatch<ParkEditorEvent::ParkChanged>();
 }

@@ -42,11 +42,12 @@ void OfficeIconMarker::OnUpdate() {
 
 void OfficeIconMarker::UI_OnCollectAll() {
     const auto cost = static_cast<uint64_t>(LandmarkDatabase::GetOfficeData().heartCost);
-    if (!Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Heart, cost))
+    const std::shared_ptr<Deposit> payment = Wallet::Instance()->SetAside({{CurrencyTypeEnum::Heart, cost}});
+    if (!payment)
         return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__office_landmark__error_message",
                                                                        GameWarningMessageType::Error);
     CloseLandmarkBubble();
-    GetOffice().StartOfficeCollect();
+    GetOffice().StartOfficeCollect(payment);
     EventSystem::Dispatch<ObjectiveEnum::Office>();
 }
 
