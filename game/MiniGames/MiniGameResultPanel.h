@@ -16,6 +16,7 @@ class Label;
 namespace Kelvane::Orvo {
 
 class RowList;
+struct Price;
 
 // A currency that a play has brought. Its amount is counted.
 class MiniGamesViewReward final : public engine::Component {

@@ -18,6 +18,7 @@ namespace Kelvane::Orvo {
 
 struct BaseCardData;
 struct MiniGamesSaveData;
+struct Price;
 
 // The prices, best scores and rewards of the mini-games. Each is played at a ride of the main park, and there is a manager while that is
 // open. One play is the business of MiniGamesView.

@@ -2,16 +2,17 @@
 #include <map>
 #include <utility>
 
+#include "engine/render/Camera.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/UIFeedbackView.h"
@@ -153,18 +154,17 @@ void EntityPlacement::Dispose() {
 
 // ---- One more of the same card
 
-// From the box. What is to be bought begins at its card, which knows whether the player may.
-void EntityPlacement::BuildMoreParkEntity(const std::shared_ptr<BaseCardData>& card, engine::Vector2 startPosition) {
+// From the box, or bought. It appears beside the one before.
+void EntityPlacement::BuildMoreParkEntity(const std::shared_ptr<BaseCardData>& card) {
     shouldReopenMiniGamePopup = false;
+    if (!InConstructionMode()) return;
+    const engine::Vector3 last = CameraUtils::MainCamera()->ToScreen(hand.entity->GetComponent()->Host().Position());
     if (!OnParkEntityEditionConfirmed(false)) return;
-    if (CardInventory::Instance()->GetParkEntityAmountAvailableFromBox(card->identificationName) < 1) return Finish(true);
-    StartBuildParkEntity(card, startPosition, false);
-}
-void EntityPlacement::BuyMoreParkEntity(const std::shared_ptr<BaseCardData>& card) {
-    if (InConstructionMode() && !OnParkEntityEditionConfirmed()) return;
-    ParkEntityDataInitializeInfo info;
-    info.cardData = card;
-    if (ViewManager::Instance().IsRegistered(View::ParkEntityInfoView)) ParkEntityInfoView::Show(info);
+    const bool isInBox = CardInventory::Instance()->GetParkEntityAmountAvailableFromBox(card->identificationName) > 0;
+    const uint64_t price = card->GetPlacingCost(true);
+    if (!isInBox && (editor->GetEditMode() || !Wallet::Instance()->HasEnough(Wallet::GetParkCurrency(), price, Wallet::IfShort::OfferMore)))
+        return Finish(true);
+    StartBuildParkEntity(card, {last.x, last.y}, false);
 }
 
 // ---- It leaves the park

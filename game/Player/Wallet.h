@@ -20,6 +20,11 @@ struct BaseCardData;
 struct WalletSaveData;
 enum class ShopCategoryEnum : int32_t;
 
+struct Price {
+    CurrencyTypeEnum currency{};
+    uint64_t amount = 0;
+};
+
 // Money that waits for an answer. The player can't spend it, but it is still theirs: also in the record, and again when this is dropped unpaid.
 class Deposit final {
 public:

@@ -26,11 +26,6 @@ enum class CurrencyTypeEnum : int32_t {
     CorpChallengeStar
 };
 
-struct Price {
-    CurrencyTypeEnum currency{};
-    uint64_t amount = 0;
-};
-
 // An amount in the wallet has changed.
 enum class WalletEvents : int32_t {
     SoftCurrencyChanged,

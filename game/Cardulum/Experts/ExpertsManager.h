@@ -15,6 +15,7 @@ namespace Kelvane::Orvo {
 class IGameDataProvider;
 class ParkEntity;
 struct ModifierStat;
+struct Price;
 struct ParkExpertsSaveData;
 
 // An expert and the dates of the last contract, in game time. From them follows whether they work, rest or are free.

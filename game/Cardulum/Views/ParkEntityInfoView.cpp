@@ -173,8 +173,7 @@ ParkEntityInfoView::Action ParkEntityInfoView::FindAction() const {
 }
 
 bool ParkEntityInfoView::IsAtPlacingLimit() const {
-    const int32_t limit = bigCard->GetPlacingLimitations()[0];
-    return limit > 0 && bigCard->GetPlacingNumber() >= limit;
+    return info.cardData->ownedCard && info.cardData->ownedCard->IsAtPlacingLimit();
 }
 
 // Whether another level would help, and which.

@@ -17,6 +17,7 @@ namespace Kelvane::Orvo {
 class CardPack;
 class SpinWheelData;
 struct BaseCardData;
+struct Price;
 struct SpinWheelSaveData;
 struct SpinWheelSlotData;
 
