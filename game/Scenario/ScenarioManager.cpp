@@ -12,7 +12,6 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
@@ -34,6 +33,7 @@
 #include "game/SaveManager/SaveManager.h"
 #include "game/Scenario/RewardDatabase.h"
 #include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioResearchManager.h"
 #include "game/Scenario/ScenarioSaveData.h"
 #include "game/Scenario/ScenariosDatabase.h"
 #include "game/Simulation/SimulationManager.h"
@@ -72,6 +72,7 @@ void ScenarioManager::Load() {
     ReadRecord();
     WatchTime();
     SendReminders(true);
+    ScenarioResearchManager::SendReminder();
 }
 
 void ScenarioManager::Dispose() {
@@ -313,6 +314,7 @@ void ScenarioManager::End() {
     SendReminders(false);
     Account& account = *Account::Instance();
     account.SetDate(&AccountSaveData::scenarioResearchTimeDone, {});
+    ScenarioResearchManager::SendReminder();
     account.Set(&AccountSaveData::activeScenario, ScenarioType::None);
     SaveManager::Instance()->WriteQueue();
     DeleteParkFiles();
@@ -407,11 +409,13 @@ bool ScenarioManager::ForceFreeRides() {
     const auto scenario = GetPlayedScenario();
     return scenario && scenario->rules.forceFreeRides;
 }
-bool ScenarioManager::IsLandmarkAvailable(LandmarkMarkerEnum) { return true; }
+bool ScenarioManager::IsLandmarkAvailable(LandmarkMarkerEnum landmark) {
+    if (SystemManager::IsPlayingWaterPark()) return landmark == LandmarkMarkerEnum::TrainStation;
+    const auto scenario = GetPlayedScenario();
+    return !scenario || scenario->IsLandmarkAvailable(landmark);
+}
 std::string ScenarioManager::GetCurrentScenarioIdentificationName() {
-    if (Instance() && Instance()->currentScenario) return Instance()->currentScenario->IdentificationName;
-    NOT_BUILT_YET("scenarios: none is current");
-    return {};
+    return Instance() && Instance()->currentScenario ? Instance()->currentScenario->IdentificationName : std::string();
 }
 
 }  // namespace Kelvane::Orvo

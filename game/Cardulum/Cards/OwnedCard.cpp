@@ -7,15 +7,12 @@
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/CardTables.h"
-#include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Missions/MissionTypes.h"
-#include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Park/Park.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/ShopTypes.h"
@@ -122,14 +119,7 @@ bool OwnedCard::IsAtPlacingLimit(int32_t inHand) const {
     const int32_t limit = GetPlacingLimitations()[0];
     return limit > 0 && inHand + GetPlacingNumber() >= limit;
 }
-int32_t OwnedCard::GetPlacingNumber() const {
-    const auto* const piece = dynamic_cast<const CoasterSpecialInsertData*>(entityData.get());
-    if (!piece || !Park::Instance()) return ParkEntity::CountPlaced(*entityData);
-    int32_t built = 0;  // into all tracks, also the one that is being edited
-    for (const auto& coaster : Park::Instance()->GetAllBYOCoasters())
-        if (const auto* const brick = coaster->GetBrick<CoasterBrick>()) built += brick->GetSpecialInsertPlacingNumber(*piece);
-    return built;
-}
+int32_t OwnedCard::GetPlacingNumber() const { return ParkEntity::CountPlaced(*entityData); }
 
 bool OwnedCard::IsCardPlaced() const { return GetPlacingNumber() > 0; }
 bool OwnedCard::IsJustReceived() const {

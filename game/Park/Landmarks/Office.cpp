@@ -56,6 +56,16 @@ void Office::StopOfficeAdCooldown() {
     EventSystem::Dispatch<ParkEditorEvent::ParkChanged>();
 }
 
+bool Office::HasAnythingToDo() const {
+    const Park* const park = Park::Instance();
+    if (!park) return false;
+    return park->GetParkEntrance().Cash() >= 1 || std::ranges::any_of(park->GetAllCollectableEntities(), [](const auto& building) {
+               const auto* const breakable = building->template GetBrick<BreakableBrick>();
+               const auto* const cashRegister = building->template GetBrick<CollectableBrick>();
+               return (breakable && breakable->IsBroken()) || (cashRegister && cashRegister->Cash() >= 1);
+           });
+}
+
 // ---- Collecting
 
 // Without the curtain the same happens in the open.
@@ -96,10 +106,9 @@ void Office::RepairAllEntitiesWithoutChangingPark(const Park& park) {
         if (auto* const breakable = ride->GetBrick<BreakableBrick>()) breakable->RepairWithoutChangingPark();
 }
 uint64_t Office::CollectAllParkEntities(const Park& park) {
-    uint64_t sum = static_cast<uint64_t>(park.GetParkEntrance().Cash());
+    uint64_t sum = park.GetParkEntrance().CollectCash(false, true);
     for (const auto& entity : park.GetAllCollectableEntities())
         if (auto* const cashRegister = entity->GetBrick<CollectableBrick>()) sum += cashRegister->CollectCash(false, true);
-    park.GetParkEntrance().CollectCash(false, true);
     for (const auto& booth : park.GetParkEntitiesByType(CardTypeEnum::Utilities)) {  // nothing is left for them to collect
         if (!ParkEntityIdentityHelper::IsCollectorBooth(*booth)) continue;
         if (ParkEntityComponent* const looks = booth->GetComponent()) looks->ResetCollectorBubbleDelay();

@@ -42,6 +42,9 @@ void OfficeIconMarker::OnUpdate() {
 
 void OfficeIconMarker::UI_OnCollectAll() {
     const auto cost = static_cast<uint64_t>(LandmarkDatabase::GetOfficeData().heartCost);
+    if (!GetOffice().HasAnythingToDo())
+        return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__office_landmark__nothing_to_do",
+                                                                       GameWarningMessageType::Normal);
     const std::shared_ptr<Deposit> payment = Wallet::Instance()->SetAside({{CurrencyTypeEnum::Heart, cost}});
     if (!payment)
         return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__office_landmark__error_message",

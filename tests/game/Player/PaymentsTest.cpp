@@ -8,6 +8,7 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
+#include "game/DebugTools/ParkBuilder.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Landmarks/CasinoWheel.h"
@@ -15,6 +16,8 @@
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/World/ParkExpansion.h"
 #include "game/Park/World/ParkExpansionManager.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
@@ -60,8 +63,11 @@ protected:
 
 TEST_F(PaymentsTest, AreWrittenWithWhatTheyWereFor) {
     OpenRichPark();
-    BuildAt("Flat_Teacups", {30, 12});
-    Pass(600);  // it earns
+    std::vector<Point> way;
+    for (Point tile = World::Instance()->EntranceBlock()->index; tile.y < 12; ++tile.y) way.push_back(tile);
+    ParkBuilder::PaintPaths(way);
+    BuildAt("Flat_Teacups", way.back() + Point{1, 0});
+    Pass(300);  // it earns
     const auto teacups = EntityOf("Flat_Teacups");
     const auto land = [] {
         for (const auto& piece : ParkExpansionManager::Instance()->GetParkExpansions())
