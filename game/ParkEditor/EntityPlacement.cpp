@@ -4,7 +4,9 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/app/Engine.h"
 #include "engine/core/Numbers.h"
+#include "engine/host/Host.h"
 #include "engine/render/Camera.h"
 #include "engine/spline/SplinePoint.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
@@ -249,7 +251,7 @@ Point EntityPlacement::ClampGridPoint(Point gridPoint) const {
 
 // Nearest to the chosen one: on free ground that the player sees, and on no path.
 Point EntityPlacement::FindFreeTile(Point chosen) const {
-    const Point place = ClampGridPoint(chosen);
+    const Point place = ClampGridPoint(chosen), size = hand.entity->GetCurrentSizing();
     const auto isFree = [this](Point at) {
         const PlacementGrid grid = GetAvailableTiles(at);
         return grid.isFree && std::ranges::none_of(grid.tiles, [](const auto& tile) { return tile.state == TileState::Safe; });
@@ -259,16 +261,18 @@ Point EntityPlacement::FindFreeTile(Point chosen) const {
         for (int32_t x = -away; x <= away; ++x)
             for (int32_t y = -away; y <= away; y += std::abs(x) == away ? 1 : 2 * away) {
                 const Point at = place + Point{x, y};
-                if (ClampGridPoint(at) == at && isFree(at) && IsSeen(at)) return at;
+                if (ClampGridPoint(at) == at && isFree(at) && IsSeen(at + Point{size.x / 2, size.y / 2})) return at;
             }
     return place;
 }
 
-// Not so behind a building that is taller than the way from there to the camera.
+// Not so beside the middle of the screen, where the buttons are, nor behind a building that is taller than the way from there to the camera.
 bool EntityPlacement::IsSeen(Point tile) const {
     const engine::Camera* const camera = CameraUtils::MainCamera();
     if (!camera) return true;
     const engine::Vector3 from = ParkUtils::CalculatePosition(tile, {1, 1}), way = camera->Host().Position() - from;
+    const engine::Vector2 onScreen = engine::Vector2(camera->ToScreen(from)) / engine::Vector2(engine::Engine::Get().GetHost().ScreenSize());
+    if (onScreen.x < 0.15f || onScreen.x > 0.85f || onScreen.y < 0.15f || onScreen.y > 0.75f) return false;
     const float length = std::hypot(way.x, way.z);
     for (float distance = ParkConstants::PARK_TILE_SIZE; distance < std::min(length, 8.f * ParkConstants::PARK_TILE_SIZE);
          distance += ParkConstants::PARK_TILE_SIZE) {
