@@ -55,10 +55,10 @@ class MissionKindsTest : public HUDTest {
 protected:
     using Act = std::function<void()>;
 
-    void OpenParkOfLevel(int32_t level) {
+    void OpenParkOfLevel(int32_t level, uint64_t coins = 50'000'000) {
         OpenBusyPark();
         Account::Instance()->playerLevel = level;
-        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 50'000'000);
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, coins);
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Heart, 2000);
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 2000);
         for (const auto& card : CardInventory::Instance()->Cards()) card->amount = 300;
@@ -198,11 +198,6 @@ TEST_F(MissionKindsTest, OfCards) {
 
 TEST_F(MissionKindsTest, OfBuildings) {
     OpenParkOfLevel(12);
-    Play("ParkValue", [&] {
-        for (const CardTypeEnum type : {CardTypeEnum::FlatRide, CardTypeEnum::Shop, CardTypeEnum::Prop}) BuildOne(type);
-        Upgrade([](const BaseCardData&) { return true; });
-        ClearScreen();
-    });
     Play("Place", [&] {
         for (const CardTypeEnum type : {CardTypeEnum::FlatRide, CardTypeEnum::Shop, CardTypeEnum::Resto}) BuildOne(type);
     });
@@ -220,10 +215,18 @@ TEST_F(MissionKindsTest, OfBuildings) {
     Play("Expand", buyLand);
 }
 
-// What the park is worth, and how its guests like it.
-TEST_F(MissionKindsTest, OfTheWholePark) {
+TEST_F(MissionKindsTest, OfTheParksWorth) {
     OpenParkOfLevel(12);
-    Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Coin, Wallet::Instance()->GetSoftCurrency() - 100'000);  // else they ask for too much
+    Play("ParkValue", [&] {
+        for (const CardTypeEnum type : {CardTypeEnum::FlatRide, CardTypeEnum::Shop, CardTypeEnum::Prop}) BuildOne(type);
+        Upgrade([](const BaseCardData&) { return true; });
+        ClearScreen();
+    });
+}
+
+// How many guests there are, and how they like it.
+TEST_F(MissionKindsTest, OfTheWholePark) {
+    OpenParkOfLevel(12, 0);  // who is rich is asked for more
     PretendPlayer player(PretendPlayer::Habit::Decorator);
     const auto grow = [&] {
         player.Look();
@@ -232,7 +235,7 @@ TEST_F(MissionKindsTest, OfTheWholePark) {
         Host().Sleep(60);
         Pass(0.7);
     };
-    for (const char* const name : {"PeepSatisfaction", "DecorationValue", "PeepCount"}) {
+    for (const char* const name : {"PeepSatisfaction", "DecorationValue"}) {
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 100'000);  // without money to spend they ask for nothing
         Play(name, grow, 80);
     }

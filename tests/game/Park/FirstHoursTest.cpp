@@ -46,9 +46,6 @@ protected:
             if (!getenv("MINUTES_PLAYED")) continue;
             if (!hadCoaster && player.HasCoaster()) std::printf("first coaster after %d minutes\n", second / 60);
             if (second % 300 == 0)
-                for (const auto& m : MissionManager::Instance()->Missions())
-                    std::printf("   %s %d\n", m ? m->Row().missionId.c_str() : "none", m ? static_cast<int>(m->State()) : -1);
-            if (second % 300 == 0)
                 std::printf("minute %d: %s, %d missions for %llu coins\n", second / 60, player.Describe().c_str(), missions,
                             static_cast<unsigned long long>(missionCoins));
             std::fflush(stdout);
