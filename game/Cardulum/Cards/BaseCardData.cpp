@@ -15,6 +15,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Missions/MissionTypes.h"
+#include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/BrickData.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -157,7 +158,7 @@ std::vector<CoverageTypeEnum> BaseCardData::CoverageType() const {
 }
 
 void BaseCardData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
-    construction.AddBrick(BrickType::BasicBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(BasicBrick::TYPE, engine::Shared(this), identificationName);
     InstallBricks(construction, entity);
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/DisplayBrickData.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -17,6 +18,8 @@
 #include "game/Simulation/Tile.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<AreaOfEffectDisplayBrick, AreaOfEffectDisplayBrickData>();
 
 namespace {
 

@@ -8,6 +8,7 @@
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/Core/DebugTools.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -21,6 +22,8 @@
 #include "game/Simulation/SimulationParameters.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<BasicBrick>();
 
 // ---- Guests inside
 

@@ -8,6 +8,7 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Core/DebugTools.h"
+#include "game/Park/Bricks/BrickKinds.h"
 
 REFLECT(Kelvane::Orvo::BrickData, uniqueId)
 REFLECT_ROW(Kelvane::Orvo::BrickData, .table = "BrickData")
@@ -27,6 +28,8 @@ BRICK(PeepSpawnerBrickData, BrickData)
 BRICK(HierarchyBrickData, BrickData)
 
 namespace Kelvane::Orvo {
+
+static const bool tables = BrickKinds::AddTable<StatProviderBrickData>() && BrickKinds::AddTable<SimulationCoverageBrickData>();
 
 void StatProviderBrickData::Initialize(const CardDatabase& cardDatabase) {
     if (!cardDatabase.TryGetModifier(modifierId, modifier))

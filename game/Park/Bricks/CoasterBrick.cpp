@@ -11,11 +11,14 @@
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
 #include "game/CoasterBuilder/Track/Train.h"
 #include "game/Missions/MissionTypes.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/HierarchyBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<CoasterBrick>();
 
 CoasterBrick::CoasterBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card)
     : Brick(entity, card), baseCoasterData(std::dynamic_pointer_cast<BaseCoasterData>(std::move(card))) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Bricks/RealInfluenceBrick.h"
@@ -11,6 +12,8 @@
 #include "game/Simulation/ReachMap.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<InfluenceBrick>();
 
 bool InfluenceBrick::CanInfluence(const ParkEntity& entity) const {
     return entity.card && InfluenceSystem::CanInfluence(*Entity().card, entity.card->cardType);

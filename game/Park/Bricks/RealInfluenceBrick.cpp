@@ -7,6 +7,7 @@
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Park/Bricks/BrickData.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
@@ -14,6 +15,8 @@
 #include "game/Simulation/ReachMap.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<RealInfluenceBrick, InfluenceBrickData>();
 
 RealInfluenceBrick::RealInfluenceBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card,
                                        std::shared_ptr<const InfluenceBrickData> data, std::shared_ptr<StatModifier> modifier)

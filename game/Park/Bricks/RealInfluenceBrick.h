@@ -16,7 +16,7 @@ struct InfluenceBrickData;
 // goes loses it. In the hand it already works, so that the player sees what it will do.
 class RealInfluenceBrick final : public Brick, public IEventObserver {
 public:
-    static constexpr BrickType TYPE = BrickType::RealInfluenceBrick;
+    static constexpr BrickType TYPE{240};
     RealInfluenceBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, std::shared_ptr<const InfluenceBrickData> data,
                        std::shared_ptr<StatModifier> modifier);
 

@@ -20,6 +20,7 @@
 #include "game/Park/Bricks/StaffBrick.h"
 #include "game/Park/Entities/CompoundCompositionData.h"
 #include "game/Park/Entities/ParkEntitySaveData.h"
+#include "game/Park/Entities/ParkEntityTypes.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkDatabase.h"
 #include "game/Park/World/World.h"
@@ -103,7 +104,7 @@ std::string ParkEntity::GetParkEntityName() const {
     return hasNumber ? name + " " + std::to_string(instanceNumber) : name;
 }
 
-bool ParkEntity::IsCoaster() const { return HasBrick(BrickType::CoasterBrick); }
+bool ParkEntity::IsCoaster() const { return HasBrick(CoasterBrick::TYPE); }
 bool ParkEntity::IsDecoration() const { return dynamic_cast<const PropData*>(card.get()) || (card && card->HasStatValue(StatEnum::Decoration)); }
 bool ParkEntity::Serves(CoverageTypeEnum type) const {
     if (!card) return false;

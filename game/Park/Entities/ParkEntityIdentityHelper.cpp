@@ -6,6 +6,7 @@
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
+#include "game/Park/Bricks/RealInfluenceBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 
 namespace Kelvane::Orvo::ParkEntityIdentityHelper {
@@ -44,7 +45,7 @@ bool IsQuintoraSeasonal(const ParkEntity& entity) {
 }
 
 bool InfluencesOtherParkEntities(const ParkEntity& entity) {
-    return (entity.parkEntityConstruction && entity.parkEntityConstruction->HasBrick(BrickType::RealInfluenceBrick)) || IsProp(entity) ||
+    return (entity.parkEntityConstruction && entity.parkEntityConstruction->HasBrick(RealInfluenceBrick::TYPE)) || IsProp(entity) ||
            entity.IsMaintenance() || entity.IsInfoBooth() || IsCollectorBooth(entity) || IsGiantWheel(entity) ||
            IsDragonEntertainer(entity) || IsRevenueBooster(entity) || IsNauseaReduction(entity);
 }

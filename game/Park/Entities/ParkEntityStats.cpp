@@ -17,7 +17,6 @@
 #include "game/Park/Bricks/RideableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityIdentityHelper.h"
-#include "game/Park/Entities/ParkEntityTypes.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
 #include "game/Simulation/SimulationData.h"
@@ -97,8 +96,8 @@ std::optional<int32_t> GetRunningValue(const ParkEntity& entity, StatEnum stat, 
 // The kinds in their order: a later one overrides an earlier one.
 std::optional<int32_t> GetBrickValue(const ParkEntityConstruction& construction, StatEnum stat, int32_t level) {
     std::optional<int32_t> found;
-    for (int32_t type = 0; type < static_cast<int32_t>(BrickType::BrickTypeCount); ++type)
-        for (const Brick* const brick : construction.FindAll(static_cast<BrickType>(type))) {
+    for (const auto& [type, bricks] : construction.GetBricksByType())
+        for (const Brick* const brick : bricks) {
             int32_t value = 0;
             if (!brick->TryGetStatValue(stat, level, value)) continue;
             found = value;
