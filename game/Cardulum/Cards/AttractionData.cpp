@@ -6,6 +6,7 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/Cardulum/Cards/ReflectCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/DecoratedBrick.h"
 #include "game/Park/Bricks/GiantWheelBrick.h"

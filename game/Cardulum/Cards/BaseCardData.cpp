@@ -11,6 +11,7 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/Stats.h"
 #include "game/Cardulum/Packs/CardWeightCalculator.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
@@ -189,8 +190,7 @@ void BaseCardData::InitializeBricks(const CardDatabase& cardDatabase) {
 void BaseCardData::Initialize(const CardDatabase& cardDatabase) {
     InitializeBricks(cardDatabase);
     statsImplemented.clear();
-    for (int32_t stat = 1; stat < static_cast<int32_t>(StatEnum::Count); ++stat)
-        if (HasStatValue(static_cast<StatEnum>(stat))) statsImplemented.push_back(static_cast<StatEnum>(stat));
+    std::ranges::copy_if(Stats::All(), std::back_inserter(statsImplemented), [this](StatEnum stat) { return HasStatValue(stat); });
 }
 
 }  // namespace Kelvane::Orvo

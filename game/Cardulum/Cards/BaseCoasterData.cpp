@@ -6,6 +6,7 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/ReflectCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/GameDatabase/TableFaults.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/CoasterBrick.h"

@@ -2,6 +2,7 @@
 
 #include "engine/core/Numbers.h"
 #include "game/Cardulum/Cards/ReflectCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/InfluenceBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"

@@ -5,6 +5,7 @@
 #include "game/Cardulum/Cards/CardStatModifiers.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/ReflectCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/BrickData.h"
 #include "game/Park/Bricks/DragonEntertainerBrick.h"
 #include "game/Park/Bricks/InfluenceBrick.h"

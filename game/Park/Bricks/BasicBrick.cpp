@@ -7,6 +7,7 @@
 #include "game/Cardulum/Cards/AttractionData.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/DebugTools.h"
 #include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/CollectableBrick.h"

@@ -3,7 +3,6 @@
 #include <memory>
 
 #include "engine/core/Object.h"
-#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Simulation/SimulationTypes.h"
 
 namespace Kelvane::Orvo {
@@ -12,6 +11,7 @@ class ParkEntity;
 struct BaseCardData;
 struct ParkEntitySaveData;
 struct PlacementIndicatorData;
+enum class StatEnum : int32_t;
 
 // A kind of bricks, by its place in the order in which an entity's bricks are told what happens. What a later one says of a stat counts.
 enum class BrickType : int32_t;

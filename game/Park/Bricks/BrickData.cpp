@@ -7,6 +7,7 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/DebugTools.h"
 #include "game/Park/Bricks/BrickKinds.h"
 
@@ -88,6 +89,10 @@ bool InfluenceBrickData::TryGetStatDisplayParameters(StatEnum stat, StatDisplayP
 }
 
 bool InfluenceBrickData::ShouldBeDisplayed(StatEnum stat) const { return shouldBeDisplayed && stat == influencingStat; }
+
+CoverageBrickData::CoverageBrickData() : rangeStat(StatEnum::CoverageRange) {}
+
+bool CoasterBrickData::ShouldBeDisplayed(StatEnum stat) const { return stat == StatEnum::CoasterTrackLength; }
 
 bool InfluenceBrickData::TryGetStatModifier(engine::Ref<engine::Object> owner, std::function<int32_t()> ownerLevel,
                                             std::shared_ptr<StatModifier>& result) const {

@@ -9,7 +9,6 @@
 #include "engine/core/Object.h"
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
-#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Simulation/SimulationTypes.h"
 
 namespace engine {
@@ -21,6 +20,7 @@ namespace Kelvane::Orvo {
 class CardDatabase;
 struct ModifierStat;
 class StatModifier;
+enum class StatEnum : int32_t;
 
 // How a stat is shown. The name and the description are localization keys.
 struct StatDisplayParameters {
@@ -102,7 +102,9 @@ struct CoverageBrickData : BrickData {
     std::string statSprite;
     bool shouldBeDisplayed = false;
     int32_t placementIndicatorId = 0;
-    StatEnum rangeStat = StatEnum::CoverageRange;
+    StatEnum rangeStat;
+
+    CoverageBrickData();  // within its CoverageRange
 
     std::vector<CoverageTypeEnum> GetCoverageTypes() const override { return {type}; }
     bool TryGetStatDisplayParameters(StatEnum, StatDisplayParameters& parameters) const override { return parameters = {}, true; }
@@ -121,7 +123,7 @@ struct SimulationCoverageBrickData : BrickData {
 struct CoasterBrickData : BrickData {
     REFLECTED;
     bool TryGetStatDisplayParameters(StatEnum, StatDisplayParameters& parameters) const override { return parameters = {}, true; }
-    bool ShouldBeDisplayed(StatEnum stat) const override { return stat == StatEnum::CoasterTrackLength; }
+    bool ShouldBeDisplayed(StatEnum stat) const override;
 };
 
 // Guests come out of the entity.

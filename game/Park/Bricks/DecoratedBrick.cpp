@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/InfluenceBrick.h"
 #include "game/Park/Bricks/PropBrick.h"

@@ -1,5 +1,6 @@
 #include "game/Park/Bricks/DragonEntertainerBrick.h"
 
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityIdentityHelper.h"

@@ -1,5 +1,6 @@
 #include "game/Park/Bricks/GiantWheelBrick.h"
 
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/RideableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <functional>
 #include <map>
 #include <memory>
@@ -6,7 +7,6 @@
 #include <vector>
 
 #include "engine/core/Object.h"
-#include "game/Cardulum/Cards/StatEnums.h"
 
 namespace Kelvane::Orvo {
 
@@ -17,6 +17,7 @@ struct BaseCardData;
 struct BrickData;
 struct ParkEntitySaveData;
 enum class BrickType : int32_t;
+enum class StatEnum : int32_t;
 
 // The behaviours of an entity, each under the name of the card that brought it.
 class ParkEntityConstruction final : public engine::Object {

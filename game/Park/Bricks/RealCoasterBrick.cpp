@@ -1,5 +1,6 @@
 #include "game/Park/Bricks/RealCoasterBrick.h"
 
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"

@@ -11,6 +11,7 @@ namespace Kelvane::Orvo {
 
 class StatModifier;
 struct InfluenceBrickData;
+enum class ModificationTypeEnum : int32_t;
 
 // Lays a stat modifier from the tables on all entities in range that fit its conditions, and keeps them right: whoever comes gets it, whoever
 // goes loses it. In the hand it already works, so that the player sees what it will do.

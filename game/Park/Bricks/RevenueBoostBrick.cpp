@@ -1,5 +1,6 @@
 #include "game/Park/Bricks/RevenueBoostBrick.h"
 
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"

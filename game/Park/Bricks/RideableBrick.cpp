@@ -1,6 +1,7 @@
 #include "game/Park/Bricks/RideableBrick.h"
 
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/GiantWheelBrick.h"
 #include "game/Park/Bricks/NauseaReductionBrick.h"

@@ -1,6 +1,7 @@
 #include "game/Park/Bricks/SecurityGuardBrick.h"
 
 #include "game/Cardulum/Cards/ServiceData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Player/WalletTypes.h"

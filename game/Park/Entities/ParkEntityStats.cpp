@@ -5,6 +5,8 @@
 #include "game/Cardulum/Cards/AttractionData.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
+#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Cardulum/Cards/Stats.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/BrickData.h"
@@ -175,8 +177,8 @@ void ParkEntity::RemoveStatModifier(const StatModifier& modifier) {
     if (statStates.Remove(modifier)) TellOfModifier(modifier);
 }
 void ParkEntity::RemoveStatModifiersOf(const engine::Object& owner) {
-    for (int32_t stat = 0; stat <= static_cast<int32_t>(StatEnum::Count); ++stat) {
-        const StatStates::Modifiers modifiers = TryGetStatModifiers(static_cast<StatEnum>(stat));
+    for (const StatEnum stat : Stats::All()) {
+        const StatStates::Modifiers modifiers = TryGetStatModifiers(stat);
         for (const auto& modifier : modifiers)
             if (modifier->GetOwner() == &owner) RemoveStatModifier(*modifier);
     }

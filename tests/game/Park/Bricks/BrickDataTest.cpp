@@ -1,3 +1,4 @@
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/AreaOfEffectDisplayBrick.h"
 #include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/DisplayBrickData.h"
