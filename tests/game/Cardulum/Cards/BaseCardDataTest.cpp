@@ -9,6 +9,7 @@
 #include "game/Cardulum/Cards/CardStatModifiers.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/PropData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Scenario/ScenariosDatabase.h"

@@ -1,16 +1,18 @@
 #include <set>
 
-#include "engine/records/Enum.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/Markers/ParkEntityIconMarker.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/BreakableBrick.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/DecoratedBrick.h"
 #include "game/Park/Bricks/DisplayBrickData.h"
+#include "game/Park/Bricks/JukeboxBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Bricks/TimerBrick.h"
 #include "game/Park/ParkManager.h"
@@ -25,19 +27,18 @@ namespace {
 
 class HelpersTest : public BusyParkTest {};
 
-// All that a record shows, with those that it is made of.
-void Collect(const BrickData& brick, std::set<BrickTypeEnum>& kinds) {
-    kinds.insert(brick.GetBrickType());
+// All that a row shows, with those that it is made of.
+void Collect(const BrickData& brick, std::set<BrickType>& found) {
+    if (const BrickKinds::Kind* const kind = BrickKinds::Find(brick)) found.insert(kind->type);
     if (const auto* const composite = dynamic_cast<const CompositeDisplayBrickData*>(&brick))
-        for (const auto& part : composite->displayBricks) Collect(*part, kinds);
+        for (const auto& part : composite->displayBricks) Collect(*part, found);
     if (const auto* const toggling = dynamic_cast<const DisplayTogglingBrickData*>(&brick))
-        for (const auto& part : toggling->displayBricks) Collect(*part.displayBrick, kinds);
+        for (const auto& part : toggling->displayBricks) Collect(*part.displayBrick, found);
 }
 
 // What no card uses is never seen by anybody.
 TEST_F(HelpersTest, EachKindOfBrickHasACardThatPlayersCanOwn) {
     OpenPark();
-    std::set<BrickTypeEnum> fromTables;
     std::set<BrickType> found;
     const CardCatalogue& catalogue = CardDatabase::Catalogue();
     std::vector<std::shared_ptr<BaseCardData>> cards(catalogue.byoCoasterDatabase.begin(), catalogue.byoCoasterDatabase.end());
@@ -46,15 +47,10 @@ TEST_F(HelpersTest, EachKindOfBrickHasACardThatPlayersCanOwn) {
     for (const auto& card : cards) {
         const auto entity = ParkEntity::Create(card, *World::Instance());
         for (const auto& brick : entity->parkEntityConstruction->Bricks()) found.insert(brick.type);
-        for (const auto& brick : card->bricks) Collect(*brick, fromTables);
+        for (const auto& brick : card->bricks) Collect(*brick, found);
     }
-    for (int32_t kind = 1; kind <= static_cast<int32_t>(BrickTypeEnum::Hierarchy); ++kind)
-        EXPECT_TRUE(fromTables.contains(static_cast<BrickTypeEnum>(kind))) << engine::NameOf(static_cast<BrickTypeEnum>(kind));
-    using enum BrickType;
-    for (const BrickType kind : {BasicBrick, CoasterBrick, CollectableBrick, DecoratedBrick, CollectorBoothBrick, BreakableBrick,
-                                 InfluenceBrick, DragonEntertainerBrick, StaffBrick, RideableBrick, GiantWheelBrick, RevenueBoostBrick,
-                                 PropBrick, NauseaReductionBrick, RestoBrick, FlatBrick, ShopBrick, HeartGeneratingPropBrick, SecurityGuardBrick})
-        EXPECT_TRUE(found.contains(kind)) << engine::NameOf(kind);
+    for (const BrickKinds::Kind& kind : BrickKinds::All())
+        EXPECT_TRUE(found.contains(kind.type) || kind.type == JukeboxBrick::TYPE) << kind.brick->name();  // jukeboxes come from corporations
 }
 
 TEST_F(HelpersTest, BuildingsDoWhatTheirCardsPromiseForTheirNeighbours) {
