@@ -3,6 +3,7 @@
 #include "game/Cardulum/Cards/CardStatModifiers.h"
 #include "game/Cardulum/Cards/ReflectCard.h"
 #include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Park/Bricks/FireworkBrick.h"
 #include "game/Park/Bricks/HeartGeneratingPropBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Bricks/PropBrick.h"
@@ -63,6 +64,10 @@ std::optional<CardStat> HeartGeneratingPropData::FindStat(StatEnum stat) const {
     return PropData::FindStat(stat);
 }
 
+void PropFireworkData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
+    PropData::AddBrick(construction, entity);
+    construction.AddBrick(FireworkBrick::TYPE, engine::Shared(this), identificationName);
+}
 std::optional<CardStat> PropFireworkData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::ExcitementBonus) return CardStat{&excitementBonus};
     return PropData::FindStat(stat);
