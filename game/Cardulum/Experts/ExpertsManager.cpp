@@ -12,9 +12,9 @@
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Cardulum/Experts/ParkExpertsSaveData.h"
-#include "game/Cardulum/Packs/CardPackOpeningUtilities.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
@@ -26,6 +26,7 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/RewardVideosManager.h"
 
@@ -303,7 +304,7 @@ bool ExpertsManager::CanWatchParkExpertsAd(engine::DateTime currentTime) const {
 void ExpertsManager::GiveAdRewardPack() {
     lastAdClaimTime = TimeManager::Instance().GetDateTime();
     save.Request();
-    CardPackOpeningUtilities::OpenCardPackWithCeremony(parkExpertAd.rewardPackID, {.answersTouch = true});
+    Reward{.cardPacks = {parkExpertAd.rewardPackID}}.Give(RewardOrigin::Reward, CameraUtils::ScreenCenter());
 }
 
 // ---- Events

@@ -116,7 +116,11 @@ Brick* ParkEntity::FindBrick(BrickType brickType) const { return parkEntityConst
 
 int32_t ParkEntity::CountPlaced(const BaseCardData& card) {
     const Park* const park = Park::Instance();
-    return park ? park->GetParkEntitiesCountById(card.identificationName) : 0;
+    const auto* const piece = dynamic_cast<const CoasterSpecialInsertData*>(&card);  // stands in the tracks
+    if (!park || !piece) return park ? park->GetParkEntitiesCountById(card.identificationName) : 0;
+    int32_t count = 0;
+    for (const auto& coaster : park->GetAllBYOCoasters()) count += coaster->GetBrick<CoasterBrick>()->GetSpecialInsertPlacingNumber(*piece);
+    return count;
 }
 
 // What it does for others follows by the event that the card raises next.
