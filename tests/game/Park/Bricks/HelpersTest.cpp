@@ -3,6 +3,7 @@
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/Markers/ParkEntityIconMarker.h"
@@ -15,6 +16,9 @@
 #include "game/Park/Bricks/JukeboxBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Bricks/TimerBrick.h"
+#include "game/Park/Entities/FireworkEmitters.h"
+#include "game/Park/Entities/ParkEntityComponent.h"
+#include "game/Park/Entities/ParkEntitySaveData.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/World.h"
 #include "game/ParkEditor/EntityPlacement.h"
@@ -123,6 +127,30 @@ TEST_F(HelpersTest, AGuardGoesOnWhileThePlayerIsAway) {
     Pass(1);
     OpenFromHub();
     EXPECT_TRUE(Park::Instance()->GetParkEntities().front()->GetBrick<TimerBrick>()->CanBeCollected());
+}
+
+// A batch of hearts that nobody has collected is the player's, too.
+TEST_F(HelpersTest, WhatABrickKeepsOutlastsTheParkAndTheBox) {
+    OpenPark();
+    const auto rockets = Place("Prop_PartyRockets", {33, 12}), swans = Place("Prop_KissingSwans", {36, 12});
+    rockets->card->EnsureCardOwnership(), swans->card->EnsureCardOwnership();
+    const std::vector<engine::Color> colors{{1, 0, 0, 1}, {0, 1, 0, 1}, {0, 0, 1, 1}};
+    rockets->GetComponent()->Fireworks()->SetCustomParticlesColors(colors);
+    rockets->GetComponent()->Fireworks()->SaveCustomProp();
+    Reopen();
+    const auto find = [](const char* card) { return Park::Instance()->GetParkEntitiesById(card).front(); };
+    EXPECT_EQ(find("Prop_PartyRockets")->GetComponent()->Fireworks()->CustomParticlesColors(), colors);
+
+    Host().Sleep(240 * 60);
+    Pass(1);
+    const uint64_t hearts = Wallet::Instance()->GetHeartCurrency();
+    EntityPlacement& placement = ParkEditor::Instance()->Placement();
+    for (const char* const card : {"Prop_PartyRockets", "Prop_KissingSwans"}) ASSERT_TRUE(placement.OnParkEntityRemoved(*find(card)));
+    EXPECT_EQ(Wallet::Instance()->GetHeartCurrency(), hearts + 2);
+    const auto boxed = CardInventory::Instance()->PeekParkEntityDataFromBox("Prop_PartyRockets");
+    const auto back = ParkManager::LoadDataFromSaveData(*boxed, CardDatabase::GetCardByIdentificationName("Prop_PartyRockets"), {});
+    EXPECT_EQ(back->GetComponent()->Fireworks()->CustomParticlesColors(), colors);
+    back->Dispose();
 }
 
 TEST_F(HelpersTest, ANewPriceDoesNotLetABrokenRideEarn) {
