@@ -25,7 +25,7 @@ bool TutorialPark::CanPlace(const std::string& card) {
     const auto owned = CardInventory::HasInstance() ? CardInventory::Instance()->GetOwnedCardById(card) : nullptr;
     const auto* const coaster = owned ? dynamic_cast<const BaseCoasterData*>(owned->entityData.get()) : nullptr;
     return owned && !(coaster && coaster->IsCoasterIncompleted()) &&
-           Wallet::Instance()->HasEnoughCurrency(CurrencyTypeEnum::Coin, owned->entityData->GetPlacingCost(false));
+           Wallet::Instance()->HasEnough(CurrencyTypeEnum::Coin, owned->entityData->GetPlacingCost(false));
 }
 bool TutorialPark::HasPlaced(const std::string& card) { return Park::Instance() && Park::Instance()->HasPlacedItem(card); }
 bool TutorialPark::HasConnected(const std::string& card) {
