@@ -3,6 +3,7 @@
 #include <cfloat>
 #include <cstdio>
 #include <cstdlib>
+#include <set>
 
 #include "engine/core/Format.h"
 #include "engine/core/Text.h"
@@ -74,8 +75,10 @@ private:
                 int32_t nausea = 0;
                 return card.cardType == CardTypeEnum::FlatRide && card.TryGetStatValue(StatEnum::Nausea, card.GetLevel(), nausea) && nausea < most;
             };
-        if (!Is(criterion, "Satisfaction")) return OfType(CardTypeEnum::FlatRide);
+        // All else comes with guests, and those with what they need.
         const PresimulationResults& guests = SimulationManager::Instance()->GetPresimulationResults();
+        constexpr float CONTENT = 70;
+        if (!Is(criterion, "Satisfaction") && std::min(guests.foodSatisfaction, guests.hygieneSatisfaction) > CONTENT) return OfType(CardTypeEnum::FlatRide);
         if (guests.funSatisfaction <= std::min(guests.foodSatisfaction, guests.hygieneSatisfaction)) return OfType(CardTypeEnum::FlatRide);
         if (guests.foodSatisfaction <= guests.hygieneSatisfaction) return OfType(CardTypeEnum::Resto);
         return [](const BaseCardData& card) { return card.identificationName == "Utilities_Toilets"; };
@@ -85,19 +88,20 @@ private:
         const Scenario& run = *ScenarioManager::Instance()->currentScenario;
         for (const GoalCriteria& criterion : run.goals.back().listOfGoalCriteria) {
             if (Is(criterion, "FoodMax") && card.cardType == CardTypeEnum::Resto) return criterion.goalProgress < criterion.goal - 10;
-            if (Is(criterion, "BuildingMaxCount")) return Park::Instance()->GetTotalParkEntitiesAmount() < criterion.goal;
+            if (Is(criterion, "BuildingMaxCount")) return card.cardType != CardTypeEnum::Prop && Park::Instance()->GetTotalParkEntitiesAmount() < criterion.goal;
         }
         return true;
     }
 
     // What earns least on its ground goes, for something that is needed more.
     static bool MakeRoom(const PretendPlayer::Test& wish) {
+        static const std::set<CardTypeEnum> KEPT{CardTypeEnum::BYO, CardTypeEnum::Resto, CardTypeEnum::Utilities, CardTypeEnum::Station};
         std::shared_ptr<ParkEntity> worst;
         double least = DBL_MAX;
         for (const auto& entity : Park::Instance()->GetParkEntities()) {
             const Point size = entity->GetCurrentSizing();
             const auto* const till = entity->GetBrick<CollectableBrick>();
-            if (size.x * size.y < 4 || wish(*entity->card) || entity->card->cardType == CardTypeEnum::BYO || entity->card->cardType == CardTypeEnum::Resto) continue;
+            if (size.x * size.y < 4 || wish(*entity->card) || KEPT.contains(entity->card->cardType)) continue;
             const double worth = (till ? till->GetHourlyRevenue() : 0) / (size.x * size.y);
             if (worth < least) worst = entity, least = worth;
         }
