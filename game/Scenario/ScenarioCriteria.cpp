@@ -66,7 +66,10 @@ using Simulation = SimulationManager;
 constexpr Criterion CRITERIA[] = {
     {"RidesCount",
      [](const Park& park, const Simulation&, int32_t) { return CountConnected(park.GetAllRides(), [](auto&) { return true; }); }},
-    {"Satisfaction", [](const Park&, const Simulation&, int32_t) -> double { return Simulation::GetPeepsSatisfaction(); }},
+    {"Satisfaction",  // nobody is content in an empty park
+     [](const Park&, const Simulation&, int32_t) -> double {
+         return ParkManager::GetCurrentPeepCount() > 0 ? Simulation::GetPeepsSatisfaction() : 0;
+     }},
     {"PeepCount", [](const Park&, const Simulation&, int32_t) -> double { return ParkManager::GetCurrentPeepCount(); }},
     {"PropCount",
      [](const Park& park, const Simulation&, int32_t) -> double { return park.GetParkEntitiesCountByType(CardTypeEnum::Prop); }},
