@@ -12,7 +12,7 @@ class ModalPanelsManager;
 
 // Shows the pop-ups that the engagement service asks for, one each time the main park comes back to its normal state outside of the
 // tutorial. Belongs to the run.
-class EngagementPopupSystem final : public engine::Object, public Manager<EngagementPopupSystem>, public IEventObserver {
+class EngagementPopupSystem final : public engine::Object, public Manager<EngagementPopupSystem, Lifetime::Login>, public IEventObserver {
 public:
     explicit EngagementPopupSystem(engine::Ref<ModalPanelsManager> modalPanelsManager);
     void Dispose();

@@ -32,7 +32,7 @@ struct RewardRequests {
 
 // Pays the rewards that the engagement service gives, one each time that a park of the player comes back to its normal state outside of the
 // tutorial. Belongs to the run.
-class EngagementRewardSystem final : public engine::Object, public Manager<EngagementRewardSystem>, public IEventObserver {
+class EngagementRewardSystem final : public engine::Object, public Manager<EngagementRewardSystem, Lifetime::Login>, public IEventObserver {
 public:
     explicit EngagementRewardSystem(engine::Ref<ModalPanelsManager> modalPanelsManager);
     void Dispose();

@@ -18,7 +18,6 @@ namespace Kelvane::Orvo {
 static const bool made = StartUp::Add(StartUpMoment::SceneLoading, 1, [](SystemManager&) {
     if (!TutorialManager::HasInstance()) TutorialManager::Create();
 });
-static const bool left = StartUp::Add(StartUpMoment::Reload, 5, [](SystemManager&) { TutorialManager::LetGo(); });
 
 TutorialManager::TutorialManager() { EventSystem::Register<TutorialEvent>(this); }
 

@@ -21,7 +21,7 @@ class TutorialStep;
 // Decides which lesson the player gets and leads through its steps. Whoever lets something happen that a lesson may be about raises its
 // trigger, TutorialEvent::Tutorial with a text, and needs to know nothing more: a trigger waits until its step can begin, or until no step
 // needs it any more. Nothing is taught in a friend's park or a preview. It lives until the game is loaded anew.
-class TutorialManager final : public engine::Object, public Manager<TutorialManager>, public IEventObserver {
+class TutorialManager final : public engine::Object, public Manager<TutorialManager, Lifetime::Login>, public IEventObserver {
 public:
     TutorialManager();
     void Load();     // the tables and the account stand

@@ -125,9 +125,11 @@ void SystemManager::ReloadGame() { ParkManager::CleanCurrentPark({this, &SystemM
 
 void SystemManager::ReloadGameToParkHub() {
     AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "ReloadGameToParkHub");
-    StartUp::Run(StartUpMoment::Reload, *this);  // the managers' last saves go into the queue
+    StartUp::Run(StartUpMoment::Reload, *this);
     SaveManager& saves = *SaveManager::Instance();
-    saves.WriteQueue();
+    saves.WriteQueue();  // with what the managers have gathered in this frame
+    EndLifetime(Lifetime::Login);
+    BeginLifetime(Lifetime::Login);
     saves.Stop();
     StartLoading(StartUp::MakeShortenedGraph(*this));
 }
