@@ -11,7 +11,6 @@
 
 namespace Kelvane::Orvo {
 
-// A game that is loaded again has another player.
 static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 21, [](SystemManager&) { LevelUpRewardManager::Create(); });
 
 // A second level before its screen comes takes the place of the first: its cards are the player's already.

@@ -11,7 +11,7 @@ class CardPack;
 
 // Gives the player the card pack of a new level, when it has one. Its cards are theirs at once; the level-up screen takes the pack to show
 // it.
-class LevelUpRewardManager final : public engine::Object, public ManagerOnDemand<LevelUpRewardManager> {
+class LevelUpRewardManager final : public engine::Object, public ManagerOnDemand<LevelUpRewardManager, Lifetime::Login> {
 public:
     // On the map between the parks, where no card can be drawn, nothing happens: the celebration of that level asks again.
     void RewardPlayerWithCardPack(int32_t levelReached);

@@ -25,7 +25,8 @@ REFLECT_OPERATIONS(LevelUpView, UI_CloseButton)
 
 void LevelUpView::AddAppropriateViewBasedOnPlayerLevel() {
     const bool isPrestige = Account::GetPlayerLevel() >= PlayerLevel::GetFirstLevelAboveMax();
-    ModalPanelsManager::Instance()->RequestDisplay({.viewID = isPrestige ? View::LevelUpViewPrestige : View::LevelUpView});
+    ModalPanelsManager::Instance()->RequestDisplay(
+        {.viewID = isPrestige ? View::LevelUpViewPrestige : View::LevelUpView, .turn = Turn::Level});
 }
 
 void LevelUpView::TransitionIn() {

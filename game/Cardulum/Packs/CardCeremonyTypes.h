@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/core/Callback.h"
+#include "game/ViewManager/ScreenTurns.h"
 
 namespace Kelvane::Orvo {
 
@@ -36,7 +37,7 @@ enum class RecapKind : int32_t { Purchase, Gift, Reward };
 
 // How a pack is shown.
 struct PackCeremonyOptions {
-    bool waitsForFreeScreen = false;  // behind pop-ups, lessons and the celebration of a new level
+    bool waitsForFreeScreen = false;  // it has time: lessons and the celebration of a new level come first
     bool answersTouch = false;        // it comes over the screen on which the player has just asked for it
     bool isFromWebStore = false;
     bool isFreePackCeremony = false;     // the free pack of the day: a second one may be offered at the end
@@ -54,6 +55,7 @@ struct CeremonyRequest final : engine::Object {
     RecapKind recapKind = RecapKind::Purchase;
     RecapCeremonyParameters received;       // of Recap
     engine::Callback<OwnedCard&> onClosed;  // of Upgrade
+    std::shared_ptr<const Turn> turn;       // until it has closed
 };
 
 }  // namespace Kelvane::Orvo

@@ -31,7 +31,6 @@
 #include "game/Missions/MissionView.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
-#include "game/Player/PlayerNotificationPopupManager.h"
 #include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/ShopBonusData.h"
 #include "game/Sound/SoundManager.h"
@@ -293,7 +292,7 @@ engine::Task<> CardOpening::ReopenMissionBubbleAfter(std::string packId, int32_t
     co_await engine::Seconds(0.1f);
     const auto mayOpen = [tab] {
         return !InputSystem::HasOngoingOnScreenInput() &&
-               (tab != 0 || (!TutorialManager::IsInSequence() && PlayerNotificationPopupManager::CanStartTuto()));
+               (tab != 0 || (!TutorialManager::IsInSequence() && ScreenTurns::IsFree(Turn::Lesson)));
     };
     if (!mayOpen()) co_return;
     co_await engine::NextFrame();

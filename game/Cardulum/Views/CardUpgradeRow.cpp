@@ -55,7 +55,7 @@ bool CardUpgradeRow::LacksSomething() const {
 }
 
 void CardUpgradeRow::UI_UpgradeButtonClick() {
-    if (!card || !card->ownedCard || CelebrationManager::LevelUpCeremonyOngoing() || CelebrationFXManager::IsPlayingVFX()) return;
+    if (!card || !card->ownedCard || CelebrationFXManager::IsPlayingVFX()) return;
     const std::shared_ptr<OwnedCard> owned = engine::Shared(card->ownedCard.Get());
     if (!owned->CanUpgrade()) return OwnedCard::ExplainWhyCannotUpgrade(*owned);
     if (owned->TryUpgradeCard()) onUpgraded(owned);

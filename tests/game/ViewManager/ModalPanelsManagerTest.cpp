@@ -48,6 +48,7 @@ protected:
 };
 
 TEST_F(ModalPanelsManagerTest, AllPrioritiesAskedForInOneFrameAreShownOnceEachMostUrgentFirst) {
+    AllowErrors();  // one of them has no kind
     for (const int view : {OFFER, NEWS, LOGIN, REWARD, MAIL, UNKNOWN, ERROR, OFFER}) popups->RequestDisplay({view});
     EXPECT_EQ(Open(), Views{ERROR});  // an immediate one does not wait for the frame's end
     Views shown;
