@@ -64,9 +64,10 @@ ModalPanelsManager::Priority ModalPanelsManager::GetPriority(int32_t viewID) con
 // ---- Asking
 
 void ModalPanelsManager::RequestDisplay(const DisplayRequest& request, ModalPanelPriorityEnum priority) {
-    if (priority == ModalPanelPriorityEnum::None)
-        return DebugTools::LogError("The view {0} has no kind of pop-up and never opens: tools/tables/screens",
-                                    ViewName(request.viewID));
+    if (priority == ModalPanelPriorityEnum::None) {
+        if (!viewTypes.empty()) DebugTools::LogError("The view {0} has no kind of pop-up and never opens", ViewName(request.viewID));
+        return;
+    }
     if (priority == ModalPanelPriorityEnum::Immediate && request.MayShow()) return RequestImmediateDisplay(request);
     if (!IsThere(request) && !IsTooLate(request.viewID)) queue.Enqueue(request, static_cast<int32_t>(priority));
 }

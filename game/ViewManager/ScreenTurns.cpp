@@ -56,16 +56,16 @@ bool HasRoom(Turn turn, bool isLessonShown) {
     if (isLessonShown) return false;
     const ModalPanelsManager* const panels = ModalPanelsManager::Instance();
     const bool isScreenOpen = panels && panels->IsPanelDisplayed() && !panels->IsDisplayingOnly(View::CeremonyView);  // one that is about to close
-    const bool isOverlayOpen = ViewManager::Instance().IsOverlayOpen();
+    const bool isDialogOpen = ViewManager::Instance().GetCurrentDialogID() != -1;
     switch (turn) {
         case Turn::Level:  // closes the page of the card whose upgrade has brought it
-            return Park::IsCurrentlyInPark() && !IsBuilding() && (IsOpen(View::ParkEntityInfoView) || (!isScreenOpen && !isOverlayOpen));
+            return Park::IsCurrentlyInPark() && !IsBuilding() && (IsOpen(View::ParkEntityInfoView) || (!isScreenOpen && !ViewManager::Instance().IsOverlayOpen()));
         case Turn::Pack:
             return Park::IsCurrentlyInPark() && !isScreenOpen;
         case Turn::PopUp:
-            return !isScreenOpen && !isOverlayOpen && !PlayerLevelRing::IsFillingUp() && !InputSystem::HasOngoingOnScreenInput();
+            return !isScreenOpen && !isDialogOpen && !PlayerLevelRing::IsFillingUp() && !InputSystem::HasOngoingOnScreenInput();
         default:
-            return !isScreenOpen && !isOverlayOpen && SystemManager::IsInitialized() && SystemManager::Instance()->IsDefaultView();
+            return !isScreenOpen && SystemManager::IsInitialized() && SystemManager::Instance()->IsDefaultView();
     }
 }
 
