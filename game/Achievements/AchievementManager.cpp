@@ -131,8 +131,11 @@ std::shared_ptr<BaseCardData> AchievementManager::GetStatue(const AchievementDat
     return CardInventory::GetCardOfAchievementUnlock(achievement.assetName);
 }
 
-TaskReward AchievementManager::GetReward(const AchievementData& achievement) const {
-    return {.tickets = achievement.ticketReward, .cardPackId = GetStatue(achievement) ? "" : achievement.packID};
+Reward AchievementManager::GetReward(const AchievementData& achievement) const {
+    Reward reward;
+    reward.Add(CurrencyTypeEnum::Ticket, achievement.ticketReward);
+    if (!GetStatue(achievement)) reward.AddCardPacks(achievement.packID);
+    return reward;
 }
 
 std::vector<const AchievementData*> AchievementManager::GetTiers(const AchievementData& achievement) const {
@@ -182,7 +185,7 @@ bool AchievementManager::Claim(const std::string& assetName, const engine::Vecto
     TaskNoticeBubble::Forget(assetName);
     SoundManager::Play(&SoundBank::ClaimReward);
     if (const auto statue = GetStatue(*achievement)) GiveStatue(statue, achievement->tierNumber > 1);
-    GetReward(*achievement).Give(from);
+    GetReward(*achievement).Give(RewardOrigin::Reward, from);
     AnalyticsWrapper::SendEvent("achievementComplete",
                                 {{"achievementID", assetName}, {"achievementPlayerLevel", Account::GetPlayerLevel()}});
     TellOfClaimable();

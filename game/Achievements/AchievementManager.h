@@ -12,7 +12,7 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 #include "game/GameDatabase/TableRows.h"
-#include "game/Player/TaskReward.h"
+#include "game/Player/Reward.h"
 #include "game/SaveManager/LateSave.h"
 
 namespace Kelvane::Orvo {
@@ -42,7 +42,7 @@ public:
     const AchievementData* GetAchievementData(std::string_view assetName) const;  // or none
     AchievementProgress GetProgress(const AchievementData& achievement) const;    // of nothing, when it has not begun
     int32_t GetAmount(const AchievementData& achievement) const;                  // that is to be reached
-    TaskReward GetReward(const AchievementData& achievement) const;
+    Reward GetReward(const AchievementData& achievement) const;
     std::shared_ptr<BaseCardData> GetStatue(const AchievementData& achievement) const;  // or none: it pays a pack
     // Those that its screen shows: of a medal the first tier that is not claimed, or the last one. Secret ones appear when they are reached.
     std::vector<const AchievementData*> GetShown(AchievementFilterEnum filter) const;

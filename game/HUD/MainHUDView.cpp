@@ -19,6 +19,7 @@
 #include "game/L10N/Localization.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Park.h"
+#include "game/ParkHub/ParkHubManager.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Player/Wallet.h"
@@ -322,6 +323,7 @@ void MainHUDView::ViewGainedFocus() {
 
 void MainHUDView::OnBackButtonPressedCallBack() {
     if (SystemManager::IsVisitingFriendPark() || !SystemManager::Instance()->IsDefaultView()) return;  // another screen closes
+    if (ParkHubManager::HasInstance() && ParkHubManager::Instance()->GoBack()) return;
     const auto dialog = engine::Make<GameDialog>(Localized("quit_game__confirm_message"));
     dialog->title = Localized("quit_game__title");
     dialog->acceptButtonString = Localized("generic__yes");

@@ -40,6 +40,7 @@ public:
     static bool HasAvailableParkExpertsAd();
 
     // ---- Money. Currencies without a counter are passed over.
+    bool HasCounter(CurrencyTypeEnum currency) const { return topUIBars->BarOf(currency) != nullptr; }
     // Lets a payment fly to its counter and the counter count up to what the wallet holds. Who counts a payment so pays it without the
     // wallet's event, on which the counter would count at once; and holds no CeremonyLock any more.
     void StartCurrencyCelebration(const MainHUDCurrencyCelebrationData& data);

@@ -185,6 +185,7 @@ void MainHudBottomIcons::UI_ParkHubButton() {
 void MainHudBottomIcons::GoToParkHub() {
     AnalyticsWrapper::SendEvent("goToHubPressed",
                                 {{"goToHubSource", std::string(engine::NameOf(SystemManager::Instance()->CurrentGameStatus()))}});
+    if (ScenarioManager::IsCurrentScenarioCompleted()) return ScenarioManager::Instance()->TakeHome();
     if (ParkManager* const park = ParkManager::Instance()) return park->GoToParkHub(true);
     engine::LogError("Trying to go to ParkHub while there is no ParkManager.currentParkManager (null).");
 }

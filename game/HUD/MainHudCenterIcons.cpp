@@ -36,7 +36,7 @@ REFLECT(MainHudCenterIcons, dailyRewardButton, dailyLoginButton, shopButton, sho
         parkExpertsButton, scenarioGoalsButton, scenarioResearchButton, waterParkAdButton, corpParkAdButton, corpChallengeRewardsButton,
         seasonInfoShortcutButton, collapsibleMenu)
 REFLECT_OPERATIONS(MainHudCenterIcons, UI_OpenDailyLogin, UI_OpenDailyReward, UI_OpenMissions, UI_OpenAchievements,
-                   UI_OpenParkExpertsView, UI_OpenScenarioGoals, UI_OpenScenarioResearch, UI_OpenCorpChallengeRewardsView,
+                   UI_OpenParkExpertsView, UI_OpenScenarioGoals, UI_OpenCorpChallengeRewardsView,
                    UI_OpenCorpChallengeMarketing)
 
 static bool Exists(int32_t viewID) { return ViewManager::Instance().IsRegistered(viewID); }
@@ -140,7 +140,6 @@ void MainHudCenterIcons::UI_OpenDailyReward() { Open(View::ShopDialogView); }
 void MainHudCenterIcons::UI_OpenMissions() { Open(View::MissionView); }
 void MainHudCenterIcons::UI_OpenAchievements() { Open(View::AchievementsView); }
 void MainHudCenterIcons::UI_OpenScenarioGoals() { Open(View::ScenarioGoalView); }
-void MainHudCenterIcons::UI_OpenScenarioResearch() { Open(View::ScenarioResearchView); }
 void MainHudCenterIcons::UI_OpenCorpChallengeMarketing() { Open(View::CorpChallengeMarketingView); }
 void MainHudCenterIcons::UI_OpenParkExpertsView() {
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();

@@ -30,7 +30,6 @@ public:
     void UI_OpenAchievements();
     void UI_OpenParkExpertsView();
     void UI_OpenScenarioGoals();
-    void UI_OpenScenarioResearch();
     void UI_OpenCorpChallengeRewardsView();
     void UI_OpenCorpChallengeMarketing();
     void ClosePeepBubblePanel();  // the thought that is being read

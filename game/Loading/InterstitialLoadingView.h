@@ -24,6 +24,7 @@ class InterstitialLoadingView final : public BaseView, public IEventObserver {
 public:
     REFLECTED;
     static constexpr float MAX_OPACITY = 1, TIME_BETWEEN_TIPS_IN_SECONDS = 5, SEASONAL_IMAGE_FADE_IN_DURATION_IN_SECONDS = 0.5f;
+    static constexpr float FADE_OUT_SECONDS = 0.5f;
     static constexpr const char* PLAYER_ID_NOT_CONNECTED_YET = "not connected yet";
     struct OpeningParameters {
         GameStatusEnum gameStatus{};
@@ -54,6 +55,7 @@ private:
     void StartTips();
     void MoveTip(int step);
     void RefreshPlayerId();
+    engine::Task<> FadeOut(ViewTransitionComplete onOutComplete);
 
     engine::Image* loadingScreenBackgroundImage = nullptr;
     engine::Image* loadingScreenBackgroundImageWithFadeIn = nullptr;

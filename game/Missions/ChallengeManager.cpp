@@ -261,7 +261,7 @@ bool ChallengeManager::ClaimRewards(const engine::Vector3& from) {
     SetState(ChallengeState::Claimed);
     TaskNoticeBubble::Forget(currentChallengeId);
     SoundManager::Play(&SoundBank::ClaimReward);
-    challenge->GetReward().Give(from);
+    challenge->GetReward().Give(RewardOrigin::Reward, from);
     AnalyticsWrapper::SendEvent("coasterChallenge",
                                 {{"coasterChallengeID", currentChallengeId}, {"coasterChallengePlayerLevel", Account::GetPlayerLevel()}});
     AnalyticsWrapper::SendAppsFlyerEvent("coasterChallenge", {{"coasterChallengeID", currentChallengeId}});

@@ -246,31 +246,30 @@ void MissionManager::OnResolved(Mission& mission) {
                             .onTapped = {this, [] { MissionView::Open(); }}});
 }
 
-TaskReward MissionManager::GetReward(const Mission& mission, bool isDoubled) const {
-    TaskReward reward = mission.Row().GetReward();
+Reward MissionManager::GetReward(const Mission& mission, bool isDoubled) const {
+    Reward reward = mission.Row().GetReward();
     if (mission.Row().isTutorial) return reward;
     reward.xp = static_cast<int32_t>(static_cast<float>(reward.xp) * SimulationParameters::GetVIPMissionXPBonus());
-    const int32_t factor = isDoubled ? 2 : 1;
-    reward.xp *= factor, reward.coins *= factor, reward.tickets *= factor, reward.packs *= factor;
+    if (isDoubled) reward += reward;
     return reward;
 }
 
-TaskReward MissionManager::GetReward(const Mission& mission) const {
+Reward MissionManager::GetReward(const Mission& mission) const {
     return GetReward(mission, DoubleReward::Instance()->IsDoubleReward(Now()));
 }
 
-TaskReward MissionManager::GetPlainReward(const Mission& mission) const { return GetReward(mission, false); }
+Reward MissionManager::GetPlainReward(const Mission& mission) const { return GetReward(mission, false); }
 
 bool MissionManager::Claim(std::shared_ptr<Mission> mission, const engine::Vector3& from) {
     const auto slot = std::ranges::find(missions, mission);
     if (!mission || slot == missions.end() || !mission->IsClaimable()) return false;
-    const TaskReward reward = GetReward(*mission);
+    const Reward reward = GetReward(*mission);
     mission->Close();
     mission->Report(false);
     OnChanged();
     TaskNoticeBubble::Forget(mission->Row().missionId);
     SoundManager::Play(&SoundBank::ClaimReward);
-    reward.Give(from);
+    reward.Give(RewardOrigin::Reward, from);
     if (DoubleReward::Instance()->IsDoubleReward(Now())) EventSystem::Dispatch<PictureFrameUnlockEvents::DoubleXP>();
     UpdateMissions();  // with the level that it may have brought
     return true;

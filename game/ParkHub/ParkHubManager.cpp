@@ -102,7 +102,6 @@ void ParkHubManager::FlyTo(ParkHubState newState, const engine::Vector3& place, 
     state = newState;
     isCameraMoving = true;
     camera->LockMovement(true);
-    camera->SetZoomDist(isDetail ? place.z : ParkHubCamera::DefaultZoom, isDetail, true);
     camera->SetDestinationPosition(place, seconds, {}, {this, &ParkHubManager::OnArrived}, isDetail);
     onStateChanged();
 }

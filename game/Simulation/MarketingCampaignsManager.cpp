@@ -21,7 +21,6 @@
 #include "game/Player/Wallet.h"
 #include "game/SaveManager/SaveFileNames.h"
 #include "game/SaveManager/SaveManager.h"
-#include "game/Shop/PackContents.h"
 #include "game/Shop/PurchaseDelivery.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/SpecialPacks.h"

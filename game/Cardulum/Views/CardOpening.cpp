@@ -285,22 +285,21 @@ void CardOpening::OnClosed() {
     EventSystem::Dispatch<TutorialEvent::Tutorial>("FinishOpenPack");
     if (packId == "achievement" && ViewManager::Instance().IsActiveView(View::AchievementsView))
         EventSystem::Dispatch<TutorialEvent::Tutorial>("ClaimTrophy");
-    if (wasMissionViewOpen) CoroutineRunner::RunCoroutine(ReopenMissionBubbleAfter(packId, request->options.missionViewTabToReopen));
+    if (wasMissionViewOpen) CoroutineRunner::RunCoroutine(ReopenMissionBubbleAfter(packId));
 }
 
-engine::Task<> CardOpening::ReopenMissionBubbleAfter(std::string packId, int32_t tab) {
+engine::Task<> CardOpening::ReopenMissionBubbleAfter(std::string packId) {
     co_await engine::Seconds(0.1f);
-    const auto mayOpen = [tab] {
-        return !InputSystem::HasOngoingOnScreenInput() &&
-               (tab != 0 || (!TutorialManager::IsInSequence() && ScreenTurns::IsFree(Turn::Lesson)));
+    const auto mayOpen = [] {
+        return !InputSystem::HasOngoingOnScreenInput() && !TutorialManager::IsInSequence() && ScreenTurns::IsFree(Turn::Lesson);
     };
     if (!mayOpen()) co_return;
     co_await engine::NextFrame();
     if (!mayOpen()) co_return;
-    const int32_t ownTab = packId.find("Pack_Reward_CoasterSpecial") != packId.npos ? 1
-                           : packId.find("Pack_Seasonal_Reward") != packId.npos     ? 2
-                                                                                    : tab;
-    ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::MissionView, .viewParameters = ownTab});
+    const int32_t tab = packId.find("Pack_Reward_CoasterSpecial") != packId.npos ? 1
+                        : packId.find("Pack_Seasonal_Reward") != packId.npos     ? 2
+                                                                                 : 0;
+    ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::MissionView, .viewParameters = tab});
 }
 
 }  // namespace Kelvane::Orvo

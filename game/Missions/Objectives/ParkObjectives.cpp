@@ -232,7 +232,7 @@ static uint64_t GetOpenablePacks() {
     if (const MissionManager* const missions = MissionManager::Instance())
         for (const auto& mission : missions->Missions())
             if (mission && mission->IsClaimable() && missions->GetReward(*mission).HasCards())
-                packs += static_cast<uint64_t>(missions->GetReward(*mission).packs);
+                packs += missions->GetReward(*mission).cardPacks.size();
     const ChallengeManager* const challenges = ChallengeManager::Instance();
     packs += challenges && challenges->State() == ChallengeState::Resolved && challenges->GetCurrentChallenge()->GetReward().HasCards();
     const auto forTickets = Shop::GetShopPackOfId("CardPack_02");
