@@ -3,16 +3,12 @@
 #include <utility>
 
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
-#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
-#include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/CoroutineRunner.h"
 #include "game/Missions/MissionView.h"
-#include "game/ParkEditor/ParkEditorView.h"
-#include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/LevelUpRewardManager.h"
 #include "game/Player/LevelUpView.h"
@@ -36,20 +32,20 @@ void CelebrationManager::PlayLevelUpCelebration(engine::Callback<> onOver) {
     if (turn) return;
     turn = ScreenTurns::Claim(Turn::Level);
     onCelebrationOver = std::move(onOver);
-    if (Account& account = *Account::Instance(); account.GetRecord().scenarioPlayerLevelUp) {  // reached on the map between the parks
-        account.Set(&AccountSaveData::scenarioPlayerLevelUp, false);
-        LevelUpRewardManager::Instance().RewardPlayerWithCardPack(Account::GetPlayerLevel());
-    }
     waiting = CoroutineRunner::RunCoroutine(PlayLevelUpCelebrationWhenReady());
 }
 
 // Whoever leaves a park drops what waits for its screen. All other ceremonies wait for this one, so it has to come.
 void CelebrationManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent != GameStateEvent::ParkEntered) return;
-    if (SystemManager::IsPlayingPlayerMainPark() && Account::Instance()->GetRecord().scenarioPlayerLevelUp)
-        PlayLevelUpCelebration([] { EventSystem::Dispatch<GameStateEvent::NormalGameState>(); });
-    if (turn && !waiting.IsRunning() && !LevelUpViewIsActive())
-        waiting = CoroutineRunner::RunCoroutine(PlayLevelUpCelebrationWhenReady());
+    LevelUpRewardManager::Instance().GivePacks();
+    Account& account = *Account::Instance();
+    if (SystemManager::IsPlayingPlayerMainPark() && account.GetRecord().scenarioPlayerLevelUp) {  // reached on the map between the parks
+        account.Set(&AccountSaveData::scenarioPlayerLevelUp, false);
+        PlayLevelUpCelebration();
+    }
+    if (!turn) return LevelUpRewardManager::Instance().ShowPacks();
+    if (!waiting.IsRunning() && !LevelUpViewIsActive()) waiting = CoroutineRunner::RunCoroutine(PlayLevelUpCelebrationWhenReady());
 }
 
 // The upgrade that has brought the level is shown first.

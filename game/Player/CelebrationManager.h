@@ -16,7 +16,7 @@ public:
     static bool LevelUpViewIsActive();
 
     // While one is under way another is dropped, and its callback is never heard.
-    void PlayLevelUpCelebration(engine::Callback<> onCelebrationOver);
+    void PlayLevelUpCelebration(engine::Callback<> onCelebrationOver = {});
     void EndLevelUpCelebration();  // called by the level-up screen when it has closed
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 

@@ -66,7 +66,7 @@ void PlayerNotificationPopupManager::SetRatePopupSeenTime(engine::DateTime time)
 void PlayerNotificationPopupManager::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     const int32_t* const level = gameEvent.Need<UIEvent::AddLevelEvent>(data);
     if (!level) return;
-    CelebrationManager::Instance().PlayLevelUpCelebration([] { EventSystem::Dispatch<GameStateEvent::NormalGameState>(); });
+    CelebrationManager::Instance().PlayLevelUpCelebration();
     if (const PopupType type = ChoosePopup(*level); type != PopupType::None) {
         lastPopupShown = type;
         ModalPanelsManager::Instance()->RequestDisplay({.viewID = VIEWS[static_cast<size_t>(type)]});
