@@ -166,9 +166,7 @@ void EntityPlacement::BuildMoreParkEntity(const std::shared_ptr<BaseCardData>& c
 }
 void EntityPlacement::BuyMoreParkEntity(const std::shared_ptr<BaseCardData>& card) {
     if (InConstructionMode() && !OnParkEntityEditionConfirmed()) return;
-    ParkEntityDataInitializeInfo info;
-    info.cardData = card;
-    if (ViewManager::Instance().IsRegistered(View::ParkEntityInfoView)) ParkEntityInfoView::Show(info);
+    ParkEntityInfoView::Show({.cardData = card, .allowUpgrade = true});  // which may allow more
 }
 
 // ---- It leaves the park

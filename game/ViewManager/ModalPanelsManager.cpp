@@ -100,6 +100,7 @@ void ModalPanelsManager::LeavePark() {
     while (queue.RemoveFirst([&](const DisplayRequest& request) { return goes(request.viewID); })) {
     }
     display.Clear(goes);
+    if (isTutorialViewOpened) CloseTutorialViewDisplay();
 }
 
 void ModalPanelsManager::RequestTutorialViewDisplay(const DisplayRequest& request) {
