@@ -13,6 +13,7 @@
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/PlayerLevelRing.h"
+#include "game/Loading/InterstitialLoadingView.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEditorView.h"
 #include "game/ParkEditor/TerraformToolSelectionView.h"
@@ -53,7 +54,7 @@ bool HasRoom(Turn turn, bool isLessonShown) {
     if (IsCelebrating(turn)) return false;
     if (turn == Turn::Upgrade) return Park::IsCurrentlyInPark();
     if (turn == Turn::Lesson) return true;  // also about an open screen, and on the map
-    if (isLessonShown) return false;
+    if (isLessonShown || IsOpen(View::InterstitialLoadingView)) return false;
     const ModalPanelsManager* const panels = ModalPanelsManager::Instance();
     const bool isScreenOpen = panels && panels->IsPanelDisplayed() && !panels->IsDisplayingOnly(View::CeremonyView);  // one that is about to close
     const bool isDialogOpen = ViewManager::Instance().GetCurrentDialogID() != -1;
