@@ -27,9 +27,7 @@ protected:
         system.reset();
         ScreenTest::TearDown();
     }
-    // The park comes back to its normal state. Answers the title of the dialog that this opened, if any.
-    std::string Return() {
-        EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+    std::string Title() {  // of the dialog that has opened, if any
         Frames(2);
         const engine::Label* title = Find<engine::Label>("title");
         return title ? title->GetText() : "";

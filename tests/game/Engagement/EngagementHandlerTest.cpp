@@ -119,7 +119,7 @@ TEST_F(EngagementHandlerTest, HandsRequestsToTheirSystems) {
             R"("popupRequest":"{\"popupId\":1,\"popupValue\":\"{\\\"title\\\":\\\"Hello\\\"}\"}")");
     Receive(reward);
     EXPECT_TRUE(overrides->HasOverrides("VideoAdReward"));
-    EXPECT_EQ(Return(), "Hello");
+    EXPECT_EQ(Title(), "Hello");
     EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 5u);
 }
 
