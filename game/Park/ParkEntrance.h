@@ -67,7 +67,6 @@ private:
     void ShowMarker(ParkEntityMarker marker) const;
     engine::Task<> AddCashOnLoad();
     engine::Task<> ShowFireworks();
-    void StopFireworksSound();
 
     int32_t currentPrice = 0;
     double cash = 0;
@@ -77,7 +76,6 @@ private:
     engine::Ref<ParkEntranceLocator> locator;
     engine::Ref<engine::SceneObject> collectVFX;
     engine::TaskHandle fireworksShow;
-    int32_t fireworksSound = 0;
 };
 
 }  // namespace Kelvane::Orvo

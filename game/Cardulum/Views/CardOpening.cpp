@@ -29,6 +29,7 @@
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/MissionView.h"
+#include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Shop/RewardVideosManager.h"
@@ -263,7 +264,8 @@ void CardOpening::UI_WatchAd() {
 engine::Task<> CardOpening::GiveExtraPack() {
     auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::FreePack);
     const bool wasSeen = co_await video;
-    if (!wasSeen || !CardInventory::HasInstance()) co_return;
+    if (!wasSeen) co_return;
+    co_await engine::Until(&Park::IsCurrentlyInPark);  // it may have closed meanwhile
     const auto row =
         SystemManager::Instance()->GameDataProvider().GetInstance<VideoAdRewardData>(Account::Instance()->IsVIP() ? "VIP" : "Normal");
     const auto definition = row ? CardPack::GetCardPackOfPackId(row->reward) : nullptr;

@@ -9,7 +9,6 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/L10N/Localization.h"
-#include "game/Player/CelebrationManager.h"
 #include "game/Player/Wallet.h"
 #include "game/UI/DataSets/CurrencyImageDataset.h"
 #include "game/UI/DataSets/StampSpriteSwapper.h"
