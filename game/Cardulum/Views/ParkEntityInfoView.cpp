@@ -18,6 +18,7 @@
 #include "game/Cardulum/Views/CardUpgradeRow.h"
 #include "game/Cardulum/Views/OwnedStampsDisplayUpdater.h"
 #include "game/Cardulum/Views/StatItem.h"
+#include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
@@ -103,6 +104,7 @@ void ParkEntityInfoView::UI_CloseButtonClick() {
     SoundManager::Play(&SoundBank::MenuClose);
     Close();
     InfoPanelView::RefreshIfOpen();
+    SpecialInsertSelectionView::RefreshView();
 }
 
 // ---- What it shows

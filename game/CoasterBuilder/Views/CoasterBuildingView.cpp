@@ -101,10 +101,15 @@ bool CoasterBuildingView::TransitionIn(const engine::Data& data) {
     ChangeActivePanel(Command::CLOSE_INFO_UI);
     editor->GetTrackEditor()->onChanged.Add({this, &CoasterBuildingView::Refresh});
     Refresh();
+    EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string("SetCoaster"));
     return BaseView::TransitionIn(data);
 }
 
 void CoasterBuildingView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    if (editor && editor->CoasterUnderConstruction()) {
+        ParkEntityComponent* const coaster = editor->CoasterUnderConstruction()->GetComponent();
+        if (coaster) coaster->Guides().StopRedCoasterTrackHighlightAnimation();
+    }
     if (editor && editor->GetTrackEditor()) editor->GetTrackEditor()->onChanged.Remove({this, &CoasterBuildingView::Refresh});
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
     SoundManager::Play(&SoundBank::PopupClose);

@@ -47,7 +47,7 @@ void CoasterTest::LayTrack(const std::vector<Vector3>& corners) {
 void CoasterTest::Raise(int32_t node, float height) {
     ASSERT_TRUE(Track().SelectNode(node)) << node;
     Track().StartEdition(NodeEditionType::NodeHeight);
-    Track().ChangeTrackHeight(height);
+    for (int i = 0; i < 40; ++i) Track().ChangeTrackHeight(height / 40);
     Track().FinishEdition();
 }
 
