@@ -16,6 +16,7 @@
 #include "game/Loading/InterstitialLoadingView.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEditorView.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/CelebrationManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -58,9 +59,11 @@ bool HasRoom(Turn turn, bool isLessonShown) {
     const ModalPanelsManager* const panels = ModalPanelsManager::Instance();
     const bool isScreenOpen = panels && panels->IsPanelDisplayed() && !panels->IsDisplayingOnly(View::CeremonyView);  // one that is about to close
     const bool isDialogOpen = ViewManager::Instance().GetCurrentDialogID() != -1;
+    // It closes the page of the card whose upgrade has brought it. In the build menu the player goes on with others.
+    const bool isCardAlone = IsOpen(View::ParkEntityInfoView) && !IsOpen(View::ParkEntitySelectionHUDView);
     switch (turn) {
-        case Turn::Level:  // closes the page of the card whose upgrade has brought it
-            return Park::IsCurrentlyInPark() && !IsBuilding() && (IsOpen(View::ParkEntityInfoView) || (!isScreenOpen && !ViewManager::Instance().IsOverlayOpen()));
+        case Turn::Level:
+            return Park::IsCurrentlyInPark() && !IsBuilding() && (isCardAlone || (!isScreenOpen && !ViewManager::Instance().IsOverlayOpen()));
         case Turn::Pack:
             return Park::IsCurrentlyInPark() && !isScreenOpen;
         case Turn::PopUp:
