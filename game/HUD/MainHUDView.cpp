@@ -109,6 +109,7 @@ void MainHUDView::ShowParkHubElements() {
     topUIBars->ShowSettingsButton();
     iconButtons->SetActive(false);
     RefreshView(true);
+    TutorialManager::ArrangeHUD();
 }
 
 void MainHUDView::OpenInPark() {
@@ -224,6 +225,7 @@ void MainHUDView::ApplyLevelRequirements() {
     unlockAt(HUDElementFlag::ParkHubButton, requirements->GetParkHubLevelUnlock());
     unlockAt(HUDElementFlag::DailyPackButton, requirements->GetFreeCardPackLevelUnlock());
     unlockAt(HUDElementFlag::AchievementsButton, requirements->GetAchievementLevelUnlock());
+    TutorialManager::ArrangeHUD();
 }
 
 // ---- Values
@@ -243,6 +245,7 @@ void MainHUDView::RefreshOpenPark() {
     topUIBars->UpdatePeepSatisfaction(false);
     topUIBars->UpdatePeepAmountText(false);
     topUIBars->UpdateParkValueText(false);
+    centerIcons->RefreshTaskMarks();
     ComputeRedBadges();
 }
 
@@ -314,7 +317,7 @@ void MainHUDView::HandleGameState(GameStateEvent gameEvent) {
 void MainHUDView::HandleUIEvent(UIEvent gameEvent) {
     if (gameEvent == UIEvent::AddLevelEvent) SystemManager::IsInParkHub() ? ShowParkHubElements() : ApplyLevelRequirements();
     if (gameEvent == UIEvent::UpdateCompanyValue) topUIBars->UpdateParkValueText(false);
-    if (gameEvent == UIEvent::MissionsUpdated) centerIcons->UpdateCollapsibleMenus(true);
+    if (gameEvent == UIEvent::MissionsUpdated) centerIcons->RefreshTaskMarks();
 }
 
 void MainHUDView::HandleTutorialRequest(TutorialRequest request, const engine::Data& data) {

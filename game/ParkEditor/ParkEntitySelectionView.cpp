@@ -162,7 +162,6 @@ void ParkEntitySelectionView::TransitionOut(ViewTransitionComplete onOutComplete
 }
 
 void ParkEntitySelectionView::UI_CancelButton() {
-    if (isForcedToBuildSpecificEntity) return;
     SoundManager::Play(&SoundBank::MenuClose);
     Close();
     RevertParkToNormalState();
