@@ -111,6 +111,7 @@ void ParkManager::CleanUp() {
 
     ModalPanelsManager::Instance()->LeavePark();
     ViewManager::Instance().RemoveAllViews();
+    ViewManager::Instance().SetMainCanvasActive(true);  // a ceremony that hid it goes too
 
     if (ParkEditor* const editor = ParkEditor::Instance()) editor->Dispose();
     if (Park* const park = Park::Instance()) park->Dispose();

@@ -65,7 +65,8 @@ ModalPanelsManager::Priority ModalPanelsManager::GetPriority(int32_t viewID) con
 
 void ModalPanelsManager::RequestDisplay(const DisplayRequest& request, ModalPanelPriorityEnum priority) {
     if (priority == ModalPanelPriorityEnum::None) {
-        if (!viewTypes.empty()) DebugTools::LogError("The view {0} has no kind of pop-up and never opens", ViewName(request.viewID));
+        if (!viewTypes.empty() && ViewManager::Instance().IsRegistered(request.viewID))
+            DebugTools::LogError("The view {0} has no kind of pop-up and never opens", ViewName(request.viewID));
         return;
     }
     if (priority == ModalPanelPriorityEnum::Immediate && request.MayShow()) return RequestImmediateDisplay(request);

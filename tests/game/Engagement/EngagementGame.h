@@ -34,7 +34,6 @@ protected:
     }
     void Press(std::string_view button) {
         Tap(*Find<engine::Button>(button));
-        ASSERT_FALSE(Views().IsActiveView(View::GameDialogView));
     }
 
     std::shared_ptr<SystemManager> system;

@@ -25,11 +25,11 @@ TEST_F(EngagementPopupSystemTest, ShowsOneAfterTheOtherInTheMainPark) {
     const auto texts = EngagementParameterOverrideSystem::Create();
     texts->AddOverrideRequest({"L10N_en", "news", 1, R"({"strId":"news","strValue":"Good news"})"});
     const auto localization = Localization::Create(nullptr, nullptr, texts, nullptr);
+    system->SetCurrentGameStatus(GameStatusEnum::Scenario);
     ASSERT_TRUE(Add(R"({"popupId":0,"popupValue":"{\"title\":\"news\"}"})"));
     ASSERT_TRUE(Add(R"({"popupId":2,"popupValue":"{\"popupName\":\"Sale\"}"})"));
     ASSERT_TRUE(Add(R"({"popupId":1,"popupValue":"{\"title\":\"news\"}"})"));
 
-    system->SetCurrentGameStatus(GameStatusEnum::Scenario);
     EXPECT_EQ(Title(), "");
     system->SetCurrentGameStatus(GameStatusEnum::MainPark);
     EXPECT_EQ(Title(), "Good news");

@@ -28,10 +28,10 @@ protected:
 };
 
 TEST_F(EngagementRewardSystemTest, PaysInTheParksOfThePlayer) {
+    system->SetCurrentGameStatus(GameStatusEnum::FriendParkVisit);
     ExpectError("RewardRequest is composed by invalid data ");
     Add(R"({"requests":[{"rewardType":1,"amount":500},{"amount":9},{"rewardType":2,"amount":-3},{"rewardType":2,"amount":4},
                         {"rewardType":8,"amount":7},{"rewardType":3,"amount":2}]})");
-    system->SetCurrentGameStatus(GameStatusEnum::FriendParkVisit);
     Frames(2);
     EXPECT_EQ(Money(), "0 0 0 ");
     system->SetCurrentGameStatus(GameStatusEnum::WaterPark);
@@ -46,6 +46,7 @@ TEST_F(EngagementRewardSystemTest, PaysWhatHasADialogOnlyWhenThePlayerAccepts) {
     Add(OFFER);
     EXPECT_EQ(Title(), "Yours");
     Press("closeButton");
+    Frames(2);
     EXPECT_EQ(Money(), "0 0 0 ");
     EXPECT_EQ(Title(), "Yours");
     Press("acceptButton");

@@ -139,9 +139,10 @@ TEST_F(ModalPanelsManagerTest, TheTutorialHoldsBackAllButImmediateOnes) {
     popups->RequestDisplay({ERROR});
     EXPECT_EQ(Open(), (Views{UNKNOWN, ERROR}));
     CloseByItself(ERROR);
+    CloseByItself(UNKNOWN);
     popups->CloseTutorialViewDisplay();
     Frames(1);
-    EXPECT_EQ(Open(), (Views{UNKNOWN, LOGIN}));
+    EXPECT_EQ(Open(), Views{LOGIN});
 }
 
 TEST_F(ModalPanelsManagerTest, OneThatMayNotShowIsPassedUntilItMay) {

@@ -10,6 +10,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/HUD/BrisellaMessagePopupView.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Landmarks/Mall.h"
@@ -96,6 +97,7 @@ TEST_F(LongAbsenceTest, LeadsFromAnyScreenIntoAParkThatCanBePlayed) {
     };
     for (const auto& [name, open] : screens) {
         SCOPED_TRACE(name);
+        if (getenv("ONLY") && std::string(name) != getenv("ONLY")) continue;
         const int32_t buildings = Park::Instance()->GetTotalParkEntitiesAmount();
         open();
         Pass(1);
@@ -106,6 +108,7 @@ TEST_F(LongAbsenceTest, LeadsFromAnyScreenIntoAParkThatCanBePlayed) {
         ASSERT_TRUE(isBack);
         EXPECT_EQ(Park::Instance()->GetTotalParkEntitiesAmount(), buildings);
         Pass(1);
+        if (IsOpen(View::BrisellaMessagePopupView)) TapElement(View::BrisellaMessagePopupView, "ok");  // an interrupted edit is told
         Touch("buildMenuButton");
         EXPECT_TRUE(IsOpen(View::ParkEntitySelectionHUDView));
         Host().PressBack();
