@@ -22,7 +22,7 @@ static ParkEntityList Placed(const std::string& card) {
 bool TutorialPark::Owns(const std::string& card) { return CardInventory::HasInstance() && CardInventory::Instance()->Contains(card); }
 bool TutorialPark::CanPlace(const std::string& card) {
     const auto owned = CardInventory::HasInstance() ? CardInventory::Instance()->GetOwnedCardById(card) : nullptr;
-    return owned && Wallet::Instance()->HasEnoughCurrency(CurrencyTypeEnum::Coin, owned->entityData->GetPlacingCost(false));
+    return owned && Wallet::Instance()->HasEnough(CurrencyTypeEnum::Coin, owned->entityData->GetPlacingCost(false));
 }
 bool TutorialPark::HasPlaced(const std::string& card) { return Park::Instance() && Park::Instance()->HasPlacedItem(card); }
 bool TutorialPark::HasConnected(const std::string& card) {

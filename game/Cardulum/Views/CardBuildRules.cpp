@@ -25,8 +25,7 @@ bool IsCoasterPart(const BaseCardData& card) {
 }
 
 BuildRefusal FindRefusalOfOwned(const OwnedCard& card) {
-    const int32_t limit = card.GetPlacingLimitations()[0];
-    if (limit > 0 && card.GetPlacingNumber() >= limit) return BuildRefusal::PlacingLimit;
+    if (card.IsAtPlacingLimit()) return BuildRefusal::PlacingLimit;
     const Park* const park = Park::Instance();
     return park && park->GetTotalParkEntitiesAmount() >= ParkDatabase::MaxNumberOfEntities() ? BuildRefusal::ParkFull : BuildRefusal::None;
 }

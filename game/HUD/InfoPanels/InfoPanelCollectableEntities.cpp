@@ -48,7 +48,8 @@ void InfoPanelCollectableEntities::SetParkEntity(ParkEntity& entity) {
     SetShown(levelText ? levelText->Host().Parent() : nullptr, !isCoaster);
     SetShown(miniGameButton, entity.card->miniGame && SystemManager::IsPlayingMainPark() && views.IsRegistered(View::MiniGamesView));
     SetShown(priceTuningButton, ScenarioManager::CanChangeEntitiesPrice());
-    SetShown(applyAllGroup, !isCoaster && !IsPriceLocked());
+    const bool hasOthers = Park::Instance()->GetParkEntitiesById(entity.card->identificationName).size() > 1;
+    SetShown(applyAllGroup, !isCoaster && !IsPriceLocked() && hasOthers);
     if (coasterCameraButtonElement) {
         coasterCameraButtonElement->SetWantsToBeEnabled(isCoaster && SystemManager::IsPlayingMainPark() &&
                                                         views.IsRegistered(View::CoasterCameraView));

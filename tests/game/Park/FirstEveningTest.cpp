@@ -204,7 +204,7 @@ protected:
             plan->yards.erase(plan->yards.begin());
             ParkBuilder::PaintPaths({station - Point{0, 1}, station - Point{0, 2}});
             ParkBuilder::PlaceCoaster(card, station);
-            Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Coin, price);
+            Wallet::Instance()->Buy({{CurrencyTypeEnum::Coin, price}}, [] {});
             break;
         }
         return true;

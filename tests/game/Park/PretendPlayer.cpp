@@ -41,7 +41,7 @@ constexpr double SATISFIED = 80;      // per cent
 constexpr int MOST_PURCHASES = 20;    // at a time
 
 double Coins() { return static_cast<double>(Wallet::Instance()->GetSoftCurrency()); }
-void Pay(double price) { Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Coin, static_cast<uint64_t>(price)); }
+void Pay(double price) { Wallet::Instance()->Buy({{CurrencyTypeEnum::Coin, static_cast<uint64_t>(price)}}, [] {}); }
 
 // ---- Cards
 
