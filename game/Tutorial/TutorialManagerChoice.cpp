@@ -9,6 +9,7 @@
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Tutorial/TutorialConditions.h"
 #include "game/Tutorial/TutorialManager.h"
+#include "game/Tutorial/TutorialPark.h"
 
 namespace Kelvane::Orvo {
 
@@ -67,7 +68,14 @@ TutorialManager::Step TutorialManager::Choose(std::string_view trigger) const {
 bool TutorialManager::CanStart(const TutorialSequenceData& first) const {
     return currentSequence == 0 && !progress.IsCompleted(first.sequence) && engine::Clock::UnscaledTime() >= endedAt + first.pause &&
            FeatureStateManager::Instance().IsFeatureActive(first.feature) &&
-           (ParkEditor::GetParkState() != ParkState::EditorMode || first.sequence == LESSON_IN_EDIT_MODE);
+           (ParkEditor::GetParkState() != ParkState::EditorMode || first.sequence == LESSON_IN_EDIT_MODE) && CanBuild(first.sequence);
+}
+
+// Nobody is asked to build what can't be built.
+bool TutorialManager::CanBuild(int32_t sequence) const {
+    return std::ranges::all_of(lessons.StepsOf(sequence), [](const Step& step) {
+        return !step->isBuildEntitySequence || TutorialPark::CanPlace(step->CardToBuild());
+    });
 }
 
 TutorialManager::Step TutorialManager::ChooseWithoutTrigger() const {

@@ -81,7 +81,7 @@ TEST_F(PlacingTest, ABuildingIsBoughtMovedStoredAndSold) {
     Pass(4);
     Reopen();
     ASSERT_EQ(Placed(), 1);
-    LookAt({32, 20});
+    LookAt(place + Point{1, 5});
     EXPECT_TRUE(Tile(place + Point{0, 4}).HasParkEntity());
     EXPECT_EQ(Coins(), coins - price);
 
