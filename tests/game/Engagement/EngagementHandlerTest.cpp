@@ -120,6 +120,8 @@ TEST_F(EngagementHandlerTest, HandsRequestsToTheirSystems) {
     Receive(reward);
     EXPECT_TRUE(overrides->HasOverrides("VideoAdReward"));
     EXPECT_EQ(Title(), "Hello");
+    Press("closeButton");
+    Frames(2);
     EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 5u);
 }
 
