@@ -8,6 +8,7 @@
 #include "game/AI/PeepComponent.h"
 #include "game/AI/PeepsThoughtsDisplayManager.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Start/SystemManager.h"

@@ -6,6 +6,7 @@
 #include "engine/core/Text.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"

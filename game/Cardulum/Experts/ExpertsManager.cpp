@@ -9,6 +9,7 @@
 #include "game/Cardulum/Cards/ConditionProvider.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Cardulum/Experts/ParkExpertsSaveData.h"
 #include "game/Core/Events/EventSystem.h"

@@ -4,6 +4,7 @@
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/PropData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Park.h"

@@ -6,6 +6,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/CoasterBuilder/Views/CoasterCameraView.h"
 #include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/Core/Start/SystemManager.h"

@@ -10,6 +10,7 @@
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Maths/CameraUtils.h"

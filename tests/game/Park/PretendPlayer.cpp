@@ -13,6 +13,7 @@
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/Park/Bricks/BreakableBrick.h"

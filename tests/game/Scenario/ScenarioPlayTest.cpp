@@ -12,6 +12,7 @@
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Cardulum/Cards/AttractionData.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Park/Bricks/CollectableBrick.h"
