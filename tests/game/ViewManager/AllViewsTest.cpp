@@ -13,6 +13,11 @@
 #include "game/Loading/InterstitialLoadingView.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Loading/WifiWarningView.h"
+#include "game/Player/LevelMap/ProgressionMapView.h"
+#include "game/Scenario/ScenarioGoalRewardView.h"
+#include "game/Scenario/ScenarioGoalView.h"
+#include "game/Scenario/ScenarioMedalsValuesPanel.h"
+#include "game/Scenario/ScenarioResearchView.h"
 #include "game/Player/Settings/CustomerSupportView.h"
 #include "game/Player/Settings/RateTheAppPopupView.h"
 #include "game/Player/Settings/SettingsView.h"
@@ -35,7 +40,8 @@ namespace {
 // They ask a running game: who plays, and what belongs to that player.
 constexpr int32_t NEEDS_A_PLAYER[]{View::DebugPanel,           View::EditPlayerNicknameView, View::ScenarioRewardRecapView,
                                    View::PlayfabNewsPopupView, View::SettingsView,           View::CustomerSupportView,
-                                   View::RateTheAppPopupView};
+                                   View::RateTheAppPopupView,    View::ProgressionMapView,     View::ScenarioGoalView,
+                                   View::ScenarioGoalRewardView, View::ScenarioResearchView,   View::ScenarioMedalsValuesPanel};
 constexpr int32_t FIRST_LAYER_WITHOUT_PARK = 10;
 // Whoever opens them closes them: when the cards are shown, a save or an account was chosen, the connection is back.
 constexpr int32_t CLOSED_BY_OTHERS[] = {View::CeremonyView, View::ChooseSaveGamePopupView, View::ConfirmationView, View::WifiWarningView};
