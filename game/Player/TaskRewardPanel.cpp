@@ -10,7 +10,7 @@ REFLECT(Kelvane::Orvo::TaskRewardPanel, coins, tickets, xp, packs, fame, skins, 
 
 namespace Kelvane::Orvo {
 
-void TaskRewardPanel::Show(const TaskReward&) { NOT_BUILT_YET(""); }
-void TaskRewardPanel::Show(const TaskReward&, const TaskReward&) { NOT_BUILT_YET(""); }
+void TaskRewardPanel::Show(const Reward&) { NOT_BUILT_YET(""); }
+void TaskRewardPanel::Show(const Reward&, const Reward&) { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo
