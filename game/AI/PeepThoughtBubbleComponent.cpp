@@ -102,7 +102,6 @@ std::string GetIconPath(const PeepThoughtEventArgs& thought) {
                                       "Billboards/Peep_ThoughtBubbles/Icon_Positive_Train",  // it has come by train
                                       "Billboards/Peep_ThoughtBubbles/Icon_Positive_Entertainer"};
     static_assert(ICONS.size() == static_cast<size_t>(ThoughtType::ParkExpert));
-    if (thought.cardThoughtAbout) return thought.cardThoughtAbout->GetPeepThoughtResourcePath();
     const auto kind = static_cast<size_t>(thought.type);
     return ICONS[kind < ICONS.size() ? kind : 0];
 }
@@ -122,8 +121,10 @@ void PeepThoughtBubbleComponent::ConfigureThoughtBubble(ThinkingPeep& peep, cons
     thought = newThought;
     thinkingPeep = &peep;
     peep.SetIsThinking(true);
-    if (iconImg)
-        if (auto picture = engine::Assets::Load<engine::Picture>(GetIconPath(thought))) iconImg->SetPicture(std::move(picture));
+    if (auto picture = newThought.cardThoughtAbout ? newThought.cardThoughtAbout->GetImage()
+                                                   : engine::Assets::Load<engine::Picture>(GetIconPath(thought));
+        iconImg && picture)
+        iconImg->SetPicture(std::move(picture));
     if (thought.type == ThoughtType::ParkExpert) {
         if (auto* const ground = thoughtBubbleIcon ? thoughtBubbleIcon->Host().Get<engine::Image>() : nullptr;
             ground && parkExpertIconBubble)

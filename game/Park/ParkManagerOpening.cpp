@@ -217,6 +217,7 @@ engine::Task<> ParkManager::InitializeParkManager(std::shared_ptr<const WorldSav
     }
     loadedParkEntities = true;
     if (ParkExpansionManager* const expansions = ParkExpansionManager::Instance()) expansions->CheckParkExpansionsOwnership();
+    worldObject->PlacePathProps();  // not where guests go into a building
     LoadingBar::SetStepAsComplete(LoadingBarStep::EntityLoading);
     auto complete = ParkStartUp::Run(ParkStage::EntitiesLoaded, *this);  // influence among others
     co_await complete;

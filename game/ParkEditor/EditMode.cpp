@@ -126,7 +126,6 @@ engine::Task<> EditMode::RemoveAllParkEntitiesAsync(engine::Callback<> callback)
     const ParkEntityList entities = Park::Instance()->GetParkEntities();
     EntityPlacement& placement = ParkEditor::Instance()->Placement();
     for (size_t i = 0; i < entities.size(); ++i) {
-        ParkTouches::CollectAll(*entities[i], false);
         placement.OnParkEntityRemoved(*entities[i], true);
         if (i % ENTITIES_A_FRAME == 0) co_await engine::NextFrame();
     }

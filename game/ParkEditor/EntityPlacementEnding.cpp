@@ -18,6 +18,7 @@
 #include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Park.h"
@@ -180,6 +181,7 @@ bool EntityPlacement::OnParkEntityRemoved(ParkEntity& entity, bool isFastRemoval
     if (wasInHand && hand.isNew) return OnParkEntityEditionCanceled(), false;  // it is nobody's yet
     if (entity.IsDisposed()) return false;
     const auto leaving = engine::Shared(&entity);
+    entity.parkEntityConstruction->Tell(&Brick::Leaving);
     const uint64_t refund = entity.GetRefundAmount();
     const std::string card = entity.card->identificationName;
     if (!sell && !CardInventory::Instance()->AddParkEntityInBox(entity)) {

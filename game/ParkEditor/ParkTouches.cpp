@@ -177,8 +177,8 @@ void ParkTouches::CollectMade(ParkEntity& entity) {
     if (entity.ConnectedToEntrance() && std::dynamic_pointer_cast<CollectorBoothData>(entity.card))
         ParkEntityIconMarker::CollectCollectorBooth(entity);
 }
-void ParkTouches::CollectAll(ParkEntity& entity, bool playVFX) {
-    if (auto* const cashRegister = entity.GetBrick<CollectableBrick>()) cashRegister->CollectCash(playVFX);
+void ParkTouches::CollectAll(ParkEntity& entity) {
+    if (auto* const cashRegister = entity.GetBrick<CollectableBrick>()) cashRegister->CollectCash(true);
     if (auto* const breakable = entity.GetBrick<BreakableBrick>()) breakable->Repair();
     CollectMade(entity);
 }
@@ -228,7 +228,6 @@ void ParkTouches::StartParkEntityEdition(Point2 tapPosition) {
     const EditMode* const editMode = editor->GetEditMode();
     if (!tapped || (editMode && !editMode->IsFilterOn(tapped->card->cardType))) return;
     if (editMode && editMode->isFastTapOn) {
-        CollectAll(*tapped);
         editor->Placement().OnParkEntityRemoved(*tapped);
     } else if (!TutorialManager::IsInStep()) {
         editor->Placement().StartConstructionMode(*tapped, tapPosition);

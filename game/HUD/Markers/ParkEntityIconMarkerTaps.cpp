@@ -56,7 +56,7 @@ void ParkEntityIconMarker::TapOnEntity(ParkEntity& entity) {
         case Marker::CollectAll: return CollectCollectorBooth(entity);
         case Marker::Broken:
             if (auto* const breakable = entity.GetBrick<BreakableBrick>()) breakable->Repair();
-            return SetMarker(Marker::None);
+            return entity.RefreshMarker();  // it may have more to tell
         case Marker::Hearts:
         case Marker::CorpCoins: return TimerBrick::CollectCurrencyIfPossible(entity);
         case Marker::Disconnected:
