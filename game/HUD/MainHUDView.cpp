@@ -221,6 +221,7 @@ void MainHUDView::RefreshOpenPark() {
     topUIBars->UpdatePeepSatisfaction(false);
     topUIBars->UpdatePeepAmountText(false);
     topUIBars->UpdateParkValueText(false);
+    centerIcons->RefreshTaskMarks();
     ComputeRedBadges();
 }
 
@@ -294,7 +295,7 @@ void MainHUDView::HandleGameState(GameStateEvent gameEvent) {
 void MainHUDView::HandleUIEvent(UIEvent gameEvent) {
     if (gameEvent == UIEvent::AddLevelEvent && SystemManager::IsInParkHub()) ShowParkHubElements();
     if (gameEvent == UIEvent::UpdateCompanyValue) topUIBars->UpdateParkValueText(false);
-    if (gameEvent == UIEvent::MissionsUpdated) centerIcons->UpdateCollapsibleMenus(true);
+    if (gameEvent == UIEvent::MissionsUpdated) centerIcons->RefreshTaskMarks();
     if (gameEvent == UIEvent::OnMainHudAnimationFinished && lastCommand == UpdateViewCommand::ChangeToFullView)
         EventSystem::Dispatch<GameStateEvent::NormalGameState>();
 }

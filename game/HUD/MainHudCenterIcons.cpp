@@ -2,6 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "game/AI/PeepThoughtBubbleComponent.h"
+#include "game/Achievements/AchievementButton.h"
 #include "game/Achievements/AchievementsView.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Cardulum/Experts/ParkExpertsView.h"
@@ -15,6 +16,7 @@
 #include "game/DailyLogin/DailyLoginInfoView.h"
 #include "game/HUD/CollapsibleMenu.h"
 #include "game/HUD/SeasonEventInfoShortcutButton.h"
+#include "game/Missions/MissionButton.h"
 #include "game/Missions/MissionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
@@ -95,6 +97,15 @@ void MainHudCenterIcons::UpdateCollapsibleMenus(bool enabled) {
     collapsibleMenu->SetElementWantsToBeEnabled(HUDElementFlag::MissionsButton, isOn && Exists(View::MissionView));
 }
 
+// Its buttons are asleep while the menu is rolled up, and yet its dot tells of them.
+void MainHudCenterIcons::RefreshTaskMarks() {
+    if (!collapsibleMenu) return;
+    const engine::SceneObject& menu = collapsibleMenu->Host();
+    if (auto* const missions = menu.GetBelow<MissionButton>(engine::Inactive::Include)) missions->Refresh();
+    if (auto* const achievements = menu.GetBelow<AchievementButton>(engine::Inactive::Include)) achievements->Refresh();
+    collapsibleMenu->UI_UpdateNotificationBadge();
+}
+
 void MainHudCenterIcons::RefreshShopPromo() {
     if (shopPromo) shopPromo->RefreshPromotionPanel();
 }
@@ -137,8 +148,8 @@ void MainHudCenterIcons::Open(int32_t viewID) {
 }
 void MainHudCenterIcons::UI_OpenDailyLogin() { Open(View::DailyLoginInfoView); }
 void MainHudCenterIcons::UI_OpenDailyReward() { Open(View::ShopDialogView); }
-void MainHudCenterIcons::UI_OpenMissions() { Open(View::MissionView); }
-void MainHudCenterIcons::UI_OpenAchievements() { Open(View::AchievementsView); }
+void MainHudCenterIcons::UI_OpenMissions() { MissionView::Open(); }
+void MainHudCenterIcons::UI_OpenAchievements() { AchievementsView::Open(); }
 void MainHudCenterIcons::UI_OpenScenarioGoals() { Open(View::ScenarioGoalView); }
 void MainHudCenterIcons::UI_OpenCorpChallengeMarketing() { Open(View::CorpChallengeMarketingView); }
 void MainHudCenterIcons::UI_OpenParkExpertsView() {

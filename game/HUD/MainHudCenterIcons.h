@@ -19,6 +19,7 @@ public:
     void UpdateIconsVisibilityForCorpChallenge(bool isEnabled);
     void UpdateCollapsibleMenus(bool enabled);
     void UpdateSeasonButton(bool isButtonEnabled);
+    void RefreshTaskMarks();  // what the buttons for missions and achievements tell
     void RefreshShopPromo();
     void UpdateSeasonalShortcut() { UpdateSeasonButton(true); }
     void SetHUDElementsHidden(HUDElementFlag elementsMask, bool hidden);

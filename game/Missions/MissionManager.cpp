@@ -5,8 +5,6 @@
 #include "engine/core/PerRun.h"
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
-#include "game/Cardulum/Cards/CardDatabase.h"
-#include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
@@ -16,9 +14,8 @@
 #include "game/Core/Time/TimeManager.h"
 #include "game/Core/Time/Timer.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/Gfx/CelebrationFXManager.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
+#include "game/Missions/ChallengeManager.h"
 #include "game/Missions/MissionSaveData.h"
 #include "game/Missions/MissionView.h"
 #include "game/Park/Park.h"
@@ -37,7 +34,6 @@
 namespace Kelvane::Orvo {
 
 using engine::DateTime;
-
 using engine::TimeSpan;
 
 static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
@@ -100,6 +96,29 @@ void MissionManager::AddSlots() {
 void MissionManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameStateEvent::LevelUp || gameEvent == GameplayEvent::TenMinutesPassed)
         UpdateMissions();
+    if (gameEvent == GameStateEvent::ParkEntered) RemindOfTasks();
+}
+
+// Of what waits to be claimed. Of what runs only when the button has no other news.
+void MissionManager::RemindOfTasks() const {
+    for (const auto& mission : missions)
+        if (mission && mission->IsClaimable()) return Announce(*mission);
+    if (GetNewCount() > 0) return;
+    const auto remind = [this](const char* id, const std::string& title, const std::string& text, const std::string& picture, MissionView::Tab tab) {
+        TaskNoticeBubble::Tell({.id = id,
+                                .title = title,
+                                .text = text,
+                                .picture = engine::Assets::Load<engine::Picture>(picture),
+                                .onTapped = {this, [tab] { MissionView::Open(tab); }},
+                                .isReminder = true});
+    };
+    if (DoubleReward::Instance()->IsDoubleReward(Now()))
+        remind("DoubleReward", Localized("announcement__double"), Localized("announcement__double_text"), "UI/Pictures/DoubleReward",
+               MissionView::Tab::Missions);
+    const ChallengeManager* const challenges = ChallengeManager::Instance();
+    if (const auto challenge = challenges ? challenges->GetCurrentChallenge() : nullptr; challenge && challenges->State() == ChallengeState::InProgress)
+        remind("CoasterChallenge", Localized("view__coaster_challenge__name"), Localized(challenge->locId), challenge->imageId,
+               MissionView::Tab::CoasterChallenge);
 }
 
 std::optional<DateTime> MissionManager::GetEnd(const Mission& mission) const {
@@ -236,6 +255,10 @@ void MissionManager::Watch(Mission& mission) {
 void MissionManager::OnResolved(Mission& mission) {
     uploadsNextSave = true;
     OnChanged();
+    Announce(mission);
+}
+
+void MissionManager::Announce(const Mission& mission) const {
     TaskNoticeBubble::Tell({.id = mission.Row().missionId,
                             .text = mission.GetDisplayName(),
                             .picture = mission.GetPicture(),

@@ -65,6 +65,8 @@ private:
 
     void Watch(Mission& mission);
     void OnResolved(Mission& mission);  // tells the player, and saves at the backend too
+    void Announce(const Mission& mission) const;
+    void RemindOfTasks() const;  // the park was entered
     void OnChanged();
 
     TableRows<MissionTable> rows, tutorialRows;

@@ -35,6 +35,7 @@ private:
     void ShowBadges();
 
     CategoryButton *missionsTab = nullptr, *challengeTab = nullptr;  // the second one from a player level on
+    engine::SceneObject* missionsPage = nullptr;                     // all of the first one
     RowList* missions = nullptr;                                     // of MissionRow
     ChallengeWidget* challenge = nullptr;
     bool isOld = true;

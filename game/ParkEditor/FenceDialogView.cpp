@@ -91,7 +91,7 @@ void FenceDialogView::UI_BuyMoreCards() {
     Close();
     LeaveTerraforming();
     if (!isTrophy) return Wallet::GotoShopView(ShopCategoryEnum::CardsPack);
-    if (ViewManager::Instance().IsRegistered(View::AchievementsView)) ModalPanelsManager::Instance()->RequestImmediateDisplay({View::AchievementsView});
+    AchievementsView::OpenAtTrophies();
 }
 
 }  // namespace Kelvane::Orvo

@@ -51,6 +51,7 @@ private:
     void OnCreated() override;
     engine::Task<> ShowAll();
     void Show(const TaskNotice& notice);
+    bool HasScreen() const;
 
     engine::SceneObject* bubble = nullptr;
     engine::Image* picture = nullptr;
@@ -60,6 +61,7 @@ private:
 
     std::deque<TaskNotice> waiting;  // the first one is shown
     std::string lastId;
+    bool isMenuOpen = false;
     engine::TaskHandle showing;
 };
 

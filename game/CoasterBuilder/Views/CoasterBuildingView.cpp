@@ -94,7 +94,6 @@ bool CoasterBuildingView::TransitionIn(const engine::Data& data) {
     InitButton(blockToggleButton, {this, &CoasterBuildingView::UI_ToggleBlockMeshes});
     SetShown(trackToggleButton, Park::Instance()->GetAllBYOCoasters().size() > 1);
     SetShown(blockToggleButton, Park::Instance()->GetParkEntities().size() > Park::Instance()->GetAllBYOCoasters().size());
-    SetShown(challengeWidget, false);
     SetShown(debugStatsToggle, SystemManager::IsDebugAllowedToGiveCard());  // a version that no player gets
     if (debugStatsToggle) debugStatsToggle->OnValueChanged().Add({this, &CoasterBuildingView::UI_ShowDebugStatsWindow});
     SetShown(coasterEditEINResultsView, false);
