@@ -87,7 +87,7 @@ TEST_F(LocalizationTest, SwitchingReadsTheTextsAtOnceAndTellsOnce) {
 TEST_F(LocalizationTest, ALabelIsTranslatedUntilItsScreenWritesThere) {
     Localization& l = Make();
     engine::SceneObject& object = engine::SceneObject::Create("Label");
-    auto& label = object.Add<engine::Label>();
+    auto& label = object.Add<engine::Text>();
     object.Add<TranslatableText>().SetLocalizedStringId("hello");
     const auto hideAndShow = [&] {
         for (const bool isShown : {false, true}) object.SetActive(isShown);
