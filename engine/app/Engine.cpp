@@ -74,6 +74,7 @@ bool Engine::Frame() {
 void Engine::TakeOutsideEvents() {
     const OutsideEvents events = host.NextFrame();
     Clock::Advance(events.seconds);
+    Canvas::SetScreenSize(host.ScreenSize());
     Input::Take(events.input);
     if (events.minimised) {
         world.Focus(false);

@@ -8,12 +8,17 @@
 namespace engine {
 namespace json = boost::json;
 
+static std::string SecondCopyOf(const std::string& path) { return path + ".old"; }
+
 Preferences::Preferences(Files& files, std::string path) : writer(std::make_shared<Writer>(files, std::move(path))) {
     std::string text;
     const FileResult read = files.Read(writer->path, text);
-    if (read == FileResult::Missing || (read && Read(text))) return;
+    if (read && Read(text)) return;
     values.clear();
-    KeepDamaged();
+    const bool hasCopy = files.FileExists(SecondCopyOf(writer->path)) && files.Read(SecondCopyOf(writer->path), text) && Read(text);
+    if (!hasCopy) values.clear();
+    changed = hasCopy;
+    if (read != FileResult::Missing) KeepDamaged();
 }
 
 // Answers false when the text is not what Flush writes.
@@ -41,7 +46,8 @@ void Preferences::KeepDamaged() {
     std::string aside;
     for (int n = 1; aside.empty() || files.FileExists(aside); ++n) aside = path + ".damaged" + std::to_string(n);
     const FileResult moved = files.Move(path, aside);
-    LogError("The preferences in \"" + path + "\" cannot be read. All are at their defaults, the file " +
+    LogError("The preferences in \"" + path + "\" cannot be read. " +
+             (values.empty() ? "All are at their defaults" : "Their second copy counts") + ", the file " +
              (moved ? "is kept as \"" + aside + "\"" : "could not be kept"));
 }
 
@@ -101,10 +107,12 @@ bool Preferences::Writer::Write(const std::string& text, int version) {
     const std::string fresh = path + ".temp";
     FileResult result = files.Write(fresh, text);
     if (result) result = files.Replace(fresh, path);
-    if (result)
+    if (result) {
         written = version;
-    else
+        files.Write(SecondCopyOf(path), text);
+    } else {
         LogError("The preferences could not be written to \"" + path + "\": " + result.Name());
+    }
     hasFailed = !result;
     return static_cast<bool>(result);
 }

@@ -17,7 +17,8 @@ class Files;
 // the engine calls when the game is paused and when it quits.
 class Preferences {
 public:
-    // Reads the file. A damaged one is kept beside it under another name, and all settings are at their defaults.
+    // Reads the file. A damaged one is kept beside it under another name, and its second copy counts; without one all settings are at their
+    // defaults.
     explicit Preferences(Files& files, std::string path = "preferences.json");
 
     // `otherwise` when there is no such key, or when it holds the other kind.

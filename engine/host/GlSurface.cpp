@@ -10,6 +10,8 @@ namespace engine {
 namespace {
 GlSurface* current = nullptr;
 
+constexpr int SMALLEST_WIDTH = 480, SMALLEST_HEIGHT = 320;  // where texts can still be read
+
 }  // namespace
 
 std::string GlSurface::CardName() const {
@@ -25,8 +27,10 @@ std::unique_ptr<GlSurface> GlSurface::OpenWindow(const std::string& title, Vecto
     const bool inSoftware = card.find("llvmpipe") != card.npos || card.find("softpipe") != card.npos;
     const int samples = inSoftware ? 0 : 4;
     trial.reset();
-    auto surface = Open(title.c_str(), size, 0, samples);
-    return surface || samples == 0 ? std::move(surface) : Open(title.c_str(), size, 0, 0);
+    auto surface = Open(title.c_str(), size, SDL_WINDOW_RESIZABLE, samples);
+    if (!surface && samples > 0) surface = Open(title.c_str(), size, SDL_WINDOW_RESIZABLE, 0);
+    if (surface) SDL_SetWindowMinimumSize(surface->window, SMALLEST_WIDTH, SMALLEST_HEIGHT);
+    return surface;
 }
 
 std::unique_ptr<GlSurface> GlSurface::InMemory(Vector2 size) {
@@ -79,6 +83,11 @@ Vector2 GlSurface::Size() const {
     int width = 0, height = 0;
     SDL_GL_GetDrawableSize(window, &width, &height);
     return {width, height};
+}
+
+void GlSurface::ToggleFullScreen() {
+    const bool isFull = SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN_DESKTOP;
+    SDL_SetWindowFullscreen(window, isFull ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
 }
 
 void GlSurface::Present() { SDL_GL_SwapWindow(window); }

@@ -25,7 +25,8 @@ public:
     static GlSurface* Current();
     static uint32_t CurrentNumber();
 
-    Vector2 Size() const;                   // in pixels; fixed for the whole run
+    Vector2 Size() const;  // in pixels
+    void ToggleFullScreen();
     void Present();                         // shows what was drawn
     void Finish() const;                    // waits until all is drawn
     std::shared_ptr<Picture> Read() const;  // what was drawn since the last Present

@@ -40,7 +40,7 @@ public:
     virtual double SteadySeconds() const = 0;  // a stopwatch that never jumps
     virtual DateTime UtcNow() const = 0;
 
-    // In pixels. Without a surface the size still holds, and nothing is drawn.
+    // In pixels; may change between two frames. Without a surface the size still holds, and nothing is drawn.
     virtual Vector2 ScreenSize() const = 0;
     virtual GlSurface* Surface() = 0;
     // Whether anybody looks at each frame. If not, one is drawn only when the engine is asked for it.

@@ -65,6 +65,11 @@ void TestHost::PressBack() {
     Script([](OutsideEvents&) {});
 }
 
+void TestHost::Resize(Vector2 screen) {
+    options.screen = screen;
+    if (std::exchange(surface, nullptr)) surface = GlSurface::InMemory(screen);
+}
+
 void TestHost::Type(std::string text) {
     Script([=](OutsideEvents& e) { e.input.typed.push_back(text); });
 }

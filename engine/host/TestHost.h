@@ -51,6 +51,7 @@ public:
     void CloseWindow() {
         Script([](OutsideEvents& e) { e.quit = true; });
     }
+    void Resize(Vector2 screen);  // at once
     void OpenLink(std::string address) {
         Script([=](OutsideEvents& e) { e.links.push_back(address); });
     }

@@ -112,6 +112,7 @@ OutsideEvents WindowHost::NextFrame() {
             case SDL_WINDOWEVENT:
                 if (e.window.event == SDL_WINDOWEVENT_MINIMIZED) events.minimised = true;
                 if (e.window.event == SDL_WINDOWEVENT_RESTORED) events.restored = true;
+                if (e.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) size = {e.window.data1, e.window.data2};
                 break;
             case SDL_MOUSEBUTTONDOWN:
                 if (e.button.which == SDL_TOUCH_MOUSEID) break;  // a finger, which is told by itself
@@ -156,7 +157,11 @@ OutsideEvents WindowHost::NextFrame() {
                 break;
             case SDL_KEYDOWN:
             case SDL_KEYUP:
-                if (e.key.keysym.sym == SDLK_ESCAPE) escapeHeld = e.type == SDL_KEYDOWN;
+                if (e.key.keysym.sym == SDLK_ESCAPE) {
+                    escapeHeld = e.type == SDL_KEYDOWN;
+                    events.input.cancelHeld |= escapeHeld;  // also when it is let go within the same frame
+                }
+                if (e.type == SDL_KEYDOWN && e.key.keysym.sym == SDLK_F11 && !e.key.repeat) surface->ToggleFullScreen();
                 if (e.type == SDL_KEYDOWN && e.key.keysym.sym == SDLK_BACKSPACE) events.input.typed.push_back("\b");
                 if (e.type == SDL_KEYDOWN && e.key.keysym.sym == SDLK_RETURN) events.input.typed.push_back("\n");
                 break;
@@ -171,7 +176,7 @@ OutsideEvents WindowHost::NextFrame() {
                 break;
         }
     }
-    events.input.cancelHeld = escapeHeld;
+    events.input.cancelHeld |= escapeHeld;
     return events;
 }
 

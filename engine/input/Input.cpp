@@ -1,15 +1,21 @@
 #include "engine/input/Input.h"
 
-#include <deque>
-
+#include "engine/core/Clock.h"
 #include "engine/core/PerRun.h"
 
 namespace engine {
 namespace {
 
+// What a finger did beyond one phase a frame. A touch that could not begin in time never does: nobody expects it any more.
+struct WaitingContact : InputEvents::Contact {
+    double since = 0;
+    bool IsTooLate() const { return phase == TouchPhase::Began && Clock::UnscaledTime() - since > LONGEST_WAIT; }
+    static constexpr double LONGEST_WAIT = 0.5;
+};
+
 struct State {
     std::vector<Touch> touches;
-    std::deque<InputEvents::Contact> waiting;  // what the fingers did beyond one phase a frame
+    std::vector<WaitingContact> waiting;
     std::vector<std::string> typed;
     float wheel = 0;
     Vector2 mouse{0, 0};
@@ -66,7 +72,8 @@ void Input::Take(const InputEvents& events) {
         t.movement = {0, 0};
     }
     auto contacts = std::exchange(state->waiting, {});
-    contacts.insert(contacts.end(), events.contacts.begin(), events.contacts.end());
+    std::erase_if(contacts, [](const WaitingContact& contact) { return contact.IsTooLate(); });
+    for (const auto& contact : events.contacts) contacts.push_back({contact, Clock::UnscaledTime()});
     auto& waiting = state->waiting;
     for (const auto& contact : contacts) {
         const bool mustFollow = std::any_of(waiting.begin(), waiting.end(), [&](const auto& w) {

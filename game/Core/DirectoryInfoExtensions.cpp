@@ -57,7 +57,7 @@ void DirectoryInfoExtensions::DeleteIfEmptyUpTo(std::string folderToDelete, std:
     }
 }
 
-// The old folder steps aside, the new one takes its name, and the old one is deleted.
+// The old folder steps aside, and the new one takes its name.
 static std::string Aside(const std::string& folder) { return folder + ".replaced"; }
 
 FileResult DirectoryInfoExtensions::ReplaceFolder(Files& files, const std::string& from, const std::string& to) {
@@ -65,10 +65,7 @@ FileResult DirectoryInfoExtensions::ReplaceFolder(Files& files, const std::strin
     if (files.FolderExists(to))
         if (const FileResult moved = files.Move(to, Aside(to)); !moved) return moved;
     const FileResult moved = files.Move(from, to);
-    if (moved)
-        files.DeleteFolder(Aside(to));
-    else
-        files.Move(Aside(to), to);
+    if (!moved) files.Move(Aside(to), to);
     return moved;
 }
 

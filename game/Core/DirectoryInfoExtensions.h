@@ -21,7 +21,7 @@ engine::FileResult CopyToWithFilter(std::string_view sourceDirectory, std::strin
 void DeleteIfEmptyUpTo(std::string folderToDelete, std::string_view topFolderToNotDelete);
 
 // Puts the folder `from` in the place of `to`, whether there is one or not. On failure `to` is what it was. Interrupted at any moment, it
-// leaves `to` whole, the old or the new one, once RecoverFolder was asked for it.
+// leaves `to` whole, the old or the new one, once RecoverFolder was asked for it. The old one stays beside it until then.
 engine::FileResult ReplaceFolder(engine::Files& files, const std::string& from, const std::string& to);
 void RecoverFolder(engine::Files& files, const std::string& to);
 

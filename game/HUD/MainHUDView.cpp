@@ -107,6 +107,7 @@ void MainHUDView::ShowParkHubElements() {
     topUIBars->ShowSettingsButton();
     iconButtons->SetActive(false);
     RefreshView(true);
+    TutorialManager::ArrangeHUD();
 }
 
 void MainHUDView::OpenInPark() {
@@ -117,6 +118,7 @@ void MainHUDView::OpenInPark() {
         ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ScenarioGoalRewardView});
     }
     SetMainHUDViewType(isScenarioOver ? UpdateViewCommand::ChangeToScenarioEndedView : UpdateViewCommand::ChangeToFullView, true);
+    ApplyLevelRequirements();
     if (!ScenarioManager::CanBuildPaths()) bottomIcons->GreyOutTerraformButton();
     if (entryAnim) entryAnim->PlayEntryAnimation();
 }
@@ -202,6 +204,7 @@ void MainHUDView::ApplyLevelRequirements() {
     SetHUDElementsHidden(HUDElementFlag::ParkHubButton, level < requirements->GetParkHubLevelUnlock());
     SetHUDElementsHidden(HUDElementFlag::DailyPackButton, level < requirements->GetFreeCardPackLevelUnlock());
     SetHUDElementsHidden(HUDElementFlag::AchievementsButton, level < requirements->GetAchievementLevelUnlock());
+    TutorialManager::ArrangeHUD();
 }
 
 // ---- Values
@@ -305,6 +308,7 @@ void MainHUDView::HandleTutorialRequest(TutorialRequest request, const engine::D
     if (!mask) return;
     if (request == TutorialRequest::HideHUDElements || request == TutorialRequest::EnableHUDElements)
         SetHUDElementsHidden(*mask, request == TutorialRequest::HideHUDElements);
+    if (request == TutorialRequest::EnableHUDElements) ApplyLevelRequirements();
     if (request == TutorialRequest::HUDElementsInteractable || request == TutorialRequest::HUDElementsUninteractable)
         SetHUDElementsInteractable(*mask, request == TutorialRequest::HUDElementsInteractable);
 }

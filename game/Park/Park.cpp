@@ -130,7 +130,7 @@ void Park::HandleEvent(const Event& gameEvent, const engine::Data& data) {
         SetOtherModeStatus(true);
     } else if (gameEvent == NatureEvents::DayNightTimeChanged) {
         parkEntrance->SetNightLightState(IsNightTime());
-    } else if (const auto* const lesson = gameEvent.Need<TutorialEvent::Tutorial, std::string>(data); lesson && *lesson == "Sequence1") {
+    } else if (const auto* const lesson = gameEvent.Need<TutorialEvent::Tutorial, std::string>(data); lesson && *lesson == "Sequence1008") {
         SetMarketingPlaneVisibility(true);
     } else if (gameEvent == GameStateEvent::ReloadParkRequested && SystemManager::IsInCorpChallenge()) {
         ParkManager::DisplayForceReloadDialog();  // elsewhere the editor does this

@@ -160,7 +160,6 @@ void ParkEntitySelectionView::TransitionOut(ViewTransitionComplete onOutComplete
 }
 
 void ParkEntitySelectionView::UI_CancelButton() {
-    if (isForcedToBuildSpecificEntity) return;
     SoundManager::Play(&SoundBank::MenuClose);
     Close();
     RevertParkToNormalState();

@@ -130,6 +130,7 @@ void ParkTouches::TapOnPark(Point2 tapPosition) {
     ParkEntity* const tapped = EntityAt(tapPosition);
     if (tapped) EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{TutorialEvent::LastTapEntity, engine::Shared(tapped)});
     if (!tapped || CollectOrRepair(*tapped)) return editor->UnselectCurrentParkEntity();
+    if (!TutorialManager::IsTutorialAllowingEntitySelection(*tapped)) return;
     editor->Selection().SetCurrentParkEntity(*tapped);
     editor->Selection().StartItemLocatorSelection(tapped->card->identificationName, false);  // and its panel opens
 }

@@ -1,6 +1,9 @@
 #include "game/SaveManager/AtomicFolder.h"
 
+#include "engine/codecs/Hash.h"
 #include "engine/codecs/TextRecord.h"
+#include "engine/core/Log.h"
+#include "engine/core/Text.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/DirectoryInfoExtensions.h"
@@ -11,9 +14,12 @@
 namespace Kelvane::Orvo {
 namespace {
 
-bool IsLeftover(std::string_view name) {
-    return name.ends_with(AtomicFolder::NEW_SAVE_FILE_ENDING) || name.ends_with(AtomicFolder::OLD_SAVE_FILE_ENDING);
-}
+// The files of a step that is decided and may not be finished: in each line the digest of the new content and the path.
+constexpr const char* STEP_LIST = "Step.temp";
+
+std::string DigestOf(std::string_view bytes) { return engine::ToHex(engine::Md5(bytes)); }
+std::string NewNameOf(const std::string& path) { return path + std::string(AtomicFolder::NEW_SAVE_FILE_ENDING); }
+std::string SecondCopyOf(const std::string& path) { return path + std::string(AtomicFolder::OLD_SAVE_FILE_ENDING); }
 
 // The player can do something about a full disk only. The others end in the save manager's dialog.
 void ReportFailedWrite(engine::FileResult result) {
@@ -41,14 +47,41 @@ bool AtomicFolder::TryGetText(const std::string& relativePath, bool shouldDecomp
     if (relativePath.empty() || IsRefused(relativePath)) return true;
     auto known = filesByName.find(relativePath);
     if (known == filesByName.end()) {
-        std::string bytes;
-        if (!files.Read(FullPath(relativePath), bytes) || bytes.empty()) return true;
-        const std::optional<std::string> stored = engine::ReadTextRecord(bytes);
+        if (!Exists(relativePath)) return true;
+        const std::optional<std::string> stored = ReadStored(relativePath);
         if (!stored) return false;
         known = filesByName.emplace(relativePath, *stored).first;
     }
     text = shouldDecompress ? Compression::DecompressSaveFileString(known->second) : known->second;
     return true;
+}
+
+std::optional<std::string> AtomicFolder::ReadStored(const std::string& relativePath) {
+    const auto read = [&](const std::string& path) {
+        std::string bytes;
+        files.Read(path, bytes);
+        std::optional<std::string> text = engine::ReadTextRecord(bytes);
+        return text && Compression::HoldsRecord(*text) ? text : std::nullopt;
+    };
+    const std::string path = FullPath(relativePath);
+    if (std::optional<std::string> text = read(path)) return text;
+    std::optional<std::string> copy = read(SecondCopyOf(path));
+    if (copy) Repair(relativePath, *copy);
+    return copy;
+}
+
+bool AtomicFolder::Repair(const std::string& relativePath, const std::string& storedText) {
+    if (!Compression::HoldsRecord(storedText) || !WriteAndCompress(storedText, relativePath, false)) return false;
+    engine::LogWarning("The damaged save file \"" + relativePath + "\" was replaced by a good copy.");
+    repaired.insert(relativePath);
+    return true;
+}
+
+void AtomicFolder::SetAside(const std::string& relativePath) {
+    const std::string path = FullPath(relativePath), aside = path + std::string(DAMAGED_FILE_ENDING);
+    files.DeleteFile(aside);
+    files.Move(path, aside);
+    TryDeleteIfExists(relativePath);
 }
 
 std::string AtomicFolder::GetJsonFileAsString(const std::string& relativePath, bool shouldDecompress) {
@@ -59,41 +92,76 @@ std::string AtomicFolder::GetJsonFileAsString(const std::string& relativePath, b
 
 std::string AtomicFolder::LoadBySaveDataName(const std::string& saveDataName) { return GetJsonFileAsString(saveDataName, true); }
 
-bool AtomicFolder::Exists(const std::string& relativePath) const { return files.FileExists(FullPath(relativePath)); }
+bool AtomicFolder::Exists(const std::string& relativePath) const {
+    return files.FileExists(FullPath(relativePath)) || files.FileExists(SecondCopyOf(FullPath(relativePath)));
+}
 
 // ---- Writing
 
-// The new content is written and flushed under another name, then takes the target's place in one step of the file system.
-engine::FileResult AtomicFolder::WriteFile(engine::Files& files, const std::string& target, const std::string& storedText) {
-    const std::string temp = target + std::string(NEW_SAVE_FILE_ENDING);
-    engine::FileResult result = files.Write(temp, engine::WriteTextRecord(storedText));
-    if (result) result = files.Replace(temp, target);
-    if (!result) files.DeleteFile(temp);
+// The new contents are flushed under other names. Then their list appears, which decides the step, and all take their places.
+engine::FileResult AtomicFolder::WriteStep(engine::Files& files, const std::string& folder, const Texts& storedTexts) {
+    const std::string listPath = engine::JoinPath(folder, STEP_LIST);
+    std::string list;
+    engine::FileResult result = engine::FileResult::Ok;
+    for (auto text = storedTexts.begin(); result && text != storedTexts.end(); ++text) {
+        const std::string bytes = engine::WriteTextRecord(text->second);
+        result = files.Write(NewNameOf(engine::JoinPath(folder, text->first)), bytes, engine::Files::Flush::ToDisk);
+        list += DigestOf(bytes) + " " + text->first + "\n";
+    }
+    if (result) result = files.Write(NewNameOf(listPath), list);
+    if (result) result = files.Replace(NewNameOf(listPath), listPath);
+    if (result) return FinishStep(files, folder);
+    files.DeleteFile(NewNameOf(listPath));
+    for (const auto& [path, text] : storedTexts) files.DeleteFile(NewNameOf(engine::JoinPath(folder, path)));
     return result;
 }
 
-std::function<AtomicFolder::Written()> AtomicFolder::PrepareWrite(std::string content, const std::string& relativePath,
-                                                                  bool mustCompress) const {
-    return [&files = files, target = FullPath(relativePath), content = std::move(content), mustCompress] {
+// May find any part of it done already.
+engine::FileResult AtomicFolder::FinishStep(engine::Files& files, const std::string& folder) {
+    const std::string listPath = engine::JoinPath(folder, STEP_LIST);
+    if (!files.FileExists(listPath)) return engine::FileResult::Ok;
+    std::string list;
+    engine::FileResult result = files.Read(listPath, list);
+    for (const std::string& line : engine::Split(list, "\n")) {
+        const size_t space = line.find(' ');
+        if (space == line.npos) continue;
+        const std::string path = engine::JoinPath(folder, line.substr(space + 1));
+        std::string bytes;
+        const auto isNew = [&](const std::string& at) {
+            return files.FileExists(at) && files.Read(at, bytes) && line.starts_with(DigestOf(bytes));
+        };
+        if (isNew(NewNameOf(path)))
+            if (const engine::FileResult replaced = files.Replace(NewNameOf(path), path); !replaced) result = replaced;
+        if (isNew(path)) files.Write(SecondCopyOf(path), bytes);
+    }
+    if (result) files.DeleteFile(listPath);
+    return result;
+}
+
+std::function<AtomicFolder::Written()> AtomicFolder::PrepareWrite(Texts contents) const {
+    return [&files = files, folder = rootFolder, contents = std::move(contents)] {
         Written written;
-        written.storedText = mustCompress ? Compression::Compress64String(content) : content;
-        written.result = WriteFile(files, target, written.storedText);
+        for (const auto& [path, content] : contents) written.storedTexts[path] = Compression::Compress64String(content);
+        written.result = WriteStep(files, folder, written.storedTexts);
         return written;
     };
 }
 
-bool AtomicFolder::FinishWrite(const std::string& relativePath, const Written& written) {
-    if (written.result) {
-        filesByName[relativePath] = written.storedText;
-        return true;
+bool AtomicFolder::FinishWrite(const Written& written) {
+    for (const auto& [path, text] : written.storedTexts) {
+        if (written.result)
+            filesByName[path] = text;
+        else
+            filesByName.erase(path);
     }
-    ReportFailedWrite(written.result);
-    return false;
+    if (!written.result) ReportFailedWrite(written.result);
+    return static_cast<bool>(written.result);
 }
 
 bool AtomicFolder::WriteAndCompress(const std::string& content, const std::string& relativePath, bool mustCompress) {
     if (IsRefused(relativePath)) return false;
-    return FinishWrite(relativePath, PrepareWrite(content, relativePath, mustCompress)());
+    const Texts stored{{relativePath, mustCompress ? Compression::Compress64String(content) : content}};
+    return FinishWrite({WriteStep(files, rootFolder, stored), stored});
 }
 
 bool AtomicFolder::WriteTextToFile(const std::string& relativePath, const std::string& content) {
@@ -102,6 +170,7 @@ bool AtomicFolder::WriteTextToFile(const std::string& relativePath, const std::s
 
 bool AtomicFolder::TryDeleteIfExists(const std::string& relativePath) {
     if (IsRefused(relativePath)) return false;
+    files.DeleteFile(SecondCopyOf(FullPath(relativePath)));  // first, or it would bring the file back
     if (const engine::FileResult result = files.DeleteFile(FullPath(relativePath)); !result) {
         DebugTools::LogError(engine::Format("Failed to Delete file at path: {0} with exception of : \n{1}", relativePath, result.Name()));
         return false;
@@ -120,31 +189,40 @@ bool AtomicFolder::ReplaceAllLocalSaves(const std::map<std::string, std::string>
         return false;
     };
     if (!files.CreateFolder(TEMP_FOLDER_PATH)) return fail("no staging folder");
+    Texts stored;
     for (const auto& [path, text] : newSaves) {
         if (IsRefused(path)) return fail("a path was refused");
-        const std::string stored = Compression::IsStringCompressed(text) ? text : Compression::Compress64String(text);
-        if (!WriteFile(files, engine::JoinPath(TEMP_FOLDER_PATH, path), stored)) return fail("could not write " + path);
+        stored[path] = Compression::IsStringCompressed(text) ? text : Compression::Compress64String(text);
     }
+    if (!WriteStep(files, TEMP_FOLDER_PATH, stored)) return fail("could not write the files");
     if (!DirectoryInfoExtensions::ReplaceFolder(files, TEMP_FOLDER_PATH, rootFolder)) return fail("the old folder stays where it is");
     filesByName.clear();
     return true;
 }
 
-void AtomicFolder::RecoverReplacement() { DirectoryInfoExtensions::RecoverFolder(files, rootFolder); }
+void AtomicFolder::Recover() {
+    DirectoryInfoExtensions::RecoverFolder(files, rootFolder);
+    FinishStep(files, rootFolder);
+}
 
 // ---- Listing
 
-std::vector<std::string> AtomicFolder::GetRootFiles() const {
-    std::vector<std::string> names = files.ListFiles(rootFolder);
-    std::erase_if(names, IsLeftover);
-    return names;
+std::vector<std::string> AtomicFolder::ListSaves(const std::string& folder) const {
+    std::set<std::string> names;
+    for (std::string& name : files.ListFiles(folder)) {
+        if (name.ends_with(NEW_SAVE_FILE_ENDING) || name.ends_with(DAMAGED_FILE_ENDING)) continue;
+        if (name.ends_with(OLD_SAVE_FILE_ENDING)) name.resize(name.size() - OLD_SAVE_FILE_ENDING.size());
+        names.insert(std::move(name));
+    }
+    return {names.begin(), names.end()};
 }
+
+std::vector<std::string> AtomicFolder::GetRootFiles() const { return ListSaves(rootFolder); }
 
 std::vector<std::string> AtomicFolder::GetAllFileNames() const {
     std::vector<std::string> names = GetRootFiles();
     for (const std::string& folder : files.ListFolders(rootFolder))
-        for (const std::string& name : files.ListFiles(FullPath(folder)))
-            if (!IsLeftover(name)) names.push_back(engine::JoinPath(folder, name));
+        for (const std::string& name : ListSaves(FullPath(folder))) names.push_back(engine::JoinPath(folder, name));
     return names;
 }
 

@@ -50,30 +50,9 @@ void BackupManager::BackupGameSave(const AtomicFolder& saves) {
         if (!place.isOwn || (!place.isOwn(name) && !IsCoasterFile(name))) copy(name, name);
 }
 
-bool BackupManager::CopyFileFromBackup(AtomicFolder& saves, const std::string& context, const std::string& fileName) {
-    const std::string path = context.empty() ? fileName : engine::JoinPath(context, fileName);
-    const engine::FileResult result =
-        files.Copy(engine::JoinPath(backupPath, path), engine::JoinPath(saves.RootFolder(), path), engine::Files::Target::Overwrite);
-    saves.ForgetText(path);
-    if (!result)
-        Report(engine::Format("BackupManager - Failed to copy file backup file back to saves: {0}, exception - {1}. ", fileName,
-                              result.Name()));
-    return static_cast<bool>(result);
-}
-
-void BackupManager::CopyAllCoastersFromBackup(AtomicFolder& saves, const std::string& context) {
-    for (const std::string& name : files.ListFiles(context.empty() ? backupPath : engine::JoinPath(backupPath, context)))
-        if (IsCoasterFile(name)) CopyFileFromBackup(saves, context, name);
-}
-
-bool BackupManager::TryGetContentFromBackup(AtomicFolder& saves, const std::string& context, const std::string& fileName) {
-    if (IsCoasterFile(fileName)) return false;  // coasters come back only with their park
-    if (fileName != FILENAME_PARK && fileName != FILENAME_WORLD) return CopyFileFromBackup(saves, context, fileName);
-    const bool isWorldBack = CopyFileFromBackup(saves, context, FILENAME_WORLD);
-    const bool isParkBack = CopyFileFromBackup(saves, context, FILENAME_PARK);
-    if (isWorldBack && fileName == FILENAME_PARK) worldRestored();
-    CopyAllCoastersFromBackup(saves, context);
-    return fileName == FILENAME_PARK ? isParkBack : isWorldBack;
+bool BackupManager::PutBack(AtomicFolder& saves, const std::string& relativePath) {
+    std::string text;
+    return AtomicFolder(files, backupPath).TryGetText(relativePath, false, text) && saves.Repair(relativePath, text);
 }
 
 std::vector<std::string> BackupManager::GetScenarioSaveFiles(bool includeWaterParkFiles) const {

@@ -21,18 +21,12 @@ public:
 
     // Copies what belongs to the place where the player is, and the files that all places share.
     void BackupGameSave(const AtomicFolder& saves);
-    // Whether the record's file was put back. `context` is the sub-folder it lies in. A park comes back with its world and its coasters.
-    bool TryGetContentFromBackup(AtomicFolder& saves, const std::string& context, const std::string& fileName);
+    // Puts this one file back, by its path in the save folder. Its neighbours stay as they are: they are newer. False without a good copy.
+    bool PutBack(AtomicFolder& saves, const std::string& relativePath);
     std::vector<std::string> GetScenarioSaveFiles(bool includeWaterParkFiles) const;
     void DeleteScenarioSaveFilesBackup(bool includeWaterParkFiles);
 
-    // The tile grid came back; an open park reads it again.
-    engine::CallbackList<> worldRestored;
-
 private:
-    bool CopyFileFromBackup(AtomicFolder& saves, const std::string& context, const std::string& fileName);
-    void CopyAllCoastersFromBackup(AtomicFolder& saves, const std::string& context);
-
     engine::Files& files;
     const std::string backupPath;
 };

@@ -34,6 +34,12 @@ std::string Compression::DecompressSaveFileString(std::string_view input) {
     return Decompress64String(input.starts_with('1') ? input.substr(1) : input);
 }
 
+bool Compression::HoldsRecord(std::string_view storedText) {
+    const std::string text = DecompressSaveFileString(storedText);
+    const std::string_view json = engine::Trim(text);
+    return json.starts_with('{') && json.ends_with('}');
+}
+
 static void AppendWithLength(std::string& bytes, std::string_view text) {
     for (int shift = 0; shift < 32; shift += 8) bytes += static_cast<char>(text.size() >> shift & 0xff);
     bytes += text;

@@ -18,6 +18,8 @@ public:
     static std::string Decompress64String(std::string_view input);
     // Whether the text is Base64 of at least one byte.
     static bool IsStringCompressed(std::string_view input);
+    // Whether a stored text is a whole record, packed or plain.
+    static bool HoldsRecord(std::string_view storedText);
     // The same as Decompress64String for values that may begin with "1", the count of their parts, as old ones on the backend do.
     static std::string DecompressSaveFileString(std::string_view input);
 

@@ -19,9 +19,8 @@
 namespace Kelvane::Orvo {
 namespace {
 
-constexpr double FLUSH_PERIOD = 2;       // seconds from the begin of one burst of writes to that of the next
-constexpr double REQUEST_PERIOD = 0.25;  // and from one write to the next
-constexpr double UPLOAD_PERIOD = 300;    // whoever plays on with another device lacks no more than that
+constexpr double FLUSH_PERIOD = 2;     // seconds from the begin of one step to that of the next
+constexpr double UPLOAD_PERIOD = 300;  // whoever plays on with another device lacks no more than that
 
 constexpr std::string_view SCENARIO_SPECIFIC_FILES[] = {
     FILENAME_ACHIEVEMENTS, FILENAME_CHALLENGE, FILENAME_MISSION, FILENAME_PARK, FILENAME_PARK_EXPANSIONS_STATES,
@@ -57,7 +56,7 @@ SaveManager::SaveManager(engine::Files& f, std::shared_ptr<BackupManager> backup
       friendAtomicFolder(engine::Make<AtomicFolder>(f, friendsSavePath)),
       facebookControlFile(facebookSavePath),
       onlineStorage(engine::Make<OnlineStorage>()) {
-    mainAtomicFolder->RecoverReplacement();
+    for (const auto& folder : {mainAtomicFolder, friendAtomicFolder}) folder->Recover();
 }
 
 SaveManager::~SaveManager() = default;
@@ -144,13 +143,13 @@ void SaveManager::Save(SaveRecord& saveData, bool forceSave, const std::optional
     const std::string context = IsScenarioSaveFile(path) ? ScenarioManager::GetCurrentScenarioIdentificationName() : ContextFolder(path);
     if (!context.empty()) path = engine::JoinPath(context, path);
     if (rootFolder) path = engine::JoinPath(*rootFolder, path);
-    CreateSaveRequest(saveData, mainAtomicFolder, forceSave, std::move(onSuccess), std::move(onFail), path);
+    CreateSaveRequest(saveData, mainAtomicFolder, std::move(onSuccess), std::move(onFail), path);
 }
 
 void SaveManager::SaveFriend(SaveRecord& saveData) {
     const std::string path = saveData.SAVE_PATH();
     if (path.empty()) return DebugTools::LogError("[SaveFriend] SAVE_PATH is null, not saving (class SaveData).");
-    CreateSaveRequest(saveData, friendAtomicFolder, false, {}, {}, path);
+    CreateSaveRequest(saveData, friendAtomicFolder, {}, {}, path);
 }
 
 void SaveManager::PurgeRequestQueue() {
@@ -158,14 +157,16 @@ void SaveManager::PurgeRequestQueue() {
 }
 
 SaveManager::SaveRequest* SaveManager::FindRequest(const AtomicFolder& folder, const std::string& path) {
-    for (SaveRequest& request : saveRequests)
-        if (request.Folder.get() == &folder && request.SaveFilePath == path) return &request;
+    for (std::vector<SaveRequest>* const requests : {&saveRequests, writing ? &writing->requests : nullptr})
+        if (requests)
+            for (SaveRequest& request : *requests)
+                if (request.IsFor(folder, path)) return &request;
     return nullptr;
 }
 
-void SaveManager::CreateSaveRequest(SaveRecord& saveData, const std::shared_ptr<AtomicFolder>& folder, bool forceSave,
-                                    engine::Callback<> onSuccess, engine::Callback<> onFail, const std::string& path) {
-    if (!isQueueProcessingEnabled) {
+void SaveManager::CreateSaveRequest(SaveRecord& saveData, const std::shared_ptr<AtomicFolder>& folder, engine::Callback<> onSuccess,
+                                    engine::Callback<> onFail, const std::string& path) {
+    if (!isQueueProcessingEnabled || !engine::IsSafePath(path)) {
         onFail();
         return;
     }
@@ -173,8 +174,7 @@ void SaveManager::CreateSaveRequest(SaveRecord& saveData, const std::shared_ptr<
     request.JsonString = saveData.ToJson();
     request.CheckSum = HashOf(request.JsonString);
     // What counts is the text that the file will hold once all before this one is written.
-    SaveRequest* waiting = FindRequest(*folder, path);
-    if (!waiting && writing && writing->Folder == folder && writing->SaveFilePath == path) waiting = writing.get();
+    SaveRequest* const waiting = FindRequest(*folder, path);
     if (waiting && waiting->CheckSum == request.CheckSum) {
         waiting->SuccessActions.push_back(std::move(onSuccess));
         waiting->FailedActions.push_back(std::move(onFail));
@@ -188,15 +188,15 @@ void SaveManager::CreateSaveRequest(SaveRecord& saveData, const std::shared_ptr<
     request.SavePath = saveData.SAVE_PATH();
     request.Folder = folder;
     request.ShouldUploadOnline = folder == mainAtomicFolder && saveData.ShouldSaveToPlayFab();
-    request.ForceSave = forceSave;
     request.SuccessActions.push_back(std::move(onSuccess));
     request.FailedActions.push_back(std::move(onFail));
     QueueSaveRequest(std::move(request));
 }
 
 void SaveManager::QueueSaveRequest(SaveRequest request) {
-    SaveRequest* const earlier = FindRequest(*request.Folder, request.SaveFilePath);
-    if (!earlier) {
+    const auto earlier =
+        std::ranges::find_if(saveRequests, [&](const SaveRequest& r) { return r.IsFor(*request.Folder, request.SaveFilePath); });
+    if (earlier == saveRequests.end()) {
         saveRequests.push_back(std::move(request));
         return;
     }
@@ -211,94 +211,88 @@ void SaveManager::QueueSaveRequest(SaveRequest request) {
 // ---- From the queue to the files
 
 engine::Task<> SaveManager::HandleQueuedSaves() {
-    double lastBurst = engine::Clock::UnscaledTime(), lastWrite = lastBurst, lastUpload = lastBurst;
+    double lastStep = engine::Clock::UnscaledTime(), lastUpload = lastStep;
     while (true) {
-        if (saveRequests.empty() || !isQueueProcessingEnabled) {
-            co_await engine::NextFrame();
-            continue;
-        }
-        co_await engine::RealSeconds(static_cast<float>(lastBurst + FLUSH_PERIOD - engine::Clock::UnscaledTime()));
-        lastBurst = engine::Clock::UnscaledTime();
-        while (!saveRequests.empty() && isQueueProcessingEnabled) {
-            co_await engine::RealSeconds(static_cast<float>(lastWrite + REQUEST_PERIOD - engine::Clock::UnscaledTime()));
-            if (saveRequests.empty() || !isQueueProcessingEnabled) break;
-            lastWrite = engine::Clock::UnscaledTime();
-            auto write = TryExecuteSaveRequest();
-            if (co_await write) continue;
+        co_await engine::NextFrame();
+        const double now = engine::Clock::UnscaledTime();
+        if (saveRequests.empty() || !isQueueProcessingEnabled || now < lastStep + FLUSH_PERIOD) continue;
+        lastStep = now;
+        auto write = WriteStep();
+        if (!co_await write) {
             onSaveFailed();  // the player decides how to go on; what waits stays
             co_return;
         }
-        if (lastBurst > lastUpload + UPLOAD_PERIOD && CanUploadData(false)) {
-            lastUpload = lastBurst;
+        if (lastStep > lastUpload + UPLOAD_PERIOD && CanUploadData(false)) {
+            lastUpload = lastStep;
             UploadSaves();
         }
     }
 }
 
-engine::Task<bool> SaveManager::TryExecuteSaveRequest() {
-    const auto request = std::make_shared<SaveRequest>(std::move(saveRequests.front()));
-    saveRequests.pop_front();
-    writing = request;
-    const auto announce = Stored().PrepareFlush([&] { AnnounceChange(*request->Folder, request->SaveFilePath); });
-    const auto written = std::make_shared<AtomicFolder::Written>();
-    request->TakeOutcome = [r = request.get(), written] { return r->Folder->FinishWrite(r->SaveFilePath, *written); };
-    auto write = engine::InBackground([=, work = request->Folder->PrepareWrite(request->JsonString, request->SaveFilePath, true)] {
-        announce();
-        *written = work();
-    });
+// Gives the writing of all that waits as closed work for a worker.
+std::function<void()> SaveManager::BeginStep() {
+    onWriteQueue();
+    std::map<std::shared_ptr<AtomicFolder>, AtomicFolder::Texts> contents;
+    for (const SaveRequest& request : saveRequests) contents[request.Folder][request.SaveFilePath] = request.JsonString;
+    std::vector<std::function<void()>> works;
+    std::vector<std::function<bool()>> notes;
+    for (auto& [folder, texts] : contents) {
+        const auto written = std::make_shared<AtomicFolder::Written>();
+        works.push_back([written, write = folder->PrepareWrite(std::move(texts))] { *written = write(); });
+        notes.push_back([written, folder = folder] { return folder->FinishWrite(*written); });
+    }
+    writing = std::make_shared<Step>(Step{std::exchange(saveRequests, {}), [notes] {
+                                              bool isWritten = true;
+                                              for (const auto& note : notes) isWritten &= note();
+                                              return isWritten;
+                                          }});
+    return [works] {
+        for (const auto& work : works) work();
+    };
+}
+
+engine::Task<bool> SaveManager::WriteStep() {
+    auto write = engine::InBackground(BeginStep());
+    const auto step = writing;
     co_await write;
-    co_return writing != request || FinishWriting();
+    co_return writing != step || FinishStep();
 }
 
 // Whoever comes first, the task or a call that could not wait for it.
-bool SaveManager::FinishWriting() {
-    const auto request = std::exchange(writing, nullptr);
-    return !request || FinishSaveRequest(*request, request->TakeOutcome());
-}
-
-bool SaveManager::FinishSaveRequest(const SaveRequest& request, bool wasWritten) {
-    if (wasWritten) {
-        StoreFileHash(*request.Folder, request.SaveFilePath, request.CheckSum);
-        if (request.Folder == mainAtomicFolder)
-            engine::Workers::Run([store = Stored().PrepareFlush([&] { StageWrittenFile(request); })] { store(); });
-        RunAll(request.SuccessActions);
-        return true;
-    }
-    DebugTools::LogError("Failed to save \"" + request.SavePath + "\".");
-    // It waits behind the others for another try, when the player goes on or the game ends. A newer one takes its place.
-    if (!FindRequest(*request.Folder, request.SaveFilePath)) {
+bool SaveManager::FinishStep() {
+    const std::shared_ptr<Step> step = std::exchange(writing, nullptr);
+    if (!step) return true;
+    const bool isWritten = step->finish();
+    for (const SaveRequest& request : step->requests) {
+        StoreFileHash(*request.Folder, request.SaveFilePath, isWritten ? request.CheckSum : "");
+        if (isWritten) continue;
+        DebugTools::LogError("Failed to save \"" + request.SavePath + "\".");
+        // It waits for another try, when the player goes on or the game ends, unless a newer one does.
+        if (FindRequest(*request.Folder, request.SaveFilePath)) continue;
         SaveRequest& again = saveRequests.emplace_back(request);
         again.SuccessActions = again.FailedActions = {};
-        again.TakeOutcome = {};
     }
-    RunAll(request.FailedActions);
-    return false;
+    if (isWritten) engine::Workers::Run([store = Stored().PrepareFlush([&] { StageWrittenFiles(step->requests); })] { store(); });
+    for (const SaveRequest& request : step->requests) RunAll(isWritten ? request.SuccessActions : request.FailedActions);
+    return isWritten;
 }
 
 void SaveManager::WriteQueue() {
     if (!isQueueProcessingEnabled) return;
-    onWriteQueue();
     engine::Workers::Finish();
-    bool areAllWritten = FinishWriting();  // first: one that waits may be newer than the one being written
-    // Each once: one that fails goes back into the queue and holds up none of the others.
-    for (size_t left = saveRequests.size(); left && !saveRequests.empty(); --left) {
-        const SaveRequest request = std::move(saveRequests.front());
-        saveRequests.pop_front();
-        AnnounceChange(*request.Folder, request.SaveFilePath);
-        areAllWritten &= FinishSaveRequest(request, request.Folder->WriteAndCompress(request.JsonString, request.SaveFilePath, true));
-    }
-    if (!areAllWritten) onSaveFailed();
+    FinishStep();  // what fails here is tried once more
+    BeginStep()();
+    if (!FinishStep()) onSaveFailed();
 }
 
 // A deleted file must not come back from a write that was still under way.
 void SaveManager::DropRequests(const AtomicFolder& folder, const std::string& path) {
-    std::erase_if(saveRequests,
-                  [&](const SaveRequest& r) { return r.Folder.get() == &folder && (path.empty() || r.SaveFilePath == path); });
-    if (!writing || writing->Folder.get() != &folder || (!path.empty() && writing->SaveFilePath != path)) return;
-    engine::Workers::Finish();
-    writing->Folder->ForgetText(writing->SaveFilePath);
-    foldersFileHashes[&folder].erase(writing->SaveFilePath);
-    writing = nullptr;
+    const auto isDropped = [&](const SaveRequest& r) { return path.empty() ? r.Folder.get() == &folder : r.IsFor(folder, path); };
+    if (writing && std::ranges::any_of(writing->requests, isDropped)) {
+        engine::Workers::Finish();
+        FinishStep();
+    }
+    std::erase_if(saveRequests, isDropped);
 }
 
 // ---- What the files hold

@@ -1,5 +1,4 @@
 #pragma once
-#include <deque>
 #include <functional>
 #include <map>
 #include <memory>
@@ -29,8 +28,10 @@ class OnlineStorage;
 class SaveRecord;
 class SocialPlatformsManager;
 
-// The one service that every record is saved and loaded through. Saves are queued, one a file with the newest content, and a task writes
-// them at a steady pace; packing and writing happen on a worker. A record that has not changed costs no file.
+// The one service that every record is saved and loaded through. Saves are queued, one a file with the newest content. Every two seconds all that
+// waits, and all that would have asked soon, is written as one step: records that change within one call are on the disk together or not at
+// all, whenever the game ends. So who moves something from one record to another does it in one call and asks for both saves in it; their
+// order means nothing. Packing and writing happen on a worker. A record that has not changed costs no file.
 class SaveManager final : public engine::Object, public Manager<SaveManager> {
 public:
     // `onSaveFailed` runs when a file can't be written. The paths are folders (the last one a file) below the game's data folder.
@@ -55,8 +56,8 @@ public:
     bool AreSavesPrevented() const { return !isAllowedToSave; }
     // Writes out at once all that waits, as far as it can: before the game closes, is minimised, or is loaded again.
     void WriteQueue();
-    engine::CallbackList<> onWriteQueue;                // for who gathers the changes of a frame: it saves them now
-    void PurgeRequestQueue();  // all that waits has failed
+    engine::CallbackList<> onWriteQueue;  // before each step, for who gathers changes: it saves them now
+    void PurgeRequestQueue();             // all that waits has failed
 
     // ---- Saving
     // `onSuccess` runs once the file is written, or at once when it holds the same already. A refused save has failed, at once too.
@@ -114,8 +115,8 @@ public:
     // The files that downloaded data holds, by path. Entries that are no save files are left out.
     static std::map<std::string, std::string> PrepareToSavePackets(const std::map<std::string, services::UserDataRecord>& dataRecords);
 
-    // ---- What tells whether the files are as the game left them, and since when
-    std::string CalculateFolderChecksum(std::string_view withoutFile = {}) const;
+    // ---- What tells the copies apart, and which is the newer one
+    std::string CalculateFolderChecksum() const;
     static std::string GetLocalStoredChecksum();
     static std::string GetSaveTimeStamp();
 
@@ -129,33 +130,39 @@ public:
     static bool IsScenarioSaveFile(std::string_view fileName);
 
 private:
-    // One pending write. A newer one for the same file takes its place in the queue and its callbacks along.
+    // One pending write. A newer one for the same file takes its place and its callbacks along.
     struct SaveRequest {
         std::string JsonString, SaveFilePath, CheckSum, SavePath;
         std::shared_ptr<AtomicFolder> Folder;
-        bool ShouldUploadOnline = false, ForceSave = false;
+        bool ShouldUploadOnline = false;
         std::vector<engine::Callback<>> SuccessActions, FailedActions;
-        std::function<bool()> TakeOutcome;  // once a worker has written it: whether that went well
+        bool IsFor(const AtomicFolder& folder, const std::string& path) const { return Folder.get() == &folder && SaveFilePath == path; }
+    };
+    // All that is written together, and what takes note of the outcome once a worker is done.
+    struct Step {
+        std::vector<SaveRequest> requests;
+        std::function<bool()> finish;
     };
 
     bool IsAllowedToSave(const SaveRecord& saveData, bool forceSave) const;
-    void CreateSaveRequest(SaveRecord& saveData, const std::shared_ptr<AtomicFolder>& folder, bool forceSave, engine::Callback<> onSuccess,
+    void CreateSaveRequest(SaveRecord& saveData, const std::shared_ptr<AtomicFolder>& folder, engine::Callback<> onSuccess,
                            engine::Callback<> onFail, const std::string& path);
     void QueueSaveRequest(SaveRequest request);
-    SaveRequest* FindRequest(const AtomicFolder& folder, const std::string& path);
+    SaveRequest* FindRequest(const AtomicFolder& folder, const std::string& path);  // with the newest content, waiting or being written
     engine::Task<> HandleQueuedSaves();
-    engine::Task<bool> TryExecuteSaveRequest();
-    bool FinishWriting();
-    bool FinishSaveRequest(const SaveRequest& request, bool wasWritten);
+    std::function<void()> BeginStep();
+    engine::Task<bool> WriteStep();
+    bool FinishStep();
     void DropRequests(const AtomicFolder& folder, const std::string& path);
     void StartQueueTask();
 
     static std::string ContextFolder(std::string_view fileName);  // of the scenario or water park that is played
     std::string WithContext(const std::string& filePath) const;
-    bool RestoreFromBackup(SaveRecord& saveData, const std::string& context, const std::string& path, std::string* json);
+    bool RestoreFromBackup(SaveRecord& saveData, const std::string& path, std::string* json);
+    void TellOfLostFile(const std::string& path, const char* outcome);
     void DeleteFolder(AtomicFolder& folder);
 
-    // The choice between the files here and the server's copy (SaveManagerStart.cpp). Where these answer false the game can't go on, and
+    // The choice between the files here and the server's copy (SaveManagerStart.cpp). Where its tasks answer false the game can't go on, and
     // the player knows.
     enum class SaveChoice { None, Online, Local };
     struct ServerSaveInfo {
@@ -169,27 +176,24 @@ private:
     engine::Task<SaveChoice> AskWhichSaveToKeep();
     engine::Task<bool> DownloadIfNeeded(bool mustDownload);
     bool IsLocalSaveInvalid() const;
+    engine::Task<> ReplaceDamagedFiles();
     bool TakeServerSave(const std::map<std::string, services::UserDataRecord>& dataRecords, bool isChosen);
     bool ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves);
 
     // The copy at the backend
     void ComputeAndStoreSaveGameInfo();
     void ForgetSaveGameInfo();  // once all files are gone
-    void StageWrittenFile(const SaveRequest& request);
+    void StageWrittenFiles(const std::vector<SaveRequest>& requests);
     void StageFiles(const std::map<std::string, std::string>& staged);
     void CompressLocalSavesIfNeeded();
     engine::Task<> TellOutcome(engine::Task<bool> work, engine::Callback<> onSuccess, engine::Callback<> onFail);
     engine::Task<bool> UploadInBatchesAsync();
-    engine::Task<bool> UploadMetadata();  // and remembers that this device has written what is there now
+    engine::Task<bool> UploadMetadata(std::map<std::string, std::string> metadata);  // and remembers that it is this device's
     bool IsServerSaveOurs() const;
     engine::Task<bool> ReplaceServerSave();
     engine::Task<> DeleteKeysFromServer(std::vector<std::string> keys, engine::Callback<> callbackAction);
 
-    // The checksum of the files must follow every change that the game makes. The first is called before one, the second after it: a stop in
-    // between then leaves a save that still counts as sound.
-    void AnnounceChange(const AtomicFolder& folder, const std::string& path) const;
     void ComputeAndStoreLocalChecksum() const;
-    bool IsFolderAsStored(const std::string& folderChecksum, const std::string& storedChecksum) const;
 
     std::string ReadFileHash(const AtomicFolder& folder, const std::string& path) const;
     void StoreFileHash(const AtomicFolder& folder, const std::string& path, const std::string& hash);
@@ -202,8 +206,8 @@ private:
     std::string facebookControlFile;
     std::map<const AtomicFolder*, std::map<std::string, std::string>> foldersFileHashes;  // of the text last written or loaded
 
-    std::deque<SaveRequest> saveRequests;
-    std::shared_ptr<SaveRequest> writing;  // the one a worker has
+    std::vector<SaveRequest> saveRequests;
+    std::shared_ptr<Step> writing;  // the one a worker has
     engine::TaskHandle queuedSavesHandler, startHandler;
     std::shared_ptr<OnlineStorage> onlineStorage;
     std::shared_ptr<bool> isInUploadingProcess = std::make_shared<bool>(false);

@@ -32,7 +32,6 @@ bool SaveManager::TryDeleteFile(const std::string& filePath) {
     DropRequests(*mainAtomicFolder, path);
     foldersFileHashes[mainAtomicFolder.get()].erase(path);
     onlineStorage->DropStaged({ProcessKeyValue(path)});
-    AnnounceChange(*mainAtomicFolder, path);
     const bool isGone = mainAtomicFolder->TryDeleteIfExists(path);
     ComputeAndStoreLocalChecksum();
     return isGone;

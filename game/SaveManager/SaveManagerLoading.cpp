@@ -20,7 +20,6 @@ constexpr const char* SCENARIO_TEMPLATE_PATH = "ParkTemplate";
 
 std::string SaveManager::GetSerializeSave(const std::string& savePath, const AtomicFolder& folder) {
     if (const SaveRequest* waiting = FindRequest(folder, savePath)) return waiting->JsonString;
-    if (writing && writing->Folder.get() == &folder && writing->SaveFilePath == savePath) return writing->JsonString;
     return const_cast<AtomicFolder&>(folder).GetJsonFileAsString(savePath, true);
 }
 
@@ -34,34 +33,42 @@ bool SaveManager::Load(SaveRecord& saveData, bool loadFriendlySave, const std::s
     if (text.empty() && !folder.Exists(relativePath)) return false;
     if (!text.empty() && saveData.FromJson(text)) {
         StoreFileHash(folder, relativePath, engine::EncodeBase64(engine::Md5(text)));
+        if (folder.TakeRepaired(relativePath) && !loadFriendlySave) TellOfLostFile(relativePath, "Backup Recovered");
         if (json) *json = std::move(text);
         return true;
     }
     DebugTools::LogError("SaveManager: Exception reading json for " + relativePath +
                          "; possibly it's corrupted! Will try to find backup now.");
     // Backups are the player's own: they never stand in for a friend's file.
-    return !loadFriendlySave && RestoreFromBackup(saveData, context, relativePath, json);
+    return !loadFriendlySave && RestoreFromBackup(saveData, relativePath, json);
 }
 
-bool SaveManager::RestoreFromBackup(SaveRecord& saveData, const std::string& context, const std::string& path, std::string* json) {
-    const auto end = [&](const char* outcome, bool isFilled) {
-        GameDialog::Notice("generic__error", "error__lost_files")->Show();
-        AnalyticsWrapper::SendCorruptedSaveEvent(path, outcome);
-        return isFilled;
-    };
+void SaveManager::TellOfLostFile(const std::string& path, const char* outcome) {
+    const bool isBack = std::string_view(outcome) == "Backup Recovered";
+    GameDialog::Notice("generic__error", isBack ? "error__lost_files" : "error__lost_files_without_copy")->Show();
+    AnalyticsWrapper::SendCorruptedSaveEvent(path, outcome);
+}
+
+bool SaveManager::RestoreFromBackup(SaveRecord& saveData, const std::string& path, std::string* json) {
     if (saveData.RebuildFromGame()) {
         saveData.ForceSave();
-        return end("Backup Recovered", true);
+        TellOfLostFile(path, "Backup Recovered");
+        return true;
     }
-    const bool isRestored = backupManager->TryGetContentFromBackup(*mainAtomicFolder, context, saveData.SAVE_PATH());
+    const bool isRestored = backupManager->PutBack(*mainAtomicFolder, path);
+    std::string text = isRestored ? mainAtomicFolder->GetJsonFileAsString(path, true) : std::string();
+    const bool isRead = isRestored && saveData.FromJson(text);
+    mainAtomicFolder->TakeRepaired(path);
+    if (isRead) {
+        StoreFileHash(*mainAtomicFolder, path, engine::EncodeBase64(engine::Md5(text)));
+        if (json) *json = std::move(text);
+    } else {
+        mainAtomicFolder->SetAside(path);  // a new one takes its place
+        StoreFileHash(*mainAtomicFolder, path, "");
+    }
     ComputeAndStoreLocalChecksum();
-    if (!isRestored) return end("No Backup", false);
-    std::string text = mainAtomicFolder->GetJsonFileAsString(path, true);
-    if (text.empty()) return end("No Backup", false);
-    if (!saveData.FromJson(text)) return end("Backup Corrupted", false);
-    StoreFileHash(*mainAtomicFolder, path, engine::EncodeBase64(engine::Md5(text)));
-    if (json) *json = std::move(text);
-    return end("Backup Recovered", true);
+    TellOfLostFile(path, isRead ? "Backup Recovered" : isRestored ? "Backup Corrupted" : "No Backup");
+    return isRead;
 }
 
 std::string SaveManager::LoadBySaveDataName(const std::string& saveDataName) { return mainAtomicFolder->LoadBySaveDataName(saveDataName); }

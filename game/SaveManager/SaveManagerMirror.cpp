@@ -28,15 +28,11 @@
 namespace Kelvane::Orvo {
 namespace {
 
-// "name/checksum of all others" while the game changes a file.
-constexpr const char* FILE_BEING_CHANGED = "SaveGameFileBeingChanged";
 // "checksum/time" of the last save that this device has brought to the backend.
 constexpr const char* LAST_UPLOAD = "SaveGameLastUpload";
 constexpr char MOST_PARTS = '9';  // of an old large file
 
 engine::Preferences& Stored() { return engine::Engine::Get().GetPreferences(); }
-
-bool IsInRoot(std::string_view path) { return path.find('/') == path.npos; }
 
 void OnUpdateUserDataFailure(const services::PlayFabError& error) {
     AnalyticsEvent::PlayfabCallFailure(
@@ -49,16 +45,12 @@ void OnUpdateUserDataFailure(const services::PlayFabError& error) {
 
 // ---- The checksum and the time
 
-std::string SaveManager::CalculateFolderChecksum(std::string_view withoutFile) const {
+// Of all files that can be read. It labels the backend's copy, so it also tells whether that holds all that is here.
+std::string SaveManager::CalculateFolderChecksum() const {
     std::string all;
-    for (const std::string& name : mainAtomicFolder->GetRootFiles()) {
+    for (const std::string& name : mainAtomicFolder->GetAllFileNames()) {
         std::string text;
-        if (name == withoutFile) continue;
-        if (!mainAtomicFolder->TryGetText(name, false, text)) {
-            DebugTools::LogError("Error calculating game checksum, exception caught: {0}", "no save file: " + name);
-            return {};
-        }
-        all += text;
+        if (!name.starts_with(BIG_PARK_CONVERSION_BACKUP_FOLDER) && mainAtomicFolder->TryGetText(name, false, text)) all += text;
     }
     return all.empty() ? all : engine::ToHex(engine::Md5(all));
 }
@@ -66,22 +58,9 @@ std::string SaveManager::CalculateFolderChecksum(std::string_view withoutFile) c
 std::string SaveManager::GetLocalStoredChecksum() { return Stored().GetText(SaveMetadata::CHECKSUM); }
 std::string SaveManager::GetSaveTimeStamp() { return Stored().GetText(SaveMetadata::TIMESTAMP); }
 
-void SaveManager::AnnounceChange(const AtomicFolder& folder, const std::string& path) const {
-    if (&folder != mainAtomicFolder.get() || !IsInRoot(path)) return;
-    Stored().SetText(FILE_BEING_CHANGED, path + "/" + CalculateFolderChecksum(path));
-    Stored().Flush();
-}
-
 void SaveManager::ComputeAndStoreLocalChecksum() const {
     Stored().SetText(SaveMetadata::CHECKSUM, CalculateFolderChecksum());
-    Stored().Delete(FILE_BEING_CHANGED);
     Stored().Flush();
-}
-
-bool SaveManager::IsFolderAsStored(const std::string& folderChecksum, const std::string& storedChecksum) const {
-    if (folderChecksum == storedChecksum) return true;
-    const auto change = engine::Split(Stored().GetText(FILE_BEING_CHANGED), "/");
-    return change.size() == 2 && CalculateFolderChecksum(change[0]) == change[1];
 }
 
 void SaveManager::ForgetSaveGameInfo() {
@@ -122,10 +101,12 @@ void SaveManager::PrepareToUpload(const std::string& userKey, const std::string&
     (isPrivate ? onlineStorage->playfabPrivateData : onlineStorage->playfabPublicData)[key] = userData;
 }
 
-void SaveManager::StageWrittenFile(const SaveRequest& request) {
-    if (!request.ShouldUploadOnline) return ComputeAndStoreLocalChecksum();
-    ComputeAndStoreSaveGameInfo();
-    StageFiles({{request.SaveFilePath, mainAtomicFolder->GetJsonFileAsString(request.SaveFilePath, false)}});
+void SaveManager::StageWrittenFiles(const std::vector<SaveRequest>& requests) {
+    std::map<std::string, std::string> staged;
+    for (const SaveRequest& request : requests)
+        if (request.ShouldUploadOnline) staged[request.SaveFilePath] = mainAtomicFolder->GetJsonFileAsString(request.SaveFilePath, false);
+    StageFiles(staged);
+    staged.empty() ? ComputeAndStoreLocalChecksum() : ComputeAndStoreSaveGameInfo();
 }
 
 void SaveManager::StageFiles(const std::map<std::string, std::string>& staged) {
@@ -136,10 +117,7 @@ void SaveManager::StageFiles(const std::map<std::string, std::string>& staged) {
 void SaveManager::CompressLocalSavesIfNeeded() {
     for (const std::string& name : mainAtomicFolder->GetAllFileNames()) {
         const std::string text = mainAtomicFolder->GetJsonFileAsString(name, false);
-        if (text.empty() || Compression::IsStringCompressed(text)) continue;
-        AnnounceChange(*mainAtomicFolder, name);
-        mainAtomicFolder->WriteAndCompress(text, name, true);
-        ComputeAndStoreLocalChecksum();
+        if (!text.empty() && !Compression::IsStringCompressed(text)) mainAtomicFolder->WriteAndCompress(text, name, true);
     }
 }
 
@@ -178,21 +156,24 @@ engine::Task<> SaveManager::TellOutcome(engine::Task<bool> work, engine::Callbac
 engine::Task<bool> SaveManager::UploadInBatchesAsync() {
     while (*isInUploadingProcess) co_await engine::NextFrame();
     const TakenFlag taken(isInUploadingProcess);
-    bool isUploaded = true, isAnySent = false;
+    // The copy is labelled as what it is: the files of this moment. What changes meanwhile stays staged.
+    const OnlineStorage::Entries publicData = onlineStorage->playfabPublicData, privateData = onlineStorage->playfabPrivateData;
+    if (publicData.empty() && privateData.empty()) co_return true;
+    ComputeAndStoreSaveGameInfo();
+    const OnlineStorage::Entries metadata = onlineStorage->playfabMetaData;
+    bool isUploaded = true;
     for (int i = 0; i < 2 && isUploaded; ++i) {  // the public ones first
         const bool isPrivate = i == 1;
-        OnlineStorage::Entries& staged = isPrivate ? onlineStorage->playfabPrivateData : onlineStorage->playfabPublicData;
-        const OnlineStorage::Entries sent = staged;
+        const OnlineStorage::Entries& sent = isPrivate ? privateData : publicData;
         if (sent.empty()) continue;
-        isAnySent = true;
         auto upload = onlineStorage->UploadEntries(sent, isPrivate);
         isUploaded = co_await upload;
         if (isUploaded)
-            std::erase_if(staged, [&](const auto& entry) { return sent.contains(entry.first) && sent.at(entry.first) == entry.second; });
+            std::erase_if(isPrivate ? onlineStorage->playfabPrivateData : onlineStorage->playfabPublicData,
+                          [&](const auto& entry) { return sent.contains(entry.first) && sent.at(entry.first) == entry.second; });
     }
-    if (isUploaded && isAnySent) {
-        ComputeAndStoreSaveGameInfo();
-        auto upload = UploadMetadata();
+    if (isUploaded) {
+        auto upload = UploadMetadata(metadata);
         isUploaded = co_await upload;
         if (!isUploaded) AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "Failed to upload save metadata.");
     }
@@ -203,12 +184,11 @@ engine::Task<bool> SaveManager::UploadInBatchesAsync() {
     co_return isUploaded;
 }
 
-engine::Task<bool> SaveManager::UploadMetadata() {
-    const auto sent = onlineStorage->playfabMetaData;
-    auto upload = onlineStorage->UploadEntries(sent, false);
+engine::Task<bool> SaveManager::UploadMetadata(std::map<std::string, std::string> metadata) {
+    auto upload = onlineStorage->UploadEntries(metadata, false);
     const bool isUploaded = co_await upload;
     if (isUploaded) {
-        Stored().SetText(LAST_UPLOAD, sent.at(SaveMetadata::CHECKSUM) + "/" + sent.at(SaveMetadata::TIMESTAMP));
+        Stored().SetText(LAST_UPLOAD, metadata.at(SaveMetadata::CHECKSUM) + "/" + metadata.at(SaveMetadata::TIMESTAMP));
         Stored().Flush();
     }
     co_return isUploaded;
@@ -268,7 +248,7 @@ engine::Task<> SaveManager::DeleteKeysFromServer(std::vector<std::string> keys, 
         ComputeAndStoreSaveGameInfo();
         auto turn = SocialPlatformsManager::WaitToUpdateUserData();
         co_await turn;
-        auto update = UploadMetadata();
+        auto update = UploadMetadata(onlineStorage->playfabMetaData);
         co_await update;
     }
     callbackAction();

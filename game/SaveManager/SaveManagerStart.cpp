@@ -20,6 +20,7 @@
 #include "game/SaveManager/SaveMetadata.h"
 #include "game/SaveManager/SessionSaveData.h"
 #include "game/Social/SignIn/ChooseSaveGamePopupView.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
@@ -134,27 +135,33 @@ engine::Task<SaveManager::SaveChoice> SaveManager::AskWhichSaveToKeep() {
 
 // ---- The rule
 
+// The backend's copy takes the place of the files here only if it is newer, or if nothing here can be read. This device's own upload is never newer,
+// whatever its clock said then. Where a time is missing or no date, nobody can tell, and the files stay that the player sees here.
 bool SaveManager::IsLocalSaveInvalid() const {
     const ServerSaveInfo& server = playerSaveGameInfo;
-    const std::string folderChecksum = CalculateFolderChecksum(), stored = GetLocalStoredChecksum(), localTime = GetSaveTimeStamp();
-    const std::string& reference = stored.empty() ? server.checksum : stored;
-    // Files that are as the game left them stay, and so do those of players whose copy is of an old version.
-    const auto isChanged = [&] {
-        return folderChecksum.empty() || (!IsFolderAsStored(folderChecksum, reference) && !GameVersionUtils::IsSavedGameFromOlderVersion());
-    };
-    bool isInvalid = false;
-    // A server time that is no date tells nothing: then the files here stay, since they may be the newer ones.
+    const std::string folderChecksum = CalculateFolderChecksum(), localTime = GetSaveTimeStamp();
     const auto localDate = engine::ParseDate(localTime), serverDate = engine::ParseDate(server.timestamp);
-    if (!server.checksum.empty() && serverDate) {
-        if (localTime.empty())
-            isInvalid = stored.empty() || isChanged();
-        else  // this device's own upload is never newer than its files, whatever its clock said then
-            isInvalid = !localDate || (*localDate < *serverDate && !IsServerSaveOurs()) || isChanged();
-    }
+    const bool isServerNewer = localDate && serverDate && *localDate < *serverDate && !IsServerSaveOurs();
+    const bool isInvalid = !server.checksum.empty() && (isServerNewer || folderChecksum.empty());
     Report("IsLocalSaveInvalid:\nlFChecksum = " + folderChecksum + "\npSGIChecksum = " + server.checksum +
-           "\npSGITimestamp = " + server.timestamp + "\nlSChecksum = " + stored + "\nlSOPSGIChecksum = " + reference +
-           "\nlSTimestamp = " + localTime + engine::Format("\nstopUsingLocal = {0}\nshouldDownload = {1}", !localTime.empty(), isInvalid));
+           "\npSGITimestamp = " + server.timestamp + "\nlSTimestamp = " + localTime + engine::Format("\nshouldDownload = {0}", isInvalid));
     return isInvalid;
+}
+
+// ---- Single files that can't be read, each from the newest good copy of it. Its second copy was tried already.
+
+engine::Task<> SaveManager::ReplaceDamagedFiles() {
+    std::vector<std::string> lost;
+    for (const std::string& name : mainAtomicFolder->GetAllFileNames())
+        if (std::string text; !mainAtomicFolder->TryGetText(name, false, text) && !backupManager->PutBack(*mainAtomicFolder, name))
+            lost.push_back(name);
+    if (lost.empty() || !playerSaveGameInfo.isKnown) co_return;
+    auto download = onlineStorage->GetPlayfabUserData(DOWNLOAD_TRIES, {});
+    const auto data = co_await download;
+    if (!data) co_return;
+    const auto saves = PrepareToSavePackets(*data);
+    for (const std::string& name : lost)
+        if (saves.contains(name)) mainAtomicFolder->Repair(name, saves.at(name));
 }
 
 // ---- Taking the backend's copy
@@ -166,7 +173,13 @@ engine::Task<bool> SaveManager::DownloadIfNeeded(bool mustDownload) {
         SocialPlatformsManager::DispatchPlayerSaveGameLoaded(false);
         co_return false;
     }
-    if (!mustDownload && !IsLocalSaveInvalid()) co_return true;
+    if (!mustDownload && !IsLocalSaveInvalid()) {
+        auto repair = ReplaceDamagedFiles();
+        co_await repair;
+        // What an earlier run has not brought there goes with the next upload.
+        if (playerSaveGameInfo.checksum != CalculateFolderChecksum()) StageFiles(GetAllLocalSaves());
+        co_return true;
+    }
     AnalyticsWrapper::SendEvent("localSaveChecksumInvalid", {{"localChecksum", GetLocalStoredChecksum()}});
     auto download = onlineStorage->GetPlayfabUserData(DOWNLOAD_TRIES, {});
     const auto data = co_await download;
@@ -189,24 +202,25 @@ bool SaveManager::TakeServerSave(const std::map<std::string, services::UserDataR
         if (isChosen) PurgeLocalSaves();
         return true;
     }
-    const auto isReadable = [](const auto& save) {
-        return engine::Trim(Compression::DecompressSaveFileString(save.second)).starts_with('{');
-    };
-    if (std::ranges::none_of(saves, isReadable)) {
+    if (std::ranges::none_of(saves, [](const auto& save) { return Compression::HoldsRecord(save.second); })) {
         DebugTools::LogError("The backend's copy of the save can't be read.");
         return false;
     }
+    const bool wasEmpty = mainAtomicFolder->GetAllFileNames().empty();
     if (!ReplaceAllLocalSaves(saves)) return false;
-    if (isChosen) backupManager->DeleteScenarioSaveFilesBackup(true);  // of the other account's parks
+    if (isChosen)
+        backupManager->DeleteScenarioSaveFilesBackup(true);  // of the other account's parks
+    else if (!wasEmpty)
+        GameDialog::Notice("save__newer_copy__title", "save__newer_copy__message")->Show();
     if (SocialPlatformsManager* const account = SocialPlatformsManager::Instance()) account->CopyPlayerBasicInfoFromUserSave();
     return true;
 }
 
 bool SaveManager::ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves) {
     // What waits to be uploaded is of the files that go, and perhaps of another account.
+    DropRequests(*mainAtomicFolder, {});
     onlineStorage->playfabPublicData.clear();
     onlineStorage->playfabPrivateData.clear();
-    DropRequests(*mainAtomicFolder, {});
     foldersFileHashes.erase(mainAtomicFolder.get());
     return mainAtomicFolder->ReplaceAllLocalSaves(newSaves);
 }

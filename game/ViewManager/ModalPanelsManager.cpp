@@ -99,8 +99,9 @@ void ModalPanelsManager::LeavePark() {
 }
 
 void ModalPanelsManager::RequestTutorialViewDisplay(const DisplayRequest& request) {
-    ViewManager::Instance().AddView(request.viewID, request.viewParameters);
     isTutorialViewOpened = true;
+    ViewManager::Instance().AddView(request.viewID, request.viewParameters);
+    isTutorialViewOpened = ViewManager::Instance().IsActiveView(request.viewID);  // it may have failed, or closed at once
 }
 
 void ModalPanelsManager::CloseTutorialViewDisplay() {

@@ -1,4 +1,3 @@
-#include "game/Cardulum/Views/MainCardUI.h"
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
@@ -7,6 +6,7 @@
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Views/CardModelPreview.h"
+#include "game/Cardulum/Views/MainCardUI.h"
 #include "game/CoasterBuilder/Editor/CoasterEditorTypes.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
@@ -21,6 +21,7 @@
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
@@ -128,6 +129,7 @@ void MainCardUI::UI_ApplyBlueprint() {
     SoundManager::Play(&SoundBank::CardSlide);
     CoasterTrackManipulator::ReplaceCoasterTrackWithCustomBlueprint(*coaster, blueprint);
     ModalPanelsManager::Instance()->RequestImmediateDisplay({View::BlueprintsSelectionView, coaster});
+    TutorialManager::FinishStepWaitingFor("DragAndDropSnail");
 }
 
 // ---- The chosen one

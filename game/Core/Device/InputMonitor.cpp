@@ -1,7 +1,7 @@
 #include "game/Core/Device/InputMonitor.h"
 
-#include "engine/app/Engine.h"
 #include "engine/core/Clock.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/UiEvents.h"
 #include "game/ParkEditor/InputFeedbackTimer.h"
 #include "game/Tutorial/TutorialManager.h"
@@ -14,7 +14,7 @@ using Point2 = engine::Vector2;
 constexpr float PINCH_A_WHEEL_TURN = 0.06f;  // screen heights
 
 InputSystem::Gestures& On() { return InputSystem::Events(); }
-bool HoldsAreHeard() { return !TutorialManager::IsInStep(); }
+bool HoldsAreHeard() { return !TutorialManager::IsInStep() || TutorialManager::IsWaitingFor("HoldProp"); }
 engine::SceneObject* ElementAt(Point2 position) {
     const auto hits = engine::UiEvents::RayCast(position);
     return hits.empty() ? nullptr : hits.front();
@@ -31,10 +31,7 @@ float TwistBetween(Point2 a, Point2 b) {
 
 }  // namespace
 
-void InputMonitor::OnCreated() {
-    touchStartTime = holdStartTime = engine::Clock::Time();
-    screenHeight = engine::Engine::Get().GetHost().ScreenSize().y;
-}
+void InputMonitor::OnCreated() { touchStartTime = holdStartTime = engine::Clock::Time(); }
 
 void InputMonitor::OnUpdate() {
     CheckBackButton();
@@ -161,7 +158,7 @@ void InputMonitor::MovedTwo(Point2 first, Point2 second) {
     const Point2 before = currentDragPos2 - currentDragPos1, now = second - first;
     previousDragPos1 = std::exchange(currentDragPos1, first);
     currentDragPos2 = second;
-    if (On().OnPinchEnable) On().onPinch.callbacks((glm::length(now) - glm::length(before)) / screenHeight);
+    if (On().OnPinchEnable) On().onPinch.callbacks((glm::length(now) - glm::length(before)) / engine::Canvas::ScreenSize().y);
     if (On().OnTwistEnable) On().onTwist.callbacks(TwistBetween(before, now));
     hasStartedMultiDrag |= glm::distance(currentDragPos1, touchStartPos1) > DRAG_DISTANCE_THRESHOLD;
     hasStartedDrag |= hasStartedMultiDrag || glm::distance(currentDragPos2, touchStartPos2) > DRAG_DISTANCE_THRESHOLD;  // no tap any more

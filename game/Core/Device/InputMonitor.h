@@ -35,7 +35,6 @@ private:
     static constexpr float MIN_HOLD_TIME_TO_SHOW_FEEDBACK = 0.1f;
     static constexpr float PRESSURE_FOR_3D_TOUCH_THRESHOLD = 1;
 
-    float screenHeight = 1;
     float touchStartTime = 0, holdStartTime = 0, pressure = 0;
     bool hasStartedHold = false, hasStartedDrag = false, hasStartedMultiDrag = false, isBackButtonPressed = false, inputStartedOnUI = false;
     Point2 touchStartPos{0, 0}, previousDragPos{0, 0}, currentDragPos{0, 0};

@@ -87,6 +87,7 @@ TEST_F(PreferencesTest, DamagedFilesAreKeptAsideAndDefaultsUsed) {
     const char* const damaged[] = {"", R"({"a": 1)", R"([1])", R"({"a": 1, "b": 5000000000})", R"({"a": 1, "b": null})"};
     for (const char* text : damaged) {
         errors = 0;
+        disk.DeleteFile("preferences.json.old");
         disk.Write("preferences.json", text);
         Preferences preferences(disk);
         EXPECT_FALSE(preferences.Has("a")) << text;
@@ -102,6 +103,19 @@ TEST_F(PreferencesTest, DamagedFilesAreKeptAsideAndDefaultsUsed) {
     }
 }
 
+TEST_F(PreferencesTest, ASecondCopyStandsInForADamagedOrLostFile) {
+    for (const char* text : {"", R"({"a": 1)", static_cast<const char*>(nullptr)}) {
+        Preferences preferences(disk);
+        preferences.SetInt("a", preferences.GetInt("a") + 1);
+        ASSERT_TRUE(preferences.Flush());
+        text ? disk.Write("preferences.json", text) : disk.DeleteFile("preferences.json");
+    }
+    Preferences preferences(disk);
+    EXPECT_EQ(preferences.GetInt("a"), 3);
+    preferences.Flush();
+    EXPECT_TRUE(disk.FileExists("preferences.json"));
+}
+
 TEST_F(PreferencesTest, AProcessEndedWhileFlushingLeavesTheOldOrTheNewFile) {
     std::vector<std::string> remained;
     bool stopped = true;
@@ -115,10 +129,10 @@ TEST_F(PreferencesTest, AProcessEndedWhileFlushingLeavesTheOldOrTheNewFile) {
         preferences.SetText("park", "new");
         const bool flushed = preferences.Flush();
         stopped = files.HasStopped();
-        EXPECT_EQ(flushed, !stopped);
+        EXPECT_TRUE(flushed || stopped);
         remained.push_back(Preferences(disk).GetText("park"));
     }
-    EXPECT_THAT(remained, ElementsAre("old", "old", "old", "new"));
+    EXPECT_THAT(remained, ElementsAre("old", "old", "old", "new", "new", "new"));
 }
 
 TEST_F(PreferencesTest, AFailedFlushIsTriedAgain) {

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/core/Clock.h"
 #include "engine/core/PerRun.h"
 
 namespace engine {
@@ -44,6 +45,20 @@ TEST_F(InputTest, WhatHappensWithinOneFrameIsSeenOneAfterTheOther) {
     EXPECT_EQ(Frame(), "2S 1B");
     EXPECT_EQ(Frame(), "2S 1E");
     EXPECT_EQ(Frame(), "2S");
+}
+
+// Wild clicking while pictures are slow must not go on by itself.
+TEST_F(InputTest, ClicksThatCouldNotBeginInTimeAreForgotten) {
+    std::vector<InputEvents::Contact> clicks;
+    for (int i = 0; i < 20; ++i) clicks.insert(clicks.end(), {Began(1), Ended(1)});
+    EXPECT_EQ(Frame(clicks), "1B");
+    int begun = 1;
+    for (int i = 0; i < 20; ++i) {
+        Clock::Advance(0.2);
+        begun += Frame() == "1B";
+    }
+    EXPECT_EQ(begun, 2);
+    EXPECT_EQ(Frame({Began(1)}), "1B") << "the next one counts at once";
 }
 
 TEST_F(InputTest, WithoutMultiTouchASecondFingerIsNotSeen) {

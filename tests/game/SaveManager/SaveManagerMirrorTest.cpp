@@ -249,19 +249,42 @@ TEST_F(SaveManagerMirrorTest, AStopWhileSavingDoesNotBringTheOlderCopyBack) {
     }
 }
 
-TEST_F(SaveManagerMirrorTest, AFileChangedByOthersIsReplacedAndOnesTheGameDeletedAreNot) {
+TEST_F(SaveManagerMirrorTest, OnlyTheFileThatCantBeReadComesFromTheBackend) {
+    AllowErrors();
+    ASSERT_TRUE(Start());
+    Save(1);
+    Save(1, "Other.gd");
+    Save(1, "Gone.gd");
+    ASSERT_TRUE(Upload());
+    Save(2);
+    Save(2, "Other.gd");
+    Saves().TryDeleteFile("Gone.gd");
+    for (const char* name : {"SaveFolder/Chalk.gd", "SaveFolder/Chalk.gd.old", "preferences.json", "preferences.json.old"})
+        Host().Faults().Write(name, "half a fi");
+    Begin();
+    ASSERT_TRUE(Start());
+    EXPECT_EQ(Loaded(), 1);
+    EXPECT_EQ(Loaded("Other.gd"), 2);
+    EXPECT_EQ(Loaded("Gone.gd"), -1) << "the game itself deleted it";
+}
+
+// What a run has not uploaded before it ended goes with the next one's upload.
+TEST_F(SaveManagerMirrorTest, TheBackendHoldsWhatItsLabelSays) {
     ASSERT_TRUE(Start());
     Save(1);
     Save(1, "Other.gd");
     ASSERT_TRUE(Upload());
-    Saves().TryDeleteFile("Other.gd");
+    Save(2);
+    Save(2, "WaterPark/Chalk.gd");
     Begin();
     ASSERT_TRUE(Start());
-    EXPECT_EQ(Loaded("Other.gd"), -1) << "the game itself deleted it";
-    AtomicFolder(Host().Faults(), "SaveFolder").WriteAndCompress("{\"mark\":999}", "Chalk.gd", true);
-    Begin();
-    ASSERT_TRUE(Start());
-    EXPECT_EQ(Loaded(), 1);
+    Save(3, "Other.gd");
+    ASSERT_TRUE(Upload());
+    const UserData data = ServerData();
+    EXPECT_EQ(data.at("Chalk.gd0").Value, Packed(2));
+    EXPECT_EQ(data.at("Other.gd0").Value, Packed(3));
+    EXPECT_EQ(data.at("WaterPark/Chalk.gd0").Value, Packed(2));
+    EXPECT_EQ(data.at("SaveGameChecksum").Value, Saves().CalculateFolderChecksum());
 }
 
 TEST_F(SaveManagerMirrorTest, ASaveOfANewerGameIsLeftAlone) {

@@ -83,38 +83,47 @@ TEST_F(SaveManagerTest, TheNewestContentIsWrittenOnceAndEveryCallerHears) {
     EXPECT_EQ(Loaded(), 3) << "changed and changed back while a write waited";
 }
 
-TEST_F(SaveManagerTest, WritesKeepTheirPace) {
-    for (int i = 0; i < 5; ++i) Save(i, "File" + std::to_string(i) + ".gd");
-    int most = 0;
-    for (int i = 0; i < 120; ++i) {
+TEST_F(SaveManagerTest, AllThatWaitsIsWrittenInOneStepEveryTwoSeconds) {
+    int steps = 0;
+    const auto saveOther = [this] { Save(successes, "Other.gd"); };
+    Saves().onWriteQueue.Add({this, saveOther});  // as one does who gathers changes
+    for (int i = 0; i < 100; ++i) {
         const int before = successes;
-        Pass(0.25);
-        most = std::max(most, successes - before);
+        Save(i);
+        Pass(0.1f);
+        if (successes == before) continue;
+        ++steps;
+        EXPECT_TRUE(Host().Faults().FileExists("SaveFolder/Other.gd"));
     }
-    EXPECT_EQ(successes, 5);
-    EXPECT_LE(most, 1 + 1) << "at most four writes a second, whose ends may fall together";
+    EXPECT_GE(steps, 4);
+    EXPECT_LE(steps, 6);
 }
 
-// Whatever operation of a save the process ends in, the player has the old record or the new one, whole.
-TEST_F(SaveManagerTest, AStopAtAnyMomentLosesNothing) {
+// Whatever operation the process ends in, the next start finds the new contents of all files, or the old ones.
+TEST_F(SaveManagerTest, AStopAtAnyMomentLeavesAllOfAStepOrNothing) {
     AllowErrors();  // of the writes that come to nothing
-    Save(1);
-    Pass(3);
-    std::set<int32_t> seen;
-    for (int step = 1;; ++step) {
+    const auto contents = [](const char* json) {
+        return AtomicFolder::Texts{{"Purse.gd", json}, {"Park.gd", json}, {"WaterPark/Park.gd", json}};
+    };
+    std::set<std::string> seen;
+    bool hasStopped = true;
+    for (int step = 1; hasStopped; ++step) {
         const std::string folder = Host().DataFolder() + "-" + std::to_string(step);
-        std::filesystem::copy(Host().DataFolder(), folder, std::filesystem::copy_options::recursive);
         engine::DiskFiles disk(folder);
+        AtomicFolder(disk, "SaveFolder").PrepareWrite(contents("{\"coins\":1}"))();
         engine::FaultyFiles files(disk);
         files.StopAt(step);
-        AtomicFolder(files, "SaveFolder").WriteAndCompress("{\"coins\":2}", "Purse.gd", true);
-        const std::string text = AtomicFolder(disk, "SaveFolder").GetJsonFileAsString("Purse.gd", true);
-        EXPECT_TRUE(text.find("\"coins\":1") != text.npos || text.find("\"coins\":2") != text.npos) << step << ": " << text;
-        seen.insert(text.find("\"coins\":2") != text.npos ? 2 : 1);
+        AtomicFolder(files, "SaveFolder").PrepareWrite(contents("{\"coins\":2}"))();
+        hasStopped = files.HasStopped();
+        AtomicFolder after(disk, "SaveFolder");
+        after.Recover();
+        EXPECT_EQ(after.GetAllFileNames().size(), 3u) << step;
+        const std::string first = after.GetJsonFileAsString("Purse.gd", true);
+        for (const auto& [path, unused] : contents("")) EXPECT_EQ(after.GetJsonFileAsString(path, true), first) << step << ": " << path;
+        seen.insert(first);
         std::filesystem::remove_all(folder);
-        if (!files.HasStopped()) break;
     }
-    EXPECT_EQ(seen.size(), 2u);
+    EXPECT_EQ(seen, (std::set<std::string>{"{\"coins\":1}", "{\"coins\":2}"}));
 }
 
 TEST_F(SaveManagerTest, AWholeFolderIsReplacedOrNotAtAll) {
@@ -128,7 +137,7 @@ TEST_F(SaveManagerTest, AWholeFolderIsReplacedOrNotAtAll) {
         files.StopAt(step);
         AtomicFolder(files, "SaveFolder").ReplaceAllLocalSaves(fresh);
         AtomicFolder after(disk, "SaveFolder");
-        after.RecoverReplacement();
+        after.Recover();
         const auto names = after.GetAllFileNames();
         const std::string first = after.GetJsonFileAsString("Purse.gd", true);
         if (first == "{\"coins\":2}")
@@ -145,7 +154,7 @@ TEST_F(SaveManagerTest, AFailedWriteKeepsTheOldFileAndIsTriedAgainOnceTheGameIsL
     Pass(3);
     ExpectError("Atomic Folder - Failed trying to Create File");
     ExpectError("Failed to save \"Purse.gd\".");
-    ExpectError("The preferences could not be written");
+    ExpectError("Failed to save \"Other.gd\".");
     ExpectError("error_not_enough_storage");
     std::string before, after;
     Host().Faults().Read("SaveFolder/Purse.gd", before);
@@ -160,34 +169,85 @@ TEST_F(SaveManagerTest, AFailedWriteKeepsTheOldFileAndIsTriedAgainOnceTheGameIsL
     Host().Faults().full = false;
     Saves().StartWithoutDownloading();
     Pass(5);
-    EXPECT_EQ(successes, 2);
+    EXPECT_EQ(successes, 1) << "who waited has been told of the failure";
     system.reset();
     Begin();
     EXPECT_EQ(Loaded(), 2);
     EXPECT_EQ(Loaded("Other.gd"), 5);
 }
 
-TEST_F(SaveManagerTest, ADamagedFileComesBackFromItsBackup) {
+TEST_F(SaveManagerTest, AnyDamageOfOneFileCostsNothingAndThePlayerIsTold) {
+    AllowErrors();
+    std::string whole;
+    const std::pair<const char*, std::function<void()>> damages[] = {
+        {"cut", [&] { Host().Faults().Write("SaveFolder/Purse.gd", whole.substr(0, whole.size() / 2)); }},
+        {"emptied", [&] { Host().Faults().Write("SaveFolder/Purse.gd", ""); }},
+        {"gone", [&] { Host().Faults().DeleteFile("SaveFolder/Purse.gd"); }},
+        {"one bit turned",
+         [&] {
+             whole[whole.size() / 2] ^= 4;
+             Host().Faults().Write("SaveFolder/Purse.gd", whole);
+         }},
+    };
+    int32_t coins = 0;
+    for (const auto& [name, damage] : damages) {
+        SCOPED_TRACE(name);
+        Save(++coins);
+        Save(coins, "Other.gd");
+        Pass(3);
+        Host().Faults().Read("SaveFolder/Purse.gd", whole);
+        damage();
+        system.reset();
+        Begin();
+        EXPECT_EQ(Loaded(), coins);
+        EXPECT_EQ(Loaded("Other.gd"), coins);
+        EXPECT_TRUE(Views().IsActiveView(View::GameDialogView));
+        Views().RemoveView(View::GameDialogView);
+    }
+}
+
+TEST_F(SaveManagerTest, NoTurnedBitPassesUnseen) {
+    AllowErrors();
+    engine::Files& files = Host().Faults();
+    AtomicFolder(files, "SaveFolder").WriteAndCompress("{\"coins\":7}", "Purse.gd", true);
+    std::string whole;
+    files.Read("SaveFolder/Purse.gd", whole);
+    for (size_t bit = 0; bit < whole.size() * 8; ++bit) {
+        std::string damaged = whole;
+        damaged[bit / 8] ^= static_cast<char>(1 << bit % 8);
+        files.Write("SaveFolder/Purse.gd", damaged);
+        ASSERT_EQ(AtomicFolder(files, "SaveFolder").GetJsonFileAsString("Purse.gd", true), "{\"coins\":7}") << bit;
+    }
+}
+
+// Where the second copy is damaged too, there is the backup; where that is none, the player hears it, and the file stays for who can read it.
+TEST_F(SaveManagerTest, ALostRecordComesFromItsBackupOrIsKeptAside) {
+    AllowErrors();
     Save(7);
     Pass(3);
     Saves().BackupGameSave();
-    const auto damage = [&](const char* folder) { Host().Faults().Write(std::string(folder) + "/Purse.gd", "half a fi"); };
+    const auto damage = [&](const char* folder) {
+        for (const char* name : {"/Purse.gd", "/Purse.gd.old"}) Host().Faults().Write(std::string(folder) + name, "half a fi");
+    };
     damage("SaveFolder");
     system.reset();
     Begin();
-    ExpectError("is damaged");
-    ExpectError("Will try to find backup now");
     EXPECT_EQ(Loaded(), 7);
     EXPECT_EQ(Loaded(), 7);
 
-    Views().RemoveView(View::GameDialogView);  // which told the player
+    Views().RemoveView(View::GameDialogView);
     damage("SaveFolder");
     damage("BackupFolder");
     system.reset();
     Begin();
-    for (const char* line : {"is damaged", "Will try to find backup now", "Error calculating game checksum", "is damaged"})
-        ExpectError(line);
     EXPECT_EQ(Loaded(), -1);
+    EXPECT_TRUE(Views().IsActiveView(View::GameDialogView));
+    std::string kept;
+    Host().Faults().Read("SaveFolder/Purse.gd.damaged", kept);
+    EXPECT_EQ(kept, "half a fi");
+    Save(1);
+    Pass(3);
+    EXPECT_EQ(Loaded(), 1);
 }
 
 TEST_F(SaveManagerTest, ARefusedWriteKeepsTheOldFile) {
@@ -206,7 +266,9 @@ TEST_F(SaveManagerTest, ARefusedWriteKeepsTheOldFile) {
 }
 
 TEST_F(SaveManagerTest, AFileThatCantBeWrittenHoldsUpNoOther) {
-    for (const char* line : {"Atomic Folder - Failed trying to Create File", "Failed to save \"Purse.gd\"."}) ExpectError(line);
+    for (const char* line :
+         {"Atomic Folder - Failed trying to Create File", "Failed to save \"Purse.gd\".", "Failed to save \"Other.gd\"."})
+        ExpectError(line);
     Host().Faults().refuses = [](engine::FaultyFiles::Operation operation, std::string_view path, std::string_view) {
         return operation == engine::FaultyFiles::Operation::Replace && path.ends_with("Purse.gd");
     };
