@@ -21,7 +21,7 @@
 #include "game/HUD/InfoPanels/InfoPanelStatsPanel.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/Markers/ParkMarkers.h"
-#include "game/MiniGames/MiniGamesView.h"
+#include "game/MiniGames/MiniGamesManager.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/ParkEditor/ParkEditorEventData.h"
@@ -127,7 +127,8 @@ void InfoPanel::ColorSelectionButtonPressed() {
     ParkMarkers::Hide();
 }
 void InfoPanel::MiniGameButtonPressed() {
-    if (!TutorialManager::IsInSequence()) ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::MiniGamesView});
+    if (currentParkEntity && !TutorialManager::IsInSequence())
+        MiniGamesManager::OpenSelection(MiniGamesManager::GetGame(currentParkEntity->card->identificationName));
 }
 
 // The panel closes by the events.

@@ -32,6 +32,7 @@ private:
     // After a hit it can't shoot; then it flies on, but nothing can hit it for a while.
     enum class Ship { Ready, Stunned, Recovering };
     void Steer(engine::Vector2 touch);
+    void MoveAll(float seconds);
     void Shoot();
     engine::Task<> LaunchWave();  // of one kind, from a place that no other wave uses
     void HitWhatMeets();
