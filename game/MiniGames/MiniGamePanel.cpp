@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/L10N/Localization.h"
+#include "game/Player/Wallet.h"
 #include "game/UI/DataSets/CurrencyImageDataset.h"
 #include "game/UI/Widgets/Countdown.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -57,7 +58,7 @@ void MiniGamePanel::Show(MiniGameTypeEnum newGame) {
 
 void MiniGamePanel::ShowPrice() {
     const MiniGamesManager& manager = *MiniGamesManager::Instance();
-    const MiniGamesManager::Money cost = manager.GetPrice(game);
+    const Price cost = manager.GetPrice(game);
     const bool isFree = cost.amount == 0;
     SetShown(playButton, true);
     SetText(playButtonText, Localized(isFree ? "minigames__free" : "info__play"));

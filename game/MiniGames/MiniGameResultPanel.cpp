@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/L10N/Localization.h"
+#include "game/Player/Wallet.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/DataSets/CurrencyImageDataset.h"
 #include "game/UI/Widgets/RowList.h"
@@ -23,7 +24,7 @@ static void PopIn(engine::SceneObject* part) {
     SoundManager::Play(&SoundBank::StatsPopIn);
 }
 
-void MiniGamesViewReward::Initialize(const MiniGamesManager::Money& reward) {
+void MiniGamesViewReward::Initialize(const Price& reward) {
     amount = reward.amount;
     const CurrencyImageData* const image = CurrencyImageDataset::GetLoadedDataSet().GetCurrencyImageData(reward.currency);
     if (currencyIcon && image) currencyIcon->SetPicture(image->CurrencySprite());

@@ -105,7 +105,7 @@ void MiniGamesManager::OpenSelection(MiniGameTypeEnum game) {
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::MinigamesSelectionView, .viewParameters = game});
 }
 
-MiniGamesManager::Money MiniGamesManager::GetPrice(MiniGameTypeEnum game) const {
+Price MiniGamesManager::GetPrice(MiniGameTypeEnum game) const {
     const MiniGameCostData& cost = MiniGamesDatabase::GetMiniGameCostData();
     const auto record = records.find(game);
     const int32_t plays = record == records.end() || IsDayOver() ? 0 : record->second.currentPriceIteration;
@@ -121,10 +121,12 @@ bool MiniGamesManager::TryPlay(MiniGameTypeEnum game) {
         GameWarningMessageView::ShowGameWarningLocalizedMessage("minigames__no_path", GameWarningMessageType::Normal);
         return false;
     }
-    const Money price = GetPrice(game);
-    if (price.amount > 0 && !Wallet::Instance()->ConsumeCurrencyOfType(price.currency, price.amount)) return false;
-    const int32_t plays = ++records[game].currentPriceIteration;
-    save.Request();
+    const bool isPaid = Wallet::Instance()->Buy({GetPrice(game)}, [&] {
+        ++records[game].currentPriceIteration;
+        save.Request();
+    });
+    if (!isPaid) return false;
+    const int32_t plays = records[game].currentPriceIteration;
     AnalyticsWrapper::SendEvent(
         "miniGameLaunched",
         {{"miniGameLaunchedName", game}, {"miniGameLaunchedAmount", plays}, {"miniGameLaunchedPlayerLevel", Account::GetPlayerLevel()}});

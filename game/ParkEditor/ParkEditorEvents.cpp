@@ -168,9 +168,9 @@ void ParkEditor::OnRequest(const Event& gameEvent, const engine::Data& data) {
         if (begun->parkEntityUnderConstruction)
             placement->StartConstructionMode(*begun->parkEntityUnderConstruction, {}, begun->isPreviewingCoasterBlueprint);
     } else if (BaseCardData* const more = gameEvent.Need<ParkEditorEvent::BuildMoreButtonPressed>(data)) {
-        placement->BuildMoreParkEntity(engine::Shared(more), ScreenCenter());
+        placement->BuildMoreParkEntity(engine::Shared(more));
     } else if (BaseCardData* const bought = gameEvent.Need<ParkEditorEvent::BuyMoreButtonPressed>(data)) {
-        placement->BuyMoreParkEntity(engine::Shared(bought));
+        placement->BuildMoreParkEntity(engine::Shared(bought));
     } else if (ParkEntity* const coaster = gameEvent.Need<ParkEditorEvent::CoasterBuilderEnter>(data)) {
         EnterCoasterBuilderMode(*coaster);
     } else if (ParkEntity* const chosen = gameEvent.Need<ParkEditorEvent::ParkEntitySelected>(data)) {
@@ -204,10 +204,9 @@ void ParkEditor::OnTerraforming(const Event& gameEvent, const engine::Data& data
             return painter->SetBrush(TerrainBrush::Path, data.Or(WorldBlock::FIRST_PATH_TYPE));
         case TerraformEditorEvent::PaintGrassToggleOn: return painter->SetBrush(TerrainBrush::Grass);
         case TerraformEditorEvent::FenceToggleOn: return painter->SetBrush(TerrainBrush::Fence, data.Or(Fence::NO_FENCE));
-        case TerraformEditorEvent::CameraToggleOn: return painter->SetBrush(TerrainBrush::None);
+        case TerraformEditorEvent::CameraToggleOn: return painter->SetBrush(TerrainBrush::Look);
         case TerraformEditorEvent::CancelButtonPressed:
             painter->PutAway();
-            if (currentParkState == ParkState::RegularMode) World::Instance()->PlacePathProps();  // and they are seen again
             return ReturnToPark();
         default: return;
     }

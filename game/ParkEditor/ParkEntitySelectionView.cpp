@@ -292,7 +292,19 @@ void ParkEntitySelectionView::UI_BackButton() { SetCategory(Selection().category
 
 void ParkEntitySelectionView::UI_ToggleFilterUpgrade() {
     if (isForcedToBuildSpecificEntity) return;
-    Selection().filterUpgrade = !Selection().filterUpgrade;
+    BuildMenuSelection& selection = Selection();
+    selection.filterUpgrade = !selection.filterUpgrade;
+    // Where there is nothing to upgrade, the first shelf opens that has something.
+    if (selection.filterUpgrade && BuildMenuCards::GetRedBadgeCount(selection.category, selection.subCategory, selection.filter) == 0) {
+        const auto shelves = GetRows([](const BuildMenuFilter& row) {
+            return row.filter != FilterEnum::None && BuildMenuCards::GetRedBadgeCount(row.category, row.subCategory, row.filter) > 0;
+        });
+        if (!shelves.empty()) {
+            selection.category = shelves.front().category;
+            selection.subCategory = shelves.front().subCategory;
+            selection.filter = shelves.front().filter;
+        }
+    }
     Refresh();
 }
 

@@ -54,7 +54,7 @@ bool PurchaseDelivery::IsWaitingFor(const std::string& packId) const {
 
 bool PurchaseDelivery::Deliver(PaidPack paid) {
     if (WasDelivered(paid.transactionId)) {
-        engine::StartTask(Settle(std::move(paid)));
+        Settle(paid);
         return true;
     }
     if (paid.isExpected && Give(paid)) return true;
@@ -78,18 +78,12 @@ bool PurchaseDelivery::Give(const PaidPack& paid) {
                                                {}, paid.transactionId,
                                                paid.isFromWebStore ? StoreType::XsollaWebStore : StoreType::GooglePlayStore);
     }
-    engine::StartTask(Settle(paid));
+    Settle(paid);
     return true;
 }
 
-// Wallet, cards and shop are handed to the save queue in the next frame, this
-// record behind them. A game that ends in between gives the pack twice, never
-// not at all.
-engine::Task<> PurchaseDelivery::Settle(PaidPack paid) {
-    co_await engine::NextFrame();
-    co_await engine::NextFrame();
-    PurchaseSaveData::CreateSaveDataObject(*this)->Save(paid.settle);
-}
+// This record, wallet, cards and shop are written in one step, and only then its origin hears of it.
+void PurchaseDelivery::Settle(const PaidPack& paid) { PurchaseSaveData::CreateSaveDataObject(*this)->Save(paid.settle); }
 
 PurchaseSaveData& PurchaseSaveData::CompileSaveData(PurchaseDelivery& delivery) {
     deliveredTransactions = delivery.delivered;

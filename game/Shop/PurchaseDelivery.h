@@ -43,7 +43,7 @@ private:
     friend struct PurchaseSaveData;
     bool Give(const PaidPack& paid);
     engine::Task<> DeliverAll();
-    engine::Task<> Settle(PaidPack paid);
+    void Settle(const PaidPack& paid);
 
     std::deque<PaidPack> waiting;
     std::vector<std::string> delivered;  // the latest transactions, the newest at the end

@@ -95,7 +95,8 @@ void TutorialManager::ArrangeHUD() {
     for (const int32_t sequence : tutorial.lessons.Numbers())
         if (!tutorial.progress.IsCompleted(sequence))
             for (const Step& step : tutorial.lessons.StepsOf(sequence)) toCome = toCome | step->shows;
-    if (!IsStepFinished(LESSON_ON_SHOP, 1)) tutorial.progress.HideInHUD(HUDElementFlag::ShopButton);
+    if (!IsStepFinished(LESSON_ON_SHOP, 1) && tutorial.currentSequence != LESSON_ON_SHOP)
+        tutorial.progress.HideInHUD(HUDElementFlag::ShopButton);
     tutorial.progress.TellNewHUD(toCome);
 }
 

@@ -67,6 +67,7 @@ private:
     Step Choose(std::string_view trigger) const;  // the step that it would begin now, or none
     Step ChooseWithoutTrigger() const;            // the first open lesson's next step, if its condition alone begins it
     bool CanStart(const TutorialSequenceData& first) const;
+    bool CanBuild(int32_t sequence) const;
     bool IsNeeded(std::string_view trigger) const;  // a step that is still to come waits for it
     bool IsBuiltAlready(int32_t sequence) const;    // the lesson is about a building that stands
     static bool IsScreenFree();                     // no celebration or ceremony plays

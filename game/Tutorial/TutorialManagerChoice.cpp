@@ -1,16 +1,23 @@
 // Which lesson begins, and when.
 #include <algorithm>
+#include <array>
 
 #include "engine/core/Clock.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEditorView.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/CelebrationManager.h"
 #include "game/Tutorial/TutorialConditions.h"
 #include "game/Tutorial/TutorialManager.h"
+#include "game/Tutorial/TutorialPark.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -69,7 +76,14 @@ TutorialManager::Step TutorialManager::Choose(std::string_view trigger) const {
 bool TutorialManager::CanStart(const TutorialSequenceData& first) const {
     return currentSequence == 0 && !progress.IsCompleted(first.sequence) && engine::Clock::UnscaledTime() >= endedAt + first.pause &&
            FeatureStateManager::Instance().IsFeatureActive(first.feature) &&
-           (ParkEditor::GetParkState() != ParkState::EditorMode || first.sequence == LESSON_IN_EDIT_MODE);
+           (ParkEditor::GetParkState() != ParkState::EditorMode || first.sequence == LESSON_IN_EDIT_MODE) && CanBuild(first.sequence);
+}
+
+// Nobody is asked to build what can't be built.
+bool TutorialManager::CanBuild(int32_t sequence) const {
+    return std::ranges::all_of(lessons.StepsOf(sequence), [](const Step& step) {
+        return !step->isBuildEntitySequence || TutorialPark::CanPlace(step->CardToBuild());
+    });
 }
 
 TutorialManager::Step TutorialManager::ChooseWithoutTrigger() const {
@@ -91,6 +105,15 @@ bool TutorialManager::IsBuiltAlready(int32_t sequence) const {
            });
 }
 
-bool TutorialManager::IsScreenFree() { return !CelebrationManager::LevelUpCeremonyOngoing() && !CardCeremonies::Instance().IsBusy(); }
+// What waits until the player has placed a building or closed a menu does not take away the lesson on that.
+bool TutorialManager::IsScreenFree() {
+    const CardCeremonies& ceremonies = CardCeremonies::Instance();
+    if (!CelebrationManager::LevelUpCeremonyOngoing() && !ceremonies.IsBusy()) return true;
+    const ViewManager& views = ViewManager::Instance();
+    const bool isAtWork = std::ranges::any_of(
+        std::array{View::ParkEntitySelectionHUDView, View::ParkEditorHUDView, View::TerraformToolSelectionHUDView, View::CoasterBuilderHUDView},
+        [&](int32_t view) { return views.IsActiveView(view); });
+    return isAtWork && !CelebrationManager::LevelUpViewIsActive() && !ceremonies.IsShowing();
+}
 
 }  // namespace Kelvane::Orvo

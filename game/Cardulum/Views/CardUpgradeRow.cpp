@@ -51,7 +51,7 @@ bool CardUpgradeRow::IsOffered() const {
     return owned && card->HasLevel() && !owned->IsMaxLevel() && !dynamic_cast<const BaseCoasterData*>(card.get());
 }
 bool CardUpgradeRow::LacksSomething() const {
-    return !card->ownedCard->IsUpgradable() || !Wallet::Instance()->HasEnoughCurrency(Wallet::GetParkCurrency(), card->GetCostToMerge());
+    return !card->ownedCard->IsUpgradable() || !Wallet::Instance()->HasEnough(Wallet::GetParkCurrency(), card->GetCostToMerge());
 }
 
 void CardUpgradeRow::UI_UpgradeButtonClick() {

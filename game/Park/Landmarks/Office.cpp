@@ -69,7 +69,7 @@ bool Office::HasAnythingToDo() const {
 // ---- Collecting
 
 // Without the curtain the same happens in the open.
-void Office::StartOfficeCollect(uint64_t heartCost) {
+void Office::StartOfficeCollect(const std::shared_ptr<Deposit>& payment) {
     EventSystem::Dispatch<LandmarksEvents::OnOfficeCollectAllStarted>();
     AnalyticsWrapper::SendEvent("officeLandmarkCollect",
                                 {{"officePlayerLevel", Account::GetPlayerLevel()},
@@ -78,7 +78,7 @@ void Office::StartOfficeCollect(uint64_t heartCost) {
     const auto curtain = engine::Assets::Load<engine::Template>(CURTAIN_PATH);
     engine::Camera* const camera = CameraUtils::MainCamera();
     if (!curtain || !camera) {
-        RepairAndCollect(heartCost);
+        RepairAndCollect(payment);
         return ShowHudButtons();
     }
     if (QualitySettings* const quality = QualitySettings::Instance()) quality->ForcePostProcessingOff();
@@ -86,18 +86,18 @@ void Office::StartOfficeCollect(uint64_t heartCost) {
     ParkMarkers::Hide();
     EntitySelection::CloseInfoPanelView();
     auto& controller = *curtain->Instantiate(&camera->Host()).Get<CameraCoveringPlaneFXController>();
-    controller.OnCameraCoveredCallback = {this, [this, heartCost](const engine::Callback<>& uncover) {
-                                              RepairAndCollect(heartCost);
+    controller.OnCameraCoveredCallback = {this, [this, payment](const engine::Callback<>& uncover) {
+                                              RepairAndCollect(payment);
                                               uncover();
                                           }};
     controller.OnAnimationDoneCallback = {this, &Office::ShowHudButtons};
 }
 
-void Office::RepairAndCollect(uint64_t heartCost) {
-    if (heartCost > 0 && !Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Heart, heartCost)) return;
+void Office::RepairAndCollect(const std::shared_ptr<Deposit>& payment) {
     Park& park = *Park::Instance();
     RepairAllEntitiesWithoutChangingPark(park);
     totalCollectedCash = CollectAllParkEntities(park);
+    if (payment) payment->Pay();
     park.RequestSave();
     EventSystem::Dispatch<ParkEditorEvent::ParkChanged>();
 }

@@ -42,6 +42,7 @@ void ParkTest::StartGame(bool draws) {
     options.dataFolder = folder + "/game";
     Start(options);
     services::InstallEmbeddedServices(folder + "/services/Backend.db", [this] { return Host().UtcNow(); });
+    PrepareServices();
     Engine().World().Load("Start");
 }
 bool ParkTest::PassUntilInPark() {

@@ -27,6 +27,7 @@ protected:
     void OpenFromHub(GameStatusEnum park = GameStatusEnum::MainPark);
     // Lets the game start, without waiting for the park.
     void StartGame(bool draws = false);
+    virtual void PrepareServices() {}  // before the game starts
     bool PassUntilInPark();
 
     engine::Vector2 screen{1280, 720};  // from the next start on, as the next
