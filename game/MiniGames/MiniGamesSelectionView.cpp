@@ -1,13 +1,13 @@
 #include "game/MiniGames/MiniGamesSelectionView.h"
 
 #include "engine/animation/Tween.h"
+#include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/HUD/MainHudInfoBar.h"
 #include "game/MiniGames/Event/MiniGameEventLeaderboardView.h"
 #include "game/MiniGames/Event/MiniGameEventManager.h"
@@ -15,6 +15,7 @@
 #include "game/MiniGames/MiniGamesSelectionViewTypes.h"
 #include "game/Player/Wallet.h"
 #include "game/UI/Widgets/Countdown.h"
+#include "game/UI/Widgets/HelpPanel.h"
 #include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/ScreenParts.h"
 
@@ -70,7 +71,17 @@ void MiniGamesSelectionView::ShowEvent() {
 }
 
 void MiniGamesSelectionView::UI_OpenLeaderboard() { MiniGameEventLeaderboardView::Open(); }
-void MiniGamesSelectionView::UI_ShowHelp() { NOT_BUILT_YET(""); }
+
+// A page for each game.
+void MiniGamesSelectionView::UI_ShowHelp() {
+    HelpPanelConfiguration pages;
+    for (const MiniGameTypeEnum game : MiniGamesManager::GAMES) {
+        const std::string name(engine::NameOf(game));
+        pages.localizationKeys.push_back("view__minigame__shortGoal_" + name);
+        pages.spritesResourcePath.push_back("MiniGames/" + name);
+    }
+    HelpPanel::ShowHelpPanel(pages);
+}
 void MiniGamesSelectionView::UI_CloseView() { Close(); }
 
 }  // namespace Kelvane::Orvo

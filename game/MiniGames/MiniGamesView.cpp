@@ -88,6 +88,8 @@ engine::Task<> MiniGamesView::Play() {
 
 engine::Task<> MiniGamesView::CountDown() {
     SetShown(startOverlay, true);
+    SetText(timeText, std::to_string(MiniGamesManager::GetSeconds(game)));
+    if (timeGauge) timeGauge->SetFillAmount(0);
     SetText(counterText, "");
     SetText(goalText, Localized("view__minigame__" + ("shortGoal_" + std::string(engine::NameOf(game)))));
     co_await engine::Seconds(3);

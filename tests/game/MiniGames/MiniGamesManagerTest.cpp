@@ -4,6 +4,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/UiEvents.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/MiniGames/MiniGame.h"
 #include "game/MiniGames/MiniGamePanel.h"
@@ -12,6 +13,7 @@
 #include "game/MiniGames/MiniGamesView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/AI/BusyParkTest.h"
 
@@ -53,6 +55,13 @@ TEST_F(MiniGamesManagerTest, APlayBringsItsRewardAndTheNextOneCostsATicket) {
     MiniGamesManager::OpenSelection(GAME);
     Pass(2);
     Picture("MiniGames1_Choice");
+    Open(View::MinigamesSelectionView)->Host().Get<MiniGamesSelectionView>()->UI_ShowHelp();
+    Pass(2);
+    Picture("MiniGames1_Help");
+    auto* const help = Open(View::HelpPanel);
+    ASSERT_TRUE(help);
+    help->Close();
+    Pass(1);
     PressPlay();
     ASSERT_TRUE(Open(View::MiniGamesView));
     Pass(4);
