@@ -1,13 +1,13 @@
 #include "game/MiniGames/MiniGamesSelectionView.h"
 
 #include "engine/animation/Tween.h"
-#include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHudInfoBar.h"
 #include "game/MiniGames/Event/MiniGameEventLeaderboardView.h"
 #include "game/MiniGames/Event/MiniGameEventManager.h"
@@ -71,16 +71,9 @@ void MiniGamesSelectionView::ShowEvent() {
 }
 
 void MiniGamesSelectionView::UI_OpenLeaderboard() { MiniGameEventLeaderboardView::Open(); }
-
-// A page for each game.
 void MiniGamesSelectionView::UI_ShowHelp() {
-    HelpPanelConfiguration pages;
-    for (const MiniGameTypeEnum game : MiniGamesManager::GAMES) {
-        const std::string name(engine::NameOf(game));
-        pages.localizationKeys.push_back("view__minigame__shortGoal_" + name);
-        pages.spritesResourcePath.push_back("MiniGames/" + name);
-    }
-    HelpPanel::ShowHelpPanel(pages);
+    HelpPanel::ShowHelpPanel(
+        HelpPanel::InitHelpPanel<MiniGamesHelpPanelInfo>(SystemManager::Instance()->GameDataProvider(), nullptr, View::MinigamesSelectionView));
 }
 void MiniGamesSelectionView::UI_CloseView() { Close(); }
 
