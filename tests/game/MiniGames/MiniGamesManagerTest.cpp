@@ -1,33 +1,43 @@
 // The way to a mini-game and back, in an open park.
 #include <algorithm>
-#include <cstdlib>
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/UiEvents.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
+#include "game/DebugTools/ParkBuilder.h"
 #include "game/MiniGames/MiniGame.h"
 #include "game/MiniGames/MiniGamePanel.h"
 #include "game/MiniGames/MiniGamesManager.h"
 #include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/MiniGames/MiniGamesView.h"
+#include "game/ParkEditor/EntityPlacement.h"
+#include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/ViewManager.h"
-#include "tests/game/AI/BusyParkTest.h"
+#include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
 constexpr MiniGameTypeEnum GAME = MiniGameTypeEnum::WhackAMole;
 
-class MiniGamesManagerTest : public BusyParkTest {
+class MiniGamesManagerTest : public EditorTest {
 protected:
     static MiniGamesManager& Manager() { return *MiniGamesManager::Instance(); }
     static BaseView* Open(int32_t view) { return ViewManager::Instance().GetActiveView<BaseView>(view); }
-    void Picture(const std::string& name) {
-        if (makesPictures) SavePicture(name);
+    void OpenWithStreet() {
+        EditorTest::Open();
+        Account::Instance()->playerLevel = 12;
+        std::vector<Point> street;
+        for (int32_t y = 0; y < 20; ++y) street.push_back({32, y});
+        ParkBuilder::PaintPaths(street, TileTextureType::Path);
     }
     void Tap(const engine::SceneObject& element) {
         Host().Tap(element.Rect()->WorldRect().Center());
@@ -40,15 +50,12 @@ protected:
         ASSERT_NE(panel, panels.end());
         Tap(*(*panel)->Host().Child("playButton"));
     }
-    const bool makesPictures = std::getenv("PICTURES") != nullptr;
 };
 
 TEST_F(MiniGamesManagerTest, APlayBringsItsRewardAndTheNextOneCostsATicket) {
-    OpenPark(makesPictures);
-    Account::Instance()->playerLevel = 12;
-    PaintPaths(Streets());
+    OpenWithStreet();
     EXPECT_EQ(MiniGamesManager::GetRideState(GAME), MiniGamesManager::RideState::NotOwned);
-    Place("Flat_WackAMole", {33, 9});
+    ParkBuilder::Place("Flat_WackAMole", {33, 9});
     Pass(2);
     ASSERT_EQ(MiniGamesManager::GetRideState(GAME), MiniGamesManager::RideState::Ready);
 
@@ -94,6 +101,37 @@ TEST_F(MiniGamesManagerTest, APlayBringsItsRewardAndTheNextOneCostsATicket) {
     Host().Sleep(24 * 3600);
     Pass(5);
     EXPECT_EQ(Manager().GetPrice(GAME).amount, 0u) << "free again on the next day";
+}
+
+// From the choice, which comes back once the ride stands.
+TEST_F(MiniGamesManagerTest, ARideThatIsMissingIsPutUp) {
+    OpenWithStreet();
+    MiniGamesManager::OpenSelection();
+    Pass(1);
+    PressPlay();
+    Pass(1);
+    Picture("MiniGames6_FindCard");
+    EXPECT_FALSE(Open(View::MiniGamesView));
+    Reopen();
+
+    CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(CardDatabase::GetCardByIdentificationName("Flat_WackAMole"), 0, 1));
+    EXPECT_EQ(MiniGamesManager::GetRideState(GAME), MiniGamesManager::RideState::NotPlaced);
+    MiniGamesManager::OpenSelection();
+    Pass(1);
+    Picture("MiniGames7_Place");
+    PressPlay();
+    ASSERT_TRUE(Open(View::ParkEntityInfoView));
+    Picture("MiniGames8_Card");
+    TapElement(View::ParkEntityInfoView, "actionButton");
+    Pass(1);
+    Picture("MiniGames9_InHand");
+    EXPECT_FALSE(Open(View::MinigamesSelectionView));
+    ASSERT_TRUE(ParkEditor::Instance()->Placement().CurrentParkEntity());
+    Press("confirmButton");
+    Pass(2);
+    Picture("MiniGames10_Stands");
+    EXPECT_TRUE(EntityOf("Flat_WackAMole"));
+    EXPECT_TRUE(Open(View::MinigamesSelectionView));
 }
 
 }  // namespace
