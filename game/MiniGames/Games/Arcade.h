@@ -44,7 +44,7 @@ private:
     std::vector<engine::SceneObject*> communSpawners, rareSpawners, epicSpawners, legendarySpawners;
     std::vector<DriftingLayer*> background;  // the farthest first: the stars, then three rows of houses
     engine::Image* overlay = nullptr;        // over the playground while the ship is hit
-    engine::Color stunColor{1, 0.3f, 0.3f, 0.5f}, recoverColor{0.4f, 0.8f, 1, 0.5f};
+    engine::Color stunColor{1, 0.3f, 0.3f, 0.28f}, recoverColor{0.4f, 0.8f, 1, 0.15f};
 
     Ship state = Ship::Ready;
     bool isTouching = false;

@@ -41,11 +41,11 @@ engine::Task<> SwimmingObject::Swim(float seconds) {
     GoAway();
 }
 
-// Out of the water on one side and into it again on the other.
+// Out of the water and into it again, the way that it looks: in its picture to the left.
 engine::Task<> SwimmingObject::Leap(float seconds) {
     const float side = Host().LocalScale().x, height = showPosY - leapPosY;
     co_await engine::WaitFor(engine::StartTween(*this, seconds, [=, this](float share) {
-        const float angle = (share * 2 - 1) * LEAP_ANGLE * side, radians = angle * 3.14159265f / 180;
+        const float angle = (1 - share * 2) * LEAP_ANGLE * side, radians = angle * 3.14159265f / 180;
         Rect()->SetAnchoredPosition({std::sin(radians) * height, leapPosY + std::cos(radians) * height});
         Host().SetLocalEulerAngles({0, 0, -angle});
     }));
