@@ -114,7 +114,7 @@ MaybeRefused CorpMembership::WhyNotFire(const MemberData& member) {
         {{MANAGER, nullptr, CorpRefusal::ManagerFires}, {VP, VP, CorpRefusal::FireOtherVP}, {nullptr, CEO, CorpRefusal::FireCEO}});
 }
 
-// ---- Asking the backend
+// ---- Asking the backend. Each task is the manager's first of all: it ends with the login that it belongs to.
 
 namespace {
 
@@ -150,7 +150,7 @@ void CacheMembersData(const Corporation& corporation, const GroupMembersUserData
     }
 }
 
-engine::Task<> LoadCorporation(std::string groupId, CorpReply<const CorporationPointer&> reply) {
+engine::Task<> LoadCorporation(CorporationManager&, std::string groupId, CorpReply<const CorporationPointer&> reply) {
     const bool isOwn = groupId == Corporations().playerGroupID;
     Question<std::string> object([&](auto done, auto failed) { CorpGroups::GetObject(groupId, CorpData::KEY, {done, failed}); });
     Question<std::vector<MemberData>> list([&](auto done, auto failed) { CorpGroups::GetMembers(groupId, {done, failed}); });
@@ -181,7 +181,7 @@ engine::Task<> LoadCorporation(std::string groupId, CorpReply<const CorporationP
     reply.Succeed(corporation);
 }
 
-engine::Task<> LoadInvitations(CorpReply<const std::vector<CorporationPointer>&> reply) {
+engine::Task<> LoadInvitations(CorporationManager&, CorpReply<const std::vector<CorporationPointer>&> reply) {
     Question<std::vector<std::string>> groups([](auto done, auto failed) { CorpGroups::GetOwnInvitations({done, failed}); });
     co_await groups;
     if (!groups.HasSucceeded()) co_return reply.Fail(WhyFailed(groups));
@@ -199,7 +199,7 @@ engine::Task<> LoadInvitations(CorpReply<const std::vector<CorporationPointer>&>
 }  // namespace
 
 void CorpMembership::Load(const std::string& groupId, CorpReply<const CorporationPointer&> reply) {
-    engine::StartTask(LoadCorporation(groupId, std::move(reply)));
+    engine::StartTask(LoadCorporation(Corporations(), groupId, std::move(reply)));
 }
 
 void CorpMembership::LoadOwn(CorpReply<const CorporationPointer&> reply) {
@@ -208,7 +208,7 @@ void CorpMembership::LoadOwn(CorpReply<const CorporationPointer&> reply) {
 }
 
 void CorpMembership::GetInvitations(CorpReply<const std::vector<CorporationPointer>&> reply) {
-    engine::StartTask(LoadInvitations(std::move(reply)));
+    engine::StartTask(LoadInvitations(Corporations(), std::move(reply)));
 }
 
 void CorpMembership::GetOwnApplications(CorpReply<const std::vector<GroupApplicationData>&> reply) {
@@ -231,7 +231,7 @@ void ReportFounding(const CorpData& data, const std::string& groupId, MaybeRefus
                                                           {"corpParamLogoTopper", data.CorpLogoTopper}});
 }
 
-engine::Task<> FoundCorporation(CorpData data, std::shared_ptr<Deposit> payment, CorpReply<> reply) {
+engine::Task<> FoundCorporation(CorporationManager&, CorpData data, std::shared_ptr<Deposit> payment, CorpReply<> reply) {
     const auto fail = [&](CorpRefusal why) {
         ReportFounding(data, "", why);
         reply.Fail(why);
@@ -260,7 +260,7 @@ engine::Task<> FoundCorporation(CorpData data, std::shared_ptr<Deposit> payment,
     reply.Succeed();
 }
 
-engine::Task<> JoinCorporation(std::string groupId, CorpReply<CorpMembership::Joined> reply) {
+engine::Task<> JoinCorporation(CorporationManager&, std::string groupId, CorpReply<CorpMembership::Joined> reply) {
     const CorpDetailsData details = Corporations().Rules().details;
     auto asking = AskTwice<bool>([&](auto done, auto failed) {
         CorpGroups::Join(groupId, details.maxNumMembers, details.applicationExpiration, {done, failed});
@@ -277,7 +277,7 @@ engine::Task<> JoinCorporation(std::string groupId, CorpReply<CorpMembership::Jo
 
 // ---- Leaving
 
-engine::Task<> LeaveCorporation(CorpReply<> reply) {
+engine::Task<> LeaveCorporation(CorporationManager&, CorpReply<> reply) {
     // Only members may give cards, or mail them.
     CardDonations::Instance().Send();
     co_await engine::Until([] { return !CardDonations::Instance().IsSending(); });
@@ -338,7 +338,7 @@ void ReplaceMember(const std::string& playerId, const MemberData* changed) {
 }
 
 // Answers why it could not be.
-engine::Task<MaybeRefused> ChangeRole(MemberData member, std::string role) {
+engine::Task<MaybeRefused> ChangeRole(CorporationManager&, MemberData member, std::string role) {
     auto asking = AskTwice([&](auto done, auto failed) { CorpGroups::ChangeRole(member, role, {done, failed}); });
     const auto change = co_await asking;
     const MaybeRefused why = change.HasSucceeded() ? MaybeRefused() : WhyFailed(change);
@@ -361,29 +361,30 @@ void TellOfNewRank(const MemberData& member, const std::string& role) {
                                                                                                         data, role);
 }
 
-engine::Task<> GiveRole(MemberData member, std::string role, CorpReply<> reply) {
-    auto changing = ChangeRole(member, role);
+engine::Task<> GiveRole(CorporationManager&, MemberData member, std::string role, CorpReply<> reply) {
+    auto changing = ChangeRole(Corporations(), member, role);
     if (const MaybeRefused why = co_await changing) co_return reply.Fail(*why);
     TellOfNewRank(member, role);
     const CorporationPointer own = Corporations().Own();
     if (const MemberData* const player = role == CEO && own ? own->Find(Player()) : nullptr) {
-        auto steppingDown = ChangeRole(*player, CorpRoles::GetPrevRole(CEO));  // if that fails there are two, and either may leave
+        auto steppingDown =
+            ChangeRole(Corporations(), *player, CorpRoles::GetPrevRole(CEO));  // if that fails there are two, and either may leave
         if (const MaybeRefused why = co_await steppingDown) co_return reply.Fail(*why);
     }
     reply.Succeed();
 }
 
-engine::Task<> HandOverCorporation(MemberData successor, CorpReply<> reply) {
+engine::Task<> HandOverCorporation(CorporationManager&, MemberData successor, CorpReply<> reply) {
     if (successor.roleID != CEO) {
-        auto changing = ChangeRole(successor, CEO);
+        auto changing = ChangeRole(Corporations(), successor, CEO);
         if (const MaybeRefused why = co_await changing) co_return reply.Fail(*why);
         TellOfNewRank(successor, CEO);
     }
-    auto leaving = LeaveCorporation(std::move(reply));  // with a second CEO there, the first may go
+    auto leaving = LeaveCorporation(Corporations(), std::move(reply));  // with a second CEO there, the first may go
     co_await leaving;
 }
 
-engine::Task<> FireMember(MemberData member, CorpReply<> reply) {
+engine::Task<> FireMember(CorporationManager&, MemberData member, CorpReply<> reply) {
     const CorpData data = Corporations().Own()->data;
     auto asking = AskTwice([&](auto done, auto failed) { CorpGroups::RemoveMember(member.groupID, member.playfabID, {done, failed}); });
     const auto removal = co_await asking;
@@ -420,7 +421,7 @@ void ReportEdit(const CorpData& before, const CorpData& now, bool hasSucceeded) 
                                                       {"corpParamLogoTopperBeforeEdit", before.CorpLogoTopper}});
 }
 
-engine::Task<> EditCorporation(CorporationPointer own, CorpData data, CorpReply<> reply) {
+engine::Task<> EditCorporation(CorporationManager&, CorporationPointer own, CorpData data, CorpReply<> reply) {
     auto renaming = AskTwice([&](auto done, auto failed) { CorpGroups::Rename(own->groupId, data.CorpName, {done, failed}); });
     auto describing = AskTwice([&](auto done, auto failed) {
         CorpGroups::SetObject(own->groupId, CorpData::KEY, engine::WriteRecord(data), {done, failed});
@@ -449,7 +450,7 @@ void ReportInvitation(const std::string& playerId, MaybeRefused why) {
 }
 
 // Answers why the player can't be invited.
-engine::Task<MaybeRefused> TryToInvite(CorporationPointer own, std::string playerId) {
+engine::Task<MaybeRefused> TryToInvite(CorporationManager&, CorporationPointer own, std::string playerId) {
     if (playerId.empty()) co_return CorpRefusal::NoFriendCode;
     if (own->Find(playerId)) co_return CorpRefusal::AlreadyMember;
     Question<std::vector<CorpInvitationData>> invited([](auto done, auto failed) { CorpMembership::GetInvited({done, failed}); });
@@ -472,8 +473,8 @@ engine::Task<MaybeRefused> TryToInvite(CorporationPointer own, std::string playe
     co_return invitation.HasSucceeded() ? MaybeRefused() : WhyFailed(invitation);
 }
 
-engine::Task<> InvitePlayer(CorporationPointer own, std::string playerId, CorpReply<> reply) {
-    auto inviting = TryToInvite(own, playerId);
+engine::Task<> InvitePlayer(CorporationManager&, CorporationPointer own, std::string playerId, CorpReply<> reply) {
+    auto inviting = TryToInvite(Corporations(), own, playerId);
     const MaybeRefused why = co_await inviting;
     ReportInvitation(playerId, why);
     if (why) co_return reply.Fail(*why);
@@ -481,7 +482,7 @@ engine::Task<> InvitePlayer(CorporationPointer own, std::string playerId, CorpRe
     reply.Succeed();
 }
 
-engine::Task<> AcceptOwnInvitation(std::string groupId, CorpReply<> reply) {
+engine::Task<> AcceptOwnInvitation(CorporationManager&, std::string groupId, CorpReply<> reply) {
     auto asking = AskTwice([&](auto done, auto failed) { CorpGroups::AcceptInvitation(groupId, {done, failed}); });
     const auto acceptance = co_await asking;
     const MaybeRefused why = acceptance.HasSucceeded() ? MaybeRefused() : WhyFailed(acceptance);
@@ -496,7 +497,7 @@ engine::Task<> AcceptOwnInvitation(std::string groupId, CorpReply<> reply) {
     reply.Succeed();
 }
 
-engine::Task<> AnswerApplication(std::string playerId, bool accepts, CorpReply<> reply) {
+engine::Task<> AnswerApplication(CorporationManager&, std::string playerId, bool accepts, CorpReply<> reply) {
     const std::string groupId = Corporations().playerGroupID;
     auto asking = AskTwice([&](auto done, auto failed) {
         (accepts ? CorpGroups::AcceptApplicant : CorpGroups::RemoveApplication)(groupId, playerId, {done, failed});
@@ -519,17 +520,17 @@ void CorpMembership::Found(const CorpData& data, CorpReply<> reply) {
     auto payment = Wallet::Instance()->SetAside({{details.currencyToCreate, static_cast<uint64_t>(std::max(0, details.costToCreate))}});
     if (!payment) return reply.Fail(CorpRefusal::NotEnoughCurrency);
     foundingPayment = payment;
-    engine::StartTask(FoundCorporation(data, std::move(payment), std::move(reply)));
+    engine::StartTask(FoundCorporation(Corporations(), data, std::move(payment), std::move(reply)));
 }
 
 void CorpMembership::Join(const std::string& groupId, CorpReply<Joined> reply) {
     if (const MaybeRefused why = WhyNotJoin()) return reply.Fail(*why);
-    engine::StartTask(JoinCorporation(groupId, std::move(reply)));
+    engine::StartTask(JoinCorporation(Corporations(), groupId, std::move(reply)));
 }
 
 void CorpMembership::AcceptInvitation(const std::string& groupId, CorpReply<> reply) {
     if (const MaybeRefused why = WhyNotJoin()) return reply.Fail(*why);
-    engine::StartTask(AcceptOwnInvitation(groupId, std::move(reply)));
+    engine::StartTask(AcceptOwnInvitation(Corporations(), groupId, std::move(reply)));
 }
 
 void CorpMembership::RefuseInvitation(const std::string& groupId, CorpReply<> reply) {
@@ -542,33 +543,33 @@ void CorpMembership::CancelApplication(const std::string& groupId, CorpReply<> r
     CorpGroups::RemoveApplication(groupId, Player(), std::move(reply));
 }
 
-void CorpMembership::Leave(CorpReply<> reply) { engine::StartTask(LeaveCorporation(std::move(reply))); }
+void CorpMembership::Leave(CorpReply<> reply) { engine::StartTask(LeaveCorporation(Corporations(), std::move(reply))); }
 
 void CorpMembership::HandOverAndLeave(const MemberData& successor, CorpReply<> reply) {
-    engine::StartTask(HandOverCorporation(successor, std::move(reply)));
+    engine::StartTask(HandOverCorporation(Corporations(), successor, std::move(reply)));
 }
 
 void CorpMembership::Edit(const CorpData& data, CorpReply<> reply) {
     if (!CorpRoles::May(Corporations().OwnRole(), Right::EditCorpInfo)) return reply.Fail(CorpRefusal::NotAllowed);
-    engine::StartTask(EditCorporation(Corporations().Own(), data, std::move(reply)));
+    engine::StartTask(EditCorporation(Corporations(), Corporations().Own(), data, std::move(reply)));
 }
 
 void CorpMembership::Promote(const MemberData& member, CorpReply<> reply) {
     if (const MaybeRefused why = WhyNotPromote(member)) return reply.Fail(*why);
-    engine::StartTask(GiveRole(member, CorpRoles::GetNextRole(member.roleID), std::move(reply)));
+    engine::StartTask(GiveRole(Corporations(), member, CorpRoles::GetNextRole(member.roleID), std::move(reply)));
 }
 void CorpMembership::Demote(const MemberData& member, CorpReply<> reply) {
     if (const MaybeRefused why = WhyNotDemote(member)) return reply.Fail(*why);
-    engine::StartTask(GiveRole(member, CorpRoles::GetPrevRole(member.roleID), std::move(reply)));
+    engine::StartTask(GiveRole(Corporations(), member, CorpRoles::GetPrevRole(member.roleID), std::move(reply)));
 }
 void CorpMembership::Fire(const MemberData& member, CorpReply<> reply) {
     if (const MaybeRefused why = WhyNotFire(member)) return reply.Fail(*why);
-    engine::StartTask(FireMember(member, std::move(reply)));
+    engine::StartTask(FireMember(Corporations(), member, std::move(reply)));
 }
 
 void CorpMembership::Invite(const std::string& playerId, CorpReply<> reply) {
     if (const MaybeRefused why = WhyNotInvite()) return reply.Fail(*why);
-    engine::StartTask(InvitePlayer(Corporations().Own(), PlayfabIDTools::GetCleanPlayfabID(playerId), std::move(reply)));
+    engine::StartTask(InvitePlayer(Corporations(), Corporations().Own(), PlayfabIDTools::GetCleanPlayfabID(playerId), std::move(reply)));
 }
 
 void CorpMembership::GetInvited(CorpReply<const std::vector<CorpInvitationData>&> reply) {
@@ -585,7 +586,7 @@ void CorpMembership::GetApplicants(CorpReply<const std::vector<PlayfabApplicatio
 }
 
 void CorpMembership::AnswerApplicant(const std::string& playerId, bool accepts, CorpReply<> reply) {
-    engine::StartTask(AnswerApplication(playerId, accepts, std::move(reply)));
+    engine::StartTask(AnswerApplication(Corporations(), playerId, accepts, std::move(reply)));
 }
 
 }  // namespace Kelvane::Orvo

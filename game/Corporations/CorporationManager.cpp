@@ -35,13 +35,9 @@ using engine::DateTime;
 
 // ---- Its life
 
-static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 4, [](SystemManager&) {
-    CardDonations::LetGo();  // the former player's
-    CorporationManager::Create();
-});
+static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 4, [](SystemManager&) { CorporationManager::Create(); });
 static const bool begun =
     StartUp::Add(StartUpMoment::AllStepsDone, 6, [](SystemManager&) { CorporationManager::Instance()->Initialize(); });
-static const bool left = StartUp::Add(StartUpMoment::Reload, 1, [](SystemManager&) { CorporationManager::Instance()->Dispose(); });
 
 CorporationManager::CorporationManager() = default;
 
@@ -57,12 +53,6 @@ void CorporationManager::Initialize() {
     EventSystem::Register<GameStateEvent>(this);
     AskBetaPlayers();
     RefreshGroupId();
-}
-
-void CorporationManager::Dispose() {
-    refreshing.Stop();
-    EventSystem::UnregisterFromAll(this);
-    save.Finish();
 }
 
 void CorporationManager::WriteRecord() { CorporationSaveData::CreateSaveDataObject(*this)->Save(); }
