@@ -6,6 +6,7 @@
 #include "game/CoasterBuilder/Track/SpecialtyPiece.h"
 #include "game/CoasterBuilder/Views/CoasterEditEINResultsInfo.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Missions/ChallengeManager.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 
@@ -40,6 +41,10 @@ void AnalyticsEvent::CoasterEditorStartEdit(const CoasterBrick& coasterBrick) {
     AnalyticsPayload payload = DescribeWithNodes(coasterBrick, {{"coasterTrainID", coasterBrick.GetCurrentTrainID()},
                                                                 {"coasterStationID", coasterBrick.GetCurrentStationID()}});
     AddRatings(coasterBrick.Entity(), payload);
+    const ChallengeManager* const challenges = ChallengeManager::Instance();
+    const bool hasChallenge = challenges && !challenges->CurrentChallengeId().empty();
+    payload["coasterChallengeStatus"] = hasChallenge ? engine::ToText(challenges->State()) : "None";
+    payload["coasterChallengeID"] = hasChallenge ? challenges->CurrentChallengeId() : "None";
     AnalyticsWrapper::SendEvent("coasterEditorStartEdit", std::move(payload));
 }
 void AnalyticsEvent::CoasterEditorCompleted(const ParkEntity& coasterEntity) {

@@ -79,7 +79,7 @@ void Account::ReportLevel() const {
                                 {{"playerLevelUpLevel", playerLevel},
                                  {"lvlUpPeepcount", ParkManager::GetCurrentPeepCount()},
                                  {"lvlUpPeepHappiness", simulation ? SimulationManager::GetPeepsSatisfaction() : 0},
-                                 {"lvlUpParkValue", simulation ? simulation->GetParkValues().currentParkValue : uint64_t{0}}});
+                                 {"lvlUpParkValue", simulation ? simulation->GetParkValues().companyValue : uint64_t{0}}});
     AnalyticsWrapper::SendAppsFlyerEvent("playerLevelUp", {{"playerLevelUpLevel", std::to_string(playerLevel)}});
 }
 

@@ -222,7 +222,8 @@ void Reward::Give(RewardOrigin origin, std::optional<engine::Vector3> from) cons
     for (const auto& [currency, amount] : money) {
         const bool flies = hud && hud->HasCounter(currency);
         const uint64_t before = wallet.GetCurrencyOfType(currency);
-        wallet.AddCurrencyOfType(currency, amount, {.firesCurrencyChangedEvent = !flies});
+        wallet.AddCurrencyOfType(currency, amount, {.firesCurrencyChangedEvent = !flies,
+                                                    .isPurchased = origin == RewardOrigin::Purchase || origin == RewardOrigin::WebPurchase});
         if (flies) hud->StartCurrencyCelebration({{currency, *from, before}});
     }
     if (!skins.empty()) Account::Instance()->AddScenarioCardsToGive(skins);

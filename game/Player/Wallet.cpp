@@ -15,6 +15,7 @@
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/ParkLimitsData.h"
 #include "game/Player/Account.h"
+#include "game/Player/PlayerStatTracker.h"
 #include "game/Player/WalletSaveData.h"
 #include "game/Player/WalletTransactionEventData.h"
 #include "game/SaveManager/GameVersionUtils.h"
@@ -79,6 +80,10 @@ void RaiseChange(const WalletTransactionEventData& change) {
     }
 }
 
+void Count(CurrencyTypeEnum currency, PlayerStatTracker::Way way, uint64_t amount) {
+    if (PlayerStatTracker* const totals = PlayerStatTracker::Instance(); totals && amount > 0) totals->Count(currency, way, amount);
+}
+
 }  // namespace
 
 Wallet::Wallet() : lateSave(engine::Make<LateSave>(engine::Callback<>{this, &Wallet::WriteRecord})) {}
@@ -111,7 +116,10 @@ void Wallet::Load() {
     WalletSaveData::CreateSaveDataObject(*this)->ForceSave();
 }
 void Wallet::GiveStartingCurrencies() {
-    for (const CurrencyTypeEnum currency : {Coin, Ticket, Fame}) amounts[currency] = StartingAmountOf(currency);
+    for (const CurrencyTypeEnum currency : {Coin, Ticket, Fame}) {
+        amounts[currency] = StartingAmountOf(currency);
+        Count(currency, PlayerStatTracker::Way::Earned, amounts[currency]);
+    }
 }
 
 void Wallet::WriteRecord() {
@@ -156,8 +164,9 @@ void Wallet::AddCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount, Gain 
         return DebugTools::LogError("[Wallet] - Currency of type \"{0}\" could not be added.", engine::ToText(currency));
     const uint64_t before = GetCurrencyOfType(currency);
     if (currency == Heart && Account::HasInstance()) Account::Instance()->Set(&AccountSaveData::hasReceivedFirstHeart, true);
-    const uint64_t room = MostOf(currency) - before - deposited[currency];
-    Change(currency, before + std::min(amount, room), how.firesCurrencyChangedEvent);
+    const uint64_t gain = std::min(amount, MostOf(currency) - before - deposited[currency]);
+    Change(currency, before + gain, how.firesCurrencyChangedEvent);
+    Count(currency, how.isPurchased ? PlayerStatTracker::Way::Purchased : PlayerStatTracker::Way::Earned, gain);
     if (currency == Coin) {
         EventSystem::Dispatch<ObjectiveEnum::GatherCoins>(amount);
         EventSystem::Dispatch<AchievementEvents::AchievementGoal>(AchievementGoalData{AchievementGoalEnum::GatherCoins, amount});
@@ -189,6 +198,7 @@ void Deposit::Close(bool isPaid) {
     wallet->lateSave->Request();
     for (const auto& [currency, amount] : price) {  // whoever hears of it finds all of it paid
         const uint64_t now = wallet->GetCurrencyOfType(currency);
+        Count(currency, PlayerStatTracker::Way::Spent, amount);
         RaiseChange({currency, now + amount, now});
         if (currency == Coin) {
             EventSystem::Dispatch<ObjectiveEnum::SpendCoins>(amount);

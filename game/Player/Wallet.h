@@ -61,6 +61,7 @@ public:
     // Every change raises its value of WalletEvents, and counts for missions, achievements and statistics.
     struct Gain {
         bool firesCurrencyChangedEvent = true;  // false where a ceremony moves the counters itself
+        bool isPurchased = false;               // for money
     };
     void AddCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount, Gain how);
     void AddCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount) { AddCurrencyOfType(currency, amount, Gain()); }

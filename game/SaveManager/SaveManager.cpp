@@ -8,6 +8,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Workers.h"
 #include "engine/files/Preferences.h"
+#include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/SaveManager/AtomicFolder.h"
@@ -267,6 +268,7 @@ bool SaveManager::FinishStep() {
         StoreFileHash(*request.Folder, request.SaveFilePath, isWritten ? request.CheckSum : "");
         if (isWritten) continue;
         DebugTools::LogError("Failed to save \"" + request.SavePath + "\".");
+        AnalyticsWrapper::SendEvent("saveFailed", {{"savePath", request.SavePath}, {"isForceSave", false}});
         // It waits for another try, when the player goes on or the game ends, unless a newer one does.
         if (FindRequest(*request.Folder, request.SaveFilePath)) continue;
         SaveRequest& again = saveRequests.emplace_back(request);

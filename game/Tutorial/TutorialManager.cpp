@@ -235,6 +235,7 @@ void TutorialManager::StopAskingBeforeSkipping() {
 
 bool TutorialManager::IsInSequence() { return HasInstance() && Instance()->currentSequence != 0; }
 bool TutorialManager::IsInStep() { return HasInstance() && Instance()->current != nullptr; }
+const TutorialSequenceData* TutorialManager::CurrentStep() { return IsInStep() ? &Instance()->current->Row() : nullptr; }
 bool TutorialManager::IsSequenceCompleted(int32_t sequence) {
     return !HasInstance() || Instance()->progress.IsCompleted(sequence) || Instance()->lessons.StepsOf(sequence).empty();
 }

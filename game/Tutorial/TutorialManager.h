@@ -28,8 +28,9 @@ public:
     void Dispose();  // writes what is pending
 
     // ---- Questions, also without a manager. A lesson that the tables don't have counts as completed.
-    static bool IsInSequence();  // one runs
-    static bool IsInStep();      // a step is current
+    static bool IsInSequence();                        // one runs
+    static bool IsInStep();                            // a step is current
+    static const TutorialSequenceData* CurrentStep();  // or none
     static bool IsSequenceCompleted(int32_t sequence);
     static bool IsStepFinished(int32_t sequence, int32_t step);
     static bool IsSequence1Completed();                    // the first lesson is over, or not the one that runs

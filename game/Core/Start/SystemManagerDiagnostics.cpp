@@ -1,5 +1,6 @@
 // What a crash report says of the game's state. The values are asked anew before each event is reported.
 #include "engine/core/Format.h"
+#include "game/Analytics/AnalyticsSuperParameterProvider.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Analytics/DiagnosticHandler.h"
 #include "game/Backend/CloudScriptRevision.h"
@@ -8,11 +9,16 @@
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Start/UserDefinedSymbols.h"
+#include "game/Corporations/Chat/ChatSystem.h"
+#include "game/Corporations/CorporationManager.h"
 #include "game/GameDatabase/GameDataManager.h"
+#include "game/Missions/Mission.h"
+#include "game/Missions/MissionManager.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Player/Wallet.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Tutorial/TutorialManager.h"
+#include "game/Tutorial/TutorialTables.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -26,6 +32,13 @@ std::string DescribeFeatures() {
 std::string DescribeSymbols() {
     std::string text;
     for (const auto& [symbol, description] : UserDefinedSymbols::ACTIVE_SYMBOLS_DESCRIPTIONS) text.append(symbol).append("\n");
+    return text;
+}
+std::string DescribeMissions() {
+    std::string text;
+    if (!MissionManager::HasInstance()) return text;
+    for (const auto& mission : MissionManager::Instance()->Missions())
+        if (mission) text += engine::Format("[{0} : {1}]\n", mission->Row().missionId, engine::ToText(mission->State()));
     return text;
 }
 
@@ -51,10 +64,13 @@ void SystemManager::InitializeDiagnosticHandler() {
     state.Register("playfabEnvironement", &CloudScriptRevision::GetSelectedEnvironment);
     state.Register("playfabID", [] { return PlayerBasicInfo::Instance()->PlayfabId(); });
     state.Register("validatedDatabaseVersion", [] { return GameDataManager::ValidatedDatabaseVersion().ToString(); });
-    // What a player without a corporation, missions and lessons has. Whoever brings these registers its own answer in place of this one.
-    for (const char* const text : {"corpGroupID", "missionsState", "tutorialStepId"}) state.Register(text, [] { return ""; });
-    for (const char* const flag : {"isChatActive", "isPlayerInCorp"}) state.Register(flag, [] { return false; });
-    state.Register("tutorialSequenceId", [] { return 0; });
+    state.Register("corpGroupID", [] { return CorporationManager::HasInstance() ? CorporationManager::Instance()->playerGroupID : ""; });
+    state.Register("isPlayerInCorp", [] { return CorporationManager::HasInstance() && CorporationManager::Instance()->IsMember(); });
+    state.Register("isChatActive", &ChatSystem::HasInstance);
+    state.Register("missionsState", DescribeMissions);
+    state.Register("tutorialSequenceId", [] { return TutorialManager::CurrentStep() ? TutorialManager::CurrentStep()->sequence : 0; });
+    state.Register("tutorialStepId", [] { return TutorialManager::CurrentStep() ? std::to_string(TutorialManager::CurrentStep()->step) : ""; });
+    AnalyticsSuperParameterProvider::AddTo(state);
     AnalyticsWrapper::EventQueued().Add({&state, [&state] { state.SetMetadata(); }});
 }
 

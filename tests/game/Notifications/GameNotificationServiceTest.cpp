@@ -1,0 +1,74 @@
+#include "game/Notifications/GameNotificationService.h"
+
+#include <set>
+
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/L10N/Localization.h"
+#include "game/Player/Settings/AccountDeletion.h"
+#include "services/Notifications/LocalNotifications.h"
+#include "tests/game/ParkEditor/EditorTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class GameNotificationServiceTest : public EditorTest {
+protected:
+    static auto& Device() { return static_cast<services::EmbeddedNotifications&>(services::LocalNotifications::Instance()); }
+    void Leave() {
+        Host().Minimise();
+        PlayScript();
+    }
+    static std::set<std::string> Texts() {
+        std::set<std::string> texts;
+        for (const auto& note : Device().sent) texts.insert(note.text);
+        return texts;
+    }
+};
+
+// Seven visits in a day: the device holds what is still to come, each once, and nothing while the player is there.
+TEST_F(GameNotificationServiceTest, ADayOfVisitsLeavesOneListOfWhatIsStillToCome) {
+    for (int visit = 0; visit < 7; ++visit) {
+        Open();
+        EXPECT_TRUE(Device().sent.empty());
+        LookAt({32, 20});
+        if (visit == 0) BuildAt("Flat_MerryGoRound", {32, 18});
+        Pass(2);
+        Leave();
+        std::set<std::pair<std::string, int32_t>> days;
+        for (const auto& note : Device().sent) {
+            EXPECT_GT(note.time, Host().UtcNow());
+            EXPECT_FALSE(note.title.empty() || note.text.empty());
+            EXPECT_EQ(note.text.find("__"), std::string::npos) << note.text << ": a key in place of its text";
+            EXPECT_TRUE(days.emplace(note.text, (note.time - Host().UtcNow()).Days()).second) << note.text << " comes twice";
+        }
+        EXPECT_GE(Device().sent.size(), 5u) << "the reminders of 1, 3, 7, 14 and 28 days";
+        EXPECT_LE(Device().sent.size(), 12u);
+        Host().Restore();
+        PlayScript();
+        EXPECT_TRUE(Device().sent.empty());
+        hoursLater += 2;
+        End();
+    }
+}
+
+TEST_F(GameNotificationServiceTest, SpeaksThePlayersLanguageAndKeepsSilentWhereTold) {
+    Open();
+    Leave();
+    const auto english = Texts();
+    Host().Restore();
+    PlayScript();
+    Localization::Instance()->ChangeLanguage(Language::German);
+    Pass(1);
+    Leave();
+    EXPECT_EQ(Texts().size(), english.size());
+    for (const std::string& text : Texts()) EXPECT_FALSE(english.contains(text)) << text;
+    Host().Restore();
+    PlayScript();
+    EventSystem::Dispatch<NotificationEvent::ChangeChannelState>(ChangeChannelState{NotificationChannel::Park, false});
+    Leave();
+    for (const auto& note : Device().sent) EXPECT_NE(note.channelId, "Park") << note.text;
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
