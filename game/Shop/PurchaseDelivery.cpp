@@ -9,7 +9,6 @@
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Park.h"
@@ -122,5 +121,9 @@ engine::Task<> PurchaseDelivery::DeliverAll() {
     waiting = std::move(others);
 }
 
-void PurchaseDelivery::Dispose() { NOT_BUILT_YET(""); }
+void PurchaseDelivery::Dispose() {
+    EventSystem::UnregisterFromAll(this);
+    delivering.Stop();
+}
+
 }  // namespace Kelvane::Orvo
