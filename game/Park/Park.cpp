@@ -135,11 +135,6 @@ void Park::HandleEvent(const Event& gameEvent, const engine::Data& data) {
         parkEntrance->SetNightLightState(IsNightTime());
     } else if (const auto* const lesson = gameEvent.Need<TutorialEvent::Tutorial, std::string>(data); lesson && *lesson == "Sequence1008") {
         SetMarketingPlaneVisibility(true);
-    } else if (gameEvent == GameStateEvent::ReloadParkRequested && SystemManager::IsInCorpChallenge()) {
-        ParkManager::DisplayForceReloadDialog();  // elsewhere the editor does this
-        engine::StartTask(ParkEditor::ActualReload());
-    } else if (gameEvent == GameStateEvent::ShouldReloadPark) {
-        ParkManager::Instance()->ReloadPark();
     } else if (gameEvent == GameStateEvent::ParkExited) {
         isInPark = false;
         StopAllTasks();  // what it does beside the game

@@ -14,7 +14,6 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/Markers/ParkMarkers.h"
-#include "game/Park/BigParkConverter.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/World/ParkExpansionManager.h"
 #include "game/Park/World/World.h"
@@ -73,12 +72,6 @@ void ParkEditor::OnGameState(const Event& gameEvent, const engine::Data& data) {
             placement->Abandon();
             painter->PutAway();
             selection->UnselectCurrentParkEntity(data.Or(false));
-            if (wasParkEntered && std::exchange(isReloadRequested, false)) HandleReloadRequest();
-            return;
-        case GameStateEvent::ReloadParkRequested:
-            if (!BigParkConverter::CanReloadPark()) return;
-            isReloadRequested = !wasParkEntered;
-            if (wasParkEntered) HandleReloadRequest();
             return;
         case GameStateEvent::EntityBuildingState: return painter->PutAway();
         case GameStateEvent::OpenParkEntityEditorHUDView: return placement->OpenParkEntityEditorHUDView();

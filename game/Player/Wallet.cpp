@@ -26,10 +26,6 @@ namespace Kelvane::Orvo {
 namespace {
 
 const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 1, [](SystemManager&) { Wallet::Create()->Load(); });
-const bool left = StartUp::Add(StartUpMoment::Reload, 3, [](SystemManager&) {
-    if (Wallet::HasInstance()) Wallet::Instance()->SaveNow();
-    Wallet::LetGo();
-});
 
 using enum CurrencyTypeEnum;
 
@@ -123,7 +119,6 @@ void Wallet::WriteRecord() {
     WalletSaveData::CreateSaveDataObject(*this)->Save();
     PlayerBasicInfo::Instance()->Save(false);
 }
-void Wallet::SaveNow() { lateSave->WriteNow(); }
 
 WalletSaveData& WalletSaveData::CompileSaveData(Wallet& wallet) {
     const auto all = [&](CurrencyTypeEnum currency) { return wallet.GetCurrencyOfType(currency) + wallet.deposited[currency]; };

@@ -43,11 +43,10 @@ private:
 };
 
 // The player's money.
-class Wallet final : public engine::Object, public Manager<Wallet> {
+class Wallet final : public engine::Object, public Manager<Wallet, Lifetime::Login> {
 public:
     Wallet();
     void Load();     // a new player gets what the table "GameStartResources" says
-    void SaveNow();  // when an amount has changed since the last time
 
     uint64_t GetCurrencyOfType(CurrencyTypeEnum currency) const;
     uint64_t GetSoftCurrency() const { return GetCurrencyOfType(CurrencyTypeEnum::Coin); }

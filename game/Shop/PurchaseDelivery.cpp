@@ -5,8 +5,6 @@
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Cardulum/Packs/CardCeremonies.h"
-#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
@@ -22,9 +20,9 @@
 #include "game/Shop/Store/QuelmIAPManager.h"
 #include "game/Shop/Store/WebStore.h"
 #include "game/Shop/Views/ShopView.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenTurns.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::PurchaseSaveData, deliveredTransactions)
@@ -89,17 +87,11 @@ PurchaseSaveData& PurchaseSaveData::CompileSaveData(PurchaseDelivery& delivery) 
     return *this;
 }
 
-static bool IsNothingInTheWay() {
-    const ModalPanelsManager& panels = *ModalPanelsManager::Instance();
-    return Park::IsCurrentlyInPark() && Shop::HasInstance() && !PackPurchase::IsGoingOn() && !TutorialManager::IsInSequence() &&
-           !CardCeremonies::Instance().IsBusy() && !InputSystem::HasOngoingOnScreenInput() &&
-           (!panels.IsPanelDisplayed() || panels.IsDisplayingOnly(View::ShopView));
-}
-
 engine::Task<> PurchaseDelivery::DeliverAll() {
     std::deque<PaidPack> others;  // not for this park
     while (!waiting.empty()) {
-        co_await engine::Until(&IsNothingInTheWay);
+        co_await engine::Until(
+            [] { return Park::IsCurrentlyInPark() && !PackPurchase::IsGoingOn() && ScreenTurns::IsFree(Turn::PopUp); });
         const PaidPack paid = waiting.front();
         const auto pack = Shop::GetShopPackOfId(paid.packId);
         if (!pack) AnalyticsWrapper::SendGameError(GameErrorCode::Store, "Nobody knows the paid pack " + paid.packId);

@@ -1,23 +1,15 @@
 // Which lesson begins, and when.
 #include <algorithm>
-#include <array>
 
 #include "engine/core/Clock.h"
-#include "game/Cardulum/Packs/CardCeremonies.h"
-#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/ParkEditor/ParkEditor.h"
-#include "game/ParkEditor/ParkEditorView.h"
-#include "game/ParkEditor/ParkEntitySelectionView.h"
-#include "game/ParkEditor/TerraformToolSelectionView.h"
-#include "game/Player/CelebrationManager.h"
 #include "game/Tutorial/TutorialConditions.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialPark.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -103,17 +95,6 @@ bool TutorialManager::IsBuiltAlready(int32_t sequence) const {
     return park && std::ranges::any_of(lessons.StepsOf(sequence), [&](const Step& step) {
                return step->isBuildEntitySequence && !step->CardToBuild().empty() && park->HasPlacedItem(step->CardToBuild());
            });
-}
-
-// What waits until the player has placed a building or closed a menu does not take away the lesson on that.
-bool TutorialManager::IsScreenFree() {
-    const CardCeremonies& ceremonies = CardCeremonies::Instance();
-    if (!CelebrationManager::LevelUpCeremonyOngoing() && !ceremonies.IsBusy()) return true;
-    const ViewManager& views = ViewManager::Instance();
-    const bool isAtWork = std::ranges::any_of(
-        std::array{View::ParkEntitySelectionHUDView, View::ParkEditorHUDView, View::TerraformToolSelectionHUDView, View::CoasterBuilderHUDView},
-        [&](int32_t view) { return views.IsActiveView(view); });
-    return isAtWork && !CelebrationManager::LevelUpViewIsActive() && !ceremonies.IsShowing();
 }
 
 }  // namespace Kelvane::Orvo

@@ -296,17 +296,17 @@ SCENARIOS = (
     ("ScenarioUtilitarianism", 10, {"NoPriceChange": 1, "HygieneMalus": 0.8}, 250,
      {"Satisfaction": (70, 79, 87), "PeepCount": (220, 450, 750)}, "Hill 2,10 Rocks 26,26 Wood 22,9"),
     ("ScenarioCementedPaths", 10, {"NoPath": 1}, 250,
-     {"RevenuePerHour": (60000, 150000, 300000), "RidesCount": (10, 18, 28)}, "Pond 4,9 Ruin 24,16 Rocks 20,23"),
+     {"RevenuePerHour": (60000, 150000, 300000), "RidesCount": (9, 14, 20)}, "Pond 4,9 Ruin 24,16 Rocks 20,23"),
     ("ScenarioMiniCoasterCanopy", 14, {"UnbreakableRides": 1}, 250,
      {"CoasterWithExcitement": ((1, 42), (2, 50), (3, 58)), "CoasterLessLength": ((1, 330), (2, 325), (3, 320))}, "Wood 2,6 Wood 24,27 Wood 3,28"),
     ("ScenarioSmallMarvel", 10, {"PathMax": 70}, 90,
-     {"BuildingMaxCount": (60, 55, 50), "Satisfaction": (68, 74, 79), "PeepCount": (130, 220, 320)}, "Hill 2,22 Hill 24,22 Pond 3,7 Ruin 25,7"),
+     {"BuildingMaxCount": (60, 55, 50), "Satisfaction": (68, 74, 79)}, "Hill 2,22 Hill 24,22 Pond 3,7 Ruin 25,7"),
     ("ScenarioLongBuffet", 12, {"FoodMalus": 0.7, "HygieneMalus": 0.8}, 250,
-     {"PeepCount": (220, 450, 700), "RestoAndSatisfaction": ((4, 50), (8, 58), (13, 66))}, "Meadow 3,8 Meadow 25,10 Wood 13,26 Rocks 4,22"),
+     {"PeepCount": (220, 420, 600), "RestoAndSatisfaction": ((4, 50), (8, 58), (13, 66))}, "Meadow 3,8 Meadow 25,10 Wood 13,26 Rocks 4,22"),
     ("ScenarioSmallButDurable", 12, {"UnbreakableRides": 1, "RideCapacityMalus": 0.7}, 250,
      {"PeepCount": (140, 210, 290), "RevenuePerHour": (45000, 90000, 150000)}, "Rocks 3,5 Rocks 26,5 Rocks 3,26 Rocks 26,26 Ruin 14,16"),
     ("ScenarioLargerThanLife", 14, {"RideCapacityMalus": 1.5}, 250,
-     {"ParkValue": (30000, 100000, 240000), "RidesCount": (12, 18, 25)}, "Hill 2,14 Hill 24,14 Wood 13,28"),
+     {"ParkValue": (30000, 100000, 220000), "RidesCount": (10, 13, 16)}, "Hill 2,14 Hill 24,14 Wood 13,28"),
 )
 # Experience, tickets and fame of the first and the last scenario, and how much of them each goal and the mere end bring.
 FIRST_REWARD, LAST_REWARD = {"XP": 1200, "Ticket": 5, "AquaCoinsCurrency": 2400}, {"XP": 8000, "Ticket": 20, "AquaCoinsCurrency": 9000}

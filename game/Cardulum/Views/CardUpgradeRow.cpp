@@ -9,7 +9,6 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/L10N/Localization.h"
-#include "game/Player/CelebrationManager.h"
 #include "game/Player/Wallet.h"
 #include "game/UI/DataSets/CurrencyImageDataset.h"
 #include "game/UI/DataSets/StampSpriteSwapper.h"
@@ -55,7 +54,7 @@ bool CardUpgradeRow::LacksSomething() const {
 }
 
 void CardUpgradeRow::UI_UpgradeButtonClick() {
-    if (!card || !card->ownedCard || CelebrationManager::LevelUpCeremonyOngoing() || CelebrationFXManager::IsPlayingVFX()) return;
+    if (!card || !card->ownedCard || CelebrationFXManager::IsPlayingVFX()) return;
     const std::shared_ptr<OwnedCard> owned = engine::Shared(card->ownedCard.Get());
     if (!owned->CanUpgrade()) return OwnedCard::ExplainWhyCannotUpgrade(*owned);
     if (owned->TryUpgradeCard()) onUpgraded(owned);

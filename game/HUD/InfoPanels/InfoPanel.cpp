@@ -108,6 +108,11 @@ void InfoPanel::UI_InfoButtonPressed() {
     if (!statsPanel) return;
     statsPanel->IsShown() ? statsPanel->Hide() : ShowStats();
 }
+bool InfoPanel::CloseDetails() {
+    if (!statsPanel || !statsPanel->IsShown()) return false;
+    statsPanel->Hide();
+    return true;
+}
 void InfoPanel::RefreshDetailedStatsValues() {
     if (statsPanel) statsPanel->RefreshDetailedStatsValues();
 }

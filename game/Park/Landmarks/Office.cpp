@@ -117,11 +117,11 @@ uint64_t Office::CollectAllParkEntities(const Park& park) {
     return sum;
 }
 
-// The event brings the HUD and the markers back.
 void Office::ShowHudButtons() {
     counters.reset();
     if (QualitySettings* const quality = QualitySettings::Instance()) quality->EnablePostProcessing();
-    EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
+    ParkMarkers::Show();
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
     if (MainHUDView* const hud = MainHUDView::Instance())
         hud->StartRefreshLerpCurrencyOfType(CurrencyTypeEnum::Coin, coins - std::min(coins, totalCollectedCash), coins, CountWait::None);

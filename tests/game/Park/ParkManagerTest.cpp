@@ -44,7 +44,6 @@ protected:
         };
         return {{"loading the game again", [] { SystemManager::Instance()->ReloadGame(); }},
                 {"going to the hub", inPark([](ParkManager& park) { park.GoToParkHub(true); })},
-                {"reloading the park", inPark([](ParkManager& park) { park.ReloadPark(); })},
                 {"minimising",
                  [this] {
                      Host().Minimise();

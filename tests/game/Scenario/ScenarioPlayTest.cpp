@@ -69,6 +69,7 @@ private:
     static PretendPlayer::Test WishFor(const GoalCriteria& criterion) {
         for (const char* const name : {"PropCount", "BuildingCount", "RideAndDecoration", "AverageDecoration"})
             if (Is(criterion, name)) return OfType(CardTypeEnum::Prop);
+        if (Is(criterion, "RidesCount")) return OfType(CardTypeEnum::FlatRide);
         if (Is(criterion, "RestoAndSatisfaction")) return OfType(CardTypeEnum::Resto);
         if (Is(criterion, "CoasterWithExcitement") || Is(criterion, "CoasterLessLength")) return OfType(CardTypeEnum::BYO);
         if (Is(criterion, "RideLessNausea"))

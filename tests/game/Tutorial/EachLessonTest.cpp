@@ -77,7 +77,8 @@ protected:
             if (!EntityOf(asked)) BuildAt(asked, {29, 1});
         }
         for (const auto& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<Step>().Copies()) {
-            const auto card = step->sequence == first.sequence ? CardDatabase::GetCardByIdentificationName(step->CardToBuild()) : nullptr;
+            if (step->sequence != first.sequence) continue;
+            const auto card = CardDatabase::GetCardByIdentificationName(condition == "CanPlace" ? asked : step->CardToBuild());
             if (card && !card->IsCardOwned()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(card, 0, 1));
         }
         if ((first.sequence == 28 || first.sequence == 14) && !EntityOf("Flat_MerryGoRound")) BuildAt("Flat_MerryGoRound", {29, 1});
