@@ -61,7 +61,6 @@ void OfferwallManager::AskBalance() {
 void OfferwallManager::Pay(int32_t tickets) {
     if (tickets > 0) {
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, static_cast<uint64_t>(tickets));
-        Wallet::Instance()->SaveNow();  // the wall has told it once and for all
         AnalyticsWrapper::SendEvent("offerwallRewardedSuccessfully", {{"offerwallReward", tickets}});
         paidUnseen += tickets;
     }

@@ -29,11 +29,12 @@ static void ShowPicture(engine::Image* part, const std::string& path) {
     if (part && !path.empty()) part->SetPicture(engine::Assets::Load<engine::Picture>(path));
 }
 
-// The number alone where the picture says of what.
+// The number alone where the picture says of what. Of several things the question tells.
 static std::string GetAmountText(const ShopPack& pack) {
     const Reward reward = pack.GetReward();
-    if (reward.HasCards() || reward.money.size() != 1) return reward.GetSummary();
-    return Localization::Instance()->StringFormatGameCurrency(reward.money.begin()->second);
+    const std::vector<Reward::Line> lines = reward.GetLines();
+    if (lines.size() != 1) return "";
+    return reward.money.size() == 1 ? Localization::Instance()->StringFormatGameCurrency(reward.money.begin()->second) : lines.front().text;
 }
 
 void ShopButton::Show(std::shared_ptr<const ShopPack> pack, bool hidesPrice) {
