@@ -31,7 +31,9 @@ struct GoingOn {
 
 struct LoadingOverlay {
     LoadingOverlay() { ViewManager::Instance().AddOrUpdateView(View::OverlayLoadingView, {}); }
-    ~LoadingOverlay() { ViewManager::Instance().RemoveView(View::OverlayLoadingView); }
+    ~LoadingOverlay() {
+        if (ViewManager::HasInstance()) ViewManager::Instance().RemoveView(View::OverlayLoadingView);  // else the game was closed meanwhile
+    }
 };
 
 void ReportAnswer(const std::string& packId, const char* answer) {

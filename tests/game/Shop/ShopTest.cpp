@@ -115,6 +115,7 @@ TEST_F(ShopTest, SellsCoinsForTickets) {
 }
 
 TEST_F(ShopTest, GivesWhatEachPackPromises) {
+    secondsAFrame = 0.1;
     OpenAt(50);
     const auto tables = std::make_shared<AllOnSale>(SystemManager::Instance()->GameDataProvider().GetInstances<ShopPack>());
     SystemManager::Instance()->SetOnlineGameData(tables);
