@@ -81,11 +81,15 @@ engine::Task<> ParkEditor::LoadParkEntities(std::vector<ParkEntitySaveData> reco
         if (!card) {
             AnalyticsWrapper::SendGameError(GameErrorCode::ParkEntity, "ParkEditor - Could not load saved park entity " + id +
                                                                            "; could not find the database information for it!");
+            if (hasLimits) CardInventory::Instance()->KeepInBox(records[i]);
         } else if (others == 0 || limit <= 0 || others + CountBoxed(id, records) < limit) {
             ++counts[id];
             const auto loaded = ParkManager::LoadDataFromSaveData(records[i], card, {});
-            if (auto* const cashRegister = loaded->GetBrick<CollectableBrick>(); cashRegister && resetsPrices) cashRegister->ResetPriceToDefault();
+            if (auto* const cashRegister = loaded->GetBrick<CollectableBrick>(); cashRegister && resetsPrices)
+                cashRegister->ResetPriceToDefault();
             ParkManager::Instance()->AddParkEntityFromSavedData(loaded);
+        } else {
+            CardInventory::Instance()->KeepInBox(records[i]);
         }
         LoadingBar::Progress(LoadingBarStep::EntityLoading, static_cast<float>(i) / static_cast<float>(records.size()));
         if (IsFrameFull()) co_await engine::NextFrame();

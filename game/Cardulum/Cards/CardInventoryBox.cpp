@@ -61,6 +61,18 @@ bool CardInventory::AddParkEntityInBox(const ParkEntity& parkEntityToBox) {
     return true;
 }
 
+void CardInventory::KeepInBox(ParkEntitySaveData record) {
+    record.parkEntityId = Park::PARK_ENTITY_ID_BOXED;
+    const auto isThere = [&](const BoxedEntity& boxed) {
+        return IsSame(*boxed, record.identificationName, record.parkEntityInstanceNumber);
+    };
+    if (!Contains(record.identificationName))
+        unknownCards->AddBoxed(record);
+    else if (std::ranges::none_of(boxedEntities, isThere))  // a building that stands in both records is one
+        boxedEntities.push_back(std::make_shared<const ParkEntitySaveData>(std::move(record)));
+    OnBoxChanged();
+}
+
 void CardInventory::RemoveParkEntityFromBox(const ParkEntity& boxedParkEntity) {
     RemoveParkEntityFromBox(boxedParkEntity.card->identificationName, boxedParkEntity.InstanceNumber());
 }
@@ -82,7 +94,8 @@ void CardInventory::OnBoxChanged() {
 }
 
 CardInventory::BoxedEntity CardInventory::PeekParkEntityDataFromBox(const std::string& identificationName) const {
-    const auto found = std::ranges::find(boxedEntities, identificationName, [](const BoxedEntity& boxed) { return boxed->identificationName; });
+    const auto found =
+        std::ranges::find(boxedEntities, identificationName, [](const BoxedEntity& boxed) { return boxed->identificationName; });
     return found == boxedEntities.end() ? nullptr : *found;
 }
 int32_t CardInventory::GetParkEntityAmountAvailableFromBox(const std::string& identificationName) const {
@@ -109,7 +122,8 @@ void CardInventory::LoadBox(const CardInventorySaveData& record) {
 uint64_t CardInventory::TotalPlacingCostInTheBox() const {
     uint64_t sum = 0;
     for (const BoxedEntity& boxed : boxedEntities)
-        if (const auto card = GetOwnedCardById(boxed->identificationName)) sum += ConvertToParkValue(card->entityData->GetPlacingCost(false));
+        if (const auto card = GetOwnedCardById(boxed->identificationName))
+            sum += ConvertToParkValue(card->entityData->GetPlacingCost(false));
     return sum;
 }
 uint64_t CardInventory::ConvertToParkValue(uint64_t price) {

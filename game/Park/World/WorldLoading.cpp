@@ -38,15 +38,19 @@ void World::LinkBlocks() {
 
 // A smaller park lies in the middle, against the row with the entrance.
 void World::RecalculateWorldSize(const WorldSaveData* world, const ParkSaveData* park) {
-    worldConvertOffset = {};
+    worldConvertOffset = groundOffset = {};
     const auto sizeOf = [](const auto* record) { return record ? Point{record->worldWidthSize, record->worldHeightSize} : Point{}; };
-    const Point ground = sizeOf(world), built = sizeOf(park), saved = world ? ground : built;
+    const Point ground = sizeOf(world), built = sizeOf(park);
     const auto isSound = [](Point p) { return p.x >= 0 && p.y >= 0; };
     if (!isSound(ground) || !isSound(built))
-        return AnalyticsWrapper::SendGameError(GameErrorCode::Save, "The saved world has a size below 0: " + ground.ToString() + ", " + built.ToString());
+        return AnalyticsWrapper::SendGameError(GameErrorCode::Save,
+                                               "The saved world has a size below 0: " + ground.ToString() + ", " + built.ToString());
     if (world && park && ground != built)
-        AnalyticsWrapper::SendGameError(GameErrorCode::Save, "The saved world and park have other sizes: " + ground.ToString() + ", " + built.ToString());
-    if (saved.x > 0) worldConvertOffset.x = std::max(0, size.x - saved.x) / 2;
+        AnalyticsWrapper::SendGameError(GameErrorCode::Save,
+                                        "The saved world and park have other sizes: " + ground.ToString() + ", " + built.ToString());
+    const auto middle = [this](int32_t width) { return width > 0 ? std::max(0, size.x - width) / 2 : 0; };
+    groundOffset.x = middle(ground.x);
+    worldConvertOffset.x = middle(built.x > 0 ? built.x : ground.x);  // the oldest records of parks don't tell their size
 }
 
 engine::Task<> World::Initialize(std::shared_ptr<const WorldSaveData> record) {
@@ -67,7 +71,7 @@ void World::LoadWorldBlocks(const WorldSaveData& record) {
     RecalculatePathConnections();
 }
 void World::LoadBlock(const WorldSaveData& record, Point saved) {
-    WorldBlock* const block = GetBlock(worldConvertOffset + saved);
+    WorldBlock* const block = GetBlock(groundOffset + saved);
     if (!block) return;  // the park was larger
     const auto k = static_cast<size_t>(saved.x * record.worldHeightSize + saved.y);
     const auto idAt = [k](const std::string& text, int32_t otherwise) {
