@@ -31,8 +31,7 @@ public:
 
     // ---- Its life, in this order
     void Create();  // the tiles: grass, and six of path before the entrance
-    // A smaller saved park stands in the middle of this one, whichever of its records is still of the smaller size. Sizes that make no sense are
-    // reported, and nothing is moved for them.
+    // A smaller saved park stands in the middle of this one. Sizes that make no sense are reported, and nothing is moved for them.
     void RecalculateWorldSize(const WorldSaveData* world, const ParkSaveData* park);
     // Builds the ground, then lays the saved tiles. Without a record the park stays as it was created.
     engine::Task<> Initialize(std::shared_ptr<const WorldSaveData> record);
@@ -46,7 +45,7 @@ public:
     int32_t WorldWidthSize() const { return size.x; }
     int32_t WorldHeightSize() const { return size.y; }
     Point Size() const { return size; }
-    Point WorldConvertOffset() const { return worldConvertOffset; }  // in tiles, to be added to the places in the park's record
+    Point WorldConvertOffset() const { return worldConvertOffset; }  // in tiles, to be added to what the records name
     bool IsWithinWorld(Point index) const { return index.x >= 0 && index.y >= 0 && index.x < size.x && index.y < size.y; }
     Point WorldToLocalOffset() const;  // the tile at the world's origin
     Bbox2_s GetWorldBounds() const;
@@ -119,7 +118,7 @@ private:
     void RefuseStroke();
     static void CheckConnectionsAround(const WorldBlock& block);
 
-    Point size, center, worldConvertOffset, groundOffset;
+    Point size, center, worldConvertOffset;
     Array2D<std::shared_ptr<WorldBlock>> worldBlocks;
     engine::OrderedMap<Point, WorldBlock*> pathFindingBlocks;
     std::shared_ptr<Pathfinder> pathfinder;
