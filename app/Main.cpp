@@ -8,9 +8,9 @@
 #include "engine/host/WindowHost.h"
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/Park/Park.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/EmbeddedServices.h"
 

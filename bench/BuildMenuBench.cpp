@@ -17,7 +17,6 @@
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/EmbeddedServices.h"
 

@@ -16,7 +16,7 @@
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/ParkHub/ParkHubManager.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/ParkHub/ParkHubView.h"
 #include "game/ViewManager/ViewManager.h"
 
 using namespace Kelvane::Orvo;

@@ -8,6 +8,8 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/DebugTools/ParkBuilder.h"
+#include "game/Loading/InterstitialLoadingView.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
@@ -15,8 +17,8 @@
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/World.h"
 #include "game/ParkHub/ParkHubManager.h"
+#include "game/ParkHub/ParkHubView.h"
 #include "game/Simulation/SimulationManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 using namespace Kelvane::Orvo;

@@ -5,7 +5,7 @@
 #include "engine/host/TestHost.h"
 #include "engine/resources/Assets.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/Loading/InterstitialLoadingView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/EmbeddedServices.h"
 

@@ -72,7 +72,7 @@ void AddChildren(TemplateLine& part, std::vector<TemplateLine> children) {
             continue;
         }
         Merge(*same, child);
-        AddChildren(*same, std::move(child.children));
+        if (!child.children.empty()) AddChildren(*same, std::move(child.children));  // else the slot in it is still for the others
     }
     const auto [lines, place] = FindSlot(part);
     if (lines) lines->erase(lines->begin() + static_cast<std::ptrdiff_t>(place));

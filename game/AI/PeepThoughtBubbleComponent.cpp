@@ -36,7 +36,6 @@
 #include "game/Simulation/SimulationParameters.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -103,7 +102,6 @@ std::string GetIconPath(const PeepThoughtEventArgs& thought) {
                                       "Billboards/Peep_ThoughtBubbles/Icon_Positive_Train",  // it has come by train
                                       "Billboards/Peep_ThoughtBubbles/Icon_Positive_Entertainer"};
     static_assert(ICONS.size() == static_cast<size_t>(ThoughtType::ParkExpert));
-    if (thought.cardThoughtAbout) return thought.cardThoughtAbout->GetPeepThoughtResourcePath();
     const auto kind = static_cast<size_t>(thought.type);
     return ICONS[kind < ICONS.size() ? kind : 0];
 }
@@ -123,8 +121,10 @@ void PeepThoughtBubbleComponent::ConfigureThoughtBubble(ThinkingPeep& peep, cons
     thought = newThought;
     thinkingPeep = &peep;
     peep.SetIsThinking(true);
-    if (iconImg)
-        if (auto picture = engine::Assets::Load<engine::Picture>(GetIconPath(thought))) iconImg->SetPicture(std::move(picture));
+    if (auto picture = newThought.cardThoughtAbout ? newThought.cardThoughtAbout->GetImage()
+                                                   : engine::Assets::Load<engine::Picture>(GetIconPath(thought));
+        iconImg && picture)
+        iconImg->SetPicture(std::move(picture));
     if (thought.type == ThoughtType::ParkExpert) {
         if (auto* const ground = thoughtBubbleIcon ? thoughtBubbleIcon->Host().Get<engine::Image>() : nullptr;
             ground && parkExpertIconBubble)

@@ -159,7 +159,8 @@ BehaviorTreeStatus NodeWalkToDestination(PeepBehaviorContext& context) {
         context.behaviorState = NextNeed(context.behaviorState);
         return BehaviorTreeStatus::Failed;
     }
-    if (tile != guest.GetAwareness().GetCurrentBlock()) context.action = engine::Make<WalkToDestinationAction>(guest, *tile);
+    const bool isThere = tile == guest.GetAwareness().GetCurrentBlock();
+    context.action = isThere ? nullptr : engine::Make<WalkToDestinationAction>(guest, *tile);  // and not the stroll that was chosen before
     context.behaviorState = BehaviorState::ReadyToUseEntity;
     return BehaviorTreeStatus::Succeeded;
 }

@@ -1,14 +1,13 @@
 #include "game/Achievements/AchievementButton.h"
 
 #include "engine/scene/SceneObject.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Achievements/AchievementManager.h"
+#include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::AchievementButton, check)
 
 namespace Kelvane::Orvo {
 
-void AchievementButton::HandleEvent(const Event&, const engine::Data&) { NOT_BUILT_YET(""); }
-void AchievementButton::OnEnabled() { NOT_BUILT_YET(""); }
-void AchievementButton::OnDisabled() { NOT_BUILT_YET(""); }
+void AchievementButton::Refresh() { SetShown(check, AchievementManager::HasInstance() && AchievementManager::Instance()->HasClaimable()); }
 
 }  // namespace Kelvane::Orvo

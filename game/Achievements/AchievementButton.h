@@ -1,20 +1,16 @@
 #pragma once
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
-#include "game/Core/Events/IEventObserver.h"
 
 namespace Kelvane::Orvo {
 
-// The check mark on the HUD's button for achievements: one can be claimed.
-class AchievementButton final : public engine::Component, public IEventObserver {
+// The check mark on the HUD's button for achievements: one can be claimed. The HUD refreshes it, since it counts for the rolled-up menu too.
+class AchievementButton final : public engine::Component {
 public:
     REFLECTED;
-    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+    void Refresh();
 
 private:
-    void OnEnabled() override;
-    void OnDisabled() override;
-
     engine::SceneObject* check = nullptr;
 };
 

@@ -4,6 +4,8 @@
 
 #include "engine/core/Numbers.h"
 #include "engine/records/Enum.h"
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
 #include "game/Achievements/AchievementSaveData.h"
 #include "game/Achievements/AchievementsView.h"
 #include "game/Achievements/ParkFeats.h"
@@ -102,10 +104,10 @@ void AchievementManager::SetValue(const AchievementData& achievement, uint64_t v
     save.Request();
     if (!isReached) return;
     now.state = AchievementState::Resolved;
-    const auto statue = GetStatue(achievement);
     TaskNoticeBubble::Tell({.id = achievement.assetName,
                             .title = Localized(achievement.titleLoc),
-                            .picture = statue ? statue->GetImage() : nullptr,
+                            .text = GetDescription(achievement),
+                            .picture = GetPicture(achievement),
                             .reward = GetReward(achievement),
                             .sound = &SoundBank::AchievementNotif,
                             .onTapped = {this, [filter = achievement.filter] { AchievementsView::Open(filter); }}});
@@ -131,8 +133,27 @@ std::shared_ptr<BaseCardData> AchievementManager::GetStatue(const AchievementDat
     return CardInventory::GetCardOfAchievementUnlock(achievement.assetName);
 }
 
-TaskReward AchievementManager::GetReward(const AchievementData& achievement) const {
-    return {.tickets = achievement.ticketReward, .cardPackId = GetStatue(achievement) ? "" : achievement.packID};
+// A place for the value has the amount before it. One alone is for the value, where the row has one.
+std::string AchievementManager::GetDescription(const AchievementData& achievement) const {
+    const Localization& texts = *Localization::Instance();
+    const std::string text = Localized(achievement.objectiveLoc);
+    const auto write = [&](int32_t number) { return texts.StringFormatGameCurrency(static_cast<uint64_t>(std::max(0, number))); };
+    const std::string amount = write(GetAmount(achievement)), value = write(achievement.value);
+    if (text.find("{1}") != text.npos) return engine::Format(text, amount, value);
+    return engine::Format(text, achievement.value != 0 ? value : amount);
+}
+
+std::shared_ptr<engine::Picture> AchievementManager::GetPicture(const AchievementData& achievement) const {
+    if (const auto statue = GetStatue(achievement)) return statue->GetImage();
+    constexpr const char* MEDALS[]{"MedalNone", "MedalBronze", "MedalSilver", "MedalGold"};
+    return engine::Assets::Load<engine::Picture>(std::string("UI/Pictures/") + MEDALS[std::clamp(achievement.tierNumber, 0, 3)]);
+}
+
+Reward AchievementManager::GetReward(const AchievementData& achievement) const {
+    Reward reward;
+    reward.Add(CurrencyTypeEnum::Ticket, achievement.ticketReward);
+    if (!GetStatue(achievement)) reward.AddCardPacks(achievement.packID);
+    return reward;
 }
 
 std::vector<const AchievementData*> AchievementManager::GetTiers(const AchievementData& achievement) const {
@@ -182,7 +203,7 @@ bool AchievementManager::Claim(const std::string& assetName, const engine::Vecto
     TaskNoticeBubble::Forget(assetName);
     SoundManager::Play(&SoundBank::ClaimReward);
     if (const auto statue = GetStatue(*achievement)) GiveStatue(statue, achievement->tierNumber > 1);
-    GetReward(*achievement).Give(from);
+    GetReward(*achievement).Give(RewardOrigin::Reward, from);
     AnalyticsWrapper::SendEvent("achievementComplete",
                                 {{"achievementID", assetName}, {"achievementPlayerLevel", Account::GetPlayerLevel()}});
     TellOfClaimable();
@@ -196,7 +217,7 @@ void AchievementManager::GiveStatue(const std::shared_ptr<BaseCardData>& statue,
     pack->AddCard(statue, 1);
     pack->OpenPack(false, *CardInventory::Instance());
     const AchievementData* const achievement = GetAchievementData(statue->achievementUnlock);
-    for (const AchievementData* const tier : hasLowerTiers&& achievement ? GetTiers(*achievement) : std::vector<const AchievementData*>())
+    for (const AchievementData* const tier : hasLowerTiers && achievement ? GetTiers(*achievement) : std::vector<const AchievementData*>())
         if (const auto other = GetStatue(*tier); other && tier->tierNumber < achievement->tierNumber)
             EventSystem::Dispatch<ParkEditorEvent::SwapEntity>(SwapEntityData{other, statue});
     if (hasLowerTiers)

@@ -12,8 +12,12 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 #include "game/GameDatabase/TableRows.h"
-#include "game/Player/TaskReward.h"
+#include "game/Player/Reward.h"
 #include "game/SaveManager/LateSave.h"
+
+namespace engine {
+class Picture;
+}
 
 namespace Kelvane::Orvo {
 
@@ -42,7 +46,9 @@ public:
     const AchievementData* GetAchievementData(std::string_view assetName) const;  // or none
     AchievementProgress GetProgress(const AchievementData& achievement) const;    // of nothing, when it has not begun
     int32_t GetAmount(const AchievementData& achievement) const;                  // that is to be reached
-    TaskReward GetReward(const AchievementData& achievement) const;
+    Reward GetReward(const AchievementData& achievement) const;
+    std::string GetDescription(const AchievementData& achievement) const;         // what is to be reached
+    std::shared_ptr<engine::Picture> GetPicture(const AchievementData& achievement) const;  // of its statue or medal
     std::shared_ptr<BaseCardData> GetStatue(const AchievementData& achievement) const;  // or none: it pays a pack
     // Those that its screen shows: of a medal the first tier that is not claimed, or the last one. Secret ones appear when they are reached.
     std::vector<const AchievementData*> GetShown(AchievementFilterEnum filter) const;

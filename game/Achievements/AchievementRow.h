@@ -24,7 +24,7 @@ public:
     void UI_Claim();
 
 private:
-    engine::Image* picture = nullptr;  // of its statue or pack
+    engine::Image* picture = nullptr;  // of its statue or medal
     engine::Label *title = nullptr, *description = nullptr, *progressText = nullptr;
     ProgressBar* progress = nullptr;
     TaskRewardPanel* reward = nullptr;

@@ -4,6 +4,7 @@
 #include "game/Achievements/AchievementManagerTypes.h"
 #include "game/Core/Events/IEventObserver.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -37,5 +38,7 @@ private:
     AchievementFilterEnum currentFilter = AchievementFilterEnum::None;
     bool isOld = true;
 };
+
+VIEW_ID(AchievementsView)
 
 }  // namespace Kelvane::Orvo

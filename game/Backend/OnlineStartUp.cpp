@@ -25,7 +25,6 @@
 #include "game/SaveManager/SaveManager.h"
 #include "game/Social/ProfanityManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 

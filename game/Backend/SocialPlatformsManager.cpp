@@ -8,11 +8,11 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Time/Coroutine.h"
+#include "game/Loading/WifiWarningView.h"
 #include "game/Player/SessionReports.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Social/SignIn/SignInNetworks.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {

@@ -12,10 +12,10 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SecretManager.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/Player/SessionReports.h"
 #include "game/Social/Friends/FriendCodeSystem.h"
 #include "game/Social/SignIn/SignInNetworks.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 

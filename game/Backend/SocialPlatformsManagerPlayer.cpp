@@ -8,8 +8,8 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/Time/Coroutine.h"
 #include "game/SaveManager/Compression.h"
+#include "game/Social/SignIn/ChooseSaveGamePopupView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {

@@ -14,8 +14,9 @@ REFLECT(CameraTargetAnimationController, letterbox)
 namespace {
 
 constexpr float BEHIND_THE_GATE = 32;  // where the flight ends
+constexpr float LOOKS_UP = 14;         // at the beginning, towards the horizon
 
-// Where it begins, seen from there.
+// Where it begins, seen from there: high above the gate, with all of the park and the country behind it.
 struct Flight {
     float seconds;
     engine::Vector3 from;
@@ -25,7 +26,7 @@ Flight ChooseFlight(bool isBigPark) {
     if (SystemManager::IsPlayingScenario()) return {3, {0, 0, 170}, -40, 150};
     if (SystemManager::IsPlayingWaterPark()) return {4, {90, 0, 280}, -60, 170};
     if (SystemManager::IsInCorpChallenge()) return {2, {0, 0, 90}, 0, 90};
-    return isBigPark ? Flight{5, {0, 0, 600}, 50, 260} : Flight{4, {0, 0, 300}, 50, 190};
+    return isBigPark ? Flight{5, {0, 0, 210}, 25, 700} : Flight{4, {0, 0, 130}, 25, 480};
 }
 
 }  // namespace
@@ -46,7 +47,7 @@ engine::Task<> CameraTargetAnimationController::FlyIn() {
     const auto movement = engine::StartTween(Host(), way.seconds, [=, this, &camera](float share) {
         const float left = 1 - share;
         Host().SetPosition(end + way.from * left);
-        Host().SetLocalEulerAngles(direction + engine::Vector3(0, way.yaw * left, 0));
+        Host().SetLocalEulerAngles(direction + engine::Vector3(-LOOKS_UP * left, way.yaw * left, 0));
         camera.SetLocalPosition(rest - engine::FORWARD * (way.distance * left));
     });
     movement->SetEase(engine::Ease::InOutSine);

@@ -76,6 +76,7 @@ void ParkCamera::SetCameraPositionToNodeHeight(const engine::Vector3& node, engi
 }
 
 void ParkCamera::MoveCameraHalfSpeed(const engine::Vector3& movement) {
+    isOffTarget = true;
     Host().SetPosition(Host().Position() + movement * COASTER_MOVEMENT_MULTIPLIER);
 }
 void ParkCamera::ApplyCameraTargetPosition(const engine::Vector3& position) {

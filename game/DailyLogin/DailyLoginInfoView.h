@@ -2,6 +2,7 @@
 #include "engine/core/Task.h"
 #include "game/Player/RewardTypes.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -35,5 +36,7 @@ private:
     MilestoneBar* days = nullptr;
     Countdown* untilNextDay = nullptr;
 };
+
+VIEW_ID(DailyLoginInfoView)
 
 }  // namespace Kelvane::Orvo

@@ -38,10 +38,6 @@ bool DailyLoginManager::GiveAgain(size_t) {
 }
 void DailyLoginManager::ReadRecord() { NOT_BUILT_YET(""); }
 void DailyLoginManager::WriteRecord() { NOT_BUILT_YET(""); }
-bool DailyLoginManager::Give(const DailyLoginRewardsData&) {
-    NOT_BUILT_YET("");
-    return false;
-}
 void DailyLoginManager::LockAll() { NOT_BUILT_YET(""); }
 void DailyLoginManager::OnMidnight() { NOT_BUILT_YET(""); }
 void DailyLoginManager::ScheduleReminder() const { NOT_BUILT_YET(""); }

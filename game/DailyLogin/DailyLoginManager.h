@@ -8,7 +8,7 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 #include "game/GameDatabase/TableRows.h"
-#include "game/Player/RewardTypes.h"
+#include "game/Player/Reward.h"
 
 namespace Kelvane::Orvo {
 
@@ -25,6 +25,8 @@ struct DailyLoginRewardsData {
     int32_t amount = 0;    // as shown; the pack says what is given
     std::string packName;  // of cards, or of the shop for money
     std::string rewardBgImg, rewardFgImg;
+
+    Reward GetReward() const { return Reward::Of(type, amount, packName); }
 };
 
 struct DailyRewardConfigurationData {
@@ -59,7 +61,6 @@ private:
     friend DailyLoginSaveData;
     void ReadRecord();
     void WriteRecord();
-    bool Give(const DailyLoginRewardsData& reward);
     void LockAll();
     void OnMidnight();
     void ScheduleReminder() const;  // for tomorrow, at an hour of this player's own

@@ -2,6 +2,7 @@
 #include <string_view>
 
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class InputField;
@@ -29,5 +30,8 @@ private:
     engine::InputField* search = nullptr;
     RowList* cheats = nullptr;  // of CategoryButton
 };
+
+VIEW_ID(DebugButtons)
+VIEW_ID(DebugPanel)
 
 }  // namespace Kelvane::Orvo

@@ -3,6 +3,7 @@
 
 #include "engine/core/Callback.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -42,5 +43,7 @@ private:
     std::string popupName;
     engine::Callback<> onAccepted;
 };
+
+VIEW_ID(DynamicPopupView)
 
 }  // namespace Kelvane::Orvo

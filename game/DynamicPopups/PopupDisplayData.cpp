@@ -1,7 +1,6 @@
 #include "game/DynamicPopups/PopupDisplayData.h"
 
 #include "game/Core/NotBuiltYet.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 

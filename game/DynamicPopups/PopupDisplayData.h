@@ -13,7 +13,6 @@ class Picture;
 
 namespace Kelvane::Orvo {
 
-enum class ViewEnum : int32_t;
 
 // When a pop-up may come, and how often: so many times within so many hours from the first one on.
 struct DynamicPopupData {
@@ -30,7 +29,7 @@ struct DynamicPopupData {
 struct DynamicPopupInfo {
     REFLECTED;
     std::string popupName;
-    ViewEnum viewID{};          // DynamicPopupView, ContextualOfferPopupView, or one that gets the parameter of the request
+    int32_t viewID = 0;         // DynamicPopupView, ContextualOfferPopupView, or one that gets the parameter of the request
     std::string imageID, path;  // together the path of its picture
     std::string textButtonActionLocLine, textBottomLocLine, textSideLocLine, textTopLocLine, textSubtitleBarLocLine;
     bool showBottomBar = false, showSideBar = false, showTopBar = false, showSubtitleBar = false;

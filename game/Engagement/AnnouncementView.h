@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -24,5 +25,7 @@ private:
     engine::Ref<Announcement> currentAnnouncement;
     bool isGoingToShop = false;
 };
+
+VIEW_ID(AnnouncementView)
 
 }  // namespace Kelvane::Orvo

@@ -10,6 +10,7 @@
 #include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/DynamicPopups/DynamicPopupSystem.h"
+#include "game/Engagement/AnnouncementView.h"
 #include "game/Engagement/EngagementHandler.h"
 #include "game/Engagement/ParkArrival.h"
 #include "game/Park/ParkStartUp.h"
@@ -18,7 +19,6 @@
 #include "game/Shop/Shop.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 

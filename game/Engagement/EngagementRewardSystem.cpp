@@ -1,17 +1,15 @@
 #include "game/Engagement/EngagementRewardSystem.h"
 
-#include "game/Cardulum/Packs/CardPackOpeningUtilities.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/GameDatabase/EngagementParameterOverrideSystem.h"
-#include "game/Shop/Shop.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameDialogUtils.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -21,33 +19,23 @@ REFLECT(RewardRequests, requests)
 
 namespace {
 
-void GiveCurrency(CurrencyTypeEnum currency, int32_t amount) {
-    CardPackOpeningUtilities::OpenCurrencyPack(currency, static_cast<uint64_t>(amount), true);
-}
-void GiveShopPacks(const RewardRequest& reward) {
-    for (int32_t i = 0; i < reward.amount; ++i) Shop::GivePackWithCeremony(reward.cardPackIdentificationName);
-}
-void GiveCardPackBasedRewards(const RewardRequest& reward) {
-    for (int32_t i = 0; i < reward.amount; ++i) CardPackOpeningUtilities::OpenCardPackWithCeremony(reward.cardPackIdentificationName);
-}
-
-void GiveReward(const RewardRequest& reward) {
-    if (reward.amount < 1) return;
-    switch (reward.rewardType) {
-        case RewardEnum::Coins:
-            return reward.cardPackIdentificationName.empty() ? GiveCurrency(CurrencyTypeEnum::Coin, reward.amount) : GiveShopPacks(reward);
-        case RewardEnum::Ticket:
-            return GiveCurrency(CurrencyTypeEnum::Ticket, reward.amount);
-        case RewardEnum::Heart:
-            return GiveCurrency(CurrencyTypeEnum::Heart, reward.amount);
-        case RewardEnum::CardPack:
-            return GiveCardPackBasedRewards(reward);
-        default:
-            engine::LogWarning("The engagement service gives a reward that can't be paid: " + engine::WriteRecord(reward));
-    }
+void GiveReward(const RewardRequest& request) {
+    const Reward reward = request.GetReward();
+    if (reward.IsEmpty())
+        engine::LogWarning("The engagement service gives a reward that can't be paid: " + engine::WriteRecord(request));
+    else
+        reward.Give(RewardOrigin::Reward);
 }
 
 }  // namespace
+
+// Its amount counts packs, but for money without one.
+Reward RewardRequest::GetReward() const {
+    Reward reward;
+    if (cardPackIdentificationName.empty()) return Reward::Of(rewardType, amount, "");
+    for (int32_t i = 0; i < amount; ++i) reward += Reward::Of(rewardType, 1, cardPackIdentificationName);
+    return reward;
+}
 
 EngagementRewardSystem::EngagementRewardSystem(engine::Ref<ModalPanelsManager> panels) : modalPanelsManager(std::move(panels)) {
     EventSystem::Register<GameStateEvent>(this);

@@ -10,7 +10,7 @@
 #include "engine/records/Reflect.h"
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
-#include "game/Player/RewardTypes.h"
+#include "game/Player/Reward.h"
 
 namespace Kelvane::Orvo {
 
@@ -24,6 +24,8 @@ struct RewardRequest {
     std::string cardPackIdentificationName;  // a card pack; for coins a shop pack, or empty
     RewardEnum rewardType = RewardEnum::None;
     std::string popupValue;  // the JSON text of the dialog in which the player accepts it; empty: it comes by itself
+
+    Reward GetReward() const;
 };
 struct RewardRequests {
     REFLECTED;

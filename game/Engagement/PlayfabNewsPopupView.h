@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -44,5 +45,7 @@ private:
 
     std::string newsId;
 };
+
+VIEW_ID(PlayfabNewsPopupView)
 
 }  // namespace Kelvane::Orvo

@@ -15,8 +15,8 @@
 #include "game/GameDatabase/PathTransformingProvider.h"
 #include "game/GameDatabase/UserSettingsData.h"
 #include "game/GameDatabase/VersionInfoSaveData.h"
+#include "game/Loading/InterstitialLoadingView.h"
 #include "game/SaveManager/Compression.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabRecords.h"
 

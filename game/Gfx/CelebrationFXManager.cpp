@@ -16,9 +16,9 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/PlayerLevelRing.h"
 #include "game/MiniGames/MiniGameTypes.h"
+#include "game/MiniGames/MiniGamesView.h"
 #include "game/Park/Landmarks/LandmarksManagerTypes.h"
 #include "game/Sound/SoundManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -46,5 +47,7 @@ private:
 
     MessageConfig config;
 };
+
+VIEW_ID(BrisellaMessagePopupView)
 
 }  // namespace Kelvane::Orvo

@@ -7,9 +7,9 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/CollapsibleMenuListController.h"
 #include "game/HUD/CollapsibleMenuListItem.h"
+#include "game/HUD/PeepView.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

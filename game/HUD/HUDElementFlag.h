@@ -43,5 +43,12 @@ enum class HUDElementFlag : uint32_t {
                  CorpChallengeInfoBar,
     All = 0xFFFFFFFF
 };
+constexpr HUDElementFlag operator|(HUDElementFlag a, HUDElementFlag b) {
+    return static_cast<HUDElementFlag>(static_cast<uint32_t>(a) | static_cast<uint32_t>(b));
+}
+constexpr HUDElementFlag operator&(HUDElementFlag a, HUDElementFlag b) {
+    return static_cast<HUDElementFlag>(static_cast<uint32_t>(a) & static_cast<uint32_t>(b));
+}
+constexpr HUDElementFlag operator~(HUDElementFlag a) { return static_cast<HUDElementFlag>(~static_cast<uint32_t>(a)); }
 
 }  // namespace Kelvane::Orvo

@@ -2,6 +2,7 @@
 #include <cstdint>
 
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -24,5 +25,7 @@ private:
     void OnBackButtonPressedCallBack() override;
     engine::Ref<MainHUDBubbleButton> currentMainHUDBubbleOpen;
 };
+
+VIEW_ID(MainHUDInfoBubblesView)
 
 }  // namespace Kelvane::Orvo

@@ -19,10 +19,12 @@
 #include "game/L10N/Localization.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Park.h"
+#include "game/ParkHub/ParkHubManager.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Player/Wallet.h"
 #include "game/Player/WalletTransactionEventData.h"
+#include "game/Scenario/ScenarioGoalRewardView.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalTypes.h"
 #include "game/Tutorial/TutorialManager.h"
@@ -105,6 +107,7 @@ void MainHUDView::ShowParkHubElements() {
     topUIBars->ShowSettingsButton();
     iconButtons->SetActive(false);
     RefreshView(true);
+    TutorialManager::ArrangeHUD();
 }
 
 void MainHUDView::OpenInPark() {
@@ -115,6 +118,7 @@ void MainHUDView::OpenInPark() {
         ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ScenarioGoalRewardView});
     }
     SetMainHUDViewType(isScenarioOver ? UpdateViewCommand::ChangeToScenarioEndedView : UpdateViewCommand::ChangeToFullView, true);
+    ApplyLevelRequirements();
     if (!ScenarioManager::CanBuildPaths()) bottomIcons->GreyOutTerraformButton();
     if (entryAnim) entryAnim->PlayEntryAnimation();
 }
@@ -200,6 +204,7 @@ void MainHUDView::ApplyLevelRequirements() {
     SetHUDElementsHidden(HUDElementFlag::ParkHubButton, level < requirements->GetParkHubLevelUnlock());
     SetHUDElementsHidden(HUDElementFlag::DailyPackButton, level < requirements->GetFreeCardPackLevelUnlock());
     SetHUDElementsHidden(HUDElementFlag::AchievementsButton, level < requirements->GetAchievementLevelUnlock());
+    TutorialManager::ArrangeHUD();
 }
 
 // ---- Values
@@ -219,6 +224,7 @@ void MainHUDView::RefreshOpenPark() {
     topUIBars->UpdatePeepSatisfaction(false);
     topUIBars->UpdatePeepAmountText(false);
     topUIBars->UpdateParkValueText(false);
+    centerIcons->RefreshTaskMarks();
     ComputeRedBadges();
 }
 
@@ -292,7 +298,7 @@ void MainHUDView::HandleGameState(GameStateEvent gameEvent) {
 void MainHUDView::HandleUIEvent(UIEvent gameEvent) {
     if (gameEvent == UIEvent::AddLevelEvent && SystemManager::IsInParkHub()) ShowParkHubElements();
     if (gameEvent == UIEvent::UpdateCompanyValue) topUIBars->UpdateParkValueText(false);
-    if (gameEvent == UIEvent::MissionsUpdated) centerIcons->UpdateCollapsibleMenus(true);
+    if (gameEvent == UIEvent::MissionsUpdated) centerIcons->RefreshTaskMarks();
     if (gameEvent == UIEvent::OnMainHudAnimationFinished && lastCommand == UpdateViewCommand::ChangeToFullView)
         EventSystem::Dispatch<GameStateEvent::NormalGameState>();
 }
@@ -302,6 +308,7 @@ void MainHUDView::HandleTutorialRequest(TutorialRequest request, const engine::D
     if (!mask) return;
     if (request == TutorialRequest::HideHUDElements || request == TutorialRequest::EnableHUDElements)
         SetHUDElementsHidden(*mask, request == TutorialRequest::HideHUDElements);
+    if (request == TutorialRequest::EnableHUDElements) ApplyLevelRequirements();
     if (request == TutorialRequest::HUDElementsInteractable || request == TutorialRequest::HUDElementsUninteractable)
         SetHUDElementsInteractable(*mask, request == TutorialRequest::HUDElementsInteractable);
 }
@@ -321,6 +328,7 @@ void MainHUDView::ViewGainedFocus() {
 
 void MainHUDView::OnBackButtonPressedCallBack() {
     if (SystemManager::IsVisitingFriendPark() || !SystemManager::Instance()->IsDefaultView()) return;  // another screen closes
+    if (ParkHubManager::HasInstance() && ParkHubManager::Instance()->GoBack()) return;
     const auto dialog = engine::Make<GameDialog>(Localized("quit_game__confirm_message"));
     dialog->title = Localized("quit_game__title");
     dialog->acceptButtonString = Localized("generic__yes");

@@ -6,6 +6,7 @@
 #include "game/HUD/MainHUDViewTypes.h"
 #include "game/HUD/MainHudTopUIBars.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -39,6 +40,7 @@ public:
     static bool HasAvailableParkExpertsAd();
 
     // ---- Money. Currencies without a counter are passed over.
+    bool HasCounter(CurrencyTypeEnum currency) const { return topUIBars->BarOf(currency) != nullptr; }
     // Lets a payment fly to its counter and the counter count up to what the wallet holds. Who counts a payment so pays it without the
     // wallet's event, on which the counter would count at once; and holds no CeremonyLock any more.
     void StartCurrencyCelebration(const MainHUDCurrencyCelebrationData& data);
@@ -104,5 +106,7 @@ private:
     bool isEntityBadgeOld = true, isExpertBadgeOld = true, isCorpChallengeBadgeOld = true;
     float nextTime = 0;
 };
+
+VIEW_ID(MainHUDView)
 
 }  // namespace Kelvane::Orvo

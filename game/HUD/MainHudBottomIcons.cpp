@@ -8,19 +8,26 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/CoroutineRunner.h"
+#include "game/Corporations/Views/ViewCorpView.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/HUD/CollapsibleMenu.h"
 #include "game/HUD/CurrencyCelebrationData.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/MainHudInfoBar.h"
 #include "game/L10N/Localization.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/ParkManager.h"
 #include "game/ParkEditor/BuildMenu/BuildMenuSelection.h"
+#include "game/ParkEditor/EditModeHUDView.h"
 #include "game/Player/Account.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Seasonal/SeasonalTypes.h"
 #include "game/Shop/QuelmIAPManagerTypes.h"
+#include "game/Simulation/HeatmapsView.h"
+#include "game/Social/Mailbox/MailboxView.h"
+#include "game/Social/PhotoBooth/ScreenshotHUDView.h"
+#include "game/Social/Views/SocialView.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/UI/DataSets/ColorReference.h"
@@ -178,6 +185,7 @@ void MainHudBottomIcons::UI_ParkHubButton() {
 void MainHudBottomIcons::GoToParkHub() {
     AnalyticsWrapper::SendEvent("goToHubPressed",
                                 {{"goToHubSource", std::string(engine::NameOf(SystemManager::Instance()->CurrentGameStatus()))}});
+    if (ScenarioManager::IsCurrentScenarioCompleted()) return ScenarioManager::Instance()->TakeHome();
     if (ParkManager* const park = ParkManager::Instance()) return park->GoToParkHub(true);
     engine::LogError("Trying to go to ParkHub while there is no ParkManager.currentParkManager (null).");
 }

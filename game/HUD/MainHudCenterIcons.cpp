@@ -2,6 +2,8 @@
 
 #include "engine/scene/SceneObject.h"
 #include "game/AI/PeepThoughtBubbleComponent.h"
+#include "game/Achievements/AchievementButton.h"
+#include "game/Achievements/AchievementsView.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Cardulum/Experts/ParkExpertsView.h"
 #include "game/Core/Events/EventSystem.h"
@@ -9,16 +11,25 @@
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/Challenge/CorpChallengeAdHandler.h"
+#include "game/Corporations/Challenge/CorpChallengeMarketingView.h"
+#include "game/Corporations/Challenge/CorpChallengeRewardsView.h"
+#include "game/DailyLogin/DailyLoginInfoView.h"
 #include "game/HUD/CollapsibleMenu.h"
 #include "game/HUD/SeasonEventInfoShortcutButton.h"
+#include "game/Missions/MissionButton.h"
+#include "game/Missions/MissionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Scenario/ScenarioGoalView.h"
+#include "game/Scenario/ScenarioResearchView.h"
 #include "game/Shop/ShopPromo.h"
+#include "game/Shop/Views/ShopDialogView.h"
+#include "game/Shop/Views/ShopView.h"
 #include "game/Shop/WaterparkAdController.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
+#include "game/Simulation/MarketingCampaignsView.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -27,7 +38,7 @@ REFLECT(MainHudCenterIcons, dailyRewardButton, dailyLoginButton, shopButton, sho
         parkExpertsButton, scenarioGoalsButton, scenarioResearchButton, waterParkAdButton, corpParkAdButton, corpChallengeRewardsButton,
         seasonInfoShortcutButton, collapsibleMenu)
 REFLECT_OPERATIONS(MainHudCenterIcons, UI_OpenDailyLogin, UI_OpenDailyReward, UI_OpenMissions, UI_OpenAchievements,
-                   UI_OpenParkExpertsView, UI_OpenScenarioGoals, UI_OpenScenarioResearch, UI_OpenCorpChallengeRewardsView,
+                   UI_OpenParkExpertsView, UI_OpenScenarioGoals, UI_OpenCorpChallengeRewardsView,
                    UI_OpenCorpChallengeMarketing)
 
 static bool Exists(int32_t viewID) { return ViewManager::Instance().IsRegistered(viewID); }
@@ -86,6 +97,15 @@ void MainHudCenterIcons::UpdateCollapsibleMenus(bool enabled) {
     collapsibleMenu->SetElementWantsToBeEnabled(HUDElementFlag::MissionsButton, isOn && Exists(View::MissionView));
 }
 
+// Its buttons are asleep while the menu is rolled up, and yet its dot tells of them.
+void MainHudCenterIcons::RefreshTaskMarks() {
+    if (!collapsibleMenu) return;
+    const engine::SceneObject& menu = collapsibleMenu->Host();
+    if (auto* const missions = menu.GetBelow<MissionButton>(engine::Inactive::Include)) missions->Refresh();
+    if (auto* const achievements = menu.GetBelow<AchievementButton>(engine::Inactive::Include)) achievements->Refresh();
+    collapsibleMenu->UI_UpdateNotificationBadge();
+}
+
 void MainHudCenterIcons::RefreshShopPromo() {
     if (shopPromo) shopPromo->RefreshPromotionPanel();
 }
@@ -128,10 +148,9 @@ void MainHudCenterIcons::Open(int32_t viewID) {
 }
 void MainHudCenterIcons::UI_OpenDailyLogin() { Open(View::DailyLoginInfoView); }
 void MainHudCenterIcons::UI_OpenDailyReward() { Open(View::ShopDialogView); }
-void MainHudCenterIcons::UI_OpenMissions() { Open(View::MissionView); }
-void MainHudCenterIcons::UI_OpenAchievements() { Open(View::AchievementsView); }
+void MainHudCenterIcons::UI_OpenMissions() { MissionView::Open(); }
+void MainHudCenterIcons::UI_OpenAchievements() { AchievementsView::Open(); }
 void MainHudCenterIcons::UI_OpenScenarioGoals() { Open(View::ScenarioGoalView); }
-void MainHudCenterIcons::UI_OpenScenarioResearch() { Open(View::ScenarioResearchView); }
 void MainHudCenterIcons::UI_OpenCorpChallengeMarketing() { Open(View::CorpChallengeMarketingView); }
 void MainHudCenterIcons::UI_OpenParkExpertsView() {
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();

@@ -19,6 +19,7 @@ public:
     void UpdateIconsVisibilityForCorpChallenge(bool isEnabled);
     void UpdateCollapsibleMenus(bool enabled);
     void UpdateSeasonButton(bool isButtonEnabled);
+    void RefreshTaskMarks();  // what the buttons for missions and achievements tell
     void RefreshShopPromo();
     void UpdateSeasonalShortcut() { UpdateSeasonButton(true); }
     void SetHUDElementsHidden(HUDElementFlag elementsMask, bool hidden);
@@ -30,7 +31,6 @@ public:
     void UI_OpenAchievements();
     void UI_OpenParkExpertsView();
     void UI_OpenScenarioGoals();
-    void UI_OpenScenarioResearch();
     void UI_OpenCorpChallengeRewardsView();
     void UI_OpenCorpChallengeMarketing();
     void ClosePeepBubblePanel();  // the thought that is being read

@@ -19,8 +19,10 @@
 #include "game/Park/ParkManager.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Player/Settings/SettingsView.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/ScenarioManager.h"
+#include "game/Shop/Views/ShopView.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/Simulation/SimulationParameters.h"
 #include "game/Social/SocialTypes.h"
@@ -31,7 +33,6 @@
 #include "game/UI/Widgets/BadgeCounter.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

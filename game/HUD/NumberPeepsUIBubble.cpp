@@ -3,9 +3,9 @@
 #include "engine/core/Clock.h"
 #include "engine/ui/Text.h"
 #include "game/AI/PeepSpawner.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

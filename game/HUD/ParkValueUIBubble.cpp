@@ -11,9 +11,9 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/World/ParkExpansionManager.h"
+#include "game/Scenario/ScenarioGoalView.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

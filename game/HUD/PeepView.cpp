@@ -17,7 +17,6 @@
 #include "game/L10N/LocalizationData.h"
 #include "game/Simulation/MarketingCampaignsManagerTypes.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -38,5 +39,7 @@ private:
                   *favoriteFoodValueText = nullptr, *favoriteIntensityText = nullptr;
     engine::SceneObject* detailedStats = nullptr;
 };
+
+VIEW_ID(PeepView)
 
 }  // namespace Kelvane::Orvo

@@ -9,13 +9,19 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/HUD/PeepView.h"
+#include "game/Park/Landmarks/CasinoView.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/LevelInfoView.h"
+#include "game/Player/LevelMap/ProgressionMapView.h"
 #include "game/Player/PlayerLevel.h"
+#include "game/Simulation/HeatmapsView.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/Animations/TapAnim.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -115,7 +121,8 @@ engine::Vector3 PlayerLevelRing::GetDestinationPositionVFX() const { return Host
 
 void PlayerLevelRing::UI_OpenCloseBubble() {
     ViewManager::Instance().RemoveView(View::PeepView);
-    LevelInfoView::AddAppropriateViewBasedOnPlayerLevel();
+    if (!SystemManager::IsPlayingMainPark()) return LevelInfoView::AddAppropriateViewBasedOnPlayerLevel();
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ProgressionMapView});
 }
 
 }  // namespace Kelvane::Orvo

@@ -11,13 +11,15 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
+#include "game/HUD/PeepView.h"
 #include "game/L10N/Localization.h"
 #include "game/Seasonal/SeasonShorcutDisplayData.h"
+#include "game/Seasonal/SeasonalEventInfoView.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Seasonal/SeasonalTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

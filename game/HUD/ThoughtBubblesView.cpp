@@ -4,7 +4,6 @@
 #include "game/AI/PeepsThoughtsDisplayManager.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

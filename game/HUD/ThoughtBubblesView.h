@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Vectors.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -18,5 +19,7 @@ protected:
 private:
     void OnTap(engine::Vector2 position);
 };
+
+VIEW_ID(ThoughtBubblesView)
 
 }  // namespace Kelvane::Orvo

@@ -6,7 +6,6 @@
 #include "game/HUD/CoinsCollectedUIFeedback.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Player/Wallet.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

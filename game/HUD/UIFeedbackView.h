@@ -4,6 +4,7 @@
 
 #include "engine/core/Vectors.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Template;
@@ -40,5 +41,7 @@ private:
     engine::SceneObject* hudElements = nullptr;
     std::vector<engine::Ref<CoinsCollectedUIFeedback>> coinCollectPool;
 };
+
+VIEW_ID(UIFeedbackView)
 
 }  // namespace Kelvane::Orvo

@@ -5,7 +5,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Time/CoroutineRunner.h"
 #include "game/L10N/Localization.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -4,6 +4,7 @@
 #include "engine/core/Clock.h"
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
@@ -19,7 +20,6 @@
 #include "game/Seasonal/SeasonalLook.h"
 #include "game/Seasonal/SeasonalTypes.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -69,6 +69,14 @@ void InterstitialLoadingView::TransitionIn() {
 void InterstitialLoadingView::TransitionOut(ViewTransitionComplete onOutComplete) {
     LoadingBar::OnProgressUpdated().Remove({this, &InterstitialLoadingView::SetLoadingPercentage});
     EventSystem::Unregister<LoadingEvents, SeasonalEvent>(this);
+    StartTask(FadeOut(std::move(onOutComplete)));
+}
+
+engine::Task<> InterstitialLoadingView::FadeOut(ViewTransitionComplete onOutComplete) {
+    if (auto* const all = Host().Get<engine::CanvasGroup>()) {
+        all->SetCatchesTouches(false);  // the player may begin at once
+        co_await engine::WaitFor(engine::FadeTo(*all, 0, FADE_OUT_SECONDS));
+    }
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 

@@ -9,6 +9,7 @@
 #include "game/Core/Start/GameStatusEnum.h"
 #include "game/Loading/LoadingScreenEnum.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -23,6 +24,7 @@ class InterstitialLoadingView final : public BaseView, public IEventObserver {
 public:
     REFLECTED;
     static constexpr float MAX_OPACITY = 1, TIME_BETWEEN_TIPS_IN_SECONDS = 5, SEASONAL_IMAGE_FADE_IN_DURATION_IN_SECONDS = 0.5f;
+    static constexpr float FADE_OUT_SECONDS = 0.5f;
     static constexpr const char* PLAYER_ID_NOT_CONNECTED_YET = "not connected yet";
     struct OpeningParameters {
         GameStatusEnum gameStatus{};
@@ -53,6 +55,7 @@ private:
     void StartTips();
     void MoveTip(int step);
     void RefreshPlayerId();
+    engine::Task<> FadeOut(ViewTransitionComplete onOutComplete);
 
     engine::Image* loadingScreenBackgroundImage = nullptr;
     engine::Image* loadingScreenBackgroundImageWithFadeIn = nullptr;
@@ -70,5 +73,7 @@ private:
     float timeUntilNextTip = 0;
     bool showRandomTips = false;
 };
+
+VIEW_ID(InterstitialLoadingView)
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -19,5 +20,7 @@ private:
     void OnBackButtonPressedCallBack() override {}  // it holds that, too
     engine::Label* text = nullptr;
 };
+
+VIEW_ID(OverlayLoadingView)
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -24,5 +25,7 @@ private:
     engine::Image* logo2 = nullptr;
     engine::Image* bg = nullptr;
 };
+
+VIEW_ID(SplashView)
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -8,5 +9,7 @@ class WifiWarningView final : public BaseView {
 public:
     REFLECTED;
 };
+
+VIEW_ID(WifiWarningView)
 
 }  // namespace Kelvane::Orvo

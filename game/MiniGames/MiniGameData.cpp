@@ -1,5 +1,9 @@
 #include "game/MiniGames/MiniGameData.h"
 
+#include <algorithm>
+
+#include "game/Player/Reward.h"
+
 REFLECT(Kelvane::Orvo::ArcadeAIData, commonScore, rareScore, epicScore, legendaryScore, buildingFront, buildingMiddle, buildingBack, stars)
 REFLECT_ROW(Kelvane::Orvo::ArcadeAIData, .table = "Arcade_AI")
 REFLECT(Kelvane::Orvo::ArcadeGameplayData, timeAllowed, stunTime, recoverTime, shotCooldown, rocketSpeed, sineWidth, scoreBracket)
@@ -28,3 +32,14 @@ REFLECT(Kelvane::Orvo::WhackAMoleGameplayData, moleDelay, delayDecreaseAmount, m
 REFLECT_ROW(Kelvane::Orvo::WhackAMoleGameplayData, .table = "Whack-A-Mole_Gameplay")
 REFLECT(Kelvane::Orvo::WhackAMoleScoreData, bracket, moleCount, mole)
 REFLECT_ROW(Kelvane::Orvo::WhackAMoleScoreData, .table = "Whack-A-Mole_Score")
+
+namespace Kelvane::Orvo {
+
+Reward MiniGameRewardsData::GetReward(bool isForEvent) const {
+    Reward reward;
+    for (size_t i = 0; i < std::min(rewardType.size(), rewardValue.size()); ++i)
+        if (rewardType[i] != CurrencyTypeEnum::Teddy || isForEvent) reward.Add(rewardType[i], rewardValue[i]);
+    return reward;
+}
+
+}  // namespace Kelvane::Orvo

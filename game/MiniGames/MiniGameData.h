@@ -9,6 +9,8 @@
 
 namespace Kelvane::Orvo {
 
+struct Reward;
+
 // Arcade: the points for each target, and how slowly the layers of the background pass.
 struct ArcadeAIData {
     REFLECTED;
@@ -73,6 +75,8 @@ struct MiniGameRewardsData {
     std::vector<int32_t> rewardValue;
     std::vector<CurrencyTypeEnum> rewardType;
     int32_t minLevel = 0;
+
+    Reward GetReward(bool isForEvent) const;  // only the weekly event has teddy bears
 };
 
 // Water gun: the round, and how long each target hides and shows itself from its start to its end.

@@ -22,7 +22,6 @@
 #include "game/Shop/PurchaseDelivery.h"
 #include "game/Shop/Shop.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
@@ -72,12 +71,8 @@ MiniGamesManager::Result MiniGamesManager::Finish(MiniGameTypeEnum game, const M
     Record& record = records[game];
     Result result{.game = game, .previousBest = record.currentHighScore, .isForEvent = event && event->IsMiniGameSelected(game)};
     const auto& rows = MiniGamesDatabase::GetMiniGameRewardsData(Account::GetPlayerLevel());
-    for (size_t mark = 0; mark < static_cast<size_t>(score.GetWinningBracket()) && mark < rows.size(); ++mark) {
-        std::vector<Money>& reward = result.rewards.emplace_back();
-        for (size_t i = 0; i < std::min(rows[mark].rewardType.size(), rows[mark].rewardValue.size()); ++i)
-            if (rows[mark].rewardType[i] != CurrencyTypeEnum::Teddy || result.isForEvent)
-                reward.push_back({rows[mark].rewardType[i], static_cast<uint64_t>(std::max(0, rows[mark].rewardValue[i]))});
-    }
+    for (size_t mark = 0; mark < static_cast<size_t>(score.GetWinningBracket()) && mark < rows.size(); ++mark)
+        result.rewards.push_back(rows[mark].GetReward(result.isForEvent));
     result.mayDouble = !result.rewards.empty() && doubleRewardOffered.insert(game).second;
     Give(result);
     if (score.GetPoints() > record.currentHighScore) {
@@ -96,12 +91,10 @@ MiniGamesManager::Result MiniGamesManager::Finish(MiniGameTypeEnum game, const M
 }
 
 void MiniGamesManager::Give(const Result& result) {
-    int32_t teddyBears = 0;
-    for (const Money& money : result.GetSum()) {
-        Wallet::Instance()->AddCurrencyOfType(money.currency, money.amount);
-        if (money.currency == CurrencyTypeEnum::Teddy) teddyBears = static_cast<int32_t>(money.amount);
-    }
-    if (result.isForEvent && MiniGameEventManager::HasInstance()) MiniGameEventManager::Instance()->AddScore(teddyBears);
+    const Reward won = result.GetSum();
+    won.Give(RewardOrigin::OwnScreen);
+    if (result.isForEvent && MiniGameEventManager::HasInstance())
+        MiniGameEventManager::Instance()->AddScore(static_cast<int32_t>(won.AmountOf(CurrencyTypeEnum::Teddy)));
     if (!result.rewards.empty()) EventSystem::Dispatch<MiniGameEventEvent::MiniGameCompleted>();
 }
 
@@ -124,9 +117,10 @@ int32_t MiniGamesManager::GetBestScore(MiniGameTypeEnum) const {
     return 0;
 }
 
-std::vector<MiniGamesManager::Money> MiniGamesManager::Result::GetSum() const {
-    NOT_BUILT_YET("");
-    return {};
+Reward MiniGamesManager::Result::GetSum() const {
+    Reward sum;
+    for (const Reward& reward : rewards) sum += reward;
+    return sum;
 }
 
 void MiniGamesManager::BeginDayIfOver() { NOT_BUILT_YET(""); }

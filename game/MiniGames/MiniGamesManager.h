@@ -11,7 +11,7 @@
 #include "game/Core/Start/Manager.h"
 #include "game/MiniGames/MiniGameScore.h"
 #include "game/MiniGames/MiniGameTypes.h"
-#include "game/Player/WalletTypes.h"
+#include "game/Player/Reward.h"
 #include "game/SaveManager/LateSave.h"
 
 namespace Kelvane::Orvo {
@@ -54,10 +54,10 @@ public:
     struct Result {
         MiniGameTypeEnum game{};
         int32_t previousBest = 0;
-        bool isForEvent = false;                  // the weekly event features it: then there are teddy bears too
-        std::vector<std::vector<Money>> rewards;  // one for each mark that was reached
-        std::vector<Money> GetSum() const;        // of all, each currency once
-        bool mayDouble = false;                   // for a video: once for each game until the park is opened again
+        bool isForEvent = false;      // the weekly event features it: then there are teddy bears too
+        std::vector<Reward> rewards;  // one for each mark that was reached
+        Reward GetSum() const;        // of all
+        bool mayDouble = false;       // for a video: once for each game until the park is opened again
     };
     // All of it is the player's within the call: money, best score, points for the event. Only then it is shown.
     Result Finish(MiniGameTypeEnum game, const MiniGameScore& score);

@@ -3,6 +3,7 @@
 
 #include "game/MiniGames/MiniGameTypes.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -46,5 +47,7 @@ private:
     Countdown* eventTimer = nullptr;
     engine::Label* teddyCount = nullptr;  // once the backend has told it
 };
+
+VIEW_ID(MinigamesSelectionView)
 
 }  // namespace Kelvane::Orvo

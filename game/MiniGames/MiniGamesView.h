@@ -5,6 +5,7 @@
 #include "game/Gfx/CeremonyLock.h"
 #include "game/MiniGames/MiniGamesManager.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -50,5 +51,7 @@ private:
     std::optional<CeremonyLock> counters;  // stand still until the reward flies
     bool hasTapped = false;
 };
+
+VIEW_ID(MiniGamesView)
 
 }  // namespace Kelvane::Orvo

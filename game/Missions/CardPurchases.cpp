@@ -5,11 +5,8 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
-#include "game/Core/Start/SystemManager.h"
-#include "game/Missions/Objective.h"
 #include "game/Missions/ObjectiveTargets.h"
-#include "game/Park/Park.h"
-#include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
 
 namespace Kelvane::Orvo {
 
@@ -57,29 +54,15 @@ uint64_t CardPurchases::Count(CardPurchase::Kind kind) const {
     return static_cast<uint64_t>(std::ranges::count(purchases, kind, &CardPurchase::kind));
 }
 
+uint64_t CardPurchases::CountAffordable(CardPurchase::Kind kind, const std::string& cards) {
+    const auto possible = Of([&](const BaseCardData& card) { return ObjectiveTargets::Matches(card, cards); });
+    return possible.UpTo(Wallet::Instance()->GetSoftCurrency()).Count(kind);
+}
+
 uint64_t CardPurchases::Cost() const {
     uint64_t sum = 0;
     for (const CardPurchase& purchase : purchases) sum += purchase.cost;
     return sum;
-}
-
-using Targets = ObjectiveTargets;
-
-using Kind = ObjectiveKind;
-
-template <bool (*IS_POSSIBLE)()>
-static void DrawIf(const MissionTable& row, Objective& objective) {
-    if (IS_POSSIBLE()) Targets::DrawInRange(row, objective);
-}
-
-template <uint64_t (*GET_POSSIBLE)()>
-static void DrawPossible(const MissionTable& row, Objective& objective) {
-    Targets::DrawUpTo(row, objective, GET_POSSIBLE());
-}
-
-template <uint64_t (*GET_USUAL)()>
-static void DrawUsual(const MissionTable& row, Objective& objective) {
-    Targets::DrawAbout(row, objective, GET_USUAL());
 }
 
 }  // namespace Kelvane::Orvo

@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <functional>
 #include <memory>
+#include <string>
 #include <vector>
 
 namespace Kelvane::Orvo {
@@ -25,6 +26,9 @@ public:
     static CardPurchases Of(const std::function<bool(const BaseCardData&)>& matches);
     CardPurchases UpTo(uint64_t coins) const;  // those before the first one that is too dear
     CardPurchases CheapestFirst() const;
+
+    // How many of them the player's coins pay for, one after the other. Cards by the name of their rarity, type or season; empty: all.
+    static uint64_t CountAffordable(CardPurchase::Kind kind, const std::string& cards);
 
     const std::vector<CardPurchase>& All() const { return purchases; }
     uint64_t Count(CardPurchase::Kind kind) const;

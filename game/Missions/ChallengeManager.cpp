@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "engine/core/TimeZone.h"
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
@@ -10,7 +12,6 @@
 #include "game/CoasterBuilder/Editor/CoasterEditorTypes.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
@@ -36,12 +37,7 @@
 namespace Kelvane::Orvo {
 
 using engine::DateTime;
-
 using engine::TimeSpan;
-
-static bool IsOfType(const CoasterBrick& coaster, CoasterTypeEnum type) {
-    return type == CoasterTypeEnum::None || coaster.baseCoasterData->GetCoasterType() == type;
-}
 
 static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
@@ -86,7 +82,8 @@ void ChallengeManager::WriteRecord() { ChallengeSaveData::CreateSaveDataObject(*
 
 void ChallengeManager::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     if (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameStateEvent::LevelUp) RefreshChallenge();
-    if (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameStateEvent::QuitCoasterBuildingState ||
+    if (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameStateEvent::CoasterBuildingState ||
+        gameEvent == GameStateEvent::QuitCoasterBuildingState ||
         gameEvent == CoasterBuildingEvent::SwitchCoasterBuilderModeEditToRunTestMode || gameEvent == ParkEditorEvent::CoasterTrackDeleted ||
         gameEvent.Need<ParkEditorEvent::ParkChanged, ParkEntity>(data))
         return TestCoaster();
@@ -105,6 +102,11 @@ int32_t ChallengeManager::GetLevelMin() const {
     for (const ChallengeTable& row : challenges)
         if (row.pLevelMin > 0) level = std::min(level, row.pLevelMin);
     return level;
+}
+
+bool ChallengeManager::IsChallengeTabVisible() {
+    const ChallengeManager* const manager = Instance();
+    return manager && manager->parameters.isActive && Account::GetPlayerLevel() >= manager->parameters.displayLevel;
 }
 
 bool ChallengeManager::IsLocked() const { return Account::GetPlayerLevel() < GetLevelMin(); }
@@ -213,14 +215,24 @@ void ChallengeManager::SetInProgress() {
 
 // ---- The coaster
 
+// The one on which the player works. Otherwise the one that comes nearest to the goals: a second attempt may stand behind the first.
 CoasterBrick* ChallengeManager::GetCoaster() const {
     const auto challenge = GetCurrentChallenge();
     const CoasterEditor* const editor = ParkEditor::HasInstance() ? ParkEditor::Instance()->GetCoasterEditor() : nullptr;
     if (!challenge || !Park::Instance()) return nullptr;
-    if (editor && editor->IsOpen()) return editor->GetCoasterBrick();
-    for (const auto& entity : Park::Instance()->GetAllBYOCoasters())
-        if (auto* const coaster = entity->GetBrick<CoasterBrick>(); coaster && IsOfType(*coaster, challenge->coasterType)) return coaster;
-    return nullptr;
+    CoasterBrick* const edited = editor && editor->IsOpen() ? editor->GetCoasterBrick() : nullptr;
+    return edited && ChallengeResult::Of(*challenge, edited).isOfType ? edited : FindBestCoaster(*challenge);
+}
+
+CoasterBrick* ChallengeManager::FindBestCoaster(const ChallengeTable& challenge) {
+    CoasterBrick* best = nullptr;
+    int32_t mostMet = -1;
+    for (const auto& entity : Park::Instance()->GetAllBYOCoasters()) {
+        auto* const coaster = entity->GetBrick<CoasterBrick>();
+        const ChallengeResult reached = ChallengeResult::Of(challenge, coaster);
+        if (reached.isOfType && reached.CountMet() > mostMet) best = coaster, mostMet = reached.CountMet();
+    }
+    return best;
 }
 
 std::shared_ptr<const BYOCoasterData> ChallengeManager::GetCoasterData() const {
@@ -238,8 +250,9 @@ void ChallengeManager::TestCoaster() {
     if (!challenge || currentChallengeState == ChallengeState::None || !end || *end <= Now()) return;
     result = ChallengeResult::Of(*challenge, GetCoaster());
     if (currentChallengeState == ChallengeState::Claimed) return SetState(ChallengeState::Claimed);
-    const bool isNewlyMet = result.IsMet() && currentChallengeState != ChallengeState::Resolved;
-    SetState(result.IsMet()                                      ? ChallengeState::Resolved
+    const bool isMet = result.IsMet() || ChallengeResult::Of(*challenge, FindBestCoaster(*challenge)).IsMet();
+    const bool isNewlyMet = isMet && currentChallengeState != ChallengeState::Resolved;
+    SetState(isMet                                      ? ChallengeState::Resolved
              : currentChallengeState == ChallengeState::Resolved ? ChallengeState::InProgress
                                                                  : currentChallengeState);
     if (isNewlyMet) Announce();
@@ -249,6 +262,7 @@ void ChallengeManager::Announce() const {
     TaskNoticeBubble::Tell({.id = currentChallengeId,
                             .title = Localized("view__coaster_challenge__name"),
                             .text = Localized(GetCurrentChallenge()->locId),
+                            .picture = engine::Assets::Load<engine::Picture>(GetCurrentChallenge()->imageId),
                             .reward = GetCurrentChallenge()->GetReward(),
                             .sound = &SoundBank::MissionNotif,
                             .onTapped = {this, [] { MissionView::Open(MissionView::Tab::CoasterChallenge); }}});
@@ -261,7 +275,7 @@ bool ChallengeManager::ClaimRewards(const engine::Vector3& from) {
     SetState(ChallengeState::Claimed);
     TaskNoticeBubble::Forget(currentChallengeId);
     SoundManager::Play(&SoundBank::ClaimReward);
-    challenge->GetReward().Give(from);
+    challenge->GetReward().Give(RewardOrigin::Reward, from);
     AnalyticsWrapper::SendEvent("coasterChallenge",
                                 {{"coasterChallengeID", currentChallengeId}, {"coasterChallengePlayerLevel", Account::GetPlayerLevel()}});
     AnalyticsWrapper::SendAppsFlyerEvent("coasterChallenge", {{"coasterChallengeID", currentChallengeId}});
@@ -270,8 +284,4 @@ bool ChallengeManager::ClaimRewards(const engine::Vector3& from) {
     return true;
 }
 
-bool ChallengeManager::IsChallengeTabVisible() {
-    NOT_BUILT_YET("");
-    return false;
-}
 }  // namespace Kelvane::Orvo

@@ -40,7 +40,7 @@ public:
     void SetInProgress();  // the player has seen the new one
 
     // ---- The coaster for it
-    CoasterBrick* GetCoaster() const;  // the one that is being built, or the first in the park of the wanted type; or none
+    CoasterBrick* GetCoaster() const;  // the one that is being built, or the best in the park, of the wanted type; or none
     std::shared_ptr<const BYOCoasterData> GetCoasterData() const;  // the card to build one from; none: any will do
     const ChallengeResult& Result() const { return result; }       // of the last test
     void TestCoaster();
@@ -60,6 +60,7 @@ private:
     std::shared_ptr<const ChallengeTable> GetNextChallenge(bool needTuto) const;
     int32_t GetWeekMax(bool needTuto) const;
     std::optional<engine::DateTime> GetNextChallengeEnding() const;
+    static CoasterBrick* FindBestCoaster(const ChallengeTable& challenge);
     void SetState(ChallengeState state);
     void Announce() const;
     void SendPushNotes() const;

@@ -47,13 +47,10 @@ static int32_t CountPart(const CoasterBrick& coaster, const BaseCardData& card) 
     return card.identificationName == coaster.GetCurrentStationID() || card.identificationName == coaster.GetCurrentTrainID();
 }
 
-static bool IsOfType(const CoasterBrick& coaster, CoasterTypeEnum type) {
-    return type == CoasterTypeEnum::None || coaster.baseCoasterData->GetCoasterType() == type;
-}
-
 ChallengeResult ChallengeResult::Of(const ChallengeTable& c, const CoasterBrick* coaster) {
     ChallengeResult result;
-    result.isMeasured = coaster && IsOfType(*coaster, c.coasterType) && coaster->GetLayout().completed &&
+    result.isOfType = coaster && (c.coasterType == CoasterTypeEnum::None || coaster->baseCoasterData->GetCoasterType() == c.coasterType);
+    result.isMeasured = result.isOfType && coaster->GetLayout().completed &&
                         coaster->GetCoasterLength() <= coaster->MaxLength();
     const TrackLayoutParameters layout = result.isMeasured ? coaster->GetLayout() : TrackLayoutParameters();
     const CoasterRatings ratings = result.isMeasured ? coaster->GetRatings() : CoasterRatings();
@@ -95,6 +92,8 @@ ChallengeResult ChallengeResult::Of(const ChallengeTable& c, const CoasterBrick*
     }
     return result;
 }
+
+int32_t ChallengeResult::CountMet() const { return static_cast<int32_t>(std::ranges::count_if(goals, &ChallengeGoal::isMet)); }
 
 bool ChallengeResult::IsMet() const { return isMeasured && std::ranges::all_of(goals, &ChallengeGoal::isMet); }
 

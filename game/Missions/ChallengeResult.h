@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -17,10 +18,12 @@ struct ChallengeGoal {
 
 // How a coaster does in a challenge: the goals that the challenge has, in the order of the table.
 struct ChallengeResult {
-    // It is of the wanted type, closed and not too long, and a lap was measured. Only then the goals tell what it reaches.
+    bool isOfType = false;  // there is a coaster, and it is of the wanted type
+    // It is also closed and not too long, and a lap was measured. Only then the goals tell what it reaches.
     bool isMeasured = false;
     std::vector<ChallengeGoal> goals;
     bool IsMet() const;
+    int32_t CountMet() const;
 
     static ChallengeResult Of(const ChallengeTable& challenge, const CoasterBrick* coaster);  // none: only what is wanted
 };

@@ -12,3 +12,15 @@ REFLECT(Kelvane::Orvo::ChallengeTable, assetName, locId, imageId, tuto, difficul
 REFLECT_ROW(Kelvane::Orvo::ChallengeTable, .table = "ChallengeTable", .mainKey = "assetName")
 REFLECT(Kelvane::Orvo::ChallengeParameters, isActive, startingDay, startingHour, displayLevel, redWarning, pushNote)
 REFLECT_ROW(Kelvane::Orvo::ChallengeParameters, .table = "ChallengeParameters")
+
+namespace Kelvane::Orvo {
+
+Reward ChallengeTable::GetReward() const {
+    Reward reward{.xp = rewardXp};
+    reward.Add(CurrencyTypeEnum::Coin, coins);
+    reward.Add(CurrencyTypeEnum::Ticket, tickets);
+    reward.AddCardPacks(cardPack);
+    return reward;
+}
+
+}  // namespace Kelvane::Orvo

@@ -5,7 +5,7 @@
 
 #include "engine/records/Reflect.h"
 #include "game/Cardulum/Cards/CardEnums.h"
-#include "game/Player/TaskReward.h"
+#include "game/Player/Reward.h"
 
 namespace Kelvane::Orvo {
 
@@ -40,7 +40,7 @@ struct ChallengeTable {
 
     std::string cardPack;
     int32_t tickets = 0, coins = 0, rewardXp = 0;
-    TaskReward GetReward() const { return {.coins = coins, .tickets = tickets, .xp = rewardXp, .cardPackId = cardPack}; }
+    Reward GetReward() const;
 };
 
 // When challenges change, by the device's clock, and what announces it.

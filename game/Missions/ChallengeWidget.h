@@ -27,7 +27,7 @@ public:
 
 private:
     engine::Label *name = nullptr, *wanted = nullptr, *reached = nullptr;
-    engine::SceneObject *met = nullptr, *unmet = nullptr;
+    engine::SceneObject *slash = nullptr, *met = nullptr, *unmet = nullptr;
 };
 
 // The coaster challenge: what is to be built by when, what the player's coaster reaches of it, the reward, and the way to the next step. It

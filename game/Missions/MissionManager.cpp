@@ -5,8 +5,6 @@
 #include "engine/core/PerRun.h"
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
-#include "game/Cardulum/Cards/CardDatabase.h"
-#include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
@@ -16,9 +14,8 @@
 #include "game/Core/Time/TimeManager.h"
 #include "game/Core/Time/Timer.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/Gfx/CelebrationFXManager.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
+#include "game/Missions/ChallengeManager.h"
 #include "game/Missions/MissionSaveData.h"
 #include "game/Missions/MissionView.h"
 #include "game/Park/Park.h"
@@ -37,7 +34,6 @@
 namespace Kelvane::Orvo {
 
 using engine::DateTime;
-
 using engine::TimeSpan;
 
 static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
@@ -100,6 +96,29 @@ void MissionManager::AddSlots() {
 void MissionManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameStateEvent::LevelUp || gameEvent == GameplayEvent::TenMinutesPassed)
         UpdateMissions();
+    if (gameEvent == GameStateEvent::ParkEntered) RemindOfTasks();
+}
+
+// Of what waits to be claimed. Of what runs only when the button has no other news.
+void MissionManager::RemindOfTasks() const {
+    for (const auto& mission : missions)
+        if (mission && mission->IsClaimable()) return Announce(*mission);
+    if (GetNewCount() > 0) return;
+    const auto remind = [this](const char* id, const std::string& title, const std::string& text, const std::string& picture, MissionView::Tab tab) {
+        TaskNoticeBubble::Tell({.id = id,
+                                .title = title,
+                                .text = text,
+                                .picture = engine::Assets::Load<engine::Picture>(picture),
+                                .onTapped = {this, [tab] { MissionView::Open(tab); }},
+                                .isReminder = true});
+    };
+    if (DoubleReward::Instance()->IsDoubleReward(Now()))
+        remind("DoubleReward", Localized("announcement__double"), Localized("announcement__double_text"), "UI/Pictures/DoubleReward",
+               MissionView::Tab::Missions);
+    const ChallengeManager* const challenges = ChallengeManager::Instance();
+    if (const auto challenge = challenges ? challenges->GetCurrentChallenge() : nullptr; challenge && challenges->State() == ChallengeState::InProgress)
+        remind("CoasterChallenge", Localized("view__coaster_challenge__name"), Localized(challenge->locId), challenge->imageId,
+               MissionView::Tab::CoasterChallenge);
 }
 
 std::optional<DateTime> MissionManager::GetEnd(const Mission& mission) const {
@@ -236,6 +255,10 @@ void MissionManager::Watch(Mission& mission) {
 void MissionManager::OnResolved(Mission& mission) {
     uploadsNextSave = true;
     OnChanged();
+    Announce(mission);
+}
+
+void MissionManager::Announce(const Mission& mission) const {
     TaskNoticeBubble::Tell({.id = mission.Row().missionId,
                             .text = mission.GetDisplayName(),
                             .picture = mission.GetPicture(),
@@ -246,31 +269,30 @@ void MissionManager::OnResolved(Mission& mission) {
                             .onTapped = {this, [] { MissionView::Open(); }}});
 }
 
-TaskReward MissionManager::GetReward(const Mission& mission, bool isDoubled) const {
-    TaskReward reward = mission.Row().GetReward();
+Reward MissionManager::GetReward(const Mission& mission, bool isDoubled) const {
+    Reward reward = mission.Row().GetReward();
     if (mission.Row().isTutorial) return reward;
     reward.xp = static_cast<int32_t>(static_cast<float>(reward.xp) * SimulationParameters::GetVIPMissionXPBonus());
-    const int32_t factor = isDoubled ? 2 : 1;
-    reward.xp *= factor, reward.coins *= factor, reward.tickets *= factor, reward.packs *= factor;
+    if (isDoubled) reward += reward;
     return reward;
 }
 
-TaskReward MissionManager::GetReward(const Mission& mission) const {
+Reward MissionManager::GetReward(const Mission& mission) const {
     return GetReward(mission, DoubleReward::Instance()->IsDoubleReward(Now()));
 }
 
-TaskReward MissionManager::GetPlainReward(const Mission& mission) const { return GetReward(mission, false); }
+Reward MissionManager::GetPlainReward(const Mission& mission) const { return GetReward(mission, false); }
 
 bool MissionManager::Claim(std::shared_ptr<Mission> mission, const engine::Vector3& from) {
     const auto slot = std::ranges::find(missions, mission);
     if (!mission || slot == missions.end() || !mission->IsClaimable()) return false;
-    const TaskReward reward = GetReward(*mission);
+    const Reward reward = GetReward(*mission);
     mission->Close();
     mission->Report(false);
     OnChanged();
     TaskNoticeBubble::Forget(mission->Row().missionId);
     SoundManager::Play(&SoundBank::ClaimReward);
-    reward.Give(from);
+    reward.Give(RewardOrigin::Reward, from);
     if (DoubleReward::Instance()->IsDoubleReward(Now())) EventSystem::Dispatch<PictureFrameUnlockEvents::DoubleXP>();
     UpdateMissions();  // with the level that it may have brought
     return true;

@@ -28,8 +28,8 @@ public:
     const std::vector<std::shared_ptr<Mission>>& Missions() const { return missions; }  // none in a slot for which nothing fits now
     std::shared_ptr<Mission> GetMission(int32_t position) const;                        // or none
     std::optional<engine::DateTime> GetEnd(const Mission& mission) const;               // none: it waits, or stays until it is done
-    TaskReward GetReward(const Mission& mission) const;  // for this player now: with what the subscription adds, and double if rewards are
-    TaskReward GetPlainReward(const Mission& mission) const;  // the same without doubling
+    Reward GetReward(const Mission& mission) const;  // for this player now: with what the subscription adds, and double if rewards are
+    Reward GetPlainReward(const Mission& mission) const;  // the same without doubling
     int32_t GetNewCount() const;                              // that the player has not looked at
     int32_t GetClaimableCount() const;
     void MarkAsSeen();
@@ -54,7 +54,7 @@ private:
     void UpdateMissions();
     void AddSlots();  // there are never fewer again
     void ArmTimer();  // to the next end
-    TaskReward GetReward(const Mission& mission, bool isDoubled) const;
+    Reward GetReward(const Mission& mission, bool isDoubled) const;
 
     // ---- Choosing (MissionManagerChoice.cpp). No two missions ask for the same, nor a new one for what the one before it did. Rows come like
     // cards from a deck: one comes again when all others that fit have been there.
@@ -65,6 +65,8 @@ private:
 
     void Watch(Mission& mission);
     void OnResolved(Mission& mission);  // tells the player, and saves at the backend too
+    void Announce(const Mission& mission) const;
+    void RemindOfTasks() const;  // the park was entered
     void OnChanged();
 
     TableRows<MissionTable> rows, tutorialRows;

@@ -27,8 +27,6 @@ public:
     void UI_Complete();
 
 private:
-    void OnCreated() override;
-
     engine::Image* picture = nullptr;
     engine::Label *text = nullptr, *progressText = nullptr;
     ProgressBar* progress = nullptr;

@@ -25,6 +25,12 @@ bool MissionTable::IsOpenTo(int32_t playerLevel) const {
            FeatureStateManager::Instance().IsFeatureActive(feature);
 }
 
-TaskReward MissionTable::GetReward() const { return {.coins = coin, .tickets = ticket, .xp = xp, .cardPackId = cardPackId}; }
+Reward MissionTable::GetReward() const {
+    Reward reward{.xp = xp};
+    reward.Add(CurrencyTypeEnum::Coin, coin);
+    reward.Add(CurrencyTypeEnum::Ticket, ticket);
+    reward.AddCardPacks(cardPackId);
+    return reward;
+}
 
 }  // namespace Kelvane::Orvo

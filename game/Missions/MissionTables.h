@@ -6,7 +6,7 @@
 #include "engine/records/Reflect.h"
 #include "game/Core/Start/FeatureTypes.h"
 #include "game/Missions/MissionTypes.h"
-#include "game/Player/TaskReward.h"
+#include "game/Player/Reward.h"
 
 namespace Kelvane::Orvo {
 
@@ -31,7 +31,7 @@ struct MissionTable {
     FeatureEnum feature{};
 
     bool IsOpenTo(int32_t playerLevel) const;  // and its feature is on
-    TaskReward GetReward() const;              // as it stands here
+    Reward GetReward() const;                  // as it stands here
 };
 
 // Scales the targets of an objective for one kind of cards.

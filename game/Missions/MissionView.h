@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Core/Events/IEventObserver.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -34,9 +35,12 @@ private:
     void ShowBadges();
 
     CategoryButton *missionsTab = nullptr, *challengeTab = nullptr;  // the second one from a player level on
+    engine::SceneObject* missionsPage = nullptr;                     // all of the first one
     RowList* missions = nullptr;                                     // of MissionRow
     ChallengeWidget* challenge = nullptr;
     bool isOld = true;
 };
+
+VIEW_ID(MissionView)
 
 }  // namespace Kelvane::Orvo

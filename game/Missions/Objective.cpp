@@ -1,10 +1,10 @@
 #include "game/Missions/Objective.h"
 
 #include <algorithm>
+#include <cstdlib>
+#include <map>
 
 #include "engine/records/Enum.h"
-#include "game/Missions/CardPurchases.h"
-#include "game/Missions/ObjectiveTargets.h"
 
 namespace Kelvane::Orvo {
 
@@ -34,23 +34,6 @@ bool ObjectiveKind::Add(ObjectiveEnum objective, const ObjectiveKind& kind) {
 const ObjectiveKind* ObjectiveKind::Find(ObjectiveEnum objective) {
     const auto found = Kinds().find(objective);
     return found == Kinds().end() ? nullptr : &found->second;
-}
-
-using Targets = ObjectiveTargets;
-
-template <bool (*IS_POSSIBLE)()>
-static void DrawIf(const MissionTable& row, Objective& objective) {
-    if (IS_POSSIBLE()) Targets::DrawInRange(row, objective);
-}
-
-template <uint64_t (*GET_POSSIBLE)()>
-static void DrawPossible(const MissionTable& row, Objective& objective) {
-    Targets::DrawUpTo(row, objective, GET_POSSIBLE());
-}
-
-template <uint64_t (*GET_USUAL)()>
-static void DrawUsual(const MissionTable& row, Objective& objective) {
-    Targets::DrawAbout(row, objective, GET_USUAL());
 }
 
 }  // namespace Kelvane::Orvo

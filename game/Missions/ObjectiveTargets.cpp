@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Numbers.h"
+#include "engine/core/Text.h"
 #include "engine/records/Enum.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Core/Maths/RandomNumberGenerator.h"
@@ -31,7 +32,7 @@ uint64_t ObjectiveTargets::GetMin(const MissionTable& row, const Objective& obje
 
 uint64_t ObjectiveTargets::GetMax(const MissionTable& row, const Objective& objective) { return Scale(row, objective, row.maxObjective1); }
 
-static uint64_t RoundDown(const MissionTable& row, uint64_t value) {
+uint64_t ObjectiveTargets::RoundDown(const MissionTable& row, uint64_t value) {
     const auto step = static_cast<uint64_t>(std::max(1, row.roundObjective));
     return value / step * step;
 }
@@ -70,6 +71,17 @@ void ObjectiveTargets::DrawForCards(const MissionTable& row, Objective& objectiv
     }
 }
 
+uint64_t ObjectiveTargets::DropPrecision(uint64_t value) {
+    uint64_t unit = 1;
+    while (value / unit >= 1000) unit *= 10;
+    return value / unit * unit;
+}
+
+std::string ObjectiveTargets::GetKeyForCards(const char* prefix, const MissionTable& row, const Objective& objective) {
+    if (row.isTutorial || objective.param.empty() || objective.param == "Any") return row.locId;
+    return prefix + engine::ToLower(objective.param);
+}
+
 bool ObjectiveTargets::Matches(const BaseCardData& card, const std::string& param) {
     return param.empty() || param == "Any" || param == engine::NameOf(card.cardType) || param == engine::NameOf(card.cardRarity) ||
            param == engine::NameOf(card.seasonal);
@@ -86,23 +98,6 @@ uint64_t ObjectiveTargets::GetHourlyRevenue() {
     for (const auto& entity : park->GetParkEntities())
         if (const auto* const cashRegister = entity->GetBrick<CollectableBrick>()) revenue += cashRegister->GetHourlyRevenue();
     return static_cast<uint64_t>(std::max<int64_t>(0, revenue));
-}
-
-using Targets = ObjectiveTargets;
-
-template <bool (*IS_POSSIBLE)()>
-static void DrawIf(const MissionTable& row, Objective& objective) {
-    if (IS_POSSIBLE()) Targets::DrawInRange(row, objective);
-}
-
-template <uint64_t (*GET_POSSIBLE)()>
-static void DrawPossible(const MissionTable& row, Objective& objective) {
-    Targets::DrawUpTo(row, objective, GET_POSSIBLE());
-}
-
-template <uint64_t (*GET_USUAL)()>
-static void DrawUsual(const MissionTable& row, Objective& objective) {
-    Targets::DrawAbout(row, objective, GET_USUAL());
 }
 
 }  // namespace Kelvane::Orvo

@@ -26,9 +26,38 @@ public:
     using Draw = void (*)(const MissionTable& row, Objective& objective);
     static void DrawForCards(const MissionTable& row, Objective& objective, std::span<const MissionParametersEnum> kinds, Draw draw);
 
+    // The same for a kind whose function knows what is possible, or of which cards it may be.
+    template <bool (*IS_POSSIBLE)()>
+    static void DrawIf(const MissionTable& row, Objective& objective) {
+        if (IS_POSSIBLE()) DrawInRange(row, objective);
+    }
+    template <uint64_t (*GET_POSSIBLE)()>
+    static void DrawPossible(const MissionTable& row, Objective& objective) {
+        DrawUpTo(row, objective, GET_POSSIBLE());
+    }
+    template <uint64_t (*GET_POSSIBLE)()>
+    static void DrawUsual(const MissionTable& row, Objective& objective) {
+        DrawAbout(row, objective, GET_POSSIBLE());
+    }
+    template <Draw DRAW, const auto& KINDS>
+    static void DrawForAnyOf(const MissionTable& row, Objective& objective) {
+        DrawForCards(row, objective, KINDS, DRAW);
+    }
+
+    static uint64_t RoundDown(const MissionTable& row, uint64_t value);  // to the row's step
+    static uint64_t DropPrecision(uint64_t value);                       // three digits are enough to aim at
+    // "mission__upgrade__" and "Rare" make "mission__upgrade__rare". All cards have the row's own text.
+    template <const char* const& PREFIX>
+    static std::string GetKeyForCards(const MissionTable& row, const Objective& objective) {
+        return GetKeyForCards(PREFIX, row, objective);
+    }
+
     static bool Matches(const BaseCardData& card, const std::string& param);  // by the name of its rarity, type or season
     static bool HasTags(const BaseCardData& card, const MissionTable& row);   // all that the row asks for
     static uint64_t GetHourlyRevenue();                                       // of the open park with its entrance, in coins
+
+private:
+    static std::string GetKeyForCards(const char* prefix, const MissionTable& row, const Objective& objective);
 };
 
 }  // namespace Kelvane::Orvo

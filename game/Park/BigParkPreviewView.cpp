@@ -7,9 +7,9 @@
 #include "game/L10N/Localization.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/ParkManager.h"
+#include "game/ParkHub/BiggerParkExpansionFailedView.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 

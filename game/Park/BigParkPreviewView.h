@@ -6,6 +6,7 @@
 #include "game/UI/Animations/EllipsisTextAnimationLoop.h"
 #include "game/UI/Animations/TapAnim.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -38,5 +39,7 @@ private:
     int64_t accumulatedFPS = 0, samples = 0;
     bool isCompleted = false;
 };
+
+VIEW_ID(BigParkPreviewView)
 
 }  // namespace Kelvane::Orvo

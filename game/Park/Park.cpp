@@ -130,7 +130,7 @@ void Park::HandleEvent(const Event& gameEvent, const engine::Data& data) {
         SetOtherModeStatus(true);
     } else if (gameEvent == NatureEvents::DayNightTimeChanged) {
         parkEntrance->SetNightLightState(IsNightTime());
-    } else if (const auto* const lesson = gameEvent.Need<TutorialEvent::Tutorial, std::string>(data); lesson && *lesson == "Sequence1") {
+    } else if (const auto* const lesson = gameEvent.Need<TutorialEvent::Tutorial, std::string>(data); lesson && *lesson == "Sequence1008") {
         SetMarketingPlaneVisibility(true);
     } else if (gameEvent == GameStateEvent::ReloadParkRequested && SystemManager::IsInCorpChallenge()) {
         ParkManager::DisplayForceReloadDialog();  // elsewhere the editor does this
@@ -181,21 +181,24 @@ void Park::PerformRetroactiveActions() {
 }
 
 // Good enough for all that stand: what goes beyond the limit of its level is left out when the park opens again.
-static void OwnCardOf(const std::shared_ptr<BaseCardData>& card) {
-    if (!card || card->IsCardOwned() || !CardInventory::HasInstance()) return;
+static bool OwnCardOf(const std::shared_ptr<BaseCardData>& card) {
+    if (!card || card->IsCardOwned() || !CardInventory::HasInstance()) return false;
     const auto owned = card->EnsureCardOwnership();
     while (!owned->IsMaxLevel() && owned->GetPlacingNumber() > owned->GetPlacingLimitations()[0]) owned->SetLevel(owned->Level() + 1);
     CardInventory::Instance()->SaveCardInventory();
+    return true;
 }
 engine::Task<> Park::CheckCardInventoryConsistency() {
     co_await engine::Seconds(WAIT_BEFORE_CARD_CHECK_IN_SECONDS);
     const ParkEntityList entities = GetParkEntities();
+    bool hasChanged = false;
     for (size_t i = 0; i < entities.size(); ++i) {
-        OwnCardOf(entities[i]->card);
+        hasChanged |= OwnCardOf(entities[i]->card);
         if (const auto coaster = std::dynamic_pointer_cast<BYOCoasterData>(entities[i]->card))
-            for (const auto& [part, count] : coaster->recipe) OwnCardOf(part);
+            for (const auto& [part, count] : coaster->recipe) hasChanged |= OwnCardOf(part);
         if (i % ENTITIES_PER_FRAME == ENTITIES_PER_FRAME - 1) co_await engine::NextFrame();
     }
+    if (hasChanged) OnCardUpgrade();  // some may be better now
 }
 
 // ---- What stands here
@@ -312,6 +315,8 @@ std::shared_ptr<ParkSaveData> Park::LoadSaveData(bool isFriendly) {
 ParkEntranceSaveData& ParkEntranceSaveData::CompileSaveData(ParkEntrance& entrance) {
     currentPrice = entrance.GetCurrentPrice();
     lastCashCollectDateTimeString = DateUtils::DateTimeToString(entrance.LastCashCollectDateTime());
+    entrance.AddCash();
+    till = entrance.GetTill();
     return *this;
 }
 
@@ -354,6 +359,7 @@ ParkSaveData& ParkSaveData::CompileSaveData(Park& park) {
         appliedSkinThemeNames.push_back(entity->GetAppliedSkin().theme);
         appliedSkinIds.push_back(entity->GetAppliedSkin().id);
         entityIsOpen.push_back(entity->ConnectedToEntrance() && entity->IsOpen());
+        brickRecords.push_back(record.brickRecords);
     }
     parkEntranceSaveData.CompileSaveData(park.GetParkEntrance());
     collectivePriceChangeEntitiesIds = park.CollectivePriceChangeEntitiesIds();

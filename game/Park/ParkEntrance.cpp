@@ -30,6 +30,7 @@
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
+#include "game/Simulation/PresimCalculator.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/Simulation/SimulationParameters.h"
 #include "game/Sound/SoundManager.h"
@@ -74,7 +75,6 @@ void ParkEntrance::Place() {
 bool ParkEntrance::InitializeParkEntranceForNewPark() {
     if (!locator) return false;
     Place();
-    lastCashAddDateTime = lastCashCollectDateTime;
     return true;
 }
 
@@ -83,12 +83,12 @@ bool ParkEntrance::LoadParkEntranceState(const ParkEntranceSaveData& record) {
     Place();
     if (SystemManager::IsVisitingFriendPark()) return true;
     if (ScenarioManager::CanChangeEntitiesPrice()) currentPrice = std::max(0, record.currentPrice);
-    const TimeManager& time = TimeManager::Instance();
     if (!record.lastCashCollectDateTimeString.empty()) {
         lastCashCollectDateTime = JsonUtilityX::String2DateTime(record.lastCashCollectDateTimeString);
+        const TimeManager& time = TimeManager::Instance();
         if (!lastCashCollectDateTime || time.IsDateTimeInTheFuture(lastCashCollectDateTime)) lastCashCollectDateTime = time.GetDateTime();
     }
-    if (!lastCashAddDateTime || time.IsDateTimeInTheFuture(lastCashAddDateTime)) lastCashAddDateTime = lastCashCollectDateTime;
+    till = record.till;
     return true;
 }
 
@@ -123,12 +123,12 @@ void ParkEntrance::OnUpdate() {
 
 // ---- Tickets
 
-// What the time without a price would have brought is nobody's.
 void ParkEntrance::SetCurrentPrice(int32_t newPrice) {
     if (newPrice < 0) return;
-    if (currentPrice == 0 && newPrice > 0) lastCashAddDateTime = lastCashCollectDateTime = TimeManager::Instance().GetDateTime();
     if (newPrice == 0) CollectCash(true);
-    if (std::exchange(currentPrice, newPrice) != newPrice) Park::Instance()->RequestSave();
+    if (std::exchange(currentPrice, newPrice) == newPrice) return;
+    AddCash();
+    Park::Instance()->RequestSave();
 }
 
 int32_t ParkEntrance::GetHourlyRevenue() const {
@@ -164,51 +164,42 @@ engine::DateTime ParkEntrance::LastCashCollectDateTime() const {
     return lastCashCollectDateTime.value_or(TimeManager::Instance().GetDateTime());
 }
 
-void ParkEntrance::AddCash() {
-    const int64_t storage = GetStorageAmount();
-    if (storage <= 0 || currentPrice == 0 || static_cast<double>(storage) <= cash) return;
-    const float regular = static_cast<float>(SimulationManager::Instance()->GetPeepsInThePark()) * static_cast<float>(currentPrice);
-    BoostedCashFlow flow;
-    if (const MarketingCampaignsManager* const campaigns = MarketingCampaignsManager::Instance())
-        flow = campaigns->GetBoostedCashFlow(lastCashAddDateTime, regular);
-    else if (lastCashAddDateTime)
-        flow.timePassed = TimeManager::Instance().GetDateTime() - *lastCashAddDateTime;
-    if (flow.timePassed) {
-        const double added = (regular * flow.regularTimePercentage + flow.boostedCashFlow * flow.boostedTimePercentage) *
-                             flow.timePassed->TotalMinutes() / 60;
-        if (added > 0) {
-            cash = std::min(cash + added, static_cast<double>(storage));
-            lastCashAddDateTime = TimeManager::Instance().GetDateTime();
-        }
-    }
-    ShowMarker(GetMarkerToShow());
+Till::Flow ParkEntrance::GetFlow() const {
+    const double perHour = static_cast<double>(SimulationManager::Instance()->GetPeepsInThePark()) * currentPrice;
+    const MarketingCampaignsManager* const campaigns = MarketingCampaignsManager::Instance();
+    const double boost = PresimCalculator::GetPeepBoost(), usual = boost - (campaigns ? campaigns->GetCurrentPeepsBoost(true) : 0);
+    return {perHour, perHour * usual / boost, static_cast<double>(GetStorageAmount())};
 }
 
-void ParkEntrance::CollectCash(bool playVFX, bool shouldDelayLerp) {
-    CollectCash(static_cast<int64_t>(std::floor(cash)), playVFX, shouldDelayLerp);
+// Older records have the date of the last collection alone.
+void ParkEntrance::AddCash() {
+    if (GetStorageAmount() <= 0) return;  // the simulation has not run yet
+    if (!till.CreditedUntil()) till.Open(LastCashCollectDateTime(), GetFlow());
+    till.Settle(GetFlow());
+    if (currentPrice > 0) ShowMarker(GetMarkerToShow());
 }
 
 // The HUD counts by the wallet's event, unless one count serves many registers.
-void ParkEntrance::CollectCash(int64_t amount, bool playVFX, bool shouldDelayLerp) {
-    if (amount < 1) return;
+uint64_t ParkEntrance::CollectCash(bool playVFX, bool shouldDelayLerp) {
+    const uint64_t amount = till.Take();
+    if (amount == 0) return 0;
     const bool isWaterPark = SystemManager::IsPlayingWaterPark();
     if (playVFX) {
         SoundManager::Play(isWaterPark ? &SoundBank::FameCollect : &SoundBank::CoinsCollect);
         if (collectVFX)
             if (auto* const particles = collectVFX->GetBelow<engine::ParticleSystem>()) particles->Play();
     }
-    cash = 0;
-    lastCashCollectDateTime = lastCashAddDateTime = TimeManager::Instance().GetDateTime();
+    lastCashCollectDateTime = TimeManager::Instance().GetDateTime();
     Park::Instance()->RequestSave();
-    Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), static_cast<uint64_t>(amount),
-                                          {.firesCurrencyChangedEvent = !shouldDelayLerp});
+    Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), amount, {.firesCurrencyChangedEvent = !shouldDelayLerp});
     if (!isWaterPark) {
         EventSystem::Dispatch<ObjectiveEnum::CollectBuilding>();
-        ScenarioManager::SetGatherCoinsAmountGoal(static_cast<uint64_t>(amount));
+        ScenarioManager::SetGatherCoinsAmountGoal(amount);
     }
     ShowMarker(ParkEntityMarker::None);
     UpdateSecondaryIconMarkers();
-    if (playVFX) UIFeedbackView::AddCoinsCollectedUIElement(Host().Position(), static_cast<uint64_t>(amount), true);
+    if (playVFX) UIFeedbackView::AddCoinsCollectedUIElement(Host().Position(), amount, true);
+    return amount;
 }
 
 // ---- Its look
@@ -218,6 +209,7 @@ void ParkEntrance::ShowMarker(ParkEntityMarker marker) const {
 }
 ParkEntityMarker ParkEntrance::GetMarkerToShow() const {
     const int64_t storage = GetStorageAmount();
+    const double cash = Cash();
     if (storage > 0 && cash >= static_cast<double>(storage)) return ParkEntityMarker::CollectFull;
     if (storage > 0 && cash >= GetStorageAmountToCollect()) return ParkEntityMarker::Collect;
     const auto* const markers = ParkEntitiesIconMarkerManager::Instance();

@@ -11,6 +11,7 @@
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
 #include "game/Core/Events/IEventObserver.h"
+#include "game/Park/Bricks/Till.h"
 
 namespace Kelvane::Orvo {
 
@@ -41,15 +42,15 @@ public:
     int32_t GetPriceBonusRatioStatus(int32_t price) const;  // how guests find it
 
     // ---- Cash
-    double Cash() const { return cash; }
+    double Cash() const { return till.Cash(); }
     int64_t GetStorageAmount() const;         // there is no room for more
     float GetStorageAmountToCollect() const;  // from so much on it is worth a tap
     bool IsFilledToCollect() const;
-    void AddCash();  // since the last time
-    // As CollectableBrick::CollectCash: with `shouldDelayLerp` the HUD counts later, for all registers at once.
-    void CollectCash(bool playVFX, bool shouldDelayLerp = false);
-    void CollectCash(int64_t amount, bool playVFX, bool shouldDelayLerp);  // and forgets what is left
+    void AddCash();                           // until now, and then by what guests pay today
+    // Answers the amount. As CollectableBrick::CollectCash: with `shouldDelayLerp` the HUD counts later, for all registers at once.
+    uint64_t CollectCash(bool playVFX, bool shouldDelayLerp = false);
     engine::DateTime LastCashCollectDateTime() const;
+    const Till& GetTill() const { return till; }
 
     // ---- Its look
     ParkEntityMarker GetMarkerToShow() const;
@@ -65,13 +66,14 @@ protected:
 private:
     void Place();
     void ShowMarker(ParkEntityMarker marker) const;
+    Till::Flow GetFlow() const;
     engine::Task<> AddCashOnLoad();
     engine::Task<> ShowFireworks();
     void StopFireworksSound();
 
     int32_t currentPrice = 0;
-    double cash = 0;
-    std::optional<engine::DateTime> lastCashCollectDateTime, lastCashAddDateTime;
+    Till till;
+    std::optional<engine::DateTime> lastCashCollectDateTime;
     float updateCountdown = 0;
     bool wasFireworksShowOnCooldown = false;
     engine::Ref<ParkEntranceLocator> locator;

@@ -14,6 +14,7 @@
 #include "game/Core/Time/TimeManager.h"
 #include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/Localization.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
@@ -29,7 +30,6 @@
 #include "game/Simulation/SimulationManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -10,7 +10,9 @@
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Packs/CardPack.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/CoasterBuilder/Track/CoasterDatabase.h"
+#include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Device/MemoryCleaner.h"
@@ -20,13 +22,25 @@
 #include "game/Core/PreloadRequest.h"
 #include "game/Core/Start/ConnectionManager.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/DebugTools/DebugPanel.h"
+#include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Gfx/QualitySettings.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
+#include "game/HUD/MainHUDInfoBubblesView.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
+#include "game/HUD/Markers/ParkEntitiesIconMarkersView.h"
+#include "game/HUD/PeepView.h"
+#include "game/HUD/ThoughtBubblesView.h"
+#include "game/HUD/UIFeedbackView.h"
+#include "game/Loading/InterstitialLoadingView.h"
 #include "game/Loading/LoadingBar.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/MiniGames/MiniGamesDatabase.h"
 #include "game/Park/BigParkConverter.h"
+#include "game/Park/Entities/InfluenceTooltipView.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
+#include "game/Park/Landmarks/LandmarksIconMarkersView.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
 #include "game/Park/ParkDatabase.h"
@@ -36,14 +50,21 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/Park/World/ParkExpansionManager.h"
 #include "game/Park/World/WorldSaveData.h"
+#include "game/ParkEditor/ColorSelectionHUDView.h"
+#include "game/ParkEditor/EditModeHUDView.h"
 #include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEditorView.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Simulation/InfluenceTilePool.h"
 #include "game/Sound/SoundManager.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/Tutorial/TutorialView.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -210,6 +231,7 @@ engine::Task<> ParkManager::InitializeParkManager(std::shared_ptr<const WorldSav
     }
     loadedParkEntities = true;
     if (ParkExpansionManager* const expansions = ParkExpansionManager::Instance()) expansions->CheckParkExpansionsOwnership();
+    worldObject->PlacePathProps();  // not where guests go into a building
     LoadingBar::SetStepAsComplete(LoadingBarStep::EntityLoading);
     auto complete = ParkStartUp::Run(ParkStage::EntitiesLoaded, *this);  // influence among others
     co_await complete;

@@ -3,7 +3,7 @@
 #include "engine/core/Numbers.h"
 #include "game/SaveManager/SaveFileNames.h"
 
-REFLECT(Kelvane::Orvo::ParkEntranceSaveData, currentPrice, lastCashCollectDateTimeString)
+REFLECT(Kelvane::Orvo::ParkEntranceSaveData, currentPrice, lastCashCollectDateTimeString, till)
 REFLECT(Kelvane::Orvo::ListOfSplinePoints)
 REFLECT(Kelvane::Orvo::ListOfSpecialtyPieces)
 REFLECT(Kelvane::Orvo::CoasterModifierSaveData, identificationName)
@@ -13,8 +13,8 @@ REFLECT(Kelvane::Orvo::ParkSaveData, parkEntranceSaveData, dataVersion, worldWid
         lastCorpCoinCollectDateTimeString, mainColorCardIds, secondaryColorCardIds, detailColorCardIds, mainTrackColorCardIds,
         secondaryTrackColorCardIds, detailTrackColorCardIds, mainTrainColorCardIds, secondaryTrainColorCardIds, detailTrainColorCardIds,
         loadPresimulation, parkEntityIds, splinePoints, specialtyPieces, coasterStationModifiers, coasterTrainModifiers,
-        appliedSkinThemeNames, appliedSkinIds, collectivePriceChangeEntitiesIds, entityIsOpen, entityHasPathTextureBase, guid, isOpen,
-        hasPathTextureBase)
+        appliedSkinThemeNames, appliedSkinIds, collectivePriceChangeEntitiesIds, entityIsOpen, entityHasPathTextureBase, brickRecords, guid,
+        isOpen, hasPathTextureBase)
 
 namespace Kelvane::Orvo {
 
@@ -85,6 +85,7 @@ ParkEntitySaveData ParkSaveData::CompileEntity(size_t i) const {
     TakeEntry(entityIsOpen, i, entity.isOpen);
     TakeEntry(appliedSkinThemeNames, i, entity.appliedSkinTheme);
     TakeEntry(appliedSkinIds, i, entity.appliedSkinId);
+    TakeEntry(brickRecords, i, entity.brickRecords);
     TakeEntry(lastHeartCollectDateTimeString, i, entity.lastHeartCollectDateTimeString);
     TakeEntry(currencyGenerationTimeRemainingInSeconds, i, entity.currencyCollectTimeLeftInSeconds);
     TakeEntry(lastCorpCoinCollectDateTimeString, i, entity.lastCorpCoinCollectDateTimeString);

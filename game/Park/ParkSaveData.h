@@ -5,6 +5,7 @@
 
 #include "engine/spline/SplinePoint.h"
 #include "game/CoasterBuilder/Track/SpecialtyPieceTypes.h"
+#include "game/Park/Bricks/Till.h"
 #include "game/Park/Entities/ParkEntitySaveData.h"
 #include "game/SaveManager/SaveData.h"
 
@@ -17,6 +18,7 @@ struct ParkEntranceSaveData {
     REFLECTED;
     int32_t currentPrice = 0;
     std::string lastCashCollectDateTimeString;
+    Till till;
 
     ParkEntranceSaveData& CompileSaveData(ParkEntrance& entrance);
 };
@@ -84,6 +86,7 @@ struct ParkSaveData final : SaveData<Park, ParkSaveData> {
     std::vector<std::string> appliedSkinIds;
     std::vector<std::string> collectivePriceChangeEntitiesIds;  // no column
     std::vector<uint8_t> entityIsOpen, entityHasPathTextureBase;
+    std::vector<std::string> brickRecords;
     std::vector<std::string> guid;  // this and the next two belong to the oldest version
     std::vector<bool> isOpen, hasPathTextureBase;
 

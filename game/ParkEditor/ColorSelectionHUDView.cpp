@@ -28,11 +28,11 @@
 #include "game/Player/Account.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialManager.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/UI/Widgets/ColorPartButton.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::ColorSelectionHUDView, categoryButtons, categoryFilters, defaultFeedbackSprite, customFeedbackSprite, parts, scrollList,
@@ -290,6 +290,7 @@ void ColorSelectionHUDView::SelectColorCard(const std::shared_ptr<BaseCardData>&
     }
     Park::Instance()->RequestSave();  // now: the game may end before this screen closes
     ShowParts();
+    TutorialManager::FinishStepWaitingFor("WaitChangeColor");
 }
 
 void ColorSelectionHUDView::SelectSkinCard(const std::shared_ptr<BaseCardData>& card) {

@@ -4,6 +4,7 @@
 
 #include "game/ParkEditor/ColorSelectionHUDViewTypes.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Picture;
@@ -70,5 +71,7 @@ private:
     CustomizationMode currentCustomizationMode = CustomizationMode::Color;
     bool shouldSendEvent = false;
 };
+
+VIEW_ID(ColorVariationSelectionHUDView)
 
 }  // namespace Kelvane::Orvo

@@ -9,12 +9,14 @@
 #include "game/Gfx/QualitySettings.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/Markers/ParkMarkers.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldGround.h"
+#include "game/ParkEditor/EditModeHUDView.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkTouches.h"
@@ -23,7 +25,6 @@
 #include "game/Simulation/MarketingCampaignsManagerTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -125,7 +126,6 @@ engine::Task<> EditMode::RemoveAllParkEntitiesAsync(engine::Callback<> callback)
     const ParkEntityList entities = Park::Instance()->GetParkEntities();
     EntityPlacement& placement = ParkEditor::Instance()->Placement();
     for (size_t i = 0; i < entities.size(); ++i) {
-        ParkTouches::CollectAll(*entities[i], false);
         placement.OnParkEntityRemoved(*entities[i], true);
         if (i % ENTITIES_A_FRAME == 0) co_await engine::NextFrame();
     }

@@ -24,7 +24,6 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::EditModeHUDView, hudElements, tapTypeToggle, coastersFilterToggle, flatRidesFilterToggle, decorationsFilterToggle,

@@ -4,6 +4,7 @@
 #include "engine/core/Vectors.h"
 #include "game/Cardulum/Cards/CardEnums.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -53,5 +54,7 @@ private:
     engine::Label* infoText = nullptr;
     BadgeCounter* mainRedBadge = nullptr;
 };
+
+VIEW_ID(EditModeHUDView)
 
 }  // namespace Kelvane::Orvo

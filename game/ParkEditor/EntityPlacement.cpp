@@ -28,6 +28,7 @@
 #include "game/Park/World/PlacementGrid.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/EditModeHUDView.h"
 #include "game/ParkEditor/EntitySelection.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorView.h"
@@ -40,7 +41,6 @@
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -8,14 +8,17 @@
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
+#include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/UIFeedbackView.h"
+#include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Park.h"
@@ -32,7 +35,6 @@
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -179,6 +181,7 @@ bool EntityPlacement::OnParkEntityRemoved(ParkEntity& entity, bool isFastRemoval
     if (wasInHand && hand.isNew) return OnParkEntityEditionCanceled(), false;  // it is nobody's yet
     if (entity.IsDisposed()) return false;
     const auto leaving = engine::Shared(&entity);
+    entity.parkEntityConstruction->Tell(&Brick::Leaving);
     const uint64_t refund = entity.GetRefundAmount();
     const std::string card = entity.card->identificationName;
     if (!sell && !CardInventory::Instance()->AddParkEntityInBox(entity)) {

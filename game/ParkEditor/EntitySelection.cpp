@@ -6,9 +6,11 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -17,8 +19,8 @@
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
+#include "game/Shop/Views/ShopView.h"
 #include "game/Simulation/InfluenceSystem.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

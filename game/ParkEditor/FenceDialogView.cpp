@@ -3,6 +3,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/Achievements/AchievementsView.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
@@ -14,7 +15,6 @@
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::FenceDialogView, message, buyMoreText, fenceImage)
@@ -91,7 +91,7 @@ void FenceDialogView::UI_BuyMoreCards() {
     Close();
     LeaveTerraforming();
     if (!isTrophy) return Wallet::GotoShopView(ShopCategoryEnum::CardsPack);
-    if (ViewManager::Instance().IsRegistered(View::AchievementsView)) ModalPanelsManager::Instance()->RequestImmediateDisplay({View::AchievementsView});
+    AchievementsView::OpenAtTrophies();
 }
 
 }  // namespace Kelvane::Orvo

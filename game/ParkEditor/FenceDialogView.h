@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Cardulum/Cards/CardEnums.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -31,5 +32,7 @@ private:
     FilterEnum fenceId{};
     engine::Ref<BaseView> terraformView;  // below, without the focus
 };
+
+VIEW_ID(FenceDialogView)
 
 }  // namespace Kelvane::Orvo

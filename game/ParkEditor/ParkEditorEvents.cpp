@@ -25,12 +25,13 @@
 #include "game/ParkEditor/EntitySelection.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorEventData.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/ParkEditor/ParkTouches.h"
 #include "game/ParkEditor/PathConnectionCheck.h"
+#include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/ParkEditor/TerrainPainter.h"
 #include "game/Simulation/HeatmapsView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -6,6 +6,7 @@
 #include "game/Cardulum/Cards/CardEnums.h"
 #include "game/ParkEditor/HudSlide.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -96,5 +97,7 @@ private:
     bool isRideVisible = true, isBuyingMore = false;
     HudSlide slide;
 };
+
+VIEW_ID(ParkEditorHUDView)
 
 }  // namespace Kelvane::Orvo

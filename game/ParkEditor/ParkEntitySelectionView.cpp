@@ -14,10 +14,13 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorporationManager.h"
+#include "game/Corporations/Donations/CorpCardDonationView.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/Localization.h"
+#include "game/Park/Landmarks/HeliportView.h"
 #include "game/Park/Landmarks/LandmarkErrorUtils.h"
+#include "game/Park/Landmarks/TradingFairView.h"
 #include "game/ParkEditor/BuildMenu/BuildMenuSelection.h"
 #include "game/ParkEditor/BuildMenu/CardListPanel.h"
 #include "game/ParkEditor/BuildMenu/CategoryStrip.h"
@@ -32,7 +35,6 @@
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::ParkEntitySelectionView, categories, subCategories, filters, cards, anchorCard, backButton, closeButton,
@@ -158,7 +160,6 @@ void ParkEntitySelectionView::TransitionOut(ViewTransitionComplete onOutComplete
 }
 
 void ParkEntitySelectionView::UI_CancelButton() {
-    if (isForcedToBuildSpecificEntity) return;
     SoundManager::Play(&SoundBank::MenuClose);
     Close();
     RevertParkToNormalState();

@@ -5,6 +5,7 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/ParkEditor/ParkEntitySelectionViewTypes.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -87,5 +88,7 @@ private:
     float smallCardSize = 0.66f, normalCardSize = 1, LargeCardSize = 1.4f;
     bool isForcedToBuildSpecificEntity = false;  // by the tutorial: nothing else can be chosen
 };
+
+VIEW_ID(ParkEntitySelectionHUDView)
 
 }  // namespace Kelvane::Orvo

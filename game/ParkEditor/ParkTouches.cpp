@@ -3,6 +3,8 @@
 #include "engine/physics/Collider.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/ServiceData.h"
+#include "game/Cardulum/Experts/ParkExpertsView.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -26,10 +28,11 @@
 #include "game/ParkEditor/IInteractable.h"
 #include "game/ParkEditor/InputFeedbackTimer.h"
 #include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/ParkEditor/TerrainPainter.h"
+#include "game/Shop/Views/ShopView.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -127,6 +130,7 @@ void ParkTouches::TapOnPark(Point2 tapPosition) {
     ParkEntity* const tapped = EntityAt(tapPosition);
     if (tapped) EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{TutorialEvent::LastTapEntity, engine::Shared(tapped)});
     if (!tapped || CollectOrRepair(*tapped)) return editor->UnselectCurrentParkEntity();
+    if (!TutorialManager::IsTutorialAllowingEntitySelection(*tapped)) return;
     editor->Selection().SetCurrentParkEntity(*tapped);
     editor->Selection().StartItemLocatorSelection(tapped->card->identificationName, false);  // and its panel opens
 }
@@ -174,8 +178,8 @@ void ParkTouches::CollectMade(ParkEntity& entity) {
     if (entity.ConnectedToEntrance() && std::dynamic_pointer_cast<CollectorBoothData>(entity.card))
         ParkEntityIconMarker::CollectCollectorBooth(entity);
 }
-void ParkTouches::CollectAll(ParkEntity& entity, bool playVFX) {
-    if (auto* const cashRegister = entity.GetBrick<CollectableBrick>()) cashRegister->CollectCash(playVFX);
+void ParkTouches::CollectAll(ParkEntity& entity) {
+    if (auto* const cashRegister = entity.GetBrick<CollectableBrick>()) cashRegister->CollectCash(true);
     if (auto* const breakable = entity.GetBrick<BreakableBrick>()) breakable->Repair();
     CollectMade(entity);
 }
@@ -225,7 +229,6 @@ void ParkTouches::StartParkEntityEdition(Point2 tapPosition) {
     const EditMode* const editMode = editor->GetEditMode();
     if (!tapped || (editMode && !editMode->IsFilterOn(tapped->card->cardType))) return;
     if (editMode && editMode->isFastTapOn) {
-        CollectAll(*tapped);
         editor->Placement().OnParkEntityRemoved(*tapped);
     } else if (!TutorialManager::IsInStep()) {
         editor->Placement().StartConstructionMode(*tapped, tapPosition);

@@ -27,7 +27,7 @@ public:
     void SetCovered(Cover by, bool on);
 
     // What a building holds is the player's: its cash, what it has made, a booth's cash of all around it; a broken ride is repaired.
-    static void CollectAll(ParkEntity& entity, bool playVFX = true);
+    static void CollectAll(ParkEntity& entity);
 
 private:
     void OnScreenInputHandler(Point2 inputPosition);

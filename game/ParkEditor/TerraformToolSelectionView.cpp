@@ -19,6 +19,7 @@
 #include "game/L10N/Localization.h"
 #include "game/Park/World/Fence.h"
 #include "game/Park/World/World.h"
+#include "game/ParkEditor/FenceDialogView.h"
 #include "game/ParkEditor/FenceMenu.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorEventData.h"
@@ -37,7 +38,6 @@
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::TerraformToolSelectionView, paintPathToggle, fenceToggle, paintGrassToggle, cameraToggle, toggles, pathMenu, fenceMenu,

@@ -5,6 +5,7 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/ParkEditor/HudSlide.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -64,5 +65,7 @@ private:
     bool isShowingChoice = false;  // toggles that the code switches are no presses
     HudSlide slide;
 };
+
+VIEW_ID(TerraformToolSelectionHUDView)
 
 }  // namespace Kelvane::Orvo

@@ -8,7 +8,7 @@
 #include "game/ParkHub/BiggerParkExpansionSuccessView.h"
 #include "game/ParkHub/ButtonDefaultToBigParkConvertion.h"
 #include "game/ParkHub/ParkHubManager.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/Player/Settings/CustomerSupportView.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

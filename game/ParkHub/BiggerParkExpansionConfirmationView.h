@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ParkHub/BigParkViewWithConfirmationAction.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -9,5 +10,7 @@ public:
     REFLECTED;
     void UI_ConfirmationButton() override;
 };
+
+VIEW_ID(BiggerParkExpansionConfirmation)
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ParkHub/BigParkViewWithConfirmationAction.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -8,5 +9,7 @@ class BiggerParkExpansionFailedView final : public BigParkViewWithConfirmationAc
 public:
     REFLECTED;
 };
+
+VIEW_ID(BiggerParkFail)
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ParkHub/BigParkViewWithConfirmationAction.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -8,5 +9,7 @@ class BiggerParkExpansionSuccessView final : public BigParkViewWithConfirmationA
 public:
     REFLECTED;
 };
+
+VIEW_ID(BiggerParkExpansionSuccess)
 
 }  // namespace Kelvane::Orvo

@@ -2,16 +2,18 @@
 
 #include "game/Core/Start/Manager.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Loading/InterstitialLoadingView.h"
 #include "game/Loading/LoadingBar.h"
 #include "game/Park/BigParkConverter.h"
+#include "game/ParkHub/BiggerParkExpansionAnnouncementView.h"
 #include "game/ParkHub/ParkHubManager.h"
+#include "game/ParkHub/ParkHubView.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Seasonal/SeasonalScenery.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

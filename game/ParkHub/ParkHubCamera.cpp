@@ -21,14 +21,7 @@ namespace {
 constexpr const char* TAG_SCENARIO_MAP_CAM_POSITION = "ScenarioMapCamPosition";
 constexpr float FIELD_OF_VIEW = 29, TABLET_FIELD_OF_VIEW = 38, NARROW_FIELD_OF_VIEW = 32;
 constexpr float PANNING_SMOOTHING = 0.12f, ARRIVED_WITHIN = 0.05f, BEFORE_LAST_MARKER = 30;
-// Where the markers of scenarios stand on the map, and what of it the camera looks at
-constexpr float MARKERS_HEIGHT = 44.55f, HEIGHT_SCALE = 2.17f, MARKERS_DEPTH = -214, DEPTH_SCALE = 0.1f;
-
-// The details of a scenario cover one side of the screen, of a narrow one more.
-float BesideMarker() {
-    using namespace DeviceSpecificUtils;
-    return 16.28f + (IsiPadDevice() ? -2.74f : IsRatio5x3() ? GetAspectRatio() * -1.5f : GetAspectRatio() * 6.85f - 14.74f);
-}
+constexpr float BEFORE_MARKER = 260, BESIDE_MARKER = 55;
 
 }  // namespace
 
@@ -84,19 +77,10 @@ void ParkHubCamera::OnLateUpdate() {
 void ParkHubCamera::SetDestinationPosition(const engine::Vector3& endValue, float tweenTime, engine::Callback<> onStart,
                                            engine::Callback<> onComplete, bool isMarker) {
     isPanning = false;
-    const engine::Vector3 end = isMarker ? engine::Vector3(endValue.x + BesideMarker(), (endValue.y - MARKERS_HEIGHT) * HEIGHT_SCALE, cameraStartingPosition.z)
-                                         : engine::Vector3(endValue.x, cameraStartingPosition.y, cameraStartingPosition.z);
+    const engine::Vector3 beside = endValue - Target().Forward() * BEFORE_MARKER + Target().Right() * BESIDE_MARKER;
+    const engine::Vector3 end = isMarker ? beside : engine::Vector3(endValue.x, cameraStartingPosition.y, cameraStartingPosition.z);
     onStart();
     engine::MoveTo(Target(), end, tweenTime)->SetEase(engine::Ease::OutSine).OnComplete(std::move(onComplete));
-}
-
-void ParkHubCamera::SetZoomDist(float destZ, bool isMarkerZoom, bool shouldAnimate) {
-    engine::Vector3 place = Host().LocalPosition();
-    place.z = isMarkerZoom ? (destZ - MARKERS_DEPTH) * DEPTH_SCALE : destZ;
-    if (shouldAnimate)
-        engine::MoveTo(Host(), place, CameraTweenTimeShort)->SetEase(engine::Ease::OutSine);
-    else
-        Host().SetLocalPosition(place);
 }
 
 }  // namespace Kelvane::Orvo

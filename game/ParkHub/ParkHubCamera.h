@@ -13,17 +13,15 @@ namespace Kelvane::Orvo {
 class ParkHubCamera final : public engine::Component {
 public:
     REFLECTED;
-    static constexpr float DefaultZoom = -7.5f, CameraTweenTime = 1.5f, CameraTweenTimeShort = 0.5f;
+    static constexpr float CameraTweenTime = 1.5f, CameraTweenTimeShort = 0.5f;
 
     void LockMovement(bool lockValue) { movementLocked = lockValue; }
     void SetCameraLimit(float lastMarkerPosX);  // the way to the right ends shortly before it
     float ClampToLimit(float x) const { return std::clamp(x, minWorldLimit.x, maxWorldLimit.x); }
 
-    // Flies there; only `x` counts, unless it is a marker's place: then the camera stops beside it, as the screen's shape wants.
+    // Flies there; only `x` counts, unless it is a marker's place: that is seen from near, at the left, with room for its details.
     void SetDestinationPosition(const engine::Vector3& endValue, float tweenTime, engine::Callback<> onStart = {},
                                 engine::Callback<> onComplete = {}, bool isMarker = false);
-    // How far the camera stands from its target. For a marker its depth on the map tells that.
-    void SetZoomDist(float destZ, bool isMarkerZoom, bool shouldAnimate);
 
     const engine::Vector3& CameraStartingPosition() const { return cameraStartingPosition; }  // of the target, above the whole map
     engine::Vector3 CameraScenarioMapPosition() const;                                        // at the strip's left end

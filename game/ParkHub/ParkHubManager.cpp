@@ -16,6 +16,7 @@
 #include "game/L10N/Localization.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/ParkManager.h"
+#include "game/ParkHub/BiggerParkExpansionConfirmationView.h"
 #include "game/ParkHub/ParkHubCamera.h"
 #include "game/ParkHub/ParkHubPlace.h"
 #include "game/ParkHub/ParkHubScenarioPanel.h"
@@ -34,7 +35,6 @@
 #include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -102,7 +102,6 @@ void ParkHubManager::FlyTo(ParkHubState newState, const engine::Vector3& place, 
     state = newState;
     isCameraMoving = true;
     camera->LockMovement(true);
-    camera->SetZoomDist(isDetail ? place.z : ParkHubCamera::DefaultZoom, isDetail, true);
     camera->SetDestinationPosition(place, seconds, {}, {this, &ParkHubManager::OnArrived}, isDetail);
     onStateChanged();
 }

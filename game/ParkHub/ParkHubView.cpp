@@ -23,18 +23,17 @@
 #include "game/Player/TaskRewardPanel.h"
 #include "game/Scenario/ScenarioGoalsPanel.h"
 #include "game/Scenario/ScenarioManager.h"
+#include "game/Scenario/ScenarioMedalsValuesPanel.h"
 #include "game/Scenario/ScenarioRewardRecapView.h"
 #include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
-REFLECT(ParkHubView, parkSigns, scenarioSigns, backButton, medalsButton, welcomeBanner, dailyLoginBanner, scenarioDetails, mainParkButton,
-        waterParkButton, waterParkLock)
+REFLECT(ParkHubView, parkSigns, scenarioSigns, backButton, medalsButton, welcomeBanner, dailyLoginBanner, scenarioDetails)
 REFLECT_BASE(ParkHubView, BaseView)
 REFLECT_OPERATIONS(ParkHubView, UI_BackToParkHUB, UI_OpenMedalsDetails)
 
@@ -80,10 +79,6 @@ void ParkHubView::UI_OpenMedalsDetails() {
 void ParkHubView::TransitionOut(ViewTransitionComplete onOutComplete) {
     ViewManager::Instance().RemoveView(View::MainHUDView);
     BaseView::TransitionOut(std::move(onOutComplete));
-}
-
-void ParkHubView::Open(ParkHubMarkers marker) {
-    if (ParkHubManager* const manager = ParkHubManager::Instance()) manager->ParkHubMarkerTapped(marker);
 }
 
 }  // namespace Kelvane::Orvo

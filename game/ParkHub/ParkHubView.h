@@ -1,11 +1,10 @@
 #pragma once
-#include "game/ParkHub/ParkHubTypes.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
-class Label;
-}  // namespace engine
+}
 
 namespace Kelvane::Orvo {
 
@@ -25,7 +24,6 @@ public:
     void UI_OpenMedalsDetails();
 
 private:
-    static void Open(ParkHubMarkers marker);
     void Refresh();  // by ParkHubManager::State; what follows from levels and scenarios, the signs ask themselves
 
     engine::SceneObject* parkSigns = nullptr;                                   // of ParkHubSign; only over the map
@@ -35,8 +33,8 @@ private:
     engine::SceneObject *welcomeBanner = nullptr, *dailyLoginBanner = nullptr;  // over the map. The second one: gifts wait in the main park
     ParkHubScenarioPanel* scenarioDetails = nullptr;
 
-    engine::Button *mainParkButton = nullptr, *waterParkButton = nullptr;  // for as long as the template has no signs
-    engine::Label* waterParkLock = nullptr;
 };
+
+VIEW_ID(ParkHubView)
 
 }  // namespace Kelvane::Orvo

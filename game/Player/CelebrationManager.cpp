@@ -4,18 +4,23 @@
 #include <utility>
 
 #include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
+#include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/CoroutineRunner.h"
+#include "game/Missions/MissionView.h"
 #include "game/Park/Park.h"
+#include "game/ParkEditor/ParkEditorView.h"
+#include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/LevelUpRewardManager.h"
 #include "game/Player/LevelUpView.h"
 #include "game/Player/LevelUpViewTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

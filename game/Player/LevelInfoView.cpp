@@ -16,11 +16,12 @@
 #include "game/Player/Account.h"
 #include "game/Player/LevelContent.h"
 #include "game/Player/PlayerLevel.h"
+#include "game/Player/PrestigeLevelsInfoPopupView.h"
+#include "game/Social/EditPlayerNicknameView.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/ButtonUtils.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

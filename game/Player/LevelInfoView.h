@@ -4,6 +4,7 @@
 
 #include "game/Core/Events/IEventObserver.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -46,5 +47,8 @@ private:
 
     int32_t displayedLevel = 1;
 };
+
+VIEW_ID(LevelView)
+VIEW_ID(LevelViewPrestige)
 
 }  // namespace Kelvane::Orvo

@@ -16,7 +16,7 @@ REFLECT(LevelUnlockedItem, icon, currencyAmountLabel, coasterMarker, coasterMark
 
 void LevelUnlockedItem::ShowCard(const BaseCardData& card, bool isLocked) {
     if (icon) icon->SetPicture(card.GetImage());
-    if (icon && card.cardType == CardTypeEnum::Color) icon->SetColor(BaseCardData::GetColorFromCode(card.red));
+    if (icon) icon->SetColor(card.cardType == CardTypeEnum::Color ? BaseCardData::GetColorFromCode(card.red) : engine::Color::WHITE);
     SetShown(icon, icon && icon->GetPicture());
     SetShown(currencyAmountLabel, false);
     const CoasterTypeEnum coasterType = card.GetCoasterType();
@@ -33,6 +33,9 @@ void LevelUnlockedItem::ShowCurrency(CurrencyTypeEnum currency, int32_t amount) 
 }
 void LevelUnlockedItem::Show(std::shared_ptr<engine::Picture> picture, const std::string& text) {
     if (icon && picture) icon->SetPicture(std::move(picture));
+    if (icon) icon->SetColor(engine::Color::WHITE);  // it may have shown a card before
+    SetShown(icon, true);
+    SetShown(coasterMarker, false);
     SetTextOrHide(currencyAmountLabel, text);
 }
 

@@ -16,7 +16,6 @@
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 

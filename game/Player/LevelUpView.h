@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -27,5 +28,8 @@ private:
     engine::Label* levelCenterLabel = nullptr;
     LevelContent* centerContent = nullptr;
 };
+
+VIEW_ID(LevelUpView)
+VIEW_ID(LevelUpViewPrestige)
 
 }  // namespace Kelvane::Orvo

@@ -16,9 +16,11 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
+#include "game/Player/PushNotificationsPopupView.h"
+#include "game/Player/Settings/RateTheAppPopupView.h"
+#include "game/Social/Views/ConnectToFacebookPopupView.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

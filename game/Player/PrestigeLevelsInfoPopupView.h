@@ -3,6 +3,7 @@
 
 #include "game/Player/WalletTypes.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -37,5 +38,7 @@ private:
     engine::Label *currentRewardsLabel = nullptr, *maxLevelMessage = nullptr;
     std::vector<engine::Ref<StampsRewardDisplayElements>> stampsRewardsElements;
 };
+
+VIEW_ID(PrestigeLevelsInfoPopupView)
 
 }  // namespace Kelvane::Orvo

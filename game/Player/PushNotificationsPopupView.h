@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -17,5 +18,7 @@ private:
     void Answer(const char* answer, bool comesAgain);
     void OnBackButtonPressedCallBack() override { UI_LaterButton(); }
 };
+
+VIEW_ID(PushNotificationsPopupView)
 
 }  // namespace Kelvane::Orvo

@@ -22,6 +22,9 @@ enum class RewardEnum : int32_t {
 // The rewards of scenarios and levels.
 enum class RewardTypeEnum : int32_t { None, XP, Coins, Ticket, AquaCoinsCurrency, Card, FlagToken };
 
+// Why the player gets something: the recap says so. What comes from a screen that tells of it by itself has none.
+enum class RewardOrigin : int32_t { Reward, Gift, Purchase, WebPurchase, OwnScreen };
+
 // Milestones reward everybody, and once more whoever has paid: for the season's pass, or for the corporation's challenge.
 enum class RewardTrack : int32_t { Free, Paid };
 

@@ -1,26 +1,91 @@
 #include "game/Player/TaskNotice.h"
 
+#include <algorithm>
+
+#include "engine/core/Clock.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Time/CoroutineRunner.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Player/TaskRewardPanel.h"
+#include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialManager.h"
 #include "game/UI/Widgets/ProgressBar.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::TaskNoticeBubble, bubble, picture, title, text, progressText, progress, reward)
 REFLECT_OPERATIONS(Kelvane::Orvo::TaskNoticeBubble, UI_Tapped)
 
 namespace Kelvane::Orvo {
 
-void TaskNoticeBubble::Tell(TaskNotice) { NOT_BUILT_YET(""); }
-void TaskNoticeBubble::Forget(const std::string&) { NOT_BUILT_YET(""); }
-void TaskNoticeBubble::UI_Tapped() { NOT_BUILT_YET(""); }
-void TaskNoticeBubble::HandleEvent(const Event&, const engine::Data&) { NOT_BUILT_YET(""); }
-void TaskNoticeBubble::OnCreated() { NOT_BUILT_YET(""); }
-engine::Task<> TaskNoticeBubble::ShowAll() {
-    NOT_BUILT_YET("");
-    co_return;
+static TaskNoticeBubble* OfHUD() {
+    const MainHUDView* const hud = MainHUDView::Instance();
+    return hud ? hud->Host().GetBelow<TaskNoticeBubble>(engine::Inactive::Include) : nullptr;
 }
-void TaskNoticeBubble::Show(const TaskNotice&) { NOT_BUILT_YET(""); }
+
+void TaskNoticeBubble::Tell(TaskNotice notice) {
+    TaskNoticeBubble* const hud = OfHUD();
+    if (!hud || notice.id == hud->lastId || std::ranges::find(hud->waiting, notice.id, &TaskNotice::id) != hud->waiting.end()) return;
+    const auto isNews = [](const TaskNotice& one) { return !one.isReminder; };
+    if (notice.isReminder && std::ranges::any_of(hud->waiting, isNews)) return;
+    if (!notice.isReminder) std::erase_if(hud->waiting, std::not_fn(isNews));
+    hud->waiting.push_back(std::move(notice));
+    if (!hud->showing.IsRunning()) hud->showing = CoroutineRunner::RunCoroutine(hud->ShowAll());
+}
+
+void TaskNoticeBubble::Forget(const std::string& id) {
+    if (TaskNoticeBubble* const hud = OfHUD()) std::erase_if(hud->waiting, [&](const TaskNotice& notice) { return notice.id == id; });
+}
+
+void TaskNoticeBubble::OnCreated() { EventSystem::Register<UIEvent>(this); }
+
+void TaskNoticeBubble::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == UIEvent::PreventButtonsNotificationPopups) isMenuOpen = true;
+    if (gameEvent == UIEvent::AllowButtonsNotificationPopups) isMenuOpen = false;
+}
+
+void TaskNoticeBubble::UI_Tapped() {
+    if (waiting.empty()) return;
+    const auto onTapped = waiting.front().onTapped;
+    waiting.pop_front();
+    onTapped();
+}
+
+// Its buttons are hidden wherever something else has the screen.
+bool TaskNoticeBubble::HasScreen() const {
+    return Host().IsActiveInScene() && !isMenuOpen && !TutorialManager::IsInStep() && !ModalPanelsManager::Instance()->IsPanelDisplayed();
+}
+
+engine::Task<> TaskNoticeBubble::ShowAll() {
+    while (!waiting.empty()) {
+        co_await engine::Until([this] { return waiting.empty() || HasScreen(); });
+        if (waiting.empty()) break;
+        lastId = waiting.front().id;
+        Show(waiting.front());
+        const float end = engine::Clock::Time() + (waiting.front().isReminder ? REMINDER_SECONDS : SECONDS);
+        const auto isFirst = [this] { return !waiting.empty() && waiting.front().id == lastId; };
+        co_await engine::Until([=, this] { return engine::Clock::Time() >= end || !isFirst() || !HasScreen(); });
+        SetShown(bubble, false);
+        if (isFirst()) waiting.pop_front();
+    }
+}
+
+void TaskNoticeBubble::Show(const TaskNotice& notice) {
+    SetTextOrHide(title, notice.title);
+    SetTextOrHide(text, notice.text);
+    SetShown(picture, notice.picture != nullptr);
+    if (picture) picture->SetPicture(notice.picture);
+    SetShown(progress, !notice.progressText.empty());
+    SetText(progressText, notice.progressText);
+    if (progress) progress->SetProgressBarFill(notice.progress);
+    SetShown(reward, !notice.reward.IsEmpty());
+    if (reward) reward->Show(notice.reward, notice.plainReward.IsEmpty() ? notice.reward : notice.plainReward);
+    SetShown(bubble, true);
+    if (notice.sound) SoundManager::Play(notice.sound);
+}
 
 }  // namespace Kelvane::Orvo

@@ -8,7 +8,7 @@
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 #include "game/Core/Events/IEventObserver.h"
-#include "game/Player/TaskReward.h"
+#include "game/Player/Reward.h"
 #include "game/Sound/SoundBank.h"
 
 namespace engine {
@@ -29,7 +29,7 @@ struct TaskNotice {
     std::shared_ptr<engine::Picture> picture;
     float progress = 1;
     std::string progressText;                     // empty: no bar
-    TaskReward reward, plainReward;               // the second one as it is without double rewards
+    Reward reward, plainReward;               // the second one as it is without double rewards
     SoundBank::Clip SoundBank::*sound = nullptr;  // or none
     engine::Callback<> onTapped;                  // leads to the screen where it is claimed
     // Of something that runs. It stays longer, comes only when nothing else is to be told, and gives way to what is.
@@ -51,6 +51,7 @@ private:
     void OnCreated() override;
     engine::Task<> ShowAll();
     void Show(const TaskNotice& notice);
+    bool HasScreen() const;
 
     engine::SceneObject* bubble = nullptr;
     engine::Image* picture = nullptr;
@@ -60,6 +61,7 @@ private:
 
     std::deque<TaskNotice> waiting;  // the first one is shown
     std::string lastId;
+    bool isMenuOpen = false;
     engine::TaskHandle showing;
 };
 

@@ -9,15 +9,15 @@ class Label;
 
 namespace Kelvane::Orvo {
 
-struct TaskReward;
+struct Reward;
 
 // Shows what something pays: an icon with a number for each kind, and none for what it does not pay. The same part on all screens.
 class TaskRewardPanel final : public engine::Component {
 public:
     REFLECTED;
-    void Show(const TaskReward& reward);
+    void Show(const Reward& reward);
     // While rewards count double: the plain amounts stand struck out beside the doubled ones.
-    void Show(const TaskReward& reward, const TaskReward& plain);
+    void Show(const Reward& reward, const Reward& plain);
 
 private:
     engine::SceneObject *coins = nullptr, *tickets = nullptr, *xp = nullptr, *packs = nullptr, *fame = nullptr, *skins = nullptr;

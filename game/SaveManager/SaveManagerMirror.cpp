@@ -15,6 +15,7 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/SaveManager/AtomicFolder.h"
 #include "game/SaveManager/Compression.h"
 #include "game/SaveManager/GameVersionUtils.h"
@@ -22,7 +23,6 @@
 #include "game/SaveManager/SaveManager.h"
 #include "game/SaveManager/SaveMetadata.h"
 #include "game/SaveManager/SessionSaveData.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

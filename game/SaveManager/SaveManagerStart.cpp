@@ -21,7 +21,6 @@
 #include "game/SaveManager/SessionSaveData.h"
 #include "game/Social/SignIn/ChooseSaveGamePopupView.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 

@@ -10,7 +10,7 @@
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Park/Park.h"
 #include "game/Player/Account.h"
-#include "game/Player/TaskReward.h"
+#include "game/Player/Reward.h"
 #include "game/Scenario/ScenarioData.h"
 #include "game/Scenario/ScenarioManager.h"
 
@@ -35,8 +35,8 @@ float RewardDatabase::GetVIPRewardBonus(RewardTypeEnum type) {
     return found == vipRewardsBonus->end() ? 1 : found->bonus;
 }
 
-TaskReward RewardDatabase::GetReward(const std::vector<std::string>& ids) {
-    TaskReward sum;
+Reward RewardDatabase::GetReward(const std::vector<std::string>& ids) {
+    Reward sum;
     for (const std::string& id : ids) {
         const auto row = GetRewardDataByID(id);
         if (!row) {
@@ -46,9 +46,9 @@ TaskReward RewardDatabase::GetReward(const std::vector<std::string>& ids) {
         const float bonus = Account::Instance()->IsVIP() ? GetVIPRewardBonus(row->type) : 1;
         const auto value = engine::ToInteger<int32_t>(static_cast<float>(row->value) * bonus);
         if (row->type == RewardTypeEnum::XP) sum.xp += value;
-        if (row->type == RewardTypeEnum::Coins) sum.coins += value;
-        if (row->type == RewardTypeEnum::Ticket) sum.tickets += value;
-        if (row->type == RewardTypeEnum::AquaCoinsCurrency) sum.fame += value;
+        if (row->type == RewardTypeEnum::Coins) sum.Add(CurrencyTypeEnum::Coin, value);
+        if (row->type == RewardTypeEnum::Ticket) sum.Add(CurrencyTypeEnum::Ticket, value);
+        if (row->type == RewardTypeEnum::AquaCoinsCurrency) sum.Add(CurrencyTypeEnum::Fame, value);
         if (row->type == RewardTypeEnum::Card) sum.skins.insert(sum.skins.end(), row->card.begin(), row->card.end());
     }
     return sum;

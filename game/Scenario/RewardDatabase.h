@@ -9,7 +9,7 @@
 namespace Kelvane::Orvo {
 
 class IGameDataProvider;
-struct TaskReward;
+struct Reward;
 
 // The rewards of scenario goals, and how much more of them a VIP gets. Filled once a run.
 class RewardDatabase {
@@ -21,7 +21,7 @@ public:
     static std::shared_ptr<const RewardData> GetRewardDataByID(std::string_view id);  // or none
     static float GetVIPRewardBonus(RewardTypeEnum type);                              // a factor, 1 without a row
     // All of these together, as this player gets them: the subscription adds to it. Ids without a row are logged and passed over.
-    static TaskReward GetReward(const std::vector<std::string>& ids);
+    static Reward GetReward(const std::vector<std::string>& ids);
 };
 
 }  // namespace Kelvane::Orvo

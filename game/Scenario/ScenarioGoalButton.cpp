@@ -1,16 +1,30 @@
 #include "game/Scenario/ScenarioGoalButton.h"
 
-#include "engine/ui/Image.h"
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
+
+#include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioManager.h"
 #include "game/UI/Widgets/BadgeCounter.h"
 #include "game/UI/Widgets/Countdown.h"
 
-REFLECT(Kelvane::Orvo::ScenarioGoalButton, timer, timerImage, badge)
+REFLECT(Kelvane::Orvo::ScenarioGoalButton, timer, badge)
 
 namespace Kelvane::Orvo {
 
-void ScenarioGoalButton::OnEnabled() { NOT_BUILT_YET(""); }
-void ScenarioGoalButton::OnDisabled() { NOT_BUILT_YET(""); }
-void ScenarioGoalButton::Refresh() { NOT_BUILT_YET(""); }
+void ScenarioGoalButton::OnEnabled() {
+    ScenarioManager::Instance()->onChanged.Add({this, &ScenarioGoalButton::Refresh});
+    Refresh();
+}
+void ScenarioGoalButton::OnDisabled() {
+    if (ScenarioManager* const scenarios = ScenarioManager::Instance()) scenarios->onChanged.Remove({this, &ScenarioGoalButton::Refresh});
+}
+
+void ScenarioGoalButton::Refresh() {
+    const auto run = ScenarioManager::GetPlayedScenario();
+    if (!run) return;
+    if (timer && run->EndTime()) timer->CountTo(*run->EndTime());
+    const auto reached = std::ranges::count(run->goals, ScenarioGoalStatus::Completed, &ScenarioGoal::goalStatus);
+    if (badge) badge->RefreshTextValue(static_cast<int32_t>(reached));
+}
 
 }  // namespace Kelvane::Orvo

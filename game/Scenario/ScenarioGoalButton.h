@@ -2,10 +2,6 @@
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
-namespace engine {
-class Image;
-}
-
 namespace Kelvane::Orvo {
 
 class BadgeCounter;
@@ -22,7 +18,6 @@ private:
     void Refresh();
 
     Countdown* timer = nullptr;
-    engine::Image* timerImage = nullptr;  // fills with the time that has passed
     BadgeCounter* badge = nullptr;
 };
 

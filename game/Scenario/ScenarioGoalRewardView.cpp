@@ -1,8 +1,16 @@
 #include "game/Scenario/ScenarioGoalRewardView.h"
 
+#include <utility>
+
 #include "engine/ui/Text.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/HUD/Markers/ParkMarkers.h"
+#include "game/L10N/Localization.h"
+#include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioGoalsPanel.h"
+#include "game/Scenario/ScenarioManager.h"
+#include "game/Sound/SoundManager.h"
+#include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::ScenarioGoalRewardView, goals, coinsToCollect)
 REFLECT_BASE(Kelvane::Orvo::ScenarioGoalRewardView, Kelvane::Orvo::BaseView)
@@ -10,9 +18,27 @@ REFLECT_OPERATIONS(Kelvane::Orvo::ScenarioGoalRewardView, UI_ClaimReward, UI_Sta
 
 namespace Kelvane::Orvo {
 
-void ScenarioGoalRewardView::TransitionIn() { NOT_BUILT_YET(""); }
-void ScenarioGoalRewardView::TransitionOut(ViewTransitionComplete) { NOT_BUILT_YET(""); }
-void ScenarioGoalRewardView::UI_ClaimReward() { NOT_BUILT_YET(""); }
-void ScenarioGoalRewardView::UI_StartScenarioScreenshotMode() { NOT_BUILT_YET(""); }
+void ScenarioGoalRewardView::TransitionIn() {
+    if (const auto run = ScenarioManager::GetPlayedScenario(); run && goals) goals->Show(*run->data, run->goals);
+    SetText(coinsToCollect, Localization::Instance()->StringFormatGameCurrency(ScenarioManager::CountCoinsInPark()));
+    SoundManager::Play(&SoundBank::PopupOpen);
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToOnlyInfoUIView);
+    BaseView::TransitionIn();
+}
+void ScenarioGoalRewardView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    SoundManager::Play(&SoundBank::PopupClose);
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+
+void ScenarioGoalRewardView::UI_ClaimReward() {
+    Close();
+    ScenarioManager::Instance()->TakeHome();
+}
+
+void ScenarioGoalRewardView::UI_StartScenarioScreenshotMode() {
+    ParkMarkers::Hide();
+    Close();
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToScenarioEndedView);
+}
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -23,5 +24,7 @@ private:
     ScenarioGoalsPanel* goals = nullptr;
     engine::Label* coinsToCollect = nullptr;  // the cash in the park's buildings
 };
+
+VIEW_ID(ScenarioGoalRewardView)
 
 }  // namespace Kelvane::Orvo

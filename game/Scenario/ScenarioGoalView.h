@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -25,5 +26,7 @@ private:
     Countdown* timer = nullptr;
     engine::Button* earlyClaimButton = nullptr;  // grey while no goal is reached
 };
+
+VIEW_ID(ScenarioGoalView)
 
 }  // namespace Kelvane::Orvo

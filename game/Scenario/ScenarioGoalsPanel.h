@@ -17,7 +17,7 @@ class TaskRewardPanel;
 struct GoalCriteria;
 struct ScenarioData;
 struct ScenarioGoal;
-struct TaskReward;
+struct Reward;
 
 // One thing that a goal asks for, and how far it is.
 class ScenarioCriterionRow final : public engine::Component {
@@ -34,7 +34,7 @@ private:
 class ScenarioGoalCard final : public engine::Component {
 public:
     REFLECTED;
-    void Show(const ScenarioGoal& goal, const TaskReward& goalReward);
+    void Show(const ScenarioGoal& goal, const Reward& goalReward);
     void Pop();
 
 private:

@@ -12,7 +12,6 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
@@ -29,11 +28,12 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
-#include "game/Player/TaskReward.h"
+#include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Scenario/RewardDatabase.h"
 #include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioResearchManager.h"
 #include "game/Scenario/ScenarioSaveData.h"
 #include "game/Scenario/ScenariosDatabase.h"
 #include "game/Simulation/SimulationManager.h"
@@ -72,6 +72,7 @@ void ScenarioManager::Load() {
     ReadRecord();
     WatchTime();
     SendReminders(true);
+    ScenarioResearchManager::SendReminder();
 }
 
 void ScenarioManager::Dispose() {
@@ -257,14 +258,14 @@ void ScenarioManager::TakeHome() {
 
 bool ScenarioManager::IsReadyToClaim() const { return currentScenario && coinsToCollect.has_value(); }
 
-TaskReward ScenarioManager::GetReward() const {
+Reward ScenarioManager::GetReward() const {
     const Scenario& run = *currentScenario;
     std::vector<std::string> ids = run.data->completionReward;
     for (size_t i = 0; i < static_cast<size_t>(run.CountWonGoals()); ++i)
         if (run.goals[i].goalStatus == ScenarioGoalStatus::Completed)  // the others were paid by an earlier run
             ids.insert(ids.end(), run.data->GetGoalRewards(i).begin(), run.data->GetGoalRewards(i).end());
-    TaskReward reward = RewardDatabase::GetReward(ids);
-    reward.coins += engine::ToInteger<int64_t>(static_cast<double>(coinsToCollect.value_or(0)));
+    Reward reward = RewardDatabase::GetReward(ids);
+    reward.Add(CurrencyTypeEnum::Coin, engine::ToInteger<int64_t>(static_cast<double>(coinsToCollect.value_or(0))));
     return reward;
 }
 
@@ -283,7 +284,7 @@ void ScenarioManager::ClaimScenario(const engine::Vector3& from) {
     report["scenarioEndNumberResearch"] = GetResearchCount(run);
     AnalyticsWrapper::SendEvent("scenarioEnd", report);
 
-    GetReward().Give(from);
+    GetReward().Give(RewardOrigin::Reward, from);
     Account& account = *Account::Instance();
     std::vector<int32_t> results = account.GetRecord().scenarioResults;
     const auto place = static_cast<size_t>(run.id);
@@ -313,6 +314,7 @@ void ScenarioManager::End() {
     SendReminders(false);
     Account& account = *Account::Instance();
     account.SetDate(&AccountSaveData::scenarioResearchTimeDone, {});
+    ScenarioResearchManager::SendReminder();
     account.Set(&AccountSaveData::activeScenario, ScenarioType::None);
     SaveManager::Instance()->WriteQueue();
     DeleteParkFiles();
@@ -373,8 +375,8 @@ static std::vector<std::string> RewardsOfWonGoals() {
 void ScenarioManager::PayFameOfOldRuns() {
     Account& account = *Account::Instance();
     if (account.GetRecord().hasReceivedRetroactiveScenarioRewardAquaCoins) return;
-    if (const int32_t fame = RewardDatabase::GetReward(RewardsOfWonGoals()).fame; fame > 0)
-        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Fame, static_cast<uint64_t>(fame));
+    if (const uint64_t fame = RewardDatabase::GetReward(RewardsOfWonGoals()).AmountOf(CurrencyTypeEnum::Fame); fame > 0)
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Fame, fame);
     account.Set(&AccountSaveData::hasReceivedRetroactiveScenarioRewardAquaCoins, true);
 }
 
@@ -407,11 +409,13 @@ bool ScenarioManager::ForceFreeRides() {
     const auto scenario = GetPlayedScenario();
     return scenario && scenario->rules.forceFreeRides;
 }
-bool ScenarioManager::IsLandmarkAvailable(LandmarkMarkerEnum) { return true; }
+bool ScenarioManager::IsLandmarkAvailable(LandmarkMarkerEnum landmark) {
+    if (SystemManager::IsPlayingWaterPark()) return landmark == LandmarkMarkerEnum::TrainStation;
+    const auto scenario = GetPlayedScenario();
+    return !scenario || scenario->IsLandmarkAvailable(landmark);
+}
 std::string ScenarioManager::GetCurrentScenarioIdentificationName() {
-    if (Instance() && Instance()->currentScenario) return Instance()->currentScenario->IdentificationName;
-    NOT_BUILT_YET("scenarios: none is current");
-    return {};
+    return Instance() && Instance()->currentScenario ? Instance()->currentScenario->IdentificationName : std::string();
 }
 
 }  // namespace Kelvane::Orvo

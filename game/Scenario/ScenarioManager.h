@@ -16,7 +16,7 @@ namespace Kelvane::Orvo {
 class Scenario;
 class Timer;
 enum class LandmarkMarkerEnum : int32_t;
-struct TaskReward;
+struct Reward;
 
 // Leads the player through the scenarios: parks of their own, played for some days, with three goals. There is one run at a time. It goes
 // on while the player is elsewhere, until it is claimed or given up on the map between the parks. What a step changes is done and on its
@@ -32,7 +32,7 @@ public:
     static uint64_t CountCoinsInPark();         // all cash in the open park, and what its buildings are sold for
     void TakeHome();                            // leaves the park for good, with these coins. A run that still goes on is over with this
     bool IsReadyToClaim() const;                // the player has come home from it, and the map asks to claim it
-    TaskReward GetReward() const;               // what claiming pays: the goals that were reached, what each run pays, and the coins
+    Reward GetReward() const;               // what claiming pays: the goals that were reached, what each run pays, and the coins
     void ClaimScenario(const engine::Vector3& from);  // pays it, from a place on the screen, and notes the medals. The park is gone then
     void CancelScenario();                            // the same without any pay or medal
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -20,5 +21,7 @@ private:
 
     engine::Label *bronzeValueLabel = nullptr, *silverValueLabel = nullptr, *goldValueLabel = nullptr;
 };
+
+VIEW_ID(ScenarioMedalsValuesPanel)
 
 }  // namespace Kelvane::Orvo

@@ -1,10 +1,14 @@
 #pragma once
+#include <memory>
+
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
 namespace engine {
 class Button;
 class Image;
+class Label;
+class Picture;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -19,6 +23,7 @@ public:
     void UI_Shorten();   // of the small button beside it
 
 private:
+    void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
     void Refresh();
@@ -27,6 +32,8 @@ private:
     engine::SceneObject *startLabel = nullptr, *openLabel = nullptr;
     Countdown* timeLeft = nullptr;
     engine::Button* videoButton = nullptr;  // while the research can be shortened
+    engine::Label* videoLabel = nullptr;    // by how much
+    std::shared_ptr<engine::Picture> ownPicture;
 };
 
 }  // namespace Kelvane::Orvo

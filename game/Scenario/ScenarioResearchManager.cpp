@@ -1,42 +1,175 @@
 #include "game/Scenario/ScenarioResearchManager.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/Numbers.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Cardulum/Packs/CardPack.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/DateUtils.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/L10N/Localization.h"
+#include "game/Notifications/NotificationData.h"
+#include "game/Park/ParkManager.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/Player/Account.h"
+#include "game/Player/Reward.h"
+#include "game/Player/Wallet.h"
+#include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioManager.h"
+#include "game/Scenario/ScenarioSaveData.h"
+#include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/ShopTypes.h"
+#include "game/Sound/SoundManager.h"
+#include "game/ViewManager/GameDialog.h"
 
 namespace Kelvane::Orvo {
 
-void ScenarioResearchManager::Load(IGameDataProvider&) { NOT_BUILT_YET(""); }
-void ScenarioResearchManager::Dispose() { NOT_BUILT_YET(""); }
-engine::TimeSpan ScenarioResearchManager::GetDuration(const ScenarioResearchTable&) const {
-    NOT_BUILT_YET("");
-    return {};
+static const bool opened = ParkStartUp::Add(
+    ParkStage::Systems, 88,
+    [](ParkManager&) {
+        if (SystemManager::IsPlayingScenario()) ScenarioResearchManager::Create()->Load(SystemManager::Instance()->GameDataProvider());
+    },
+    [] {
+        if (ScenarioResearchManager::HasInstance()) ScenarioResearchManager::Instance()->Dispose();
+    });
+
+static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
+
+void ScenarioResearchManager::Load(IGameDataProvider& provider) {
+    offers = provider.GetInstances<ScenarioResearchTable>();
+    const TableRows<ScenarioResearchParam> rows = provider.GetInstances<ScenarioResearchParam>();
+    if (!rows.empty()) parameters = rows[0];
+    const auto record = ScenarioResearchSaveData::LoadSaveData();
+    if (!record) return;
+    pack = record->pack;
+    time = JsonUtilityX::String2DateTime(record->time);
+    videoWatched = record->videoWatched;
+    researchCount = record->researchCount;
+    PublishEnd();
 }
-bool ScenarioResearchManager::Research(size_t) {
-    NOT_BUILT_YET("");
-    return false;
-}
+void ScenarioResearchManager::Dispose() { save.Finish(); }
+
+void ScenarioResearchManager::WriteRecord() { ScenarioResearchSaveData::CreateSaveDataObject(*this)->Save(); }
+
+// ---- The one that runs
+
 const ScenarioResearchTable* ScenarioResearchManager::GetCurrent() const {
-    NOT_BUILT_YET("");
-    return nullptr;
+    const auto offer = std::ranges::find(offers, pack, &ScenarioResearchTable::cardPackId);
+    return time && offer != offers.end() ? &*offer : nullptr;
 }
+
 std::optional<engine::DateTime> ScenarioResearchManager::GetEnd() const {
-    NOT_BUILT_YET("");
-    return {};
+    if (!time || !videoWatched) return time;
+    return *time - engine::TimeSpan::FromMinutes(parameters.skipTimeReduced);
 }
-bool ScenarioResearchManager::IsReady() const {
-    NOT_BUILT_YET("");
-    return false;
+
+bool ScenarioResearchManager::IsReady() const { return time && *GetEnd() <= Now(); }
+
+// The map shows that a research is done, and the device tells it.
+void ScenarioResearchManager::PublishEnd() const {
+    Account::Instance()->SetDate(&AccountSaveData::scenarioResearchTimeDone, GetEnd());
+    SendReminder();
 }
-bool ScenarioResearchManager::CanShorten() const {
-    NOT_BUILT_YET("");
-    return false;
+void ScenarioResearchManager::SendReminder() {
+    const auto end = Account::Instance()->GetDate(&AccountSaveData::scenarioResearchTimeDone);
+    const auto note = NotificationData::Of("pushnotes__scenario__research_completed", NotificationChannel::Scenario, end.value_or(Now()));
+    if (end && *end > Now())
+        EventSystem::Dispatch<NotificationEvent::Send>(note);
+    else
+        EventSystem::Dispatch<NotificationEvent::CancelNotification>(note.id);
 }
+
+void ScenarioResearchManager::Change(std::optional<engine::DateTime> newTime) {
+    time = newTime;
+    PublishEnd();
+    save.Request();
+    onChanged();
+}
+
+// ---- Beginning one
+
+engine::TimeSpan ScenarioResearchManager::GetDuration(const ScenarioResearchTable& offer) const {
+    const int32_t saved = Account::Instance()->IsVIP() ? parameters.VIPTimeReduced : 0;
+    return engine::TimeSpan::FromMinutes(std::max(0, offer.duration - saved));
+}
+
+// Tickets where the offer names any. Whoever lacks them pays its coins, if it has a price in those too.
+static bool Pay(const ScenarioResearchTable& offer) {
+    Wallet& wallet = *Wallet::Instance();
+    const auto tickets = static_cast<uint64_t>(std::max(0, offer.ticket)), coins = static_cast<uint64_t>(std::max(0, offer.coin));
+    const bool paysCoins = coins > 0 && (tickets == 0 || (!wallet.HasEnoughCurrency(CurrencyTypeEnum::Ticket, tickets) &&
+                                                          wallet.HasEnoughCurrency(CurrencyTypeEnum::Coin, coins)));
+    if (tickets == 0 && coins == 0) return false;
+    return paysCoins ? wallet.ConsumeCurrencyOfType(CurrencyTypeEnum::Coin, coins)
+                     : wallet.ConsumeCurrencyOfType(CurrencyTypeEnum::Ticket, tickets);
+}
+
+bool ScenarioResearchManager::Research(size_t offer) {
+    if (time || offer >= offers.size()) return false;
+    const ScenarioResearchTable& wanted = offers[offer];
+    if (!CardPack::GetCardPackOfPackId(wanted.cardPackId)) {
+        DebugTools::LogError("[Scenario] - The research {0} brings a pack that does not exist: {1}", wanted.title, wanted.cardPackId);
+        return false;
+    }
+    if (!Pay(wanted)) return false;
+    pack = wanted.cardPackId;
+    videoWatched = false;
+    Change(Now() + GetDuration(wanted));
+    SoundManager::Play(&SoundBank::ChaChing3D);
+
+    const auto scenario = ScenarioManager::GetPlayedScenario();
+    const auto end = scenario ? scenario->EndTime() : std::nullopt;
+    const double daysLeft = end ? std::max(0.0, (*end - Now()).TotalDays()) : 0;
+    AnalyticsWrapper::SendEvent("scenarioResearch",
+                                {{"scenarioResearchPlayerLevel", Account::GetPlayerLevel()},
+                                 {"scenarioResearchScenarioID", scenario ? scenario->id : ScenarioType::None},
+                                 {"scenarioResearchPackSlot", static_cast<int32_t>(offer + 1)},
+                                 {"scenarioResearchTimeLeftDays", engine::ToInteger<int32_t>(std::ceil(daysLeft))}});
+    return true;
+}
+
+// ---- Less time for a video
+
+bool ScenarioResearchManager::CanShorten() const { return time && !videoWatched && !IsReady() && parameters.skipTimeReduced > 0; }
+
+std::string ScenarioResearchManager::GetShortening() const {
+    return Localization::Instance()->StringFormatMinutes(parameters.skipTimeReduced);
+}
+
+void ScenarioResearchManager::AskToShorten() {
+    if (!CanShorten()) return;
+    const auto dialog = engine::Make<GameDialog>(Localization::Instance()->GetFormatted("view__scenario__research__sponsored_desc", GetShortening()));
+    dialog->title = Localized("view__scenario__research__sponsored_title");
+    dialog->acceptButtonString = Localized("generic__yes");
+    dialog->acceptButtonCallback = {this, [this](const engine::Data&, GameDialogView*) { watching = engine::StartTask(Shorten()); }};
+    dialog->Show();
+}
+
 engine::Task<> ScenarioResearchManager::Shorten() {
-    NOT_BUILT_YET("");
-    co_return;
+    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::ScenarioResearch);
+    if (!co_await video || !CanShorten()) co_return;
+    videoWatched = true;
+    Change(time);
 }
-void ScenarioResearchManager::GiveReward() { NOT_BUILT_YET(""); }
-void ScenarioResearchManager::ReadRecord() { NOT_BUILT_YET(""); }
-void ScenarioResearchManager::WriteRecord() { NOT_BUILT_YET(""); }
-void ScenarioResearchManager::SetEnd(std::optional<engine::DateTime>) { NOT_BUILT_YET(""); }
+
+// ---- Its end
+
+void ScenarioResearchManager::GiveReward() {
+    if (!IsReady()) return;
+    const std::string finished = pack;
+    videoWatched = false;
+    ++researchCount;
+    Change({});
+    if (CardPack::GetCardPackOfPackId(finished))
+        Reward{.cardPacks = {finished}}.Give(RewardOrigin::Reward, CameraUtils::ScreenCenter());
+    else
+        DebugTools::LogError("[Scenario] - The pack of a finished research is gone from the game: {0}", finished);
+}
 
 }  // namespace Kelvane::Orvo

@@ -32,17 +32,20 @@ public:
     const ScenarioResearchTable* GetCurrent() const;  // the one that runs or is ready, or none
     std::optional<engine::DateTime> GetEnd() const;   // of it
     bool IsReady() const;
-    bool CanShorten() const;   // once for each, by a video
-    engine::Task<> Shorten();  // asks, and shows the video
-    void GiveReward();         // of one that is ready: its pack, with the ceremony
+    bool CanShorten() const;            // once for each, by a video
+    std::string GetShortening() const;  // how much that saves
+    void AskToShorten();                // and shows the video
+    void GiveReward();                  // of one that is ready: its pack, with the ceremony
+    static void SendReminder();         // by the device, when the research of the run is done; or takes it back
 
     engine::CallbackList<> onChanged;
 
 private:
     friend ScenarioResearchSaveData;
-    void ReadRecord();
     void WriteRecord();
-    void SetEnd(std::optional<engine::DateTime> newEnd);  // and lets the map and the device know it
+    void Change(std::optional<engine::DateTime> newTime);
+    void PublishEnd() const;  // to the map and the device
+    engine::Task<> Shorten();
 
     TableRows<ScenarioResearchTable> offers;
     ScenarioResearchParam parameters;
@@ -50,6 +53,7 @@ private:
     std::optional<engine::DateTime> time;  // the end without the video; none: nothing is researched
     bool videoWatched = false;
     int32_t researchCount = 0;  // rewarded in this run
+    engine::TaskHandle watching;
     LateSave save{{this, &ScenarioResearchManager::WriteRecord}};
 };
 

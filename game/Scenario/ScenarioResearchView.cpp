@@ -1,10 +1,23 @@
 #include "game/Scenario/ScenarioResearchView.h"
 
+#include <cmath>
+#include <utility>
+
+#include "engine/core/Numbers.h"
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Cardulum/Packs/CardPack.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
+#include "game/Player/Account.h"
+#include "game/Player/PlayerLevel.h"
+#include "game/Scenario/ScenarioResearchManager.h"
+#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/RowList.h"
+#include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::ScenarioResearchCard, title, time, amount, cost, icon, coinIcon, ticketIcon, vipIcon, researchButton)
 REFLECT(Kelvane::Orvo::ScenarioResearchView, offers)
@@ -13,10 +26,46 @@ REFLECT_OPERATIONS(Kelvane::Orvo::ScenarioResearchView, UI_CloseView)
 
 namespace Kelvane::Orvo {
 
-void ScenarioResearchCard::Show(const ScenarioResearchTable&) { NOT_BUILT_YET(""); }
-void ScenarioResearchCard::OnCreated() { NOT_BUILT_YET(""); }
+static std::string CountCards(const std::string& packId) {
+    const auto pack = CardPack::GetCardPackOfPackId(packId);
+    if (!pack) return {};
+    const float cards = PlayerLevel::GetCardAmountMultiplierForPlayerLevel(pack.get(), -1) * static_cast<float>(pack->total);
+    return Localization::Instance()->StringFormatGameCurrency(engine::ToInteger<uint64_t>(std::ceil(cards)));
+}
 
-void ScenarioResearchView::TransitionIn() { NOT_BUILT_YET(""); }
-void ScenarioResearchView::TransitionOut(ViewTransitionComplete) { NOT_BUILT_YET(""); }
+void ScenarioResearchCard::Show(const ScenarioResearchTable& offer) {
+    const bool costsTickets = offer.ticket > 0;
+    const Localization& texts = *Localization::Instance();
+    SetText(title, Localized(offer.title));
+    SetText(time, texts.StringFormatMinutes(ScenarioResearchManager::Instance()->GetDuration(offer).TotalMinutes()));
+    SetTextOrHide(amount, CountCards(offer.cardPackId));
+    SetText(cost, texts.StringFormatGameCurrency(static_cast<uint64_t>(std::max(0, costsTickets ? offer.ticket : offer.coin))));
+    if (const auto picture = engine::Assets::Load<engine::Picture>(offer.image); icon && picture) icon->SetPicture(picture);
+    SetShown(ticketIcon, costsTickets);
+    SetShown(coinIcon, !costsTickets);
+    SetShown(vipIcon, Account::Instance()->IsVIP());
+}
+void ScenarioResearchCard::OnCreated() {
+    if (researchButton) researchButton->OnClick().Add({this, [this] { onChosen(); }});
+}
+
+void ScenarioResearchView::TransitionIn() {
+    ScenarioResearchManager& research = *ScenarioResearchManager::Instance();
+    for (size_t i = 0; offers && i < research.GetOffers().size(); ++i)
+        if (auto* const card = offers->Add<ScenarioResearchCard>()) {
+            card->Show(research.GetOffers()[i]);
+            card->onChosen = {this, [this, i] {
+                                  if (ScenarioResearchManager::Instance()->Research(i)) Close();
+                              }};
+        }
+    SoundManager::Play(&SoundBank::PopupOpen);
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
+    BaseView::TransitionIn();
+}
+void ScenarioResearchView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    SoundManager::Play(&SoundBank::PopupClose);
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
 
 }  // namespace Kelvane::Orvo

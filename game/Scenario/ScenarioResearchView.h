@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Callback.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -43,5 +44,7 @@ private:
 
     RowList* offers = nullptr;  // of ScenarioResearchCard
 };
+
+VIEW_ID(ScenarioResearchView)
 
 }  // namespace Kelvane::Orvo

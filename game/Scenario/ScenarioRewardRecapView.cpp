@@ -7,7 +7,7 @@
 #include "game/ParkHub/ParkHubScenarioPanel.h"
 #include "game/ParkHub/ParkHubSign.h"
 #include "game/ParkHub/ParkHubView.h"
-#include "game/Player/TaskReward.h"
+#include "game/Player/Reward.h"
 #include "game/Player/TaskRewardPanel.h"
 #include "game/Scenario/RewardDatabase.h"
 #include "game/Scenario/ScenarioGoalsPanel.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -17,5 +18,7 @@ public:
 private:
     TaskRewardPanel* reward = nullptr;
 };
+
+VIEW_ID(ScenarioRewardRecapView)
 
 }  // namespace Kelvane::Orvo

@@ -1,9 +1,9 @@
 #include "game/Scenario/ScenarioSaveData.h"
 
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Time/DateUtils.h"
 #include "game/SaveManager/SaveFileNames.h"
 #include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioResearchManager.h"
 
 REFLECT(Kelvane::Orvo::ScenarioSaveData, startTime, status, isEarlyClaimed)
 REFLECT(Kelvane::Orvo::ScenarioGoalSaveData, listOfScenarioGoal)
@@ -27,10 +27,12 @@ ScenarioGoalSaveData& ScenarioGoalSaveData::CompileSaveData(Scenario& scenario) 
     return *this;
 }
 
-ScenarioResearchSaveData& ScenarioResearchSaveData::CompileSaveData(ScenarioResearchManager&) {
-    NOT_BUILT_YET("");
-    static ScenarioResearchSaveData none;
-    return none;
+ScenarioResearchSaveData& ScenarioResearchSaveData::CompileSaveData(ScenarioResearchManager& research) {
+    pack = research.pack;
+    time = JsonUtilityX::DateTime2String(research.time);
+    videoWatched = research.videoWatched;
+    researchCount = research.researchCount;
+    return *this;
 }
 
 }  // namespace Kelvane::Orvo

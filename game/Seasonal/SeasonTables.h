@@ -6,7 +6,7 @@
 #include "engine/records/Reflect.h"
 #include "game/Cardulum/Cards/CardEnums.h"
 #include "game/Core/Time/DateUtils.h"
-#include "game/Player/RewardTypes.h"
+#include "game/Player/Reward.h"
 #include "game/Seasonal/SeasonalTypes.h"
 
 // What designers write of the seasons. Days are "dd/MM/yyyy".
@@ -58,6 +58,7 @@ struct SeasonReward {
     RewardEnum GetType(RewardTrack track) const { return track == RewardTrack::Paid ? seasonPassType : type; }
     int32_t GetIntAmount(RewardTrack track) const { return track == RewardTrack::Paid ? seasonPassIntAmount : intAmount; }
     const std::string& GetStringValue(RewardTrack track) const { return track == RewardTrack::Paid ? seasonPassStringValue : stringValue; }
+    Reward GetReward(RewardTrack track) const { return Reward::Of(GetType(track), GetIntAmount(track), GetStringValue(track)); }
     const std::string& GetPicture(RewardTrack track) const { return track == RewardTrack::Paid ? seasonPassRewardFgImg : rewardFgImg; }
 };
 

@@ -3,6 +3,7 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Player/RewardTypes.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -53,5 +54,7 @@ private:
     PackPrice* seasonPassPrice = nullptr;
     engine::SceneObject* help = nullptr;
 };
+
+VIEW_ID(SeasonalEventView)
 
 }  // namespace Kelvane::Orvo

@@ -4,14 +4,12 @@
 
 #include "engine/records/Enum.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
-#include "game/Cardulum/Packs/CardPackOpeningUtilities.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Seasonal/SeasonalEventMilestoneTrackerSaveData.h"
 #include "game/Seasonal/SeasonalManager.h"
-#include "game/Shop/Shop.h"
 
 namespace Kelvane::Orvo {
 
@@ -75,25 +73,8 @@ bool SeasonalEventMilestoneTracker::Claim(int32_t number, RewardTrack track) {
     if (!Find(number) || number > GetHighestMilestoneNumberCompleted() || IsClaimed(number, track)) return false;
     claimed[static_cast<size_t>(track)][static_cast<size_t>(number) - 1] = true;
     Save();
-    if (const SeasonReward* const reward = GetMainReward(number, track)) Give(*reward, track);
+    if (const SeasonReward* const reward = GetMainReward(number, track)) reward->GetReward(track).Give(RewardOrigin::Reward);
     return true;
-}
-
-void SeasonalEventMilestoneTracker::Give(const SeasonReward& reward, RewardTrack track) {
-    const auto amount = static_cast<uint64_t>(std::max(0, reward.GetIntAmount(track)));
-    const std::string& pack = reward.GetStringValue(track);
-    switch (reward.GetType(track)) {
-        case RewardEnum::Coins:
-            return pack.empty() ? CardPackOpeningUtilities::OpenCoinsPack(amount, true) : Shop::GivePackWithCeremony(pack);
-        case RewardEnum::Ticket:
-            return CardPackOpeningUtilities::OpenTicketsPack(amount, true);
-        case RewardEnum::Heart:
-            return CardPackOpeningUtilities::OpenHeartsPack(amount, true);
-        case RewardEnum::CardPack:
-            return CardPackOpeningUtilities::OpenCardPackWithCeremony(pack);
-        default:
-            DebugTools::LogError("Reward for the claimed milestone is not of a handled type.");
-    }
 }
 
 void SeasonalEventMilestoneTracker::Save() {

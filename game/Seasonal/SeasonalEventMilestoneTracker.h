@@ -45,7 +45,6 @@ public:
 private:
     friend SeasonalEventMilestoneTrackerSaveData;
     const SeasonalMilestoneRewardsData* Find(int32_t milestoneNumber) const;
-    static void Give(const SeasonReward& reward, RewardTrack track);
 
     SeasonRun run;
     std::vector<SeasonalMilestoneRewardsData> milestones;

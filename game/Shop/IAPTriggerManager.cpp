@@ -20,7 +20,6 @@
 #include "game/Shop/ShopSaveData.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/ShopTypes.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT_ENUM(Kelvane::Orvo::EqualityOperatorsEnum, None, Equal, Different, GreaterThan, GreaterOrEqualThan, LessThan, LessOrEqualThan)

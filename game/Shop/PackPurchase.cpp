@@ -3,9 +3,11 @@
 #include "engine/core/PerRun.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/Park.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Player/RewardTypes.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/Store/QuelmIAPManager.h"
@@ -44,7 +46,7 @@ engine::Task<bool> Pay(std::shared_ptr<const ShopPack> pack) {
         // Within one call: nothing comes between the payment and the pack. Who is
         // short was offered the way to more.
         const auto price = static_cast<uint64_t>(pack->price);
-        co_return Wallet::Instance()->ConsumeCurrencyOfType(pack->priceType, price) && Shop::GivePack(*pack, PackOrigin::Purchase);
+        co_return Wallet::Instance()->ConsumeCurrencyOfType(pack->priceType, price) && Shop::GivePack(*pack, RewardOrigin::Purchase);
     }
     const LoadingOverlay overlay;
     auto purchase = QuelmIAPManager::Instance()->PurchaseItem(pack->identificationName);

@@ -17,10 +17,12 @@
 #include "game/Player/Wallet.h"
 #include "game/Shop/PackPurchase.h"
 #include "game/Shop/QuelmIAPManagerTypes.h"
+#include "game/Player/RewardTypes.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/Store/QuelmIAPManager.h"
 #include "game/Shop/Store/WebStore.h"
+#include "game/Shop/Views/ShopView.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -65,7 +67,7 @@ bool PurchaseDelivery::Deliver(PaidPack paid) {
 bool PurchaseDelivery::Give(const PaidPack& paid) {
     if (!paid.give()) {
         const auto pack = Shop::GetShopPackOfId(paid.packId);
-        if (!pack || !Shop::GivePack(*pack, paid.isFromWebStore ? PackOrigin::WebPurchase : PackOrigin::Purchase)) return false;
+        if (!pack || !Shop::GivePack(*pack, paid.isFromWebStore ? RewardOrigin::WebPurchase : RewardOrigin::Purchase)) return false;
     }
     delivered.push_back(paid.transactionId);
     if (delivered.size() > REMEMBERED) delivered.erase(delivered.begin());
@@ -108,7 +110,7 @@ engine::Task<> PurchaseDelivery::DeliverAll() {
         const PaidPack paid = waiting.front();
         const auto pack = Shop::GetShopPackOfId(paid.packId);
         if (!pack) AnalyticsWrapper::SendGameError(GameErrorCode::Store, "Nobody knows the paid pack " + paid.packId);
-        if (pack && Shop::CanGive(*pack, PackOrigin::Purchase)) {
+        if (pack && Shop::CanGive(*pack, RewardOrigin::Purchase)) {
             if (!paid.isFromWebStore) {
                 const std::string message =
                     Localization::Instance()->GetFormatted("shop__missing_purchase__message_details", Localized(pack->displayName));

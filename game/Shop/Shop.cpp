@@ -30,7 +30,6 @@
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Player/Wallet.h"
 #include "game/Seasonal/SeasonalManager.h"
-#include "game/Shop/PackContents.h"
 #include "game/Shop/PurchaseDelivery.h"
 #include "game/Shop/ShopOffers.h"
 #include "game/Shop/ShopSaveData.h"
@@ -41,7 +40,6 @@
 #include "game/Shop/Views/ShopView.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 #include "services/Store/PlatformStore.h"
 
@@ -163,7 +161,6 @@ void Shop::OpenShopUi(ShopCategoryEnum category, const std::string& packId) {
     EventSystem::Dispatch<ConversionValuesEvents::OpenedStore>();
 }
 
-void Shop::GivePackWithCeremony(const std::string&) { NOT_BUILT_YET("the shop's packs as rewards"); }
 void Shop::AddPurchasedPack(const std::string&) { NOT_BUILT_YET("the list of purchased packs"); }
 
 Shop::Shop() = default;
@@ -190,51 +187,19 @@ bool Shop::IsPackPurchased(const std::string&) {
     return false;
 }
 
-bool Shop::CanGive(const ShopPack& pack, PackOrigin origin) {
-    const SpecialPack* const special = SpecialPacks::Find(pack.identificationName);
-    return HasInstance() && CardInventory::HasInstance() && (origin == PackOrigin::Reward || IsSoldHere(pack)) &&
-           (!special || special->canGive());
+bool Shop::CanGive(const ShopPack& pack, RewardOrigin origin) {
+    return HasInstance() && (origin == RewardOrigin::Reward || IsSoldHere(pack)) && pack.GetReward().CanBeGiven();
 }
 
-bool Shop::GivePack(const ShopPack& pack, PackOrigin origin) {
+bool Shop::GivePack(const ShopPack& pack, RewardOrigin origin) {
     if (!CanGive(pack, origin)) return false;
-    const PackContents contents = PackContents::Of(pack);
-    AddPurchasedPack(pack.identificationName);
-    for (const auto& [currency, amount] : contents.money)
-        Wallet::Instance()->AddCurrencyOfType(currency, amount, {.isFromStore = origin != PackOrigin::Reward});
-    std::shared_ptr<CardPack> cards;
-    if (contents.cardPack) {
-        cards = CardPack::CreateCardPack(contents.cardPack);
-        cards->OpenPack(true, *CardInventory::Instance());
-    }
-    if (const SpecialPack* const special = SpecialPacks::Find(pack.identificationName)) special->give();
-    if (contents.xp > 0) Account::Instance()->AddXP(contents.xp);
-    EventSystem::Dispatch<ShopEvent::PackReceived>(pack.identificationName);
-
-    // From here on all is only shown.
-    const bool isFromWebStore = origin == PackOrigin::WebPurchase;
-    if (contents.money.empty() && contents.xp == 0) {
-        if (cards) CardInventory::StartOpenPackCeremony(cards, {.isFromWebStore = isFromWebStore});
-        return true;
-    }
-    const auto amount = [&](CurrencyTypeEnum currency) { return contents.AmountOf(currency); };
-    const RecapCeremonyParameters received{.cardPack = cards,
-                                           .coins = amount(CurrencyTypeEnum::Coin),
-                                           .tickets = static_cast<int32_t>(amount(CurrencyTypeEnum::Ticket)),
-                                           .xp = contents.xp,
-                                           .hearts = static_cast<int32_t>(amount(CurrencyTypeEnum::Heart)),
-                                           .fame = amount(CurrencyTypeEnum::Fame),
-                                           .corpCoins = amount(CurrencyTypeEnum::CorpCoin),
-                                           .quintoraTokens = static_cast<uint16_t>(amount(CurrencyTypeEnum::QuintoraTokens)),
-                                           .stampCommon = amount(CurrencyTypeEnum::StampCommon),
-                                           .stampRare = amount(CurrencyTypeEnum::StampRare),
-                                           .stampEpic = amount(CurrencyTypeEnum::StampEpic),
-                                           .isFromWebStore = isFromWebStore};
-    if (origin == PackOrigin::Reward)
-        EventSystem::Dispatch<UIEvent::RewardRecapStarted>(received);
-    else
-        EventSystem::Dispatch<UIEvent::PurchaseRecapStarted>(received);
+    pack.GetReward().Give(origin);
     return true;
+}
+void Shop::NotePackGiven(const std::string& packId) {
+    AddPurchasedPack(packId);
+    if (const SpecialPack* const special = SpecialPacks::Find(packId)) special->give();
+    EventSystem::Dispatch<ShopEvent::PackReceived>(packId);
 }
 
 void Shop::RecoverPurchasedInventoryItem(const services::ItemInstance& item) {

@@ -20,10 +20,8 @@ class ShopOffers;
 struct ShopPack;
 struct ShopSaveData;
 enum class FilterEnum : int32_t;
+enum class RewardOrigin : int32_t;
 enum class ShopCategoryEnum : int32_t;
-
-// Why a pack comes to the player. The ceremony says so.
-enum class PackOrigin { Reward, Purchase, WebPurchase };
 
 // The shop of the open park: what it sells now, what the player has had of it, and how a pack becomes theirs. Each park has a shop and a
 // record of its own, as it has cards of its own. PackPurchase sells; what is paid for with money comes through PurchaseDelivery.
@@ -61,10 +59,10 @@ public:
     static void AddPurchasedPack(const std::string& packId);  // counts it as bought, now
 
     // ---- Giving one. All of it is the player's when the call returns, and the ceremonies follow by themselves.
-    static void GivePackWithCeremony(const std::string& packId);  // as a reward
     // Not outside of a park, nor what only another one sells, nor a special pack at the wrong moment. Rewards are given in every park.
-    static bool CanGive(const ShopPack& pack, PackOrigin origin);
-    static bool GivePack(const ShopPack& pack, PackOrigin origin);  // false, with nothing given, when it can't be
+    static bool CanGive(const ShopPack& pack, RewardOrigin origin);
+    static bool GivePack(const ShopPack& pack, RewardOrigin origin);  // false, with nothing given, when it can't be
+    static void NotePackGiven(const std::string& packId);  // by `Reward`, which gives all that its row says: gives what is special about it too
     // Gives what an item of the backend's inventory stands for, once even if answers are lost, and uses it up.
     static void RecoverPurchasedInventoryItem(const services::ItemInstance& item);
 

@@ -25,9 +25,9 @@
 #include "game/Shop/ShopSaveData.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/SpecialPacks.h"
+#include "game/Shop/Views/BundleOfferView.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 

@@ -3,7 +3,7 @@
 #include "engine/ui/Button.h"
 #include "game/Core/NotBuiltYet.h"
 #include "game/Shop/Views/ShopBanner.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/Shop/Views/ShopView.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::ShopPromo, banner, nextPromotion, prevPromotion, IsShopButton)

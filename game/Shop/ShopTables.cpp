@@ -1,6 +1,11 @@
 #include "game/Shop/ShopTables.h"
 
+#include "game/Backend/PlayerBasicInfo.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Player/Account.h"
+#include "game/Player/Reward.h"
 
 REFLECT(Kelvane::Orvo::ShopPack, displayedImage, cardBackgroundImage, badge, badgeBackgroundColor, badgeIconAsset, displayName, infoLocId,
         infoLocId2, parentPack, sticker, stickerColor, articlePack, showCountdown, identificationName, infoDetails, activityPeriods,
@@ -30,6 +35,65 @@ void ShopPack::AfterRead() { NOT_BUILT_YET(""); }
 std::optional<DateUtils::DateInterval> ShopPack::GetPeriod(engine::DateTime) const {
     NOT_BUILT_YET("");
     return {};
+}
+
+// ---- What a pack holds
+
+// Of the pack's main article: by the level, or for fame by the water park's value. 0: the row's own amount counts.
+static uint64_t GetScaledAmount(const ShopPack& pack) {
+    IGameDataProvider& tables = SystemManager::Instance()->GameDataProvider();
+    uint64_t amount = 0;
+    if (pack.shopCategory == ShopCategoryEnum::Fame) {
+        const uint64_t value = PlayerBasicInfo::Instance()->WaterParkValue;
+        for (const auto& row : tables.GetInstances<ShopPackArticleByParkValue>())
+            if (row.identificationtName == pack.identificationName && static_cast<uint64_t>(row.minParkValue) * 1'000'000 <= value)
+                amount = row.articleAmount;  // the last one that is reached
+        return amount;
+    }
+    const int32_t level = Account::GetPlayerLevel();
+    for (const auto& row : tables.GetInstances<ShopPackArticleByLevel>())
+        if (row.identificationtName == pack.identificationName && row.minLevel <= level && level <= row.maxLevel) return row.articleAmount;
+    return 0;
+}
+
+static CurrencyTypeEnum GetMainArticle(ShopCategoryEnum category) {
+    switch (category) {
+        case ShopCategoryEnum::Tickets:
+            return CurrencyTypeEnum::Ticket;
+        case ShopCategoryEnum::Hearts:
+            return CurrencyTypeEnum::Heart;
+        case ShopCategoryEnum::Fame:
+            return CurrencyTypeEnum::Fame;
+        case ShopCategoryEnum::QuintoraTokens:
+            return CurrencyTypeEnum::QuintoraTokens;
+        case ShopCategoryEnum::CorpCoins:
+            return CurrencyTypeEnum::CorpCoin;
+        default:
+            return CurrencyTypeEnum::Coin;  // also of tabs that sell no money
+    }
+}
+
+Reward ShopPack::GetReward() const {
+    Reward reward{.xp = articleXP, .shopPacks = {identificationName}};
+    const CurrencyTypeEnum mainArticle = GetMainArticle(shopCategory);
+    const uint64_t scaled = GetScaledAmount(*this);
+    const auto add = [&](CurrencyTypeEnum currency, auto amount) {
+        if (amount > 0 && currency == mainArticle && scaled > 0)
+            reward.Add(currency, scaled);
+        else
+            reward.Add(currency, amount);
+    };
+    add(CurrencyTypeEnum::Coin, articleAmountCoins);
+    add(CurrencyTypeEnum::Ticket, articleAmountTickets);
+    add(CurrencyTypeEnum::Heart, articleAmountHearts);
+    add(CurrencyTypeEnum::Fame, articleAmountFame);
+    add(CurrencyTypeEnum::QuintoraTokens, articleAmountQuintoraTokens);
+    add(CurrencyTypeEnum::StampCommon, articleAmountCommonStamps);
+    add(CurrencyTypeEnum::StampRare, articleAmountRareStamps);
+    add(CurrencyTypeEnum::StampEpic, articleAmountEpicStamps);
+    add(CurrencyTypeEnum::CorpCoin, articleAmountCorpCoins);
+    reward.AddCardPacks(articlePack);
+    return reward;
 }
 
 }  // namespace Kelvane::Orvo

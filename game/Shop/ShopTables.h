@@ -15,6 +15,8 @@
 // What designers write of the shop. Texts are localization keys, pictures are paths, colours "#F1CC52" or the same without the sign.
 namespace Kelvane::Orvo {
 
+struct Reward;
+
 // Something to buy, or to get as a reward. Rows never change: what begins and ends while the game runs is known to ShopOffers.
 struct ShopPack {
     REFLECTED;
@@ -25,7 +27,7 @@ struct ShopPack {
     std::string infoLocId, infoLocId2;
     std::vector<std::string> infoDetails;
 
-    // ---- What it holds. PackContents works out how much that is for this player.
+    // ---- What it holds. `GetReward` works out how much that is for this player.
     std::string articlePack;  // of cards; empty: none
     uint64_t articleAmountCoins = 0, articleAmountFame = 0;
     int32_t articleAmountTickets = 0, articleAmountHearts = 0, articleAmountQuintoraTokens = 0, articleAmountCorpCoins = 0;
@@ -55,6 +57,7 @@ struct ShopPack {
     // By its periods alone. None: it has none, or now is in none of them.
     std::optional<DateUtils::DateInterval> GetPeriod(engine::DateTime time) const;
     bool HasCards() const { return !articlePack.empty(); }
+    Reward GetReward() const;  // what it holds for this player now: amounts that grow with the level or the water park's value are worked out
 };
 
 // How much of its main article a pack holds at these levels.

@@ -11,6 +11,7 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Simulation/HeatmapsViewTypes.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -80,5 +81,7 @@ private:
     std::map<HeatmapType, std::vector<HeatmapInfo>> bufferedHeatmapInfo;
     engine::TaskHandle computation;
 };
+
+VIEW_ID(HeatmapsView)
 
 }  // namespace Kelvane::Orvo

@@ -10,11 +10,11 @@
 #include "game/Core/Time/Timer.h"
 #include "game/L10N/Localization.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
+#include "game/Simulation/MarketingCampaignsView.h"
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationParameters.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <optional>
+#include <set>
 
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -10,6 +11,7 @@
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Notifications/NotificationData.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
@@ -20,7 +22,6 @@
 #include "game/Player/Wallet.h"
 #include "game/SaveManager/SaveFileNames.h"
 #include "game/SaveManager/SaveManager.h"
-#include "game/Shop/PackContents.h"
 #include "game/Shop/PurchaseDelivery.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/SpecialPacks.h"
@@ -28,7 +29,6 @@
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationParameters.h"
 #include "game/Tutorial/TutorialManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
@@ -118,17 +118,25 @@ void MarketingCampaignsManager::OnMarketingVideoCompleted() {
 
 void MarketingCampaignsManager::StopCurrentMarketingCampaign() {
     if (!campaign.start) return;
-    lastMarketingState = std::exchange(currentMarketingState, MarketingCampaignState::None);
-    campaign.Stop();
+    NoteEnd(CampaignRun());
+    campaign.start.reset();
+    currentMarketingState = MarketingCampaignState::None;
     SaveWithLandmarks();
     EventSystem::Dispatch<CampaignBoostEvents::OnMarketingCampaignStateChanged>(MarketingCampaignState::None);
     EventSystem::Dispatch<ParkEditorEvent::ParkChanged>();
 }
 
-void MarketingCampaignsManager::Boost::Stop() {
-    lastStart = start;
-    lastEnd = *start + length;
-    start.reset();
+MarketingCampaignsManager::Run MarketingCampaignsManager::CampaignRun() const {
+    return {*campaign.start, *campaign.start + campaign.length, GetCurrentPeepsBoost(false), GetCurrentCoinsBoost(false)};
+}
+MarketingCampaignsManager::Run MarketingCampaignsManager::TrainRun() const {
+    const auto table = SimulationParameters::GetPeepTrainBoostValue();
+    return {*train.start, *train.start + train.length, table->peepBoost, table->coinBoost};
+}
+void MarketingCampaignsManager::NoteEnd(Run run) {
+    run.end = std::min(run.end, Now());
+    std::erase_if(pastRuns, [](const Run& past) { return Now() - past.end > engine::TimeSpan::FromDays(1); });
+    pastRuns.push_back(run);
 }
 
 // A start in the future comes from a clock that was put right: it begins now.
@@ -164,7 +172,8 @@ bool MarketingCampaignsManager::StartTrainStationCampaign() {
 
 void MarketingCampaignsManager::StopCurrentTrainStationCampaign() {
     if (!IsTrainStationSent()) return;
-    train.Stop();
+    NoteEnd(TrainRun());
+    train.start.reset();
     SaveWithLandmarks();
     EventSystem::Dispatch<CampaignBoostEvents::OnTrainStationCampaignStopped>();
     EventSystem::Dispatch<ParkEditorEvent::ParkChanged>();
@@ -198,31 +207,30 @@ float MarketingCampaignsManager::GetCoinsBoost(MarketingCampaignState state, boo
     return boost;
 }
 
-// While one of them runs to the end, all of the time counts as boosted, by as much as each brings in its part. When both have ended, the
-// longer one's time counts, and what the shorter one brought takes the place of the longer one's for its part.
-BoostedCashFlow MarketingCampaignsManager::GetBoostedCashFlow(std::optional<engine::DateTime> lastCheckedTime, float actualCashFlow) const {
-    if (!lastCheckedTime) return {};
-    const engine::TimeSpan passed = std::max(engine::TimeSpan(), Now() - *lastCheckedTime);
-    BoostedCashFlow flow{.timePassed = passed};
-    if (passed == engine::TimeSpan()) return flow;
-
-    // The part of the time until its end.
-    const auto shareOf = [&](const Boost& boost) {
-        const std::optional<engine::DateTime> end = boost.start ? *boost.start + boost.length : boost.lastEnd;
-        return end ? static_cast<float>(std::clamp((*end - *lastCheckedTime).TotalMinutes() / passed.TotalMinutes(), 0.0, 1.0)) : 0;
+// From one start or end to the next. Guests whom a campaign has brought go with it.
+double MarketingCampaignsManager::GetBoostedCashFlow(engine::DateTime since, double cashFlow, double withoutCampaigns) const {
+    const engine::DateTime now = Now();
+    if (since >= now) return cashFlow;
+    std::vector<Run> runs = pastRuns;
+    if (campaign.start) runs.push_back(CampaignRun());
+    if (train.start) runs.push_back(TrainRun());
+    std::set<engine::DateTime> moments{since, now};
+    for (const Run& run : runs)
+        for (const engine::DateTime moment : {run.start, run.end})
+            if (moment > since && moment < now) moments.insert(moment);
+    const auto boostAt = [&](engine::DateTime moment, float Run::*kind) {
+        float sum = 0;
+        for (const Run& run : runs)
+            if (run.start <= moment && moment < run.end) sum += run.*kind;
+        return sum;
     };
-    const float campaignShare = shareOf(campaign), trainShare = shareOf(train);
-    const float boosted = std::max(campaignShare, trainShare);
-    if (boosted <= 0) return flow;
-    const float campaignBoost = GetCoinsBoost(campaign.start ? currentMarketingState : lastMarketingState, false);
-    const float trainBoost = SimulationParameters::GetPeepTrainBoostValue()->coinBoost;
-    float sum = campaignBoost * campaignShare + trainBoost * trainShare;
-    if (boosted < 1 && campaignShare != trainShare)
-        sum -= campaignShare < trainShare ? trainBoost * campaignShare : campaignBoost * trainShare;
-    flow.regularTimePercentage = 1 - boosted;
-    flow.boostedTimePercentage = boosted;
-    flow.boostedCashFlow = actualCashFlow * (1 + sum / boosted);
-    return flow;
+    const float guestsThen = boostAt(since, &Run::peeps);
+    double earned = 0;
+    for (auto from = moments.begin(), to = std::next(from); to != moments.end(); from = to++) {
+        const float guests = guestsThen > 0 ? boostAt(*from, &Run::peeps) / guestsThen : 1;
+        earned += (*to - *from).TotalHours() * (1 + boostAt(*from, &Run::coins)) * (withoutCampaigns + guests * (cashFlow - withoutCampaigns));
+    }
+    return earned / (now - since).TotalHours();
 }
 
 // ---- When the player gets them
@@ -231,14 +239,13 @@ int32_t MarketingCampaignsManager::GetLevelToUnlockMarketing() { return Simulati
 int32_t MarketingCampaignsManager::GetLevelToUnlockTrainStation() { return SimulationParameters::GetPeepTrainBoostValue()->levelUnlock; }
 int32_t MarketingCampaignsManager::GetLevelToUnlockHeartCurrency() { return SimulationParameters::GetPeepTrainBoostValue()->heartUnlock; }
 
-static bool IsNoCampaignRunning();
-
-static void StartPremiumCampaign();
-
-static const bool campaign = SpecialPacks::Add("Campaign_Premium", {.canGive = IsNoCampaignRunning, .give = StartPremiumCampaign});
-
-static bool IsNoCampaignRunning() { return true; }
-
-static void StartPremiumCampaign() {}
+static bool IsNoCampaignRunning() {
+    const auto* const campaigns = MarketingCampaignsManager::Instance();
+    return campaigns && campaigns->CurrentMarketingState() == MarketingCampaignState::None;
+}
+static void StartPremiumCampaign() {
+    if (auto* const campaigns = MarketingCampaignsManager::Instance()) campaigns->StartMarketingCampaign(MarketingCampaignState::Premium);
+}
+static const bool premiumCampaign = SpecialPacks::Add("Campaign_Premium", {.canGive = IsNoCampaignRunning, .give = StartPremiumCampaign});
 
 }  // namespace Kelvane::Orvo

@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <optional>
 #include <utility>
+#include <vector>
 
 #include "engine/core/DateTime.h"
 #include "engine/core/Object.h"
@@ -11,13 +12,6 @@
 namespace Kelvane::Orvo {
 
 struct LandmarksSaveData;
-
-// A span of time that was partly boosted.
-struct BoostedCashFlow {
-    float regularTimePercentage = 1, boostedTimePercentage = 0;  // shares of it, from 0 to 1
-    float boostedCashFlow = 0;                                   // what is earned in the boosted share, an hour
-    std::optional<engine::TimeSpan> timePassed;                  // none without a start
-};
 
 // The marketing campaign and the guest train: each brings more guests and coins for a while. They are saved with the landmarks.
 class MarketingCampaignsManager final : public engine::Object, public Manager<MarketingCampaignsManager, Lifetime::Park> {
@@ -47,8 +41,9 @@ public:
     float GetCurrentPeepsBoost(bool includeTrainStation) const;
     float GetCurrentCoinsBoost(bool includeTrainStation) const { return GetCoinsBoost(currentMarketingState, includeTrainStation); }
     float GetCoinsBoost(MarketingCampaignState state, bool includeTrainStation) const;
-    // For who credits the coins since the last time.
-    BoostedCashFlow GetBoostedCashFlow(std::optional<engine::DateTime> lastCheckedTime, float actualCashFlow) const;
+    // What came in an hour since then, on the average: each campaign counts for its own time. `cashFlow` is that of the guests of then,
+    // `withoutCampaigns` that of those who would have come anyway.
+    double GetBoostedCashFlow(engine::DateTime since, double cashFlow, double withoutCampaigns) const;
 
     // The player levels that unlock them; 0 without a table.
     static int32_t GetLevelToUnlockMarketing();
@@ -56,16 +51,23 @@ public:
     static int32_t GetLevelToUnlockHeartCurrency();
 
 private:
-    // The running one, if any, and the one before, of which a part may still have to be credited.
     struct Boost {
-        std::optional<engine::DateTime> start, lastStart, lastEnd;
+        std::optional<engine::DateTime> start;  // none: it does not run
         engine::TimeSpan length;
 
-        engine::TimeSpan Remaining();  // of the running one
-        void Stop();
+        engine::TimeSpan Remaining();
     };
+    // One that has run, of which a part may still have to be credited, or runs.
+    struct Run {
+        engine::DateTime start, end;
+        float peeps = 0, coins = 0;
+    };
+    Run CampaignRun() const;
+    Run TrainRun() const;
+    void NoteEnd(Run run);
 
-    MarketingCampaignState currentMarketingState{}, lastMarketingState{};
+    MarketingCampaignState currentMarketingState{};
+    std::vector<Run> pastRuns;
     Boost campaign, train;
     bool forceOpenPopup = false;
 };

@@ -11,13 +11,13 @@
 #include "game/Player/Wallet.h"
 #include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/ShopTypes.h"
+#include "game/Shop/Views/ShopView.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationParameters.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -28,5 +29,7 @@ private:
     engine::Label* ticketsCount = nullptr;
     std::string noAdsAvailableLocLine = "tapjoy__out_of_inventory__message";
 };
+
+VIEW_ID(MarketingCampaignsView)
 
 }  // namespace Kelvane::Orvo

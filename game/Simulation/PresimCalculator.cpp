@@ -69,15 +69,14 @@ void PresimCalculator::CalculatePeepLoad(const ParkEntity& entity, BasicBrick& b
         if (cashRegister && cashRegister->IsInfluencedByInfoBooth())
             numbers.loadPresimulation += parameters.Bonus(AdjustmentBonusTypesIndex::InfoBoothLoad);
     }
-    numbers.peepsPerHourPresimulation =
-        std::min(static_cast<float>(capacity), numbers.loadPresimulation) * (3600 / SimulationParameters::GetPresimTimeInEntityInSeconds());
-    brick.SetSimulation(numbers);
-}
-
-void PresimCalculator::CalculateCashFlowOnEntity(const ParkEntity& entity, BasicBrick& brick) {
-    BuildingSimulation numbers = brick.GetSimulation();
-    const auto* const cashRegister = entity.GetBrick<CollectableBrick>();
-    numbers.cashFlowPresimulation = cashRegister ? static_cast<float>(cashRegister->CurrentPrice()) * numbers.peepsPerHourPresimulation : 0;
+    const auto peepsPerHour = [&](float load) {
+        return std::min(static_cast<float>(capacity), load) * (3600 / SimulationParameters::GetPresimTimeInEntityInSeconds());
+    };
+    const auto* const campaigns = MarketingCampaignsManager::Instance();
+    const float boost = campaigns ? campaigns->GetCurrentPeepsBoost(true) : 0, ticket = cashRegister ? static_cast<float>(cashRegister->CurrentPrice()) : 0;
+    numbers.peepsPerHourPresimulation = peepsPerHour(numbers.loadPresimulation);
+    numbers.cashFlowPresimulation = ticket * numbers.peepsPerHourPresimulation;
+    numbers.cashFlowWithoutCampaigns = ticket * peepsPerHour(numbers.loadPresimulation / (1 + boost));
     brick.SetSimulation(numbers);
 }
 

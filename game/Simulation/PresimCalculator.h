@@ -23,7 +23,6 @@ public:
     // ---- For each building. The load starts from the guests of the run before.
     static bool IsValidForPeepLoad(const ParkEntity& entity);  // connected, open and not broken
     void CalculatePeepLoad(const ParkEntity& entity, BasicBrick& brick, const ParkStatistics& statistics, int32_t peepGeneration);
-    static void CalculateCashFlowOnEntity(const ParkEntity& entity, BasicBrick& brick);
 
     // ---- For the park
     void SetupPriceBonuses(const ParkStatistics& statistics);

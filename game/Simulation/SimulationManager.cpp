@@ -135,14 +135,13 @@ void SimulationManager::DoRunSimulationProcess() {
     EventSystem::Dispatch<AchievementEvents::AchievementGoal>(AchievementGoalData{AchievementGoalEnum::ParkValue, value});
     EventSystem::Dispatch<ParkEditorEvent::SimulationCalculationFinished>();
 
-    const bool wasEmpty = GetPeepsInThePark() == 0;
+    const int32_t guests = GetPeepsInThePark();
     try {
         PresimulationCalculations(*park);
     } catch (const std::exception& fault) {  // a table lacks a row: the last results stay
         AnalyticsWrapper::SendGameError(GameErrorCode::Debug, std::string("Exception during PresimulationCalculations(): ") + fault.what());
     }
-    // The buildings were filled from an empty park. They would earn nothing until the next run.
-    if (wasEmpty && GetPeepsInThePark() > 0) delayedDirtyTrigger.SetDirty();
+    if (GetPeepsInThePark() != guests) delayedDirtyTrigger.SetDirty();  // the buildings were filled with those of the run before
     if (!SystemManager::IsInCorpChallenge()) SaveSimulation();
     EventSystem::Dispatch<ParkEditorEvent::PresimFinished>();
     if (SystemManager::IsPlayingMainPark()) ScheduleSimPushNotes(*park);
@@ -175,7 +174,6 @@ void SimulationManager::PresimulationCalculations(Park& park) {
         if (const CardTypeEnum type = entity->card->cardType; type != CardTypeEnum::Prop && type != CardTypeEnum::Station) {
             brick->CalculateBuildingSatisfaction(presimCalculator.Parameters(), counted);
             presimCalculator.CalculatePeepLoad(*entity, *brick, counted, GetPeepsInThePark());
-            PresimCalculator::CalculateCashFlowOnEntity(*entity, *brick);
         }
         const float cashFlow = brick->GetSimulation().cashFlowPresimulation;
         results.revenuePerHourMax = std::max(results.revenuePerHourMax, cashFlow);
@@ -225,8 +223,8 @@ void SimulationManager::ScheduleSimPushNotes(const Park& park) {
             continue;
         const float earned = brick->GetSimulation().cashFlowPresimulation;
         if (earned <= 0) continue;
-        const engine::DateTime fullAt =
-            time.GetDateTimeForWaitTime(60 * static_cast<double>(storage) / earned, cashRegister->LastCashCollectDateTime());
+        const engine::DateTime fullAt = cashRegister->LastStorageFullDateTime().value_or(
+            time.GetDateTimeForWaitTime(60 * (static_cast<double>(storage) - cashRegister->Cash()) / earned));
         full.insert(fullAt);
         if (entity->HasDurability() && entity->TryGetStatValue(StatEnum::Durability, durability))
             broken.insert(time.GetDateTimeForWaitTime(durability, fullAt));

@@ -73,7 +73,9 @@ void SimulationManager::ComputeParkValuesAndTotalCapacity(Park& park) {
         park.GetParkEntrance().SetCurrentPrice(engine::RoundToInteger(parkValues.parkEntranceDefaultPrice));
 }
 
+// A friend's park keeps that of its own company.
 void SimulationManager::UpdateCompanyValue() {
+    if (SystemManager::IsVisitingFriendPark()) return;
     if (PlayerBasicInfo* const player = PlayerBasicInfo::Instance())
         parkValues.companyValue = std::max<uint64_t>(1, ComputeCompanyValueAndUpdatePlayerInfo(*player));
 }

@@ -91,9 +91,6 @@ std::shared_ptr<const PeepActivityOvertimeDecayData> SimulationParameters::GetPe
     return Row<PeepActivityOvertimeDecayData>();
 }
 
-float SimulationParameters::GetPeepWalkingSpeed() {
-    return static_cast<float>(RowOr(GeneralPeepStatsData{.walkingSpeed = 1}).walkingSpeed);
-}
 int32_t SimulationParameters::GetPeepParkKnowledge() { return RowOr(GeneralPeepStatsData{.parkKnowledge = 1}).parkKnowledge; }
 float SimulationParameters::GetPeepMaxStayingTimeInSeconds() {
     const auto rows = Rows<GeneralPeepStatsData>();
@@ -126,7 +123,6 @@ RidePreferenceEnum SimulationParameters::GetRideIntensityType(float intensity) {
 RidePreferenceEnum SimulationParameters::GetRideNauseaType(float nausea) {
     return GetClass(nausea, &RideEINChartData::nScaleTresholdMin, &RideEINChartData::nScaleTresholdMax);
 }
-bool SimulationParameters::HasValidEINChart() { return !Rows<RideEINChartData>().empty(); }
 
 int32_t SimulationParameters::GetIPrefBonusValue(float intensity, RidePreferenceEnum peepPreference) {
     const auto rows = Rows<RideEINChartData>();

@@ -52,7 +52,6 @@ public:
     static std::shared_ptr<const PeepRandomizationParameters> GetPeepRandomizationParameters();
     static std::shared_ptr<const PeepTravelOvertimeDecayData> GetPeepTravelOvertimeDecayData();
     static std::shared_ptr<const PeepActivityOvertimeDecayData> GetPeepActivityOvertimeDecayData();
-    static float GetPeepWalkingSpeed();
     static int32_t GetPeepParkKnowledge();  // in tiles
     static float GetPeepMaxStayingTimeInSeconds();
     static int32_t GetMaxPeepActivities();
@@ -68,7 +67,6 @@ public:
     static RidePreferenceEnum GetRideExcitementType(float excitement);
     static RidePreferenceEnum GetRideIntensityType(float intensity);
     static RidePreferenceEnum GetRideNauseaType(float nausea);
-    static bool HasValidEINChart();
     static int32_t GetIPrefBonusValue(float intensity, RidePreferenceEnum peepPreference);  // for a ride as wild as the guest likes
     static float GetHygieneBonusValue(float nausea);
     static float GetDecoBonusValue();

@@ -26,7 +26,6 @@
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "services/PlayFab/PlayFabRecords.h"
 
 namespace Kelvane::Orvo {

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "game/Loading/QuestionView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class InputField;
@@ -43,5 +44,7 @@ private:
 
     bool isNameFromNetwork = false, canLeave = true;
 };
+
+VIEW_ID(EditPlayerNicknameView)
 
 }  // namespace Kelvane::Orvo

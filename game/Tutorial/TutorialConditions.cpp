@@ -1,24 +1,91 @@
 #include "game/Tutorial/TutorialConditions.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <map>
+#include <stdexcept>
+
+#include "engine/core/Text.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/CoasterBuilder/Editor/CoasterEditor.h"
+#include "game/CoasterBuilder/Editor/TrackEditor.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/CorporationManager.h"
+#include "game/Park/Park.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/Player/Account.h"
+#include "game/Tutorial/TutorialElements.h"
+#include "game/Tutorial/TutorialPark.h"
+#include "game/Tutorial/TutorialTables.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
-bool TutorialConditions::Add(const char*, Test) {
-    NOT_BUILT_YET("");
-    return false;
+// Filled before main, by lines in many sources.
+static std::map<std::string, TutorialConditions::Test, std::less<>>& Tests() {
+    static auto* tests = new std::map<std::string, TutorialConditions::Test, std::less<>>;
+    return *tests;
 }
-bool TutorialConditions::IsMet(const TutorialSequenceData&) {
-    NOT_BUILT_YET("");
-    return false;
+bool TutorialConditions::Add(const char* name, Test test) {
+    if (!Tests().emplace(name, test).second) throw std::logic_error(std::string("TutorialConditions: ") + name + " is there already.");
+    return true;
 }
-bool TutorialConditions::IsWithinLevels(const TutorialSequenceData&) {
-    NOT_BUILT_YET("");
-    return false;
+
+bool TutorialConditions::IsMet(const TutorialSequenceData& step) {
+    if (!IsWithinLevels(step)) return false;
+    if (step.triggerCondition.empty()) return true;
+    const auto test = Tests().find(step.triggerCondition);
+    return test != Tests().end() && test->second(step.triggerConditionParameter);
 }
-bool TutorialConditions::IsHere(const TutorialSequenceData&) {
-    NOT_BUILT_YET("");
-    return false;
+
+// Whoever has the cards may build coasters earlier than others.
+bool TutorialConditions::IsWithinLevels(const TutorialSequenceData& step) {
+    constexpr int32_t LESSON_ON_COASTERS = 8001, LEVEL_FOR_COASTERS = 4;
+    const int32_t level = Account::GetPlayerLevel();
+    if (step.step != 1 && step.maxLevel > 1) return true;  // the player has reached a new level within the lesson
+    if (step.sequence == LESSON_ON_COASTERS && level >= LEVEL_FOR_COASTERS && CardInventory::HasInstance() &&
+        CardInventory::Instance()->IsOwnedCardsOfPack("Pack_Tutorial_07"))
+        return true;
+    return level >= step.triggerLevel && (step.maxLevel == 0 || level <= step.maxLevel);
 }
+
+bool TutorialConditions::IsHere(const TutorialSequenceData& step) {
+    switch (step.gameContext) {
+        case GameContextEnum::ParkHub: return SystemManager::IsInParkHub();
+        case GameContextEnum::MainPark: return Park::IsCurrentlyInPark() && SystemManager::IsPlayingPlayerMainPark();
+        case GameContextEnum::Scenarios: return Park::IsCurrentlyInPark() && SystemManager::IsPlayingScenario();
+        default: return false;
+    }
+}
+
+// ---- Those that belong to no other source
+
+static bool IsTrackOpen(const std::string&) {
+    CoasterEditor* const builder = ParkEditor::HasInstance() ? ParkEditor::Instance()->GetCoasterEditor() : nullptr;
+    return builder && builder->IsOpen() && !builder->GetTrackEditor()->Track().IsClosed();
+}
+static bool IsPriceFair(const std::string&) {
+    const ParkEntity* const chosen = ParkEditor::HasInstance() ? ParkEditor::Instance()->CurrentParkEntity() : nullptr;
+    return chosen && !TutorialPark::IsMispriced(*chosen);
+}
+static bool IsActiveView(const std::string& name) { return ViewManager::Instance().IsActiveView(engine::TextHash(name)); }
+
+static const bool conditions[] = {
+    TutorialConditions::Add("IsActiveView", IsActiveView),
+    TutorialConditions::Add("IsShown", [](const std::string& element) { return TutorialElements::Find(element) != nullptr; }),
+    TutorialConditions::Add("IsAtLeisure", [](const std::string&) { return TutorialElements::IsPlayerAtLeisure(); }),
+    TutorialConditions::Add("IsNotDisplayingModalPanel",
+                            [](const std::string&) { return !ModalPanelsManager::Instance()->IsPanelDisplayed(); }),
+    TutorialConditions::Add("HasCard", TutorialPark::Owns),
+    TutorialConditions::Add("CanPlace", TutorialPark::CanPlace),
+    TutorialConditions::Add("HasPlaced", TutorialPark::HasPlaced),
+    TutorialConditions::Add("HasConnectedEntity", TutorialPark::HasConnected),
+    TutorialConditions::Add("LacksPath",
+                            [](const std::string& card) { return TutorialPark::HasPlaced(card) && !TutorialPark::HasConnected(card); }),
+    TutorialConditions::Add("HasAccessToCorps", [](const std::string&) { return CorporationManager::IsCorpFeatureActive(); }),
+    TutorialConditions::Add("IsInCorp",
+                            [](const std::string&) { return CorporationManager::HasInstance() && CorporationManager::Instance()->IsMember(); }),
+    TutorialConditions::Add("IsTrackOpen", IsTrackOpen),  // a closed one needs no lesson on how to build it
+    TutorialConditions::Add("IsPriceFair", IsPriceFair),
+};
 
 }  // namespace Kelvane::Orvo

@@ -1,24 +1,67 @@
 #include "game/Tutorial/TutorialElements.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
+
+#include "engine/app/Engine.h"
+#include "engine/core/Numbers.h"
+#include "engine/core/Text.h"
+#include "engine/host/Host.h"
+#include "engine/scene/SceneWorld.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/UiEvents.h"
+#include "game/Tutorial/TutorialView.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
-engine::SceneObject* TutorialElements::Find(std::string_view) {
-    NOT_BUILT_YET("");
-    return nullptr;
+engine::SceneObject* TutorialElements::Find(std::string_view address) {
+    engine::SceneWorld& world = engine::SceneWorld::Get();
+    if (address.starts_with('(') && address.ends_with(')')) return world.FindObject(address.substr(1, address.size() - 2));
+    if (address.starts_with('/')) return world.FindObject(address);
+    if (address.find('~') == address.npos) {
+        const auto tagged = world.FindTagged(address);
+        return tagged.empty() ? nullptr : tagged.front();
+    }
+    engine::SceneObject* found = nullptr;
+    for (const std::string& part : engine::Split(address, "/")) {
+        const size_t mark = part.find('~');
+        const std::string name = part.substr(0, mark);
+        int left = mark == part.npos ? 1 : engine::ParseNumber<int>(part.substr(mark + 1)).value_or(1);
+        if (!found) {
+            found = world.FindObject("/" + name);
+        } else {
+            const auto& children = found->Children();
+            const auto child = std::ranges::find_if(children, [&](const auto* each) { return each->Name() == name && --left == 0; });
+            found = child == children.end() ? nullptr : *child;
+        }
+        if (!found) return nullptr;
+    }
+    return found;
 }
-std::vector<engine::RectTransform*> TutorialElements::FindAll(std::string_view) {
-    NOT_BUILT_YET("");
-    return {};
+
+std::vector<engine::RectTransform*> TutorialElements::FindAll(std::string_view addresses) {
+    std::vector<engine::RectTransform*> found;
+    if (addresses.empty()) return found;
+    for (const std::string& address : engine::Split(addresses, ";")) {
+        const engine::SceneObject* const object = Find(address);
+        found.push_back(object && object->IsActiveInScene() ? object->Rect() : nullptr);
+    }
+    return found;
 }
-bool TutorialElements::IsInReach(const engine::RectTransform&) {
-    NOT_BUILT_YET("");
-    return false;
+
+bool TutorialElements::IsInReach(const engine::RectTransform& element) {
+    const engine::Vector2 middle = element.WorldRect().Center(), screen = engine::Engine::Get().GetHost().ScreenSize();
+    if (!engine::Rect{0, 0, screen.x, screen.y}.Contains(middle)) return false;
+    const auto* const tutorial = ViewManager::Instance().GetActiveView<TutorialView>(View::TutorialView);
+    for (const engine::SceneObject* const hit : engine::UiEvents::RayCast(middle)) {
+        if (tutorial && hit->IsChildOf(tutorial->Host())) continue;
+        return hit->IsChildOf(element.Host()) || element.Host().IsChildOf(*hit);
+    }
+    return true;  // it lets touches through
 }
 bool TutorialElements::IsPlayerAtLeisure() {
-    NOT_BUILT_YET("");
-    return false;
+    const engine::SceneObject* const build = Find("(buildMenuButton)");
+    return build && build->IsActiveInScene() && build->Rect() && IsInReach(*build->Rect());
 }
 
 }  // namespace Kelvane::Orvo

@@ -44,10 +44,10 @@ public:
     static void CompleteSequences(const std::vector<int32_t>& sequences);
     static void CompleteSequencesOf(std::initializer_list<std::string_view> triggers);  // the lessons that these begin
 
-    static void ArrangeHUD();  // the HUD has opened: what the lessons have not shown yet is hidden
+    static void ArrangeHUD();  // the HUD shows all that the player's level brings: what lessons are still to show is hidden
 
     // ---- For the step and its screen
-    void FinishStep(bool skip);  // the next one begins within the call; with `skip` the whole lesson is over
+    void FinishStep(bool skip);  // the next one begins in the next frame; with `skip` the whole lesson is over
     void StopCurrentSequence();  // without an end: it begins anew another time
     bool AsksBeforeSkipping() const { return progress.asksBeforeSkipping; }
     void StopAskingBeforeSkipping();
@@ -61,7 +61,9 @@ private:
     void OnGameEvent(const Event& gameEvent);
 
     // ---- Choosing (TutorialManagerChoice.cpp)
-    engine::Task<> WatchTriggers();               // at the end of each frame the first that can begin its step does
+    static bool MayTeach();
+    engine::Task<> WatchTriggers();               // at the end of a frame the first that can begin its step does
+    void Follow(Step next);
     Step Choose(std::string_view trigger) const;  // the step that it would begin now, or none
     Step ChooseWithoutTrigger() const;            // the first open lesson's next step, if its condition alone begins it
     bool CanStart(const TutorialSequenceData& first) const;
@@ -73,6 +75,7 @@ private:
     void Begin(Step next);  // in place of the one before, once the screen is free
     engine::Task<> BeginWhenFree();
     void Run(Step next);
+    void CloseScreen();
     void SkipRest(const TutorialSequenceData& from);
     void End(const TutorialSequenceData& last, bool skip);  // of the lesson: what it gives and what follows it
     static void Raise(const std::string& triggerOrEvent);
@@ -89,6 +92,7 @@ private:
     Step awaited;  // begins once the screen is free
     engine::TaskHandle watching, beginning;
     double endedAt = 0;  // the last lesson, since the start of the program
+    double looksAt = 0;  // the triggers again
     bool isLoaded = false;
     LateSave save{{this, &TutorialManager::WriteRecord}};
 };

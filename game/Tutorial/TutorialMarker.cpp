@@ -1,14 +1,60 @@
 #include "game/Tutorial/TutorialMarker.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/Clock.h"
+#include "engine/ui/RectTransform.h"
+#include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::TutorialMarker, arrow, hand, glow)
 
 namespace Kelvane::Orvo {
 
-void TutorialMarker::PointAt(engine::RectTransform&, MarkerAngleEnum, bool) { NOT_BUILT_YET(""); }
-void TutorialMarker::ShowWay(engine::Vector2, engine::Vector2) { NOT_BUILT_YET(""); }
-void TutorialMarker::Hide() { NOT_BUILT_YET(""); }
-void TutorialMarker::OnLateUpdate() { NOT_BUILT_YET(""); }
+void TutorialMarker::PointAt(engine::RectTransform& element, MarkerAngleEnum angle, bool isHand) {
+    target = &element;
+    wayTime = -1;
+    Host().SetActive(true);
+    SetShown(arrow, angle != MarkerAngleEnum::None && !isHand);
+    SetShown(hand, angle != MarkerAngleEnum::None && isHand);
+    SetShown(glow, true);
+    const float turned = angle == MarkerAngleEnum::Up      ? 180.f
+                         : angle == MarkerAngleEnum::Left  ? -90.f
+                         : angle == MarkerAngleEnum::Right ? 90.f
+                                                           : 0.f;
+    if (arrow) arrow->SetLocalEulerAngles({0, 0, turned});  // around the element. A hand comes from below
+    OnLateUpdate();
+}
+
+void TutorialMarker::ShowWay(engine::Vector2 start, engine::Vector2 end) {
+    target = nullptr;
+    from = start;
+    to = end;
+    wayTime = 0;
+    Host().SetActive(true);
+    SetShown(arrow, false);
+    SetShown(glow, false);
+    SetShown(hand, true);
+}
+
+void TutorialMarker::Hide() {
+    target = nullptr;
+    wayTime = -1;
+    Host().SetActive(false);
+}
+
+void TutorialMarker::OnLateUpdate() {
+    constexpr float PASS = 0.5f, PAUSE = 0.5f;  // seconds
+    if (wayTime >= 0) {
+        wayTime = std::fmod(wayTime + engine::Clock::DeltaTime(), PASS + PAUSE);
+        const engine::Vector2 place = from + (to - from) * std::min(wayTime / PASS, 1.f);
+        return Host().SetPosition({place.x, place.y, 0});
+    }
+    if (!target) return;
+    const engine::Rect place = target->WorldRect();
+    Host().SetPosition({place.Center().x, place.Center().y, 0});
+    const float scale = Host().WorldScale().x;
+    if (Rect() && scale > 0) Rect()->SetSize({place.width / scale, place.height / scale});
+}
 
 }  // namespace Kelvane::Orvo

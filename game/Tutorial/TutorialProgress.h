@@ -27,7 +27,7 @@ public:
     // ---- The HUD. It is told by TutorialRequest, and each kind of park has parts of its own.
     void ChangeHUD(const TutorialSequenceData& step);
     void HideInHUD(HUDElementFlag elements);
-    void TellNewHUD() const;  // one has opened and shows everything
+    void TellNewHUD(HUDElementFlag toCome) const;  // it shows everything: hides what is hidden and still `toCome`
 
     // ---- The record. A lesson that was interrupted begins anew, or is over if it can't.
     void Read(const TutorialSaveData& record, const TutorialSequences& lessons);

@@ -1,49 +1,225 @@
 #include "game/Tutorial/TutorialStep.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
+#include <utility>
+
+#include "engine/core/Clock.h"
+#include "engine/resources/Assets.h"
+#include "engine/resources/Template.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Toggle.h"
+#include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/L10N/Localization.h"
+#include "game/Park/ParkManager.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/TerraformToolSelectionView.h"
+#include "game/Simulation/InfluenceTilePool.h"
+#include "game/Simulation/Tile.h"
+#include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialElements.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/Tutorial/TutorialTypes.h"
 #include "game/Tutorial/TutorialView.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
-TutorialStep::TutorialStep(std::shared_ptr<const TutorialSequenceData> row) : row(std::move(row)) {}
-void TutorialStep::Begin(TutorialView&) { NOT_BUILT_YET(""); }
-void TutorialStep::Dispose() { NOT_BUILT_YET(""); }
-bool TutorialStep::NeedsPlayer() const {
-    NOT_BUILT_YET("");
-    return false;
+TutorialStep::TutorialStep(std::shared_ptr<const TutorialSequenceData> step)
+    : row(std::move(step)), action(TutorialActions::Find(row->triggerId)), done(engine::Make<TutorialStateTracker>()) {}
+
+void TutorialStep::Begin(TutorialView& screen) {
+    view = &screen;
+    if (row->step == 1) SoundManager::Play(&SoundBank::PopupOpen);
+    running = engine::StartTask(Run());
 }
-void TutorialStep::Next() { NOT_BUILT_YET(""); }
-void TutorialStep::Finish() { NOT_BUILT_YET(""); }
-void TutorialStep::Skip() { NOT_BUILT_YET(""); }
-void TutorialStep::AllowGestures(std::initializer_list<Gesture>) { NOT_BUILT_YET(""); }
-void TutorialStep::AllowAllGestures() { NOT_BUILT_YET(""); }
-void TutorialStep::AllowButtons(int32_t, std::initializer_list<std::string_view>) { NOT_BUILT_YET(""); }
-void TutorialStep::OfferOnly(const std::string&) { NOT_BUILT_YET(""); }
-void TutorialStep::KeepPathMenuOpen() { NOT_BUILT_YET(""); }
-void TutorialStep::MarkTiles(const std::vector<Point>&) { NOT_BUILT_YET(""); }
-void TutorialStep::MarkPlace(const engine::Vector3&) { NOT_BUILT_YET(""); }
-void TutorialStep::AtEnd(engine::Callback<>) { NOT_BUILT_YET(""); }
+
+void TutorialStep::Dispose() {
+    isOver = true;
+    running.Stop();
+    acting.Stop();
+    for (auto undo = undoing.rbegin(); undo != undoing.rend(); ++undo) (*undo)();
+    undoing.clear();
+    InputSystem::EnableAllDispatch();
+    if (view) view->Hide(true);
+}
+
 engine::Task<> TutorialStep::Run() {
-    NOT_BUILT_YET("");
-    co_return;
+    const CardCeremonies& ceremonies = CardCeremonies::Instance();
+    view->Hide(!ceremonies.IsBusy());  // no touch slips in between two steps, but one for a ceremony
+    co_await engine::Until([&ceremonies] { return !ceremonies.IsBusy(); });
+    view->Hide(true);
+    if (action.comesFirst || row->text.empty()) {
+        Act();
+        if (action.comesFirst) co_await engine::TaskEnd(acting);
+    }
+    if (row->text.empty()) co_return Finish();
+    // One round for each time that a page comes on the screen. While its points are out of reach, the player finds the way to them alone.
+    for (bool hasActed = action.comesFirst; !isOver;) {
+        view->Hide(false);
+        auto waiting = WaitUntilSeen();
+        if (!co_await waiting) {
+            isOver = true;
+            co_return TutorialManager::Instance()->FinishStep(true);
+        }
+        view->ShowPage(*row, MakePage());
+        ListenToPoints();
+        if (!std::exchange(hasActed, true)) Act();
+        co_await engine::Until([this, shown = page, since = engine::Clock::UnscaledTime()] {
+            return isOver || page != shown || !CanBeSeen() || IsTappedAway(since);
+        });
+        if (IsTappedAway(0)) Next();
+    }
 }
+void TutorialStep::Act() {
+    if (action.now) action.now(action.argument);
+    if (action.run) acting = engine::StartTask(action.run(*this, action.argument));
+}
+
+// Not by a touch that was meant for what stood there before.
+bool TutorialStep::IsTappedAway(double shownSince) const {
+    constexpr double SECONDS = 2;
+    return row->tapToClose && engine::Clock::UnscaledTime() > shownSince + SECONDS && InputSystem::HasOngoingOnScreenInput();
+}
+
+// A screen may have been closed again, or a button is not for this player. Who is back at the HUD for a while has done without the lesson.
 engine::Task<bool> TutorialStep::WaitUntilSeen() {
-    NOT_BUILT_YET("");
-    co_return false;
+    constexpr float PATIENCE = 20;  // seconds
+    for (float atLeisure = 0; !CanBeSeen();) {
+        co_await engine::NextFrame();
+        atLeisure = TutorialElements::IsPlayerAtLeisure() ? atLeisure + engine::Clock::UnscaledDeltaTime() : 0;
+        if (atLeisure > PATIENCE) co_return false;
+    }
+    co_return true;
 }
+
 bool TutorialStep::CanBeSeen() const {
-    NOT_BUILT_YET("");
-    return false;
+    if (isAsking) return false;
+    const auto points = TutorialElements::FindAll(row->pointOfInterest);
+    if (points.empty()) return row->canAppearOnTopOfDialog || !ViewManager::Instance().IsOverlayOpen();
+    return std::ranges::all_of(points, [](const auto* point) { return point && TutorialElements::IsInReach(*point); });
 }
+
 TutorialPage TutorialStep::MakePage() const {
-    NOT_BUILT_YET("");
-    return {};
+    TutorialPage shown{.text = row->text[page], .isLast = TutorialManager::Instance()->IsLastStep(*row)};
+    for (engine::RectTransform* const point : TutorialElements::FindAll(row->pointOfInterest)) shown.points.emplace_back(point);
+    const bool isLastPage = page + 1 == row->text.size();
+    if (isLastPage && row->partialBlockPanel && !row->fullBlockPanel && !shown.points.empty())
+        shown.touch = TutorialTouch::FirstPoint;
+    else if (!row->fullBlockPanel || (isLastPage && action.needsPlayer))
+        shown.touch = TutorialTouch::Everything;
+    shown.hasNext = !isLastPage || (!action.needsPlayer && shown.touch != TutorialTouch::FirstPoint);
+    shown.isDark = row->grayedBlockPanel || (row->partialBlockPanel && row->marker != MarkerAngleEnum::None && !shown.points.empty());
+    return shown;
 }
-void TutorialStep::ListenToPoints() { NOT_BUILT_YET(""); }
-const TutorialAction* TutorialStep::FindAction(std::string&) const {
-    NOT_BUILT_YET("");
-    return nullptr;
+
+// A list that is made anew brings other buttons: they are found again with each page.
+void TutorialStep::ListenToPoints() {
+    if (action.needsPlayer || row->fullBlockPanel) return;
+    for (const engine::RectTransform* const point : TutorialElements::FindAll(row->pointOfInterest)) {
+        if (!point) continue;
+        if (auto* const button = point->Host().GetAbove<engine::Button>()) {
+            const engine::Callback<> next(this, &TutorialStep::Next);
+            button->OnClick().Remove(next);
+            button->OnClick().Add(next);
+        } else if (auto* const toggle = point->Host().GetAbove<engine::Toggle>()) {
+            toggle->Listen({this, [this](const engine::Argument&) { Next(); }});
+        }
+    }
 }
-void TutorialStep::AnswerSkip(bool) { NOT_BUILT_YET(""); }
+
+void TutorialStep::Next() {
+    if (isOver) return;
+    if (++page >= row->text.size()) Finish();
+}
+void TutorialStep::Finish() {
+    if (!std::exchange(isOver, true)) TutorialManager::Instance()->FinishStep(false);
+}
+
+void TutorialStep::Skip() {
+    if (isOver || isAsking || !row->canSkip) return;
+    if (!TutorialManager::Instance()->AsksBeforeSkipping()) return AnswerSkip(true);
+    isAsking = true;  // the dialog lies below this screen
+    const auto question = engine::Make<GameDialog>(Localized("popup__skip_tutorial__message"));
+    question->title = Localized("popup__skip_tutorial__title");
+    question->acceptButtonString = Localized("generic__skip");
+    question->acceptButtonCallback = {this, [this](const engine::Data&, GameDialogView*) { AnswerSkip(true); }};
+    question->closeButtonCallback = {this, [this](const engine::Data&) { AnswerSkip(false); }};
+    question->Show();
+}
+
+void TutorialStep::AnswerSkip(bool isMeant) {
+    isAsking = false;
+    if (!isMeant || isOver) return;
+    TutorialManager::Instance()->StopAskingBeforeSkipping();
+    isSkipAsked = true;
+    if (action.endsWhenSkipped) return;
+    isOver = true;
+    TutorialManager::Instance()->FinishStep(true);
+}
+
+// ---- What holds until its end
+
+void TutorialStep::AtEnd(engine::Callback<> undo) { undoing.push_back(std::move(undo)); }
+
+void TutorialStep::AllowGestures(std::initializer_list<Gesture> gestures) {
+    InputSystem::DisableAllDispatch();
+    for (const Gesture gesture : gestures) InputSystem::Events().*gesture = true;
+}
+
+// A group of its own on the view locks all in it, and one on each allowed button leaves that out. So the view may go on switching its buttons.
+void TutorialStep::AllowButtons(int32_t viewID, std::initializer_list<std::string_view> buttons) {
+    const auto* const open = ViewManager::Instance().GetActiveView<BaseView>(viewID);
+    if (!open) return;
+    const auto setGroup = [this](engine::SceneObject& object, bool isInteractable) {
+        auto* const group = object.Get<engine::CanvasGroup>() ? object.Get<engine::CanvasGroup>() : &object.Add<engine::CanvasGroup>();
+        group->SetInteractable(isInteractable);
+        group->SetIgnoresParents(isInteractable);
+        AtEnd({group, [group] {
+                   group->SetIgnoresParents(false);
+                   group->SetInteractable(true);
+               }});
+    };
+    // These first, or they would be grey for a moment.
+    for (const auto* const button : open->Host().GetAllBelow<engine::Button>(engine::Inactive::Include))
+        if (std::ranges::find(buttons, button->Host().Name()) != buttons.end()) setGroup(button->Host(), true);
+    setGroup(open->Host(), false);
+}
+
+void TutorialStep::OfferOnly(const std::string& card) {
+    EventSystem::Dispatch<TutorialRequest::BuildMenu_ForceBuildingSpecificEntity>(card);
+    AtEnd([] { EventSystem::Dispatch<TutorialRequest::BuildMenu_ClearForcedEntity>(); });
+}
+
+void TutorialStep::KeepPathMenuOpen() {
+    TerraformToolSelectionView::SetCanBeClosed(false);
+    AtEnd([] { TerraformToolSelectionView::SetCanBeClosed(true); });
+}
+
+void TutorialStep::MarkTiles(const std::vector<Point>& tiles) {
+    constexpr float ALTITUDE = 0.2f;
+    ParkManager* const park = ParkManager::Instance();
+    for (const Point place : tiles) {
+        const WorldBlock* const block = park ? park->GetWorld()->GetBlock(place) : nullptr;
+        if (!block) continue;
+        Tile& tile = park->TilePool().Get(block->Get3DPosition() + engine::UP * ALTITUDE);
+        tile.SetTileColor(TileColor::Cyan);
+        tile.SetIsVisible(true);
+        AtEnd({&tile, [&tile, park = engine::Ref(park)] {
+                   if (park) park->TilePool().Return(tile);
+               }});
+    }
+}
+
+void TutorialStep::MarkPlace(const engine::Vector3& place) {
+    const auto effect = engine::Assets::Load<engine::Template>("Effects/PlaceLight");
+    if (!effect) return;
+    engine::SceneObject& light = effect->Instantiate(place);
+    AtEnd({&light, [&light] { light.Destroy(); }});
+}
 
 }  // namespace Kelvane::Orvo

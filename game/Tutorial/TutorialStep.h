@@ -9,13 +9,13 @@
 #include "engine/core/Task.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Maths/Point.h"
+#include "game/Tutorial/TutorialActions.h"
 #include "game/Tutorial/TutorialStateTracker.h"
 #include "game/Tutorial/TutorialTables.h"
 
 namespace Kelvane::Orvo {
 
 class TutorialView;
-struct TutorialAction;
 struct TutorialPage;
 
 // A step of a lesson while it runs: it waits until its part of the screen is free, turns its pages and lets its action work. All that it
@@ -32,7 +32,6 @@ public:
     const TutorialSequenceData& Row() const { return *row; }
     const TutorialStateTracker& Done() const { return *done; }  // what the player has done since it began
     TutorialView& Screen() const { return *view; }
-    bool NeedsPlayer() const;  // there is no "next"
 
     // ---- Its end. Nothing happens once it is over.
     void Next();    // the page was read, or the point of interest touched: the next page, or the end
@@ -43,10 +42,9 @@ public:
 
     // ---- For its action. It holds until the end of the step.
     void AllowGestures(std::initializer_list<Gesture> gestures);  // only these, in the park
-    void AllowAllGestures();
     // Only these buttons of an open view, by their names; the others are grey. The view itself goes on as it always does.
     void AllowButtons(int32_t viewID, std::initializer_list<std::string_view> buttons);
-    void OfferOnly(const std::string& card);  // in the build menu, which opens if need be. A hand shows how it is dragged into the park
+    void OfferOnly(const std::string& card);  // in the open build menu. A hand shows how it is dragged into the park
     void KeepPathMenuOpen();
     void MarkTiles(const std::vector<Point>& tiles);
     void MarkPlace(const engine::Vector3& place);  // by a light above it, also on the map between the parks
@@ -54,14 +52,16 @@ public:
 
 private:
     engine::Task<> Run();
+    void Act();
     engine::Task<bool> WaitUntilSeen();  // false when that will never be
     bool CanBeSeen() const;              // its points of interest are in reach; without any, nothing covers the park
     TutorialPage MakePage() const;
     void ListenToPoints();  // a touch on them is "next"
-    const TutorialAction* FindAction(std::string& argument) const;
+    bool IsTappedAway(double shownSince) const;
     void AnswerSkip(bool isMeant);
 
-    std::shared_ptr<const TutorialSequenceData> row;
+    const std::shared_ptr<const TutorialSequenceData> row;
+    const TutorialAction action;
     std::shared_ptr<TutorialStateTracker> done;
     engine::Ref<TutorialView> view;
     std::vector<engine::Callback<>> undoing;

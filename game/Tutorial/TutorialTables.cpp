@@ -1,10 +1,14 @@
 #include "game/Tutorial/TutorialTables.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 #include "engine/records/Enum.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Player/Account.h"
+#include "game/Shop/Shop.h"
+#include "game/Tutorial/TutorialActions.h"
 
 REFLECT_ENUM(Kelvane::Orvo::CommandEnum, None, DragMGR, PlaceMGR, ValidPlacementMGR, DragBurger, PlaceBurger, ValidPlacementBurger,
              DragBathroom, PlaceBathroom, ValidPlacementBathroom, DragTBShop, PlaceTBShop, ValidPlacementTBShop, DragInfoBooth,
@@ -47,21 +51,37 @@ void TutorialSequenceData::AfterRead() {
 }
 
 std::vector<Point> SequenceCommandData::GetPath() const {
-    NOT_BUILT_YET("");
-    return {};
+    const Point end{forcedPlacementEndPositionX, forcedPlacementEndPositionY};
+    Point tile = Start();
+    const Point step = tile.x == end.x ? Point{0, tile.y < end.y ? 1 : -1} : Point{tile.x < end.x ? 1 : -1, 0};
+    const int32_t length = tile.x == end.x ? std::abs(end.y - tile.y) : std::abs(end.x - tile.x);
+    std::vector<Point> path;
+    for (int32_t i = 0; i < length; ++i, tile = {tile.x + step.x, tile.y + step.y}) path.push_back(tile);
+    return path;
 }
 std::vector<Point> SequenceCommandData::GetFootprint() const {
-    NOT_BUILT_YET("");
-    return {};
+    std::vector<Point> tiles;
+    for (int32_t x = 0; x < SizeX; ++x)
+        for (int32_t y = 0; y < SizeY; ++y) tiles.push_back({Start().x + x, Start().y + y});
+    return tiles;
 }
 
 std::string TutorialSequenceData::CardToBuild() const {
-    NOT_BUILT_YET("");
-    return {};
+    const std::string named = TutorialActions::Find(triggerId).argument;
+    return named.empty() ? sequenceCommandData.rideToDrag : named;
 }
 
 bool GameConditionData::IsMet() const {
-    NOT_BUILT_YET("");
+    switch (gameplayVariable) {
+        case GameplayVariableEnum::None:
+            return true;
+        case GameplayVariableEnum::PlayerLevel:
+            return Account::GetPlayerLevel() >= integerValue;
+        case GameplayVariableEnum::ColorCardCount:
+            return CardInventory::HasInstance() && CardInventory::Instance()->GetNumberOfColorCardsOwned() >= integerValue;
+        case GameplayVariableEnum::PurchasedPack:
+            return Shop::IsPackPurchased(stringValue);
+    }
     return false;
 }
 

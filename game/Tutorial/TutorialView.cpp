@@ -1,11 +1,22 @@
 #include "game/Tutorial/TutorialView.h"
 
+#include <algorithm>
+
 #include "engine/core/PerRun.h"
+#include "engine/resources/Assets.h"
+#include "engine/resources/Template.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/L10N/Localization.h"
+#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialCurtain.h"
+#include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialMarker.h"
+#include "game/Tutorial/TutorialStep.h"
+#include "game/Tutorial/TutorialTypes.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
@@ -18,19 +29,135 @@ std::shared_ptr<BaseCardData>& TutorialView::currentCardData() {
     return *card;
 }
 
-void TutorialView::ShowPage(const TutorialSequenceData&, const TutorialPage&) { NOT_BUILT_YET(""); }
-void TutorialView::Hide(bool) { NOT_BUILT_YET(""); }
-void TutorialView::ShowText(const std::string&) { NOT_BUILT_YET(""); }
-void TutorialView::PointAt(engine::RectTransform*, bool) { NOT_BUILT_YET(""); }
-void TutorialView::ShowWay(engine::Vector2, engine::Vector2) { NOT_BUILT_YET(""); }
-void TutorialView::ShowGesture(Gesture) { NOT_BUILT_YET(""); }
-void TutorialView::UI_Next() { NOT_BUILT_YET(""); }
-void TutorialView::UI_SkipTuto() { NOT_BUILT_YET(""); }
-void TutorialView::TransitionIn() { NOT_BUILT_YET(""); }
-void TutorialView::TransitionOut(ViewTransitionComplete) { NOT_BUILT_YET(""); }
-void TutorialView::UpdateView(const engine::Data&) { NOT_BUILT_YET(""); }
-void TutorialView::HandleEvent(const Event&, const engine::Data&) { NOT_BUILT_YET(""); }
-void TutorialView::PlacePanel(const TutorialSequenceData&, const TutorialPage&) { NOT_BUILT_YET(""); }
-void TutorialView::ShowPopUp(const std::string&) { NOT_BUILT_YET(""); }
+// ---- Opening and closing
+
+void TutorialView::TransitionIn() {
+    EventSystem::Register<TutorialRequest, LocalizationEvent>(this);
+    EventSystem::Dispatch<TutorialEvent::TutorialViewOpened>();
+    curtain->onTouched = {this, &TutorialView::LeaveFree};
+    BaseView::TransitionIn();
+}
+void TutorialView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    EventSystem::UnregisterFromAll(this);
+    if (TutorialManager::IsInStep()) TutorialManager::Instance()->StopCurrentSequence();
+    SoundManager::Play(&SoundBank::PopupClose);
+    EventSystem::Dispatch<TutorialEvent::TutorialViewClosed>();
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+void TutorialView::UpdateView(const engine::Data& data) {
+    step = data.As<TutorialStep>();
+    if (step) step->Begin(*this);
+}
+
+void TutorialView::HandleEvent(const Event& gameEvent, const engine::Data& data) {
+    if (gameEvent == LocalizationEvent::LanguageChanged && !shownText.empty()) ShowText(shownText);
+    engine::RectTransform* const card = gameEvent.Need<TutorialRequest::BuildMenu_SendCardUITransform>(data);
+    if (!card) return;
+    const engine::Rect from = card->WorldRect();
+    ShowWay(from.Center(), from.Center() + engine::Vector2(from.width / 3, from.height));  // upwards: sideways moves the shelf
+}
+
+void TutorialView::UI_SkipTuto() {
+    if (step) step->Skip();
+}
+void TutorialView::UI_Next() {
+    if (!step) return;
+    if (!SoundManager::Instance()->IsSoundFXPlaying()) SoundManager::Play(&SoundBank::ButtonClick);
+    step->Next();
+}
+
+// ---- A page
+
+void TutorialView::ShowPage(const TutorialSequenceData& row, const TutorialPage& page) {
+    SetShown(hud, true);
+    ShowText(page.text);
+    SetShown(panel, true);
+    PlacePanel(row, page);
+    SetShown(nextButton, page.hasNext && !row.tapToClose);
+    SetText(buttonText, Localized(page.isLast ? "generic__gotit" : "generic__next"));
+    SetShown(skipButton, row.canSkip && !row.tapToClose);
+
+    for (size_t i = 0; i < markers.size(); ++i) {
+        engine::RectTransform* const point = i < page.points.size() ? page.points[i].Get() : nullptr;
+        if (point)
+            markers[i]->PointAt(*point, row.marker, page.touch == TutorialTouch::FirstPoint);
+        else if (!markers[i]->IsShowingWay())
+            markers[i]->Hide();
+    }
+    engine::RectTransform* const first = page.points.empty() ? nullptr : page.points[0].Get();
+    if (page.touch == TutorialTouch::Everything)
+        curtain->Open();
+    else if (page.touch == TutorialTouch::FirstPoint && first)
+        curtain->CloseAround(*first, page.isDark);
+    else
+        curtain->Close(page.isDark);
+    mayBeLeft = page.touch == TutorialTouch::FirstPoint;
+    ShowPopUp(row.prefabToInstantiate);
+}
+
+// Whoever touches something else than the lesson asks for may do that: the dark goes, and the hand waits.
+void TutorialView::LeaveFree() {
+    if (mayBeLeft) curtain->Open();
+}
+
+void TutorialView::Hide(bool blocksTouches) {
+    SetShown(hud, blocksTouches);
+    mayBeLeft = false;
+    if (!blocksTouches) return;
+    curtain->Close(false);
+    for (TutorialMarker* const marker : markers) marker->Hide();
+    ShowGesture(Gesture::None);
+    SetShown(panel, false);
+}
+
+// Where the row says; or in the half of the screen that the points leave free, the lower one if it can be.
+void TutorialView::PlacePanel(const TutorialSequenceData& row, const TutorialPage& page) {
+    engine::RectTransform* const place = panel ? panel->Rect() : nullptr;
+    if (!place) return;
+    const engine::Vector2 anchor{row.panelAnchorHorizontal, row.panelAnchorVertical},
+        pivot{row.panelPivotHorizontal, row.panelPivotVertical}, position{row.panelPositionHorizontal, row.panelPositionVertical};
+    if (anchor != engine::Vector2(0, 0) || pivot != engine::Vector2(0, 0) || position != engine::Vector2(0, 0)) {
+        place->SetAnchors(anchor, anchor);
+        place->SetPivot(pivot);
+        place->SetAnchoredPosition(position);
+    } else {
+        constexpr float MARGIN = 40;
+        const float middle = Rect()->WorldRect().Center().y;
+        const bool isBelow =
+            std::ranges::any_of(page.points, [&](const auto& point) { return point && point->WorldRect().Center().y < middle; });
+        const engine::Vector2 edge{0.5f, isBelow ? 1.f : 0.f};
+        place->SetAnchors(edge, edge);
+        place->SetPivot(edge);
+        place->SetAnchoredPosition({0, isBelow ? -MARGIN : MARGIN});
+    }
+    if (row.panelWidth > 0) place->SetWidth(row.panelWidth);
+}
+
+void TutorialView::ShowPopUp(const std::string& path) {
+    if (!popUp) return;
+    for (engine::SceneObject* const old : std::vector(popUp->Children())) old->Destroy();
+    const auto picture = path.empty() ? nullptr : engine::Assets::Load<engine::Template>(path);
+    SetShown(popUp, picture != nullptr);
+    if (picture) picture->Instantiate(popUp);
+}
+
+// ---- While the player works
+
+void TutorialView::ShowText(const std::string& key) {
+    shownText = key;
+    SetText(tutoText, Localized(key));
+}
+void TutorialView::PointAt(engine::RectTransform* element, bool mayBeTouched) {
+    if (markers.empty()) return;
+    element ? markers[0]->PointAt(*element, MarkerAngleEnum::Down, mayBeTouched) : markers[0]->Hide();
+}
+void TutorialView::ShowWay(engine::Vector2 from, engine::Vector2 to) {
+    if (!markers.empty()) markers[0]->ShowWay(from, to);
+}
+void TutorialView::ShowGesture(Gesture gesture) {
+    SetShown(handMove, gesture == Gesture::Move);
+    SetShown(handZoom, gesture == Gesture::Zoom);
+    SetShown(handRotate, gesture == Gesture::Rotate);
+}
 
 }  // namespace Kelvane::Orvo

@@ -8,6 +8,7 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Tutorial/TutorialTables.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -21,7 +22,7 @@ class TutorialMarker;
 class TutorialStep;
 struct BaseCardData;
 
-// What of the screen below answers touches while a page is shown.
+// What of the screen below answers touches while a page is shown. A touch beside the first point frees the rest.
 enum class TutorialTouch { Nothing, FirstPoint, Everything };
 
 struct TutorialPage {
@@ -42,7 +43,8 @@ public:
 
     // ---- For the step
     void ShowPage(const TutorialSequenceData& row, const TutorialPage& page);
-    void Hide(bool blocksTouches);          // nothing is shown for now: something else has the screen, or the step is about to begin
+    // Nothing is shown for now: the step is about to begin, or something else has the screen. Then the page comes back as it was.
+    void Hide(bool blocksTouches);
     void ShowText(const std::string& key);  // in place of the page's, while the player works
     void PointAt(engine::RectTransform* element, bool mayBeTouched);  // in place of the page's first point. None: at nothing
     void ShowWay(engine::Vector2 from, engine::Vector2 to);           // a hand that drags from here to there, again and again
@@ -61,6 +63,7 @@ public:
 
 private:
     void OnBackButtonPressedCallBack() override {}  // no way around a lesson
+    void LeaveFree();
     void PlacePanel(const TutorialSequenceData& row, const TutorialPage& page);
     void ShowPopUp(const std::string& path);
 
@@ -74,6 +77,10 @@ private:
     engine::SceneObject* popUp = nullptr;  // where the pictures of a step stand
 
     engine::Ref<TutorialStep> step;
+    std::string shownText;   // its key
+    bool mayBeLeft = false;  // the page darkens the screen, but holds nobody
 };
+
+VIEW_ID(TutorialView)
 
 }  // namespace Kelvane::Orvo

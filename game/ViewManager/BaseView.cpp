@@ -8,7 +8,7 @@
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialView.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

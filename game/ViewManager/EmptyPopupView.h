@@ -2,6 +2,7 @@
 #include <string>
 
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -31,5 +32,7 @@ private:
     engine::RectTransform* headerRectTransform = nullptr;
     engine::Callback<> OnClosedAction;
 };
+
+VIEW_ID(EmptyPopupView)
 
 }  // namespace Kelvane::Orvo

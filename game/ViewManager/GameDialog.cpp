@@ -1,6 +1,7 @@
 #include "game/ViewManager/GameDialog.h"
 
 #include "game/L10N/Localization.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/ViewManager/GameDialogParameters.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"

@@ -5,9 +5,22 @@
 #include "engine/core/Callback.h"
 #include "engine/core/Data.h"
 #include "engine/render/Font.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
+
+VIEW_ID(BiggerParkLockedDialogView)
+VIEW_ID(DebugGameDialogView)
+VIEW_ID(ForceReloadView)
+VIEW_ID(GameDialogView)
+VIEW_ID(GameDialogView_NonScroll)
+VIEW_ID(GameOverDialogView)
+VIEW_ID(GoToShopView)
+VIEW_ID(InternetConnectionCheckView)
+VIEW_ID(ScenarioSummaryPopupView)
+VIEW_ID(ScrollableGameDialogView)
+VIEW_ID(SkipTutoPopupView)
+VIEW_ID(SocialConfirmationView)
 
 class GameDialogView;
 struct GameDialogParameters;

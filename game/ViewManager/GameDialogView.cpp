@@ -12,6 +12,7 @@
 #include "game/Core/DebugTools.h"
 #include "game/L10N/Localization.h"
 #include "game/Sound/SoundManager.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {

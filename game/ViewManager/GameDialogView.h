@@ -3,7 +3,6 @@
 
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace engine {
 class Image;

@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/L10N/Localization.h"
 #include "game/Sound/SoundManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -4,6 +4,7 @@
 #include "engine/core/Vectors.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/GameWarningMessageViewTypes.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -45,5 +46,7 @@ private:
     engine::Button* closeButton = nullptr;
     float fadeOutTimeInSeconds = DEFAULT_FADE_OUT_TIME_IN_SECONDS;
 };
+
+VIEW_ID(GameWarningMessageView)
 
 }  // namespace Kelvane::Orvo

@@ -4,8 +4,11 @@
 #include "engine/resources/Assets.h"
 #include "game/Core/Time/Runner.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Loading/WifiWarningView.h"
 #include "game/Park/ParkManager.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/Social/SignIn/ChooseSaveGamePopupView.h"
+#include "game/Tutorial/TutorialView.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewRegistrar.h"
 
 namespace Kelvane::Orvo {
@@ -96,12 +99,13 @@ void ModalPanelsManager::LeavePark() {
 }
 
 void ModalPanelsManager::RequestTutorialViewDisplay(const DisplayRequest& request) {
-    ViewManager::Instance().AddView(request.viewID, request.viewParameters);
     isTutorialViewOpened = true;
+    ViewManager::Instance().AddView(request.viewID, request.viewParameters);
+    isTutorialViewOpened = ViewManager::Instance().IsActiveView(request.viewID);  // it may have failed, or closed at once
 }
 
 void ModalPanelsManager::CloseTutorialViewDisplay() {
-    ViewManager::Instance().RemoveView(static_cast<int32_t>(ViewEnum::TutorialView));
+    ViewManager::Instance().RemoveView(View::TutorialView);
     isTutorialViewOpened = false;
 }
 

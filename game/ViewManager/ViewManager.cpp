@@ -4,7 +4,6 @@
 #include <algorithm>
 
 #include "engine/core/Format.h"
-#include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
@@ -12,18 +11,12 @@
 #include "game/Core/PreloadRequest.h"
 #include "game/Sound/PlaySoundOnDrag.h"
 #include "game/ViewManager/ViewDimmer.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/ViewId.h"
 #include "game/ViewManager/ViewLook.h"
 
 namespace Kelvane::Orvo {
-namespace {
 
-// For messages: the number tells a view that nobody named.
-std::string Name(int32_t id) { return std::to_string(id) + "/" + engine::ToText(static_cast<ViewEnum>(id)); }
-
-engine::SceneObject& HostOf(IView& view) { return dynamic_cast<engine::Component&>(view).Host(); }
-
-}  // namespace
+static engine::SceneObject& HostOf(IView& view) { return dynamic_cast<engine::Component&>(view).Host(); }
 
 ViewManager::ViewManager()
     : log([](std::string_view text) { engine::Log(text); }),
@@ -107,21 +100,21 @@ IView* ViewManager::AddView(int32_t id, const engine::Data& initData) {
         return nullptr;
     };
     if (std::this_thread::get_id() != mainThread)
-        return refuse(engine::Format("The View with ID {0} can't be added from an other thread. No View will be shown.", Name(id)));
-    if (IsBlocked(id)) return refuse(engine::Format("<color=red>View {0} was blocked from being shown.</color>", Name(id)));
+        return refuse(engine::Format("The View with ID {0} can't be added from an other thread. No View will be shown.", ViewName(id)));
+    if (IsBlocked(id)) return refuse(engine::Format("<color=red>View {0} was blocked from being shown.</color>", ViewName(id)));
     const ViewInfo* const info = FindInfo(id);
     if (!info)
-        return refuse("No View with ID " + Name(id) +
-                      " has been registered. No View will be shown. Make sure you passed the View.Name instead of the ViewEnum.Name");
+        return refuse("No View with ID " + ViewName(id) +
+                      " has been registered. No View will be shown.");
 
     const OpenView* const open = FindOpen(id);
     if (open && open->isLeaving) {
         FinishRemoval(id, open->view, {}, true);
     } else if (open || IsWaitingView(id)) {
         if (initData.IsNone())
-            log("View with ID " + Name(id) + " is already active: ignoring.");
+            log("View with ID " + ViewName(id) + " is already active: ignoring.");
         else
-            logError("View with ID " + Name(id) + " is already active: ignoring passed initData and returning.");
+            logError("View with ID " + ViewName(id) + " is already active: ignoring passed initData and returning.");
         return FindActive(id);
     }
 
@@ -228,7 +221,7 @@ void ViewManager::LoadFromBundle(const ViewInfo& info) {
 void ViewManager::RemoveView(int32_t id, engine::Callback<> completeCallback, bool forceRemove) {
     const ViewInfo* const info = FindInfo(id);
     if (!info) {
-        logWarning(engine::Format("No View with ID {0} has been registered. No View will be removed.", Name(id)));
+        logWarning(engine::Format("No View with ID {0} has been registered. No View will be removed.", ViewName(id)));
         return;
     }
     if (IsWaitingView(id)) {
@@ -237,7 +230,7 @@ void ViewManager::RemoveView(int32_t id, engine::Callback<> completeCallback, bo
         return;
     }
     if (!info->isDialog && !OccupantOf(info->layerId)) {
-        logWarning(engine::Format("Unable to remove view with ID {0}, {1}", Name(id), "instance of view does not exist."));
+        logWarning(engine::Format("Unable to remove view with ID {0}, {1}", ViewName(id), "instance of view does not exist."));
         return;
     }
     const auto open = activeViews.find(id);

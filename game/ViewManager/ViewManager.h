@@ -26,7 +26,6 @@ namespace Kelvane::Orvo {
 class PreloadRequest;
 class ViewDimmer;
 class ViewRegistrar;
-enum class ViewEnum : int32_t;
 struct LayerRecord;
 
 // The one service through which every screen is opened, given data, asked about and closed, by view id. It owns the canvas's layers,
@@ -85,7 +84,6 @@ public:
     std::string GetViewNameOnLayer(int32_t layer) const;
     int32_t GetCurrentDialogID() const;  // -1: none
     std::string GetCurrentDialogName() const;
-    static int32_t GetViewIdFromViewEnum(ViewEnum value) { return static_cast<int32_t>(value); }
 
     // ---- The canvas
     void MakeChildOfMainCanvas(engine::SceneObject& object, bool worldPositionStays);

@@ -8,8 +8,8 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Core/PreloadRequest.h"
+#include "game/Loading/InterstitialLoadingView.h"
 #include "game/ViewManager/ViewDimmer.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "game/ViewManager/ViewRegistrar.h"
 

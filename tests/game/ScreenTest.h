@@ -1,5 +1,4 @@
 #pragma once
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/EngineTest.h"
 

@@ -10,7 +10,8 @@ import re
 from rows import number
 
 PAUSE = 25  # seconds of peace before a lesson that nobody has asked for
-AT_TOP = {"panelAnchorHorizontal": 0.5, "panelAnchorVertical": 1, "panelPivotHorizontal": 0.5, "panelPivotVertical": 1, "panelPositionVertical": -8}
+AT_TOP = {"panelAnchorHorizontal": 0.5, "panelAnchorVertical": 1, "panelPivotHorizontal": 0.5, "panelPivotVertical": 1,
+          "panelPositionHorizontal": -45, "panelPositionVertical": -8}  # between the level and the coins
 
 # From which side the hand or arrow comes: it points down, unless there is no room above.
 SIDES = {"Up": ("playerLevel", "peepsInfoBar", "happinessInfoBar", "hardResourcesInfoBar", "heartResourcesInfoBar"),
@@ -97,7 +98,7 @@ LESSONS = [
     lesson(1008, read("guests", "(peepsInfoBar);(happinessInfoBar)", hudElementsToEnable=HIDDEN, triggerOnEnd="FirstTutorialEnd"), level=2),
 
     # ---- The first coaster, for which all else waits
-    lesson(8001, read("coaster_gift", packReward="Pack_Tutorial_07"), silently("GivePackTutorial07"), when="IsAtLeisure", level=4),
+    lesson(8001, read("coaster_gift"), silently("GivePackTutorial07"), when="IsAtLeisure", level=4),
     lesson(8002, do("coaster_drag", "DragCoaster", isBuildEntitySequence=True, **AT_TOP), do("coaster_place", "DropCoaster", **AT_TOP),
            press("coaster_edit", "(editTrackButton)", sequenceTrigger="PlaceCoaster"), when="CanPlace(Wooden_BYO)", level=4),
     lesson(8003, do("track_pull", "DragAddNode", "(moveWidget)", **AT_TOP),
@@ -165,13 +166,14 @@ LESSONS = [
     lesson(2, read("map_park", triggerId="HighlightMainPark"), on="ParkHub", where="ParkHub"),
     lesson(201, do("map_far", "PointScenarios"), do("map_first", "PointScenario1"), on="ScenarioHub", where="ParkHub", level=12),
     lesson(202, read("goals", "(scenarioGoalsButton)"), where="Scenarios"),
-    lesson(203, read("research", canAppearOnTopOfDialog=True), on="Scenario", where="Scenarios"),
+    on_screen(203, "ScenarioResearchView", "research", where="Scenarios"),
 
     # ---- Corporations
-    lesson(6, read("corp_open"), on="CorpButtonVisible", when="IsAtLeisure", level=16, feature="Corporation_System", pause=PAUSE),
-    lesson(65, read("corp_joined", canAppearOnTopOfDialog=True), silently("GivePlayerCorpCoinsForStation"), on="PlayerJoinedACorp"),
-    lesson(66, read("corp_cards", canAppearOnTopOfDialog=True), on="CorpDonationsViewVisible"),
-    lesson(67, read("corp_chat", canAppearOnTopOfDialog=True), on="CorpChatViewVisible", feature="Corporation_Chat"),
+    lesson(6, read("corp_open", "(corpsCollapsibleMenu)"), when="IsShown((corpsCollapsibleMenu))", level=16, feature="Corporation_System",
+           pause=PAUSE),
+    lesson(65, read("corp_joined"), silently("GivePlayerCorpCoinsForStation"), when="IsInCorp", pause=PAUSE),
+    lesson(66, read("corp_cards", canAppearOnTopOfDialog=True), when="IsShown((donations))"),
+    lesson(67, read("corp_chat", canAppearOnTopOfDialog=True), when="IsShown((chat))", feature="Corporation_Chat"),
 ]
 
 

@@ -542,6 +542,8 @@ def run():
     rarities(main.tables)
     follow_up(main)
     parks = [main, water_park(texts), scenarios(texts)]
+    for row in (row for park in parks for rows in park.tables.values() for row in rows if "cardType" in row):
+        del row["index"]  # served to sort them; a new card would change the numbers of all others
     main.tables["L10N_en"].extend(with_card_texts(texts))
     main.tables["CardPackData"].extend(with_tutorial_packs())
 

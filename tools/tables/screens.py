@@ -9,7 +9,7 @@ views, pop-ups and texts. With --check it changes nothing and names the files th
     hud__build: Build | Bauen | Construir | ...        a text in all languages, in the order of LANGUAGES
     // a remark
 
-Within a text \\n begins a new line. The names and sentences of cards come from make.py and stay as they are.
+Within a text \\n begins a new line. "=" in place of the English: make.py writes it, from cards.py.
 """
 import json
 import pathlib
@@ -102,8 +102,10 @@ class Screens:
         designed, coded = (rows(row for is_designed, row in panels if is_designed == wanted) for wanted in (True, False))
         yield REGISTER, f'{{\n  "designControlledPanels": {designed},\n  "codeControlledPanels": {coded}\n}}\n'
         for place, language in enumerate(LANGUAGES):
-            texts = [{"strId": key, "strValue": values[place]} for key, values in self.texts.items() if place < len(values) and values[place]]
-            texts += [row for row in read(table_path(language)) if row["strId"].startswith(CARD_TEXTS)]
+            texts = [{"strId": key, "strValue": values[place]} for key, values in self.texts.items()
+                     if place < len(values) and values[place] not in ("", "=")]
+            if language == "en":
+                texts += [row for row in read(table_path(language)) if row["strId"].startswith(CARD_TEXTS)]
             lines = ",\n".join(json.dumps(row, ensure_ascii=False, separators=(",", ":")) for row in texts)
             yield table_path(language), f"[\n{lines}\n]\n"
 

@@ -272,40 +272,40 @@ BLOCKERS = {"Blocker_Pond": (5, 4), "Blocker_Rocks": (3, 3), "Blocker_Wood": (6,
 SIDE = 32  # tiles of their parks
 GATE = (11, 0, 20, 5)  # these stay free
 
-# In the order of ScenarioType, which is also how hard they are: days, twists, coins to begin with, how many things may stand, what is counted,
+# In the order of ScenarioType, which is also how hard they are: days, twists, how many things may stand, what is counted,
 # with the goals of all three medals, and what is in the way. A goal of two numbers counts what reaches the second one.
 SCENARIOS = (
-    ("ScenarioSmallBuildings", 7, {"RideCapacityMalus": 0.75}, 8000, 150,
+    ("ScenarioSmallBuildings", 7, {"RideCapacityMalus": 0.75}, 150,
      {"Satisfaction": (70, 79, 87), "RideAndDecoration": ((3, 15), (6, 20), (10, 30))}, "Pond 3,20 Rocks 25,8 Meadow 22,26"),
-    ("ScenarioNoPriceChange", 7, {"NoPriceChange": 1}, 10000, 250,
+    ("ScenarioNoPriceChange", 7, {"NoPriceChange": 1}, 250,
      {"PeepCount": (200, 420, 700), "PropCount": (15, 40, 80)}, "Ruin 4,12 Wood 23,24 Rocks 26,4"),
-    ("ScenarioNoDecoration", 7, {}, 10000, 250,
+    ("ScenarioNoDecoration", 7, {}, 250,
      {"RidesCount": (10, 18, 28), "Satisfaction": (62, 70, 78)}, "Hill 23,22 Rocks 3,6 Rocks 5,24 Rocks 27,12"),
-    ("ScenarioPathMax", 8, {"PathMax": 90}, 12000, 250,
+    ("ScenarioPathMax", 8, {"PathMax": 90}, 250,
      {"RevenuePerHour": (60000, 150000, 300000), "PropCount": (20, 45, 80)}, "Wood 2,8 Wood 24,8 Pond 13,27"),
-    ("ScenarioFreeRides", 8, {"FreeRides": 1}, 12000, 250,
+    ("ScenarioFreeRides", 8, {"FreeRides": 1}, 250,
      {"BuildingCount": (40, 90, 150), "GatherCoins": (30000, 200000, 800000)}, "Meadow 3,10 Meadow 25,18 Ruin 4,25"),
-    ("ScenarioFoodFair", 8, {"BuildingFoodMalus": 0.8}, 12000, 250,
+    ("ScenarioFoodFair", 8, {"BuildingFoodMalus": 0.8}, 250,
      {"RevenuePerHour": (55000, 140000, 280000), "RestoAndSatisfaction": ((3, 50), (6, 60), (10, 70))}, "Pond 22,20 Meadow 3,26 Wood 2,7"),
-    ("ScenarioEden", 9, {"HygieneMalus": 0.7}, 14000, 250,
+    ("ScenarioEden", 9, {"HygieneMalus": 0.7}, 250,
      {"AverageDecoration": (15, 28, 42), "PeepCount": (200, 400, 650)}, "Pond 4,8 Pond 23,12 Wood 3,25 Hill 22,25"),
-    ("ScenarioGardenPark", 9, {"BuildingHygieneMalus": 0.8}, 14000, 250,
+    ("ScenarioGardenPark", 9, {"BuildingHygieneMalus": 0.8}, 250,
      {"PropCount": (25, 60, 100), "RideLessNausea": ((5, 12), (9, 12), (14, 12))}, "Wood 2,20 Wood 24,20 Pond 13,14 Meadow 26,5"),
-    ("ScenarioFunOverFood", 9, {"FoodMalus": 0.6}, 14000, 250,
+    ("ScenarioFunOverFood", 9, {"FoodMalus": 0.6}, 250,
      {"FoodMax": (60, 50, 40), "PeepCount": (180, 380, 600)}, "Ruin 24,6 Rocks 4,4 Rocks 5,18 Pond 20,26"),
-    ("ScenarioUtilitarianism", 10, {"NoPriceChange": 1, "HygieneMalus": 0.8}, 15000, 250,
+    ("ScenarioUtilitarianism", 10, {"NoPriceChange": 1, "HygieneMalus": 0.8}, 250,
      {"Satisfaction": (70, 79, 87), "PeepCount": (220, 450, 750)}, "Hill 2,10 Rocks 26,26 Wood 22,9"),
-    ("ScenarioCementedPaths", 10, {"NoPath": 1}, 16000, 250,
+    ("ScenarioCementedPaths", 10, {"NoPath": 1}, 250,
      {"RevenuePerHour": (60000, 150000, 300000), "RidesCount": (10, 18, 28)}, "Pond 4,9 Ruin 24,16 Rocks 20,23"),
-    ("ScenarioMiniCoasterCanopy", 14, {"UnbreakableRides": 1}, 20000, 250,
+    ("ScenarioMiniCoasterCanopy", 14, {"UnbreakableRides": 1}, 250,
      {"CoasterWithExcitement": ((1, 42), (2, 50), (3, 58)), "CoasterLessLength": ((1, 330), (2, 320), (3, 310))}, "Wood 2,6 Wood 24,27 Wood 3,28"),
-    ("ScenarioSmallMarvel", 10, {"PathMax": 70}, 16000, 90,
+    ("ScenarioSmallMarvel", 10, {"PathMax": 70}, 90,
      {"BuildingMaxCount": (60, 55, 50), "Satisfaction": (70, 78, 85), "PeepCount": (130, 220, 320)}, "Hill 2,22 Hill 24,22 Pond 3,7 Ruin 25,7"),
-    ("ScenarioLongBuffet", 12, {"FoodMalus": 0.7, "HygieneMalus": 0.8}, 18000, 250,
+    ("ScenarioLongBuffet", 12, {"FoodMalus": 0.7, "HygieneMalus": 0.8}, 250,
      {"PeepCount": (220, 450, 700), "RestoAndSatisfaction": ((4, 50), (8, 58), (13, 66))}, "Meadow 3,8 Meadow 25,10 Wood 13,26 Rocks 4,22"),
-    ("ScenarioSmallButDurable", 12, {"UnbreakableRides": 1, "RideCapacityMalus": 0.7}, 18000, 250,
+    ("ScenarioSmallButDurable", 12, {"UnbreakableRides": 1, "RideCapacityMalus": 0.7}, 250,
      {"PeepCount": (160, 330, 540), "RevenuePerHour": (50000, 130000, 260000)}, "Rocks 3,5 Rocks 26,5 Rocks 3,26 Rocks 26,26 Ruin 14,16"),
-    ("ScenarioLargerThanLife", 14, {"RideCapacityMalus": 1.5}, 25000, 250,
+    ("ScenarioLargerThanLife", 14, {"RideCapacityMalus": 1.5}, 250,
      {"ParkValue": (30000, 100000, 240000), "RidesCount": (14, 24, 36)}, "Hill 2,14 Hill 24,14 Wood 13,28"),
 )
 # Experience, tickets and fame of the first and the last scenario, and how much of them each goal and the mere end bring.
@@ -334,7 +334,7 @@ def rewards():
 
 
 def scenarios():
-    for name, days, twists, _, _, criteria, _ in SCENARIOS:
+    for name, days, twists, _, criteria, _ in SCENARIOS:
         ids = {part: [row["rewardID"] for scenario, its_part, row in rewards() if (scenario, its_part) == (name, part)] for part in SHARES}
         row = {"isIn": True, "identificationName": name, "locNameID": f"scenario__{name}__name", "locDescID": f"scenario__{name}__desc",
                "locExtendedDescID": f"scenario__{name}__long", "seasonal": "", "duration": days, "layout": name, "startingCardSet": "",
@@ -388,10 +388,9 @@ def tables():
     found = {"MissionTable": list(missions()), "MissionParamTable": ratios(), "Achievement": list(achievements()), "AchievementFilter": filters(),
              "ChallengeTable": list(challenges()), "ScenarioTable": list(scenarios()), "ScenarioRewardTable": [row for _, _, row in rewards()],
              "ScenarioObjectiveLoc": [{"criteria": name, "locId": f"scenario__goal__{name}"}
-                                      for name in dict.fromkeys(name for scenario in SCENARIOS for name in scenario[5])]}
+                                      for name in dict.fromkeys(name for scenario in SCENARIOS for name in scenario[4])]}
     files = {f"JSONFiles/{name}": rows for name, rows in found.items()} | research()
-    for name, _, _, coins, things, _, places in SCENARIOS:
-        own = {"GameStartResources": [{"id": 1, "softCurrency": coins, "hardCurrency": 0, "fameCurrency": 0}],
-               "ParkLimitation": [{"maxEntities": things}], "ScenarioLandBlocker": list(blockers(places))}
+    for name, _, _, things, _, places in SCENARIOS:
+        own = {"ParkLimitation": [{"maxEntities": things}], "ScenarioLandBlocker": list(blockers(places))}
         files |= {f"JSONFilesScenario/{name}/{table}": rows for table, rows in own.items()}
     return files | {"JSONFilesScenario/ScenarioNoDecoration/ParkEntityProp": []}

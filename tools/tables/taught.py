@@ -56,7 +56,7 @@ def step_faults(step, cards, packs, first_cards):
     for element in BY_NAME.findall(step.get("pointOfInterest", "") + ("" if condition != "IsShown" else parameter)):
         if element not in elements():
             yield f"no screen has a {element}"
-    if condition == "IsActiveView" and f"V({parameter})" not in sources(".h"):
+    if condition == "IsActiveView" and f"VIEW_ID({parameter})" not in sources(".h"):
         yield f"there is no {parameter}"
     named = [one for one in (action[:-1], parameter) if re.match(r"(Flat|Resto|Shop|Utilities|Prop|Wooden)_", one)]
     for card in named:

@@ -63,8 +63,7 @@ void BaseCoasterData::ComputeCoasterStats() {
 void BaseCoasterData::ComputeAllCoasterStats(CoasterTypeEnum coasterType) {
     for (const std::shared_ptr<BaseCoasterData>& coaster : CardDatabase::Catalogue().coasterDatabase) {
         if (coasterType != CoasterTypeEnum::None && coaster->coasterType != coasterType) continue;
-        const auto blueprint = std::dynamic_pointer_cast<BlueprintCoasterData>(coaster);
-        if (blueprint && blueprint->IsPremadeCoaster()) blueprint->ComputeBlueprintStats(false);
+        if (const auto blueprint = std::dynamic_pointer_cast<BlueprintCoasterData>(coaster)) blueprint->ComputeBlueprintStats(false);
         coaster->ComputeCoasterStats();
     }
 }

@@ -7,7 +7,6 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/ReflectCard.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 
 REFLECT_CARD(BlueprintCoasterData, BaseCoasterData)
@@ -24,7 +23,7 @@ std::shared_ptr<CoasterSaveData> BlueprintCoasterData::LoadCoasterBlueprintData(
 }
 
 std::shared_ptr<CoasterSaveData> BlueprintCoasterData::LoadCustomBlueprintSaveData() const {
-    return CoasterSaveData::Load((SystemManager::IsPlayingWaterPark() ? "WaterPark/" : "") + identificationName);
+    return CoasterSaveData::Load(identificationName);
 }
 
 std::shared_ptr<BlueprintCoasterData> BlueprintCoasterData::GetCustomBlueprintCoasterData(CoasterTypeEnum coasterType,
@@ -47,15 +46,19 @@ void BlueprintCoasterData::ComputeBlueprintStats(bool isChangingRecipe) {
     ParkEntitySelectionView::SetNeedCardsReorderingNextTime();
 }
 
+// Nothing stays of a track that was kept in the same place before.
 void BlueprintCoasterData::TakeParts(std::shared_ptr<CoasterSaveData> record) {
     coasterSaveData = std::move(record);
-    if (!coasterSaveData->specialtyPieces.empty()) {
-        specialInserts.clear();
-        for (const SpecialtyPieceData& piece : coasterSaveData->specialtyPieces)
-            if (const auto insert = CardDatabase::GetSpecialtyPieceData(piece.identificationName)) ++specialInserts[insert];
-        if (!recipe.empty())
-            for (const auto& [insert, count] : specialInserts) recipe.emplace(insert, count);
-    }
+    for (const auto& [insert, count] : specialInserts) recipe.erase(insert);
+    recipe.erase(stationModifier);
+    recipe.erase(trainModifier);
+    specialInserts.clear();
+    stationModifier = nullptr;
+    trainModifier = nullptr;
+    for (const SpecialtyPieceData& piece : coasterSaveData->specialtyPieces)
+        if (const auto insert = CardDatabase::GetSpecialtyPieceData(piece.identificationName)) ++specialInserts[insert];
+    if (!recipe.empty())
+        for (const auto& [insert, count] : specialInserts) recipe.emplace(insert, count);
     const auto takeModifier = [&](const std::string& id, auto& modifier) {
         if (id.empty()) return;
         modifier = std::dynamic_pointer_cast<typename std::remove_reference_t<decltype(modifier)>::element_type>(

@@ -8,12 +8,13 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Core/DebugTools.h"
 #include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntitySaveData.h"
 #include "game/Park/Park.h"
+#include "game/ParkEditor/EditModeHUDView.h"
 #include "game/Shop/ShopBonusData.h"
 #include "game/Simulation/SimulationParameters.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -40,6 +41,7 @@ ParkEntitySaveData MakeBoxedRecord(const ParkEntity& entity) {
     keep(entity.trackColors, boxed.mainTrackColorCardId, boxed.secondaryTrackColorCardId, boxed.detailTrackColorCardId);
     const auto* const cashRegister = entity.GetBrick<CollectableBrick>();
     boxed.currentPrice = cashRegister ? cashRegister->CurrentPrice() : -1;
+    boxed.brickRecords = entity.parkEntityConstruction->WriteRecords();
     return boxed;
 }
 

@@ -10,7 +10,7 @@
 REFLECT(Kelvane::Orvo::CardInventorySaveData, parkIDs, amounts, levels, parkEntityNames, parkEntityInstanceNumbers, identificationName,
         currentPrice, hasPathTextureBase, isOpen, mainColorCardIds, secondaryColorCardIds, detailColorCardIds, mainTrackColorCardIds,
         secondaryTrackColorCardIds, detailTrackColorCardIds, mainTrainColorCardIds, secondaryTrainColorCardIds, detailTrainColorCardIds,
-        appliedSkinThemeNames, appliedSkinIds, upgradedCardsTotalValue, upgradedCardsTotalValueUL)
+        appliedSkinThemeNames, appliedSkinIds, brickRecords, upgradedCardsTotalValue, upgradedCardsTotalValueUL)
 
 namespace Kelvane::Orvo {
 namespace {
@@ -35,6 +35,7 @@ void ForEachColumn(Record& r, Entity& e, F f) {
     f(r.detailTrainColorCardIds, e.detailTrainColorCardId);
     f(r.appliedSkinThemeNames, e.appliedSkinTheme);
     f(r.appliedSkinIds, e.appliedSkinId);
+    f(r.brickRecords, e.brickRecords);
 }
 
 }  // namespace

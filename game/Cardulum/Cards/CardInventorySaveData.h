@@ -26,7 +26,7 @@ struct CardInventorySaveData final : SaveData<CardInventory, CardInventorySaveDa
     std::vector<std::string> mainTrackColorCardIds, secondaryTrackColorCardIds, detailTrackColorCardIds;
     std::vector<std::string> mainTrainColorCardIds, secondaryTrainColorCardIds, detailTrainColorCardIds;
     std::vector<FilterEnum> appliedSkinThemeNames;
-    std::vector<std::string> appliedSkinIds;
+    std::vector<std::string> appliedSkinIds, brickRecords;
 
     float upgradedCardsTotalValue = 0;  // of older files
     uint64_t upgradedCardsTotalValueUL = 0;

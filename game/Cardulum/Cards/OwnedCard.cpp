@@ -7,6 +7,7 @@
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/CardTables.h"
+#include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
@@ -16,7 +17,6 @@
 #include "game/Player/Wallet.h"
 #include "game/Shop/ShopTypes.h"
 #include "game/ViewManager/GameWarningMessageView.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

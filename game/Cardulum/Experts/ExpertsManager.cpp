@@ -11,9 +11,9 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Cardulum/Experts/ParkExpertsSaveData.h"
-#include "game/Cardulum/Packs/CardPackOpeningUtilities.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
@@ -25,6 +25,7 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/RewardVideosManager.h"
 
@@ -302,7 +303,7 @@ bool ExpertsManager::CanWatchParkExpertsAd(engine::DateTime currentTime) const {
 void ExpertsManager::GiveAdRewardPack() {
     lastAdClaimTime = TimeManager::Instance().GetDateTime();
     save.Request();
-    CardPackOpeningUtilities::OpenCardPackWithCeremony(parkExpertAd.rewardPackID, {.answersTouch = true});
+    Reward{.cardPacks = {parkExpertAd.rewardPackID}}.Give(RewardOrigin::Reward, CameraUtils::ScreenCenter());
 }
 
 // ---- Events

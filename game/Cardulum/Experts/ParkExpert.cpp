@@ -10,9 +10,6 @@ namespace Kelvane::Orvo {
 
 int32_t ParkExpert::ActivationCost() const { return activationCost.at(static_cast<size_t>(GetLevel() - 1)); }
 
-std::string ParkExpert::GetPeepThoughtResourcePath() const {
-    return THOUGHT_BUBBLE_EXPERTS_ICONS_RESOURCE_PATH + engine::ToText(expertId) + "Expert_PeepBubble";
-}
 std::string ParkExpert::GetStickerResourcePath() const { return STICKER_ICONS_RESOURCE_PATH + engine::ToText(expertId) + "Expert_Sticker"; }
 
 bool ParkExpert::TryGetLevelBasedOnDuration(engine::TimeSpan hiringDuration, int32_t& level) const {

@@ -8,7 +8,6 @@ namespace Kelvane::Orvo {
 // An expert to hire for a while. Times are minutes, by card level.
 struct ParkExpert : BaseCardData {
     REFLECTED;
-    static constexpr const char* THOUGHT_BUBBLE_EXPERTS_ICONS_RESOURCE_PATH = "Items/ParkExperts/Bubble/";
     static constexpr const char* STICKER_ICONS_RESOURCE_PATH = "Items/ParkExperts/Sticker/";
 
     ExpertIdEnum expertId{};
@@ -22,7 +21,6 @@ struct ParkExpert : BaseCardData {
     int32_t EffectDisplayPriority() const { return effectDisplayPriority; }
     static engine::Color EffectDisplayColor() { return {0, 1, 0, 1}; }
     const std::vector<int32_t>& GetStatModifierIds() const { return statModifierIds; }
-    std::string GetPeepThoughtResourcePath() const;
     std::string GetStickerResourcePath() const;
     // The level at which the expert is hired for so long, give or take a minute.
     bool TryGetLevelBasedOnDuration(engine::TimeSpan hiringDuration, int32_t& level) const;

@@ -6,11 +6,11 @@
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
+#include "game/Cardulum/Experts/ParkExpertsView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/L10N/Localization.h"
 #include "game/UI/Widgets/BadgeCounter.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::ParkExpertsButton, hiredMessage, hiredMessageText, greenBadge)

@@ -21,13 +21,13 @@
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/Views/ShopView.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::ParkExpertsView, backButton, infoButton, shopButton, mainTab, collectionTab, coinBar, ticketBar, mainScreenContainer,

@@ -6,6 +6,7 @@
 #include "game/Cardulum/Experts/ParkExpertTypes.h"
 #include "game/Core/Events/IEventObserver.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -64,5 +65,7 @@ private:
     std::vector<engine::Ref<ExpertSlot>> slots;
     std::map<ExpertIdEnum, engine::Ref<BuildMenuCardUI>> collection;
 };
+
+VIEW_ID(ParkExpertsView)
 
 }  // namespace Kelvane::Orvo

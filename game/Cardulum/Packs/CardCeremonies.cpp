@@ -6,6 +6,7 @@
 #include "engine/core/Clock.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Packs/CardPack.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -15,7 +16,6 @@
 #include "game/Player/CelebrationManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -36,21 +36,21 @@ void CardCeremonies::HandleEvent(const Event& gameEvent, const engine::Data& dat
         if (p->needOpenPack && CardInventory::HasInstance()) p->pack->OpenPack(p->openPackMission, *CardInventory::Instance());
         CardInventory::StartOpenPackCeremony(p->pack, {.waitsForFreeScreen = p->delayCeremony, .isFromWebStore = p->isFromWebStore});
     }
-    if (const auto* const bought = gameEvent.Need<UIEvent::PurchaseRecapStarted>(data)) RequestRecap(RecapKind::Purchase, *bought);
-    if (const auto* const gift = gameEvent.Need<UIEvent::GiftRecapStarted>(data)) RequestRecap(RecapKind::Gift, *gift);
-    if (const auto* const reward = gameEvent.Need<UIEvent::RewardRecapStarted>(data)) RequestRecap(RecapKind::Reward, *reward);
+    if (const auto* const bought = gameEvent.Need<UIEvent::PurchaseRecapStarted>(data)) RequestRecap(RewardOrigin::Purchase, *bought);
+    if (const auto* const gift = gameEvent.Need<UIEvent::GiftRecapStarted>(data)) RequestRecap(RewardOrigin::Gift, *gift);
+    if (const auto* const reward = gameEvent.Need<UIEvent::RewardRecapStarted>(data)) RequestRecap(RewardOrigin::Reward, *reward);
     if (gameEvent == GameStateEvent::ParkEntered) AskForScreen();  // the request of the park before went with it
     if (gameEvent == GameStateEvent::ParkExited)                   // its cards and buildings go
         std::erase_if(waiting, [](const auto& request) { return request->kind == CeremonyRequest::Kind::Upgrade; });
 }
-void CardCeremonies::RequestRecap(RecapKind kind, const RecapCeremonyParameters& received) {
+void CardCeremonies::RequestRecap(RewardOrigin origin, const RecapCeremonyParameters& received) {
     const auto request = engine::Make<CeremonyRequest>();
     request->kind = CeremonyRequest::Kind::Recap;
-    request->recapKind = kind;
+    request->origin = origin;
     request->received = received;
     request->options.isFromWebStore = received.isFromWebStore;
     RequestCeremony(request);
-    if (received.cardPack) CardInventory::StartOpenPackCeremony(received.cardPack, request->options);
+    for (const auto& pack : received.packs) CardInventory::StartOpenPackCeremony(pack, request->options);
 }
 
 void CardCeremonies::RequestCeremony(std::shared_ptr<CeremonyRequest> request) {

@@ -40,7 +40,7 @@ public:
     void End();
 
 private:
-    void RequestRecap(RecapKind kind, const RecapCeremonyParameters& received);  // and the pack in it
+    void RequestRecap(RewardOrigin origin, const RecapCeremonyParameters& received);  // and the packs in it
     void AskForScreen();
     std::shared_ptr<CeremonyRequest> FindNext() const;  // the first that may come now, or none
     void ChooseNext(bool& mayShow);                     // the pop-up queue asks whether to open the view

@@ -1,9 +1,13 @@
 #pragma once
 #include <cstdint>
+#include <map>
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "engine/core/Callback.h"
+#include "game/Player/RewardTypes.h"
+#include "game/Player/WalletTypes.h"
 
 namespace Kelvane::Orvo {
 
@@ -19,28 +23,21 @@ struct OpenPackCeremonyParameters {
     bool isFromWebStore = false;
 };
 
-// What a recap shows that the player has received. A pack in it is opened in the ceremony after it.
+// What a recap shows that the player has received. The packs in it are opened in the ceremonies after it.
 struct RecapCeremonyParameters {
-    std::shared_ptr<CardPack> cardPack;
-    uint64_t coins = 0;
-    int32_t tickets = 0, xp = 0, hearts = 0;
-    uint64_t fame = 0, corpCoins = 0;
-    uint16_t quintoraTokens = 0;
-    uint64_t stampCommon = 0, stampRare = 0, stampEpic = 0;
+    std::vector<std::shared_ptr<CardPack>> packs;
+    std::map<CurrencyTypeEnum, uint64_t> money;
+    int32_t xp = 0;
     std::string seasonPass;
     bool isFromWebStore = false;
 };
-
-// Why the player has received it: the recap says so.
-enum class RecapKind : int32_t { Purchase, Gift, Reward };
 
 // How a pack is shown.
 struct PackCeremonyOptions {
     bool waitsForFreeScreen = false;  // behind pop-ups, lessons and the celebration of a new level
     bool answersTouch = false;        // it comes over the screen on which the player has just asked for it
     bool isFromWebStore = false;
-    bool isFreePackCeremony = false;     // the free pack of the day: a second one may be offered at the end
-    int32_t missionViewTabToReopen = 0;  // the tab at which the screen of missions opens again; 0: where it was, if it was open
+    bool isFreePackCeremony = false;  // the free pack of the day: a second one may be offered at the end
 };
 
 // One ceremony that the player is owed, from the request until it has closed.
@@ -51,8 +48,8 @@ struct CeremonyRequest final : engine::Object {
     std::shared_ptr<CardPack> pack;   // of Pack and Trade
     std::shared_ptr<OwnedCard> card;  // of Upgrade
     PackCeremonyOptions options;
-    RecapKind recapKind = RecapKind::Purchase;
-    RecapCeremonyParameters received;       // of Recap
+    RewardOrigin origin = RewardOrigin::Purchase;  // of Recap, as the next
+    RecapCeremonyParameters received;
     engine::Callback<OwnedCard&> onClosed;  // of Upgrade
 };
 

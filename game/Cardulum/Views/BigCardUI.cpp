@@ -4,8 +4,8 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Park/Landmarks/MallView.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::BigCardUI, placingLimitationAddBack, placingLimitationAddLabel, footprint, sizeText, mallBadge)

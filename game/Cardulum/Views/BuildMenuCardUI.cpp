@@ -13,6 +13,8 @@
 #include "game/Cardulum/Views/CardCostUI.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
+#include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
+#include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
 #include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/L10N/Localization.h"
@@ -20,8 +22,10 @@
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Landmarks/LandmarkErrorUtils.h"
+#include "game/Park/Landmarks/TradingFairTradePopupView.h"
 #include "game/ParkEditor/ColorSelectionHUDViewTypes.h"
 #include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Wallet.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Sound/SoundManager.h"
@@ -30,7 +34,6 @@
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::BuildMenuCardUI, headerOwnedParent, headerOwnedCheckmark, headerOwnedXmark, yellowSashParent, yellowSashText,

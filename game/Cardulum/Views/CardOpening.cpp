@@ -12,6 +12,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "game/Achievements/AchievementsView.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
@@ -27,6 +28,7 @@
 #include "game/Engagement/EngagementHandler.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
+#include "game/Missions/MissionView.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/PlayerNotificationPopupManager.h"
@@ -37,7 +39,6 @@
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -285,22 +286,21 @@ void CardOpening::OnClosed() {
     EventSystem::Dispatch<TutorialEvent::Tutorial>("FinishOpenPack");
     if (packId == "achievement" && ViewManager::Instance().IsActiveView(View::AchievementsView))
         EventSystem::Dispatch<TutorialEvent::Tutorial>("ClaimTrophy");
-    if (wasMissionViewOpen) CoroutineRunner::RunCoroutine(ReopenMissionBubbleAfter(packId, request->options.missionViewTabToReopen));
+    if (wasMissionViewOpen) CoroutineRunner::RunCoroutine(ReopenMissionBubbleAfter(packId));
 }
 
-engine::Task<> CardOpening::ReopenMissionBubbleAfter(std::string packId, int32_t tab) {
+engine::Task<> CardOpening::ReopenMissionBubbleAfter(std::string packId) {
     co_await engine::Seconds(0.1f);
-    const auto mayOpen = [tab] {
-        return !InputSystem::HasOngoingOnScreenInput() &&
-               (tab != 0 || (!TutorialManager::IsInSequence() && PlayerNotificationPopupManager::CanStartTuto()));
+    const auto mayOpen = [] {
+        return !InputSystem::HasOngoingOnScreenInput() && !TutorialManager::IsInSequence() && PlayerNotificationPopupManager::CanStartTuto();
     };
     if (!mayOpen()) co_return;
     co_await engine::NextFrame();
     if (!mayOpen()) co_return;
-    const int32_t ownTab = packId.find("Pack_Reward_CoasterSpecial") != packId.npos ? 1
-                           : packId.find("Pack_Seasonal_Reward") != packId.npos     ? 2
-                                                                                    : tab;
-    ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::MissionView, .viewParameters = ownTab});
+    const int32_t tab = packId.find("Pack_Reward_CoasterSpecial") != packId.npos ? 1
+                        : packId.find("Pack_Seasonal_Reward") != packId.npos     ? 2
+                                                                                 : 0;
+    ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::MissionView, .viewParameters = tab});
 }
 
 }  // namespace Kelvane::Orvo

@@ -40,7 +40,7 @@ private:
     void UI_WatchAd();
     static engine::Task<> GiveExtraPack();
     // Unless the player touches the screen or, without a tab, a lesson begins. Some packs belong to a tab of their own.
-    static engine::Task<> ReopenMissionBubbleAfter(std::string packId, int32_t tab);
+    static engine::Task<> ReopenMissionBubbleAfter(std::string packId);
 
     CardParent* cardPrefab = nullptr;
     engine::SceneObject* cardGroup = nullptr;

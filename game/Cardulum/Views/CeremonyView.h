@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Canvas;
@@ -27,5 +28,7 @@ private:
 
     bool removeOverlayOnClose = true;  // the web store's purchases go on behind it
 };
+
+VIEW_ID(CeremonyView)
 
 }  // namespace Kelvane::Orvo

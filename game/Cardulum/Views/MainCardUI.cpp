@@ -1,4 +1,3 @@
-#include "game/Cardulum/Views/MainCardUI.h"
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
@@ -7,18 +6,24 @@
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Views/CardModelPreview.h"
+#include "game/Cardulum/Views/MainCardUI.h"
 #include "game/CoasterBuilder/Editor/CoasterEditorTypes.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
+#include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
+#include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Landmarks/CasinoView.h"
+#include "game/Park/Landmarks/MallView.h"
 #include "game/ParkEditor/ParkEditorEventData.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::MainCardUI, placingLimitationGroup, placingLimitationLabel, lockImage, findTheCard, LvlXReq, incomplete,
@@ -124,6 +129,7 @@ void MainCardUI::UI_ApplyBlueprint() {
     SoundManager::Play(&SoundBank::CardSlide);
     CoasterTrackManipulator::ReplaceCoasterTrackWithCustomBlueprint(*coaster, blueprint);
     ModalPanelsManager::Instance()->RequestImmediateDisplay({View::BlueprintsSelectionView, coaster});
+    TutorialManager::FinishStepWaitingFor("DragAndDropSnail");
 }
 
 // ---- The chosen one

@@ -4,7 +4,7 @@
 #include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/Park/Landmarks/MallView.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::MallCardUI, popAnimTransform)

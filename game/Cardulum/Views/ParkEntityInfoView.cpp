@@ -18,6 +18,7 @@
 #include "game/Cardulum/Views/CardUpgradeRow.h"
 #include "game/Cardulum/Views/OwnedStampsDisplayUpdater.h"
 #include "game/Cardulum/Views/StatItem.h"
+#include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
@@ -30,11 +31,14 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
+#include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityIdentityHelper.h"
+#include "game/Park/Landmarks/CasinoView.h"
 #include "game/Park/Landmarks/Heliport.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
+#include "game/Park/Landmarks/TradingFairTradePopupView.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
@@ -45,7 +49,6 @@
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::ParkEntityInfoView, bigCard, bigCardStatsUI, upgradeRow, mallOffer, ownedStampsDisplay, closeButton, magnifyingGlass,
@@ -101,6 +104,7 @@ void ParkEntityInfoView::UI_CloseButtonClick() {
     SoundManager::Play(&SoundBank::MenuClose);
     Close();
     InfoPanelView::RefreshIfOpen();
+    SpecialInsertSelectionView::RefreshView();
 }
 
 // ---- What it shows

@@ -6,6 +6,7 @@
 #include "engine/core/Callback.h"
 #include "game/Core/Events/IEventObserver.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -105,5 +106,7 @@ private:
     ParkEntityDataInitializeInfo info;
     Action action = Action::None;
 };
+
+VIEW_ID(ParkEntityInfoView)
 
 }  // namespace Kelvane::Orvo

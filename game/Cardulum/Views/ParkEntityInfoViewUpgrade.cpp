@@ -17,7 +17,7 @@
 #include "game/Player/PlayerNotificationPopupManager.h"
 #include "game/Player/Wallet.h"
 #include "game/Tutorial/TutorialManager.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -1,5 +1,7 @@
 #include "game/Cardulum/Views/PurchaseRecap.h"
 
+#include <functional>
+#include <numeric>
 #include <vector>
 
 #include "engine/core/Clock.h"
@@ -26,9 +28,9 @@ namespace {
 constexpr float TIME_BETWEEN_TOKENS = 0.35f;
 constexpr double WAIT_TIME_BEFORE_INPUTS_ARE_ENABLED = 1.5;  // a finger that was busy elsewhere closes nothing
 
-const char* TitleOf(RecapKind kind) {
-    if (kind == RecapKind::Gift) return "gift_recap_title";
-    return kind == RecapKind::Reward ? "view__coaster_challenge__reward_claimed" : "shop_purchase_recap_title";
+const char* TitleOf(RewardOrigin origin) {
+    if (origin == RewardOrigin::Gift) return "gift_recap_title";
+    return origin == RewardOrigin::Reward ? "view__coaster_challenge__reward_claimed" : "shop_purchase_recap_title";
 }
 
 struct Token {
@@ -40,24 +42,14 @@ std::vector<Token> TokensOf(const RecapCeremonyParameters& got) {
     const auto add = [&](const char* picture, std::string text) {
         tokens.push_back({engine::Assets::Load<engine::Picture>(std::string("UI/Pictures/") + picture), std::move(text)});
     };
-    const auto addMoney = [&](CurrencyTypeEnum currency, auto amount) {
-        const CurrencyImageData* const image = CurrencyImageDataset::GetLoadedDataSet().GetCurrencyImageData(currency);
-        if (amount > 0 && image)
-            tokens.push_back(
-                {image->CurrencySprite(), "+" + Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(amount))});
-    };
-    if (got.cardPack) add("CardPack", "×" + std::to_string(got.cardPack->totalCards));
+    const int32_t cards =
+        std::transform_reduce(got.packs.begin(), got.packs.end(), 0, std::plus(), [](const auto& pack) { return pack->totalCards; });
+    if (cards > 0) add("CardPack", "×" + std::to_string(cards));
     if (!got.seasonPass.empty()) add("FlagToken", Localized("shop_pack__SeasonPass"));
-    addMoney(CurrencyTypeEnum::Coin, got.coins);
-    addMoney(CurrencyTypeEnum::Ticket, got.tickets);
     if (got.xp > 0) add("LevelStar", "+" + std::to_string(got.xp));
-    addMoney(CurrencyTypeEnum::Heart, got.hearts);
-    addMoney(CurrencyTypeEnum::Fame, got.fame);
-    addMoney(CurrencyTypeEnum::CorpCoin, got.corpCoins);
-    addMoney(CurrencyTypeEnum::QuintoraTokens, got.quintoraTokens);
-    addMoney(CurrencyTypeEnum::StampCommon, got.stampCommon);
-    addMoney(CurrencyTypeEnum::StampEpic, got.stampEpic);
-    addMoney(CurrencyTypeEnum::StampRare, got.stampRare);
+    for (const auto& [currency, amount] : got.money)
+        if (const CurrencyImageData* const image = CurrencyImageDataset::GetLoadedDataSet().GetCurrencyImageData(currency))
+            tokens.push_back({image->CurrencySprite(), "+" + Localization::Instance()->StringFormatGameCurrency(amount)});
     return tokens;
 }
 
@@ -67,7 +59,7 @@ engine::Task<> PurchaseRecap::Play() {
     const double start = engine::Clock::Time();
     SetShown(okButton, false);
     SetShown(tokenPrefab, false);
-    SetText(title, Localized(TitleOf(request->recapKind)));
+    SetText(title, Localized(TitleOf(request->origin)));
     SoundManager::Play(&SoundBank::CardUpgrade);
     const std::vector<Token> tokens = TokensOf(request->received);
     for (const Token& token : tokens) {

@@ -25,10 +25,14 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Gfx/CelebrationFXManager.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Entities/ParkEntityEffects.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkConstants.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/SaveManager/SaveManager.h"
@@ -41,7 +45,6 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -81,7 +84,9 @@ bool CoasterEditor::EnterCoasterBuilderMode(ParkEntity& coaster) {
     StartBuilding();
 
     EventSystem::Register<CoasterBuildingEvent>(this);
-    SaveManager::Instance()->onWriteQueue.Add({this, &CoasterEditor::SaveTrack});
+    SaveManager::Instance()->onWriteQueue.Add({this, &CoasterEditor::SaveTrack});  // also in the middle of an edit
+    lateSave = engine::Make<LateSave>(engine::Callback<>(this, &CoasterEditor::SaveTrack));
+    wasOpen = coaster.IsOpen();
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CoasterBuilderHUDView, .viewParameters = engine::Data(this)});
     if (track.PointCount() == CoasterTrack::NON_EDITABLE_NODES_INDEX + 1) trackEditor->SelectLastSuperNode();  // nothing is built yet
     AnalyticsEvent::CoasterEditorStartEdit(*brick);
@@ -165,7 +170,7 @@ void CoasterEditor::HandleEvent(const Event& gameEvent, const engine::Data& data
             return (void)trackEditor->MirrorTrack();
         case CoasterBuildingEvent::UndoLastAction:
             if (const auto node = trackEditor->UndoLastAction(); node && touches) touches->ShowNode(*node);
-            return;
+            return lateSave->Request();
         case CoasterBuildingEvent::ClearHistory:
             return trackEditor->ClearHistory();
         case CoasterBuildingEvent::DeleteTrack:
@@ -221,6 +226,7 @@ void CoasterEditor::DeleteTrack() {
 
 void CoasterEditor::Report(const CoasterEditorUndoAction& edit) const {
     const CoasterBrick& brick = *GetCoasterBrick();
+    lateSave->Request();
     const auto nodesBefore = static_cast<int32_t>(edit.trackBefore.points.size());
     const auto tell = [](const char* trigger, TutorialEvent kind) {
         EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string(trigger));
@@ -279,6 +285,7 @@ void CoasterEditor::ShowHeightWarningMessage(NodeHeightChangeResult limitReached
 void CoasterEditor::ShowMaxLengthWarningMessage() { Warn("coaster_editor_view__max_length_reached"); }
 void CoasterEditor::ShowCoasterEditorMaxLengthWarningMessage() { Warn("view__coaster_builder__error__hard_cap"); }
 void CoasterEditor::ShowMaxAngleWarningMessage() { Warn("coaster_edtior_view__max_angle_reached"); }
+void CoasterEditor::ShowTrackWarningMessage(const char* why) { Warn(why); }
 void CoasterEditor::ShowNoRoomWarningMessage() { Warn("view__coaster_builder__error__insert_outside"); }
 
 // ---- Test run, and out of the builder
@@ -338,12 +345,33 @@ void CoasterEditor::ExitCoasterBuilderMode() {
     ParkEditor::Instance()->ReturnToPark();
     EventSystem::Dispatch<GameStateEvent::CheckParkEntitiesConnections>();
     if (SystemManager::IsPlayingMainPark()) SeasonalScenery::Instance().DispatchSeasonalEvent();
+    if (!wasOpen && coaster && coaster->IsOpen()) CelebrateOpening(*coaster);
+}
+
+// With the whole coaster in view. The first one has the whole screen.
+void CoasterEditor::CelebrateOpening(const ParkEntity& coaster) {
+    constexpr float TILE = ParkConstants::PARK_TILE_SIZE, TILES_AROUND = 8, HIGHEST_AIM = 30;
+    engine::Vector3 low = coaster.GetBrick<CoasterBrick>()->track->Points().front().position, high = low;
+    for (const engine::SplinePoint& point : coaster.GetBrick<CoasterBrick>()->track->Points()) {
+        low = glm::min(low, point.position);
+        high = glm::max(high, point.position);
+    }
+    ParkCamera& camera = *CameraUtils::GetParkCamera();
+    camera.SetDestinationPosition({(low.x + high.x) / 2, (low.z + high.z) / 2 + std::min(high.y, HIGHEST_AIM) / 2});
+    camera.SetZoomDistance(glm::distance(low, high) / TILE + TILES_AROUND);
+    ParkEntityEffects::PlayTrackCloseVFX(coaster.GetComponent()->Host().Position());
+    SoundManager::Play(&SoundBank::LevelUp);
+    const auto coasters = Park::Instance()->GetAllBYOCoasters();
+    if (std::ranges::count_if(coasters, [](const auto& other) { return other->IsOpen(); }) > 1) return;
+    CelebrationFXManager::Instance()->PlayConfetti();
+    GameWarningMessageView::ShowGameWarningLocalizedMessage("coaster__first_opened", GameWarningMessageType::Normal);
 }
 
 void CoasterEditor::Close() {
     EventSystem::Unregister<CoasterBuildingEvent>(this);
     SaveManager::Instance()->onWriteQueue.Remove({this, &CoasterEditor::SaveTrack});
     StopBuilding();
+    lateSave = nullptr;
     StopFollowingTrain();
     surroundings->Dispose();
     surroundings = nullptr;
@@ -360,7 +388,7 @@ void CoasterEditor::Dispose() {
     Close();
 }
 
-// The game goes to the background, or the park is left with the builder open: the track is kept as it stands, under its last ratings.
+// The track is kept as it stands, under its last ratings.
 void CoasterEditor::SaveTrack() {
     if (coasterUnderConstruction && trackEditor->CoasterHasBeenModified())
         CoasterSaveData::CreateSaveDataObject(*coasterUnderConstruction)->Save();

@@ -5,6 +5,7 @@
 #include "engine/core/Vectors.h"
 #include "game/CoasterBuilder/Editor/CoasterEditorTypes.h"
 #include "game/Core/Events/IEventObserver.h"
+#include "game/SaveManager/LateSave.h"
 
 namespace Kelvane::Orvo {
 
@@ -44,7 +45,8 @@ public:
     static void ShowMaxLengthWarningMessage();               // nobody may ride it so
     static void ShowCoasterEditorMaxLengthWarningMessage();  // no track may be so long
     static void ShowMaxAngleWarningMessage();
-    static void ShowNoRoomWarningMessage();  // the track would run over the land of others
+    static void ShowNoRoomWarningMessage();
+    static void ShowTrackWarningMessage(const char* why);  // one of TrackFaults
 
 private:
     void StartBuilding();
@@ -57,14 +59,17 @@ private:
     engine::Task<> FollowTrain();  // until the player looks elsewhere
     void StopFollowingTrain();
     void OnDragInTestRun(engine::Vector2 from, engine::Vector2 to);
-    void SaveTrack();  // as it stands, when the save queue is written out
+    static void CelebrateOpening(const ParkEntity& coaster);
+    void SaveTrack();
 
     engine::Ref<ParkEntity> coasterUnderConstruction;
     std::shared_ptr<TrackEditor> trackEditor;
     std::shared_ptr<TrackTouches> touches;
     std::shared_ptr<TrackHandles> handles;
     std::shared_ptr<CoasterSurroundings> surroundings;
+    std::shared_ptr<LateSave> lateSave;
     bool inCoasterRunTestMode = false, isFollowingTrain = false;
+    bool wasOpen = false;  // to guests, before the builder was
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,6 +1,7 @@
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 
 #include <algorithm>
+#include <array>
 
 #include "engine/core/Log.h"
 #include "engine/core/Numbers.h"
@@ -15,7 +16,7 @@ using engine::Vector3;
 
 namespace {
 
-constexpr float REMOVABLE_DISTANCE = 35;  // between the nodes beside one that may go
+constexpr float REMOVABLE_DISTANCE = 35;  // between the points beside a node that may go
 
 }  // namespace
 
@@ -76,12 +77,9 @@ NodeSelectionContext TrackEditor::GetNodeSelectionContext() const {
     const int32_t node = controlSuperNode->MainNodeIndex();
     if (IsTheFirstNode(node)) return NodeSelectionContext::firstNode;
     if (IsTheLastNode(node) && !track->IsClosed()) return NodeSelectionContext::lastNode;
-    const auto beside = [&](int32_t way) {
-        const int32_t next = node + way;
-        return track->KindAt(next) == TrackPointKind::Vertebra ? next + way : next;
-    };
     const std::vector<engine::SplinePoint>& points = track->Points();
-    const float distance = glm::distance(points.at(static_cast<size_t>(beside(-1))).position, points.at(static_cast<size_t>(beside(1))).position);
+    const auto index = static_cast<size_t>(node);
+    const float distance = glm::distance(points.at(index - 1).position, points.at(index + 1).position);
     return distance <= REMOVABLE_DISTANCE ? NodeSelectionContext::removableNode : NodeSelectionContext::nonRemovableNode;
 }
 
@@ -98,6 +96,62 @@ void TrackEditor::ToggleInfluenceType() {
     onChanged();
 }
 
+// ---- Whether the track may lie so
+
+const TrackFaults& TrackEditor::Faults() {
+    if (const uint32_t version = track->Curve().Version(); faultsVersion != version) {
+        faults = TrackFaults::Of(*track, limits);
+        faultsVersion = version;
+    }
+    return faults;
+}
+
+bool TrackEditor::Try(const std::function<bool()>& edit) {
+    const TrackFaults faultsBefore = Faults();
+    const CoasterTrack::State trackBefore = track->GetState();
+    const auto nodeBefore = controlSuperNode;
+    const auto pieceBefore = specialtyPieceUnderEdition;
+    const bool isDone = edit();
+    refusal = isDone ? Faults().WorseThan(faultsBefore) : nullptr;
+    if (isDone && !refusal) return true;
+    track->SetState(trackBefore);
+    controlSuperNode = nodeBefore;
+    specialtyPieceUnderEdition = pieceBefore;
+    faults = faultsBefore;
+    faultsVersion = track->Curve().Version();
+    return false;
+}
+
+bool TrackEditor::TryWithRoom(const std::function<bool(float room)>& edit) {
+    constexpr std::array ROOMS{0.f, 15.f, 25.f, 40.f};
+    constexpr float SMOOTH = 35;
+    const float smooth = std::max(SMOOTH, Faults().sharpestBend);
+    const auto isSmooth = [&](float room) { return Try([&] { return edit(room) && Faults().sharpestBend <= smooth; }); };
+    return std::ranges::any_of(ROOMS, isSmooth) || std::ranges::any_of(ROOMS, [&](float room) { return Try([&] { return edit(room); }); });
+}
+
+bool TrackEditor::TryStep(const std::function<bool()>& edit) {
+    if (!Try(edit)) return false;
+    if (track->Length() > limits.maxLength) CoasterEditor::ShowMaxLengthWarningMessage();
+    hasEditionChanged = true;
+    ModifyCoaster();
+    return true;
+}
+
+// A quick finger may be beyond what there is room for. True: all the way.
+bool TrackEditor::TryAsFarAsItGoes(const std::function<bool(float share)>& edit) {
+    if (TryStep([&] { return edit(1); })) return true;
+    const char* const why = refusal;
+    for (float share = 0.5f; share > 0.1f; share /= 2)
+        if (TryStep([&] { return edit(share); })) break;
+    refusal = why;
+    return false;
+}
+
+void TrackEditor::ExplainRefusal() const {
+    refusal ? CoasterEditor::ShowTrackWarningMessage(refusal) : CoasterEditor::ShowNoRoomWarningMessage();
+}
+
 // ---- Dragging
 
 void TrackEditor::StartEdition(NodeEditionType type) {
@@ -110,45 +164,32 @@ void TrackEditor::StartEdition(NodeEditionType type) {
                                                                               : CoasterManipulations::Banking;
     edition = {kind, piece ? piece->StartIndex() : controlSuperNode->MainNodeIndex(), track->GetState()};
     hasEditionChanged = false;
+    refusal = nullptr;
 }
 
 bool TrackEditor::MoveSelection(const Vector3& distance) {
-    SpecialtyPiece* const piece = specialtyPieceUnderEdition ? track->Container().GetPiece(*specialtyPieceUnderEdition) : nullptr;
-    if (!piece && (!controlSuperNode || !IsCoasterGridPositionValid(controlSuperNode->Position() + distance))) return false;
-    const CoasterTrack::State before = track->GetState();
-    const int32_t lengthBefore = track->Length();
-    const std::optional<CoasterSuperNode> nodeBefore = controlSuperNode;
-    if (!(piece ? piece->Move(distance, track->Curve()) : controlSuperNode->Move(distance))) return false;
-    if (piece) VerifySeparationSpecialtyAndNeighbors();
-    RepositionSpline();
-    if (!KeepLengthInLimits(lengthBefore)) {
-        track->SetState(before);
-        controlSuperNode = nodeBefore;
-        return false;
-    }
-    hasEditionChanged = true;
-    ModifyCoaster();
-    return true;
-}
-
-// One that is too long can still get shorter.
-bool TrackEditor::KeepLengthInLimits(int32_t lengthBefore) const {
-    const int32_t length = track->Length();
-    if (length > limits.maxDrawingLength && length >= lengthBefore) {
-        CoasterEditor::ShowCoasterEditorMaxLengthWarningMessage();
-        return false;
-    }
-    if (length > limits.maxLength) CoasterEditor::ShowMaxLengthWarningMessage();
-    return true;
+    if (!specialtyPieceUnderEdition && !controlSuperNode) return false;
+    return TryAsFarAsItGoes([&](float share) {
+        const Vector3 way = distance * share;
+        SpecialtyPiece* const piece = controlSuperNode ? nullptr : track->Container().GetPiece(*specialtyPieceUnderEdition);
+        if (piece ? !piece->Move(way, track->Curve())
+                  : !IsCoasterGridPositionValid(controlSuperNode->Position() + way) || !controlSuperNode->Move(way))
+            return false;
+        if (piece) VerifySeparationSpecialtyAndNeighbors();
+        RepositionSpline();
+        return true;
+    });
 }
 
 NodeHeightChangeResult TrackEditor::ChangeTrackHeight(float height) {
-    SpecialtyPiece* const piece = specialtyPieceUnderEdition ? track->Container().GetPiece(*specialtyPieceUnderEdition) : nullptr;
-    if (!piece && !controlSuperNode) return NodeHeightChangeResult::NoError;
-    const NodeHeightChangeResult result = piece ? ChangePieceHeight(*piece, height) : controlSuperNode->ChangeHeight(height);
-    RepositionSpline();
-    hasEditionChanged = true;
-    ModifyCoaster();
+    if (!specialtyPieceUnderEdition && !controlSuperNode) return NodeHeightChangeResult::NoError;
+    auto result = NodeHeightChangeResult::NoError;
+    TryAsFarAsItGoes([&](float share) {
+        result = controlSuperNode ? controlSuperNode->ChangeHeight(height * share)
+                                  : ChangePieceHeight(*track->Container().GetPiece(*specialtyPieceUnderEdition), height * share);
+        RepositionSpline();
+        return true;
+    });
     return result;
 }
 
@@ -180,35 +221,49 @@ int32_t TrackEditor::BankTrack(float degrees) {
 void TrackEditor::ChangeSpecialInsertRotation(float degrees) {
     SpecialtyPiece* const piece = specialtyPieceUnderEdition ? track->Container().GetPiece(*specialtyPieceUnderEdition) : nullptr;
     if (!piece) return;
-    piece->Rotate(degrees, track->Curve());
+    const bool isDone = TryStep([&] {
+        piece->Rotate(degrees, track->Curve());
+        RepositionSpline();
+        return true;
+    });
+    if (!isDone) return;
     currentRotationDegrees += engine::RoundToInteger(degrees);
     if (currentRotationDegrees > 180) currentRotationDegrees -= 360;
     if (currentRotationDegrees < -180) currentRotationDegrees += 360;
-    RepositionSpline();
-    hasEditionChanged = true;
-    ModifyCoaster();
 }
 
+// As it lies under the finger, the track is sound. What is done for it here is left out where there is no room.
 void TrackEditor::FinishEdition() {
     std::optional<CoasterEditorUndoAction> action = std::exchange(edition, {});
     if (!action || !std::exchange(hasEditionChanged, false)) return;
     CoasterManipulations& kind = action->manipulationType;
     const bool hasMoved = kind == CoasterManipulations::Position || kind == CoasterManipulations::Elevation;
     if (controlSuperNode && hasMoved) {
-        if (kind == CoasterManipulations::Position) controlSuperNode->SnapNodes();
-        if (!IsTheLastNode(controlSuperNode->MainNodeIndex())) {
-            controlSuperNode->AddNodesFromLayout(limits.maxDistanceBetweenNodesToAdd, true, true);
-        } else if (!track->IsClosed() && IsNodeOverFirstPoint()) {
-            CancelNodeSelection();
-            CloseTrack(true);
+        const bool isOpenEnd = !track->IsClosed() && IsTheLastNode(controlSuperNode->MainNodeIndex());
+        const auto settle = [this](auto change) {
+            Try([&] {
+                change();
+                RepositionSpline();
+                return true;
+            });
+        };
+        const auto close = [this](float room) {
+            CloseTrack(true, room);
+            RepositionSpline();
+            return true;
+        };
+        if (kind == CoasterManipulations::Position) settle([this] { controlSuperNode->SnapNodes(); });
+        if (!isOpenEnd) {
+            settle([this] { controlSuperNode->AddNodesFromLayout(limits.maxDistanceBetweenNodesToAdd, true, true); });
+        } else if (!IsNodeOverFirstPoint()) {
+            settle([this] { KeepEndApart(); });
+        } else if (TryWithRoom(close)) {
             kind = CoasterManipulations::ClosingTrack;
+            CancelNodeSelection();
+        } else {
+            ExplainRefusal();
         }
     }
-    if (const SpecialtyPiece* const piece = SpecialtyPieceUnderEdition(); piece && !IsPieceOnOwnLand(*piece)) {
-        track->SetState(action->trackBefore);
-        return (void)onChanged();
-    }
-    RepositionSpline();
     AdjustSplinePointNormals();
     EndEdit(std::move(*action));
 }
@@ -219,39 +274,37 @@ bool TrackEditor::AddSpecialInsert(const std::shared_ptr<CoasterSpecialInsertDat
     if (!controlSuperNode) return false;
     const int32_t node = controlSuperNode->MainNodeIndex();
     CoasterEditorUndoAction action{CoasterManipulations::AddingSpecial, node, track->GetState()};
-    if (IsTheLastNode(node) && !track->IsClosed() && !AddNodeAtEndOfInsert()) {  // a piece is never the end of a track
+    const auto lay = [&](float before) { return TryWithRoom([&](float room) { return LaySpecialInsert(card, node, {before, room}); }); };
+    if (!lay(0) && !lay(0.5f) && !lay(1)) {
         CoasterEditor::ShowNoRoomWarningMessage();
         return false;
     }
-    SpecialtyPiece* const piece = track->Container().AddPiece(card);
-    if (!piece) {
-        track->SetState(action.trackBefore);
-        engine::LogError("No special insert file on " + card->identificationName);
-        return false;
-    }
-    InsertNodes(*piece, node);
-    SelectSpecialtyPiece(*piece);
-    VerifySeparationSpecialtyAndNeighbors();
-    if (limits.OnlyFalls()) LevelTrack(SpecialtyPieceUnderEdition()->EndIndex());
-    RepositionSpline();
     AdjustSplinePointNormals();
-    if (!IsPieceOnOwnLand(*SpecialtyPieceUnderEdition()) || !track->GetState().FindFault().empty()) {
-        track->SetState(action.trackBefore);
-        SelectNode(node);
-        CoasterEditor::ShowNoRoomWarningMessage();
-        return false;
-    }
+    SelectSpecialtyPiece(*SpecialtyPieceUnderEdition());
     EndEdit(std::move(action));
     return true;
 }
 
 void TrackEditor::MirrorSpecialPiece() {
     if (!specialtyPieceUnderEdition) return engine::LogError("Trying to mirror a special piece without having a piece under edition.");
-    SpecialtyPiece& piece = *track->Container().GetPiece(*specialtyPieceUnderEdition);
-    CoasterEditorUndoAction action{CoasterManipulations::MirroringSpecial, piece.StartIndex(), track->GetState()};
-    piece.MirrorPiece(track->Curve());
-    RepositionSpline();
-    EndEdit(std::move(action));
+    CoasterEditorUndoAction action{CoasterManipulations::MirroringSpecial, SpecialtyPieceUnderEdition()->StartIndex(), track->GetState()};
+    // Its beginning stays where it is, so that the track need not turn back to it; where that leaves no room, its handle does.
+    const auto mirror = [&](bool keepsBeginning) {
+        return TryWithRoom([&](float room) {
+            SpecialtyPiece& piece = *track->Container().GetPiece(*specialtyPieceUnderEdition);
+            const auto begin = static_cast<size_t>(piece.StartIndex());
+            const Vector3 beginning = track->Points()[begin].position;
+            piece.MirrorPiece(track->Curve());
+            if (keepsBeginning)
+                piece.SetPosition(piece.GetPositionOfPointSelectedAsHandle(track->Curve()) + beginning - track->Points()[begin].position, track->Curve());
+            ClearWay(piece.EndIndex(), 1, room);
+            ClearWay(piece.StartIndex(), -1, room);
+            RepositionSpline();
+            return track->GetState().FindFault().empty();
+        });
+    };
+    const bool isDone = mirror(true) || mirror(false);
+    isDone ? EndEdit(std::move(action)) : ExplainRefusal();
 }
 
 std::optional<int32_t> TrackEditor::UndoLastAction() {

@@ -1,11 +1,12 @@
 #pragma once
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <optional>
-#include <span>
 
 #include "engine/core/Callback.h"
 #include "game/CoasterBuilder/Editor/CoasterSuperNode.h"
+#include "game/CoasterBuilder/Editor/TrackFaults.h"
 #include "game/CoasterBuilder/Editor/UndoManager.h"
 
 namespace Kelvane::Orvo {
@@ -39,6 +40,7 @@ public:
     void CoasterEditorDrag(const engine::Vector3& place);  // an open end follows the finger and lays track, or takes it back
     NodeHeightChangeResult ChangeTrackHeight(float height);
     int32_t BankTrack(float degrees);                                          // -1 or 1 at the limit
+    const char* WhyNot() const { return refusal; }                             // the text on the last step that could not be, or none
     void ChangeSpecialInsertRotation(float degrees);                           // the whole piece, around its handle
     int32_t CurrentRotationDegrees() const { return currentRotationDegrees; }  // since it was selected
     void FinishEdition();  // into the middle of its tile; an open end over the first node closes the track
@@ -62,33 +64,44 @@ public:
     void ModifyCoaster();                                            // also when it got another train or station
 
 private:
+    // All that changes the track's way goes through here: taken back where the track may not lie so, or where `edit` says false.
+    bool Try(const std::function<bool()>& edit);
+    bool TryWithRoom(const std::function<bool(float room)>& edit);  // a new bend may need more than the nodes beside it leave
+    bool TryStep(const std::function<bool()>& edit);                // of a drag
+    bool TryAsFarAsItGoes(const std::function<bool(float share)>& edit);
+    const TrackFaults& Faults();
+    void ExplainRefusal() const;
     void EndEdit(CoasterEditorUndoAction action);
-    bool KeepLengthInLimits(int32_t lengthBefore) const;
     NodeHeightChangeResult ChangePieceHeight(SpecialtyPiece& piece, float height);
 
     // ---- Nodes (TrackEditorNodes.cpp)
     engine::Vector3 PlaceBehindStation() const;  // of the first node that can be edited, until it is moved
     bool TakeTrackBack(const engine::Vector3& from, const engine::Vector3& to);
-    bool LayTrack(const engine::Vector3& from, const engine::Vector3& to);
-    void LeadStraightIntoStation();
+    void LayTrack(const engine::Vector3& from, const engine::Vector3& to);
+    void LeadStraightIntoStation(float room);
+    void KeepEndApart();
     bool AddNodeAtEndOfInsert();
-    void InsertNodes(SpecialtyPiece& piece, int32_t index);  // in the place of that node
-    void MakeRoomBehind(const SpecialtyPiece& piece, const engine::Vector3& passed);
+    struct Fit {
+        float before = 0;  // the share of a piece that lies before its node
+        float room = 0;    // in which no nodes stay beside it
+    };
+    bool LaySpecialInsert(const std::shared_ptr<CoasterSpecialInsertData>& card, int32_t node, Fit fit);
+    void InsertNodes(SpecialtyPiece& piece, int32_t index, Fit fit);  // in the place of that node
+    bool MoveOnBehind(const SpecialtyPiece& piece, const engine::Vector3& passed);
+    void ClearWay(int32_t edge, int32_t way, float room, float reach = 0);
     void SeparateFromPiece(int32_t edge, int32_t way);
     void InsertNewNode(int32_t indexA, int32_t indexB);
     void RemoveSelectedNode();
     bool JoinAcrossGap(int32_t behind);  // before that point something was removed
     void RemoveSelectedSpecialtyPieceNodes(CoasterTrack::State trackBefore);
+    void TakeOut(const SpecialtyPiece& piece, float room);
     void VerifySeparationSpecialtyAndNeighbors();  // a piece has moved: nodes come or go beside it
     void RemoveLastControlNode();
     void RepositionFirstNode();
-    bool IsInStation(const engine::Vector3& position) const;
-    bool IsCoasterGridPositionValid(const engine::Vector3& position) const;  // the player's land, all around too
-    static bool IsOnOwnLand(std::span<const engine::SplinePoint> stretch);
-    bool IsPieceOnOwnLand(const SpecialtyPiece& piece) const;
+    static bool IsCoasterGridPositionValid(const engine::Vector3& position);  // the player's land, all around too
 
     // ---- Its form (TrackEditorForm.cpp)
-    void CloseTrack(bool closeTrack);
+    void CloseTrack(bool closeTrack, float room = 0);
     bool IsNodeOverFirstPoint() const;
     void PreventFinishingByPiece();
     void RepositionSpline();  // the vertebrae
@@ -99,6 +112,9 @@ private:
     engine::Ref<CoasterTrack> track;
     TrackLimits limits;
     UndoManager history;
+    TrackFaults faults;  // of the curve's version
+    std::optional<uint32_t> faultsVersion;
+    const char* refusal = nullptr;
     std::optional<CoasterEditorUndoAction> edition;  // the drag under way
     bool hasEditionChanged = false;                  // only then it can be undone
     std::optional<CoasterSuperNode> controlSuperNode;

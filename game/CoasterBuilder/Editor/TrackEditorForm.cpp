@@ -24,13 +24,13 @@ bool TrackEditor::IsNodeOverFirstPoint() const {
     return glm::distance(track->Points().back().position, track->Points().front().position) <= CLOSING_DISTANCE;
 }
 
-void TrackEditor::CloseTrack(bool closeTrack) {
+void TrackEditor::CloseTrack(bool closeTrack, float room) {
     if (track->IsClosed() == closeTrack) return;
     if (const int32_t last = track->PointCount() - 1; closeTrack && track->KindAt(last - 1) == TrackPointKind::Vertebra)
         CoasterTools::RemoveNode(*track, last - 1);
     track->Curve().SetClosed(closeTrack);
     if (!closeTrack) return;
-    LeadStraightIntoStation();
+    LeadStraightIntoStation(room);
     PreventFinishingByPiece();
 }
 
@@ -113,9 +113,13 @@ void TrackEditor::AdjustSplinePointNormals() {
 void TrackEditor::FlattenTrack() {
     CoasterEditorUndoAction action{CoasterManipulations::Flatten, FIRST - 1, track->GetState()};
     CancelNodeSelection();
-    LevelTrack(track->KindAt(FIRST) == TrackPointKind::Vertebra ? FIRST + 1 : FIRST);
-    RepositionSpline();
-    MergeNodes();
+    const bool isDone = Try([this] {
+        LevelTrack(track->KindAt(FIRST) == TrackPointKind::Vertebra ? FIRST + 1 : FIRST);
+        RepositionSpline();
+        MergeNodes();
+        return true;
+    });
+    if (!isDone) return ExplainRefusal();
     AdjustSplinePointNormals();
     EndEdit(std::move(action));
 }
@@ -132,10 +136,6 @@ bool TrackEditor::MirrorTrack() {
         point.position = station + across(point.position - station);
         for (Vector3* const way : {&point.normal, &point.tangent, &point.tangent2}) *way = across(*way);
     }
-    if (!IsOnOwnLand(stretch)) {
-        CoasterEditor::ShowNoRoomWarningMessage();
-        return false;
-    }
     for (size_t place = 0; SpecialtyPiece* const piece = mirrored.pieces.GetPiece(place); ++place) {
         SpecialtyPieceData& data = piece->data;
         data.isMirrored = !data.isMirrored;
@@ -144,9 +144,12 @@ bool TrackEditor::MirrorTrack() {
         data.manualRotation = -data.manualRotation;
     }
     CancelNodeSelection();
-    track->SetState(mirrored);
-    EndEdit(std::move(action));
-    return true;
+    const bool isDone = Try([&] {
+        track->SetState(mirrored);
+        return true;
+    });
+    isDone ? EndEdit(std::move(action)) : ExplainRefusal();
+    return isDone;
 }
 
 // All nodes behind that point go down in equal steps to the station's height. A piece goes as a whole.

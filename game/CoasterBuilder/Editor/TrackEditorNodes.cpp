@@ -18,6 +18,7 @@ using engine::Vector3;
 namespace {
 
 constexpr int32_t FIRST = CoasterTrack::NON_EDITABLE_NODES_INDEX;
+constexpr float CATCHING_DISTANCE = 12;
 constexpr float ROOM_BEHIND_PIECE = 25, LONGEST_BESIDE_PIECE = 15;
 
 const Vector3& PlaceOf(const CoasterTrack& track, int32_t index) { return track.Points()[static_cast<size_t>(index)].position; }
@@ -34,7 +35,7 @@ Vector3 TrackEditor::PlaceBehindStation() const {
 }
 
 // The rails are wide, and so are the trains on them.
-bool TrackEditor::IsCoasterGridPositionValid(const Vector3& position) const {
+bool TrackEditor::IsCoasterGridPositionValid(const Vector3& position) {
     constexpr float TILE = ParkConstants::PARK_TILE_SIZE;
     for (const float x : {-TILE, TILE})
         for (const float z : {-TILE, TILE})
@@ -42,40 +43,29 @@ bool TrackEditor::IsCoasterGridPositionValid(const Vector3& position) const {
     return true;
 }
 
-bool TrackEditor::IsOnOwnLand(std::span<const engine::SplinePoint> stretch) {
-    return std::ranges::none_of(stretch, [](const engine::SplinePoint& point) { return IsLocked(point.position); });
-}
-bool TrackEditor::IsPieceOnOwnLand(const SpecialtyPiece& piece) const {
-    return IsOnOwnLand({track->Points().begin() + piece.StartIndex(), track->Points().begin() + piece.EndIndex() + 1});
-}
-
-// Only its first point is for an end that comes back.
-bool TrackEditor::IsInStation(const Vector3& position) const {
-    constexpr float HALF_TRACK = 8;
-    const Vector3 first = PlaceOf(*track, 1), way = PlaceOf(*track, FIRST - 1) - first;
-    const float share = std::clamp(glm::dot(position - first, way) / glm::dot(way, way), 0.f, 1.f);
-    return glm::distance(position, first + way * share) < HALF_TRACK;
-}
-
 // ---- Laying track
 
-// A quick finger goes far between two frames, and there shall be track all the way.
+// A quick finger goes far between two frames, and there shall be track all the way. Near the station, the end finds its first point by itself.
 void TrackEditor::CoasterEditorDrag(const Vector3& place) {
     if (!controlSuperNode || track->IsClosed() || !IsTheLastNode(controlSuperNode->MainNodeIndex())) return;
-    const Vector3 begin = controlSuperNode->Position(), end(place.x, begin.y, place.z);
+    const Vector3 begin = controlSuperNode->Position(), station = PlaceOf(*track, 0);
+    const bool isAtStation = std::hypot(place.x - station.x, place.z - station.z) < CATCHING_DISTANCE;
+    const Vector3 end = isAtStation ? Vector3(station.x, begin.y, station.z) : Vector3(place.x, begin.y, place.z);
     const int32_t steps = engine::CeilToInteger(glm::distance(begin, end) / std::max(1.f, limits.minDistanceToMergeNodes));
     bool hasMoved = false;
+    refusal = nullptr;
     for (int32_t i = 1; i <= steps; ++i) {
         const Vector3 from = controlSuperNode->Position();
         const Vector3 to = CoasterSuperNode::SnapToCoasterGrid(*track, engine::Lerp(begin, end, static_cast<float>(i) / static_cast<float>(steps)));
-        if (engine::Same(to, CoasterSuperNode::SnapToCoasterGrid(*track, from)) || IsLocked(to) || !IsCoasterGridPositionValid(to) || IsInStation(to)) continue;
-        if (!TakeTrackBack(from, to) && !LayTrack(from, to)) break;
-        RepositionSpline();
-        hasMoved = true;
+        if (engine::Same(to, CoasterSuperNode::SnapToCoasterGrid(*track, from))) continue;
+        hasMoved |= Try([&] {
+            if (!IsCoasterGridPositionValid(to)) return false;
+            if (!TakeTrackBack(from, to)) LayTrack(from, to);
+            RepositionSpline();
+            return true;
+        });
     }
-    if (!hasMoved) return;
-    hasEditionChanged = true;
-    ModifyCoaster();
+    if (hasMoved) TryStep([] { return true; });
 }
 
 // The finger goes back over the node before the last.
@@ -94,9 +84,8 @@ bool TrackEditor::TakeTrackBack(const Vector3& from, const Vector3& to) {
 }
 
 // Nodes and vertebrae take turns behind the finger.
-bool TrackEditor::LayTrack(const Vector3& from, const Vector3& to) {
-    const int32_t last = track->PointCount() - 1, lengthBefore = track->Length();
-    const CoasterTrack::State before = track->GetState();
+void TrackEditor::LayTrack(const Vector3& from, const Vector3& to) {
+    const int32_t last = track->PointCount() - 1;
     const Vector3 behind = from - PlaceOf(*track, last - 1);
     if (glm::length(behind) > limits.minDistanceToMergeNodes && glm::dot(behind, to - from) > 0) {
         if (track->KindAt(last - 1) != TrackPointKind::Vertebra) {
@@ -111,20 +100,26 @@ bool TrackEditor::LayTrack(const Vector3& from, const Vector3& to) {
         end.position = to;
         track->Curve().SetPoint(static_cast<size_t>(last), end);
     }
-    if (KeepLengthInLimits(lengthBefore)) return true;
-    track->SetState(before);
-    controlSuperNode->ReassignSuperNode(last);
-    return false;
 }
 
-// The last node of a closed track stands behind the station, in line with it.
-void TrackEditor::LeadStraightIntoStation() {
-    const int32_t last = track->PointCount() - 1, before = last - 1;
+// Fingers and eyes hardly tell two nodes apart that nearly touch: the one before an open end gives way to it.
+void TrackEditor::KeepEndApart() {
+    const int32_t before = track->PointCount() - 2;
+    const bool isNear = glm::distance(PlaceOf(*track, before), PlaceOf(*track, before + 1)) < limits.minDistanceToMergeNodes;
+    if (!isNear || before <= FIRST || track->KindAt(before) != TrackPointKind::Node || IsOfPiece(track->KindAt(before - 1))) return;
+    CoasterTools::RemoveNode(*track, before);
+    controlSuperNode->ReassignSuperNode(before);
+}
+
+// The last node of a closed track stands behind the station, in line with it. Others that stand within `room` of it go.
+void TrackEditor::LeadStraightIntoStation(float room) {
     const Vector3 ahead = engine::Normalized(PlaceOf(*track, 1) - PlaceOf(*track, 0));
     const Vector3 place = PlaceOf(*track, 0) - ahead * static_cast<float>(ParkConstants::PARK_TILE_SIZE);
-    if (IsLocked(place)) return;
-    const bool isNear = glm::distance(PlaceOf(*track, before), place) < limits.minDistanceToMergeNodes;
-    if (isNear && before > FIRST && track->KindAt(before) == TrackPointKind::Node) CoasterTools::RemoveNode(*track, before);
+    const auto isInTheWay = [&](int32_t point) {
+        return point > FIRST && !IsOfPiece(track->KindAt(point)) &&
+               glm::distance(PlaceOf(*track, point), place) < std::max(room, limits.minDistanceToMergeNodes);
+    };
+    while (isInTheWay(track->PointCount() - 2)) CoasterTools::RemoveNode(*track, track->PointCount() - 2);
     const int32_t index = track->PointCount() - 1;
     CoasterTools::InsertNode(*track, index, {.position = place});
     const int32_t from = track->KindAt(index - 1) == TrackPointKind::Vertebra ? index - 2 : index - 1;
@@ -143,7 +138,23 @@ bool TrackEditor::AddNodeAtEndOfInsert() {
     return true;
 }
 
-void TrackEditor::InsertNodes(SpecialtyPiece& piece, int32_t index) {
+bool TrackEditor::LaySpecialInsert(const std::shared_ptr<CoasterSpecialInsertData>& card, int32_t node, Fit fit) {
+    if (IsTheLastNode(node) && !track->IsClosed() && !AddNodeAtEndOfInsert()) return false;  // a piece is never the end of a track
+    SpecialtyPiece* const piece = track->Container().AddPiece(card);
+    if (!piece) {
+        engine::LogError("No special insert file on " + card->identificationName);
+        return false;
+    }
+    controlSuperNode.reset();
+    specialtyPieceUnderEdition = track->Pieces().size() - 1;
+    InsertNodes(*piece, node, fit);
+    VerifySeparationSpecialtyAndNeighbors();
+    if (limits.OnlyFalls()) LevelTrack(SpecialtyPieceUnderEdition()->EndIndex());
+    RepositionSpline();
+    return track->GetState().FindFault().empty();
+}
+
+void TrackEditor::InsertNodes(SpecialtyPiece& piece, int32_t index, Fit fit) {
     const bool isInverted = piece.Card()->invertedSpline;
     const Vector3 place = PlaceOf(*track, index), ahead = CoasterTools::ComputeTangentVectorInNode(track->Curve(), index);
     const float highest = limits.OnlyFalls() ? PlaceOf(*track, index - 1).y : limits.maxTrackHeight;
@@ -151,37 +162,57 @@ void TrackEditor::InsertNodes(SpecialtyPiece& piece, int32_t index) {
         place, isInverted ? -ahead : ahead, limits.minTrackHeight, highest);
     for (engine::SplinePoint& point : inserted)
         if (KindOf(point) != TrackPointKind::SpecialSelector) SetKind(point, TrackPointKind::Special);
+    Vector3 passed = inserted.back().position - inserted.front().position;
+    for (engine::SplinePoint& point : inserted) point.position -= Vector3(passed.x, 0, passed.z) * fit.before;
     std::vector<engine::SplinePoint> points = track->Points();
     points.erase(points.begin() + index);
     points.insert(points.begin() + index, inserted.begin(), inserted.end());
     track->Curve().SetPoints(std::move(points));
     track->Container().UpdateIndexes(index, static_cast<int32_t>(inserted.size()) - 1);
     piece.data.index = index;
-    MakeRoomBehind(piece, inserted.back().position - place);
+    piece.data.center = piece.GetPositionOfPointSelectedAsHandle(track->Curve());
+    const float reach = glm::length(passed) + limits.minDistanceToMergeNodes;
+    if (fit.before > 0 || !MoveOnBehind(piece, inserted.back().position - place)) {
+        ClearWay(piece.EndIndex(), 1, fit.room, reach);
+        ClearWay(piece.StartIndex(), -1, fit.room, reach);
+    }
     SeparateFromPiece(piece.EndIndex(), 1);
     SeparateFromPiece(piece.StartIndex(), -1);
     RepositionSpline();
 }
 
-// What is behind a new piece moves on with its end. Where that can't be, the piece takes the place of the nodes that it runs over.
-void TrackEditor::MakeRoomBehind(const SpecialtyPiece& piece, const Vector3& passed) {
-    const int32_t end = piece.EndIndex();
+// What is behind a new piece moves on with its end.
+bool TrackEditor::MoveOnBehind(const SpecialtyPiece& piece, const Vector3& passed) {
     std::vector<engine::SplinePoint> points = track->Points();
-    const auto behind = std::span(points).subspan(static_cast<size_t>(end) + 1);
+    const auto behind = std::span(points).subspan(static_cast<size_t>(piece.EndIndex()) + 1);
     const auto canMoveOn = [&](const engine::SplinePoint& point) {
         const float height = point.position.y + passed.y;
         return !IsLocked(point.position + passed) && height >= limits.minTrackHeight && height <= limits.maxTrackHeight;
     };
-    if (!track->IsClosed() && std::ranges::all_of(behind, canMoveOn)) {
-        for (engine::SplinePoint& point : behind) point.position += passed;
-        return track->Curve().SetPoints(std::move(points));
-    }
-    const Vector3 edge = PlaceOf(*track, end), ahead = engine::Normalized(edge - PlaceOf(*track, end - 1));
-    const auto isRunOver = [&](int32_t point) {
-        const Vector3 way = PlaceOf(*track, point) - edge;
-        return glm::dot(way, ahead) < limits.minDistanceToMergeNodes / 2 && glm::length(way) < glm::length(passed) + limits.minDistanceToMergeNodes;
+    if (track->IsClosed() || !std::ranges::all_of(behind, canMoveOn)) return false;
+    for (engine::SplinePoint& point : behind) point.position += passed;
+    track->Curve().SetPoints(std::move(points));
+    return true;
+}
+
+// A new piece takes the place of the nodes that it runs over, and of those that leave no room for a bend at its end. The track leads straight out
+// of it then, and bends behind that.
+void TrackEditor::ClearWay(int32_t edge, int32_t way, float room, float reach) {
+    const Vector3 end = PlaceOf(*track, edge), outwards = engine::Normalized(end - PlaceOf(*track, edge - way));
+    const auto isInTheWay = [&](int32_t point) {
+        const bool isFree = point > FIRST && point + 1 < track->PointCount() && !IsOfPiece(track->KindAt(point));
+        const Vector3 to = isFree ? PlaceOf(*track, point) - end : Vector3(0);
+        const float distance = glm::length(to);
+        return isFree && (distance < room || (distance < reach && glm::dot(to, outwards) < limits.minDistanceToMergeNodes / 2));
     };
-    while (end + 2 < track->PointCount() && !IsOfPiece(track->KindAt(end + 1)) && isRunOver(end + 1)) CoasterTools::RemoveNode(*track, end + 1);
+    int32_t next = edge + way;
+    for (; isInTheWay(next); next = way > 0 ? next : next - 1) CoasterTools::RemoveNode(*track, next);
+    constexpr float STRAIGHT = 12;
+    Vector3 place = end + engine::Normalized(Vector3(outwards.x, 0, outwards.z)) * STRAIGHT;
+    place.y = std::clamp(end.y + outwards.y * STRAIGHT, limits.minTrackHeight, limits.maxTrackHeight);
+    if (room == 0 || limits.OnlyFalls() || IsOfPiece(track->KindAt(next)) || glm::distance(PlaceOf(*track, next), end) < 2 * STRAIGHT) return;
+    const int32_t lead = way > 0 ? next : next + 1;
+    CoasterTools::InsertNode(*track, lead, {.position = place});
 }
 
 // Two pieces have a node between them, by which the player takes hold of the track.
@@ -202,18 +233,34 @@ void TrackEditor::InsertNewNode(int32_t indexA, int32_t indexB) {
     CoasterTools::InsertNode(*track, indexB, {.position = (a + b) * 0.5f, .normal = curve.At(middle).normal});
 }
 
-void TrackEditor::RemoveSelectedSpecialtyPieceNodes(CoasterTrack::State trackBefore) {
-    const SpecialtyPiece& piece = *SpecialtyPieceUnderEdition();
+void TrackEditor::TakeOut(const SpecialtyPiece& piece, float room) {
     const int32_t start = piece.StartIndex(), end = piece.EndIndex();
-    CoasterEditorUndoAction action{CoasterManipulations::RemovingSpecial, start, std::move(trackBefore)};
     std::vector<engine::SplinePoint> points = track->Points();
     points.erase(points.begin() + start, points.begin() + end + 1);
-    specialtyPieceUnderEdition.reset();
     track->Container().RemovePiece(piece);
     track->Container().UpdateIndexes(start, start - end - 1);
     track->Curve().SetPoints(std::move(points));
+    const auto isInTheWay = [&](int32_t point) {
+        return point > FIRST && point + 1 < track->PointCount() && !IsOfPiece(track->KindAt(point)) &&
+               glm::distance(PlaceOf(*track, point), PlaceOf(*track, start - 1)) < room;
+    };
+    while (isInTheWay(start)) CoasterTools::RemoveNode(*track, start);
     if (start < track->PointCount() && !JoinAcrossGap(start)) InsertNewNode(start - 1, start);
     RepositionSpline();
+}
+
+void TrackEditor::RemoveSelectedSpecialtyPieceNodes(CoasterTrack::State trackBefore) {
+    const int32_t start = SpecialtyPieceUnderEdition()->StartIndex();
+    CoasterEditorUndoAction action{CoasterManipulations::RemovingSpecial, start, std::move(trackBefore)};
+    const bool isDone = TryWithRoom([this](float room) {
+        TakeOut(*SpecialtyPieceUnderEdition(), room);
+        specialtyPieceUnderEdition.reset();
+        return track->GetState().FindFault().empty();
+    });
+    if (!isDone) {
+        track->SetState(action.trackBefore);
+        return ExplainRefusal();
+    }
     EndEdit(std::move(action));
     if (!SelectNode(start)) onSelectionChanged();
 }
@@ -263,14 +310,18 @@ bool TrackEditor::JoinAcrossGap(int32_t behind) {
 void TrackEditor::RemoveSelectedNode() {
     const int32_t node = controlSuperNode->MainNodeIndex();
     CoasterEditorUndoAction action{CoasterManipulations::Removing, node, track->GetState()};
+    const bool isDone = Try([&] {
+        const auto isVertebra = [&](int32_t point) { return point < track->PointCount() && track->KindAt(point) == TrackPointKind::Vertebra; };
+        const bool hasBehind = isVertebra(node + 1), hasBefore = isVertebra(node - 1);
+        if (hasBehind) CoasterTools::RemoveNode(*track, node + 1);
+        CoasterTools::RemoveNode(*track, node);
+        if (hasBefore && !hasBehind) CoasterTools::RemoveNode(*track, node - 1);
+        JoinAcrossGap(hasBefore && !hasBehind ? node - 1 : node);
+        RepositionSpline();
+        return true;
+    });
+    if (!isDone) return ExplainRefusal();
     CancelNodeSelection();
-    const auto isVertebra = [&](int32_t point) { return point < track->PointCount() && track->KindAt(point) == TrackPointKind::Vertebra; };
-    const bool hasBehind = isVertebra(node + 1), hasBefore = isVertebra(node - 1);
-    if (hasBehind) CoasterTools::RemoveNode(*track, node + 1);
-    CoasterTools::RemoveNode(*track, node);
-    if (hasBefore && !hasBehind) CoasterTools::RemoveNode(*track, node - 1);
-    JoinAcrossGap(hasBefore && !hasBehind ? node - 1 : node);
-    RepositionSpline();
     AdjustSplinePointNormals();
     EndEdit(std::move(action));
 }

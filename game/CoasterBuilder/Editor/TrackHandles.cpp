@@ -29,6 +29,8 @@ std::shared_ptr<engine::Material> MaterialOf(const engine::Color& color, bool is
 // From the camera to a place, and how far from the finger's line that is.
 struct Sight {
     float depth = 0, aside = 0;
+    // Mostly the nearest to the finger is meant. What lies one behind the other is told apart by the camera.
+    float Doubt() const { return aside + depth / 50; }
 };
 Sight SightOf(const Vector3& place, engine::Vector2 finger) {
     const engine::Camera& camera = *CameraUtils::MainCamera();
@@ -88,13 +90,13 @@ void TrackHandles::Refresh() {
 std::optional<int32_t> TrackHandles::IsOverNodeIndex(engine::Vector2 position) const {
     const CoasterTrack& track = editor->Track();
     std::optional<int32_t> found;
-    float nearest = 0;
+    float least = 0;
     for (int32_t i = CoasterTrack::NON_EDITABLE_NODES_INDEX; i < track.PointCount() - (track.IsClosed() ? 1 : 0); ++i) {
         if (track.KindAt(i) != TrackPointKind::Node) continue;
         const Sight sight = SightOf(track.Points()[static_cast<size_t>(i)].position, position);
-        if (sight.aside >= HITBOX || (found && sight.depth >= nearest)) continue;
+        if (sight.aside >= HITBOX || (found && sight.Doubt() >= least)) continue;
         found = i;
-        nearest = sight.depth;
+        least = sight.Doubt();
     }
     return found;
 }

@@ -23,7 +23,7 @@ public:
     explicit TrackHandles(TrackEditor& editor);  // follows its changes from here on
     void Dispose();
 
-    std::optional<int32_t> IsOverNodeIndex(engine::Vector2 position) const;          // the nearest to the camera
+    std::optional<int32_t> IsOverNodeIndex(engine::Vector2 position) const;          // the nearest to it
     const SpecialtyPiece* IsOverSpecialtyPieceNode(engine::Vector2 position) const;  // or none
 
 private:

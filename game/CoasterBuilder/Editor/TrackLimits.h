@@ -12,6 +12,7 @@ struct TrackLimits {
     CoasterTypeEnum coasterType{};
     bool hangs = false;  // its trains do, and lean the other way
     float minTrackHeight = 0, maxTrackHeight = 0;
+    float stationHeight = 0;  // up to its roof
     float maxBankingAngle = 0;
     int32_t maxLength = 0, maxDrawingLength = 0;  // that guests ride; that can be built at all
     float minDistanceToMergeNodes = 0;            // nodes nearer than half of it become one

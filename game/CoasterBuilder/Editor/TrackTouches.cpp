@@ -22,7 +22,6 @@
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -61,9 +60,6 @@ void TrackTouches::ShowNode(int32_t index) {
     CameraUtils::GetParkCamera()->SetCameraPositionToNode(node, {this, [this] { camera.ReturnCameraToGamePosition(); }});
 }
 
-// The widgets belong to the interface.
-void TrackTouches::OnWidgetTouched(engine::SceneObject&, Vector2 position) { OnScreenInputHandler(position); }
-
 float TrackTouches::HeightUnder(Vector2 screenPosition) const {
     const engine::Ray ray = CameraUtils::MainCamera()->RayThrough(screenPosition);
     const Vector3 toNode = *editor->SelectedPlace() - ray.origin, facing = engine::Normalized(Vector3(toNode.x, 0, toNode.z));
@@ -71,13 +67,17 @@ float TrackTouches::HeightUnder(Vector2 screenPosition) const {
     return engine::Approximately(towards, 0) ? ray.origin.y : ray.origin.y + ray.direction.y * glm::dot(toNode, facing) / towards;
 }
 
+bool TrackTouches::SelectHandleAt(Vector2 position) {
+    const std::optional<int32_t> node = handles->IsOverNodeIndex(position);
+    const SpecialtyPiece* const piece = node ? nullptr : handles->IsOverSpecialtyPieceNode(position);
+    if (!(node ? editor->SelectNode(*node) : piece && editor->SelectSpecialtyPiece(*piece))) return false;
+    AnalyticsEvent::CoasterEditorNodeSelected(*ParkEditor::Instance()->GetCoasterEditor()->GetCoasterBrick(), node.value_or(-1));
+    return true;
+}
+
 void TrackTouches::OnTapHandler(Vector2 tapPosition) {
-    if (nodeEditionType != NodeEditionType::None) return;
-    const std::optional<int32_t> node = handles->IsOverNodeIndex(tapPosition);
-    const SpecialtyPiece* const piece = node ? nullptr : handles->IsOverSpecialtyPieceNode(tapPosition);
-    if (!(node ? editor->SelectNode(*node) : piece && editor->SelectSpecialtyPiece(*piece))) return editor->CancelNodeSelection();
-    const CoasterEditor* const builder = ParkEditor::Instance()->GetCoasterEditor();
-    AnalyticsEvent::CoasterEditorNodeSelected(*builder->GetCoasterBrick(), node.value_or(-1));
+    pressed.reset();
+    if (nodeEditionType == NodeEditionType::None && !SelectHandleAt(tapPosition)) editor->CancelNodeSelection();
 }
 
 void TrackTouches::OnSelectionChanged() {
@@ -90,7 +90,7 @@ void TrackTouches::OnSelectionChanged() {
     }
     CoasterBuildingView::CloseSuggestedActionText();
     CameraUtils::GetParkCamera()->LockTranslation(true);
-    camera.SetNodeEditionCameraPosition(*editor);
+    if (!pressed) camera.SetNodeEditionCameraPosition(*editor);  // else a finger holds it: it comes once that lets go
     ViewManager::Instance().AddOrUpdateView(
         View::CoasterNodeEditorView, CoasterNodeEditorView::CoasterNodeEditorData{CoasterNodeEditorUpdateType::AttachNodeWidgets, editor});
     if (const CoasterSuperNode* const node = editor->ControlSuperNode()) {
@@ -99,18 +99,34 @@ void TrackTouches::OnSelectionChanged() {
     }
 }
 
-void TrackTouches::OnScreenInputHandler(Vector2 position) {
+// The widgets belong to the interface.
+void TrackTouches::OnWidgetTouched(engine::SceneObject&, Vector2 position) {
+    if (nodeEditionType != NodeEditionType::None) EndEdition();  // the system took the last finger away
     const CoasterNodeWidgets* const widgets = CoasterNodeEditorView::Widgets();
-    if (!widgets) return;
-    nodeEditionType = widgets->IsMoveButtonPressed(position)     ? NodeEditionType::NodePosition
-                      : widgets->IsHeightButtonPressed(position) ? NodeEditionType::NodeHeight
-                      : widgets->IsTwistButtonPressed(position)  ? NodeEditionType::NodeAngle
-                                                                 : NodeEditionType::None;
-    if (nodeEditionType == NodeEditionType::None) return;  // the finger moves the camera
+    const NodeEditionType type = !widgets                                   ? NodeEditionType::None
+                                 : widgets->IsMoveButtonPressed(position)   ? NodeEditionType::NodePosition
+                                 : widgets->IsHeightButtonPressed(position) ? NodeEditionType::NodeHeight
+                                 : widgets->IsTwistButtonPressed(position)  ? NodeEditionType::NodeAngle
+                                                                            : NodeEditionType::None;
+    if (type == NodeEditionType::None) return;
+    camera.PlaceCameraToEditMode(type, *editor);
+    StartEdition(type, position);
+}
+
+void TrackTouches::OnScreenInputHandler(Vector2 position) {
+    if (nodeEditionType != NodeEditionType::None) EndEdition();
+    pressed.reset();
+    if (!handles->IsOverNodeIndex(position) && !handles->IsOverSpecialtyPieceNode(position)) return;  // the finger moves the camera
+    pressed = position;
+    CameraUtils::GetParkCamera()->LockTranslation(true);
+}
+
+void TrackTouches::StartEdition(NodeEditionType type, Vector2 position) {
+    nodeEditionType = type;
+    ahead = Vector3(0);
     CoasterNodeEditorView::TurnOffNodeWidgets();
     const Vector3 pixel = CameraUtils::MainCamera()->ToScreen(*editor->SelectedPlace());
     grip = Vector2(pixel.x, pixel.y) - position;
-    camera.PlaceCameraToEditMode(nodeEditionType, *editor);
     editor->StartEdition(nodeEditionType);
     ShowValue(false);
     EventSystem::Dispatch<ParkEditorEvent::BuildingCoasterStart>();
@@ -118,6 +134,7 @@ void TrackTouches::OnScreenInputHandler(Vector2 position) {
 
 void TrackTouches::OnDragHandler(Vector2 prevDragPos, Vector2 curDragPos) {
     constexpr float TWIST_SPEED = 0.25f;  // degrees for a pixel
+    if (nodeEditionType == NodeEditionType::None && pressed && SelectHandleAt(*pressed)) StartEdition(NodeEditionType::NodePosition, *pressed);
     if (nodeEditionType == NodeEditionType::None || !editor->SelectedPlace()) return;
     const Vector3 before = *editor->SelectedPlace();
     const CoasterSuperNode* const node = editor->ControlSuperNode();
@@ -130,11 +147,14 @@ void TrackTouches::OnDragHandler(Vector2 prevDragPos, Vector2 curDragPos) {
             editor->CoasterEditorDrag({finger.x, before.y, finger.z});
             if (editor->Track().PointCount() != pointsBefore) SoundManager::Play(&SoundBank::NodeDrag);
         } else {
-            editor->MoveSelection(finger - CameraUtils::ScreenToGround(prevDragPos + grip, before.y));
+            ahead += finger - CameraUtils::ScreenToGround(prevDragPos + grip, before.y);
+            ahead = editor->MoveSelection(ahead) ? Vector3(0) : ahead - (*editor->SelectedPlace() - before);
         }
     } else if (nodeEditionType == NodeEditionType::NodeHeight) {
-        const NodeHeightChangeResult limit = editor->ChangeTrackHeight(HeightUnder(curDragPos) - HeightUnder(prevDragPos));
-        maxReached = limit != NodeHeightChangeResult::NoError;
+        ahead.y += HeightUnder(curDragPos) - HeightUnder(prevDragPos);
+        const NodeHeightChangeResult limit = editor->ChangeTrackHeight(ahead.y);
+        ahead.y = editor->WhyNot() ? ahead.y - (editor->SelectedPlace()->y - before.y) : 0;
+        maxReached = limit != NodeHeightChangeResult::NoError || editor->WhyNot();
         CoasterEditor::ShowHeightWarningMessage(limit);
     } else if (node) {  // a train that hangs leans the other way
         maxReached = editor->BankTrack((editor->Limits().hangs ? -aside : aside) * TWIST_SPEED) != 0;
@@ -142,6 +162,7 @@ void TrackTouches::OnDragHandler(Vector2 prevDragPos, Vector2 curDragPos) {
     } else {
         editor->ChangeSpecialInsertRotation(engine::Round(aside));
     }
+    if (const char* const why = editor->WhyNot()) CoasterEditor::ShowTrackWarningMessage(why);
     ShowValue(maxReached);
     if (node && nodeEditionType == NodeEditionType::NodeHeight)
         CameraUtils::GetParkCamera()->SetCameraPositionToNodeHeight(*editor->SelectedPlace());
@@ -166,10 +187,13 @@ void TrackTouches::ShowValue(bool maxReached) const {
 }
 
 void TrackTouches::OnSingleTouchEndedHandler(Vector2) {
-    if (nodeEditionType == NodeEditionType::None) {
-        if (editor->SelectedPlace()) SoundManager::Play(&SoundBank::NodeSelect);
-        return;
-    }
+    const bool hadHandle = std::exchange(pressed, {}).has_value();
+    if (nodeEditionType != NodeEditionType::None) return EndEdition();
+    if (editor->SelectedPlace()) return SoundManager::Play(&SoundBank::NodeSelect);
+    if (hadHandle) CameraUtils::GetParkCamera()->LockTranslation(false);
+}
+
+void TrackTouches::EndEdition() {
     const NodeEditionType edited = std::exchange(nodeEditionType, NodeEditionType::None);
     editor->FinishEdition();
     SoundManager::Play(&SoundBank::CoasterSnap);

@@ -14,8 +14,9 @@ namespace Kelvane::Orvo {
 class TrackEditor;
 class TrackHandles;
 
-// Turns touches into edits of the track. The camera follows what is edited, and the builder's HUD shows the values. While something is
-// selected, the widgets beside it are on the screen; when nothing is any more, the camera goes back. The tutorial hears of either.
+// Turns touches into edits of the track: a node or a special piece is pulled by itself, or by the widgets beside it while it is selected. The
+// camera follows what is edited, and the builder's HUD shows the values. When nothing is selected any more, the camera goes back. The tutorial
+// hears of either.
 class TrackTouches final : public engine::Object {
 public:
     TrackTouches(TrackEditor& editor, const TrackHandles& handles);
@@ -31,14 +32,19 @@ private:
     void OnWidgetTouched(engine::SceneObject& widget, engine::Vector2 position);
     void OnDragHandler(engine::Vector2 prevDragPos, engine::Vector2 curDragPos);
     void OnSingleTouchEndedHandler(engine::Vector2 position);
+    bool SelectHandleAt(engine::Vector2 position);
+    void StartEdition(NodeEditionType type, engine::Vector2 position);
+    void EndEdition();
     void ShowValue(bool maxReached) const;                    // that the finger changes
     float HeightUnder(engine::Vector2 screenPosition) const;  // on the upright plane through the node that faces the camera
 
     engine::Ref<TrackEditor> editor;
     engine::Ref<const TrackHandles> handles;
     CoasterEditorCamera camera;
-    NodeEditionType nodeEditionType = NodeEditionType::None;  // while a finger is down on a widget
-    engine::Vector2 grip{0, 0};                               // from there to the node, on the screen
+    std::optional<engine::Vector2> pressed;                   // where a finger is down on a handle that it does not pull yet
+    NodeEditionType nodeEditionType = NodeEditionType::None;  // what a finger changes now
+    engine::Vector2 grip{0, 0};                               // from it to the node, on the screen
+    engine::Vector3 ahead{0, 0, 0};                           // how far it is before the track, which could not follow
 };
 
 }  // namespace Kelvane::Orvo

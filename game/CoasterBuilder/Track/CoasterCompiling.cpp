@@ -7,7 +7,6 @@
 #include "game/Core/Time/TimeManager.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/SaveManager/SaveManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -46,10 +45,6 @@ CoasterSaveData& CoasterSaveData::CompileSaveData(ParkEntity& entity) {
     airTimeCount = layout.airTime;
     inversionCount = static_cast<float>(layout.inversions);
     return *this;
-}
-
-bool CoasterSaveData::DoesCoasterBlueprintExist(const std::string& cardId, int32_t blueprintSlot) {
-    return SaveManager::Instance()->DoesFileExist(GenerateSavePath(cardId, blueprintSlot));
 }
 
 void CoasterSaveData::SaveCoasterBlueprint(ParkEntity& coaster, int32_t blueprintSlot) {

@@ -16,34 +16,29 @@ namespace Kelvane::Orvo {
 
 static const PublicSaveFile isPublic(CoasterSaveData::FILE_MARK);
 
-CoasterSaveData::CoasterSaveData(const std::string& cardId, int32_t instanceNumber)
-    : savePath(cardId + engine::ToText(instanceNumber) + LOCAL_FILE_TYPE),
-      identificationName(cardId),
-      parkEntityInstanceNumber(instanceNumber) {
+// Each park has a folder of its own, but for the main one.
+static std::string PathInPark(const std::string& fileName) {
+    std::string folder;
     if (SystemManager::IsPlayingScenario())
-        savePath = engine::JoinPath(ScenarioManager::GetCurrentScenarioIdentificationName(), savePath);
+        folder = ScenarioManager::GetCurrentScenarioIdentificationName();
     else if (SystemManager::IsPlayingWaterPark())
-        savePath = engine::JoinPath(WATER_PARK_SAVE_FOLDER_PATH, savePath);
+        folder = WATER_PARK_SAVE_FOLDER_PATH;
+    return (folder.empty() ? fileName : engine::JoinPath(folder, fileName)) + LOCAL_FILE_TYPE;
 }
 
-void CoasterSaveData::SetFriendlySavePath(const std::string& path) {
-    savePath = path;
-    identificationName = path.substr(0, path.find('.'));
-    if (!identificationName.empty()) identificationName.pop_back();  // the instance number
-}
-
-std::shared_ptr<CoasterSaveData> CoasterSaveData::Load(const std::string& loadPath) {
-    auto record = engine::Make<CoasterSaveData>();
-    record->savePath = loadPath + LOCAL_FILE_TYPE;
-    return LoadSaveData(*record) ? record : nullptr;
-}
+CoasterSaveData::CoasterSaveData(const std::string& cardId, int32_t instanceNumber)
+    : savePath(PathInPark(cardId + engine::ToText(instanceNumber))), identificationName(cardId), parkEntityInstanceNumber(instanceNumber) {}
 
 std::string CoasterSaveData::GenerateSavePath(const std::string& cardId, int32_t blueprintSlot) {
-    return cardId + BLUEPRINT_ID + (blueprintSlot ? engine::ToText(blueprintSlot + 1) : "") + LOCAL_FILE_TYPE;
+    return PathInPark(cardId + BLUEPRINT_ID + (blueprintSlot ? engine::ToText(blueprintSlot + 1) : ""));
 }
-
-bool CoasterSaveData::DoesCoasterBlueprintExist(const std::string& cardId) {
-    return SaveManager::Instance()->DoesFileExist(GenerateSavePath(cardId, 0));
+bool CoasterSaveData::DoesCoasterBlueprintExist(const std::string& cardId, int32_t blueprintSlot) {
+    return SaveManager::Instance()->DoesFileExist(GenerateSavePath(cardId, blueprintSlot));
+}
+std::shared_ptr<CoasterSaveData> CoasterSaveData::Load(const std::string& fileName) {
+    auto record = engine::Make<CoasterSaveData>();
+    record->savePath = PathInPark(fileName);
+    return LoadSaveData(*record) ? record : nullptr;
 }
 
 void CoasterSaveData::ConvertFromLegacySaveData() {

@@ -21,19 +21,16 @@ struct CoasterSaveData final : SaveData<ParkEntity, CoasterSaveData> {
     // Of a placed coaster, in the folder of the scenario or water park that is played.
     CoasterSaveData(const std::string& cardId, int32_t instanceNumber);
     std::string SAVE_PATH() const override { return savePath; }
-    // Of a friend's coaster. The path also tells the card.
-    void SetFriendlySavePath(const std::string& path);
     void Delete() { DeleteFile(true); }
 
     CoasterSaveData& CompileSaveData(ParkEntity& entity);  // for the coaster's own file, unless it has a path already
     void ConvertFromLegacySaveData() override;
-    // None when there is no file. The path goes without its ending.
-    static std::shared_ptr<CoasterSaveData> Load(const std::string& loadPath);
+    // A file of the park that is played, named without its ending. None when it isn't there.
+    static std::shared_ptr<CoasterSaveData> Load(const std::string& fileName);
 
-    // The name of a card's blueprint file; slots count from 0.
+    // The path of a card's blueprint in the park that is played; slots count from 0.
     static std::string GenerateSavePath(const std::string& cardId, int32_t blueprintSlot);
-    static bool DoesCoasterBlueprintExist(const std::string& cardId);
-    static bool DoesCoasterBlueprintExist(const std::string& cardId, int32_t blueprintSlot);
+    static bool DoesCoasterBlueprintExist(const std::string& cardId, int32_t blueprintSlot = 0);
     // Written at once; the slot's blueprint card is like the coaster from here on.
     static void SaveCoasterBlueprint(ParkEntity& coaster, int32_t blueprintSlot);
 

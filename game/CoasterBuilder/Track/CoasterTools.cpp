@@ -44,20 +44,28 @@ void CoasterTools::RemoveNode(CoasterTrack& track, int32_t index) {
     track.Container().UpdateIndexes(index - 1, -1);
 }
 
-// An odd number: vertebrae stand at nodes, and nodes at pieces.
+// An odd number: vertebrae stand at nodes, and nodes at pieces. All on the track as it lies, which keeps its form, but none above or below both
+// ends: what falls goes on falling.
 int32_t CoasterTools::FillStretch(CoasterTrack& track, int32_t low, int32_t high, float distance) {
     const engine::SplinePoint from = track.Points()[static_cast<size_t>(low)], to = track.Points()[static_cast<size_t>(high)];
     const int32_t has = high - low - 1, wanted = engine::ToInteger(glm::distance(from.position, to.position) / distance);
     const int32_t count = wanted % 2 == 0 ? wanted - 1 : wanted;
     if (count <= has) return 0;
     const bool beginsWithNode = IsOfPiece(KindOf(from)) && IsOfPiece(KindOf(to));
+    const float begin = track.Curve().AtPoint(static_cast<size_t>(low)).distance, end = track.Curve().AtPoint(static_cast<size_t>(high)).distance;
+    std::vector<engine::SplinePoint> between;
+    float height = from.position.y;
     for (int32_t i = 1; i <= count; ++i) {
         const float share = static_cast<float>(i) / static_cast<float>(count + 1);
         const Vector3 normal = engine::Normalized(engine::Lerp(from.normal, to.normal, share));
-        engine::SplinePoint point{.position = engine::Lerp(from.position, to.position, share),
-                                  .normal = engine::Same(normal, Vector3(0)) ? engine::UP : normal};
-        SetKind(point, (i % 2 == 1) == beginsWithNode ? TrackPointKind::Node : TrackPointKind::Vertebra);
+        Vector3 place = track.Curve().At(engine::Lerp(begin, end, share)).position;
+        height = place.y = std::clamp(place.y, std::min(height, to.position.y), std::max(height, to.position.y));
+        between.push_back({.position = place, .normal = engine::Same(normal, Vector3(0)) ? engine::UP : normal});
+        SetKind(between.back(), (i % 2 == 1) == beginsWithNode ? TrackPointKind::Node : TrackPointKind::Vertebra);
+    }
+    for (int32_t i = 1; const engine::SplinePoint& point : between) {
         i <= has ? track.Curve().SetPoint(static_cast<size_t>(low + i), point) : InsertNode(track, low + i, point);
+        ++i;
     }
     return count - has;
 }

@@ -50,7 +50,7 @@ Train* Train::Create(CoasterTrack& track, const std::string& trainId, const Coas
     train.whereBraking = std::clamp(limits.percentOnTrackToRemoveMinSpeed / 100, 0.f, 1.f);
     train.waterFriction = limits.waterFriction;
     train.trainCooldownAtStationTimer = Timer::CreateTimer(
-        &train, [&train] { train.paused = false; }, engine::TimeSpan::FromSeconds(limits.timeToWaitInStationInSeconds));
+        &train, [&train] { train.isWaitingForGuests = false; }, engine::TimeSpan::FromSeconds(limits.timeToWaitInStationInSeconds));
     train.AddSounds(limits.coasterType);
     train.Restart();
     train.paused = true;
@@ -108,7 +108,7 @@ void Train::Restart() {
     wagonPos = HALT;
     currentHeight = track->Curve().At(HALT).position.y;
     currentSpeed = entrySpeed = 0;
-    isDropping = needsToSlowDown = false;
+    isDropping = needsToSlowDown = isWaitingForGuests = false;
     mustStopAtStation = true;  // guests get in first
 }
 
@@ -150,13 +150,13 @@ void Train::RunThroughStation() {
     currentSpeed = entrySpeed = 0;
     currentHeight = track->Curve().At(wagonPos).position.y;
     if (wagonPos < HALT || !std::exchange(mustStopAtStation, false)) return;
-    paused = true;
+    isWaitingForGuests = true;
     trainCooldownAtStationTimer->StartGameplayTimer();
 }
 
 void Train::OnUpdate() {
     const float length = track ? track->Curve().Length() : 0;
-    if (paused || length < 1) return;
+    if (paused || isWaitingForGuests || length < 1) return;
     const float seconds = engine::Clock::DeltaTime();
     Gain(seconds);
     const float place = wagonPos / length;

@@ -31,7 +31,8 @@ public:
     // A train on this track, with the wagons that its card names. It starts paused and out of sight. None without models.
     static Train* Create(CoasterTrack& track, const std::string& trainId, const CoasterLimitationData& limits);
 
-    // Either way it begins again in the station. A paused train is out of sight unless `forceEnableTrain`.
+    // A change begins again in the station; one that waits there for its guests goes on waiting. A paused train is out of sight unless
+    // `forceEnableTrain`.
     void SetPaused(bool isPaused, bool forceEnableTrain = false);
     void Depart() { mustStopAtStation = false; }  // without waiting for guests
     void SetTrainSpeedMultiplier(float multiplier) { speedMultiplier = multiplier; }
@@ -61,7 +62,8 @@ private:
     float speedMultiplier = 1;
     float wagonPos = 0;                                     // of the rearmost wagon, along the track
     float currentHeight = 0, currentSpeed = 0, entrySpeed = 0;  // `entrySpeed`: when it began to brake
-    bool paused = true, mustStopAtStation = false, isDropping = false, needsToSlowDown = false;
+    bool paused = true;  // by its owner
+    bool isWaitingForGuests = false, mustStopAtStation = false, isDropping = false, needsToSlowDown = false;
 };
 
 }  // namespace Kelvane::Orvo

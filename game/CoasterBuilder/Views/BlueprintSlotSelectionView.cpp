@@ -59,9 +59,10 @@ void BlueprintSlotSelectionView::OpenNextSlot() {
 void BlueprintSlotSelectionView::UpdateSlotsVisuals() {
     const int32_t unlocked = GetOpenSlots();
     SlotState previous = SlotState::Locked;
+    int32_t place = 0;
     for (const auto& slot : slots) {
         const BlueprintSlot& row = rows[static_cast<size_t>(slot->Index())];
-        const bool isOpen = row.UnlockingCostAmount == 0 || row.DisplayIndex <= unlocked;
+        const bool isOpen = ++place <= unlocked || row.UnlockingCostAmount == 0;
         const bool isFull = CoasterSaveData::DoesCoasterBlueprintExist(entityToSave->card->identificationName, slot->Index());
         const SlotState state = !isOpen ? SlotState::Locked : isFull ? SlotState::Active : SlotState::Available;
         slot->UpdateVisuals(state, previous,

@@ -4,6 +4,7 @@
 #include "game/CoasterBuilder/Views/BlueprintSlot.h"
 #include "game/GameDatabase/TableRows.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -35,5 +36,7 @@ private:
     TableRows<BlueprintSlot> rows;
     std::vector<engine::Ref<UnlockableBlueprintSlot>> slots;  // as shown
 };
+
+VIEW_ID(BlueprintSlotSelectionView)
 
 }  // namespace Kelvane::Orvo

@@ -1,6 +1,7 @@
 #include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
 
 #include <algorithm>
+#include <functional>
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
@@ -12,6 +13,7 @@
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
+#include "game/CoasterBuilder/Views/BlueprintSlotSelectionView.h"
 #include "game/CoasterBuilder/Views/SaveBlueprintPopupView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -31,7 +33,6 @@
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 
 REFLECT(Kelvane::Orvo::BlueprintsSelectionView, saveButton, acceptButton, closeButton, customSlot, basicCategoryButton,
         customCategoryButton, suggestedActionText, cardList)
@@ -47,9 +48,12 @@ bool BlueprintsSelectionView::HasChanged() const {
     return coaster && coaster->track && coaster->track->blueprintOnTrial;
 }
 
-bool BlueprintsSelectionView::HasAPremadeBlueprint(CoasterTypeEnum coasterType) {
+static bool HasBlueprint(CoasterTypeEnum coasterType, const std::function<bool(const BlueprintCoasterData&)>& isWanted) {
     return std::ranges::any_of(CardDatabase::Catalogue().blueprintCoasterDatabase,
-                               [&](const auto& card) { return card->coasterType == coasterType && card->IsPremadeCoaster(); });
+                               [&](const auto& card) { return card->coasterType == coasterType && isWanted(*card); });
+}
+bool BlueprintsSelectionView::HasAPremadeBlueprint(CoasterTypeEnum coasterType) {
+    return HasBlueprint(coasterType, &BlueprintCoasterData::IsPremadeCoaster);
 }
 
 // ---- Opening and closing
@@ -96,7 +100,8 @@ void BlueprintsSelectionView::SetCategoryAndRefresh(SelectedCategoryEnum categor
 void BlueprintsSelectionView::Refresh() {
     if (!coasterEntity) return;
     const bool isCustom = selectedCategory == SelectedCategoryEnum::Custom;
-    const bool hasOwn = CoasterSaveData::DoesCoasterBlueprintExist(coasterEntity->card->identificationName);
+    const bool hasOwn = HasBlueprint(coasterEntity->card->GetCoasterType(),
+                                     [](const auto& card) { return card.IsCustomCoaster() && card.coasterSaveData; });
     if (basicCategoryButton) basicCategoryButton->Refresh(!isCustom, false);
     if (customCategoryButton) customCategoryButton->Refresh(isCustom, false);
     SetShown(acceptButton, HasChanged());

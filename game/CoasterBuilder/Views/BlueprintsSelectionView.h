@@ -5,6 +5,7 @@
 #include "game/Cardulum/Cards/CardEnums.h"
 #include "game/Core/Events/IEventObserver.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -58,5 +59,7 @@ private:
     std::deque<std::string> queuedMessages;
     engine::TaskHandle messages;
 };
+
+VIEW_ID(BlueprintsSelectionView)
 
 }  // namespace Kelvane::Orvo

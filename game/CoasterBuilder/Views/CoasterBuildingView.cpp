@@ -15,6 +15,7 @@
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
+#include "game/CoasterBuilder/Views/BlueprintSlotSelectionView.h"
 #include "game/CoasterBuilder/Views/CoasterEditButtonsPanel.h"
 #include "game/CoasterBuilder/Views/CoasterEditEINResultsView.h"
 #include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
@@ -38,7 +39,6 @@
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::CoasterBuildingView, coasterEditHUD, blockMeshImage, trackMeshImage, infoUIPanel, heightUIPanel, angleUIPanel,
@@ -94,17 +94,21 @@ bool CoasterBuildingView::TransitionIn(const engine::Data& data) {
     InitButton(blockToggleButton, {this, &CoasterBuildingView::UI_ToggleBlockMeshes});
     SetShown(trackToggleButton, Park::Instance()->GetAllBYOCoasters().size() > 1);
     SetShown(blockToggleButton, Park::Instance()->GetParkEntities().size() > Park::Instance()->GetAllBYOCoasters().size());
-    SetShown(challengeWidget, false);
     SetShown(debugStatsToggle, SystemManager::IsDebugAllowedToGiveCard());  // a version that no player gets
     if (debugStatsToggle) debugStatsToggle->OnValueChanged().Add({this, &CoasterBuildingView::UI_ShowDebugStatsWindow});
     SetShown(coasterEditEINResultsView, false);
     ChangeActivePanel(Command::CLOSE_INFO_UI);
     editor->GetTrackEditor()->onChanged.Add({this, &CoasterBuildingView::Refresh});
     Refresh();
+    EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string("SetCoaster"));
     return BaseView::TransitionIn(data);
 }
 
 void CoasterBuildingView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    if (editor && editor->CoasterUnderConstruction()) {
+        ParkEntityComponent* const coaster = editor->CoasterUnderConstruction()->GetComponent();
+        if (coaster) coaster->Guides().StopRedCoasterTrackHighlightAnimation();
+    }
     if (editor && editor->GetTrackEditor()) editor->GetTrackEditor()->onChanged.Remove({this, &CoasterBuildingView::Refresh});
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
     SoundManager::Play(&SoundBank::PopupClose);

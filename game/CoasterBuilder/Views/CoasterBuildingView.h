@@ -8,6 +8,7 @@
 #include "game/CoasterBuilder/Views/CoasterBuildingViewTypes.h"
 #include "game/CoasterBuilder/Views/CoasterEditEINResultsInfo.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -132,5 +133,7 @@ private:
     std::optional<engine::Color> usualLengthColor;
     int32_t previousExcitementValue = 0, previousIntensityValue = 0, previousNauseaValue = 0;
 };
+
+VIEW_ID(CoasterBuilderHUDView)
 
 }  // namespace Kelvane::Orvo

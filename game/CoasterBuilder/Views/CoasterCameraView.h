@@ -3,6 +3,7 @@
 
 #include "game/Cardulum/Cards/CardEnums.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Camera;
@@ -59,5 +60,7 @@ private:
     std::vector<engine::Ref<engine::SceneObject>> entityBlocks;  // a box for each of them
     float lastTouch = 0;
 };
+
+VIEW_ID(CoasterCameraView)
 
 }  // namespace Kelvane::Orvo

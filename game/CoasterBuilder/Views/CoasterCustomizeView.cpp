@@ -3,6 +3,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
+#include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
@@ -13,7 +14,6 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::CoasterCustomizeView, parkEntityNameText, blueprintButton, editTrackButton, deleteTrackButton)

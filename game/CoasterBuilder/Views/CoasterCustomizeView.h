@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Core/Time/MultiActionCooldown.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -35,5 +36,7 @@ private:
     engine::Ref<ParkEntity> coasterEntity;
     bool isGoingOn = false;  // to the builder or the blueprints: the main HUD stays in the background
 };
+
+VIEW_ID(CoasterCustomizeView)
 
 }  // namespace Kelvane::Orvo

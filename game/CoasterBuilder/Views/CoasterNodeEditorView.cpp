@@ -3,8 +3,9 @@
 #include "engine/scene/SceneObject.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Views/CoasterNodeWidgets.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::CoasterNodeEditorView, nodeWidgets)
@@ -20,6 +21,7 @@ void CoasterNodeEditorView::UpdateView(const engine::Data& data) {
     if (update->editor) nodeWidgets->SetNodeToFollow(*update->editor);
     SetShown(nodeWidgets, update->updateType == CoasterNodeEditorUpdateType::AttachNodeWidgets ||
                               update->updateType == CoasterNodeEditorUpdateType::TurnOnNodeWidgets);
+    EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string("SetCoaster"));
 }
 
 void CoasterNodeEditorView::TurnOnNodeWidgets() {

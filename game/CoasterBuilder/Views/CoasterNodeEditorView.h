@@ -1,6 +1,7 @@
 #pragma once
 #include "game/CoasterBuilder/Views/CoasterNodeEditorViewTypes.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -24,5 +25,7 @@ public:
 private:
     CoasterNodeWidgets* nodeWidgets = nullptr;
 };
+
+VIEW_ID(CoasterNodeEditorView)
 
 }  // namespace Kelvane::Orvo

@@ -2,6 +2,7 @@
 #include <cstdint>
 
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -64,5 +65,7 @@ private:
     BlueprintSavingInfo info;
     bool hasBeenSaved = false;
 };
+
+VIEW_ID(SaveBlueprintPopupView)
 
 }  // namespace Kelvane::Orvo

@@ -3,6 +3,7 @@
 
 #include "game/CoasterBuilder/Views/SpecialInsertSelectionViewTypes.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Template;
@@ -42,5 +43,7 @@ private:
     engine::SceneObject* listContent = nullptr;
     std::shared_ptr<engine::Template> buildCard;
 };
+
+VIEW_ID(SpecialInsertSelectionView)
 
 }  // namespace Kelvane::Orvo

@@ -10,7 +10,6 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 
 REFLECT(Kelvane::Orvo::UnlockableBlueprintSlot)
 REFLECT_BASE(Kelvane::Orvo::UnlockableBlueprintSlot, Kelvane::Orvo::UnlockableCardSlot)

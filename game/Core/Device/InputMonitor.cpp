@@ -14,7 +14,7 @@ using Point2 = engine::Vector2;
 constexpr float PINCH_A_WHEEL_TURN = 0.06f;  // screen heights
 
 InputSystem::Gestures& On() { return InputSystem::Events(); }
-bool HoldsAreHeard() { return !TutorialManager::IsInStep(); }
+bool HoldsAreHeard() { return !TutorialManager::IsInStep() || TutorialManager::IsWaitingFor("HoldProp"); }
 engine::SceneObject* ElementAt(Point2 position) {
     const auto hits = engine::UiEvents::RayCast(position);
     return hits.empty() ? nullptr : hits.front();

@@ -7,10 +7,10 @@
 #include "engine/core/PerRun.h"
 #include "engine/core/Workers.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/Simulation/SimulationParameters.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 #include "services/Web/WebRequests.h"
@@ -18,8 +18,8 @@
 namespace Kelvane::Orvo {
 namespace {
 
-constexpr auto POPUP = static_cast<int32_t>(ViewEnum::InternetConnectionCheckView);
-constexpr auto OVERLAY = static_cast<int32_t>(ViewEnum::OverlayLoadingView);
+constexpr auto POPUP = View::InternetConnectionCheckView;
+constexpr auto OVERLAY = View::OverlayLoadingView;
 
 // Shared with the workers, of which several may run; the last one to end decides.
 class InternetConnectionCheckThreadControl {

@@ -8,9 +8,9 @@
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/L10N/LocalizedFonts.h"
+#include "game/Loading/SplashView.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/ViewManager/ModalPanelRegister.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "game/ViewManager/ViewRegistrar.h"
 

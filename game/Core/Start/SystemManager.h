@@ -90,7 +90,7 @@ public:
     bool HasSufficientMemoryQuitIfNot();
 
     // ---- What tutorials and the web store ask for (SystemManagerServices.cpp)
-    static void OpenCardPackIfNotOwned(const std::string& packID, int32_t missionViewTabToReopen);
+    static void OpenCardPackIfNotOwned(const std::string& packID);
     static void GivePackTutorialColor();
     static void OpenFirstDailyRewardPack();
     void GiveCollectorCoins();

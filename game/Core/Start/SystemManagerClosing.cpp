@@ -5,8 +5,8 @@
 #include "game/Core/Start/Configuration.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -20,9 +20,9 @@
 #include "game/SaveManager/SessionSaveData.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"
+#include "game/Social/EditPlayerNicknameView.h"
 #include "game/Social/IProfanityFinder.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -12,7 +12,6 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/PropData.h"
 #include "game/Cardulum/Packs/CardPack.h"
-#include "game/Cardulum/Packs/CardPackOpeningUtilities.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Device/DeviceSystem.h"
 #include "game/Core/Events/EventSystem.h"
@@ -26,6 +25,7 @@
 #include "game/GameDatabase/GameDataManager.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/SaveManager/SessionSaveData.h"
@@ -35,7 +35,6 @@
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/Tutorial/TutorialView.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -48,7 +47,7 @@ constexpr int32_t COLOR_CARDS_OF_TUTORIAL = 3, LEVEL_OF_MAX_CARD_UPGRADE = 101;
 }  // namespace
 
 void SystemManager::HandleEvent(const Event& gameEvent, const engine::Data& data) {
-    if (const auto* const pack = gameEvent.Need<TutorialRewardEvent::CardPack>(data)) OpenCardPackIfNotOwned(*pack, 0);
+    if (const auto* const pack = gameEvent.Need<TutorialRewardEvent::CardPack>(data)) OpenCardPackIfNotOwned(*pack);
     if (gameEvent == TutorialRewardEvent::ColorPack) GivePackTutorialColor();
     if (gameEvent == TutorialRewardEvent::FirstPack) OpenFirstDailyRewardPack();
     if (gameEvent == TutorialRewardEvent::CollectorCoins) GiveCollectorCoins();
@@ -59,9 +58,9 @@ void SystemManager::HandleEvent(const Event& gameEvent, const engine::Data& data
 
 // ---- What the tutorial gives
 
-void SystemManager::OpenCardPackIfNotOwned(const std::string& packID, int32_t missionViewTabToReopen) {
+void SystemManager::OpenCardPackIfNotOwned(const std::string& packID) {
     if (CardInventory::HasInstance() && !CardInventory::Instance()->IsOwnedCardsOfPack(packID))
-        CardPackOpeningUtilities::OpenCardPackWithCeremony(packID, {.missionViewTabToReopen = missionViewTabToReopen});
+        Reward{.cardPacks = {packID}}.Give(RewardOrigin::Gift);
 }
 
 void SystemManager::GivePackTutorialColor() {
@@ -83,17 +82,14 @@ void SystemManager::GivePackTutorialColor() {
 }
 
 void SystemManager::OpenFirstDailyRewardPack() {
-    const auto row = CardPack::GetCardPackOfPackId(PACK_TUTORIAL_01);
-    if (!row || !CardInventory::HasInstance()) return;
-    const auto pack = CardPack::CreateCardPack(row);
-    pack->OpenPack(true, *CardInventory::Instance());
-    CardInventory::StartOpenPackCeremony(pack, {});
+    if (!CardInventory::HasInstance()) return;
+    Reward{.cardPacks = {PACK_TUTORIAL_01}}.Give(RewardOrigin::Gift);
     if (Account* const account = Account::Instance()) account->SetLastDailyRewards(TimeManager::Instance().GetDateTime());
 }
 
 void SystemManager::GiveCollectorCoins() {
     const auto card = CardDatabase::GetCardByIdentificationName(CARD_COLLECTOR);
-    if (card) CardPackOpeningUtilities::OpenCurrencyPack(CurrencyTypeEnum::Coin, card->GetPlacingCost(false), false);
+    if (card) Reward{.money = {{CurrencyTypeEnum::Coin, card->GetPlacingCost(false)}}}.Give(RewardOrigin::Gift);
 }
 
 void SystemManager::CheckLevelUpForMaxCardUpgrade() {

@@ -10,9 +10,9 @@
 #include "game/GameDatabase/Settings.h"
 #include "game/L10N/Localization.h"
 #include "game/Loading/InterstitialLoadingView.h"
+#include "game/Loading/SplashView.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/SaveManager/SessionSaveData.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -4,6 +4,7 @@
 #include "engine/core/Task.h"
 #include "game/Corporations/Challenge/CorpChallengeTypes.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -45,5 +46,7 @@ private:
     CorpChallengeCampaignOffer *freeCampaign = nullptr, *paidCampaign = nullptr,
                                *premiumCampaign = nullptr;  // one that can't be had is not shown
 };
+
+VIEW_ID(CorpChallengeMarketingView)
 
 }  // namespace Kelvane::Orvo

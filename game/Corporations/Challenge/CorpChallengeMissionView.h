@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -57,5 +58,7 @@ private:
 
     Tab tab = Tab::Daily;
 };
+
+VIEW_ID(CorpChallengeMissionView)
 
 }  // namespace Kelvane::Orvo

@@ -3,6 +3,7 @@
 
 #include "game/Player/RewardTypes.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -44,5 +45,7 @@ private:
     ProgressBar* minimalContributionProgress = nullptr;
     engine::Button* goalsViewButton = nullptr;  // grey after the soft end
 };
+
+VIEW_ID(CorpChallengeRewardsView)
 
 }  // namespace Kelvane::Orvo

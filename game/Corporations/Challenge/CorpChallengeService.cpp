@@ -22,6 +22,7 @@
 #include "game/Corporations/CorporationTypes.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/ParkManager.h"
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/GameDialog.h"

@@ -6,7 +6,7 @@
 #include "engine/records/Reflect.h"
 #include "game/Corporations/Challenge/CorpChallengeTypes.h"
 #include "game/Missions/MissionTables.h"
-#include "game/Player/RewardTypes.h"
+#include "game/Player/Reward.h"
 
 // What designers write of the corporations' challenges.
 namespace Kelvane::Orvo {
@@ -64,6 +64,7 @@ struct CorpChallengeRewards {
     RewardEnum GetType(RewardTrack track) const { return track == RewardTrack::Paid ? paidTrackType : type; }
     int32_t GetIntAmount(RewardTrack track) const { return track == RewardTrack::Paid ? paidTrackAmount : rewardAmount; }
     const std::string& GetRewardId(RewardTrack track) const { return track == RewardTrack::Paid ? paidTrackRewardId : rewardId; }
+    Reward GetReward(RewardTrack track) const { return Reward::Of(GetType(track), GetIntAmount(track), GetRewardId(track)); }
     const std::string& GetPicture(RewardTrack track) const { return track == RewardTrack::Paid ? paidTrackRewardFgImg : rewardFgImg; }
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -23,5 +24,7 @@ private:
     engine::Button* closeButton = nullptr;
     engine::Label *commonAmount = nullptr, *rareAmount = nullptr, *epicAmount = nullptr;
 };
+
+VIEW_ID(CorpCardDonationView)
 
 }  // namespace Kelvane::Orvo

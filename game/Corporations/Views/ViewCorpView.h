@@ -5,6 +5,7 @@
 #include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/CorporationTypes.h"
 #include "game/Corporations/Views/CorpView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -68,5 +69,7 @@ private:
     CorpTab tab = CorpTab::Information;
     bool hasPendingApplication = false;
 };
+
+VIEW_ID(ViewCorpView)
 
 }  // namespace Kelvane::Orvo

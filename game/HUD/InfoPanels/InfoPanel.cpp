@@ -21,6 +21,7 @@
 #include "game/HUD/InfoPanels/InfoPanelStatsPanel.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/Markers/ParkMarkers.h"
+#include "game/MiniGames/MiniGamesView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/ParkEditor/ParkEditorEventData.h"
@@ -28,7 +29,6 @@
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 

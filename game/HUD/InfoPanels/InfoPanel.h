@@ -5,6 +5,7 @@
 
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -58,5 +59,7 @@ protected:
     std::shared_ptr<OwnedCard> currentCard;
     std::vector<std::shared_ptr<ParkExpert>> influencingExperts;
 };
+
+VIEW_ID(InfoPanel)
 
 }  // namespace Kelvane::Orvo

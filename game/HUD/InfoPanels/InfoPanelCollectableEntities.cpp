@@ -6,11 +6,15 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/CoasterBuilder/Views/CoasterCameraView.h"
+#include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/HideableHUDElement.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
+#include "game/MiniGames/MiniGamesView.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -21,7 +25,6 @@
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

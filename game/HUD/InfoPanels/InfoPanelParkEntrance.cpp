@@ -10,9 +10,11 @@
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/InfoPanels/InfoPanelStatsPanel.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
+#include "game/Park/Landmarks/FireworkShowView.h"
 #include "game/Park/Landmarks/FireworksShow.h"
 #include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
@@ -26,7 +28,6 @@
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

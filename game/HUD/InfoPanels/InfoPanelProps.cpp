@@ -12,9 +12,9 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/Park/World/World.h"
+#include "game/Social/PhotoBooth/ScreenshotHUDView.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -6,6 +6,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/HUD/InfoPanels/EntityInfoPanel.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/InfoPanels/InfoPanelCollectableEntities.h"
 #include "game/HUD/InfoPanels/InfoPanelParkEntrance.h"
 #include "game/HUD/InfoPanels/InfoPanelProps.h"
@@ -15,7 +16,6 @@
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -15,6 +15,7 @@
 #include "game/Core/PreloadRequest.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Runner.h"
+#include "game/HUD/Markers/ParkEntitiesIconMarkersView.h"
 #include "game/HUD/Markers/ParkEntityIconMarker.h"
 #include "game/HUD/Markers/ParkEntityTextMarker.h"
 #include "game/Park/BigParkConverter.h"
@@ -22,7 +23,6 @@
 #include "game/Park/World/World.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

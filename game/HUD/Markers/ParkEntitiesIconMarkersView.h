@@ -1,6 +1,7 @@
 #pragma once
 #include "game/HUD/ParkEntityIconMarkerTypes.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -18,5 +19,7 @@ public:
 private:
     void OnBackButtonPressedCallBack() override;  // closes the open bubble
 };
+
+VIEW_ID(ParkEntitiesIconMarkersView)
 
 }  // namespace Kelvane::Orvo

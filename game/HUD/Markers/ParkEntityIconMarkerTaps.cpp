@@ -14,6 +14,7 @@
 #include "game/Park/Bricks/TimerBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
+#include "game/Park/Landmarks/FireworkShowView.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkEntrance.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
@@ -22,7 +23,6 @@
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 
@@ -56,7 +56,7 @@ void ParkEntityIconMarker::TapOnEntity(ParkEntity& entity) {
         case Marker::CollectAll: return CollectCollectorBooth(entity);
         case Marker::Broken:
             if (auto* const breakable = entity.GetBrick<BreakableBrick>()) breakable->Repair();
-            return SetMarker(Marker::None);
+            return entity.RefreshMarker();  // it may have more to tell
         case Marker::Hearts:
         case Marker::CorpCoins: return TimerBrick::CollectCurrencyIfPossible(entity);
         case Marker::Disconnected:

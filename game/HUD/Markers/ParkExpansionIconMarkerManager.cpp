@@ -9,12 +9,12 @@
 #include "engine/ui/RectTransform.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/HUD/Markers/ParkEntitiesIconMarkersView.h"
 #include "game/HUD/Markers/ParkExpansionIconMarker.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/World/ParkExpansion.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -1,9 +1,10 @@
 #include "game/HUD/Markers/ParkMarkers.h"
 
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
+#include "game/HUD/Markers/ParkEntitiesIconMarkersView.h"
 #include "game/HUD/ThoughtBubblesView.h"
+#include "game/Park/Landmarks/LandmarksIconMarkersView.h"
 #include "game/Park/Park.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -100,7 +100,7 @@ engine::Task<> MiniGameEventManager::CloseWeek(int32_t version) {
             co_await engine::Until(&Park::IsCurrentlyInPark);
             lastPlayedVersion = version;  // so it comes once, also when the game is closed now
             Save();
-            Shop::GivePackWithCeremony(rewards->MiniGameEventBracket11Pack);
+            if (const auto pack = Shop::GetShopPackOfId(rewards->MiniGameEventBracket11Pack)) Shop::GivePack(*pack, RewardOrigin::Reward);
         }
     }
     isLastWeekKnown = true;

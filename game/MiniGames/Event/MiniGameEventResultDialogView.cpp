@@ -10,6 +10,7 @@
 #include "game/Park/Park.h"
 #include "game/Shop/DoubleRewardAdView.h"
 #include "game/Shop/PurchaseDelivery.h"
+#include "game/Player/RewardTypes.h"
 #include "game/Shop/Shop.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
@@ -24,11 +25,11 @@ void MiniGameEventResultDialogView::UpdateView(const engine::Data&) { NOT_BUILT_
 void MiniGameEventResultDialogView::UI_ClaimRewards() {
     PurchaseDelivery* const delivery = PurchaseDelivery::Instance();
     const std::string id = std::exchange(itemInstanceId, {});
-    if (const auto pack = Shop::GetShopPackOfId(itemId); pack && !id.empty() && Shop::CanGive(*pack, PackOrigin::Reward))
+    if (const auto pack = Shop::GetShopPackOfId(itemId); pack && !id.empty() && Shop::CanGive(*pack, RewardOrigin::Reward))
         delivery->Deliver(
             {.transactionId = id,
              .isExpected = true,
-             .give = {delivery, [&pack] { Shop::GivePack(*pack, PackOrigin::Reward); }},
+             .give = {delivery, [&pack] { Shop::GivePack(*pack, RewardOrigin::Reward); }},
              .settle = {delivery, [id] { services::PlayFabClientAPI::Instance().ConsumeItem({.ItemInstanceId = id}, {}, {}); }}});
     Close();
 }

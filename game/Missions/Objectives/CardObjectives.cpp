@@ -7,6 +7,7 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
+#include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Missions/CardPurchases.h"
@@ -23,29 +24,18 @@
 namespace Kelvane::Orvo {
 
 using Targets = ObjectiveTargets;
-
 using Kind = ObjectiveKind;
-
-template <bool (*IS_POSSIBLE)()>
-static void DrawIf(const MissionTable& row, Objective& objective) {
-    if (IS_POSSIBLE()) Targets::DrawInRange(row, objective);
-}
 
 using P = MissionParametersEnum;
 
 static constexpr P TYPES[]{P::Any, P::FlatRide, P::Shop, P::Resto}, RARITIES[]{P::Any, P::Common, P::Rare, P::Epic};
 
-static uint64_t CountAffordable(CardPurchase::Kind kind, const std::string& param) {
-    const auto possible = CardPurchases::Of([&](const BaseCardData& card) { return Targets::Matches(card, param); });
-    return possible.UpTo(Wallet::Instance()->GetSoftCurrency()).Count(kind);
-}
-
 static void DrawBuildings(const MissionTable& row, Objective& o) {
-    Targets::DrawUpTo(row, o, CountAffordable(CardPurchase::Kind::Building, o.param));
+    Targets::DrawUpTo(row, o, CardPurchases::CountAffordable(CardPurchase::Kind::Building, o.param));
 }
 
 static void DrawUpgrades(const MissionTable& row, Objective& o) {
-    Targets::DrawUpTo(row, o, CountAffordable(CardPurchase::Kind::Upgrade, o.param));
+    Targets::DrawUpTo(row, o, CardPurchases::CountAffordable(CardPurchase::Kind::Upgrade, o.param));
 }
 
 // As packs grow with the player.
@@ -57,21 +47,9 @@ static void DrawCards(const MissionTable& row, Objective& o) {
         std::ceil(static_cast<float>(o.objective1) * PlayerLevel::GetCardAmountMultiplierForPlayerLevel(&growing, -1)));
 }
 
-template <Targets::Draw DRAW, const auto& KINDS>
-static void DrawForAnyOf(const MissionTable& row, Objective& objective) {
-    Targets::DrawForCards(row, objective, KINDS, DRAW);
-}
-
 static uint64_t CountMatching(const MissionTable&, Objective& objective, const ObjectiveStep& step) {
     const auto card = CardDatabase::GetCardByIdentificationName(step.subject);
     return card && Targets::Matches(*card, objective.param) ? step.amount : 0;
-}
-
-// "mission__upgrade__" and "Rare" make "mission__upgrade__rare". All cards have the row's own text.
-template <const char* const& PREFIX>
-static std::string GetKeyForCards(const MissionTable& row, const Objective& objective) {
-    if (row.isTutorial || objective.param.empty() || objective.param == "Any") return row.locId;
-    return PREFIX + engine::ToLower(objective.param);
 }
 
 static const char *const PLACE = "mission__place__", *const UPGRADE = "mission__upgrade__", *const ACQUIRE = "mission__acquire__";
@@ -92,10 +70,18 @@ static void DrawFor(const MissionTable& row, Objective& objective) {
     DRAW(row, objective);
 }
 
+static uint64_t GetHireableExperts() {
+    const ExpertsManager* const experts = ExpertsManager::Instance();
+    if (!experts) return 0;
+    const auto rooms = std::ranges::count(experts->Slots(), SlotState::Available, &ParkExpertSlot::State);
+    const auto idle = std::ranges::count_if(experts->Experts(), [&](const Expert& e) { return experts->IsExpertAvailable(e.ExpertCard->expertId); });
+    return static_cast<uint64_t>(std::min(rooms, idle));
+}
+
 static const bool cards[]{
     Kind::Add(
         ObjectiveEnum::Place,
-        {.draw = &DrawForAnyOf<&DrawBuildings, TYPES>, .count = &CountMatching, .isDone = &Stands, .getTextKey = &GetKeyForCards<PLACE>}),
+        {.draw = &Targets::DrawForAnyOf<&DrawBuildings, TYPES>, .count = &CountMatching, .isDone = &Stands, .getTextKey = &Targets::GetKeyForCards<PLACE>}),
     Kind::Add(ObjectiveEnum::PlaceFlatRide, {.draw = &DrawFor<P::FlatRide, &DrawBuildings>,
                                              .event = ObjectiveEnum::Place,
                                              .count = &CountMatching,
@@ -107,33 +93,19 @@ static const bool cards[]{
     Kind::Add(ObjectiveEnum::PlaceProp,
               {.draw = &DrawFor<P::Prop, &DrawBuildings>, .event = ObjectiveEnum::Place, .count = &CountMatching, .isDone = &Stands}),
     Kind::Add(ObjectiveEnum::Upgrade,
-              {.draw = &DrawForAnyOf<&DrawUpgrades, RARITIES>, .count = &CountMatching, .getTextKey = &GetKeyForCards<UPGRADE>}),
+              {.draw = &Targets::DrawForAnyOf<&DrawUpgrades, RARITIES>, .count = &CountMatching, .getTextKey = &Targets::GetKeyForCards<UPGRADE>}),
     Kind::Add(ObjectiveEnum::UpgradeCommon,
               {.draw = &DrawFor<P::Common, &DrawUpgrades>, .event = ObjectiveEnum::Upgrade, .count = &CountMatching}),
-    Kind::Add(ObjectiveEnum::UpgradeCardType, {.draw = &DrawFor<P::Any, &DrawUpgrades>}),  // the row says which type
+    Kind::Add(ObjectiveEnum::UpgradeCardType, {.draw =
+                                                   [](const MissionTable& row, Objective& o) {
+                                                       Targets::DrawUpTo(row, o, CardPurchases::CountAffordable(CardPurchase::Kind::Upgrade, row.setSpecific));
+                                                   }}),
     Kind::Add(ObjectiveEnum::AcquireCard,
-              {.draw = &DrawForAnyOf<&DrawCards, RARITIES>, .count = &CountMatching, .getTextKey = &GetKeyForCards<ACQUIRE>}),
+              {.draw = &Targets::DrawForAnyOf<&DrawCards, RARITIES>, .count = &CountMatching, .getTextKey = &Targets::GetKeyForCards<ACQUIRE>}),
     Kind::Add(ObjectiveEnum::AcquireCardType, {.draw = &Targets::DrawInRange}),
     Kind::Add(ObjectiveEnum::HireParkExpert,
-              {.draw =
-                   [](const MissionTable& row, Objective& o) {
-                       const ExpertsManager* const experts = ExpertsManager::Instance();
-                       if (!experts) return;
-                       Targets::DrawInRange(row, o);
-                       const auto free = experts->GetUnlockedSlotsCount() - experts->GetActiveSlotsCount();
-                       if (o.objective1 > static_cast<uint64_t>(std::max(0, free))) o.objective1 = 0;
-                   },
+              {.draw = &Targets::DrawPossible<GetHireableExperts>,
                .count = [](const MissionTable&, Objective&, const ObjectiveStep&) { return uint64_t(1); }}),  // it tells how many there are
 };
-
-template <uint64_t (*GET_POSSIBLE)()>
-static void DrawPossible(const MissionTable& row, Objective& objective) {
-    Targets::DrawUpTo(row, objective, GET_POSSIBLE());
-}
-
-template <uint64_t (*GET_USUAL)()>
-static void DrawUsual(const MissionTable& row, Objective& objective) {
-    Targets::DrawAbout(row, objective, GET_USUAL());
-}
 
 }  // namespace Kelvane::Orvo

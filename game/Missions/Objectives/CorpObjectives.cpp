@@ -17,23 +17,7 @@
 namespace Kelvane::Orvo {
 
 using Targets = ObjectiveTargets;
-
 using Kind = ObjectiveKind;
-
-template <bool (*IS_POSSIBLE)()>
-static void DrawIf(const MissionTable& row, Objective& objective) {
-    if (IS_POSSIBLE()) Targets::DrawInRange(row, objective);
-}
-
-template <uint64_t (*GET_POSSIBLE)()>
-static void DrawPossible(const MissionTable& row, Objective& objective) {
-    Targets::DrawUpTo(row, objective, GET_POSSIBLE());
-}
-
-template <uint64_t (*GET_USUAL)()>
-static void DrawUsual(const MissionTable& row, Objective& objective) {
-    Targets::DrawAbout(row, objective, GET_USUAL());
-}
 
 static uint64_t CountAffordable(const MissionTable& row, CardPurchase::Kind kind) {
     const auto possible = CardPurchases::Of([&](const BaseCardData& card) { return Targets::HasTags(card, row); });

@@ -36,31 +36,15 @@
 namespace Kelvane::Orvo {
 
 using Targets = ObjectiveTargets;
-
 using Kind = ObjectiveKind;
 
 static int32_t Level() { return Account::GetPlayerLevel(); }
 
 static LandmarksManager& Landmarks() { return *LandmarksManager::Instance(); }
 
-template <bool (*IS_POSSIBLE)()>
-static void DrawIf(const MissionTable& row, Objective& objective) {
-    if (IS_POSSIBLE()) Targets::DrawInRange(row, objective);
-}
-
 using P = MissionParametersEnum;
 
 static constexpr P TYPES[]{P::Any, P::FlatRide, P::Shop, P::Resto};
-
-static uint64_t CountAffordable(CardPurchase::Kind kind, const std::string& param) {
-    const auto possible = CardPurchases::Of([&](const BaseCardData& card) { return Targets::Matches(card, param); });
-    return possible.UpTo(Wallet::Instance()->GetSoftCurrency()).Count(kind);
-}
-
-template <Targets::Draw DRAW, const auto& KINDS>
-static void DrawForAnyOf(const MissionTable& row, Objective& objective) {
-    Targets::DrawForCards(row, objective, KINDS, DRAW);
-}
 
 static std::string AsParkValue(uint64_t amount) { return Localization::Instance()->StringFormatFloorParkValue(amount); }
 
@@ -91,13 +75,6 @@ static void DrawMore(const MissionTable& row, Objective& objective, uint64_t now
     objective.counter1 = now;
 }
 
-// Three digits are enough to aim at.
-static uint64_t DropPrecision(uint64_t value) {
-    uint64_t unit = 1;
-    while (value / unit >= 1000) unit *= 10;
-    return value / unit * unit;
-}
-
 static uint64_t GetExpansionsCost(bool isAffordable) {
     uint64_t coins = Wallet::Instance()->GetSoftCurrency(), sum = 0;
     for (const auto& land : ParkExpansionManager::Instance()->GetParkExpansions()) {
@@ -115,7 +92,7 @@ static void DrawParkValue(const MissionTable& row, Objective& objective) {
     const auto isNoTrophy = [](const BaseCardData& card) { return !card.identificationName.starts_with("Achievement"); };
     const uint64_t spendable =
         std::min(CardPurchases::Of(isNoTrophy).Cost() + GetExpansionsCost(false), Wallet::Instance()->GetSoftCurrency());
-    const uint64_t target = DropPrecision(now + std::min(spendable, hour * Targets::GetMax(row, objective) / 100));
+    const uint64_t target = Targets::DropPrecision(now + std::min(spendable, hour * Targets::GetMax(row, objective) / 100));
     objective.counter1 = now;
     if (target > now && target - now >= hour * Targets::GetMin(row, objective) / 100) objective.objective1 = target;
 }
@@ -196,6 +173,8 @@ static void DrawGoodOnes(const MissionTable& row, Objective& objective) {
     DrawMore(row, objective, CountGoodOnes<STAT>(row, objective), static_cast<uint64_t>(std::ranges::count_if(values, isBad)));
 }
 
+static const char* const SATISFY = "mission__satisfy__";
+
 static const bool shown[]{
     Kind::Add(ObjectiveEnum::ParkValue, {.draw = &DrawParkValue, .measure = &GetParkValue, .format = &AsParkValue}),
     Kind::Add(ObjectiveEnum::PeepCount, {.draw = &DrawPeepCount, .measure = &GetPeepCount}),
@@ -203,10 +182,11 @@ static const bool shown[]{
     Kind::Add(ObjectiveEnum::PlayerLevel, {.draw = &DrawPlayerLevel, .measure = &GetLevel}),
     Kind::Add(ObjectiveEnum::ItemPlaced,
               {.draw = [](const MissionTable& row,
-                          Objective& o) { DrawMore(row, o, GetItemCount(row, o), CountAffordable(CardPurchase::Kind::Building, "")); },
+                          Objective& o) { DrawMore(row, o, GetItemCount(row, o), CardPurchases::CountAffordable(CardPurchase::Kind::Building, "")); },
                .measure = &GetItemCount}),
     Kind::Add(ObjectiveEnum::BuildingSatisfaction,
-              {.draw = &DrawForAnyOf<&DrawGoodOnes<StatEnum::Satisfaction>, TYPES>, .measure = &CountGoodOnes<StatEnum::Satisfaction>}),
+              {.draw = &Targets::DrawForAnyOf<&DrawGoodOnes<StatEnum::Satisfaction>, TYPES>, .measure = &CountGoodOnes<StatEnum::Satisfaction>,
+               .getTextKey = &Targets::GetKeyForCards<SATISFY>}),
     Kind::Add(ObjectiveEnum::DecorationValue,
               {.draw = &DrawGoodOnes<StatEnum::DecorationInfluence>, .measure = &CountGoodOnes<StatEnum::DecorationInfluence>}),
 };
@@ -232,7 +212,7 @@ static uint64_t GetOpenablePacks() {
     if (const MissionManager* const missions = MissionManager::Instance())
         for (const auto& mission : missions->Missions())
             if (mission && mission->IsClaimable() && missions->GetReward(*mission).HasCards())
-                packs += static_cast<uint64_t>(missions->GetReward(*mission).packs);
+                packs += missions->GetReward(*mission).cardPacks.size();
     const ChallengeManager* const challenges = ChallengeManager::Instance();
     packs += challenges && challenges->State() == ChallengeState::Resolved && challenges->GetCurrentChallenge()->GetReward().HasCards();
     const auto forTickets = Shop::GetShopPackOfId("CardPack_02");
@@ -268,16 +248,6 @@ static bool HasCardToTrade() {
     });
 }
 
-template <uint64_t (*GET_POSSIBLE)()>
-static void DrawPossible(const MissionTable& row, Objective& objective) {
-    Targets::DrawUpTo(row, objective, GET_POSSIBLE());
-}
-
-template <uint64_t (*GET_USUAL)()>
-static void DrawUsual(const MissionTable& row, Objective& objective) {
-    Targets::DrawAbout(row, objective, GET_USUAL());
-}
-
 static uint64_t GetTills() { return 1 + Park::Instance()->GetAllCollectableEntities().size(); }  // with the entrance
 
 static uint64_t GetGiftableFriends() { return static_cast<uint64_t>(std::max(0, PlayerGiftingInfo::CountGiftableFriends())); }
@@ -285,13 +255,13 @@ static uint64_t GetGiftableFriends() { return static_cast<uint64_t>(std::max(0, 
 static uint64_t GetAffordableLand() { return GetExpansionsCost(true); }
 
 static const bool waiting[]{
-    Kind::Add(ObjectiveEnum::CollectBuilding, {.draw = &DrawUsual<GetTills>, .begin = &FillSpecificTill}),
-    Kind::Add(ObjectiveEnum::FixRide, {.draw = &DrawPossible<GetBrokenRides>}),
-    Kind::Add(ObjectiveEnum::Expand, {.draw = &DrawPossible<GetAffordableLand>}),
-    Kind::Add(ObjectiveEnum::OpenPack, {.draw = &DrawUsual<GetOpenablePacks>}),
-    Kind::Add(ObjectiveEnum::Mall, {.draw = &DrawPossible<GetMallCards>}),
-    Kind::Add(ObjectiveEnum::Send, {.draw = &DrawPossible<GetGiftableFriends>}),
-    Kind::Add(ObjectiveEnum::TradingFair, {.draw = &DrawIf<HasCardToTrade>}),
+    Kind::Add(ObjectiveEnum::CollectBuilding, {.draw = &Targets::DrawUsual<GetTills>, .begin = &FillSpecificTill}),
+    Kind::Add(ObjectiveEnum::FixRide, {.draw = &Targets::DrawPossible<GetBrokenRides>}),
+    Kind::Add(ObjectiveEnum::Expand, {.draw = &Targets::DrawPossible<GetAffordableLand>}),
+    Kind::Add(ObjectiveEnum::OpenPack, {.draw = &Targets::DrawUsual<GetOpenablePacks>}),
+    Kind::Add(ObjectiveEnum::Mall, {.draw = &Targets::DrawPossible<GetMallCards>}),
+    Kind::Add(ObjectiveEnum::Send, {.draw = &Targets::DrawPossible<GetGiftableFriends>}),
+    Kind::Add(ObjectiveEnum::TradingFair, {.draw = &Targets::DrawIf<HasCardToTrade>}),
 };
 
 }  // namespace Kelvane::Orvo

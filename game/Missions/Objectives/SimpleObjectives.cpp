@@ -3,7 +3,7 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/Missions/CardPurchases.h"
+#include "game/MiniGames/MiniGamesManager.h"
 #include "game/Missions/MissionTables.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Missions/Objective.h"
@@ -21,13 +21,7 @@
 
 namespace Kelvane::Orvo {
 
-static uint64_t RoundDown(const MissionTable& row, uint64_t value) {
-    const auto step = static_cast<uint64_t>(std::max(1, row.roundObjective));
-    return value / step * step;
-}
-
 using Targets = ObjectiveTargets;
-
 using Kind = ObjectiveKind;
 
 static int32_t Level() { return Account::GetPlayerLevel(); }
@@ -36,15 +30,12 @@ static LandmarksManager& Landmarks() { return *LandmarksManager::Instance(); }
 
 static MarketingCampaignsManager& Campaigns() { return *MarketingCampaignsManager::Instance(); }
 
-template <bool (*IS_POSSIBLE)()>
-static void DrawIf(const MissionTable& row, Objective& objective) {
-    if (IS_POSSIBLE()) Targets::DrawInRange(row, objective);
-}
-
+// The day's wheel comes when the player looks at it.
 static bool CanSpin() {
     const CasinoWheel& wheel = Landmarks().GetCasinoWheel();
+    const bool isNew = wheel.Slots().empty() || wheel.ShouldGenerateDailyWheel();
     const auto cost = static_cast<uint64_t>(std::max(0, wheel.SpinCost()));
-    return Level() >= LandmarkDatabase::CasinoGeneralData().unlockLevel && !wheel.IsWheelCompleted() &&
+    return Level() >= LandmarkDatabase::CasinoGeneralData().unlockLevel && (isNew || !wheel.IsWheelCompleted()) &&
            Wallet::Instance()->HasEnoughCurrency(wheel.CostsHearts() ? CurrencyTypeEnum::Heart : CurrencyTypeEnum::Ticket, cost);
 }
 
@@ -64,6 +55,12 @@ static bool CanCallTrain() {
 
 static bool HasOffice() { return Level() >= LandmarkDatabase::GetOfficeData().levelUnlock; }
 
+static bool CanPlay() {
+    return MiniGamesManager::HasInstance() && std::ranges::any_of(MiniGamesManager::GAMES, [](MiniGameTypeEnum game) {
+               return MiniGamesManager::GetRideState(game) == MiniGamesManager::RideState::Ready;
+           });
+}
+
 static bool HasColors() { return CardInventory::Instance()->GetNumberOfColorCardsOwned() > 0; }
 
 // Painting the same building twice in a row counts once.
@@ -78,42 +75,32 @@ static bool IsConnected(const MissionTable& row, const Objective&) {
 
 static const bool simple[]{
     Kind::Add(ObjectiveEnum::Tap, {.draw = &Targets::DrawInRange}),
-    Kind::Add(ObjectiveEnum::CompleteMiniGame, {.draw = &Targets::DrawInRange}),
-    Kind::Add(ObjectiveEnum::Casino, {.draw = &DrawIf<CanSpin>}),
-    Kind::Add(ObjectiveEnum::Helicopter, {.draw = &DrawIf<CanFly>}),
-    Kind::Add(ObjectiveEnum::Marketing, {.draw = &DrawIf<CanAdvertise>}),
-    Kind::Add(ObjectiveEnum::PeepTrain, {.draw = &DrawIf<CanCallTrain>}),
-    Kind::Add(ObjectiveEnum::Office, {.draw = &DrawIf<HasOffice>}),
-    Kind::Add(ObjectiveEnum::Color, {.draw = &DrawIf<HasColors>, .count = &CountColor}),
+    Kind::Add(ObjectiveEnum::CompleteMiniGame, {.draw = &Targets::DrawIf<CanPlay>}),
+    Kind::Add(ObjectiveEnum::Casino, {.draw = &Targets::DrawIf<CanSpin>}),
+    Kind::Add(ObjectiveEnum::Helicopter, {.draw = &Targets::DrawIf<CanFly>}),
+    Kind::Add(ObjectiveEnum::Marketing, {.draw = &Targets::DrawIf<CanAdvertise>}),
+    Kind::Add(ObjectiveEnum::PeepTrain, {.draw = &Targets::DrawIf<CanCallTrain>}),
+    Kind::Add(ObjectiveEnum::Office, {.draw = &Targets::DrawIf<HasOffice>}),
+    Kind::Add(ObjectiveEnum::Color, {.draw = &Targets::DrawIf<HasColors>, .count = &CountColor}),
     Kind::Add(ObjectiveEnum::ConnectPath, {.isDone = &IsConnected}),  // only about one building, or in a lesson
     // Ranges in per cent of what the park earns in an hour
     Kind::Add(ObjectiveEnum::GatherCoins,
               {.draw = [](const MissionTable& row,
-                          Objective& o) { o.objective1 = Targets::GetHourlyRevenue() * Targets::GetMax(row, o) / 100; }}),
+                          Objective& o) { o.objective1 = Targets::DropPrecision(Targets::GetHourlyRevenue() * Targets::GetMax(row, o) / 100); }}),
     Kind::Add(ObjectiveEnum::SpendCoins, {.draw =
                                               [](const MissionTable& row, Objective& o) {
                                                   const uint64_t hour = Targets::GetHourlyRevenue();
                                                   const uint64_t target =
                                                       std::min(hour * Targets::GetMax(row, o) / 100, Wallet::Instance()->GetSoftCurrency());
-                                                  if (target >= hour * Targets::GetMin(row, o) / 100) o.objective1 = target;
+                                                  if (target >= hour * Targets::GetMin(row, o) / 100) o.objective1 = Targets::DropPrecision(target);
                                               }}),
 };
 
 static void DrawHearts(const MissionTable& row, Objective& objective) {
-    Targets::DrawUpTo(row, objective, RoundDown(row, Wallet::Instance()->GetHeartCurrency()));
+    Targets::DrawUpTo(row, objective, Targets::RoundDown(row, Wallet::Instance()->GetHeartCurrency()));
 }
 
 static const bool hearts[]{Kind::Add(ObjectiveEnum::GatherHearts, {.draw = &DrawHearts}),
                            Kind::Add(ObjectiveEnum::SpendHearts, {.draw = &DrawHearts})};
-
-template <uint64_t (*GET_POSSIBLE)()>
-static void DrawPossible(const MissionTable& row, Objective& objective) {
-    Targets::DrawUpTo(row, objective, GET_POSSIBLE());
-}
-
-template <uint64_t (*GET_USUAL)()>
-static void DrawUsual(const MissionTable& row, Objective& objective) {
-    Targets::DrawAbout(row, objective, GET_USUAL());
-}
 
 }  // namespace Kelvane::Orvo

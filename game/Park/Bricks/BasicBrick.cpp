@@ -12,6 +12,7 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Entities/ParkEntitySaveData.h"
+#include "game/Park/Park.h"
 #include "game/Park/ParkStatistics.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/PresimCalculator.h"
@@ -40,9 +41,14 @@ void BasicBrick::CountPeepsForSound() {
 
 // ---- Its numbers
 
+// What it earns by is saved, so that a night away brings it.
 void BasicBrick::SetSimulation(const BuildingSimulation& numbers) {
+    const bool earnsAsBefore = numbers.cashFlowPresimulation == simulation.cashFlowPresimulation;
     simulation = numbers;
     presimulationValueDirty = false;
+    if (earnsAsBefore) return;
+    if (auto* const cashRegister = Entity().GetBrick<CollectableBrick>()) cashRegister->Settle();
+    if (Park* const park = Park::Instance()) park->RequestSave();
 }
 
 float BasicBrick::GetRideLoad() const {
@@ -121,8 +127,11 @@ void BasicBrick::CalculateBuildingSatisfaction(const PresimParameters& parameter
 // ---- Its record
 
 void BasicBrick::LoadDatafromSaveData(const ParkEntitySaveData& record) {
-    SetSimulation(
-        {record.peepsPerHourPresimulation, record.cashFlowPresimulation, record.loadPresimulation, record.numRequestsPresimulation});
+    simulation = {.peepsPerHourPresimulation = record.peepsPerHourPresimulation,
+                  .cashFlowPresimulation = record.cashFlowPresimulation,
+                  .cashFlowWithoutCampaigns = record.cashFlowPresimulation,
+                  .loadPresimulation = record.loadPresimulation,
+                  .numRequestsPresimulation = record.numRequestsPresimulation};
     averageSatisfaction = record.avgSatisfaction;
 }
 void BasicBrick::WriteTo(ParkEntitySaveData& record) const {

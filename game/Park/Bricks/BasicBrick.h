@@ -11,6 +11,7 @@ struct PresimParameters;
 // What the last run of the simulation found out about a building.
 struct BuildingSimulation {
     float peepsPerHourPresimulation = 0, cashFlowPresimulation = 0;  // an hour
+    float cashFlowWithoutCampaigns = 0;                              // from the guests who would have come anyway
     float loadPresimulation = 0;                                     // guests at a time
     int32_t numRequestsPresimulation = 0;
 };

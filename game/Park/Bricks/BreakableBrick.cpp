@@ -20,9 +20,10 @@ bool BreakableBrick::IsWornOut() const {
     const auto* const cashRegister = Entity().GetBrick<CollectableBrick>();
     if (isBroken || !Entity().IsOpen() || !cashRegister || SystemManager::IsInCorpChallenge()) return false;
     const std::optional<engine::DateTime> full = cashRegister->LastStorageFullDateTime();
+    if (!full) return false;
     int32_t durability = 0;
     GetDurabilityWithBonus(durability);
-    return full && durability != BaseCardData::STAT_VALUE_INFINITE && TimeManager::Instance().IsTimeOver(durability, *full);
+    return durability != BaseCardData::STAT_VALUE_INFINITE && TimeManager::Instance().IsTimeOver(durability, *full);
 }
 void BreakableBrick::CheckIfBroken(bool isInPlay) {
     if (IsWornOut()) BreakRide(isInPlay);

@@ -17,7 +17,8 @@ struct PlacementIndicatorData;
 // One behaviour of an entity. The entity's construction makes it, owns it, and tells it what happens to the entity. Kinds without a class of
 // their own, such as FlatBrick, only say what the entity is: ask for them with HasBrick.
 //
-// A class of bricks names its kind as TYPE, by which GetBrick finds it.
+// A class of bricks names its kind as TYPE, by which GetBrick finds it. Where it says REFLECTED, its .cpp lists the fields that are saved with the
+// entity, in the park and in the box: REFLECT(PhotoSpotBrick, pictures).
 class Brick : public engine::Object {
 public:
     Brick(ParkEntity& entity, std::shared_ptr<BaseCardData> card);
@@ -30,6 +31,8 @@ public:
     virtual void Moved() {}                // or turned, in the hand too
     virtual void StatChanged(StatEnum) {}  // through a modifier
     virtual void CardUpgraded() {}
+    virtual void Leaving() {}       // it will be sold or stored: what waits in it is the player's
+    virtual void TakenFromBox() {}  // with what it keeps, but no time has passed for it
     virtual void Dispose() {}  // once, also when only the brick is taken away
 
     // What the brick alone knows of the entity.

@@ -188,6 +188,7 @@ void CoasterBrick::DeleteCoasterTrains() {
 }
 
 void CoasterBrick::SetTrainPaused(bool isPaused, bool forceEnableTrain) {
+    if (!isPaused && trainUnpausing.IsRunning()) return;  // begun anew, it would let the later trains wait while the first goes on
     trainUnpausing.Stop();
     if (!isPaused) return (void)(trainUnpausing = engine::StartTask(UnpauseTrains()));
     for (const engine::Ref<Train>& train : trains)

@@ -26,11 +26,12 @@
 #include "game/Park/ParkConstants.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/ScenarioManager.h"
-#include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/RevenueCalculator.h"
 #include "game/Simulation/SimulationParameters.h"
 
 namespace Kelvane::Orvo {
+
+REFLECT(CollectableBrick, till)
 
 // ---- Its price
 
@@ -46,9 +47,9 @@ int32_t CollectableBrick::CurrentPrice() const { return SystemManager::IsInCorpC
 
 void CollectableBrick::SetCurrentPrice(int32_t price) {
     if (price < 0) return;
-    if (price > 0 && currentPrice == 0 && lastCashCollectDateTime) ResetControlTimeMembers();  // else it has to wait for guests
     if (price == 0) CollectCash(true);
     currentPrice = price;
+    Settle();
     if (auto* const basic = Entity().GetBrick<BasicBrick>()) basic->SetPresimulationValueDirty();
 }
 
@@ -72,55 +73,43 @@ int32_t CollectableBrick::GetHourlyRevenue() const {
 
 // ---- The cash
 
-static BoostedCashFlow GetCashFlowSince(engine::DateTime start, float cashFlow) {
-    if (const auto* const campaigns = MarketingCampaignsManager::Instance()) return campaigns->GetBoostedCashFlow(start, cashFlow);
-    return {.timePassed = std::max(engine::TimeSpan(), TimeManager::Instance().GetDateTime() - start)};
+Till::Flow CollectableBrick::GetFlow() const {
+    const auto* const basic = Entity().GetBrick<BasicBrick>();
+    const double storage = Entity().GetStatValue(StatEnum::Storage);
+    if (!basic || isRunningTutorial || CurrentPrice() == 0 || !Entity().IsOpen()) return {.storage = storage};
+    const auto* const decorated = Entity().GetBrick<DecoratedBrick>();
+    const double boosts = (1 + (decorated ? decorated->GiftTreeBonusValue() : 0)) * (1 + ThemeRevenueBoost()) *
+                          (1 + RevenueCalculator::GetQuintoraLegendaryBoostValue(Entity()));
+    const BuildingSimulation& simulation = basic->GetSimulation();
+    return {boosts * simulation.cashFlowPresimulation, boosts * simulation.cashFlowWithoutCampaigns, storage};
+}
+
+void CollectableBrick::Settle() {
+    if (!savedLastCashCollectDateTime) till.Settle(GetFlow());  // else the park is still opening
 }
 
 void CollectableBrick::AddCash() {
-    if (isRunningTutorial || !lastCashAddDateTime || CurrentPrice() == 0) return;
-    if (lastStorageFullDateTime) {
-        if (auto* const breakable = Entity().GetBrick<BreakableBrick>()) breakable->CheckIfBroken(true);
-        return;
-    }
-    AddCashSince(*lastCashAddDateTime);
-}
-void CollectableBrick::AddCashSince(engine::DateTime start) {
-    const float cashFlow = Entity().GetBrick<BasicBrick>()->GetSimulation().cashFlowPresimulation;
-    AddCashWithCalculatedParameters(GetCashFlowSince(start, cashFlow), cashFlow);
-}
-
-// Up to the storage. When it became full counts too, since rides break from then on.
-void CollectableBrick::AddCashWithCalculatedParameters(const BoostedCashFlow& flow, float actualCashFlow) {
-    const int32_t storage = Entity().GetStatValue(StatEnum::Storage);
-    if (!flow.timePassed || storage <= 0) return;
-    const auto* const decorated = Entity().GetBrick<DecoratedBrick>();
-    const float boosts = (1 + (decorated ? decorated->GiftTreeBonusValue() : 0)) * (1 + ThemeRevenueBoost()) *
-                         (1 + RevenueCalculator::GetQuintoraLegendaryBoostValue(Entity()));
-    const double hourly = boosts * (actualCashFlow * flow.regularTimePercentage + flow.boostedCashFlow * flow.boostedTimePercentage);
-    const double earned = hourly * flow.timePassed->TotalHours();
-    if (!(earned > 0)) return;
-    const engine::DateTime now = TimeManager::Instance().GetDateTime();
-    cash += earned;
-    if (cash >= storage) {
-        lastStorageFullDateTime = now - engine::TimeSpan::FromHours((cash - storage) / hourly);
-        cash = storage;
-    }
-    lastCashAddDateTime = now;
+    if (savedLastCashCollectDateTime || !lastCashCollectDateTime) return;
+    Settle();
     Entity().RefreshMarker();
+    if (auto* const breakable = Entity().GetBrick<BreakableBrick>()) breakable->CheckIfBroken(true);
 }
 
-// What was earned since the last collection. A ride that was broken has no date in its record, and comes back broken.
+// What was earned since the record. A ride that was broken has no date in it, and comes back broken.
 void CollectableBrick::ParkEntered() {
     const std::optional<std::string> saved = std::exchange(savedLastCashCollectDateTime, {});
-    if (!saved || !Entity().ConnectedToEntrance()) return;
+    if (!saved) return;
     const std::optional<engine::DateTime> collected = engine::ParseDate(*saved);
     auto* const breakable = Entity().GetBrick<BreakableBrick>();
-    if (!collected && breakable) return breakable->BreakRide(false);
-    ResetControlTimeMembers();
-    if (!collected || CurrentPrice() == 0) return;
-    lastCashCollectDateTime = std::min(*collected, *lastCashCollectDateTime);  // the clock may have been moved back
-    AddCashSince(*lastCashCollectDateTime);
+    if (!collected) {
+        if (Entity().ConnectedToEntrance()) breakable ? breakable->BreakRide(false) : ResetControlTimeMembers();
+        return;
+    }
+    lastCashCollectDateTime = std::min(*collected, TimeManager::Instance().GetDateTime());  // the clock may have been moved back
+    if (!till.CreditedUntil()) till.Open(*lastCashCollectDateTime, GetFlow());              // older records have the date alone
+    Settle();
+    EntityAvailabilityStatusChanged();  // its way may be gone
+    Entity().RefreshMarker();
     if (breakable) breakable->CheckIfBroken(false);
 }
 
@@ -133,19 +122,19 @@ void CollectableBrick::EntityAvailabilityStatusChanged() {
         return;
     }
     if (!isBroken) CollectCash(true);
-    cash = 0;
-    lastCashCollectDateTime = lastCashAddDateTime = lastStorageFullDateTime = {};
+    till = {};
+    lastCashCollectDateTime = {};
 }
 
 uint64_t CollectableBrick::CollectCash(bool playVFX, bool shouldDelayLerp) {
-    isRunningTutorial = false;
-    const auto amount = static_cast<uint64_t>(cash);
     const auto* const breakable = Entity().GetBrick<BreakableBrick>();
-    if (amount == 0 || (breakable && breakable->IsBroken())) return 0;
+    if (breakable && breakable->IsBroken()) return 0;
+    const uint64_t amount = till.Take();
+    if (std::exchange(isRunningTutorial, false)) Settle();
+    if (amount == 0) return 0;
 
     // The register first: what the payment raises may ask the building again.
-    cash -= static_cast<double>(amount);
-    ResetControlTimeMembers();
+    lastCashCollectDateTime = TimeManager::Instance().GetDateTime();
     Park::Instance()->RequestSave();
     const CurrencyTypeEnum currency = SystemManager::IsPlayingWaterPark() ? CurrencyTypeEnum::Fame : CurrencyTypeEnum::Coin;
     const uint64_t before = Wallet::Instance()->GetCurrencyOfType(currency);
@@ -167,6 +156,7 @@ uint64_t CollectableBrick::CollectCash(bool playVFX, bool shouldDelayLerp) {
 
 CollectableBrick::CollectStatus CollectableBrick::IsFilledToCollect() const {
     const int32_t storage = Entity().GetStatValue(StatEnum::Storage);
+    const double cash = Cash();
     if (cash >= storage) return CollectStatus::Full;
     const double enough = std::floor(static_cast<double>(SimulationParameters::GetFillToCollectValue(Entity().Level())) * storage);
     return cash > enough ? CollectStatus::Collectable : CollectStatus::NotCollectable;
@@ -176,16 +166,16 @@ void CollectableBrick::FillCash() {
     if (auto* const breakable = Entity().GetBrick<BreakableBrick>()) breakable->Repair();
     const int32_t storage = Entity().GetStatValue(StatEnum::Storage);
     if (storage <= 0) return;
-    cash = std::min<double>(static_cast<double>(SimulationParameters::GetFillToCollectValue(Entity().Level())) * storage + 1, storage);
-    lastStorageFullDateTime = TimeManager::Instance().GetDateTime();
+    till.Fill(std::min<double>(static_cast<double>(SimulationParameters::GetFillToCollectValue(Entity().Level())) * storage + 1, storage));
     isRunningTutorial = true;
+    Settle();
     Entity().RefreshMarker();
     if (Park* const park = Park::Instance()) park->RequestSave();
 }
 
 void CollectableBrick::ResetControlTimeMembers() {
-    lastCashCollectDateTime = lastCashAddDateTime = TimeManager::Instance().GetDateTime();
-    lastStorageFullDateTime = {};
+    lastCashCollectDateTime = TimeManager::Instance().GetDateTime();
+    till.Open(*lastCashCollectDateTime, GetFlow());
 }
 
 // ---- What those around it do for it
@@ -237,6 +227,7 @@ void CollectableBrick::WriteTo(ParkEntitySaveData& record) const {
 }
 void CollectableBrick::CardUpgraded() {
     if (!ScenarioManager::CanChangeEntitiesPrice()) ResetPriceToDefault();  // elsewhere the player's price stays
+    Settle();                                                               // there may be more room
 }
 
 }  // namespace Kelvane::Orvo

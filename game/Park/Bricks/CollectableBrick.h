@@ -5,15 +5,15 @@
 
 #include "engine/core/DateTime.h"
 #include "game/Park/Bricks/Brick.h"
+#include "game/Park/Bricks/Till.h"
 
 namespace Kelvane::Orvo {
 
-struct BoostedCashFlow;
-
 // The cash register of a building: its price, and what its guests have paid until the player collects it. It runs while guests can reach the
-// building and it is not broken. The cash itself is not saved: it follows from the time of the last collection.
+// building and it is not broken.
 class CollectableBrick final : public Brick {
 public:
+    REFLECTED;
     static constexpr BrickType TYPE = BrickType::CollectableBrick;
     enum class CollectStatus : int32_t { NotCollectable, Collectable, Full };
 
@@ -29,15 +29,17 @@ public:
     int32_t GetHourlyRevenue() const;
 
     // ---- The cash
-    double Cash() const { return cash; }
+    double Cash() const { return till.Cash(); }
     CollectStatus IsFilledToCollect() const;
-    void AddCash();  // for the time since the last call
+    // Something that counts for its earnings has changed: what came in until now is credited as it was.
+    void Settle();
+    void AddCash();  // each few seconds, since much around it may have changed. A ride that was full for too long breaks
     // Answers the amount, which is in the wallet when this returns. With `shouldDelayLerp` the HUD counts later, for all buildings at once.
     uint64_t CollectCash(bool playVFX, bool shouldDelayLerp = false);
     void FillCash();  // for a lesson or mission that wants some collected. Repairs it too.
     std::optional<engine::DateTime> LastCashCollectDateTime() const { return lastCashCollectDateTime; }  // none while it does not run
-    std::optional<engine::DateTime> LastStorageFullDateTime() const { return lastStorageFullDateTime; }  // none while there is room
-    void ResetControlTimeMembers();                                                                      // it begins anew
+    std::optional<engine::DateTime> LastStorageFullDateTime() const { return till.FullSince(); }  // none while there is room
+    void ResetControlTimeMembers();                                                               // it begins anew
 
     // ---- What those around it do for it
     bool IsInfluencedByInfoBooth() const;
@@ -56,14 +58,16 @@ public:
     void ParkEntered() override;  // what was earned meanwhile
     void ConnectionToEntranceChanged() override { EntityAvailabilityStatusChanged(); }
     void CardUpgraded() override;
+    void Leaving() override { CollectCash(false); }
+    void TakenFromBox() override { till = {}; }
 
 private:
-    void AddCashSince(engine::DateTime start);
-    void AddCashWithCalculatedParameters(const BoostedCashFlow& flow, float actualCashFlow);
+    Till::Flow GetFlow() const;
+    void BeforeWrite() { Settle(); }
 
-    double cash = 0;
+    Till till;
     int32_t currentPrice = 0;
-    std::optional<engine::DateTime> lastCashCollectDateTime, lastCashAddDateTime, lastStorageFullDateTime;  // no first one: it does not run
+    std::optional<engine::DateTime> lastCashCollectDateTime;
     std::optional<std::string> savedLastCashCollectDateTime;  // from the record, and saved as it is until the park is entered
     bool isRunningTutorial = false;                           // filled on purpose: nothing is added before it is collected
 };

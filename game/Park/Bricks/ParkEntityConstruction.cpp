@@ -3,6 +3,9 @@
 #include <algorithm>
 #include <map>
 
+#include "engine/core/Format.h"
+#include "engine/records/Json.h"
+#include "engine/records/Reflect.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Park/Bricks/AreaOfEffectDisplayBrick.h"
 #include "game/Park/Bricks/BasicBrick.h"
@@ -211,6 +214,24 @@ std::vector<std::shared_ptr<Brick>> ParkEntityConstruction::GetInOrder() const {
 void ParkEntityConstruction::LoadDatafromSaveData(const ParkEntitySaveData& record) {
     for (const auto& brick : GetInOrder()) brick->LoadDatafromSaveData(record);
 }
+// By the names of their classes. An entity has one brick of each that keeps something.
+std::string ParkEntityConstruction::WriteRecords() const {
+    std::string records;
+    for (const auto& brick : GetInOrder())
+        if (const engine::Type* const type = engine::FindType(typeid(*brick)))
+            records += engine::Format("{0}\"{1}\":{2}", records.empty() ? "{" : ",", type->name,
+                                      engine::WriteRecord(*type, dynamic_cast<const void*>(brick.get())));
+    return records.empty() ? records : records + '}';
+}
+void ParkEntityConstruction::ReadRecords(const std::string& records) {
+    if (records.empty()) return;
+    const std::optional<engine::Json> saved = engine::ParseJson(records);
+    for (const auto& brick : GetInOrder())
+        if (const engine::Type* const type = engine::FindType(typeid(*brick)))
+            if (const engine::Json* const record = saved ? engine::Find(*saved, type->name) : nullptr)
+                engine::ReadRecord(engine::WriteJson(*record), *type, dynamic_cast<void*>(brick.get()));
+}
+
 void ParkEntityConstruction::Start() {
     if (std::exchange(isStarted, true)) return;
     for (const auto& brick : GetInOrder()) brick->Start();

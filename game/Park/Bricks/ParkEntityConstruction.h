@@ -64,6 +64,8 @@ public:
 
     // For the entity, which tells them what happens to it, in the order of their kinds. Those that come later catch up.
     void LoadDatafromSaveData(const ParkEntitySaveData& record);
+    void ReadRecords(const std::string& records);
+    std::string WriteRecords() const;  // what the bricks keep: one JSON map for all, empty for none
     void Start();
     void Tell(void (Brick::*what)());
     void TellStatChanged(StatEnum stat);

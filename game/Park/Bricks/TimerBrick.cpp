@@ -79,6 +79,9 @@ void TimerBrick::SetAsCollectable() {
     ParkEntitiesIconMarkerManager::UpdateAndShowParkEntityIconMarker(
         Entity(), GetGeneratedCurrencyType() == CurrencyTypeEnum::CorpCoin ? ParkEntityMarker::CorpCoins : ParkEntityMarker::Hearts);
 }
+void TimerBrick::Leaving() {
+    if (canBeCollected) GiveCurrency();
+}
 void TimerBrick::Dispose() { StopTimer(); }
 
 // ---- Its record

@@ -34,6 +34,7 @@ public:
     void Start() override;
     void ParkEntered() override;
     void ConnectionToEntranceChanged() override;
+    void Leaving() override;
     void Dispose() override;
 
 protected:

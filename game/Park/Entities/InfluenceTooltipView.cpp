@@ -4,7 +4,6 @@
 #include "game/Park/Entities/InfluenceTooltipFactory.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityInfluenceTooltip.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::InfluenceTooltipView, tooltipTemplate)

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -22,5 +23,7 @@ private:
     std::map<int32_t, engine::Ref<ParkEntityInfluenceTooltip>> activeTooltips;  // by the entity's unique id
     std::vector<engine::Ref<ParkEntityInfluenceTooltip>> availableTooltips;
 };
+
+VIEW_ID(InfluenceTooltipsView)
 
 }  // namespace Kelvane::Orvo

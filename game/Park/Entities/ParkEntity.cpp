@@ -60,6 +60,8 @@ std::shared_ptr<ParkEntity> ParkEntity::Create(std::shared_ptr<BaseCardData> car
         entity->SetOpenStateOnLoad(record.isOpen);
         if (auto* const cashRegister = entity->GetBrick<CollectableBrick>()) cashRegister->SetCurrentPrice(record.currentPrice);
         if (auto* const coaster = entity->GetBrick<CoasterBrick>()) coaster->UpdateBonusStats();
+        entity->parkEntityConstruction->ReadRecords(record.brickRecords);
+        entity->parkEntityConstruction->Tell(&Brick::TakenFromBox);
         return entity;
     }
     if (record.parkEntityId != ParkEntitySaveData::NO_ID) {  // the oldest files have none
@@ -68,7 +70,9 @@ std::shared_ptr<ParkEntity> ParkEntity::Create(std::shared_ptr<BaseCardData> car
     }
     entity->positionInGrid = record.positionInGrid + world.WorldConvertOffset();
     entity->SetRotation(record.rotation);
-    if (!SystemManager::IsVisitingFriendPark()) entity->parkEntityConstruction->LoadDatafromSaveData(record);
+    if (SystemManager::IsVisitingFriendPark()) return entity;
+    entity->parkEntityConstruction->LoadDatafromSaveData(record);
+    entity->parkEntityConstruction->ReadRecords(record.brickRecords);
     return entity;
 }
 
@@ -110,7 +114,11 @@ Brick* ParkEntity::FindBrick(BrickType brickType) const { return parkEntityConst
 
 int32_t ParkEntity::CountPlaced(const BaseCardData& card) {
     const Park* const park = Park::Instance();
-    return park ? park->GetParkEntitiesCountById(card.identificationName) : 0;
+    const auto* const piece = dynamic_cast<const CoasterSpecialInsertData*>(&card);  // stands in the tracks
+    if (!park || !piece) return park ? park->GetParkEntitiesCountById(card.identificationName) : 0;
+    int32_t count = 0;
+    for (const auto& coaster : park->GetAllBYOCoasters()) count += coaster->GetBrick<CoasterBrick>()->GetSpecialInsertPlacingNumber(*piece);
+    return count;
 }
 
 // What it does for others follows by the event that the card raises next.
@@ -241,8 +249,8 @@ void ParkEntity::SetOpen(bool open) {
     auto* const cashRegister = GetBrick<CollectableBrick>();
     if (card->cardType != CardTypeEnum::BYO || !cashRegister || isOpen == open) return;
     if (!open) cashRegister->CollectCash(true);
-    if (cashRegister->LastCashCollectDateTime()) cashRegister->ResetControlTimeMembers();
     isOpen = open;
+    cashRegister->Settle();
     UpdateReach();
     InfluenceSystem::Instance()->UpdateInfluenceAndCoverageData();
     EventSystem::Dispatch<ParkEditorEvent::ParkChanged>();

@@ -33,6 +33,7 @@ ParkEntitySaveData& ParkEntitySaveData::CompileSaveData(const ParkEntity& entity
     appliedSkinSeason = entity.GetAppliedSkin().season;
     for (const ParkEntityConstruction::Installed& installed : entity.parkEntityConstruction->Bricks())
         if (installed.brick) installed.brick->WriteTo(*this);
+    brickRecords = entity.parkEntityConstruction->WriteRecords();
     return *this;
 }
 

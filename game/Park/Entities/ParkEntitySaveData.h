@@ -35,6 +35,7 @@ struct ParkEntitySaveData {
     std::string appliedSkinId;
     int32_t currencyCollectTimeLeftInSeconds = 0;
     bool isOpen = false;
+    std::string brickRecords;  // see ParkEntityConstruction::WriteRecords
 
     // For an entity in the box. CompileSaveData leaves its id as it is.
     static ParkEntitySaveData CreateBoxedParkEntitySaveData() {

@@ -4,6 +4,7 @@
 
 #include "game/Core/Events/IEventObserver.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -24,5 +25,7 @@ private:
 
     SpinWheelPanel* panel = nullptr;
 };
+
+VIEW_ID(CasinoView)
 
 }  // namespace Kelvane::Orvo

@@ -16,6 +16,7 @@ int32_t CasinoWheel::SpinCost() const {
 }
 
 bool CasinoWheel::CanSpin() const {
+    if (IsWheelCompleted()) return false;
     const Wallet& wallet = *Wallet::Instance();
     const auto cost = static_cast<uint64_t>(SpinCost());
     if (!CostsHearts()) return wallet.HasEnoughHardCurrency(CurrencyTypeEnum::Ticket, cost, true);

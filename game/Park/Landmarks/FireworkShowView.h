@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -26,5 +27,7 @@ private:
     engine::Button* watchButton = nullptr;
     double nextTime = 0;
 };
+
+VIEW_ID(FireworkShowView)
 
 }  // namespace Kelvane::Orvo

@@ -6,6 +6,7 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardPack.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Core/Time/Timer.h"
@@ -20,7 +21,6 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 
@@ -69,7 +69,7 @@ std::optional<engine::TimeSpan> Heliport::GetHelicopterEndsIn() const {
 
 // ---- Orders
 
-bool Heliport::SendHelicopter(const std::shared_ptr<BaseCardData>& card) {
+bool Heliport::SendHelicopter(const std::shared_ptr<BaseCardData>& card, bool isConfirmed) {
     Wallet& wallet = *Wallet::Instance();
     const auto cost = static_cast<uint64_t>(LandmarkDatabase::GetHeliportCardHeartCost(card->cardRarity));
     if (CurrentState() != HeliportViewState::ReadyToUse || LandmarkDatabase::GetHeliportCardCount(card->cardRarity) < 1) return false;
@@ -77,20 +77,18 @@ bool Heliport::SendHelicopter(const std::shared_ptr<BaseCardData>& card) {
         GameWarningMessageView::ShowGameWarningLocalizedMessage("view__helicopter_landmark__error_hearts", GameWarningMessageType::Error);
         return false;
     }
-    if (card->GetRemainingStoredSum() < 1) {
+    if (!isConfirmed && card->GetRemainingStoredSum() < 1) {
         const auto question =
             GameDialog::Notice("view__helicopter_landmark__card_to_gold__title", "view__helicopter_landmark__card_to_gold",
-                               {this, [this, card](const engine::Data&, GameDialogView*) { ConfirmSendHelicopter(card); }});
+                               {this, [this, card](const engine::Data&, GameDialogView*) {
+                                    if (SendHelicopter(card, true)) ModalPanelsManager::Instance()->CloseDisplay(View::ParkEntityInfoView);
+                                }});
         question->closeButtonEnabled = true;
         question->Show();
         return false;
     }
     DoSendHelicopter(card);
     return true;
-}
-void Heliport::ConfirmSendHelicopter(const std::shared_ptr<BaseCardData>& card) {
-    DoSendHelicopter(card);
-    ModalPanelsManager::Instance()->CloseDisplay(View::ParkEntityInfoView);
 }
 
 // The order first, the payment after it: a game that ends between the two files has kept what was paid for.

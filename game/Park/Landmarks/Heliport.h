@@ -26,12 +26,11 @@ public:
     std::optional<engine::TimeSpan> GetHelicopterEndsIn() const;
 
     // False when nothing was ordered: too few hearts, or the player has no use for more copies and is asked first.
-    bool SendHelicopter(const std::shared_ptr<BaseCardData>& card);
+    bool SendHelicopter(const std::shared_ptr<BaseCardData>& card, bool isConfirmed = false);
     bool SpeedUpTime();  // for tickets
     void ClaimCard();    // with a ceremony
 
 private:
-    void ConfirmSendHelicopter(const std::shared_ptr<BaseCardData>& card);  // the player wants it for its coins
     void DoSendHelicopter(const std::shared_ptr<BaseCardData>& card);
     void Fly();  // until its end
     void OnArrived();

@@ -8,10 +8,10 @@
 #include "engine/models/BuiltModel.h"
 #include "engine/sound/AudioSource.h"
 #include "game/Park/Landmarks/Heliport.h"
+#include "game/Park/Landmarks/HeliportView.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Park.h"
 #include "game/Sound/SoundManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

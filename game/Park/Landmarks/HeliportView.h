@@ -2,6 +2,7 @@
 #include "engine/core/Task.h"
 #include "game/Core/Events/IEventObserver.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -49,5 +50,7 @@ private:
 
     engine::TaskHandle timer;
 };
+
+VIEW_ID(HeliportView)
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -13,5 +14,7 @@ public:
 private:
     void OnBackButtonPressedCallBack() override;  // closes an open bubble
 };
+
+VIEW_ID(LandmarksIconMarkersView)
 
 }  // namespace Kelvane::Orvo

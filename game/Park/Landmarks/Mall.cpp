@@ -18,6 +18,7 @@
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Landmarks/LandmarksSaveData.h"
+#include "game/Park/Landmarks/MallView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/SaveManager/SaveFileNames.h"
@@ -28,7 +29,6 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -14,5 +15,7 @@ public:
 private:
     void OnBackButtonPressedCallBack() override { CloseUi(); }
 };
+
+VIEW_ID(MallView)
 
 }  // namespace Kelvane::Orvo

@@ -1,8 +1,8 @@
 #include "game/Park/Landmarks/MinigamesIconMarker.h"
 
+#include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -56,10 +56,20 @@ void Office::StopOfficeAdCooldown() {
     EventSystem::Dispatch<ParkEditorEvent::ParkChanged>();
 }
 
+bool Office::HasAnythingToDo() const {
+    const Park* const park = Park::Instance();
+    if (!park) return false;
+    return park->GetParkEntrance().Cash() >= 1 || std::ranges::any_of(park->GetAllCollectableEntities(), [](const auto& building) {
+               const auto* const breakable = building->template GetBrick<BreakableBrick>();
+               const auto* const cashRegister = building->template GetBrick<CollectableBrick>();
+               return (breakable && breakable->IsBroken()) || (cashRegister && cashRegister->Cash() >= 1);
+           });
+}
+
 // ---- Collecting
 
-// Its marker has taken the hearts. Without the curtain the same happens in the open.
-void Office::StartOfficeCollect() {
+// Without the curtain the same happens in the open.
+void Office::StartOfficeCollect(uint64_t heartCost) {
     EventSystem::Dispatch<LandmarksEvents::OnOfficeCollectAllStarted>();
     AnalyticsWrapper::SendEvent("officeLandmarkCollect",
                                 {{"officePlayerLevel", Account::GetPlayerLevel()},
@@ -68,7 +78,7 @@ void Office::StartOfficeCollect() {
     const auto curtain = engine::Assets::Load<engine::Template>(CURTAIN_PATH);
     engine::Camera* const camera = CameraUtils::MainCamera();
     if (!curtain || !camera) {
-        RepairAndCollect();
+        RepairAndCollect(heartCost);
         return ShowHudButtons();
     }
     if (QualitySettings* const quality = QualitySettings::Instance()) quality->ForcePostProcessingOff();
@@ -76,14 +86,15 @@ void Office::StartOfficeCollect() {
     ParkMarkers::Hide();
     EntitySelection::CloseInfoPanelView();
     auto& controller = *curtain->Instantiate(&camera->Host()).Get<CameraCoveringPlaneFXController>();
-    controller.OnCameraCoveredCallback = {this, [this](const engine::Callback<>& uncover) {
-                                              RepairAndCollect();
+    controller.OnCameraCoveredCallback = {this, [this, heartCost](const engine::Callback<>& uncover) {
+                                              RepairAndCollect(heartCost);
                                               uncover();
                                           }};
     controller.OnAnimationDoneCallback = {this, &Office::ShowHudButtons};
 }
 
-void Office::RepairAndCollect() {
+void Office::RepairAndCollect(uint64_t heartCost) {
+    if (heartCost > 0 && !Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Heart, heartCost)) return;
     Park& park = *Park::Instance();
     RepairAllEntitiesWithoutChangingPark(park);
     totalCollectedCash = CollectAllParkEntities(park);
@@ -95,10 +106,9 @@ void Office::RepairAllEntitiesWithoutChangingPark(const Park& park) {
         if (auto* const breakable = ride->GetBrick<BreakableBrick>()) breakable->RepairWithoutChangingPark();
 }
 uint64_t Office::CollectAllParkEntities(const Park& park) {
-    uint64_t sum = static_cast<uint64_t>(park.GetParkEntrance().Cash());
+    uint64_t sum = park.GetParkEntrance().CollectCash(false, true);
     for (const auto& entity : park.GetAllCollectableEntities())
         if (auto* const cashRegister = entity->GetBrick<CollectableBrick>()) sum += cashRegister->CollectCash(false, true);
-    park.GetParkEntrance().CollectCash(false, true);
     for (const auto& booth : park.GetParkEntitiesByType(CardTypeEnum::Utilities)) {  // nothing is left for them to collect
         if (!ParkEntityIdentityHelper::IsCollectorBooth(*booth)) continue;
         if (ParkEntityComponent* const looks = booth->GetComponent()) looks->ResetCollectorBubbleDelay();

@@ -17,7 +17,9 @@ public:
     std::string GetSavedAdCooldownStart() const { return adCooldown.GetSavedStart(); }
 
     bool IsOfficeReadyToCollect() const;  // so many buildings hold cash that it is worth it
-    void StartOfficeCollect();            // behind a curtain, where there is one. LandmarksEvents tell of its start and end
+    bool HasAnythingToDo() const;         // a coin waits, or a ride is broken
+    // Behind a curtain, where there is one. LandmarksEvents tell of its start and end. The hearts go once all is collected.
+    void StartOfficeCollect(uint64_t heartCost = 0);
     void OnOfficeVideoCompleted();        // the same, and the videos rest
     bool IsOfficeAdCoolingDown() const { return adCooldown.IsActive(); }
     engine::TimeSpan GetOfficeAdRemainingCooldownTime() const { return adCooldown.GetRemainingTime(); }
@@ -25,7 +27,7 @@ public:
 private:
     static constexpr const char* CURTAIN_PATH = "EditParkModeTransition/EditParkTransition";
 
-    void RepairAndCollect();
+    void RepairAndCollect(uint64_t heartCost);
     static void RepairAllEntitiesWithoutChangingPark(const Park& park);
     static uint64_t CollectAllParkEntities(const Park& park);  // answers the coins, which are the player's already
     void ShowHudButtons();

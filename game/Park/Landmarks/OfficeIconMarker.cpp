@@ -42,11 +42,14 @@ void OfficeIconMarker::OnUpdate() {
 
 void OfficeIconMarker::UI_OnCollectAll() {
     const auto cost = static_cast<uint64_t>(LandmarkDatabase::GetOfficeData().heartCost);
-    if (!Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Heart, cost))
+    if (!GetOffice().HasAnythingToDo())
+        return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__office_landmark__nothing_to_do",
+                                                                       GameWarningMessageType::Normal);
+    if (!Wallet::Instance()->HasEnoughCurrency(CurrencyTypeEnum::Heart, cost))
         return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__office_landmark__error_message",
                                                                        GameWarningMessageType::Error);
     CloseLandmarkBubble();
-    GetOffice().StartOfficeCollect();
+    GetOffice().StartOfficeCollect(cost);
     EventSystem::Dispatch<ObjectiveEnum::Office>();
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Numbers.h"
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
@@ -22,6 +23,7 @@
 #include "game/Park/Landmarks/SpinWheel.h"
 #include "game/Park/Landmarks/SpinWheelData.h"
 #include "game/Park/Landmarks/SpinWheelSlotWidget.h"
+#include "game/Player/PlayerLevel.h"
 #include "game/Player/Wallet.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/GameDialog.h"
@@ -122,8 +124,15 @@ void SpinWheelPanel::RefreshSlotWidget(SpinWheelSlotWidget& slotWidget, const Sp
 }
 
 void SpinWheelPanel::OpenBigCard(size_t index) const {
-    const auto card = CardDatabase::GetCardByIdentificationName(GetSpinWheel().Slots().at(index).identificationName);
-    if (card && !spinning.IsRunning()) ParkEntityInfoView::Show({.cardData = card});
+    if (spinning.IsRunning()) return;
+    const std::string& prize = GetSpinWheel().Slots().at(index).identificationName;
+    if (const auto card = CardDatabase::GetCardByIdentificationName(prize)) return ParkEntityInfoView::Show({.cardData = card});
+    const auto pack = CardPack::GetCardPackOfPackId(prize);
+    if (!pack) return;
+    const float cards = PlayerLevel::GetCardAmountMultiplierForPlayerLevel(pack.get(), -1) * static_cast<float>(pack->total);
+    GameDialog::Notice("view__casino_landmark__name", Localization::Instance()->GetFormatted("shop_button__confirm_purchase__card_pack__main",
+                                                                                            engine::CeilToInteger(cards)))
+        ->Show();
 }
 
 void SpinWheelPanel::RefreshSpinAmount() { SetText(spinAmount, std::to_string(GetSpinWheel().SpinCost())); }

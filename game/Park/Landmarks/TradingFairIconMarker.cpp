@@ -3,8 +3,8 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
+#include "game/Park/Landmarks/TradingFairView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 

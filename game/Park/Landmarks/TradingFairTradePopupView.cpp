@@ -19,6 +19,7 @@
 #include "game/Park/Landmarks/LandmarkErrorUtils.h"
 #include "game/Player/Wallet.h"
 #include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialManager.h"
 #include "game/UI/Widgets/ShowTextOnButtonClick.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -35,6 +36,7 @@ static constexpr double SECONDS_BETWEEN_STEPS = 0.5;
 void TradingFairTradePopupView::TransitionIn() {
     SoundManager::Play(&SoundBank::MenuOpen);
     BaseView::TransitionIn();
+    TutorialManager::FinishStepWaitingFor("DragAndDropMGRInFair");
 }
 void TradingFairTradePopupView::TransitionOut(ViewTransitionComplete onOutComplete) {
     SoundManager::Play(&SoundBank::MenuClose);

@@ -4,6 +4,7 @@
 
 #include "game/Cardulum/Cards/CardEnums.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -55,5 +56,7 @@ private:
     double nextStep = 0;
     bool hasCounted = false;  // while an arrow is held
 };
+
+VIEW_ID(TradingFairTradePopupView)
 
 }  // namespace Kelvane::Orvo

@@ -9,11 +9,12 @@
 #include "game/L10N/Localization.h"
 #include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
+#include "game/Park/Landmarks/TradingFairCaptionPopupView.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 

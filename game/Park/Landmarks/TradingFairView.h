@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -27,5 +28,7 @@ private:
     // For common, rare, epic and legendary cards
     std::vector<engine::Label*> rewardCardAmounts, heartCosts, cardCosts;
 };
+
+VIEW_ID(TradingFairView)
 
 }  // namespace Kelvane::Orvo

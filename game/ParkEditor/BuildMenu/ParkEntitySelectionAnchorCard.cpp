@@ -15,7 +15,6 @@
 #include "game/UI/Widgets/ProgressBar.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewEnum.h"
 
 REFLECT(Kelvane::Orvo::ParkEntitySelectionAnchorCard, fenceFilters, fenceIds, fencePictures, fenceImage, completed, title, description, progress,
         progressBar, amount)

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -49,5 +50,8 @@ private:
     engine::Label* unlockLevelText = nullptr;
     RowList* cards = nullptr;  // of ProgressionMapItem
 };
+
+VIEW_ID(ProgressionMapCardInfoPopup)
+VIEW_ID(ProgressionMapExtraCardMenuView)
 
 }  // namespace Kelvane::Orvo

@@ -12,6 +12,7 @@
 namespace engine {
 class Button;
 class Label;
+class Picture;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -40,6 +41,7 @@ public:
 
 private:
     void OnCreated() override;
+    void Show(std::shared_ptr<engine::Picture> picture, const std::string& text);
 
     LevelUnlockedItem* content = nullptr;
     engine::Button* button = nullptr;
@@ -53,18 +55,20 @@ public:
     void PrepareForRevealAt(int32_t newIndex, const ProgressionMapLevel& element) override;
     int32_t GetIndex() const override { return index; }
     void UI_ShowExperience();  // what the level takes, until the next touch
+    // How far along the road the player is, in pieces from its beginning: levels have their star in the middle of theirs.
+    static float GetPlayersPlace();
 
 private:
     // There is room for six. Features come first and take two places each, then currencies, then cards; the last place counts the cards
     // that are left over.
     static constexpr int32_t PLACES = 6, PLACES_OF_FEATURE = 2;
+    void OnUpdate() override;
 
     engine::Label *levelText = nullptr, *experienceText = nullptr;
     engine::SceneObject *lock = nullptr, *experienceBubble = nullptr;
     ProgressBar* progress = nullptr;
     RowList* items = nullptr;  // of ProgressionMapItem
-
-    int32_t index = -1;
+    int32_t index = -1, level = 1;
 };
 
 }  // namespace Kelvane::Orvo

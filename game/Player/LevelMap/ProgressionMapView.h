@@ -1,12 +1,16 @@
 #pragma once
 #include "game/Player/LevelMap/ProgressionMapSet.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
 class ProgressionMapScroller final : public PooledScroller<ProgressionMapLevel, ProgressionMapSet> {
 public:
     REFLECTED;
+    // Both count the road in levels from its left end.
+    void ScrollToMiddle(float place);
+    float GetMiddle() const;
 };
 
 // The road of all player levels, from the first one on, with what each brings. It opens at the player's own. The HUD's ring opens it in the
@@ -22,11 +26,15 @@ public:
     void UI_CloseButton() { Close(); }
 
 private:
-    static constexpr int32_t SKIPPED_LEVELS = 20;
+    static constexpr float SKIPPED_LEVELS = 20;
+    void Skip(float pieces);
+    engine::Task<> ShowPlayersLevel();
     void OnBackButtonPressedCallBack() override { UI_CloseButton(); }
 
     ProgressionMapScroller* levels = nullptr;
     engine::Button *fastScrollForwardButton = nullptr, *fastScrollBackwardButton = nullptr;
 };
+
+VIEW_ID(ProgressionMapView)
 
 }  // namespace Kelvane::Orvo

@@ -24,7 +24,6 @@
 #include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/DeletionChecker.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/Store/PlatformStore.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -24,5 +25,7 @@ private:
 
     engine::Label* playerId = nullptr;
 };
+
+VIEW_ID(CustomerSupportView)
 
 }  // namespace Kelvane::Orvo

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -31,5 +32,7 @@ private:
     int32_t chosen = 0;
     bool wantsSupport = false;
 };
+
+VIEW_ID(RateTheAppPopupView)
 
 }  // namespace Kelvane::Orvo

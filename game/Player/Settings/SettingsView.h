@@ -4,6 +4,7 @@
 
 #include "game/Core/Events/IEventObserver.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -61,5 +62,7 @@ private:
     engine::Slider* cameraSensitivity = nullptr;
     engine::Label* cameraSensitivityText = nullptr;  // in percent of the middle
 };
+
+VIEW_ID(SettingsView)
 
 }  // namespace Kelvane::Orvo

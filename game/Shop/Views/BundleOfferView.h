@@ -5,6 +5,7 @@
 
 #include "engine/core/Task.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -51,5 +52,8 @@ private:
     std::vector<BundleOffer*> bundles;
     Countdown* endsIn = nullptr;  // of the first
 };
+
+VIEW_ID(Day0StarterAllInOneView)
+VIEW_ID(Day0StarterView)
 
 }  // namespace Kelvane::Orvo

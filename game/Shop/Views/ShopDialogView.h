@@ -3,6 +3,7 @@
 
 #include "engine/core/Task.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -44,5 +45,7 @@ private:
 
     std::shared_ptr<Question> question;
 };
+
+VIEW_ID(ShopDialogView)
 
 }  // namespace Kelvane::Orvo

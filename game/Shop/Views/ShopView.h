@@ -4,6 +4,7 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Shop/ShopTypes.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -49,5 +50,7 @@ private:
     ShopCategoryEnum selectedShopCategory{};
     engine::TaskHandle showing;
 };
+
+VIEW_ID(ShopView)
 
 }  // namespace Kelvane::Orvo

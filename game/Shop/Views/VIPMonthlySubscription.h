@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -13,5 +14,7 @@ public:
 private:
     void OnBackButtonPressedCallBack() override { UI_Close(); }
 };
+
+VIEW_ID(VIPMonthlySubscription)
 
 }  // namespace Kelvane::Orvo

@@ -18,8 +18,8 @@
 #include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Simulation/SimulationManager.h"
+#include "game/Social/Views/NewRankPopupView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 REFLECT_ENUM(Kelvane::Orvo::ParkRanking::Board, Global, Local)

@@ -30,12 +30,12 @@
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/PurchaseDelivery.h"
 #include "game/Shop/Shop.h"
-#include "game/Shop/ShopTypes.h"
+#include "game/Shop/ShopTables.h"
+#include "game/Social/Gifts/CustomGiftSaveData.h"
 #include "game/Social/Friends/Friends.h"
 #include "game/Social/Gifts/PlayerGiftingInfo.h"
 #include "game/Social/Views/SocialGiftView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "services/PlayFab/InventoryRecords.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
@@ -104,15 +104,14 @@ static engine::Task<> LoadCatalogue() {
     }
 }
 
-static void AddMoney(PackContents& contents, const std::map<std::string, uint32_t>& amounts) {
+static void AddMoney(Reward& reward, const std::map<std::string, uint32_t>& amounts) {
     static const std::map<std::string, CurrencyTypeEnum> CURRENCIES{
         {"TK", CurrencyTypeEnum::Ticket},         {"CO", CurrencyTypeEnum::Coin},     {"HE", CurrencyTypeEnum::Heart},
         {"QT", CurrencyTypeEnum::QuintoraTokens}, {"CC", CurrencyTypeEnum::CorpCoin}, {"SC", CurrencyTypeEnum::StampCommon},
         {"SR", CurrencyTypeEnum::StampRare},      {"SE", CurrencyTypeEnum::StampEpic}};
     for (const auto& [code, amount] : amounts) {
-        if (const auto currency = CURRENCIES.find(code); currency != CURRENCIES.end() && amount > 0)
-            contents.money.emplace_back(currency->second, amount);
-        if (code == "XA") contents.xp += static_cast<int32_t>(std::min(amount, 1'000'000'000u));
+        if (const auto currency = CURRENCIES.find(code); currency != CURRENCIES.end()) reward.Add(currency->second, amount);
+        if (code == "XA") reward.xp += static_cast<int32_t>(std::min(amount, 1'000'000'000u));
     }
 }
 
@@ -121,17 +120,18 @@ static Gift ReadGift(const services::ItemInstance& item, const services::Catalog
     if (!PlayfabItemsTools::IsAnAdminGift(item.Annotation)) gift.senderId = item.Annotation;
     const std::string content = row.Container && !row.Container->ItemContents.empty() ? row.Container->ItemContents.front() : "";
     const std::string packId = PlayfabItemsTools::IsMarketingGift(item.ItemId) ? "Campaign_Premium" : content;
-    if (Shop::GetShopPackOfId(packId)) gift.packId = packId;
-    if (gift.packId != content) gift.contents.cardPack = CardPack::GetCardPackOfPackId(content);
+    const auto shopPack = Shop::GetShopPackOfId(packId);
+    if (shopPack) gift.reward = shopPack->GetReward();
+    if ((!shopPack || packId != content) && CardPack::GetCardPackOfPackId(content)) gift.reward.AddCardPacks(content);
     if (row.Container) {
         const auto& amounts = row.Container->VirtualCurrencyContents;
-        AddMoney(gift.contents, amounts);
+        AddMoney(gift.reward, amounts);
         const auto level = amounts.find("XP");
         const auto highest = static_cast<uint32_t>(std::max(0, PlayerLevel::GetMaxPlayerLevel()));
         if (level != amounts.end() && level->second <= highest && static_cast<int32_t>(level->second) > Account::GetPlayerLevel())
-            gift.level = static_cast<int32_t>(level->second);
+            gift.reward.level = static_cast<int32_t>(level->second);
     }
-    if (row.Bundle) AddMoney(gift.contents, row.Bundle->BundledVirtualCurrencies);
+    if (row.Bundle) AddMoney(gift.reward, row.Bundle->BundledVirtualCurrencies);
     return gift;
 }
 
@@ -149,29 +149,24 @@ engine::Task<Gift> Gifts::ReadCustomGift() {
     if (entry == data.end() || !record->FromJson(Compression::DecompressSaveFileString(entry->second.Value))) co_return gift;
     gift.id = CUSTOM_GIFT + (" " + TitleDataManager::ComputeHash(entry->second.Value));
     gift.itemId = "Custom_Gift_Admin_Cards";
-    gift.cards = record->items;
+    for (const CustomGiftItem& card : record->items) gift.reward.cards.push_back({card.cardId, card.cardAmount, card.cardLevel});
     co_return gift;
 }
 
 static void UseUp(const Gift& gift) {
     auto& backend = services::PlayFabClientAPI::Instance();
-    if (gift.cards.empty())
+    if (gift.reward.cards.empty())
         backend.ConsumeItem({.ItemInstanceId = gift.id}, {}, {});
     else
         backend.UpdateUserPublisherData({.KeysToRemove = {CUSTOM_GIFT}}, {}, {});
     // What fails comes again with the next inventory, and is only used up then.
 }
 
-// A campaign while another one runs stays at the backend until its time has come.
-static bool CanBeGiven(const Gift& gift) {
-    return gift.packId.empty() || Shop::CanGive(*Shop::GetShopPackOfId(gift.packId), PackOrigin::Reward);
-}
-
 engine::Task<std::vector<Gift>> Gifts::Read(std::vector<services::ItemInstance> items) {
     std::vector<Gift> gifts;
     const auto wasOpened = [](const Gift& gift) { return PurchaseDelivery::Instance()->WasDelivered(gift.id); };
     auto custom = ReadCustomGift();
-    if (Gift gift = co_await custom; !gift.IsEmpty()) {
+    if (Gift gift = co_await custom; !gift.reward.IsEmpty()) {
         if (wasOpened(gift))
             UseUp(gift);
         else
@@ -184,9 +179,10 @@ engine::Task<std::vector<Gift>> Gifts::Read(std::vector<services::ItemInstance> 
         if (row == catalogue->end()) continue;  // a newer game may know it
         Gift gift = ReadGift(item, *row);
         const auto isFromSame = [&](const Gift& other) { return !gift.senderId.empty() && other.senderId == gift.senderId; };
-        if (gift.IsEmpty() || wasOpened(gift))
+        if (gift.reward.IsEmpty() || wasOpened(gift))
             UseUp(gift);
-        else if (CanBeGiven(gift) && std::ranges::none_of(gifts, isFromSame))
+        else if (gift.reward.CanBeGiven() &&  // a campaign while another one runs stays at the backend until its time has come
+                  std::ranges::none_of(gifts, isFromSame))
             gifts.push_back(std::move(gift));
     }
     co_return gifts;
@@ -200,78 +196,23 @@ engine::Task<> Gifts::ShowReceived(std::vector<services::ItemInstance> items) {
     co_await engine::Until([] { return !ModalPanelsManager::Instance()->IsRequested(View::SocialGiftView); });
 }
 
-// The cards that the makers chose, with the levels that they set.
-static std::shared_ptr<CardPack> MakeCustomPack(const Gift& gift) {
-    const auto pack = engine::Make<CardPack>();
-    pack->identificationName = gift.itemId;
-    for (const CustomGiftItem& item : gift.cards) {
-        const auto card = CardDatabase::GetCardByIdentificationName(item.cardId);
-        if (!card) continue;
-        if (item.cardLevel > 0) {
-            if (!card->IsCardOwned()) CardInventory::Instance()->ReceiveNewCard(card, 0);
-            card->ownedCard->SetLevel(item.cardLevel);
-            card->ownedCard->amount = 0;
-        }
-        pack->AddCard(card, std::max(1, item.cardAmount));
-    }
-    return pack;
-}
-
-// Gives one, and adds what it brought to the recap.
-static void Give(const Gift& gift, RecapCeremonyParameters& received) {
-    if (!gift.packId.empty()) Shop::GivePack(*Shop::GetShopPackOfId(gift.packId), PackOrigin::Reward);  // with its own recap
-    for (const auto& [currency, amount] : gift.contents.money) Wallet::Instance()->AddCurrencyOfType(currency, amount);
-    const auto amountOf = [&](CurrencyTypeEnum currency) { return gift.contents.AmountOf(currency); };
-    received.coins += amountOf(CurrencyTypeEnum::Coin);
-    received.tickets += static_cast<int32_t>(amountOf(CurrencyTypeEnum::Ticket));
-    received.hearts += static_cast<int32_t>(amountOf(CurrencyTypeEnum::Heart));
-    received.corpCoins += amountOf(CurrencyTypeEnum::CorpCoin);
-    received.quintoraTokens += static_cast<uint16_t>(amountOf(CurrencyTypeEnum::QuintoraTokens));
-    received.stampCommon += amountOf(CurrencyTypeEnum::StampCommon);
-    received.stampRare += amountOf(CurrencyTypeEnum::StampRare);
-    received.stampEpic += amountOf(CurrencyTypeEnum::StampEpic);
-
-    std::shared_ptr<CardPack> pack;
-    if (gift.contents.cardPack) pack = CardPack::CreateCardPack(gift.contents.cardPack);
-    if (!gift.cards.empty()) pack = MakeCustomPack(gift);
-    if (pack) {
-        pack->OpenPack(true, *CardInventory::Instance());
-        if (!received.cardPack)
-            received.cardPack = pack;
-        else
-            received.cardPack->cards.insert(received.cardPack->cards.end(), pack->cards.begin(), pack->cards.end());
-    }
-
-    if (gift.contents.xp > 0) Account::Instance()->AddXP(gift.contents.xp);
-    // What is missing now: of two such gifts the higher one counts.
-    const int32_t level = Account::GetPlayerLevel();
-    const int32_t missing = gift.level <= level ? 0
-                                                : PlayerLevel::GetPreviousXpNeeded(gift.level) - PlayerLevel::GetPreviousXpNeeded(level) -
-                                                      Account::Instance()->PlayerXP();
-    if (missing > 0) Account::Instance()->AddXPFromCustomerCare(missing);
-    received.xp += gift.contents.xp + std::max(0, missing);
-}
-
 void Gifts::Open(const std::vector<Gift>& gifts) {
-    RecapCeremonyParameters received;
-    bool isOnlyCards = true;
+    PurchaseDelivery* const delivery = PurchaseDelivery::Instance();
+    Reward all;
     for (const Gift& gift : gifts) {
-        if (!CanBeGiven(gift)) continue;  // the one before may have brought the same: this one comes again
-        PurchaseDelivery* const delivery = PurchaseDelivery::Instance();
-        delivery->Deliver(
-            {.transactionId = gift.id, .isExpected = true, .give = {delivery, [&] { Give(gift, received); }}, .settle = {delivery, [gift] {
-                                                                                                                             UseUp(gift);
-                                                                                                                         }}});
+        Reward together = all;
+        together += gift.reward;
+        if (!together.CanBeGiven()) continue;  // two of them bring a campaign: this one comes again
+        delivery->Deliver({.transactionId = gift.id,
+                           .isExpected = true,
+                           .give = {delivery, [&] { all = together; }},
+                           .settle = {delivery, [gift] { UseUp(gift); }}});
         if (!gift.senderId.empty()) PlayerGiftingInfo::Instance()->AddGiftingPlayer(gift.senderId);
         AnalyticsWrapper::SendEvent(
             "giftIsReceived",
             {{"giftedPlayerLevel", Account::GetPlayerLevel()}, {"giftSender", gift.senderId}, {"giftReceivedId", gift.itemId}});
-        isOnlyCards &= gift.contents.money.empty() && gift.contents.xp == 0 && gift.level == 0;
     }
-    if (!isOnlyCards)
-        EventSystem::Dispatch<UIEvent::GiftRecapStarted>(received);
-    else if (received.cardPack)
-        CardInventory::StartOpenPackCeremony(received.cardPack);
+    if (!all.IsEmpty()) all.Give(RewardOrigin::Gift);
 }
 
 }  // namespace Kelvane::Orvo

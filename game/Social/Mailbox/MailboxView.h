@@ -2,6 +2,7 @@
 #include <memory>
 
 #include "game/Loading/QuestionView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -48,5 +49,7 @@ private:
 
     std::shared_ptr<const Letter> letter;  // the open one
 };
+
+VIEW_ID(MailboxView)
 
 }  // namespace Kelvane::Orvo

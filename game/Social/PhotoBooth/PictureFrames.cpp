@@ -25,7 +25,6 @@
 #include "game/Social/PhotoBooth/ScreenshotHUDView.h"
 #include "game/Social/SocialTypes.h"
 #include "game/UI/Widgets/RowList.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

@@ -4,6 +4,7 @@
 
 #include "engine/core/Task.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -53,5 +54,7 @@ private:
     engine::Image* photo = nullptr;
     engine::Label* savedText = nullptr;  // where it is kept, or that it could not be
 };
+
+VIEW_ID(ScreenshotHUDView)
 
 }  // namespace Kelvane::Orvo

@@ -2,6 +2,7 @@
 #include "engine/core/Callback.h"
 #include "game/Social/SignIn/ChooseSaveGameUIFeedback.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -52,5 +53,7 @@ private:
     engine::Label* messageConfirmText = nullptr;
     engine::SceneObject* confirmChoicePanel = nullptr;
 };
+
+VIEW_ID(ChooseSaveGamePopupView)
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -19,5 +20,7 @@ private:
 
     engine::Button *connectButton = nullptr, *closeButton = nullptr;
 };
+
+VIEW_ID(ConnectToFacebookPopupView)
 
 }  // namespace Kelvane::Orvo

@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -24,5 +25,7 @@ private:
     std::vector<engine::SceneObject*> rankImages;  // for the first three places and the first ten
     engine::Button* closeButton = nullptr;
 };
+
+VIEW_ID(NewRankPopupView)
 
 }  // namespace Kelvane::Orvo

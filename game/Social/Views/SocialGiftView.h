@@ -5,6 +5,7 @@
 #include "game/Social/Friends/PlayerRow.h"
 #include "game/Social/Gifts/Gift.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -48,5 +49,7 @@ private:
     RowList* gifts = nullptr;  // of GiftFriendData
     engine::Button *claimAllButton = nullptr, *closeButton = nullptr;
 };
+
+VIEW_ID(SocialGiftView)
 
 }  // namespace Kelvane::Orvo

@@ -4,6 +4,7 @@
 
 #include "game/Loading/QuestionView.h"
 #include "game/Social/SocialTypes.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -58,5 +59,7 @@ private:
 
     SocialViewFilters currentSelectedFilter = SocialViewFilters::FriendCodeFriends;
 };
+
+VIEW_ID(SocialView)
 
 }  // namespace Kelvane::Orvo

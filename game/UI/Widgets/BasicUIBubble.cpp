@@ -1,11 +1,11 @@
 #include "game/UI/Widgets/BasicUIBubble.h"
 
 #include "game/Core/Start/SystemManager.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/MainHUDBubbleButton.h"
 #include "game/Park/ParkManager.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {

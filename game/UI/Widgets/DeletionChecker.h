@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -40,5 +41,7 @@ private:
     engine::Button* actionFailedButton = nullptr;
     std::string deletionCheckValue;  // the word, in lower case; empty: nothing can be confirmed
 };
+
+VIEW_ID(ConfirmationView)
 
 }  // namespace Kelvane::Orvo

@@ -10,6 +10,7 @@
 #include "game/UI/Widgets/HelpPanelInfo.h"
 #include "game/UI/Widgets/PageDot.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class RectTransform;
@@ -79,5 +80,7 @@ private:
     std::vector<std::string> localizationKeys, spritesResourcePath;
     int32_t currentImageIndex = 0, itemCount = 0, defaultPageIndex = 0;
 };
+
+VIEW_ID(HelpPanel)
 
 }  // namespace Kelvane::Orvo

@@ -5,7 +5,6 @@
 
 #include "engine/records/Reflect.h"
 #include "game/Core/Start/FeatureTypes.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 
@@ -20,7 +19,7 @@ struct BaseHelpPanelInfo {
 struct ExtendedHelpPanelInfo : BaseHelpPanelInfo {
     REFLECTED;
     FeatureEnum feature{};     // must be on
-    ViewEnum startingSlide{};  // the view whose help begins with this page
+    int32_t startingSlide = 0;  // the view whose help begins with this page
 };
 
 struct CorpChallengeHelpPanelInfo : ExtendedHelpPanelInfo {

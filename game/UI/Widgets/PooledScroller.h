@@ -69,8 +69,10 @@ public:
         allElements.clear();
     }
 
-private:
+protected:
     int32_t ElementCount() const override { return static_cast<int32_t>(allElements.size()); }
+
+private:
     void Reveal(engine::SceneObject& view, int32_t index) override {
         if (Y* const element = view.Get<Y>()) element->PrepareForRevealAt(index, allElements[static_cast<size_t>(index)]);
     }

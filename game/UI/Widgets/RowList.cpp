@@ -10,10 +10,20 @@ void RowList::OnCreated() {
 
 engine::SceneObject* RowList::AddRow() {
     if (!item) return nullptr;
-    engine::SceneObject& row = engine::SceneObject::Copy(*item, item->Parent());  // a list that scrolls has it in its content
+    const bool isNew = aside.empty() || !aside.back();
+    engine::SceneObject& row = isNew ? engine::SceneObject::Copy(*item, item->Parent()) : *aside.back();  // a list that scrolls has it in its content
+    if (!aside.empty()) aside.pop_back();
     rows.emplace_back(&row);
     row.SetActive(true);
     return &row;
+}
+
+void RowList::PutLastAside() {
+    if (rows.back()) {
+        rows.back()->SetActive(false);
+        aside.push_back(rows.back());
+    }
+    rows.pop_back();
 }
 
 void RowList::Remove(const engine::Component& shown) {

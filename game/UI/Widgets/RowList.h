@@ -30,15 +30,24 @@ public:
             if (Row* const one = object ? object->GetBelow<Row>(engine::Inactive::Include) : nullptr) found.push_back(one);
         return found;
     }
+    // Exactly so many rows. Those that there are already are kept, and filled anew by the caller: a list that changes often costs nothing so.
+    template <class Row>
+    std::vector<Row*> Resize(size_t count) {
+        while (rows.size() < count && AddRow()) {
+        }
+        while (rows.size() > count) PutLastAside();
+        return Rows<Row>();
+    }
     void Remove(const engine::Component& shown);  // the row that it is part of
     void Clear();
 
 private:
     void OnCreated() override;
     engine::SceneObject* AddRow();
+    void PutLastAside();
 
     engine::SceneObject* item = nullptr;
-    std::vector<engine::Ref<engine::SceneObject>> rows;
+    std::vector<engine::Ref<engine::SceneObject>> rows, aside;  // the others are hidden until they are needed again
 };
 
 }  // namespace Kelvane::Orvo

@@ -10,6 +10,8 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/EmbeddedProvider.h"
 #include "game/L10N/Localization.h"
+#include "game/Loading/WifiWarningView.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/ScreenTest.h"

@@ -12,7 +12,12 @@
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
+#include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
+#include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
+#include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/CoasterBrick.h"
@@ -20,10 +25,12 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/BaseView.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/CoasterBuilder/CoasterTest.h"
 
@@ -86,13 +93,15 @@ protected:
         Pass(1);
     }
 
-    // Takes a widget of the selected node and goes on until `isThere`, or the screen ends: then once more.
+    static constexpr const char* ITSELF = "node";
+    // Takes a widget of the selected node, or the end of the track itself, and goes on until `isThere`, or the screen ends: then once more.
     void Pull(const char* widget, const std::function<Vector2()>& target, const std::function<bool()>& isThere) {
         for (int pulls = 0; pulls < 10 && !isThere(); ++pulls) {
-            const engine::SceneObject* const element = FindElement(View::CoasterNodeEditorView, widget);
-            ASSERT_TRUE(element && element->IsActiveInScene()) << widget;
-            Vector2 mouse = element->Rect()->WorldRect().Center();
-            const Vector2 grip = mouse - PixelOf(*Track().SelectedPlace());
+            const engine::SceneObject* const element = widget == ITSELF ? nullptr : FindElement(View::CoasterNodeEditorView, widget);
+            ASSERT_TRUE(widget == ITSELF || (element && element->IsActiveInScene())) << widget;
+            const Vector2 node = PixelOf(widget == ITSELF ? Track().Track().Points().back().position : *Track().SelectedPlace());
+            Vector2 mouse = element ? element->Rect()->WorldRect().Center() : node;
+            const Vector2 grip = mouse - node;
             Host().Press(mouse);
             Frames(20);  // the camera finds its place
             for (int i = 0; i < 60 && !isThere(); ++i) {
@@ -110,9 +119,9 @@ protected:
         }
         EXPECT_TRUE(isThere()) << widget;
     }
-    void PullTo(const Vector3& place) {
-        Pull("moveWidget", [&] { return PixelOf({place.x, Track().SelectedPlace()->y, place.z}); },
-             [&] { return !Track().SelectedPlace() || IsAbove(*Track().SelectedPlace(), place); });
+    void PullTo(const Vector3& place, const char* widget = "moveWidget") {
+        Pull(widget, [&] { return PixelOf({place.x, Track().Track().Points().back().position.y, place.z}); },
+             [&] { return Track().Track().IsClosed() || IsAbove(Track().Track().Points().back().position, place); });
     }
     void PullUpTo(float height) {
         Pull("heightWidget", [&] { return PixelOf({Track().SelectedPlace()->x, height, Track().SelectedPlace()->z}); },
@@ -142,6 +151,46 @@ protected:
         Pass(1.5);
     }
 };
+
+// With the mouse on the nodes themselves. A click on the end takes the end, also where the next node is near.
+TEST_F(BuildWithMouseTest, ATrackIsPulledByItsEndUntilItIsClosed) {
+    Open();
+    LookAt({36, 14});
+    OpenBuilder();
+    const Vector3 station = Track().Track().Points().front().position;
+    PullTo(station + Vector3(0, 0, 65), ITSELF);
+    Picture("Pulled1_FirstTrack");
+    PullTo(station + Vector3(-40, 0, 65), ITSELF);
+    TapElement(View::CoasterBuilderHUDView, "unselectNodeButton");
+    Pass(1);
+    Host().Tap(PixelOf(Track().Track().Points().back().position));
+    PlayScript();
+    Pass(1);
+    ASSERT_TRUE(Track().ControlSuperNode());
+    EXPECT_TRUE(Track().IsTheLastNode(Track().ControlSuperNode()->MainNodeIndex()));
+    Picture("Pulled2_End");
+    TapElement(View::CoasterBuilderHUDView, "unselectNodeButton");
+    Pass(1);
+    for (const Vector3& corner : {Vector3(-50, 0, 0), Vector3(-40, 0, -30), Vector3(0, 0, -30), Vector3(0, 0, 0)}) PullTo(station + corner, ITSELF);
+    ASSERT_TRUE(Track().Track().IsClosed());
+    Picture("Pulled3_Closed");
+    TakeNodeAt(station + Vector3(-45, 0, 35));
+    PullUpTo(30);
+    Picture("Pulled4_Hill");
+    TapElement(View::CoasterBuilderHUDView, "unselectNodeButton");
+    Pass(1);
+    TapElement(View::CoasterBuilderHUDView, "runTestButton");
+    Pass(4);
+    Picture("Pulled5_TestRun");
+    Host().Tap({640, 360});
+    PlayScript();
+    Pass(14);
+    Picture("Pulled6_Ratings");
+    TapElement(View::CoasterBuilderHUDView, "open");
+    Pass(1);
+    Picture("Pulled7_Open");
+    EXPECT_TRUE(Coaster().Entity().IsOpen());
+}
 
 TEST_F(BuildWithMouseTest, FromTheStationOverALiftADropAndTwoPiecesToTheFirstCoins) {
     Open();

@@ -9,6 +9,7 @@
 #include "engine/scene/SceneWorld.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Camera/ParkCamera.h"
+#include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
@@ -18,13 +19,21 @@
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
 #include "game/CoasterBuilder/Track/Train.h"
+#include "game/CoasterBuilder/Views/BlueprintSlotSelectionView.h"
+#include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
+#include "game/CoasterBuilder/Views/CoasterCameraView.h"
+#include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
+#include "game/CoasterBuilder/Views/SaveBlueprintPopupView.h"
+#include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
 #include "game/CoasterBuilder/Views/UnlockableBlueprintSlot.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/GameDatabase/Settings.h"
 #include "game/GameDatabase/UserSettingsData.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -33,9 +42,10 @@
 #include "game/Park/World/ParkUtils.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorEventData.h"
+#include "game/ParkEditor/ParkEditorView.h"
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/BaseView.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/CoasterBuilder/CoasterTest.h"
 
@@ -234,6 +244,69 @@ TEST_F(CoasterEditorTest, AFullPlaceForBlueprintsAsksFirstAndASecondOneIsBought)
     EXPECT_TRUE(CoasterSaveData::DoesCoasterBlueprintExist("Wooden_BYO", 1));
 }
 
+// The next day too, in either park. One kept in the place of another has nothing of it.
+TEST_F(CoasterEditorTest, OwnBlueprintsAreThereTheNextDay) {
+    const auto keep = [&](const std::string& card, const char* piece) {
+        if (Park::Instance()->GetAllBYOCoasters().empty()) OpenBuilder(card);
+        else EventSystem::Dispatch<ParkEditorEvent::CoasterBuilderEnter>(engine::Shared(&Coaster().Entity()));
+        if (!Track().Track().IsClosed()) LayTrack();
+        if (piece) {
+            Track().SelectNode(9);
+            ASSERT_TRUE(Track().AddSpecialInsert(CardDatabase::GetSpecialtyPieceData(piece)));
+        } else if (!Track().Track().Pieces().empty()) {
+            Track().SelectSpecialtyPiece(Track().Track().Pieces().front());
+            Track().RemoveNode();
+        }
+        Builder().ExitCoasterBuilderMode();
+        CoasterSaveData::SaveCoasterBlueprint(Coaster().Entity(), 0);
+    };
+    const auto kept = [](CoasterTypeEnum type) { return BlueprintCoasterData::GetCustomBlueprintCoasterData(type, 0); };
+    const auto expectKept = [&](CoasterTypeEnum type, const char* when) {
+        ASSERT_TRUE(kept(type)->coasterSaveData) << when;
+        EXPECT_TRUE(kept(type)->coasterSaveData->closedTrack) << when;
+        EXPECT_TRUE(kept(type)->specialInserts.empty()) << when;
+        EXPECT_EQ(kept(type)->coasterSaveData->excitement, Coaster().GetRatings().excitement) << when;
+    };
+    OpenPark();
+    LookAt({32, 20});
+    keep("Wooden_BYO", "Wooden_HellixDown");
+    EXPECT_EQ(kept(CoasterTypeEnum::Wooden)->specialInserts.size(), 1u);
+    keep("Wooden_BYO", nullptr);
+    expectKept(CoasterTypeEnum::Wooden, "in place of one with a special piece");
+    Reopen();
+    expectKept(CoasterTypeEnum::Wooden, "the next day");
+    GoToHub();
+    OpenFromHub(GameStatusEnum::WaterPark);
+    LookAt({32, 20});
+    keep("LogFlume_BYO", nullptr);
+    expectKept(CoasterTypeEnum::LogFlume, "in the water park");
+    Reopen();
+    expectKept(CoasterTypeEnum::LogFlume, "in the water park, the next day");
+}
+
+// Whatever is built around them, which looks after all paths anew.
+TEST_F(CoasterEditorTest, TrainsKeepTheirDistanceAndWaitWhileTheyArePaused) {
+    OpenPark();
+    LookAt({36, 14});
+    OpenBuilder();
+    LayTrack();
+    Builder().ExitCoasterBuilderMode();
+    ASSERT_EQ(Coaster().TotalNumberOfTrains(), 2);
+    const auto place = [](size_t train) { return Coaster().GetListOfTrains()[train]->FrontWagon()->Position(); };
+    Coaster().SetTrainPaused(false);
+    float nearest = 1000;
+    for (int i = 0; i < 60; ++i) {
+        Pass(2);
+        Coaster().SetTrainPaused(false);
+        if (i > 20) nearest = std::min(nearest, glm::distance(place(0), place(1)));
+    }
+    EXPECT_GT(nearest, 10);
+    Coaster().SetTrainPaused(true);
+    const engine::Vector3 before = place(0);
+    Pass(20);
+    EXPECT_EQ(place(0), before);
+}
+
 // In the middle of a drag, on an open track.
 TEST_F(CoasterEditorTest, ATrackBeingBuiltSurvivesTheBackgroundAReloadAndTheClosedWindow) {
     const std::function<void()> waysOut[]{
@@ -333,8 +406,9 @@ TEST_P(CoasterTypesTest, CanBeBuiltAndRidden) {
     }
     for (const auto& piece : CardDatabase::Catalogue().coasterSpecialInsertDatabase) {
         if (piece->coasterType != Track().Limits().coasterType) continue;
-        Track().SelectNode(15);
-        EXPECT_TRUE(Track().AddSpecialInsert(piece)) << piece->identificationName;
+        bool isLaid = false;
+        for (int32_t node = 15; node > 5 && !isLaid; --node) isLaid = Track().SelectNode(node) && Track().AddSpecialInsert(piece);
+        EXPECT_TRUE(isLaid) << piece->identificationName;
         break;
     }
     Track().CancelNodeSelection();

@@ -3,12 +3,12 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
+#include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Wallet.h"
-#include "game/ViewManager/ViewEnum.h"
 
 namespace Kelvane::Orvo {
 
@@ -47,7 +47,7 @@ void CoasterTest::LayTrack(const std::vector<Vector3>& corners) {
 void CoasterTest::Raise(int32_t node, float height) {
     ASSERT_TRUE(Track().SelectNode(node)) << node;
     Track().StartEdition(NodeEditionType::NodeHeight);
-    Track().ChangeTrackHeight(height);
+    for (int i = 0; i < 40; ++i) Track().ChangeTrackHeight(height / 40);
     Track().FinishEdition();
 }
 

@@ -23,7 +23,7 @@ protected:
         bool isOpen = false;
     };
     // A coaster with hills of these heights, on every second node behind the station.
-    Rated Rate(const std::string& name, const std::vector<float>& hills, const char* piece = nullptr) {
+    Rated Rate(const std::string& name, const std::vector<float>& hills, const char* piece = nullptr, float width = 40) {
         if (Park::Instance()->GetAllBYOCoasters().empty()) {
             LookAt({36, 14});
             OpenBuilder("Metallic_BYO");
@@ -31,7 +31,7 @@ protected:
             EventSystem::Dispatch<ParkEditorEvent::CoasterBuilderEnter>(engine::Shared(&Coaster().Entity()));
             EventSystem::Dispatch<CoasterBuildingEvent::DeleteTrack>();
         }
-        LayTrack({{0, 0, 60}, {-40, 0, 60}, {-40, 0, -30}, {0, 0, -30}, {0, 0, -2}});
+        LayTrack({{0, 0, 60}, {-width, 0, 60}, {-width, 0, -30}, {0, 0, -30}, {0, 0, -2}});
         EXPECT_TRUE(Track().Track().IsClosed());
         std::vector<int32_t> nodes;
         for (int32_t i = CoasterTrack::NON_EDITABLE_NODES_INDEX + 1; i + 2 < Track().Track().PointCount(); ++i)
@@ -70,7 +70,7 @@ TEST_F(RatingsTest, AreTheSameAtEachFrameRateAndLikeTheRide) {
     Open();
     EXPECT_EQ(TextOf(Rate("Gentle", {})), TextOf(gentle));
     const Rated wild = Rate("Wild", {45, -5, 20, -5, 15}, "Metallic_Loop");
-    const Rated broken = Rate("Broken", {70, -5, 70, -5, 70, -5, 70});  // longer than anybody may ride
+    const Rated broken = Rate("Broken", {70, -5, 70, -5, 70, -5, 70}, nullptr, 110);  // longer than anybody may ride
     SCOPED_TRACE("gentle " + TextOf(gentle) + "\nwild " + TextOf(wild) + "\nbroken " + TextOf(broken));
     EXPECT_TRUE(gentle.isOpen && wild.isOpen);
     EXPECT_LT(gentle.ratings.nausea, 25);
@@ -79,6 +79,15 @@ TEST_F(RatingsTest, AreTheSameAtEachFrameRateAndLikeTheRide) {
     EXPECT_GT(wild.ratings.nausea, gentle.ratings.nausea + 10);
     EXPECT_FALSE(broken.isOpen);
     EXPECT_EQ(broken.ratings.excitement, 0);
+}
+
+// What a player pulls up first is seen in the marks.
+TEST_F(RatingsTest, AHillPaysAndASecondOnePaysMore) {
+    Open();
+    const CoasterRatings flat = Rate("Flat", {}).ratings, hill = Rate("Hill", {0, 12}).ratings, hills = Rate("Hills", {0, 30, 15}).ratings;
+    EXPECT_GT(hill.excitement, flat.excitement + 5);
+    EXPECT_GT(hills.excitement, hill.excitement + 5);
+    EXPECT_GT(hills.intensity, hill.intensity);
 }
 
 }  // namespace

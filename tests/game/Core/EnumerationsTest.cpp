@@ -1,10 +1,13 @@
 #include <gtest/gtest.h>
 
 #include "engine/records/Enum.h"
+#include "game/Achievements/AchievementsView.h"
 #include "game/Cardulum/Cards/CardEnums.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/L10N/LocalizationTypes.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/Tutorial/TutorialView.h"
+#include "game/ViewManager/GameDialog.h"
 
 using namespace Kelvane::Orvo;
 
@@ -68,23 +71,10 @@ TEST(EnumerationsTest, EventsOfDesignersTextsAreFoundByName) {
     for (const char* name : SystemManager::DESIGN_ACCESSIBLE_EVENTS) EXPECT_NE(engine::FindEnum(name), nullptr) << name;
 }
 
-TEST(ViewEnumTest, IdsAreTheHashesThatTablesHold) {
-    const struct {
-        int32_t id;
-        ViewEnum value;
-        const char* name;
-        int32_t expected;
-    } rows[] = {
-        {View::AchievementsView, ViewEnum::AchievementsView, "AchievementsView", -1769750015},
-        {View::GameDialogView, ViewEnum::GameDialogView, "GameDialogView", -424650521},
-        {View::InterstitialLoadingView, ViewEnum::InterstitialLoadingView, "InterstitialLoadingView", -1451269735},
-        {View::MainHUDView, ViewEnum::MainHUDView, "MainHUDView", 1231189807},
-        {View::SplashView, ViewEnum::SplashView, "SplashView", 800809060},
-        {View::TutorialView, ViewEnum::TutorialView, "TutorialView", -459004039},
-    };
-    for (const auto& row : rows) {
-        EXPECT_EQ(row.id, row.expected) << row.name;
-        EXPECT_EQ(static_cast<int32_t>(row.value), row.expected) << row.name;
-        EXPECT_EQ(engine::NameOf(row.value), row.name);
-    }
+// Tables hold views by these numbers.
+TEST(ViewIdTest, IsTheHashOfTheName) {
+    EXPECT_EQ(View::AchievementsView, -1769750015);
+    EXPECT_EQ(View::GameDialogView, -424650521);
+    EXPECT_EQ(View::MainHUDView, 1231189807);
+    EXPECT_EQ(ViewName(View::TutorialView), "-459004039/TutorialView");
 }

@@ -5,6 +5,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameDialogView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "tests/game/ScreenTest.h"

@@ -7,9 +7,12 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/HUD/BrisellaMessagePopupView.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/UI/Widgets/DeletionChecker.h"
 #include "tests/game/HUD/HUDTest.h"
 
 namespace Kelvane::Orvo {
@@ -63,7 +66,13 @@ TEST_F(CuriousPlayerTest, FindsBackToThePark) {
             Pass(0.2f + 0.1f * static_cast<float>(Random(8)));
         }
         for (int press = 0; press < 12 && !SystemManager::Instance()->IsDefaultView(); ++press) {
-            IsOpen(View::BrisellaMessagePopupView) ? TapElement(View::BrisellaMessagePopupView, "ok") : Host().PressBack();
+            // These two wait for an answer.
+            if (IsOpen(View::BrisellaMessagePopupView))
+                TapElement(View::BrisellaMessagePopupView, "ok");
+            else if (IsOpen(View::ConfirmationView))
+                TapElement(View::ConfirmationView, "cancelButton");
+            else
+                Host().PressBack();
             Pass(1.5f);
         }
         Picture("Curious" + std::to_string(round));

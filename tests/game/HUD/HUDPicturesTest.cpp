@@ -9,6 +9,7 @@
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Gfx/DayNightCycleControllerTypes.h"
 #include "game/Gfx/LightSystem.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/PeepView.h"
 #include "game/Park/Bricks/BreakableBrick.h"

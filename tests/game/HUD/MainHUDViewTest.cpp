@@ -2,6 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"

@@ -9,6 +9,7 @@
 #include "game/AI/PeepSpawner.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
 #include "game/Player/Account.h"
 #include "game/ViewManager/BaseView.h"

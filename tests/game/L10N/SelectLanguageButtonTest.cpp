@@ -7,6 +7,7 @@
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {

@@ -11,6 +11,7 @@
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Loading/LoadingBar.h"
 #include "game/Loading/LoadingTipsDatabase.h"
+#include "game/Loading/SplashView.h"
 #include "game/Seasonal/SeasonalTypes.h"
 #include "tests/game/ScreenTest.h"
 

@@ -2,14 +2,16 @@
 
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Park/BigParkPreviewView.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
+#include "game/ParkHub/BiggerParkExpansionSuccessView.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/SaveManager/SaveManager.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 

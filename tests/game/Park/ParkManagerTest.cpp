@@ -13,8 +13,8 @@
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/ParkHub/ParkHubManager.h"
+#include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Wallet.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/AI/BusyParkTest.h"
 

@@ -2,12 +2,18 @@
 
 #include <filesystem>
 
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/ParkHub/ParkHubManager.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/Tutorial/TutorialTables.h"
+#include "game/Tutorial/TutorialTypes.h"
+#include "game/ParkHub/ParkHubView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/EmbeddedServices.h"
 
@@ -21,6 +27,11 @@ void ParkTest::TearDown() {
     EngineTest::TearDown();
     std::filesystem::remove_all(folder);
 }
+void ParkTest::Forget() {
+    End();
+    std::filesystem::remove_all(folder);
+    std::filesystem::create_directories(folder + "/services");
+}
 
 void ParkTest::StartGame(bool draws) {
     isDrawing = draws;
@@ -33,11 +44,23 @@ void ParkTest::StartGame(bool draws) {
     services::InstallEmbeddedServices(folder + "/services/Backend.db", [this] { return Host().UtcNow(); });
     Engine().World().Load("Start");
 }
-bool ParkTest::PassUntilInPark() { return PassUntil([] { return Park::IsCurrentlyInPark(); }); }
+bool ParkTest::PassUntilInPark() {
+    if (!seesLessons) PassOverLessons();
+    return PassUntil([] { return Park::IsCurrentlyInPark(); });
+}
+// Before the first one begins.
+void ParkTest::PassOverLessons() {
+    ASSERT_TRUE(PassUntil([] { return TutorialManager::HasInstance(); }));
+    std::vector<int32_t> lessons;
+    for (const TutorialSequenceData& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<TutorialSequenceData>())
+        lessons.push_back(step.sequence);
+    TutorialManager::CompleteSequences(lessons);
+}
 
 void ParkTest::OpenPark(bool draws) {
     StartGame(draws);
     ASSERT_TRUE(PassUntilInPark()) << "the park does not open";
+    if (!seesLessons && !CardInventory::Instance()->Contains("Flat_MerryGoRound")) EventSystem::Dispatch<TutorialRewardEvent::FirstPack>();
     for (int frame = 0; frame < 10; ++frame) {
         if (!seesFirstPack) CardCeremonies::Instance().Clear();
         Frames(1);

@@ -22,6 +22,7 @@ protected:
     // Starts the game for a new player, who enters the main park.
     void OpenPark(bool draws = false);
     void Reopen();  // ends it, as by closing its window, and starts it again
+    void Forget();  // ends it and deletes all that it has saved: who starts it then is new
     void GoToHub();
     void OpenFromHub(GameStatusEnum park = GameStatusEnum::MainPark);
     // Lets the game start, without waiting for the park.
@@ -30,9 +31,12 @@ protected:
 
     engine::Vector2 screen{1280, 720};  // from the next start on, as the next
     double secondsAFrame = 1.0 / 30;
-    bool seesFirstPack = false;         // new players get one as they enter; else only its cards are there
+    bool seesLessons = false;           // else new players know it all, and have the cards of their first pack
+    bool seesFirstPack = false;         // its ceremony comes too
 
 private:
+    void PassOverLessons();
+
     std::string folder;
     bool isDrawing = false;
 };

@@ -6,7 +6,7 @@
 
 #include "engine/core/Vectors.h"
 #include "game/Core/Maths/Point.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/ParkEditor/ParkEditorView.h"
 #include "tests/game/Park/ParkTest.h"
 
 namespace engine {

@@ -4,7 +4,6 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/Park/ParkTest.h"
 

@@ -2,8 +2,9 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/FenceDialogView.h"
+#include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/Account.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 

@@ -1,8 +1,12 @@
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/HUD/MainHUDInfoBubblesView.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
 #include "game/ParkHub/ParkHubCamera.h"
+#include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
+#include "game/Player/Settings/SettingsView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 

@@ -4,6 +4,8 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
+#include "game/Player/LevelMap/ProgressionMapView.h"
+#include "game/Player/LevelUpView.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/HUD/HUDTest.h"
@@ -49,8 +51,7 @@ TEST_F(LevelUpTest, IsAFeastAndLeavesTheWayFree) {
     EXPECT_TRUE(IsShown(View::MainHUDView, "buildMenuButton"));
     TapElement(View::MainHUDView, "playerLevel");
     Pass(1);
-    Picture("LevelPage");
-    EXPECT_TRUE(IsOpen(View::LevelView));
+    EXPECT_TRUE(IsOpen(View::ProgressionMapView));
 }
 
 }  // namespace

@@ -14,6 +14,7 @@
 #include "game/SaveManager/SaveManager.h"
 #include "game/SaveManager/SessionSaveData.h"
 #include "game/Social/SignIn/ChooseSaveGamePopupView.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/ScreenTest.h"

@@ -4,7 +4,6 @@
 #include "engine/render/Light.h"
 #include "game/GameDatabase/SettingsProvider.h"
 #include "game/Gfx/QualitySettings.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/AI/BusyParkTest.h"
 

@@ -12,6 +12,7 @@
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Entities/InfluenceTooltipView.h"
 #include "game/Park/World/ParkUtils.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
@@ -21,7 +22,6 @@
 #include "game/Simulation/CoverageSystem.h"
 #include "game/Simulation/InfluenceSystem.h"
 #include "game/ViewManager/BaseView.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/AI/BusyParkTest.h"
 

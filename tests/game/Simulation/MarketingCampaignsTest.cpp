@@ -5,6 +5,7 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Simulation/MarketingCampaignsView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
@@ -68,15 +69,13 @@ TEST_F(MarketingCampaignsTest, CreditEachPartOfTheTimeWithWhatRanThen) {
     Campaigns().StartMarketingCampaign(MarketingCampaignState::Free);
     Campaigns().StartTrainStationCampaign();
     const struct {
-        double now, lastCredit, boostedShare, factor;  // in minutes from the start
-    } cases[]{{10, 0, 1, 1.45}, {60, 0, 1, 1.35}, {60, 45, 1, 1.25}, {600, 0, 0.4, 1.24375}, {600, 60, 1. / 3, 1.25}, {600, 300, 0, 0}};
-    for (const auto& [minutes, lastCredit, boostedShare, factor] : cases) {
+        double now, lastCredit, factor;  // in minutes from the start
+    } cases[]{{10, 0, 1.45}, {60, 0, 1.35}, {60, 45, 1.25}, {60, -60, 1.175}, {600, 0, 1.11}, {600, 60, 1 + 0.25 / 3}, {600, 300, 1}};
+    for (const auto& [minutes, lastCredit, factor] : cases) {
         Host().Sleep((start + engine::TimeSpan::FromMinutes(minutes) - now()).TotalSeconds());
         Frames();
-        const BoostedCashFlow flow = Campaigns().GetBoostedCashFlow(start + engine::TimeSpan::FromMinutes(lastCredit), 100);
-        EXPECT_NEAR(flow.boostedTimePercentage, boostedShare, 0.01) << minutes << ", " << lastCredit;
-        EXPECT_NEAR(flow.regularTimePercentage, 1 - boostedShare, 0.01) << minutes << ", " << lastCredit;
-        EXPECT_NEAR(flow.boostedCashFlow, factor * 100, 0.5) << minutes << ", " << lastCredit;
+        EXPECT_NEAR(Campaigns().GetBoostedCashFlow(start + engine::TimeSpan::FromMinutes(lastCredit), 100, 100), factor * 100, 0.5)
+            << minutes << ", " << lastCredit;
     }
 }
 

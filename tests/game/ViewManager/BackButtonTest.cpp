@@ -12,12 +12,16 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/MainHudBottomIcons.h"
 #include "game/HUD/PeepView.h"
+#include "game/HUD/ThoughtBubblesView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
+#include "game/Park/Landmarks/LandmarksIconMarkersView.h"
 #include "game/Park/Landmarks/Mall.h"
+#include "game/Park/Landmarks/MallView.h"
 #include "game/Park/Park.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/ViewManager/GameDialog.h"
 #include "tests/game/HUD/HUDTest.h"
 
 namespace Kelvane::Orvo {

@@ -2,6 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
+#include "game/ViewManager/GameDialog.h"
 #include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {

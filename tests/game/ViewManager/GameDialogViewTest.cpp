@@ -5,6 +5,8 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
+#include "game/Loading/OverlayLoadingView.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameDialogUtils.h"
 #include "tests/game/ScreenTest.h"
 

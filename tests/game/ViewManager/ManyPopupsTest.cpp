@@ -6,10 +6,21 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Experts/ParkExpertsView.h"
+#include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/BrisellaMessagePopupView.h"
+#include "game/Park/Landmarks/CasinoView.h"
+#include "game/Park/Landmarks/HeliportView.h"
+#include "game/Park/Landmarks/MallView.h"
+#include "game/Park/Landmarks/TradingFairView.h"
 #include "game/Park/Park.h"
+#include "game/ParkEditor/FenceDialogView.h"
+#include "game/Player/PrestigeLevelsInfoPopupView.h"
+#include "game/Player/Settings/SettingsView.h"
+#include "game/Simulation/HeatmapsView.h"
+#include "game/Simulation/MarketingCampaignsView.h"
 #include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -55,7 +66,7 @@ protected:
 
     // With the back button, or else with one of its own.
     void Leave(int32_t view) {
-        SCOPED_TRACE(engine::ToText(static_cast<ViewEnum>(view)));
+        SCOPED_TRACE(ViewName(view));
         Host().PressBack();
         PlayScript();
         for (size_t i = 0; Views().IsActiveView(view); ++i) {
@@ -91,7 +102,7 @@ TEST_F(ManyPopupsTest, EachOpensOnceAndCanBeLeft) {
     expected.erase(View::SettingsView);
     LeaveAll(requests);
     for (const Request& request : requests)
-        EXPECT_EQ(opened[request.viewID], expected[request.viewID]) << engine::ToText(static_cast<ViewEnum>(request.viewID));
+        EXPECT_EQ(opened[request.viewID], expected[request.viewID]) << ViewName(request.viewID);
 }
 
 // But for what concerns the whole game.
@@ -109,7 +120,7 @@ TEST_F(ManyPopupsTest, AReloadDropsThemAndTheNextOneOpens) {
     LeaveAll(requests);
     for (const Request& request : requests) {
         const bool isOfTheGame = request.viewID == View::InternetConnectionCheckView || request.viewID == View::GameOverDialogView;
-        EXPECT_TRUE(isOfTheGame || !opened.contains(request.viewID)) << engine::ToText(static_cast<ViewEnum>(request.viewID));
+        EXPECT_TRUE(isOfTheGame || !opened.contains(request.viewID)) << ViewName(request.viewID);
     }
     Popups().RequestDisplay({View::MarketingCampaignsView});
     Frames(2);

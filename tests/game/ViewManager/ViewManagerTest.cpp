@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/RectTransform.h"
+#include "game/Achievements/AchievementsView.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewRegistrar.h"
 #include "tests/game/ScreenTest.h"

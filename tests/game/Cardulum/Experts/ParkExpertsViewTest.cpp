@@ -10,10 +10,12 @@
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
+#include "game/Cardulum/Views/CeremonyView.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
-#include "game/ViewManager/ViewEnum.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 

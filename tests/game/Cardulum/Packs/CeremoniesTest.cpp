@@ -9,12 +9,13 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardPack.h"
-#include "game/Cardulum/Packs/CardPackOpeningUtilities.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
 #include "game/Player/PlayerLevel.h"
+#include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
@@ -148,7 +149,12 @@ TEST_F(CeremoniesTest, ARecapShowsWhatCameAndThenThePackInIt) {
     pack->OpenPack(true, *CardInventory::Instance());
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
     EventSystem::Dispatch<UIEvent::PurchaseRecapStarted>(
-        RecapCeremonyParameters{.cardPack = pack, .coins = 12500, .tickets = 20, .xp = 40, .hearts = 3, .stampRare = 2});
+        RecapCeremonyParameters{.packs = {pack},
+                                .money = {{CurrencyTypeEnum::Coin, 12500},
+                                          {CurrencyTypeEnum::Ticket, 20},
+                                          {CurrencyTypeEnum::Heart, 3},
+                                          {CurrencyTypeEnum::StampRare, 2}},
+                                .xp = 40});
     ASSERT_TRUE(PassUntilShown());
     Tap();  // too early to mean it
     Pass(0.5);
@@ -162,7 +168,7 @@ TEST_F(CeremoniesTest, ARecapShowsWhatCameAndThenThePackInIt) {
     TapThrough();
     EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins) << "who asks for a recap has paid out already";
 
-    CardPackOpeningUtilities::OpenCoinsPack(500, true);
+    Reward{.money = {{CurrencyTypeEnum::Coin, 500}}}.Give(RewardOrigin::Reward);
     EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins + 500);
     ASSERT_TRUE(PassUntilShown());
     Pass(2.5);

@@ -3,10 +3,13 @@
 #include <random>
 
 #include "engine/core/Numbers.h"
+#include "engine/spline/Spline.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
 #include "tests/game/CoasterBuilder/CoasterTest.h"
 
 namespace Kelvane::Orvo {
@@ -130,6 +133,22 @@ protected:
                 return "water runs uphill at point " + engine::ToText(i);
             if (height < limits.minTrackHeight - 0.01f || height > limits.maxTrackHeight + 0.01f) return "point " + engine::ToText(i) + " is too high or too low: " + engine::ToText(height);
         }
+        if (Track().Track().Length() > limits.maxDrawingLength) return "it is too long";
+        return FaultOnItsWay(state);
+    }
+    static std::string FaultOnItsWay(const CoasterTrack::State& state) {
+        const engine::Spline& curve = Track().Track().Curve();
+        const Vector3 gate = state.points[0].position, station = state.points[3].position - gate, ahead = engine::Normalized(station);
+        for (float way = curve.AtPoint(3).distance; way + 2 < curve.Length(); way += 0.5f) {
+            const engine::SplineSample at = curve.At(way);
+            const Vector3 from = at.position - gate, aside = from - ahead * glm::dot(from, ahead);
+            const float share = glm::dot(from, ahead) / glm::length(station);
+            const auto is = [&](const char* fault) { return "after " + engine::ToText(way) + " it " + fault; };
+            if (engine::AngleBetween(at.direction, curve.At(way + 2).direction) > 90) return is("turns back on itself");
+            if (share > 0.1f && share < 0.9f && std::hypot(aside.x, aside.z) < 9 && at.position.y < 25) return is("runs through the station");
+            const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(at.position);
+            if (!tile || tile->IsLocked()) return is("runs over others' land");
+        }
         return "";
     }
 };
@@ -171,6 +190,31 @@ TEST_P(TrackEditorTest, FiveHundredRandomEditsLeaveATrackSoundAndAreAllTakenBack
     }
     EXPECT_GT(most, 30u);
     EXPECT_TRUE(pieces > 1 || card == "Aquatube_BYO") << "there are none for it";
+}
+
+// On a plain oval, from behind the first node to before the last.
+TEST_F(CoasterTest, SpecialPiecesFindRoomAndNodesCanGoNearlyEverywhere) {
+    OpenPark();
+    LookAt({32, 20});
+    OpenBuilder("Metallic_BYO");
+    LayTrack();
+    const CoasterTrack::State oval = Track().Track().GetState();
+    const auto loop = CardDatabase::GetSpecialtyPieceData("Metallic_Loop");
+    int32_t nodes = 0, loops = 0, removed = 0;
+    for (int32_t node = CoasterTrack::NON_EDITABLE_NODES_INDEX + 2; node + 1 < static_cast<int32_t>(oval.points.size()); ++node) {
+        if (!Track().SelectNode(node)) continue;
+        ++nodes;
+        loops += Track().AddSpecialInsert(loop);
+        Coaster().track->SetState(oval);
+        Track().SelectNode(node);
+        removed += Track().GetNodeSelectionContext() == NodeSelectionContext::removableNode;
+        Track().RemoveNode();
+        EXPECT_LT(Track().Track().PointCount(), static_cast<int32_t>(oval.points.size())) << node;
+        Coaster().track->SetState(oval);
+    }
+    EXPECT_GT(nodes, 8);
+    EXPECT_EQ(loops, nodes);
+    EXPECT_EQ(removed, nodes);
 }
 
 }  // namespace

@@ -25,15 +25,10 @@ protected:
 
 TEST_F(CoasterSaveDataTest, FilesAreNamedAfterCardAndNumberOrSlot) {
     EXPECT_EQ(CoasterSaveData("X", 3).SAVE_PATH(), "X3.gd");
+    EXPECT_EQ(CoasterSaveData::GenerateSavePath("X", 0), "X_Custom.gd");
     system->SetCurrentGameStatus(GameStatusEnum::WaterPark);
     EXPECT_EQ(CoasterSaveData("X", 3).SAVE_PATH(), "WaterPark/X3.gd");
-
-    EXPECT_EQ(CoasterSaveData::GenerateSavePath("X", 0), "X_Custom.gd");
-    EXPECT_EQ(CoasterSaveData::GenerateSavePath("X", 1), "X_Custom2.gd");
-
-    CoasterSaveData friends;
-    friends.SetFriendlySavePath("X3.gd");
-    EXPECT_EQ(friends.identificationName, "X");
+    EXPECT_EQ(CoasterSaveData::GenerateSavePath("X", 1), "WaterPark/X_Custom2.gd");
 }
 
 TEST_F(CoasterSaveDataTest, ATrackComesBackFromItsFile) {

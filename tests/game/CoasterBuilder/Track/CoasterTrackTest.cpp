@@ -14,7 +14,6 @@
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorEventData.h"
 #include "game/Player/Wallet.h"
-#include "game/ViewManager/ViewEnum.h"
 #include "tests/game/CoasterBuilder/CoasterTest.h"
 
 namespace Kelvane::Orvo {

@@ -2,6 +2,8 @@
 
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Loading/OverlayLoadingView.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "services/Web/WebRequests.h"
 #include "tests/game/ScreenTest.h"
@@ -26,8 +28,8 @@ protected:
         ModalPanelsManager::Instance()->Initialize(noTables, {});
         ConnectionManager::Initialize();
     }
-    static bool IsOpen(ViewEnum view) { return ViewManager::Instance().IsActiveView(static_cast<int32_t>(view)); }
-    static bool HasPopup() { return IsOpen(ViewEnum::InternetConnectionCheckView); }
+    static bool IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
+    static bool HasPopup() { return IsOpen(View::InternetConnectionCheckView); }
     static bool IsConnected() {
         std::string error;
         return ConnectionManager::GetLastInternetConnectionCheckResult(error);
@@ -47,9 +49,9 @@ TEST_F(ConnectionManagerTest, ALostConnectionIsWaitedForWithAPopupAndComesBack) 
     EXPECT_FALSE(IsConnected());
 
     ConnectionManager::UI_ReconnectButtonPressed({}, nullptr);
-    EXPECT_TRUE(IsOpen(ViewEnum::OverlayLoadingView));
+    EXPECT_TRUE(IsOpen(View::OverlayLoadingView));
     ASSERT_TRUE(PassUntil(&HasPopup, 5));  // still nothing
-    EXPECT_FALSE(IsOpen(ViewEnum::OverlayLoadingView));
+    EXPECT_FALSE(IsOpen(View::OverlayLoadingView));
 
     // A stay in the background changes nothing about it.
     ConnectionManager::Shutdown();
@@ -63,17 +65,17 @@ TEST_F(ConnectionManagerTest, ALostConnectionIsWaitedForWithAPopupAndComesBack) 
     ASSERT_TRUE(PassUntil(&ConnectionManager::CheckingDone, 5));
     EXPECT_TRUE(IsConnected());
     EXPECT_FALSE(HasPopup());
-    EXPECT_FALSE(IsOpen(ViewEnum::OverlayLoadingView));
+    EXPECT_FALSE(IsOpen(View::OverlayLoadingView));
     EXPECT_TRUE(ConnectionManager::CanStartChecking());
 }
 
 TEST_F(ConnectionManagerTest, APopupThatHadToWaitStillConnects) {
-    ModalPanelsManager::Instance()->RequestImmediateDisplay({static_cast<int32_t>(ViewEnum::GameDialogView), {}, {}, true});
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({View::GameDialogView, {}, {}, true});
     Disconnect();
     ConnectionManager::StartCheckForInternetConnection("");
     Pass(5);
     EXPECT_FALSE(ConnectionManager::CheckingDone()) << "the player has yet to be asked";
-    ModalPanelsManager::Instance()->CloseDisplay(static_cast<int32_t>(ViewEnum::GameDialogView));
+    ModalPanelsManager::Instance()->CloseDisplay(View::GameDialogView);
     Frames(1);
     ASSERT_TRUE(HasPopup());
 
@@ -82,7 +84,7 @@ TEST_F(ConnectionManagerTest, APopupThatHadToWaitStillConnects) {
     Pass(1);
     EXPECT_TRUE(IsConnected());
     EXPECT_FALSE(HasPopup());
-    EXPECT_FALSE(IsOpen(ViewEnum::OverlayLoadingView));
+    EXPECT_FALSE(IsOpen(View::OverlayLoadingView));
 }
 
 TEST_F(ConnectionManagerTest, TriesEveryTwoMinutesAndTakesARefusalForAConnection) {

@@ -7,6 +7,7 @@
 #include "game/Core/Start/ConnectionManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/EmbeddedProvider.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "services/Web/WebRequests.h"

@@ -2,6 +2,8 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
+#include "game/Corporations/Challenge/CorpChallengeMissionView.h"
+#include "game/Corporations/Challenge/CorpChallengeRewardsView.h"
 #include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {
@@ -13,7 +15,7 @@ public:
         return *kind.type.info == typeid(CorpChallengeHelpPanelInfo) ? std::make_shared<std::vector<CorpChallengeHelpPanelInfo>>(rows)
                                                                      : nullptr;
     }
-    void Add(const char* name, int32_t displayIndex, ViewEnum view, bool isEnabled = true) {
+    void Add(const char* name, int32_t displayIndex, int32_t view, bool isEnabled = true) {
         CorpChallengeHelpPanelInfo row;
         row.textLoc = name;
         row.imageID = std::string("HelpPanels/") + name;
@@ -29,13 +31,13 @@ class HelpPanelTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp({.draws = true});
-        tables.Add("last", 2, ViewEnum::CorpChallengeMissionView);
-        tables.Add("off", 1, ViewEnum::CorpChallengeRewardsView, false);
-        tables.Add("CasinoHelpPanelInfo_1", 0, ViewEnum::CorpChallengeRewardsView);
-        tables.Add("CorpChallengeHelpPanelInfo_1", 1, ViewEnum::CorpChallengeMissionView);
+        tables.Add("last", 2, View::CorpChallengeMissionView);
+        tables.Add("off", 1, View::CorpChallengeRewardsView, false);
+        tables.Add("CasinoHelpPanelInfo_1", 0, View::CorpChallengeRewardsView);
+        tables.Add("CorpChallengeHelpPanelInfo_1", 1, View::CorpChallengeMissionView);
     }
-    HelpPanelConfiguration For(ViewEnum view) {
-        return HelpPanel::InitHelpPanel<CorpChallengeHelpPanelInfo>(tables, nullptr, static_cast<int32_t>(view));
+    HelpPanelConfiguration For(int32_t view) {
+        return HelpPanel::InitHelpPanel<CorpChallengeHelpPanelInfo>(tables, nullptr, view);
     }
     template <class T>
     static T& Find(const HelpPanel& panel, std::string_view name) {
@@ -47,11 +49,11 @@ protected:
 };
 
 TEST_F(HelpPanelTest, OrdersThePagesAndOpensOnTheOneAskedFor) {
-    const HelpPanelConfiguration pages = For(ViewEnum::CorpChallengeMissionView);
+    const HelpPanelConfiguration pages = For(View::CorpChallengeMissionView);
     EXPECT_EQ(pages.localizationKeys, (std::vector<std::string>{"CasinoHelpPanelInfo_1", "CorpChallengeHelpPanelInfo_1", "last"}));
     EXPECT_EQ(pages.defaultPageIndex, 1);  // the one that comes last in the table
-    EXPECT_EQ(For(ViewEnum::CorpChallengeRewardsView).defaultPageIndex, 0);
-    EXPECT_EQ(For(ViewEnum::HelpPanel).defaultPageIndex, 0);
+    EXPECT_EQ(For(View::CorpChallengeRewardsView).defaultPageIndex, 0);
+    EXPECT_EQ(For(View::HelpPanel).defaultPageIndex, 0);
 }
 
 TEST_F(HelpPanelTest, TurnsItsPages) {
@@ -66,7 +68,7 @@ TEST_F(HelpPanelTest, TurnsItsPages) {
             shown += dot->Host().Child("activePageImage")->Get<engine::Image>()->IsEnabled() ? 'O' : '.';
         return shown;
     };
-    for (int i = 0; i < 2; ++i) Views().UpdateView(View::HelpPanel, For(ViewEnum::CorpChallengeRewardsView));
+    for (int i = 0; i < 2; ++i) Views().UpdateView(View::HelpPanel, For(View::CorpChallengeRewardsView));
     Frames(3);
     EXPECT_EQ(dots(), "O..");  // also after a second update
     Find<engine::Label>(*panel, "descriptionText").SetText("Spin the wheel for a few hearts. It always gives something back.");

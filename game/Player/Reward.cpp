@@ -1,0 +1,253 @@
+#include "game/Player/Reward.h"
+
+#include <cmath>
+
+#include "engine/core/Text.h"
+#include "engine/records/Enum.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/PropData.h"
+#include "game/Cardulum/Packs/CardPack.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Gfx/CelebrationFXManager.h"
+#include "game/HUD/CurrencyCelebrationData.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
+#include "game/Player/Account.h"
+#include "game/Player/PlayerLevel.h"
+#include "game/Player/Wallet.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
+#include "game/Shop/SpecialPacks.h"
+#include "game/UI/DataSets/CurrencyImageDataset.h"
+
+namespace Kelvane::Orvo {
+
+// ---- Putting it together
+
+static CurrencyTypeEnum CurrencyOf(RewardEnum kind) {
+    switch (kind) {
+        case RewardEnum::Coins: return CurrencyTypeEnum::Coin;
+        case RewardEnum::Ticket: return CurrencyTypeEnum::Ticket;
+        case RewardEnum::Heart: return CurrencyTypeEnum::Heart;
+        case RewardEnum::FlagToken: return CurrencyTypeEnum::QuintoraTokens;
+        case RewardEnum::AquaCoins: return CurrencyTypeEnum::Fame;
+        default: return CurrencyTypeEnum::None;
+    }
+}
+
+Reward Reward::Of(RewardEnum kind, int64_t amount, const std::string& pack) {
+    Reward reward;
+    if (kind == RewardEnum::CardPack || kind == RewardEnum::CardPackSpecial) reward.AddCardPacks(pack);
+    const CurrencyTypeEnum currency = CurrencyOf(kind);
+    if (currency == CurrencyTypeEnum::None) return reward;
+    if (const auto shopPack = pack.empty() ? nullptr : Shop::GetShopPackOfId(pack)) return shopPack->GetReward();
+    reward.Add(currency, amount);
+    return reward;
+}
+
+template <typename T>
+static void Append(std::vector<T>& to, std::vector<T> more) {  // a copy: it may be the same list
+    to.insert(to.end(), more.begin(), more.end());
+}
+
+Reward& Reward::operator+=(const Reward& other) {
+    for (const auto& [currency, amount] : other.money) money[currency] += amount;
+    xp += other.xp;
+    level = std::max(level, other.level);
+    Append(cardPacks, other.cardPacks);
+    Append(cards, other.cards);
+    Append(skins, other.skins);
+    Append(shopPacks, other.shopPacks);
+    return *this;
+}
+
+// ---- What is in it
+
+static std::shared_ptr<const CardPack> FindCardPack(const std::string& name) {
+    if (auto row = CardPack::GetCardPackOfPackId(name)) return row;
+    DebugTools::LogError("There is no card pack \"" + name + "\"");
+    return CardPack::GetCardPackOfPackId("Pack_Reward_Large");  // the player gets something all the same
+}
+
+uint64_t Reward::AmountOf(CurrencyTypeEnum currency) const {
+    const auto found = money.find(currency);
+    return found == money.end() ? 0 : found->second;
+}
+
+static int32_t CountCards(const CardPack& row) {
+    if (row.identificationName == CardPack::PACK_COLORS || row.identificationName == CardPack::PACK_COLORS_50OFF)
+        return static_cast<int32_t>(std::ranges::count_if(CardDatabase::Catalogue().colorDatabase,
+                                                          [&](const auto& color) { return CardDatabase::IsInclude(color, &row); }));
+    return static_cast<int32_t>(std::ceil(PlayerLevel::GetCardAmountMultiplierForPlayerLevel(&row, -1) * static_cast<float>(row.total)));
+}
+
+int32_t Reward::CountDrawnCards() const {
+    int32_t count = 0;
+    for (const std::string& name : cardPacks)
+        if (const auto row = FindCardPack(name)) count += CountCards(*row);
+    return count;
+}
+
+// The text for an amount of it; none for what only has a picture.
+static const char* TextOf(CurrencyTypeEnum currency) {
+    switch (currency) {
+        case CurrencyTypeEnum::Coin: return "pack_content__coins";
+        case CurrencyTypeEnum::Ticket: return "pack_content__tickets";
+        case CurrencyTypeEnum::Heart: return "pack_content__hearts";
+        case CurrencyTypeEnum::Fame: return "pack_content__fame";
+        case CurrencyTypeEnum::CorpCoin: return "pack_content__corp_coins";
+        case CurrencyTypeEnum::QuintoraTokens: return "pack_content__tokens";
+        case CurrencyTypeEnum::StampCommon: return "pack_content__stamps_common";
+        case CurrencyTypeEnum::StampRare: return "pack_content__stamps_rare";
+        case CurrencyTypeEnum::StampEpic: return "pack_content__stamps_epic";
+        default: return nullptr;
+    }
+}
+
+std::vector<Reward::Line> Reward::GetLines(bool namesEachCard) const {
+    const Localization& texts = *Localization::Instance();
+    std::vector<Line> lines;
+    std::vector<ChosenCard> named = cards;
+    int32_t drawn = CountDrawnCards();
+    for (const std::string& name : cardPacks)
+        if (const auto row = FindCardPack(name))
+            for (const std::string& forced : row->forcedCardId) named.push_back({.name = forced});
+    if (!namesEachCard) {
+        for (const ChosenCard& card : cards) drawn += card.copies;
+    } else {
+        for (const ChosenCard& each : named)
+            if (const auto card = CardDatabase::GetCardByIdentificationName(each.name))
+                lines.push_back({"UI/Pictures/CardPack", texts.GetFormatted("pack_content__card", Localized(card->locNameId), each.copies)});
+    }
+    if (drawn > 0)
+        lines.push_back({"UI/Pictures/CardPack", texts.GetFormatted(drawn == 1 ? "shop_button__confirm_purchase__card_pack__main_singular"
+                                                                               : "shop_button__confirm_purchase__card_pack__main",
+                                                                    texts.StringFormatGameCurrency(static_cast<uint64_t>(drawn)))});
+    for (const auto& [currency, amount] : money) {
+        const CurrencyImageData* const image = CurrencyImageDataset::GetLoadedDataSet().GetCurrencyImageData(currency);
+        const std::string number = texts.StringFormatGameCurrency(amount);
+        const char* const text = TextOf(currency);
+        lines.push_back({image ? image->spritePath : "", text ? texts.GetFormatted(text, number) : number});
+    }
+    if (xp > 0) lines.push_back({"UI/Pictures/LevelStar", texts.GetFormatted("pack_content__xp", texts.StringFormatGameCurrency(static_cast<uint64_t>(xp)))});
+    return lines;
+}
+
+std::string Reward::GetSummary() const {
+    std::string summary;
+    for (const Line& line : GetLines()) summary += (summary.empty() ? "" : ", ") + line.text;
+    return summary;
+}
+
+std::string Reward::GetOdds() const {
+    std::string odds;
+    for (const std::string& name : cardPacks) {
+        const auto row = FindCardPack(name);
+        if (!row || !row->shouldShowDropRate) continue;
+        const std::pair<CardRarityEnum, float> rates[]{{CardRarityEnum::Common, row->commonRate},
+                                                       {CardRarityEnum::Rare, row->rareRate},
+                                                       {CardRarityEnum::Epic, row->epicRate},
+                                                       {CardRarityEnum::Legendary, row->legendaryRate},
+                                                       {CardRarityEnum::Special, row->specialRate}};
+        for (const auto& [rarity, rate] : rates) {
+            const std::string key = "enum__card_rarity__" + engine::ToLower(engine::ToText(rarity)) + "_colored";
+            if (rate > 0) odds += (odds.empty() ? "" : "\n") + Localization::Instance()->GetFormatted("pack_content__odds", Localized(key), rate);
+        }
+    }
+    return odds;
+}
+
+// ---- Giving it
+
+bool Reward::CanBeGiven() const {
+    if (HasCards() && !CardInventory::HasInstance()) return false;
+    const auto isSpecial = [](const std::string& name) { return SpecialPacks::Find(name) != nullptr; };
+    const auto special = std::ranges::find_if(shopPacks, isSpecial);
+    return special == shopPacks.end() || (SpecialPacks::Find(*special)->canGive() && std::ranges::count_if(shopPacks, isSpecial) == 1);
+}
+
+static std::shared_ptr<CardPack> Open(std::shared_ptr<CardPack> pack) {
+    pack->OpenPack(true, *CardInventory::Instance());
+    return pack;
+}
+
+static std::shared_ptr<CardPack> OpenChosen(const std::vector<Reward::ChosenCard>& cards) {
+    const auto pack = engine::Make<CardPack>();
+    pack->identificationName = "Custom_Gift_Admin_Cards";
+    for (const auto& [name, copies, level] : cards) {
+        const auto card = CardDatabase::GetCardByIdentificationName(name);
+        if (!card) continue;
+        if (level > 0) {
+            if (!card->IsCardOwned()) CardInventory::Instance()->ReceiveNewCard(card, 0);
+            card->ownedCard->SetLevel(level);
+            card->ownedCard->amount = 0;
+        }
+        pack->AddCard(card, std::max(1, copies));
+    }
+    return Open(pack);
+}
+
+static std::vector<std::shared_ptr<CardPack>> OpenCards(const Reward& reward) {
+    std::vector<std::shared_ptr<CardPack>> packs;
+    if (!reward.HasCards()) return packs;
+    if (!CardInventory::HasInstance()) {
+        DebugTools::LogError("Cards were given where there are none");
+        return packs;
+    }
+    for (const std::string& name : reward.cardPacks)
+        if (const auto row = FindCardPack(name)) packs.push_back(Open(CardPack::CreateCardPack(row)));
+    if (!reward.cards.empty()) packs.push_back(OpenChosen(reward.cards));
+    return packs;
+}
+
+// A new level brings rewards and a celebration of its own. Answers what the player has received in all.
+static int32_t GiveExperience(int32_t xp, int32_t level) {
+    Account& account = *Account::Instance();
+    if (xp > 0) account.AddXP(xp);
+    const int32_t present = Account::GetPlayerLevel();
+    if (level <= present) return xp;
+    const int32_t missing = PlayerLevel::GetPreviousXpNeeded(level) - PlayerLevel::GetPreviousXpNeeded(present) - account.PlayerXP();
+    if (missing > 0) account.AddXPFromCustomerCare(missing);
+    return xp + std::max(0, missing);
+}
+
+void Reward::Give(RewardOrigin origin, std::optional<engine::Vector3> from) const {
+    Wallet& wallet = *Wallet::Instance();
+    MainHUDView* const hud = from ? MainHUDView::Instance() : nullptr;
+    for (const auto& [currency, amount] : money) {
+        const bool flies = hud && hud->HasCounter(currency);
+        const uint64_t before = wallet.GetCurrencyOfType(currency);
+        wallet.AddCurrencyOfType(currency, amount, {.firesCurrencyChangedEvent = !flies});
+        if (flies) hud->StartCurrencyCelebration({{currency, *from, before}});
+    }
+    if (!skins.empty()) Account::Instance()->AddScenarioCardsToGive(skins);
+    const auto packs = OpenCards(*this);
+    for (const std::string& name : shopPacks) Shop::NotePackGiven(name);
+    if (xp > 0 && hud && CelebrationFXManager::HasInstance())
+        CelebrationFXManager::Instance()->PlayMissionXpVFX(
+            {.fxOriginPos = *from, .fxDestinationPos = hud->GetXpHUDPos(), .parent = &hud->Host()});
+    const int32_t experience = GiveExperience(xp, level);
+
+    // From here on all is only shown.
+    if (origin == RewardOrigin::OwnScreen) return;
+    const bool isFromWebStore = origin == RewardOrigin::WebPurchase;
+    if (from || (money.empty() && experience == 0)) {
+        for (const auto& pack : packs)
+            CardInventory::StartOpenPackCeremony(pack, {.answersTouch = from && pack == packs.front(), .isFromWebStore = isFromWebStore});
+        return;
+    }
+    const RecapCeremonyParameters received{.packs = packs, .money = money, .xp = experience, .isFromWebStore = isFromWebStore};
+    if (origin == RewardOrigin::Reward)
+        EventSystem::Dispatch<UIEvent::RewardRecapStarted>(received);
+    else if (origin == RewardOrigin::Gift)
+        EventSystem::Dispatch<UIEvent::GiftRecapStarted>(received);
+    else
+        EventSystem::Dispatch<UIEvent::PurchaseRecapStarted>(received);
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,89 @@
+// Steps in the coaster builder. Most of them go on by what it reports: "NodeAdded", "HeightChanged", "BankingChanged", "TrackClosed".
+#include "game/CoasterBuilder/Editor/CoasterEditor.h"
+#include "game/CoasterBuilder/Editor/CoasterEditorTypes.h"
+#include "game/CoasterBuilder/Editor/TrackEditor.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/Tutorial/TutorialActions.h"
+#include "game/Tutorial/TutorialElements.h"
+#include "game/Tutorial/TutorialStep.h"
+#include "game/Tutorial/TutorialView.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+using Task = engine::Task<>;
+
+bool IsTrackClosed() {
+    CoasterEditor* const builder = ParkEditor::HasInstance() ? ParkEditor::Instance()->GetCoasterEditor() : nullptr;
+    return builder && builder->IsOpen() && builder->GetTrackEditor()->Track().IsClosed();
+}
+void SelectLastNode(const std::string&) { EventSystem::Dispatch<CoasterBuildingEvent::SelectLastSuperNode>(); }
+void DeselectNode(const std::string&) { EventSystem::Dispatch<CoasterBuildingEvent::DeselectSuperNode>(); }
+
+Task DragAddNode(TutorialStep&, std::string) {
+    // A closed track has no end to go on from.
+    if (IsTrackClosed()) {
+        while (IsTrackClosed()) {
+            EventSystem::Dispatch<CoasterBuildingEvent::RemoveNode>();
+            co_await engine::NextFrame();
+        }
+        EventSystem::Dispatch<CoasterBuildingEvent::ClearHistory>();
+    }
+    SelectLastNode({});
+}
+void CloseTrack(const std::string&) {
+    if (IsTrackClosed())
+        EventSystem::Dispatch<TutorialEvent::Tutorial>("TrackClosed");
+    else
+        SelectLastNode({});
+}
+
+Task WaitInsertMenu(TutorialStep& step, std::string) {
+    step.AllowButtons(View::CoasterBuilderHUDView, {"addSpecialButton"});
+    co_await engine::Until([&step] { return step.Done().Count(TutorialEvent::Coaster_InsertMenu) > 0; });
+    step.Finish();
+}
+Task WaitForTwoEdits(TutorialStep& step, std::string) {
+    co_await engine::Until([&step] {
+        const auto count = [&](TutorialEvent kind) { return step.Done().Count(kind); };
+        const int32_t shaping = count(TutorialEvent::Node_ChangeHeight) + count(TutorialEvent::Node_ChangeAngle);
+        return shaping > 0 && shaping + count(TutorialEvent::Node_ChangePosition) >= 2;
+    });
+    step.Finish();
+}
+
+// The panel always says what is still missing before the train can run, and the marker points there.
+Task WaitTestCoaster(TutorialStep& step, std::string) {
+    const auto& done = step.Done();
+    while (done.Count(TutorialEvent::Coaster_TestCoaster) + done.Count(TutorialEvent::Coaster_ValidateCoaster) == 0) {
+        const auto* const isTooLong = done.Last(TutorialEvent::Coaster_CoasterTooLong).As<float>();
+        const std::string missing = !IsTrackClosed()              ? "coasterTrackCompletionText"
+                                    : isTooLong && *isTooLong > 0 ? "coasterLengthText"
+                                                                  : "runTestButton";
+        step.Screen().ShowText("tutorial__coaster__" + missing);
+        const engine::SceneObject* const element = TutorialElements::Find("(" + missing + ")");
+        step.Screen().PointAt(element ? element->Rect() : nullptr, missing == "runTestButton");
+        co_await engine::NextFrame();
+    }
+    step.Finish();
+}
+
+const bool added[] = {
+    TutorialActions::Add("DragAddNode", {.run = DragAddNode, .needsPlayer = true}),
+    TutorialActions::Add("CloseTrack", {.now = CloseTrack, .needsPlayer = true}),
+    TutorialActions::Add("ChangeHeight", {.now = SelectLastNode, .needsPlayer = true}),
+    TutorialActions::Add("ChangeBanking", {.now = SelectLastNode, .needsPlayer = true}),
+    TutorialActions::Add("SelectNode", {.needsPlayer = true}),
+    TutorialActions::Add("UnselectNode", {.needsPlayer = true}),
+    TutorialActions::Add("SelectLastSuperNode", {.now = SelectLastNode, .comesFirst = true}),
+    TutorialActions::Add("DeselectSuperNode", {.now = DeselectNode}),
+    TutorialActions::Add("WaitInsertMenu", {.run = WaitInsertMenu, .needsPlayer = true}),
+    TutorialActions::Add("DragSpecialInsert", {.needsPlayer = true}),  // ended by the coaster editor
+    TutorialActions::Add("Wait2Manip", {.run = WaitForTwoEdits, .needsPlayer = true}),
+    TutorialActions::Add("WaitTestCoaster", {.run = WaitTestCoaster, .needsPlayer = true}),
+};
+
+}  // namespace
+}  // namespace Kelvane::Orvo

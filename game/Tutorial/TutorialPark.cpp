@@ -1,0 +1,57 @@
+#include "game/Tutorial/TutorialPark.h"
+
+#include <algorithm>
+
+#include "game/Camera/ParkCamera.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Park.h"
+#include "game/Player/Wallet.h"
+#include "game/Simulation/SimulationParameters.h"
+
+namespace Kelvane::Orvo {
+
+static ParkEntityList Placed(const std::string& card) {
+    return Park::Instance() ? Park::Instance()->GetParkEntitiesById(card) : ParkEntityList();
+}
+
+bool TutorialPark::Owns(const std::string& card) { return CardInventory::HasInstance() && CardInventory::Instance()->Contains(card); }
+bool TutorialPark::CanPlace(const std::string& card) {
+    const auto owned = CardInventory::HasInstance() ? CardInventory::Instance()->GetOwnedCardById(card) : nullptr;
+    return owned && Wallet::Instance()->HasEnoughCurrency(CurrencyTypeEnum::Coin, owned->entityData->GetPlacingCost(false));
+}
+bool TutorialPark::HasPlaced(const std::string& card) { return Park::Instance() && Park::Instance()->HasPlacedItem(card); }
+bool TutorialPark::HasConnected(const std::string& card) {
+    return std::ranges::any_of(Placed(card), [](const auto& entity) { return entity->ConnectedToEntrance(); });
+}
+std::shared_ptr<ParkEntity> TutorialPark::FindBuilding(const std::string& card) {
+    const ParkEntityList found = Placed(card);
+    return found.empty() ? nullptr : found.front();
+}
+
+bool TutorialPark::IsMispriced(const ParkEntity& ride) {
+    const auto* const brick = ride.GetBrick<CollectableBrick>();
+    const auto band = brick ? SimulationParameters::GetRidePriceBonus(static_cast<float>(brick->GetPriceDifference())) : std::nullopt;
+    return band && band->status != EntrancePriceBonusTypeEnum::GoodValue;
+}
+std::shared_ptr<ParkEntity> TutorialPark::FindMispricedRide() {
+    if (!Park::Instance()) return nullptr;
+    const auto rides = Park::Instance()->GetAllFlatRides();
+    const auto found = std::ranges::find_if(rides, [](const auto& ride) { return IsMispriced(*ride); });
+    return found == rides.end() ? nullptr : *found;
+}
+
+void TutorialPark::LookAt(const engine::Vector3& place, float distance) {
+    ParkCamera* const camera = CameraUtils::GetParkCamera();
+    if (!camera) return;
+    camera->SetDestinationPosition({place.x, place.z});
+    camera->SetZoomDistance(distance);
+    camera->SetRotation(0);
+}
+void TutorialPark::LookAt(const ParkEntity& entity, float distance) { LookAt(entity.GetPositionForIconMarker(), distance); }
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,150 @@
+// Each lesson by itself: played to its end, skipped at each step, disturbed, and with the game closed at each step. That takes minutes:
+//
+//     LESSONS=all build/test/orvo_tests --gtest_filter=EachLessonTest.*      or LESSONS="1003 8002"
+#include <algorithm>
+#include <cstdio>
+#include <regex>
+#include <set>
+
+#include "engine/core/Text.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Player/Account.h"
+#include "game/Player/PlayerLevel.h"
+#include "game/Player/Settings/SettingsView.h"
+#include "game/Player/Wallet.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/Tutorial/TutorialTypes.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/game/Tutorial/LessonsTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class EachLessonTest : public LessonsTest {
+protected:
+    using Step = TutorialSequenceData;
+
+    // A player who knows all but this lesson, in the situation that it is for. False: what it is about is not there yet.
+    bool Arrange(const Step& first) {
+        StartGame(MakesPictures());
+        EXPECT_TRUE(PassUntil([] { return TutorialManager::HasInstance(); }));
+        std::vector<int32_t> others;
+        for (const Step& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<Step>())
+            if (step.sequence != first.sequence) others.push_back(step.sequence);
+        TutorialManager::CompleteSequences(others);
+        EXPECT_TRUE(PassUntilInPark());
+        if (first.gameContext != GameContextEnum::MainPark) return false;
+        Account::Instance()->playerLevel = std::max(1, first.triggerLevel);
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 1'000'000);
+        return Fulfil(first);
+    }
+    bool Fulfil(const Step& first) {
+        const std::string &condition = first.triggerCondition, &asked = first.triggerConditionParameter;
+        if (condition == "IsActiveView") {
+            if (!ViewManager::Instance().IsRegistered(engine::TextHash(asked))) return false;
+            ViewManager::Instance().AddView(engine::TextHash(asked));
+        } else if (condition == "IsTrackOpen") {
+            OpenBuilder();
+        } else if (condition == "HasPlaced" || condition == "LacksPath") {
+            if (!EntityOf(asked)) BuildAt(asked, {29, 4});
+        } else if (condition == "HasConnectedEntity") {
+            if (!EntityOf(asked)) BuildAt(asked, {29, 1});
+        } else if (!asked.empty() && CardDatabase::GetCardByIdentificationName(asked) && !CardInventory::Instance()->Contains(asked)) {
+            CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(CardDatabase::GetCardByIdentificationName(asked), 0, 1));
+        }
+        if (first.sequenceTrigger != "GameStart") EventSystem::Dispatch<TutorialEvent::Tutorial>(first.sequenceTrigger);
+        return true;
+    }
+
+    // Does what the lesson asks for. At the page of that number something else happens first.
+    bool Play(int32_t sequence, int pageOfEvent = -1, const std::function<void()>& event = {}) {
+        if (!PassUntil([] { return !Shown().empty(); }, 32)) return TutorialManager::IsSequenceCompleted(sequence);
+        int page = 0;
+        for (int deed = 0; deed < 12 && !TutorialManager::IsSequenceCompleted(sequence); ++deed) {
+            if (Shown().empty()) GoOn();  // a new level waits for the page
+            if (!PassUntil([&] { return !Shown().empty() || TutorialManager::IsSequenceCompleted(sequence); }, 25)) return false;
+            const std::string text = Shown();
+            if (text.empty()) continue;
+            if (MakesPictures() && pageOfEvent < 0) Picture("Lesson" + std::to_string(sequence) + "_" + std::to_string(page));
+            if (page++ == pageOfEvent) event();
+            if (Shown() != text) continue;
+            const Step* const step = ShownStep();
+            if (!step) return false;
+            Follow(*step);
+            PassUntil([&] { return Shown() != text; }, 3);
+        }
+        GoOn();
+        return TutorialManager::IsSequenceCompleted(sequence);
+    }
+    void ExpectFreeAfter(const std::string& what) {
+        SCOPED_TRACE(what);
+        Pass(1);
+        GoOn();
+        MainHUDView::ClearScreen();
+        Pass(1);
+        ExpectNothingLocked();
+    }
+};
+
+TEST_F(EachLessonTest, EndsWhateverHappens) {
+    const char* const asked = getenv("LESSONS");
+    if (!asked) GTEST_SKIP() << "takes minutes: LESSONS=all";
+    StartGame();
+    ASSERT_TRUE(PassUntil([] { return TutorialManager::HasInstance(); }));
+    std::map<int32_t, std::vector<std::shared_ptr<Step>>> lessons;
+    for (const auto& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<Step>().Copies())
+        if (asked == std::string("all") || std::regex_search(asked, std::regex("\\b" + std::to_string(step->sequence) + "\\b")))
+            lessons[step->sequence].push_back(step);
+    for (const auto& [sequence, steps] : lessons) {
+        const std::string name = "lesson " + std::to_string(sequence);
+        Forget();
+        if (!Arrange(*steps[0])) {
+            std::printf("%s: not there yet\n", name.c_str());
+            continue;
+        }
+        const bool isPlayed = Play(sequence);
+        std::printf("%s: %s\n", name.c_str(), isPlayed ? "played" : ("STUCK at \"" + Shown() + "\"").c_str());
+        std::fflush(stdout);
+        EXPECT_TRUE(isPlayed) << name << " at " << Shown();
+        if (!isPlayed) continue;
+        ExpectFreeAfter(name + " played");
+        const auto pages = std::ranges::count_if(steps, [](const auto& step) { return !step->text.empty(); });
+        for (int page = 0; page < pages; ++page) {
+            const std::string at = name + " at page " + std::to_string(page) + ": ";
+            Forget(), Arrange(*steps[0]);
+            Play(sequence, page, [&] {
+                if (const auto* const skip = FindElement(View::TutorialView, "skipButton"); skip && skip->IsActiveInScene()) Skip();
+            });
+            EXPECT_TRUE(TutorialManager::IsSequenceCompleted(sequence)) << at << "skipped";
+            ExpectFreeAfter(at + "skipped");
+
+            Forget(), Arrange(*steps[0]);
+            Play(sequence, page, [&] {
+                ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SettingsView});
+                Pass(1);
+                ViewManager::Instance().RemoveView(View::SettingsView);
+                Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel()));
+                Pass(1);
+            });
+            EXPECT_TRUE(TutorialManager::IsSequenceCompleted(sequence)) << at << "disturbed, " << Shown();
+            ExpectFreeAfter(at + "disturbed");
+
+            Forget(), Arrange(*steps[0]);
+            Play(sequence, page, [&] { Reopen(), Fulfil(*steps[0]), Pass(1); });
+            EXPECT_TRUE(TutorialManager::IsSequenceCompleted(sequence)) << at << "closed, " << Shown();
+            ExpectFreeAfter(at + "closed");
+        }
+    }
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo

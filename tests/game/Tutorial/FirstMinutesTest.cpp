@@ -1,0 +1,132 @@
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/Player/Account.h"
+#include "game/Player/LevelUpView.h"
+#include "game/Player/PlayerLevel.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/game/Tutorial/LessonsTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class FirstMinutesTest : public LessonsTest {};
+
+TEST_F(FirstMinutesTest, LeadFromTheGateToFedGuests) {
+    Begin();
+    ASSERT_TRUE(Says("lesson__gate"));
+    Read();
+    Pass(1);
+    EXPECT_TRUE(CardInventory::Instance()->Contains("Flat_MerryGoRound"));
+    Picture("LessonPack");
+    GoOn();
+    ASSERT_TRUE(Says("lesson__ride_drag"));
+    DragCard("Flat_MerryGoRound", {640, 330});
+    ASSERT_TRUE(Says("lesson__ride_place"));
+    Press("confirmButton");
+    Pass(1);
+    ASSERT_TRUE(EntityOf("Flat_MerryGoRound"));
+    if (!EntityOf("Flat_MerryGoRound")->ConnectedToEntrance()) {
+        ASSERT_TRUE(Says("lesson__path_open"));
+        TapElement(View::MainHUDView, "terraformButton");
+        ASSERT_TRUE(Says("lesson__path_draw"));
+        DrawPathTo("Flat_MerryGoRound");
+        Pass(1);
+    }
+    ASSERT_TRUE(Says("lesson__till"));
+    const Point ride = EntityOf("Flat_MerryGoRound")->PositionInGrid();
+    TapTile({ride.x + 1, ride.y + 1});
+    Pass(1);
+    GoOn();
+    EXPECT_TRUE(TutorialManager::IsSequenceCompleted(1005));
+    while (!Says("lesson__food_menu") && ShownStep()) {
+        Follow(*ShownStep());
+        Pass(1);
+        GoOn();
+    }
+    TapElement(View::MainHUDView, "buildMenuButton");
+    ASSERT_TRUE(Says("lesson__food_drag"));
+    DragCard("Resto_BurgerStand", {400, 330});
+    ASSERT_TRUE(Says("lesson__food_place"));
+    PlaceAt({28, 2});
+    GoOn();
+    ASSERT_TRUE(Says("lesson__look_move"));
+    Host().Drag({640, 300}, {560, 380});
+    PlayScript();
+    ASSERT_TRUE(Says("lesson__look_far"));
+    Pinch();
+    ASSERT_TRUE(Says("lesson__toilets_drag"));
+    DragCard("Utilities_Toilets", {800, 330});
+    ASSERT_TRUE(Says("lesson__toilets_place"));
+    PlaceAt({31, 1});
+    GoOn();
+    Pass(3);
+    Picture("LessonPark");
+}
+
+// The first experience that reaches a level comes within a lesson.
+TEST_F(FirstMinutesTest, WaitForANewLevelAndItsPack) {
+    Begin();
+    ASSERT_TRUE(Says("lesson__gate"));
+    Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel()));
+    Read();
+    ASSERT_TRUE(PassUntil([] { return ViewManager::Instance().IsActiveView(View::LevelUpView); }, 20)) << "one waits for the other";
+    GoOn();
+    EXPECT_TRUE(Says("lesson__ride_drag")) << "the lesson does not go on";
+}
+
+TEST_F(FirstMinutesTest, AreSkippedAtOnceWithTheirCards) {
+    Begin();
+    ASSERT_TRUE(Says("lesson__gate"));
+    Skip();
+    Pass(1);
+    GoOn();
+    EXPECT_TRUE(CardInventory::Instance()->Contains("Flat_MerryGoRound"));
+    EXPECT_TRUE(TutorialManager::IsSequenceCompleted(1003));
+    EXPECT_TRUE(TutorialManager::IsSequenceCompleted(1008));
+    ExpectNothingLocked();
+    Reopen();
+    Pass(5);
+    EXPECT_EQ(Shown(), "");
+}
+
+// Closed in the middle, a lesson begins anew, and nothing of it is lost or given twice.
+TEST_F(FirstMinutesTest, GoOnAfterTheGameWasClosed) {
+    Begin();
+    ASSERT_TRUE(Says("lesson__gate"));
+    Reopen();
+    ASSERT_TRUE(Says("lesson__gate"));
+    Read();
+    Pass(1);
+    GoOn();
+    ASSERT_TRUE(Says("lesson__ride_drag"));
+    DragCard("Flat_MerryGoRound", {640, 330});
+    ASSERT_TRUE(Says("lesson__ride_place"));
+    Reopen();
+    ASSERT_TRUE(Says("lesson__ride_drag"));
+}
+
+// Who does something else is not stopped.
+TEST_F(FirstMinutesTest, LeaveTheirPlayerFree) {
+    Begin();
+    ASSERT_TRUE(Says("lesson__gate"));
+    Read();
+    Pass(1);
+    GoOn();
+    ASSERT_TRUE(Says("lesson__ride_drag"));
+    TapElement(View::ParkEntitySelectionHUDView, "closeButton");
+    Pass(1);
+    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView));
+    Picture("LessonMenuClosed");
+    TapElement(View::MainHUDView, "buildMenuButton");
+    Pass(1);
+    DragCard("Flat_MerryGoRound", {640, 330});
+    ASSERT_TRUE(Says("lesson__ride_place"));
+    Press("cancelButton");
+    ASSERT_TRUE(Says("lesson__ride_drag")) << "who puts the building back begins anew";
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,170 @@
+#include "tests/game/Tutorial/LessonsTest.h"
+
+#include <cstdio>
+
+#include "engine/core/Clock.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Cardulum/Views/BuildMenuCardUI.h"
+#include "game/Cardulum/Views/CeremonyView.h"
+#include "game/Core/Device/InputSystem.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/L10N/Localization.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/EntityPlacement.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEditorView.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/ParkEditor/TerraformToolSelectionView.h"
+#include "game/Player/Account.h"
+#include "game/Player/CelebrationManager.h"
+#include "game/Player/LevelUpView.h"
+#include "game/Player/Wallet.h"
+#include "game/Tutorial/TutorialActions.h"
+#include "game/Tutorial/TutorialElements.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/Tutorial/TutorialView.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+
+using engine::Vector2;
+
+void LessonsTest::Begin() {
+    StartGame(MakesPictures());
+    ASSERT_TRUE(PassUntilInPark());
+    begin = engine::Clock::UnscaledTime();
+}
+
+std::string LessonsTest::Shown() {
+    const auto* const text = FindElement(View::TutorialView, "tutoText");
+    return text && text->IsActiveInScene() ? text->Get<engine::Label>()->GetText() : std::string();
+}
+const TutorialSequenceData* LessonsTest::ShownStep() {
+    static std::vector<std::shared_ptr<TutorialSequenceData>> rows;
+    if (rows.empty()) rows = SystemManager::Instance()->GameDataProvider().GetNonNullInstances<TutorialSequenceData>().Copies();
+    const std::string shown = Shown();
+    for (const auto& row : rows)
+        for (const std::string& key : row->text)
+            if (Localized(key) == shown) return row.get();
+    return nullptr;
+}
+
+testing::AssertionResult LessonsTest::Says(const std::string& key) {
+    const std::string text = Localized(key);
+    const bool said = PassUntil([&] { return Shown() == text; }, 30);
+    Pass(0.4);
+    if (MakesPictures()) {
+        std::printf("%6.1f s  level %d, %llu coins  \"%s\"\n", engine::Clock::UnscaledTime() - begin, Account::GetPlayerLevel(),
+                    static_cast<unsigned long long>(Wallet::Instance()->GetSoftCurrency()), Shown().c_str());
+        Picture("Lesson" + std::to_string(100 + ++pictures).substr(1));
+    }
+    return said ? testing::AssertionSuccess() : testing::AssertionFailure() << "it says \"" << Shown() << "\", not " << key;
+}
+
+void LessonsTest::Skip() {
+    TapElement(View::TutorialView, "skipButton");
+    if (ViewManager::Instance().IsActiveView(View::GameDialogView)) TapElement(View::GameDialogView, "acceptButton");
+}
+
+void LessonsTest::GoOn() {
+    for (int i = 0; i < 60; ++i) {
+        if (ViewManager::Instance().IsActiveView(View::LevelUpView)) {
+            TapElement(View::LevelUpView, "go");
+        } else if (ViewManager::Instance().IsActiveView(View::CeremonyView)) {
+            Host().Tap({640, 67});
+            PlayScript();
+        } else if (!CelebrationManager::LevelUpCeremonyOngoing() && !CardCeremonies::Instance().IsBusy()) {
+            return;
+        }
+        Pass(0.5);
+    }
+    FAIL() << "a celebration does not end";
+}
+
+void LessonsTest::DragCard(const std::string& card, Vector2 to) {
+    auto* const menu = ViewManager::Instance().GetActiveView<BaseView>(View::ParkEntitySelectionHUDView);
+    ASSERT_TRUE(menu) << "no build menu";
+    for (const auto* const shown : menu->Host().GetAllBelow<BuildMenuCardUI>()) {
+        if (!shown->Entity() || shown->Entity()->identificationName != card) continue;
+        const Vector2 from = shown->Rect()->WorldRect().Center(), above{from.x, from.y + 150};
+        Host().Press(from);
+        for (int i = 1; i <= 10; ++i) Host().Move(engine::Lerp(from, above, static_cast<float>(i) / 10));  // out of the menu, which closes
+        for (int i = 1; i <= 10; ++i) Host().Move(engine::Lerp(above, to, static_cast<float>(i) / 10));
+        Host().Release(to);
+        return PlayScript();
+    }
+    FAIL() << "no card " << card;
+}
+void LessonsTest::PlaceAt(Point tile) {
+    const ParkEntity* const inHand = ParkEditor::Instance()->Placement().CurrentParkEntity();
+    ASSERT_TRUE(inHand);
+    DragOver(inHand->PositionInGrid(), tile);
+    EXPECT_EQ(inHand->PositionInGrid(), tile);
+    Press("confirmButton");
+    Pass(1);
+}
+Point LessonsTest::FindRoom() {
+    const ParkEntity* const inHand = ParkEditor::Instance()->Placement().CurrentParkEntity();
+    for (int32_t y = 1; inHand && y < 6; ++y)
+        for (int32_t x = 24; x < 36; ++x)
+            if (World::Instance()->CanEntityBePlaced(inHand->GetCurrentSizing(), {x, y})) return {x, y};
+    return {};
+}
+void LessonsTest::DrawPathTo(const std::string& card) {
+    const auto building = EntityOf(card);
+    ASSERT_TRUE(building) << card;
+    const Point at = building->PositionInGrid();
+    DragOver({at.x - 1, 1}, {at.x - 1, at.y + 1});
+    TapElement(View::TerraformToolSelectionHUDView, "closeButton");
+}
+void LessonsTest::Pinch() {
+    Host().Press({440, 360}, 0);
+    Host().Press({840, 360}, 1);
+    for (float way = 10; way <= 150; way += 10) {
+        Host().Move({440 + way, 360}, 0);
+        Host().Move({840 - way, 360}, 1);
+    }
+    Host().Release({590, 360}, 0);
+    Host().Release({690, 360}, 1);
+    PlayScript();
+}
+
+void LessonsTest::Follow(const TutorialSequenceData& step) {
+    const std::string action = step.triggerId.substr(0, step.triggerId.find('('));
+    const auto* const next = FindElement(View::TutorialView, "nextButton");
+    if (next && next->IsActiveInScene()) return Read();
+    if (step.partialBlockPanel) {
+        const auto points = TutorialElements::FindAll(step.pointOfInterest);
+        ASSERT_TRUE(!points.empty() && points[0]);
+        Host().Tap(points[0]->WorldRect().Center());
+        return PlayScript();
+    }
+    if (action == "DragRide" || action == "DragCoaster") return DragCard(step.CardToBuild(), {640, 360});
+    if (action == "PlaceBuilding" || action == "DropCoaster") return PlaceAt(FindRoom());
+    if (action == "ValidPlacement") return DrawPathTo(step.CardToBuild());
+    if (action == "ZoomCamera") return Pinch();
+    if (action == "MoveCamera") Host().Drag({640, 300}, {560, 380});
+    if (action == "EmptyTill")
+        if (const auto ride = EntityOf(step.CardToBuild())) Host().Tap(ScreenOf({ride->PositionInGrid().x + 1, ride->PositionInGrid().y + 1}));
+    PlayScript();
+}
+
+// Whatever became of the lesson.
+void LessonsTest::ExpectNothingLocked() {
+    EXPECT_FALSE(TutorialManager::IsInSequence());
+    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::TutorialView));
+    const auto& gestures = InputSystem::Events();
+    EXPECT_TRUE(gestures.OnTapEnable && gestures.OnHoldEnable && gestures.OnDragEnable && gestures.OnPinchEnable && gestures.OnTwistEnable);
+    EXPECT_TRUE(TutorialElements::IsPlayerAtLeisure()) << "the HUD is not free";
+}
+
+}  // namespace Kelvane::Orvo
