@@ -72,6 +72,11 @@ TEST(LandRecordTest, OnlyOldOnesAreConverted) {
     small.MoveTo(2);
     EXPECT_EQ(small.parkExpansionSaveDatas.size(), 2u);
     EXPECT_EQ(small.IsLocked({16, 0}), true);
+    for (int opening = 0; opening < 2; ++opening) {  // the record may not have been saved since the first
+        small.MoveTo(4);
+        EXPECT_EQ(small.IsLocked({16, 0}), false);
+        EXPECT_EQ(small.IsLocked({32, 0}), true);
+    }
     old.parkExpansionSaveDatas = {{1, false}, {2, true}};  // beside the four at the gate
     old.MoveTo(4);
     EXPECT_EQ(old.parkExpansionSaveDatas.size(), 6u);

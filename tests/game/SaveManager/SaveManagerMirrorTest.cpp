@@ -363,6 +363,19 @@ TEST_F(SaveManagerMirrorTest, ThePlayerChoosesBetweenTwoAccounts) {
     }
 }
 
+// As after the hosted services have lost their file.
+TEST_F(SaveManagerMirrorTest, AnAccountWithoutASaveTakesTheOneHere) {
+    ASSERT_TRUE(Start());
+    Save(8);
+    SessionSaveData::StorePlayerId("ANOTHER");
+    Begin();
+    ASSERT_TRUE(Start());
+    EXPECT_EQ(Loaded(), 8);
+    ASSERT_TRUE(Upload());
+    EXPECT_EQ(ServerData().at("Chalk.gd0").Value, Packed(8));
+    EXPECT_EQ(SessionSaveData::LoadPlayerId(), backend->PlayerId());
+}
+
 TEST_F(SaveManagerMirrorTest, WithoutTheOtherSaveToShowThereIsNoChoice) {
     AllowErrors();
     ASSERT_TRUE(Start());
