@@ -6,6 +6,7 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/CardInventorySaveData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/CoasterBuilder/Track/CoasterLoader.h"
 #include "game/Core/Events/EventSystem.h"
@@ -81,7 +82,7 @@ engine::Task<> ParkEditor::LoadParkEntities(std::vector<ParkEntitySaveData> reco
         if (!card) {
             AnalyticsWrapper::SendGameError(GameErrorCode::ParkEntity, "ParkEditor - Could not load saved park entity " + id +
                                                                            "; could not find the database information for it!");
-            if (hasLimits) CardInventory::Instance()->KeepInBox(records[i]);
+            if (hasLimits) CardInventorySaveData::KeepInBox(*CardInventory::Instance(), records[i]);
         } else if (others == 0 || limit <= 0 || others + CountBoxed(id, records) < limit) {
             ++counts[id];
             const auto loaded = ParkManager::LoadDataFromSaveData(records[i], card, {});
@@ -89,7 +90,7 @@ engine::Task<> ParkEditor::LoadParkEntities(std::vector<ParkEntitySaveData> reco
                 cashRegister->ResetPriceToDefault();
             ParkManager::Instance()->AddParkEntityFromSavedData(loaded);
         } else {
-            CardInventory::Instance()->KeepInBox(records[i]);
+            CardInventorySaveData::KeepInBox(*CardInventory::Instance(), records[i]);
         }
         LoadingBar::Progress(LoadingBarStep::EntityLoading, static_cast<float>(i) / static_cast<float>(records.size()));
         if (IsFrameFull()) co_await engine::NextFrame();

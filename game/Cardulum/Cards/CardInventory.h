@@ -50,7 +50,6 @@ public:
     using BoxedEntity = std::shared_ptr<const ParkEntitySaveData>;
     // Called before the entity's Dispose, which takes its price. False when its card is not owned or it lies in the box already.
     bool AddParkEntityInBox(const ParkEntity& parkEntityToBox);
-    void KeepInBox(ParkEntitySaveData record);  // what can't stand in the park as it opens, also of a card that today's tables lack
     void RemoveParkEntityFromBox(const ParkEntity& boxedParkEntity);                     // it stands in the park again
     void CheckBoxConsistency(const Park& park);                                          // what stands there too leaves the box
     BoxedEntity PeekParkEntityDataFromBox(const std::string& identificationName) const;  // the one that was boxed first, or none

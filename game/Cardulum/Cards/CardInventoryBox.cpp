@@ -63,18 +63,6 @@ bool CardInventory::AddParkEntityInBox(const ParkEntity& parkEntityToBox) {
     return true;
 }
 
-void CardInventory::KeepInBox(ParkEntitySaveData record) {
-    record.parkEntityId = Park::PARK_ENTITY_ID_BOXED;
-    const auto isThere = [&](const BoxedEntity& boxed) {
-        return IsSame(*boxed, record.identificationName, record.parkEntityInstanceNumber);
-    };
-    if (!Contains(record.identificationName))
-        unknownCards->AddBoxed(record);
-    else if (std::ranges::none_of(boxedEntities, isThere))  // a building that stands in both records is one
-        boxedEntities.push_back(std::make_shared<const ParkEntitySaveData>(std::move(record)));
-    OnBoxChanged();
-}
-
 void CardInventory::RemoveParkEntityFromBox(const ParkEntity& boxedParkEntity) {
     RemoveParkEntityFromBox(boxedParkEntity.card->identificationName, boxedParkEntity.InstanceNumber());
 }

@@ -21,6 +21,8 @@
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Wallet.h"
 #include "game/SaveManager/SaveManager.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -130,6 +132,50 @@ TEST_F(EditedParkTest, IsTheSameWhenItOpensAgain) {
     std::ranges::set_difference(edited, opened, std::back_inserter(lost));
     for (const std::string& line : lost) ADD_FAILURE() << line;
     EXPECT_EQ(edited.size(), opened.size());
+}
+
+// Each file of the game's folder cut, emptied, with one bit turned, or gone: all at once, and each in each way.
+TEST_F(EditedParkTest, DamagedFilesCostNothing) {
+    AllowErrors();
+    Open();
+    BuildAt("Flat_MerryGoRound", {30, 14});
+    for (int kind = 0; kind < 4; ++kind) {
+        Pass(10);
+        BuildAt("Prop_OakTree", {20 + 4 * kind, 20});
+        GoToHub();
+        OpenFromHub();
+        const std::set<std::string> before = Describe();
+        const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+        Pass(3);
+        engine::Files& files = Host().Faults();
+        int32_t number = kind;
+        for (const std::string& name : files.ListFiles("SaveFolder")) {
+            if (!name.ends_with(".gd")) continue;
+            const std::string path = "SaveFolder/" + name;
+            std::string whole;
+            files.Read(path, whole);
+            switch (number++ % 4) {
+                case 0:
+                    files.Write(path, whole.substr(0, whole.size() / 2));
+                    break;
+                case 1:
+                    files.Write(path, "");
+                    break;
+                case 2:
+                    whole[whole.size() / 2] ^= 4, files.Write(path, whole);
+                    break;
+                default:
+                    files.DeleteFile(path);
+                    break;
+            }
+        }
+        EXPECT_GT(number, kind + 10);
+        Reopen();
+        EXPECT_EQ(Describe(), before) << kind;
+        EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins) << kind;
+        EXPECT_TRUE(PassUntil([] { return ViewManager::Instance().IsActiveView(View::GameDialogView); }, 10)) << "the player is told";
+        ViewManager::Instance().RemoveView(View::GameDialogView);
+    }
 }
 
 // As with a card file that is older than the park, or with tables that have lost a card.
