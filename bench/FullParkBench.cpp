@@ -6,6 +6,7 @@
 #include "bench/Bench.h"
 #include "bench/OpenPark.h"
 #include "game/AI/PeepSpawner.h"
+#include "game/Achievements/AchievementManager.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/DebugTools/ParkBuilder.h"
@@ -15,6 +16,7 @@
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
+#include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/ViewManager/ViewManager.h"
@@ -72,6 +74,20 @@ void PlayingAFullPark() {
     report("the slowest frame of ten minutes there, to 100 ms", frames.back(), 0.1);
 }
 const bench::Bench frames("FullPark", PlayingAFullPark);
+
+// After each run of the simulation the whole park is measured for them, within a frame.
+void MeasuringAchievements() {
+    bench::OpenPark park;
+    if (!Fill(park)) return bench::Report("achievements in a full park", 1, 1000, ": it is not full");
+    constexpr int TIMES = 200;
+    const double before = bench::ThreadSeconds();
+    for (int i = 0; i < TIMES; ++i) AchievementManager::Instance()->HandleEvent(ParkEditorEvent::PresimFinished, {});
+    const double took = (bench::ThreadSeconds() - before) / TIMES;
+    char details[40];
+    std::snprintf(details, sizeof details, ", %.3f ms", took * 1e3);
+    bench::Report("measuring a full park for its achievements, to 1 ms", 1, took / 1e-3, details);
+}
+const bench::Bench achievements("Achievements of a full park", MeasuringAchievements);
 
 double Megabytes() {
     const struct mallinfo2 info = mallinfo2();

@@ -5,6 +5,7 @@
 #include "game/AI/PeepSpawner.h"
 #include "game/AI/StaffPeepComponent.h"
 #include "game/Cardulum/Cards/ServiceData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/Bricks/StaffBrick.h"

@@ -14,6 +14,7 @@
 #include "game/AI/PeepThoughtData.h"
 #include "game/AI/PeepsThoughtsDisplayManager.h"
 #include "game/Achievements/AchievementManagerTypes.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Maths/CameraUtils.h"

@@ -8,6 +8,7 @@
 #include "game/AI/PeepComponent.h"
 #include "game/AI/PeepsThoughtsDisplayManager.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Start/SystemManager.h"
@@ -53,7 +54,7 @@ void UseRideAction::End() {
 
 namespace {
 
-using Price = std::optional<RidePriceRatioBonusInfo>;
+using PriceBonus = std::optional<RidePriceRatioBonusInfo>;
 
 float GetFirstTimeBonus(GuestActor& guest, const ParkEntity& entity) {
     const int32_t bonus = SimulationParameters::GetFirstTimeBonusValue();
@@ -64,7 +65,7 @@ float GetFirstTimeBonus(GuestActor& guest, const ParkEntity& entity) {
     return static_cast<float>(bonus);
 }
 
-Price GetPrice(const ParkEntity& entity) {
+PriceBonus GetPrice(const ParkEntity& entity) {
     const CollectableBrick* const cashRegister = entity.GetBrick<CollectableBrick>();
     return cashRegister ? SimulationParameters::GetRidePriceBonus(static_cast<float>(cashRegister->GetPriceDifference())) : std::nullopt;
 }
@@ -111,7 +112,7 @@ ThoughtType Eat(GuestActor& guest, const ParkEntity& entity) {
 }
 
 // What the guest notices when the building itself gave it nothing to think of.
-PeepThoughtEventArgs LookAround(GuestActor& guest, ParkEntity& entity, const Price& price) {
+PeepThoughtEventArgs LookAround(GuestActor& guest, ParkEntity& entity, const PriceBonus& price) {
     PeepsThoughtsDisplayManager& thoughts = *PeepsThoughtsDisplayManager::Instance();
     if (price && price->status == SimulationParameters::GetBestEntrancePriceBonusEnumValue()) return {ThoughtType::FoundGoodDeal, &entity};
     if (thoughts.ShouldNoticeDecoration(entity)) return {ThoughtType::DecorationFeedback, &entity};
@@ -139,7 +140,7 @@ PeepThoughtEventArgs LookAround(GuestActor& guest, ParkEntity& entity, const Pri
 PeepThoughtEventArgs UseRideAction::ApplyEffects(ParkEntity& visited) {
     PeepsThoughtsDisplayManager& thoughts = *PeepsThoughtsDisplayManager::Instance();
     const float firstTimeBonus = GetFirstTimeBonus(guest, visited);
-    const Price price = GetPrice(visited);
+    const PriceBonus price = GetPrice(visited);
     if (!price && visited.GetBrick<CollectableBrick>())
         DebugTools::LogError("Error: could not find ride price bonus information, check the database!");
     const float priceRatio = price ? price->priceRatioBonus : 1;

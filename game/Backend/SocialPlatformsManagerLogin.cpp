@@ -95,7 +95,6 @@ void SocialPlatformsManager::OnLoginToPlayfabSuccess(const LoginResult& result, 
     playerBasicInfo->SetPlayfabId(result.PlayFabId);
     playerBasicInfo->playerTitleEntityID = result.Entity.Id;
     InitializeAnalytics();
-    SignInNetworks::Instance().SignInAgain();
     CompleteInitialization(next);
 }
 

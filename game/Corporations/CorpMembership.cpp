@@ -57,7 +57,7 @@ CorpRefusal WhyFailed(const Question<Success>& question) {
 
 std::string Player() { return SocialPlatformsManager::GetPlayerPlayfabId(); }
 
-engine::Task<> FoundCorporation(CorpData data, CorpReply<> reply) {
+engine::Task<> FoundCorporation(CorpData data, std::shared_ptr<Deposit> payment, CorpReply<> reply) {
     const auto create = [&](auto done, auto failed) { CorpGroups::Create(data.CorpName, {done, failed}); };
     Question<std::string> creation(create);
     co_await creation;
@@ -80,8 +80,7 @@ engine::Task<> FoundCorporation(CorpData data, CorpReply<> reply) {
         co_return reply.Fail(WhyFailed(role.HasSucceeded() ? object : role));
     }
 
-    const CorpDetailsData& details = CorporationManager::Instance()->Rules().details;
-    Wallet::Instance()->ConsumeCurrencyOfType(details.currencyToCreate, static_cast<uint64_t>(std::max(0, details.costToCreate)));
+    payment->Pay();
     CorpSearchIndex::Create(groupId, data);
     CorporationManager::Instance()->SetGroupId(groupId,
                                                true);  // chat and challenge follow
@@ -153,7 +152,10 @@ engine::Task<> HandOverCorporation(MemberData successor, CorpReply<> reply) {
 
 void CorpMembership::Found(const CorpData& data, CorpReply<> reply) {
     if (const MaybeRefused why = WhyNotFound()) return reply.Fail(*why);
-    engine::StartTask(FoundCorporation(data, std::move(reply)));
+    const CorpDetailsData& details = CorporationManager::Instance()->Rules().details;
+    auto payment = Wallet::Instance()->SetAside({{details.currencyToCreate, static_cast<uint64_t>(std::max(0, details.costToCreate))}});
+    if (!payment) return reply.Fail(CorpRefusal::NotEnoughCurrency);
+    engine::StartTask(FoundCorporation(data, std::move(payment), std::move(reply)));
 }
 
 void CorpMembership::Join(const std::string& groupId, CorpReply<Joined> reply) {

@@ -13,10 +13,7 @@
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 4, [](SystemManager&) {
-    CardDonations::LetGo();  // the former player's
-    CorporationManager::Create();
-});
+static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 4, [](SystemManager&) { CorporationManager::Create(); });
 
 bool CorporationManager::RequestCard(const CorpCardRequest&) {
     NOT_BUILT_YET("the corporation's screen, which sends the request: nobody is asked");

@@ -18,7 +18,7 @@ struct CorpCardRequest;
 struct CorporationSaveData;
 
 // Knows which corporation the player is in, and the rules of all. Who comes and goes is the business of CorpMembership, which tells it.
-class CorporationManager final : public engine::Object, public IEventObserver, public Manager<CorporationManager> {
+class CorporationManager final : public engine::Object, public IEventObserver, public Manager<CorporationManager, Lifetime::Login> {
 public:
     CorporationManager();
     void Initialize();  // the game data stand and the player is logged in: reads rules and record, and asks where the player is a member

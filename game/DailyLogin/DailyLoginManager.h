@@ -37,7 +37,7 @@ struct DailyRewardConfigurationData {
 // Gives something for each day on which the player comes back. Who comes on the next day, by the device's calendar, unlocks the next gift; who
 // misses a day begins anew, and loses what was not taken. After the last day the gifts begin again. It also tells the game of each new day,
 // which begins at midnight UTC. A new one is made for each login of the player.
-class DailyLoginManager final : public engine::Object, public IEventObserver, public Manager<DailyLoginManager> {
+class DailyLoginManager final : public engine::Object, public IEventObserver, public Manager<DailyLoginManager, Lifetime::Login> {
 public:
     enum class State { Locked, Claimable, Claimed };
 

@@ -4,8 +4,6 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Core/NotBuiltYet.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/MainHUDViewTypes.h"
@@ -25,7 +23,7 @@ void DynamicPopupView::TransitionIn() {
 }
 
 void DynamicPopupView::CloseView() {
-    if (EventSystem::Instance()) EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+    ViewManager::Instance().UpdateView(View::MainHUDView, UpdateViewCommand::GainFocus);
     if (ModalPanelsManager* const popups = ModalPanelsManager::Instance())
         popups->CloseDisplay(View::DynamicPopupView);
     else

@@ -1,33 +1,26 @@
 #include "game/Engagement/EngagementPopupSystem.h"
 
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/L10N/Localization.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
-EngagementPopupSystem::EngagementPopupSystem(engine::Ref<ModalPanelsManager> panels) : modalPanelsManager(std::move(panels)) {
-    EventSystem::Register<GameStateEvent>(this);
+EngagementPopupSystem::EngagementPopupSystem(engine::Ref<ModalPanelsManager> panels) : modalPanelsManager(std::move(panels)) {}
+
+void EngagementPopupSystem::AddPopupRequest(PopupRequest popupRequest) {
+    requestQueue.push_back(std::move(popupRequest));
+    if (!sending.IsRunning()) sending = engine::StartTask(SendAll());
 }
 
-void EngagementPopupSystem::Dispose() {
-    requestQueue.clear();
-    EventSystem::Unregister<GameStateEvent>(this);
-}
-
-void EngagementPopupSystem::HandleEvent(const Event& gameEvent, const engine::Data&) {
-    if (gameEvent != GameStateEvent::NormalGameState || requestQueue.empty()) return;
-    if (!SystemManager::IsPlayingMainPark() || TutorialManager::IsInStep()) return;
-    if (ViewManager::Instance().IsActiveView(View::DynamicPopupView)) return;
-    const PopupRequest request = std::move(requestQueue.front());
-    requestQueue.pop_front();
-    SendPopupRequest(request);
+engine::Task<> EngagementPopupSystem::SendAll() {
+    while (!requestQueue.empty()) {
+        co_await engine::Until([] { return SystemManager::IsPlayingMainPark() && ScreenTurns::IsFree(Turn::PopUp); });
+        const PopupRequest request = std::move(requestQueue.front());
+        requestQueue.pop_front();
+        SendPopupRequest(request);
+    }
 }
 
 void EngagementPopupSystem::SendPopupRequest(const PopupRequest& request) {

@@ -2,7 +2,7 @@
 #include <deque>
 #include <memory>
 
-#include "game/Core/Events/IEventObserver.h"
+#include "engine/core/Task.h"
 #include "game/Core/Start/Manager.h"
 #include "game/Engagement/PopupRequest.h"
 
@@ -10,21 +10,20 @@ namespace Kelvane::Orvo {
 
 class ModalPanelsManager;
 
-// Shows the pop-ups that the engagement service asks for, one each time the main park comes back to its normal state outside of the
-// tutorial. Belongs to the run.
-class EngagementPopupSystem final : public engine::Object, public Manager<EngagementPopupSystem>, public IEventObserver {
+// Shows the pop-ups that the engagement service asks for in the main park, one after the other, each when it is its turn.
+class EngagementPopupSystem final : public engine::Object, public Manager<EngagementPopupSystem, Lifetime::Login> {
 public:
     explicit EngagementPopupSystem(engine::Ref<ModalPanelsManager> modalPanelsManager);
-    void Dispose();
 
-    void AddPopupRequest(PopupRequest popupRequest) { requestQueue.push_back(std::move(popupRequest)); }
-    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+    void AddPopupRequest(PopupRequest popupRequest);
 
 private:
+    engine::Task<> SendAll();
     void SendPopupRequest(const PopupRequest& request);
 
     engine::Ref<ModalPanelsManager> modalPanelsManager;
     std::deque<PopupRequest> requestQueue;
+    engine::TaskHandle sending;
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,16 +1,11 @@
 #include "game/Engagement/EngagementRewardSystem.h"
 
 #include "game/Core/DebugTools.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/GameDatabase/EngagementParameterOverrideSystem.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameDialogUtils.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -37,14 +32,7 @@ Reward RewardRequest::GetReward() const {
     return reward;
 }
 
-EngagementRewardSystem::EngagementRewardSystem(engine::Ref<ModalPanelsManager> panels) : modalPanelsManager(std::move(panels)) {
-    EventSystem::Register<GameStateEvent>(this);
-}
-
-void EngagementRewardSystem::Dispose() {
-    rewardQueue.clear();
-    EventSystem::Unregister<GameStateEvent>(this);
-}
+EngagementRewardSystem::EngagementRewardSystem(engine::Ref<ModalPanelsManager> panels) : modalPanelsManager(std::move(panels)) {}
 
 std::optional<RewardRequests> EngagementRewardSystem::TryGetRewardRequestListFromJson(std::string_view json) {
     return EngagementParameterOverrideSystem::ReadRequests<RewardRequests>(json);
@@ -56,18 +44,19 @@ void EngagementRewardSystem::AddRewardRequests(const RewardRequests& rewardReque
 
 void EngagementRewardSystem::AddRewardRequest(const RewardRequest& rewardRequest) {
     if (rewardRequest.rewardType == RewardEnum::None)
-        DebugTools::LogError("RewardRequest is composed by invalid data {0}.", engine::WriteRecord(rewardRequest));
-    else
-        rewardQueue.push_back(rewardRequest);
+        return DebugTools::LogError("RewardRequest is composed by invalid data {0}.", engine::WriteRecord(rewardRequest));
+    rewardQueue.push_back(rewardRequest);
+    if (!paying.IsRunning()) paying = engine::StartTask(PayAll());
 }
 
-void EngagementRewardSystem::HandleEvent(const Event& gameEvent, const engine::Data&) {
-    if (gameEvent != GameStateEvent::NormalGameState || rewardQueue.empty()) return;
-    if (SystemManager::IsVisitingFriendPark() || TutorialManager::IsInSequence() || TutorialManager::IsInStep()) return;
-    if (ViewManager::Instance().IsActiveView(View::DynamicPopupView)) return;
-    const RewardRequest request = std::move(rewardQueue.front());
-    rewardQueue.pop_front();
-    PushRewardDialog(request);
+engine::Task<> EngagementRewardSystem::PayAll() {
+    const auto isInOwnPark = [] { return !SystemManager::IsInParkHub() && !SystemManager::IsVisitingFriendPark(); };
+    while (!rewardQueue.empty()) {
+        co_await engine::Until([isInOwnPark] { return isInOwnPark() && ScreenTurns::IsFree(Turn::PopUp); });
+        const RewardRequest request = std::move(rewardQueue.front());
+        rewardQueue.pop_front();
+        PushRewardDialog(request);
+    }
 }
 
 void EngagementRewardSystem::PushRewardDialog(const RewardRequest& request) {

@@ -7,8 +7,9 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/core/Data.h"
+#include "engine/core/Task.h"
 #include "engine/records/Reflect.h"
-#include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 #include "game/Player/Reward.h"
 
@@ -32,26 +33,25 @@ struct RewardRequests {
     std::vector<RewardRequest> requests;
 };
 
-// Pays the rewards that the engagement service gives, one each time that a park of the player comes back to its normal state outside of the
-// tutorial. Belongs to the run.
-class EngagementRewardSystem final : public engine::Object, public Manager<EngagementRewardSystem>, public IEventObserver {
+// Pays the rewards that the engagement service gives in a park of the player, one after the other, each when it is its turn.
+class EngagementRewardSystem final : public engine::Object, public Manager<EngagementRewardSystem, Lifetime::Login> {
 public:
     explicit EngagementRewardSystem(engine::Ref<ModalPanelsManager> modalPanelsManager);
-    void Dispose();
 
     // None, with an error line, when any part of the text does not fit.
     static std::optional<RewardRequests> TryGetRewardRequestListFromJson(std::string_view json);
     void AddRewardRequests(const RewardRequests& rewardRequests);
     void AddRewardRequest(const RewardRequest& rewardRequest);
 
-    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
     void ClaimReward(const engine::Data& data, GameDialogView* gameDialogView);  // data: RewardRequest
 
 private:
+    engine::Task<> PayAll();
     void PushRewardDialog(const RewardRequest& request);
 
     engine::Ref<ModalPanelsManager> modalPanelsManager;
     std::deque<RewardRequest> rewardQueue;
+    engine::TaskHandle paying;
 };
 
 }  // namespace Kelvane::Orvo

@@ -9,20 +9,11 @@
 namespace Kelvane::Orvo {
 namespace {
 
-const bool popups =
-    StartUp::Add(StartUpMoment::Construction, 7, [](SystemManager&) { EngagementPopupSystem::Create(ModalPanelsManager::Instance()); });
-
-// Belongs to one login, so the player's return brings a new one.
-const bool handler = StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependentSystems, 7, [](SystemManager&) {
-    if (EngagementHandler::HasInstance()) EngagementHandler::Instance()->Dispose();
+const bool made = StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependentSystems, 7, [](SystemManager&) {
     const auto engagements = EngagementHandler::Create();
     engagements->SetParameterOverrideSystem(EngagementParameterOverrideSystem::Instance());
-    engagements->SetPopupSystem(EngagementPopupSystem::Instance());
-    engagements->SetRewardSystem(EngagementRewardSystem::Instance());  // none at the first start
-});
-
-const bool rewards = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 15, [](SystemManager&) {
-    EngagementHandler::Instance()->SetRewardSystem(EngagementRewardSystem::Create(ModalPanelsManager::Instance()));
+    engagements->SetPopupSystem(EngagementPopupSystem::Create(ModalPanelsManager::Instance()));
+    engagements->SetRewardSystem(EngagementRewardSystem::Create(ModalPanelsManager::Instance()));
 });
 
 }  // namespace

@@ -15,15 +15,11 @@
 #include "game/Engagement/InventoryDelivery.h"
 #include "game/HUD/BrisellaMessagePopupView.h"
 #include "game/Park/ParkStartUp.h"
-#include "game/ParkEditor/ParkEditor.h"
-#include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Player/Account.h"
-#include "game/Player/CelebrationManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/Shop.h"
 #include "game/Social/Gifts/Gifts.h"
-#include "game/Tutorial/TutorialManager.h"
-#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenTurns.h"
 
 namespace Kelvane::Orvo {
 
@@ -63,15 +59,7 @@ bool ParkArrival::TellFirst(ArrivalTurn first, ArrivalTurn last) {
     return false;
 }
 
-// The backend may take its time, and the event below ends whatever the player has begun by then.
-static bool IsPlayerAtWork() {
-    const ParkEditor* const editor = ParkEditor::Instance();
-    return (editor && (ParkEditor::GetParkState() != ParkState::RegularMode || editor->CurrentParkEntity())) ||
-           ModalPanelsManager::Instance()->IsPanelDisplayed() || TutorialManager::IsInSequence();
-}
-
-// Each wait ends by itself: what opens closes again, and leaving the park drops the task. A level that was reached on the map is the
-// CelebrationManager's. Gifts and skins are for the main park: what another one gets goes with it.
+// Gifts and skins are for the main park: what another one gets goes with it.
 engine::Task<> ParkArrival::Greet() {
     co_await engine::NextFrame();  // behind the HUD, which the same event opens
     const bool isMainPark = SystemManager::IsPlayingMainPark();
@@ -80,12 +68,11 @@ engine::Task<> ParkArrival::Greet() {
         co_await delivery;
         if (CardInventory::Instance()->ShouldGivePhotoBoothCard()) CardInventory::Instance()->GivePhotoBoothCard(true);
     }
-    co_await engine::Until([] { return !CelebrationManager::LevelUpCeremonyOngoing(); });
-
-    if (!TellFirst(ArrivalTurn::FirstDayOffer, ArrivalTurn::Announcement) && !IsPlayerAtWork())
-        EventSystem::Dispatch<GameStateEvent::NormalGameState>();
-    co_await engine::Until([] { return !ModalPanelsManager::Instance()->IsPanelDisplayed(); });
-    if (isMainPark) TellFirst(ArrivalTurn::ScenarioSkins, ArrivalTurn::ScenarioSkins);
+    co_await ScreenTurns::Until(Turn::PopUp);
+    TellFirst(ArrivalTurn::FirstDayOffer, ArrivalTurn::Announcement);
+    if (!isMainPark) co_return;
+    co_await ScreenTurns::Until(Turn::PopUp);
+    TellFirst(ArrivalTurn::ScenarioSkins, ArrivalTurn::ScenarioSkins);
 }
 
 // ---- What this folder has to tell itself

@@ -10,8 +10,6 @@
 #include "engine/ui/Text.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Backend/SocialPlatformsManager.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Engagement/ParkArrival.h"
 #include "game/L10N/Localization.h"
@@ -72,7 +70,6 @@ void PlayfabNewsPopupView::UpdateView(const engine::Data& data) {
 void PlayfabNewsPopupView::UI_CloseView() {
     Stored().SetText(TITLE_NEWS_ID, newsId);
     ModalPanelsManager::Instance()->CloseDisplay(viewID());
-    EventSystem::Dispatch<GameStateEvent::NormalGameState>();
 }
 
 }  // namespace Kelvane::Orvo

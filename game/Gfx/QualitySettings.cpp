@@ -42,12 +42,13 @@ const char* NameOf(QualityLevel level) {
 void QualitySettings::Init() {
     maxPermittedQualityLevel =
         static_cast<QualityLevel>(SettingsProvider::Instance()->GetDeviceSpecificSettings().GetIntProperty(QUALITY_LEVEL));
-    EventSystem::Register<LoadingEvents>(this);
+    EventSystem::Register<LoadingEvents, ApplicationStateEvent>(this);
     Runner::Run({this, &QualitySettings::KeepPace}, UPDATE_PRIORITY, Runner::ExecutionTime::Update);
 }
 
 // The account's records are there.
 void QualitySettings::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent.Is<ApplicationStateEvent>()) isSeen = gameEvent == ApplicationStateEvent::ApplicationResumed;
     if (gameEvent != LoadingEvents::SetQuality) return;
     const auto choice = PlayerVisualSettingsSaveData::LoadSaveData();
     if (!choice || !TryChangeSettings(choice->qualityLevel)) ApplySettings(SettingsProvider::Instance()->GetDeviceSpecificSettings());
@@ -80,11 +81,12 @@ void QualitySettings::ApplyPostProcessing() {
     engine::Bloom::IsWanted() = luxuriesLeftOut == 0 && IsPostProcessingOn() && !isPostProcessingForcedOff;
 }
 
-// Looked at for a while at a time. After a very long frame, as when the computer slept, it begins anew.
+// Looked at for a while at a time. After a very long frame, as when the computer slept, it begins anew. A
+// window that nobody sees may be slowed down by the system.
 void QualitySettings::KeepPace() {
     constexpr float WATCHED = 2.5f, LONG_FRAME = 2, LEAST_FRAMES_A_SECOND = 18;
     const float frame = engine::Clock::UnscaledDeltaTime();
-    if (!loadedSettings || luxuriesLeftOut >= LUXURIES || frame > LONG_FRAME || !Park::IsCurrentlyInPark()) {
+    if (!loadedSettings || luxuriesLeftOut >= LUXURIES || frame > LONG_FRAME || !isSeen || !Park::IsCurrentlyInPark()) {
         watchedSeconds = 0;
         watchedFrames = 0;
         return;

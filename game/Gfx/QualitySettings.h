@@ -43,7 +43,7 @@ private:
     std::optional<SegmentSettings> loadedSettings;  // none before the account was read
     QualityLevel maxPermittedQualityLevel{};
     int32_t luxuriesLeftOut = 0;
-    bool areShadowsEnabled = true, isPostProcessingForcedOff = false;
+    bool areShadowsEnabled = true, isPostProcessingForcedOff = false, isSeen = true;
     float watchedSeconds = 0;  // and the pictures that came in this time
     int32_t watchedFrames = 0;
 };

@@ -92,8 +92,6 @@ void CollapsibleMenu::OnEnabled() {
     if (SystemManager::IsPlayingMainPark() && !currentlyDelayingNotificationPopups.IsRunning())
         currentlyDelayingNotificationPopups = StartTask(AllowNotificationPopupsSoon());
 }
-void CollapsibleMenu::OnDisabled() {
-    if (isExpanded) UI_CloseImmediately();
-}
+void CollapsibleMenu::OnDisabled() { UI_CloseImmediately(); }  // it may just be rolling up
 
 }  // namespace Kelvane::Orvo

@@ -6,6 +6,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/Core/Time/AtEnd.h"
 #include "game/L10N/Localization.h"
 #include "game/Sound/SoundManager.h"
 
@@ -29,13 +30,14 @@ void CurrencyCelebrationController::Reset() {
 void CurrencyCelebrationController::StartRefreshLerpCurrency(uint64_t lastCurrency, uint64_t newCurrency, CountWait wait,
                                                              engine::Callback<> onLerpCurrencyDone) {
     Reset();
-    if (!valueText || !valueText->Host().IsActiveInScene()) return;
+    if (!valueText || !valueText->Host().IsActiveInScene()) return (void)onLerpCurrencyDone();
     shouldWaitForVfxTiming = wait != CountWait::None;
     counting = valueText->StartTask(Count(lastCurrency, newCurrency, wait, std::move(onLerpCurrencyDone)));
 }
 
 engine::Task<> CurrencyCelebrationController::Count(uint64_t lastCurrency, uint64_t newCurrency, CountWait wait,
                                                     engine::Callback<> onLerpCurrencyDone) {
+    const AtEnd done(std::move(onLerpCurrencyDone));
     const double longest = wait == CountWait::ShortWait ? SHORT_WAIT : wait == CountWait::LongWait ? LONG_WAIT : 1e9;
     const double latest = engine::Clock::TimeAsDouble() + longest;
     co_await engine::Until([this, latest] { return !shouldWaitForVfxTiming || engine::Clock::TimeAsDouble() >= latest; });
@@ -49,7 +51,6 @@ engine::Task<> CurrencyCelebrationController::Count(uint64_t lastCurrency, uint6
     }
     Write(newCurrency);
     isLerpingCurrency = false;
-    onLerpCurrencyDone();
 }
 
 void CurrencyCelebrationController::Write(uint64_t amount) const {

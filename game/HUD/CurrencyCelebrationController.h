@@ -31,7 +31,7 @@ public:
     CurrencyCelebrationController(engine::Image* icon, engine::Label* valueText);  // either may be none
 
     void SetAudioClip(std::shared_ptr<engine::SoundClip> clip) { audioClip = std::move(clip); }  // heard at each pulse
-    // In place of a running count. On a hidden display nothing happens, and nobody is called.
+    // In place of a running count. The callback comes however it ends, also if the display is hidden.
     void StartRefreshLerpCurrency(uint64_t lastCurrency, uint64_t newCurrency, CountWait wait, engine::Callback<> onLerpCurrencyDone = {});
     void On2DVFXStarted();  // the flying reward has arrived
     // False while it counts or waits. Then nobody else writes the number.

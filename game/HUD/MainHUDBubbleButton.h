@@ -27,7 +27,7 @@ protected:
     BasicUIBubble* Bubble() const { return bubbleComponent.Get(); }  // the open one, or none
 
 private:
-    void OnDestroyed() override { CloseBubble(false); }
+    void OnDisabled() override { CloseBubble(false); }
     engine::Task<> Press(bool closes);  // at the end of the frame: its click and the touch that others see count once
     void Open();
     void ListenToTouches(bool on);

@@ -19,6 +19,8 @@
 #include "game/L10N/Localization.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Park.h"
+#include "game/ParkEditor/EntityPlacement.h"
+#include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
@@ -125,6 +127,15 @@ void MainHUDView::OpenInPark() {
 
 // ---- Layouts
 
+// What the full view is just now. A screen that closes late may not know that the player has begun to build.
+static UpdateViewCommand FullView(bool isEditOver) {
+    const ParkEditor* const editor = ParkEditor::Instance();
+    if (ScenarioManager::IsCurrentScenarioCompleted()) return UpdateViewCommand::ChangeToScenarioEndedView;
+    if (BigParkConverter::IsPreviewModeActive()) return UpdateViewCommand::ChangeToEmptyView;
+    const bool isBuilding = !isEditOver && editor && editor->Placement().InConstructionMode();
+    return isBuilding ? UpdateViewCommand::ChangeToOnlyInfoUIView : UpdateViewCommand::ChangeToFullView;
+}
+
 void MainHUDView::UpdateView(const engine::Data& data) {
     if (const auto* const payment = data.As<UpdateViewCommandData>()) return StartCurrencyCelebration(payment->data);
     const auto* const command = data.As<UpdateViewCommand>();
@@ -134,6 +145,7 @@ void MainHUDView::UpdateView(const engine::Data& data) {
         case UpdateViewCommand::StartCurrencyCeremony: return;
         case UpdateViewCommand::UpdateUI:
         case UpdateViewCommand::RevertToLastCommand: return SetMainHUDViewType(lastCommand, false);
+        case UpdateViewCommand::ChangeToFullView: return SetMainHUDViewType(FullView(false), false);
         case UpdateViewCommand::GainFocus: return ViewGainedFocus();
         case UpdateViewCommand::LoseFocus: return ViewLostFocus();
         default: return SetMainHUDViewType(*command, false);
@@ -185,10 +197,17 @@ void MainHUDView::MakeRoomForPanel(bool isOpen) {
     if (isInPark) ShowIconButtons();
 }
 
-void MainHUDView::SetHUDElementsHidden(HUDElementFlag mask, bool hidden) {
-    topUIBars->SetHUDElementsHidden(mask, hidden);
-    centerIcons->SetHUDElementsHidden(mask, hidden);
-    bottomIcons->SetHUDElementsHidden(mask, hidden);
+// Lessons and levels don't know of each other: what both hide comes when both allow it.
+void MainHUDView::SetHUDElementsHidden(HUDElementFlag& reason, HUDElementFlag mask, bool hidden) {
+    const auto bits = [](HUDElementFlag flags) { return static_cast<uint32_t>(flags); };
+    reason = static_cast<HUDElementFlag>(hidden ? bits(reason) | bits(mask) : bits(reason) & ~bits(mask));
+    const auto stillHidden = static_cast<HUDElementFlag>(bits(mask) & (bits(hiddenByLessons) | bits(hiddenByLevel)));
+    const auto shown = static_cast<HUDElementFlag>(bits(mask) & ~bits(stillHidden));
+    for (const auto& [elements, isHidden] : {std::pair(stillHidden, true), std::pair(shown, false)}) {
+        topUIBars->SetHUDElementsHidden(elements, isHidden);
+        centerIcons->SetHUDElementsHidden(elements, isHidden);
+        bottomIcons->SetHUDElementsHidden(elements, isHidden);
+    }
 }
 void MainHUDView::SetHUDElementsInteractable(HUDElementFlag mask, bool interactable) {
     topUIBars->SetHUDElementsInteractable(mask, interactable);
@@ -199,11 +218,13 @@ void MainHUDView::SetHUDElementsInteractable(HUDElementFlag mask, bool interacta
 void MainHUDView::ApplyLevelRequirements() {
     const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
     if (!requirements) return;
-    const int32_t level = Account::GetPlayerLevel();
-    SetHUDElementsHidden(HUDElementFlag::ShopButton, level < requirements->GetShopLevelUnlock() || SystemManager::IsInParkHub());
-    SetHUDElementsHidden(HUDElementFlag::ParkHubButton, level < requirements->GetParkHubLevelUnlock());
-    SetHUDElementsHidden(HUDElementFlag::DailyPackButton, level < requirements->GetFreeCardPackLevelUnlock());
-    SetHUDElementsHidden(HUDElementFlag::AchievementsButton, level < requirements->GetAchievementLevelUnlock());
+    const auto unlockAt = [this](HUDElementFlag element, int32_t level) {
+        SetHUDElementsHidden(hiddenByLevel, element, Account::GetPlayerLevel() < level);
+    };
+    unlockAt(HUDElementFlag::ShopButton, requirements->GetShopLevelUnlock());
+    unlockAt(HUDElementFlag::ParkHubButton, requirements->GetParkHubLevelUnlock());
+    unlockAt(HUDElementFlag::DailyPackButton, requirements->GetFreeCardPackLevelUnlock());
+    unlockAt(HUDElementFlag::AchievementsButton, requirements->GetAchievementLevelUnlock());
     TutorialManager::ArrangeHUD();
 }
 
@@ -216,11 +237,11 @@ void MainHUDView::OnUpdate() {
 }
 
 void MainHUDView::RefreshOpenPark() {
-    topUIBars->UpdateSoftCashValueText(false);
-    topUIBars->UpdateHardCashValueText(false);
-    topUIBars->UpdateHeartCashValueText(false);
-    topUIBars->UpdateFameCashValueText(false);
-    topUIBars->UpdateCorpChallengeCurrencyValueText(false);
+    topUIBars->UpdateSoftCashValueText();
+    topUIBars->UpdateHardCashValueText();
+    topUIBars->UpdateHeartCashValueText();
+    topUIBars->UpdateFameCashValueText();
+    topUIBars->UpdateCorpChallengeCurrencyValueText();
     topUIBars->UpdatePeepSatisfaction(false);
     topUIBars->UpdatePeepAmountText(false);
     topUIBars->UpdateParkValueText(false);
@@ -237,11 +258,11 @@ void MainHUDView::RefreshView(bool forceFinalValues) {
         centerIcons->RefreshShopPromo();
     }
     topUIBars->UpdateParkValueText(false);
-    topUIBars->UpdateSoftCashValueText(false);
-    topUIBars->UpdateHardCashValueText(false);
-    topUIBars->UpdateFameCashValueText(false);
-    topUIBars->UpdateCorpChallengeCurrencyValueText(false);
-    topUIBars->UpdateHeartCashValueText(forceFinalValues);
+    topUIBars->UpdateSoftCashValueText();
+    topUIBars->UpdateHardCashValueText();
+    topUIBars->UpdateFameCashValueText();
+    topUIBars->UpdateCorpChallengeCurrencyValueText();
+    topUIBars->UpdateHeartCashValueText();
 }
 
 // ---- What happens in the game
@@ -264,9 +285,9 @@ void MainHUDView::HandleEvent(const Event& gameEvent, const engine::Data& data) 
     if (gameEvent == LocalizationEvent::LanguageChanged && (isInPark || SystemManager::IsInParkHub())) {
         RefreshView(true);
         topUIBars->UpdateParkValueText(true);
-        topUIBars->UpdateSoftCashValueText(true);
-        topUIBars->UpdateHardCashValueText(true);
-        topUIBars->UpdateFameCashValueText(true);
+        topUIBars->UpdateSoftCashValueText();
+        topUIBars->UpdateHardCashValueText();
+        topUIBars->UpdateFameCashValueText();
     }
 }
 
@@ -279,10 +300,8 @@ void MainHUDView::HandleGameState(GameStateEvent gameEvent) {
             return;
         case GameStateEvent::ParkExited: isInPark = shouldHideMainHud = false; return;
         case GameStateEvent::NormalGameState:
-            if (ScenarioManager::IsCurrentScenarioCompleted()) return show(UpdateViewCommand::ChangeToScenarioEndedView);
-            show(BigParkConverter::IsPreviewModeActive() ? UpdateViewCommand::ChangeToEmptyView : UpdateViewCommand::ChangeToFullView);
-            ParkMarkers::Show();
-            return ApplyLevelRequirements();
+            show(FullView(true));
+            return ParkMarkers::Show();
         case GameStateEvent::EntityBuildingState:
         case GameStateEvent::HeatmapsState:
         case GameStateEvent::OpenParkEntityEditorHUDView: return show(UpdateViewCommand::ChangeToOnlyInfoUIView);
@@ -296,19 +315,16 @@ void MainHUDView::HandleGameState(GameStateEvent gameEvent) {
 }
 
 void MainHUDView::HandleUIEvent(UIEvent gameEvent) {
-    if (gameEvent == UIEvent::AddLevelEvent && SystemManager::IsInParkHub()) ShowParkHubElements();
+    if (gameEvent == UIEvent::AddLevelEvent) SystemManager::IsInParkHub() ? ShowParkHubElements() : ApplyLevelRequirements();
     if (gameEvent == UIEvent::UpdateCompanyValue) topUIBars->UpdateParkValueText(false);
     if (gameEvent == UIEvent::MissionsUpdated) centerIcons->RefreshTaskMarks();
-    if (gameEvent == UIEvent::OnMainHudAnimationFinished && lastCommand == UpdateViewCommand::ChangeToFullView)
-        EventSystem::Dispatch<GameStateEvent::NormalGameState>();
 }
 
 void MainHUDView::HandleTutorialRequest(TutorialRequest request, const engine::Data& data) {
     const auto* const mask = data.As<HUDElementFlag>();
     if (!mask) return;
     if (request == TutorialRequest::HideHUDElements || request == TutorialRequest::EnableHUDElements)
-        SetHUDElementsHidden(*mask, request == TutorialRequest::HideHUDElements);
-    if (request == TutorialRequest::EnableHUDElements) ApplyLevelRequirements();
+        SetHUDElementsHidden(hiddenByLessons, *mask, request == TutorialRequest::HideHUDElements);
     if (request == TutorialRequest::HUDElementsInteractable || request == TutorialRequest::HUDElementsUninteractable)
         SetHUDElementsInteractable(*mask, request == TutorialRequest::HUDElementsInteractable);
 }

@@ -63,7 +63,6 @@ public:
     void SetMainHUDViewType(UpdateViewCommand command, bool forcePeepCountValue);
     void RefreshView(bool forceFinalValues);
     void MakeRoomForPanel(bool isOpen);  // its buttons are hidden while one is open
-    void SetHUDElementsHidden(HUDElementFlag mask, bool hidden);
     void SetHUDElementsInteractable(HUDElementFlag mask, bool interactable);
 
     void UI_OpenShop(ShopCategoryEnum category);
@@ -86,6 +85,7 @@ private:
     void ApplyLayout(UpdateViewCommand command);
     void ShowParkHubElements();
     void ApplyLevelRequirements();
+    void SetHUDElementsHidden(HUDElementFlag& reason, HUDElementFlag mask, bool hidden);
     void HandleGameState(GameStateEvent gameEvent);
     void HandleUIEvent(UIEvent gameEvent);
     void HandleTutorialRequest(TutorialRequest request, const engine::Data& data);
@@ -99,6 +99,7 @@ private:
     MainHudBottomIcons* bottomIcons = nullptr;
     BadgeCounter *buildMenuRedBadge = nullptr, *parkExpertRedBadge = nullptr, *corpChallengeRewardsRedBadge = nullptr;
     EntryAnim* entryAnim = nullptr;
+    HUDElementFlag hiddenByLessons = HUDElementFlag::None, hiddenByLevel = HUDElementFlag::None;
 
     UpdateViewCommand lastCommand = UpdateViewCommand::ChangeToEmptyView;
     bool isInPark = false, shouldHideMainHud = false;

@@ -193,21 +193,17 @@ MainHudInfoBar* MainHudTopUIBars::BarOf(CurrencyTypeEnum currency) const {
     }
 }
 
-void MainHudTopUIBars::UpdateCurrencyText(CurrencyTypeEnum currency, bool forceValue) {
+void MainHudTopUIBars::UpdateCurrencyText(CurrencyTypeEnum currency) {
     MainHudInfoBar* const bar = BarOf(currency);
     const Wallet* const wallet = Wallet::Instance();
-    if (!bar || !wallet || !bar->CanUpdateValue()) return;
-    const uint64_t amount = wallet->GetCurrencyOfType(currency);
-    const auto [drawn, isFirst] = drawnAmounts.try_emplace(currency, amount);
-    if (!forceValue && !isFirst && drawn->second == amount) return;
-    drawn->second = amount;
-    bar->SetValueText(Localization::Instance()->StringFormatGameCurrency(amount));
+    if (bar && wallet && bar->CanUpdateValue())
+        bar->SetValueText(Localization::Instance()->StringFormatGameCurrency(wallet->GetCurrencyOfType(currency)));
 }
-void MainHudTopUIBars::UpdateSoftCashValueText(bool forceValue) { UpdateCurrencyText(CurrencyTypeEnum::Coin, forceValue); }
-void MainHudTopUIBars::UpdateHardCashValueText(bool forceValue) { UpdateCurrencyText(CurrencyTypeEnum::Ticket, forceValue); }
-void MainHudTopUIBars::UpdateHeartCashValueText(bool forceValue) { UpdateCurrencyText(CurrencyTypeEnum::Heart, forceValue); }
-void MainHudTopUIBars::UpdateFameCashValueText(bool forceValue) { UpdateCurrencyText(CurrencyTypeEnum::Fame, forceValue); }
-void MainHudTopUIBars::UpdateCorpChallengeCurrencyValueText(bool) { UpdateCurrencyText(CurrencyTypeEnum::CorpChallengeStar, true); }
+void MainHudTopUIBars::UpdateSoftCashValueText() { UpdateCurrencyText(CurrencyTypeEnum::Coin); }
+void MainHudTopUIBars::UpdateHardCashValueText() { UpdateCurrencyText(CurrencyTypeEnum::Ticket); }
+void MainHudTopUIBars::UpdateHeartCashValueText() { UpdateCurrencyText(CurrencyTypeEnum::Heart); }
+void MainHudTopUIBars::UpdateFameCashValueText() { UpdateCurrencyText(CurrencyTypeEnum::Fame); }
+void MainHudTopUIBars::UpdateCorpChallengeCurrencyValueText() { UpdateCurrencyText(CurrencyTypeEnum::CorpChallengeStar); }
 
 void MainHudTopUIBars::ControlFameCurrencyLerp(uint64_t lastCurrency, uint64_t newCurrency, CountWait wait) {
     if (!fameResourcesInfoBar || !fameResourcesInfoBar->CanUpdateValue()) return;

@@ -40,11 +40,11 @@ public:
 
     // ---- Values. `forceValue` also writes one that has not changed, and skips the steps.
     void UpdateParkValueText(bool forceValue);
-    void UpdateSoftCashValueText(bool forceValue);
-    void UpdateHardCashValueText(bool forceValue);
-    void UpdateHeartCashValueText(bool forceValue);
-    void UpdateFameCashValueText(bool forceValue);
-    void UpdateCorpChallengeCurrencyValueText(bool forceValue);
+    void UpdateSoftCashValueText();
+    void UpdateHardCashValueText();
+    void UpdateHeartCashValueText();
+    void UpdateFameCashValueText();
+    void UpdateCorpChallengeCurrencyValueText();
     void UpdatePeepAmountText(bool forceValue);
     void UpdatePeepSatisfaction(bool forceValue);
     void SetCurrentSatisfactionValueDisplay(int32_t value);
@@ -75,7 +75,7 @@ private:
         bool operator==(const Peeps&) const = default;
     };
     HUDElements Elements() const;
-    void UpdateCurrencyText(CurrencyTypeEnum currency, bool forceValue);
+    void UpdateCurrencyText(CurrencyTypeEnum currency);
     void ShowPeepAmount(int32_t amount);
     engine::Task<> StepPeepAmount();
     engine::Task<> StepPeepSatisfaction();
@@ -96,7 +96,6 @@ private:
     std::vector<std::shared_ptr<engine::Picture>> emoticonSprite;  // from the unhappiest band on
 
     Peeps shown, target;
-    std::map<CurrencyTypeEnum, uint64_t> drawnAmounts;
     std::optional<uint64_t> drawnParkValue;
     engine::TaskHandle peepsAmountLerping, peepSatisfactionLerping;
 };

@@ -9,6 +9,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/AtEnd.h"
 #include "game/HUD/PeepView.h"
 #include "game/Park/Landmarks/CasinoView.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
@@ -93,6 +94,9 @@ engine::Task<> PlayerLevelRing::FillUp() {
     const auto [oldLevel, oldXP, oldNeeded] = account.ProgressBeforeLastGain();
     isRefreshLerp = true;
     SetShown(ringFXPivot, true);
+    const AtEnd quiet{[] {
+        if (SoundManager* const sound = SoundManager::Instance()) sound->StopLoopingSoundFX(sound->SoundBank().ProgressBar);
+    }};
     SoundManager* const sound = SoundManager::Instance();
     if (sound && !sound->IsSoundFXPlaying()) sound->PlayLoopingSoundFX(sound->SoundBank().ProgressBar);
 
@@ -108,7 +112,6 @@ engine::Task<> PlayerLevelRing::FillUp() {
     ShowFill(end);
     filledLevel = level;
     filledXP = xp;
-    if (sound) sound->StopLoopingSoundFX(sound->SoundBank().ProgressBar);
     SetShown(ringFXPivot, false);
     isRefreshLerp = false;
 }

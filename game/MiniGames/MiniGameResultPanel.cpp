@@ -11,7 +11,7 @@ namespace Kelvane::Orvo {
 REFLECT(MiniGamesViewReward, currencyIcon, amountText, doubled)
 REFLECT(MiniGameResultPanel, scoreText, previousHighScoreText, newHighScore, rewards, noRewards, advisorWin, advisorFail, tapToGoOn)
 
-void MiniGamesViewReward::Initialize(const MiniGamesManager::Money&) { NOT_BUILT_YET(""); }
+void MiniGamesViewReward::Initialize(const Price&) { NOT_BUILT_YET(""); }
 void MiniGamesViewReward::Double() { NOT_BUILT_YET(""); }
 
 engine::Task<> MiniGameResultPanel::Show(MiniGamesManager::Result, int32_t) {

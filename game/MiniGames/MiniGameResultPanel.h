@@ -16,12 +16,13 @@ class Label;
 namespace Kelvane::Orvo {
 
 class RowList;
+struct Price;
 
 // A currency that a play has brought. Its amount is counted.
 class MiniGamesViewReward final : public engine::Component {
 public:
     REFLECTED;
-    void Initialize(const MiniGamesManager::Money& reward);
+    void Initialize(const Price& reward);
     void Double();
 
 private:

@@ -42,7 +42,7 @@ MiniGamesManager::RideState MiniGamesManager::GetRideState(MiniGameTypeEnum) {
 }
 void MiniGamesManager::OpenSelection(MiniGameTypeEnum) { NOT_BUILT_YET(""); }
 
-MiniGamesManager::Money MiniGamesManager::GetPrice(MiniGameTypeEnum game) const {
+Price MiniGamesManager::GetPrice(MiniGameTypeEnum game) const {
     const MiniGameCostData& cost = MiniGamesDatabase::GetMiniGameCostData();
     const auto record = records.find(game);
     const int32_t plays = record == records.end() ? 0 : record->second.currentPriceIteration;
@@ -55,10 +55,12 @@ MiniGamesManager::Money MiniGamesManager::GetPrice(MiniGameTypeEnum game) const 
 bool MiniGamesManager::TryPlay(MiniGameTypeEnum game) {
     BeginDayIfOver();
     if (GetRideState(game) != RideState::Ready) return false;
-    const Money price = GetPrice(game);
-    if (price.amount > 0 && !Wallet::Instance()->ConsumeCurrencyOfType(price.currency, price.amount)) return false;
-    const int32_t plays = ++records[game].currentPriceIteration;
-    save.Request();
+    const bool isPaid = Wallet::Instance()->Buy({GetPrice(game)}, [&] {
+        ++records[game].currentPriceIteration;
+        save.Request();
+    });
+    if (!isPaid) return false;
+    const int32_t plays = records[game].currentPriceIteration;
     AnalyticsWrapper::SendEvent(
         "miniGameLaunched",
         {{"miniGameLaunchedName", game}, {"miniGameLaunchedAmount", plays}, {"miniGameLaunchedPlayerLevel", Account::GetPlayerLevel()}});

@@ -18,6 +18,7 @@ namespace Kelvane::Orvo {
 
 struct BaseCardData;
 struct MiniGamesSaveData;
+struct Price;
 
 // The prices, best scores and rewards of the mini-games. Each is played at a ride of the main park, and there is a manager while that is
 // open. One play is the business of MiniGamesView.
@@ -38,11 +39,7 @@ public:
     // ---- Playing
     static void OpenSelection(MiniGameTypeEnum game = GAMES[0]);  // the screen to choose from, on this one
     // The first play of a game is free each day; then each costs more than the one before.
-    struct Money {
-        CurrencyTypeEnum currency{};
-        uint64_t amount = 0;
-    };
-    Money GetPrice(MiniGameTypeEnum game) const;
+    Price GetPrice(MiniGameTypeEnum game) const;
     engine::DateTime GetNextFreePlay() const;  // the next midnight where the player is, in game time
     // Takes the price and opens the game. False where the ride isn't ready or the money is short: the player reads why.
     bool TryPlay(MiniGameTypeEnum game);

@@ -310,10 +310,11 @@ void MissionManager::AskToComplete(std::shared_ptr<Mission> mission) {
     dialog->ticketIconEnabled = true;
     dialog->acceptButtonCallback = {this, [this, mission, cost](const engine::Data&, GameDialogView*) {
                                         if (std::ranges::find(missions, mission) == missions.end() || !mission->IsOpen()) return;
-                                        if (!Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Ticket, cost)) return;
-                                        mission->wasSkipped = true;
-                                        mission->Resolve();
-                                        Claim(mission, CameraUtils::ScreenCenter());
+                                        Wallet::Instance()->Buy({{CurrencyTypeEnum::Ticket, cost}}, [&] {
+                                            mission->wasSkipped = true;
+                                            mission->Resolve();
+                                            Claim(mission, CameraUtils::ScreenCenter());
+                                        });
                                     }};
     dialog->Show();
 }

@@ -19,8 +19,7 @@ namespace Kelvane::Orvo {
 
 REFLECT(NotificationsSaveData, scheduledNotifications)
 
-static const bool made =
-    StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 9, [](SystemManager&) { GameNotificationService::Create(); });
+static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, -2, [](SystemManager&) { GameNotificationService::Create(); });
 
 namespace {
 

@@ -40,9 +40,7 @@ constexpr const char* KEY_CURRENT_CONVERSION_STEP = "KEY_CURRENT_CONVERSION_STEP
 constexpr const char* CONVERT_PROBLEM_TITLE = "view__biggerpark__title__convert_problem_occurred";
 
 engine::PerRun<bool> isFeatureActive;
-const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 30, [](SystemManager&) {
-    if (!BigParkConverter::HasInstance()) BigParkConverter::Create();
-});
+const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 30, [](SystemManager&) { BigParkConverter::Create(); });
 
 template <class Record>
 bool IsBig(const std::shared_ptr<Record>& record) {

@@ -13,6 +13,7 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -21,6 +22,8 @@
 #include "game/Core/Time/DateUtils.h"
 #include "game/Gfx/DayNightCycleControllerTypes.h"
 #include "game/Gfx/LightSystem.h"
+#include "game/Park/Bricks/BasicBrick.h"
+#include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Entities/ParkEntityIdentityHelper.h"
 #include "game/Park/ParkAssetsConfiguration.h"
@@ -132,11 +135,6 @@ void Park::HandleEvent(const Event& gameEvent, const engine::Data& data) {
         parkEntrance->SetNightLightState(IsNightTime());
     } else if (const auto* const lesson = gameEvent.Need<TutorialEvent::Tutorial, std::string>(data); lesson && *lesson == "Sequence1008") {
         SetMarketingPlaneVisibility(true);
-    } else if (gameEvent == GameStateEvent::ReloadParkRequested && SystemManager::IsInCorpChallenge()) {
-        ParkManager::DisplayForceReloadDialog();  // elsewhere the editor does this
-        engine::StartTask(ParkEditor::ActualReload());
-    } else if (gameEvent == GameStateEvent::ShouldReloadPark) {
-        ParkManager::Instance()->ReloadPark();
     } else if (gameEvent == GameStateEvent::ParkExited) {
         isInPark = false;
         StopAllTasks();  // what it does beside the game
@@ -329,7 +327,7 @@ ParkSaveData& ParkSaveData::CompileSaveData(Park& park) {
     for (const auto& entity : park.GetParkEntities()) {
         ParkEntitySaveData record;
         record.CompileSaveData(*entity);
-        const bool isCollectable = entity->HasBrick(BrickType::CollectableBrick), isSimulated = entity->HasBrick(BrickType::BasicBrick);
+        const bool isCollectable = entity->HasBrick(CollectableBrick::TYPE), isSimulated = entity->HasBrick(BasicBrick::TYPE);
         position.push_back(entity->GetBoundPlacement().position);
         rotation.push_back(entity->GetBoundPlacement().rotation);
         identificationName.push_back(CardDatabase::GetPrefabIdentification(record.identificationName));

@@ -11,6 +11,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/AtEnd.h"
 #include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/HUD/MainHUDView.h"
@@ -29,6 +30,7 @@
 #include "game/Player/Wallet.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"
+#include "game/Shop/RewardVideosManager.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/PresimCalculator.h"
 #include "game/Simulation/SimulationManager.h"
@@ -42,7 +44,7 @@ REFLECT(ParkEntrance)
 namespace {
 
 constexpr float CASH_UPDATE_FREQUENCY = 3, FIREWORKS_SHOW_LENGTH_IN_SECONDS = 30, SECONDS_IN_THE_AIR = 4,
-                FIREWORKS_SOUND_DELAY_STOP_IN_SECONDS = 1, HEARTS_VFX_PAUSE_IN_SECONDS = 7, FIREWORKS_HEARD_WITHIN = 100;
+                HEARTS_VFX_PAUSE_IN_SECONDS = 7, FIREWORKS_HEARD_WITHIN = 100;
 constexpr const char *FIREWORKS_TEMPLATE_PATH = "Effects/Firework", *HEARTS_TEMPLATE_PATH = "Effects/AppreciationHeartsFX";
 
 FireworksShow* GetFireworksShow() {
@@ -105,7 +107,6 @@ engine::Task<> ParkEntrance::AddCashOnLoad() {
 
 void ParkEntrance::Dispose() {
     StopAllTasks();
-    StopFireworksSound();
     EventSystem::UnregisterFromAll(this);
     if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->RemoveParkEntranceIconMarker();
     SetEnabled(false);
@@ -226,7 +227,8 @@ void ParkEntrance::UpdateSecondaryIconMarkers() {
         ShowMarker(ParkEntityMarker::None);
     else if (marker == ParkEntityMarker::None && !show->IsFireworksShowOnCooldown() &&
              Account::GetPlayerLevel() >= MarketingCampaignsManager::GetLevelToUnlockHeartCurrency() &&
-             FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::Entrance_FireworksShow))
+             FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::Entrance_FireworksShow) &&
+             RewardVideosManager::Instance().CanPlayVideos())
         ShowMarker(ParkEntityMarker::FireworksShow);
 }
 void ParkEntrance::HandleEvent(const Event& gameEvent, const engine::Data&) {
@@ -242,26 +244,25 @@ engine::Task<> ParkEntrance::ShowFireworks() {
     const auto love = engine::Assets::Load<engine::Template>(HEARTS_TEMPLATE_PATH);
     if (!battery) co_return;
     std::vector<engine::Ref<engine::SceneObject>> fireworks;
+    int32_t sound = 0;
+    const AtEnd over{{this, [&fireworks, &sound] {
+                          for (const auto& firework : fireworks)
+                              if (firework) firework->Destroy();
+                          if (SoundManager* const sounds = SoundManager::Instance()) sounds->StopLoopingSound3D(sound);
+                      }}};
     for (const engine::Vector3& place : {engine::Vector3(-31, 36, 0), engine::Vector3(0, 30, 4), engine::Vector3(31, 36, 0)}) {
         fireworks.emplace_back(&battery->Instantiate(&Host()));
         fireworks.back()->SetLocalPosition(place);
     }
     if (SoundManager* const sounds = SoundManager::Instance())
-        fireworksSound = sounds->PlayLoopingSound3D(sounds->SoundBank().LevelUpFireworks, Host().Position(), FIREWORKS_HEARD_WITHIN);
+        sound = sounds->PlayLoopingSound3D(sounds->SoundBank().LevelUpFireworks, Host().Position(), FIREWORKS_HEARD_WITHIN);
     for (float passed = 0; passed < FIREWORKS_SHOW_LENGTH_IN_SECONDS; passed += HEARTS_VFX_PAUSE_IN_SECONDS) {
         if (love) love->Instantiate(&Host()).SetLocalPosition({0, 31, -2});
         co_await engine::Seconds(std::min(HEARTS_VFX_PAUSE_IN_SECONDS, FIREWORKS_SHOW_LENGTH_IN_SECONDS - passed));
     }
-    for (const auto& firework : fireworks) {
-        if (!firework) continue;
-        firework->Get<engine::ParticleSystem>()->Stop();  // those in the air still burst
-        engine::DestroyAfter(*firework, SECONDS_IN_THE_AIR);
-    }
-    co_await engine::Seconds(FIREWORKS_SOUND_DELAY_STOP_IN_SECONDS);
-    StopFireworksSound();
-}
-void ParkEntrance::StopFireworksSound() {
-    if (SoundManager* const sounds = SoundManager::Instance()) sounds->StopLoopingSound3D(std::exchange(fireworksSound, 0));
+    for (const auto& firework : fireworks)
+        if (firework) firework->Get<engine::ParticleSystem>()->Stop();
+    co_await engine::Seconds(SECONDS_IN_THE_AIR);  // and there they still burst
 }
 
 void ParkEntrance::TintParkEntranceBuilding(const engine::Color& colorToTint) {

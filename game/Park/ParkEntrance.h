@@ -69,7 +69,6 @@ private:
     Till::Flow GetFlow() const;
     engine::Task<> AddCashOnLoad();
     engine::Task<> ShowFireworks();
-    void StopFireworksSound();
 
     int32_t currentPrice = 0;
     Till till;
@@ -79,7 +78,6 @@ private:
     engine::Ref<ParkEntranceLocator> locator;
     engine::Ref<engine::SceneObject> collectVFX;
     engine::TaskHandle fireworksShow;
-    int32_t fireworksSound = 0;
 };
 
 }  // namespace Kelvane::Orvo

@@ -5,15 +5,12 @@
 #include "engine/scene/SceneWorld.h"
 #include "game/AI/PeepSpawner.h"
 #include "game/Backend/PlayerBasicInfo.h"
-#include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Device/MemoryCleaner.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/Core/Time/TimeManager.h"
 #include "game/HUD/Markers/ParkMarkers.h"
-#include "game/L10N/Localization.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Park.h"
@@ -24,7 +21,6 @@
 #include "game/Park/World/WorldSaveData.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
-#include "game/Player/CelebrationManager.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Simulation/InfluenceTilePool.h"
 #include "game/Simulation/SimulationManager.h"
@@ -88,35 +84,6 @@ void ParkManager::ActualGoToParkHub(bool saveBackup) {
                       }});
 }
 
-void ParkManager::ReloadPark() {
-    if (!BigParkConverter::CanReloadPark() || std::exchange(isReloading, true)) return;
-    engine::StartTask(DelayReloadPark());
-}
-
-// Only what the player sees delays it. Packs that wait for their turn are in the inventory already, and a new level's feast may wait for a menu that
-// this keeps open.
-engine::Task<> ParkManager::DelayReloadPark() {
-    co_await engine::Until([] {
-        return !(CardCeremonies::HasInstance() && CardCeremonies::Instance().IsShowing()) &&
-               !CelebrationManager::LevelUpViewIsActive();
-    });
-    DoReloadPark();
-}
-void ParkManager::DoReloadPark() {
-    if (SystemManager::IsVisitingFriendPark()) return GoBackFromVisit();
-    CleanCurrentPark({SystemManager::Instance(), [] {
-                          EventSystem::Dispatch<GameStateEvent::ParkLoading>(
-                              nullptr, {SystemManager::Instance(), &SystemManager::ReloadGameToParkHub});
-                      }});
-}
-
-void ParkManager::DisplayForceReloadDialog() {
-    const auto dialog = engine::Make<GameDialog>();
-    dialog->title = Localized("popup_reload_game_title");
-    dialog->message = engine::Format(Localized("popup_reload_game"), TimeManager::GetForceReloadDeltaTimeInMinutes());
-    ModalPanelsManager::Instance()->RequestImmediateDisplay({View::ForceReloadView, dialog});
-}
-
 void ParkManager::OpenFriendlyPark(std::shared_ptr<const WorldSaveData> friendWorld) {
     CleanCurrentPark({SystemManager::Instance(), [friendWorld] { LoadPark(GameStatusEnum::FriendParkVisit, friendWorld); }});
 }
@@ -144,6 +111,7 @@ void ParkManager::CleanUp() {
 
     ModalPanelsManager::Instance()->LeavePark();
     ViewManager::Instance().RemoveAllViews();
+    ViewManager::Instance().SetMainCanvasActive(true);  // a ceremony that hid it goes too
 
     if (ParkEditor* const editor = ParkEditor::Instance()) editor->Dispose();
     if (Park* const park = Park::Instance()) park->Dispose();

@@ -55,9 +55,6 @@ public:
     void GoToParkHub(bool saveBackup);
     void GoToParkHubWithoutSaving() { ActualGoToParkHub(false); }
     void ActualGoToParkHub(bool saveBackup);
-    void ReloadPark();  // waits while a ceremony shows
-    bool IsReloading() const { return isReloading; }
-    static void DisplayForceReloadDialog();
     void OpenFriendlyPark(std::shared_ptr<const WorldSaveData> friendWorld);
     void GoBackFromVisit();
     // The only way out of a park. It raises ParkExited; behind the last observer all of the park goes, and then `next` runs: only there may
@@ -90,15 +87,13 @@ private:
 
     void FurnishPaths();
 
-    engine::Task<> DelayReloadPark();
-    void DoReloadPark();
     void CleanUp();
 
     std::shared_ptr<InfluenceTilePool> tilePool;
     SceneManager sceneManager;
     std::vector<std::shared_ptr<engine::AssetRequest>> preloaded;
     engine::TaskHandle opening, preloading;  // they go on by themselves, so who leaves stops them
-    bool loadedParkEntities = false, errorLoadingParkEntity = false, isLeaving = false, isReloading = false;
+    bool loadedParkEntities = false, errorLoadingParkEntity = false, isLeaving = false;
 };
 
 }  // namespace Kelvane::Orvo

@@ -5,6 +5,7 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/Cardulum/Cards/ServiceData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/DecoratedBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Park.h"

@@ -48,7 +48,7 @@ constexpr const char* MODE_TABS[] = {"enum__card_type__color", "enum__card_type_
 constexpr const char* PARTS[] = {"enum__color_part__Main", "enum__color_part__Secondairy", "enum__color_part__Detail"};
 constexpr const char* TRACK_PARTS[] = {"enum__color_part__Spine", "enum__color_part__Rails", "enum__color_part__Support"};
 
-bool IsCoaster(const ParkEntity& entity) { return entity.HasBrick(BrickType::CoasterBrick); }
+bool IsCoaster(const ParkEntity& entity) { return entity.HasBrick(CoasterBrick::TYPE); }
 FireworkEmitters* FireworksOf(const ParkEntity* entity) {
     const ParkEntityComponent* const looks = entity ? entity->GetComponent() : nullptr;
     return looks ? looks->Fireworks() : nullptr;

@@ -75,7 +75,10 @@ void EditMode::SetParkLook(bool isEditing) {
 }
 
 void EditMode::Leave() {
-    if (IsRemovingAll()) return;
+    if (IsRemovingAll()) {  // the scenario has ended meanwhile: what still stands stays
+        removal.Stop();
+        onAllRemoved();
+    }
     ParkEditor::Instance()->Placement().Abandon();
     Account::Instance()->Set(&AccountSaveData::isParkStateParkEditorMode, false);
     if (std::exchange(isFastTapOn, false)) EventSystem::Dispatch<ParkEditorEvent::ParkEditorModeTapAndDragRemoveEnded>();
@@ -119,10 +122,11 @@ void EditMode::ParkEditorModeRemoveAllParkEntities(engine::Callback<> callback) 
     if (IsRemovingAll()) return;
     ParkEditor::Instance()->Placement().Abandon();
     ParkEditor::Instance()->Touches().UnregisterInputEvents();
-    removal = engine::StartTask(RemoveAllParkEntitiesAsync(std::move(callback)));
+    onAllRemoved = std::move(callback);
+    removal = engine::StartTask(RemoveAllParkEntitiesAsync());
 }
 
-engine::Task<> EditMode::RemoveAllParkEntitiesAsync(engine::Callback<> callback) {
+engine::Task<> EditMode::RemoveAllParkEntitiesAsync() {
     const ParkEntityList entities = Park::Instance()->GetParkEntities();
     EntityPlacement& placement = ParkEditor::Instance()->Placement();
     for (size_t i = 0; i < entities.size(); ++i) {
@@ -139,7 +143,7 @@ engine::Task<> EditMode::RemoveAllParkEntitiesAsync(engine::Callback<> callback)
     ParkManager::SavePark();
     ParkEditor::Instance()->Touches().RegisterInputEvents();
     ParkEditor::Instance()->ConnectionCheck().StartCheckParkEntitiesConnections();
-    callback();
+    onAllRemoved();
 }
 
 }  // namespace Kelvane::Orvo

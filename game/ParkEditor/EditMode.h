@@ -34,9 +34,10 @@ public:
 
 private:
     static void SetParkLook(bool isEditing);
-    engine::Task<> RemoveAllParkEntitiesAsync(engine::Callback<> callback);
+    engine::Task<> RemoveAllParkEntitiesAsync();
 
     engine::TaskHandle removal;
+    engine::Callback<> onAllRemoved;
     std::set<CardTypeEnum> hiddenKinds;
     PathTextureBaseSwitchHelper pathTextureBaseHelper;
 };

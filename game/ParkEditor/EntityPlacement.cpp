@@ -2,8 +2,12 @@
 #include "game/ParkEditor/EntityPlacement.h"
 
 #include <algorithm>
+#include <cmath>
 
+#include "engine/app/Engine.h"
 #include "engine/core/Numbers.h"
+#include "engine/host/Host.h"
+#include "engine/render/Camera.h"
 #include "engine/spline/SplinePoint.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -15,7 +19,6 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -57,7 +60,7 @@ bool EntityPlacement::IsAtParkEntityLimit() {
 
 // The menu has asked before, but what was in the hand may stand since. More than this would not come back when the park opens again.
 static bool IsAtCardLimit(const BaseCardData& card) {
-    if (!card.ownedCard || card.ownedCard->GetPlacingNumber() < std::max(1, card.ownedCard->GetPlacingLimitations()[0])) return false;
+    if (!card.ownedCard || !card.ownedCard->IsAtPlacingLimit()) return false;
     GameWarningMessageView::ShowGameWarningLocalizedMessage("view__error__grey_button__no_instance_remaining",
                                                             GameWarningMessageType::Warning);
     return true;
@@ -246,19 +249,38 @@ Point EntityPlacement::ClampGridPoint(Point gridPoint) const {
             std::min(std::max(gridPoint.y, 0), world.WorldHeightSize() - size.y)};
 }
 
+// Nearest to the chosen one: on free ground that the player sees, and on no path.
 Point EntityPlacement::FindFreeTile(Point chosen) const {
-    const Point place = ClampGridPoint(chosen);
-    const World& world = *World::Instance();
-    ParkEntity* const occupant = world.CheckTile(place);
-    if (!occupant || hand.entity->GetCurrentSizing() != Point{1, 1}) return place;
-    const WorldBlock* const door = occupant->GetEntrance();
-    if (const WorldBlock* const beside = door ? door->GetFirstEmptyNeighbour(false) : nullptr) return beside->index;
-    for (int32_t steps = 1; steps <= 4; ++steps)
-        for (const Point direction : {Point{0, -1}, Point{0, 1}, Point{1, 0}, Point{-1, 0}}) {
-            const Point tile{place.x + direction.x * steps, place.y + direction.y * steps};
-            if (world.IsWithinWorld(tile) && !world.CheckTile(tile)) return tile;
-        }
+    const Point place = ClampGridPoint(chosen), size = hand.entity->GetCurrentSizing();
+    const auto isFree = [this](Point at) {
+        const PlacementGrid grid = GetAvailableTiles(at);
+        return grid.isFree && std::ranges::none_of(grid.tiles, [](const auto& tile) { return tile.state == TileState::Safe; });
+    };
+    constexpr int32_t FARTHEST = 8;
+    for (int32_t away = 0; away <= FARTHEST; ++away)
+        for (int32_t x = -away; x <= away; ++x)
+            for (int32_t y = -away; y <= away; y += std::abs(x) == away ? 1 : 2 * away) {
+                const Point at = place + Point{x, y};
+                if (ClampGridPoint(at) == at && isFree(at) && IsSeen(at + Point{size.x / 2, size.y / 2})) return at;
+            }
     return place;
+}
+
+// Not so beside the middle of the screen, where the buttons are, nor behind a building that is taller than the way from there to the camera.
+bool EntityPlacement::IsSeen(Point tile) const {
+    const engine::Camera* const camera = CameraUtils::MainCamera();
+    if (!camera) return true;
+    const engine::Vector3 from = ParkUtils::CalculatePosition(tile, {1, 1}), way = camera->Host().Position() - from;
+    const engine::Vector2 onScreen = engine::Vector2(camera->ToScreen(from)) / engine::Vector2(engine::Engine::Get().GetHost().ScreenSize());
+    if (onScreen.x < 0.15f || onScreen.x > 0.85f || onScreen.y < 0.15f || onScreen.y > 0.75f) return false;
+    const float length = std::hypot(way.x, way.z);
+    for (float distance = ParkConstants::PARK_TILE_SIZE; distance < std::min(length, 8.f * ParkConstants::PARK_TILE_SIZE);
+         distance += ParkConstants::PARK_TILE_SIZE) {
+        const engine::Vector3 point = from + way * (distance / length);
+        const ParkEntity* const between = World::Instance()->CheckTile(ParkUtils::CalculateGridPoint(point));
+        if (between && between != hand.entity.get() && between->GetPositionForIconMarker().y > point.y) return false;
+    }
+    return true;
 }
 
 static bool MayCoverPaths() {
@@ -266,12 +288,12 @@ static bool MayCoverPaths() {
     return requirements && requirements->IsBuildingOnPathActive(Park::Instance()->CanBuildOnPath());
 }
 
-PlacementGrid EntityPlacement::GetAvailableTiles() const {
+PlacementGrid EntityPlacement::GetAvailableTiles(Point position) const {
     const ParkEntity& entity = *hand.entity;
     const World& world = *World::Instance();
     const bool mayCoverPaths = MayCoverPaths();
     PlacementGrid available =
-        world.GetAvailableTiles(entity, entity.PositionInGrid(), 0, [mayCoverPaths](const WorldBlock& tile, const ParkEntity& inHand) {
+        world.GetAvailableTiles(entity, position, 0, [mayCoverPaths](const WorldBlock& tile, const ParkEntity& inHand) {
             if ((tile.HasParkEntity() && tile.GetParkEntity() != &inHand) || tile.HasFence() || tile.IsLocked()) return true;
             return mayCoverPaths ? !tile.IsUserEditable() : tile.IsWalkablePath();
         });
@@ -285,7 +307,7 @@ PlacementGrid EntityPlacement::GetAvailableTiles() const {
 
 void EntityPlacement::CheckForValidityChange() {
     ParkEntity& entity = *hand.entity;
-    const PlacementGrid available = GetAvailableTiles();
+    const PlacementGrid available = GetAvailableTiles(entity.PositionInGrid());
     const bool isOwnCoaster = entity.card->cardType == CardTypeEnum::BYO;
     const PlacementGrid safe = isOwnCoaster ? World::Instance()->AreSafeTilesAvailable(entity, entity.PositionInGrid()) : PlacementGrid();
     hand.isValidPlacement = available.isFree && (!isOwnCoaster || IsTrackOnOwnLand());
@@ -315,6 +337,13 @@ void EntityPlacement::ShowTrackInRed(bool on) const {
     ParkEntityComponent* const looks = hand.entity->GetComponent();
     if (!looks) return;
     on ? looks->Guides().StartRedCoasterTrackHighlightAnimation() : looks->Guides().StopRedCoasterTrackHighlightAnimation();
+}
+
+// Where guests could come in. Decorations need no way.
+bool EntityPlacement::IsBesidePath() const {
+    if (hand.entity->IsDecoration()) return true;
+    const auto tiles = World::Instance()->GetTilesUnderneathEntity(*hand.entity, hand.entity->PositionInGrid());
+    return std::ranges::any_of(tiles, [](const WorldBlock* tile) { return tile->GetFirstWalkableNeighbourConnected() != nullptr; });
 }
 
 std::vector<Point> EntityPlacement::GetPathsCoveredByCurrentEntity() const {
@@ -354,13 +383,12 @@ ParkEditorViewCommandObject EntityPlacement::HUDCommand(ParkEditorViewCommand ty
             .placementSafety = hand.isSafePlacement && !hand.isMoving,
             .canBoxEntity = !hand.isPreviewingCoasterBlueprint,
             .shouldHidePanel = hand.isMoving,
-            .isOverWalkablePath = IsOverWalkablePath()};
+            .isOverWalkablePath = IsOverWalkablePath(),
+            .isBesidePath = !InConstructionMode() || IsBesidePath()};
 }
 
 void EntityPlacement::OnViewClosed(int32_t viewId) {
     if (viewId == View::ParkEditorHUDView && InConstructionMode() && !ViewManager::Instance().IsActiveView(viewId)) Abandon();
 }
-
-void EntityPlacement::UpdateParkEntityPosition(const engine::Vector3&) { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

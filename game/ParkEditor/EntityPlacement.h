@@ -30,10 +30,9 @@ public:
     void StartBuildParkEntity(const std::shared_ptr<BaseCardData>& card, engine::Vector2 startPosition, bool fromDraggingInput);
     // One that stands in the park: at a finger, or from a panel. With a blueprint on trial it can be neither stored nor sold.
     void StartConstructionMode(ParkEntity& placed, std::optional<engine::Vector2> heldAt = {}, bool isPreviewingCoasterBlueprint = false);
-    void BuildMoreParkEntity(const std::shared_ptr<BaseCardData>& card, engine::Vector2 startPosition);
-    void BuyMoreParkEntity(const std::shared_ptr<BaseCardData>& card);  // shows the card
-    static bool IsAtParkEntityLimit();                                  // then it also tells the player
-    static void PutOnItsTiles(ParkEntity& entity);                      // its scene object
+    void BuildMoreParkEntity(const std::shared_ptr<BaseCardData>& card);
+    static bool IsAtParkEntityLimit();              // then it also tells the player
+    static void PutOnItsTiles(ParkEntity& entity);  // its scene object
 
     // ---- In the hand
     bool InConstructionMode() const { return hand.entity != nullptr; }
@@ -80,18 +79,19 @@ private:
     void ShowInHand();
     Hand Release();
     void Finish(bool isGoingBackToNormal, const std::shared_ptr<ParkEntity>& newCoaster = {});
-    static void ApplyPlacement(const Hand& placed);         // in the park, and paid
+    static void PutIntoPark(const Hand& placed);
+    static void TellOfNew(const Hand& placed, uint64_t cost);
     static void ReportPlacement(ParkEntity& entity);        // to the tutorial
     static void UpdateParkEntityPrice(ParkEntity& entity);  // that of the others, where the player set one for all
     static void OpenMiniGameSelectionView();
     void OnViewClosed(int32_t viewId);  // nothing stays in the hand without its buttons
 
-    Point FindFreeTile(Point chosen) const;  // beside what stands there, for one that takes a single tile
+    Point FindFreeTile(Point chosen) const;
+    bool IsSeen(Point tile) const;
+    bool IsBesidePath() const;
     Point ClampGridPoint(Point gridPoint) const;
     void BeginMoving(engine::Vector2 inputPosition);
     void SetGridPosition(Point gridPosition);
-    bool CanPay() const;  // else it says so
-    void UpdateParkEntityPosition(const engine::Vector3& position);  // of its scene object
     void SnapParkEntityPosition();
     engine::Task<> WaitForSnapping();  // the HUD learns the verdict after it
     void MoveParkEntityOffGround(bool playSound);
@@ -102,7 +102,7 @@ private:
     void RotateBackToPreviousRotation();
 
     void CheckForValidityChange();
-    PlacementGrid GetAvailableTiles() const;  // Safe is a path that it would cover
+    PlacementGrid GetAvailableTiles(Point position) const;  // Safe is a path that it would cover
     bool IsTrackOnOwnLand() const;            // a coaster takes its track along
     void ShowTrackInRed(bool on) const;       // it lies on land that is not the player's
     void UpdateHUD() const;                   // a new verdict, or that nothing is in the hand any more

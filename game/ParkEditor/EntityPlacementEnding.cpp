@@ -2,16 +2,17 @@
 #include <map>
 #include <utility>
 
+#include "engine/render/Camera.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/UIFeedbackView.h"
@@ -42,11 +43,20 @@ namespace Kelvane::Orvo {
 // ---- It stays
 
 bool EntityPlacement::OnParkEntityEditionConfirmed(bool isGoingBackToNormal) {
-    if (!InConstructionMode() || !hand.isValidPlacement || !hand.isSafePlacement || !CanPay()) return false;
-    Settle();
-    const Hand placed = Release();
+    if (!InConstructionMode() || !hand.isValidPlacement || !hand.isSafePlacement) return false;
+    const uint64_t cost = hand.isNew && !hand.isFromBox ? hand.entity->GetPlacingCost(true) : 0;
+    Hand placed;
+    const bool isPaid = Wallet::Instance()->Buy({{Wallet::GetParkCurrency(), cost}}, [&] {  // the card has asked before, but much can be bought meanwhile
+        Settle();
+        placed = Release();
+        if (placed.isNew)
+            PutIntoPark(placed);
+        else
+            ParkManager::Instance()->MoveParkEntity(*placed.entity);
+    });
+    if (!isPaid) return false;
     ParkEntity& entity = *placed.entity;
-    ApplyPlacement(placed);
+    if (placed.isNew) TellOfNew(placed, cost);
     entity.ConfirmedEdition();
     if (entity.IsCoaster()) CoasterTrackManipulator::UpdateSupports(entity, placed.isPreviewingCoasterBlueprint);
     if (EditMode* const editMode = editor->GetEditMode())
@@ -60,29 +70,16 @@ bool EntityPlacement::OnParkEntityEditionConfirmed(bool isGoingBackToNormal) {
     return true;
 }
 
-// The card has asked before, but much can be bought meanwhile.
-bool EntityPlacement::CanPay() const {
-    const uint64_t cost = hand.isNew && !hand.isFromBox ? hand.entity->GetPlacingCost(true) : 0;
-    const CurrencyTypeEnum currency = Wallet::GetParkCurrency();
-    if (Wallet::Instance()->HasEnoughCurrency(currency, cost)) return true;
-    return currency == CurrencyTypeEnum::Fame ? Wallet::Instance()->HasEnoughFameCurrency(currency, cost, true)
-                                              : Wallet::Instance()->HasEnoughSoftCurrency(currency, cost, true);
-}
-
-// The park first, the money after it: a game that ends in between has kept what was paid for.
-void EntityPlacement::ApplyPlacement(const Hand& placed) {
-    if (!placed.isNew) return ParkManager::Instance()->MoveParkEntity(*placed.entity);
-    ParkEntity& entity = *placed.entity;
-    UpdateParkEntityPrice(entity);
-    const uint64_t cost = placed.isFromBox ? 0 : entity.GetPlacingCost(true);  // one more of its card may cost another price
+void EntityPlacement::PutIntoPark(const Hand& placed) {
+    UpdateParkEntityPrice(*placed.entity);
     ParkManager::Instance()->AddParkEntity(placed.entity);
     ParkManager::SavePark();
-    if (placed.isFromBox) CardInventory::Instance()->RemoveParkEntityFromBox(entity);
-    if (cost > 0) {
-        if (!Wallet::Instance()->ConsumeCurrencyOfType(Wallet::GetParkCurrency(), cost))
-            DebugTools::LogError("ParkEditor - " + entity.card->identificationName + " was placed and could not be paid");
-        UIFeedbackView::AddCoinsCollectedUIElement(entity.GetPositionForIconMarker(), cost, false);
-    }
+    if (placed.isFromBox) CardInventory::Instance()->RemoveParkEntityFromBox(*placed.entity);
+}
+
+void EntityPlacement::TellOfNew(const Hand& placed, uint64_t cost) {
+    ParkEntity& entity = *placed.entity;
+    if (cost > 0) UIFeedbackView::AddCoinsCollectedUIElement(entity.GetPositionForIconMarker(), cost, false);
     if (!placed.isFromBox && entity.GetPlacingCost(false) > 0) entity.card->DispatchMissionEvent(ObjectiveEnum::Place, 1);
     if (ParkEditor::GetParkState() == ParkState::RegularMode) SoundManager::Play(&SoundBank::Opening);
     AnalyticsWrapper::SendEvent("placeItem", {{"placeItemId", entity.card->identificationName},
@@ -158,18 +155,17 @@ void EntityPlacement::Dispose() {
 
 // ---- One more of the same card
 
-// From the box. What is to be bought begins at its card, which knows whether the player may.
-void EntityPlacement::BuildMoreParkEntity(const std::shared_ptr<BaseCardData>& card, engine::Vector2 startPosition) {
+// From the box, or bought. It appears beside the one before.
+void EntityPlacement::BuildMoreParkEntity(const std::shared_ptr<BaseCardData>& card) {
     shouldReopenMiniGamePopup = false;
+    if (!InConstructionMode()) return;
+    const engine::Vector3 last = CameraUtils::MainCamera()->ToScreen(hand.entity->GetComponent()->Host().Position());
     if (!OnParkEntityEditionConfirmed(false)) return;
-    if (CardInventory::Instance()->GetParkEntityAmountAvailableFromBox(card->identificationName) < 1) return Finish(true);
-    StartBuildParkEntity(card, startPosition, false);
-}
-void EntityPlacement::BuyMoreParkEntity(const std::shared_ptr<BaseCardData>& card) {
-    if (InConstructionMode() && !OnParkEntityEditionConfirmed()) return;
-    ParkEntityDataInitializeInfo info;
-    info.cardData = card;
-    if (ViewManager::Instance().IsRegistered(View::ParkEntityInfoView)) ParkEntityInfoView::Show(info);
+    const bool isInBox = CardInventory::Instance()->GetParkEntityAmountAvailableFromBox(card->identificationName) > 0;
+    const uint64_t price = card->GetPlacingCost(true);
+    if (!isInBox && (editor->GetEditMode() || !Wallet::Instance()->HasEnough(Wallet::GetParkCurrency(), price, Wallet::IfShort::OfferMore)))
+        return Finish(true);
+    StartBuildParkEntity(card, {last.x, last.y}, false);
 }
 
 // ---- It leaves the park

@@ -12,7 +12,6 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/MainHUDView.h"
-#include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -84,7 +83,6 @@ void ParkEditor::Tint(std::optional<engine::Color> color) const {
 
 // The look at the bigger park has no touches and no mode.
 void ParkEditor::OnParkEntered() {
-    wasParkEntered = true;
     if (BigParkConverter* const converter = BigParkConverter::IsFeatureActive() ? BigParkConverter::Instance() : nullptr) {
         if (BigParkConverter::IsPreviewModeActive()) return converter->NotifyPreviewParkWasEntered();
         if (converter->IsUpgradingParkDataToBiggerPark()) converter->CommitBigParkUpgrade();
@@ -124,23 +122,13 @@ void ParkEditor::LeaveCoasterBuilder() const {
 
 // ---- The park is about to close
 
-// The player was away for long. The park closes behind a dialog that has no button.
-void ParkEditor::HandleReloadRequest() {
+void ParkEditor::StopEditing() {
     if (SimulationManager* const simulation = SimulationManager::Instance()) simulation->StopPresimBackgroundUpdate();
     placement->Abandon();
     painter->PutAway();
     LeaveCoasterBuilder();
     SetCurrentParkState(ParkState::None);
     isReloadingOrQuitting = true;
-    ParkManager::DisplayForceReloadDialog();
-    engine::StartTask(ActualReload());
-}
-
-engine::Task<> ParkEditor::ActualReload() {
-    ViewManager::Instance().AddView(View::OverlayLoadingView);
-    co_await engine::RealSeconds(5);
-    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
-    EventSystem::Dispatch<GameStateEvent::ShouldReloadPark>();
 }
 
 // Whatever the player does ends, and the scenario's rewards are shown.

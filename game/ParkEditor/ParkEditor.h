@@ -28,7 +28,8 @@ class ParkEditor final : public engine::Object, public Manager<ParkEditor, Lifet
 public:
     ParkEditor();
     void Initialize();
-    void Dispose();  // the park goes, behind its last save: what is in hand is gone, and nobody hears of it
+    void StopEditing();  // the park is about to close: what was begun goes back to where it was, and no touch counts any more
+    void Dispose();      // it goes, behind its last save: what is in hand is gone, and nobody hears of it
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     static ParkState GetCurrentParkState() { return GetParkState(); }
@@ -56,9 +57,6 @@ public:
     // The player is done with a screen or an edit that covered the park: the edit mode's buttons come back, or all that the regular park shows.
     void ReturnToPark(bool isNewCoaster = false) const;
 
-    // Raises ShouldReloadPark after some seconds behind an overlay. It outlives the editor.
-    static engine::Task<> ActualReload();
-
 private:
     void OnGameState(const Event& gameEvent, const engine::Data& data);
     void OnRequest(const Event& gameEvent, const engine::Data& data);
@@ -69,14 +67,13 @@ private:
     void EnterCoasterBuilderMode(ParkEntity& coaster);  // its state follows by CoasterBuildingState, when the builder has opened
     void LeaveCoasterBuilder() const;
     void OnScenarioEnded();
-    void HandleReloadRequest();
     void Tint(std::optional<engine::Color> color) const;  // the land around the park; none: as it is
     engine::Task<> OnCardUpgraded(std::shared_ptr<OwnedCard> cardData);
     static void PlayUpgradeVFX(const OwnedCard& cardData);  // on all coasters of its type for a coaster's part
     void StartSwapEntity(const SwapEntityData& cards);
 
     ParkState currentParkState = ParkState::None;
-    bool wasParkEntered = false, isReloadRequested = false, isReloadingOrQuitting = false;
+    bool isReloadingOrQuitting = false;
     std::shared_ptr<EntitySelection> selection;
     std::shared_ptr<EntityPlacement> placement;
     std::shared_ptr<TerrainPainter> painter;

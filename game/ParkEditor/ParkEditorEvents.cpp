@@ -14,7 +14,6 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/Markers/ParkMarkers.h"
-#include "game/Park/BigParkConverter.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/World/ParkExpansionManager.h"
 #include "game/Park/World/World.h"
@@ -73,12 +72,6 @@ void ParkEditor::OnGameState(const Event& gameEvent, const engine::Data& data) {
             placement->Abandon();
             painter->PutAway();
             selection->UnselectCurrentParkEntity(data.Or(false));
-            if (wasParkEntered && std::exchange(isReloadRequested, false)) HandleReloadRequest();
-            return;
-        case GameStateEvent::ReloadParkRequested:
-            if (!BigParkConverter::CanReloadPark()) return;
-            isReloadRequested = !wasParkEntered;
-            if (wasParkEntered) HandleReloadRequest();
             return;
         case GameStateEvent::EntityBuildingState: return painter->PutAway();
         case GameStateEvent::OpenParkEntityEditorHUDView: return placement->OpenParkEntityEditorHUDView();
@@ -168,9 +161,9 @@ void ParkEditor::OnRequest(const Event& gameEvent, const engine::Data& data) {
         if (begun->parkEntityUnderConstruction)
             placement->StartConstructionMode(*begun->parkEntityUnderConstruction, {}, begun->isPreviewingCoasterBlueprint);
     } else if (BaseCardData* const more = gameEvent.Need<ParkEditorEvent::BuildMoreButtonPressed>(data)) {
-        placement->BuildMoreParkEntity(engine::Shared(more), ScreenCenter());
+        placement->BuildMoreParkEntity(engine::Shared(more));
     } else if (BaseCardData* const bought = gameEvent.Need<ParkEditorEvent::BuyMoreButtonPressed>(data)) {
-        placement->BuyMoreParkEntity(engine::Shared(bought));
+        placement->BuildMoreParkEntity(engine::Shared(bought));
     } else if (ParkEntity* const coaster = gameEvent.Need<ParkEditorEvent::CoasterBuilderEnter>(data)) {
         EnterCoasterBuilderMode(*coaster);
     } else if (ParkEntity* const chosen = gameEvent.Need<ParkEditorEvent::ParkEntitySelected>(data)) {
@@ -204,10 +197,9 @@ void ParkEditor::OnTerraforming(const Event& gameEvent, const engine::Data& data
             return painter->SetBrush(TerrainBrush::Path, data.Or(WorldBlock::FIRST_PATH_TYPE));
         case TerraformEditorEvent::PaintGrassToggleOn: return painter->SetBrush(TerrainBrush::Grass);
         case TerraformEditorEvent::FenceToggleOn: return painter->SetBrush(TerrainBrush::Fence, data.Or(Fence::NO_FENCE));
-        case TerraformEditorEvent::CameraToggleOn: return painter->SetBrush(TerrainBrush::None);
+        case TerraformEditorEvent::CameraToggleOn: return painter->SetBrush(TerrainBrush::Look);
         case TerraformEditorEvent::CancelButtonPressed:
             painter->PutAway();
-            if (currentParkState == ParkState::RegularMode) World::Instance()->PlacePathProps();  // and they are seen again
             return ReturnToPark();
         default: return;
     }

@@ -48,6 +48,7 @@ namespace {
 constexpr float VIEW_HIDE_ANIMATION_TIME = 0.25f;
 constexpr const char *INVALID_PLACEMENT = "park_editor__error__cant_place", *UNSAFE_PLACEMENT = "view__coaster_builder__error__station_safe_zone",
                      *NO_MORE_STORED = "park_editor__error__no_stored", *PARK_IS_FULL = "park_editor__error__max_entities_reached",
+                     *COVERS_PATH = "view__park_editor_placement_confirmation_text", *NO_PATH = "park_editor__no_path_yet",
                      *NEED_TO_UPGRADE = "view__error__grey_button__upgrade_to_place_more",
                      *NO_MORE_INSTANCE = "view__error__grey_button__no_instance_remaining";
 
@@ -85,7 +86,7 @@ void ParkEditorView::TransitionIn() {
 
 void ParkEditorView::TransitionOut(ViewTransitionComplete onOutComplete) {
     SetAllRidesVisibility(true);
-    if (!IsInEditMode() && !isBuyingMore) MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
+    if (!IsInEditMode()) MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
     SoundManager::Play(&SoundBank::PopupClose);
     BaseView::TransitionOut(std::move(onOutComplete));
 }
@@ -129,7 +130,7 @@ void ParkEditorView::FindOutAboutMore() {
     const OwnedCard::Limits limits = card.ownedCard ? card.ownedCard->GetPlacingLimitations() : OwnedCard::Limits{};
     isParkFull = inHand + Park::Instance()->GetTotalParkEntitiesAmount() >= ParkDatabase::MaxNumberOfEntities();
     canBuildMore = boxed - inHand >= 1;
-    canBuyMore = !IsInEditMode() && !canBuildMore && card.ownedCard && inHand + card.ownedCard->GetPlacingNumber() < limits[0];
+    canBuyMore = !IsInEditMode() && !canBuildMore && card.ownedCard && !card.ownedCard->IsAtPlacingLimit(inHand);
     canUpgradeMore = !canBuyMore && limits[1] > limits[0];
     SetText(placeMoreText, Localized(canBuildMore || IsInEditMode() ? "view__placement_menu__button__place_more"
                                                                     : "view__placement_menu__button__buy_more"));
@@ -140,7 +141,11 @@ void ParkEditorView::ShowVerdict() {
     if (confirmImage) confirmImage->SetPicture(command.isOverWalkablePath ? validateYellow : validateGreen);
     const char* const problem = command.placementValidity ? UNSAFE_PLACEMENT : INVALID_PLACEMENT;
     const bool canStay = command.placementValidity && command.placementSafety;
-    SetTextOrHide(verdictText, canStay || command.shouldHidePanel ? std::string() : Localized(problem));
+    const char* const verdict = !canStay                     ? problem
+                                : command.isOverWalkablePath ? COVERS_PATH
+                                : !command.isBesidePath      ? NO_PATH
+                                                             : nullptr;
+    SetTextOrHide(verdictText, !verdict || command.shouldHidePanel ? std::string() : Localized(verdict));
     if (confirmButtonDisabler) {
         confirmButtonDisabler->SetMessage(problem);
         confirmButtonDisabler->SwitchButtonEffect(canStay);
@@ -181,7 +186,6 @@ void ParkEditorView::UI_BuildMoreButton() {
     SetAllRidesVisibility(true);
     const std::shared_ptr<BaseCardData> card = parkEntityEditorViewCommand.parkEntity->card;
     if (canBuildMore) return EventSystem::Dispatch<ParkEditorEvent::BuildMoreButtonPressed>(card);
-    isBuyingMore = true;
     EventSystem::Dispatch<ParkEditorEvent::BuyMoreButtonPressed>(card);
 }
 

@@ -44,6 +44,7 @@ struct ParkEditorViewCommandObject {
     bool canBoxEntity = true;            // and be sold
     bool shouldHidePanel = false;        // a finger moves the entity: the HUD makes room
     bool isOverWalkablePath = false;
+    bool isBesidePath = true;  // or needs none
 };
 
 // The buttons around the entity in the player's hand. They only raise ParkEditorEvents, some after a question.
@@ -94,7 +95,7 @@ private:
     ParkEditorViewCommandObject parkEntityEditorViewCommand;
     std::vector<CardTypeEnum> hidableEntitiesCardTypes;
     bool isParkFull = false, canBuildMore = false, canBuyMore = false, canUpgradeMore = false;  // of the same card
-    bool isRideVisible = true, isBuyingMore = false;
+    bool isRideVisible = true;
     HudSlide slide;
 };
 

@@ -13,6 +13,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/CoroutineRunner.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/Corporations/Donations/CorpCardDonationView.h"
 #include "game/HUD/MainHUDView.h"
@@ -29,6 +30,7 @@
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/Seasonal/SeasonalTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -114,7 +116,7 @@ void ParkEntitySelectionView::RevertParkToNormalState() {
 // ---- Opening and closing
 
 void ParkEntitySelectionView::OnCreated() {
-    EventSystem::Register<TutorialRequest>(this);
+    EventSystem::Register<TutorialRequest, SeasonalEvent>(this);
     for (CategoryStrip* const strip : {categories, subCategories, filters})
         strip->Initialize({this, [this](const BuildMenuFilter& row, bool isEmpty) { Choose(row, isEmpty); }});
     InitButton(backButton, {this, &ParkEntitySelectionView::UI_BackButton});
@@ -289,10 +291,25 @@ void ParkEntitySelectionView::SetFilter(FilterEnum filter, bool isEmpty) {
     Refresh();
 }
 void ParkEntitySelectionView::UI_BackButton() { SetCategory(Selection().category, false); }
+void ParkEntitySelectionView::OnBackButtonPressedCallBack() {
+    Selection().subCategory == SubCategoryEnum::None ? UI_CancelButton() : UI_BackButton();
+}
 
 void ParkEntitySelectionView::UI_ToggleFilterUpgrade() {
     if (isForcedToBuildSpecificEntity) return;
-    Selection().filterUpgrade = !Selection().filterUpgrade;
+    BuildMenuSelection& selection = Selection();
+    selection.filterUpgrade = !selection.filterUpgrade;
+    // Where there is nothing to upgrade, the first shelf opens that has something.
+    if (selection.filterUpgrade && BuildMenuCards::GetRedBadgeCount(selection.category, selection.subCategory, selection.filter) == 0) {
+        const auto shelves = GetRows([](const BuildMenuFilter& row) {
+            return row.filter != FilterEnum::None && BuildMenuCards::GetRedBadgeCount(row.category, row.subCategory, row.filter) > 0;
+        });
+        if (!shelves.empty()) {
+            selection.category = shelves.front().category;
+            selection.subCategory = shelves.front().subCategory;
+            selection.filter = shelves.front().filter;
+        }
+    }
     Refresh();
 }
 
@@ -320,6 +337,8 @@ void ParkEntitySelectionView::UpdateView(const engine::Data& data) {
 void ParkEntitySelectionView::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     if (const auto* const card = gameEvent.Need<TutorialRequest::BuildMenu_ForceBuildingSpecificEntity>(data)) ForceEntityToBuild(*card);
     if (gameEvent == TutorialRequest::BuildMenu_ClearForcedEntity) ForceEntityToBuild({});
+    // The cards hear it after this.
+    if (gameEvent == SeasonalEvent::SeasonUpdated) CoroutineRunner::RunAfterFrames(1, {&ParkEntitySelectionView::RefreshIfOpen});
 }
 
 // The card lies on its open shelf, and the tutorial points at it.

@@ -61,7 +61,7 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
-    void OnBackButtonPressedCallBack() override { UI_CancelButton(); }
+    void OnBackButtonPressedCallBack() override;
     void OnCreated() override;
     void OnDestroyed() override;
     void ComputeDefaultFilter();

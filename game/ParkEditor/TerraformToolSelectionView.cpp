@@ -109,7 +109,10 @@ void TerraformToolSelectionView::TransitionOut(ViewTransitionComplete onOutCompl
     SoundManager::Play(&SoundBank::MenuClose);
     if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->UpdateShowIconFilters({});
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    if (TerrainPainter* const painter = Painter()) painter->PutAway();
+    if (TerrainPainter* const painter = Painter()) {
+        painter->PutAway();
+        if (ParkEditor::GetParkState() == ParkState::RegularMode) World::Instance()->PlacePathProps();  // and they are seen again
+    }
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 

@@ -46,7 +46,7 @@ void TerrainPainter::PutAway() {
 // ---- A stroke
 
 bool TerrainPainter::StartPainting(engine::Vector2 position) {
-    if (brush == TerrainBrush::None) return false;
+    if (brush == TerrainBrush::None || brush == TerrainBrush::Look) return false;
     isPainting = true;
     previousPaintingPosition = position;
     return true;

@@ -11,7 +11,7 @@
 namespace Kelvane::Orvo {
 
 // What a finger paints in the park.
-enum class TerrainBrush : int32_t { None, Path, Grass, Fence };
+enum class TerrainBrush : int32_t { None, Path, Grass, Fence, Look };  // the last one: the tools are out, and fingers move the camera
 
 // Paints paths, grass and fences. The tiles change at once; guests and coverage learn of all changes together.
 class TerrainPainter final : public engine::Object {

@@ -28,6 +28,7 @@ void ParkHub::OnStarted() {
 }
 
 void ParkHub::OnSeasonalSceneLoaded() {
+    if (!SystemManager::IsInParkHub()) return;  // the game is being loaded again meanwhile
     ParkHubManager::Create()->Initialize();
     ViewManager::Instance().AddView(View::ParkHubView);
     if (SoundManager* const sounds = SoundManager::Instance())

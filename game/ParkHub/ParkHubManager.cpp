@@ -41,7 +41,6 @@ namespace Kelvane::Orvo {
 
 // Instead of the one that stands: also the touches on the map, and how far the strip goes.
 void ParkHubManager::Initialize() {
-    EventSystem::Register<GameStateEvent>(this);
     InputSystem::Events().onTap.Add({this, &ParkHubManager::OnTap});
     const std::vector<ParkHubPlace*> scenarios = ParkHubPlace::FindScenarios();
     if (ParkHubCamera* const camera = CameraUtils::GetParkHubCamera(); camera && !scenarios.empty())
@@ -52,7 +51,6 @@ void ParkHubManager::Initialize() {
 }
 
 void ParkHubManager::Dispose() {
-    EventSystem::UnregisterFromAll(this);
     InputSystem::Events().onTap.Remove({this, &ParkHubManager::OnTap});
 }
 
@@ -87,7 +85,7 @@ bool ParkHubManager::CanOpen(ParkHubMarkers marker) const {
 }
 
 void ParkHubManager::ParkHubMarkerTapped(ParkHubMarkers marker) {
-    if (isLoadingPark || isCameraMoving || !CanOpen(marker)) return;
+    if (isLeaving || isCameraMoving || !CanOpen(marker)) return;
     if (marker == ParkHubMarkers::WaterPark) return OpenWaterPark();
     if (marker == ParkHubMarkers::ScenarioPark) return OpenScenarioSelection();
     if (marker == ParkHubMarkers::CorpChallengePark) return static_cast<void>(engine::StartTask(CorpChallengeService::EnterPark()));
@@ -150,14 +148,9 @@ bool ParkHubManager::GoBack() {
 }
 
 void ParkHubManager::SelectScenario(ScenarioType scenario) {
-    if (isLoadingPark) return;
+    if (isLeaving) return;
     ScenarioManager::Instance()->StartScenario(scenario);
     if (ScenarioManager::Instance()->currentScenario) LoadPark(GameStatusEnum::Scenario);
-}
-
-// The player was away for long. In a park the editor asks for patience first.
-void ParkHubManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
-    if (gameEvent == GameStateEvent::ReloadParkRequested && !isLoadingPark) SystemManager::Instance()->ReloadGameToParkHub();
 }
 
 void ParkHubManager::AskForBiggerPark() {
@@ -169,12 +162,17 @@ void ParkHubManager::OpenBigParkPreview() {
     BigParkConverter::Instance()->LoadTitleDataPreview(account);
 }
 
-// The map's scene goes with the loading of the park's, and its managers with it.
 void ParkHubManager::LoadPark(GameStatusEnum parkType) {
-    if (std::exchange(isLoadingPark, true)) return;
+    if (isLeaving) return;
+    Leave();
+    ParkManager::LoadPark(parkType);
+}
+
+// The main HUD goes with its view.
+void ParkHubManager::Leave() {
+    if (!HasInstance() || std::exchange(Instance()->isLeaving, true)) return;
     EventSystem::Dispatch<GameStateEvent::ParkHubExited>();
     ViewManager::Instance().RemoveView(View::ParkHubView);
-    ParkManager::LoadPark(parkType);
 }
 
 }  // namespace Kelvane::Orvo

@@ -4,7 +4,6 @@
 #include "engine/core/Callback.h"
 #include "engine/core/Object.h"
 #include "engine/core/Vectors.h"
-#include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/GameStatusEnum.h"
 #include "game/Core/Start/Manager.h"
 #include "game/ParkHub/ParkHubTypes.h"
@@ -13,11 +12,10 @@
 namespace Kelvane::Orvo {
 
 // What the player does on the map between the parks: look around, and go into one. There is one while the hub is open.
-class ParkHubManager final : public engine::Object, public Manager<ParkHubManager, Lifetime::Hub>, public IEventObserver {
+class ParkHubManager final : public engine::Object, public Manager<ParkHubManager, Lifetime::Hub> {
 public:
     void Initialize();
     void Dispose();
-    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // the game has to load anew: here at once
 
     // What the marker of a kind of park stands for.
     void ParkHubMarkerTapped(ParkHubMarkers marker);
@@ -36,6 +34,7 @@ public:
     engine::CallbackList<> onStateChanged;       // it flies off, or has arrived
 
     // ---- Away from it. Only the first counts.
+    static void Leave();  // whatever comes next; its scene goes with the loading of another one
     void LoadPark(GameStatusEnum parkType);
     void OpenMainPark() { LoadPark(GameStatusEnum::MainPark); }
     void OpenWaterPark() { LoadPark(GameStatusEnum::WaterPark); }
@@ -51,7 +50,7 @@ private:
 
     ParkHubState state = ParkHubState::ParkHub;
     ScenarioType shownScenario = ScenarioType::None;
-    bool isLoadingPark = false, isCameraMoving = false;
+    bool isLeaving = false, isCameraMoving = false;
 };
 
 }  // namespace Kelvane::Orvo

@@ -34,10 +34,6 @@ namespace {
 
 const bool made =
     StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependentSystems, 3, [](SystemManager&) { Account::Create()->LoadAccount(); });
-const bool left = StartUp::Add(StartUpMoment::Reload, 7, [](SystemManager&) {
-    if (Account::HasInstance()) Account::Instance()->Dispose();
-    Account::LetGo();
-});
 
 constexpr const char *KEY_PLAYER_LEVEL_CONTROL = "KEY_PLAYER_LEVEL_CONTROL", *KEY_PLAYER_ID_CONTROL = "KEY_PLAYER_ID_CONTROL";
 constexpr char FIRST_FENCE = '0';
@@ -71,6 +67,7 @@ static void CheckIfDevPlayer(Account& account) {
 // What this device remembers of the level tells whether a save was lost on the way.
 void Account::LoadAccount() {
     if (std::exchange(isLoaded, true)) return DebugTools::LogError("Attempting to LoadAccount() on an already loaded instance, ignoring.");
+    CachedStatisticsInformation::Reset();
     const int32_t knownLevel = Preferences().GetInt(KEY_PLAYER_LEVEL_CONTROL, 0);
     if (!AccountSaveData::LoadSaveData(record)) {
         record.hasRescheduledNotifPopup = record.isUsingNewFTUE = true;
@@ -106,13 +103,6 @@ AccountSaveData& AccountSaveData::CompileSaveData(Account& account) {
     account.record.playerLevel = account.playerLevel;
     account.record.blueprintSlotUnlockStates.resize(COASTER_TYPES);
     return *this = account.record;
-}
-
-// Another player may come after it.
-void Account::Dispose() {
-    lateSave->Finish();
-    EventSystem::UnregisterFromAll(this);
-    CachedStatisticsInformation::Reset();
 }
 
 void Account::HandleEvent(const Event& gameEvent, const engine::Data&) {

@@ -19,7 +19,7 @@ enum class CoasterTypeEnum : int32_t;
 struct BaseCardData;
 
 // The player's own progress outside the parks: level, what was seen and unlocked, and many things that happen once.
-class Account final : public engine::Object, public Manager<Account>, public IEventObserver {
+class Account final : public engine::Object, public Manager<Account, Lifetime::Login>, public IEventObserver {
 public:
     Account();
     static int32_t GetPlayerLevel() { return Instance() ? Instance()->playerLevel : 1; }
@@ -47,7 +47,6 @@ public:
     void SetDate(std::string AccountSaveData::*field, std::optional<engine::DateTime> date);
     void SetLastSessionPlayed();  // now, in the park that is open
     void ForceSave();             // at once, also while saves are prevented
-    void Dispose();
     // Notes each new day, with which warnings may come again, and the player's first heart, video and purchase.
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 

@@ -63,7 +63,8 @@ void Account::PostLevelUpActions() {
 // All that the level brings is the player's before it is celebrated: the game may end, or the park be left, before its screen comes.
 void Account::DispatchLevelUpEvents() {
     PlayerLevel::GivePlayerLevelCurrencyReward(playerLevel);
-    LevelUpRewardManager::Instance().RewardPlayerWithCardPack(playerLevel);
+    if (record.levelOfNextPack == 0) record.levelOfNextPack = progressBefore.playerLevel + 1;
+    LevelUpRewardManager::Instance().GivePacks();
     SaveManager::Instance()->WriteQueue();  // so that all of it is uploaded
     SaveManager::Instance()->UploadSaves();
     EventSystem::Dispatch<UIEvent::AddLevelEvent>(playerLevel);

@@ -14,7 +14,7 @@ REFLECT(Kelvane::Orvo::AccountSaveData, activeScenario, rewardsClaimed, activeOf
         hasConnectedToGamingNetwork, hasAskedForPushNotifications, hasDismissedNotifications, hasDismissedBuildOnPathWarningsForTheDay,
         hasRescheduledNotifPopup, isParkStateParkEditorMode, isDevPlayer, hasPerformedRetroactiveLevelUp,
         hasReceivedRetroactiveLevelRewardAquaCoins, hasReceivedRetroactiveScenarioRewardAquaCoins, canAccessScenario, canAccessWaterpark,
-        hasWatchedAnAd, hasMadeInAppPurchase, isUsingNewFTUE, cardSize)
+        hasWatchedAnAd, hasMadeInAppPurchase, isUsingNewFTUE, cardSize, levelOfNextPack)
 
 namespace Kelvane::Orvo {
 

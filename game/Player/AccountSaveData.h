@@ -46,7 +46,8 @@ struct AccountSaveData final : SaveData<Account, AccountSaveData> {
     bool hasReceivedRetroactiveLevelRewardAquaCoins = false, hasReceivedRetroactiveScenarioRewardAquaCoins = false;
     bool canAccessScenario = false, canAccessWaterpark = false, hasWatchedAnAd = false, hasMadeInAppPurchase = false;
     bool isUsingNewFTUE = false;
-    CardSize cardSize{1};  // Normal
+    CardSize cardSize{1};         // Normal
+    int32_t levelOfNextPack = 0;  // the first level whose pack the player has not got yet; 0: none is owed
 
     std::string SAVE_PATH() const override;
     bool IsShared() const override { return true; }

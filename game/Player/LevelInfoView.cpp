@@ -100,7 +100,6 @@ void LevelInfoView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::Unregister<UIEvent>(this);
     SoundManager::Play(&SoundBank::PopupClose);
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    EventSystem::Dispatch<GameStateEvent::NormalGameState>();
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 void LevelInfoView::HandleEvent(const Event& gameEvent, const engine::Data&) {

@@ -1,6 +1,6 @@
 #include "game/Player/LevelUpRewardManager.h"
 
-#include <algorithm>
+#include <utility>
 
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/CardTables.h"
@@ -8,21 +8,28 @@
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Player/Account.h"
 
 namespace Kelvane::Orvo {
 
-// A game that is loaded again has another player.
 static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 21, [](SystemManager&) { LevelUpRewardManager::Create(); });
 
-// A second level before its screen comes takes the place of the first: its cards are the player's already.
-void LevelUpRewardManager::RewardPlayerWithCardPack(int32_t levelReached) {
-    if (!CardInventory::HasInstance()) return;
-    const auto rows = SystemManager::Instance()->StaticGameDataProvider().GetInstances<CardPackPerLevelData>();
-    const auto row = std::ranges::find(rows, levelReached, &CardPackPerLevelData::playerLevel);
-    const auto packRow = row == rows.end() ? nullptr : CardPack::GetCardPackOfPackId(row->identificationName);
-    if (!packRow) return;
-    queuedPackToGive = CardPack::CreateCardPack(packRow);
-    queuedPackToGive->OpenPack(true, *CardInventory::Instance());
+void LevelUpRewardManager::GivePacks() {
+    Account& account = *Account::Instance();
+    const int32_t first = account.GetRecord().levelOfNextPack;
+    if (first == 0 || !SystemManager::IsPlayingPlayerMainPark() || !CardInventory::HasInstance()) return;
+    for (const CardPackPerLevelData& row : SystemManager::Instance()->StaticGameDataProvider().GetInstances<CardPackPerLevelData>()) {
+        if (row.playerLevel < first || row.playerLevel > account.playerLevel) continue;
+        const auto definition = CardPack::GetCardPackOfPackId(row.identificationName);
+        if (!definition) continue;
+        toShow.push_back(CardPack::CreateCardPack(definition));
+        toShow.back()->OpenPack(true, *CardInventory::Instance());
+    }
+    account.Set(&AccountSaveData::levelOfNextPack, 0);
+}
+
+void LevelUpRewardManager::ShowPacks() {
+    for (const auto& pack : std::exchange(toShow, {})) CardInventory::StartOpenPackCeremony(pack);
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,6 +1,6 @@
 #pragma once
-#include <cstdint>
 #include <memory>
+#include <vector>
 
 #include "engine/core/Object.h"
 #include "game/Core/Start/Manager.h"
@@ -9,16 +9,15 @@ namespace Kelvane::Orvo {
 
 class CardPack;
 
-// Gives the player the card pack of a new level, when it has one. Its cards are theirs at once; the level-up screen takes the pack to show
-// it.
-class LevelUpRewardManager final : public engine::Object, public ManagerOnDemand<LevelUpRewardManager> {
+// Gives the player the card packs of new levels. Their cards are theirs at once; the ceremonies follow the level-up screen.
+class LevelUpRewardManager final : public engine::Object, public ManagerOnDemand<LevelUpRewardManager, Lifetime::Login> {
 public:
-    // On the map between the parks, where no card can be drawn, nothing happens: the celebration of that level asks again.
-    void RewardPlayerWithCardPack(int32_t levelReached);
-    std::shared_ptr<CardPack> PopPackEarned() { return std::move(queuedPackToGive); }  // or none
+    // Of all levels since the last pack. On the map and in other parks, whose cards are others, they stay owed until the main park is entered.
+    void GivePacks();
+    void ShowPacks();
 
 private:
-    std::shared_ptr<CardPack> queuedPackToGive;
+    std::vector<std::shared_ptr<CardPack>> toShow;
 };
 
 }  // namespace Kelvane::Orvo

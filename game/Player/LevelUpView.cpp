@@ -1,8 +1,6 @@
 #include "game/Player/LevelUpView.h"
 
 #include "engine/ui/Text.h"
-#include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/DynamicPopups/DynamicPopupTypes.h"
@@ -25,7 +23,8 @@ REFLECT_OPERATIONS(LevelUpView, UI_CloseButton)
 
 void LevelUpView::AddAppropriateViewBasedOnPlayerLevel() {
     const bool isPrestige = Account::GetPlayerLevel() >= PlayerLevel::GetFirstLevelAboveMax();
-    ModalPanelsManager::Instance()->RequestDisplay({.viewID = isPrestige ? View::LevelUpViewPrestige : View::LevelUpView});
+    ModalPanelsManager::Instance()->RequestDisplay(
+        {.viewID = isPrestige ? View::LevelUpViewPrestige : View::LevelUpView, .turn = Turn::Level});
 }
 
 void LevelUpView::TransitionIn() {
@@ -48,7 +47,7 @@ void LevelUpView::UI_CloseButton() {
 
 // However it closes, the pack is shown and the next one's turn comes.
 void LevelUpView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    if (const auto pack = LevelUpRewardManager::Instance().PopPackEarned()) CardInventory::StartOpenPackCeremony(pack);
+    LevelUpRewardManager::Instance().ShowPacks();
     if (CelebrationFXManager* const effects = CelebrationFXManager::Instance()) {
         effects->StopConfetti();
         effects->StopFireworks();

@@ -5,7 +5,6 @@
 #include "engine/app/Engine.h"
 #include "engine/files/Preferences.h"
 #include "engine/host/Host.h"
-#include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
@@ -29,7 +28,6 @@ namespace {
 constexpr const char *RATE_POPUP_DISMISSED = "HasDismissedRatePopup", *RATE_POPUP_SEEN_TIME = "RatePopupSeenTime",
                      *PREVIOUS_BUILD_VERSION = "PreviousBuildVersion";
 constexpr double DAYS_BETWEEN_RATE_POPUPS = 7;
-constexpr int FREE_FRAMES_BEFORE_A_LESSON = 3;
 
 constexpr std::array VIEWS{View::PushNotificationsPopupView, View::ConnectToFacebookPopupView, View::RateTheAppPopupView};
 
@@ -38,9 +36,6 @@ const bool registered = ParkStartUp::Add(
     [] { PlayerNotificationPopupManager::Instance()->Dispose(); });
 
 engine::Preferences& Memory() { return engine::Engine::Get().GetPreferences(); }
-
-// Until then other ceremonies and questions wait.
-bool IsScreenFree() { return !CelebrationManager::LevelUpCeremonyOngoing() && !CardCeremonies::Instance().IsBusy(); }
 
 }  // namespace
 
@@ -54,7 +49,6 @@ PlayerNotificationPopupManager::PlayerNotificationPopupManager() {
 }
 void PlayerNotificationPopupManager::Dispose() {
     EventSystem::UnregisterFromAll(this);
-    popup.Stop();
     tutorialCheck.Stop();
 }
 
@@ -72,9 +66,11 @@ void PlayerNotificationPopupManager::SetRatePopupSeenTime(engine::DateTime time)
 void PlayerNotificationPopupManager::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     const int32_t* const level = gameEvent.Need<UIEvent::AddLevelEvent>(data);
     if (!level) return;
-    CelebrationManager::Instance().PlayLevelUpCelebration([] { EventSystem::Dispatch<GameStateEvent::NormalGameState>(); });
-    if (const PopupType type = ChoosePopup(*level); type != PopupType::None && !popup.IsRunning())
-        popup = CoroutineRunner::RunCoroutine(ShowPopupWhenFree(type));
+    CelebrationManager::Instance().PlayLevelUpCelebration();
+    if (const PopupType type = ChoosePopup(*level); type != PopupType::None) {
+        lastPopupShown = type;
+        ModalPanelsManager::Instance()->RequestDisplay({.viewID = VIEWS[static_cast<size_t>(type)]});
+    }
     if (!tutorialCheck.IsRunning()) tutorialCheck = CoroutineRunner::RunCoroutine(ContinueTutorialWhenFree());
 }
 
@@ -92,17 +88,9 @@ PlayerNotificationPopupManager::PopupType PlayerNotificationPopupManager::Choose
     return mayRate && (lastPopupShown != PopupType::RateApp || !isDue) ? PopupType::RateApp : PopupType::None;
 }
 
-engine::Task<> PlayerNotificationPopupManager::ShowPopupWhenFree(PopupType type) {
-    lastPopupShown = type;
-    co_await engine::Until([] { return IsScreenFree(); });
-    ModalPanelsManager::Instance()->RequestDisplay({.viewID = VIEWS[static_cast<size_t>(type)]});
-}
-
-bool PlayerNotificationPopupManager::CanStartTuto() { return IsScreenFree() && !(Instance() && Instance()->popup.IsRunning()); }
-
 engine::Task<> PlayerNotificationPopupManager::ContinueTutorialWhenFree() {
-    for (int freeFrames = 0; freeFrames < FREE_FRAMES_BEFORE_A_LESSON; freeFrames = CanStartTuto() ? freeFrames + 1 : 0)
-        co_await engine::NextFrame();
+    co_await engine::Until([] { return !CelebrationManager::LevelUpCeremonyOngoing(); });
+    co_await ScreenTurns::Until(Turn::Lesson);
     EventSystem::Dispatch<TutorialEvent::Tutorial>("FinishPlayerLevelUp");
     SystemManager::CheckLevelUpForMaxCardUpgrade();
 }

@@ -20,7 +20,6 @@ public:
 
     PlayerNotificationPopupManager();
     void Dispose();
-    static bool CanStartTuto();  // the screen is free for a lesson
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     // ---- What the device remembers. Each new version may ask for a rating again.
@@ -31,11 +30,10 @@ public:
 
 private:
     PopupType ChoosePopup(int32_t playerLevel) const;
-    engine::Task<> ShowPopupWhenFree(PopupType type);
     engine::Task<> ContinueTutorialWhenFree();
 
     PopupType lastPopupShown = PopupType::None;
-    engine::TaskHandle popup, tutorialCheck;  // each waits for the screen; one of a kind at a time
+    engine::TaskHandle tutorialCheck;
 };
 
 }  // namespace Kelvane::Orvo

@@ -24,7 +24,7 @@ struct PlayerStatsSaveData final : SaveData<PlayerStatTracker, PlayerStatsSaveDa
 };
 
 // What the player has earned, bought and spent in all. The wallet counts it here; only the analytics read it, and they send before there is one.
-class PlayerStatTracker final : public engine::Object, public Manager<PlayerStatTracker> {
+class PlayerStatTracker final : public engine::Object, public Manager<PlayerStatTracker, Lifetime::Login> {
 public:
     enum class Way : int32_t { Earned, Purchased, Spent };
 

@@ -12,10 +12,9 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/Player/TaskRewardPanel.h"
 #include "game/Sound/SoundManager.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/UI/Widgets/ProgressBar.h"
-#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ScreenTurns.h"
 
 REFLECT(Kelvane::Orvo::TaskNoticeBubble, bubble, picture, title, text, progressText, progress, reward)
 REFLECT_OPERATIONS(Kelvane::Orvo::TaskNoticeBubble, UI_Tapped)
@@ -57,7 +56,7 @@ void TaskNoticeBubble::UI_Tapped() {
 
 // Its buttons are hidden wherever something else has the screen.
 bool TaskNoticeBubble::HasScreen() const {
-    return Host().IsActiveInScene() && !isMenuOpen && !TutorialManager::IsInStep() && !ModalPanelsManager::Instance()->IsPanelDisplayed();
+    return Host().IsActiveInScene() && !isMenuOpen && ScreenTurns::IsFree(Turn::Notice);
 }
 
 engine::Task<> TaskNoticeBubble::ShowAll() {

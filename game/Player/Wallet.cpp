@@ -26,10 +26,6 @@ namespace Kelvane::Orvo {
 namespace {
 
 const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 1, [](SystemManager&) { Wallet::Create()->Load(); });
-const bool left = StartUp::Add(StartUpMoment::Reload, 3, [](SystemManager&) {
-    if (Wallet::HasInstance()) Wallet::Instance()->SaveNow();
-    Wallet::LetGo();
-});
 
 using enum CurrencyTypeEnum;
 
@@ -123,24 +119,24 @@ void Wallet::WriteRecord() {
     WalletSaveData::CreateSaveDataObject(*this)->Save();
     PlayerBasicInfo::Instance()->Save(false);
 }
-void Wallet::SaveNow() { lateSave->WriteNow(); }
 
 WalletSaveData& WalletSaveData::CompileSaveData(Wallet& wallet) {
-    const auto small = [&](CurrencyTypeEnum currency) { return static_cast<int32_t>(wallet.GetCurrencyOfType(currency)); };
-    softCurrencyUL = wallet.GetCurrencyOfType(Coin);
-    hardCurrencyUL = wallet.GetCurrencyOfType(Ticket);
+    const auto all = [&](CurrencyTypeEnum currency) { return wallet.GetCurrencyOfType(currency) + wallet.deposited[currency]; };
+    const auto small = [&](CurrencyTypeEnum currency) { return static_cast<int32_t>(all(currency)); };
+    softCurrencyUL = all(Coin);
+    hardCurrencyUL = all(Ticket);
     heartCurrency = small(Heart);
-    fameCurrency = wallet.GetCurrencyOfType(Fame);
+    fameCurrency = all(Fame);
     stampsCurrencyCommon = small(StampCommon);
     stampsCurrencyRare = small(StampRare);
     stampsCurrencyEpic = small(StampEpic);
-    corpCoins = wallet.GetCurrencyOfType(CorpCoin);
-    corpChallengeCurrency = wallet.GetCurrencyOfType(CorpChallengeStar);
-    quintoraTokens = static_cast<uint16_t>(wallet.GetCurrencyOfType(QuintoraTokens));
+    corpCoins = all(CorpCoin);
+    corpChallengeCurrency = all(CorpChallengeStar);
+    quintoraTokens = static_cast<uint16_t>(all(QuintoraTokens));
     return *this;
 }
 
-// ---- Gains and payments
+// ---- Gains
 
 uint64_t Wallet::GetCurrencyOfType(CurrencyTypeEnum currency) const {
     if (!IsHeld(currency)) DebugTools::LogError("[Wallet] - Currency of type {0} could not be found", engine::ToText(currency));
@@ -160,7 +156,8 @@ void Wallet::AddCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount, Gain 
         return DebugTools::LogError("[Wallet] - Currency of type \"{0}\" could not be added.", engine::ToText(currency));
     const uint64_t before = GetCurrencyOfType(currency);
     if (currency == Heart && Account::HasInstance()) Account::Instance()->Set(&AccountSaveData::hasReceivedFirstHeart, true);
-    Change(currency, before + std::min(amount, MostOf(currency) - before), how.firesCurrencyChangedEvent);
+    const uint64_t room = MostOf(currency) - before - deposited[currency];
+    Change(currency, before + std::min(amount, room), how.firesCurrencyChangedEvent);
     if (currency == Coin) {
         EventSystem::Dispatch<ObjectiveEnum::GatherCoins>(amount);
         EventSystem::Dispatch<AchievementEvents::AchievementGoal>(AchievementGoalData{AchievementGoalEnum::GatherCoins, amount});
@@ -170,47 +167,67 @@ void Wallet::AddCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount, Gain 
     }
 }
 
-bool Wallet::ConsumeCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount) {
-    if (!IsHeld(currency) || currency == Teddy) {
-        DebugTools::LogError("[Wallet] - Currency of type \"{0}\" cannot be consumed.", engine::ToText(currency));
-        return false;
+// ---- Payments
+
+Deposit::Deposit(Wallet& from, std::map<CurrencyTypeEnum, uint64_t> all, bool isStillRecorded)
+    : wallet(&from), price(std::move(all)), isRecorded(isStillRecorded) {
+    for (const auto& [currency, amount] : price) {
+        from.amounts[currency] -= amount;
+        if (isRecorded) from.deposited[currency] += amount;
     }
-    const bool isEnough = currency == Coin     ? HasEnoughSoftCurrency(currency, amount, true)
-                          : currency == Ticket ? HasEnoughHardCurrency(currency, amount, true)
-                          : currency == Fame   ? HasEnoughFameCurrency(currency, amount, true)
-                                               : HasEnoughCurrency(currency, amount);
-    if (!isEnough) return false;
-    Change(currency, GetCurrencyOfType(currency) - amount, true);
-    if (currency == Coin) {
-        EventSystem::Dispatch<ObjectiveEnum::SpendCoins>(amount);
-        EventSystem::Dispatch<AchievementEvents::AchievementGoal>(AchievementGoalData{AchievementGoalEnum::SpendCoins, amount});
-    } else if (currency == Heart) {
-        EventSystem::Dispatch<ObjectiveEnum::SpendHearts>(static_cast<int32_t>(amount));
+}
+Deposit::~Deposit() { Close(false); }
+void Deposit::Pay() { Close(true); }
+
+void Deposit::Close(bool isPaid) {
+    if (!std::exchange(isOpen, false) || !wallet) return;
+    for (const auto& [currency, amount] : price) {
+        if (isRecorded) wallet->deposited[currency] -= amount;
+        if (!isPaid) wallet->amounts[currency] += amount;
     }
-    return true;
+    if (!isPaid) return;
+    wallet->lateSave->Request();
+    for (const auto& [currency, amount] : price) {  // whoever hears of it finds all of it paid
+        const uint64_t now = wallet->GetCurrencyOfType(currency);
+        RaiseChange({currency, now + amount, now});
+        if (currency == Coin) {
+            EventSystem::Dispatch<ObjectiveEnum::SpendCoins>(amount);
+            EventSystem::Dispatch<AchievementEvents::AchievementGoal>(AchievementGoalData{AchievementGoalEnum::SpendCoins, amount});
+        } else if (currency == Heart) {
+            EventSystem::Dispatch<ObjectiveEnum::SpendHearts>(static_cast<int32_t>(amount));
+        }
+    }
 }
 
-// ---- Is there enough?
+std::shared_ptr<Deposit> Wallet::SetAside(const std::vector<Price>& prices, bool isRecorded) {
+    std::map<CurrencyTypeEnum, uint64_t> price;
+    for (const auto& [currency, amount] : prices) {
+        if (!IsHeld(currency) || currency == Teddy) {
+            DebugTools::LogError("[Wallet] - Currency of type \"{0}\" cannot be consumed.", engine::ToText(currency));
+            return nullptr;
+        }
+        if (amount > 0 && !HasEnough(currency, price[currency] += amount, IfShort::OfferMore)) return nullptr;
+    }
+    return std::make_shared<Deposit>(*this, std::move(price), isRecorded);
+}
 
-static bool OfferInShop(ShopCategoryEnum category) {
-    Wallet::GotoShop(category, {}, {});
-    return false;  // until the player has bought some
+bool Wallet::HasEnough(CurrencyTypeEnum currency, uint64_t amount, IfShort then) const {
+    if (GetCurrencyOfType(currency) >= amount) return true;
+    if (then == IfShort::SayNothing) return false;
+    switch (currency) {
+        case Coin: GotoShop(ShopCategoryEnum::Coins, {}, {}); break;
+        case Ticket: GotoShop(ShopCategoryEnum::Tickets, {}, {}); break;
+        case Fame: GotoShop(ShopCategoryEnum::Fame, {}, {}); break;
+        case StampCommon: ShowNotEnoughStampsErrorPopup(CardRarityEnum::Common); break;
+        case StampRare: ShowNotEnoughStampsErrorPopup(CardRarityEnum::Rare); break;
+        case StampEpic: ShowNotEnoughStampsErrorPopup(CardRarityEnum::Epic); break;
+        default: break;
+    }
+    return false;
 }
-bool Wallet::HasEnoughSoftCurrency(CurrencyTypeEnum currency, uint64_t amount, bool redirectToShopIfNotEnough) const {
-    return HasEnoughCurrency(currency, amount) || (redirectToShopIfNotEnough && OfferInShop(ShopCategoryEnum::Coins));
-}
-bool Wallet::HasEnoughHardCurrency(CurrencyTypeEnum currency, uint64_t amount, bool redirectToShopIfNotEnough) const {
-    return HasEnoughCurrency(currency, amount) || (redirectToShopIfNotEnough && OfferInShop(ShopCategoryEnum::Tickets));
-}
-bool Wallet::HasEnoughFameCurrency(CurrencyTypeEnum currency, uint64_t amount, bool redirectToShopIfNotEnough) const {
-    return HasEnoughCurrency(currency, amount) || (redirectToShopIfNotEnough && OfferInShop(ShopCategoryEnum::Fame));
-}
-bool Wallet::HasEnoughStampsCurrency(int32_t amount, CardRarityEnum cardRarity, bool showErrorPopupIfNotEnough) const {
-    const CurrencyTypeEnum stamp = GetStampOfRarity(cardRarity);
-    const bool isEnough = amount < 1 || stamp == None || HasEnoughCurrency(stamp, static_cast<uint64_t>(amount));
-    if (!isEnough && showErrorPopupIfNotEnough) ShowNotEnoughStampsErrorPopup(cardRarity);
-    return isEnough;
-}
+
+// ---- Of the open park, and of cards
+
 CurrencyTypeEnum Wallet::GetStampOfRarity(CardRarityEnum rarity) {
     switch (rarity) {
         case CardRarityEnum::Common:

@@ -6,6 +6,7 @@
 #include "engine/core/Text.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
@@ -65,7 +66,10 @@ using Simulation = SimulationManager;
 constexpr Criterion CRITERIA[] = {
     {"RidesCount",
      [](const Park& park, const Simulation&, int32_t) { return CountConnected(park.GetAllRides(), [](auto&) { return true; }); }},
-    {"Satisfaction", [](const Park&, const Simulation&, int32_t) -> double { return Simulation::GetPeepsSatisfaction(); }},
+    {"Satisfaction",  // nobody is content in an empty park
+     [](const Park&, const Simulation&, int32_t) -> double {
+         return ParkManager::GetCurrentPeepCount() > 0 ? Simulation::GetPeepsSatisfaction() : 0;
+     }},
     {"PeepCount", [](const Park&, const Simulation&, int32_t) -> double { return ParkManager::GetCurrentPeepCount(); }},
     {"PropCount",
      [](const Park& park, const Simulation&, int32_t) -> double { return park.GetParkEntitiesCountByType(CardTypeEnum::Prop); }},

@@ -100,14 +100,12 @@ engine::TimeSpan ScenarioResearchManager::GetDuration(const ScenarioResearchTabl
 }
 
 // Tickets where the offer names any. Whoever lacks them pays its coins, if it has a price in those too.
-static bool Pay(const ScenarioResearchTable& offer) {
-    Wallet& wallet = *Wallet::Instance();
+static Price PriceOf(const ScenarioResearchTable& offer) {
+    const Wallet& wallet = *Wallet::Instance();
     const auto tickets = static_cast<uint64_t>(std::max(0, offer.ticket)), coins = static_cast<uint64_t>(std::max(0, offer.coin));
-    const bool paysCoins = coins > 0 && (tickets == 0 || (!wallet.HasEnoughCurrency(CurrencyTypeEnum::Ticket, tickets) &&
-                                                          wallet.HasEnoughCurrency(CurrencyTypeEnum::Coin, coins)));
-    if (tickets == 0 && coins == 0) return false;
-    return paysCoins ? wallet.ConsumeCurrencyOfType(CurrencyTypeEnum::Coin, coins)
-                     : wallet.ConsumeCurrencyOfType(CurrencyTypeEnum::Ticket, tickets);
+    const bool paysCoins = coins > 0 && (tickets == 0 || (!wallet.HasEnough(CurrencyTypeEnum::Ticket, tickets) &&
+                                                          wallet.HasEnough(CurrencyTypeEnum::Coin, coins)));
+    return paysCoins ? Price{CurrencyTypeEnum::Coin, coins} : Price{CurrencyTypeEnum::Ticket, tickets};
 }
 
 bool ScenarioResearchManager::Research(size_t offer) {
@@ -117,10 +115,13 @@ bool ScenarioResearchManager::Research(size_t offer) {
         DebugTools::LogError("[Scenario] - The research {0} brings a pack that does not exist: {1}", wanted.title, wanted.cardPackId);
         return false;
     }
-    if (!Pay(wanted)) return false;
-    pack = wanted.cardPackId;
-    videoWatched = false;
-    Change(Now() + GetDuration(wanted));
+    const Price price = PriceOf(wanted);
+    const bool isPaid = price.amount > 0 && Wallet::Instance()->Buy({price}, [&] {
+        pack = wanted.cardPackId;
+        videoWatched = false;
+        Change(Now() + GetDuration(wanted));
+    });
+    if (!isPaid) return false;
     SoundManager::Play(&SoundBank::ChaChing3D);
 
     const auto scenario = ScenarioManager::GetPlayedScenario();

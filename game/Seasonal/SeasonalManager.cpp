@@ -27,10 +27,7 @@
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 0, [](SystemManager&) {
-    if (!SeasonalManager::HasInstance()) SeasonalManager::Create();
-});
-static const bool left = StartUp::Add(StartUpMoment::Reload, 2, [](SystemManager&) { SeasonalManager::LetGo(); });
+static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 0, [](SystemManager&) { SeasonalManager::Create(); });
 
 void SeasonalManager::SetCurrentSeason(FilterEnum season) {
     NOT_BUILT_YET("the calendar of seasons");

@@ -19,7 +19,7 @@ struct SeasonalEventSaveData;
 
 // Knows which season is on, begins and ends it, and tells so by SeasonalEvent::SeasonUpdated. What the season looks like is the business of
 // SeasonalScenery. A new one is made for each login of the player.
-class SeasonalManager final : public engine::Object, public IEventObserver, public Manager<SeasonalManager> {
+class SeasonalManager final : public engine::Object, public IEventObserver, public Manager<SeasonalManager, Lifetime::Login> {
 public:
     // The tables stand, the account is loaded: goes on with the season of the last session, or ends it.
     void Load();

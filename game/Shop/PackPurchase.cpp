@@ -43,10 +43,8 @@ bool IsForSale(const ShopPack& pack) { return Shop::HasInstance() && Shop::Insta
 
 engine::Task<bool> Pay(std::shared_ptr<const ShopPack> pack) {
     if (pack->priceType != CurrencyTypeEnum::Dollar) {
-        // Within one call: nothing comes between the payment and the pack. Who is
-        // short was offered the way to more.
         const auto price = static_cast<uint64_t>(pack->price);
-        co_return Wallet::Instance()->ConsumeCurrencyOfType(pack->priceType, price) && Shop::GivePack(*pack, RewardOrigin::Purchase);
+        co_return Wallet::Instance()->Buy({{pack->priceType, price}}, [&] { return Shop::GivePack(*pack, RewardOrigin::Purchase); });
     }
     const LoadingOverlay overlay;
     auto purchase = QuelmIAPManager::Instance()->PurchaseItem(pack->identificationName);

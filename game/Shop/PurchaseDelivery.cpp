@@ -5,8 +5,6 @@
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Cardulum/Packs/CardCeremonies.h"
-#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/NotBuiltYet.h"
@@ -23,9 +21,9 @@
 #include "game/Shop/Store/QuelmIAPManager.h"
 #include "game/Shop/Store/WebStore.h"
 #include "game/Shop/Views/ShopView.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenTurns.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::PurchaseSaveData, deliveredTransactions)
@@ -54,7 +52,7 @@ bool PurchaseDelivery::IsWaitingFor(const std::string& packId) const {
 
 bool PurchaseDelivery::Deliver(PaidPack paid) {
     if (WasDelivered(paid.transactionId)) {
-        engine::StartTask(Settle(std::move(paid)));
+        Settle(paid);
         return true;
     }
     if (paid.isExpected && Give(paid)) return true;
@@ -78,35 +76,23 @@ bool PurchaseDelivery::Give(const PaidPack& paid) {
                                                {}, paid.transactionId,
                                                paid.isFromWebStore ? StoreType::XsollaWebStore : StoreType::GooglePlayStore);
     }
-    engine::StartTask(Settle(paid));
+    Settle(paid);
     return true;
 }
 
-// Wallet, cards and shop are handed to the save queue in the next frame, this
-// record behind them. A game that ends in between gives the pack twice, never
-// not at all.
-engine::Task<> PurchaseDelivery::Settle(PaidPack paid) {
-    co_await engine::NextFrame();
-    co_await engine::NextFrame();
-    PurchaseSaveData::CreateSaveDataObject(*this)->Save(paid.settle);
-}
+// This record, wallet, cards and shop are written in one step, and only then its origin hears of it.
+void PurchaseDelivery::Settle(const PaidPack& paid) { PurchaseSaveData::CreateSaveDataObject(*this)->Save(paid.settle); }
 
 PurchaseSaveData& PurchaseSaveData::CompileSaveData(PurchaseDelivery& delivery) {
     deliveredTransactions = delivery.delivered;
     return *this;
 }
 
-static bool IsNothingInTheWay() {
-    const ModalPanelsManager& panels = *ModalPanelsManager::Instance();
-    return Park::IsCurrentlyInPark() && Shop::HasInstance() && !PackPurchase::IsGoingOn() && !TutorialManager::IsInSequence() &&
-           !CardCeremonies::Instance().IsBusy() && !InputSystem::HasOngoingOnScreenInput() &&
-           (!panels.IsPanelDisplayed() || panels.IsDisplayingOnly(View::ShopView));
-}
-
 engine::Task<> PurchaseDelivery::DeliverAll() {
     std::deque<PaidPack> others;  // not for this park
     while (!waiting.empty()) {
-        co_await engine::Until(&IsNothingInTheWay);
+        co_await engine::Until(
+            [] { return Park::IsCurrentlyInPark() && !PackPurchase::IsGoingOn() && ScreenTurns::IsFree(Turn::PopUp); });
         const PaidPack paid = waiting.front();
         const auto pack = Shop::GetShopPackOfId(paid.packId);
         if (!pack) AnalyticsWrapper::SendGameError(GameErrorCode::Store, "Nobody knows the paid pack " + paid.packId);

@@ -24,7 +24,7 @@ struct PaidPack {
 // Hands out each paid pack exactly once, wherever it comes from: the platform's store, the web shop, or the backend's inventory. It gives
 // first, notes the transaction, and settles only when both are written; a pack that comes a second time is only settled. What can't be
 // given in this park, such as a pack that only another one sells, waits unsettled for the next.
-class PurchaseDelivery final : public engine::Object, public Manager<PurchaseDelivery>, public IEventObserver {
+class PurchaseDelivery final : public engine::Object, public Manager<PurchaseDelivery, Lifetime::Login>, public IEventObserver {
 public:
     PurchaseDelivery();
     void Load();
@@ -43,7 +43,7 @@ private:
     friend struct PurchaseSaveData;
     bool Give(const PaidPack& paid);
     engine::Task<> DeliverAll();
-    engine::Task<> Settle(PaidPack paid);
+    void Settle(const PaidPack& paid);
 
     std::deque<PaidPack> waiting;
     std::vector<std::string> delivered;  // the latest transactions, the newest at the end

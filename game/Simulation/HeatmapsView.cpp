@@ -16,6 +16,7 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/ServiceData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Views/StatTooltip.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"

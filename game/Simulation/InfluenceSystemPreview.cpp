@@ -7,9 +7,11 @@
 #include "engine/resources/Assets.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/PlacementIndicatorData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/InfluenceBrick.h"
+#include "game/Park/Bricks/PlainBricks.h"
 #include "game/Park/Bricks/RealCoverageBrick.h"
 #include "game/Park/Bricks/RealInfluenceBrick.h"
 #include "game/Park/Entities/InfluenceTooltipFactory.h"
@@ -43,8 +45,8 @@ ParkEntityGuides* GetGuides(const ParkEntity& entity) {
 }
 
 bool HasFrame(const ParkEntity& entity) {
-    return entity.HasBrick(BrickType::InfluenceBrick) || entity.HasBrick(BrickType::RestoBrick) ||
-           entity.HasBrick(BrickType::RealInfluenceBrick);
+    return entity.HasBrick(InfluenceBrick::TYPE) || entity.HasBrick(PlainBricks::RestoBrick) ||
+           entity.HasBrick(RealInfluenceBrick::TYPE);
 }
 
 // Of the entities that are influenced now, those that would earn more by the theme or the kind of the one in hand.
@@ -183,7 +185,7 @@ void InfluenceSystem::UpdateHighlightedRides(ParkEntity& entity) {
             brick->GetModificationType(), isTime ? Localization::Instance()->StringFormatMinutes(value) : std::to_string(value));
         icon = brick->GetModifierSprite();
         hasTooltips = brick->ShouldDisplayStat();
-        if (entity.HasBrick(BrickType::RealCoverageBrick)) ShowTooltip(entity, indicator.icon, ownText);
+        if (entity.HasBrick(RealCoverageBrick::TYPE)) ShowTooltip(entity, indicator.icon, ownText);
     } else {
         DisplayRevenueToolTipIfNeeded(entity);
         switch (indicator.placementIndicatorType) {

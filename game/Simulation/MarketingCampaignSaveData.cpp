@@ -1,6 +1,5 @@
 #include "game/Simulation/MarketingCampaignSaveData.h"
 
-#include "game/Core/NotBuiltYet.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::MarketingCampaignSaveData, currentMarketingCampaign, marketingCampaignStartDateTime, isTrainStationCampaignOn,
@@ -9,10 +8,5 @@ REFLECT(Kelvane::Orvo::MarketingCampaignSaveData, currentMarketingCampaign, mark
 namespace Kelvane::Orvo {
 
 std::string MarketingCampaignSaveData::SAVE_PATH() const { return FILENAME_MARKETING; }
-
-MarketingCampaignSaveData& MarketingCampaignSaveData::CompileSaveData(MarketingCampaignsManager&) {
-    NOT_BUILT_YET("");
-    return *this;
-}
 
 }  // namespace Kelvane::Orvo

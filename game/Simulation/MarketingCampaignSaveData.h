@@ -17,7 +17,6 @@ struct MarketingCampaignSaveData final : SaveData<MarketingCampaignsManager, Mar
     std::string trainStationStartDateTime;
 
     std::string SAVE_PATH() const override;
-    MarketingCampaignSaveData& CompileSaveData(MarketingCampaignsManager& campaigns);
     void Delete() { DeleteFile(false); }
 };
 

@@ -73,9 +73,8 @@ void MarketingCampaignsView::UI_FreeCampaign() { CoroutineRunner::RunCoroutine(W
 void MarketingCampaignsView::UI_PaidCampaign() {
     MarketingCampaignsManager& campaigns = *MarketingCampaignsManager::Instance();
     const bool isFree = campaigns.CurrentMarketingState() == MarketingCampaignState::None;
-    if (isFree && !Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Ticket, GetPriceInTickets())) return;
-    campaigns.StartMarketingCampaign(MarketingCampaignState::Paid);
-    Close();
+    const auto start = [&] { return campaigns.StartMarketingCampaign(MarketingCampaignState::Paid); };
+    if (!isFree || Wallet::Instance()->Buy({{CurrencyTypeEnum::Ticket, GetPriceInTickets()}}, start)) Close();
 }
 
 void MarketingCampaignsView::UI_OpenTicketStore() {

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Park/Bricks/InfluenceBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityTypes.h"
 #include "game/Park/ParkStartUp.h"
@@ -52,7 +54,7 @@ ReachMap::Extent ReachMap::Measure(const ParkEntity& entity) {
     const int32_t range = std::max(0, entity.GetStatValue(StatEnum::CoverageRange));
     Extent extent{.ground = GetArea(entity, 0),
                   .reach = GetArea(entity, range),
-                  .influences = range > 0 && entity.HasBrick(BrickType::InfluenceBrick),
+                  .influences = range > 0 && entity.HasBrick(InfluenceBrick::TYPE),
                   .services = {}};
     if (!entity.card || !entity.IsOpen()) return extent;
     for (const CoverageTypeEnum type : entity.card->CoverageType()) {

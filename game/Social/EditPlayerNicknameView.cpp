@@ -99,13 +99,12 @@ void EditPlayerNicknameView::UI_ConfirmNameChange() {
         GameWarningMessageView::ShowGameWarningLocalizedMessage("view__edit_nickname__invalid", GameWarningMessageType::Error);
     };
     if (!IsInputValid()) return tellInvalid();
-    const uint64_t price = GetPrice();
-    if (price > 0 && !Wallet::Instance()->HasEnoughHardCurrency(CurrencyTypeEnum::Ticket, price, true)) return;  // it leads to the shop
-    PlayerNicknameHandler::SetNewNickname(name, Ask({this, [this, price] { OnRenamed(price); }}, {this, tellInvalid}));
+    const std::shared_ptr<Deposit> payment = Wallet::Instance()->SetAside({{CurrencyTypeEnum::Ticket, GetPrice()}});
+    if (payment) PlayerNicknameHandler::SetNewNickname(name, Ask({this, [this, payment] { OnRenamed(*payment); }}, {this, tellInvalid}));
 }
 
-void EditPlayerNicknameView::OnRenamed(uint64_t price) {
-    if (price > 0) Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Ticket, price);
+void EditPlayerNicknameView::OnRenamed(Deposit& payment) {
+    payment.Pay();
     if (!isNameFromNetwork) PlayerBasicInfo::Instance()->SetHasCustomNickname(true);
     SocialPlatformsManager::Instance()->SavePlayerBasicInfo();
     ModalPanelsManager::Instance()->CloseDisplay(viewID());

@@ -65,7 +65,7 @@ static bool IsTrackOpen(const std::string&) {
 }
 static bool IsPriceFair(const std::string&) {
     const ParkEntity* const chosen = ParkEditor::HasInstance() ? ParkEditor::Instance()->CurrentParkEntity() : nullptr;
-    return chosen && !TutorialPark::IsMispriced(*chosen);
+    return !chosen || !TutorialPark::IsMispriced(*chosen);
 }
 static bool IsActiveView(const std::string& name) { return ViewManager::Instance().IsActiveView(engine::TextHash(name)); }
 

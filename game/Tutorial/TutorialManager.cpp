@@ -33,7 +33,6 @@ constexpr int32_t FIRST_LESSON = 1001, LESSON_ON_SHOP = 8, LESSON_ON_COLORS = 28
 const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 12, [](SystemManager&) { TutorialManager::Create()->Load(); });
 const bool left = StartUp::Add(StartUpMoment::Reload, 5, [](SystemManager&) {
     if (TutorialManager* const tutorial = TutorialManager::Instance()) tutorial->Dispose();
-    TutorialManager::LetGo();
 });
 
 }  // namespace
@@ -95,7 +94,8 @@ void TutorialManager::ArrangeHUD() {
     for (const int32_t sequence : tutorial.lessons.Numbers())
         if (!tutorial.progress.IsCompleted(sequence))
             for (const Step& step : tutorial.lessons.StepsOf(sequence)) toCome = toCome | step->shows;
-    if (!IsStepFinished(LESSON_ON_SHOP, 1)) tutorial.progress.HideInHUD(HUDElementFlag::ShopButton);
+    if (!IsStepFinished(LESSON_ON_SHOP, 1) && tutorial.currentSequence != LESSON_ON_SHOP)
+        tutorial.progress.HideInHUD(HUDElementFlag::ShopButton);
     tutorial.progress.TellNewHUD(toCome);
 }
 
@@ -114,8 +114,8 @@ void TutorialManager::Begin(Step next) {
 engine::Task<> TutorialManager::BeginWhenFree() {
     while (awaited) {
         co_await engine::NextFrame();
-        if (!IsScreenFree()) CloseScreen();
-        co_await engine::Until([] { return IsScreenFree(); });
+        if (!ScreenTurns::IsFree(Turn::Lesson)) CloseScreen();
+        co_await ScreenTurns::Until(Turn::Lesson);
         if (const Step next = std::exchange(awaited, nullptr)) Run(next);
     }
 }

@@ -21,7 +21,7 @@ class TutorialStep;
 // Decides which lesson the player gets and leads through its steps. Whoever lets something happen that a lesson may be about raises its
 // trigger, TutorialEvent::Tutorial with a text, and needs to know nothing more: a trigger waits until its step can begin, or until no step
 // needs it any more. Nothing is taught in a friend's park or a preview. It lives until the game is loaded anew.
-class TutorialManager final : public engine::Object, public Manager<TutorialManager>, public IEventObserver {
+class TutorialManager final : public engine::Object, public Manager<TutorialManager, Lifetime::Login>, public IEventObserver {
 public:
     TutorialManager();
     void Load();     // the tables and the account stand
@@ -67,9 +67,9 @@ private:
     Step Choose(std::string_view trigger) const;  // the step that it would begin now, or none
     Step ChooseWithoutTrigger() const;            // the first open lesson's next step, if its condition alone begins it
     bool CanStart(const TutorialSequenceData& first) const;
+    bool CanBuild(int32_t sequence) const;
     bool IsNeeded(std::string_view trigger) const;  // a step that is still to come waits for it
     bool IsBuiltAlready(int32_t sequence) const;    // the lesson is about a building that stands
-    static bool IsScreenFree();                     // no celebration or ceremony plays
 
     // ---- The steps
     void Begin(Step next);  // in place of the one before, once the screen is free

@@ -2,15 +2,14 @@
 #include <algorithm>
 
 #include "engine/core/Clock.h"
-#include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/ParkEditor/ParkEditor.h"
-#include "game/Player/CelebrationManager.h"
 #include "game/Tutorial/TutorialConditions.h"
 #include "game/Tutorial/TutorialManager.h"
+#include "game/Tutorial/TutorialPark.h"
 
 namespace Kelvane::Orvo {
 
@@ -69,7 +68,14 @@ TutorialManager::Step TutorialManager::Choose(std::string_view trigger) const {
 bool TutorialManager::CanStart(const TutorialSequenceData& first) const {
     return currentSequence == 0 && !progress.IsCompleted(first.sequence) && engine::Clock::UnscaledTime() >= endedAt + first.pause &&
            FeatureStateManager::Instance().IsFeatureActive(first.feature) &&
-           (ParkEditor::GetParkState() != ParkState::EditorMode || first.sequence == LESSON_IN_EDIT_MODE);
+           (ParkEditor::GetParkState() != ParkState::EditorMode || first.sequence == LESSON_IN_EDIT_MODE) && CanBuild(first.sequence);
+}
+
+// Nobody is asked to build what can't be built.
+bool TutorialManager::CanBuild(int32_t sequence) const {
+    return std::ranges::all_of(lessons.StepsOf(sequence), [](const Step& step) {
+        return !step->isBuildEntitySequence || TutorialPark::CanPlace(step->CardToBuild());
+    });
 }
 
 TutorialManager::Step TutorialManager::ChooseWithoutTrigger() const {
@@ -90,7 +96,5 @@ bool TutorialManager::IsBuiltAlready(int32_t sequence) const {
                return step->isBuildEntitySequence && !step->CardToBuild().empty() && park->HasPlacedItem(step->CardToBuild());
            });
 }
-
-bool TutorialManager::IsScreenFree() { return !CelebrationManager::LevelUpCeremonyOngoing() && !CardCeremonies::Instance().IsBusy(); }
 
 }  // namespace Kelvane::Orvo

@@ -74,7 +74,7 @@ static bool HasColors() {
 static bool CanUpgradeMerryGoRound() {
     const auto card = CardInventory::Instance()->GetOwnedCardById("Flat_MerryGoRound");
     return card && TutorialPark::HasPlaced("Flat_MerryGoRound") && card->IsUpgradable() &&
-           Wallet::Instance()->HasEnoughCurrency(CurrencyTypeEnum::Coin, card->entityData->GetCostToMerge());
+           Wallet::Instance()->HasEnough(CurrencyTypeEnum::Coin, card->entityData->GetCostToMerge());
 }
 static bool CanBuyLand() {
     return std::ranges::any_of(ParkExpansionManager::Instance()->GetParkExpansions(),
@@ -83,7 +83,7 @@ static bool CanBuyLand() {
 static bool CanBuyPackForTickets() {
     return std::ranges::any_of(Shop::Instance()->GetShopPacks(), [](const auto& pack) {
         return pack->priceType == CurrencyTypeEnum::Ticket &&
-               Wallet::Instance()->HasEnoughCurrency(CurrencyTypeEnum::Ticket, static_cast<uint64_t>(pack->price));
+               Wallet::Instance()->HasEnough(CurrencyTypeEnum::Ticket, static_cast<uint64_t>(pack->price));
     });
 }
 

@@ -4,6 +4,7 @@
 
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Core/Maths/CameraUtils.h"
@@ -22,7 +23,9 @@ static ParkEntityList Placed(const std::string& card) {
 bool TutorialPark::Owns(const std::string& card) { return CardInventory::HasInstance() && CardInventory::Instance()->Contains(card); }
 bool TutorialPark::CanPlace(const std::string& card) {
     const auto owned = CardInventory::HasInstance() ? CardInventory::Instance()->GetOwnedCardById(card) : nullptr;
-    return owned && Wallet::Instance()->HasEnoughCurrency(CurrencyTypeEnum::Coin, owned->entityData->GetPlacingCost(false));
+    const auto* const coaster = owned ? dynamic_cast<const BaseCoasterData*>(owned->entityData.get()) : nullptr;
+    return owned && !(coaster && coaster->IsCoasterIncompleted()) &&
+           Wallet::Instance()->HasEnough(CurrencyTypeEnum::Coin, owned->entityData->GetPlacingCost(false));
 }
 bool TutorialPark::HasPlaced(const std::string& card) { return Park::Instance() && Park::Instance()->HasPlacedItem(card); }
 bool TutorialPark::HasConnected(const std::string& card) {

@@ -10,7 +10,6 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Toggle.h"
-#include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/ParkManager.h"
@@ -49,10 +48,7 @@ void TutorialStep::Dispose() {
 }
 
 engine::Task<> TutorialStep::Run() {
-    const CardCeremonies& ceremonies = CardCeremonies::Instance();
-    view->Hide(!ceremonies.IsBusy());  // no touch slips in between two steps, but one for a ceremony
-    co_await engine::Until([&ceremonies] { return !ceremonies.IsBusy(); });
-    view->Hide(true);
+    view->Hide(true);  // no touch slips in between two steps
     if (action.comesFirst || row->text.empty()) {
         Act();
         if (action.comesFirst) co_await engine::TaskEnd(acting);

@@ -6,6 +6,7 @@
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
@@ -70,6 +71,10 @@ void TutorialView::UI_Next() {
 
 void TutorialView::ShowPage(const TutorialSequenceData& row, const TutorialPage& page) {
     SetShown(hud, true);
+    constexpr int ABOVE_DIALOGS = 90;
+    auto* const canvas = Host().Get<engine::Canvas>() ? Host().Get<engine::Canvas>() : &Host().Add<engine::Canvas>();
+    canvas->SetOverridesSorting(row.canAppearOnTopOfDialog);
+    canvas->SetSortingOrder(row.canAppearOnTopOfDialog ? ABOVE_DIALOGS : 0);
     ShowText(page.text);
     SetShown(panel, true);
     PlacePanel(row, page);

@@ -2,6 +2,7 @@
 
 #include "engine/core/Text.h"
 #include "engine/resources/Assets.h"
+#include "game/Core/DebugTools.h"
 #include "game/Core/Time/Runner.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Loading/WifiWarningView.h"
@@ -63,7 +64,11 @@ ModalPanelsManager::Priority ModalPanelsManager::GetPriority(int32_t viewID) con
 // ---- Asking
 
 void ModalPanelsManager::RequestDisplay(const DisplayRequest& request, ModalPanelPriorityEnum priority) {
-    if (priority == ModalPanelPriorityEnum::None) return;
+    if (priority == ModalPanelPriorityEnum::None) {
+        if (!viewTypes.empty() && ViewManager::Instance().IsRegistered(request.viewID))
+            DebugTools::LogError("The view {0} has no kind of pop-up and never opens", ViewName(request.viewID));
+        return;
+    }
     if (priority == ModalPanelPriorityEnum::Immediate && request.MayShow()) return RequestImmediateDisplay(request);
     if (!IsThere(request) && !IsTooLate(request.viewID)) queue.Enqueue(request, static_cast<int32_t>(priority));
 }
@@ -96,6 +101,7 @@ void ModalPanelsManager::LeavePark() {
     while (queue.RemoveFirst([&](const DisplayRequest& request) { return goes(request.viewID); })) {
     }
     display.Clear(goes);
+    if (isTutorialViewOpened) CloseTutorialViewDisplay();
 }
 
 void ModalPanelsManager::RequestTutorialViewDisplay(const DisplayRequest& request) {
@@ -118,14 +124,14 @@ void ModalPanelsManager::Update() {
         const DisplayRequest& request = waiting.element;
         // An open view would not take the new data: it opens again once it has closed.
         if (!request.MayShow() || IsOpenOrWaits(request.viewID)) continue;
-        if (CanDisplay(request, static_cast<ModalPanelPriorityEnum>(waiting.priority)) && queue.Remove(waiting))
-            display.Add({request, GetPriority(request.viewID)});
+        const bool isImmediate = waiting.priority == static_cast<int32_t>(ModalPanelPriorityEnum::Immediate);
+        if (!isImmediate && !ScreenTurns::IsFree(request.turn)) continue;
+        if (CanDisplay(request) && queue.Remove(waiting)) display.Add({request, GetPriority(request.viewID)});
         return;
     }
 }
 
-bool ModalPanelsManager::CanDisplay(const DisplayRequest& request, ModalPanelPriorityEnum priority) const {
-    if ((display.IsDisplaying() || isTutorialViewOpened) && priority != ModalPanelPriorityEnum::Immediate) return false;
+bool ModalPanelsManager::CanDisplay(const DisplayRequest& request) const {
     const Panel* const top = display.TryPeek();
     if (top && top->request.isExclusive) return false;
     return !mutuallyExclusivePanels.contains(GetPanelType(request.viewID));

@@ -9,13 +9,14 @@
 #include "game/GameDatabase/TableRows.h"
 #include "game/ViewManager/DisplayStack.h"
 #include "game/ViewManager/ModalPanel.h"
+#include "game/ViewManager/ScreenTurns.h"
 
 namespace Kelvane::Orvo {
 
 class IGameDataProvider;
 
 // The one queue through which pop-ups and dialogs come, so that they don't pile up. Once a frame, after all updates, it opens the most
-// urgent one that may show, if the screen allows it; while that one must wait, so do all behind it. Belongs to the run.
+// urgent one whose turn it is (ScreenTurns). Immediate ones answer a touch and lie on top of what is open. Belongs to the run.
 class ModalPanelsManager final : public engine::Object, public Manager<ModalPanelsManager> {
 public:
     struct DisplayRequest {
@@ -23,6 +24,7 @@ public:
         engine::Data viewParameters;
         engine::Callback<bool&> canShow;  // clears the flag while the view may not open: others pass it meanwhile. Asked each frame
         bool isExclusive = false;         // nothing opens on top of it
+        Turn turn = Turn::PopUp;
         bool MayShow() const;
         bool operator==(const DisplayRequest& other) const { return viewID == other.viewID && viewParameters == other.viewParameters; }
     };
@@ -53,6 +55,7 @@ public:
     void RequestTutorialViewDisplay(const DisplayRequest& request);
     void CloseTutorialViewDisplay();
     void CloseTutorial(int32_t viewID) { CloseDisplay(viewID); }
+    bool IsLessonShown() const { return isTutorialViewOpened; }
 
     bool IsPanelDisplayed() const { return display.IsDisplaying(); }
     bool IsRequested(int32_t viewID) const;  // it waits for its turn or shows
@@ -61,7 +64,7 @@ public:
 private:
     void Update();
     bool IsThere(const DisplayRequest& request) const;
-    bool CanDisplay(const DisplayRequest& request, ModalPanelPriorityEnum priority) const;
+    bool CanDisplay(const DisplayRequest& request) const;
     ModalPanelTypeEnum GetPanelType(int32_t viewID) const;
     void OnPanelAdded(const Panel& panel);
     void OnPanelRemoved(const Panel& panel);

@@ -178,10 +178,9 @@ void ViewManager::DeclareOverlays(const std::vector<int32_t>& added) {
 }
 
 // After a view came, or while it goes: the dimmer lies below the topmost dialog, or below the topmost view on an overlay layer.
-void ViewManager::PlaceDimmer(const ViewInfo& changed) {
+void ViewManager::PlaceDimmer(const ViewInfo&) {
     if (!dimmer) return;
-    const bool mayDim = changed.isDialog || std::ranges::find(overlayLayers, changed.layerId) != overlayLayers.end();
-    engine::SceneObject* covering = mayDim ? TopmostDialog() : nullptr;
+    engine::SceneObject* covering = TopmostDialog();
     if (!covering) covering = TopmostOverlay();
     if (covering) dimmer->PutBelow(*covering);
     dimmer->SetState(covering != nullptr, false);

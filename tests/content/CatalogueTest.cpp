@@ -1,6 +1,7 @@
 #include "engine/core/Random.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/Core/Events/EventSystem.h"

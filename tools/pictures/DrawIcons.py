@@ -513,6 +513,12 @@ def draw_feast():
     save('Rays', 1024, 1024, f'<g transform="scale(2)">{rays}</g>', fading('ray', (0, 1), (0.45, 0.75), (1, 0)).replace(
         '<radialGradient id="ray">', '<radialGradient id="ray" gradientUnits="userSpaceOnUse" cx="256" cy="256" r="256">'))
 
+    # For the ground of a card, in whatever shape: to its very edges.
+    beams = ''.join(f'<polygon points="128,128 {128 + 400 * math.cos(a - width / 2):.1f},{128 + 400 * math.sin(a - width / 2):.1f} '
+                    f'{128 + 400 * math.cos(a + width / 2):.1f},{128 + 400 * math.sin(a + width / 2):.1f}" fill="#fff"/>'
+                    for a in (2 * width * (i + 0.25) for i in range(14)))
+    save('CardRays', 256, 256, f'<clipPath id="c">{box(0, 0, 256, 256, 14, "#fff")}</clipPath><g clip-path="url(#c)">{beams}</g>')
+
     chance = random.Random(7)
     colors = ['#ffc233', '#f4495d', '#42a5f5', '#55c46c', '#ab6fe0', '#ff8fb1', '#fff3dc']
     pieces = ''

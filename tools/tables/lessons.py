@@ -13,6 +13,8 @@ PAUSE = 25  # seconds of peace before a lesson that nobody has asked for
 AT_TOP = {"panelAnchorHorizontal": 0.5, "panelAnchorVertical": 1, "panelPivotHorizontal": 0.5, "panelPivotVertical": 1,
           "panelPositionHorizontal": -45, "panelPositionVertical": -8}  # between the level and the coins
 
+BELOW_TITLE = AT_TOP | {"panelPositionVertical": -96}  # for screens with their buttons at the bottom
+
 # From which side the hand or arrow comes: it points down, unless there is no room above.
 SIDES = {"Up": ("playerLevel", "peepsInfoBar", "happinessInfoBar", "hardResourcesInfoBar", "heartResourcesInfoBar"),
          "Left": ("dailyRewardButton", "scenarioGoalsButton", "moveWidget", "heightWidget"), "Right": ("shopButton",)}
@@ -46,7 +48,7 @@ def silently(action):
 
 
 def build(card, drag, place=None):
-    """A hand drags the card into the park. Who has learned how to place it is left alone then."""
+    """A hand drags the card into the park, once the player has it and can pay for it. Who has learned how to place it is left alone then."""
     steps = [do(drag, f"DragRide({card})", isBuildEntitySequence=True, **AT_TOP)]
     return steps + [do(place, f"PlaceBuilding({card})", **AT_TOP)] if place else steps
 
@@ -69,9 +71,9 @@ def lesson(sequence, *steps, on="GameStart", when="", level=0, feature="None", w
     return rows
 
 
-def on_screen(sequence, view, text, at="", **more):
+def on_screen(sequence, view, text, at="", on="GameStart", level=0, where="MainPark", **more):
     """About a screen, when it opens for the first time."""
-    return lesson(sequence, read(text, at, canAppearOnTopOfDialog=True), when=f"IsActiveView({view})", **more)
+    return lesson(sequence, read(text, at, canAppearOnTopOfDialog=True, **more), on=on, when=f"IsActiveView({view})", level=level, where=where)
 
 
 def landmark(sequence, action, text, level, feature="None"):
@@ -84,7 +86,7 @@ FIRST_MINUTES = (1003, 1004, 1005, 10052, 1006, 1013, 1007, 1008)
 LESSONS = [
     # ---- The first minutes: a ride, a path, the first coins, burgers, toilets
     lesson(1001, read("gate", canSkip=True, eventOnEnd="FirstPack", hudElementsToHide=HIDDEN, **AT_TOP), skips=FIRST_MINUTES),
-    lesson(1003, *build("Flat_MerryGoRound", "ride_drag", "ride_place"), when="HasCard(Flat_MerryGoRound)"),
+    lesson(1003, *build("Flat_MerryGoRound", "ride_drag", "ride_place")),
     lesson(1004, press("path_open", "(terraformButton)"), do("path_draw", "ValidPlacement(Flat_MerryGoRound)", **AT_TOP),
            when="LacksPath(Flat_MerryGoRound)"),
     lesson(1005, silently("ShowMainHUD"), do("till", "EmptyTill(Flat_MerryGoRound)", **AT_TOP),
@@ -100,7 +102,7 @@ LESSONS = [
     # ---- The first coaster, for which all else waits
     lesson(8001, read("coaster_gift"), silently("GivePackTutorial07"), when="IsAtLeisure", level=4),
     lesson(8002, do("coaster_drag", "DragCoaster", isBuildEntitySequence=True, **AT_TOP), do("coaster_place", "DropCoaster", **AT_TOP),
-           press("coaster_edit", "(editTrackButton)", sequenceTrigger="PlaceCoaster"), when="CanPlace(Wooden_BYO)", level=4),
+           press("coaster_edit", "(editTrackButton)", sequenceTrigger="PlaceCoaster"), level=4),
     lesson(8003, do("track_pull", "DragAddNode", "(moveWidget)", **AT_TOP),
            do("track_up", "ChangeHeight", "(heightWidget)", sequenceTrigger="NodeAdded", **AT_TOP),
            do("track_close", "CloseTrack", sequenceTrigger="HeightChanged", **AT_TOP),
@@ -115,7 +117,7 @@ LESSONS = [
            on="CanUpgradeMerryGoRound", when="IsAtLeisure", level=2),
     lesson(8, read("shop", "(shopButton)", hudElementsToEnable="ShopButton"), level=2, pause=PAUSE),
     lesson(15, read("flowers", **AT_TOP), on="PropPlacing", when="IsActiveView(ParkEditorHUDView)"),
-    lesson(1009, *offer("Shop_GiantTeddyBearStand", "teddy"), when="CanPlace(Shop_GiantTeddyBearStand)", level=2, pause=PAUSE),
+    lesson(1009, *offer("Shop_GiantTeddyBearStand", "teddy"), level=2, pause=PAUSE),
     lesson(1010, read("level", "(playerLevel)"), level=3, pause=PAUSE),
     lesson(16, read("daily", "(dailyRewardButton)"), when="IsShown((dailyRewardButton))", level=3, pause=PAUSE),
     lesson(9, read("tickets", "(hardResourcesInfoBar)"), on="OnEnoughTicketForPack", level=3, pause=PAUSE),
@@ -129,12 +131,12 @@ LESSONS = [
 
     # ---- Who and what helps, as soon as the player can afford it
     lesson(13, silently("FocusBrokenRide"), read("broken"), on="BrokenRide", when="IsAtLeisure"),
-    lesson(24, *offer("Utilities_Janitor", "janitor"), when="CanPlace(Utilities_Janitor)", level=4, pause=PAUSE),
-    lesson(4, *offer("Utilities_Information", "information"), when="CanPlace(Utilities_Information)", level=5, pause=PAUSE),
-    lesson(5, *offer("Utilities_Maintenance", "mechanic"), when="CanPlace(Utilities_Maintenance)", level=6, pause=PAUSE),
+    lesson(24, *offer("Utilities_Janitor", "janitor"), level=4, pause=PAUSE),
+    lesson(4, *offer("Utilities_Information", "information"), level=5, pause=PAUSE),
+    lesson(5, *offer("Utilities_Maintenance", "mechanic"), level=6, pause=PAUSE),
     lesson(25, read("entertainer", "(buildMenuButton)"), on="ReceiveEntertainerBooth", level=3, pause=PAUSE),
     lesson(26001, read("photo_place", "(buildMenuButton)"), when="CanPlace(Utilities_PhotoBooth)", pause=PAUSE),  # lessons can't place it
-    lesson(30, *offer("Utilities_Collector", "collector"), when="CanPlace(Utilities_Collector)", pause=PAUSE),
+    lesson(30, *offer("Utilities_Collector", "collector"), pause=PAUSE),
 
     # ---- Beside the park, with the level that opens it
     landmark(51, "FocusOpenBillboard", "billboard", 4, "Billboard"),
@@ -145,7 +147,7 @@ LESSONS = [
     landmark(54, "FocusOpenOffice", "office", 10, "Office"),
     landmark(44, "FocusOpenHelicoCoroutine", "heliport", 14, "Helipad"),
     lesson(68, read("bears"), when="HasMiniGameEventsPrerequisitesSatisfied(60)", level=11, feature="MiniGameEvent", pause=PAUSE),
-    lesson(39, silently("GivePackTutorialFair"), read("fair", canAppearOnTopOfDialog=True), on="OpenFair", when="IsActiveView(TradingFairView)"),
+    lesson(39, read("fair", canAppearOnTopOfDialog=True), silently("GivePackTutorialFair"), on="OpenFair", when="IsActiveView(TradingFairView)"),
 
     # ---- Screens, when the player first opens them
     on_screen(55, "TerraformToolSelectionHUDView", "fences", "(fenceToggle)", on="OpenTerraforming"),
@@ -156,8 +158,8 @@ LESSONS = [
     on_screen(60, "SeasonalEventView", "season"),
     on_screen(61, "ParkExpertsView", "experts"),
     on_screen(62, "SocialView", "friends"),
-    on_screen(27, "EditModeHUDView", "edit"),
-    on_screen(10, "HeatmapsView", "heat"),
+    on_screen(27, "EditModeHUDView", "edit", **BELOW_TITLE),
+    on_screen(10, "HeatmapsView", "heat", **BELOW_TITLE),
     on_screen(26002, "ScreenshotHUDView", "photo_use"),
     on_screen(63, "ParkEntityInfoView", "past_max", on="UpgradePastMax"),
 
@@ -169,8 +171,7 @@ LESSONS = [
     on_screen(203, "ScenarioResearchView", "research", where="Scenarios"),
 
     # ---- Corporations
-    lesson(6, read("corp_open", "(corpsCollapsibleMenu)"), when="IsShown((corpsCollapsibleMenu))", level=16, feature="Corporation_System",
-           pause=PAUSE),
+    lesson(6, read("corp_open"), when="HasAccessToCorps", level=16, feature="Corporation_System", pause=PAUSE),
     lesson(65, read("corp_joined"), silently("GivePlayerCorpCoinsForStation"), when="IsInCorp", pause=PAUSE),
     lesson(66, read("corp_cards", canAppearOnTopOfDialog=True), when="IsShown((donations))"),
     lesson(67, read("corp_chat", canAppearOnTopOfDialog=True), when="IsShown((chat))", feature="Corporation_Chat"),

@@ -13,6 +13,7 @@ Within a text \\n begins a new line. "=" in place of the English: make.py writes
 """
 import json
 import pathlib
+import re
 import sys
 
 ROOT = pathlib.Path(__file__).resolve().parents[2]
@@ -45,6 +46,16 @@ class Screens:
                     self.add(line)
                 except (ValueError, KeyError, IndexError) as fault:
                     self.faults.append(f"{path.relative_to(ROOT)}:{number}: {fault or 'not understood'}")
+
+        self.look_for_popups_without_kind()
+
+    def look_for_popups_without_kind(self):
+        """The queue would never open them."""
+        asked = re.compile(r"RequestDisplay\(\s*\{(?:\.viewID = )?View::(\w+)")
+        for path in sorted((ROOT / "game").rglob("*.cpp")):
+            for name in asked.findall(path.read_text(encoding="utf-8")):
+                if name not in self.panels:
+                    self.faults.append(f"{path.relative_to(ROOT)}: {name} needs a line `popup {name} ...`")
 
     def add(self, line):
         kind, _, rest = line.partition(" ")

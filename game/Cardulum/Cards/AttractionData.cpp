@@ -6,7 +6,15 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/Cardulum/Cards/ReflectCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Park/Bricks/BreakableBrick.h"
+#include "game/Park/Bricks/DecoratedBrick.h"
+#include "game/Park/Bricks/GiantWheelBrick.h"
+#include "game/Park/Bricks/NauseaReductionBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
+#include "game/Park/Bricks/PlainBricks.h"
+#include "game/Park/Bricks/RevenueBoostBrick.h"
+#include "game/Park/Bricks/RideableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Scenario/ScenarioManager.h"
 
@@ -66,8 +74,8 @@ void RideData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity
     CollectiblePEData::AddBrick(construction, entity);
     const auto self = engine::Shared(this);
     if (entity.HasDurability() && !ScenarioManager::AreRidesUnbreakable())
-        construction.AddBrick(BrickType::BreakableBrick, self, identificationName);
-    for (const BrickType type : {BrickType::RideableBrick, BrickType::DecoratedBrick, BrickType::FlatBrick})
+        construction.AddBrick(BreakableBrick::TYPE, self, identificationName);
+    for (const BrickType type : {RideableBrick::TYPE, DecoratedBrick::TYPE, PlainBricks::FlatBrick})
         construction.AddBrick(type, self, identificationName);
 }
 
@@ -103,7 +111,7 @@ std::vector<CoverageTypeEnum> GiantWheelData::CoverageType() const {
 }
 void GiantWheelData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     RideData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::GiantWheelBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(GiantWheelBrick::TYPE, engine::Shared(this), identificationName);
 }
 std::optional<CardStat> GiantWheelData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::CoverageRange) return CardStat{.perLevel = &influenceRange, .otherwise = 0};
@@ -118,7 +126,7 @@ std::vector<CoverageTypeEnum> ParkEntityRevenueBoostData::CoverageType() const {
 }
 void ParkEntityRevenueBoostData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     RideData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::RevenueBoostBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(RevenueBoostBrick::TYPE, engine::Shared(this), identificationName);
 }
 std::optional<CardStat> ParkEntityRevenueBoostData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::CoverageRange) return CardStat{.perLevel = &influenceRange, .otherwise = 0};
@@ -133,7 +141,7 @@ std::vector<CoverageTypeEnum> NauseaReductionData::CoverageType() const {
 }
 void NauseaReductionData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     RideData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::NauseaReductionBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(NauseaReductionBrick::TYPE, engine::Shared(this), identificationName);
 }
 std::optional<CardStat> NauseaReductionData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::CoverageRange) return CardStat{&influenceRange};
@@ -155,7 +163,7 @@ std::vector<CoverageTypeEnum> ShopData::CoverageType() const {
 }
 void ShopData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     CollectiblePEData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::ShopBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(PlainBricks::ShopBrick, engine::Shared(this), identificationName);
 }
 std::optional<CardStat> ShopData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::CoverageRange) return CardStat{.otherwise = range};
@@ -171,7 +179,7 @@ std::optional<CardStat> LoveBirdShopData::FindStat(StatEnum stat) const {
 
 void RevenueBoostingShopData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     ShopData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::RevenueBoostBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(RevenueBoostBrick::TYPE, engine::Shared(this), identificationName);
 }
 std::optional<CardStat> RevenueBoostingShopData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::CoverageRange) return CardStat{.perLevel = &influenceRange, .otherwise = 0};
@@ -195,7 +203,7 @@ std::vector<CoverageTypeEnum> RestoData::CoverageType() const {
 }
 void RestoData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     CollectiblePEData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::RestoBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(PlainBricks::RestoBrick, engine::Shared(this), identificationName);
 }
 std::optional<CardStat> RestoData::FindStat(StatEnum stat) const {
     switch (stat) {
@@ -220,7 +228,7 @@ std::vector<CoverageTypeEnum> RevenueBoostingRestoData::CoverageType() const {
 }
 void RevenueBoostingRestoData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     RestoData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::RevenueBoostBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(RevenueBoostBrick::TYPE, engine::Shared(this), identificationName);
 }
 std::optional<CardStat> RevenueBoostingRestoData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::RevenueBonus) return CardStat{.perLevel = &revenueBonus, .otherwise = 0};

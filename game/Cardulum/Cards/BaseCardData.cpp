@@ -11,10 +11,12 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/Stats.h"
 #include "game/Cardulum/Packs/CardWeightCalculator.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Missions/MissionTypes.h"
+#include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/BrickData.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -157,7 +159,7 @@ std::vector<CoverageTypeEnum> BaseCardData::CoverageType() const {
 }
 
 void BaseCardData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
-    construction.AddBrick(BrickType::BasicBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(BasicBrick::TYPE, engine::Shared(this), identificationName);
     InstallBricks(construction, entity);
 }
 
@@ -188,8 +190,7 @@ void BaseCardData::InitializeBricks(const CardDatabase& cardDatabase) {
 void BaseCardData::Initialize(const CardDatabase& cardDatabase) {
     InitializeBricks(cardDatabase);
     statsImplemented.clear();
-    for (int32_t stat = 1; stat < static_cast<int32_t>(StatEnum::Count); ++stat)
-        if (HasStatValue(static_cast<StatEnum>(stat))) statsImplemented.push_back(static_cast<StatEnum>(stat));
+    std::ranges::copy_if(Stats::All(), std::back_inserter(statsImplemented), [this](StatEnum stat) { return HasStatValue(stat); });
 }
 
 }  // namespace Kelvane::Orvo

@@ -9,7 +9,7 @@
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "game/Cardulum/Cards/CardEnums.h"
-#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Cardulum/Cards/ModifierEnums.h"
 #include "game/Core/Start/FeatureTypes.h"
 #include "game/GameDatabase/TableRows.h"
 #include "game/Simulation/SimulationTypes.h"
@@ -32,6 +32,7 @@ struct ModifierStat;
 struct StatDescriptionData;
 struct StatDisplayParameters;
 enum class ObjectiveEnum : int32_t;
+enum class StatEnum : int32_t;
 
 // Where a kind of card has the values of a stat from.
 struct CardStat {

@@ -5,6 +5,7 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardStatModifiers.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/BrickData.h"
 
 namespace Kelvane::Orvo {

@@ -6,8 +6,14 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/ReflectCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/GameDatabase/TableFaults.h"
+#include "game/Park/Bricks/BreakableBrick.h"
+#include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Bricks/DecoratedBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
+#include "game/Park/Bricks/RideableBrick.h"
 #include "game/Scenario/ScenarioManager.h"
 
 REFLECT_CARD(BaseCoasterData, BaseCardData, coasterType, placingCost, defaultPrice, placingLimitation)
@@ -101,10 +107,10 @@ std::vector<CoverageTypeEnum> BaseCoasterData::CoverageType() const {
 void BaseCoasterData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     BaseCardData::AddBrick(construction, entity);
     const auto self = engine::Shared(this);
-    if (!ScenarioManager::AreRidesUnbreakable()) construction.AddBrick(BrickType::BreakableBrick, self, identificationName);
-    for (const BrickType type : {BrickType::RideableBrick, BrickType::DecoratedBrick, BrickType::CoasterBrick})
+    if (!ScenarioManager::AreRidesUnbreakable()) construction.AddBrick(BreakableBrick::TYPE, self, identificationName);
+    for (const BrickType type : {RideableBrick::TYPE, DecoratedBrick::TYPE, CoasterBrick::TYPE})
         construction.AddBrick(type, self, identificationName);
-    if (station) construction.AddBrick(BrickType::CollectableBrick, station, identificationName);
+    if (station) construction.AddBrick(CollectableBrick::TYPE, station, identificationName);
 }
 
 // Most values of a coaster come from the one that stands in the park; the card only knows that there are some.

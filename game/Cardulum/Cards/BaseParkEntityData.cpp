@@ -2,6 +2,9 @@
 
 #include "engine/core/Numbers.h"
 #include "game/Cardulum/Cards/ReflectCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Bricks/InfluenceBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Simulation/SimulationParameters.h"
 
@@ -26,7 +29,7 @@ std::optional<CardStat> BaseParkEntityData::FindStat(StatEnum stat) const {
 
 void InfluenceablePEData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     BaseParkEntityData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::InfluenceBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(InfluenceBrick::TYPE, engine::Shared(this), identificationName);
 }
 
 std::optional<CardStat> InfluenceablePEData::FindStat(StatEnum stat) const {
@@ -36,7 +39,7 @@ std::optional<CardStat> InfluenceablePEData::FindStat(StatEnum stat) const {
 
 void CollectiblePEData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     BaseParkEntityData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::CollectableBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(CollectableBrick::TYPE, engine::Shared(this), identificationName);
 }
 
 std::optional<CardStat> CollectiblePEData::FindStat(StatEnum stat) const {

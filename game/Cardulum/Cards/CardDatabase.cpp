@@ -7,7 +7,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/GameDatabase/TableFaults.h"
-#include "game/Park/Bricks/DisplayBrickData.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Seasonal/SeasonalTypes.h"
 
 namespace Kelvane::Orvo {
@@ -53,16 +53,6 @@ int32_t CardDatabase::RegisterBrickDataWithUniqueId(const std::shared_ptr<BrickD
 }
 void CardDatabase::UnregisterBrickData(int32_t brickId) { bricksById.erase(brickId); }
 
-template <class T>
-void CardDatabase::FetchAndRegisterBricks(IGameDataProvider& dataProvider) {
-    for (const std::shared_ptr<T>& brick : dataProvider.GetNonNullInstances<T>().Copies()) RegisterBrickData(brick);
-}
-template <class T>
-void CardDatabase::FetchAndDecomposePrefabricatedBricks(IGameDataProvider& dataProvider) {
-    for (const T& row : dataProvider.GetNonNullInstances<T>()) row.Decompose(*this);
-}
-
-// A row of a later table takes the place of one with the same id.
 void CardDatabase::FetchAndRegisterAllBricks(IGameDataProvider& dataProvider) {
     size_t row = 0;
     for (const std::shared_ptr<ModifierStat>& modifier : dataProvider.GetNonNullInstances<ModifierStat>().Copies()) {
@@ -70,24 +60,7 @@ void CardDatabase::FetchAndRegisterAllBricks(IGameDataProvider& dataProvider) {
             TableFaults::ReportRepeated("StatModifier", row, engine::Format("modifier {0}", modifier->modifierId));
         ++row;
     }
-    FetchAndRegisterBricks<InfluenceBrickData>(dataProvider);
-    FetchAndRegisterBricks<StatProviderBrickData>(dataProvider);
-    FetchAndRegisterBricks<SimulationCoverageBrickData>(dataProvider);
-    FetchAndRegisterBricks<CoasterBrickData>(dataProvider);
-    FetchAndRegisterBricks<CoverageBrickData>(dataProvider);
-    FetchAndRegisterBricks<PeepSpawnerBrickData>(dataProvider);
-    FetchAndRegisterBricks<HierarchyBrickData>(dataProvider);
-
-    FetchAndDecomposePrefabricatedBricks<InfluenceAndCoverageDisplayBrickData>(dataProvider);
-    FetchAndDecomposePrefabricatedBricks<CoverageDisplayBrickData>(dataProvider);
-    FetchAndDecomposePrefabricatedBricks<InfluenceDisplayBrickData>(dataProvider);
-
-    FetchAndRegisterBricks<SelfTooltipDisplayBrickData>(dataProvider);
-    FetchAndRegisterBricks<InfluenceTooltipDisplayBrickData>(dataProvider);
-    FetchAndRegisterBricks<InfluenceHighlightDisplayBrickData>(dataProvider);
-    FetchAndRegisterBricks<AreaOfEffectDisplayBrickData>(dataProvider);
-    FetchAndRegisterBricks<CompositeDisplayBrickData>(dataProvider);
-    FetchAndRegisterBricks<DisplayTogglingBrickData>(dataProvider);
+    BrickKinds::ReadTables(dataProvider, *this);
 }
 
 // ---- Placement indicators

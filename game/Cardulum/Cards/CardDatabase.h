@@ -215,10 +215,6 @@ private:
 
     void InitializePlacementProviders(IGameDataProvider& dataProvider);
     void FetchAndRegisterAllBricks(IGameDataProvider& dataProvider);
-    template <class T>
-    void FetchAndRegisterBricks(IGameDataProvider& dataProvider);
-    template <class T>
-    void FetchAndDecomposePrefabricatedBricks(IGameDataProvider& dataProvider);
 
     std::unordered_map<int32_t, std::shared_ptr<ModifierStat>> statModifiersById;
     engine::OrderedMap<int32_t, std::shared_ptr<BrickData>> bricksById;

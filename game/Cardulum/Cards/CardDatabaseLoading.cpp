@@ -13,6 +13,7 @@
 #include "game/Cardulum/Cards/PropData.h"
 #include "game/Cardulum/Cards/SeasonPass.h"
 #include "game/Cardulum/Cards/ServiceData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/CoasterBuilder/Track/CoasterTuningData.h"
 #include "game/Core/DebugTools.h"

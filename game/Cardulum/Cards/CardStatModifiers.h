@@ -2,7 +2,7 @@
 #include <cstdint>
 
 #include "game/Cardulum/Cards/CardEnums.h"
-#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Cardulum/Cards/ModifierEnums.h"
 
 // What a scenario changes in the stats of all cards.
 namespace Kelvane::Orvo {

@@ -3,6 +3,7 @@
 #include "engine/core/Numbers.h"
 #include "game/Cardulum/Cards/CardStatModifiers.h"
 #include "game/Cardulum/Cards/ReflectCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Simulation/SimulationParameters.h"
 

@@ -8,9 +8,11 @@
 #include "engine/core/Object.h"
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
-#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Cardulum/Cards/ModifierEnums.h"
 
 namespace Kelvane::Orvo {
+
+enum class StatEnum : int32_t;
 
 // A change of one stat: how, by how much at each level, and under which conditions. The name and the description are localization keys.
 struct ModifierStat {

@@ -20,11 +20,6 @@
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
-namespace {
-
-CurrencyTypeEnum UpgradeCurrency() { return SystemManager::IsPlayingWaterPark() ? CurrencyTypeEnum::Fame : CurrencyTypeEnum::Coin; }
-
-}  // namespace
 
 void OwnedCard::SetLevel(int32_t value) {
     level = entityData ? std::clamp(value, LEVEL_VALUE_INITIAL, std::max(LEVEL_VALUE_INITIAL, entityData->GetLevelAmount())) : value;
@@ -38,61 +33,45 @@ bool OwnedCard::HasEnoughCardsToUpgrade() const {
     const int32_t toMerge = entityData->GetAmountToMerge(level);
     return toMerge > 0 && amount >= toMerge;
 }
-bool OwnedCard::HasEnoughStampsToUpgrade() const { return HasEnoughStampsToUpgrade(entityData->GetStampsCostToMerge(level), false); }
-bool OwnedCard::HasEnoughStampsToUpgrade(int32_t stampsCost, bool openErrorPopupIfNotEnoughCurrency) const {
-    return stampsCost < 1 || (Wallet::Instance() && Wallet::Instance()->HasEnoughStampsCurrency(stampsCost, entityData->cardRarity,
-                                                                                                openErrorPopupIfNotEnoughCurrency));
-}
-bool OwnedCard::HasEnoughCurrencyBasedOnParkTypeToUpgrade(uint64_t price, bool openErrorPopupIfNotEnoughCurrency) {
-    const Wallet* wallet = Wallet::Instance();
-    if (!wallet) return false;
-    return SystemManager::IsPlayingWaterPark()
-               ? wallet->HasEnoughFameCurrency(CurrencyTypeEnum::Fame, price, openErrorPopupIfNotEnoughCurrency)
-               : wallet->HasEnoughSoftCurrency(CurrencyTypeEnum::Coin, price, openErrorPopupIfNotEnoughCurrency);
+bool OwnedCard::HasEnoughStampsToUpgrade() const {
+    const int32_t stamps = entityData->GetStampsCostToMerge(level);
+    const CurrencyTypeEnum kind = Wallet::GetStampOfRarity(entityData->cardRarity);
+    return stamps < 1 || kind == CurrencyTypeEnum::None ||
+           (Wallet::Instance() && Wallet::Instance()->HasEnough(kind, static_cast<uint64_t>(stamps)));
 }
 
 bool OwnedCard::IsUpgradable() const {
     if (!entityData->HasLevel() || IsMaxLevel()) return false;
     if (SystemManager::IsPlayingWaterPark())
-        return Wallet::Instance() && Wallet::Instance()->HasEnoughCurrency(CurrencyTypeEnum::Fame, entityData->GetCostToMerge(level));
+        return Wallet::Instance() && Wallet::Instance()->HasEnough(CurrencyTypeEnum::Fame, entityData->GetCostToMerge(level));
     return HasEnoughCardsToUpgrade() && HasEnoughStampsToUpgrade();
 }
 
 bool OwnedCard::TryUpgradeCard() {
     if (!CanUpgrade()) return false;
     const CardRarityParameterData upgrade = entityData->GetRarityParameter(level);
-    const bool mayOpenPopup = !ViewManager::Instance().IsActiveView(View::SpecialInsertSelectionView);
-    if (!HasEnoughCurrencyBasedOnParkTypeToUpgrade(upgrade.costToMerge, mayOpenPopup) ||
-        !HasEnoughStampsToUpgrade(upgrade.stampCost, mayOpenPopup))
-        return false;
-
-    // First the card and its record, then the price: a game that ends between the two files has taken no money for nothing.
-    amount -= std::min(amount, upgrade.amountToMerge);  // the water park does not ask for copies
-    SetLevel(level + 1);
-    if (CardInventory* const inventory = CardInventory::Instance()) {
-        inventory->AddUpgradeValue(upgrade.costToMerge);
-        inventory->SaveCardInventory();
-    }
-    ConsumeCurrencyBasedOnParkType(upgrade.costToMerge);
-    if (upgrade.stampCost > 0) ConsumeStampsOfAdequateRarity(upgrade.stampCost);
+    Wallet& wallet = *Wallet::Instance();
+    std::vector<Price> prices{{Wallet::GetParkCurrency(), upgrade.costToMerge}};
+    if (const CurrencyTypeEnum stamp = Wallet::GetStampOfRarity(entityData->cardRarity); upgrade.stampCost > 0 && stamp != CurrencyTypeEnum::None)
+        prices.push_back({stamp, static_cast<uint64_t>(upgrade.stampCost)});
+    const auto isShort = [&](const Price& price) { return !wallet.HasEnough(price.currency, price.amount); };
+    // Nothing is offered over the track that is being built.
+    if (ViewManager::Instance().IsActiveView(View::SpecialInsertSelectionView) && std::ranges::any_of(prices, isShort)) return false;
+    const bool isPaid = wallet.Buy(prices, [&] {
+        amount -= std::min(amount, upgrade.amountToMerge);  // the water park does not ask for copies
+        SetLevel(level + 1);
+        CardInventory& inventory = *CardInventory::Instance();
+        inventory.AddUpgradeValue(upgrade.costToMerge);
+        inventory.SaveCardInventory();
+    });
+    if (!isPaid) return false;
     RefreshPlacedEntities();
-    if (Account::Instance()) Account::Instance()->AddXP(upgrade.xpGiven);
+    Account::Instance()->AddXP(upgrade.xpGiven);
 
     EventSystem::Dispatch<CardInventoryEvent::CardUpgraded>(entityData);
     entityData->DispatchMissionEvent(ObjectiveEnum::Upgrade, 1);
     EventSystem::Dispatch<ObjectiveEnum::UpgradeCardType>(ObjectiveCardTypeData{1, entityData->cardType});
     return true;
-}
-
-void OwnedCard::ConsumeCurrencyBasedOnParkType(uint64_t price) {
-    if (Wallet::Instance()) Wallet::Instance()->ConsumeCurrencyOfType(UpgradeCurrency(), price);
-}
-void OwnedCard::ConsumeStampsOfAdequateRarity(int32_t stampsCost) const {
-    const CurrencyTypeEnum stamp = Wallet::GetStampOfRarity(entityData->cardRarity);
-    if (stamp == CurrencyTypeEnum::None)
-        DebugTools::LogError("[OwnedCard] - No CurrencyTypeEnum for card of rarity " + engine::ToText(entityData->cardRarity));
-    else if (Wallet::Instance())
-        Wallet::Instance()->ConsumeCurrencyOfType(stamp, static_cast<uint64_t>(std::max(stampsCost, 0)));
 }
 
 // The coasters of a type share their parts.
@@ -135,6 +114,10 @@ int32_t OwnedCard::GetNumberOfPlacementLimitationsLevel(const BaseCardData* card
 }
 const std::vector<int32_t>* OwnedCard::GetPlacingLimitationArray(const BaseCardData* card) {
     return card ? card->PlacingLimitation() : nullptr;
+}
+bool OwnedCard::IsAtPlacingLimit(int32_t inHand) const {
+    const int32_t limit = GetPlacingLimitations()[0];
+    return limit > 0 && inHand + GetPlacingNumber() >= limit;
 }
 int32_t OwnedCard::GetPlacingNumber() const { return ParkEntity::CountPlaced(*entityData); }
 

@@ -47,13 +47,9 @@ public:
     // ---- Upgrades. In the water park they cost fame and take whatever copies there are, elsewhere coins, copies and stamps.
     bool HasEnoughCardsToUpgrade() const;
     bool HasEnoughStampsToUpgrade() const;
-    bool HasEnoughStampsToUpgrade(int32_t stampsCost, bool openErrorPopupIfNotEnoughCurrency) const;
-    static bool HasEnoughCurrencyBasedOnParkTypeToUpgrade(uint64_t price, bool openErrorPopupIfNotEnoughCurrency);
     bool IsUpgradable() const;
     bool CanUpgrade() const { return !IsMaxLevel() && IsUpgradable(); }
     bool TryUpgradeCard();  // refused, it takes nothing
-    static void ConsumeCurrencyBasedOnParkType(uint64_t price);
-    void ConsumeStampsOfAdequateRarity(int32_t stampsCost) const;
     static void ExplainWhyCannotUpgrade(const OwnedCard& ownedCard);
 
     // ---- How many may stand in the park: at a level and at the card's last one
@@ -62,6 +58,7 @@ public:
     static Limits GetPlacingLimitations(int32_t cardLevel, const BaseCardData* card);
     static int32_t GetNumberOfPlacementLimitationsLevel(const BaseCardData* card);
     static const std::vector<int32_t>* GetPlacingLimitationArray(const BaseCardData* card);  // or none
+    bool IsAtPlacingLimit(int32_t inHand = 0) const;  // never where the limit is 0
     int32_t GetPlacingNumber() const;
 
     bool IsCardPlaced() const;

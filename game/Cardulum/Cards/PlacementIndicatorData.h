@@ -4,10 +4,11 @@
 
 #include "engine/records/Reflect.h"
 #include "game/Cardulum/Cards/CardEnums.h"
-#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Simulation/InfluenceSystemTypes.h"
 
 namespace Kelvane::Orvo {
+
+enum class StatEnum : int32_t;
 
 // What the text above an influenced entity tells.
 enum class ToolTipTextTypeEnum : int32_t { None, Coverage, Decoration, Excitement, Revenue, Durability, CorporationCoins, NauseaReduction };

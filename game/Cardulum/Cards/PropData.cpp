@@ -2,7 +2,12 @@
 
 #include "game/Cardulum/Cards/CardStatModifiers.h"
 #include "game/Cardulum/Cards/ReflectCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Park/Bricks/FireworkBrick.h"
+#include "game/Park/Bricks/HeartGeneratingPropBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
+#include "game/Park/Bricks/PropBrick.h"
+#include "game/Park/Bricks/RevenueBoostBrick.h"
 
 REFLECT_CARD(PropData, InfluenceablePEData, decoration)
 REFLECT_CARD(GiftTreePropData, PropData, revenueBonus, hasThemeOrSeasonBonus)
@@ -24,7 +29,7 @@ std::vector<CoverageTypeEnum> PropData::CoverageType() const {
 }
 void PropData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     InfluenceablePEData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::PropBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(PropBrick::TYPE, engine::Shared(this), identificationName);
 }
 std::optional<CardStat> PropData::FindStat(StatEnum stat) const {
     switch (stat) {
@@ -52,13 +57,17 @@ int32_t HeartGeneratingPropData::ProductionTime(int32_t level) const {
 }
 void HeartGeneratingPropData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     PropData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::HeartGeneratingPropBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(HeartGeneratingPropBrick::TYPE, engine::Shared(this), identificationName);
 }
 std::optional<CardStat> HeartGeneratingPropData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::HeartGeneration) return CardStat{&heartGeneration};
     return PropData::FindStat(stat);
 }
 
+void PropFireworkData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
+    PropData::AddBrick(construction, entity);
+    construction.AddBrick(FireworkBrick::TYPE, engine::Shared(this), identificationName);
+}
 std::optional<CardStat> PropFireworkData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::ExcitementBonus) return CardStat{&excitementBonus};
     return PropData::FindStat(stat);
@@ -66,7 +75,7 @@ std::optional<CardStat> PropFireworkData::FindStat(StatEnum stat) const {
 
 void RevenueBoostingPropData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     PropData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::RevenueBoostBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(RevenueBoostBrick::TYPE, engine::Shared(this), identificationName);
 }
 std::optional<CardStat> RevenueBoostingPropData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::RevenueBonus) return CardStat{.perLevel = &revenueBonus, .otherwise = 0};

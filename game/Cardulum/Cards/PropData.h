@@ -52,6 +52,7 @@ struct PropFireworkData : PropData {
     std::vector<int32_t> excitementBonus;
 
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::CanadaFirework; }
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:
     std::optional<CardStat> FindStat(StatEnum stat) const override;

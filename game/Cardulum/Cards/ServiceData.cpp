@@ -5,8 +5,15 @@
 #include "game/Cardulum/Cards/CardStatModifiers.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/ReflectCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/BrickData.h"
+#include "game/Park/Bricks/DragonEntertainerBrick.h"
+#include "game/Park/Bricks/InfluenceBrick.h"
+#include "game/Park/Bricks/JukeboxBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
+#include "game/Park/Bricks/PlainBricks.h"
+#include "game/Park/Bricks/SecurityGuardBrick.h"
+#include "game/Park/Bricks/StaffBrick.h"
 #include "game/Simulation/CoverageSystem.h"
 #include "game/Simulation/SimulationManager.h"
 
@@ -81,13 +88,13 @@ std::vector<CoverageTypeEnum> ServiceData::CoverageType() const {
 void ServiceData::AddBrickWithoutInfluence(ParkEntityConstruction& construction, ParkEntity& entity, BrickType own) {
     InfluenceablePEData::AddBrick(construction, entity);
     construction.AddBrick(own, engine::Shared(this), identificationName);
-    construction.RemoveBricks(BrickType::InfluenceBrick);
+    construction.RemoveBricks(InfluenceBrick::TYPE);
 }
 
 // ---- Toilets, janitors, mechanics, information
 
 void BathroomData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
-    AddBrickWithoutInfluence(construction, entity, BrickType::BathroomBrick);
+    AddBrickWithoutInfluence(construction, entity, PlainBricks::BathroomBrick);
 }
 void BathroomData::RegisterBricks(CardDatabase& cardDatabase) {
     brickIds.push_back(RegisterCoverage(cardDatabase, StatEnum::BathroomCoverage, CoverageTypeEnum::Bathroom, BATHROOM_INDICATOR));
@@ -106,14 +113,14 @@ std::optional<CardStat> BathroomData::FindStat(StatEnum stat) const {
 }
 
 void JanitorBoothData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
-    AddBrickWithoutInfluence(construction, entity, BrickType::StaffBrick);
+    AddBrickWithoutInfluence(construction, entity, StaffBrick::TYPE);
 }
 void JanitorBoothData::RegisterBricks(CardDatabase& cardDatabase) {
     brickIds.push_back(RegisterCoverage(cardDatabase, StatEnum::JanitorCoverage, CoverageTypeEnum::Janitor, JANITOR_INDICATOR));
 }
 
 void MaintenanceData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
-    AddBrickWithoutInfluence(construction, entity, BrickType::MaintenanceBrick);
+    AddBrickWithoutInfluence(construction, entity, PlainBricks::MaintenanceBrick);
 }
 void MaintenanceData::RegisterBricks(CardDatabase& cardDatabase) {
     const int32_t modifier =
@@ -127,7 +134,7 @@ std::optional<CardStat> MaintenanceData::FindStat(StatEnum stat) const {
 }
 
 void InfoBoothData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
-    AddBrickWithoutInfluence(construction, entity, BrickType::InfoBoothBrick);
+    AddBrickWithoutInfluence(construction, entity, PlainBricks::InfoBoothBrick);
 }
 void InfoBoothData::RegisterBricks(CardDatabase& cardDatabase) {
     const int32_t modifier = RegisterModifier(cardDatabase, "Hard_Coded_InfoBooth_Modifier", StatEnum::InfoBoothInfluenceCount,
@@ -140,7 +147,7 @@ void InfoBoothData::RegisterBricks(CardDatabase& cardDatabase) {
 
 void CollectorBoothData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     ServiceData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::CollectorBoothBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(PlainBricks::CollectorBoothBrick, engine::Shared(this), identificationName);
 }
 std::optional<CardStat> CollectorBoothData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::IsCollector) return CardStat{.otherwise = 0};
@@ -153,7 +160,7 @@ int32_t SecurityGuardBoothData::ProductionTime(int32_t level) const {
 }
 void SecurityGuardBoothData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     ServiceData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::SecurityGuardBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(SecurityGuardBrick::TYPE, engine::Shared(this), identificationName);
 }
 std::optional<CardStat> SecurityGuardBoothData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::HeartGeneration) return CardStat{&heartGeneration, CardStatEnum::HeartGeneration, 0};
@@ -168,7 +175,7 @@ std::optional<int32_t> SecurityGuardBoothData::GetOwnStatValue(StatEnum stat, in
 }
 
 void JukeboxData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
-    AddBrickWithoutInfluence(construction, entity, BrickType::JukeboxBrick);
+    AddBrickWithoutInfluence(construction, entity, JukeboxBrick::TYPE);
 }
 std::optional<CardStat> JukeboxData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::CorpCoinGeneration) return CardStat{&corpCoinGeneration};
@@ -181,12 +188,12 @@ std::optional<int32_t> JukeboxData::GetOwnStatValue(StatEnum stat, int32_t level
 
 void EntertainerData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     ServiceData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::StaffBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(StaffBrick::TYPE, engine::Shared(this), identificationName);
 }
 
 void DragonEntertainerData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     EntertainerData::AddBrick(construction, entity);
-    construction.AddBrick(BrickType::DragonEntertainerBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(DragonEntertainerBrick::TYPE, engine::Shared(this), identificationName);
 }
 std::optional<CardStat> DragonEntertainerData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::TrophyDecorationBonus) return CardStat{.perLevel = &trophyDecoBoost, .otherwise = 0};

@@ -1,8 +1,9 @@
 #pragma once
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
-#include "game/Park/Entities/ParkEntityTypes.h"
 
 namespace Kelvane::Orvo {
+
+enum class BrickType : int32_t;
 
 // The services have their own main coverage after that of their bricks.
 struct ServiceData : InfluenceablePEData {

@@ -2,6 +2,7 @@
 
 #include "engine/core/Text.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/Start/SystemManager.h"
 
 REFLECT(Kelvane::Orvo::BaseStatDescription, stat, name, sprite, description)

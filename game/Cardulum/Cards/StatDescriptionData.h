@@ -7,7 +7,6 @@
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "game/Cardulum/Cards/CardEnums.h"
-#include "game/Cardulum/Cards/StatEnums.h"
 
 namespace engine {
 class Picture;
@@ -16,6 +15,7 @@ class Picture;
 namespace Kelvane::Orvo {
 
 struct BaseCardData;
+enum class StatEnum : int32_t;
 
 // How a stat is shown. The name and the description are localization keys.
 struct BaseStatDescription {

@@ -5,6 +5,7 @@
 #include "engine/core/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/BrickData.h"
 #include "game/Park/Entities/ParkEntity.h"
 

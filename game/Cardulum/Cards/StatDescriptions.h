@@ -1,14 +1,15 @@
 #pragma once
+#include <cstdint>
 #include <memory>
 #include <string_view>
 
-#include "game/Cardulum/Cards/StatEnums.h"
 
 namespace Kelvane::Orvo {
 
 class ParkEntity;
 struct BaseCardData;
 struct StatDescriptionData;
+enum class StatEnum : int32_t;
 
 // How a stat is shown where it stands: a card, a season, a value or the card's own bricks may give it another name, picture or text than it
 // has in general. None when the tables don't know the stat.

@@ -1,6 +1,7 @@
 #include "game/Cardulum/Cards/StatEnums.h"
 
 #include "engine/records/Enum.h"
+#include "game/Cardulum/Cards/ModifierEnums.h"
 
 REFLECT_ENUM(Kelvane::Orvo::StatEnum, None, IsCollector, CorpCoinGeneration, CoverageRange, Decoration, DoubleHeartBonus, Durability,
              DurabilityBonus, Excitement, ExcitementBonus, Food, FoodBonus, Fun, HeartGeneration, Hygiene, Intensity, MaxCapacity,

@@ -37,7 +37,9 @@ void ExpertsGift::UI_WatchAd() { CoroutineRunner::RunCoroutine(Watch()); }
 engine::Task<> ExpertsGift::Watch() {
     auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::ParkExperts);
     const bool wasSeen = co_await video;
-    if (wasSeen && ExpertsManager::HasInstance()) ExpertsManager::Instance()->GiveAdRewardPack();
+    if (!wasSeen) co_return;
+    co_await engine::Until(&ExpertsManager::HasInstance);  // the park may have closed meanwhile
+    ExpertsManager::Instance()->GiveAdRewardPack();
 }
 
 }  // namespace Kelvane::Orvo

@@ -9,6 +9,7 @@
 #include "game/Cardulum/Cards/ConditionProvider.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Cardulum/Experts/ParkExpertsSaveData.h"
 #include "game/Core/Events/EventSystem.h"
@@ -156,7 +157,7 @@ ExpertState ExpertsManager::GetState(const Expert& expert, engine::DateTime curr
     return wasHired && GetCooldownLeft(expert, currentTime) > engine::TimeSpan::ZERO ? ExpertState::Cooldown : ExpertState::Idle;
 }
 
-ExpertsManager::Price ExpertsManager::GetExpertWakeupCost(const Expert& expert, engine::DateTime currentTime) const {
+Price ExpertsManager::GetExpertWakeupCost(const Expert& expert, engine::DateTime currentTime) const {
     const auto hours = static_cast<uint64_t>(std::max(GetCooldownLeft(expert, currentTime).TotalHours(), 0.0));
     return {configuration.WakeUpCostPerHourCurrency, configuration.WakeUpCostPerHourAmount * (hours + 1)};
 }
@@ -206,15 +207,15 @@ bool ExpertsManager::TryToHire(ExpertIdEnum id) {
     const auto price = static_cast<uint64_t>(card->ActivationCost());
     int32_t minutes = 0;
     if (!card->TryGetStatValue(StatEnum::Duration, card->GetLevel(), minutes)) return false;
-    if (!Wallet::Instance()->HasEnoughSoftCurrency(CurrencyTypeEnum::Ticket, price, true)) return false;
-
-    expert->HiringDate = TimeManager::Instance().GetDateTime();
-    expert->TerminationDate = expert->HiringDate + engine::TimeSpan::FromMinutes(minutes);
-    expert->State = ExpertState::Active;
-    slot->State = SlotState::Active;
-    slot->ExpertId = id;
-    save.Request();
-    Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Ticket, price);
+    const bool isHired = Wallet::Instance()->Buy({{CurrencyTypeEnum::Ticket, price}}, [&] {
+        expert->HiringDate = TimeManager::Instance().GetDateTime();
+        expert->TerminationDate = expert->HiringDate + engine::TimeSpan::FromMinutes(minutes);
+        expert->State = ExpertState::Active;
+        slot->State = SlotState::Active;
+        slot->ExpertId = id;
+        save.Request();
+    });
+    if (!isHired) return false;
     ChangeEntities(card, true);
 
     EventSystem::Dispatch<ParkExpertsEventsEnum::ExpertHired>(card);  // influence and coverage follow
@@ -235,23 +236,21 @@ bool ExpertsManager::TryToWakeUp(ExpertIdEnum id) {
     const auto expert = std::ranges::find(experts, id, [](const Expert& e) { return e.ExpertCard->expertId; });
     const engine::DateTime now = TimeManager::Instance().GetDateTime();
     if (expert == experts.end() || GetState(*expert, now) != ExpertState::Cooldown) return false;
-    const Price price = GetExpertWakeupCost(*expert, now);
-    Wallet& wallet = *Wallet::Instance();
-    if (!wallet.HasEnoughSoftCurrency(price.currency, price.amount, true)) return false;
-    expert->HiringDate = expert->TerminationDate = {};  // the next look at the dates tells of it
-    save.Request();
-    wallet.ConsumeCurrencyOfType(price.currency, price.amount);
-    return true;
+    return Wallet::Instance()->Buy({GetExpertWakeupCost(*expert, now)}, [&] {
+        expert->HiringDate = expert->TerminationDate = {};  // the next look at the dates tells of it
+        save.Request();
+    });
 }
 
 bool ExpertsManager::TryUnlockSlot(const ParkExpertSlot& slot) {
     const auto own = std::ranges::find(slots, &slot, [](const ParkExpertSlot& s) { return &s; });
     if (own == slots.end() || own->State != SlotState::Locked) return false;
     const ParkExpertSlotData& design = own->DesignSlot;
-    if (!Wallet::Instance()->HasEnoughSoftCurrency(design.UnlockingCostCurrency, design.UnlockingCostAmount, true)) return false;
-    own->State = SlotState::Available;
-    save.Request();
-    Wallet::Instance()->ConsumeCurrencyOfType(design.UnlockingCostCurrency, design.UnlockingCostAmount);
+    const bool isUnlocked = Wallet::Instance()->Buy({{design.UnlockingCostCurrency, design.UnlockingCostAmount}}, [&] {
+        own->State = SlotState::Available;
+        save.Request();
+    });
+    if (!isUnlocked) return false;
     AnalyticsWrapper::SendEvent("parkExpertSlotPurchased", {{"expertSlotNumber", GetUnlockedSlotsCount()}});
     return true;
 }

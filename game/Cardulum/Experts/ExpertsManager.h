@@ -15,6 +15,7 @@ namespace Kelvane::Orvo {
 class IGameDataProvider;
 class ParkEntity;
 struct ModifierStat;
+struct Price;
 struct ParkExpertsSaveData;
 
 // An expert and the dates of the last contract, in game time. From them follows whether they work, rest or are free.
@@ -34,11 +35,6 @@ struct ParkExpertSlot {
 // Hires experts for the player's main park, lets them rest after their contract, and puts what they change in the park onto its entities.
 class ExpertsManager final : public engine::Object, public IEventObserver, public Manager<ExpertsManager, Lifetime::Park> {
 public:
-    struct Price {
-        CurrencyTypeEnum currency{};
-        uint64_t amount = 0;
-    };
-
     ExpertsManager();
     void Load(IGameDataProvider& provider);  // the card catalogue stands
     void Dispose();
@@ -70,7 +66,7 @@ public:
     bool TryToHire(ExpertIdEnum id);
     bool TryToUnHire(ExpertIdEnum id);  // the rest begins
     bool TryToWakeUp(ExpertIdEnum id);
-    bool TryUnlockSlot(const ParkExpertSlot& slot);  // it is paid for. False for one that was not locked
+    bool TryUnlockSlot(const ParkExpertSlot& slot);  // pays for it. False for one that was not locked, and where money is short
 
     // ---- The pack for a rewarded video
     bool CanWatchParkExpertsAd(engine::DateTime currentTime) const;  // there is a video, and the last one was long ago

@@ -2,6 +2,7 @@
 
 #include "engine/core/Numbers.h"
 #include "game/Cardulum/Cards/ReflectCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 
 REFLECT_CARD(ParkExpert, BaseCardData, expertId, locTypeId, statModifierIds, duration, cooldown, activationCost, effectDisplayPriority,
              effectDisplayColor)

@@ -7,20 +7,16 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Cardulum/Views/CeremonyView.h"
-#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/StartUp.h"
-#include "game/HUD/PlayerLevelRing.h"
 #include "game/Park/Park.h"
-#include "game/Player/CelebrationManager.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
-// It has to stand before the first event asks for it, also on the map. A game that is loaded again has another player: their own queue.
+// It has to stand before the first event asks for it, also on the map.
 static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 20, [](SystemManager&) { CardCeremonies::Create(); });
 
 CardCeremonies::CardCeremonies() { EventSystem::Register<UIEvent, GameStateEvent>(this); }
@@ -53,7 +49,14 @@ void CardCeremonies::RequestRecap(RewardOrigin origin, const RecapCeremonyParame
     for (const auto& pack : received.packs) CardInventory::StartOpenPackCeremony(pack, request->options);
 }
 
+static Turn TurnOf(const CeremonyRequest& request) {
+    const bool answersTouch = request.options.answersTouch || request.kind == CeremonyRequest::Kind::Upgrade ||
+                              request.kind == CeremonyRequest::Kind::Trade;
+    return answersTouch ? Turn::Upgrade : request.options.waitsForFreeScreen ? Turn::PopUp : Turn::Pack;
+}
+
 void CardCeremonies::RequestCeremony(std::shared_ptr<CeremonyRequest> request) {
+    request->turn = ScreenTurns::Claim(TurnOf(*request));
     waiting.push_back(std::move(request));
     AskForScreen();
 }
@@ -62,32 +65,22 @@ void CardCeremonies::RequestCeremony(std::shared_ptr<CeremonyRequest> request) {
 void CardCeremonies::AskForScreen() {
     if (waiting.empty() || shown) return;
     ModalPanelsManager& panels = *ModalPanelsManager::Instance();
-    ModalPanelsManager::DisplayRequest request{.viewID = View::CeremonyView, .canShow = {this, &CardCeremonies::ChooseNext}};
-    const bool answersTouch = std::ranges::any_of(waiting, [](const auto& each) {
-        return each->options.answersTouch || each->kind == CeremonyRequest::Kind::Upgrade || each->kind == CeremonyRequest::Kind::Trade;
-    });
+    ModalPanelsManager::DisplayRequest request{
+        .viewID = View::CeremonyView, .canShow = {this, &CardCeremonies::ChooseNext}, .turn = Turn::Pack};
+    const bool answersTouch = std::ranges::any_of(waiting, [](const auto& each) { return *each->turn == Turn::Upgrade; });
     if (!answersTouch) return panels.RequestDisplay(request);
     // It comes also while the build menu is open or a pack waits.
     request.viewParameters = answersTouch;
     panels.RequestDisplay(request, ModalPanelPriorityEnum::Immediate);
 }
-// What can wait does not come into a touch.
 void CardCeremonies::ChooseNext(bool& mayShow) {
     next = FindNext();
-    if (next && next->options.waitsForFreeScreen && InputSystem::HasOngoingOnScreenInput()) next = nullptr;
     mayShow = next != nullptr;
 }
 
-// Only an upgrade comes before the celebration of the level that it has brought.
 std::shared_ptr<CeremonyRequest> CardCeremonies::FindNext() const {
     if (!Park::IsCurrentlyInPark() || shown) return nullptr;
-    const bool isLevelUp = CelebrationManager::LevelUpCeremonyOngoing();
-    const bool isScreenFree =
-        !TutorialManager::IsInSequence() && !ViewManager::Instance().IsOverlayOpen() && !PlayerLevelRing::IsFillingUp();
-    const auto found = std::ranges::find_if(waiting, [&](const auto& request) {
-        if (request->kind == CeremonyRequest::Kind::Upgrade) return true;
-        return !isLevelUp && (isScreenFree || !request->options.waitsForFreeScreen);
-    });
+    const auto found = std::ranges::find_if(waiting, [](const auto& request) { return ScreenTurns::IsFree(*request->turn); });
     return found == waiting.end() ? nullptr : *found;
 }
 
@@ -101,6 +94,7 @@ std::shared_ptr<CeremonyRequest> CardCeremonies::BeginNext() {
 void CardCeremonies::End() {
     const auto ended = std::exchange(shown, nullptr);
     if (!ended) return;
+    ended->turn = nullptr;
     lastEnd = engine::Clock::FrameCount();
     AskForScreen();
     switch (ended->kind) {
@@ -123,7 +117,7 @@ bool CardCeremonies::IsPackNext() const {
     const auto following = FindNext();
     return following && following->kind == CeremonyRequest::Kind::Pack;
 }
-// What a lesson holds back does not count: the lesson may wait for this.
+// What something else holds back does not count: that may wait for this.
 bool CardCeremonies::IsBusy() const { return IsCeremonyActive() || FindNext(); }
 bool CardCeremonies::IsCeremonyActive() const { return shown || engine::Clock::FrameCount() <= lastEnd + 10; }
 engine::Task<> CardCeremonies::UntilOver() {

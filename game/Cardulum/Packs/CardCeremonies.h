@@ -13,7 +13,7 @@ namespace Kelvane::Orvo {
 // recaps of what they have received. CardInventory starts most of them. All of it is theirs before its ceremony, so one that never comes
 // loses nothing. Ceremonies outlive the parks: what was won in one is shown in the next, but for upgrades. It is made when the game has
 // started, since it is asked by events too.
-class CardCeremonies final : public engine::Object, public IEventObserver, public ManagerOnDemand<CardCeremonies> {
+class CardCeremonies final : public engine::Object, public IEventObserver, public ManagerOnDemand<CardCeremonies, Lifetime::Login> {
 public:
     CardCeremonies();
 
@@ -21,12 +21,12 @@ public:
     void RequestCeremony(std::shared_ptr<CeremonyRequest> request);
     void Clear();  // forgets all that wait: the account goes
 
-    // ---- Turns. Who rewards the player in several steps waits for `UntilOver` before each.
+    // ---- Who rewards the player in several steps waits for `UntilOver` before each.
     bool IsShowing() const { return shown != nullptr; }
     bool IsCeremonyActive() const;  // one is shown, or has closed within the last ten frames
     bool IsBusy() const;            // or is about to be shown
     engine::Task<> UntilOver();
-    // Of the packs that come together, only the last one ends the opening. One that waits for a lesson doesn't count: the lesson may wait
+    // Of the packs that come together, only the last one ends the opening. One that can't come yet doesn't count: what holds it up may wait
     // for this end.
     bool IsPackNext() const;
 

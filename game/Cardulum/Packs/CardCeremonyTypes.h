@@ -8,6 +8,7 @@
 #include "engine/core/Callback.h"
 #include "game/Player/RewardTypes.h"
 #include "game/Player/WalletTypes.h"
+#include "game/ViewManager/ScreenTurns.h"
 
 namespace Kelvane::Orvo {
 
@@ -34,7 +35,7 @@ struct RecapCeremonyParameters {
 
 // How a pack is shown.
 struct PackCeremonyOptions {
-    bool waitsForFreeScreen = false;  // behind pop-ups, lessons and the celebration of a new level
+    bool waitsForFreeScreen = false;  // it has time: lessons and the celebration of a new level come first
     bool answersTouch = false;        // it comes over the screen on which the player has just asked for it
     bool isFromWebStore = false;
     bool isFreePackCeremony = false;  // the free pack of the day: a second one may be offered at the end
@@ -51,6 +52,7 @@ struct CeremonyRequest final : engine::Object {
     RewardOrigin origin = RewardOrigin::Purchase;  // of Recap, as the next
     RecapCeremonyParameters received;
     engine::Callback<OwnedCard&> onClosed;  // of Upgrade
+    std::shared_ptr<const Turn> turn;       // until it has closed
 };
 
 }  // namespace Kelvane::Orvo

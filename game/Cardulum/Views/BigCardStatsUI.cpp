@@ -2,6 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Views/BigCardUI.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/ViewManager/ScreenParts.h"

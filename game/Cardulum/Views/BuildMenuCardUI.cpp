@@ -199,12 +199,9 @@ void BuildMenuCardUI::DragOut(engine::Vector2 screenPoint) {
 bool BuildMenuCardUI::IsAffordable() const {
     if (!ownedCard || amountInBox > 0) return true;
     const CurrencyTypeEnum currency = Wallet::GetParkCurrency();
-    const bool isFame = currency == CurrencyTypeEnum::Fame;
-    const uint64_t price = GetPlacingCost();
-    if (isFame ? Wallet::Instance()->HasEnoughFameCurrency(currency, price, true) : Wallet::Instance()->HasEnoughSoftCurrency(currency, price, true))
-        return true;
+    if (Wallet::Instance()->HasEnough(currency, GetPlacingCost(), Wallet::IfShort::OfferMore)) return true;
     if (ViewManager::Instance().IsActiveView(View::SpecialInsertSelectionView))
-        Warn(isFame ? "card__build__error__not_enough_fame" : "card__build__error__not_enough_money");
+        Warn(currency == CurrencyTypeEnum::Fame ? "card__build__error__not_enough_fame" : "card__build__error__not_enough_money");
     return false;
 }
 

@@ -4,6 +4,7 @@
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/PropData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Park.h"
@@ -25,8 +26,7 @@ bool IsCoasterPart(const BaseCardData& card) {
 }
 
 BuildRefusal FindRefusalOfOwned(const OwnedCard& card) {
-    const int32_t limit = card.GetPlacingLimitations()[0];
-    if (limit > 0 && card.GetPlacingNumber() >= limit) return BuildRefusal::PlacingLimit;
+    if (card.IsAtPlacingLimit()) return BuildRefusal::PlacingLimit;
     const Park* const park = Park::Instance();
     return park && park->GetTotalParkEntitiesAmount() >= ParkDatabase::MaxNumberOfEntities() ? BuildRefusal::ParkFull : BuildRefusal::None;
 }

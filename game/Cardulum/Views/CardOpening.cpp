@@ -29,9 +29,9 @@
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/MissionView.h"
+#include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
-#include "game/Player/PlayerNotificationPopupManager.h"
 #include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/ShopBonusData.h"
 #include "game/Sound/SoundManager.h"
@@ -264,7 +264,8 @@ void CardOpening::UI_WatchAd() {
 engine::Task<> CardOpening::GiveExtraPack() {
     auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::FreePack);
     const bool wasSeen = co_await video;
-    if (!wasSeen || !CardInventory::HasInstance()) co_return;
+    if (!wasSeen) co_return;
+    co_await engine::Until(&Park::IsCurrentlyInPark);  // it may have closed meanwhile
     const auto row =
         SystemManager::Instance()->GameDataProvider().GetInstance<VideoAdRewardData>(Account::Instance()->IsVIP() ? "VIP" : "Normal");
     const auto definition = row ? CardPack::GetCardPackOfPackId(row->reward) : nullptr;
@@ -292,7 +293,7 @@ void CardOpening::OnClosed() {
 engine::Task<> CardOpening::ReopenMissionBubbleAfter(std::string packId) {
     co_await engine::Seconds(0.1f);
     const auto mayOpen = [] {
-        return !InputSystem::HasOngoingOnScreenInput() && !TutorialManager::IsInSequence() && PlayerNotificationPopupManager::CanStartTuto();
+        return !InputSystem::HasOngoingOnScreenInput() && !TutorialManager::IsInSequence() && ScreenTurns::IsFree(Turn::Lesson);
     };
     if (!mayOpen()) co_return;
     co_await engine::NextFrame();

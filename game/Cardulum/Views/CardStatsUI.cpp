@@ -8,6 +8,8 @@
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/StatDescriptionData.h"
 #include "game/Cardulum/Cards/StatDescriptions.h"
+#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Cardulum/Cards/Stats.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Cardulum/Views/BigCardUI.h"
 #include "game/Cardulum/Views/StatItem.h"
@@ -30,8 +32,7 @@ void CardStatsUI::InitializeAtLevel(int32_t level) {
     const BaseCardData& card = *bigCard->Entity();
     if (level < 1) level = card.GetLevel();
     ClearItemsList();
-    for (int32_t i = 1; i <= static_cast<int32_t>(StatEnum::Count); ++i) {
-        const auto stat = static_cast<StatEnum>(i);
+    for (const StatEnum stat : Stats::All()) {
         int32_t value = 0, next = 0;
         if (!card.ShouldDisplayStat(stat) || !card.TryGetStatValue(stat, level, value)) continue;
         if (value == 0 && !StatDescriptionData::ShouldStatDisplayZero(&card, stat)) continue;

@@ -6,7 +6,6 @@
 
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
-#include "game/Cardulum/Cards/StatEnums.h"
 
 namespace Kelvane::Orvo {
 
@@ -14,6 +13,7 @@ class BigCardUI;
 class StatItem;
 struct ModifierStat;
 struct ParkExpert;
+enum class StatEnum : int32_t;
 
 // The stats of a large card, a row for each: the value now, and at the next level.
 class CardStatsUI : public engine::Component {
@@ -26,7 +26,7 @@ public:
 
 protected:
     struct Row {
-        StatEnum stat = StatEnum::None;
+        StatEnum stat{};
         std::string statName = {};  // for what is no stat of a card
         float value = 0, nextValue = 0;
         std::shared_ptr<const ModifierStat> modifier = {};  // of an expert

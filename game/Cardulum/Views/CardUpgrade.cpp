@@ -117,9 +117,10 @@ void CardUpgrade::LerpAmount(float progression) {
 void CardUpgrade::LerpLevel(float progression) {
     const int32_t shown = Rounded(level.At(progression));
     const bool isLast = request->card->IsMaxLevel() && shown == request->card->Level();
-    SetText(levelText, engine::Format(Localized(isLast ? "card__level_max" : "card__level"), shown));
+    const bool isReached = shown == static_cast<int32_t>(level.end);
+    SetText(levelText, isReached ? engine::Format(Localized(isLast ? "card__level_max" : "card__level"), shown) : "");
     upgradeCardUI->SetLevelText(shown);
-    if (shown != static_cast<int32_t>(level.end) || !levelReveal || levelReveal->IsActive()) return;
+    if (!isReached || !levelReveal || levelReveal->IsActive()) return;
     levelReveal->SetActive(true);
     if (cardAnimator) cardAnimator->Play("Entry");
     SoundManager::Play(&SoundBank::Opening);

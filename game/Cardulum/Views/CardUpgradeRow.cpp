@@ -9,7 +9,6 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/L10N/Localization.h"
-#include "game/Player/CelebrationManager.h"
 #include "game/Player/Wallet.h"
 #include "game/UI/DataSets/CurrencyImageDataset.h"
 #include "game/UI/DataSets/StampSpriteSwapper.h"
@@ -51,11 +50,11 @@ bool CardUpgradeRow::IsOffered() const {
     return owned && card->HasLevel() && !owned->IsMaxLevel() && !dynamic_cast<const BaseCoasterData*>(card.get());
 }
 bool CardUpgradeRow::LacksSomething() const {
-    return !card->ownedCard->IsUpgradable() || !Wallet::Instance()->HasEnoughCurrency(Wallet::GetParkCurrency(), card->GetCostToMerge());
+    return !card->ownedCard->IsUpgradable() || !Wallet::Instance()->HasEnough(Wallet::GetParkCurrency(), card->GetCostToMerge());
 }
 
 void CardUpgradeRow::UI_UpgradeButtonClick() {
-    if (!card || !card->ownedCard || CelebrationManager::LevelUpCeremonyOngoing() || CelebrationFXManager::IsPlayingVFX()) return;
+    if (!card || !card->ownedCard || CelebrationFXManager::IsPlayingVFX()) return;
     const std::shared_ptr<OwnedCard> owned = engine::Shared(card->ownedCard.Get());
     if (!owned->CanUpgrade()) return OwnedCard::ExplainWhyCannotUpgrade(*owned);
     if (owned->TryUpgradeCard()) onUpgraded(owned);

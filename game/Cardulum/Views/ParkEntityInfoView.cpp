@@ -175,8 +175,7 @@ ParkEntityInfoView::Action ParkEntityInfoView::FindAction() const {
 }
 
 bool ParkEntityInfoView::IsAtPlacingLimit() const {
-    const int32_t limit = bigCard->GetPlacingLimitations()[0];
-    return limit > 0 && bigCard->GetPlacingNumber() >= limit;
+    return info.cardData->ownedCard && info.cardData->ownedCard->IsAtPlacingLimit();
 }
 
 // Whether another level would help, and which.
@@ -294,9 +293,7 @@ void ParkEntityInfoView::Build() {
 }
 bool ParkEntityInfoView::IsAffordable() const {
     const uint64_t price = action == Action::Build ? bigCard->GetPlacingCost() : 0;
-    const CurrencyTypeEnum currency = Wallet::GetParkCurrency();
-    return currency == CurrencyTypeEnum::Fame ? Wallet::Instance()->HasEnoughFameCurrency(currency, price, true)
-                                              : Wallet::Instance()->HasEnoughSoftCurrency(currency, price, true);
+    return Wallet::Instance()->HasEnough(Wallet::GetParkCurrency(), price, Wallet::IfShort::OfferMore);
 }
 
 void ParkEntityInfoView::UI_MagnifyingGlassClick() {

@@ -22,12 +22,17 @@
 
 namespace Kelvane::Orvo {
 
+// In the build menu the player goes on, and the feast comes behind it.
+static bool IsLevelNext() {
+    return CelebrationManager::LevelUpCeremonyOngoing() && !ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView);
+}
+
 void ParkEntityInfoView::OnUpgraded(const std::shared_ptr<OwnedCard>& card) {
     const ParkEntityDataInitializeInfo again{.cardData = card->entityData, .parkEntity = info.parkEntity, .allowUpgrade = true};
     Close();
     // A new level is celebrated next: then the card stays closed. The view is gone by the time the ceremony ends, the run is not.
     engine::Callback<OwnedCard&> onClosed;
-    if (!CelebrationManager::LevelUpCeremonyOngoing())
+    if (!IsLevelNext())
         onClosed = {&CardCeremonies::Instance(), [again](OwnedCard&) { ReopenOrUpdateParkEntityInfoView(again); }};
     RunUpgradeCardCeremony(card, std::move(onClosed));
 }
@@ -47,7 +52,7 @@ void ParkEntityInfoView::ReopenOrUpdateParkEntityInfoView(const ParkEntityDataIn
 
 // A new level, a lesson or the way out of the park may come first: then it stays closed.
 engine::Task<> ParkEntityInfoView::ReopenBigCardWhenIfPossible(ParkEntityDataInitializeInfo info) {
-    const auto mayGoOn = [] { return Park::IsCurrentlyInPark() && !CelebrationManager::LevelUpCeremonyOngoing(); };
+    const auto mayGoOn = [] { return Park::IsCurrentlyInPark() && !IsLevelNext(); };
     const auto mustWait = [] {
         return CardCeremonies::Instance().IsCeremonyActive() || ViewManager::Instance().IsActiveView(View::GoToShopView);
     };

@@ -12,6 +12,7 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/StatDescriptionData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Views/StatTooltip.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"

@@ -5,7 +5,6 @@
 
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
-#include "game/Cardulum/Cards/StatEnums.h"
 
 namespace engine {
 class Image;
@@ -18,6 +17,7 @@ namespace Kelvane::Orvo {
 class StatTooltip;
 struct ModifierStat;
 struct StatDescriptionData;
+enum class StatEnum : int32_t;
 
 // A row of a card's stats: the value, and what the next level adds.
 class StatItem final : public engine::Component {

@@ -11,6 +11,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/Analytics/AnalyticsEvent.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Views/BaseCardUI.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"

@@ -2,6 +2,7 @@
 
 #include "engine/core/Numbers.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"

@@ -10,6 +10,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Analytics/AnalyticsEvent.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/HUD/InfoPanels/InfoPanelStatsPanel.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Entities/ParkEntity.h"

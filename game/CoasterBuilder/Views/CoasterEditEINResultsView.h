@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <array>
 #include <optional>
 #include <vector>
@@ -7,7 +8,6 @@
 #include "engine/core/Task.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
-#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/CoasterBuilder/Views/CoasterEditEINResultsInfo.h"
 
 namespace engine {
@@ -19,6 +19,7 @@ class Label;
 namespace Kelvane::Orvo {
 
 class InfoPanelStatsPanel;
+enum class StatEnum : int32_t;
 
 // One of the three ratings on the results screen: it counts up step by step.
 class CoasterRatingUI final : public engine::Component {

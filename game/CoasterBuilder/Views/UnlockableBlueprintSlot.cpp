@@ -8,6 +8,7 @@
 #include "game/CoasterBuilder/Views/BlueprintSlotSelectionView.h"
 #include "game/CoasterBuilder/Views/SaveBlueprintPopupView.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Player/Wallet.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 
@@ -42,10 +43,12 @@ void UnlockableBlueprintSlot::OnClickCallback() {
 
 void UnlockableBlueprintSlot::TryUnlockSlot() {
     const BlueprintSlot& row = slotSelectionView->RowOf(index);
+    if (!Wallet::Instance()->Buy({{row.UnlockingCostCurrency, static_cast<uint64_t>(row.UnlockingCostAmount)}},
+                                 [&] { slotSelectionView->OpenNextSlot(); }))
+        return;
     AnalyticsWrapper::SendEvent("customBlueprintSlotPurchased", {{"currencyType", engine::ToText(row.UnlockingCostCurrency)},
                                                                  {"price", row.UnlockingCostAmount},
                                                                  {"purchasedSlot", index}});
-    slotSelectionView->OpenNextSlot();
 }
 
 }  // namespace Kelvane::Orvo

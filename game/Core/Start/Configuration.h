@@ -15,7 +15,12 @@ inline constexpr std::string_view RETURNING_FROM_WEB_SHOP_URL = "orvo://Returnin
 namespace Facebook {
 // What the game asks to read at the login.
 inline constexpr std::string_view PERMISSIONS[] = {"public_profile", "user_friends"};
+inline constexpr std::string_view PAGE = "https://friends.example/orvo";
 }  // namespace Facebook
+
+namespace Twitter {
+inline constexpr std::string_view PAGE = "https://news.example/orvo";
+}  // namespace Twitter
 
 // Another game of ours, for devices too small for this one.
 inline constexpr std::string_view SIBLING_STORE_PAGE = "https://store.example/games/orvo-pocket-fair";

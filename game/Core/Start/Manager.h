@@ -8,14 +8,19 @@
 namespace Kelvane::Orvo {
 
 // How long a manager lives. A lifetime ends as a whole: its managers go, the newest first, and none is made any more until it begins anew.
-enum class Lifetime { Run, Hub, Park };
+enum class Lifetime {
+    Run,
+    Login,  // whatever belongs to the player: another one may come when the game is loaded again, in whose steps it has to be made
+    Hub,
+    Park
+};
 void BeginLifetime(Lifetime lifetime);
 void EndLifetime(Lifetime lifetime);
 void JoinLifetime(Lifetime lifetime, void (*letGo)());  // the managers' side; throws engine::Missing after the end
 
 // A base of what there is one of at a time. It is found by its class:
 //
-//     class Wallet final : public engine::Object, public Manager<Wallet> {};
+//     class Wallet final : public engine::Object, public Manager<Wallet, Lifetime::Login> {};
 //     Wallet::Instance()->Load();
 template <class T, Lifetime LIFETIME = Lifetime::Run>
 class Manager {

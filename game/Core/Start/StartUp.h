@@ -15,7 +15,7 @@ enum class StartUpMoment {
     Initialization = -3,  // right after it, before the loading graph
     SceneLoading = -5,    // before the loading screen of each scene
     AllStepsDone = -2,    // the graph has completed, the scene is chosen next; also after the game was loaded again
-    Reload = -1,          // the player's managers go, before the shortened graph makes new ones
+    Reload = -1,          // before the managers of Lifetime::Login go, and the shortened graph makes new ones
 };
 
 // The start-up knows its steps and their order; what happens in them is entered by each subsystem from its own source:

@@ -63,6 +63,7 @@ SystemManager* SystemManager::Instance() { return instance->Get(); }
 SystemManager::SystemManager() {
     *instance = this;
     BeginLifetime(Lifetime::Run);
+    BeginLifetime(Lifetime::Login);
     EventSystem::Create(AccessibleEvents());
     DeepLinkManager::Create();
     engine::Files& files = engine::Engine::Get().GetHost().DataFiles();
@@ -78,7 +79,9 @@ SystemManager::SystemManager() {
 }
 
 SystemManager::~SystemManager() {
-    if (!Instance()) EndLifetime(Lifetime::Run);  // else a new run has begun already
+    if (Instance()) return;  // a new run has begun already
+    EndLifetime(Lifetime::Login);
+    EndLifetime(Lifetime::Run);
 }
 
 void SystemManager::InitializeAsync(const ModalPanelRegister& panels, std::shared_ptr<LocalizedFonts> fonts) {

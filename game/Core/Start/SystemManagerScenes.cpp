@@ -1,7 +1,5 @@
-// Where the player goes: the choice of the scene, its loading, and loading the whole game again.
-#include "engine/core/Clock.h"
+// Where the player goes: the choice of the scene, and its loading.
 #include "engine/scene/SceneWorld.h"
-#include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
@@ -117,19 +115,6 @@ engine::Task<> SystemManager::RunLoadScene(std::string sceneName) {
     }
     LoadingBar::SetStepAsComplete(LoadingBarStep::SceneLoading);
     EventSystem::Dispatch<GameStateEvent::ParkSceneLoaded>();
-}
-
-// ---- Loading the game again
-
-void SystemManager::ReloadGame() { ParkManager::CleanCurrentPark({this, &SystemManager::ReloadGameToParkHub}); }
-
-void SystemManager::ReloadGameToParkHub() {
-    AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "ReloadGameToParkHub");
-    StartUp::Run(StartUpMoment::Reload, *this);  // the managers' last saves go into the queue
-    SaveManager& saves = *SaveManager::Instance();
-    saves.WriteQueue();
-    saves.Stop();
-    StartLoading(StartUp::MakeShortenedGraph(*this));
 }
 
 }  // namespace Kelvane::Orvo

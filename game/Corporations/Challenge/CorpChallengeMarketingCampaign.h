@@ -13,7 +13,7 @@ class Timer;
 struct CorpChallengeSaveData;
 
 // More stars for each mission of the challenge, for a while. One campaign runs at a time, also when the challenge ends meanwhile.
-class CorpChallengeMarketingCampaign final : public engine::Object, public Manager<CorpChallengeMarketingCampaign> {
+class CorpChallengeMarketingCampaign final : public engine::Object, public Manager<CorpChallengeMarketingCampaign, Lifetime::Login> {
 public:
     static constexpr const char* PREMIUM_PACK = "CorpChallenge_Campaign";  // the shop's pack that starts the best one
 

@@ -22,7 +22,7 @@ struct CorpChallengeMissionTable;
 
 // The missions by which a member earns stars for the corporation: some new ones each day, and some for the whole challenge. They are drawn
 // while the main park is open, since they are done there; until then a draw waits.
-class CorpChallengeMissionManager final : public engine::Object, public IEventObserver, public Manager<CorpChallengeMissionManager> {
+class CorpChallengeMissionManager final : public engine::Object, public IEventObserver, public Manager<CorpChallengeMissionManager, Lifetime::Login> {
 public:
     using Missions = std::vector<std::shared_ptr<Mission>>;  // their rows are CorpChallengeMissionTable
 

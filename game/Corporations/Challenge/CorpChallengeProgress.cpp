@@ -42,8 +42,7 @@ using Stars = CurrencyTypeEnum;
 
 void CorpChallengeProgress::Begin(const std::string& newChallenge, const std::string& newGroup) {
     Wallet& wallet = *Wallet::Instance();
-    if (!groupId.empty() && wallet.GetCorpChallengeCurrency() > 0)
-        wallet.ConsumeCurrencyOfType(Stars::CorpChallengeStar, wallet.GetCorpChallengeCurrency());
+    if (!groupId.empty()) wallet.Buy({{Stars::CorpChallengeStar, wallet.GetCorpChallengeCurrency()}}, [] {});  // for nothing: they were for it
     if (!newChallenge.empty() && newChallenge != challengeId) {  // who only leaves the corporation may come back for the same one
         challengeId = newChallenge;
         claimedRewardsId.clear();
@@ -141,11 +140,12 @@ void CorpChallengeProgress::Send(engine::Reply<void, const std::string&> reply) 
 
 void CorpChallengeProgress::Book() {
     const uint64_t stars = std::exchange(underWay, 0);
-    contributed += stars;
-    total += stars;
     Wallet& wallet = *Wallet::Instance();
-    wallet.ConsumeCurrencyOfType(Stars::CorpChallengeStar, std::min(stars, wallet.GetCorpChallengeCurrency()));
-    CorpChallengeService::Instance()->Save();
+    wallet.Buy({{Stars::CorpChallengeStar, std::min(stars, wallet.GetCorpChallengeCurrency())}}, [&] {
+        contributed += stars;
+        total += stars;
+        CorpChallengeService::Instance()->Save();
+    });
 }
 
 void CorpChallengeProgress::WriteTo(CorpChallengeSaveData&) const { NOT_BUILT_YET(""); }

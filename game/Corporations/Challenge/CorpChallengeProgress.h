@@ -25,7 +25,7 @@ struct CorpChallengeEventParticipantData {
 
 // The way of the player's corporation through the challenge: the stars of all members, the player's share of them, and the rewards that
 // they reach.
-class CorpChallengeProgress final : public engine::Object, public Manager<CorpChallengeProgress> {
+class CorpChallengeProgress final : public engine::Object, public Manager<CorpChallengeProgress, Lifetime::Login> {
 public:
     // ---- The service's side
     void Load(const CorpChallengeSaveData* record);  // or none

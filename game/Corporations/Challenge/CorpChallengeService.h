@@ -18,7 +18,7 @@ struct CorpChallengeSaveData;
 // Knows which challenge the corporations take part in, and for which corporation the player does. It tells the others when that changes:
 // the stars and rewards are CorpChallengeProgress, then there are the missions, the marketing campaign and the buildings of the challenge's
 // park.
-class CorpChallengeService final : public engine::Object, public IEventObserver, public Manager<CorpChallengeService> {
+class CorpChallengeService final : public engine::Object, public IEventObserver, public Manager<CorpChallengeService, Lifetime::Login> {
 public:
     void Initialize();  // the tables, the wallet and the player's corporation stand: reads the record
     void Dispose();

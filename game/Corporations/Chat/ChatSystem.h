@@ -20,7 +20,7 @@ class ChatConnection;
 
 // The chat of the player's corporation. It is connected while a park is open, and follows the player from one corporation to the next by itself.
 // There is one only where the chat is switched on.
-class ChatSystem final : public engine::Object, public IEventObserver, public Manager<ChatSystem> {
+class ChatSystem final : public engine::Object, public IEventObserver, public Manager<ChatSystem, Lifetime::Login> {
 public:
     ChatSystem();
     void Dispose();

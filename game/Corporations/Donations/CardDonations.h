@@ -21,7 +21,7 @@ struct CorporationSaveData;
 // The cards that members of a corporation ask each other for. What the player gives counts against all limits with the tap, and is sent when the
 // list closes. The cards go, and the reward comes, once the backend has taken them. It belongs to the run, so nothing is lost or sent twice
 // with a screen. Another login has another one.
-class CardDonations final : public engine::Object, public ManagerOnDemand<CardDonations> {
+class CardDonations final : public engine::Object, public ManagerOnDemand<CardDonations, Lifetime::Login> {
 public:
     // ---- Asking
     void GetRequests(CorpReply<const std::vector<TradeRequestItemData>&> reply);  // those that have run out are taken away

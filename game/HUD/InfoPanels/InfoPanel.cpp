@@ -13,6 +13,7 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/Stats.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Cardulum/Experts/ParkExpertsView.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
@@ -83,8 +84,8 @@ void InfoPanel::Dispose() {
 
 void InfoPanel::SetParkExpertInfluenceIcon() {
     influencingExperts.clear();
-    for (int32_t stat = 0; stat < static_cast<int32_t>(StatEnum::Count); ++stat)
-        for (const auto& modifier : currentParkEntity->TryGetStatModifiers(static_cast<StatEnum>(stat))) {
+    for (const StatEnum stat : Stats::All())
+        for (const auto& modifier : currentParkEntity->TryGetStatModifiers(stat)) {
             auto* const owner = dynamic_cast<ParkExpert*>(modifier->GetOwner());
             const auto expert = owner ? engine::Shared(owner) : nullptr;
             if (expert && std::ranges::find(influencingExperts, expert) == influencingExperts.end()) influencingExperts.push_back(expert);
@@ -106,6 +107,11 @@ void InfoPanel::ShowStats() { statsPanel->ShowEntity(*currentParkEntity); }
 void InfoPanel::UI_InfoButtonPressed() {
     if (!statsPanel) return;
     statsPanel->IsShown() ? statsPanel->Hide() : ShowStats();
+}
+bool InfoPanel::CloseDetails() {
+    if (!statsPanel || !statsPanel->IsShown()) return false;
+    statsPanel->Hide();
+    return true;
 }
 void InfoPanel::RefreshDetailedStatsValues() {
     if (statsPanel) statsPanel->RefreshDetailedStatsValues();

@@ -6,6 +6,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/CoasterBuilder/Views/CoasterCameraView.h"
 #include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/Core/Start/SystemManager.h"
@@ -48,7 +49,8 @@ void InfoPanelCollectableEntities::SetParkEntity(ParkEntity& entity) {
     SetShown(levelText ? levelText->Host().Parent() : nullptr, !isCoaster);
     SetShown(miniGameButton, entity.card->miniGame && SystemManager::IsPlayingMainPark() && views.IsRegistered(View::MiniGamesView));
     SetShown(priceTuningButton, ScenarioManager::CanChangeEntitiesPrice());
-    SetShown(applyAllGroup, !isCoaster && !IsPriceLocked());
+    const bool hasOthers = Park::Instance()->GetParkEntitiesById(entity.card->identificationName).size() > 1;
+    SetShown(applyAllGroup, !isCoaster && !IsPriceLocked() && hasOthers);
     if (coasterCameraButtonElement) {
         coasterCameraButtonElement->SetWantsToBeEnabled(isCoaster && SystemManager::IsPlayingMainPark() &&
                                                         views.IsRegistered(View::CoasterCameraView));

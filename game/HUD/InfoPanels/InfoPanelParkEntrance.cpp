@@ -23,6 +23,7 @@
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Player/Account.h"
 #include "game/Scenario/ScenarioManager.h"
+#include "game/Shop/RewardVideosManager.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/ViewManager/GameWarningMessageView.h"
@@ -41,7 +42,8 @@ static ParkEntrance& Entrance() { return Park::Instance()->GetParkEntrance(); }
 void InfoPanelParkEntrance::OnEnabled() {
     if (!Park::Instance()) return;
     EventSystem::Register<ParkEditorEvent>(this);
-    SetShown(fireworkShow, SystemManager::IsPlayingMainPark() && ViewManager::Instance().IsRegistered(View::FireworkShowView));
+    SetShown(fireworkShow, SystemManager::IsPlayingMainPark() && ViewManager::Instance().IsRegistered(View::FireworkShowView) &&
+                               RewardVideosManager::Instance().CanPlayVideos());
     SetShown(priceTuningButton, ScenarioManager::CanChangeEntitiesPrice());
     RefreshInfoPanel();
     UpdateAdditionalValues();

@@ -12,6 +12,8 @@
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/StatDescriptionData.h"
 #include "game/Cardulum/Cards/StatDescriptions.h"
+#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Cardulum/Cards/Stats.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Cardulum/Views/StatItem.h"
 #include "game/CoasterBuilder/Views/CoasterEditEINResultsInfo.h"
@@ -141,8 +143,7 @@ void InfoPanelStatsPanel::AddCoverage(Rows& rows, const ParkEntity& entity) {
 
 InfoPanelStatsPanel::Rows InfoPanelStatsPanel::RowsOf(const ParkEntity& entity) {
     Rows rows;
-    for (int32_t i = 0; i <= static_cast<int32_t>(StatEnum::Count); ++i) {
-        const auto stat = static_cast<StatEnum>(i);
+    for (const StatEnum stat : Stats::All()) {
         int32_t value = 0;
         if (!entity.card->ShouldDisplayStat(stat) || !entity.TryGetStatValue(stat, value)) continue;
         if (stat == StatEnum::CoverageRange) AddCoverage(rows, entity);

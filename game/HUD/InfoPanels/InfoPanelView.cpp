@@ -126,6 +126,9 @@ void InfoPanelView::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (turnsAway) Remove();
 }
 
+void InfoPanelView::OnBackButtonPressedCallBack() {
+    if (!currentActiveInfoPanel || !currentActiveInfoPanel->CloseDetails()) Remove();
+}
 void InfoPanelView::Remove() { ViewManager::Instance().RemoveView(viewID()); }
 
 // A price that was changed counts.

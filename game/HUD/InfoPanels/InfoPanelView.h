@@ -43,7 +43,7 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
-    void OnBackButtonPressedCallBack() override { Remove(); }
+    void OnBackButtonPressedCallBack() override;
     void ShowEntity(ParkEntity* entity, bool showLocatorArrows);
     void Show(InfoPanel* panel, bool showLocatorArrows);
     InfoPanel* PanelFor(const ParkEntity& entity) const;  // none for a card that has nothing to tell

@@ -219,7 +219,7 @@ bool ParkEntitiesIconMarkerManager::ShouldShowIconMarkerType(ParkEntityMarker ma
 
 void ParkEntitiesIconMarkerManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent == CameraEvent::Camera_Update) UpdateParkEntitiesIconMarkerPosition();
-    if (gameEvent == CameraEvent::Camera_Rotate) nextSorting = std::min(nextSorting, engine::Clock::UnscaledTime() + SECONDS_BETWEEN_SORTINGS);
+    if (gameEvent == CameraEvent::Camera_Rotate) SortSoon();
     if (!gameEvent.Is<GameStateEvent>()) return;
     switch (gameEvent.As<GameStateEvent>()) {
         case GameStateEvent::CleanUIGameState:
@@ -242,9 +242,16 @@ void ParkEntitiesIconMarkerManager::Update() {
     if (!camera || !iconMarkersParent || !iconMarkersParent->IsActiveInScene()) return;
     const engine::Vector2 screen = engine::Canvas::ScreenSize();
     ForEach([&](ParkEntityIconMarker& marker) {
-        if (marker.needsUpdate) marker.Update(*camera, screen);
+        if (!marker.needsUpdate) return;
+        const bool wasSeen = marker.Host().IsActive();
+        marker.Update(*camera, screen);
+        if (!wasSeen && marker.Host().IsActive()) SortSoon();
     });
     if (engine::Clock::UnscaledTime() >= nextSorting) SortIcons();
+}
+
+void ParkEntitiesIconMarkerManager::SortSoon() {
+    nextSorting = std::min(nextSorting, engine::Clock::UnscaledTime() + SECONDS_BETWEEN_SORTINGS);
 }
 
 // The farthest first, so that the nearest lies on top.

@@ -68,6 +68,7 @@ private:
     void ForEach(Operation operation) const;
     void SetMode(bool showsIcons, bool showsValues);
     void Update();  // once a frame, after the camera has moved
+    void SortSoon();
     void SortIcons();
 
     std::map<int32_t, engine::Ref<ParkEntityIconMarker>> parkEntitiesIconMarkers;  // by the entity's unique id

@@ -153,8 +153,7 @@ void ParkExpansionIconMarker::UI_BuyWithTicketButton() {
 }
 void ParkExpansionIconMarker::Buy(CurrencyTypeEnum currency, uint64_t cost) {
     const engine::Ref<ParkExpansion> land = parkExpansion;
-    if (land->IsLocked() && Wallet::Instance()->ConsumeCurrencyOfType(currency, cost))
-        land->CallBuyEventHandler(currency);  // and this goes
+    if (land->IsLocked()) Wallet::Instance()->Buy({{currency, cost}}, [&] { land->CallBuyEventHandler(currency); });  // and this goes
 }
 
 }  // namespace Kelvane::Orvo

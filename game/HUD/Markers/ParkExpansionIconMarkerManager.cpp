@@ -54,7 +54,8 @@ void ParkExpansionIconMarkerManager::RemoveParkExpansionIconMarker(const ParkExp
     marker->Host().Destroy();
 }
 void ParkExpansionIconMarkerManager::UpdateAllParkExpansionIconMarkerBubbles() {
-    for (const auto& marker : parkExpansionIconMarkers) marker->UpdateIconMakerToUse();
+    for (const auto& marker : parkExpansionIconMarkers)
+        if (marker) marker->UpdateIconMakerToUse();
 }
 void ParkExpansionIconMarkerManager::HideAllMarkers() {
     CloseCurrentlyOpenedIconMarker();

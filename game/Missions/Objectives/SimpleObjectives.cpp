@@ -36,7 +36,7 @@ static bool CanSpin() {
     const bool isNew = wheel.Slots().empty() || wheel.ShouldGenerateDailyWheel();
     const auto cost = static_cast<uint64_t>(std::max(0, wheel.SpinCost()));
     return Level() >= LandmarkDatabase::CasinoGeneralData().unlockLevel && (isNew || !wheel.IsWheelCompleted()) &&
-           Wallet::Instance()->HasEnoughCurrency(wheel.CostsHearts() ? CurrencyTypeEnum::Heart : CurrencyTypeEnum::Ticket, cost);
+           Wallet::Instance()->HasEnough(wheel.CostsHearts() ? CurrencyTypeEnum::Heart : CurrencyTypeEnum::Ticket, cost);
 }
 
 static bool CanFly() {

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/DisplayBrickData.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -17,6 +19,8 @@
 #include "game/Simulation/Tile.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<AreaOfEffectDisplayBrick, AreaOfEffectDisplayBrickData>();
 
 namespace {
 

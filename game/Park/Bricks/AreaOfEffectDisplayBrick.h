@@ -11,7 +11,7 @@ struct AreaOfEffectDisplayBrickData;
 // Where the entity acts: the tiles that a service covers and the paths that none does, or the frames of all entities with the same influence.
 class AreaOfEffectDisplayBrick final : public DisplayBrick {
 public:
-    static constexpr BrickType TYPE = BrickType::AreaOfEffectDisplayBrick;
+    static constexpr BrickType TYPE{310};
     AreaOfEffectDisplayBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card,
                              std::shared_ptr<const AreaOfEffectDisplayBrickData> data);
 

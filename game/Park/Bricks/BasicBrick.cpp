@@ -7,7 +7,9 @@
 #include "game/Cardulum/Cards/AttractionData.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/DebugTools.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -21,6 +23,8 @@
 #include "game/Simulation/SimulationParameters.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<BasicBrick>();
 
 // ---- Guests inside
 

@@ -19,7 +19,7 @@ struct BuildingSimulation {
 // The guests in an entity, and its numbers in the simulation. Each entity has one.
 class BasicBrick final : public Brick {
 public:
-    static constexpr BrickType TYPE = BrickType::BasicBrick;
+    static constexpr BrickType TYPE{10};
     using Brick::Brick;
 
     // ---- Guests inside. They are counted when they decide to come.

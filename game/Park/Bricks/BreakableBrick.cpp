@@ -2,10 +2,12 @@
 
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Missions/MissionTypes.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
@@ -15,6 +17,8 @@
 #include "game/Tutorial/TutorialTypes.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<BreakableBrick>();
 
 bool BreakableBrick::IsWornOut() const {
     const auto* const cashRegister = Entity().GetBrick<CollectableBrick>();

@@ -6,7 +6,7 @@ namespace Kelvane::Orvo {
 // Rides break down when they are full for longer than their durability. A broken one earns nothing and loses its cash.
 class BreakableBrick final : public Brick {
 public:
-    static constexpr BrickType TYPE = BrickType::BreakableBrick;
+    static constexpr BrickType TYPE{70};
     using Brick::Brick;
 
     bool IsBroken() const { return isBroken; }

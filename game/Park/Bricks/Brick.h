@@ -3,8 +3,6 @@
 #include <memory>
 
 #include "engine/core/Object.h"
-#include "game/Cardulum/Cards/StatEnums.h"
-#include "game/Park/Entities/ParkEntityTypes.h"
 #include "game/Simulation/SimulationTypes.h"
 
 namespace Kelvane::Orvo {
@@ -13,11 +11,15 @@ class ParkEntity;
 struct BaseCardData;
 struct ParkEntitySaveData;
 struct PlacementIndicatorData;
+enum class StatEnum : int32_t;
+
+// A kind of bricks, by its place in the order in which an entity's bricks are told what happens. What a later one says of a stat counts.
+enum class BrickType : int32_t;
 
 // One behaviour of an entity. The entity's construction makes it, owns it, and tells it what happens to the entity. Kinds without a class of
 // their own, such as FlatBrick, only say what the entity is: ask for them with HasBrick.
 //
-// A class of bricks names its kind as TYPE, by which GetBrick finds it. Where it says REFLECTED, its .cpp lists the fields that are saved with the
+// A class of bricks names its kind as TYPE, by which GetBrick finds it, and enters itself among the BrickKinds. Where it says REFLECTED, its .cpp lists the fields that are saved with the
 // entity, in the park and in the box: REFLECT(PhotoSpotBrick, pictures).
 class Brick : public engine::Object {
 public:

@@ -7,7 +7,9 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/DebugTools.h"
+#include "game/Park/Bricks/BrickKinds.h"
 
 REFLECT(Kelvane::Orvo::BrickData, uniqueId)
 REFLECT_ROW(Kelvane::Orvo::BrickData, .table = "BrickData")
@@ -27,6 +29,8 @@ BRICK(PeepSpawnerBrickData, BrickData)
 BRICK(HierarchyBrickData, BrickData)
 
 namespace Kelvane::Orvo {
+
+static const bool tables = BrickKinds::AddTable<StatProviderBrickData>() && BrickKinds::AddTable<SimulationCoverageBrickData>();
 
 void StatProviderBrickData::Initialize(const CardDatabase& cardDatabase) {
     if (!cardDatabase.TryGetModifier(modifierId, modifier))
@@ -85,6 +89,10 @@ bool InfluenceBrickData::TryGetStatDisplayParameters(StatEnum stat, StatDisplayP
 }
 
 bool InfluenceBrickData::ShouldBeDisplayed(StatEnum stat) const { return shouldBeDisplayed && stat == influencingStat; }
+
+CoverageBrickData::CoverageBrickData() : rangeStat(StatEnum::CoverageRange) {}
+
+bool CoasterBrickData::ShouldBeDisplayed(StatEnum stat) const { return stat == StatEnum::CoasterTrackLength; }
 
 bool InfluenceBrickData::TryGetStatModifier(engine::Ref<engine::Object> owner, std::function<int32_t()> ownerLevel,
                                             std::shared_ptr<StatModifier>& result) const {

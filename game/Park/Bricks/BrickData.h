@@ -9,8 +9,6 @@
 #include "engine/core/Object.h"
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
-#include "game/Cardulum/Cards/StatEnums.h"
-#include "game/Park/Entities/ParkEntityTypes.h"
 #include "game/Simulation/SimulationTypes.h"
 
 namespace engine {
@@ -22,6 +20,7 @@ namespace Kelvane::Orvo {
 class CardDatabase;
 struct ModifierStat;
 class StatModifier;
+enum class StatEnum : int32_t;
 
 // How a stat is shown. The name and the description are localization keys.
 struct StatDisplayParameters {
@@ -39,7 +38,6 @@ struct BrickData {
     int32_t uniqueId = MUST_BE_REASSIGNED_ID;
 
     virtual ~BrickData() = default;
-    virtual BrickTypeEnum GetBrickType() const { return BrickTypeEnum::None; }
     virtual std::vector<CoverageTypeEnum> GetCoverageTypes() const { return {}; }
     // Finds what the record names by id. Called once all bricks and modifiers are registered.
     virtual void Initialize(const CardDatabase&) {}
@@ -65,7 +63,6 @@ struct StatProviderBrickData : BrickData {
     std::shared_ptr<const ModifierStat> modifier;  // found by its id, like the picture
     std::shared_ptr<engine::Picture> sprite;
 
-    BrickTypeEnum GetBrickType() const override { return BrickTypeEnum::StatProvider; }
     void Initialize(const CardDatabase& cardDatabase) override;
     bool TryGetStatValue(StatEnum stat, int32_t level, int32_t& value) const override;
     bool TryGetModifierStat(StatEnum stat, std::shared_ptr<const ModifierStat>& result) const override;
@@ -88,7 +85,6 @@ struct InfluenceBrickData : StatProviderBrickData {
     bool canInfluenceSelf = false;
     StatEnum rangeStat{};  // the influencer's stat that is the range in tiles; none reaches only itself
 
-    BrickTypeEnum GetBrickType() const override { return BrickTypeEnum::Influence; }
     void Initialize(const CardDatabase& cardDatabase) override;
     bool TryGetStatValue(StatEnum stat, int32_t level, int32_t& value) const override;
     bool TryGetStatDisplayParameters(StatEnum stat, StatDisplayParameters& parameters) const override;
@@ -106,9 +102,10 @@ struct CoverageBrickData : BrickData {
     std::string statSprite;
     bool shouldBeDisplayed = false;
     int32_t placementIndicatorId = 0;
-    StatEnum rangeStat = StatEnum::CoverageRange;
+    StatEnum rangeStat;
 
-    BrickTypeEnum GetBrickType() const override { return BrickTypeEnum::Coverage; }
+    CoverageBrickData();  // within its CoverageRange
+
     std::vector<CoverageTypeEnum> GetCoverageTypes() const override { return {type}; }
     bool TryGetStatDisplayParameters(StatEnum, StatDisplayParameters& parameters) const override { return parameters = {}, true; }
     bool ShouldBeDisplayed(StatEnum s) const override { return s == stat && shouldBeDisplayed; }
@@ -119,28 +116,24 @@ struct SimulationCoverageBrickData : BrickData {
     REFLECTED;
     std::vector<CoverageTypeEnum> coverageTypes;
 
-    BrickTypeEnum GetBrickType() const override { return BrickTypeEnum::SimulationCoverage; }
     std::vector<CoverageTypeEnum> GetCoverageTypes() const override { return coverageTypes; }
 };
 
 // The entity is a coaster.
 struct CoasterBrickData : BrickData {
     REFLECTED;
-    BrickTypeEnum GetBrickType() const override { return BrickTypeEnum::Coaster; }
     bool TryGetStatDisplayParameters(StatEnum, StatDisplayParameters& parameters) const override { return parameters = {}, true; }
-    bool ShouldBeDisplayed(StatEnum stat) const override { return stat == StatEnum::CoasterTrackLength; }
+    bool ShouldBeDisplayed(StatEnum stat) const override;
 };
 
 // Guests come out of the entity.
 struct PeepSpawnerBrickData : BrickData {
     REFLECTED;
-    BrickTypeEnum GetBrickType() const override { return BrickTypeEnum::PeepSpawner; }
 };
 
 // The entity is made of others.
 struct HierarchyBrickData : BrickData {
     REFLECTED;
-    BrickTypeEnum GetBrickType() const override { return BrickTypeEnum::Hierarchy; }
 };
 
 }  // namespace Kelvane::Orvo

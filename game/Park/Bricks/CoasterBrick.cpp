@@ -7,15 +7,19 @@
 #include "engine/spline/Spline.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/CoasterBuilder/Track/CoasterDatabase.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
 #include "game/CoasterBuilder/Track/Train.h"
 #include "game/Missions/MissionTypes.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/HierarchyBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<CoasterBrick>();
 
 CoasterBrick::CoasterBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card)
     : Brick(entity, card), baseCoasterData(std::dynamic_pointer_cast<BaseCoasterData>(std::move(card))) {

@@ -26,7 +26,7 @@ struct CoasterRatings {
 // What makes an entity a coaster: its track and trains, the cards built into it, and the ratings that follow from them.
 class CoasterBrick final : public Brick {
 public:
-    static constexpr BrickType TYPE = BrickType::CoasterBrick;
+    static constexpr BrickType TYPE{20};
     CoasterBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card);
 
     const std::shared_ptr<BaseCoasterData> baseCoasterData;

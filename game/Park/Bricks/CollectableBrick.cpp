@@ -8,6 +8,7 @@
 #include "engine/scene/SceneObject.h"
 #include "game/Cardulum/Cards/AttractionData.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/HUD/MainHUDView.h"
@@ -15,9 +16,11 @@
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/BreakableBrick.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Bricks/DecoratedBrick.h"
 #include "game/Park/Bricks/InfluenceBrick.h"
+#include "game/Park/Bricks/PlainBricks.h"
 #include "game/Park/Bricks/RevenueBoostBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -30,6 +33,8 @@
 #include "game/Simulation/SimulationParameters.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<CollectableBrick>();
 
 REFLECT(CollectableBrick, till)
 
@@ -193,11 +198,11 @@ bool CollectableBrick::IsInfluencedByInfoBooth() const {
     return Entity().TryGetStatValue(StatEnum::InfoBoothInfluenceCount, booths) && booths > 0;
 }
 bool CollectableBrick::IsInfluencedByCollectorBooth() const {
-    return !InfluenceBrick::GetInfluencersOf(Entity(), BrickType::CollectorBoothBrick).empty();
+    return !InfluenceBrick::GetInfluencersOf(Entity(), PlainBricks::CollectorBoothBrick).empty();
 }
 float CollectableBrick::ThemeRevenueBoost() const {
     int32_t percent = 0;
-    for (const ParkEntity* const booster : InfluenceBrick::GetInfluencersOf(Entity(), BrickType::RevenueBoostBrick))
+    for (const ParkEntity* const booster : InfluenceBrick::GetInfluencersOf(Entity(), RevenueBoostBrick::TYPE))
         percent += booster->GetBrick<RevenueBoostBrick>()->GetRevenue(booster->Level());
     return static_cast<float>(percent) / 100;
 }

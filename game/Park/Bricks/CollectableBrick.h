@@ -14,7 +14,7 @@ namespace Kelvane::Orvo {
 class CollectableBrick final : public Brick {
 public:
     REFLECTED;
-    static constexpr BrickType TYPE = BrickType::CollectableBrick;
+    static constexpr BrickType TYPE{30};
     enum class CollectStatus : int32_t { NotCollectable, Collectable, Full };
 
     CollectableBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card);

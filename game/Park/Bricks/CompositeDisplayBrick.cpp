@@ -2,15 +2,18 @@
 
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/DisplayBrickData.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Entities/ParkEntity.h"
 
 namespace Kelvane::Orvo {
 
-CompositeDisplayBrick::CompositeDisplayBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, const CompositeDisplayBrickData& data)
+static const bool kind = BrickKinds::Add<CompositeDisplayBrick, CompositeDisplayBrickData>();
+
+CompositeDisplayBrick::CompositeDisplayBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, const std::shared_ptr<const CompositeDisplayBrickData>& data)
     : DisplayBrick(entity, std::move(card)) {
-    for (const std::shared_ptr<BrickData>& part : data.displayBricks)
+    for (const std::shared_ptr<BrickData>& part : data->displayBricks)
         if (auto brick = std::dynamic_pointer_cast<DisplayBrick>(ParkEntityConstruction::TryCreateBrick(entity, this->card, part, nullptr)))
             displayBricks.push_back(std::move(brick));
 }

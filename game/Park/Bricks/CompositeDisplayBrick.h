@@ -10,8 +10,8 @@ struct CompositeDisplayBrickData;
 // Several displays at once.
 class CompositeDisplayBrick final : public DisplayBrick {
 public:
-    static constexpr BrickType TYPE = BrickType::CompositeDisplayBrick;
-    CompositeDisplayBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, const CompositeDisplayBrickData& data);
+    static constexpr BrickType TYPE{320};
+    CompositeDisplayBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, const std::shared_ptr<const CompositeDisplayBrickData>& data);
 
     void StartDisplay() override;
     void UpdateDisplay() override;

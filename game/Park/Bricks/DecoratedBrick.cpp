@@ -3,15 +3,20 @@
 #include <algorithm>
 
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/InfluenceBrick.h"
+#include "game/Park/Bricks/PropBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityIdentityHelper.h"
 
 namespace Kelvane::Orvo {
 
+static const bool kind = BrickKinds::Add<DecoratedBrick>();
+
 static std::vector<ParkEntity*> GetProps(const ParkEntity& entity) {
     if (!DecoratedBrick::CanBeAffectedByProps(entity)) return {};
-    return InfluenceBrick::GetInfluencersOf(entity, BrickType::PropBrick);
+    return InfluenceBrick::GetInfluencersOf(entity, PropBrick::TYPE);
 }
 template <class Test>
 static bool HasProp(const ParkEntity& entity, Test isMeant) {

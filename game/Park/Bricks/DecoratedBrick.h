@@ -6,7 +6,7 @@ namespace Kelvane::Orvo {
 // A ride is worth more to guests with props around it. Some of them do more than decorate.
 class DecoratedBrick final : public Brick {
 public:
-    static constexpr BrickType TYPE = BrickType::DecoratedBrick;
+    static constexpr BrickType TYPE{40};
     using Brick::Brick;
 
     int32_t Decoration() const;          // at most 100, with the bonuses on top

@@ -5,6 +5,7 @@
 #include "engine/records/Enum.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Core/DebugTools.h"
+#include "game/Park/Bricks/BrickKinds.h"
 
 REFLECT_ENUM(Kelvane::Orvo::AreaOfEffectTypeEnum, None, Grid, GridWithPaths)
 
@@ -29,6 +30,10 @@ DISPLAY_BRICK(InfluenceDisplayBrickData, BrickData, influenceBrickId, influenceP
               showAreaOfEffect)
 
 namespace Kelvane::Orvo {
+
+static const bool tables = BrickKinds::AddTable<InfluenceAndCoverageDisplayBrickData>() &&
+                           BrickKinds::AddTable<CoverageDisplayBrickData>() && BrickKinds::AddTable<InfluenceDisplayBrickData>();
+
 namespace {
 
 std::string GenerateIdReferenceErrorMessage(const BrickData& brick, const char* brickType, int32_t displayBrickId) {

@@ -19,7 +19,6 @@ struct SelfTooltipDisplayBrickData : DisplayBrickData {
     REFLECTED;
     std::string placementIndicatorIconPath;
     StatEnum statToDisplay{};
-    BrickTypeEnum GetBrickType() const override { return BrickTypeEnum::DisplaySelfTooltip; }
 };
 
 // The value of an influence above each entity that it reaches.
@@ -27,14 +26,12 @@ struct InfluenceTooltipDisplayBrickData : DisplayBrickData {
     REFLECTED;
     int32_t influenceBrickId = 0;
     std::string placementIndicatorIconPath;
-    BrickTypeEnum GetBrickType() const override { return BrickTypeEnum::DisplayInfluenceTooltip; }
 };
 
 // A tint on each entity that an influence reaches.
 struct InfluenceHighlightDisplayBrickData : DisplayBrickData {
     REFLECTED;
     int32_t influenceBrickId = 0;
-    BrickTypeEnum GetBrickType() const override { return BrickTypeEnum::DisplayInfluenceHighlight; }
 };
 
 // The tiles in range of a stat.
@@ -42,7 +39,6 @@ struct AreaOfEffectDisplayBrickData : DisplayBrickData {
     REFLECTED;
     AreaOfEffectTypeEnum areaOfEffectType{};
     StatEnum statToDisplay{};
-    BrickTypeEnum GetBrickType() const override { return BrickTypeEnum::DisplayAreaOfEffect; }
 };
 
 // Several displays at once.
@@ -50,7 +46,6 @@ struct CompositeDisplayBrickData : DisplayBrickData {
     REFLECTED;
     std::vector<int32_t> displayBrickIds;
     std::vector<std::shared_ptr<BrickData>> displayBricks;  // found by their ids
-    BrickTypeEnum GetBrickType() const override { return BrickTypeEnum::DisplayComposite; }
     std::span<const int32_t> DisplayBrickIds() const override { return displayBrickIds; }
     void Initialize(const CardDatabase& cardDatabase) override;
 };
@@ -65,7 +60,6 @@ struct DisplayTogglingBrickData : DisplayBrickData {
     std::vector<int32_t> displayBrickIds;
     std::vector<std::string> toggleButtonImagePaths;  // one for each id
     std::vector<DisplayToggleData> displayBricks;     // found by their ids
-    BrickTypeEnum GetBrickType() const override { return BrickTypeEnum::DisplayToggle; }
     std::span<const int32_t> DisplayBrickIds() const override { return displayBrickIds; }
     void Initialize(const CardDatabase& cardDatabase) override;
 };

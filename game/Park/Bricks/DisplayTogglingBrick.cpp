@@ -2,15 +2,18 @@
 
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/DisplayBrickData.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Entities/ParkEntity.h"
 
 namespace Kelvane::Orvo {
 
-DisplayTogglingBrick::DisplayTogglingBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, const DisplayTogglingBrickData& data)
+static const bool kind = BrickKinds::Add<DisplayTogglingBrick, DisplayTogglingBrickData>();
+
+DisplayTogglingBrick::DisplayTogglingBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, const std::shared_ptr<const DisplayTogglingBrickData>& data)
     : DisplayBrick(entity, std::move(card)) {
-    for (const DisplayTogglingBrickData::DisplayToggleData& part : data.displayBricks) {
+    for (const DisplayTogglingBrickData::DisplayToggleData& part : data->displayBricks) {
         auto brick =
             std::dynamic_pointer_cast<DisplayBrick>(ParkEntityConstruction::TryCreateBrick(entity, this->card, part.displayBrick, nullptr));
         if (!brick) continue;

@@ -11,8 +11,8 @@ struct DisplayTogglingBrickData;
 // Several displays of which one is shown at a time. The entity's info panel has a button for the next one.
 class DisplayTogglingBrick final : public DisplayBrick {
 public:
-    static constexpr BrickType TYPE = BrickType::DisplayTogglingBrick;
-    DisplayTogglingBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, const DisplayTogglingBrickData& data);
+    static constexpr BrickType TYPE{330};
+    DisplayTogglingBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, const std::shared_ptr<const DisplayTogglingBrickData>& data);
 
     const std::vector<std::string>& GetTogglingImagePaths() const { return toggleButtonImagePaths; }  // one for each display
     size_t DisplayIndex() const { return displayIndex; }

@@ -6,7 +6,7 @@ namespace Kelvane::Orvo {
 // Trophies around it count for more.
 class DragonEntertainerBrick final : public InfluenceBrick {
 public:
-    static constexpr BrickType TYPE = BrickType::DragonEntertainerBrick;
+    static constexpr BrickType TYPE{120};
     using InfluenceBrick::InfluenceBrick;
 
     float GetProvidedTrophyDecorationBoost() const;  // times their decoration

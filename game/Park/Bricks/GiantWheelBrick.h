@@ -6,7 +6,7 @@ namespace Kelvane::Orvo {
 // Other rides around it are more exciting.
 class GiantWheelBrick final : public InfluenceBrick {
 public:
-    static constexpr BrickType TYPE = BrickType::GiantWheelBrick;
+    static constexpr BrickType TYPE{160};
     using InfluenceBrick::InfluenceBrick;
 
     int32_t GetExcitementBonus(int32_t level) const;  // in per cent

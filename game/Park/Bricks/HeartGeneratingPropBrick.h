@@ -6,6 +6,7 @@ namespace Kelvane::Orvo {
 // A prop that makes hearts, with or without a path.
 class HeartGeneratingPropBrick final : public TimerBrick {
 public:
+    static constexpr BrickType TYPE{90};
     using TimerBrick::TimerBrick;
 
 private:

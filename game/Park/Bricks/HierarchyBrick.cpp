@@ -7,10 +7,14 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/StatDescriptionData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Entities/ParkEntity.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<HierarchyBrick, HierarchyBrickData>();
 
 bool HierarchyBrick::IsAStatBonus(StatEnum stat) {
     static constexpr std::array BONUSES{StatEnum::DoubleHeartBonus,        StatEnum::DurabilityBonus,

@@ -12,7 +12,7 @@ class StatModifier;
 // Lets an entity carry further cards, such as a coaster's train. Their stats change the entity's, and their bricks work in it.
 class HierarchyBrick final : public Brick {
 public:
-    static constexpr BrickType TYPE = BrickType::HierarchyBrick;
+    static constexpr BrickType TYPE{340};
     using Brick::Brick;
 
     void InstallCard(const std::shared_ptr<BaseCardData>& subCard);

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Bricks/RealInfluenceBrick.h"
@@ -11,6 +13,8 @@
 #include "game/Simulation/ReachMap.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<InfluenceBrick>();
 
 bool InfluenceBrick::CanInfluence(const ParkEntity& entity) const {
     return entity.card && InfluenceSystem::CanInfluence(*Entity().card, entity.card->cardType);

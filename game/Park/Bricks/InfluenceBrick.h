@@ -10,7 +10,7 @@ namespace Kelvane::Orvo {
 // wants to know asks, and the ReachMap knows who is near. Influences that designers describe in tables are RealInfluenceBricks instead.
 class InfluenceBrick : public Brick {
 public:
-    static constexpr BrickType TYPE = BrickType::InfluenceBrick;
+    static constexpr BrickType TYPE{100};
     using Brick::Brick;
 
     std::vector<std::shared_ptr<ParkEntity>> GetListOfInfluencedEntities() const;

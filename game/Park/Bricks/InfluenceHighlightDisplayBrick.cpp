@@ -3,12 +3,15 @@
 #include <algorithm>
 
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/DisplayBrickData.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Bricks/RealInfluenceBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<InfluenceHighlightDisplayBrick, InfluenceHighlightDisplayBrickData>();
 
 static constexpr engine::Color INFLUENCED_RIDE_TINT_COLOR{0, 0.73f, 0.75f, 1}, INFLUENCED_TYPE_RIDE_TINT_COLOR{1, 1, 1, 1};
 static constexpr float INFLUENCED_TYPE_RIDE_LEVEL = 0.6f;

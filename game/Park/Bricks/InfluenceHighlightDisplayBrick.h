@@ -10,7 +10,7 @@ struct InfluenceHighlightDisplayBrickData;
 // A tint on each entity that has an influence, and a paler one on those that have it from others.
 class InfluenceHighlightDisplayBrick final : public DisplayBrick {
 public:
-    static constexpr BrickType TYPE = BrickType::InfluenceHighlightDisplayBrick;
+    static constexpr BrickType TYPE{300};
     InfluenceHighlightDisplayBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card,
                                    std::shared_ptr<const InfluenceHighlightDisplayBrickData> data);
 

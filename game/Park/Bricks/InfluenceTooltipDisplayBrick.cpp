@@ -5,7 +5,9 @@
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/L10N/Localization.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/DisplayBrickData.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Bricks/RealInfluenceBrick.h"
@@ -13,6 +15,8 @@
 #include "game/Park/Entities/ParkEntity.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<InfluenceTooltipDisplayBrick, InfluenceTooltipDisplayBrickData>();
 
 InfluenceTooltipDisplayBrick::InfluenceTooltipDisplayBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card,
                                                            std::shared_ptr<const InfluenceTooltipDisplayBrickData> data)

@@ -10,7 +10,7 @@ struct InfluenceTooltipDisplayBrickData;
 // The value of an influence above each entity that has it.
 class InfluenceTooltipDisplayBrick final : public DisplayBrick {
 public:
-    static constexpr BrickType TYPE = BrickType::InfluenceTooltipDisplayBrick;
+    static constexpr BrickType TYPE{290};
     InfluenceTooltipDisplayBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card,
                                  std::shared_ptr<const InfluenceTooltipDisplayBrickData> data);
 

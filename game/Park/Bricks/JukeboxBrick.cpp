@@ -1,10 +1,14 @@
 #include "game/Park/Bricks/JukeboxBrick.h"
 
 #include "game/Cardulum/Cards/ServiceData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Player/WalletTypes.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<JukeboxBrick>();
 
 int32_t JukeboxBrick::GetGenerationTimeInSeconds() const {
     const auto* const data = dynamic_cast<const JukeboxData*>(card.get());

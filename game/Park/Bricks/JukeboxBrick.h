@@ -6,6 +6,7 @@ namespace Kelvane::Orvo {
 // Makes the corporation's coins.
 class JukeboxBrick final : public TimerBrick {
 public:
+    static constexpr BrickType TYPE{60};
     using TimerBrick::TimerBrick;
 
 private:

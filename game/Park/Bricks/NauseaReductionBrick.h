@@ -6,7 +6,7 @@ namespace Kelvane::Orvo {
 // Other rides around it cause less nausea.
 class NauseaReductionBrick final : public InfluenceBrick {
 public:
-    static constexpr BrickType TYPE = BrickType::NauseaReductionBrick;
+    static constexpr BrickType TYPE{200};
     using InfluenceBrick::InfluenceBrick;
 
     int32_t GetNauseaReduction(int32_t level) const;

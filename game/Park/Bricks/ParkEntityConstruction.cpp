@@ -1,163 +1,50 @@
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 
 #include <algorithm>
-#include <map>
 
 #include "engine/core/Format.h"
 #include "engine/records/Json.h"
 #include "engine/records/Reflect.h"
-#include "game/Cardulum/Cards/ModifierStat.h"
-#include "game/Park/Bricks/AreaOfEffectDisplayBrick.h"
-#include "game/Park/Bricks/BasicBrick.h"
-#include "game/Park/Bricks/BreakableBrick.h"
-#include "game/Park/Bricks/CoasterBrick.h"
-#include "game/Park/Bricks/CollectableBrick.h"
-#include "game/Park/Bricks/CompositeDisplayBrick.h"
-#include "game/Park/Bricks/DecoratedBrick.h"
-#include "game/Park/Bricks/DisplayBrickData.h"
-#include "game/Park/Bricks/DisplayTogglingBrick.h"
-#include "game/Park/Bricks/DragonEntertainerBrick.h"
-#include "game/Park/Bricks/GiantWheelBrick.h"
-#include "game/Park/Bricks/HeartGeneratingPropBrick.h"
-#include "game/Park/Bricks/HierarchyBrick.h"
-#include "game/Park/Bricks/InfluenceHighlightDisplayBrick.h"
-#include "game/Park/Bricks/InfluenceTooltipDisplayBrick.h"
-#include "game/Park/Bricks/JukeboxBrick.h"
-#include "game/Park/Bricks/NauseaReductionBrick.h"
-#include "game/Park/Bricks/PropBrick.h"
-#include "game/Park/Bricks/RealCoasterBrick.h"
-#include "game/Park/Bricks/RealCoverageBrick.h"
-#include "game/Park/Bricks/RealInfluenceBrick.h"
-#include "game/Park/Bricks/RevenueBoostBrick.h"
-#include "game/Park/Bricks/RideableBrick.h"
-#include "game/Park/Bricks/SecurityGuardBrick.h"
-#include "game/Park/Bricks/SelfTooltipDisplayBrick.h"
-#include "game/Park/Bricks/StaffBrick.h"
+#include "game/Park/Bricks/BrickKinds.h"
+#include "game/Park/Bricks/InfluenceBrick.h"
+#include "game/Park/Bricks/TimerBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 
 namespace Kelvane::Orvo {
 
-namespace {
-
 using Card = std::shared_ptr<BaseCardData>;
-
-template <class T>
-std::shared_ptr<Brick> Make(ParkEntity& entity, const Card& card) {
-    return engine::Make<T>(entity, card);
-}
-// A kind without a class of its own is a plain brick.
-using Constructor = std::shared_ptr<Brick> (*)(ParkEntity&, const Card&);
-Constructor FindConstructor(BrickType type) {
-    static const std::map<BrickType, Constructor> CONSTRUCTORS{
-        {BrickType::BasicBrick, Make<BasicBrick>},
-        {BrickType::CoasterBrick, Make<CoasterBrick>},
-        {BrickType::CollectableBrick, Make<CollectableBrick>},
-        {BrickType::DecoratedBrick, Make<DecoratedBrick>},
-        {BrickType::BreakableBrick, Make<BreakableBrick>},
-        {BrickType::InfluenceBrick, Make<InfluenceBrick>},
-        {BrickType::DragonEntertainerBrick, Make<DragonEntertainerBrick>},
-        {BrickType::GiantWheelBrick, Make<GiantWheelBrick>},
-        {BrickType::NauseaReductionBrick, Make<NauseaReductionBrick>},
-        {BrickType::RevenueBoostBrick, Make<RevenueBoostBrick>},
-        {BrickType::PropBrick, Make<PropBrick>},
-        {BrickType::RideableBrick, Make<RideableBrick>},
-        {BrickType::StaffBrick, Make<StaffBrick>},
-        {BrickType::JukeboxBrick, Make<JukeboxBrick>},
-        {BrickType::SecurityGuardBrick, Make<SecurityGuardBrick>},
-        {BrickType::HeartGeneratingPropBrick, Make<HeartGeneratingPropBrick>},
-    };
-    const auto found = CONSTRUCTORS.find(type);
-    return found == CONSTRUCTORS.end() ? Make<Brick> : found->second;
-}
-
-// The place for what designers describe in tables.
-BrickType GetBrickType(const BrickData& data) {
-    switch (data.GetBrickType()) {
-        case BrickTypeEnum::Influence:
-            return BrickType::RealInfluenceBrick;
-        case BrickTypeEnum::Coaster:
-            return BrickType::RealCoasterBrick;
-        case BrickTypeEnum::Coverage:
-            return BrickType::RealCoverageBrick;
-        case BrickTypeEnum::PeepSpawner:
-            return BrickType::StaffBrick;
-        case BrickTypeEnum::DisplaySelfTooltip:
-            return BrickType::SelfTooltipDisplayBrick;
-        case BrickTypeEnum::DisplayInfluenceTooltip:
-            return BrickType::InfluenceTooltipDisplayBrick;
-        case BrickTypeEnum::DisplayInfluenceHighlight:
-            return BrickType::InfluenceHighlightDisplayBrick;
-        case BrickTypeEnum::DisplayAreaOfEffect:
-            return BrickType::AreaOfEffectDisplayBrick;
-        case BrickTypeEnum::DisplayComposite:
-            return BrickType::CompositeDisplayBrick;
-        case BrickTypeEnum::DisplayToggle:
-            return BrickType::DisplayTogglingBrick;
-        case BrickTypeEnum::Hierarchy:
-            return BrickType::HierarchyBrick;
-        default:
-            return BrickType::None;
-    }
-}
-
-}  // namespace
 
 ParkEntityConstruction::ParkEntityConstruction(ParkEntity& entity) : entity(&entity) {}
 
 // ---- For cards
 
+// A kind without a class of its own is a plain brick.
 void ParkEntityConstruction::AddBrick(BrickType brickType, Card card, const std::string& sourceNameId) {
-    std::shared_ptr<Brick> brick = entity ? FindConstructor(brickType)(*entity, card) : nullptr;
+    const BrickKinds::Kind* const kind = BrickKinds::Find(brickType);
+    std::shared_ptr<Brick> brick = !entity ? nullptr : kind ? kind->make(*entity, card, nullptr, nullptr) : engine::Make<Brick>(*entity, card);
     Install({brickType, std::move(card), sourceNameId, nullptr, std::move(brick)});
 }
 
 void ParkEntityConstruction::AddBrick(std::shared_ptr<BrickData> brickData, std::shared_ptr<StatModifier> modifier, Card card,
                                       const std::string& sourceNameId) {
+    const BrickKinds::Kind* const kind = BrickKinds::Find(*brickData);
     std::shared_ptr<Brick> brick = entity ? TryCreateBrick(*entity, card, brickData, std::move(modifier)) : nullptr;
-    const BrickType type = GetBrickType(*brickData);
-    Install({type, std::move(card), sourceNameId, std::move(brickData), std::move(brick)});
+    Install({kind ? kind->type : BrickType{}, std::move(card), sourceNameId, std::move(brickData), std::move(brick)});
 }
 
 std::shared_ptr<Brick> ParkEntityConstruction::TryCreateBrick(ParkEntity& entity, Card card, std::shared_ptr<const BrickData> data,
                                                               std::shared_ptr<StatModifier> modifier) {
-    const auto make = [&]<class T, class Data>() -> std::shared_ptr<Brick> {
-        return engine::Make<T>(entity, card, std::dynamic_pointer_cast<const Data>(data));
-    };
-    switch (data->GetBrickType()) {
-        case BrickTypeEnum::Influence:
-            return engine::Make<RealInfluenceBrick>(entity, card, std::dynamic_pointer_cast<const InfluenceBrickData>(data), modifier);
-        case BrickTypeEnum::Coaster:
-            return Make<RealCoasterBrick>(entity, card);
-        case BrickTypeEnum::Coverage:
-            return make.operator()<RealCoverageBrick, CoverageBrickData>();
-        case BrickTypeEnum::PeepSpawner:
-            return Make<StaffBrick>(entity, card);
-        case BrickTypeEnum::DisplaySelfTooltip:
-            return make.operator()<SelfTooltipDisplayBrick, SelfTooltipDisplayBrickData>();
-        case BrickTypeEnum::DisplayInfluenceTooltip:
-            return make.operator()<InfluenceTooltipDisplayBrick, InfluenceTooltipDisplayBrickData>();
-        case BrickTypeEnum::DisplayInfluenceHighlight:
-            return make.operator()<InfluenceHighlightDisplayBrick, InfluenceHighlightDisplayBrickData>();
-        case BrickTypeEnum::DisplayAreaOfEffect:
-            return make.operator()<AreaOfEffectDisplayBrick, AreaOfEffectDisplayBrickData>();
-        case BrickTypeEnum::DisplayComposite:
-            return engine::Make<CompositeDisplayBrick>(entity, card, dynamic_cast<const CompositeDisplayBrickData&>(*data));
-        case BrickTypeEnum::DisplayToggle:
-            return engine::Make<DisplayTogglingBrick>(entity, card, dynamic_cast<const DisplayTogglingBrickData&>(*data));
-        case BrickTypeEnum::Hierarchy:
-            return Make<HierarchyBrick>(entity, card);
-        default:
-            return nullptr;
-    }
+    const BrickKinds::Kind* const kind = BrickKinds::Find(*data);
+    return kind ? kind->make(entity, card, data, modifier) : nullptr;
 }
 
 void ParkEntityConstruction::Install(Installed installed) {
     const std::shared_ptr<Brick> brick = installed.brick;
     if (brick) {
-        bricksByType[static_cast<size_t>(installed.type)].push_back(brick.get());
+        bricksByType[installed.type].push_back(brick.get());
         if (installed.type != InfluenceBrick::TYPE && dynamic_cast<InfluenceBrick*>(brick.get()))
-            bricksByType[static_cast<size_t>(InfluenceBrick::TYPE)].push_back(brick.get());
-        if (dynamic_cast<TimerBrick*>(brick.get())) bricksByType[static_cast<size_t>(TimerBrick::TYPE)].push_back(brick.get());
+            bricksByType[InfluenceBrick::TYPE].push_back(brick.get());
+        if (dynamic_cast<TimerBrick*>(brick.get())) bricksByType[TimerBrick::TYPE].push_back(brick.get());
     }
     bricks.push_back(std::move(installed));
     if (brick && isStarted) brick->Start();
@@ -169,7 +56,7 @@ void ParkEntityConstruction::Remove(const std::function<bool(const Installed&)>&
         if (installed.brick && shouldGo(installed)) leaving.push_back(installed.brick);
     std::erase_if(bricks, shouldGo);
     for (const std::shared_ptr<Brick>& brick : leaving) {
-        for (std::vector<Brick*>& ofType : bricksByType) std::erase(ofType, brick.get());
+        for (auto& [type, ofType] : bricksByType) std::erase(ofType, brick.get());
         brick->Dispose();
     }
 }
@@ -186,7 +73,9 @@ bool ParkEntityConstruction::HasBrick(BrickType brickType) const {
     return !FindAll(brickType).empty() || std::ranges::any_of(bricks, [&](const Installed& b) { return b.type == brickType; });
 }
 const std::vector<Brick*>& ParkEntityConstruction::FindAll(BrickType brickType) const {
-    return bricksByType[static_cast<size_t>(brickType)];
+    static const std::vector<Brick*> NONE;
+    const auto ofType = bricksByType.find(brickType);
+    return ofType == bricksByType.end() ? NONE : ofType->second;
 }
 Brick* ParkEntityConstruction::Find(BrickType brickType) const {
     const std::vector<Brick*>& ofType = FindAll(brickType);

@@ -1,13 +1,12 @@
 #pragma once
-#include <array>
+#include <cstdint>
 #include <functional>
+#include <map>
 #include <memory>
 #include <string>
 #include <vector>
 
 #include "engine/core/Object.h"
-#include "game/Cardulum/Cards/StatEnums.h"
-#include "game/Park/Entities/ParkEntityTypes.h"
 
 namespace Kelvane::Orvo {
 
@@ -17,6 +16,8 @@ class StatModifier;
 struct BaseCardData;
 struct BrickData;
 struct ParkEntitySaveData;
+enum class BrickType : int32_t;
+enum class StatEnum : int32_t;
 
 // The behaviours of an entity, each under the name of the card that brought it.
 class ParkEntityConstruction final : public engine::Object {
@@ -56,6 +57,7 @@ public:
     }
     Brick* Find(BrickType brickType) const;
     const std::vector<Brick*>& FindAll(BrickType brickType) const;
+    const std::map<BrickType, std::vector<Brick*>>& GetBricksByType() const { return bricksByType; }
     Brick* TryGetBrick(int32_t brickDataId, const std::string& sourceNameId) const;  // the one made from that data
 
     // From a table. None for data that only the card itself asks. The modifier is what the brick lays on others, or none.
@@ -78,7 +80,7 @@ private:
 
     engine::Ref<ParkEntity> entity;
     std::vector<Installed> bricks;
-    std::array<std::vector<Brick*>, static_cast<size_t>(BrickType::BrickTypeCount)> bricksByType;  // into the list above
+    std::map<BrickType, std::vector<Brick*>> bricksByType;  // into the list above
     bool isStarted = false;
 };
 

@@ -6,7 +6,7 @@ namespace Kelvane::Orvo {
 // A prop, which is a trophy when it is a statue: then dragons around it let it count for more.
 class PropBrick final : public Brick {
 public:
-    static constexpr BrickType TYPE = BrickType::PropBrick;
+    static constexpr BrickType TYPE{180};
     using Brick::Brick;
 
     float GetHighestDecorationBoostMultiplier() const;  // at least 1

@@ -6,7 +6,7 @@ namespace Kelvane::Orvo {
 // Shows how long a coaster's track is.
 class RealCoasterBrick final : public Brick {
 public:
-    static constexpr BrickType TYPE = BrickType::RealCoasterBrick;
+    static constexpr BrickType TYPE{250};
     using Brick::Brick;
 
     bool TryGetStatValue(StatEnum stat, int32_t level, int32_t& value) const override;

@@ -3,10 +3,13 @@
 #include "engine/core/Numbers.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Park/Bricks/BrickData.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Simulation/CoverageSystem.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<RealCoverageBrick, CoverageBrickData>();
 
 RealCoverageBrick::RealCoverageBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, std::shared_ptr<const CoverageBrickData> data)
     : Brick(entity, std::move(card)), data(std::move(data)) {}

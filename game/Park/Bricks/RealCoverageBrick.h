@@ -10,7 +10,7 @@ struct CoverageBrickData;
 // The entity serves the paths around it with one kind of service. The stat of its data is the share of the park that is served, in per cent.
 class RealCoverageBrick final : public Brick {
 public:
-    static constexpr BrickType TYPE = BrickType::RealCoverageBrick;
+    static constexpr BrickType TYPE{260};
     RealCoverageBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, std::shared_ptr<const CoverageBrickData> data);
 
     bool TryGetStatValue(StatEnum stat, int32_t level, int32_t& value) const override;

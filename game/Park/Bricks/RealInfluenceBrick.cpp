@@ -5,8 +5,10 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Park/Bricks/BrickData.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
@@ -14,6 +16,8 @@
 #include "game/Simulation/ReachMap.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<RealInfluenceBrick, InfluenceBrickData>();
 
 RealInfluenceBrick::RealInfluenceBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card,
                                        std::shared_ptr<const InfluenceBrickData> data, std::shared_ptr<StatModifier> modifier)

@@ -6,7 +6,7 @@ namespace Kelvane::Orvo {
 // Buildings around it earn more, if they fit its theme and type.
 class RevenueBoostBrick final : public InfluenceBrick {
 public:
-    static constexpr BrickType TYPE = BrickType::RevenueBoostBrick;
+    static constexpr BrickType TYPE{170};
     using InfluenceBrick::InfluenceBrick;
 
     int32_t GetRevenue(int32_t level) const;  // in per cent

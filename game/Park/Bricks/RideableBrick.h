@@ -6,7 +6,7 @@ namespace Kelvane::Orvo {
 // What the rides around a ride change in it.
 class RideableBrick final : public Brick {
 public:
-    static constexpr BrickType TYPE = BrickType::RideableBrick;
+    static constexpr BrickType TYPE{150};
     using Brick::Brick;
 
     int32_t ExcitementBonus() const;  // of giant wheels, in per cent

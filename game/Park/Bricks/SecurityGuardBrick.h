@@ -6,6 +6,7 @@ namespace Kelvane::Orvo {
 // Makes hearts.
 class SecurityGuardBrick final : public TimerBrick {
 public:
+    static constexpr BrickType TYPE{80};
     using TimerBrick::TimerBrick;
 
 private:

@@ -5,12 +5,16 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/StatDescriptionData.h"
 #include "game/Cardulum/Cards/StatDescriptions.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/L10N/Localization.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/DisplayBrickData.h"
 #include "game/Park/Entities/InfluenceTooltipFactory.h"
 #include "game/Park/Entities/ParkEntity.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<SelfTooltipDisplayBrick, SelfTooltipDisplayBrickData>();
 
 SelfTooltipDisplayBrick::SelfTooltipDisplayBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card,
                                                  std::shared_ptr<const SelfTooltipDisplayBrickData> data)

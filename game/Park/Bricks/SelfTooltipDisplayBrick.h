@@ -8,7 +8,7 @@ struct SelfTooltipDisplayBrickData;
 // The value of a stat above the entity itself.
 class SelfTooltipDisplayBrick final : public DisplayBrick {
 public:
-    static constexpr BrickType TYPE = BrickType::SelfTooltipDisplayBrick;
+    static constexpr BrickType TYPE{280};
     SelfTooltipDisplayBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card,
                             std::shared_ptr<const SelfTooltipDisplayBrickData> data);
 

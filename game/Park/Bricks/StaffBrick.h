@@ -8,7 +8,7 @@ class StaffPeepComponent;
 // The janitor or entertainer who works for a building. Who is replaced leaves the park.
 class StaffBrick final : public Brick {
 public:
-    static constexpr BrickType TYPE = BrickType::StaffBrick;
+    static constexpr BrickType TYPE{130};
     using Brick::Brick;
 
     StaffPeepComponent* GetStaff() const { return staff.Get(); }  // or none

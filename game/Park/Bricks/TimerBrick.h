@@ -14,7 +14,7 @@ enum class CurrencyTypeEnum : int32_t;
 // a path it stands still without one.
 class TimerBrick : public Brick {
 public:
-    static constexpr BrickType TYPE = BrickType::TimerBrick;
+    static constexpr BrickType TYPE{270};
     using Brick::Brick;
 
     // What waits in the entity, if it makes anything.

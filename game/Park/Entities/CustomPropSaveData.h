@@ -9,14 +9,13 @@ namespace Kelvane::Orvo {
 
 class CustomProp;
 
-// How the player set the fireworks of the park: an entry for each in the form of its card, of which only the entity's id, the speed and the
+// How the player set the fireworks of the park, in games before FireworkBrick: an entry for each in the form of its card, of which only the entity's id, the speed and the
 // colours count.
 struct CustomPropSaveData final : SaveData<CustomProp, CustomPropSaveData> {
     REFLECTED;
     std::vector<PropFireworkData> fireworkDataList;
 
     std::string SAVE_PATH() const override;
-    CustomPropSaveData& CompileSaveData(CustomProp& prop);
 };
 
 }  // namespace Kelvane::Orvo

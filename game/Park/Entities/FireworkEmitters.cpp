@@ -7,9 +7,11 @@
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
 #include "game/Cardulum/Cards/PropData.h"
+#include "game/Park/Bricks/FireworkBrick.h"
 #include "game/Park/Entities/CustomPropSaveData.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
+#include "game/Park/Park.h"
 
 REFLECT(Kelvane::Orvo::FireworkEmitters)
 
@@ -24,11 +26,16 @@ const PropFireworkData* CardOf(const engine::SceneObject& host) {
     const ParkEntity* const entity = looks ? looks->GetParkEntity() : nullptr;
     return entity ? dynamic_cast<const PropFireworkData*>(entity->card.get()) : nullptr;
 }
-std::string IdOf(const engine::SceneObject& host) { return std::to_string(host.Get<ParkEntityComponent>()->GetParkEntity()->UniqueId()); }
+ParkEntity& EntityOf(const engine::SceneObject& host) { return *host.Get<ParkEntityComponent>()->GetParkEntity(); }
 
-PropFireworkData* FindEntry(CustomPropSaveData& record, const std::string& id) {
-    const auto found = std::ranges::find(record.fireworkDataList, id, &PropFireworkData::id);
-    return found == record.fireworkDataList.end() ? nullptr : &*found;
+// Older games kept it in a file of its own, by the number of the entity.
+void ReadOldRecord(const ParkEntity& entity, FireworkBrick& choice) {
+    const auto record = CustomPropSaveData::LoadSaveData();
+    if (!record) return;
+    const auto old = std::ranges::find(record->fireworkDataList, std::to_string(entity.UniqueId()), &PropFireworkData::id);
+    if (old == record->fireworkDataList.end()) return;
+    choice.speedStep = old->saveStep;
+    choice.colors = old->saveColors;
 }
 
 }  // namespace
@@ -48,10 +55,10 @@ void FireworkEmitters::Initialize() {
         customParticlesDefaultsColors.push_back(BaseCardData::GetColorFromCode(*codes[i]));
     }
     customParticlesColors = customParticlesDefaultsColors;
-    const auto record = CustomPropSaveData::LoadSaveData();
-    if (const PropFireworkData* const entry = record ? FindEntry(*record, IdOf(Host())) : nullptr) {
-        currentParticlesSpeedStep = entry->saveStep;
-        for (size_t i = 0; i < std::min(EMITTERS, entry->saveColors.size()); ++i) customParticlesColors[i] = entry->saveColors[i];
+    if (auto* const choice = EntityOf(Host()).GetBrick<FireworkBrick>()) {
+        if (choice->colors.empty()) ReadOldRecord(EntityOf(Host()), *choice);
+        currentParticlesSpeedStep = choice->speedStep;
+        for (size_t i = 0; i < std::min(EMITTERS, choice->colors.size()); ++i) customParticlesColors[i] = choice->colors[i];
     }
     Apply();
 }
@@ -88,19 +95,11 @@ void FireworkEmitters::SetCustomParticlesColors(const engine::Color& color, size
 }
 
 void FireworkEmitters::SaveCustomProp() const {
-    auto record = CustomPropSaveData::LoadSaveData();
-    if (!record) record = engine::Make<CustomPropSaveData>();
-    UpdateCustomPropSaveData(*record);
-    record->Save();
-}
-void FireworkEmitters::UpdateCustomPropSaveData(CustomPropSaveData& record) const {
-    PropFireworkData* entry = FindEntry(record, IdOf(Host()));
-    if (!entry) {
-        entry = &record.fireworkDataList.emplace_back();
-        entry->id = IdOf(Host());
-    }
-    entry->saveStep = currentParticlesSpeedStep;
-    entry->saveColors = customParticlesColors;
+    auto* const choice = EntityOf(Host()).GetBrick<FireworkBrick>();
+    if (!choice) return;
+    choice->speedStep = currentParticlesSpeedStep;
+    choice->colors = customParticlesColors;
+    if (Park* const park = Park::Instance()) park->RequestSave();
 }
 
 }  // namespace Kelvane::Orvo

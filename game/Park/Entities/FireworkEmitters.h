@@ -12,8 +12,6 @@ class ParticleSystem;
 
 namespace Kelvane::Orvo {
 
-struct CustomPropSaveData;
-
 // The colours and the pace of a firework, which the player sets for each. A change is shown at once, and saved by who makes it.
 class FireworkEmitters final : public engine::Component {
 public:
@@ -31,7 +29,6 @@ public:
     void SetCustomParticlesColors(std::vector<engine::Color> colors);  // missing ones are the default
     void SetCustomParticlesColors(const engine::Color& color, size_t particlesIndex);
     void SaveCustomProp() const;
-    void UpdateCustomPropSaveData(CustomPropSaveData& record) const;  // for who saves several at once
 
 private:
     void Apply();

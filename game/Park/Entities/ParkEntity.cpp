@@ -8,6 +8,7 @@
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/PropData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/Core/Events/EventSystem.h"
@@ -20,6 +21,7 @@
 #include "game/Park/Bricks/StaffBrick.h"
 #include "game/Park/Entities/CompoundCompositionData.h"
 #include "game/Park/Entities/ParkEntitySaveData.h"
+#include "game/Park/Entities/ParkEntityTypes.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkDatabase.h"
 #include "game/Park/World/World.h"
@@ -103,7 +105,7 @@ std::string ParkEntity::GetParkEntityName() const {
     return hasNumber ? name + " " + std::to_string(instanceNumber) : name;
 }
 
-bool ParkEntity::IsCoaster() const { return HasBrick(BrickType::CoasterBrick); }
+bool ParkEntity::IsCoaster() const { return HasBrick(CoasterBrick::TYPE); }
 bool ParkEntity::IsDecoration() const { return dynamic_cast<const PropData*>(card.get()) || (card && card->HasStatValue(StatEnum::Decoration)); }
 bool ParkEntity::Serves(CoverageTypeEnum type) const {
     if (!card) return false;

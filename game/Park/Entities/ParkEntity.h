@@ -8,7 +8,6 @@
 #include "engine/core/Object.h"
 #include "engine/core/Vectors.h"
 #include "game/Cardulum/Cards/CardEnums.h"
-#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/Maths/Point.h"
 #include "game/Park/Entities/StatStates.h"
 #include "game/Park/ParkConstantsTypes.h"
@@ -28,6 +27,7 @@ struct PlacementGrid;
 struct StatDisplayParameters;
 enum class BrickType : int32_t;
 enum class CurrencyTypeEnum : int32_t;
+enum class StatEnum : int32_t;
 
 // The colour cards on the three parts of a model. Empty: the model's own colour.
 struct AppliedColors {

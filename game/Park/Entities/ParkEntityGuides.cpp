@@ -7,6 +7,7 @@
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Gfx/ColorCustomizableComponent.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"

@@ -3,9 +3,11 @@
 #include "game/Cardulum/Cards/AttractionData.h"
 #include "game/Cardulum/Cards/PropData.h"
 #include "game/Cardulum/Cards/ServiceData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
+#include "game/Park/Bricks/RealInfluenceBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 
 namespace Kelvane::Orvo::ParkEntityIdentityHelper {
@@ -44,7 +46,7 @@ bool IsQuintoraSeasonal(const ParkEntity& entity) {
 }
 
 bool InfluencesOtherParkEntities(const ParkEntity& entity) {
-    return (entity.parkEntityConstruction && entity.parkEntityConstruction->HasBrick(BrickType::RealInfluenceBrick)) || IsProp(entity) ||
+    return (entity.parkEntityConstruction && entity.parkEntityConstruction->HasBrick(RealInfluenceBrick::TYPE)) || IsProp(entity) ||
            entity.IsMaintenance() || entity.IsInfoBooth() || IsCollectorBooth(entity) || IsGiantWheel(entity) ||
            IsDragonEntertainer(entity) || IsRevenueBooster(entity) || IsNauseaReduction(entity);
 }

@@ -173,7 +173,8 @@ void ParkEntity::StopDisplay() {
 
 namespace {
 
-constexpr TileStateColors PLACING{TileColor::Green, TileColor::Red, TileColor::Yellow}, PAINTING{TileColor::White, TileColor::None, TileColor::None};
+constexpr TileStateColors PLACING{TileColor::Green, TileColor::Red, TileColor::Yellow}, REFUSED{TileColor::Yellow, TileColor::Red, TileColor::Yellow},
+    PAINTING{TileColor::White, TileColor::None, TileColor::None};
 constexpr engine::Color NO_ROOM{1, 0.16f, 0.14f, 1};
 
 PlacementGrid TilesOf(const ParkEntity& entity) {
@@ -192,8 +193,9 @@ void ParkEntity::StartedEditing() {
 }
 void ParkEntity::ParkEntityMoved(const PlacementGrid& availableTiles, const PlacementGrid& coasterSafeTiles) {
     if (!component) return;
-    component->Guides().PlaceOrUpdateTiles(availableTiles, coasterSafeTiles, PLACING);
-    availableTiles.isFree && coasterSafeTiles.isFree ? RemoveTint() : Tint(NO_ROOM, 0.25f);  // where a building hides the tiles
+    const bool canStand = availableTiles.isFree && coasterSafeTiles.isFree;
+    component->Guides().PlaceOrUpdateTiles(availableTiles, coasterSafeTiles, canStand ? PLACING : REFUSED);
+    canStand ? RemoveTint() : Tint(NO_ROOM, 0.25f);  // where a building hides the tiles
 }
 
 void ParkEntity::EndEditing() {

@@ -5,6 +5,8 @@
 #include "game/Cardulum/Cards/AttractionData.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
+#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Cardulum/Cards/Stats.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/BrickData.h"
@@ -17,7 +19,6 @@
 #include "game/Park/Bricks/RideableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityIdentityHelper.h"
-#include "game/Park/Entities/ParkEntityTypes.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
 #include "game/Simulation/SimulationData.h"
@@ -97,8 +98,8 @@ std::optional<int32_t> GetRunningValue(const ParkEntity& entity, StatEnum stat, 
 // The kinds in their order: a later one overrides an earlier one.
 std::optional<int32_t> GetBrickValue(const ParkEntityConstruction& construction, StatEnum stat, int32_t level) {
     std::optional<int32_t> found;
-    for (int32_t type = 0; type < static_cast<int32_t>(BrickType::BrickTypeCount); ++type)
-        for (const Brick* const brick : construction.FindAll(static_cast<BrickType>(type))) {
+    for (const auto& [type, bricks] : construction.GetBricksByType())
+        for (const Brick* const brick : bricks) {
             int32_t value = 0;
             if (!brick->TryGetStatValue(stat, level, value)) continue;
             found = value;
@@ -176,8 +177,8 @@ void ParkEntity::RemoveStatModifier(const StatModifier& modifier) {
     if (statStates.Remove(modifier)) TellOfModifier(modifier);
 }
 void ParkEntity::RemoveStatModifiersOf(const engine::Object& owner) {
-    for (int32_t stat = 0; stat <= static_cast<int32_t>(StatEnum::Count); ++stat) {
-        const StatStates::Modifiers modifiers = TryGetStatModifiers(static_cast<StatEnum>(stat));
+    for (const StatEnum stat : Stats::All()) {
+        const StatStates::Modifiers modifiers = TryGetStatModifiers(stat);
         for (const auto& modifier : modifiers)
             if (modifier->GetOwner() == &owner) RemoveStatModifier(*modifier);
     }

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "game/Cardulum/Cards/ModifierStat.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 
 namespace Kelvane::Orvo {
 

@@ -5,11 +5,12 @@
 
 #include "engine/core/Object.h"
 #include "engine/core/OrderedMap.h"
-#include "game/Cardulum/Cards/StatEnums.h"
 
 namespace Kelvane::Orvo {
 
 class StatModifier;
+enum class StatEnum : int32_t;
+enum class ModificationTypeEnum : int32_t;
 
 // What others change in the stats of one entity. Modifiers of one group act as one with their sum; the groups act in the order in which they
 // first came.

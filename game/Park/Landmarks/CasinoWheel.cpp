@@ -17,17 +17,15 @@ int32_t CasinoWheel::SpinCost() const {
 
 bool CasinoWheel::CanSpin() const {
     if (IsWheelCompleted()) return false;
-    const Wallet& wallet = *Wallet::Instance();
-    const auto cost = static_cast<uint64_t>(SpinCost());
-    if (!CostsHearts()) return wallet.HasEnoughHardCurrency(CurrencyTypeEnum::Ticket, cost, true);
-    if (wallet.HasEnoughCurrency(CurrencyTypeEnum::Heart, cost)) return true;
-    GameWarningMessageView::ShowGameWarningLocalizedMessage("view__casino_landmark__error__not_enough_heart",
-                                                            GameWarningMessageType::Error);
+    const auto [currency, cost] = GetPrice();
+    if (Wallet::Instance()->HasEnough(currency, cost, Wallet::IfShort::OfferMore)) return true;
+    if (currency == CurrencyTypeEnum::Heart)
+        GameWarningMessageView::ShowGameWarningLocalizedMessage("view__casino_landmark__error__not_enough_heart",
+                                                                GameWarningMessageType::Error);
     return false;
 }
-void CasinoWheel::ConsumeSpinCost() {
-    Wallet::Instance()->ConsumeCurrencyOfType(CostsHearts() ? CurrencyTypeEnum::Heart : CurrencyTypeEnum::Ticket,
-                                              static_cast<uint64_t>(SpinCost()));
+Price CasinoWheel::GetPrice() const {
+    return {CostsHearts() ? CurrencyTypeEnum::Heart : CurrencyTypeEnum::Ticket, static_cast<uint64_t>(SpinCost())};
 }
 
 void CasinoWheel::Save() { LandmarksManager::Instance()->SaveLandmarks(); }

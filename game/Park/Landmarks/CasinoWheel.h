@@ -13,7 +13,7 @@ public:
     bool CostsHearts() const { return NumberSlotsUsed() == 0; }
 
 private:
-    void ConsumeSpinCost() override;
+    Price GetPrice() const override;
     void Save() override;
 };
 

@@ -9,6 +9,7 @@
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkEntrance.h"
+#include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/RewardVideosManager.h"
 #include "game/Sound/SoundManager.h"
@@ -23,7 +24,7 @@ static void PayHearts() {
     Wallet& wallet = *Wallet::Instance();
     const uint64_t before = wallet.GetHeartCurrency();
     wallet.AddCurrencyOfType(CurrencyTypeEnum::Heart, static_cast<uint64_t>(LandmarkDatabase::GetFireworksShowData().heartDropCount),
-                             {.firesCurrencyChangedEvent = false});
+                             {.firesCurrencyChangedEvent = !Account::Instance()->GetRecord().hasReceivedFirstHeart});  // the first bring their counter
     SoundManager::Play(&SoundBank::HeartCollect);
     if (MainHUDView* const hud = MainHUDView::Instance())
         hud->StartCurrencyCelebration({{CurrencyTypeEnum::Heart, CameraUtils::ScreenCenter(), before}});

@@ -73,7 +73,7 @@ bool Heliport::SendHelicopter(const std::shared_ptr<BaseCardData>& card, bool is
     Wallet& wallet = *Wallet::Instance();
     const auto cost = static_cast<uint64_t>(LandmarkDatabase::GetHeliportCardHeartCost(card->cardRarity));
     if (CurrentState() != HeliportViewState::ReadyToUse || LandmarkDatabase::GetHeliportCardCount(card->cardRarity) < 1) return false;
-    if (!wallet.HasEnoughCurrency(CurrencyTypeEnum::Heart, cost)) {
+    if (!wallet.HasEnough(CurrencyTypeEnum::Heart, cost)) {
         GameWarningMessageView::ShowGameWarningLocalizedMessage("view__helicopter_landmark__error_hearts", GameWarningMessageType::Error);
         return false;
     }
@@ -87,21 +87,21 @@ bool Heliport::SendHelicopter(const std::shared_ptr<BaseCardData>& card, bool is
         question->Show();
         return false;
     }
-    DoSendHelicopter(card);
-    return true;
+    return DoSendHelicopter(card);
 }
 
-// The order first, the payment after it: a game that ends between the two files has kept what was paid for.
-void Heliport::DoSendHelicopter(const std::shared_ptr<BaseCardData>& card) {
+bool Heliport::DoSendHelicopter(const std::shared_ptr<BaseCardData>& card) {
     Wallet& wallet = *Wallet::Instance();
     const auto cost = static_cast<uint64_t>(LandmarkDatabase::GetHeliportCardHeartCost(card->cardRarity));
     const uint64_t hearts = wallet.GetHeartCurrency();
-    cardIdentificationName = card->identificationName;
-    cardsBeingFetchedCount = LandmarkDatabase::GetHeliportCardCount(card->cardRarity);
-    endTime = Now() + engine::TimeSpan::FromMinutes(LandmarkDatabase::GetHeliportCardFetchTime());
-    Fly();
-    LandmarksManager::Instance()->SaveLandmarks();
-    wallet.ConsumeCurrencyOfType(CurrencyTypeEnum::Heart, cost);
+    const bool isPaid = wallet.Buy({{CurrencyTypeEnum::Heart, cost}}, [&] {
+        cardIdentificationName = card->identificationName;
+        cardsBeingFetchedCount = LandmarkDatabase::GetHeliportCardCount(card->cardRarity);
+        endTime = Now() + engine::TimeSpan::FromMinutes(LandmarkDatabase::GetHeliportCardFetchTime());
+        Fly();
+        LandmarksManager::Instance()->SaveLandmarks();
+    });
+    if (!isPaid) return false;
     SoundManager::Play(&SoundBank::ChaChing3D);
     EventSystem::Dispatch<LandmarksEvents::OnHeliportStateChanged>();
     EventSystem::Dispatch<ObjectiveEnum::Helicopter>();
@@ -112,16 +112,16 @@ void Heliport::DoSendHelicopter(const std::shared_ptr<BaseCardData>& card) {
                                                            {"helicopterCardLevel", card->GetLevel()},
                                                            {"helicopterCardAmount", card->IsCardOwned() ? card->ownedCard->amount : 0},
                                                            {"helicopterHeartsWallet", static_cast<int64_t>(hearts)}});
+    return true;
 }
 
 bool Heliport::SpeedUpTime() {
     const HeliportData& data = LandmarkDatabase::GetHeliportData();
-    if (!flight || !Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Ticket, static_cast<uint64_t>(data.costToSkip)))
-        return false;
-    endTime -= engine::TimeSpan::FromMinutes(data.timeSkipped);
-    endTime > Now() ? Fly() : OnArrived();
-    LandmarksManager::Instance()->SaveLandmarks();
-    return true;
+    return flight && Wallet::Instance()->Buy({{CurrencyTypeEnum::Ticket, static_cast<uint64_t>(data.costToSkip)}}, [&] {
+        endTime -= engine::TimeSpan::FromMinutes(data.timeSkipped);
+        endTime > Now() ? Fly() : OnArrived();
+        LandmarksManager::Instance()->SaveLandmarks();
+    });
 }
 
 // The cards are in the inventory before the ceremony shows them, so the order may be forgotten at once.

@@ -31,7 +31,7 @@ public:
     void ClaimCard();    // with a ceremony
 
 private:
-    void DoSendHelicopter(const std::shared_ptr<BaseCardData>& card);
+    bool DoSendHelicopter(const std::shared_ptr<BaseCardData>& card);
     void Fly();  // until its end
     void OnArrived();
 

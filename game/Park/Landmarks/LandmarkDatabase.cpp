@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/PerRun.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/GameDatabase/TableFaults.h"
 #include "game/Park/GlobalStatsManager.h"
 

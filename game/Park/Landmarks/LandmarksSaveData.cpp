@@ -1,6 +1,5 @@
 #include "game/Park/Landmarks/LandmarksSaveData.h"
 
-#include "game/Core/NotBuiltYet.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::SpinWheelSaveData, slotValues, slotIdentificationNames, slotIsUsed, dayEndsInTime)
@@ -13,10 +12,5 @@ namespace Kelvane::Orvo {
 
 std::string LandmarksSaveData::SAVE_PATH() const { return FILENAME_LANDMARKS; }
 std::string MallSaveData::SAVE_PATH() const { return FILENAME_MALL; }
-
-MallSaveData& MallSaveData::CompileSaveData(Mall&) {
-    NOT_BUILT_YET("");
-    return *this;
-}
 
 }  // namespace Kelvane::Orvo

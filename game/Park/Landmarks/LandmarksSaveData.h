@@ -48,7 +48,6 @@ struct MallSaveData final : SaveData<Mall, MallSaveData> {
     std::string dayEndsInTime, doubleRewardEventInTime;
 
     std::string SAVE_PATH() const override;
-    MallSaveData& CompileSaveData(Mall& mall);
     void Delete() { DeleteFile(false); }
 };
 

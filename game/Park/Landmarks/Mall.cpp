@@ -224,15 +224,15 @@ bool Mall::Purchase(int32_t slot) {
     Wallet& wallet = *Wallet::Instance();
     const CurrencyTypeEnum currency = GetCostType(slot);
     const auto price = static_cast<uint64_t>(cost);
-    if (!wallet.HasEnoughCurrency(currency, price))  // it offers what the shop has
-        return currency == CurrencyTypeEnum::Heart ? refuse("view__mall_landmark__appreciation__error")
-                                                   : wallet.ConsumeCurrencyOfType(currency, price);
+    if (!wallet.HasEnough(currency, price, Wallet::IfShort::OfferMore))
+        return currency == CurrencyTypeEnum::Heart && refuse("view__mall_landmark__appreciation__error");
 
     AnalyticsEvent::MallUsed(cost, currency, slot, *card, wallet.GetSoftCurrency(), wallet.GetHardCurrency(), wallet.GetHeartCurrency());
-    ++offers[static_cast<size_t>(slot)].purchases;
-    GiveCard(card);
-    LandmarksManager::Instance()->SaveLandmarks();
-    wallet.ConsumeCurrencyOfType(currency, price);
+    wallet.Buy({{currency, price}}, [&] {
+        ++offers[static_cast<size_t>(slot)].purchases;
+        GiveCard(card);
+        LandmarksManager::Instance()->SaveLandmarks();
+    });
     EventSystem::Dispatch<ObjectiveEnum::Mall>();
     const Localization& texts = *Localization::Instance();
     GameWarningMessageView::ShowGameWarningMessage(
@@ -286,20 +286,19 @@ void Mall::ReportRefresh(int32_t cost) const {
 
 void Mall::RerollConfirmation(engine::Callback<bool> onAnswer) {
     const int32_t cost = GetRerollCost();
-    if (cost <= 0 || !Wallet::Instance()->HasEnoughHardCurrency(CurrencyTypeEnum::Ticket, static_cast<uint64_t>(cost), true))
+    if (cost <= 0 || !Wallet::Instance()->HasEnough(CurrencyTypeEnum::Ticket, static_cast<uint64_t>(cost), Wallet::IfShort::OfferMore))
         return (void)onAnswer(false);
     const auto question = GameDialog::Notice(
         "view__mall_landmark__confirm_reroll_title", "view__mall_landmark__confirm_reroll_message",
         {this,
          [this, cost, onAnswer](const engine::Data&, GameDialogView*) {
-             if (!Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Ticket, static_cast<uint64_t>(cost)))
-                 return (void)onAnswer(false);
-             ReportRefresh(cost);
-             ++rerolls;
-             GenerateDay();
-             SoundManager::Play(&SoundBank::FlippedCardCommonNew);
-             LandmarksManager::Instance()->SaveLandmarks();
-             onAnswer(true);
+             onAnswer(Wallet::Instance()->Buy({{CurrencyTypeEnum::Ticket, static_cast<uint64_t>(cost)}}, [&] {
+                 ReportRefresh(cost);
+                 ++rerolls;
+                 GenerateDay();
+                 SoundManager::Play(&SoundBank::FlippedCardCommonNew);
+                 LandmarksManager::Instance()->SaveLandmarks();
+             }));
          }},
         "view__mall_landmark__refresh__button");
     question->closeButtonEnabled = question->ticketIconEnabled = true;

@@ -2,7 +2,6 @@
 
 #include "engine/scene/SceneObject.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/Markers/ParkMarkers.h"
 #include "game/Sound/SoundManager.h"
@@ -27,7 +26,7 @@ void MallView::TransitionOut(ViewTransitionComplete onOutComplete) {
 }
 void MallView::CloseUi() {
     Close();
-    EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
     ParkMarkers::Show();
 }
 

@@ -69,7 +69,7 @@ bool Office::HasAnythingToDo() const {
 // ---- Collecting
 
 // Without the curtain the same happens in the open.
-void Office::StartOfficeCollect(uint64_t heartCost) {
+void Office::StartOfficeCollect(const std::shared_ptr<Deposit>& payment) {
     EventSystem::Dispatch<LandmarksEvents::OnOfficeCollectAllStarted>();
     AnalyticsWrapper::SendEvent("officeLandmarkCollect",
                                 {{"officePlayerLevel", Account::GetPlayerLevel()},
@@ -78,7 +78,7 @@ void Office::StartOfficeCollect(uint64_t heartCost) {
     const auto curtain = engine::Assets::Load<engine::Template>(CURTAIN_PATH);
     engine::Camera* const camera = CameraUtils::MainCamera();
     if (!curtain || !camera) {
-        RepairAndCollect(heartCost);
+        RepairAndCollect(payment);
         return ShowHudButtons();
     }
     if (QualitySettings* const quality = QualitySettings::Instance()) quality->ForcePostProcessingOff();
@@ -86,18 +86,18 @@ void Office::StartOfficeCollect(uint64_t heartCost) {
     ParkMarkers::Hide();
     EntitySelection::CloseInfoPanelView();
     auto& controller = *curtain->Instantiate(&camera->Host()).Get<CameraCoveringPlaneFXController>();
-    controller.OnCameraCoveredCallback = {this, [this, heartCost](const engine::Callback<>& uncover) {
-                                              RepairAndCollect(heartCost);
+    controller.OnCameraCoveredCallback = {this, [this, payment](const engine::Callback<>& uncover) {
+                                              RepairAndCollect(payment);
                                               uncover();
                                           }};
     controller.OnAnimationDoneCallback = {this, &Office::ShowHudButtons};
 }
 
-void Office::RepairAndCollect(uint64_t heartCost) {
-    if (heartCost > 0 && !Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Heart, heartCost)) return;
+void Office::RepairAndCollect(const std::shared_ptr<Deposit>& payment) {
     Park& park = *Park::Instance();
     RepairAllEntitiesWithoutChangingPark(park);
     totalCollectedCash = CollectAllParkEntities(park);
+    if (payment) payment->Pay();
     park.RequestSave();
     EventSystem::Dispatch<ParkEditorEvent::ParkChanged>();
 }
@@ -117,11 +117,11 @@ uint64_t Office::CollectAllParkEntities(const Park& park) {
     return sum;
 }
 
-// The event brings the HUD and the markers back.
 void Office::ShowHudButtons() {
     counters.reset();
     if (QualitySettings* const quality = QualitySettings::Instance()) quality->EnablePostProcessing();
-    EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
+    ParkMarkers::Show();
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
     if (MainHUDView* const hud = MainHUDView::Instance())
         hud->StartRefreshLerpCurrencyOfType(CurrencyTypeEnum::Coin, coins - std::min(coins, totalCollectedCash), coins, CountWait::None);

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <optional>
 #include <string>
 
@@ -8,6 +9,7 @@
 
 namespace Kelvane::Orvo {
 
+class Deposit;
 class Park;
 
 // Repairs all rides and collects the cash of the whole park at once, for hearts or for a video, after which the videos rest.
@@ -18,16 +20,16 @@ public:
 
     bool IsOfficeReadyToCollect() const;  // so many buildings hold cash that it is worth it
     bool HasAnythingToDo() const;         // a coin waits, or a ride is broken
-    // Behind a curtain, where there is one. LandmarksEvents tell of its start and end. The hearts go once all is collected.
-    void StartOfficeCollect(uint64_t heartCost = 0);
-    void OnOfficeVideoCompleted();        // the same, and the videos rest
+    // Behind a curtain, where there is one. LandmarksEvents tell of its start and end. It is paid for when all is collected.
+    void StartOfficeCollect(const std::shared_ptr<Deposit>& payment = nullptr);
+    void OnOfficeVideoCompleted();  // the same, and the videos rest
     bool IsOfficeAdCoolingDown() const { return adCooldown.IsActive(); }
     engine::TimeSpan GetOfficeAdRemainingCooldownTime() const { return adCooldown.GetRemainingTime(); }
 
 private:
     static constexpr const char* CURTAIN_PATH = "EditParkModeTransition/EditParkTransition";
 
-    void RepairAndCollect(uint64_t heartCost);
+    void RepairAndCollect(const std::shared_ptr<Deposit>& payment);
     static void RepairAllEntitiesWithoutChangingPark(const Park& park);
     static uint64_t CollectAllParkEntities(const Park& park);  // answers the coins, which are the player's already
     void ShowHudButtons();

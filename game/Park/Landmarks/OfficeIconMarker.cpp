@@ -45,11 +45,12 @@ void OfficeIconMarker::UI_OnCollectAll() {
     if (!GetOffice().HasAnythingToDo())
         return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__office_landmark__nothing_to_do",
                                                                        GameWarningMessageType::Normal);
-    if (!Wallet::Instance()->HasEnoughCurrency(CurrencyTypeEnum::Heart, cost))
+    const std::shared_ptr<Deposit> payment = Wallet::Instance()->SetAside({{CurrencyTypeEnum::Heart, cost}});
+    if (!payment)
         return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__office_landmark__error_message",
                                                                        GameWarningMessageType::Error);
     CloseLandmarkBubble();
-    GetOffice().StartOfficeCollect(cost);
+    GetOffice().StartOfficeCollect(payment);
     EventSystem::Dispatch<ObjectiveEnum::Office>();
 }
 

@@ -253,10 +253,18 @@ std::shared_ptr<CardPack> SpinWheel::GenerateCardPark(const SpinWheelSlot& slot)
     return pack;
 }
 
-size_t SpinWheel::GetRandomReward() {
-    ConsumeSpinCost();
-    const size_t index = DrawSlot();
-    const SpinWheelSlot& slot = slots[index];
+std::optional<size_t> SpinWheel::GetRandomReward() {
+    std::optional<size_t> won;
+    Wallet::Instance()->Buy({GetPrice()}, [&] {
+        won = DrawSlot();
+        GivePrize(slots[*won]);
+        BalanceRewardsWeight(*won);
+        Save();
+    });
+    return won;
+}
+
+void SpinWheel::GivePrize(const SpinWheelSlot& slot) {
     Wallet& wallet = *Wallet::Instance();
     lastPrize.emplace();
     lastPrize->currency = GetCurrency(slot.rewardType);
@@ -267,9 +275,6 @@ size_t SpinWheel::GetRandomReward() {
         const bool isShopPack = slot.rewardType == RewardEnum::CardPack || slot.rewardType == RewardEnum::CardPackSpecial;
         lastPrize->packToOpen->OpenPack(isShopPack, *CardInventory::Instance());  // single cards do not count for missions
     }
-    BalanceRewardsWeight(index);
-    Save();
-    return index;
 }
 
 engine::Task<> SpinWheel::GiveRandomReward(engine::Vector3 from) {

@@ -17,6 +17,7 @@ namespace Kelvane::Orvo {
 class CardPack;
 class SpinWheelData;
 struct BaseCardData;
+struct Price;
 struct SpinWheelSaveData;
 struct SpinWheelSlotData;
 
@@ -50,13 +51,13 @@ public:
     // ---- A spin, in this order. The prize is the player's with the second step.
     virtual bool CanSpin() const = 0;  // tells the player why not
     virtual int32_t SpinCost() const = 0;
-    size_t GetRandomReward();  // pays, draws a prize and gives it. Whoever shows it holds the counters until then
+    std::optional<size_t> GetRandomReward();  // pays, draws a prize and gives it. Whoever shows it holds the counters until then
     // Lets the prize fly from its place on the wheel to its counter, or waits while its cards are shown.
     engine::Task<> GiveRandomReward(engine::Vector3 from);
 
 protected:
     explicit SpinWheel(std::shared_ptr<const SpinWheelData> data) : wheelData(std::move(data)) {}
-    virtual void ConsumeSpinCost() = 0;
+    virtual Price GetPrice() const = 0;
     virtual void Save() = 0;
 
 private:
@@ -74,6 +75,7 @@ private:
     std::shared_ptr<CardPack> GenerateCardPark(const SpinWheelSlot& slot) const;  // none for one that the game knows no more
     static CurrencyTypeEnum GetCurrency(RewardEnum reward);                       // None for cards
     size_t DrawSlot() const;
+    void GivePrize(const SpinWheelSlot& slot);
     void BalanceRewardsWeight(size_t index);  // it is won: the others become likelier
 
     std::shared_ptr<const SpinWheelData> wheelData;

@@ -164,8 +164,10 @@ void SpinWheelPanel::UI_SpinWheel() {
     SpinWheel& wheel = GetSpinWheel();
     if (spinning.IsRunning() || !wheel.CanSpin()) return;
     const uint64_t hearts = Wallet::Instance()->GetHeartCurrency(), tickets = Wallet::Instance()->GetHardCurrency();
+    const std::optional<size_t> won = wheel.GetRandomReward();
+    if (!won) return;
+    const size_t index = *won;
     EnableAllButtons(false);
-    const size_t index = wheel.GetRandomReward();
     spinning = engine::StartTask(Spin(index));  // not its own task: those end while a card ceremony hides the screen
     AnalyticsEvent::CasinoWheelSpun(wheel, index, hearts, tickets);
     EventSystem::Dispatch<ObjectiveEnum::Casino>();

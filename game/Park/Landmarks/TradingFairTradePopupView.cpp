@@ -91,7 +91,7 @@ const char* TradingFairTradePopupView::WhyNot() const {
     if (!card || !tradingFairData) return "view__trading_landmark__error__empty_slot";
     if (batches < 1 || !card->ownedCard || !card->ownedCard->CanTradeCard(tradingFairData->amountGiven * batches))
         return "view__trading_landmark__error__no_card";
-    if (!Wallet::Instance()->HasEnoughCurrency(CurrencyTypeEnum::Heart, static_cast<uint64_t>(tradingFairData->heartCost * batches)))
+    if (!Wallet::Instance()->HasEnough(CurrencyTypeEnum::Heart, static_cast<uint64_t>(tradingFairData->heartCost * batches)))
         return "view__trading_landmark__error__no_heart";
     if (tradingFairData->rarityOutput == CardRarityEnum::Special && LandmarkErrorUtils::IsOwningAllSpecialCards())
         return "view__trading_landmark__error__no_special";
@@ -132,9 +132,10 @@ void TradingFairTradePopupView::UI_TradeCard() {
                                                                        GameWarningMessageType::Error);
     Wallet& wallet = *Wallet::Instance();
     AnalyticsEvent::TradingFairUsed(*tradingFairData, *card, batches, wallet.GetHeartCurrency());
-    card->ownedCard->TradeCard(tradingFairData->amountGiven * batches);
-    CardInventory::GiveTradingFairCard(received, tradingFairData->amountCreated * batches);  // its ceremony comes when this has closed
-    wallet.ConsumeCurrencyOfType(CurrencyTypeEnum::Heart, static_cast<uint64_t>(tradingFairData->heartCost * batches));
+    wallet.Buy({{CurrencyTypeEnum::Heart, static_cast<uint64_t>(tradingFairData->heartCost * batches)}}, [&] {
+        card->ownedCard->TradeCard(tradingFairData->amountGiven * batches);
+        CardInventory::GiveTradingFairCard(received, tradingFairData->amountCreated * batches);  // its ceremony comes when this has closed
+    });
     EventSystem::Dispatch<ObjectiveEnum::TradingFair>();
     Close();
 }

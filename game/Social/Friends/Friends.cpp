@@ -34,7 +34,6 @@
 
 namespace Kelvane::Orvo {
 
-// A step that comes again when the game is loaded anew: another account has other friends.
 static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 1, [](SystemManager&) { Friends::Create()->Initialize(); });
 
 Friends::Friends() { EventSystem::Register<GameStateEvent>(this); }

@@ -19,7 +19,7 @@ namespace Kelvane::Orvo {
 
 // The player's friends, and the requests between the player and others. The backend keeps them; here stands its last good answer, which no
 // failure ever empties. What a friend tells of themselves is in the UserDataCache soon after.
-class Friends final : public engine::Object, public IEventObserver, public Manager<Friends> {
+class Friends final : public engine::Object, public IEventObserver, public Manager<Friends, Lifetime::Login> {
 public:
     Friends();
     void Initialize();  // the tables stand and the player is logged in

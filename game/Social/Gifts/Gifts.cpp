@@ -43,7 +43,7 @@ namespace Kelvane::Orvo {
 
 static engine::TimeSpan TimerOf(const GiftingData& rules) { return engine::TimeSpan(rules.giftTimer * engine::TimeSpan::PER_HOUR); }
 
-static engine::Task<> SendAndPay(std::string playerId, engine::Reply<> reply) {
+static engine::Task<> SendAndPay(std::string playerId, std::shared_ptr<Deposit> payment, engine::Reply<> reply) {
     const GiftingData rules = PlayerGiftingInfo::Instance()->Rules();
     const bool isXmas = SeasonalManager::HasInstance() && SeasonalManager::Instance()->CurrentSeason() == FilterEnum::Xmas;
     const auto call = [&](auto done, auto failed) {
@@ -59,9 +59,7 @@ static engine::Task<> SendAndPay(std::string playerId, engine::Reply<> reply) {
     }
     if (!sending.HasSucceeded()) co_return reply.Fail();
 
-    const auto price = static_cast<uint64_t>(std::max(0, rules.giftCostValue));
-    if (Wallet::Instance()->HasEnoughCurrency(rules.giftCostType, price))
-        Wallet::Instance()->ConsumeCurrencyOfType(rules.giftCostType, price);
+    payment->Pay();
     if (PlayerGiftingInfo::HasInstance()) PlayerGiftingInfo::Instance()->AddPlayerGifted(playerId);
     const CorporationManager* const corporations = CorporationManager::Instance();
     const bool isFellow = corporations && corporations->Own() && corporations->Own()->Find(playerId);
@@ -77,11 +75,9 @@ static engine::Task<> SendAndPay(std::string playerId, engine::Reply<> reply) {
 void Gifts::Send(const std::string& playerId, engine::Reply<> reply) {
     const PlayerGiftingInfo& info = *PlayerGiftingInfo::Instance();
     if (!info.CanGiftPlayer(playerId)) return reply.Fail();
-    if (!Wallet::Instance()->HasEnoughCurrency(info.Rules().giftCostType, static_cast<uint64_t>(std::max(0, info.Rules().giftCostValue)))) {
-        Wallet::GotoShopView(info.Rules().giftCostType == CurrencyTypeEnum::Ticket ? ShopCategoryEnum::Tickets : ShopCategoryEnum::Coins);
-        return reply.Fail();
-    }
-    engine::StartTask(SendAndPay(playerId, std::move(reply)));
+    auto payment = Wallet::Instance()->SetAside({{info.Rules().giftCostType, static_cast<uint64_t>(std::max(0, info.Rules().giftCostValue))}});
+    if (!payment) return reply.Fail();
+    engine::StartTask(SendAndPay(playerId, std::move(payment), std::move(reply)));
 }
 
 constexpr const char* CUSTOM_GIFT = "CustomGift";  // the key of the player's data

@@ -14,7 +14,7 @@ namespace Kelvane::Orvo {
 // The player's mail. It is fetched when its screen opens, at each entry to a park, and every ten minutes in it; each time MailboxEvent
 // tells how much is unread. What has run out is deleted at the backend, and never shown even if that fails. There is one while corporations
 // are switched on.
-class MailboxSystem final : public engine::Object, public IEventObserver, public Manager<MailboxSystem> {
+class MailboxSystem final : public engine::Object, public IEventObserver, public Manager<MailboxSystem, Lifetime::Login> {
 public:
     using Letters = std::vector<std::shared_ptr<const Letter>>;
 

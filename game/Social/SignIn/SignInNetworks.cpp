@@ -11,6 +11,7 @@
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Backend/PlayerNicknameHandler.h"
 #include "game/Backend/SocialPlatformsManager.h"
+#include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Coroutine.h"
 #include "game/L10N/Localization.h"
@@ -306,6 +307,9 @@ engine::Task<> SignInNetworks::TakeAccountOf(SignInNetworkEnum network) {
     if (link.HasSucceeded() && idBefore != PlayerBasicInfo::UNKNOWN_PLAYER_ID && idBefore != id)
         engine::StartTask(RememberAccountBefore(id, idBefore));
 }
+
+// When all stands that hears of it, such as the friends.
+static const bool again = StartUp::Add(StartUpMoment::AllStepsDone, 40, [](SystemManager&) { SignInNetworks::Instance().SignInAgain(); });
 
 void SignInNetworks::SignInAgain() {
     for (const SignInNetworkEnum network : ALL)

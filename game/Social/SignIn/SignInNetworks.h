@@ -35,7 +35,7 @@ public:
     // Before the device logs in: makes it lead to the account that the player has chosen or, at the first start of all, to the one that their gaming
     // network knows. Where that fails it leads where it did.
     engine::Task<> PrepareLogin();
-    void SignInAgain();  // after the login and beside the start, to those of the last run
+    void SignInAgain();  // to those of the last run, when the game has started
     void SignOut();      // of all: the account was deleted
     // Tells those who run the game of friends and networks: at the first park of a run, and after each connection.
     void ReportConnections() const;

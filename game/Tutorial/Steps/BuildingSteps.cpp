@@ -10,11 +10,13 @@
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/ParkEditor/ParkEditorView.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Tutorial/TutorialActions.h"
 #include "game/Tutorial/TutorialElements.h"
 #include "game/Tutorial/TutorialManager.h"
@@ -81,7 +83,15 @@ Task ForcedPlacement(TutorialStep& step, std::string) {
 }
 Task ValidPlacement(TutorialStep& step, std::string card) {
     if (card.empty()) card = step.Row().sequenceCommandData.rideToDrag;
-    while (!TutorialPark::HasConnected(card)) co_await engine::NextFrame();
+    // Who puts the brush away too early finds it again.
+    const auto isPainting = [] { return ViewManager::Instance().IsActiveView(View::TerraformToolSelectionHUDView); };
+    const bool hasBrush = isPainting();
+    while (!TutorialPark::HasConnected(card)) {
+        co_await engine::NextFrame();
+        if (!hasBrush || isPainting()) continue;
+        co_await engine::Seconds(1);  // the ride may be about to notice its path
+        if (!TutorialPark::HasConnected(card)) co_return TutorialManager::Instance()->StopCurrentSequence();
+    }
     step.Finish();
 }
 
@@ -108,6 +118,12 @@ void SelectBuilding(const std::string& card) {
 Task WaitSelectValidBuilding(TutorialStep& step, std::string) {
     co_await engine::Until([] { return TutorialElements::Find("(colorSelectionButton)") != nullptr; });
     step.Finish();
+}
+
+// The screen of the colours ends it. Who closes that one without a choice begins anew.
+Task WaitChangeColor(TutorialStep&, std::string) {
+    co_await engine::Until([] { return !ViewManager::Instance().IsActiveView(View::ColorVariationSelectionHUDView); });
+    TutorialManager::Instance()->StopCurrentSequence();
 }
 
 // The ride has earned something. The player takes it, by the ride or by the coins above it.
@@ -169,7 +185,7 @@ const bool added[] = {
     TutorialActions::Add("WaitSelectValidBuilding", {.run = WaitSelectValidBuilding, .needsPlayer = true}),
     TutorialActions::Add("WaitSelectFilterColor", {.needsPlayer = true}),
     TutorialActions::Add("WaitSelectPhotoBooth", {.needsPlayer = true}),
-    TutorialActions::Add("WaitChangeColor", {.needsPlayer = true}),  // ended by the screen of the colours
+    TutorialActions::Add("WaitChangeColor", {.run = WaitChangeColor, .needsPlayer = true}),
     TutorialActions::Add("EmptyTill", {.run = EmptyTill, .needsPlayer = true}),
     TutorialActions::Add("FillMerryGoRound", {.now = FillMerryGoRound}),
     TutorialActions::Add("ForcedPath", {.run = ForcedPath, .needsPlayer = true, .endsWhenSkipped = true}),

@@ -25,7 +25,7 @@ void GiveCoasterPack(const std::string& pack) {
     const auto card = CardDatabase::GetCardByIdentificationName("Wooden_BYO");
     const uint64_t cost = card ? card->GetPlacingCost(false) : 0;
     Reward gift;
-    if (!Wallet::Instance()->HasEnoughCurrency(CurrencyTypeEnum::Coin, cost)) gift.Add(CurrencyTypeEnum::Coin, cost);
+    if (!Wallet::Instance()->HasEnough(CurrencyTypeEnum::Coin, cost)) gift.Add(CurrencyTypeEnum::Coin, cost);
     if (!CardInventory::Instance()->IsOwnedCardsOfPack(pack)) gift.AddCardPacks(pack);
     gift.IsEmpty() ? TellPackIsOpen() : gift.Give(RewardOrigin::Gift);
 }

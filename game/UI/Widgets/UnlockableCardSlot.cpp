@@ -6,7 +6,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/L10N/Localization.h"
-#include "game/Player/Wallet.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -58,9 +57,7 @@ void UnlockableCardSlot::ShowUnlockConfirmationPopup() {
     dialog->cost = price;
     dialog->ticketIconEnabled = cost.currencyType == CurrencyTypeEnum::Ticket;
     dialog->coinIconEnabled = cost.currencyType == CurrencyTypeEnum::Coin;
-    dialog->acceptButtonCallback = {this, [this](const engine::Data&, GameDialogView*) {
-                                        if (Wallet::Instance()->ConsumeCurrencyOfType(cost.currencyType, cost.amount)) TryUnlockSlot();
-                                    }};
+    dialog->acceptButtonCallback = {this, [this](const engine::Data&, GameDialogView*) { TryUnlockSlot(); }};
     dialog->Show();
 }
 

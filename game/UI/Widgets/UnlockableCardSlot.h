@@ -34,7 +34,7 @@ protected:
     void OnCreated() override;
     virtual void ShowActiveState() {}    // puts its card on the card object
     virtual void OnClickCallback() = 0;  // pressed while it is free or holds a card
-    virtual void TryUnlockSlot() = 0;    // it was paid for
+    virtual void TryUnlockSlot() = 0;    // pays for it, now that the player wants it
 
     // In the texts of its dialog the price stands in place of {0}.
     std::string unlockSlotTitle = "park_experts__ui_purchase_slot_title",

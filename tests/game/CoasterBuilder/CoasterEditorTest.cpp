@@ -31,6 +31,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/Settings.h"
 #include "game/GameDatabase/UserSettingsData.h"
 #include "game/HUD/MainHUDView.h"
@@ -312,7 +313,7 @@ TEST_F(CoasterEditorTest, ATrackBeingBuiltSurvivesTheBackgroundAReloadAndTheClos
     const std::function<void()> waysOut[]{
         [this] { Reopen(); },
         [this] {
-            ParkManager::Instance()->ReloadPark();
+            SystemManager::Instance()->ReloadGame();
             ASSERT_TRUE(PassUntil([] { return !Park::IsCurrentlyInPark(); }));
             ASSERT_TRUE(PassUntilInPark());
         },

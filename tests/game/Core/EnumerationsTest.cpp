@@ -35,7 +35,6 @@ TEST(EnumerationsTest, MembersHaveTheNumbersThatDataHolds) {
         {"StatEnum", "DecorationInfluence", 30},
         {"StatEnum", "HelicopterDeliveryTime", 51},
         {"StatEnum", "Count", 54},
-        {"BrickType", "DisplayTogglingBrick", 33},
         {"CoverageTypeEnum", "ThemeRevenueBoost", 21},
         {"ThoughtType", "ExitTrainStation", 47},
         {"ThoughtType", "None", 50},

@@ -27,16 +27,13 @@ protected:
         system.reset();
         ScreenTest::TearDown();
     }
-    // The park comes back to its normal state. Answers the title of the dialog that this opened, if any.
-    std::string Return() {
-        EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+    std::string Title() {  // of the dialog that has opened, if any
         Frames(2);
         const engine::Label* title = Find<engine::Label>("title");
         return title ? title->GetText() : "";
     }
     void Press(std::string_view button) {
         Tap(*Find<engine::Button>(button));
-        ASSERT_FALSE(Views().IsActiveView(View::GameDialogView));
     }
 
     std::shared_ptr<SystemManager> system;

@@ -119,7 +119,9 @@ TEST_F(EngagementHandlerTest, HandsRequestsToTheirSystems) {
             R"("popupRequest":"{\"popupId\":1,\"popupValue\":\"{\\\"title\\\":\\\"Hello\\\"}\"}")");
     Receive(reward);
     EXPECT_TRUE(overrides->HasOverrides("VideoAdReward"));
-    EXPECT_EQ(Return(), "Hello");
+    EXPECT_EQ(Title(), "Hello");
+    Press("closeButton");
+    Frames(2);
     EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 5u);
 }
 

@@ -21,23 +21,22 @@ protected:
     std::shared_ptr<EngagementPopupSystem> popups;
 };
 
-TEST_F(EngagementPopupSystemTest, ShowsOneEachTimeTheMainParkComesBack) {
+TEST_F(EngagementPopupSystemTest, ShowsOneAfterTheOtherInTheMainPark) {
     const auto texts = EngagementParameterOverrideSystem::Create();
     texts->AddOverrideRequest({"L10N_en", "news", 1, R"({"strId":"news","strValue":"Good news"})"});
     const auto localization = Localization::Create(nullptr, nullptr, texts, nullptr);
+    system->SetCurrentGameStatus(GameStatusEnum::Scenario);
     ASSERT_TRUE(Add(R"({"popupId":0,"popupValue":"{\"title\":\"news\"}"})"));
     ASSERT_TRUE(Add(R"({"popupId":2,"popupValue":"{\"popupName\":\"Sale\"}"})"));
     ASSERT_TRUE(Add(R"({"popupId":1,"popupValue":"{\"title\":\"news\"}"})"));
 
-    system->SetCurrentGameStatus(GameStatusEnum::Scenario);
-    EXPECT_EQ(Return(), "");
+    EXPECT_EQ(Title(), "");
     system->SetCurrentGameStatus(GameStatusEnum::MainPark);
-    EXPECT_EQ(Return(), "Good news");
+    EXPECT_EQ(Title(), "Good news");
     Press("closeButton");
-    EXPECT_EQ(Return(), "");  // one that has no way to be shown
-    EXPECT_EQ(Return(), "news");
+    EXPECT_EQ(Title(), "news");
     Press("closeButton");
-    EXPECT_EQ(Return(), "");
+    EXPECT_EQ(Title(), "");
 }
 
 TEST_F(EngagementPopupSystemTest, RefusesWhatItCannotShow) {

@@ -27,18 +27,16 @@ protected:
     std::shared_ptr<EngagementRewardSystem> rewards;
 };
 
-TEST_F(EngagementRewardSystemTest, PaysOneEachTimeAParkComesBack) {
+TEST_F(EngagementRewardSystemTest, PaysInTheParksOfThePlayer) {
+    system->SetCurrentGameStatus(GameStatusEnum::FriendParkVisit);
     ExpectError("RewardRequest is composed by invalid data ");
     Add(R"({"requests":[{"rewardType":1,"amount":500},{"amount":9},{"rewardType":2,"amount":-3},{"rewardType":2,"amount":4},
                         {"rewardType":8,"amount":7},{"rewardType":3,"amount":2}]})");
-    system->SetCurrentGameStatus(GameStatusEnum::FriendParkVisit);
-    Return();
+    Frames(2);
     EXPECT_EQ(Money(), "0 0 0 ");
     system->SetCurrentGameStatus(GameStatusEnum::WaterPark);
-    for (const char* money : {"500 0 0 ", "500 0 0 ", "500 4 0 ", "500 4 0 ", "500 4 2 ", "500 4 2 "}) {
-        EXPECT_EQ(Return(), "");
-        EXPECT_EQ(Money(), money);
-    }
+    Frames(2);
+    EXPECT_EQ(Money(), "500 4 2 ");
 }
 
 TEST_F(EngagementRewardSystemTest, PaysWhatHasADialogOnlyWhenThePlayerAccepts) {
@@ -46,16 +44,17 @@ TEST_F(EngagementRewardSystemTest, PaysWhatHasADialogOnlyWhenThePlayerAccepts) {
         R"({"requests":[{"rewardType":1,"amount":5,"popupValue":"{\"title\":\"Yours\",\"acceptButtonString\":\"Yes\"}"}]})";
     Add(OFFER);
     Add(OFFER);
-    EXPECT_EQ(Return(), "Yours");
+    EXPECT_EQ(Title(), "Yours");
     Press("closeButton");
+    Frames(2);
     EXPECT_EQ(Money(), "0 0 0 ");
-    EXPECT_EQ(Return(), "Yours");
+    EXPECT_EQ(Title(), "Yours");
     Press("acceptButton");
     EXPECT_EQ(Money(), "5 0 0 ");
 
     ExpectError("Failed to parse JSON");
     Add(R"({"requests":[{"rewardType":1,"amount":5,"popupValue":"Yours"}]})");
-    EXPECT_EQ(Return(), "");
+    EXPECT_EQ(Title(), "");
     EXPECT_EQ(Money(), "10 0 0 ");
 }
 

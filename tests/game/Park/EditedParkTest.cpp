@@ -7,6 +7,7 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/CardInventorySaveData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/DebugTools/ParkBuilder.h"

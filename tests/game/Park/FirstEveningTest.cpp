@@ -10,6 +10,7 @@
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Maths/CameraUtils.h"
@@ -204,7 +205,7 @@ protected:
             plan->yards.erase(plan->yards.begin());
             ParkBuilder::PaintPaths({station - Point{0, 1}, station - Point{0, 2}});
             ParkBuilder::PlaceCoaster(card, station);
-            Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Coin, price);
+            Wallet::Instance()->Buy({{CurrencyTypeEnum::Coin, price}}, [] {});
             break;
         }
         return true;

@@ -2,12 +2,17 @@
 #include <cstdio>
 #include <cstdlib>
 
+#include "game/Achievements/AchievementManager.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Missions/MissionManager.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/ParkManager.h"
 #include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/Sound/SoundManager.h"
 #include "tests/game/AI/BusyParkTest.h"
@@ -34,16 +39,37 @@ protected:
             CardCeremonies::Instance().Clear();
             Host().Tap({640, 640});  // whatever asks for it
             const bool hadCoaster = player.HasCoaster();
+            ClaimAll();
             const bool hasBought = player.Look();
             longestWait = std::max(longestWait, second - lastPurchase);
             if (hasBought) lastPurchase = second;
             if (!getenv("MINUTES_PLAYED")) continue;
             if (!hadCoaster && player.HasCoaster()) std::printf("first coaster after %d minutes\n", second / 60);
-            if (second % 300 == 0) std::printf("minute %d: %s\n", second / 60, player.Describe().c_str());
+            if (second % 300 == 0)
+                std::printf("minute %d: %s, %d missions for %llu coins\n", second / 60, player.Describe().c_str(), missions,
+                            static_cast<unsigned long long>(missionCoins));
             std::fflush(stdout);
         }
         return longestWait;
     }
+
+    // Most missions ask for what the park needs anyway. For the others, such as reading thoughts, the player finds the time within some minutes.
+    void ClaimAll() {
+        const engine::DateTime now = TimeManager::Instance().GetDateTime();
+        const auto open = MissionManager::Instance()->Missions();
+        for (const auto& mission : open) {
+            if (!mission) continue;
+            if (mission->startDateTime && now - *mission->startDateTime > engine::TimeSpan::FromMinutes(8)) mission->Resolve();
+            const uint64_t before = Wallet::Instance()->GetSoftCurrency();
+            if (!MissionManager::Instance()->Claim(mission, CameraUtils::ScreenCenter())) continue;
+            missionCoins += Wallet::Instance()->GetSoftCurrency() - before;
+            ++missions;
+        }
+        for (const AchievementData& achievement : AchievementManager::Instance()->Achievements())
+            AchievementManager::Instance()->Claim(achievement.assetName, CameraUtils::ScreenCenter());
+    }
+    int missions = 0;
+    uint64_t missionCoins = 0;
 
     // Coins a minute. Guests come by what the run before has found: two of them bring the park up to date.
     double SettledIncome() {

@@ -67,6 +67,9 @@ TEST_F(GroundTest, FurnishesPathsAsTheyLie) {
     Place("Flat_BumperCars", {41, 21});
     Pass(3);
     EXPECT_EQ(PropsOn({40, 22}), (Found{{"Path_LampBanner", 1}})) << "guests go in on its other side";
+    GoToHub();
+    OpenFromHub();
+    EXPECT_EQ(PropsOn({40, 22}), (Found{{"Path_LampBanner", 1}})) << "they are still there when the player comes back";
 }
 
 // By day, at dusk and at night, from near and far.

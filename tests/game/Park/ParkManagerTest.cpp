@@ -44,7 +44,6 @@ protected:
         };
         return {{"loading the game again", [] { SystemManager::Instance()->ReloadGame(); }},
                 {"going to the hub", inPark([](ParkManager& park) { park.GoToParkHub(true); })},
-                {"reloading the park", inPark([](ParkManager& park) { park.ReloadPark(); })},
                 {"minimising",
                  [this] {
                      Host().Minimise();
@@ -181,7 +180,7 @@ TEST_F(ParkManagerTest, WhatWasJustDoneOutlastsAnyWayOut) {
         for (const int frames : {0, 1, 30}) {
             SCOPED_TRACE(engine::Format("{0} after {1} frames", way.name, frames));
             Place("Utilities_Toilets", {2 + 3 * round, 30});
-            Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Coin, 10);
+            Wallet::Instance()->Buy({{CurrencyTypeEnum::Coin, 10}}, [] {});
             const auto tree = Place("Prop_OakTree", {2 + 3 * round, 40});
             CardInventory::Instance()->AddParkEntityInBox(*tree);
             ParkManager::Instance()->RemoveParkEntity(*tree);

@@ -1,3 +1,4 @@
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/ParkStatistics.h"
 
 #include "game/Park/ParkManager.h"

@@ -39,9 +39,11 @@ void ParkTest::StartGame(bool draws) {
     options.draws = draws;
     options.screen = screen;
     options.secondsAFrame = secondsAFrame;
+    options.start = options.start + engine::TimeSpan::FromHours(hoursLater);
     options.dataFolder = folder + "/game";
     Start(options);
     services::InstallEmbeddedServices(folder + "/services/Backend.db", [this] { return Host().UtcNow(); });
+    PrepareServices();
     Engine().World().Load("Start");
 }
 bool ParkTest::PassUntilInPark() {

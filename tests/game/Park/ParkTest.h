@@ -27,10 +27,12 @@ protected:
     void OpenFromHub(GameStatusEnum park = GameStatusEnum::MainPark);
     // Lets the game start, without waiting for the park.
     void StartGame(bool draws = false);
+    virtual void PrepareServices() {}  // before the game starts
     bool PassUntilInPark();
 
     engine::Vector2 screen{1280, 720};  // from the next start on, as the next
     double secondsAFrame = 1.0 / 30;
+    double hoursLater = 0;              // than the first start
     bool seesLessons = false;           // else new players know it all, and have the cards of their first pack
     bool seesFirstPack = false;         // its ceremony comes too
 

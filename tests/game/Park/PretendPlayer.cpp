@@ -13,6 +13,7 @@
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/Park/Bricks/BreakableBrick.h"
@@ -20,6 +21,7 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Park.h"
+#include "game/Park/ParkDatabase.h"
 #include "game/Park/ParkEntrance.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/ParkExpansion.h"
@@ -29,6 +31,8 @@
 #include "game/Park/World/WorldBlock.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioManager.h"
 #include "game/Simulation/SimulationManager.h"
 
 namespace Kelvane::Orvo {
@@ -41,7 +45,7 @@ constexpr double SATISFIED = 80;      // per cent
 constexpr int MOST_PURCHASES = 20;    // at a time
 
 double Coins() { return static_cast<double>(Wallet::Instance()->GetSoftCurrency()); }
-void Pay(double price) { Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Coin, static_cast<uint64_t>(price)); }
+void Pay(double price) { Wallet::Instance()->Buy({{CurrencyTypeEnum::Coin, static_cast<uint64_t>(price)}}, [] {}); }
 
 // ---- Cards
 
@@ -71,12 +75,22 @@ double EarningsOf(const BaseCardData& card) {
 
 // ---- Streets: one from the gate, and others across it
 
-constexpr int32_t FIRST_STREET = 4, STREETS_APART = 8, STRETCH = 7;  // tiles; the last are paved at once
-
-bool IsStreetSite(Point tile) { return tile.x == World::Instance()->EntranceBlock()->index.x || tile.y % STREETS_APART == FIRST_STREET; }
 bool IsPath(Point tile) {
     const WorldBlock* const block = World::Instance()->GetBlock(tile);
     return block && block->IsWalkablePath();
+}
+
+constexpr int32_t FIRST_STREET = 4, STREETS_APART = 8, STRETCH = 7;  // tiles; the last are paved at once
+
+// Where nobody may lay paths, those that there are must do.
+bool IsStreetSite(Point tile) {
+    if (!ScenarioManager::CanBuildPaths()) return IsPath(tile);
+    return tile.x == World::Instance()->EntranceBlock()->index.x || tile.y % STREETS_APART == FIRST_STREET;
+}
+int32_t CountPathsThatMayCome() {
+    const auto scenario = ScenarioManager::GetPlayedScenario();
+    if (!ScenarioManager::CanBuildPaths()) return 0;
+    return scenario && scenario->LimitedPathAmount() > 0 ? scenario->LimitedPathAmount() - World::Instance()->GetPathFindingBlocksCount() : STRETCH;
 }
 bool CanBePaved(Point tile) {
     const WorldBlock* const ground = World::Instance()->GetBlock(tile);
@@ -85,6 +99,7 @@ bool CanBePaved(Point tile) {
 
 // The next stretch: where a street ends nearest to the gate.
 bool PaveStreet() {
+    const int32_t longest = std::min(STRETCH, CountPathsThatMayCome());
     const World& world = *World::Instance();
     const Point gate = world.EntranceBlock()->index;
     Point start, step;
@@ -97,7 +112,7 @@ bool PaveStreet() {
                 if (IsPath({x - way.x, y - way.y}) || (distance == 0 && way.y == 1)) start = {x, y}, step = way, nearest = distance;
         }
     std::vector<Point> street;
-    for (Point tile = start; nearest < INT32_MAX && std::ssize(street) < STRETCH && IsStreetSite(tile) && CanBePaved(tile);
+    for (Point tile = start; nearest < INT32_MAX && std::ssize(street) < longest && IsStreetSite(tile) && CanBePaved(tile);
          tile = tile + step)
         street.push_back(tile);
     ParkBuilder::PaintPaths(street);
@@ -209,12 +224,11 @@ double PretendPlayer::WorthOf(const BaseCardData& card, double price) const {
     return 1 / (saving + price / earnings + 0.1);
 }
 
-template <class Test>
 std::shared_ptr<BaseCardData> PretendPlayer::ChooseAmong(const Test& isWanted) const {
     std::shared_ptr<BaseCardData> best;
     double most = 0;
     for (const auto& card : CardDatabase::Catalogue().allCardDatabase) {
-        if (!isWanted(*card) || !IsForSale(*card) || tooLarge.contains(card->identificationName)) continue;
+        if (!isWanted(*card) || (mayBuild && !mayBuild(*card)) || !IsForSale(*card) || tooLarge.contains(card->identificationName)) continue;
         const double price = PriceOf(*card);
         if (price > std::max(Coins(), LONGEST_SAVING * Income())) continue;
         if (const double worth = WorthOf(*card, price); worth > most) best = card, most = worth;
@@ -246,17 +260,32 @@ std::shared_ptr<BaseCardData> PretendPlayer::Choose() const {
 bool PretendPlayer::Build() {
     while (const auto card = Choose()) {
         if (PriceOf(*card) > Coins()) return false;
-        const auto entity = ParkManager::CreateParkEntity(card, {});
-        auto site = FindSite(*entity);
-        while (!site && card->cardType != CardTypeEnum::Prop && PaveStreet()) site = FindSite(*entity);
-        if (site) {
-            Place(entity, *site);
-            return true;
-        }
-        entity->Dispose();
-        tooLarge.insert(card->identificationName);
-        needsLand |= card->cardType != CardTypeEnum::Prop;
+        if (TryToPlace(card)) return true;
     }
+    return false;
+}
+bool PretendPlayer::BuildOneOf(const Test& isWanted) {
+    while (const auto card = ChooseAmong([&](const BaseCardData& one) { return isWanted(one) && PriceOf(one) <= Coins(); }))
+        if (TryToPlace(card)) return true;
+    return false;
+}
+bool PretendPlayer::HasForSale(const Test& isWanted) {
+    tooLarge.clear();
+    return ChooseAmong([&](const BaseCardData& one) { return isWanted(one) && PriceOf(one) <= Coins(); }) != nullptr;
+}
+// Where there is no room, it is not tried again before something has changed.
+bool PretendPlayer::TryToPlace(const std::shared_ptr<BaseCardData>& card) {
+    const auto entity = ParkManager::CreateParkEntity(card, {});
+    const bool isFull = Park::Instance()->GetTotalParkEntitiesAmount() >= ParkDatabase::MaxNumberOfEntities();
+    auto site = isFull ? std::nullopt : FindSite(*entity);
+    while (!site && !isFull && card->cardType != CardTypeEnum::Prop && PaveStreet()) site = FindSite(*entity);
+    if (site) {
+        Place(entity, *site);
+        return true;
+    }
+    entity->Dispose();
+    tooLarge.insert(card->identificationName);
+    needsLand |= card->cardType != CardTypeEnum::Prop;
     return false;
 }
 void PretendPlayer::Place(const std::shared_ptr<ParkEntity>& entity, Point tile) {
@@ -266,8 +295,9 @@ void PretendPlayer::Place(const std::shared_ptr<ParkEntity>& entity, Point tile)
     ParkManager::Instance()->AddParkEntity(entity);
     const CardTypeEnum type = entity->card->cardType;
     if (type == CardTypeEnum::BYO) {
-        const auto track =
-            std::dynamic_pointer_cast<BlueprintCoasterData>(CardDatabase::GetCardByIdentificationName("Wooden_BluePrint_01"));
+        const auto track = engine::Make<BlueprintCoasterData>();  // in scenarios there is no card of it
+        track->identificationName = "Wooden_BluePrint_01";
+        track->coasterType = CoasterTypeEnum::Wooden;
         track->ComputeBlueprintStats(false);
         CoasterTrackManipulator::ReplaceCoasterTrackWithCustomBlueprint(*entity, track);
         CoasterTrackManipulator::UpdateSupports(*entity, true);
@@ -301,6 +331,7 @@ bool PretendPlayer::BuyLand() {
     for (const auto& land : ParkExpansionManager::Instance()->GetParkExpansions())
         if (land->IsLocked() && land->IsPurchasable() && (!cheapest || land->CostToPurchase() < cheapest->CostToPurchase()))
             cheapest = land.Get();
+    needsLand &= cheapest != nullptr;  // else the player makes do with what there is
     const double price = cheapest ? static_cast<double>(cheapest->CostToPurchase()) : 0;
     if (!needsLand || !cheapest || price > Coins()) return false;
     Pay(price);

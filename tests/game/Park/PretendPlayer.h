@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <optional>
 #include <set>
@@ -24,6 +25,12 @@ public:
 
     explicit PretendPlayer(Habit habit);
 
+    using Test = std::function<bool(const BaseCardData&)>;
+    Test mayBuild;  // none: everything. Who has a plan keeps away from what would spoil it
+    // The best one of these that can be paid now. False where there is none, or no room for it.
+    bool BuildOneOf(const Test& isWanted);
+    bool HasForSale(const Test& isWanted);  // that could be paid, had it a place
+
     // Empties the tills, and buys until there is nothing that is worth its price now. Whether there was something to buy.
     bool Look();
     std::string Describe() const;  // the park and its player in one line
@@ -40,9 +47,9 @@ private:
     bool Upgrade();
     bool BuyLand();
     std::shared_ptr<BaseCardData> Choose() const;
-    template <class Test>
     std::shared_ptr<BaseCardData> ChooseAmong(const Test& isWanted) const;
     double WorthOf(const BaseCardData& card, double price) const;
+    bool TryToPlace(const std::shared_ptr<BaseCardData>& card);
     void Place(const std::shared_ptr<ParkEntity>& entity, Point tile);
     double Income() const;  // in the last minute
 

@@ -1,3 +1,5 @@
+#include <cstdlib>
+
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
@@ -19,6 +21,7 @@
 #include "game/ParkEditor/ParkEditorEventData.h"
 #include "game/ParkEditor/ParkEditorView.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
@@ -78,7 +81,7 @@ TEST_F(PlacingTest, ABuildingIsBoughtMovedStoredAndSold) {
     Pass(4);
     Reopen();
     ASSERT_EQ(Placed(), 1);
-    LookAt({32, 20});
+    LookAt(place + Point{1, 5});
     EXPECT_TRUE(Tile(place + Point{0, 4}).HasParkEntity());
     EXPECT_EQ(Coins(), coins - price);
 
@@ -149,6 +152,32 @@ TEST_F(PlacingTest, ATapOnTheGateOpensItsPanel) {
     Picture("PlacingGate");
     TapTile({gate.x + 7, 3});
     EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::InfoPanel));
+}
+
+// The first proposal is free ground, also for the next one of the same card; whoever wants the path reads what becomes of it.
+TEST_F(PlacingTest, NoPathIsCutUnasked) {
+    Open();
+    LookAt({32, 20});
+    EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+    Pass(1);
+    DragOver({28, 20}, {36, 20});
+    TapElement(View::TerraformToolSelectionHUDView, "closeButton");
+    ASSERT_TRUE(Tile({32, 20}).IsWalkablePath());
+    Build("Prop_OakTree");
+    EXPECT_TRUE(Placement().IsValidPlacement());
+    EXPECT_FALSE(Placement().IsOverWalkablePath());
+    Picture("PlacingBesidePath");
+    const Point first = Placement().CurrentParkEntity()->PositionInGrid();
+    Press("placeMoreButton");
+    ASSERT_TRUE(Placement().InConstructionMode());
+    EXPECT_EQ(Placed(), 1);
+    const Point next = Placement().CurrentParkEntity()->PositionInGrid();
+    EXPECT_LE(std::abs(next.x - first.x) + std::abs(next.y - first.y), 2);
+    EXPECT_TRUE(Placement().IsValidPlacement());
+    EXPECT_FALSE(Placement().IsOverWalkablePath());
+    DragOver(next, {32, 20});
+    EXPECT_TRUE(FindElement(View::ParkEditorHUDView, "verdictText")->IsActiveInScene());
+    Picture("PlacingOnPath");
 }
 
 TEST_F(PlacingTest, NothingIsPlacedWhereItDoesNotFit) {

@@ -1,5 +1,6 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/FenceDialogView.h"
@@ -34,6 +35,23 @@ TEST_F(TerraformTest, PathsArePaintedAndErased) {
     Reopen();
     EXPECT_TRUE(Tile({gate.x, 6}).IsUsingPathTexture());
     EXPECT_FALSE(Tile({gate.x, 7}).IsUsingPathTexture());
+}
+
+TEST_F(TerraformTest, WhoOnlyLooksAroundTouchesNothing) {
+    Open();
+    LookAt({32, 20});
+    BuildAt("Flat_Teacups", {32, 20});
+    EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+    Pass(1);
+    TapElement(View::TerraformToolSelectionHUDView, "cameraToggle");
+    TapTile({33, 21});
+    HoldTile({33, 21});
+    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::TerraformToolSelectionHUDView));
+    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::InfoPanel));
+    TapElement(View::TerraformToolSelectionHUDView, "closeButton");
+    TapTile({33, 21});
+    Pass(1);
+    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::InfoPanel));
 }
 
 TEST_F(TerraformTest, FencesArePaintedWhenTheyAreUnlocked) {

@@ -2,6 +2,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/Missions/MissionTypes.h"
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
 #include "game/Player/LevelMap/ProgressionMapView.h"
@@ -52,6 +53,36 @@ TEST_F(LevelUpTest, IsAFeastAndLeavesTheWayFree) {
     TapElement(View::MainHUDView, "playerLevel");
     Pass(1);
     EXPECT_TRUE(IsOpen(View::ProgressionMapView));
+}
+
+class OpenedPacks final : public engine::Object, public IEventObserver {
+public:
+    OpenedPacks() { EventSystem::Register<ObjectiveEnum>(this); }
+    void HandleEvent(const Event& gameEvent, const engine::Data&) override { count += gameEvent == ObjectiveEnum::OpenPack; }
+    int count = 0;
+};
+
+// However many are reached at once, and wherever: the main park's collection gets them, since no other has a use for them.
+TEST_F(LevelUpTest, EachLevelBringsItsPack) {
+    Open();
+    Account& account = *Account::Instance();
+    const auto packs = engine::Make<OpenedPacks>();
+    account.AddXP(PlayerLevel::GetPreviousXpNeeded(4) - account.PlayerXP());
+    EXPECT_EQ(account.playerLevel, 4);
+    Pass(5);
+    EXPECT_EQ(packs->count, 3);
+
+    account.playerLevel = 8;
+    GoToHub();
+    OpenFromHub(GameStatusEnum::WaterPark);
+    ReachNextLevel();
+    Pass(5);
+    EXPECT_EQ(packs->count, 3);
+    GoToHub();
+    ReachNextLevel();
+    OpenFromHub();
+    Pass(5);
+    EXPECT_EQ(packs->count, 5);
 }
 
 }  // namespace

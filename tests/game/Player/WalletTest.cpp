@@ -43,11 +43,11 @@ TEST_F(WalletTest, EachCurrencyIsGainedAndPaidByItself) {
         const bool isStamp = currency == StampCommon || currency == StampRare || currency == StampEpic;
         changes = 0;
         wallet.AddCurrencyOfType(currency, 50);
-        EXPECT_TRUE(wallet.ConsumeCurrencyOfType(currency, 20));
+        EXPECT_TRUE(wallet.Buy({{currency, 20}}, [] {}));
         EXPECT_EQ(changes, 2);
         EXPECT_TRUE(isStamp || (change.currencyType == currency && change.previouslyHeldAmount == 50 && change.newHeldAmount == 30));
-        EXPECT_TRUE(wallet.HasEnoughCurrency(currency, 30));
-        EXPECT_FALSE(wallet.HasEnoughCurrency(currency, 31));
+        EXPECT_TRUE(wallet.HasEnough(currency, 30));
+        EXPECT_FALSE(wallet.HasEnough(currency, 31));
     }
     for (const CurrencyTypeEnum currency : held) EXPECT_EQ(wallet.GetCurrencyOfType(currency), 30u) << engine::ToText(currency);
 }
@@ -58,18 +58,17 @@ TEST_F(WalletTest, AmountsNeverWrapAround) {
     wallet.AddCurrencyOfType(QuintoraTokens, 65'535);
     wallet.AddCurrencyOfType(QuintoraTokens, 1);
     EXPECT_EQ(wallet.GetQuintoraTokens(), 65'535u);
-    EXPECT_FALSE(wallet.ConsumeCurrencyOfType(QuintoraTokens, 65'536));
+    EXPECT_FALSE(wallet.Buy({{QuintoraTokens, 65'536}}, [] {}));
     wallet.AddCurrencyOfType(Heart, uint64_t{1} << 40);
     EXPECT_EQ(wallet.GetHeartCurrency(), static_cast<uint64_t>(INT32_MAX));
-    EXPECT_FALSE(wallet.ConsumeCurrencyOfType(Heart, uint64_t{1} << 32));
+    EXPECT_FALSE(wallet.Buy({{Heart, uint64_t{1} << 32}}, [] {}));
 }
 
 TEST_F(WalletTest, WhatItDoesNotHoldIsRefused) {
     ExpectError("\"Dollar\" could not be added");
     Wallet::Instance()->AddCurrencyOfType(Dollar, 1);
     ExpectError("\"Teddy\" cannot be consumed");
-    EXPECT_FALSE(Wallet::Instance()->ConsumeCurrencyOfType(Teddy, 1));
-    EXPECT_TRUE(Wallet::Instance()->HasEnoughStampsCurrency(5, CardRarityEnum::Legendary, false)) << "they need none";
+    EXPECT_FALSE(Wallet::Instance()->Buy({{Teddy, 1}}, [] {}));
     EXPECT_EQ(changes, 0);
 }
 
@@ -81,8 +80,8 @@ TEST_F(WalletInGameTest, OutlastsTheGame) {
     EXPECT_GT(fame, 0u);
     Wallet::Instance()->AddCurrencyOfType(StampRare, 4);
     Wallet::Instance()->AddCurrencyOfType(CorpCoin, 6);
-    Wallet::Instance()->ConsumeCurrencyOfType(Coin, 700);
-    Wallet::Instance()->ConsumeCurrencyOfType(Fame, fame);
+    Wallet::Instance()->Buy({{Coin, 700}}, [] {});
+    Wallet::Instance()->Buy({{Fame, fame}}, [] {});
     Reopen();  // in the frame of the last payment
     EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins - 700);
     EXPECT_EQ(Wallet::Instance()->GetStampsCurrency(CardRarityEnum::Rare), 4u);
@@ -93,7 +92,7 @@ TEST_F(WalletInGameTest, OutlastsTheGame) {
 TEST_F(WalletInGameTest, TooLittleMoneyIsSaidAndTakesNothing) {
     OpenPark();
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
-    EXPECT_FALSE(Wallet::Instance()->ConsumeCurrencyOfType(Coin, coins + 1));
+    EXPECT_FALSE(Wallet::Instance()->Buy({{Coin, coins + 1}}, [] {}));
     Frames(2);
     EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::GameWarningMessageView));
     EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins);
@@ -104,7 +103,7 @@ TEST_F(WalletInGameTest, MissingMoneyIsOfferedInTheShop) {
     Open();
     ViewManager::Instance().RegisterView(View::ShopView, 0, true, false, "GameDialogView");
     const auto miss = [](CurrencyTypeEnum currency) {
-        EXPECT_FALSE(Wallet::Instance()->ConsumeCurrencyOfType(currency, Wallet::Instance()->GetCurrencyOfType(currency) + 1));
+        EXPECT_FALSE(Wallet::Instance()->Buy({{currency, Wallet::Instance()->GetCurrencyOfType(currency) + 1}}, [] {}));
     };
     miss(Coin);
     Pass(1);

@@ -2,19 +2,25 @@
 #include "engine/scene/SceneObject.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
+#include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioGoalRewardView.h"
 #include "game/Scenario/ScenarioManager.h"
+#include "game/Scenario/ScenarioResearchManager.h"
+#include "game/Scenario/ScenarioResearchView.h"
 #include "game/Scenario/ScenarioRewardRecapView.h"
 #include "game/ViewManager/GameDialogView.h"
 #include "game/ViewManager/ViewManager.h"
+#include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/Scenario/ScenarioGame.h"
 
 namespace Kelvane::Orvo {
@@ -67,6 +73,123 @@ TEST_F(ScenarioRunTest, LeadsFromTheMapToThreeMedalsAndBeginsAnew) {
     Enter();
     EXPECT_TRUE(Park::Instance()->GetParkEntities().empty()) << "the old park is gone";
     for (const ScenarioGoal& goal : Scenarios().currentScenario->goals) EXPECT_EQ(goal.goalStatus, ScenarioGoalStatus::Claimed);
+}
+
+// Closed before the claim, the game asks for it again, in the park; and a claim is whole without the backend.
+TEST_F(ScenarioRunTest, PaysOnceWhateverStopsIt) {
+    OpenMap();
+    Enter();
+    ReachGoals(1);
+    GoHome();
+    ASSERT_TRUE(PassUntil(Pays));
+    const Fortune before;
+
+    Reopen();
+    EXPECT_EQ(Fortune(), before);
+    EXPECT_EQ(ScenarioManager::GetResult(ScenarioSmallBuildings), -1);
+    if (!SystemManager::IsPlayingScenario()) {
+        GoToHub();
+        EXPECT_FALSE(Pays()) << "the coins still lie in the park";
+        Enter();
+    }
+    ASSERT_TRUE(PassUntil([] { return ViewManager::Instance().IsActiveView(View::ScenarioGoalRewardView); }));
+    Pass(1);
+    TapElement(View::ScenarioGoalRewardView, "home");
+    ASSERT_TRUE(PassUntil(Pays));
+    Pass(1);
+
+    auto& backend = static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance());
+    AllowErrors();  // of the uploads
+    backend.mood.offline = true;
+    TapElement(View::ScenarioRewardRecapView, "claim");
+    Pass(2);
+    const Fortune paid;
+    EXPECT_GT(paid.tickets, before.tickets);
+    EXPECT_EQ(ScenarioManager::GetResult(ScenarioSmallBuildings), 1);
+    backend.mood.offline = false;
+
+    Reopen();
+    EXPECT_EQ(Fortune(), paid);
+    EXPECT_EQ(ScenarioManager::GetResult(ScenarioSmallBuildings), 1);
+    EXPECT_FALSE(Scenarios().currentScenario);
+    GoToHub();
+    EXPECT_FALSE(Pays());
+}
+
+TEST_F(ScenarioRunTest, EndsWithItsTimeAndLetsThePlayerLookAround) {
+    OpenMap();
+    Enter();
+    Host().Sleep(8 * 24 * 3600);
+    ASSERT_TRUE(PassUntil([] { return ViewManager::Instance().IsActiveView(View::ScenarioGoalRewardView); }));
+    Pass(1.5);
+    Picture("ScenarioOver");
+    TapElement(View::ScenarioGoalRewardView, "look");
+    Pass(1);
+    Picture("ScenarioLook");
+    EXPECT_FALSE(FindElement(View::MainHUDView, "buildMenuButton")->IsActiveInScene());
+    TapElement(View::MainHUDView, "parkHubButton");
+    Pass(0.5);
+    TapElement(View::GameDialogView, "acceptButton");
+    ASSERT_TRUE(PassUntil(Pays)) << "whichever way the player goes home";
+    Pass(1);
+    TapElement(View::ScenarioRewardRecapView, "claim");
+    Pass(1);
+    EXPECT_EQ(ScenarioManager::GetResult(ScenarioSmallBuildings), 0) << "finished without a medal";
+}
+
+TEST_F(ScenarioRunTest, CanBeGivenUp) {
+    OpenMap();
+    Enter();
+    const Fortune before;
+    GoToHub();
+    TapElement(View::ParkHubView, "scenariosButton");
+    Pass(2);
+    Picture("ScenarioOnGoing");
+    ParkHubManager::Instance()->OpenScenarioDetail(ScenarioSmallBuildings);
+    Pass(1);
+    Picture("ScenarioPanelOnGoing");
+    TapElement(View::ParkHubView, "deleteButton");
+    Pass(0.5);
+    TapElement(View::GameDialogView, "acceptButton");
+    Pass(1);
+    EXPECT_FALSE(Scenarios().currentScenario);
+    EXPECT_EQ(ScenarioManager::GetResult(ScenarioSmallBuildings), -1);
+    EXPECT_EQ(Fortune(), before);
+}
+
+// It goes on while the game is closed, and its pack is there once.
+TEST_F(ScenarioRunTest, HoldsResearch) {
+    OpenMap();
+    Enter();
+    const Fortune before;
+    TapElement(View::MainHUDView, "scenarioResearchButton");
+    Pass(0.5);
+    TapElement(View::ScenarioResearchView, "researchButton");
+    Pass(0.5);
+    Picture("ScenarioResearchRuns");
+    const ScenarioResearchTable offer = ScenarioResearchManager::Instance()->GetOffers()[0];
+    EXPECT_EQ(Fortune().coins + static_cast<uint64_t>(offer.coin), before.coins);
+    EXPECT_FALSE(ScenarioResearchManager::Instance()->IsReady());
+    EXPECT_FALSE(ScenarioResearchManager::Instance()->Research(1)) << "one at a time";
+
+    hoursLater = 1;
+    Reopen();
+    ASSERT_TRUE(SystemManager::IsPlayingScenario());
+    EXPECT_TRUE(ScenarioResearchManager::Instance()->IsReady());
+    Picture("ScenarioResearchReady");
+    const auto countCards = [] {
+        int32_t sum = 0;
+        for (const auto& card : CardInventory::Instance()->Cards()) sum += card->amount + card->Level();
+        return sum;
+    };
+    const int32_t cards = countCards();
+    TapElement(View::MainHUDView, "scenarioResearchButton");
+    Pass(1);
+    Picture("ScenarioResearchPack");
+    EXPECT_GT(countCards(), cards);
+    EXPECT_FALSE(ScenarioResearchManager::Instance()->GetEnd());
+    Reopen();
+    EXPECT_FALSE(ScenarioResearchManager::Instance()->GetEnd());
 }
 
 }  // namespace

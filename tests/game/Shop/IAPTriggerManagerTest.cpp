@@ -32,7 +32,7 @@ TEST_F(IAPTriggerManagerTest, AnOfferWaitsForAllItsNumbers) {
     OpenPark();
     SystemManager::Instance()->SetOnlineGameData(std::make_shared<Offers>());
     const auto isDue = [] { return IAPTriggerManager::AreTriggerConditionsMet(IAPTriggerManager::MISSING_GOLD); };
-    const auto miss = [] { Wallet::Instance()->ConsumeCurrencyOfType(CurrencyTypeEnum::Coin, Wallet::Instance()->GetSoftCurrency() + 1); };
+    const auto miss = [] { Wallet::Instance()->Buy({{CurrencyTypeEnum::Coin, Wallet::Instance()->GetSoftCurrency() + 1}}, [] {}); };
     miss();
     EXPECT_FALSE(isDue());
     miss();

@@ -6,6 +6,7 @@
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/ParkEntrance.h"
 #include "game/Park/World/World.h"

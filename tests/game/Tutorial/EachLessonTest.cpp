@@ -17,7 +17,10 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Player/Account.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
 #include "game/Player/PlayerLevel.h"
+#include "game/Player/Reward.h"
 #include "game/Player/Settings/SettingsView.h"
 #include "game/Player/Wallet.h"
 #include "game/Tutorial/TutorialManager.h"
@@ -33,6 +36,19 @@ class EachLessonTest : public LessonsTest {
 protected:
     using Step = TutorialSequenceData;
 
+    // Those that were asked for.
+    std::map<int32_t, std::vector<std::shared_ptr<Step>>> FindLessons() {
+        std::map<int32_t, std::vector<std::shared_ptr<Step>>> lessons;
+        const char* const asked = getenv("LESSONS");
+        if (!asked) return lessons;
+        StartGame();
+        EXPECT_TRUE(PassUntil([] { return TutorialManager::HasInstance(); }));
+        for (const auto& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<Step>().Copies())
+            if (asked == std::string("all") || std::regex_search(asked, std::regex("\\b" + std::to_string(step->sequence) + "\\b")))
+                lessons[step->sequence].push_back(step);
+        return lessons;
+    }
+
     // A player who knows all but this lesson, in the situation that it is for. False: what it is about is not there yet.
     bool Arrange(const Step& first) {
         StartGame(MakesPictures());
@@ -43,6 +59,7 @@ protected:
         TutorialManager::CompleteSequences(others);
         EXPECT_TRUE(PassUntilInPark());
         if (first.gameContext != GameContextEnum::MainPark) return false;
+        for (const char* const pack : {"Pack_Tutorial_01", "Pack_Tutorial_07", "Pack_3_Colors"}) Reward{.cardPacks = {pack}}.Give(RewardOrigin::OwnScreen);
         Account::Instance()->playerLevel = std::max(1, first.triggerLevel);
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 1'000'000);
         return Fulfil(first);
@@ -51,16 +68,20 @@ protected:
         const std::string &condition = first.triggerCondition, &asked = first.triggerConditionParameter;
         if (condition == "IsActiveView") {
             if (!ViewManager::Instance().IsRegistered(engine::TextHash(asked))) return false;
-            ViewManager::Instance().AddView(engine::TextHash(asked));
+            ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = engine::TextHash(asked)});
         } else if (condition == "IsTrackOpen") {
             OpenBuilder();
         } else if (condition == "HasPlaced" || condition == "LacksPath") {
-            if (!EntityOf(asked)) BuildAt(asked, {29, 4});
+            if (!EntityOf(asked)) BuildAt(asked, {World::Instance()->EntranceBlock()->index.x + 1, 4});
         } else if (condition == "HasConnectedEntity") {
             if (!EntityOf(asked)) BuildAt(asked, {29, 1});
-        } else if (!asked.empty() && CardDatabase::GetCardByIdentificationName(asked) && !CardInventory::Instance()->Contains(asked)) {
-            CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(CardDatabase::GetCardByIdentificationName(asked), 0, 1));
         }
+        for (const auto& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<Step>().Copies()) {
+            if (step->sequence != first.sequence) continue;
+            const auto card = CardDatabase::GetCardByIdentificationName(condition == "CanPlace" ? asked : step->CardToBuild());
+            if (card && !card->IsCardOwned()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(card, 0, 1));
+        }
+        if ((first.sequence == 28 || first.sequence == 14) && !EntityOf("Flat_MerryGoRound")) BuildAt("Flat_MerryGoRound", {29, 1});
         if (first.sequenceTrigger != "GameStart") EventSystem::Dispatch<TutorialEvent::Tutorial>(first.sequenceTrigger);
         return true;
     }
@@ -95,16 +116,8 @@ protected:
     }
 };
 
-TEST_F(EachLessonTest, EndsWhateverHappens) {
-    const char* const asked = getenv("LESSONS");
-    if (!asked) GTEST_SKIP() << "takes minutes: LESSONS=all";
-    StartGame();
-    ASSERT_TRUE(PassUntil([] { return TutorialManager::HasInstance(); }));
-    std::map<int32_t, std::vector<std::shared_ptr<Step>>> lessons;
-    for (const auto& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<Step>().Copies())
-        if (asked == std::string("all") || std::regex_search(asked, std::regex("\\b" + std::to_string(step->sequence) + "\\b")))
-            lessons[step->sequence].push_back(step);
-    for (const auto& [sequence, steps] : lessons) {
+TEST_F(EachLessonTest, IsPlayedToItsEnd) {
+    for (const auto& [sequence, steps] : FindLessons()) {
         const std::string name = "lesson " + std::to_string(sequence);
         Forget();
         if (!Arrange(*steps[0])) {
@@ -114,35 +127,51 @@ TEST_F(EachLessonTest, EndsWhateverHappens) {
         const bool isPlayed = Play(sequence);
         std::printf("%s: %s\n", name.c_str(), isPlayed ? "played" : ("STUCK at \"" + Shown() + "\"").c_str());
         std::fflush(stdout);
+        if (!isPlayed) Picture("Stuck" + std::to_string(sequence));
         EXPECT_TRUE(isPlayed) << name << " at " << Shown();
-        if (!isPlayed) continue;
-        ExpectFreeAfter(name + " played");
+        if (isPlayed) ExpectFreeAfter(name);
+    }
+}
+
+TEST_F(EachLessonTest, EndsWhateverHappens) {
+    const auto canSkip = [] {
+        const auto* const button = FindElement(View::TutorialView, "skipButton");
+        return button && button->IsActiveInScene();
+    };
+    for (const auto& [sequence, steps] : FindLessons()) {
+        const Step& first = *steps[0];
+        const std::pair<const char*, std::function<void()>> events[] = {
+            {"skipped",
+             [&] {
+                 if (canSkip()) Skip();
+             }},
+            {"disturbed",
+             [&] {
+                 ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SettingsView});
+                 Pass(1);
+                 ViewManager::Instance().RemoveView(View::SettingsView);
+                 Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel()));
+                 Pass(1);
+             }},
+            {"closed", [&] {
+                 Reopen();
+                 Account::Instance()->playerLevel = std::max(1, first.triggerLevel);
+                 Fulfil(first);
+                 Pass(1);
+             }}};
         const auto pages = std::ranges::count_if(steps, [](const auto& step) { return !step->text.empty(); });
-        for (int page = 0; page < pages; ++page) {
-            const std::string at = name + " at page " + std::to_string(page) + ": ";
-            Forget(), Arrange(*steps[0]);
-            Play(sequence, page, [&] {
-                if (const auto* const skip = FindElement(View::TutorialView, "skipButton"); skip && skip->IsActiveInScene()) Skip();
-            });
-            EXPECT_TRUE(TutorialManager::IsSequenceCompleted(sequence)) << at << "skipped";
-            ExpectFreeAfter(at + "skipped");
-
-            Forget(), Arrange(*steps[0]);
-            Play(sequence, page, [&] {
-                ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SettingsView});
-                Pass(1);
-                ViewManager::Instance().RemoveView(View::SettingsView);
-                Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel()));
-                Pass(1);
-            });
-            EXPECT_TRUE(TutorialManager::IsSequenceCompleted(sequence)) << at << "disturbed, " << Shown();
-            ExpectFreeAfter(at + "disturbed");
-
-            Forget(), Arrange(*steps[0]);
-            Play(sequence, page, [&] { Reopen(), Fulfil(*steps[0]), Pass(1); });
-            EXPECT_TRUE(TutorialManager::IsSequenceCompleted(sequence)) << at << "closed, " << Shown();
-            ExpectFreeAfter(at + "closed");
-        }
+        for (int page = 0; page < pages; ++page)
+            for (const auto& [what, event] : events) {
+                const std::string when = "lesson " + std::to_string(sequence) + " " + what + " at page " + std::to_string(page);
+                Forget();
+                if (!Arrange(first)) continue;
+                Play(sequence, page, event);
+                std::printf("%s: %s\n", when.c_str(), TutorialManager::IsSequenceCompleted(sequence) ? "ended" : ("STUCK at " + Shown()).c_str());
+                std::fflush(stdout);
+                if (!TutorialManager::IsSequenceCompleted(sequence)) Picture("Stuck" + std::to_string(sequence) + what);
+                EXPECT_TRUE(TutorialManager::IsSequenceCompleted(sequence)) << when << ", " << Shown();
+                ExpectFreeAfter(when);
+            }
     }
 }
 

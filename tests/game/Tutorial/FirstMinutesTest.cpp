@@ -41,11 +41,11 @@ TEST_F(FirstMinutesTest, LeadFromTheGateToFedGuests) {
     Pass(1);
     GoOn();
     EXPECT_TRUE(TutorialManager::IsSequenceCompleted(1005));
-    while (!Says("lesson__food_menu") && ShownStep()) {
-        Follow(*ShownStep());
-        Pass(1);
-        GoOn();
-    }
+    ASSERT_TRUE(Says("lesson__mission"));
+    Follow(*ShownStep());
+    Pass(1);
+    GoOn();
+    ASSERT_TRUE(Says("lesson__food_menu"));
     TapElement(View::MainHUDView, "buildMenuButton");
     ASSERT_TRUE(Says("lesson__food_drag"));
     DragCard("Resto_BurgerStand", {400, 330});

@@ -14,10 +14,12 @@
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorView.h"
@@ -52,9 +54,10 @@ const TutorialSequenceData* LessonsTest::ShownStep() {
     static std::vector<std::shared_ptr<TutorialSequenceData>> rows;
     if (rows.empty()) rows = SystemManager::Instance()->GameDataProvider().GetNonNullInstances<TutorialSequenceData>().Copies();
     const std::string shown = Shown();
-    for (const auto& row : rows)
-        for (const std::string& key : row->text)
-            if (Localized(key) == shown) return row.get();
+    for (const auto& row : rows)  // two steps of a lesson may say the same
+        if (TutorialManager::IsWaitingFor(row->triggerId))
+            for (const std::string& key : row->text)
+                if (Localized(key) == shown) return row.get();
     return nullptr;
 }
 
@@ -114,10 +117,10 @@ void LessonsTest::PlaceAt(Point tile) {
 }
 Point LessonsTest::FindRoom() {
     const ParkEntity* const inHand = ParkEditor::Instance()->Placement().CurrentParkEntity();
-    for (int32_t y = 1; inHand && y < 6; ++y)
-        for (int32_t x = 24; x < 36; ++x)
-            if (World::Instance()->CanEntityBePlaced(inHand->GetCurrentSizing(), {x, y})) return {x, y};
-    return {};
+    const Point at = inHand ? inHand->PositionInGrid() : Point();
+    for (const int32_t aside : {0, -4, 4, -7, 7})
+        if (inHand && World::Instance()->CanEntityBePlaced(inHand->GetCurrentSizing(), {at.x + aside, at.y})) return {at.x + aside, at.y};
+    return at;
 }
 void LessonsTest::DrawPathTo(const std::string& card) {
     const auto building = EntityOf(card);
@@ -152,9 +155,14 @@ void LessonsTest::Follow(const TutorialSequenceData& step) {
     if (action == "PlaceBuilding" || action == "DropCoaster") return PlaceAt(FindRoom());
     if (action == "ValidPlacement") return DrawPathTo(step.CardToBuild());
     if (action == "ZoomCamera") return Pinch();
+    if (action == "WaitChangeColor") {
+        const auto colors = ViewManager::Instance().GetActiveView<BaseView>(View::ColorVariationSelectionHUDView)->Host().GetAllBelow<BuildMenuCardUI>();
+        Host().Tap(colors.at(1)->Rect()->WorldRect().Center());
+    }
     if (action == "MoveCamera") Host().Drag({640, 300}, {560, 380});
-    if (action == "EmptyTill")
-        if (const auto ride = EntityOf(step.CardToBuild())) Host().Tap(ScreenOf({ride->PositionInGrid().x + 1, ride->PositionInGrid().y + 1}));
+    if (action == "ChangePrice") return TapElement(View::InfoPanel, "priceSlider");
+    if (action == "EmptyTill" || action == "WaitSelectValidBuilding")
+        if (const auto ride = EntityOf("Flat_MerryGoRound")) Host().Tap(ScreenOf({ride->PositionInGrid().x + 1, ride->PositionInGrid().y + 1}));
     PlayScript();
 }
 

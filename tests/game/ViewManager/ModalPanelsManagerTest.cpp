@@ -48,6 +48,7 @@ protected:
 };
 
 TEST_F(ModalPanelsManagerTest, AllPrioritiesAskedForInOneFrameAreShownOnceEachMostUrgentFirst) {
+    AllowErrors();  // one of them has no kind
     for (const int view : {OFFER, NEWS, LOGIN, REWARD, MAIL, UNKNOWN, ERROR, OFFER}) popups->RequestDisplay({view});
     EXPECT_EQ(Open(), Views{ERROR});  // an immediate one does not wait for the frame's end
     Views shown;
@@ -138,9 +139,10 @@ TEST_F(ModalPanelsManagerTest, TheTutorialHoldsBackAllButImmediateOnes) {
     popups->RequestDisplay({ERROR});
     EXPECT_EQ(Open(), (Views{UNKNOWN, ERROR}));
     CloseByItself(ERROR);
+    CloseByItself(UNKNOWN);
     popups->CloseTutorialViewDisplay();
     Frames(1);
-    EXPECT_EQ(Open(), (Views{UNKNOWN, LOGIN}));
+    EXPECT_EQ(Open(), Views{LOGIN});
 }
 
 TEST_F(ModalPanelsManagerTest, OneThatMayNotShowIsPassedUntilItMay) {

@@ -127,7 +127,7 @@ TEST_F(ViewManagerTest, RemovingAllCancelsWhoWaitsAndLeavesDialogs) {
     Views().RemoveAllViews();
     hall->leave();
     EXPECT_EQ(Active(), Ids{POPUP});
-    EXPECT_FALSE(Views().IsOverlayOpen());
+    EXPECT_TRUE(Views().IsOverlayOpen()) << "a dialog has its shade";
     EXPECT_EQ(Views().GetCurrentDialogID(), POPUP);
 }
 
@@ -232,8 +232,8 @@ TEST_F(ViewManagerTest, TheDimmerLiesBelowTheTopmostDialogAndHoldsTouchesBack) {
 }
 
 TEST_F(ViewManagerTest, WhatCannotOpenIsSaidAndTheGameGoesOn) {
-    ExpectError("No View with ID " + std::to_string(View::AchievementsView) + "/AchievementsView has been registered");
-    EXPECT_FALSE(Views().AddView(View::AchievementsView));
+    ExpectError("No View with ID 77/77 has been registered");
+    EXPECT_FALSE(Views().AddView(77));
     Views().RegisterDialog(20, "LayerViews/Missing", false);
     ExpectError("Trying to instantiate null prefab at /LayerViews/Missing/");
     EXPECT_FALSE(Views().AddView(20));

@@ -9,8 +9,16 @@
 #include "game/Cardulum/Cards/CardStatModifiers.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/PropData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
+#include "game/Park/Bricks/BasicBrick.h"
+#include "game/Park/Bricks/BreakableBrick.h"
+#include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Bricks/DecoratedBrick.h"
+#include "game/Park/Bricks/GiantWheelBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
+#include "game/Park/Bricks/PlainBricks.h"
+#include "game/Park/Bricks/RideableBrick.h"
 #include "game/Scenario/ScenariosDatabase.h"
 #include "tests/engine/files/TemporaryFolder.h"
 #include "tests/game/Cardulum/Cards/CardGame.h"
@@ -23,13 +31,14 @@ protected:
         int32_t value = 0;
         return Card(card)->TryGetStatValue(stat, level, value) ? std::optional(value) : std::nullopt;
     }
-    static std::string BricksOf(const std::string& name) {
+    // In their order; none for those from tables.
+    static std::vector<BrickType> BricksOf(const std::string& name) {
         ParkEntity entity;
         entity.card = Card(name);
         ParkEntityConstruction construction;
         entity.card->AddBrick(construction, entity);
-        std::string types;
-        for (const auto& brick : construction.Bricks()) types += brick.data ? "data " : engine::ToText(brick.type) + " ";
+        std::vector<BrickType> types;
+        for (const auto& brick : construction.Bricks()) types.push_back(brick.data ? BrickType{} : brick.type);
         return types;
     }
 };
@@ -111,8 +120,10 @@ TEST_F(BaseCardDataTest, GivesItsEntitiesTheirBricks) {
     tables["ParkEntityToilet"] = R"({"identificationName":"Toilet","isIn":true,"cardType":13})";
     system->SetCurrentGameStatus(GameStatusEnum::WaterPark);
     OpenPark();
-    EXPECT_EQ(BricksOf("Wheel"), "BasicBrick data CollectableBrick BreakableBrick RideableBrick DecoratedBrick FlatBrick GiantWheelBrick ");
-    EXPECT_EQ(BricksOf("Toilet"), "BasicBrick data BathroomBrick ");
+    EXPECT_EQ(BricksOf("Wheel"),
+              (std::vector{BasicBrick::TYPE, BrickType{}, CollectableBrick::TYPE, BreakableBrick::TYPE, RideableBrick::TYPE,
+                           DecoratedBrick::TYPE, PlainBricks::FlatBrick, GiantWheelBrick::TYPE}));
+    EXPECT_EQ(BricksOf("Toilet"), (std::vector{BasicBrick::TYPE, BrickType{}, PlainBricks::BathroomBrick}));
     using enum CoverageTypeEnum;
     EXPECT_EQ(Card("Wheel")->CoverageType(), (std::vector{Junior, GiantWheel, GiantWheel}));
     EXPECT_EQ(Card("Toilet")->CoverageType(), (std::vector{Bathroom, Bathroom}));

@@ -3,6 +3,7 @@
 #include "game/Cardulum/Cards/AttractionData.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/PropData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Park/Bricks/BrickData.h"
 #include "game/Seasonal/SeasonalTypes.h"

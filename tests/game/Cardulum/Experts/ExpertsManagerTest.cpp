@@ -1,4 +1,5 @@
 // An expert is hired, works, is upgraded, leaves and rests.
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 
 #include "game/Cardulum/Cards/CardInventory.h"

@@ -3,9 +3,12 @@
 #include <algorithm>
 
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Experts/ExpertSlot.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Cardulum/Packs/CardPack.h"
@@ -71,6 +74,25 @@ TEST_F(ParkExpertsViewTest, HiresAndLetsGo) {
     EXPECT_EQ(manager.GetActiveSlotsCount(), 0);
     Picture("ExpertAtRest");
     EXPECT_FALSE(manager.IsExpertAvailable(card->expertId)) << "they rest";
+}
+
+TEST_F(ParkExpertsViewTest, AnotherPlaceIsPaidOnce) {
+    Open();
+    Account::Instance()->playerLevel = 20;
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 100);
+    const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
+    ParkExpertsView::Open({});
+    Pass(1.5);
+    const auto& slots = ExpertsManager::Instance()->Slots();
+    const auto locked = std::ranges::find(slots, SlotState::Locked, &ParkExpertSlot::State);
+    const auto places = ViewManager::Instance().GetActiveView<ParkExpertsView>(View::ParkExpertsView)->Host().GetAllBelow<ExpertSlot>();
+    const auto place = std::ranges::find(places, static_cast<int32_t>(locked - slots.begin()), &ExpertSlot::SlotIndex);
+    ASSERT_TRUE(locked != slots.end() && place != places.end());
+    Host().Tap((*place)->Button()->Rect()->WorldRect().Center());
+    PlayScript();
+    TapElement(View::GameDialogView, "acceptButton");
+    EXPECT_EQ(locked->State, SlotState::Available);
+    EXPECT_EQ(tickets - Wallet::Instance()->GetHardCurrency(), locked->DesignSlot.UnlockingCostAmount);
 }
 
 // The park's screen tells who came to work, and how many are there.

@@ -1,7 +1,13 @@
+#include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Park/Bricks/AreaOfEffectDisplayBrick.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/DisplayBrickData.h"
 
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
+#include "game/Park/Bricks/InfluenceHighlightDisplayBrick.h"
+#include "game/Park/Bricks/InfluenceTooltipDisplayBrick.h"
+#include "game/Park/Bricks/SelfTooltipDisplayBrick.h"
 #include "tests/EngineTest.h"
 
 using namespace Kelvane::Orvo;
@@ -17,15 +23,15 @@ protected:
         return brick;
     }
     // The kinds of the displays that a record was made into, in their order.
-    std::vector<BrickTypeEnum> Parts(const IDecomposableBrickData& row) {
+    std::vector<BrickType> Parts(const IDecomposableBrickData& row) {
         row.Decompose(*cards);
         std::shared_ptr<BrickData> composite;
         EXPECT_TRUE(cards->TryGetBrickData(row.uniqueId, composite));
         composite->Initialize(*cards);
-        std::vector<BrickTypeEnum> kinds;
+        std::vector<BrickType> kinds;
         for (const auto& brick : static_cast<const CompositeDisplayBrickData&>(*composite).displayBricks) {
             EXPECT_GE(brick->uniqueId, 100000);
-            kinds.push_back(brick->GetBrickType());
+            kinds.push_back(BrickKinds::Find(*brick)->type);
         }
         return kinds;
     }
@@ -82,31 +88,32 @@ TEST_F(BrickDataTest, DoesNothingWithoutItsModifier) {
 }
 
 TEST_F(BrickDataTest, TakesRowsApart) {
-    using enum BrickTypeEnum;
-    using Kinds = std::vector<BrickTypeEnum>;
+    constexpr BrickType TOOLTIP = SelfTooltipDisplayBrick::TYPE, HIGHLIGHT = InfluenceHighlightDisplayBrick::TYPE,
+                        INFLUENCE_TOOLTIP = InfluenceTooltipDisplayBrick::TYPE, AREA = AreaOfEffectDisplayBrick::TYPE;
+    using Kinds = std::vector<BrickType>;
     Register<InfluenceBrickData>(R"({"uniqueId":1})");
     InfluenceAndCoverageDisplayBrickData both;
     both.uniqueId = 2;
-    EXPECT_EQ(Parts(both), (Kinds{DisplaySelfTooltip, DisplayAreaOfEffect}));
+    EXPECT_EQ(Parts(both), (Kinds{TOOLTIP, AREA}));
     both.highlightInfluencedEntities = true;
     both.influencePlacementIndicatorIconPath = "icon";
-    EXPECT_EQ(Parts(both), (Kinds{DisplaySelfTooltip, DisplayInfluenceHighlight, DisplayInfluenceTooltip, DisplayAreaOfEffect}));
+    EXPECT_EQ(Parts(both), (Kinds{TOOLTIP, HIGHLIGHT, INFLUENCE_TOOLTIP, AREA}));
 
     CoverageDisplayBrickData coverage;
     coverage.uniqueId = 3;
     EXPECT_EQ(Parts(coverage), Kinds());
     coverage.showPathCoverage = true;
     coverage.selfPlacementIndicatorIconPath = "icon";
-    EXPECT_EQ(Parts(coverage), (Kinds{DisplaySelfTooltip, DisplayAreaOfEffect}));
+    EXPECT_EQ(Parts(coverage), (Kinds{TOOLTIP, AREA}));
 
     InfluenceDisplayBrickData influence;
     influence.uniqueId = 4;
     influence.influenceBrickId = 1;
     influence.showAreaOfEffect = influence.highlightInfluencedEntities = true;
-    EXPECT_EQ(Parts(influence), (Kinds{DisplayInfluenceHighlight, DisplayAreaOfEffect}));
+    EXPECT_EQ(Parts(influence), (Kinds{HIGHLIGHT, AREA}));
     influence.influenceBrickId = 3;
     ExpectError("Brick of ID \"4\" and type InfluenceDisplayBrickData is facing a dependency issue.");
-    EXPECT_EQ(Parts(influence), Kinds{DisplayInfluenceHighlight});
+    EXPECT_EQ(Parts(influence), Kinds{HIGHLIGHT});
     influence.influenceBrickId = -1;
     EXPECT_EQ(Parts(influence), Kinds());
 }

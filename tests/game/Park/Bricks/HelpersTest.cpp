@@ -1,18 +1,24 @@
 #include <set>
 
-#include "engine/records/Enum.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/Markers/ParkEntityIconMarker.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/BreakableBrick.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/DecoratedBrick.h"
 #include "game/Park/Bricks/DisplayBrickData.h"
+#include "game/Park/Bricks/JukeboxBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Bricks/TimerBrick.h"
+#include "game/Park/Entities/FireworkEmitters.h"
+#include "game/Park/Entities/ParkEntityComponent.h"
+#include "game/Park/Entities/ParkEntitySaveData.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/World.h"
 #include "game/ParkEditor/EntityPlacement.h"
@@ -25,19 +31,18 @@ namespace {
 
 class HelpersTest : public BusyParkTest {};
 
-// All that a record shows, with those that it is made of.
-void Collect(const BrickData& brick, std::set<BrickTypeEnum>& kinds) {
-    kinds.insert(brick.GetBrickType());
+// All that a row shows, with those that it is made of.
+void Collect(const BrickData& brick, std::set<BrickType>& found) {
+    if (const BrickKinds::Kind* const kind = BrickKinds::Find(brick)) found.insert(kind->type);
     if (const auto* const composite = dynamic_cast<const CompositeDisplayBrickData*>(&brick))
-        for (const auto& part : composite->displayBricks) Collect(*part, kinds);
+        for (const auto& part : composite->displayBricks) Collect(*part, found);
     if (const auto* const toggling = dynamic_cast<const DisplayTogglingBrickData*>(&brick))
-        for (const auto& part : toggling->displayBricks) Collect(*part.displayBrick, kinds);
+        for (const auto& part : toggling->displayBricks) Collect(*part.displayBrick, found);
 }
 
 // What no card uses is never seen by anybody.
 TEST_F(HelpersTest, EachKindOfBrickHasACardThatPlayersCanOwn) {
     OpenPark();
-    std::set<BrickTypeEnum> fromTables;
     std::set<BrickType> found;
     const CardCatalogue& catalogue = CardDatabase::Catalogue();
     std::vector<std::shared_ptr<BaseCardData>> cards(catalogue.byoCoasterDatabase.begin(), catalogue.byoCoasterDatabase.end());
@@ -46,15 +51,10 @@ TEST_F(HelpersTest, EachKindOfBrickHasACardThatPlayersCanOwn) {
     for (const auto& card : cards) {
         const auto entity = ParkEntity::Create(card, *World::Instance());
         for (const auto& brick : entity->parkEntityConstruction->Bricks()) found.insert(brick.type);
-        for (const auto& brick : card->bricks) Collect(*brick, fromTables);
+        for (const auto& brick : card->bricks) Collect(*brick, found);
     }
-    for (int32_t kind = 1; kind <= static_cast<int32_t>(BrickTypeEnum::Hierarchy); ++kind)
-        EXPECT_TRUE(fromTables.contains(static_cast<BrickTypeEnum>(kind))) << engine::NameOf(static_cast<BrickTypeEnum>(kind));
-    using enum BrickType;
-    for (const BrickType kind : {BasicBrick, CoasterBrick, CollectableBrick, DecoratedBrick, CollectorBoothBrick, BreakableBrick,
-                                 InfluenceBrick, DragonEntertainerBrick, StaffBrick, RideableBrick, GiantWheelBrick, RevenueBoostBrick,
-                                 PropBrick, NauseaReductionBrick, RestoBrick, FlatBrick, ShopBrick, HeartGeneratingPropBrick, SecurityGuardBrick})
-        EXPECT_TRUE(found.contains(kind)) << engine::NameOf(kind);
+    for (const BrickKinds::Kind& kind : BrickKinds::All())
+        EXPECT_TRUE(found.contains(kind.type) || kind.type == JukeboxBrick::TYPE) << kind.brick->name();  // jukeboxes come from corporations
 }
 
 TEST_F(HelpersTest, BuildingsDoWhatTheirCardsPromiseForTheirNeighbours) {
@@ -127,6 +127,30 @@ TEST_F(HelpersTest, AGuardGoesOnWhileThePlayerIsAway) {
     Pass(1);
     OpenFromHub();
     EXPECT_TRUE(Park::Instance()->GetParkEntities().front()->GetBrick<TimerBrick>()->CanBeCollected());
+}
+
+// A batch of hearts that nobody has collected is the player's, too.
+TEST_F(HelpersTest, WhatABrickKeepsOutlastsTheParkAndTheBox) {
+    OpenPark();
+    const auto rockets = Place("Prop_PartyRockets", {33, 12}), swans = Place("Prop_KissingSwans", {36, 12});
+    rockets->card->EnsureCardOwnership(), swans->card->EnsureCardOwnership();
+    const std::vector<engine::Color> colors{{1, 0, 0, 1}, {0, 1, 0, 1}, {0, 0, 1, 1}};
+    rockets->GetComponent()->Fireworks()->SetCustomParticlesColors(colors);
+    rockets->GetComponent()->Fireworks()->SaveCustomProp();
+    Reopen();
+    const auto find = [](const char* card) { return Park::Instance()->GetParkEntitiesById(card).front(); };
+    EXPECT_EQ(find("Prop_PartyRockets")->GetComponent()->Fireworks()->CustomParticlesColors(), colors);
+
+    Host().Sleep(240 * 60);
+    Pass(1);
+    const uint64_t hearts = Wallet::Instance()->GetHeartCurrency();
+    EntityPlacement& placement = ParkEditor::Instance()->Placement();
+    for (const char* const card : {"Prop_PartyRockets", "Prop_KissingSwans"}) ASSERT_TRUE(placement.OnParkEntityRemoved(*find(card)));
+    EXPECT_EQ(Wallet::Instance()->GetHeartCurrency(), hearts + 2);
+    const auto boxed = CardInventory::Instance()->PeekParkEntityDataFromBox("Prop_PartyRockets");
+    const auto back = ParkManager::LoadDataFromSaveData(*boxed, CardDatabase::GetCardByIdentificationName("Prop_PartyRockets"), {});
+    EXPECT_EQ(back->GetComponent()->Fireworks()->CustomParticlesColors(), colors);
+    back->Dispose();
 }
 
 TEST_F(HelpersTest, ANewPriceDoesNotLetABrokenRideEarn) {

@@ -1,3 +1,4 @@
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/Till.h"
 
 #include "game/Cardulum/Cards/BaseCardData.h"

@@ -65,6 +65,7 @@ protected:
         GiveTo(CurrencyTypeEnum::Heart, HEARTS);
         GiveTo(CurrencyTypeEnum::Ticket, TICKETS);
         GiveTo(CurrencyTypeEnum::Coin, 100000);
+        Pass(12);  // what is told of done missions lies over markers
     }
     static void GiveTo(CurrencyTypeEnum currency, uint64_t amount) {
         Wallet& wallet = *Wallet::Instance();

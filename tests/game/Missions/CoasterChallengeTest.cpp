@@ -1,0 +1,84 @@
+// The week's coaster challenge: read in the builder, met by a test run, claimed on the missions' screen.
+#include "engine/scene/SceneObject.h"
+#include "game/CoasterBuilder/Editor/CoasterEditor.h"
+#include "game/CoasterBuilder/Editor/TrackEditor.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Missions/ChallengeManager.h"
+#include "game/Missions/MissionView.h"
+#include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/game/CoasterBuilder/CoasterTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class CoasterChallengeTest : public CoasterTest {
+protected:
+    static ChallengeManager& Challenges() { return *ChallengeManager::Instance(); }
+    void OpenChallenge() {  // two drops with a wooden coaster
+        Open();
+        Account::Instance()->playerLevel = 5;
+        EventSystem::Dispatch<GameStateEvent::LevelUp>();
+        ASSERT_EQ(Challenges().CurrentChallengeId(), "FirstDrops");
+        OpenBuilder();
+    }
+    static bool IsShown(std::string_view element) {
+        const engine::SceneObject* const found = FindElement(View::CoasterBuilderHUDView, element);
+        return found && found->IsActiveInScene();
+    }
+    void Test() {
+        if (Track().SelectedPlace()) TapElement(View::CoasterBuilderHUDView, "unselectNodeButton");
+        TapElement(View::CoasterBuilderHUDView, "runTestButton");
+        Pass(4);
+        Host().Tap({640, 360});
+        PlayScript();
+        Pass(14);
+    }
+};
+
+TEST_F(CoasterChallengeTest, IsReadWhileBuildingMetAndClaimed) {
+    OpenChallenge();
+    EXPECT_TRUE(IsShown("challengeWidget"));
+    TapElement(View::CoasterBuilderHUDView, "head");
+    EXPECT_TRUE(IsShown("goals"));
+    Picture("Challenge1_Goals");
+    LayTrack();
+    for (const int32_t node : {5, 11}) Raise(node, 30);
+    Test();
+    Picture("Challenge2_Tested");
+    TapElement(View::CoasterBuilderHUDView, "open");
+    Pass(2);
+    ASSERT_EQ(Challenges().State(), ChallengeState::Resolved) << Coaster().GetLayout().drops << " drops";
+    Picture("Challenge3_Told");
+    MissionView::Open(MissionView::Tab::CoasterChallenge);
+    Pass(1);
+    Picture("Challenge4_Claim");
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    TapElement(View::MissionView, "claimButton");
+    EXPECT_EQ(Challenges().State(), ChallengeState::Claimed);
+    EXPECT_GT(Wallet::Instance()->GetSoftCurrency(), coins);
+    Pass(5);
+    Picture("Challenge5_Claimed");
+}
+
+// Who is too late has the next one, and goes on building.
+TEST_F(CoasterChallengeTest, EndsWhileTheBuilderIsOpen) {
+    OpenChallenge();
+    LayTrack();
+    const auto end = Challenges().GetEnd();
+    ASSERT_TRUE(end);
+    Host().Sleep((*end - TimeManager::Instance().GetDateTime()).TotalSeconds() + 5);
+    Pass(3);
+    EXPECT_EQ(Challenges().CurrentChallengeId(), "LongWoodie");
+    ASSERT_TRUE(Builder().IsOpen());
+    Test();
+    EXPECT_NE(Challenges().State(), ChallengeState::None);
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo

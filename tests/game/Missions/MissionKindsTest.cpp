@@ -1,0 +1,306 @@
+// Each kind of missions is drawn, done by what a player does, and claimed on the missions' screen.
+#include <algorithm>
+#include <functional>
+
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "game/AI/PeepThoughtBubbleComponent.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/PropData.h"
+#include "game/Cardulum/Experts/ExpertsManager.h"
+#include "game/Cardulum/Experts/ParkExpert.h"
+#include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Camera/ParkCamera.h"
+#include "game/Cardulum/Views/BuildMenuCardUI.h"
+#include "game/Cardulum/Views/CeremonyView.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/HUD/ThoughtBubblesView.h"
+#include "game/Missions/MissionManager.h"
+#include "game/Missions/MissionView.h"
+#include "game/Park/Bricks/BreakableBrick.h"
+#include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Landmarks/CasinoView.h"
+#include "game/Park/Landmarks/Heliport.h"
+#include "game/Park/Landmarks/LandmarkIconMarker.h"
+#include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
+#include "game/Park/Landmarks/LandmarksManager.h"
+#include "game/Park/Landmarks/Mall.h"
+#include "game/Park/Landmarks/TradingFairTradePopupView.h"
+#include "game/Park/ParkManager.h"
+#include "game/Park/World/ParkExpansion.h"
+#include "game/Park/World/ParkExpansionManager.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/ColorSelectionHUDView.h"
+#include "game/Player/Account.h"
+#include "game/Player/CelebrationManager.h"
+#include "game/Player/LevelUpView.h"
+#include "game/Player/Reward.h"
+#include "game/Player/Wallet.h"
+#include "game/Simulation/MarketingCampaignsManager.h"
+#include "game/Simulation/SimulationManager.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/game/HUD/HUDTest.h"
+#include "tests/game/Park/PretendPlayer.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class MissionKindsTest : public HUDTest {
+protected:
+    using Act = std::function<void()>;
+
+    void OpenParkOfLevel(int32_t level, uint64_t coins = 50'000'000) {
+        OpenBusyPark();
+        Account::Instance()->playerLevel = level;
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, coins);
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Heart, 2000);
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 2000);
+        for (const auto& card : CardInventory::Instance()->Cards()) card->amount = 300;
+        Pass(10);
+    }
+
+    // As the game chooses them, until it is there.
+    static std::shared_ptr<Mission> Draw(const std::string& name) {
+        for (int i = 0; i < 60; ++i) {
+            for (const auto& mission : MissionManager::Instance()->Missions())
+                if (mission && mission->IsOpen() && mission->Row().missionId.starts_with(name + "_")) return mission;
+            MissionManager::Instance()->RegenerateMissions();
+        }
+        return nullptr;
+    }
+    void Play(const std::string& name, const Act& act, int times = 40) {
+        SCOPED_TRACE(name);
+        const auto mission = Draw(name);
+        if (!mission) return (void)(ADD_FAILURE() << "it is never drawn");
+        for (int i = 0; i < times && mission->IsOpen(); ++i) {
+            act();
+            Pass(0.3);
+        }
+        EXPECT_TRUE(mission->IsClaimable()) << mission->GetDisplayName() << ": " << mission->GetProgressText();
+        if (mission->IsClaimable()) Claim(*mission);
+    }
+    void Claim(const Mission& mission) {
+        ClearScreen();
+        MissionView::Open();
+        Pass(0.5);
+        for (int i = 0; i < 3 && mission.IsClaimable(); ++i) TapElement(View::MissionView, "claimButton");
+        EXPECT_EQ(mission.State(), MissionState::Closed);
+        ClearScreen();
+    }
+    // Packs, new levels and whatever else comes then are for other tests.
+    void ClearScreen() {
+        MissionView::CloseIfOpen();
+        CardCeremonies::Instance().Clear();
+        Pass(0.3);
+        for (int i = 0; i < 60 && (CardCeremonies::Instance().IsBusy() || CelebrationManager::LevelUpCeremonyOngoing()); ++i) {
+            CardCeremonies::Instance().Clear();
+            if (IsShown(View::LevelUpView, "go")) TapElement(View::LevelUpView, "go");
+            if (IsOpen(View::CeremonyView)) Host().Tap(i % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));
+            PlayScript();
+        }
+        MissionView::CloseIfOpen();
+        Pass(0.3);
+    }
+
+    // ---- What the player does
+    static void EmptyTills() {
+        for (const auto& entity : Park::Instance()->GetAllCollectableEntities())
+            if (auto* const till = entity->GetBrick<CollectableBrick>()) till->CollectCash(true);
+    }
+    void Earn() {
+        Host().Sleep(600);
+        Pass(0.2);
+        EmptyTills();
+    }
+    static void Upgrade(const std::function<bool(const BaseCardData&)>& isWanted) {
+        const auto cards = CardInventory::Instance()->Cards();
+        for (const auto& card : cards)
+            if (isWanted(*card->entityData) && card->TryUpgradeCard()) return;
+    }
+    static void UpgradeType(CardTypeEnum type) {
+        Upgrade([type](const BaseCardData& card) { return card.cardType == type; });
+    }
+    // Any that the player may still have.
+    void BuildOne(CardTypeEnum type) {
+        std::string card;
+        const auto mayStand = [](const OwnedCard& owned) {
+            const int32_t most = owned.GetPlacingLimitations()[0];
+            return most <= 0 || most > owned.GetPlacingNumber();
+        };
+        for (const auto& owned : CardInventory::Instance()->Cards())
+            if (owned->entityData->cardType == type && mayStand(*owned))
+                card = owned->entityData->identificationName;
+        if (card.empty()) return UpgradeType(type);  // better cards may stand more often
+        const World& world = *World::Instance();
+        const int32_t side = type == CardTypeEnum::Prop ? 3 : 5;
+        const auto isMine = [&](Point tile) { return world.GetBlock(tile)->IsUserEditable(); };
+        for (int32_t y = 2; y < world.Size().y - 6; ++y)
+            for (int32_t x = 2; x < world.Size().x - 6; ++x)
+                if (const Point tile{x, y}; isMine(tile) && isMine({x + side, y + side}) && world.CanEntityBePlaced({side, side}, tile)) {
+                    LookAt({x + side / 2, y + side / 2});
+                    Build(card);
+                    return Press("confirmButton");
+                }
+    }
+    void PaintOne() {
+        const auto rides = Park::Instance()->GetAllRides();
+        const auto unpainted = std::ranges::find_if(rides, [](const auto& ride) { return ride->colors.mainColorCardId.empty(); });
+        if (unpainted == rides.end()) return;
+        ColorSelectionHUDView::Open(**unpainted);
+        Pass(2);
+        for (const BuildMenuCardUI* const card :
+             ViewManager::Instance().GetActiveView<BaseView>(View::ColorVariationSelectionHUDView)->Host().GetAllBelow<BuildMenuCardUI>())
+            if (card->Entity() && card->Entity()->identificationName == CardDatabase::Catalogue().colorDatabase[0]->identificationName) {
+                Host().Tap(card->Rect()->WorldRect().Center());
+                break;
+            }
+        PlayScript();
+        TapElement(View::ColorVariationSelectionHUDView, "doneButton");
+        Pass(1);
+    }
+    void ReadThought() {
+        Pass(0.5);
+        const auto* const thoughts = ViewManager::Instance().GetActiveView<BaseView>(View::ThoughtBubblesView);
+        if (auto* const one = thoughts ? thoughts->Host().GetBelow<PeepThoughtBubbleComponent>() : nullptr) one->OnIconTapped();
+    }
+};
+
+TEST_F(MissionKindsTest, OfMoneyAndGuests) {
+    OpenParkOfLevel(12);
+    Play("CollectBuilding", [&] { Earn(); });
+    Play("GatherCoins", [&] { Earn(); }, 100);
+    Play("SpendCoins", [&] { Upgrade([](const BaseCardData&) { return true; }); }, 100);
+    Play("Tap", [&] { ReadThought(); }, 200);
+    Play("GatherHearts", [&] { ReadThought(); }, 1500);
+    for (const auto& ride : Park::Instance()->GetAllRides()) ride->GetBrick<BreakableBrick>()->BreakRide(true);
+    Play("FixRide", [&] {
+        for (const auto& ride : Park::Instance()->GetAllRides()) ride->GetBrick<BreakableBrick>()->Repair();
+    });
+}
+
+TEST_F(MissionKindsTest, OfCards) {
+    OpenParkOfLevel(12);
+    Play("Upgrade", [] { Upgrade([](const BaseCardData&) { return true; }); });
+    Play("UpgradeCommon", [] { Upgrade([](const BaseCardData& card) { return card.cardRarity == CardRarityEnum::Common; }); });
+    Play("UpgradeRide", [] { UpgradeType(CardTypeEnum::FlatRide); });
+    Play("UpgradeResto", [] { UpgradeType(CardTypeEnum::Resto); });
+    Play("UpgradeShop", [] { UpgradeType(CardTypeEnum::Shop); });
+    const auto openPack = [] { Reward{.cardPacks = {"CardPack_02", "CardPack_03"}}.Give(RewardOrigin::Purchase); };
+    for (const char* const name : {"OpenPack", "AcquireCard", "AcquireRide", "AcquireResto"}) Play(name, openPack, 100);
+    Play("PlayerLevel", [] { Upgrade([](const BaseCardData&) { return true; }); }, 200);
+}
+
+TEST_F(MissionKindsTest, OfBuildings) {
+    OpenParkOfLevel(12);
+    Play("Place", [&] {
+        for (const CardTypeEnum type : {CardTypeEnum::FlatRide, CardTypeEnum::Shop, CardTypeEnum::Resto}) BuildOne(type);
+    });
+    Play("PlaceFlatRide", [&] { BuildOne(CardTypeEnum::FlatRide); });
+    Play("PlaceShop", [&] { BuildOne(CardTypeEnum::Shop); });
+    Play("PlaceProp", [&] { BuildOne(CardTypeEnum::Prop); }, 100);
+    Play("ItemPlaced", [&] {
+        for (const CardTypeEnum type : {CardTypeEnum::Prop, CardTypeEnum::Shop, CardTypeEnum::FlatRide}) BuildOne(type);
+    });
+    const auto buyLand = [] {
+        for (const auto& land : ParkExpansionManager::Instance()->GetParkExpansions())
+            if (land && land->IsLocked() && land->IsPurchasable())
+                return ParkExpansionManager::Instance()->BuyParkExpansion(*land, CurrencyTypeEnum::Coin);
+    };
+    Play("Expand", buyLand);
+}
+
+TEST_F(MissionKindsTest, OfTheParksWorth) {
+    OpenParkOfLevel(12);
+    Play("ParkValue", [&] {
+        for (const CardTypeEnum type : {CardTypeEnum::FlatRide, CardTypeEnum::Shop, CardTypeEnum::Prop}) BuildOne(type);
+        Upgrade([](const BaseCardData&) { return true; });
+        ClearScreen();
+    });
+}
+
+// How many guests there are, and how they like it.
+TEST_F(MissionKindsTest, OfTheWholePark) {
+    OpenParkOfLevel(12, 0);  // who is rich is asked for more
+    PretendPlayer player(PretendPlayer::Habit::Decorator);
+    const auto grow = [&] {
+        player.Look();
+        Upgrade([](const BaseCardData&) { return true; });
+        ClearScreen();
+        Host().Sleep(60);
+        Pass(0.7);
+    };
+    for (const char* const name : {"PeepSatisfaction", "DecorationValue"}) {
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 100'000);  // without money to spend they ask for nothing
+        Play(name, grow, 80);
+    }
+
+    const auto priceAll = [&](bool isDear) {
+        for (const auto& entity : Park::Instance()->GetAllCollectableEntities())
+            if (auto* const till = entity->GetBrick<CollectableBrick>())
+                isDear ? till->SetCurrentPrice(4 * till->CurrentPrice()) : till->ResetPriceToDefault();
+        SimulationManager::Instance()->StartSimulation();
+        Pass(4);
+    };
+    priceAll(true);
+    Play("BuildingSatisfaction", [&] { priceAll(false); }, 4);
+}
+
+TEST_F(MissionKindsTest, OfLandmarks) {
+    OpenParkOfLevel(20);
+    LandmarksManager& landmarks = *LandmarksManager::Instance();
+    MarketingCampaignsManager& campaigns = *MarketingCampaignsManager::Instance();
+    Play("PeepTrain", [&] { campaigns.StartTrainStationCampaign(); });
+    Play("Marketing", [&] { campaigns.StartMarketingCampaign(MarketingCampaignState::Paid); });
+    Play("Mall", [&] {
+        for (int32_t slot = 0; slot < Mall::SLOT_COUNT; ++slot) landmarks.GetMall().Purchase(slot);
+    });
+    Play("Helicopter", [&] { landmarks.GetHeliport().SendHelicopter(CardDatabase::GetCardByIdentificationName("Flat_MerryGoRound")); });
+    for (const Expert& expert : ExpertsManager::Instance()->Experts()) expert.ExpertCard->EnsureCardOwnership();
+    Play("HireParkExpert", [&] {
+        for (const ExpertIdEnum id : {ExpertIdEnum::Ride, ExpertIdEnum::Shop})
+            if (ExpertsManager::Instance()->TryToHire(id)) return;
+    });
+    Play("Office", [&] {
+        EmptyTills();
+        for (const auto& entity : Park::Instance()->GetAllCollectableEntities()) entity->GetBrick<CollectableBrick>()->FillCash();
+        Pass(2);
+        const engine::Vector3 place = landmarks.GetIconPosition(LandmarkMarkerEnum::Office);
+        CameraUtils::GetParkCamera()->SetDestinationPosition({place.x, place.z});
+        Pass(3);
+        LandmarkIconMarker* const marker = LandmarksIconMarkerManager::Instance()->GetLandmarkIconMarker(LandmarkMarkerEnum::Office);
+        Host().Tap(marker->Rect()->WorldRect().Center());
+        PlayScript();
+        Pass(1);
+        for (const engine::RectTransform* const part : marker->Host().GetAllBelow<engine::RectTransform>())
+            if (part->Host().Name() == "collectButton") Host().Tap(part->WorldRect().Center());
+        PlayScript();
+        Pass(6);
+    }, 4);
+    const auto trade = [&] {
+        ModalPanelsManager::Instance()->RequestImmediateDisplay(
+            {.viewID = View::TradingFairTradePopupView, .viewParameters = CardDatabase::GetCardByIdentificationName("Flat_MerryGoRound")});
+        Pass(1);
+        TapElement(View::TradingFairTradePopupView, "tradeButton");
+        ClearScreen();
+    };
+    Play("TradingFair", trade);
+    Play("SpendHearts", trade);
+    for (const auto& color : CardDatabase::Catalogue().colorDatabase) color->EnsureCardOwnership();
+    Play("Color", [&] { PaintOne(); }, 8);
+    Play("Casino", [&] {
+        ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CasinoView});
+        Pass(1);
+        TapElement(View::CasinoView, "spinButton");
+        Pass(10);
+        ClearScreen();
+    });
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo

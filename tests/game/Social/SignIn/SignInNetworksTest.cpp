@@ -1,0 +1,154 @@
+#include "game/Social/SignIn/SignInNetworks.h"
+
+#include <filesystem>
+
+#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Loading/OverlayLoadingView.h"
+#include "game/Social/SignIn/ChooseSaveGamePopupView.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ViewManager.h"
+#include "services/PlayFab/EmbeddedPlayFab.h"
+#include "services/SignIn/SignInNetwork.h"
+#include "tests/game/ParkEditor/Belongings.h"
+#include "tests/game/ParkEditor/EditorTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+using enum SignInNetworkEnum;
+
+// One player with two devices and an account at each of the networks.
+class SignInNetworksTest : public EditorTest {
+protected:
+    void PrepareServices() override {
+        Host().device.uniqueId = isOtherDevice ? "tablet" : "phone";
+        if (!hasNetworks) return;
+        static_cast<services::EmbeddedNetwork<services::GamingNetwork>&>(services::GamingNetwork::Instance()).SetAccount("g1", "Anna");
+        static_cast<services::EmbeddedNetwork<services::SocialNetwork>&>(services::SocialNetwork::Instance()).SetAccount("s1", "Anna");
+        static_cast<services::EmbeddedNetwork<services::AppleNetwork>&>(services::AppleNetwork::Instance()).SetAccount("a1", "Anna");
+    }
+    static services::EmbeddedPlayFab& Backend() { return static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()); }
+    static SignInNetworks& Networks() { return SignInNetworks::Instance(); }
+    static std::string Player() { return SocialPlatformsManager::GetPlayerPlayfabId(); }
+
+    // Lays one device aside, with all that is on it, and takes the other, which is new at first.
+    void ChangeDevice() {
+        const std::filesystem::path here = Host().DataFolder(), other = here.string() + "-other", aside = here.string() + "-aside";
+        End();
+        std::filesystem::rename(here, aside);
+        if (std::filesystem::exists(other)) std::filesystem::rename(other, here);
+        std::filesystem::rename(aside, other);
+        isOtherDevice = !isOtherDevice;
+    }
+    void Connect(SignInNetworkEnum network) {
+        Networks().Connect(network);
+        if (network == Social) PressAccept(View::GameDialogView);  // what the game will know from there
+        Pass(3);
+    }
+    void PressAccept(int32_t dialog) {
+        ASSERT_TRUE(PassUntil([=] { return ViewManager::Instance().IsActiveView(dialog); }, 10));
+        Frames(2);
+        TapElement(dialog, "acceptButton");
+        Frames(2);
+    }
+    // The other park belongs to the account there: go to it, and keep that one or the one that was here.
+    void GoToOtherPark(bool keepsTheirs) {
+        PressAccept(View::SocialConfirmationView);
+        ASSERT_TRUE(PassUntil([] { return ViewManager::Instance().IsActiveView(View::ChooseSaveGamePopupView); }, 60));
+        Picture("ChooseSaveGame");
+        auto* const choice = ViewManager::Instance().GetActiveView<ChooseSaveGamePopupView>(View::ChooseSaveGamePopupView);
+        keepsTheirs ? choice->UI_TakeOnlineSave() : choice->UI_TakeLocalSave();
+        ASSERT_TRUE(PassUntilInPark());
+        Frames(10);
+    }
+
+    bool hasNetworks = true, isOtherDevice = false;
+};
+
+TEST_F(SignInNetworksTest, ANewDeviceFindsThePlayersParkThroughTheirGamingNetwork) {
+    hasNetworks = false;
+    Open();
+    LookAt({32, 20});
+    BuildAt("Flat_MerryGoRound", {30, 20});
+    hasNetworks = true;
+    PrepareServices();
+    Connect(Gaming);
+    EXPECT_TRUE(Networks().IsConnected(Gaming));
+    EXPECT_EQ(Networks().GetPlayerName(Gaming), "Anna");
+    GoToHub();
+    OpenFromHub();
+    const auto park = Belongings::Count();
+    const std::string player = Player();
+    ChangeDevice();
+    Open();
+    EXPECT_EQ(Player(), player);
+    EXPECT_EQ(Belongings::Count(), park);
+}
+
+// Both were played: nothing of either goes unasked.
+TEST_F(SignInNetworksTest, WhoHasTwoParksKeepsTheOneTheyChoose) {
+    for (const bool keepsTheirs : {true, false}) {
+        SCOPED_TRACE(keepsTheirs);
+        hasNetworks = false;
+        Open();
+        hasNetworks = true;
+        PrepareServices();
+        LookAt({32, 20});
+        BuildAt("Flat_MerryGoRound", {30, 20});
+        Connect(Social);
+        ASSERT_TRUE(Networks().IsConnected(Social));
+        GoToHub();
+        OpenFromHub();
+        const auto first = Belongings::Count();
+        const std::string player = Player();
+
+        ChangeDevice();
+        hasNetworks = false;
+        Open();
+        hasNetworks = true;
+        PrepareServices();
+        EXPECT_NE(Player(), player);
+        LookAt({32, 20});
+        BuildAt("Resto_BurgerStand", {36, 22});
+        const auto second = Belongings::Count();
+        Connect(Social);
+        GoToOtherPark(keepsTheirs);
+        EXPECT_EQ(Player(), player);
+        EXPECT_EQ(Belongings::Count(), keepsTheirs ? first : second);
+        TearDown();
+        SetUp();
+    }
+}
+
+// Whatever the backend does meanwhile, the player is in a park of their own afterwards and may try again.
+TEST_F(SignInNetworksTest, NoConnectionAndLostAnswersLeaveThePlayerInTheirPark) {
+    AllowErrors();
+    hasNetworks = false;
+    Open();
+    hasNetworks = true;
+    PrepareServices();
+    const std::string player = Player();
+    for (const SignInNetworkEnum network : {Gaming, Social, Apple})
+        for (int step = 0; step < 3; ++step) {
+            SCOPED_TRACE(testing::Message() << "network " << static_cast<int>(network) << ", step " << step);
+            auto& mood = Backend().mood;
+            mood.offline = step == 0;
+            if (step == 1) mood.failures = 1;
+            if (step == 2) mood.lostAnswers = 1;
+            Connect(network);
+            mood = {};
+            Pass(5);  // until the connection has been found again
+            if (ViewManager::Instance().IsActiveView(View::GameDialogView)) PressAccept(View::GameDialogView);  // "Oops"
+            EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::OverlayLoadingView));
+            if (!Networks().IsConnected(network)) Connect(network);
+            EXPECT_TRUE(Networks().IsConnected(network));
+            Networks().Disconnect(network);
+            PressAccept(View::SocialConfirmationView);
+            Pass(2);
+            EXPECT_FALSE(Networks().IsConnected(network));
+        }
+    EXPECT_EQ(Player(), player);
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
