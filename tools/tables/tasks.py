@@ -300,7 +300,7 @@ SCENARIOS = (
     ("ScenarioMiniCoasterCanopy", 14, {"UnbreakableRides": 1}, 250,
      {"CoasterWithExcitement": ((1, 42), (2, 50), (3, 58)), "CoasterLessLength": ((1, 330), (2, 325), (3, 320))}, "Wood 2,6 Wood 24,27 Wood 3,28"),
     ("ScenarioSmallMarvel", 10, {"PathMax": 70}, 90,
-     {"BuildingMaxCount": (60, 55, 50), "Satisfaction": (68, 74, 79), "PeepCount": (130, 220, 320)}, "Hill 2,22 Hill 24,22 Pond 3,7 Ruin 25,7"),
+     {"BuildingMaxCount": (60, 55, 50), "Satisfaction": (68, 74, 79)}, "Hill 2,22 Hill 24,22 Pond 3,7 Ruin 25,7"),
     ("ScenarioLongBuffet", 12, {"FoodMalus": 0.7, "HygieneMalus": 0.8}, 250,
      {"PeepCount": (220, 420, 600), "RestoAndSatisfaction": ((4, 50), (8, 58), (13, 66))}, "Meadow 3,8 Meadow 25,10 Wood 13,26 Rocks 4,22"),
     ("ScenarioSmallButDurable", 12, {"UnbreakableRides": 1, "RideCapacityMalus": 0.7}, 250,

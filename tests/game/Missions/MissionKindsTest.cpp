@@ -40,6 +40,7 @@
 #include "game/Player/CelebrationManager.h"
 #include "game/Player/LevelUpView.h"
 #include "game/Player/Reward.h"
+#include "game/Player/Settings/RateTheAppPopupView.h"
 #include "game/Player/Wallet.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/SimulationManager.h"
@@ -86,10 +87,12 @@ protected:
         if (mission->IsClaimable()) Claim(*mission);
     }
     void Claim(const Mission& mission) {
-        ClearScreen();
-        MissionView::Open();
-        Pass(0.5);
-        for (int i = 0; i < 3 && mission.IsClaimable(); ++i) TapElement(View::MissionView, "claimButton");
+        for (int i = 0; i < 5 && mission.IsClaimable(); ++i) {  // a new level's feast may come first, and others may be claimed before it
+            ClearScreen();
+            MissionView::Open();
+            Pass(0.5);
+            if (IsShown(View::MissionView, "claimButton")) TapElement(View::MissionView, "claimButton");
+        }
         EXPECT_EQ(mission.State(), MissionState::Closed);
         ClearScreen();
     }
@@ -104,6 +107,7 @@ protected:
             if (IsOpen(View::CeremonyView)) Host().Tap(i % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));
             PlayScript();
         }
+        ModalPanelsManager::Instance()->CloseDisplay(View::RateTheAppPopupView);  // it asks after a new level
         MissionView::CloseIfOpen();
         Pass(0.3);
     }

@@ -18,6 +18,7 @@
 #include "game/Scenario/ScenarioResearchManager.h"
 #include "game/Scenario/ScenarioResearchView.h"
 #include "game/Scenario/ScenarioRewardRecapView.h"
+#include "game/Scenario/ScenariosDatabase.h"
 #include "game/ViewManager/GameDialogView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
@@ -190,6 +191,23 @@ TEST_F(ScenarioRunTest, HoldsResearch) {
     EXPECT_FALSE(ScenarioResearchManager::Instance()->GetEnd());
     Reopen();
     EXPECT_FALSE(ScenarioResearchManager::Instance()->GetEnd());
+}
+
+// SCENARIOS_PLAYED=1, as it takes minutes.
+TEST_F(ScenarioRunTest, LeadsIntoEachOfThemAndBack) {
+    if (!getenv("SCENARIOS_PLAYED")) GTEST_SKIP() << "SCENARIOS_PLAYED=1 plays it";
+    OpenMap();
+    for (size_t i = 0; i < ScenariosDatabase::Scenarios().size(); ++i) {
+        Enter(static_cast<ScenarioType>(i));
+        EXPECT_EQ(Scenarios().currentScenario->IdentificationName, ScenariosDatabase::Scenarios()[i]->identificationName);
+        Picture("Scenario" + std::to_string(i));
+        TapElement(View::MainHUDView, "parkHubButton");
+        Pass(0.5);
+        TapElement(View::GameDialogView, "acceptButton");
+        ASSERT_TRUE(PassUntilOnMap());
+        Pass(1);
+        Scenarios().CancelScenario();
+    }
 }
 
 }  // namespace
