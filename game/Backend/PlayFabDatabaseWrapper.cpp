@@ -30,6 +30,9 @@ std::string ShortJson(const services::GetTitleDataResult& result) {
     }
     return engine::WriteRecord(shortened);
 }
+// What a player has typed is nobody's business.
+std::string ShortJson(const services::UpdateUserTitleDisplayNameRequest&) { return "{}"; }
+std::string ShortJson(const services::UpdateUserTitleDisplayNameResult&) { return "{}"; }
 
 // Makes a call that reports how it went. The callbacks answer even when a newer wrapper has taken this one's place.
 template <class Request, class Result, class Succeeded>
@@ -37,7 +40,7 @@ void Call(const std::shared_ptr<PlayFabDatabaseWrapper>& self, OnlineCall kind, 
           void (PlayFabClientAPI::*endpoint)(const Request&, PlayFabClientAPI::Success<Result>, PlayFabClientAPI::Failure),
           Succeeded succeeded, BackendFailure onFail) {
     const auto details = [request, name](const char* outcome) {
-        return "PlayFabClientAPI." + name + " query " + outcome + "\n\tDetails: " + engine::WriteRecord(request) + "\n\t";
+        return "PlayFabClientAPI." + name + " query " + outcome + "\n\tDetails: " + ShortJson(request) + "\n\t";
     };
     const PlayFabClientAPI::Success<Result> success{self.get(), [=, keep = self](const Result& result) {
                                                         AnalyticsWrapper::SendOnlineResponse(kind, true,

@@ -17,7 +17,7 @@ void PlayerNicknameHandler::SetNewNickname(const std::string& newNickname, engin
     PlayerBasicInfo* const player = PlayerBasicInfo::Instance();  // lives for the run
     const auto succeeded = [player, reply](const std::string& name) {
         player->SetPlayerName(name, true);
-        AnalyticsWrapper::SendOnlineResponse(OnlineCall::SetNickname, true, "[PlayerNicknameHandler] - Set Nickname correctly to " + name);
+        AnalyticsWrapper::SendOnlineResponse(OnlineCall::SetNickname, true, "[PlayerNicknameHandler] - Set Nickname correctly");
         reply.Succeed();
     };
     const auto failed = [reply](const services::PlayFabError& error) {
