@@ -13,6 +13,7 @@ struct PlayerBasicInfoSaveData;
 class UserDataCache {
 public:
     using Record = std::shared_ptr<const PlayerBasicInfoSaveData>;
+    // All who ask for one player meanwhile share the answer.
     static void FetchUserData(const std::string& playerID, engine::Callback<const std::string&, const Record&> onSuccess,
                               engine::Callback<ServerError> onFail);
     static bool IsUserDataLoaded(const std::string& playerID);

@@ -54,8 +54,7 @@ void ParkRanking::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent == GameStateEvent::ParkEntered && isMain) engine::StartTask(CompareRanks());
     if ((isMain && (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameStateEvent::ParkExited)) ||
         (gameEvent == UIEvent::AddLevelEvent && isMain))
-        engine::StartTask(PostValue(SimulationManager::Instance()->GetParkValues().companyValue, Account::GetPlayerLevel(),
-                                    Account::Instance()->IsVIP()));
+        PostValue();
 }
 
 std::string ParkRanking::GetStatistic(Board board, int32_t level) {
@@ -70,16 +69,17 @@ std::string ParkRanking::WriteScore(int32_t score) {
 }
 
 // A value that has not arrived is out of date soon: the next one replaces it.
-engine::Task<> ParkRanking::PostValue(uint64_t parkValue, int32_t level, bool isVIP) {
+void ParkRanking::PostValue() {
+    const uint64_t parkValue = SimulationManager::Instance()->GetParkValues().companyValue;
+    const int32_t level = Account::GetPlayerLevel();
     const bool takesPart = level >= UNLOCK_LEVEL && level <= PlayerLevel::GetMaxPlayerLevel();
     const auto value = static_cast<int32_t>(std::min<uint64_t>(parkValue / SCALE, std::numeric_limits<int32_t>::max()));
     const int32_t score = takesPart ? value : -1;  // -1 takes a former value back
     services::PlayFabClientAPI::Instance().UpdatePlayerStatistics({.Statistics = {{GetStatistic(Board::Global, level), score},
                                                                                   {GetStatistic(Board::Local, level), score},
                                                                                   {"PlayerLevel", level},
-                                                                                  {"IsVIP", isVIP}}},
+                                                                                  {"IsVIP", Account::Instance()->IsVIP()}}},
                                                                   {}, {});
-    co_return;
 }
 
 void ParkRanking::Get(Board board, engine::Reply<const Standing&> reply) {
@@ -92,7 +92,9 @@ void ParkRanking::Get(Board board, engine::Reply<const Standing&> reply) {
         if (const LeaderboardEntry* const own = best.Find(player)) return reply.Succeed(Standing{best, *own});
         const auto found = [best, reply, player](const Leaderboard& around) {
             const LeaderboardEntry* const own = around.Find(player);
-            reply.Succeed(Standing{best, own ? *own : LeaderboardEntry{.playerId = player}});
+            LeaderboardEntry entry = own ? *own : LeaderboardEntry{.playerId = player};
+            entry.rank -= best.leftOut;
+            reply.Succeed(Standing{best, entry});
         };
         Leaderboards::Question one = question;
         one.count = 1;

@@ -25,6 +25,7 @@ public:
         LeaderboardEntry own;
     };
     static void Get(Board board, engine::Reply<const Standing&> reply);
+    static void PostValue();  // what the player's parks are worth now
     static std::string WriteScore(int32_t score);  // as the park's value that it stands for
     // The one name for posts and reads. Levels above the regular ones share a board in tens.
     static std::string GetStatistic(Board board, int32_t level);
@@ -42,8 +43,6 @@ public:
                      const engine::Data& data) override;  // the park was entered or left, the player has a new level
 
 private:
-    // It ends with the run, not with the park: leaving is when the value is sent.
-    static engine::Task<> PostValue(uint64_t parkValue, int32_t level, bool isVIP);
     engine::Task<> CompareRanks();  // with those that the account remembers
 
     std::optional<NewRank> newRank;

@@ -7,6 +7,7 @@
 
 #include "engine/core/DateTime.h"
 #include "engine/core/Object.h"
+#include "game/Corporations/CorpRecords.h"
 #include "game/Social/Mailbox/MailboxRecords.h"
 
 namespace Kelvane::Orvo {
@@ -15,13 +16,16 @@ namespace Kelvane::Orvo {
 class Letter final : public engine::Object {
 public:
     std::vector<MessageData> messages;  // the oldest first; at least one
-    MessageContent content;             // of the first
+    MessageContent content;             // of the first that came here
 
     MessageTypeEnum Type() const { return messages.front().messageType; }
+    bool IsSame(const Letter& other) const;  // fetched again, perhaps with more in it
     bool IsRead() const;
     std::string GetTitle() const;
     std::string GetText() const;                        // all of it, in the player's language
     std::optional<engine::DateTime> GetExpiry() const;  // game time; none: it stays
+
+    CorpData GetCorporation() const;                    // that it is about, as it was then
 
     // Of given cards
     int32_t CountCards() const;

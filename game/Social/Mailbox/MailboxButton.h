@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Callback.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 #include "game/Core/Events/IEventObserver.h"
@@ -14,8 +13,6 @@ public:
     REFLECTED;
     void UI_OpenMailbox();
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
-
-    engine::CallbackList<> onNotificationBadgeStateChange;
 
 private:
     void OnCreated() override;

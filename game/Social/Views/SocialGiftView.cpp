@@ -1,17 +1,16 @@
 #include "game/Social/Views/SocialGiftView.h"
 
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
-#include "game/Park/ParkStartUp.h"
-#include "game/Social/Friends/Friends.h"
+#include "game/L10N/Localization.h"
 #include "game/Social/Gifts/Gifts.h"
-#include "game/Social/Views/SendaGiftDialogView.h"
+#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/RowList.h"
-#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
@@ -22,7 +21,25 @@ REFLECT(SocialGiftView, gifts, claimAllButton, closeButton)
 REFLECT_BASE(SocialGiftView, BaseView)
 REFLECT_OPERATIONS(SocialGiftView, UI_ClaimAll, UI_CloseView)
 
-void GiftFriendData::Show(const Gift&) { NOT_BUILT_YET(""); }
+void GiftFriendData::Show(const Gift& shown) {
+    gift = shown;
+    const bool isFromMakers = gift.senderId.empty();
+    SetShown(makersPicture, isFromMakers);
+    if (isFromMakers) {
+        ShowFace({});
+        ShowInfo(Localized("view__gift_received__makers"), 0, false, 0);
+    } else {
+        ShowPlayer(gift.senderId);
+    }
+    const std::vector<Reward::Line> lines = gift.reward.GetLines();
+    SetText(giftAmountText, gift.reward.GetSummary());
+    if (giftTypeImage && lines.size() == 1) giftTypeImage->SetPicture(engine::Assets::Load<engine::Picture>(lines.front().picture));
+}
+
+void SocialGiftView::TransitionIn() {
+    BaseView::TransitionIn();
+    SoundManager::Play(&SoundBank::PopupOpen);
+}
 
 void SocialGiftView::UpdateView(const engine::Data& data) {
     const auto* const waiting = data.As<std::vector<Gift>>();
@@ -50,5 +67,9 @@ void SocialGiftView::UI_ClaimAll() {
     UI_CloseView();
 }
 
-void SocialGiftView::UI_CloseView() { NOT_BUILT_YET(""); }
+void SocialGiftView::UI_CloseView() {
+    SoundManager::Play(&SoundBank::PopupClose);
+    Close();
+}
+
 }  // namespace Kelvane::Orvo

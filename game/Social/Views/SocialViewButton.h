@@ -12,7 +12,7 @@ public:
     REFLECTED;
 
 private:
-    void OnCreated() override;
+    void OnEnabled() override;
     void RefreshSocialButtonRedBadge();
 
     BadgeCounter* socialButtonRedBadgeText = nullptr;
