@@ -145,7 +145,9 @@ void MainHUDView::UpdateView(const engine::Data& data) {
         case UpdateViewCommand::StartCurrencyCeremony: return;
         case UpdateViewCommand::UpdateUI:
         case UpdateViewCommand::RevertToLastCommand: return SetMainHUDViewType(lastCommand, false);
-        case UpdateViewCommand::ChangeToFullView: return SetMainHUDViewType(FullView(false), false);
+        case UpdateViewCommand::ChangeToFullView:
+            ApplyLevelRequirements();
+            return SetMainHUDViewType(FullView(false), false);
         case UpdateViewCommand::GainFocus: return ViewGainedFocus();
         case UpdateViewCommand::LoseFocus: return ViewLostFocus();
         default: return SetMainHUDViewType(*command, false);
