@@ -8,6 +8,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Park.h"
@@ -31,6 +32,8 @@ REFLECT(Kelvane::Orvo::PurchaseSaveData, deliveredTransactions)
 namespace Kelvane::Orvo {
 
 static constexpr size_t REMEMBERED = 100;
+
+static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 2, [](SystemManager&) { PurchaseDelivery::Create()->Load(); });
 
 PurchaseDelivery::PurchaseDelivery() { EventSystem::Register<GameStateEvent>(this); }
 
@@ -114,5 +117,9 @@ engine::Task<> PurchaseDelivery::DeliverAll() {
     waiting = std::move(others);
 }
 
-void PurchaseDelivery::Dispose() { NOT_BUILT_YET(""); }
+void PurchaseDelivery::Dispose() {
+    EventSystem::UnregisterFromAll(this);
+    delivering.Stop();
+}
+
 }  // namespace Kelvane::Orvo

@@ -68,8 +68,9 @@ int64_t SocialTest::Count(const std::string& table, const std::string& where) {
 void SocialTest::Unroll(const engine::SceneObject& button) {
     const auto* const menu = button.GetAbove<CollapsibleMenu>(engine::Inactive::Include);
     ASSERT_TRUE(menu) << button.Name();
-    TapObject(*menu->Host().Find("more"));
-    Pass(1);
+    for (const engine::SceneObject* const part : menu->Host().Children())
+        if (part->Name() == "more") return TapObject(*part), Pass(1);
+    FAIL() << "it has no button";
 }
 
 void SocialTest::TapObject(const engine::SceneObject& object) {
