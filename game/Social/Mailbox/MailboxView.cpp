@@ -32,7 +32,7 @@ REFLECT_OPERATIONS(MailboxView, UI_DeleteMessage, UI_ClaimCard, UI_ViewCorpInfo,
 
 void MailboxView::TransitionIn() {
     QuestionView::TransitionIn();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
     ParkMarkers::Hide();
     EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();
     SoundManager::Play(&SoundBank::MenuOpen);

@@ -57,7 +57,7 @@ void SocialView::OnStarted() {
 
 void SocialView::TransitionIn() {
     QuestionView::TransitionIn();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
     ParkMarkers::Hide();
     EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();
     SoundManager::Play(&SoundBank::MenuOpen);

@@ -1,5 +1,7 @@
 // Friends and gifts, by touches.
 #include "engine/scene/SceneObject.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Player/Wallet.h"
@@ -7,6 +9,7 @@
 #include "game/Social/Gifts/PlayerGiftingInfo.h"
 #include "game/Social/Views/AddFriendCodeDialogView.h"
 #include "game/Social/Views/SendaGiftDialogView.h"
+#include "game/Social/Views/SocialFriendData.h"
 #include "game/Social/Views/SocialGiftView.h"
 #include "game/Social/Views/SocialView.h"
 #include "game/Social/Views/SocialViewButton.h"
@@ -21,7 +24,8 @@ class FriendsTest : public SocialTest {
 protected:
     static int64_t CountCards() {
         int64_t count = 0;
-        for (const auto& card : CardInventory::Instance()->Cards()) count += card->amount + 1;
+        for (const auto& card : CardInventory::Instance()->Cards())
+            if (card->entityData->identificationName != CardDatabase::PARK_ENTITY_PHOTO_BOOTH_ID) count += card->amount + 1;  // that comes with a friend
         return count;
     }
 };
@@ -51,7 +55,7 @@ TEST_F(FriendsTest, AFriendIsMadeByCodeGetsAGiftAndIsLetGo) {
     Pass(3);
     ASSERT_TRUE(Friends::Instance()->IsFriend(ada));
     Picture("Social3_Friend");
-    TapElement(View::SocialView, "friend");
+    TapFirst<SocialFriendData>(View::SocialView);
     Pass(2);
     ASSERT_TRUE(IsOpen(View::SendaGiftDialogView));
     Picture("Social4_Gift");
@@ -62,7 +66,7 @@ TEST_F(FriendsTest, AFriendIsMadeByCodeGetsAGiftAndIsLetGo) {
     EXPECT_EQ(Count("items", "player='" + ada + "' AND annotation='" + Me() + "'"), 1);
     EXPECT_FALSE(IsOpen(View::SendaGiftDialogView));
     Picture("Social5_Sent");
-    TapElement(View::SocialView, "friend");
+    TapFirst<SocialFriendData>(View::SocialView);
     Pass(2);
     EXPECT_FALSE(IsShown(View::SendaGiftDialogView, "sendButton"));
     Picture("Social6_Wait");
@@ -86,7 +90,7 @@ TEST_F(FriendsTest, GiftsArriveOnceWhateverIsLost) {
     GoToHub();
     OpenFromHub();
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::SocialGiftView); }));
-    Pass(2);
+    Pass(6);
     Picture("Gifts1");
     const int64_t cards = CountCards();
     const uint64_t tickets = Wallet::Instance()->GetHardCurrency();

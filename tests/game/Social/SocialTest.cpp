@@ -9,7 +9,6 @@
 #include "game/HUD/CollapsibleMenu.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Player/Account.h"
-#include "services/PlayFab/EmbeddedPlayFab.h"
 
 namespace Kelvane::Orvo {
 
@@ -27,15 +26,15 @@ services::EmbeddedPlayFab& SocialTest::Server() { return static_cast<services::E
 std::string SocialTest::Me() { return SocialPlatformsManager::GetPlayerPlayfabId(); }
 engine::SceneObject& SocialTest::HudRoot() { return MainHUDView::Instance()->Host(); }
 
-static services::Caller CallerOf(services::EmbeddedPlayFab& server, const std::string& player) {
-    services::Backend& backend = *server.GetSession()->backend;
+services::Caller SocialTest::As(const std::string& player) {
+    services::Backend& backend = *Server().GetSession()->backend;
     return {backend, player, backend.now()};
 }
 
 std::string SocialTest::Meet(const std::string& name, int32_t level, int64_t parkValue) {
     using namespace services;
     const std::string id = engine::ToUpperHex(engine::Sha1(name)).substr(0, 16);
-    Caller caller = CallerOf(Server(), id);
+    Caller caller = As(id);
     caller.data.Run("INSERT OR IGNORE INTO players(id, name, country, created, lastLogin) VALUES(?, ?, 'CA', ?, ?)",
                     {id, name + "#", caller.now.Ticks(), caller.now.Ticks()});
     const auto thousands = static_cast<int32_t>(parkValue / 1000);
@@ -49,7 +48,7 @@ std::string SocialTest::Meet(const std::string& name, int32_t level, int64_t par
 }
 
 engine::Json SocialTest::Act(const std::string& player, const std::string& function, const engine::JsonMap& arguments) {
-    services::Caller caller = CallerOf(Server(), player);
+    services::Caller caller = As(player);
     return services::Run(caller, function, arguments);
 }
 
