@@ -8,7 +8,6 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/NotBuiltYet.h"
-#include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Park.h"
@@ -32,8 +31,6 @@ REFLECT(Kelvane::Orvo::PurchaseSaveData, deliveredTransactions)
 namespace Kelvane::Orvo {
 
 static constexpr size_t REMEMBERED = 100;
-
-static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 2, [](SystemManager&) { PurchaseDelivery::Create()->Load(); });
 
 PurchaseDelivery::PurchaseDelivery() { EventSystem::Register<GameStateEvent>(this); }
 
@@ -117,9 +114,5 @@ engine::Task<> PurchaseDelivery::DeliverAll() {
     waiting = std::move(others);
 }
 
-void PurchaseDelivery::Dispose() {
-    EventSystem::UnregisterFromAll(this);
-    delivering.Stop();
-}
-
+void PurchaseDelivery::Dispose() { NOT_BUILT_YET(""); }
 }  // namespace Kelvane::Orvo

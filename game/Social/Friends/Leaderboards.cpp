@@ -39,7 +39,8 @@ Leaderboard Read(const Result& result, const Leaderboards::Question& question) {
             continue;
         }
         board.entries.push_back({.playerId = entry.PlayFabId,
-                                 .name = PlayerNicknameHandler::RemoveRandomIDFromNickname(entry.DisplayName),
+                                 .name = isOwn ? SocialPlatformsManager::Instance()->GetPlayerName()
+                                               : PlayerNicknameHandler::RemoveRandomIDFromNickname(entry.DisplayName),
                                  .rank = entry.Position + 1 - board.leftOut,
                                  .score = std::max(0, entry.StatValue),
                                  .level = GetStatistic(entry, "PlayerLevel"),

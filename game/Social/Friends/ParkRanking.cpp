@@ -10,7 +10,6 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Coroutine.h"
-#include "game/Engagement/ParkArrival.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/ParkLimitsData.h"
@@ -36,14 +35,6 @@ constexpr uint64_t SCALE = 1'000;  // a statistic counts thousands
 
 static const bool made = ParkStartUp::Add(
     ParkStage::Systems, 82, [](ParkManager&) { ParkRanking::Create(); }, [] { ParkRanking::Instance()->Dispose(); });
-
-static const bool news = ParkArrival::Add(ArrivalTurn::NewRank, [] {
-    const auto rank = ParkRanking::Instance()->GetNewRank();
-    if (!rank) return false;
-    ParkRanking::Instance()->ForgetNewRank();
-    ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::NewRankPopupView, .viewParameters = *rank});
-    return true;
-});
 
 ParkRanking::ParkRanking() { EventSystem::Register<GameStateEvent, UIEvent>(this); }
 
@@ -112,14 +103,17 @@ engine::Task<> ParkRanking::CompareRanks() {
     const AccountSaveData& account = Account::Instance()->GetRecord();
     const int32_t before[]{account.globalRank, account.localRank};
     int32_t now[]{before[0], before[1]};
+    std::optional<NewRank> news;
     for (const Board board : {Board::Local, Board::Global}) {  // the world's counts more: it comes last
         Coroutine<Standing> question([&](auto done, auto failed) { Get(board, {done, failed}); });
         co_await question;
         if (!question.HasSucceeded() || question.SuccessResult().own.score == 0) continue;
         const int32_t rank = now[static_cast<size_t>(board)] = question.SuccessResult().own.rank;
-        if (IsNotable(before[static_cast<size_t>(board)], rank)) newRank = NewRank{rank, board};
+        if (IsNotable(before[static_cast<size_t>(board)], rank)) news = NewRank{rank, board};
     }
     Account::Instance()->SetNewRank(now[0], now[1]);
+    if (news && SystemManager::IsPlayingMainPark())
+        ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::NewRankPopupView, .viewParameters = *news});
 }
 
 }  // namespace Kelvane::Orvo

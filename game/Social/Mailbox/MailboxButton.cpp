@@ -5,7 +5,6 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Social/Mailbox/MailboxSystem.h"
 #include "game/Social/Mailbox/MailboxView.h"
-#include "game/Social/SocialTypes.h"
 #include "game/UI/Widgets/BadgeCounter.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 
@@ -14,20 +13,14 @@ namespace Kelvane::Orvo {
 REFLECT(MailboxButton, badgeComponent)
 REFLECT_OPERATIONS(MailboxButton, UI_OpenMailbox)
 
-void MailboxButton::OnCreated() {
-    EventSystem::Register<MailboxEvent>(this);
-    if (badgeComponent) badgeComponent->RefreshTextValue(MailboxSystem::HasInstance() ? MailboxSystem::Instance()->GetNumUnreadMessages() : 0);
-}
-
 void MailboxButton::UI_OpenMailbox() {
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
     PeepThoughtBubbleComponent::DismissThoughtBubbleText();
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::MailboxView});
 }
 
-void MailboxButton::HandleEvent(const Event& gameEvent, const engine::Data& data) {
-    if (const int32_t* const unread = gameEvent.Need<MailboxEvent::RefreshMessages>(data); unread && badgeComponent)
-        badgeComponent->RefreshTextValue(*unread);
+void MailboxButton::Refresh() {
+    if (badgeComponent) badgeComponent->RefreshTextValue(MailboxSystem::HasInstance() ? MailboxSystem::Instance()->GetNumUnreadMessages() : 0);
 }
 
 }  // namespace Kelvane::Orvo

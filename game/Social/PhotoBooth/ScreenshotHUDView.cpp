@@ -115,10 +115,10 @@ engine::Task<> ScreenshotHUDView::TakePhoto() {
     std::filesystem::create_directories(folder, ignored);
     const std::string file = folder + "/" + engine::ToText(TimeManager::GetDefaultTime(), "yyyy-MM-dd HH-mm-ss") + ".png";
     const bool isSaved = taken->Save(file);
+    photoPanel->SetActive(true);
     photo->SetPicture(taken);
     savedText->SetText(isSaved ? Localization::Instance()->GetFormatted("view__photo__saved", folder)
                                : Localized("view__photo__not_saved"));
-    photoPanel->SetActive(true);
 }
 
 void ScreenshotHUDView::UI_BackToScreenshotView() { photoPanel->SetActive(false); }

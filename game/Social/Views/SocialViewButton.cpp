@@ -7,18 +7,9 @@ REFLECT(Kelvane::Orvo::SocialViewButton, socialButtonRedBadgeText)
 
 namespace Kelvane::Orvo {
 
-// The HUD outlives a login, and with it the friends.
-void SocialViewButton::OnEnabled() {
-    if (!Friends::HasInstance()) return;
-    const engine::Callback<> refresh{this, &SocialViewButton::RefreshSocialButtonRedBadge};
-    Friends::Instance()->onChanged.Remove(refresh);
-    Friends::Instance()->onChanged.Add(refresh);
-    RefreshSocialButtonRedBadge();
-}
-
 void SocialViewButton::RefreshSocialButtonRedBadge() {
-    if (socialButtonRedBadgeText)
-        socialButtonRedBadgeText->RefreshTextValue(static_cast<int32_t>(Friends::Instance()->ReceivedRequests().size()));
+    const size_t requests = Friends::HasInstance() ? Friends::Instance()->ReceivedRequests().size() : 0;
+    if (socialButtonRedBadgeText) socialButtonRedBadgeText->RefreshTextValue(static_cast<int32_t>(requests));
 }
 
 }  // namespace Kelvane::Orvo

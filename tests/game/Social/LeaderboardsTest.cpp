@@ -1,7 +1,5 @@
 // The best parks, and news of a place among them.
-#include "game/Backend/UserDataCache.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Social/Friends/Friends.h"
+#include "game/Player/Account.h"
 #include "game/Social/Friends/LeaderboardList.h"
 #include "game/Social/Friends/ParkRanking.h"
 #include "game/Social/Views/NewRankPopupView.h"
@@ -26,6 +24,7 @@ protected:
 };
 
 TEST_F(LeaderboardsTest, ThePlayerStandsAmongTheBestParksWithoutThoseWhoCheat) {
+    AllowErrors();  // the end of it is played without a connection
     OpenParkOfLevel(12);
     for (int i = 1; i <= 60; ++i) Meet("Player " + std::to_string(i), i % 3 ? 12 : 30, i * 1'000'000LL);
     Meet("Cheater", 12, 2'000'000'000'000);
@@ -45,14 +44,17 @@ TEST_F(LeaderboardsTest, ThePlayerStandsAmongTheBestParksWithoutThoseWhoCheat) {
 
 TEST_F(LeaderboardsTest, ANewPlaceIsCelebratedAtTheNextVisit) {
     OpenParkOfLevel(12);
-    Meet("Ada Sprocket", 12, 900'000'000'000);
+    Meet("Ada Sprocket", 12, 90'000'000'000);
+    Account::Instance()->SetNewRank(4, 7);
     GoToHub();
     OpenFromHub();
-    ASSERT_TRUE(PassUntil([] { return ParkRanking::Instance()->GetNewRank().has_value(); }, 20));
-    GoToHub();
-    OpenFromHub();
-    Pass(20);
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::NewRankPopupView); }, 60));
+    Pass(2);
     Picture("Best3_News");
+    TapElement(View::NewRankPopupView, "closeButton");
+    Pass(1);
+    EXPECT_FALSE(IsOpen(View::NewRankPopupView));
+    EXPECT_EQ(Account::Instance()->GetRecord().globalRank, 2);
 }
 
 }  // namespace

@@ -3,7 +3,7 @@
 
 #include "engine/render/Picture.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
-"game/HUD/MainHUDView.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Player/Account.h"
 #include "game/Social/PhotoBooth/PictureFrameButton.h"
 #include "game/Social/PhotoBooth/PictureFrameData.h"
