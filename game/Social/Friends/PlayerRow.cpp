@@ -18,6 +18,7 @@ namespace Kelvane::Orvo {
 REFLECT(PlayerRow, playerName, playerLevel, playerParkValue, vipIcon, loading, playerPicture)
 
 static std::shared_ptr<engine::Picture> GetFace(const std::string& playerId) {
+    if (playerId.empty()) return engine::Assets::Load<engine::Picture>("UI/Pictures/Advisor");
     if (const auto own = Friends::HasInstance() ? Friends::Instance()->GetPicture(playerId) : nullptr) return own;
     constexpr uint32_t FACES = 12;
     const uint32_t face = static_cast<uint32_t>(engine::TextHash(playerId)) % FACES + 1;
@@ -26,8 +27,7 @@ static std::shared_ptr<engine::Picture> GetFace(const std::string& playerId) {
 
 void PlayerRow::ShowFace(const std::string& id) {
     playerId = id;
-    SetShown(playerPicture, !id.empty());
-    if (playerPicture && !id.empty()) playerPicture->SetPicture(GetFace(id));
+    if (playerPicture) playerPicture->SetPicture(GetFace(id));
 }
 
 void PlayerRow::ShowPlayer(const std::string& id, const std::string& nickname) {

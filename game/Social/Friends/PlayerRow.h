@@ -25,7 +25,7 @@ public:
 
 protected:
     virtual void OnKnown(const PlayerBasicInfoSaveData&) {}  // what they tell of themselves has come
-    void ShowFace(const std::string& playerId);              // whose row it is; empty: no player's
+    void ShowFace(const std::string& playerId);              // whose row it is; empty: the park office
     void ShowInfo(const std::string& name, int32_t level, bool isVIP, uint64_t parkValue);
 
 private:

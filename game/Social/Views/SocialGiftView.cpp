@@ -14,7 +14,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(GiftFriendData, giftTypeImage, giftAmountText, claimButton, makersPicture)
+REFLECT(GiftFriendData, giftTypeImage, giftAmountText, claimButton)
 REFLECT_BASE(GiftFriendData, PlayerRow)
 REFLECT_OPERATIONS(GiftFriendData, UI_Claim)
 REFLECT(SocialGiftView, gifts, claimAllButton, closeButton)
@@ -23,9 +23,7 @@ REFLECT_OPERATIONS(SocialGiftView, UI_ClaimAll, UI_CloseView)
 
 void GiftFriendData::Show(const Gift& shown) {
     gift = shown;
-    const bool isFromMakers = gift.senderId.empty();
-    SetShown(makersPicture, isFromMakers);
-    if (isFromMakers) {
+    if (gift.senderId.empty()) {
         ShowFace({});
         ShowInfo(Localized("view__gift_received__makers"), 0, false, 0);
     } else {

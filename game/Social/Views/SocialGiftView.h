@@ -29,7 +29,6 @@ private:
     engine::Image* giftTypeImage = nullptr;
     engine::Label* giftAmountText = nullptr;
     engine::Button* claimButton = nullptr;
-    engine::SceneObject* makersPicture = nullptr;  // for gifts that no player has sent
 
     Gift gift;
 };
