@@ -47,7 +47,7 @@ void UserDataCache::FetchUserData(const std::string& playerID, engine::Callback<
         const auto entry = entries.find(PlayerBasicInfo::PLAYER_BASIC_INFO_KEY_PLAYFAB);
         const auto record = engine::Make<PlayerBasicInfoSaveData>();
         if (entry == entries.end() || !record->FromJson(Compression::DecompressSaveFileString(entry->second)))
-            return Fail(ServerError::CouldNotGetEntryError, playerID);
+            return Add(playerID, nullptr), Fail(ServerError::CouldNotGetEntryError, playerID);
         Add(playerID, record);
         AnalyticsWrapper::SendOnlineResponse(
             OnlineCall::GetUserData, true,

@@ -83,6 +83,7 @@ void CardInventory::GivePhotoBoothCard(bool showCeremony) {
     }
     const auto pack = engine::Make<CardPack>();
     pack->identificationName = "photo_booth";
+    pack->locId = card->locNameId;
     pack->AddCard(card, 1);
     pack->OpenPack(true, *this);
     StartOpenPackCeremony(pack, {.waitsForFreeScreen = true});

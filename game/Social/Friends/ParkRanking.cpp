@@ -5,6 +5,7 @@
 
 #include "engine/core/Format.h"
 #include "engine/records/Enum.h"
+#include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -109,7 +110,11 @@ engine::Task<> ParkRanking::CompareRanks() {
         co_await question;
         if (!question.HasSucceeded() || question.SuccessResult().own.score == 0) continue;
         const int32_t rank = now[static_cast<size_t>(board)] = question.SuccessResult().own.rank;
-        if (IsNotable(before[static_cast<size_t>(board)], rank)) news = NewRank{rank, board};
+        if (!IsNotable(before[static_cast<size_t>(board)], rank)) continue;
+        news = NewRank{rank, board};
+        AnalyticsWrapper::SendEvent("leaderboardTopRank", {{"leaderboardType", board == Board::Global ? "GlobalLeaderboard" : "LocalLeaderboard"},
+                                                           {"leaderboardRanking", rank},
+                                                           {"leaderboardPlayerLevel", Account::GetPlayerLevel()}});
     }
     Account::Instance()->SetNewRank(now[0], now[1]);
     if (news && SystemManager::IsPlayingMainPark())

@@ -34,7 +34,9 @@ void PlayerRow::ShowPlayer(const std::string& id, const std::string& nickname) {
     ShowFace(id);
     if (const auto record = UserDataCache::GetUserDataFromCache(id)) return Take(*record);
     ShowInfo(nickname.empty() ? id : PlayerNicknameHandler::RemoveRandomIDFromNickname(nickname), 1, false, 0);
-    SetShown(loading, true);
+    const bool asks = !UserDataCache::IsUserDataLoaded(id);
+    SetShown(loading, asks);
+    if (!asks) return;
     const auto known = [this](const std::string& who, const UserDataCache::Record& record) {
         if (who == playerId) Take(*record);  // else the row shows somebody else by now
     };

@@ -127,6 +127,7 @@ static Gift ReadGift(const services::ItemInstance& item, const services::Catalog
             gift.reward.level = static_cast<int32_t>(level->second);
     }
     if (row.Bundle) AddMoney(gift.reward, row.Bundle->BundledVirtualCurrencies);
+    if (item.ItemId == "Gift_Admin_Colors_Pack") gift.reward.shopPacks.push_back(item.ItemId);  // it counts as bought
     return gift;
 }
 

@@ -1,11 +1,13 @@
 // Friends and gifts, by touches.
 #include "engine/scene/SceneObject.h"
+#include "game/Backend/PlayFabRequestDispatcher.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Player/Wallet.h"
 #include "game/Social/Friends/Friends.h"
+#include "game/Social/Gifts/Gifts.h"
 #include "game/Social/Gifts/PlayerGiftingInfo.h"
 #include "game/Social/Views/AddFriendCodeDialogView.h"
 #include "game/Social/Views/SendaGiftDialogView.h"
@@ -13,6 +15,7 @@
 #include "game/Social/Views/SocialGiftView.h"
 #include "game/Social/Views/SocialView.h"
 #include "game/Social/Views/SocialViewButton.h"
+#include "game/UI/Widgets/CategoryButton.h"
 #include "game/ViewManager/GameDialog.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/Social/SocialTest.h"
@@ -54,6 +57,7 @@ TEST_F(FriendsTest, AFriendIsMadeByCodeGetsAGiftAndIsLetGo) {
     TapHudButton<SocialViewButton>();
     Pass(3);
     ASSERT_TRUE(Friends::Instance()->IsFriend(ada));
+    EXPECT_TRUE(CardInventory::Instance()->IsPhotoBoothCardOwned()) << "it comes with the first friend";
     Picture("Social3_Friend");
     TapFirst<SocialFriendData>(View::SocialView);
     Pass(2);
@@ -77,6 +81,82 @@ TEST_F(FriendsTest, AFriendIsMadeByCodeGetsAGiftAndIsLetGo) {
     Pass(2);
     EXPECT_FALSE(Friends::Instance()->IsFriend(ada));
     EXPECT_TRUE(IsShown(View::SocialView, "noPeople"));
+}
+
+TEST_F(FriendsTest, RequestsAreAnsweredAndEachPlayerIsAskedForOnce) {
+    OpenParkOfLevel(12);
+    CardInventory::Instance()->GivePhotoBoothCard(false);  // else it comes with the first friend
+    constexpr int FRIENDS = 40;
+    for (int i = 0; i < FRIENDS; ++i) Befriend(Meet("Player " + std::to_string(i), 5 + i, (i + 1) * 123'456));
+    for (const char* const name : {"Cleo Whistle", "Mila Puddle"})
+        Act(Meet(name, 17, 900'000), "AddFriendRequest", {{"friendId", Me()}, {"requestLimit", 50}, {"requestTimeOut", 604'800'000}});
+    int asked = 0;
+    PlayFabRequestDispatcher::RequestSent().Add({this, [&](uint32_t) { ++asked; }});
+    Friends::Instance()->Refresh();
+    Pass(2);
+    Picture("Social8_Requests");
+    for (int i = 0; i < 3; ++i) {
+        TapHudButton<SocialViewButton>();
+        Pass(8);
+        if (i == 2) break;
+        TapElement(View::SocialView, "closeButton");
+        Pass(1);
+    }
+    Picture("Social9_Many");
+    TapElement(View::SocialView, "categoryButtons");  // the one that is open: nothing changes
+    TapObject(ViewManager::Instance().GetActiveView<BaseView>(View::SocialView)->Host().GetAllBelow<CategoryButton>().at(1)->Host());
+    Pass(3);
+    Picture("Social10_Requests");
+    TapElement(View::SocialView, "acceptButton");
+    Pass(2);
+    EXPECT_EQ(Friends::Instance()->GetIds().size(), FRIENDS + 1u);
+    TapElement(View::SocialView, "rejectButton");
+    Pass(2);
+    Picture("Social11_Answered");
+    EXPECT_TRUE(Friends::Instance()->ReceivedRequests().empty());
+    EXPECT_LE(asked, FRIENDS + 2 + 3) << "the rest is the game's own";
+}
+
+TEST_F(FriendsTest, WhateverTheBackendAnswersNothingIsLostOrPaidForNothing) {
+    AllowErrors();
+    OpenParkOfLevel(12);
+    const std::string ada = Meet("Ada Sprocket", 23, 1'250'000), ben = Meet("Ben Marble", 12, 250'000);
+    Befriend(ada);
+    Befriend(ben);
+    Friends::Instance()->Refresh();
+    Pass(2);
+    ASSERT_EQ(Friends::Instance()->GetIds().size(), 2u);
+    for (const char* const answer : {"", "null", "7", "[]", "\"friends\"", "{", R"({"friends":"all"})"}) {
+        for (const char* const function : {"GetFriendCodeUserData", "AddFriendRequest", "RemoveFriend"})
+            Server().SetCloudFunction(function, [answer](const std::string&) { return std::string(answer); });
+        int answers = 0;
+        const FriendReply reply({this, [&] { ++answers; }}, {this, [&](FriendCodeErrors) { ++answers; }});
+        Friends::Instance()->Remove(ada, reply);
+        Pass(1);
+        EXPECT_EQ(answers, 1) << answer;
+    }
+    Server().GetSession()->backend->replacedFunctions.clear();
+    Friends::Instance()->Refresh();
+    Pass(2);
+    EXPECT_EQ(Friends::Instance()->GetIds().size(), 2u);
+
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    const auto send = [&](const std::string& id) {
+        bool isSent = false;
+        Gifts::Send(id, {{this, [&] { isSent = true; }}, {this, [] {}}});
+        Pass(3);
+        return isSent;
+    };
+    Server().mood.offline = true;
+    EXPECT_FALSE(send(ada));
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins);
+    Server().mood = {};
+    Pass(5);
+    Server().mood.lostAnswers = 1;
+    EXPECT_TRUE(send(ada));
+    EXPECT_FALSE(send(ada)) << "one a day";
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins - 500);
+    EXPECT_EQ(Count("items", "player='" + ada + "'"), 1);
 }
 
 TEST_F(FriendsTest, GiftsArriveOnceWhateverIsLost) {
