@@ -1,7 +1,5 @@
 #include "game/Social/Views/SocialGiftView.h"
 
-#include "engine/render/Picture.h"
-#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -31,7 +29,7 @@ void GiftFriendData::Show(const Gift& shown) {
     }
     const std::vector<Reward::Line> lines = gift.reward.GetLines();
     SetText(giftAmountText, gift.reward.GetSummary());
-    if (giftTypeImage && lines.size() == 1) giftTypeImage->SetPicture(engine::Assets::Load<engine::Picture>(lines.front().picture));
+    if (giftTypeImage && lines.size() == 1) giftTypeImage->SetPicture(lines.front().picture);
 }
 
 void SocialGiftView::TransitionIn() {
