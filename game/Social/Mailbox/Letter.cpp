@@ -9,6 +9,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Core/Time/TimeUtils.h"
+#include "game/Corporations/CorpRecords.h"
 #include "game/Corporations/CorpRoles.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"

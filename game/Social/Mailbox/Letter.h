@@ -7,10 +7,11 @@
 
 #include "engine/core/DateTime.h"
 #include "engine/core/Object.h"
-#include "game/Corporations/CorpRecords.h"
 #include "game/Social/Mailbox/MailboxRecords.h"
 
 namespace Kelvane::Orvo {
+
+struct CorpData;
 
 // What the player sees as one letter: a message, or all gifts of the same card from a corporation's members.
 class Letter final : public engine::Object {

@@ -12,6 +12,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Corporations/CorpMembership.h"
+#include "game/Corporations/CorpRecords.h"
 #include "game/Corporations/Views/CorporationLogo.h"
 #include "game/Corporations/Views/ViewCorpView.h"
 #include "game/HUD/MainHUDView.h"
