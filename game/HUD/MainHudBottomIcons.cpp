@@ -178,7 +178,7 @@ void MainHudBottomIcons::UI_GoToParkEditorMode() { CoroutineRunner::RunCoroutine
 void MainHudBottomIcons::UI_OpenScreenshotMode() { ViewManager::Instance().AddView(View::ScreenshotHUDView); }
 void MainHudBottomIcons::UI_ShowFacebookFriends() {
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
-    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SocialView});
+    SocialView::Show();
 }
 
 void MainHudBottomIcons::UI_ParkHubButton() {
