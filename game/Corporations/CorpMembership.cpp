@@ -282,8 +282,8 @@ engine::Task<> LeaveCorporation(CorporationManager&, CorpReply<> reply) {
     CardDonations::Instance().Send();
     co_await engine::Until([] { return !CardDonations::Instance().IsSending(); });
     // Somebody may have joined, or risen, since the page was loaded.
-    Question<CorporationPointer> load([](auto done, auto failed) { CorpMembership::LoadOwn({done, failed}); });
-    co_await load;
+    auto loading = AskTwice<CorporationPointer>([](auto done, auto failed) { CorpMembership::LoadOwn({done, failed}); });
+    const auto load = co_await loading;
     if (!load.HasSucceeded()) co_return reply.Fail(WhyFailed(load));
     const CorporationPointer own = load.SuccessResult();
     if (!own) co_return reply.Fail(CorpRefusal::NotInCorporation);

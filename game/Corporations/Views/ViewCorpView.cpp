@@ -27,7 +27,7 @@
 namespace Kelvane::Orvo {
 
 REFLECT(ViewCorpView, tabButtons, information, members, chat, donations, invitations, btnEditCorp, btnInviteMembers, btnLeaveCorp, btnJoin)
-REFLECT_BASE(ViewCorpView, CorpView)
+REFLECT_BASE(ViewCorpView, CorpSheet)
 REFLECT_OPERATIONS(ViewCorpView, UI_SelectTab, UI_EditCorp, UI_InvitePlayer, UI_JoinCorp, UI_Leave)
 
 static CorporationManager& Corporations() { return *CorporationManager::Instance(); }
@@ -42,7 +42,7 @@ void ViewCorpView::Show(const Opening& opening) {
 void ViewCorpView::AddOnTop(const std::string& groupId) { ViewManager::Instance().AddOrUpdateView(View::ViewCorpView, Opening{groupId}); }
 
 void ViewCorpView::TransitionIn() {
-    CorpView::TransitionIn();
+    CorpSheet::TransitionIn();
     for (size_t i = 0; i < tabButtons.size(); ++i)
         if (tabButtons[i]) tabButtons[i]->SetOnSelectCategory({this, [this, i] { UI_SelectTab(static_cast<CorpTab>(i)); }});
     Corporations().onOwnChanged.Add({this, &ViewCorpView::FollowOwn});
@@ -75,6 +75,11 @@ void ViewCorpView::OnLoaded(const CorporationPointer& loaded) {
 // Whoever has changed it. One that the player is no longer in becomes a stranger's.
 void ViewCorpView::FollowOwn() {
     if (const CorporationPointer& own = Corporations().Own(); own && own->groupId == opening.groupId) corporation = own;
+    if (corporation && corporation->groupId != Corporations().playerGroupID && corporation->Find(Player())) {
+        const auto others = engine::Make<Corporation>(*corporation);
+        std::erase_if(others->members, [](const MemberData& member) { return member.playfabID == Player(); });
+        corporation = others;
+    }
     Refresh();
 }
 

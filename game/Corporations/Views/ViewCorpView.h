@@ -23,7 +23,7 @@ class ViewCorpInfo;
 
 // A corporation's page. It loads what it shows by itself. The player's own has all tabs, and follows each change; of others there are the first two
 // and the button to join.
-class ViewCorpView final : public CorpView {
+class ViewCorpView final : public CorpSheet {
 public:
     REFLECTED;
     struct Opening {
@@ -35,7 +35,7 @@ public:
     static void Show(const Opening& opening);
     static void AddOnTop(const std::string& groupId);  // of a list that stays open
 
-    using CorpView::TransitionIn;
+    using CorpSheet::TransitionIn;
     void TransitionIn() override;
     void UpdateView(const engine::Data& data) override;  // an Opening
 

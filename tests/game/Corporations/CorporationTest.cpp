@@ -83,9 +83,13 @@ std::string CorporationTest::Player() { return SocialPlatformsManager::GetPlayer
 uint64_t CorporationTest::Tickets() { return Wallet::Instance()->GetHardCurrency(); }
 bool CorporationTest::IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
 
+bool CorporationTest::IsShown(int32_t view, std::string_view element) {
+    const engine::SceneObject* const found = IsOpen(view) ? FindElement(view, element) : nullptr;
+    return found && found->IsActiveInScene();
+}
+
 void CorporationTest::Tap(int32_t view, std::string_view button) {
-    ASSERT_TRUE(PassUntil([=] { return IsOpen(view) && FindElement(view, button) && FindElement(view, button)->IsActiveInScene(); }, 10))
-        << ViewName(view) << " has no " << button;
+    ASSERT_TRUE(PassUntil([=] { return IsShown(view, button); }, 10)) << ViewName(view) << " has no " << button;
     Pass(0.5);
     TapElement(view, button);
     Pass(3);

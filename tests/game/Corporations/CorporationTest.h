@@ -51,6 +51,7 @@ protected:
     void Accept();  // the question that is asked
     void Found(const std::string& name);
     static bool IsOpen(int32_t view);
+    static bool IsShown(int32_t view, std::string_view element);
     void CloseAll();
 };
 
