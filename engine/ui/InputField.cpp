@@ -30,6 +30,10 @@ void InputField::SetTextComponent(Label* label) {
     ShowText();
 }
 
+void InputField::SetPlaceholder(std::string_view t) {
+    placeholder = t;
+    ShowText();
+}
 void InputField::ShowText() {
     Label* const label = TextComponent();
     if (!label) return;

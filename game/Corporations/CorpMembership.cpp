@@ -4,6 +4,7 @@
 
 #include "engine/core/PerRun.h"
 #include "game/Analytics/AnalyticsEvent.h"
+#include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Backend/PlayerBasicInfoSaveData.h"
 #include "game/Backend/PlayerNicknameHandler.h"
@@ -140,6 +141,33 @@ engine::Task<Question<Success>> AskTwice(Start start) {
 
 engine::PerRun<std::weak_ptr<Deposit>> foundingPayment;  // while a corporation is founded
 
+// As those who read the analytics know it. Empty: nothing stood in the way.
+std::string DescribeRefusal(MaybeRefused why) {
+    if (!why) return {};
+    switch (*why) {
+        case CorpRefusal::FiredLately:
+            return "Fire permission is on cooldown";
+        case CorpRefusal::TooManyVPs:
+            return "Maximum amount of VPs reached";
+        case CorpRefusal::InOtherCorporation:
+            return "PlayerIsPartOfAnotherGroup";
+        case CorpRefusal::CorporationFull:
+            return "GroupIsFullError";
+        case CorpRefusal::InvitationGone:
+            return "GroupInvitationNotFound";
+        case CorpRefusal::NameTaken:
+            return "GroupNameNotAvailable";
+        default:
+            return *why >= CorpRefusal::ManagerPromotes && *why <= CorpRefusal::NotAllowed ? "Not allowed to change member roles"
+                                                                                           : "UnknownError";
+    }
+}
+
+void Report(OnlineCall deed, MaybeRefused why, const std::string& groupId) {
+    AnalyticsWrapper::SendOnlineResponse(
+        deed, !why, engine::ToText(deed) + " of corporation " + groupId + " " + (why ? "failed: " + DescribeRefusal(why) : "succeeded"));
+}
+
 // ---- Looking
 
 void CacheMembersData(const Corporation& corporation, const GroupMembersUserDataResult& told) {
@@ -160,8 +188,9 @@ engine::Task<> LoadCorporation(CorporationManager&, std::string groupId, CorpRep
     co_await object;
     co_await list;
     co_await told;
-    if (!object.HasSucceeded()) co_return reply.Fail(WhyFailed(object));
-    if (!list.HasSucceeded()) co_return reply.Fail(WhyFailed(list));
+    const MaybeRefused why = !object.HasSucceeded() ? WhyFailed(object) : !list.HasSucceeded() ? WhyFailed(list) : MaybeRefused();
+    Report(OnlineCall::CorpLoaded, why, groupId);
+    if (why) co_return reply.Fail(*why);
 
     const auto corporation = engine::Make<Corporation>();
     corporation->groupId = groupId;
@@ -220,6 +249,7 @@ void CorpMembership::GetOwnApplications(CorpReply<const std::vector<GroupApplica
 namespace {
 
 void ReportFounding(const CorpData& data, const std::string& groupId, MaybeRefused why) {
+    Report(OnlineCall::CorpCreated, why, groupId);
     AnalyticsEvent::SendCorporationEvent("corpCreation", {{"corpID", groupId},
                                                           {"corpCreateSuccess", !why},
                                                           {"corpNameAlreadyTaken", why == CorpRefusal::NameTaken},
@@ -300,6 +330,7 @@ engine::Task<> LeaveCorporation(CorporationManager&, CorpReply<> reply) {
             CorpGroups::RemoveMember(own->groupId, Player(), {done, failed});
     });
     const auto leaving = co_await asking;
+    Report(OnlineCall::LeaveGroup, leaving.HasSucceeded() ? MaybeRefused() : WhyFailed(leaving), own->groupId);
     if (!leaving.HasSucceeded()) {
         Corporations().RefreshGroupId({}, true);
         co_return reply.Fail(WhyFailed(leaving));
@@ -324,7 +355,12 @@ void ReportRank(const MemberData& member, MaybeRefused why) {
     AnalyticsEvent::SendCorporationEvent("corpChangePlayerRole", {{"otherPlayerLevel", record ? record->playerLevel : 0},
                                                                   {"otherPlayerParkValue", record ? record->GetParkValue() : 0},
                                                                   {"previousPlayerCorpRole", member.roleID},
-                                                                  {"errorMessage", why ? engine::ToText(*why) : std::string()}});
+                                                                  {"errorMessage", DescribeRefusal(why)}});
+}
+
+void Refuse(const MemberData& member, CorpRefusal why, const CorpReply<>& reply) {
+    ReportRank(member, why);
+    reply.Fail(why);
 }
 
 // The loaded corporation with one member changed; with none he has gone.
@@ -432,6 +468,7 @@ engine::Task<> EditCorporation(CorporationManager&, CorporationPointer own, Corp
     if (!why)
         if (const auto step = co_await describing; !step.HasSucceeded()) why = WhyFailed(step);
     ReportEdit(own->data, data, !why);
+    Report(OnlineCall::GroupUpdated, why, own->groupId);
     if (why) co_return reply.Fail(*why);
     CorpSearchIndex::Change(own->groupId, data);
     const auto edited = engine::Make<Corporation>(Corporations().Own() ? *Corporations().Own() : *own);
@@ -442,11 +479,14 @@ engine::Task<> EditCorporation(CorporationManager&, CorporationPointer own, Corp
 
 // ---- Invitations and applications
 
-void ReportInvitation(const std::string& playerId, MaybeRefused why) {
+void ReportInvitation(const std::string& playerId, CorpMembership::Source source, MaybeRefused why) {
     const auto record = UserDataCache::GetUserDataFromCache(playerId);
-    AnalyticsEvent::SendCorporationEvent("corpInvitationSent", {{"otherPlayerLevel", record ? record->playerLevel : 0},
-                                                                {"otherPlayerParkValue", record ? record->GetParkValue() : 0},
-                                                                {"errorMessage", why ? engine::ToText(*why) : std::string()}});
+    AnalyticsEvent::SendCorporationEvent(
+        "corpInvitationSent",
+        {{"otherPlayerLevel", record ? record->playerLevel : 0},
+         {"otherPlayerParkValue", record ? record->GetParkValue() : 0},
+         {"corpInvitationSource", source == CorpMembership::Source::FriendList ? "Direct Friend Invite" : "Player ID"},
+         {"errorMessage", DescribeRefusal(why)}});
 }
 
 // Answers why the player can't be invited.
@@ -473,10 +513,11 @@ engine::Task<MaybeRefused> TryToInvite(CorporationManager&, CorporationPointer o
     co_return invitation.HasSucceeded() ? MaybeRefused() : WhyFailed(invitation);
 }
 
-engine::Task<> InvitePlayer(CorporationManager&, CorporationPointer own, std::string playerId, CorpReply<> reply) {
+engine::Task<> InvitePlayer(CorporationManager&, CorporationPointer own, std::string playerId, CorpMembership::Source source,
+                            CorpReply<> reply) {
     auto inviting = TryToInvite(Corporations(), own, playerId);
     const MaybeRefused why = co_await inviting;
-    ReportInvitation(playerId, why);
+    ReportInvitation(playerId, source, why);
     if (why) co_return reply.Fail(*why);
     MailboxMessageHandler::SendInviteToCorpMessage(playerId, own->groupId, own->data);
     reply.Succeed();
@@ -487,8 +528,7 @@ engine::Task<> AcceptOwnInvitation(CorporationManager&, std::string groupId, Cor
     const auto acceptance = co_await asking;
     const MaybeRefused why = acceptance.HasSucceeded() ? MaybeRefused() : WhyFailed(acceptance);
     AnalyticsEvent::SendCorporationEvent(
-        "corpInvitationReplied",
-        {{"corpID", groupId}, {"consentRequestResponse", "Accepted"}, {"errorMessage", why ? engine::ToText(*why) : std::string()}});
+        "corpInvitationReplied", {{"corpID", groupId}, {"consentRequestResponse", "Accepted"}, {"errorMessage", DescribeRefusal(why)}});
     if (why) {
         if (*why == CorpRefusal::NoAnswer) Corporations().RefreshGroupId({}, true);
         co_return reply.Fail(*why);
@@ -555,21 +595,22 @@ void CorpMembership::Edit(const CorpData& data, CorpReply<> reply) {
 }
 
 void CorpMembership::Promote(const MemberData& member, CorpReply<> reply) {
-    if (const MaybeRefused why = WhyNotPromote(member)) return reply.Fail(*why);
+    if (const MaybeRefused why = WhyNotPromote(member)) return Refuse(member, *why, reply);
     engine::StartTask(GiveRole(Corporations(), member, CorpRoles::GetNextRole(member.roleID), std::move(reply)));
 }
 void CorpMembership::Demote(const MemberData& member, CorpReply<> reply) {
-    if (const MaybeRefused why = WhyNotDemote(member)) return reply.Fail(*why);
+    if (const MaybeRefused why = WhyNotDemote(member)) return Refuse(member, *why, reply);
     engine::StartTask(GiveRole(Corporations(), member, CorpRoles::GetPrevRole(member.roleID), std::move(reply)));
 }
 void CorpMembership::Fire(const MemberData& member, CorpReply<> reply) {
-    if (const MaybeRefused why = WhyNotFire(member)) return reply.Fail(*why);
+    if (const MaybeRefused why = WhyNotFire(member)) return Refuse(member, *why, reply);
     engine::StartTask(FireMember(Corporations(), member, std::move(reply)));
 }
 
-void CorpMembership::Invite(const std::string& playerId, CorpReply<> reply) {
+void CorpMembership::Invite(const std::string& playerId, Source source, CorpReply<> reply) {
     if (const MaybeRefused why = WhyNotInvite()) return reply.Fail(*why);
-    engine::StartTask(InvitePlayer(Corporations(), Corporations().Own(), PlayfabIDTools::GetCleanPlayfabID(playerId), std::move(reply)));
+    engine::StartTask(
+        InvitePlayer(Corporations(), Corporations().Own(), PlayfabIDTools::GetCleanPlayfabID(playerId), source, std::move(reply)));
 }
 
 void CorpMembership::GetInvited(CorpReply<const std::vector<CorpInvitationData>&> reply) {

@@ -59,9 +59,8 @@ void CorpMemberCardView::Refresh() {
 void CorpMemberCardView::Try(WhyNot whyNot, Deed deed, const char* title, const char* question) {
     const MemberData* const member = Member();
     if (!member) return;
-    if (const MaybeRefused why = whyNot(*member)) return CorpRefusals::Show(*why);
     const auto act = [this, deed, changed = *member] { deed(changed, Ask()); };
-    if (!title) return act();
+    if (!title || whyNot(*member)) return act();  // which tells why not
     Confirm(title, Localization::Instance()->GetFormatted(question, player->PlayerName()), {this, act});
 }
 

@@ -63,6 +63,7 @@ void ViewCorpView::OnLoaded(const CorporationPointer& loaded) {
     if (!loaded || loaded->groupId != opening.groupId) return;  // the page shows another one by now
     corporation = loaded;
     Refresh();
+    TellLessons();
     if (!opening.request.cardId.empty() && IsOwn() && donations) donations->Request(std::exchange(opening.request, {}));
     if (Corporations().IsMember()) return;
     const auto known = [this](const std::vector<GroupApplicationData>& applications) {
@@ -139,11 +140,15 @@ void ViewCorpView::OpenMemberCard(CorpPlayerRow& row) {
 }
 
 void ViewCorpView::UI_SelectTab(CorpTab selected) {
-    static constexpr const char* LESSONS[]{"CorpDetailsViewVisible", "CorpMembersListViewVisible", "CorpChatViewVisible",
-                                           "CorpDonationsViewVisible"};
     tab = selected;
     Refresh();
-    if (const auto index = static_cast<size_t>(selected); index < std::size(LESSONS))
+    TellLessons();
+}
+
+void ViewCorpView::TellLessons() const {
+    static constexpr const char* LESSONS[]{"CorpDetailsViewVisible", "CorpMembersListViewVisible", "CorpChatViewVisible",
+                                           "CorpDonationsViewVisible"};
+    if (const auto index = static_cast<size_t>(tab); index < std::size(LESSONS))
         EventSystem::Dispatch<TutorialEvent::Tutorial>(LESSONS[index]);
 }
 

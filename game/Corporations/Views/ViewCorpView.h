@@ -51,6 +51,7 @@ private:
     void Refresh();
     void ShowMembers();
     void ShowButtons();
+    void TellLessons() const;  // which tab the player sees
     void OpenMemberCard(CorpPlayerRow& row);
     void Leave();
     MaybeRefused WhyNotJoin() const;

@@ -5,6 +5,7 @@
 #include "game/Corporations/Views/ChooseNewCEOView.h"
 #include "game/Corporations/Views/CorpApplicationPendingView.h"
 #include "game/Corporations/Views/CorpCreateOrJoinDialogView.h"
+#include "game/Corporations/Views/CorpLogoCreatorView.h"
 #include "game/Corporations/Views/CorpMemberCardView.h"
 #include "game/Corporations/Views/CorpSearchFilterView.h"
 #include "game/Corporations/Views/CorpSearchView.h"
@@ -303,6 +304,48 @@ TEST_F(CorpMembershipTest, TextsOfOthersBreakNothing) {
     Tap(View::ViewCorpView, "btnLeaveCorp");
     Accept();
     EXPECT_EQ(Role(), "");
+}
+
+// A logo of three pictures, and a text that others would not like to read.
+TEST_F(CorpMembershipTest, BadWordsHaveToBeReplaced) {
+    OpenForCorporations();
+    OpenCorporation();
+    Tap(View::CorpCreateOrJoinDialogView, "createButton");
+    Tap(View::CreateCorpView, "logoButton");
+    TapBelow(View::CorpLogoCreatorView, "imgSelectorTopper", "right");
+    TapBelow(View::CorpLogoCreatorView, "imgSelectorBg", "right");
+    Picture("LogoCreator");
+    Tap(View::CorpLogoCreatorView, "saveButton");
+    Picture("CreateEmpty");
+    Write(View::CreateCorpView, "inputFieldCorpName", "Duck Patrol");
+    Write(View::CreateCorpView, "inputFieldCorpDescription", "You wanker");
+    Tap(View::CreateCorpView, "createButton");
+    EXPECT_EQ(Role(), "");
+    Accept();
+    Write(View::CreateCorpView, "inputFieldCorpDescription", "Quack");
+    Tap(View::CreateCorpView, "createButton");
+    EXPECT_EQ(Role(), "admins of Duck Patrol");
+    CorpMembership::LoadOwn({});
+    Pass(3);
+    CorpData data = Corporations().Own()->data;
+    EXPECT_EQ(data.CorpLogoTopper, "Wheel");
+    EXPECT_EQ(data.CorpLogoImage, "default");
+
+    // From an older version, or another language's list.
+    data.CorpDescription = "You wanker";
+    CorpMembership::Edit(data, {});
+    Pass(3);
+    Reopen();
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::EditCorpView); }, 20));
+    Accept();
+    Picture("MustReplaceTexts");
+    Host().PressBack();
+    Pass(1);
+    EXPECT_TRUE(IsOpen(View::EditCorpView)) << "it can't be left";
+    Write(View::EditCorpView, "inputFieldCorpDescription", "Quack again");
+    Tap(View::EditCorpView, "saveButton");
+    EXPECT_FALSE(IsOpen(View::EditCorpView));
+    EXPECT_EQ(Corporations().Own()->data.CorpDescription, "Quack again");
 }
 
 // What the tables allow to each rank, and what the others are told.

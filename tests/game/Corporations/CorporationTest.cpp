@@ -113,14 +113,22 @@ void CorporationTest::TapRow(int32_t view, std::string_view list, const std::str
         const engine::SceneObject* target = row;
         if (!button.empty()) target = FindBelow(*row, button);
         ASSERT_TRUE(target) << text << " has no " << button;
-        const engine::Rect box = target->Rect()->WorldRect();
-        Host().Tap({box.x + box.width / 2, box.y + box.height / 2});
-        PlayScript();
-        Pass(3);
+        TapMiddle(*target);
         return;
     }
     FAIL() << "no row tells of " << text;
 }
+void CorporationTest::TapMiddle(const engine::SceneObject& object) {
+    Host().Tap(object.Rect()->WorldRect().Center());
+    PlayScript();
+    Pass(3);
+}
+void CorporationTest::TapBelow(int32_t view, std::string_view part, std::string_view button) {
+    const engine::SceneObject* const whole = FindElement(view, part);
+    ASSERT_TRUE(whole && FindBelow(*whole, button));
+    TapMiddle(*FindBelow(*whole, button));
+}
+
 void CorporationTest::Write(int32_t view, std::string_view field, const std::string& text) {
     Tap(view, field);
     Host().Type(text);
