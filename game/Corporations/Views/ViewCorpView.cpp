@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Corporations/Chat/ChatSystem.h"
 #include "game/Corporations/Chat/CorpChat.h"
 #include "game/Corporations/CorpRoles.h"
 #include "game/Corporations/CorpUIManager.h"
@@ -46,6 +47,16 @@ void ViewCorpView::TransitionIn() {
     for (size_t i = 0; i < tabButtons.size(); ++i)
         if (tabButtons[i]) tabButtons[i]->SetOnSelectCategory({this, [this, i] { UI_SelectTab(static_cast<CorpTab>(i)); }});
     Corporations().onOwnChanged.Add({this, &ViewCorpView::FollowOwn});
+    EventSystem::Register<CorporationEvent>(this);
+}
+
+void ViewCorpView::HandleEvent(const Event& gameEvent, const engine::Data& data) {
+    if (const int32_t* const count = gameEvent.Need<CorporationEvent::RefreshApplications>(data)) ShowCount(CorpTab::Invitations, *count);
+    if (const int32_t* const count = gameEvent.Need<CorporationEvent::RefreshUnreadMessages>(data)) ShowCount(CorpTab::Chat, *count);
+}
+void ViewCorpView::ShowCount(CorpTab which, int32_t count) {
+    const auto index = static_cast<size_t>(which);
+    if (index < tabButtons.size() && tabButtons[index]) tabButtons[index]->UpdateRedBadgeUI(count);
 }
 
 void ViewCorpView::UpdateView(const engine::Data& data) {
@@ -64,6 +75,8 @@ void ViewCorpView::OnLoaded(const CorporationPointer& loaded) {
     corporation = loaded;
     Refresh();
     TellLessons();
+    if (IsShown(CorpTab::Invitations)) CorpMembership::GetApplicants({});  // tells how many there are
+    if (const ChatSystem* const talk = ChatSystem::Instance()) ShowCount(CorpTab::Chat, IsOwn() ? talk->UnreadCount() : 0);
     if (!opening.request.cardId.empty() && IsOwn() && donations) donations->Request(std::exchange(opening.request, {}));
     if (Corporations().IsMember()) return;
     const auto known = [this](const std::vector<GroupApplicationData>& applications) {

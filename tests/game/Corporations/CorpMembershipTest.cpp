@@ -14,6 +14,7 @@
 #include "game/Corporations/Views/InviteToCorpView.h"
 #include "game/Corporations/Views/ViewCorpInvitesView.h"
 #include "game/Corporations/Views/ViewCorpView.h"
+#include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
@@ -236,6 +237,26 @@ TEST_F(CorpMembershipTest, ALostAnswerChangesNothing) {
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 50);
     }
     EXPECT_EQ(Tickets(), tickets);
+}
+
+// Whenever the game ends while a corporation is founded: it is whole, or there is none and it has cost nothing.
+TEST_F(CorpMembershipTest, AFoundingThatIsCutOffLeavesNoHalfCorporation) {
+    AllowErrors();
+    OpenForCorporations();
+    const uint64_t tickets = Tickets();
+    for (int frames = 1; frames < 50 && !Corporations().IsMember(); frames += 7) {
+        SCOPED_TRACE(testing::Message() << "after " << frames << " frames");
+        Account::Instance()->playerLevel = 16;
+        CorpMembership::Found({.CorpName = "Duck Patrol", .CorpDescription = "Quack"}, {});
+        Frames(frames);
+        Reopen();
+        Pass(8);
+        EXPECT_EQ(Role().empty(), !Corporations().IsMember());
+        if (Corporations().IsMember())
+            EXPECT_EQ(Corporations().Own()->data.CorpName, "Duck Patrol");
+        else
+            EXPECT_EQ(Tickets(), tickets);
+    }
 }
 
 // An hour without a connection ends nothing, and nothing is paid for what did not come.
