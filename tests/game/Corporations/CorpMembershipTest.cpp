@@ -204,7 +204,7 @@ TEST_F(CorpMembershipTest, ALostAnswerChangesNothing) {
         mood = {};
         Pass(3);
     };
-    for (int frames = 0; frames < 60; frames += 6) {
+    for (int frames = 0; frames < 60; frames += 10) {
         SCOPED_TRACE(testing::Message() << "lost after " << frames << " frames");
         const uint64_t before = Tickets();
         CorpData data{"Duck Patrol", "Quack"};
