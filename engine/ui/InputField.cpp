@@ -30,13 +30,22 @@ void InputField::SetTextComponent(Label* label) {
     ShowText();
 }
 
+void InputField::SetPlaceholder(std::string_view t) {
+    placeholder = t;
+    ShowText();
+}
+
 void InputField::ShowText() {
     Label* const label = TextComponent();
     if (!label) return;
-    label->SetText(IsSelected() ? text + "|" : text.empty() ? placeholder : text);
+    const bool isPlaceholder = !IsSelected() && text.empty();
+    label->SetText(IsSelected() ? text + "|" : isPlaceholder ? placeholder : text);
+    Color color = label->GetColor();
+    color.a = isPlaceholder ? 0.5f : 1;  // so that nobody takes it for a text
+    label->SetColor(color);
     // Of a text too long for the field its end is seen, where the player types.
-    if (!label->Wraps())
-        label->SetAlignment(label->PreferredWidth() > label->Rect()->Width() ? TextAnchor::MiddleRight : TextAnchor::MiddleLeft);
+    const bool isTooLong = !isPlaceholder && label->PreferredWidth() > label->Rect()->Width();
+    if (!label->Wraps()) label->SetAlignment(isTooLong ? TextAnchor::MiddleRight : TextAnchor::MiddleLeft);
 }
 
 void InputField::OnSelected() {

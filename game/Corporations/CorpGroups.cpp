@@ -150,11 +150,16 @@ void CorpGroups::GetMembers(const std::string& groupId, CorpReply<const std::vec
 void CorpGroups::GetMembersData(const std::string& groupId, const std::vector<std::string>& keys,
                                 CorpReply<const GroupMembersUserDataResult&> reply) {
     const auto read = [reply](const std::string& json) {
+        const auto answer = engine::ParseJson(json);
+        const engine::Json* const members = answer ? engine::Find(*answer, "UserDataFromMembers") : nullptr;
+        if (!members || !members->is_object()) return false;
         GroupMembersUserDataResult result;
-        const auto text = engine::ParseJson(json);
-        const bool isRead = text && !engine::Find(*text, "Error") && engine::ReadRecord(json, result);
-        if (isRead) reply.Succeed(result);
-        return isRead;
+        for (const auto& [player, entries] : members->get_object())
+            if (entries.is_object())
+                for (const auto& [key, value] : entries.get_object())
+                    if (value.is_string()) result.UserDataFromMembers[player][key] = value.get_string();
+        reply.Succeed(result);
+        return true;
     };
     Call(OnlineCall::MembersLoaded, "GetAllMembersUserData", {{"groupId", groupId}, {"keys", engine::JsonList(keys.begin(), keys.end())}},
          reply, read, CloudScriptRevision::CorpChallengeRevision());

@@ -46,7 +46,8 @@ public:
     static void Promote(const MemberData& member, CorpReply<> reply);  // a new CEO takes the player's place, who steps down
     static void Demote(const MemberData& member, CorpReply<> reply);
     static void Fire(const MemberData& member, CorpReply<> reply);
-    static void Invite(const std::string& playerId, CorpReply<> reply);
+    enum class Source { FriendCode, FriendList };  // how the player has found who is invited
+    static void Invite(const std::string& playerId, Source source, CorpReply<> reply);
     static void GetInvited(CorpReply<const std::vector<CorpInvitationData>&> reply);  // who has not answered yet
     static void GetApplicants(CorpReply<const std::vector<PlayfabApplicationData>&> reply);
     static void AnswerApplicant(const std::string& playerId, bool accepts, CorpReply<> reply);

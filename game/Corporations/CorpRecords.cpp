@@ -1,5 +1,7 @@
 #include "game/Corporations/CorpRecords.h"
 
+#include <algorithm>
+
 #include "engine/core/Numbers.h"
 #include "engine/core/Text.h"
 
@@ -8,16 +10,18 @@ namespace Kelvane::Orvo {
 REFLECT(CorpData, CorpName, CorpDescription, CorpLogoBG, CorpLogoImage, CorpLogoTopper, MinParkValue, MinPlayerLevel, IsInviteOnly)
 REFLECT(GroupApplicationData, groupID, expirationTime)
 REFLECT(PlayfabApplicationData, playerID, playerEntityID)
-REFLECT(GroupMembersUserDataResult, UserDataFromMembers)
 REFLECT(CorpMemberSearchData, PlayfabID, PlayerLevel, ParkValue)
 REFLECT(CorpSearchData, CorpID, CorpName, MemberCount, Members, AveragePlayerLevel, AverageParkValue, Data)
 REFLECT_NAME(CorpSearchData, Data, "CorpData")
 REFLECT(TradeRequestItemData, requesterID, requesterName, tradeItemID, amountRequested, amountDonated, timeCreated)
 
 void CorpData::AfterRead() {
-    constexpr size_t LONGEST_NAME = 40, LONGEST_DESCRIPTION = 280;
+    constexpr size_t LONGEST_NAME = 30, LONGEST_DESCRIPTION = 280;
     CorpName = engine::FirstUnits(CorpName, LONGEST_NAME);
     CorpDescription = engine::FirstUnits(CorpDescription, LONGEST_DESCRIPTION);
+    for (std::string* const text : {&CorpName, &CorpDescription})
+        std::ranges::replace_if(
+            *text, [](unsigned char c) { return c < ' '; }, ' ');  // each stands on one line
 }
 
 const std::string* GroupMembersUserDataResult::Find(const std::string& playerId, const std::string& key) const {

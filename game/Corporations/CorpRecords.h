@@ -54,7 +54,6 @@ struct CorpInvitationData {
 
 // Saved files of all members, as they are published.
 struct GroupMembersUserDataResult {
-    REFLECTED;
     std::map<std::string, std::map<std::string, std::string>> UserDataFromMembers;       // by player id and key
     const std::string* Find(const std::string& playerId, const std::string& key) const;  // or none
 };

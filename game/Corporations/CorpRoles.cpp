@@ -90,7 +90,7 @@ std::string CorpRoles::GetName(const std::string& role) {
 }
 
 std::shared_ptr<engine::Picture> CorpRoles::GetIcon(const std::string& role) {
-    return GetRoleAsValue(role) < RANKS ? engine::Assets::Load<engine::Picture>("Role_" + role) : nullptr;
+    return GetRoleAsValue(role) < RANKS ? engine::Assets::Load<engine::Picture>("UI/Pictures/Role_" + role) : nullptr;
 }
 
 }  // namespace Kelvane::Orvo

@@ -33,7 +33,7 @@ void Close(std::initializer_list<int32_t> views) {
 }
 
 void OnInvitations(const std::vector<CorporationPointer>& invitations) {
-    if (!invitations.empty()) ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ViewCorpInvitesView});
+    if (!invitations.empty()) ViewCorpInvitesView::Show(invitations);
 }
 
 void OnApplications(const std::vector<GroupApplicationData>& applications) {

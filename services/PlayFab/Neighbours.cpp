@@ -47,6 +47,14 @@ struct Neighbour {
         return std::atoll(
             First("SELECT value FROM statistics WHERE name=? AND version=0 AND player=?", {statistic, caller.player}).c_str());
     }
+    // Somebody real has come into his group since the last turn.
+    bool HasNewColleague() {
+        return !First(
+                    "SELECT 1 FROM groupMembers JOIN groupMembers newOnes USING(groupId) WHERE groupMembers.player=? AND newOnes.joined>?"
+                    " AND newOnes.player NOT IN (SELECT player FROM neighbours)",
+                    {caller.player, (caller.now - TURN).Ticks()})
+                    .empty();
+    }
     // His group, if somebody real is in it: among themselves they need not bother.
     std::string GroupWithPlayers() {
         return First(
@@ -134,6 +142,9 @@ void SendGift(Neighbour& me) {
     Run(me.caller, "GiftCardPack", engine::JsonMap{{"TargetPlayerID", target}});
 }
 
+void Chat(Neighbour& me);
+void AskForCards(Neighbour& me);
+
 // Follows an invitation, or looks for a corporation that a player has founded.
 void LookForCorporation(Neighbour& me) {
     if (!GroupOf(me.caller.data, me.caller.player).empty()) return;
@@ -150,7 +161,10 @@ void LookForCorporation(Neighbour& me) {
         Run(me.caller, "JoinGroup",
             engine::JsonMap{{"groupID", group}, {"maxMembersAllowed", LARGEST_CORPORATION}, {"expirationTime", 72}});
     }
-    if (IsMember(me.caller.data, group, me.caller.player)) ShowInSearch(me, group);
+    if (!IsMember(me.caller.data, group, me.caller.player)) return;
+    ShowInSearch(me, group);
+    Chat(me);  // says hello, and has a wish
+    AskForCards(me);
 }
 
 void Chat(Neighbour& me) {
@@ -284,6 +298,7 @@ void Live(Backend& backend, const engine::Json& table, int64_t turn, bool isFirs
             const engine::Json* const timesADay = engine::Find(habits, habit.name);
             if (timesADay && me.random.Value() * static_cast<double>(TURNS_A_DAY) < timesADay->to_number<double>()) Try(me, habit.act);
         }
+        if (me.HasNewColleague()) Try(me, Chat);
     }
 }
 

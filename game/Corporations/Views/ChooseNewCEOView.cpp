@@ -20,7 +20,8 @@ void ChooseNewCEOView::OnStarted() {
 
 void ChooseNewCEOView::ShowMembers() {
     const CorporationPointer own = CorporationManager::Instance()->Own();
-    std::vector<MemberData> others = own ? own->members : std::vector<MemberData>();
+    if (!own) return Close();  // left already
+    std::vector<MemberData> others = own->members;
     std::erase_if(others, [](const MemberData& member) { return member.playfabID == SocialPlatformsManager::GetPlayerPlayfabId(); });
     const auto rows = members->Resize<CorpPlayerRow>(others.size());
     for (size_t i = 0; i < rows.size(); ++i) {

@@ -47,7 +47,8 @@ void CorpCreateOrJoinDialogView::UI_Create() {
 
 void CorpCreateOrJoinDialogView::UI_Join() {
     if (IsRefused(CorpMembership::WhyNotJoin())) return;
-    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CorpSearchView});
+    UI_CloseView();
+    CorpSearchView::Show();
 }
 
 }  // namespace Kelvane::Orvo

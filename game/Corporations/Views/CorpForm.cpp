@@ -47,6 +47,10 @@ void CorpForm::OnCreated() {
     inputFieldCorpName->SetFilter(&FilterName);
     inputFieldCorpDescription->SetCharacterLimit(Details().corpDescriptionCharacterLimit);
     inputFieldCorpDescription->SetFilter(&FilterDescription);
+    const Localization& texts = *Localization::Instance();
+    inputFieldCorpName->SetPlaceholder(texts.GetFormatted("view__clan__corp_name_max_characters", Details().corpNameCharacterLimit));
+    inputFieldCorpDescription->SetPlaceholder(
+        texts.GetFormatted("view__clan__corp_desc_max_character", Details().corpDescriptionCharacterLimit));
     inputFieldPlayerLevel->SetCharacterLimit(3);
     inputFieldPlayerLevel->SetFilter(&FilterNumber);
     inputFieldPlayerLevel->OnLeft().Add({this, [this] { inputFieldPlayerLevel->SetText(std::to_string(GetPlayerLevel())); }});

@@ -2,6 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/CorpRoles.h"
@@ -15,7 +16,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(CorpMemberCardView, player, corporationGroup, btnPromote, btnDemote, btnFire, btnAddFriend, btnVisit)
+REFLECT(CorpMemberCardView, player, playerCardsDonated, corporationGroup, btnPromote, btnDemote, btnFire, btnAddFriend, btnVisit)
 REFLECT_BASE(CorpMemberCardView, CorpView)
 REFLECT_OPERATIONS(CorpMemberCardView, UI_PromoteMember, UI_DemoteMember, UI_FireMember, UI_AddFriend, UI_VisitFriend)
 
@@ -31,6 +32,7 @@ void CorpMemberCardView::OnStarted() {
 
 void CorpMemberCardView::UpdateView(const engine::Data& data) {
     playerId = data.Or(std::string());
+    player->onCardsDonatedKnown = {this, [this](int32_t count) { SetText(playerCardsDonated, std::to_string(count)); }};
     Refresh();
 }
 
@@ -42,8 +44,8 @@ const MemberData* CorpMemberCardView::Member() const {
 void CorpMemberCardView::Refresh() {
     const MemberData* const member = Member();
     const bool isOther = playerId != SocialPlatformsManager::GetPlayerPlayfabId();
-    if (player) player->ShowRole(member ? member->roleID : std::string());
-    if (player) player->ShowPlayer(playerId);
+    player->ShowRole(member ? member->roleID : std::string());
+    player->ShowPlayer(playerId);
     SetShown(corporationGroup, member && isOther);
     SetShown(btnAddFriend, isOther);
     SetShown(btnVisit, isOther);
@@ -57,9 +59,8 @@ void CorpMemberCardView::Refresh() {
 void CorpMemberCardView::Try(WhyNot whyNot, Deed deed, const char* title, const char* question) {
     const MemberData* const member = Member();
     if (!member) return;
-    if (const MaybeRefused why = whyNot(*member)) return CorpRefusals::Show(*why);
     const auto act = [this, deed, changed = *member] { deed(changed, Ask()); };
-    if (!title) return act();
+    if (!title || whyNot(*member)) return act();  // which tells why not
     Confirm(title, Localization::Instance()->GetFormatted(question, player->PlayerName()), {this, act});
 }
 

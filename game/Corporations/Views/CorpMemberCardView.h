@@ -7,7 +7,8 @@
 
 namespace engine {
 class Button;
-}
+class Label;
+}  // namespace engine
 
 namespace Kelvane::Orvo {
 
@@ -36,6 +37,7 @@ private:
     void Try(WhyNot whyNot, Deed deed, const char* title, const char* question);
 
     CorpPlayerRow* player = nullptr;
+    engine::Label* playerCardsDonated = nullptr;
     engine::SceneObject* corporationGroup = nullptr;  // the next three: for members of the player's corporation
     engine::Button *btnPromote = nullptr, *btnDemote = nullptr, *btnFire = nullptr, *btnAddFriend = nullptr, *btnVisit = nullptr;
     std::string playerId;

@@ -19,6 +19,7 @@ REFLECT_OPERATIONS(CorpPlayerRow, UI_Press, UI_Refuse)
 
 void CorpPlayerRow::ShowMember(const MemberData& member) {
     ShowRole(member.roleID);
+    SetText(playerCardsDonated, "0");
     ShowPlayer(member.playfabID);
 }
 
@@ -42,6 +43,7 @@ void CorpPlayerRow::ShowDone() {
 
 void CorpPlayerRow::OnKnown(const PlayerBasicInfoSaveData& record) {
     SetText(playerCardsDonated, std::to_string(record.totalCorpCardsDonated));
+    onCardsDonatedKnown(record.totalCorpCardsDonated);
 }
 
 }  // namespace Kelvane::Orvo

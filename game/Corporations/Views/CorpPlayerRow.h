@@ -26,6 +26,7 @@ public:
     void UI_Refuse() { onRefused(*this); }
 
     engine::Callback<CorpPlayerRow&> onPressed, onRefused;
+    engine::Callback<int32_t> onCardsDonatedKnown;  // for a screen that tells of them elsewhere
 
 private:
     void OnKnown(const PlayerBasicInfoSaveData& record) override;

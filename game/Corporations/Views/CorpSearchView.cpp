@@ -15,11 +15,16 @@
 namespace Kelvane::Orvo {
 
 REFLECT(CorpSearchView, filterButton, corporations, txtEmptySearchResults)
-REFLECT_BASE(CorpSearchView, CorpView)
-REFLECT_OPERATIONS(CorpSearchView, UI_OpenFilter)
+REFLECT_BASE(CorpSearchView, CorpSheet)
+REFLECT_OPERATIONS(CorpSearchView, UI_OpenFilter, UI_GoBack)
+
+void CorpSearchView::Show() {
+    ModalPanelsManager::Instance()->RequestImmediateDisplay(
+        {.viewID = View::CorpSearchView, .viewParameters = Query{{}, Account::GetPlayerLevel()}});
+}
 
 void CorpSearchView::UpdateView(const engine::Data& data) {
-    const Query wanted = data.Or(Query{{}, Account::GetPlayerLevel()});
+    const Query wanted = data.Or(query);
     if (wanted == query) return;
     query = wanted;
     const CorpSearchIndex::Found found = Ask<const std::vector<CorpSearchData>&>({this, &CorpSearchView::ShowFound});
@@ -50,6 +55,11 @@ void CorpSearchView::ShowFound(const std::vector<CorpSearchData>& found) {
 }
 
 void CorpSearchView::UI_OpenFilter() { ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CorpSearchFilterView}); }
+
+void CorpSearchView::UI_GoBack() {
+    UI_CloseView();
+    CorpUIManager::CreateOrJoinCorp();
+}
 
 void CorpSearchView::Join(CorpRow& row) {
     CorpMembership::Join(row.GroupId(), Ask<CorpMembership::Joined>({this, &CorpUIManager::OnJoined}));

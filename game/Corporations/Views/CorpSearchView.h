@@ -12,7 +12,7 @@ class CorpRow;
 class RowList;
 
 // Corporations to join. Those that the player can't join by their park's value are not shown, and those that take invited players only by name.
-class CorpSearchView final : public CorpView {
+class CorpSearchView final : public CorpSheet {
 public:
     REFLECTED;
     // What is looked for: a name, or else a level near which the members are.
@@ -21,10 +21,13 @@ public:
         int32_t playerLevel = 0;
         bool operator==(const Query&) const = default;
     };
-    void UpdateView(const engine::Data& data) override;  // a Query; the first one is for the player's own level
+    static void Show();                                  // near the player's own level
+    void UpdateView(const engine::Data& data) override;  // a Query
     void UI_OpenFilter();
+    void UI_GoBack();  // to the dialog that has led here
 
 private:
+    void OnBackButtonPressedCallBack() override { UI_GoBack(); }
     void ShowFound(const std::vector<CorpSearchData>& found);
     bool IsShown(const CorpSearchData& found) const;
     void Join(CorpRow& row);

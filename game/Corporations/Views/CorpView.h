@@ -29,4 +29,13 @@ protected:
     static void ShowRefused(const engine::Component* button, bool isRefused);
 };
 
+// The base of those that fill the screen. The HUD, which would look out from behind, goes meanwhile.
+class CorpSheet : public CorpView {
+public:
+    REFLECTED;
+    using CorpView::TransitionIn;
+    void TransitionIn() override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
+};
+
 }  // namespace Kelvane::Orvo

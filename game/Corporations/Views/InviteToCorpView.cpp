@@ -4,7 +4,6 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
-#include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/Views/CorpForm.h"
 #include "game/Corporations/Views/CorpPlayerRow.h"
 #include "game/Social/Friends/Friends.h"
@@ -17,6 +16,8 @@ namespace Kelvane::Orvo {
 REFLECT(InviteToCorpView, inputFieldFriendCode, inviteButton, friendsPanel, friends)
 REFLECT_BASE(InviteToCorpView, CorpView)
 REFLECT_OPERATIONS(InviteToCorpView, UI_InviteToCorp)
+
+using Source = CorpMembership::Source;
 
 // Capitals, digits and the strokes between them.
 static char32_t FilterCode(char32_t c) {
@@ -37,7 +38,7 @@ void InviteToCorpView::ShowFriends() {
     for (const std::string& id : ids)
         if (auto* const row = friends->Add<CorpPlayerRow>()) {
             row->ShowPlayer(id);
-            row->onPressed = {this, [this](CorpPlayerRow& pressed) { Invite(pressed.PlayerId()); }};
+            row->onPressed = {this, [this](CorpPlayerRow& pressed) { Invite(pressed.PlayerId(), Source::FriendList); }};
         }
     const auto mark = [this](const std::vector<CorpInvitationData>& invited) {
         for (const CorpInvitationData& invitation : invited) MarkAsInvited(invitation.playerPlayfabID);
@@ -50,14 +51,14 @@ void InviteToCorpView::MarkAsInvited(const std::string& playerId) {
         if (row->PlayerId() == playerId) row->ShowDone();
 }
 
-void InviteToCorpView::UI_InviteToCorp() { Invite(PlayfabIDTools::GetCleanPlayfabID(inputFieldFriendCode->GetText())); }
+void InviteToCorpView::UI_InviteToCorp() { Invite(PlayfabIDTools::GetCleanPlayfabID(inputFieldFriendCode->GetText()), Source::FriendCode); }
 
-void InviteToCorpView::Invite(const std::string& playerId) {
+void InviteToCorpView::Invite(const std::string& playerId, Source source) {
     const auto invited = [this, playerId] {
         Tell("view__clan__message__invitation_sent");
         MarkAsInvited(playerId);
     };
-    CorpMembership::Invite(playerId, Ask({this, invited}));
+    CorpMembership::Invite(playerId, source, Ask({this, invited}));
 }
 
 }  // namespace Kelvane::Orvo

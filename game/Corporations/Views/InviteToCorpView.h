@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+#include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/Views/CorpView.h"
 #include "game/ViewManager/ViewId.h"
 
@@ -23,7 +24,7 @@ private:
     void OnStarted() override;
     void ShowFriends();
     void MarkAsInvited(const std::string& playerId);
-    void Invite(const std::string& playerId);
+    void Invite(const std::string& playerId, CorpMembership::Source source);
 
     engine::InputField* inputFieldFriendCode = nullptr;
     engine::Button* inviteButton = nullptr;

@@ -5,6 +5,7 @@
 #include "game/Corporations/Views/CorpRow.h"
 #include "game/Corporations/Views/ViewCorpView.h"
 #include "game/UI/Widgets/RowList.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
@@ -12,12 +13,13 @@ namespace Kelvane::Orvo {
 REFLECT(ViewCorpInvitesView, corporations, noInvitationsObject)
 REFLECT_BASE(ViewCorpInvitesView, CorpView)
 
-void ViewCorpInvitesView::OnStarted() {
-    CorpMembership::GetInvitations(Ask<const std::vector<CorporationPointer>&>({this, &ViewCorpInvitesView::ShowInvitations},
-                                                                               {this, [this](CorpRefusal) { Close(); }}));
+void ViewCorpInvitesView::Show(const std::vector<CorporationPointer>& invitations) {
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ViewCorpInvitesView, .viewParameters = invitations});
 }
 
-void ViewCorpInvitesView::ShowInvitations(const std::vector<CorporationPointer>& invitations) {
+void ViewCorpInvitesView::UpdateView(const engine::Data& data) {
+    const auto invitations = data.Or(std::vector<CorporationPointer>());
+    corporations->Clear();
     SetShown(noInvitationsObject, invitations.empty());
     for (const CorporationPointer& one : invitations)
         if (auto* const row = corporations->Add<CorpRow>()) {

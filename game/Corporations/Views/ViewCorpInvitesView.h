@@ -14,10 +14,10 @@ class RowList;
 class ViewCorpInvitesView final : public CorpView {
 public:
     REFLECTED;
+    static void Show(const std::vector<CorporationPointer>& invitations);
+    void UpdateView(const engine::Data& data) override;  // these
 
 private:
-    void OnStarted() override;
-    void ShowInvitations(const std::vector<CorporationPointer>& invitations);
     void Accept(CorpRow& row);
     void Refuse(CorpRow& row);
 

@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Corporations/Chat/ChatSystem.h"
 #include "game/Corporations/Chat/CorpChat.h"
 #include "game/Corporations/CorpRoles.h"
 #include "game/Corporations/CorpUIManager.h"
@@ -27,7 +28,7 @@
 namespace Kelvane::Orvo {
 
 REFLECT(ViewCorpView, tabButtons, information, members, chat, donations, invitations, btnEditCorp, btnInviteMembers, btnLeaveCorp, btnJoin)
-REFLECT_BASE(ViewCorpView, CorpView)
+REFLECT_BASE(ViewCorpView, CorpSheet)
 REFLECT_OPERATIONS(ViewCorpView, UI_SelectTab, UI_EditCorp, UI_InvitePlayer, UI_JoinCorp, UI_Leave)
 
 static CorporationManager& Corporations() { return *CorporationManager::Instance(); }
@@ -42,10 +43,20 @@ void ViewCorpView::Show(const Opening& opening) {
 void ViewCorpView::AddOnTop(const std::string& groupId) { ViewManager::Instance().AddOrUpdateView(View::ViewCorpView, Opening{groupId}); }
 
 void ViewCorpView::TransitionIn() {
-    CorpView::TransitionIn();
+    CorpSheet::TransitionIn();
     for (size_t i = 0; i < tabButtons.size(); ++i)
         if (tabButtons[i]) tabButtons[i]->SetOnSelectCategory({this, [this, i] { UI_SelectTab(static_cast<CorpTab>(i)); }});
     Corporations().onOwnChanged.Add({this, &ViewCorpView::FollowOwn});
+    EventSystem::Register<CorporationEvent>(this);
+}
+
+void ViewCorpView::HandleEvent(const Event& gameEvent, const engine::Data& data) {
+    if (const int32_t* const count = gameEvent.Need<CorporationEvent::RefreshApplications>(data)) ShowCount(CorpTab::Invitations, *count);
+    if (const int32_t* const count = gameEvent.Need<CorporationEvent::RefreshUnreadMessages>(data)) ShowCount(CorpTab::Chat, *count);
+}
+void ViewCorpView::ShowCount(CorpTab which, int32_t count) {
+    const auto index = static_cast<size_t>(which);
+    if (index < tabButtons.size() && tabButtons[index]) tabButtons[index]->UpdateRedBadgeUI(count);
 }
 
 void ViewCorpView::UpdateView(const engine::Data& data) {
@@ -63,6 +74,9 @@ void ViewCorpView::OnLoaded(const CorporationPointer& loaded) {
     if (!loaded || loaded->groupId != opening.groupId) return;  // the page shows another one by now
     corporation = loaded;
     Refresh();
+    TellLessons();
+    if (IsShown(CorpTab::Invitations)) CorpMembership::GetApplicants({});  // tells how many there are
+    if (const ChatSystem* const talk = ChatSystem::Instance()) ShowCount(CorpTab::Chat, IsOwn() ? talk->UnreadCount() : 0);
     if (!opening.request.cardId.empty() && IsOwn() && donations) donations->Request(std::exchange(opening.request, {}));
     if (Corporations().IsMember()) return;
     const auto known = [this](const std::vector<GroupApplicationData>& applications) {
@@ -75,6 +89,11 @@ void ViewCorpView::OnLoaded(const CorporationPointer& loaded) {
 // Whoever has changed it. One that the player is no longer in becomes a stranger's.
 void ViewCorpView::FollowOwn() {
     if (const CorporationPointer& own = Corporations().Own(); own && own->groupId == opening.groupId) corporation = own;
+    if (corporation && corporation->groupId != Corporations().playerGroupID && corporation->Find(Player())) {
+        const auto others = engine::Make<Corporation>(*corporation);
+        std::erase_if(others->members, [](const MemberData& member) { return member.playfabID == Player(); });
+        corporation = others;
+    }
     Refresh();
 }
 
@@ -134,11 +153,15 @@ void ViewCorpView::OpenMemberCard(CorpPlayerRow& row) {
 }
 
 void ViewCorpView::UI_SelectTab(CorpTab selected) {
-    static constexpr const char* LESSONS[]{"CorpDetailsViewVisible", "CorpMembersListViewVisible", "CorpChatViewVisible",
-                                           "CorpDonationsViewVisible"};
     tab = selected;
     Refresh();
-    if (const auto index = static_cast<size_t>(selected); index < std::size(LESSONS))
+    TellLessons();
+}
+
+void ViewCorpView::TellLessons() const {
+    static constexpr const char* LESSONS[]{"CorpDetailsViewVisible", "CorpMembersListViewVisible", "CorpChatViewVisible",
+                                           "CorpDonationsViewVisible"};
+    if (const auto index = static_cast<size_t>(tab); index < std::size(LESSONS))
         EventSystem::Dispatch<TutorialEvent::Tutorial>(LESSONS[index]);
 }
 

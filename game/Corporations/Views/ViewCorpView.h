@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 
+#include "game/Core/Events/IEventObserver.h"
 #include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/CorporationTypes.h"
 #include "game/Corporations/Views/CorpView.h"
@@ -23,7 +24,7 @@ class ViewCorpInfo;
 
 // A corporation's page. It loads what it shows by itself. The player's own has all tabs, and follows each change; of others there are the first two
 // and the button to join.
-class ViewCorpView final : public CorpView {
+class ViewCorpView final : public CorpSheet, public IEventObserver {
 public:
     REFLECTED;
     struct Opening {
@@ -35,9 +36,10 @@ public:
     static void Show(const Opening& opening);
     static void AddOnTop(const std::string& groupId);  // of a list that stays open
 
-    using CorpView::TransitionIn;
+    using CorpSheet::TransitionIn;
     void TransitionIn() override;
-    void UpdateView(const engine::Data& data) override;  // an Opening
+    void UpdateView(const engine::Data& data) override;                           // an Opening
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // how much waits behind a tab
 
     void UI_SelectTab(CorpTab tab);
     void UI_EditCorp();
@@ -51,6 +53,8 @@ private:
     void Refresh();
     void ShowMembers();
     void ShowButtons();
+    void ShowCount(CorpTab which, int32_t count);
+    void TellLessons() const;  // which tab the player sees
     void OpenMemberCard(CorpPlayerRow& row);
     void Leave();
     MaybeRefused WhyNotJoin() const;

@@ -83,9 +83,13 @@ std::string CorporationTest::Player() { return SocialPlatformsManager::GetPlayer
 uint64_t CorporationTest::Tickets() { return Wallet::Instance()->GetHardCurrency(); }
 bool CorporationTest::IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
 
+bool CorporationTest::IsShown(int32_t view, std::string_view element) {
+    const engine::SceneObject* const found = IsOpen(view) ? FindElement(view, element) : nullptr;
+    return found && found->IsActiveInScene();
+}
+
 void CorporationTest::Tap(int32_t view, std::string_view button) {
-    ASSERT_TRUE(PassUntil([=] { return IsOpen(view) && FindElement(view, button) && FindElement(view, button)->IsActiveInScene(); }, 10))
-        << ViewName(view) << " has no " << button;
+    ASSERT_TRUE(PassUntil([=] { return IsShown(view, button); }, 10)) << ViewName(view) << " has no " << button;
     Pass(0.5);
     TapElement(view, button);
     Pass(3);
@@ -109,14 +113,22 @@ void CorporationTest::TapRow(int32_t view, std::string_view list, const std::str
         const engine::SceneObject* target = row;
         if (!button.empty()) target = FindBelow(*row, button);
         ASSERT_TRUE(target) << text << " has no " << button;
-        const engine::Rect box = target->Rect()->WorldRect();
-        Host().Tap({box.x + box.width / 2, box.y + box.height / 2});
-        PlayScript();
-        Pass(3);
+        TapMiddle(*target);
         return;
     }
     FAIL() << "no row tells of " << text;
 }
+void CorporationTest::TapMiddle(const engine::SceneObject& object) {
+    Host().Tap(object.Rect()->WorldRect().Center());
+    PlayScript();
+    Pass(3);
+}
+void CorporationTest::TapBelow(int32_t view, std::string_view part, std::string_view button) {
+    const engine::SceneObject* const whole = FindElement(view, part);
+    ASSERT_TRUE(whole && FindBelow(*whole, button));
+    TapMiddle(*FindBelow(*whole, button));
+}
+
 void CorporationTest::Write(int32_t view, std::string_view field, const std::string& text) {
     Tap(view, field);
     Host().Type(text);

@@ -47,10 +47,13 @@ protected:
     void OpenCorporation();  // the button in the park
     void Tap(int32_t view, std::string_view button);
     void TapRow(int32_t view, std::string_view list, const std::string& text, std::string_view button = {});  // the row with this text
+    void TapBelow(int32_t view, std::string_view part, std::string_view button);
     void Write(int32_t view, std::string_view field, const std::string& text);
     void Accept();  // the question that is asked
     void Found(const std::string& name);
+    void TapMiddle(const engine::SceneObject& object);
     static bool IsOpen(int32_t view);
+    static bool IsShown(int32_t view, std::string_view element);
     void CloseAll();
 };
 
