@@ -5,11 +5,13 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/PropData.h"
 #include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Corporations/CorpUIManager.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkDatabase.h"
 #include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Player/Wallet.h"
@@ -128,6 +130,10 @@ void ExplainBuildRefusal(BuildRefusal refusal, const CardOffer& offer) {
     if (refusal == BuildRefusal::CoasterIncomplete) ExplainIncompleteCoaster(offer);
     if (refusal == BuildRefusal::PhotoBooth) OfferSocialNetwork();
     if (refusal == BuildRefusal::NotOwned) LeadToPacks(offer);
+    if (refusal == BuildRefusal::CorporationMall) {
+        ParkEntitySelectionView::RevertParkToNormalState();
+        CorpUIManager::OpenCorpMall();
+    }
 }
 
 // ---- Designed blueprints

@@ -20,10 +20,11 @@ enum class ChatMessageTypeEnum : int32_t {
     JoinRequest,
 };
 
-// A line of a corporation's chat, as it travels and is kept. All but its sender is only what the sender claims: nothing is decided by it.
+// A line of a corporation's chat, as it travels and is kept. All but its sender is only what the sender claims: nothing is decided by it, and
+// what would not fit on a line is cut.
 struct CorpChatMessage {
     REFLECTED;
-    std::string messageID;  // 36 characters, see IsValid
+    std::string messageID;  // a unique id
     std::string senderID, senderNickname;
     ChatMessageTypeEnum chatMessageType{};
     std::string message;                         // what was typed, or the key of a status line's text
@@ -34,6 +35,9 @@ struct CorpChatMessage {
     bool IsTyped() const { return chatMessageType == ChatMessageTypeEnum::Standard; }
     bool IsValid() const;         // its id may become part of a path, and its text has all that it needs
     std::string GetText() const;  // in the player's language
+
+private:
+    void AfterRead();
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Corporations/Views/CorpView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -24,6 +25,7 @@ public:
 private:
     void OnStarted() override;
     void OnDisabled() override;
+    void StartDay();
     void ShowOffers(bool turnsCards);
     void ShowMoney();
 
@@ -34,5 +36,7 @@ private:
     engine::Label *corpCoins = nullptr, *tickets = nullptr, *parkValue = nullptr;
     engine::SceneObject* noCorporationPanel = nullptr;
 };
+
+VIEW_ID(CorpMallView)
 
 }  // namespace Kelvane::Orvo
