@@ -43,7 +43,7 @@ void ChatMessageRow::OnEnabled() {
 engine::Task<> ChatMessageRow::RefreshAge() {
     for (;; co_await engine::RealSeconds(60)) {
         const double seconds = (TimeManager::Instance().GetDateTime() - engine::DateTime::FromTicks(message.timestamp)).TotalSeconds();
-        SetTexts(txtTimeSent, Localization::Instance()->StringFormatSeconds(std::max(0.0, seconds), true));
+        SetTexts(txtTimeSent, Localization::Instance()->StringFormatSeconds(std::max(1.0, seconds), true));
     }
 }
 

@@ -76,15 +76,15 @@ void ChatSystem::OnReceived(const std::vector<services::ChatMessage>& lines) {
     std::vector<CorpChatMessage> own;
     int32_t news = 0;
     for (const services::ChatMessage& line : lines) {
-        CorpChatMessage message;
-        if (!engine::ReadRecord(line.text, message) || message.senderID != line.sender || !message.IsValid()) continue;
-        if (message.chatMessageType == ChatMessageTypeEnum::ImportantMessage) {
+        const auto message = CorpChatMessage::Read(line.text);
+        if (!message || message->senderID != line.sender) continue;
+        if (message->chatMessageType == ChatMessageTypeEnum::ImportantMessage) {
             FetchImportantMessage();  // who may not change it only claims to have done so
             continue;
         }
-        const bool isOwn = message.senderID == Player();
-        if (isOwn && unheard.erase(message.messageID) > 0) own.push_back(message);
-        if (Take(std::move(message)) && !isOwn) ++news;
+        const bool isOwn = message->senderID == Player();
+        if (isOwn && unheard.erase(message->messageID) > 0) own.push_back(*message);
+        if (Take(*message) && !isOwn) ++news;
     }
     CorpChatHistory::Store(channel, own);
     SetUnreadCount(unreadCount + news);

@@ -29,7 +29,7 @@ void CorpChatHistory::Fetch(const std::string& channelName,
     const auto found = [=](const std::vector<std::string>& lines) {
         std::vector<CorpChatMessage> messages;
         for (const std::string& line : lines)
-            if (CorpChatMessage message; engine::ReadRecord(line, message) && message.IsValid()) messages.push_back(std::move(message));
+            if (const auto message = CorpChatMessage::Read(line)) messages.push_back(*message);
         onFetched(channelName, messages);
     };
     const auto failed = [=](const std::string&) { onFetched(channelName, std::vector<CorpChatMessage>()); };

@@ -22,10 +22,17 @@ static std::string Shorten(std::string text, size_t characters) {
 }
 
 void CorpChatMessage::AfterRead() {
-    constexpr size_t LONGEST_NAME = 24, LONGEST_TEXT = 300;
+    constexpr size_t LONGEST_NAME = 24, LONGEST_TEXT = 200;
     senderNickname = Shorten(senderNickname, LONGEST_NAME);
     message = Shorten(message, LONGEST_TEXT);
     for (std::string& parameter : chatMessageParams) parameter = Shorten(parameter, LONGEST_NAME);
+}
+
+std::optional<CorpChatMessage> CorpChatMessage::Read(std::string_view json) {
+    CorpChatMessage message;
+    engine::ReadReport faults;  // of the sender's game, not of this one
+    if (!engine::ReadRecord(json, message, &faults) || !faults.problems.empty() || !message.IsValid()) return {};
+    return message;
 }
 
 bool CorpChatMessage::IsValid() const {

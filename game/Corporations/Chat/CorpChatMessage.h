@@ -1,6 +1,8 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/records/Reflect.h"
@@ -32,6 +34,7 @@ struct CorpChatMessage {
     std::string corpRank;                        // the sender's role at the time
     std::vector<std::string> chatMessageParams;  // of a status line: names, and for a new rank its role in the middle
 
+    static std::optional<CorpChatMessage> Read(std::string_view json);  // none for what is no valid line, which any member can send
     bool IsTyped() const { return chatMessageType == ChatMessageTypeEnum::Standard; }
     bool IsValid() const;         // its id may become part of a path, and its text has all that it needs
     std::string GetText() const;  // in the player's language

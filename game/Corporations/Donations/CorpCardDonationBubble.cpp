@@ -30,6 +30,7 @@ REFLECT(CorpCardDonationBubble, ownRequest, otherRequest, txtItemRequest, txtCar
 REFLECT_OPERATIONS(CorpCardDonationBubble, UI_Donate)
 
 void CorpCardDonationBubble::OnCreated() {
+    CardDonations::Instance().onChanged.Add({this, &CorpCardDonationBubble::Refresh});  // a gift to one counts against the limits for all
     if (shrinkAnim) shrinkAnim->SetOnAnimComplete({this, [this] { onFulfilled(*this); }});
 }
 
@@ -51,9 +52,10 @@ void CorpCardDonationBubble::Refresh() {
 
     constexpr size_t LONGEST_NAME = 24;
     const std::string name = PlayerNicknameHandler::RemoveRandomIDFromNickname(request.requesterName);
-    SetText(txtItemRequest,
-            texts.GetFormatted("view__clan__asks", engine::FirstUnits(name.empty() ? request.requesterID : name, LONGEST_NAME),
-                               texts.GetLocalizedString(card->locNameId)));
+    const std::string cardName = texts.GetLocalizedString(card->locNameId);
+    SetText(txtItemRequest, isOwn ? cardName
+                                  : texts.GetFormatted("view__clan__asks",
+                                                       engine::FirstUnits(name.empty() ? request.requesterID : name, LONGEST_NAME), cardName));
     SetText(txtCardsReceived,
             engine::Format("{0} / {1}", request.amountDonated + donations.GetGiven(request.requesterID), request.amountRequested));
     if (const auto created = engine::ParseNumber<int64_t>(request.timeCreated); created && timeLeft) {

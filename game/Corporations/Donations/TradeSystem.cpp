@@ -58,7 +58,8 @@ void TradeSystem::CreateTradeRequest(const std::string& groupId, const std::stri
 
 void TradeSystem::GetTradeRequests(const std::string& groupId, CorpReply<const std::vector<TradeRequestItemData>&> reply) {
     const auto read = [groupId](const CorpReply<const std::vector<TradeRequestItemData>&>& to, const engine::Json& answer) {
-        auto requests = engine::ReadRecords<TradeRequestItemData>(engine::WriteJson(answer));
+        engine::ReadReport faults;
+        auto requests = engine::ReadRecords<TradeRequestItemData>(engine::WriteJson(answer), &faults);
         if (!requests) return to.Fail(CorpRefusal::NoAnswer);
         std::erase_if(*requests, [](const auto& request) { return request.tradeItemID.empty() || request.amountRequested < 1; });
         std::vector<std::string> expired;

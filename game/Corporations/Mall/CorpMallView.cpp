@@ -28,7 +28,6 @@ void CorpMallView::OnStarted() {
     SetShown(noCorporationPanel, !mayBuy);
     SetShown(resetTimer, mayBuy);
     SetShown(refreshButton, mayBuy);
-    SetShown(cards, mayBuy);
     ShowMoney();
     if (!mayBuy) return;
     EventSystem::Register<WalletEvents>(this);

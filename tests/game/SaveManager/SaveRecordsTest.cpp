@@ -145,7 +145,7 @@ CorpChallengeSaveData CorpChallenge.gd: corpChallengeId groupId starsContributed
   claimedPaidTrackRewardsId lastSeasonalAdClaimTime currentMarketingState marketingCampaignStartDateTime
 CorpMallSaveData CorpMall.gd: corpMallCards corpMallCardAmounts corpMallGenerationTime rerollCount
 CorporationSaveData Corporations.gd: playerGroupID lastRequestTime firstDonationTime numCardsDonated lastFiringTime donatedPlayers
-  numCardsDonatedByPlayer firstDonationTimeForPlayers gifts
+  numCardsDonatedByPlayer firstDonationTimeForPlayers gifts donationID groupID requesterID tradeItemID amount taken
 CustomGiftSaveData CustomGift.gd: items cardId cardLevel cardAmount
 CustomPropSaveData CustomProp.gd public: fireworkDataList weight brickIds isIn releaseDate showIfOwnedOnly index identification
   identificationName customImage locNameId locDescId locInfoId levelUnlock dayUnlock dayMax achievementUnlock cardRarity category
