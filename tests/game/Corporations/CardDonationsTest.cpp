@@ -1,8 +1,12 @@
 #include "game/Corporations/Donations/CardDonations.h"
 
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Views/BuildMenuCardUI.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Corporations/CorporationTypes.h"
 #include "game/Corporations/Donations/CorpCardDonationView.h"
 #include "game/Corporations/Views/ViewCorpView.h"
@@ -10,6 +14,7 @@
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ViewManager.h"
 #include "tests/game/Corporations/CorporationTest.h"
 
 namespace Kelvane::Orvo {
@@ -39,6 +44,19 @@ protected:
     void CloseDonations() { Tap(View::ViewCorpView, "closeButton"); }
     void Give(int count) {
         for (int i = 0; i < count; ++i) Tap(View::ViewCorpView, "btnDonate");
+    }
+    void TouchCardOfMenu() {
+        const auto wanted = CardDatabase::GetCardByIdentificationName(CARD);
+        ParkEntitySelectionView::OpenAt(wanted->category, wanted->subCategory, wanted->filter);
+        Pass(1);
+        auto& menu = *ViewManager::Instance().GetActiveView<ParkEntitySelectionView>(View::ParkEntitySelectionHUDView);
+        for (const BuildMenuCardUI* const card : menu.Host().GetAllBelow<BuildMenuCardUI>())
+            if (card->Entity() && card->Host().IsActiveInScene() && card->Entity()->identificationName == CARD) {
+                Host().Tap(card->Rect()->WorldRect().Center());
+                PlayScript();
+                return Pass(1);
+            }
+        FAIL() << "the menu lacks the card";
     }
     static int32_t Copies() { return CardDatabase::GetCardByIdentificationName(CARD)->ownedCard->amount; }
     static uint64_t Coins() { return Wallet::Instance()->GetCorpCoins(); }
@@ -173,8 +191,13 @@ TEST_F(CardDonationsTest, ACardIsAskedForAndTheNextOnePaidFor) {
     EXPECT_FALSE(IsOpen(View::ParkEntitySelectionHUDView));
     EXPECT_TRUE(ownRequest().is_null());
 
-    EXPECT_TRUE(Corporations().RequestCard({CARD, 10}));  // as the card's own screen does
+    OpenDonations();
+    Tap(View::ViewCorpView, "requestButton");
+    TouchCardOfMenu();
+    Picture("ChooseCard-card");
+    Tap(View::ParkEntityInfoView, "actionButton");
     Pass(5);
+    EXPECT_FALSE(IsOpen(View::CorpCardDonationView));
     EXPECT_EQ(services::Text(ownRequest(), "tradeItemID"), CARD);
     EXPECT_FALSE(CardDonations::Instance().CanRequestForFree());
     Picture("Donations-own");
