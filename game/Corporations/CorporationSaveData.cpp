@@ -6,8 +6,8 @@
 #include "game/SaveManager/SaveFields.h"
 #include "game/SaveManager/SaveFileNames.h"
 
-REFLECT(Kelvane::Orvo::CorporationSaveData, playerGroupID, lastRequestTime, firstDonationTime, numCardsDonated, lastFiringTime,
-        donatedPlayers, numCardsDonatedByPlayer, firstDonationTimeForPlayers, gifts)
+REFLECT(Kelvane::Orvo::CorporationSaveData, playerGroupID, gifts, lastRequestTime, firstDonationTime, numCardsDonated, lastFiringTime,
+        donatedPlayers, numCardsDonatedByPlayer, firstDonationTimeForPlayers)
 
 namespace Kelvane::Orvo {
 

@@ -153,9 +153,8 @@ void LookForCorporation(Neighbour& me) {
     if (IsMember(me.caller.data, group, me.caller.player)) ShowInSearch(me, group);
 }
 
-// Also among themselves: who comes new finds a corporation that is lived in.
-void Say(Neighbour& me, const char* list) {
-    const std::string group = GroupOf(me.caller.data, me.caller.player);
+void Chat(Neighbour& me) {
+    const std::string group = me.GroupWithPlayers();
     if (group.empty()) return;
     std::string id = "00000000-0000-4000-8000-000000000000";
     for (char& digit : id)
@@ -164,7 +163,7 @@ void Say(Neighbour& me, const char* list) {
                                   {"senderID", me.caller.player},
                                   {"senderNickname", me.name()},
                                   {"chatMessageType", 1},
-                                  {"message", me.Pick(list)},
+                                  {"message", me.Pick("lines")},
                                   {"timestamp", me.caller.now.Ticks()},
                                   {"corpRank", me.First("SELECT role FROM groupMembers WHERE player=?", {me.caller.player})},
                                   {"chatMessageParams", engine::JsonList()}};
@@ -176,20 +175,8 @@ void Say(Neighbour& me, const char* list) {
     WriteTree(me.caller.data, history + "/messageCount", (count.is_int64() ? count.get_int64() : 0) + 1);
 }
 
-void Chat(Neighbour& me) { Say(me, "lines"); }
-// Whoever real has spoken last doesn't wait long, and who has just joined is greeted.
-void AnswerPlayer(Neighbour& me) {
-    constexpr int64_t JOINED = 5;  // that kind of line
-    const std::string last =
-        me.First("SELECT text FROM chat WHERE channel=? AND time>? ORDER BY id DESC",
-                 {GroupOf(me.caller.data, me.caller.player), (me.caller.now - engine::TimeSpan(engine::TimeSpan::PER_HOUR)).Ticks()});
-    const auto line = engine::ParseJson(last);
-    if (!line || !me.First("SELECT 1 FROM neighbours WHERE player=?", {Text(*line, "senderID")}).empty()) return;
-    Say(me, Number(*line, "chatMessageType") == JOINED ? "greetings" : "lines");
-}
-
 void AskForCards(Neighbour& me) {
-    const std::string group = GroupOf(me.caller.data, me.caller.player);
+    const std::string group = me.GroupWithPlayers();
     if (group.empty() || !me.First("SELECT 1 FROM cardRequests WHERE player=? AND time>?",
                                    {me.caller.player, (me.caller.now - engine::TimeSpan(8 * engine::TimeSpan::PER_HOUR)).Ticks()})
                               .empty())
@@ -286,7 +273,6 @@ void Live(Backend& backend, const engine::Json& table, int64_t turn, bool isFirs
             const engine::Json* const timesADay = engine::Find(habits, habit.name);
             if (timesADay && me.random.Value() * static_cast<double>(TURNS_A_DAY) < timesADay->to_number<double>()) Try(me, habit.act);
         }
-        Try(me, AnswerPlayer);
     }
 }
 

@@ -120,6 +120,10 @@ BuildRefusal FindBuildRefusal(const CardOffer& offer, bool toBuild) {
 }
 
 void ExplainBuildRefusal(BuildRefusal refusal, const CardOffer& offer) {
+    if (refusal == BuildRefusal::CorporationMall) {
+        ParkEntitySelectionView::RevertParkToNormalState();
+        return CorpUIManager::OpenCorpMall();
+    }
     if (const char* const message = GetMessage(refusal, *offer.card))
         return GameWarningMessageView::ShowGameWarningLocalizedMessage(message, GameWarningMessageType::Normal);
     if (refusal == BuildRefusal::Skin) {
@@ -130,10 +134,6 @@ void ExplainBuildRefusal(BuildRefusal refusal, const CardOffer& offer) {
     if (refusal == BuildRefusal::CoasterIncomplete) ExplainIncompleteCoaster(offer);
     if (refusal == BuildRefusal::PhotoBooth) OfferSocialNetwork();
     if (refusal == BuildRefusal::NotOwned) LeadToPacks(offer);
-    if (refusal == BuildRefusal::CorporationMall) {
-        ParkEntitySelectionView::RevertParkToNormalState();
-        CorpUIManager::OpenCorpMall();
-    }
 }
 
 // ---- Designed blueprints

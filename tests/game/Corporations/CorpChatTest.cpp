@@ -142,35 +142,5 @@ TEST_F(CorpChatTest, BearsWhatOthersSend) {
             EXPECT_FALSE(dynamic_cast<const engine::RichText*>(label)) << label->Host().Name() << " would follow their markup";
 }
 
-// Alone with the neighbours
-class InhabitedCorporationTest : public CorporationTest {
-    void PrepareServices() override {}
-};
-
-TEST_F(InhabitedCorporationTest, WelcomesThePlayerWithinAQuarterOfAnHour) {
-    OpenForCorporations();
-    std::string group;
-    Client().Storage().Query("SELECT id FROM groups WHERE name='Cotton Candy Cloud'", {},
-                             [&](const services::Database::Row& row) { group = row.Text(0); });
-    Host().Sleep(6 * 3600);
-    Pass(1);
-    Other{Player()}.Join(group);
-    Corporations().RefreshGroupId({}, true);
-    Pass(5);
-    const size_t before = ChatSystem::Instance()->Messages().size();
-    EXPECT_GT(before, 1u) << "they have talked before";
-    for (int minute = 0; minute < 15; ++minute) {
-        Host().Sleep(55);
-        Pass(5);
-    }
-    EXPECT_GT(ChatSystem::Instance()->UnreadCount(), 0);
-    ViewCorpView::Show({group, CorpTab::Chat});
-    Pass(2);
-    Picture("Chat-neighbours");
-    ViewCorpView::Show({group, CorpTab::Donations});
-    Pass(4);
-    Picture("Donations-neighbours");
-}
-
 }  // namespace
 }  // namespace Kelvane::Orvo
