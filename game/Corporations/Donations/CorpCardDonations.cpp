@@ -49,7 +49,9 @@ void CorpCardDonations::OnEnabled() {
     RefreshRequestButton();
     AskRequests();
 }
-void CorpCardDonations::OnDisabled() { CardDonations::Instance().Send(); }
+void CorpCardDonations::OnDisabled() {
+    if (CardDonations::HasInstance()) CardDonations::Instance().Send();  // else the game ends: they are sent at the next start
+}
 
 void CorpCardDonations::AskRequests() {
     if (auto* const screen = Host().GetAbove<CorpView>())
