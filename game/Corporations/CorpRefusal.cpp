@@ -81,12 +81,12 @@ int32_t GetNumber(CorpRefusal refusal) {
 }
 
 void OfferCards(const std::string& message) {
-    GameDialog dialog(message);
-    dialog.title = Localized("view__clan__title__donation_shop_redirection");
-    dialog.acceptButtonString = Localized("generic__yes");
-    dialog.acceptButtonCallback = {Wallet::Instance(),
-                                   [](const engine::Data&, GameDialogView*) { Wallet::GotoShopView(ShopCategoryEnum::CardsPack); }};
-    dialog.Show();
+    const auto dialog = engine::Make<GameDialog>(message);
+    dialog->title = Localized("view__clan__title__donation_shop_redirection");
+    dialog->acceptButtonString = Localized("generic__yes");
+    dialog->acceptButtonCallback = {Wallet::Instance(),
+                                    [](const engine::Data&, GameDialogView*) { Wallet::GotoShopView(ShopCategoryEnum::CardsPack); }};
+    dialog->Show();
 }
 
 }  // namespace

@@ -6,7 +6,7 @@
 #include "game/SaveManager/SaveFields.h"
 #include "game/SaveManager/SaveFileNames.h"
 
-REFLECT(Kelvane::Orvo::CorporationSaveData, playerGroupID, lastRequestTime, firstDonationTime, numCardsDonated, lastFiringTime,
+REFLECT(Kelvane::Orvo::CorporationSaveData, playerGroupID, gifts, lastRequestTime, firstDonationTime, numCardsDonated, lastFiringTime,
         donatedPlayers, numCardsDonatedByPlayer, firstDonationTimeForPlayers)
 
 namespace Kelvane::Orvo {
@@ -31,6 +31,7 @@ CorporationSaveData& CorporationSaveData::CompileSaveData(CorporationManager& ma
         numCardsDonatedByPlayer.push_back(today.points);
         firstDonationTimeForPlayers.push_back(Write(today.first));
     }
+    gifts = donations.gifts;
     return *this;
 }
 
@@ -43,6 +44,7 @@ void CorporationSaveData::GiveTo(CorporationManager& manager) const {
     donations.numCardsDonated = numCardsDonated;
     for (size_t i = 0; i < donatedPlayers.size(); ++i)
         donations.donatedByPlayer[donatedPlayers[i]] = {numCardsDonatedByPlayer[i], Read(firstDonationTimeForPlayers[i])};
+    donations.gifts = gifts;
 }
 
 }  // namespace Kelvane::Orvo

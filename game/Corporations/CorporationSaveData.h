@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "game/Corporations/Donations/CardGift.h"
 #include "game/SaveManager/SaveData.h"
 
 namespace Kelvane::Orvo {
@@ -18,6 +19,7 @@ struct CorporationSaveData final : SaveData<CorporationManager, CorporationSaveD
     std::vector<std::string> donatedPlayers;  // with the next two side by side
     std::vector<int32_t> numCardsDonatedByPlayer;
     std::vector<std::string> firstDonationTimeForPlayers;
+    std::vector<CardGift> gifts;
 
     std::string SAVE_PATH() const override;
     CorporationSaveData& CompileSaveData(CorporationManager& manager);

@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "services/PlayFab/Groups.h"
+#include "services/PlayFab/Mailbox.h"
 
 namespace services {
 namespace {
@@ -18,6 +19,7 @@ const Tables tables(
 
 // After that time other members may take a request away.
 constexpr engine::TimeSpan REQUEST_LASTS(8 * engine::TimeSpan::PER_HOUR);
+constexpr engine::TimeSpan ANSWER_LASTS(60 * engine::TimeSpan::PER_DAY);  // who was away asks once more what became of his gift
 constexpr int CANNOT_DONATE_TO_SELF = 1, REQUEST_EXPIRED = 2;
 
 void NeedMember(Caller& caller, const std::string& group) {
@@ -61,6 +63,17 @@ engine::Json GetTradeRequests(Caller& caller, const engine::Json& arguments) {
         });
     return requests;
 }
+// The letter that brings the cards, which no player can write himself.
+void MailCards(Caller& caller, const std::string& group, const std::string& receiver, const std::string& item, int64_t amount) {
+    std::string corporation;
+    caller.data.Query("SELECT name FROM groups WHERE id=?", {group}, [&](const Database::Row& row) { corporation = row.Text(0); });
+    const engine::JsonMap content{{"senderID", caller.player},
+                                  {"senderNickname", NameOf(caller, caller.player)},
+                                  {"corpID", corporation},
+                                  {"tradeItemID", item},
+                                  {"amount", amount}};
+    Deliver(caller, receiver, CARDS_RECEIVED, "view__mailbox__desc_rewards_subject", engine::WriteJson(content));
+}
 // Who hasn't heard the answer sends the same "donationID" again.
 engine::Json DonateItem(Caller& caller, const engine::Json& arguments) {
     const std::string id = Text(arguments, "donationID");
@@ -78,8 +91,9 @@ engine::Json DonateItem(Caller& caller, const engine::Json& arguments) {
     if (missing < 1) return REQUEST_EXPIRED;
     const int64_t amount = std::clamp<int64_t>(Number(arguments, "amount"), 1, missing);
     caller.data.Run("UPDATE cardRequests SET donated=donated+? WHERE player=?", {amount, requester});
+    MailCards(caller, group, requester, item, amount);
     const engine::JsonMap answer{{"requesterID", requester}, {"tradeItemID", item}, {"amountDonated", amount}};
-    caller.data.Run("DELETE FROM donations WHERE time<?", {(caller.now - REQUEST_LASTS).Ticks()});
+    caller.data.Run("DELETE FROM donations WHERE time<?", {(caller.now - ANSWER_LASTS).Ticks()});
     if (!id.empty())
         caller.data.Run("INSERT INTO donations VALUES(?, ?, ?, ?)", {caller.player, id, engine::WriteJson(answer), caller.now.Ticks()});
     return answer;

@@ -1,5 +1,5 @@
 // The players' mailboxes. Everybody may write to anybody, and reads and deletes only what is his own, whatever player a request names.
-#include "services/PlayFab/Groups.h"
+#include "services/PlayFab/Mailbox.h"
 
 namespace services {
 namespace {
@@ -8,8 +8,7 @@ const Tables tables(
     "Mailbox", {"CREATE TABLE mails(id INTEGER PRIMARY KEY AUTOINCREMENT, player TEXT NOT NULL REFERENCES players(id) ON DELETE CASCADE,"
                 " type INTEGER NOT NULL, title TEXT NOT NULL, content TEXT NOT NULL, delivered INTEGER NOT NULL, seen INTEGER)"});
 
-constexpr int CARDS_RECEIVED = 4;  // the kind of message that brings cards
-constexpr int MOST_KEPT = 200;     // a player; the oldest go first
+constexpr int MOST_KEPT = 200;  // a player; the oldest go first
 
 engine::Json SendMessage(Caller& caller, const engine::Json& arguments) {
     const std::string player = Text(arguments, "playerID"), content = Text(arguments, "content");
@@ -18,12 +17,8 @@ engine::Json SendMessage(Caller& caller, const engine::Json& arguments) {
     const std::string sender = record ? Text(*record, "senderID") : "";
     if (!sender.empty() && sender != caller.player) RefuseFunction("The message names another sender");
     const int64_t type = Number(arguments, "messageType");
-    if (type == CARDS_RECEIVED && !IsMember(caller.data, GroupOf(caller.data, caller.player), player))
-        RefuseFunction("Cards are for members of the same group");
-    caller.data.Run("INSERT INTO mails(player, type, title, content, delivered) VALUES(?, ?, ?, ?, ?)",
-                    {player, type, Text(arguments, "title"), content, caller.now.UnixMilliseconds()});
-    caller.data.Run("DELETE FROM mails WHERE player=? AND id NOT IN (SELECT id FROM mails WHERE player=? ORDER BY id DESC LIMIT ?)",
-                    {player, player, MOST_KEPT});
+    if (type == CARDS_RECEIVED) RefuseFunction("Only a donation brings cards");
+    Deliver(caller, player, type, Text(arguments, "title"), content);
     return true;
 }
 engine::Json GetUserMessages(Caller& caller, const engine::Json&) {
@@ -70,4 +65,12 @@ const Functions functions({
 });
 
 }  // namespace
+
+void Deliver(Caller& caller, const std::string& player, int64_t type, const std::string& title, const std::string& content) {
+    caller.data.Run("INSERT INTO mails(player, type, title, content, delivered) VALUES(?, ?, ?, ?, ?)",
+                    {player, type, title, content, caller.now.UnixMilliseconds()});
+    caller.data.Run("DELETE FROM mails WHERE player=? AND id NOT IN (SELECT id FROM mails WHERE player=? ORDER BY id DESC LIMIT ?)",
+                    {player, player, MOST_KEPT});
+}
+
 }  // namespace services

@@ -205,22 +205,11 @@ void DonateCards(Neighbour& me) {
         " ORDER BY player IN (SELECT player FROM neighbours), time",
         {group, me.caller.player});
     if (requester.empty()) return;
-    const engine::Json donation =
-        Run(me.caller, "DonateItem",
-            engine::JsonMap{{"sharedGroupId", group},
-                            {"tradeRequestID", requester},
-                            {"tradeItemID", me.First("SELECT item FROM cardRequests WHERE player=?", {requester})},
-                            {"amount", me.random.Range(1, 3)}});
-    const engine::JsonMap content{{"corpID", me.First("SELECT name FROM groups WHERE id=?", {group})},
-                                  {"senderID", me.caller.player},
-                                  {"senderNickname", me.name()},
-                                  {"tradeItemID", Text(donation, "tradeItemID")},
-                                  {"amount", Number(donation, "amountDonated")}};
-    Run(me.caller, "SendMessage",
-        engine::JsonMap{{"playerID", requester},
-                        {"messageType", 4},
-                        {"title", "view__mailbox__desc_rewards_subject"},
-                        {"content", engine::WriteJson(content)}});
+    Run(me.caller, "DonateItem",
+        engine::JsonMap{{"sharedGroupId", group},
+                        {"tradeRequestID", requester},
+                        {"tradeItemID", me.First("SELECT item FROM cardRequests WHERE player=?", {requester})},
+                        {"amount", me.random.Range(1, 3)}});
 }
 // To the challenge that members looked at last.
 void AddStars(Neighbour& me) {

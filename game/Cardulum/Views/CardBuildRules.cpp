@@ -5,11 +5,13 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/PropData.h"
 #include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Corporations/CorpUIManager.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkDatabase.h"
 #include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Player/Wallet.h"
@@ -116,6 +118,10 @@ BuildRefusal FindBuildRefusal(const CardOffer& offer, bool toBuild) {
 }
 
 void ExplainBuildRefusal(BuildRefusal refusal, const CardOffer& offer) {
+    if (refusal == BuildRefusal::CorporationMall) {
+        ParkEntitySelectionView::RevertParkToNormalState();
+        return CorpUIManager::OpenCorpMall();
+    }
     if (const char* const message = GetMessage(refusal, *offer.card))
         return GameWarningMessageView::ShowGameWarningLocalizedMessage(message, GameWarningMessageType::Normal);
     if (refusal == BuildRefusal::Skin) {

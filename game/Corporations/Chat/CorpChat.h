@@ -17,6 +17,8 @@ class ProfanityDialog;
 class ChatMessageScroller final : public PooledScroller<CorpChatMessage, ChatMessageRow> {
 public:
     REFLECTED;
+    bool IsAtEnd() const;  // else the player reads what was said before
+    void ScrollToEnd() { ScrollTo(0); }
 };
 
 // The chat on the corporation's page: its lines, the field to write in, and the notice above. While it is seen, all is read.
@@ -29,9 +31,12 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // a line was pressed
 
 private:
+    void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
+    engine::Task<> ShowMessagesFromNextFrameOn();
     void ShowMessages();
+    void ShowNotice();
     bool IsClean(engine::InputField& field) const;  // else it is emptied, and says why
 
     ChatMessageScroller* pooledScroller = nullptr;
@@ -44,8 +49,9 @@ private:
     ChatPlayerInteractionPanel* chatPlayerInteractionPanel = nullptr;
     ProfanityDialog* profanityDialog = nullptr;
 
-    size_t shownCount = 0;
+    std::vector<std::string> shownMessages;  // their ids
     engine::DateTime viewOpeningTime;
+    int32_t messagesSentCount = 0, messagesReceivedCount = 0;  // since then
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,6 +1,8 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/records/Reflect.h"
@@ -20,10 +22,11 @@ enum class ChatMessageTypeEnum : int32_t {
     JoinRequest,
 };
 
-// A line of a corporation's chat, as it travels and is kept. All but its sender is only what the sender claims: nothing is decided by it.
+// A line of a corporation's chat, as it travels and is kept. All but its sender is only what the sender claims: nothing is decided by it, and
+// what would not fit on a line is cut.
 struct CorpChatMessage {
     REFLECTED;
-    std::string messageID;  // 36 characters, see IsValid
+    std::string messageID;  // a unique id
     std::string senderID, senderNickname;
     ChatMessageTypeEnum chatMessageType{};
     std::string message;                         // what was typed, or the key of a status line's text
@@ -31,9 +34,13 @@ struct CorpChatMessage {
     std::string corpRank;                        // the sender's role at the time
     std::vector<std::string> chatMessageParams;  // of a status line: names, and for a new rank its role in the middle
 
+    static std::optional<CorpChatMessage> Read(std::string_view json);  // none for what is no valid line, which any member can send
     bool IsTyped() const { return chatMessageType == ChatMessageTypeEnum::Standard; }
     bool IsValid() const;         // its id may become part of a path, and its text has all that it needs
     std::string GetText() const;  // in the player's language
+
+private:
+    void AfterRead();
 };
 
 }  // namespace Kelvane::Orvo

@@ -5,6 +5,7 @@
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 #include "game/Corporations/CorpRecords.h"
+#include "game/Corporations/CorpRefusal.h"
 #include "game/UI/Widgets/FilterGroup.h"
 
 namespace engine {
@@ -27,23 +28,23 @@ public:
     const TradeRequestItemData& Request() const { return request; }
     const std::shared_ptr<BaseCardData>& Card() const { return card; }
     void UI_Donate();
-    void UI_ShowCorpCardDonationInfo();
     void Filter() override;
     void Unfilter() override;
 
 private:
+    void OnCreated() override;
     void Refresh();
+    void ShowWhyNot(MaybeRefused why);
 
     engine::SceneObject *ownRequest = nullptr, *otherRequest = nullptr;  // what only one of both has
     engine::Label *txtItemRequest = nullptr, *txtCardsReceived = nullptr;
     Countdown* timeLeft = nullptr;
-    engine::Image* imgCard = nullptr;  // dark where the player lacks it
-    engine::Label* txtCardsUserCanDonate = nullptr;
+    engine::Image *imgCard = nullptr, *back = nullptr;  // the first is dark where the player lacks it, the second has the rarity's colour
+    engine::SceneObject* brings = nullptr;               // what a gift brings the player
+    engine::Label *txtCardsUserCanDonate = nullptr, *txtXPPerDonation = nullptr, *txtCorpCoinsPerDonation = nullptr;
     engine::Button* btnDonate = nullptr;
     engine::Label* txtCardDonationCooldown = nullptr;  // in place of the button: why no more can be given
     Countdown* resetTimer = nullptr;                   // and until when
-    engine::SceneObject* tooltip = nullptr;            // what giving brings
-    engine::Label *txtDonationInfo = nullptr, *txtXPPerDonation = nullptr, *txtCorpCoinsPerDonation = nullptr;
     ShrinkAnim* shrinkAnim = nullptr;
 
     TradeRequestItemData request;

@@ -2,7 +2,16 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Cardulum/Cards/CardEnums.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Corporations/CorporationManager.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/HUD/Markers/ParkMarkers.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/Sound/SoundManager.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
@@ -10,8 +19,31 @@ REFLECT(CorpCardDonationView, closeButton, commonAmount, rareAmount, epicAmount)
 REFLECT_BASE(CorpCardDonationView, BaseView)
 REFLECT_OPERATIONS(CorpCardDonationView, UI_CloseButton)
 
-void CorpCardDonationView::UI_CloseButton() { NOT_BUILT_YET(""); }
-void CorpCardDonationView::TransitionIn() { NOT_BUILT_YET(""); }
-void CorpCardDonationView::TransitionOut(ViewTransitionComplete) { NOT_BUILT_YET(""); }
+void CorpCardDonationView::TransitionIn() {
+    BaseView::TransitionIn();
+    SoundManager::Play(&SoundBank::MenuOpen);
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToOnlyInfoUIView);
+    ParkMarkers::Hide();
+    EventSystem::Dispatch<GameStateEvent::CorpCardTradeState>();
+    const CorpCardDonationInfoData& rules = CorporationManager::Instance()->Rules().donations;
+    for (const auto& [label, rarity] : {std::pair(commonAmount, CardRarityEnum::Common), std::pair(rareAmount, CardRarityEnum::Rare),
+                                        std::pair(epicAmount, CardRarityEnum::Epic)})
+        SetText(label, "×" + std::to_string(rules.GetCardRequestAmount(rarity)));
+    // The cards to choose from. Closed, they close this one too.
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ParkEntitySelectionHUDView});
+}
+
+void CorpCardDonationView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    EventSystem::Dispatch<GameStateEvent::QuitCorpCardTradeState>();
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+
+void CorpCardDonationView::UI_CloseButton() {
+    SoundManager::Play(&SoundBank::MenuClose);
+    ModalPanelsManager::Instance()->CloseDisplay(View::ParkEntitySelectionHUDView);
+    Close();
+    EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+    ParkMarkers::Show();
+}
 
 }  // namespace Kelvane::Orvo

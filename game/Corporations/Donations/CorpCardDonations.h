@@ -33,8 +33,11 @@ private:
     void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
+    void AskRequests();
     void ShowRequests(const std::vector<TradeRequestItemData>& requests);
+    void FillFilters();
     void OnFulfilled(CorpCardDonationBubble& bubble);
+    void OfferToPay();
     void ChooseCard();  // leads into the park, with CorpCardDonationView over it
     void RefreshRequestButton();
 

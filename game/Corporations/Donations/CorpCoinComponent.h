@@ -33,6 +33,7 @@ private:
     void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
+    void ShowWallet();
 
     engine::Image* imgCorpCoin = nullptr;
     engine::Label* txtCorpCoinAmount = nullptr;

@@ -6,7 +6,10 @@
 #include "engine/core/DateTime.h"
 #include "engine/core/Object.h"
 #include "game/Core/Start/Manager.h"
+#include "game/Corporations/CorpTables.h"
+#include "game/GameDatabase/TableRows.h"
 #include "game/Player/WalletTypes.h"
+#include "game/SaveManager/LateSave.h"
 
 namespace Kelvane::Orvo {
 
@@ -17,32 +20,39 @@ struct CorpMallSaveData;
 class CorpMall final : public engine::Object, public Manager<CorpMall, Lifetime::Park> {
 public:
     struct CorpMallCard {
-        std::string cardID;
+        std::string cardID;  // empty: the slot found none
         int32_t amountLeft = 0;
+        bool operator==(const CorpMallCard&) const = default;
     };
 
-    CorpMall();                                                                                    // reads its record
-    const std::vector<CorpMallCard>& GetGeneratedCorpMallCards() const { return generatedCards; }  // may be fewer than there are slots
-
+    CorpMall();  // reads its record
+    void Dispose();
+    const TableRows<CorpMallCardSlots>& Slots() const { return slots; }
+    const std::vector<CorpMallCard>& GetGeneratedCorpMallCards() const { return generatedCards; }  // by slot
     engine::DateTime GetCardGenerationTime() const { return cardGenerationTime; }
     int32_t RerollCount() const { return rerollCount; }
 
     bool HasBeenDailyReset();  // draws when a new day has begun. Asked before the cards are shown
     engine::TimeSpan GetTimeLeftBeforeDailyReset() const;
-    void GenerateNewCards();
+
+    // ---- What members pay for. False, with nothing changed, for who is short of money: the wallet offers more
+    bool Reroll();
     int32_t GetRerollCost() const;
     CurrencyTypeEnum GetRerollCostCurrencyType() const;
-
-    int32_t RefillCard(const std::string& cardID);               // answers how many there are now
-    void RemoveCard(const std::string& cardID, int32_t amount);  // so many were bought: raises ObjectiveEnum::PurchaseCorpStationCard
+    bool Refill(size_t slot);
+    bool Purchase(size_t slot);  // one copy. Raises ObjectiveEnum::PurchaseCorpStationCard
 
 private:
     friend CorpMallSaveData;
-    void SaveCorpMallData();
+    void GenerateNewCards();
+    void WriteRecord();
 
+    TableRows<CorpMallCardSlots> slots;
+    TableRows<CorpMallCardDropRate> dropRates;
     std::vector<CorpMallCard> generatedCards;
     engine::DateTime cardGenerationTime;
     int32_t rerollCount = 0;  // since the day began
+    LateSave save{{this, &CorpMall::WriteRecord}};
 };
 
 }  // namespace Kelvane::Orvo

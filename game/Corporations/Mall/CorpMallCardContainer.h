@@ -4,7 +4,6 @@
 
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
-#include "game/Corporations/CorpTables.h"
 
 namespace engine {
 class Button;
@@ -21,13 +20,15 @@ struct BaseCardData;
 class CorpMallCardContainer final : public engine::Component {
 public:
     REFLECTED;
-    void Show(const CorpMallCardSlots& slot, size_t index, bool turnsCard);
+    void Show(size_t slot, bool turnsCard);
     void UI_PurchaseCard();  // buys, refills, or tells what is missing and leads to where coins are earned
 
 private:
     void Refresh();
+    void ShowCard();
     void Purchase();
-    void Refill();
+    void OfferRefill();
+    void OfferDonations();
 
     MallCardUI* mallCard = nullptr;
     engine::Label* cardsLeft = nullptr;
@@ -37,9 +38,8 @@ private:
     engine::SceneObject* lockedGroup = nullptr;
     engine::Label* parkValueRequirement = nullptr;
 
-    CorpMallCardSlots slot;
-    size_t index = 0;
-    std::shared_ptr<BaseCardData> card;
+    size_t slot = 0;
+    std::shared_ptr<BaseCardData> card;  // none: the slot is locked or empty
 };
 
 }  // namespace Kelvane::Orvo

@@ -19,6 +19,7 @@ struct CorpMallSaveData final : SaveData<CorpMall, CorpMallSaveData> {
 
     std::string SAVE_PATH() const override;
     CorpMallSaveData& CompileSaveData(CorpMall& mall);
+    void GiveTo(CorpMall& mall) const;
 
 private:
     bool AfterRead();

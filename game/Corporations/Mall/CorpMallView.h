@@ -25,6 +25,7 @@ public:
 private:
     void OnStarted() override;
     void OnDisabled() override;
+    void StartDay();
     void ShowOffers(bool turnsCards);
     void ShowMoney();
 

@@ -1,5 +1,6 @@
 #include "game/Park/Landmarks/CorpMallIconMarker.h"
 
+#include "game/Corporations/CorpUIManager.h"
 #include "game/Corporations/CorporationManager.h"
 
 namespace Kelvane::Orvo {
@@ -7,6 +8,10 @@ namespace Kelvane::Orvo {
 REFLECT(CorpMallIconMarker)
 REFLECT_BASE(CorpMallIconMarker, LandmarkIconMarker)
 
-bool CorpMallIconMarker::IsFeatureEnabled() const { return CorporationManager::IsCorpFeatureActive(); }
+bool CorpMallIconMarker::IsFeatureEnabled() const { return CorporationManager::IsMallActive(); }
+int32_t CorpMallIconMarker::GetUnlockLevel() const {
+    return CorporationManager::HasInstance() ? CorporationManager::Instance()->Rules().details.playerLevel : 0;
+}
+void CorpMallIconMarker::OpenLandmark() { CorpUIManager::OpenCorpMall(); }
 
 }  // namespace Kelvane::Orvo

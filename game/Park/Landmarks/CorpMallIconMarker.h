@@ -9,8 +9,9 @@ public:
     REFLECTED;
 
 private:
-    int32_t GetUnlockLevel() const override { return 0; }
+    int32_t GetUnlockLevel() const override;
     bool IsFeatureEnabled() const override;
+    void OpenLandmark() override;
 };
 
 }  // namespace Kelvane::Orvo

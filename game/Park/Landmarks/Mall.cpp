@@ -25,6 +25,7 @@
 #include "game/SaveManager/SaveManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/DoubleReward.h"
+#include "game/Sound/CardSounds.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
@@ -246,20 +247,7 @@ void Mall::GiveCard(const std::shared_ptr<BaseCardData>& card) {
     pack.identificationName = "MallCard";
     pack.AddCard(card, 1);
     pack.OpenPack(false, *CardInventory::Instance());
-    switch (card->cardRarity) {
-        case CardRarityEnum::Rare:
-            SoundManager::Play(&SoundBank::FlippedCardRare);
-            break;
-        case CardRarityEnum::Epic:
-            SoundManager::Play(&SoundBank::FlippedCardEpic);
-            break;
-        case CardRarityEnum::Legendary:
-        case CardRarityEnum::Special:
-            SoundManager::Play(&SoundBank::FlippedCardLegendary);
-            break;
-        default:
-            SoundManager::Play(&SoundBank::FlippedCardCommon);
-    }
+    PlayCardSound(card->cardRarity);
     EventSystem::Dispatch<LandmarksEvents::OnMallCardGiven>();
 }
 

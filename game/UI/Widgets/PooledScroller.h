@@ -22,6 +22,7 @@ class BasePooledScroller : public engine::Component {
 public:
     // Shows the list as it is now and moves it: 1 is the top or the right end, 0 the bottom or the left.
     void ScrollTo(float scrollPosition);
+    void Refresh() { OnScroll({}); }  // the list has changed
 
 protected:
     static constexpr int32_t HARDCODED_HEIGHT = 120;  // of a template without one

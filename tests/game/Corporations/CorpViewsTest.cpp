@@ -32,7 +32,7 @@ protected:
             if (record.viewID.find("Corp") == std::string::npos && id != View::ChooseNewCEOView) continue;
             for (size_t button = 0, count = 1; button < count; ++button) {
                 views.AddView(id, DataFor(id));
-                const auto* const view = views.GetActiveView<CorpView>(id);
+                const auto* const view = views.GetActiveView<BaseView>(id);
                 ASSERT_TRUE(view) << record.viewID;
                 Pass(2);
                 if (!views.IsActiveView(id)) break;  // it has nothing to show, and closed

@@ -143,7 +143,7 @@ CorpChallengeMissionSaveData CorpChallengeMission.gd: dailyMissions missionId st
 CorpChallengeSaveData CorpChallenge.gd: corpChallengeId groupId starsContributed starsUnderWay claimedRewardsId
   claimedPaidTrackRewardsId lastSeasonalAdClaimTime currentMarketingState marketingCampaignStartDateTime
 CorpMallSaveData CorpMall.gd: corpMallCards corpMallCardAmounts corpMallGenerationTime rerollCount
-CorporationSaveData Corporations.gd: playerGroupID lastRequestTime firstDonationTime numCardsDonated lastFiringTime donatedPlayers
+CorporationSaveData Corporations.gd: playerGroupID gifts donationID groupID requesterID tradeItemID amount taken lastRequestTime firstDonationTime numCardsDonated lastFiringTime donatedPlayers
   numCardsDonatedByPlayer firstDonationTimeForPlayers
 CustomPropSaveData CustomProp.gd public: fireworkDataList weight brickIds isIn releaseDate showIfOwnedOnly index identification
   identificationName customImage locNameId locDescId locInfoId levelUnlock dayUnlock dayMax achievementUnlock cardRarity category

@@ -16,6 +16,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/Corporations/Mall/CorpMallView.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/ThoughtBubblesView.h"
@@ -380,12 +381,10 @@ TEST_F(LandmarksTest, TheirMarkersLeaveWhoIsBusyAlone) {
     EXPECT_FALSE(IsOpen(View::InfoPanel));
 }
 
-// What is not open yet says so.
-TEST_F(LandmarksTest, OneIsStillShut) {
+TEST_F(LandmarksTest, TheCorporationsMallOpens) {
     OpenRichPark();
     TouchMarker(LandmarkMarkerEnum::CorpMall);
-    Picture("Shut");
-    EXPECT_TRUE(IsOpen(View::GameWarningMessageView));
+    EXPECT_TRUE(IsOpen(View::CorpMallView));
 }
 
 TEST_F(LandmarksTest, TheArcadePalaceHasTheMiniGames) {

@@ -1,0 +1,14 @@
+#pragma once
+#include <cstdint>
+#include <string>
+
+#include "services/PlayFab/Backend.h"
+
+namespace services {
+
+constexpr int64_t CARDS_RECEIVED = 4;  // the kind of message that brings cards
+
+// Puts a message into a player's mailbox, past the rules for what players write to each other.
+void Deliver(Caller& caller, const std::string& player, int64_t type, const std::string& title, const std::string& content);
+
+}  // namespace services
