@@ -19,7 +19,7 @@ public:
     void UI_WatchAd();
 
 private:
-    void OnEnabled() override { Refresh(); }
+    void OnEnabled() override;
     void Refresh();
     static engine::Task<> WatchAd(engine::Ref<CorpChallengeAdHandler> shown);  // pays whether the HUD is still there or not
 

@@ -3,46 +3,76 @@
 #include <algorithm>
 
 #include "engine/animation/Tween.h"
+#include "engine/app/Engine.h"
 #include "engine/core/Clock.h"
+#include "engine/files/Preferences.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/Challenge/CorpChallengeEntityProgression.h"
 #include "game/Corporations/Challenge/CorpChallengeProgress.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
-#include "game/Corporations/CorpRefusal.h"
+#include "game/Corporations/Challenge/CorpChallengeRewardsView.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/L10N/Localization.h"
+#include "game/Park/Park.h"
+#include "game/Player/Wallet.h"
 #include "game/UI/Widgets/Countdown.h"
 #include "game/UI/Widgets/ProgressBar.h"
-#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ScreenTurns.h"
 
 namespace Kelvane::Orvo {
 
 REFLECT(CorpChallengeMainHudDisplay, globalProgressionText, progress, timer, peepsCountText, contributeButton, starAmount)
 REFLECT_OPERATIONS(CorpChallengeMainHudDisplay, UI_Contribute, UI_ShowHelp)
 
+static constexpr const char* HAS_SEEN_HELP = "hasSeenCorpChallengeHelpPanel";
+
 // ---- What the player sees of it
 
 void CorpChallengeMainHudDisplay::OnEnabled() {
-    CorpChallengeProgress& progression = *CorpChallengeProgress::Instance();
-    progression.onTotalChanged.Add({this, &CorpChallengeMainHudDisplay::Refresh});
+    CorpChallengeProgress::Instance()->onTotalChanged.Add({this, &CorpChallengeMainHudDisplay::Refresh});
     CorpChallengeService::Instance()->onChanged.Add({this, &CorpChallengeMainHudDisplay::Refresh});
     Refresh();
+    if (engine::Preferences& seen = engine::Engine::Get().GetPreferences(); !seen.Has(HAS_SEEN_HELP)) {
+        seen.SetInt(HAS_SEEN_HELP, 0);
+        StartTask(ShowFirstHelp());
+    }
+}
+
+engine::Task<> CorpChallengeMainHudDisplay::ShowFirstHelp() {
+    co_await engine::Until([] { return Park::IsCurrentlyInPark(); });
+    co_await ScreenTurns::Until(Turn::PopUp);
+    UI_ShowHelp();
+}
+void CorpChallengeMainHudDisplay::UI_ShowHelp() { CorpChallengeService::ShowHelp(View::CorpChallengeRewardsView); }
+
+// What flies to the wallet's counter raises no event.
+void CorpChallengeMainHudDisplay::OnUpdate() {
+    if (Wallet::Instance()->GetCorpChallengeCurrency() != shownStars) ShowContributeButton();
+}
+
+void CorpChallengeMainHudDisplay::ShowContributeButton() {
+    shownStars = Wallet::Instance()->GetCorpChallengeCurrency();
+    SetShown(contributeButton, shownStars > 0 && CorpChallengeService::Instance()->IsEarning());
+    if (contributeButton) contributeButton->SetInteractable(!isContributing);
+    SetText(starAmount, Localization::Instance()->StringFormatGameCurrency(shownStars));
 }
 
 void CorpChallengeMainHudDisplay::Refresh() {
     ShowContributeButton();
-    if (isContributing) return;
+    const CorpChallengeElement* const current = CorpChallengeService::Instance()->Current();
+    if (timer && current && CorpChallengeService::Instance()->IsEarning())
+        timer->CountTo(current->softEnd);
+    else if (timer)
+        timer->ShowText(Localized("no_active_corp_challenge_title"));
+    auto* const buildings = CorpChallengeEntityProgression::Instance();
+    if (isContributing || !buildings) return;  // the second: the park closes
     ShowStars(CorpChallengeProgress::Instance()->GetTotal());
-    CorpChallengeEntityProgression::Instance()->Show(shownTotal);
-    SetText(peepsCountText, Localization::Instance()->StringFormatGameCurrency(
-                                static_cast<uint64_t>(CorpChallengeEntityProgression::Instance()->GetPeepCount())));
+    buildings->Show(shownTotal);
+    SetText(peepsCountText, Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(buildings->GetPeepCount())));
 }
 
 void CorpChallengeMainHudDisplay::ShowStars(uint64_t total) {
@@ -74,15 +104,13 @@ engine::Task<> CorpChallengeMainHudDisplay::Celebrate() {
     const double latest = engine::Clock::UnscaledTime() + 3;  // also where no effect is shown
     co_await engine::Until([&hasArrived, latest] { return *hasArrived || engine::Clock::UnscaledTime() > latest; });
 
-    const uint64_t from = shownTotal, to = CorpChallengeProgress::Instance()->GetTotal();
+    const uint64_t from = shownTotal, to = std::max(from, CorpChallengeProgress::Instance()->GetTotal());
     const auto count = [this, from, to](float share) { ShowStars(from + static_cast<uint64_t>(share * static_cast<float>(to - from))); };
     const auto counting = engine::StartTween(*this, 0.5f, count);
     co_await engine::WaitFor(counting);
-    CorpChallengeEntityProgression::Instance()->Show(to, true);
+    if (auto* const buildings = CorpChallengeEntityProgression::Instance()) buildings->Show(to, true);
     isContributing = false;
     Refresh();
 }
 
-void CorpChallengeMainHudDisplay::UI_ShowHelp() { NOT_BUILT_YET(""); }
-void CorpChallengeMainHudDisplay::ShowContributeButton() { NOT_BUILT_YET(""); }
 }  // namespace Kelvane::Orvo

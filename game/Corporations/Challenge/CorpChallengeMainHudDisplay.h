@@ -25,6 +25,8 @@ public:
 
 private:
     void OnEnabled() override;
+    void OnUpdate() override;
+    engine::Task<> ShowFirstHelp();
     void Refresh();  // numbers and buildings, unless a contribution is just being celebrated
     void ShowStars(uint64_t total);
     void ShowContributeButton();  // while stars are earned and there are some in the wallet
@@ -37,7 +39,7 @@ private:
     engine::Button* contributeButton = nullptr;
     engine::Label* starAmount = nullptr;  // on the button: what would be given
 
-    uint64_t shownTotal = 0;
+    uint64_t shownTotal = 0, shownStars = 0;
     bool isContributing = false;
     engine::TaskHandle celebrating;
 };

@@ -27,7 +27,7 @@ public:
     using Missions = std::vector<std::shared_ptr<Mission>>;  // their rows are CorpChallengeMissionTable
 
     // ---- The service's side
-    void Load();     // tables and record
+    void Load();     // the tables
     void Dispose();  // writes what is pending
     // The player takes part in this challenge, or in none. Their missions stay, but begin anew for another corporation.
     void Begin(const std::string& challengeId, const std::string& groupId);
@@ -53,14 +53,18 @@ private:
     friend CorpChallengeMissionSaveData;
     using Rows = TableRows<CorpChallengeMissionTable>;
     using SavedMissions = std::vector<std::optional<CorpChallengeMissionItemSaveData>>;
-    void DrawDailyMissions();
-    void DrawEventMissions();
-    Missions Draw(const Rows& rows, int32_t count, engine::DateTime start);  // at most one of each row that the player may have
-    Missions Restore(const SavedMissions& saved, const Rows& rows);
-    void ArmTimer();
+    void Update();
+    void StopCounting();
+    void Watch(Mission& mission);
+    void OnChanged();
+    bool DrawDailyMissions();  // false where nothing fits: then the old ones stay
+    bool DrawEventMissions();
+    Missions Draw(const Rows& rows, int32_t count, engine::DateTime start) const;  // at most one of each row that the player may have
+    bool Replace(Missions& missions, Missions drawn);
+    Missions Restore(const SavedMissions& saved, const Rows& rows) const;
     void WriteRecord();
 
-    std::string challengeId, groupId;
+    std::string challengeId, groupId;  // the last ones, also while the player takes part in none
     Rows dailyRows, eventRows;
     Missions dailyMissions, eventMissions;
     bool isDailyDrawWaiting = false, isEventDrawWaiting = false;

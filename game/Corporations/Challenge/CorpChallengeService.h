@@ -1,4 +1,6 @@
 #pragma once
+#include <cstdint>
+#include <optional>
 #include <string>
 
 #include "engine/core/Callback.h"
@@ -34,6 +36,8 @@ public:
     // From the hub into the challenge's park. The corporation's stars come first, since the buildings follow from them; without them the
     // player stays where they are, and reads why.
     static engine::Task<> EnterPark();
+    static std::optional<std::string> LoadParkFile(const std::string& name);  // "World" or "Park", as the current challenge has it
+    static void ShowHelp(int32_t viewID);                                     // opens on the page for this view
 
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // the player has come into a corporation, or left it
     void Save() { save.Request(); }  // the record holds the stars, the rewards and the campaign too. Not before it was read
