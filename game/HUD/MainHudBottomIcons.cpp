@@ -8,7 +8,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/CoroutineRunner.h"
-#include "game/Corporations/Views/ViewCorpView.h"
+#include "game/Corporations/CorporationManager.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/HUD/CollapsibleMenu.h"
 #include "game/HUD/CurrencyCelebrationData.h"
@@ -102,9 +102,7 @@ void MainHudBottomIcons::GreyOutTerraformButton() {
     if (terraformButton) ButtonUtils::SetButtonColor(terraformButton->Host(), ColorReference::LIGHT_GRAY);
 }
 
-void MainHudBottomIcons::RefreshCorpsButtonVisibility() {
-    SetShown(corpsCollapsibleMenu, SystemManager::IsPlayingMainPark() && Exists(View::ViewCorpView));
-}
+void MainHudBottomIcons::RefreshCorpsButtonVisibility() { SetShown(corpsCollapsibleMenu, CorporationManager::ShouldShowElement()); }
 
 HUDElements MainHudBottomIcons::Elements() const {
     return {{HUDElementFlag::BuildButton, buildMenuButton},
@@ -141,7 +139,8 @@ void MainHudBottomIcons::UI_TerraformButton() {
 
 // Seasons change the look of the park, which would hide what the player looks for.
 static void DisableSeasonalLook() {
-    if (SystemManager::IsPlayingMainPark()) EventSystem::Dispatch<SeasonalEvent::DisableSeasonal>(SeasonalManager::Instance()->CurrentSeason());
+    if (SystemManager::IsPlayingMainPark())
+        EventSystem::Dispatch<SeasonalEvent::DisableSeasonal>(SeasonalManager::Instance()->CurrentSeason());
 }
 
 void MainHudBottomIcons::UI_FinanceButton() {

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <string>
 
 #include "engine/records/Reflect.h"
@@ -8,6 +9,7 @@
 namespace engine {
 class Image;
 class Label;
+class Picture;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -21,16 +23,20 @@ public:
     REFLECTED;
     void ShowPlayer(const std::string& playerId);  // until more is known, the name is the id
     const std::string& PlayerId() const { return playerId; }
+    std::string PlayerName() const;  // as it is shown
 
 protected:
     virtual void OnKnown(const PlayerBasicInfoSaveData&) {}  // what they tell of themselves has come
     void ShowInfo(const std::string& name, int32_t level, bool isVIP, uint64_t parkValue);
 
 private:
+    void Take(const PlayerBasicInfoSaveData& record);
+
     engine::Label *playerName = nullptr, *playerLevel = nullptr, *playerParkValue = nullptr;
     engine::SceneObject *vipIcon = nullptr, *loading = nullptr;
     engine::Image* playerPicture = nullptr;  // one for all, where the player is no friend from a network
 
+    std::shared_ptr<engine::Picture> anybody;  // the template's
     std::string playerId;
 };
 
