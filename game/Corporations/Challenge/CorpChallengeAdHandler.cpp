@@ -18,14 +18,20 @@ REFLECT_OPERATIONS(Kelvane::Orvo::CorpChallengeAdHandler, UI_WatchAd)
 namespace Kelvane::Orvo {
 
 bool CorpChallengeAdHandler::IsOffered() {
-    return SystemManager::IsInCorpChallenge() && CorpChallengeService::Instance()->IsEarning() && RewardVideosManager::Instance().CanPlayVideos();
+    return SystemManager::IsInCorpChallenge() && CorpChallengeService::Instance()->IsEarning() &&
+           RewardVideosManager::Instance().CanPlayVideos();
 }
 
+void CorpChallengeAdHandler::OnCreated() {
+    if (cooldown) cooldown->onOver.Add({this, &CorpChallengeAdHandler::Refresh});
+}
 void CorpChallengeAdHandler::OnEnabled() {
     if (!CorpChallengeService::HasInstance()) return;
     CorpChallengeService::Instance()->onChanged.Add({this, &CorpChallengeAdHandler::Refresh});
-    if (cooldown) cooldown->onOver.Add({this, &CorpChallengeAdHandler::Refresh});
     Refresh();
+}
+void CorpChallengeAdHandler::OnDisabled() {
+    if (CorpChallengeService::HasInstance()) CorpChallengeService::Instance()->onChanged.Remove({this, &CorpChallengeAdHandler::Refresh});
 }
 
 void CorpChallengeAdHandler::Refresh() {

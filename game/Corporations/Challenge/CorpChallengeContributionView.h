@@ -36,7 +36,9 @@ public:
     REFLECTED;
     using CorpView::TransitionIn;
     void TransitionIn() override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UI_ShowHelp();
+    void UI_CloseView() override;  // back to the rewards
 
 private:
     void ShowContributors(const CorpChallengeProgress::Participants& newParticipants);

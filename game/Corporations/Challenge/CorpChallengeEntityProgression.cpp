@@ -64,7 +64,8 @@ int32_t CorpChallengeEntityProgression::GetPeepCount() const {
 void CorpChallengeEntityProgression::Show(uint64_t total, bool isCelebrated) {
     std::vector<Site*> changed;
     for (Site& site : sites)
-        if (const Stage stage = GetStage(site.row, total); std::exchange(site.stage, stage) != stage && site.building) changed.push_back(&site);
+        if (const Stage stage = GetStage(site.row, total); std::exchange(site.stage, stage) != stage && site.building)
+            changed.push_back(&site);
     if (changed.empty()) return;
     if (isCelebrated && changed.size() <= MOST_ON_A_FLIGHT && CameraUtils::GetParkCamera()) return Fly(std::move(changed));
     for (const Site* const site : changed) ShowStage(*site, isCelebrated);

@@ -11,8 +11,8 @@
 #include "engine/ui/Text.h"
 #include "game/Corporations/Challenge/CorpChallengeEntityProgression.h"
 #include "game/Corporations/Challenge/CorpChallengeProgress.h"
-#include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/Corporations/Challenge/CorpChallengeRewardsView.h"
+#include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Park.h"
@@ -33,6 +33,7 @@ static constexpr const char* HAS_SEEN_HELP = "hasSeenCorpChallengeHelpPanel";
 // ---- What the player sees of it
 
 void CorpChallengeMainHudDisplay::OnEnabled() {
+    if (!CorpChallengeService::HasInstance()) return;
     CorpChallengeProgress::Instance()->onTotalChanged.Add({this, &CorpChallengeMainHudDisplay::Refresh});
     CorpChallengeService::Instance()->onChanged.Add({this, &CorpChallengeMainHudDisplay::Refresh});
     Refresh();
@@ -40,6 +41,12 @@ void CorpChallengeMainHudDisplay::OnEnabled() {
         seen.SetInt(HAS_SEEN_HELP, 0);
         StartTask(ShowFirstHelp());
     }
+}
+
+void CorpChallengeMainHudDisplay::OnDisabled() {
+    if (!CorpChallengeService::HasInstance()) return;
+    CorpChallengeProgress::Instance()->onTotalChanged.Remove({this, &CorpChallengeMainHudDisplay::Refresh});
+    CorpChallengeService::Instance()->onChanged.Remove({this, &CorpChallengeMainHudDisplay::Refresh});
 }
 
 engine::Task<> CorpChallengeMainHudDisplay::ShowFirstHelp() {
@@ -51,13 +58,13 @@ void CorpChallengeMainHudDisplay::UI_ShowHelp() { CorpChallengeService::ShowHelp
 
 // What flies to the wallet's counter raises no event.
 void CorpChallengeMainHudDisplay::OnUpdate() {
-    if (Wallet::Instance()->GetCorpChallengeCurrency() != shownStars) ShowContributeButton();
+    if (CorpChallengeService::HasInstance() && Wallet::Instance()->GetCorpChallengeCurrency() != shownStars) ShowContributeButton();
 }
 
 void CorpChallengeMainHudDisplay::ShowContributeButton() {
     shownStars = Wallet::Instance()->GetCorpChallengeCurrency();
     SetShown(contributeButton, shownStars > 0 && CorpChallengeService::Instance()->IsEarning());
-    if (contributeButton) contributeButton->SetInteractable(!isContributing);
+    if (contributeButton) contributeButton->SetInteractable(!IsContributing());
     SetText(starAmount, Localization::Instance()->StringFormatGameCurrency(shownStars));
 }
 
@@ -69,7 +76,7 @@ void CorpChallengeMainHudDisplay::Refresh() {
     else if (timer)
         timer->ShowText(Localized("no_active_corp_challenge_title"));
     auto* const buildings = CorpChallengeEntityProgression::Instance();
-    if (isContributing || !buildings) return;  // the second: the park closes
+    if (IsContributing() || !buildings) return;  // the second: the park closes
     ShowStars(CorpChallengeProgress::Instance()->GetTotal());
     buildings->Show(shownTotal);
     SetText(peepsCountText, Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(buildings->GetPeepCount())));
@@ -84,15 +91,24 @@ void CorpChallengeMainHudDisplay::ShowStars(uint64_t total) {
     if (progress) progress->SetProgressBarFill(last == 0 ? 0 : std::min(1.f, static_cast<float>(total) / static_cast<float>(last)));
 }
 
+bool CorpChallengeMainHudDisplay::IsContributing() const {
+    return CorpChallengeProgress::Instance()->IsContributing() || celebrating.IsRunning();
+}
+
 void CorpChallengeMainHudDisplay::UI_Contribute() {
-    if (std::exchange(isContributing, true)) return;
-    ShowContributeButton();
+    if (IsContributing()) return;
+    const auto celebrate = [this] {
+        if (IsActiveAndEnabled())
+            celebrating = StartTask(Celebrate());
+        else
+            Refresh();  // a screen covers it
+    };
     const auto fail = [this](const std::string&) {
-        isContributing = false;
         GameWarningMessageView::ShowGameWarningLocalizedMessage("generic__error_server", GameWarningMessageType::Warning);
         Refresh();
     };
-    CorpChallengeProgress::Instance()->Contribute({{this, [this] { celebrating = StartTask(Celebrate()); }}, {this, fail}});
+    CorpChallengeProgress::Instance()->Contribute({{this, celebrate}, {this, fail}});
+    ShowContributeButton();
 }
 
 engine::Task<> CorpChallengeMainHudDisplay::Celebrate() {
@@ -109,7 +125,7 @@ engine::Task<> CorpChallengeMainHudDisplay::Celebrate() {
     const auto counting = engine::StartTween(*this, 0.5f, count);
     co_await engine::WaitFor(counting);
     if (auto* const buildings = CorpChallengeEntityProgression::Instance()) buildings->Show(to, true);
-    isContributing = false;
+    celebrating = {};
     Refresh();
 }
 

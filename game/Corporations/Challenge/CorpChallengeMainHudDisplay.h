@@ -25,7 +25,9 @@ public:
 
 private:
     void OnEnabled() override;
+    void OnDisabled() override;
     void OnUpdate() override;
+    bool IsContributing() const;  // or shows what has come of it
     engine::Task<> ShowFirstHelp();
     void Refresh();  // numbers and buildings, unless a contribution is just being celebrated
     void ShowStars(uint64_t total);
@@ -40,7 +42,6 @@ private:
     engine::Label* starAmount = nullptr;  // on the button: what would be given
 
     uint64_t shownTotal = 0, shownStars = 0;
-    bool isContributing = false;
     engine::TaskHandle celebrating;
 };
 

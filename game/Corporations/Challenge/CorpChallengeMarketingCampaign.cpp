@@ -75,7 +75,6 @@ static bool CanStart() {
     return campaign && campaign->GetRunning() == None && CorpChallengeService::Instance()->IsEarning();
 }
 static void StartPremium() { CorpChallengeMarketingCampaign::Instance()->Start(Premium); }
-static const bool premium =
-    SpecialPacks::Add(CorpChallengeMarketingCampaign::PREMIUM_PACK, {.canGive = CanStart, .give = StartPremium});
+static const bool premium = SpecialPacks::Add(CorpChallengeMarketingCampaign::PREMIUM_PACK, {.canGive = CanStart, .give = StartPremium});
 
 }  // namespace Kelvane::Orvo

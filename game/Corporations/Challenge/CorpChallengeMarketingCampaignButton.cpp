@@ -22,12 +22,12 @@ static constexpr float BUBBLE_SECONDS = 3;
 void CorpChallengeMarketingCampaignButton::OnEnabled() {
     auto* const campaign = CorpChallengeMarketingCampaign::Instance();
     if (!campaign) return;
-    campaign->onChanged.Add({this, [this] {
-                                 Refresh();
-                                 ShowBubble(CorpChallengeMarketingCampaign::Instance()->GetRunning() != CorpChallengeMarketingState::None);
-                             }});
-    ShowBubble(false);
+    campaign->onChanged.Add({this, &CorpChallengeMarketingCampaignButton::Refresh});
     Refresh();
+}
+void CorpChallengeMarketingCampaignButton::OnDisabled() {
+    if (auto* const campaign = CorpChallengeMarketingCampaign::Instance())
+        campaign->onChanged.Remove({this, &CorpChallengeMarketingCampaignButton::Refresh});
 }
 
 void CorpChallengeMarketingCampaignButton::Refresh() {
@@ -38,6 +38,7 @@ void CorpChallengeMarketingCampaignButton::Refresh() {
     SetShown(timer, isRunning);
     if (timer && isRunning) timer->CountTo(campaign.GetEnd());
     SetText(starBoost, CorpChallengeCampaignOffer::WriteStarBoost(running));
+    ShowBubble(std::exchange(shown, running) != running && isRunning);
 }
 
 void CorpChallengeMarketingCampaignButton::OnUpdate() {

@@ -16,13 +16,15 @@
 #include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTables.h"
+#include "game/Shop/Views/ShopView.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
 REFLECT(CorpChallengeCampaignOffer, campaignStarBoost, campaignTimer, price, startButton)
-REFLECT(CorpChallengeMarketingView, freeCampaign, paidCampaign, premiumCampaign)
+REFLECT(CorpChallengeMarketingView, freeCampaign, paidCampaign, premiumCampaign, shopBanner)
 REFLECT_BASE(CorpChallengeMarketingView, BaseView)
 REFLECT_OPERATIONS(CorpChallengeMarketingView, UI_FreeCampaign, UI_PaidCampaign, UI_PremiumCampaign, UI_OpenTicketStore, UI_CloseView)
 
@@ -47,12 +49,15 @@ void CorpChallengeMarketingView::TransitionIn() {
     SoundManager::Play(&SoundBank::PopupOpen);
     const bool hasVideo = Campaign().GetRunning() == None && RewardVideosManager::Instance().CanPlayVideos();
     if (!hasVideo) AnalyticsWrapper::SendEvent("noVideoAdAvailable", {{"widgetName", "Marketing"}});
-    const auto pack = SystemManager::IsInCorpChallenge() ? Shop::Instance()->GetShopPackOfId(CorpChallengeMarketingCampaign::PREMIUM_PACK) : nullptr;
+    const auto pack =
+        SystemManager::IsInCorpChallenge() ? Shop::Instance()->GetShopPackOfId(CorpChallengeMarketingCampaign::PREMIUM_PACK) : nullptr;
+    const std::string price = pack ? Shop::GetPriceText(*pack) : "";
     SetShown(freeCampaign, hasVideo);
-    SetShown(premiumCampaign, pack != nullptr);
+    SetShown(shopBanner, !hasVideo && ViewManager::Instance().IsRegistered(View::ShopView));
+    SetShown(premiumCampaign, !price.empty());
     if (freeCampaign) freeCampaign->Show(Free, "");
     if (paidCampaign) paidCampaign->Show(Paid, std::to_string(GetTickets()));
-    if (premiumCampaign && pack) premiumCampaign->Show(Premium, Shop::GetPriceText(*pack));
+    if (premiumCampaign) premiumCampaign->Show(Premium, price);
 }
 
 void CorpChallengeMarketingView::TransitionOut(ViewTransitionComplete onOutComplete) {

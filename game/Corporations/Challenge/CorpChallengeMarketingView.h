@@ -47,6 +47,7 @@ private:
 
     CorpChallengeCampaignOffer *freeCampaign = nullptr, *paidCampaign = nullptr,
                                *premiumCampaign = nullptr;  // one that can't be had is not shown
+    engine::SceneObject* shopBanner = nullptr;              // sells tickets, in the place of a video that is missing
 };
 
 VIEW_ID(CorpChallengeMarketingView)

@@ -7,7 +7,6 @@
 #include "game/Corporations/Challenge/CorpChallengeMissionManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/Mission.h"
-#include "game/UI/Widgets/ButtonUtils.h"
 #include "game/UI/Widgets/ProgressBar.h"
 #include "game/ViewManager/ScreenParts.h"
 
@@ -28,9 +27,7 @@ void CorpChallengeMissionElement::Show(Mission& newMission) {
     const bool isClaimed = mission->State() == MissionState::Closed;
     SetShown(claimButton, !isClaimed);
     SetShown(claimedText, isClaimed);
-    if (!claimButton) return;
-    claimButton->SetInteractable(mission->IsClaimable());
-    ButtonUtils::ApplyGrayscaleToChildImages(claimButton->Host(), !mission->IsClaimable());
+    if (claimButton) claimButton->SetInteractable(mission->IsClaimable());
 }
 
 engine::Vector3 CorpChallengeMissionElement::GetRewardPosition() const { return (rewardIcon ? rewardIcon->Host() : Host()).Position(); }

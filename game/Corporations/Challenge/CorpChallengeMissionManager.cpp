@@ -41,13 +41,6 @@ void CorpChallengeMissionManager::Load() {
     EventSystem::Register<GameStateEvent>(this);
 }
 
-void CorpChallengeMissionManager::Dispose() {
-    save.Finish();
-    EventSystem::UnregisterFromAll(this);
-    timer = nullptr;
-    StopCounting();
-}
-
 void CorpChallengeMissionManager::Begin(const std::string& newChallenge, const std::string& newGroup) {
     StopCounting();
     if (newChallenge.empty()) return Update();  // the player may come back: all stays as it is
@@ -166,8 +159,7 @@ void CorpChallengeMissionManager::Claim(Mission& mission) {
     if (!mission.IsClaimable() || !Challenge() || stars <= 0) return;
     mission.Close();
     mission.Report(false);
-    AnalyticsWrapper::SendEvent("corpChallengeMissionClaimed",
-                                {{"corpID", groupId}, {"corpChallengeMissionId", mission.Row().missionId}});
+    AnalyticsWrapper::SendEvent("corpChallengeMissionClaimed", {{"corpID", groupId}, {"corpChallengeMissionId", mission.Row().missionId}});
     save.Request();
     Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, static_cast<uint64_t>(stars));
     OnChanged();

@@ -22,13 +22,14 @@ struct CorpChallengeMissionTable;
 
 // The missions by which a member earns stars for the corporation: some new ones each day, and some for the whole challenge. They are drawn
 // while the main park is open, since they are done there; until then a draw waits.
-class CorpChallengeMissionManager final : public engine::Object, public IEventObserver, public Manager<CorpChallengeMissionManager, Lifetime::Login> {
+class CorpChallengeMissionManager final : public engine::Object,
+                                          public IEventObserver,
+                                          public Manager<CorpChallengeMissionManager, Lifetime::Login> {
 public:
     using Missions = std::vector<std::shared_ptr<Mission>>;  // their rows are CorpChallengeMissionTable
 
     // ---- The service's side
-    void Load();     // the tables
-    void Dispose();  // writes what is pending
+    void Load();  // the tables
     // The player takes part in this challenge, or in none. Their missions stay, but begin anew for another corporation.
     void Begin(const std::string& challengeId, const std::string& groupId);
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // ParkEntered: the draws that wait

@@ -11,8 +11,10 @@
 #include "game/Corporations/Challenge/CorpChallengeMarketingCampaign.h"
 #include "game/Corporations/Challenge/CorpChallengeMissionElement.h"
 #include "game/Corporations/Challenge/CorpChallengeMissionManager.h"
+#include "game/Corporations/Challenge/CorpChallengeRewardsView.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/Gfx/CelebrationFXManager.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/HUD/MainHudInfoBar.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/Mission.h"
@@ -40,6 +42,7 @@ static CorpChallengeMissionManager& Missions() { return *CorpChallengeMissionMan
 void CorpChallengeMissionView::TransitionIn() {
     BaseView::TransitionIn();
     if (!CorpChallengeService::CheckUsable()) return Close();
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
     SoundManager::Play(&SoundBank::MenuOpen);
     Missions().onChanged.Add({this, &CorpChallengeMissionView::Refresh});
     CorpChallengeService::Instance()->onChanged.Add({this, &CorpChallengeMissionView::Refresh});
@@ -47,9 +50,15 @@ void CorpChallengeMissionView::TransitionIn() {
     Refresh();
 }
 
+void CorpChallengeMissionView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+
 void CorpChallengeMissionView::UI_CloseView() {
     SoundManager::Play(&SoundBank::MenuClose);
     Close();
+    if (SystemManager::IsInCorpChallenge()) CorpChallengeRewardsView::Open();
 }
 
 // ---- What it shows
@@ -64,7 +73,8 @@ void CorpChallengeMissionView::Refresh() {
     const CorpChallengeService& service = *CorpChallengeService::Instance();
     const CorpChallengeElement* const current = service.Current();
     if (!current || !service.IsUsable()) return Close();
-    const int32_t counts[]{Missions().GetClaimableCount(Missions().DailyMissions()), Missions().GetClaimableCount(Missions().EventMissions())};
+    const int32_t counts[]{Missions().GetClaimableCount(Missions().DailyMissions()),
+                           Missions().GetClaimableCount(Missions().EventMissions())};
     for (size_t i = 0; i < tabButtons.size() && i < std::size(counts); ++i) {
         tabButtons[i]->Refresh(i == static_cast<size_t>(tab), false);
         tabButtons[i]->UpdateRedBadgeUI(service.IsEarning() ? counts[i] : 0);
@@ -84,9 +94,9 @@ void CorpChallengeMissionView::ShowHeader() {
     const bool isElsewhere = !SystemManager::IsPlayingMainPark();
     SetText(dailyHeaderInfoText, Localized(!isEarning                          ? "corp_challenge__error__over"
                                            : Missions().IsWaitingForMainPark() ? "corp_challenge__drawn_in_main_park"
-                                           : isElsewhere                      ? "corp_challenge__done_in_main_park"
-                                           : isDaily                          ? "corp_challenge__daily_hint"
-                                                                              : "corp_challenge__long_hint"));
+                                           : isElsewhere                       ? "corp_challenge__done_in_main_park"
+                                           : isDaily                           ? "corp_challenge__daily_hint"
+                                                                               : "corp_challenge__long_hint"));
     SetShown(dailyMissionTimer, isEarning && isDaily);
     if (dailyMissionTimer) dailyMissionTimer->CountTo(Missions().GetNextDailyDraw());
     SetShown(dailyMissionRefreshButton, isEarning && isDaily && !isElsewhere && !Missions().IsWaitingForMainPark());

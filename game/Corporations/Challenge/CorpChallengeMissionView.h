@@ -29,12 +29,13 @@ public:
 
     using BaseView::TransitionIn;
     void TransitionIn() override;  // without a challenge it closes at once, and the player reads why
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
 
     void UI_SelectTab(Tab tab);
     void UI_RefreshDailyMissions();  // asks first
     void UI_EnterPark();             // to the hub, which leads to the other park
     void UI_ShowHelp();
-    void UI_CloseView();  // in the challenge's park the rewards are behind it
+    void UI_CloseView();  // in the challenge's park back to the rewards
 
 private:
     void OnBackButtonPressedCallBack() override { UI_CloseView(); }

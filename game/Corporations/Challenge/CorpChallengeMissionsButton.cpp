@@ -18,14 +18,16 @@ REFLECT_OPERATIONS(CorpChallengeMissionsButton, UI_OpenMissions)
 
 void CorpChallengeMissionsButton::OnEnabled() {
     if (CorpChallengeService::HasInstance()) CorpChallengeService::Instance()->onChanged.Add({this, &CorpChallengeMissionsButton::Refresh});
-    if (auto* const missions = CorpChallengeMissionManager::Instance()) missions->onChanged.Add({this, &CorpChallengeMissionsButton::Refresh});
+    if (auto* const missions = CorpChallengeMissionManager::Instance())
+        missions->onChanged.Add({this, &CorpChallengeMissionsButton::Refresh});
     Refresh();
 }
 
 void CorpChallengeMissionsButton::Refresh() {
     const bool isOn = CorpChallengeService::HasInstance() && CorpChallengeService::Instance()->IsEarning();
     SetShown(displayContent, isOn && CorporationManager::AreCorporationsUnlocked());
-    if (isOn && notificationBadge) notificationBadge->RefreshTextValue(CorpChallengeMissionManager::Instance()->GetClaimableMissionsCount());
+    if (isOn && notificationBadge)
+        notificationBadge->RefreshTextValue(CorpChallengeMissionManager::Instance()->GetClaimableMissionsCount());
 }
 
 void CorpChallengeMissionsButton::UI_OpenMissions() {

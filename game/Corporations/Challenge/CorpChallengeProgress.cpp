@@ -63,7 +63,8 @@ using Stars = CurrencyTypeEnum;
 
 void CorpChallengeProgress::Begin(const std::string& newChallenge, const std::string& newGroup) {
     Wallet& wallet = *Wallet::Instance();
-    if (!groupId.empty()) wallet.Buy({{Stars::CorpChallengeStar, wallet.GetCorpChallengeCurrency()}}, [] {});  // for nothing: they were for it
+    if (!groupId.empty())
+        wallet.Buy({{Stars::CorpChallengeStar, wallet.GetCorpChallengeCurrency()}}, [] {});  // for nothing: they were for it
     if (!newChallenge.empty() && newChallenge != challengeId) {  // who only leaves the corporation may come back for the same one
         challengeId = newChallenge;
         claimedRewardsId.clear();
@@ -215,7 +216,8 @@ bool CorpChallengeProgress::Claim(const CorpChallengeMilestone& milestone, Rewar
 }
 
 std::string CorpChallengeProgress::WhyNotClaim(const CorpChallengeMilestone& milestone, RewardTrack track) const {
-    if (GetRewardState(milestone, track) == MilestoneReward::State::Claimed) return Localized("view__seasonal_event__error__already_claimed");
+    if (GetRewardState(milestone, track) == MilestoneReward::State::Claimed)
+        return Localized("view__seasonal_event__error__already_claimed");
     const int32_t missing = GetStarsMissingForRewards();
     if (track == RewardTrack::Free && IsReached(milestone) && missing > 0)
         return Localization::Instance()->GetFormatted("corp_challenge__give_more", missing);

@@ -43,6 +43,7 @@ public:
     // Gives all that lies in the wallet. Once the corporation has it, the total is as new as can be. One at a time. Whichever answer is
     // lost, no star counts twice.
     void Contribute(engine::Reply<void, const std::string&> reply);
+    bool IsContributing() const { return isContributing; }
     engine::CallbackList<> onTotalChanged;  // but not by the player's own stars: who lets them be given shows that
 
     // ---- Rewards
@@ -52,7 +53,7 @@ public:
     // With its ceremony. False for one that can't be claimed; then the text says why.
     bool Claim(const CorpChallengeMilestone& milestone, RewardTrack track);
     std::string WhyNotClaim(const CorpChallengeMilestone& milestone, RewardTrack track) const;  // in the player's language
-    bool IsReached(const CorpChallengeMilestone& milestone) const;                                // by the stars of all
+    bool IsReached(const CorpChallengeMilestone& milestone) const;                              // by the stars of all
     int32_t GetUnclaimedRewardsCount() const;                                                   // that can be claimed now
     int32_t GetStarsMissingForRewards() const;  // that the player has yet to give before any of them is open
     engine::CallbackList<> onRewardClaimed;

@@ -10,6 +10,7 @@
 #include "game/Corporations/Challenge/CorpChallengeMissionView.h"
 #include "game/Corporations/Challenge/CorpChallengeProgress.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/ButtonUtils.h"
@@ -37,11 +38,17 @@ void CorpChallengeRewardsView::Open() {
 
 void CorpChallengeRewardsView::TransitionIn() {
     BaseView::TransitionIn();
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
     SoundManager::Play(&SoundBank::MenuOpen);
     if (milestones) milestones->onTapped.Add({this, &CorpChallengeRewardsView::OnRewardTapped});
     Progress().onTotalChanged.Add({this, &CorpChallengeRewardsView::Refresh});
     Service().onChanged.Add({this, &CorpChallengeRewardsView::Refresh});
     Refresh();
+}
+
+void CorpChallengeRewardsView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
+    BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 void CorpChallengeRewardsView::UI_CloseView() {
@@ -54,9 +61,10 @@ void CorpChallengeRewardsView::UI_CloseView() {
 static MilestoneReward RewardOf(const CorpChallengeMilestone& milestone, RewardTrack track) {
     const CorpChallengeRewards* const reward = Progress().GetReward(milestone);
     if (!reward) return {};
+    const auto money = reward->GetReward(track).money;
     return {.state = Progress().GetRewardState(milestone, track),
             .picture = reward->GetPicture(track),
-            .amount = reward->GetIntAmount(track) > 0 ? std::to_string(reward->GetIntAmount(track)) : ""};
+            .amount = money.empty() ? "" : Localization::Instance()->StringFormatParkValue(static_cast<int64_t>(money.begin()->second))};
 }
 
 static MilestoneRow RowOf(const CorpChallengeMilestone& milestone) {
@@ -105,7 +113,7 @@ void CorpChallengeRewardsView::OnRewardTapped(size_t index, RewardTrack track) {
     GameWarningMessageView::ShowGameWarningMessage(Progress().WhyNotClaim(milestone, track), GameWarningMessageType::Normal);
 }
 
-// ---- Where it leads. Those screens lie over this one, so who closes them is back here.
+// ---- Where it leads. Those screens take its place, and lead back here.
 
 void CorpChallengeRewardsView::UI_OpenMissions() {
     if (!FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::Corporation_Challenge_Missions))

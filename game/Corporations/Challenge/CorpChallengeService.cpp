@@ -23,6 +23,7 @@
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/ParkManager.h"
+#include "game/ParkHub/ParkHubManager.h"
 #include "game/SaveManager/SaveFileNames.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/UI/Widgets/HelpPanel.h"
@@ -34,7 +35,6 @@ namespace Kelvane::Orvo {
 static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 5, [](SystemManager&) { CorpChallengeService::Create(); });
 static const bool begun =
     StartUp::Add(StartUpMoment::AllStepsDone, 8, [](SystemManager&) { CorpChallengeService::Instance()->Initialize(); });
-static const bool left = StartUp::Add(StartUpMoment::Reload, 0, [](SystemManager&) { CorpChallengeService::Instance()->Dispose(); });
 
 using engine::DateTime;
 
@@ -56,13 +56,6 @@ void CorpChallengeService::Initialize() {
     CorpChallengeMissionManager::Instance()->Begin(challengeId, groupId);
     EventSystem::Register<CorporationEvent>(this);
     Follow();
-}
-
-void CorpChallengeService::Dispose() {
-    EventSystem::UnregisterFromAll(this);
-    timer = nullptr;
-    save.Finish();
-    CorpChallengeMissionManager::Instance()->Dispose();
 }
 
 void CorpChallengeService::WriteRecord() { CorpChallengeSaveData::CreateSaveDataObject(*this)->Save(); }
@@ -153,14 +146,15 @@ void CorpChallengeService::ShowHelp(int32_t viewID) {
 engine::Task<> CorpChallengeService::EnterPark() {
     if (!CheckUsable()) co_return;
     ViewManager::Instance().AddOrUpdateView(View::OverlayLoadingView, {});
-    Coroutine<CorpChallengeProgress::Participants, std::string> question(
-        [](auto done, auto failed) { CorpChallengeProgress::Instance()->AskParticipants({done, failed}); });
+    Coroutine<CorpChallengeProgress::Participants, std::string> question([](auto done, auto failed) {
+        CorpChallengeProgress::Instance()->AskParticipants({done, failed});
+    });
     co_await question;
     ViewManager::Instance().RemoveView(View::OverlayLoadingView);
     if (!question.HasSucceeded())
         GameDialog::Notice("corp_event_error_loading_title", "corp_event_error_loading_body")->Show();
-    else if (CheckUsable())  // it may have ended meanwhile
-        ParkManager::LoadPark(GameStatusEnum::CorpChallenge);
+    else if (ParkHubManager::HasInstance() && CheckUsable())  // it may have ended meanwhile
+        ParkHubManager::Instance()->LoadPark(GameStatusEnum::CorpChallenge);
 }
 
 // Several challenges share a park: it is named by the first part of their ids.

@@ -23,7 +23,6 @@ struct CorpChallengeSaveData;
 class CorpChallengeService final : public engine::Object, public IEventObserver, public Manager<CorpChallengeService, Lifetime::Login> {
 public:
     void Initialize();  // the tables, the wallet and the player's corporation stand: reads the record
-    void Dispose();
 
     // ---- The challenge. Until its soft end stars are earned and given; from then to its hard end rewards are still claimed.
     const CorpChallengeElement* Current() const;  // or none
