@@ -79,6 +79,7 @@ void AchievementManager::HandleEvent(const Event& gameEvent, const engine::Data&
 // ---- Progress
 
 void AchievementManager::MeasurePark() {
+    if (SystemManager::IsInCorpChallenge()) return;  // others have laid it out
     const ParkFeats feats = ParkFeats::Of(*Park::Instance());
     for (const AchievementData& achievement : achievements)
         if (const auto value = feats.GetValue(achievement)) SetValue(achievement, *value);

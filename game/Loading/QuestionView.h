@@ -40,7 +40,7 @@ public:
         return {Uncovering(onSuccess), Uncovering(engine::Callback<>(this, failed))};
     }
 
-    void UI_CloseView();  // with its sound
+    virtual void UI_CloseView();  // with its sound
     using BaseView::TransitionIn;
     void TransitionIn() override;
 

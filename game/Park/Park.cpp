@@ -20,6 +20,7 @@
 #include "game/Core/PreloadRequest.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
+#include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/Gfx/DayNightCycleControllerTypes.h"
 #include "game/Gfx/LightSystem.h"
 #include "game/Park/Bricks/BasicBrick.h"
@@ -307,7 +308,10 @@ void Park::RemoveEntityIdFromCollectivePriceChangeList(const std::string& identi
 
 // Challenges of corporations bring their own park.
 std::shared_ptr<ParkSaveData> Park::LoadSaveData(bool isFriendly) {
-    return SystemManager::IsInCorpChallenge() ? nullptr : ParkSaveData::LoadSaveData(isFriendly);
+    if (!SystemManager::IsInCorpChallenge()) return ParkSaveData::LoadSaveData(isFriendly);
+    const auto text = CorpChallengeService::LoadParkFile("Park");
+    const auto record = engine::Make<ParkSaveData>();
+    return text && record->FromJson(*text) ? record : nullptr;
 }
 
 ParkEntranceSaveData& ParkEntranceSaveData::CompileSaveData(ParkEntrance& entrance) {

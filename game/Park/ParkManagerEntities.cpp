@@ -4,6 +4,7 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Corporations/Challenge/CorpChallengeEntityProgression.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityNamingManager.h"
@@ -27,6 +28,7 @@ std::shared_ptr<ParkEntity> ParkManager::LoadDataFromSaveData(const ParkEntitySa
     if (entity->InstanceNumber() == ParkEntityNamingManager::PARK_ENTITY_INSTANCE_NUMBER_NOT_ASSIGNED)
         if (const auto number = engine::ParseNumber<int32_t>(record.parkEntityName.substr(record.parkEntityName.rfind(' ') + 1)))
             entity->SetInstanceNumber(*number);
+    if (auto* const sites = CorpChallengeEntityProgression::Instance()) sites->Prepare(*entity);
     entity->LoadModel(false, std::move(onParkEntityCreationDone));
     return entity;
 }

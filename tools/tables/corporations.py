@@ -126,8 +126,8 @@ def tables():
                                     for challenge in all_challenges for index, (stars, _, _) in enumerate(MILESTONES, start=1)],
         "CorpChallengeRewards": list(rewards()),
         "CorpChallengeDailyMissions": list(missions("Day", DAILY)), "CorpChallengeEventMissions": list(missions("Long", LONG)),
-        # Money buys a longer campaign than tickets do, not a better one.
-        "CorpChallengeMarketingCampaignData": [{"freeTimer": 30, "paidTimer": 240, "premiumTimer": 1440, "freeStarBoost": 0.2, "paidStarBoost": 0.5,
+        # Money buys a longer campaign than tickets do, not a better one. A third more is a star even for the smallest mission.
+        "CorpChallengeMarketingCampaignData": [{"freeTimer": 30, "paidTimer": 240, "premiumTimer": 1440, "freeStarBoost": 0.35, "paidStarBoost": 0.5,
                                                 "premiumStarBoost": 0.5, "paidPrice": 15.0}],
     }
     found |= {f"CorpLogo{layer}": [{"imagePath": f"CorpLogo/{layer}/", "imageName": name} for name in names] for layer, names in LOGO.items()}

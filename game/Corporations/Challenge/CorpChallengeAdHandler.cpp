@@ -1,23 +1,61 @@
 #include "game/Corporations/Challenge/CorpChallengeAdHandler.h"
 
+#include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/CoroutineRunner.h"
+#include "game/Corporations/Challenge/CorpChallengeProgress.h"
+#include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/Shop/RewardVideosManager.h"
+#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/Countdown.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::CorpChallengeAdHandler, cooldown, giftIcon)
 REFLECT_OPERATIONS(Kelvane::Orvo::CorpChallengeAdHandler, UI_WatchAd)
 
 namespace Kelvane::Orvo {
 
-bool CorpChallengeAdHandler::IsOffered() { return SystemManager::IsInCorpChallenge() && RewardVideosManager::Instance().CanPlayVideos(); }
-void CorpChallengeAdHandler::UI_WatchAd() { NOT_BUILT_YET("stars for a video in a challenge"); }
+bool CorpChallengeAdHandler::IsOffered() {
+    return SystemManager::IsInCorpChallenge() && CorpChallengeService::Instance()->IsEarning() &&
+           RewardVideosManager::Instance().CanPlayVideos();
+}
 
-void CorpChallengeAdHandler::Refresh() { NOT_BUILT_YET(""); }
-engine::Task<> CorpChallengeAdHandler::WatchAd(engine::Ref<CorpChallengeAdHandler>) {
-    NOT_BUILT_YET("");
-    co_return;
+void CorpChallengeAdHandler::OnCreated() {
+    if (cooldown) cooldown->onOver.Add({this, &CorpChallengeAdHandler::Refresh});
+}
+void CorpChallengeAdHandler::OnEnabled() {
+    if (!CorpChallengeService::HasInstance()) return;
+    CorpChallengeService::Instance()->onChanged.Add({this, &CorpChallengeAdHandler::Refresh});
+    Refresh();
+}
+void CorpChallengeAdHandler::OnDisabled() {
+    if (CorpChallengeService::HasInstance()) CorpChallengeService::Instance()->onChanged.Remove({this, &CorpChallengeAdHandler::Refresh});
+}
+
+void CorpChallengeAdHandler::Refresh() {
+    if (!CorpChallengeService::Instance()->IsEarning()) return Host().SetActive(false);
+    const CorpChallengeProgress& progress = *CorpChallengeProgress::Instance();
+    const bool isReady = progress.CanWatchAd();
+    SetShown(cooldown, !isReady);
+    if (cooldown && !isReady) cooldown->CountTo(progress.GetNextAdTime());
+    if (giftIcon) giftIcon->SetAlpha(isReady ? 1 : 0.5f);
+}
+
+void CorpChallengeAdHandler::UI_WatchAd() {
+    SoundManager::Play(&SoundBank::ButtonClick);
+    if (CorpChallengeProgress::Instance()->CanWatchAd()) {
+        CoroutineRunner::RunCoroutine(WatchAd(this));
+        return;
+    }
+    GameWarningMessageView::ShowGameWarningLocalizedMessage("view__seasonal_event__error__wait_timer", GameWarningMessageType::Normal);
+}
+
+engine::Task<> CorpChallengeAdHandler::WatchAd(engine::Ref<CorpChallengeAdHandler> shown) {
+    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::SeasonalPack);
+    if (co_await video && CorpChallengeProgress::HasInstance()) CorpChallengeProgress::Instance()->GiveAdReward();
+    if (shown) shown->Refresh();
 }
 
 }  // namespace Kelvane::Orvo

@@ -19,7 +19,9 @@ public:
     void UI_WatchAd();
 
 private:
-    void OnEnabled() override { Refresh(); }
+    void OnCreated() override;
+    void OnEnabled() override;
+    void OnDisabled() override;
     void Refresh();
     static engine::Task<> WatchAd(engine::Ref<CorpChallengeAdHandler> shown);  // pays whether the HUD is still there or not
 

@@ -4,6 +4,7 @@
 
 #include "game/Corporations/Challenge/CorpChallengeProgress.h"
 #include "game/Corporations/Views/CorpView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
@@ -35,16 +36,22 @@ public:
     REFLECTED;
     using CorpView::TransitionIn;
     void TransitionIn() override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UI_ShowHelp();
+    void UI_CloseView() override;  // back to the rewards
 
 private:
-    void ShowContributors(const CorpChallengeProgress::Participants& participants);
-    void ShowFailure(const std::string& reason);
+    void ShowContributors(const CorpChallengeProgress::Participants& newParticipants);
+    void ShowRows();  // also when the members' roles have come
+
+    CorpChallengeProgress::Participants participants;
 
     RowList* contributors = nullptr;  // of CorpChallengeContributionElement
     engine::SceneObject* noContributors = nullptr;
     engine::Label* contributionTotalText = nullptr;
     Countdown* eventEndTimer = nullptr;
 };
+
+VIEW_ID(CorpChallengeContributionView)
 
 }  // namespace Kelvane::Orvo

@@ -33,6 +33,7 @@ private:
     };
     static Stage GetStage(const CorpChallengeProgressionData& row, uint64_t total);
     static std::string GetSkin(const ParkEntity& building, Stage stage);  // by its size; empty: its own look
+    static void ShowStage(const Site& site, bool hasEffects);
     void Fly(std::vector<Site*> changed);
 
     std::vector<Site> sites;

@@ -3,46 +3,83 @@
 #include <algorithm>
 
 #include "engine/animation/Tween.h"
+#include "engine/app/Engine.h"
 #include "engine/core/Clock.h"
+#include "engine/files/Preferences.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/Challenge/CorpChallengeEntityProgression.h"
 #include "game/Corporations/Challenge/CorpChallengeProgress.h"
+#include "game/Corporations/Challenge/CorpChallengeRewardsView.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
-#include "game/Corporations/CorpRefusal.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/L10N/Localization.h"
+#include "game/Park/Park.h"
+#include "game/Player/Wallet.h"
 #include "game/UI/Widgets/Countdown.h"
 #include "game/UI/Widgets/ProgressBar.h"
-#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ScreenTurns.h"
 
 namespace Kelvane::Orvo {
 
 REFLECT(CorpChallengeMainHudDisplay, globalProgressionText, progress, timer, peepsCountText, contributeButton, starAmount)
 REFLECT_OPERATIONS(CorpChallengeMainHudDisplay, UI_Contribute, UI_ShowHelp)
 
+static constexpr const char* HAS_SEEN_HELP = "hasSeenCorpChallengeHelpPanel";
+
 // ---- What the player sees of it
 
 void CorpChallengeMainHudDisplay::OnEnabled() {
-    CorpChallengeProgress& progression = *CorpChallengeProgress::Instance();
-    progression.onTotalChanged.Add({this, &CorpChallengeMainHudDisplay::Refresh});
+    if (!CorpChallengeService::HasInstance()) return;
+    CorpChallengeProgress::Instance()->onTotalChanged.Add({this, &CorpChallengeMainHudDisplay::Refresh});
     CorpChallengeService::Instance()->onChanged.Add({this, &CorpChallengeMainHudDisplay::Refresh});
     Refresh();
+    if (engine::Preferences& seen = engine::Engine::Get().GetPreferences(); !seen.Has(HAS_SEEN_HELP)) {
+        seen.SetInt(HAS_SEEN_HELP, 0);
+        StartTask(ShowFirstHelp());
+    }
+}
+
+void CorpChallengeMainHudDisplay::OnDisabled() {
+    if (!CorpChallengeService::HasInstance()) return;
+    CorpChallengeProgress::Instance()->onTotalChanged.Remove({this, &CorpChallengeMainHudDisplay::Refresh});
+    CorpChallengeService::Instance()->onChanged.Remove({this, &CorpChallengeMainHudDisplay::Refresh});
+}
+
+engine::Task<> CorpChallengeMainHudDisplay::ShowFirstHelp() {
+    co_await engine::Until([] { return Park::IsCurrentlyInPark(); });
+    co_await ScreenTurns::Until(Turn::PopUp);
+    UI_ShowHelp();
+}
+void CorpChallengeMainHudDisplay::UI_ShowHelp() { CorpChallengeService::ShowHelp(View::CorpChallengeRewardsView); }
+
+// What flies to the wallet's counter raises no event.
+void CorpChallengeMainHudDisplay::OnUpdate() {
+    if (CorpChallengeService::HasInstance() && Wallet::Instance()->GetCorpChallengeCurrency() != shownStars) ShowContributeButton();
+}
+
+void CorpChallengeMainHudDisplay::ShowContributeButton() {
+    shownStars = Wallet::Instance()->GetCorpChallengeCurrency();
+    SetShown(contributeButton, shownStars > 0 && CorpChallengeService::Instance()->IsEarning());
+    if (contributeButton) contributeButton->SetInteractable(!IsContributing());
+    SetText(starAmount, Localization::Instance()->StringFormatGameCurrency(shownStars));
 }
 
 void CorpChallengeMainHudDisplay::Refresh() {
     ShowContributeButton();
-    if (isContributing) return;
+    const CorpChallengeElement* const current = CorpChallengeService::Instance()->Current();
+    if (timer && current && CorpChallengeService::Instance()->IsEarning())
+        timer->CountTo(current->softEnd);
+    else if (timer)
+        timer->ShowText(Localized("no_active_corp_challenge_title"));
+    auto* const buildings = CorpChallengeEntityProgression::Instance();
+    if (IsContributing() || !buildings) return;  // the second: the park closes
     ShowStars(CorpChallengeProgress::Instance()->GetTotal());
-    CorpChallengeEntityProgression::Instance()->Show(shownTotal);
-    SetText(peepsCountText, Localization::Instance()->StringFormatGameCurrency(
-                                static_cast<uint64_t>(CorpChallengeEntityProgression::Instance()->GetPeepCount())));
+    buildings->Show(shownTotal);
+    SetText(peepsCountText, Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(buildings->GetPeepCount())));
 }
 
 void CorpChallengeMainHudDisplay::ShowStars(uint64_t total) {
@@ -54,15 +91,24 @@ void CorpChallengeMainHudDisplay::ShowStars(uint64_t total) {
     if (progress) progress->SetProgressBarFill(last == 0 ? 0 : std::min(1.f, static_cast<float>(total) / static_cast<float>(last)));
 }
 
+bool CorpChallengeMainHudDisplay::IsContributing() const {
+    return CorpChallengeProgress::Instance()->IsContributing() || celebrating.IsRunning();
+}
+
 void CorpChallengeMainHudDisplay::UI_Contribute() {
-    if (std::exchange(isContributing, true)) return;
-    ShowContributeButton();
+    if (IsContributing()) return;
+    const auto celebrate = [this] {
+        if (IsActiveAndEnabled())
+            celebrating = StartTask(Celebrate());
+        else
+            Refresh();  // a screen covers it
+    };
     const auto fail = [this](const std::string&) {
-        isContributing = false;
         GameWarningMessageView::ShowGameWarningLocalizedMessage("generic__error_server", GameWarningMessageType::Warning);
         Refresh();
     };
-    CorpChallengeProgress::Instance()->Contribute({{this, [this] { celebrating = StartTask(Celebrate()); }}, {this, fail}});
+    CorpChallengeProgress::Instance()->Contribute({{this, celebrate}, {this, fail}});
+    ShowContributeButton();
 }
 
 engine::Task<> CorpChallengeMainHudDisplay::Celebrate() {
@@ -74,15 +120,13 @@ engine::Task<> CorpChallengeMainHudDisplay::Celebrate() {
     const double latest = engine::Clock::UnscaledTime() + 3;  // also where no effect is shown
     co_await engine::Until([&hasArrived, latest] { return *hasArrived || engine::Clock::UnscaledTime() > latest; });
 
-    const uint64_t from = shownTotal, to = CorpChallengeProgress::Instance()->GetTotal();
+    const uint64_t from = shownTotal, to = std::max(from, CorpChallengeProgress::Instance()->GetTotal());
     const auto count = [this, from, to](float share) { ShowStars(from + static_cast<uint64_t>(share * static_cast<float>(to - from))); };
     const auto counting = engine::StartTween(*this, 0.5f, count);
     co_await engine::WaitFor(counting);
-    CorpChallengeEntityProgression::Instance()->Show(to, true);
-    isContributing = false;
+    if (auto* const buildings = CorpChallengeEntityProgression::Instance()) buildings->Show(to, true);
+    celebrating = {};
     Refresh();
 }
 
-void CorpChallengeMainHudDisplay::UI_ShowHelp() { NOT_BUILT_YET(""); }
-void CorpChallengeMainHudDisplay::ShowContributeButton() { NOT_BUILT_YET(""); }
 }  // namespace Kelvane::Orvo

@@ -25,6 +25,10 @@ public:
 
 private:
     void OnEnabled() override;
+    void OnDisabled() override;
+    void OnUpdate() override;
+    bool IsContributing() const;  // or shows what has come of it
+    engine::Task<> ShowFirstHelp();
     void Refresh();  // numbers and buildings, unless a contribution is just being celebrated
     void ShowStars(uint64_t total);
     void ShowContributeButton();  // while stars are earned and there are some in the wallet
@@ -37,8 +41,7 @@ private:
     engine::Button* contributeButton = nullptr;
     engine::Label* starAmount = nullptr;  // on the button: what would be given
 
-    uint64_t shownTotal = 0;
-    bool isContributing = false;
+    uint64_t shownTotal = 0, shownStars = 0;
     engine::TaskHandle celebrating;
 };
 

@@ -17,6 +17,7 @@ class CorpChallengeMarketingCampaign final : public engine::Object, public Manag
 public:
     static constexpr const char* PREMIUM_PACK = "CorpChallenge_Campaign";  // the shop's pack that starts the best one
 
+    CorpChallengeMarketingCampaign();
     void Load(const CorpChallengeSaveData* record);  // or none
     void WriteTo(CorpChallengeSaveData& record) const;
 
@@ -30,6 +31,7 @@ public:
     engine::CallbackList<> onChanged;  // one begins or ends
 
 private:
+    void Run(CorpChallengeMarketingState campaign, engine::DateTime from);
     void Stop();
 
     std::shared_ptr<const CorpChallengeMarketingCampaignData> rules;

@@ -3,6 +3,7 @@
 
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
+#include "game/Corporations/Challenge/CorpChallengeTypes.h"
 
 namespace engine {
 class Label;
@@ -20,6 +21,7 @@ public:
 
 private:
     void OnEnabled() override;
+    void OnDisabled() override;
     void OnUpdate() override;  // closes the bubble
     void Refresh();            // another campaign: a new one shows itself
     void ShowBubble(bool on);
@@ -29,7 +31,8 @@ private:
     engine::Label* starBoost = nullptr;
     Countdown* timer = nullptr;
 
-    float secondsLeft = 0;
+    float secondsLeft = 0;  // of the bubble
+    CorpChallengeMarketingState shown{};
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,32 +1,98 @@
 #include "game/Corporations/Challenge/CorpChallengeMarketingView.h"
 
+#include "engine/core/Format.h"
+#include "engine/core/Numbers.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/CoroutineRunner.h"
+#include "game/Corporations/Challenge/CorpChallengeMarketingCampaign.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
+#include "game/Player/Wallet.h"
+#include "game/Shop/PackPurchase.h"
+#include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
+#include "game/Shop/Views/ShopView.h"
+#include "game/Sound/SoundManager.h"
+#include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
 REFLECT(CorpChallengeCampaignOffer, campaignStarBoost, campaignTimer, price, startButton)
-REFLECT(CorpChallengeMarketingView, freeCampaign, paidCampaign, premiumCampaign)
+REFLECT(CorpChallengeMarketingView, freeCampaign, paidCampaign, premiumCampaign, shopBanner)
 REFLECT_BASE(CorpChallengeMarketingView, BaseView)
 REFLECT_OPERATIONS(CorpChallengeMarketingView, UI_FreeCampaign, UI_PaidCampaign, UI_PremiumCampaign, UI_OpenTicketStore, UI_CloseView)
 
-void CorpChallengeCampaignOffer::Show(CorpChallengeMarketingState, std::string_view) { NOT_BUILT_YET(""); }
+using enum CorpChallengeMarketingState;
 
-void CorpChallengeMarketingView::TransitionIn() { NOT_BUILT_YET(""); }
-void CorpChallengeMarketingView::TransitionOut(ViewTransitionComplete) { NOT_BUILT_YET(""); }
-void CorpChallengeMarketingView::UI_FreeCampaign() { NOT_BUILT_YET(""); }
-void CorpChallengeMarketingView::UI_PaidCampaign() { NOT_BUILT_YET(""); }
-void CorpChallengeMarketingView::UI_PremiumCampaign() { NOT_BUILT_YET(""); }
-void CorpChallengeMarketingView::UI_OpenTicketStore() { NOT_BUILT_YET(""); }
-void CorpChallengeMarketingView::UI_CloseView() { NOT_BUILT_YET(""); }
-engine::Task<> CorpChallengeMarketingView::WatchVideo(engine::Ref<CorpChallengeMarketingView>) {
-    NOT_BUILT_YET("");
-    co_return;
+static CorpChallengeMarketingCampaign& Campaign() { return *CorpChallengeMarketingCampaign::Instance(); }
+static uint64_t GetTickets() { return engine::RoundToInteger<uint64_t>(Campaign().Rules().paidPrice); }
+
+std::string CorpChallengeCampaignOffer::WriteStarBoost(CorpChallengeMarketingState campaign) {
+    return engine::Format("+{0}%", engine::RoundToInteger(Campaign().Rules().GetStarBoost(campaign) * 100));
 }
-engine::Task<> CorpChallengeMarketingView::BuyPremiumCampaign(engine::Ref<CorpChallengeMarketingView>) {
-    NOT_BUILT_YET("");
-    co_return;
+
+void CorpChallengeCampaignOffer::Show(CorpChallengeMarketingState campaign, std::string_view newPrice) {
+    SetText(campaignStarBoost, WriteStarBoost(campaign));
+    SetText(campaignTimer, Localization::Instance()->StringFormatMinutes(Campaign().Rules().GetMinutes(campaign)));
+    SetText(price, newPrice);
+}
+
+void CorpChallengeMarketingView::TransitionIn() {
+    BaseView::TransitionIn();
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
+    SoundManager::Play(&SoundBank::PopupOpen);
+    const bool hasVideo = Campaign().GetRunning() == None && RewardVideosManager::Instance().CanPlayVideos();
+    if (!hasVideo) AnalyticsWrapper::SendEvent("noVideoAdAvailable", {{"widgetName", "Marketing"}});
+    const auto pack =
+        SystemManager::IsInCorpChallenge() ? Shop::Instance()->GetShopPackOfId(CorpChallengeMarketingCampaign::PREMIUM_PACK) : nullptr;
+    const std::string price = pack ? Shop::GetPriceText(*pack) : "";
+    SetShown(freeCampaign, hasVideo);
+    SetShown(shopBanner, !hasVideo && ViewManager::Instance().IsRegistered(View::ShopView));
+    SetShown(premiumCampaign, !price.empty());
+    if (freeCampaign) freeCampaign->Show(Free, "");
+    if (paidCampaign) paidCampaign->Show(Paid, std::to_string(GetTickets()));
+    if (premiumCampaign) premiumCampaign->Show(Premium, price);
+}
+
+void CorpChallengeMarketingView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    SoundManager::Play(&SoundBank::PopupClose);
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+
+void CorpChallengeMarketingView::UI_CloseView() { Close(); }
+
+// ---- The three ways
+
+void CorpChallengeMarketingView::UI_FreeCampaign() { CoroutineRunner::RunCoroutine(WatchVideo(this)); }
+engine::Task<> CorpChallengeMarketingView::WatchVideo(engine::Ref<CorpChallengeMarketingView> shown) {
+    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::Marketing);
+    if (!co_await video || !CorpChallengeMarketingCampaign::HasInstance()) co_return;
+    Campaign().Start(Free);
+    if (shown) shown->Close();
+}
+
+// A second campaign can't begin, and costs nothing.
+void CorpChallengeMarketingView::UI_PaidCampaign() {
+    const auto start = [] { return Campaign().Start(Paid); };
+    if (Wallet::Instance()->Buy({{CurrencyTypeEnum::Ticket, GetTickets()}}, start) || Campaign().GetRunning() != None) Close();
+}
+
+void CorpChallengeMarketingView::UI_PremiumCampaign() { CoroutineRunner::RunCoroutine(BuyPremiumCampaign(this)); }
+engine::Task<> CorpChallengeMarketingView::BuyPremiumCampaign(engine::Ref<CorpChallengeMarketingView> shown) {
+    auto purchase = PackPurchase::Ask(CorpChallengeMarketingCampaign::PREMIUM_PACK);
+    if (co_await purchase && shown) shown->Close();
+}
+
+void CorpChallengeMarketingView::UI_OpenTicketStore() {
+    Close();
+    Wallet::GotoShopView(ShopCategoryEnum::Tickets);
 }
 
 }  // namespace Kelvane::Orvo

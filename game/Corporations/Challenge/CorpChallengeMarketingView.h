@@ -1,4 +1,5 @@
 #pragma once
+#include <string>
 #include <string_view>
 
 #include "engine/core/Task.h"
@@ -16,7 +17,8 @@ namespace Kelvane::Orvo {
 class CorpChallengeCampaignOffer final : public engine::Component {
 public:
     REFLECTED;
-    void Show(CorpChallengeMarketingState campaign, std::string_view price);
+    void Show(CorpChallengeMarketingState campaign, std::string_view newPrice);
+    static std::string WriteStarBoost(CorpChallengeMarketingState campaign);  // "+50%"
 
 private:
     engine::Label *campaignStarBoost = nullptr, *campaignTimer = nullptr, *price = nullptr;
@@ -45,6 +47,7 @@ private:
 
     CorpChallengeCampaignOffer *freeCampaign = nullptr, *paidCampaign = nullptr,
                                *premiumCampaign = nullptr;  // one that can't be had is not shown
+    engine::SceneObject* shopBanner = nullptr;              // sells tickets, in the place of a video that is missing
 };
 
 VIEW_ID(CorpChallengeMarketingView)

@@ -1,41 +1,206 @@
 #include "game/Corporations/Challenge/CorpChallengeMissionManager.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
+
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/RandomNumberGenerator.h"
+#include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Timer.h"
+#include "game/Corporations/Challenge/CorpChallengeMarketingCampaign.h"
+#include "game/Corporations/Challenge/CorpChallengeMissionSaveData.h"
+#include "game/Corporations/Challenge/CorpChallengeService.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Missions/Mission.h"
+#include "game/Park/Park.h"
+#include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
 
 namespace Kelvane::Orvo {
 
-void CorpChallengeMissionManager::Load() { NOT_BUILT_YET(""); }
-void CorpChallengeMissionManager::Dispose() { NOT_BUILT_YET(""); }
-void CorpChallengeMissionManager::Begin(const std::string&, const std::string&) { NOT_BUILT_YET(""); }
-void CorpChallengeMissionManager::HandleEvent(const Event&, const engine::Data&) { NOT_BUILT_YET(""); }
-engine::DateTime CorpChallengeMissionManager::GetNextDailyDraw() const {
-    NOT_BUILT_YET("");
-    return {};
+using engine::DateTime;
+
+static const bool made =
+    StartUp::Add(LoadingStepId::InitializeCorporations, 8, [](SystemManager&) { CorpChallengeMissionManager::Create(); });
+
+static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
+static const CorpChallengeElement* Challenge() {  // in which stars are earned now, or none
+    const CorpChallengeService& service = *CorpChallengeService::Instance();
+    return service.IsEarning() ? service.Current() : nullptr;
 }
-int32_t CorpChallengeMissionManager::GetStars(const Mission&) {
-    NOT_BUILT_YET("");
-    return 0;
+
+// ---- Its life
+
+void CorpChallengeMissionManager::Load() {
+    IGameDataProvider& tables = SystemManager::Instance()->StaticGameDataProvider();
+    dailyRows = tables.GetNonNullInstances<CorpChallengeMissionTable>("CorpChallengeDailyMissions");
+    eventRows = tables.GetNonNullInstances<CorpChallengeMissionTable>("CorpChallengeEventMissions");
+    EventSystem::Register<GameStateEvent>(this);
 }
-int32_t CorpChallengeMissionManager::GetClaimableCount(const Missions&) {
-    NOT_BUILT_YET("");
-    return 0;
+
+void CorpChallengeMissionManager::Begin(const std::string& newChallenge, const std::string& newGroup) {
+    StopCounting();
+    if (newChallenge.empty()) return Update();  // the player may come back: all stays as it is
+    if (newChallenge != challengeId) {
+        challengeId = newChallenge;
+        const auto record = CorpChallengeMissionSaveData::LoadSaveData();
+        dailyMissions = record ? Restore(record->dailyMissions, dailyRows) : Missions();
+        eventMissions = record ? Restore(record->eventMissions, eventRows) : Missions();
+    } else if (!groupId.empty() && newGroup != groupId) {
+        for (const Missions* const list : {&dailyMissions, &eventMissions})
+            for (const auto& mission : *list) mission->Reset();
+    }
+    groupId = newGroup;
+    for (const Missions* const list : {&dailyMissions, &eventMissions})
+        for (const auto& mission : *list) Watch(*mission);
+    Update();
 }
-void CorpChallengeMissionManager::Claim(Mission&) { NOT_BUILT_YET(""); }
+
+void CorpChallengeMissionManager::StopCounting() {
+    for (const Missions* const list : {&dailyMissions, &eventMissions})
+        for (const auto& mission : *list) mission->Dispose();
+}
+
+void CorpChallengeMissionManager::Watch(Mission& mission) {
+    mission.onChanged = mission.onResolved = {this, [this](Mission&) { OnChanged(); }};
+    if (Challenge()) mission.Start();
+}
+
+void CorpChallengeMissionManager::OnChanged() {
+    save.Request();
+    onChanged();
+    EventSystem::Dispatch<UIEvent::MissionsUpdated>();
+}
+
+void CorpChallengeMissionManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == GameStateEvent::ParkEntered) Update();
+}
+
+// ---- Drawing
+
+// Looks which missions are over. After the soft end none counts any more.
+void CorpChallengeMissionManager::Update() {
+    const bool isEarning = Challenge() != nullptr;
+    if (!isEarning) StopCounting();
+    isDailyDrawWaiting = isEarning && (dailyMissions.empty() || dailyMissions.front()->startDateTime != Now().Date());
+    isEventDrawWaiting = isEarning && eventMissions.empty();
+    if (SystemManager::IsPlayingMainPark() && Park::IsCurrentlyInPark()) {  // targets follow from what stands there
+        if (isDailyDrawWaiting) isDailyDrawWaiting = !DrawDailyMissions();
+        if (isEventDrawWaiting) isEventDrawWaiting = !DrawEventMissions();
+    }
+    timer = isEarning ? Timer::CreateTimer(this, &CorpChallengeMissionManager::Update, GetNextDailyDraw() - Now()) : nullptr;
+    if (timer) timer->StartGameplayTimer();
+    onChanged();
+}
+
+DateTime CorpChallengeMissionManager::GetNextDailyDraw() const {
+    const DateTime midnight = Now().Date() + engine::TimeSpan::FromDays(1);
+    const CorpChallengeElement* const challenge = Challenge();
+    return challenge ? std::min(midnight, challenge->softEnd) : midnight;
+}
+
+CorpChallengeMissionManager::Missions CorpChallengeMissionManager::Draw(const Rows& rows, int32_t count, DateTime start) const {
+    std::vector<size_t> left;
+    for (size_t i = 0; i < rows.size(); ++i)
+        if (rows[i].IsOpenTo(Account::GetPlayerLevel())) left.push_back(i);
+    Missions drawn;
+    while (std::ssize(drawn) < count && !left.empty()) {
+        const auto next = left.begin() + RandomNumberGenerator::Range(0, static_cast<int32_t>(left.size()));
+        if (auto mission = Mission::Make(rows.Row(*next), start)) drawn.push_back(std::move(mission));
+        left.erase(next);
+    }
+    return drawn;
+}
+
+bool CorpChallengeMissionManager::Replace(Missions& missions, Missions drawn) {
+    if (drawn.empty()) return false;
+    for (const auto& mission : missions) {
+        Claim(*mission);  // who has forgotten it gets it all the same
+        mission->Dispose();
+    }
+    missions = std::move(drawn);
+    for (const auto& mission : Missions(missions)) {
+        mission->Report(true);
+        Watch(*mission);
+    }
+    OnChanged();
+    return true;
+}
+bool CorpChallengeMissionManager::DrawDailyMissions() {
+    return Replace(dailyMissions, Draw(dailyRows, Challenge()->numGeneratedDailyMissions, Now().Date()));
+}
+bool CorpChallengeMissionManager::DrawEventMissions() {
+    return Replace(eventMissions, Draw(eventRows, Challenge()->numGeneratedEventMissions, Challenge()->start));
+}
+
 bool CorpChallengeMissionManager::RefreshDailyMissions() {
-    NOT_BUILT_YET("");
-    return false;
+    const CorpChallengeElement* const challenge = Challenge();
+    if (!challenge || !SystemManager::IsPlayingMainPark() || !Park::IsCurrentlyInPark()) return false;
+    const auto price = static_cast<uint64_t>(std::max(0, challenge->ticketsRequiredToRefresh));
+    return Wallet::Instance()->Buy({{CurrencyTypeEnum::Ticket, price}}, [this] { return DrawDailyMissions(); });
 }
-void CorpChallengeMissionManager::DrawDailyMissions() { NOT_BUILT_YET(""); }
-void CorpChallengeMissionManager::DrawEventMissions() { NOT_BUILT_YET(""); }
-CorpChallengeMissionManager::Missions CorpChallengeMissionManager::Draw(const Rows&, int32_t, engine::DateTime) {
-    NOT_BUILT_YET("");
-    return {};
+
+// ---- Done, and claimed
+
+int32_t CorpChallengeMissionManager::GetStars(const Mission& mission) {
+    const int32_t stars = mission.RowAs<CorpChallengeMissionTable>().corpChallengeCurrencyAmount;
+    return stars + CorpChallengeMarketingCampaign::Instance()->GetStarBonusAmount(stars);
 }
-CorpChallengeMissionManager::Missions CorpChallengeMissionManager::Restore(const SavedMissions&, const Rows&) {
-    NOT_BUILT_YET("");
-    return {};
+
+int32_t CorpChallengeMissionManager::GetClaimableCount(const Missions& missions) {
+    return static_cast<int32_t>(std::ranges::count_if(missions, [](const auto& mission) { return mission->IsClaimable(); }));
 }
-void CorpChallengeMissionManager::ArmTimer() { NOT_BUILT_YET(""); }
-void CorpChallengeMissionManager::WriteRecord() { NOT_BUILT_YET(""); }
+
+void CorpChallengeMissionManager::Claim(Mission& mission) {
+    const int32_t stars = GetStars(mission);
+    if (!mission.IsClaimable() || !Challenge() || stars <= 0) return;
+    mission.Close();
+    mission.Report(false);
+    AnalyticsWrapper::SendEvent("corpChallengeMissionClaimed", {{"corpID", groupId}, {"corpChallengeMissionId", mission.Row().missionId}});
+    save.Request();
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, static_cast<uint64_t>(stars));
+    OnChanged();
+}
+
+// ---- The record
+
+// An update may have split a row into several, which differ by their stars.
+static std::shared_ptr<const CorpChallengeMissionTable> FindRow(const TableRows<CorpChallengeMissionTable>& rows,
+                                                                const CorpChallengeMissionItemSaveData& saved) {
+    std::vector<CorpChallengeMissionTable> equal;
+    for (const CorpChallengeMissionTable& row : rows)
+        if (row.corpChallengeCurrencyAmount == saved.corpChallengeCurrencyAmount) equal.push_back(row);
+    const auto found = Mission::FindRow(TableRows(std::move(equal)), saved);
+    return found ? found : Mission::FindRow(rows, saved);
+}
+
+CorpChallengeMissionManager::Missions CorpChallengeMissionManager::Restore(const SavedMissions& saved, const Rows& rows) const {
+    Missions missions;
+    for (const auto& item : saved) {
+        const auto row = item && item->corpChallengeId == challengeId ? FindRow(rows, *item) : nullptr;
+        if (auto mission = row ? Mission::Restore(row, *item) : nullptr) missions.push_back(std::move(mission));
+    }
+    return missions;
+}
+
+void CorpChallengeMissionManager::WriteRecord() { CorpChallengeMissionSaveData::CreateSaveDataObject(*this)->Save(); }
+
+CorpChallengeMissionSaveData& CorpChallengeMissionSaveData::CompileSaveData(CorpChallengeMissionManager& manager) {
+    const auto write = [&](const CorpChallengeMissionManager::Missions& missions) {
+        CorpChallengeMissionManager::SavedMissions saved;
+        for (const auto& mission : missions) {
+            CorpChallengeMissionItemSaveData& item = saved.emplace_back(CorpChallengeMissionItemSaveData{mission->ToSaveData()}).value();
+            item.corpChallengeId = manager.challengeId;
+            item.corpChallengeCurrencyAmount = mission->RowAs<CorpChallengeMissionTable>().corpChallengeCurrencyAmount;
+        }
+        return saved;
+    };
+    dailyMissions = write(manager.dailyMissions);
+    eventMissions = write(manager.eventMissions);
+    return *this;
+}
 
 }  // namespace Kelvane::Orvo

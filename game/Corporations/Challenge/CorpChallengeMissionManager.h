@@ -22,13 +22,14 @@ struct CorpChallengeMissionTable;
 
 // The missions by which a member earns stars for the corporation: some new ones each day, and some for the whole challenge. They are drawn
 // while the main park is open, since they are done there; until then a draw waits.
-class CorpChallengeMissionManager final : public engine::Object, public IEventObserver, public Manager<CorpChallengeMissionManager, Lifetime::Login> {
+class CorpChallengeMissionManager final : public engine::Object,
+                                          public IEventObserver,
+                                          public Manager<CorpChallengeMissionManager, Lifetime::Login> {
 public:
     using Missions = std::vector<std::shared_ptr<Mission>>;  // their rows are CorpChallengeMissionTable
 
     // ---- The service's side
-    void Load();     // tables and record
-    void Dispose();  // writes what is pending
+    void Load();  // the tables
     // The player takes part in this challenge, or in none. Their missions stay, but begin anew for another corporation.
     void Begin(const std::string& challengeId, const std::string& groupId);
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // ParkEntered: the draws that wait
@@ -53,14 +54,18 @@ private:
     friend CorpChallengeMissionSaveData;
     using Rows = TableRows<CorpChallengeMissionTable>;
     using SavedMissions = std::vector<std::optional<CorpChallengeMissionItemSaveData>>;
-    void DrawDailyMissions();
-    void DrawEventMissions();
-    Missions Draw(const Rows& rows, int32_t count, engine::DateTime start);  // at most one of each row that the player may have
-    Missions Restore(const SavedMissions& saved, const Rows& rows);
-    void ArmTimer();
+    void Update();
+    void StopCounting();
+    void Watch(Mission& mission);
+    void OnChanged();
+    bool DrawDailyMissions();  // false where nothing fits: then the old ones stay
+    bool DrawEventMissions();
+    Missions Draw(const Rows& rows, int32_t count, engine::DateTime start) const;  // at most one of each row that the player may have
+    bool Replace(Missions& missions, Missions drawn);
+    Missions Restore(const SavedMissions& saved, const Rows& rows) const;
     void WriteRecord();
 
-    std::string challengeId, groupId;
+    std::string challengeId, groupId;  // the last ones, also while the player takes part in none
     Rows dailyRows, eventRows;
     Missions dailyMissions, eventMissions;
     bool isDailyDrawWaiting = false, isEventDrawWaiting = false;

@@ -1,6 +1,5 @@
 #include "game/Corporations/Challenge/CorpChallengeMissionSaveData.h"
 
-#include "game/Core/NotBuiltYet.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::CorpChallengeMissionItemSaveData, corpChallengeId, corpChallengeCurrencyAmount)
@@ -10,11 +9,5 @@ REFLECT(Kelvane::Orvo::CorpChallengeMissionSaveData, dailyMissions, eventMission
 namespace Kelvane::Orvo {
 
 std::string CorpChallengeMissionSaveData::SAVE_PATH() const { return FILENAME_CORP_CHALLENGE_MISSION; }
-
-CorpChallengeMissionSaveData& CorpChallengeMissionSaveData::CompileSaveData(CorpChallengeMissionManager&) {
-    NOT_BUILT_YET("");
-    static CorpChallengeMissionSaveData none;
-    return none;
-}
 
 }  // namespace Kelvane::Orvo

@@ -33,13 +33,15 @@ public:
 
     void UI_SelectTab(Tab tab);
     void UI_RefreshDailyMissions();  // asks first
-    void UI_EnterPark();             // to the hub, which leads there
+    void UI_EnterPark();             // to the hub, which leads to the other park
     void UI_ShowHelp();
     void UI_CloseView();  // in the challenge's park back to the rewards
 
 private:
     void OnBackButtonPressedCallBack() override { UI_CloseView(); }
     void Refresh();  // done ones first, claimed ones last
+    void ShowMissions();
+    void ShowHeader();
     void Claim(CorpChallengeMissionElement& element);
 
     std::vector<CategoryButton*> tabButtons;       // by Tab, with the number of those to claim

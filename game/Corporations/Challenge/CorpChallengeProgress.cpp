@@ -8,19 +8,16 @@
 #include "game/Backend/CloudFunction.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
-#include "game/Corporations/Challenge/CorpChallengeEntityProgression.h"
-#include "game/Corporations/Challenge/CorpChallengeMarketingCampaign.h"
-#include "game/Corporations/Challenge/CorpChallengeMissionManager.h"
 #include "game/Corporations/Challenge/CorpChallengeSaveData.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
-#include "game/Corporations/CorporationManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/Park/ParkManager.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
 #include "game/Player/Wallet.h"
 
 namespace Kelvane::Orvo {
@@ -29,12 +26,36 @@ REFLECT(CorpChallengeEventParticipantData, playerId, playerName, starsContribute
 
 static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 6, [](SystemManager&) { CorpChallengeProgress::Create(); });
 
-int32_t CorpChallengeProgress::GetUnclaimedRewardsCount() const {
-    NOT_BUILT_YET("the rewards of challenges: there are none");
-    return 0;
+// ---- Its record
+
+void CorpChallengeProgress::Load(const CorpChallengeSaveData* record) {
+    rewards = SystemManager::Instance()->StaticGameDataProvider().GetNonNullInstances<CorpChallengeRewards>();
+    if (!record) return;
+    challengeId = record->corpChallengeId;
+    groupId = record->groupId;
+    contributed = record->starsContributed;
+    underWay = record->starsUnderWay;
+    claimedRewardsId = {record->claimedRewardsId.begin(), record->claimedRewardsId.end()};
+    claimedPaidTrackRewardsId = {record->claimedPaidTrackRewardsId.begin(), record->claimedPaidTrackRewardsId.end()};
+    lastAdTime = JsonUtilityX::String2DateTime(record->lastSeasonalAdClaimTime).value_or(engine::DateTime());
+    ReadMilestones();
+    if (!groupId.empty()) AskParticipants();
 }
 
-void CorpChallengeProgress::Load(const CorpChallengeSaveData*) { NOT_BUILT_YET(""); }
+void CorpChallengeProgress::WriteTo(CorpChallengeSaveData& record) const {
+    record.corpChallengeId = challengeId;
+    record.starsContributed = contributed;
+    record.starsUnderWay = underWay;
+    record.claimedRewardsId = {claimedRewardsId.begin(), claimedRewardsId.end()};
+    record.claimedPaidTrackRewardsId = {claimedPaidTrackRewardsId.begin(), claimedPaidTrackRewardsId.end()};
+    record.lastSeasonalAdClaimTime = JsonUtilityX::DateTime2String(lastAdTime);
+}
+
+void CorpChallengeProgress::ReadMilestones() {
+    milestones.clear();
+    for (const auto& row : SystemManager::Instance()->StaticGameDataProvider().GetNonNullInstances<CorpChallengeMilestone>())
+        if (row.eventId == challengeId) milestones.push_back(row);
+}
 
 using Stars = CurrencyTypeEnum;
 
@@ -42,7 +63,8 @@ using Stars = CurrencyTypeEnum;
 
 void CorpChallengeProgress::Begin(const std::string& newChallenge, const std::string& newGroup) {
     Wallet& wallet = *Wallet::Instance();
-    if (!groupId.empty()) wallet.Buy({{Stars::CorpChallengeStar, wallet.GetCorpChallengeCurrency()}}, [] {});  // for nothing: they were for it
+    if (!groupId.empty())
+        wallet.Buy({{Stars::CorpChallengeStar, wallet.GetCorpChallengeCurrency()}}, [] {});  // for nothing: they were for it
     if (!newChallenge.empty() && newChallenge != challengeId) {  // who only leaves the corporation may come back for the same one
         challengeId = newChallenge;
         claimedRewardsId.clear();
@@ -50,9 +72,7 @@ void CorpChallengeProgress::Begin(const std::string& newChallenge, const std::st
     }
     groupId = newGroup;
     total = contributed = underWay = 0;
-    milestones.clear();
-    for (const auto& row : SystemManager::Instance()->StaticGameDataProvider().GetNonNullInstances<CorpChallengeMilestone>())
-        if (row.eventId == challengeId) milestones.push_back(row);
+    ReadMilestones();
     if (!groupId.empty()) AskParticipants();
 }
 
@@ -70,9 +90,10 @@ static std::string FindError(const std::string& answer) {
 }
 
 void CorpChallengeProgress::AskParticipants(engine::Reply<const Participants&, const std::string&> reply) {
-    const auto read = [this, reply, group = groupId](const std::string& answer) {
+    if (groupId.empty()) return reply.Fail(std::string("the player takes part in no challenge"));
+    const auto read = [this, reply, group = groupId, challenge = challengeId, arrivedBefore = arrivals](const std::string& answer) {
         if (const std::string error = FindError(answer); !error.empty()) return reply.Fail(error);
-        if (group != groupId) return reply.Fail(std::string("the player has another corporation now"));
+        if (group != groupId || challenge != challengeId) return reply.Fail(std::string("the player takes part in something else now"));
         Participants participants;
         const auto json = engine::ParseJson(answer);
         const engine::Json* const data = json ? engine::Find(*json, "Data") : nullptr;
@@ -81,7 +102,7 @@ void CorpChallengeProgress::AskParticipants(engine::Reply<const Participants&, c
             for (const auto& [id, value] : byId->as_object())
                 if (CorpChallengeEventParticipantData one; engine::ReadRecord(engine::WriteJson(value), one)) participants.push_back(one);
         std::ranges::stable_sort(participants, std::ranges::greater(), &CorpChallengeEventParticipantData::starsContributed);
-        Learn(participants);
+        if (arrivedBefore == arrivals) Learn(participants);  // else the player's last stars may be missing in it
         reply.Succeed(participants);
     };
     CloudFunction::Call("GetCorpChallengeEventData", Arguments(groupId, challengeId),
@@ -93,12 +114,13 @@ void CorpChallengeProgress::Learn(const Participants& participants) {
     const std::string player = SocialPlatformsManager::GetPlayerPlayfabId();
     const auto own = std::ranges::find(participants, player, &CorpChallengeEventParticipantData::playerId);
     const uint64_t known = own == participants.end() ? 0 : own->starsContributed;
-    if (underWay > 0 && known >= contributed + underWay) Book();  // they have arrived, only the answer was lost
-    underWay = 0;
+    // They have arrived, only the answer was lost. Else they may still do so: they count as under way until the player gives again.
+    if (underWay > 0 && known >= contributed + underWay) Book();
     contributed = known;
     const uint64_t newTotal = std::transform_reduce(participants.begin(), participants.end(), uint64_t{0}, std::plus(),
                                                     [](const auto& participant) { return participant.starsContributed; });
     if (std::exchange(total, newTotal) != newTotal && !isContributing) onTotalChanged();
+    MainHUDView::RefreshCorpChallengeRedBadge();
     CorpChallengeService::Instance()->Save();
 }
 
@@ -124,10 +146,10 @@ void CorpChallengeProgress::Send(engine::Reply<void, const std::string&> reply) 
     underWay = Wallet::Instance()->GetCorpChallengeCurrency();
     if (underWay == 0) return reply.Succeed();  // all of it had arrived before
     CorpChallengeService::Instance()->Save();   // so that it is also known after the game was closed
-    const auto onSent = [this, reply, group = groupId](const std::string& answer) {
+    const auto onSent = [this, reply, group = groupId, challenge = challengeId, stars = underWay](const std::string& answer) {
         if (const std::string error = FindError(answer); !error.empty()) return reply.Fail(error);
-        if (group != groupId) return reply.Fail(std::string("the player has another corporation now"));
-        AnalyticsWrapper::SendEvent("corpChallengeStarsContribution", {{"corpID", groupId}, {"corpChallengeStarContribution", underWay}});
+        if (group != groupId || challenge != challengeId) return reply.Fail(std::string("the player takes part in something else now"));
+        AnalyticsWrapper::SendEvent("corpChallengeStarsContribution", {{"corpID", groupId}, {"corpChallengeStarContribution", stars}});
         Book();
         // The total of all: without it the player's own stars count at least.
         AskParticipants(
@@ -140,6 +162,8 @@ void CorpChallengeProgress::Send(engine::Reply<void, const std::string&> reply) 
 
 void CorpChallengeProgress::Book() {
     const uint64_t stars = std::exchange(underWay, 0);
+    if (stars == 0) return;  // a list has told of them before the answer came
+    ++arrivals;
     Wallet& wallet = *Wallet::Instance();
     wallet.Buy({{Stars::CorpChallengeStar, std::min(stars, wallet.GetCorpChallengeCurrency())}}, [&] {
         contributed += stars;
@@ -148,34 +172,84 @@ void CorpChallengeProgress::Book() {
     });
 }
 
-void CorpChallengeProgress::WriteTo(CorpChallengeSaveData&) const { NOT_BUILT_YET(""); }
-const CorpChallengeRewards* CorpChallengeProgress::GetReward(const CorpChallengeMilestone&) const {
-    NOT_BUILT_YET("");
-    return nullptr;
+// ---- The rewards
+
+const CorpChallengeRewards* CorpChallengeProgress::GetReward(const CorpChallengeMilestone& milestone) const {
+    const auto* const found = std::ranges::find(rewards, milestone.rewardId, &CorpChallengeRewards::id);
+    return found == rewards.end() ? nullptr : found;
 }
-MilestoneReward::State CorpChallengeProgress::GetRewardState(const CorpChallengeMilestone&, RewardTrack) const {
-    NOT_BUILT_YET("");
-    return {};
-}
-bool CorpChallengeProgress::Claim(const CorpChallengeMilestone&, RewardTrack) {
-    NOT_BUILT_YET("");
-    return false;
-}
-std::string CorpChallengeProgress::WhyNotClaim(const CorpChallengeMilestone&, RewardTrack) const {
-    NOT_BUILT_YET("");
-    return {};
-}
+
 int32_t CorpChallengeProgress::GetStarsMissingForRewards() const {
-    NOT_BUILT_YET("");
-    return 0;
+    const CorpChallengeElement* const current = CorpChallengeService::Instance()->Current();
+    const auto least = static_cast<uint64_t>(current ? std::max(0, current->minimalContributionForRewards) : 0);
+    return static_cast<int32_t>(least - std::min(least, contributed));
 }
-bool CorpChallengeProgress::CanWatchAd() const {
-    NOT_BUILT_YET("");
-    return false;
+
+bool CorpChallengeProgress::IsReached(const CorpChallengeMilestone& milestone) const {
+    return total >= static_cast<uint64_t>(std::max(0, milestone.milestoneValue));
 }
+
+// Nobody can open the second track yet.
+MilestoneReward::State CorpChallengeProgress::GetRewardState(const CorpChallengeMilestone& milestone, RewardTrack track) const {
+    using enum MilestoneReward::State;
+    const CorpChallengeRewards* const reward = GetReward(milestone);
+    if (!reward || reward->GetType(track) == RewardEnum::None) return None;
+    const bool isPaid = track == RewardTrack::Paid;
+    if ((isPaid ? claimedPaidTrackRewardsId : claimedRewardsId).contains(milestone.rewardId)) return Claimed;
+    const bool isOpen = !isPaid && CorpChallengeService::Instance()->IsUsable() && GetStarsMissingForRewards() == 0 && IsReached(milestone);
+    return isOpen ? Claimable : Locked;
+}
+
+bool CorpChallengeProgress::Claim(const CorpChallengeMilestone& milestone, RewardTrack track) {
+    if (GetRewardState(milestone, track) != MilestoneReward::State::Claimable) return false;
+    const CorpChallengeRewards& row = *GetReward(milestone);
+    const Reward reward = row.GetReward(track);
+    if (!reward.CanBeGiven()) return false;
+    claimedRewardsId.insert(milestone.rewardId);
+    CorpChallengeService::Instance()->Save();
+    AnalyticsWrapper::SendEvent("corpChallengeRewardClaimed",
+                                {{"corpID", groupId}, {"corpChallengesRewardId", row.rewardId}, {"corpChallengeRewardType", row.type}});
+    reward.Give(RewardOrigin::Reward);
+    MainHUDView::RefreshCorpChallengeRedBadge();
+    onRewardClaimed();
+    return true;
+}
+
+std::string CorpChallengeProgress::WhyNotClaim(const CorpChallengeMilestone& milestone, RewardTrack track) const {
+    if (GetRewardState(milestone, track) == MilestoneReward::State::Claimed)
+        return Localized("view__seasonal_event__error__already_claimed");
+    const int32_t missing = GetStarsMissingForRewards();
+    if (track == RewardTrack::Free && IsReached(milestone) && missing > 0)
+        return Localization::Instance()->GetFormatted("corp_challenge__give_more", missing);
+    return Localized("corp_challenge__error__locked");
+}
+
+int32_t CorpChallengeProgress::GetUnclaimedRewardsCount() const {
+    return static_cast<int32_t>(std::ranges::count_if(milestones, [this](const CorpChallengeMilestone& milestone) {
+        return GetRewardState(milestone, RewardTrack::Free) == MilestoneReward::State::Claimable;
+    }));
+}
+
+// ---- Stars for a video
+
 engine::DateTime CorpChallengeProgress::GetNextAdTime() const {
-    NOT_BUILT_YET("");
-    return {};
+    const CorpChallengeElement* const current = CorpChallengeService::Instance()->Current();
+    return lastAdTime + engine::TimeSpan::FromMinutes(current ? current->adRewardCooldownInMinutes : 0);
 }
-void CorpChallengeProgress::GiveAdReward() { NOT_BUILT_YET(""); }
+
+bool CorpChallengeProgress::CanWatchAd() const {
+    return CorpChallengeService::Instance()->IsEarning() && GetNextAdTime() <= TimeManager::Instance().GetDateTime();
+}
+
+// Whoever has seen a video to its end gets them, also when the last stars were given meanwhile: they go with the others then.
+void CorpChallengeProgress::GiveAdReward() {
+    const CorpChallengeElement* const current = CorpChallengeService::Instance()->Current();
+    if (!current) return;
+    lastAdTime = TimeManager::Instance().GetDateTime();
+    CorpChallengeService::Instance()->Save();
+    Reward reward;
+    reward.Add(Stars::CorpChallengeStar, current->adStarAmountReward);
+    reward.Give(RewardOrigin::Reward, CameraUtils::ScreenCenter());
+}
+
 }  // namespace Kelvane::Orvo

@@ -43,6 +43,7 @@ public:
     // Gives all that lies in the wallet. Once the corporation has it, the total is as new as can be. One at a time. Whichever answer is
     // lost, no star counts twice.
     void Contribute(engine::Reply<void, const std::string&> reply);
+    bool IsContributing() const { return isContributing; }
     engine::CallbackList<> onTotalChanged;  // but not by the player's own stars: who lets them be given shows that
 
     // ---- Rewards
@@ -52,6 +53,7 @@ public:
     // With its ceremony. False for one that can't be claimed; then the text says why.
     bool Claim(const CorpChallengeMilestone& milestone, RewardTrack track);
     std::string WhyNotClaim(const CorpChallengeMilestone& milestone, RewardTrack track) const;  // in the player's language
+    bool IsReached(const CorpChallengeMilestone& milestone) const;                              // by the stars of all
     int32_t GetUnclaimedRewardsCount() const;                                                   // that can be claimed now
     int32_t GetStarsMissingForRewards() const;  // that the player has yet to give before any of them is open
     engine::CallbackList<> onRewardClaimed;
@@ -62,6 +64,7 @@ public:
     void GiveAdReward();  // the next one has to wait from now on
 
 private:
+    void ReadMilestones();
     void Learn(const Participants& participants);
     void Send(engine::Reply<void, const std::string&> reply);
     void Book();  // what was under way has arrived: it leaves the wallet
@@ -71,6 +74,7 @@ private:
     // Sent, and no answer has come: they are still in the wallet. The next list of participants tells whether they have arrived.
     uint64_t underWay = 0;
     bool isContributing = false;
+    uint32_t arrivals = 0;  // a list that was asked for before the last one lacks stars
     std::set<int32_t> claimedRewardsId, claimedPaidTrackRewardsId;
     engine::DateTime lastAdTime;
     std::vector<CorpChallengeMilestone> milestones;

@@ -1,12 +1,25 @@
 #include "game/Corporations/Challenge/CorpChallengeRewardsView.h"
 
+#include <algorithm>
+
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/FeatureStateManager.h"
+#include "game/Corporations/Challenge/CorpChallengeContributionView.h"
+#include "game/Corporations/Challenge/CorpChallengeMissionView.h"
+#include "game/Corporations/Challenge/CorpChallengeProgress.h"
+#include "game/Corporations/Challenge/CorpChallengeService.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
+#include "game/Sound/SoundManager.h"
+#include "game/UI/Widgets/ButtonUtils.h"
 #include "game/UI/Widgets/Countdown.h"
 #include "game/UI/Widgets/MilestoneBar.h"
 #include "game/UI/Widgets/ProgressBar.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
@@ -15,14 +28,104 @@ REFLECT(CorpChallengeRewardsView, corporationStars, milestones, eventTimer, mini
 REFLECT_BASE(CorpChallengeRewardsView, BaseView)
 REFLECT_OPERATIONS(CorpChallengeRewardsView, UI_OpenMissions, UI_OpenContributions, UI_ShowHelp, UI_CloseView)
 
-void CorpChallengeRewardsView::Open() { NOT_BUILT_YET(""); }
-void CorpChallengeRewardsView::TransitionIn() { NOT_BUILT_YET(""); }
-void CorpChallengeRewardsView::TransitionOut(ViewTransitionComplete) { NOT_BUILT_YET(""); }
-void CorpChallengeRewardsView::UI_OpenMissions() { NOT_BUILT_YET(""); }
-void CorpChallengeRewardsView::UI_OpenContributions() { NOT_BUILT_YET(""); }
-void CorpChallengeRewardsView::UI_ShowHelp() { NOT_BUILT_YET(""); }
-void CorpChallengeRewardsView::UI_CloseView() { NOT_BUILT_YET(""); }
-void CorpChallengeRewardsView::Refresh() { NOT_BUILT_YET(""); }
-void CorpChallengeRewardsView::OnRewardTapped(size_t, RewardTrack) { NOT_BUILT_YET(""); }
+static CorpChallengeProgress& Progress() { return *CorpChallengeProgress::Instance(); }
+static CorpChallengeService& Service() { return *CorpChallengeService::Instance(); }
+
+void CorpChallengeRewardsView::Open() {
+    if (CorpChallengeService::CheckUsable())
+        ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CorpChallengeRewardsView});
+}
+
+void CorpChallengeRewardsView::TransitionIn() {
+    BaseView::TransitionIn();
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
+    SoundManager::Play(&SoundBank::MenuOpen);
+    if (milestones) milestones->onTapped.Add({this, &CorpChallengeRewardsView::OnRewardTapped});
+    Progress().onTotalChanged.Add({this, &CorpChallengeRewardsView::Refresh});
+    Service().onChanged.Add({this, &CorpChallengeRewardsView::Refresh});
+    Refresh();
+}
+
+void CorpChallengeRewardsView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+
+void CorpChallengeRewardsView::UI_CloseView() {
+    SoundManager::Play(&SoundBank::MenuClose);
+    Close();
+}
+
+// ---- What it shows
+
+static MilestoneReward RewardOf(const CorpChallengeMilestone& milestone, RewardTrack track) {
+    const CorpChallengeRewards* const reward = Progress().GetReward(milestone);
+    if (!reward) return {};
+    const auto money = reward->GetReward(track).money;
+    return {.state = Progress().GetRewardState(milestone, track),
+            .picture = reward->GetPicture(track),
+            .amount = money.empty() ? "" : Localization::Instance()->StringFormatParkValue(static_cast<int64_t>(money.begin()->second))};
+}
+
+static MilestoneRow RowOf(const CorpChallengeMilestone& milestone) {
+    return {.marker = std::to_string(milestone.milestoneValue),
+            .isReached = Progress().IsReached(milestone),
+            .free = RewardOf(milestone, RewardTrack::Free),
+            .paid = RewardOf(milestone, RewardTrack::Paid)};
+}
+
+// Between two milestones the bar fills with the stars between them.
+static float GetBarProgress() {
+    float reached = 0;
+    int32_t last = 0;
+    for (const CorpChallengeMilestone& milestone : Progress().Milestones()) {
+        if (!Progress().IsReached(milestone))
+            return reached + (static_cast<float>(Progress().GetTotal()) - static_cast<float>(last)) /
+                                 static_cast<float>(std::max(1, milestone.milestoneValue - last));
+        last = milestone.milestoneValue;
+        ++reached;
+    }
+    return reached;
+}
+
+void CorpChallengeRewardsView::Refresh() {
+    const CorpChallengeElement* const current = Service().Current();
+    if (!current || !Service().IsUsable()) return Close();
+    SetText(corporationStars, Localization::Instance()->StringFormatGameCurrency(Progress().GetTotal()));
+    std::vector<MilestoneRow> rows;
+    for (const CorpChallengeMilestone& milestone : Progress().Milestones()) rows.push_back(RowOf(milestone));
+    if (milestones) milestones->Show(rows, GetBarProgress());
+    const bool isEarning = Service().IsEarning();
+    if (eventTimer) eventTimer->CountTo(isEarning ? current->softEnd : current->hardEnd);
+    if (goalsViewButton) ButtonUtils::ApplyGrayscaleToChildImages(goalsViewButton->Host(), !isEarning);
+
+    const int32_t missing = Progress().GetStarsMissingForRewards(), least = current->minimalContributionForRewards;
+    SetShown(minimalContributionBlocker, missing > 0);
+    SetText(minimalContributionText, Localization::Instance()->GetFormatted("corp_challenge__give_more", missing));
+    if (minimalContributionProgress)
+        minimalContributionProgress->SetProgressBarFill(1 - static_cast<float>(missing) / static_cast<float>(std::max(1, least)));
+}
+
+void CorpChallengeRewardsView::OnRewardTapped(size_t index, RewardTrack track) {
+    if (index >= Progress().Milestones().size()) return;
+    const CorpChallengeMilestone& milestone = Progress().Milestones()[index];
+    if (Progress().Claim(milestone, track)) return milestones->ShowRow(index, RowOf(milestone));
+    GameWarningMessageView::ShowGameWarningMessage(Progress().WhyNotClaim(milestone, track), GameWarningMessageType::Normal);
+}
+
+// ---- Where it leads. Those screens take its place, and lead back here.
+
+void CorpChallengeRewardsView::UI_OpenMissions() {
+    if (!FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::Corporation_Challenge_Missions))
+        return FeatureStateManager::DisplayUnavailableFeatureErrorMessage();
+    if (Service().IsEarning())
+        ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CorpChallengeMissionView});
+    else
+        GameWarningMessageView::ShowGameWarningLocalizedMessage("corp_challenge__error__over", GameWarningMessageType::Normal);
+}
+void CorpChallengeRewardsView::UI_OpenContributions() {
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CorpChallengeContributionView});
+}
+void CorpChallengeRewardsView::UI_ShowHelp() { CorpChallengeService::ShowHelp(View::CorpChallengeRewardsView); }
 
 }  // namespace Kelvane::Orvo

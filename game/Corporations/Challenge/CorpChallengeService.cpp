@@ -2,17 +2,17 @@
 
 #include <algorithm>
 
+#include "engine/records/Enum.h"
 #include "game/Analytics/AnalyticsWrapper.h"
-#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/Coroutine.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Core/Time/Timer.h"
-#include "game/Corporations/Challenge/CorpChallengeEntityProgression.h"
 #include "game/Corporations/Challenge/CorpChallengeMarketingCampaign.h"
 #include "game/Corporations/Challenge/CorpChallengeMissionManager.h"
 #include "game/Corporations/Challenge/CorpChallengeProgress.h"
@@ -21,16 +21,20 @@
 #include "game/Corporations/CorporationManager.h"
 #include "game/Corporations/CorporationTypes.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/L10N/Localization.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/ParkManager.h"
-#include "game/Player/Wallet.h"
+#include "game/ParkHub/ParkHubManager.h"
+#include "game/SaveManager/SaveFileNames.h"
+#include "game/SaveManager/SaveManager.h"
+#include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
 static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 5, [](SystemManager&) { CorpChallengeService::Create(); });
+static const bool begun =
+    StartUp::Add(StartUpMoment::AllStepsDone, 8, [](SystemManager&) { CorpChallengeService::Instance()->Initialize(); });
 
 using engine::DateTime;
 
@@ -49,9 +53,12 @@ void CorpChallengeService::Initialize() {
     CorpChallengeProgress::Instance()->Load(record.get());
     CorpChallengeMarketingCampaign::Instance()->Load(record.get());
     CorpChallengeMissionManager::Instance()->Load();
+    CorpChallengeMissionManager::Instance()->Begin(challengeId, groupId);
     EventSystem::Register<CorporationEvent>(this);
     Follow();
 }
+
+void CorpChallengeService::WriteRecord() { CorpChallengeSaveData::CreateSaveDataObject(*this)->Save(); }
 
 const CorpChallengeElement* CorpChallengeService::FindAt(DateTime now) const {
     const CorpChallengeElement* found = nullptr;
@@ -109,6 +116,7 @@ void CorpChallengeService::HandleEvent(const Event& gameEvent, const engine::Dat
 
 void CorpChallengeService::SendHome() {
     const auto leave = [](const engine::Data&, GameDialogView*) {
+        AnalyticsWrapper::SendEvent("goToHubPressed", {{"goToHubSource", engine::ToText(SystemManager::Instance()->CurrentGameStatus())}});
         if (ParkManager* const park = ParkManager::Instance()) park->GoToParkHubWithoutSaving();
     };
     EventSystem::Dispatch<GameStateEvent::IsAboutToLeavePark>();
@@ -128,22 +136,35 @@ bool CorpChallengeService::CheckUsable() {
     return false;
 }
 
+void CorpChallengeService::ShowHelp(int32_t viewID) {
+    HelpPanel::ShowHelpPanel(HelpPanel::InitHelpPanel<CorpChallengeHelpPanelInfo>(SystemManager::Instance()->StaticGameDataProvider(),
+                                                                                  &FeatureStateManager::Instance(), viewID));
+}
+
+// ---- Its park
+
 engine::Task<> CorpChallengeService::EnterPark() {
     if (!CheckUsable()) co_return;
     ViewManager::Instance().AddOrUpdateView(View::OverlayLoadingView, {});
-    const auto isLoaded = std::make_shared<std::optional<bool>>();
-    CorpChallengeProgress* const progress = CorpChallengeProgress::Instance();
-    progress->AskParticipants({{progress, [isLoaded](const CorpChallengeProgress::Participants&) { *isLoaded = true; }},
-                               {progress, [isLoaded](const std::string&) { *isLoaded = false; }}});
-    co_await engine::Until([&isLoaded] { return isLoaded->has_value(); });
+    Coroutine<CorpChallengeProgress::Participants, std::string> question([](auto done, auto failed) {
+        CorpChallengeProgress::Instance()->AskParticipants({done, failed});
+    });
+    co_await question;
     ViewManager::Instance().RemoveView(View::OverlayLoadingView);
-    if (!**isLoaded)
+    if (!question.HasSucceeded())
         GameDialog::Notice("corp_event_error_loading_title", "corp_event_error_loading_body")->Show();
-    else if (CheckUsable())  // it may have ended meanwhile
-        ParkManager::LoadPark(GameStatusEnum::CorpChallenge);
+    else if (ParkHubManager::HasInstance() && CheckUsable())  // it may have ended meanwhile
+        ParkHubManager::Instance()->LoadPark(GameStatusEnum::CorpChallenge);
 }
 
-void CorpChallengeService::Dispose() { NOT_BUILT_YET(""); }
-void CorpChallengeService::WriteRecord() { NOT_BUILT_YET(""); }
+// Several challenges share a park: it is named by the first part of their ids.
+std::optional<std::string> CorpChallengeService::LoadParkFile(const std::string& name) {
+    const CorpChallengeElement* const current = HasInstance() ? Instance()->Current() : nullptr;
+    if (!current) return std::nullopt;
+    const std::string park = current->challengeId.substr(0, current->challengeId.find('_'));
+    auto text = SaveManager::Instance()->LoadCorpPark(CORP_CHALLENGE_PARK_SAVE_FOLDER_PATH + park + "/" + name);
+    if (!text) DebugTools::LogError("The park of the challenge {0} has no {1}", current->challengeId, name);
+    return text;
+}
 
 }  // namespace Kelvane::Orvo

@@ -1,4 +1,6 @@
 #pragma once
+#include <cstdint>
+#include <optional>
 #include <string>
 
 #include "engine/core/Callback.h"
@@ -21,7 +23,6 @@ struct CorpChallengeSaveData;
 class CorpChallengeService final : public engine::Object, public IEventObserver, public Manager<CorpChallengeService, Lifetime::Login> {
 public:
     void Initialize();  // the tables, the wallet and the player's corporation stand: reads the record
-    void Dispose();
 
     // ---- The challenge. Until its soft end stars are earned and given; from then to its hard end rewards are still claimed.
     const CorpChallengeElement* Current() const;  // or none
@@ -34,6 +35,8 @@ public:
     // From the hub into the challenge's park. The corporation's stars come first, since the buildings follow from them; without them the
     // player stays where they are, and reads why.
     static engine::Task<> EnterPark();
+    static std::optional<std::string> LoadParkFile(const std::string& name);  // "World" or "Park", as the current challenge has it
+    static void ShowHelp(int32_t viewID);                                     // opens on the page for this view
 
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // the player has come into a corporation, or left it
     void Save() { save.Request(); }  // the record holds the stars, the rewards and the campaign too. Not before it was read

@@ -254,6 +254,7 @@ void ParkEntity::CheckSkinValidity() {
         skin.season = card->seasonal;
         return;
     }
+    if (SystemManager::IsInCorpChallenge()) return;  // there it is a building site
     if (!worn || (!worn->IsCardOwned() && !SystemManager::IsVisitingFriendPark())) RemoveSkin();
 }
 

@@ -6,6 +6,7 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkSaveData.h"
 #include "game/Park/World/ParkCountry.h"
@@ -106,8 +107,11 @@ std::shared_ptr<WorldSaveData> World::LoadScenarioTemplate() {
     DebugTools::LogError("[World-LoadWorld] - Could not read template for scenario");
     return nullptr;
 }
-// There are no challenges yet that a park could come from.
-std::shared_ptr<WorldSaveData> World::LoadCorpChallengeWorld() { return nullptr; }
+std::shared_ptr<WorldSaveData> World::LoadCorpChallengeWorld() {
+    const auto text = CorpChallengeService::LoadParkFile("World");
+    const auto record = engine::Make<WorldSaveData>();
+    return text && record->FromJson(*text) ? record : nullptr;
+}
 
 // Garbage is kept only where guests walk.
 WorldSaveData& WorldSaveData::CompileSaveData(World& world) {

@@ -1,0 +1,303 @@
+// The challenge between corporations, from its first day to the next one, by a player whose neighbours give too.
+#include <map>
+
+#include "engine/scene/SceneObject.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/Challenge/CorpChallengeContributionView.h"
+#include "game/Corporations/Challenge/CorpChallengeEntityProgression.h"
+#include "game/Corporations/Challenge/CorpChallengeMarketingCampaign.h"
+#include "game/Corporations/Challenge/CorpChallengeMarketingView.h"
+#include "game/Corporations/Challenge/CorpChallengeMissionManager.h"
+#include "game/Corporations/Challenge/CorpChallengeMissionView.h"
+#include "game/Corporations/Challenge/CorpChallengeProgress.h"
+#include "game/Corporations/Challenge/CorpChallengeRewardsView.h"
+#include "game/Corporations/Challenge/CorpChallengeService.h"
+#include "game/Corporations/CorpMembership.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Missions/Mission.h"
+#include "game/Missions/MissionView.h"
+#include "game/ParkHub/ParkHubView.h"
+#include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
+#include "game/UI/Widgets/HelpPanel.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "tests/game/Corporations/CorporationTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+constexpr double FIRST_NOON = -7 * 24;  // of a challenge, seen from where the tests' clock begins
+
+class CorpChallengeTest : public CorporationTest {
+protected:
+    void PrepareServices() override {}  // the neighbours live
+    static CorpChallengeProgress& Progress() { return *CorpChallengeProgress::Instance(); }
+    static CorpChallengeService& Service() { return *CorpChallengeService::Instance(); }
+    static CorpChallengeMissionManager& Missions() { return *CorpChallengeMissionManager::Instance(); }
+    static uint64_t Stars() { return Wallet::Instance()->GetCorpChallengeCurrency(); }
+    // What the backend has of the player in the current challenge.
+    static uint64_t StarsAtBackend() {
+        int64_t stars = 0;
+        Client().Storage().Query("SELECT stars FROM challengeStars WHERE player=? AND eventId=?",
+                                 {Player(), Service().Current()->challengeId},
+                                 [&](const services::Database::Row& row) { stars = row.Number(0); });
+        return static_cast<uint64_t>(stars);
+    }
+
+    void OpenOnDay(double day) {
+        hoursLater = FIRST_NOON + day * 24;
+        if (SystemManager::IsInitialized())
+            Reopen();
+        else
+            Open();
+        Account::Instance()->playerLevel = 16;
+        if (!Corporations().IsMember()) Corporations().SetGroupId(Other{Player()}.Found("Night Owls"), true);
+        Pass(3);
+        CloseAll();
+    }
+    void EnterChallenge() {
+        GoToHub();
+        if (MakesPictures()) Pass(2);
+        Picture("CorpChallenge_Hub");
+        TapElement(View::ParkHubView, "corporationsButton");
+        ASSERT_TRUE(PassUntilInPark());
+        ASSERT_TRUE(SystemManager::IsInCorpChallenge());
+        Pass(3);
+        if (IsOpen(View::HelpPanel)) Tap(View::HelpPanel, "closeButton");
+    }
+    // Answers what they have paid.
+    static uint64_t DoMissions(const CorpChallengeMissionManager::Missions& missions) {
+        const uint64_t before = Stars();
+        for (const auto& mission : CorpChallengeMissionManager::Missions(missions)) {
+            mission->Resolve();
+            Missions().Claim(*mission);
+            Missions().Claim(*mission);
+            EXPECT_EQ(mission->State(), MissionState::Closed);
+        }
+        return Stars() - before;
+    }
+};
+
+TEST_F(CorpChallengeTest, LastsThreeWeeks) {
+    uint64_t earned = 0, total = 0;
+    int32_t guests = 0;
+    std::map<int32_t, int> claimed;  // how often each milestone has paid
+    for (int day = 0; day < 21; day += 10) {
+        SCOPED_TRACE(day);
+        OpenOnDay(day);
+        ASSERT_TRUE(Service().IsEarning());
+        EXPECT_EQ(Missions().DailyMissions().size(), 3u);
+        EXPECT_GE(Missions().EventMissions().size(), 4u) << "an empty park has no use for all";
+        earned += DoMissions(Missions().DailyMissions());
+        if (day == 10) earned += DoMissions(Missions().EventMissions());
+        EXPECT_EQ(StarsAtBackend() + Stars(), earned);
+
+        EnterChallenge();
+        if (day == 0 || day == 10 || day == 20) Picture("CorpChallenge_Park" + std::to_string(day));
+        TapElement(View::MainHUDView, "contributeButton");
+        Pass(10);
+        if (day == 10) Picture("CorpChallenge_Given");
+        EXPECT_EQ(Stars(), 0u);
+        EXPECT_EQ(StarsAtBackend(), earned);
+        EXPECT_GE(Progress().GetTotal(), std::max(total, earned));
+        EXPECT_GE(CorpChallengeEntityProgression::Instance()->GetPeepCount(), guests);
+        total = Progress().GetTotal();
+        guests = CorpChallengeEntityProgression::Instance()->GetPeepCount();
+        for (const CorpChallengeMilestone& milestone : Progress().Milestones()) {
+            claimed[milestone.milestoneId] += Progress().Claim(milestone, RewardTrack::Free);
+            claimed[milestone.milestoneId] += Progress().Claim(milestone, RewardTrack::Free);
+        }
+    }
+    EXPECT_GT(total, earned) << "the neighbours give too";
+    EXPECT_GT(guests, 0);
+    for (const auto& milestone : Progress().Milestones())
+        EXPECT_EQ(claimed[milestone.milestoneId], total >= static_cast<uint64_t>(milestone.milestoneValue)) << milestone.milestoneValue;
+    RecordProperty("stars of all", static_cast<int>(total));
+    RecordProperty("stars of the player", static_cast<int>(earned));
+
+    OpenOnDay(21.5);
+    EXPECT_TRUE(Service().IsUsable());
+    EXPECT_FALSE(Service().IsEarning());
+    EXPECT_EQ(DoMissions({}), 0u);
+    OpenOnDay(28.5);
+    EXPECT_TRUE(Service().IsEarning()) << "the next one";
+    EXPECT_EQ(StarsAtBackend() + Progress().GetContributed(), 0u);
+}
+
+TEST_F(CorpChallengeTest, IsPlayedByTouches) {
+    OpenOnDay(3);
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::MissionView});
+    Pass(1);
+    Picture("CorpChallenge_Tab");
+    Tap(View::MissionView, "stars");
+    ASSERT_TRUE(IsOpen(View::CorpChallengeMissionView));
+    Picture("CorpChallenge_Missions");
+    const auto mission = Missions().DailyMissions().front();
+    mission->Resolve();
+    Pass(0.5);
+    Picture("CorpChallenge_Done");
+    TapElement(View::CorpChallengeMissionView, "claimButton");
+    Pass(0.7);
+    Picture("CorpChallenge_Claiming");
+    Pass(3);
+    EXPECT_EQ(Stars(), static_cast<uint64_t>(CorpChallengeMissionManager::GetStars(*mission)));
+    Picture("CorpChallenge_Claimed");
+    const uint64_t tickets = Tickets();
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 30);
+    Tap(View::CorpChallengeMissionView, "dailyMissionRefreshButton");
+    Picture("CorpChallenge_Others");
+    Accept();
+    EXPECT_EQ(Tickets(), tickets + 27);
+    EXPECT_EQ(Missions().DailyMissions().size(), 3u);
+    EXPECT_NE(Missions().DailyMissions().front(), mission);
+    Tap(View::CorpChallengeMissionView, "closeButton");
+
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, 20);
+    EnterChallenge();
+    Tap(View::MainHUDView, "corpChallengeRewardsButton");
+    Picture("CorpChallenge_TooFewGiven");
+    Tap(View::CorpChallengeRewardsView, "closeButton");
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, 200);
+    Tap(View::MainHUDView, "contributeButton");
+    Pass(10);
+    Tap(View::MainHUDView, "corpChallengeRewardsButton");
+    Picture("CorpChallenge_Rewards");
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    TapElement(View::CorpChallengeRewardsView, "freeButton");
+    EXPECT_GT(Wallet::Instance()->GetSoftCurrency(), coins);
+    Pass(2);
+    Picture("CorpChallenge_Claim");
+    Tap(View::CorpChallengeRewardsView, "giversButton");
+    Picture("CorpChallenge_Givers");
+    Tap(View::CorpChallengeContributionView, "closeButton");
+    Tap(View::CorpChallengeRewardsView, "goalsViewButton");
+    Picture("CorpChallenge_MissionsElsewhere");
+    Tap(View::CorpChallengeMissionView, "infoButton");
+    Picture("CorpChallenge_Help");
+    Tap(View::HelpPanel, "closeButton");
+    Tap(View::CorpChallengeMissionView, "closeButton");
+    Tap(View::CorpChallengeRewardsView, "closeButton");
+    Picture("CorpChallenge_Recap");
+    Host().Tap({640, 644});
+    PlayScript();
+    Pass(2);
+
+    Tap(View::MainHUDView, "corpChallengeMarketingButton");
+    Picture("CorpChallenge_Campaigns");
+    const uint64_t before = Tickets();
+    TapElement(View::CorpChallengeMarketingView, "startButton");
+    Pass(1);
+    Picture("CorpChallenge_CampaignRuns");
+    EXPECT_EQ(Tickets(), before - 15);
+    EXPECT_EQ(CorpChallengeMarketingCampaign::Instance()->GetRunning(), CorpChallengeMarketingState::Paid);
+}
+
+// Whichever answer gets lost: that to the question of before, that to the stars themselves, or that to the last question.
+TEST_F(CorpChallengeTest, NoStarIsLostOrCountsTwice) {
+    AllowErrors();
+    OpenOnDay(1);
+    const auto contribute = [this](int frames, int lostAnswers) {
+        Progress().Contribute({});
+        Frames(frames);
+        Client().mood.lostAnswers = lostAnswers;
+        ASSERT_TRUE(PassUntil([] { return !Progress().IsContributing(); }, 10));
+        Client().mood = {};
+    };
+    uint64_t earned = 0;
+    for (int frames = 0; frames < 8; ++frames) {
+        SCOPED_TRACE(frames);
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, 3);
+        earned += 3;
+        contribute(frames, 1);
+        EXPECT_GE(StarsAtBackend() + Stars(), earned);
+        if (frames % 3 == 1) Progress().AskParticipants();  // another screen asks too
+        if (frames == 4) {
+            Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, 5);
+            earned += 5;
+            OpenOnDay(1.1);
+        }
+        contribute(0, 0);
+        EXPECT_EQ(StarsAtBackend(), earned);
+        EXPECT_EQ(Progress().GetContributed(), earned);
+        EXPECT_EQ(Stars(), 0u);
+    }
+}
+
+TEST_F(CorpChallengeTest, ANewDayBringsNewMissionsAndPaysForForgottenOnes) {
+    OpenOnDay(3.4985);  // two minutes before midnight
+    const auto before = Missions().DailyMissions();
+    const auto longOnes = Missions().EventMissions();
+    before.front()->Resolve();
+    const auto stars = static_cast<uint64_t>(CorpChallengeMissionManager::GetStars(*before.front()));
+    Pass(3);
+    EXPECT_EQ(Missions().DailyMissions(), before);
+    ASSERT_TRUE(PassUntil([&] { return Missions().DailyMissions() != before; }, 1000));
+    EXPECT_EQ(Stars(), stars);
+    EXPECT_EQ(Missions().EventMissions(), longOnes);
+}
+
+TEST_F(CorpChallengeTest, AnotherCorporationBeginsAtNothingButGiftsStayTaken) {
+    OpenOnDay(2);
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, 50);
+    Progress().Contribute({});
+    Pass(2);
+    const CorpChallengeMilestone first = Progress().Milestones().front();
+    EXPECT_TRUE(Progress().Claim(first, RewardTrack::Free));
+    const auto done = Missions().DailyMissions()[0], open = Missions().DailyMissions()[1];
+    done->Resolve();
+    Missions().Claim(*done);
+    open->Resolve();
+
+    CorpMembership::Leave({});
+    Pass(2);
+    EXPECT_FALSE(Service().IsUsable());
+    EXPECT_EQ(Stars(), 0u) << "they were for the others";
+    const auto ben = LogIn("Ben");
+    const std::string group = ben.Found("Early Birds");
+    Other{Player()}.Join(group);
+    Corporations().SetGroupId(group);
+    Pass(2);
+    EXPECT_TRUE(Service().IsEarning());
+    EXPECT_EQ(Progress().GetContributed(), 0u);
+    EXPECT_EQ(done->State(), MissionState::Closed);
+    EXPECT_TRUE(open->IsOpen());
+    ben.Run("UpdateMemberStarContribution", {{"groupId", group}, {"eventId", Service().Current()->challengeId}, {"starContribution", 100}});
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, 50);
+    Progress().Contribute({});
+    Pass(2);
+    EXPECT_EQ(Progress().GetTotal(), 150u);
+    EXPECT_FALSE(Progress().Claim(first, RewardTrack::Free));
+    EXPECT_EQ(Progress().GetUnclaimedRewardsCount(), 1);
+}
+
+TEST_F(CorpChallengeTest, OneCampaignRunsAtATimeAndOutlivesTheGame) {
+    using enum CorpChallengeMarketingState;
+    OpenOnDay(2);
+    const auto campaign = [] { return CorpChallengeMarketingCampaign::Instance(); };
+    EXPECT_EQ(campaign()->GetStarBonusAmount(5), 0);
+    EXPECT_TRUE(campaign()->Start(Paid));
+    EXPECT_EQ(campaign()->GetStarBonusAmount(5), 2);
+    EXPECT_FALSE(campaign()->Start(Free));
+    Pass(1);
+    OpenOnDay(2 + 3.9 / 24);
+    EXPECT_EQ(campaign()->GetRunning(), Paid);
+    OpenOnDay(2 + 4.1 / 24);
+    EXPECT_EQ(campaign()->GetRunning(), None);
+}
+
+TEST_F(CorpChallengeTest, ItsEndLeadsOutOfItsPark) {
+    OpenOnDay(27.4985);
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, 5);
+    EnterChallenge();
+    Picture("CorpChallenge_ClaimOnly");
+    EXPECT_FALSE(FindElement(View::MainHUDView, "contributeButton")->IsActiveInScene());
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView); }, 1000));
+    Picture("CorpChallenge_End");
+    EXPECT_EQ(Stars(), 0u);
+    Accept();
+    ASSERT_TRUE(PassUntil([] { return SystemManager::IsInParkHub(); }));
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
