@@ -9,6 +9,10 @@
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopOffers.h"
 #include "game/Shop/ShopTables.h"
+#include "game/Shop/Views/BundleOfferView.h"
+#include "game/Shop/Views/ShopDialogView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -73,6 +77,26 @@ TEST_F(OffersTest, FollowEachOtherOnTheFirstDay) {
     Reopen();
     SetLevel(7);
     EXPECT_TRUE(IsOnSale(all + "CollectorDesigner"));
+}
+
+TEST_F(OffersTest, HaveScreensOfTheirOwn) {
+    Open();
+    SetLevel(7);
+    for (const char* const id : ShopOffers::FIRST_DAY_CHOICE) Shop::Instance()->Offers().BeginOnce(id);
+    ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::Day0StarterView});
+    Pass(2);
+    Picture("Day0StarterView");
+    TapElement(View::Day0StarterView, "buy");
+    Pass(1);
+    TapElement(View::ShopDialogView, "buy");
+    Pass(1);
+    EXPECT_TRUE(Shop::IsPackPurchased(ShopOffers::FIRST_DAY_CHOICE[0]));
+    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::Day0StarterView));
+
+    EXPECT_FALSE(IsOnSale(ShopOffers::FIRST_DAY));
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::Day0StarterAllInOneView});
+    Pass(1);
+    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::Day0StarterAllInOneView)) << "nothing of it is on sale";
 }
 
 // Who pays with money reads each card before.
