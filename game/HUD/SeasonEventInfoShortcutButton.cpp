@@ -18,7 +18,6 @@
 #include "game/Seasonal/SeasonalEventInfoView.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Seasonal/SeasonalTypes.h"
-#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -53,7 +52,7 @@ void SeasonEventInfoShortcutButton::RefreshDisplay() {
 void SeasonEventInfoShortcutButton::UI_OpenSeasonEventInfoPanel() {
     for (const int32_t view : {View::PeepView, View::InfoPanel}) ViewManager::Instance().RemoveView(view);
     if (!IsSeasonEventActive()) return SetWantsToBeEnabled(false);
-    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SeasonalEventView});
+    SeasonalEventInfoView::Show();
 }
 
 }  // namespace Kelvane::Orvo

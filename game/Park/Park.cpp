@@ -46,7 +46,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(Park, parkEntranceCollectAssets, parkEntrance, lightSystem, cameraTargetAnimationController, seasonalActivator,
+REFLECT(Park, parkEntranceCollectAssets, parkEntrance, lightSystem, cameraTargetAnimationController,
         tutorialMarketingPlane, offOnOtherParkModes)
 
 namespace {

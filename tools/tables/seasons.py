@@ -187,14 +187,19 @@ def attic():
                    "season3": seasons[2]}
 
 
+def paint(color):
+    """"#rrggbb" as a record has it."""
+    return {part: round(int(color[at:at + 2], 16) / 255, 3) for part, at in (("r", 1), ("g", 3), ("b", 5))} | {"a": 1}
+
+
 def looks():
     """For the screens and the ground."""
     def look(season, color, lawn, meadow, banner, entertainer):
-        return {"season": season_number(season), "color": color, "logo": f"Seasons/{season}/Logo", "background": f"Seasons/{season}/Ground",
+        return {"season": season_number(season), "color": paint(color), "logo": f"Seasons/{season}/Logo", "background": f"Seasons/{season}/Ground",
                 "banner": f"Seasons/{season}/Banner", "cards": f"Packs/Pack_{season}_Large" if season != "None" else "UI/Pictures/CardPack",
                 "entertainer": f"Portraits/{entertainer}",
                 "loadingScreen": f"Seasons/{season}/Loading" if season != "None" else "UI/Pictures/LoadingMainPark",
-                "theme": f"season__{season}__theme", "entertainers": f"season__{season}__entertainers", "lawn": lawn, "meadow": meadow}
+                "theme": f"season__{season}__theme", "entertainers": f"season__{season}__entertainers", "lawn": paint(lawn), "meadow": paint(meadow)}
     return ([look("None", "#42AD45", "#FFFFFF", "#FFFFFF", "Flat_MerryGoRound", "Entertainer_Panda")]
             + [look(season, *own) for season, own in LOOKS.items()])
 
