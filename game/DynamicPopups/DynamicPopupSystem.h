@@ -32,7 +32,6 @@ public:
         bool operator==(const Request&) const = default;
     };
 
-    DynamicPopupSystem();
     void Load(IGameDataProvider& tables);
     void Dispose();
     // The events that the rows name, and the end of screens that pop-ups wait for. Entering a park brings one at the most.
@@ -47,6 +46,7 @@ public:
     const std::vector<DynamicPopupData>& DynamicPopupDataList() const { return popups; }  // by priority
     int32_t GetTotalTimesSeen(const std::string& popupName) const;
     static bool IsDynamicPopupViewActive();
+    static void ReportAnswer(const std::string& popupName, bool wasAccepted);  // to those who made it
 
 private:
     friend DynamicPopupSaveData;
@@ -55,13 +55,13 @@ private:
         std::optional<engine::DateTime> lastTimeSeen;  // when the current period began
     };
     bool IsAllowed(const DynamicPopupData& popup);  // place, device, conditions, and not too often
-    void ShowNext();                                // not while a new level is celebrated
+    bool IsTired(const DynamicPopupData& popup);
+    void ShowNext();
     void WriteRecord();
 
     std::vector<DynamicPopupData> popups;
     TableRows<DynamicPopupData> inTableOrder;  // in which events look for them
     TableRows<DynamicPopupInfo> infos;
-    TableRows<ContextualPopupInfo> offers;
     std::map<std::string, Seen> seen;
     std::deque<Request> queue;
     LateSave save{{this, &DynamicPopupSystem::WriteRecord}};

@@ -150,4 +150,4 @@ def tables():
              "MiniGameEventEndingPopup": [{"PopupName": "MiniGamePrize"}]}
     conditions = rows | {"PopUpAndConditions": groups, "PopUpConditions": popup_groups}
     return {f"JSONFiles/{name}": table for name, table in found.items()} | {
-        f"JSONFileDynamicPopups/Conditions/{name}": table for name, table in conditions.items()}
+        f"JSONFiles/JSONFileDynamicPopups/Conditions/{name}": table for name, table in conditions.items()}

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Corporations/Views/CorpView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -34,5 +35,7 @@ private:
     engine::Label *corpCoins = nullptr, *tickets = nullptr, *parkValue = nullptr;
     engine::SceneObject* noCorporationPanel = nullptr;
 };
+
+VIEW_ID(CorpMallView)
 
 }  // namespace Kelvane::Orvo
