@@ -74,7 +74,7 @@ void DailyLoginInfoView::OnDayTapped(size_t day, RewardTrack) {
     const auto say = [](const char* key) { GameWarningMessageView::ShowGameWarningLocalizedMessage(key, GameWarningMessageType::Normal); };
     if (gifts.StateOf(day) == State::Locked) return say("daily_login__error__locked");
     if (gifts.StateOf(day) == State::Claimed) return say("daily_login__error__already_claimed");
-    if (!gifts.Claim(day)) return;
+    if (!gifts.Claim(day, days->PlaceOf(day, RewardTrack::Free))) return;
     SoundManager::Play(&SoundBank::ClaimReward);
     days->ShowRow(day, RowOf(gifts, day));
     if (EngagementHandler::HasInstance() && EngagementHandler::Instance()->IsAdActive()) engine::StartTask(OfferAgain(day));

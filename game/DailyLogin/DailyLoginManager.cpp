@@ -153,14 +153,14 @@ bool DailyLoginManager::CanGive(const Reward& reward) {
     return false;
 }
 
-bool DailyLoginManager::Claim(size_t day) {
+bool DailyLoginManager::Claim(size_t day, std::optional<engine::Vector3> from) {
     if (StateOf(day) != State::Claimable) return false;
     const Reward reward = rewards[day].GetReward();
     if (!CanGive(reward)) return false;
     claimed[day] = true;
     lateSave->Request();
     AnalyticsWrapper::SendEvent("dailyLoginClaimReward", {{"uninterruptedDailyLoginCount", uninterruptedDailyLoginCount}});
-    reward.Give(RewardOrigin::Reward);
+    reward.Give(RewardOrigin::Reward, from);
     onChanged();
     return true;
 }

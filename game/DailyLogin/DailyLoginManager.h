@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -54,7 +55,7 @@ public:
     bool IsAvailable() const;  // and the player has the level
     // Gives it with its ceremony and marks it. False, with nothing done, for one that can't be had now; packs of cards are opened in the main
     // park, which the player is told.
-    bool Claim(size_t day);
+    bool Claim(size_t day, std::optional<engine::Vector3> from = {});
     bool GiveAgain(size_t day);  // for a video
     engine::CallbackList<> onChanged;
 

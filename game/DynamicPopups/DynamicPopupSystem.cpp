@@ -69,11 +69,18 @@ DynamicPopupSaveData& DynamicPopupSaveData::CompileSaveData(DynamicPopupSystem& 
 void DynamicPopupSystem::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     if (const bool* const showsNext = gameEvent.Need<DynamicPopupEvent::OnViewClosed>(data); showsNext && *showsNext) ShowNext();
     if (ParkManager::HasInstance() && ParkManager::Instance()->IsPreviewPark()) return;
+    if (gameEvent == GameStateEvent::ParkEntered && HasJustSpoken()) return;
     for (const DynamicPopupData& popup : inTableOrder) {
         if (EventSystem::TryGetDispatchableEvent(popup.checkConditionOnEvent) != gameEvent || !IsAllowed(popup)) continue;
         RequestDynamicPopup({.popupName = popup.popupName});
         if (gameEvent == GameStateEvent::ParkEntered) return;  // who comes in is not besieged
     }
+}
+
+// Who goes in and out all the time reads one of them in an hour.
+bool DynamicPopupSystem::HasJustSpoken() const {
+    const engine::DateTime hourAgo = Now() - engine::TimeSpan::FromHours(1);
+    return std::ranges::any_of(seen, [&](const auto& each) { return each.second.lastTimeSeen && *each.second.lastTimeSeen > hourAgo; });
 }
 
 bool DynamicPopupSystem::IsAllowed(const DynamicPopupData& popup) {
@@ -124,7 +131,8 @@ bool DynamicPopupSystem::ShowDynamicPopup(const Request& request, ModalPanelPrio
     if (!info) return false;
     const bool isMadeOfRows = info->viewID == View::DynamicPopupView || info->viewID == View::ContextualOfferPopupView;
     const ModalPanelsManager::DisplayRequest display{.viewID = info->viewID,
-                                                     .viewParameters = isMadeOfRows ? engine::Data(request) : request.parameter};
+                                                     .viewParameters = isMadeOfRows ? engine::Data(request) : request.parameter,
+                                                     .turn = request.turn};
     ModalPanelsManager& panels = *ModalPanelsManager::Instance();
     if (priority == ModalPanelPriorityEnum::Immediate)
         panels.RequestImmediateDisplay(display);

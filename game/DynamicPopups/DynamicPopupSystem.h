@@ -15,6 +15,7 @@
 #include "game/GameDatabase/TableRows.h"
 #include "game/SaveManager/LateSave.h"
 #include "game/ViewManager/ModalPanelsManagerTypes.h"
+#include "game/ViewManager/ScreenTurns.h"
 
 namespace Kelvane::Orvo {
 
@@ -29,6 +30,7 @@ public:
         std::string popupName;
         engine::Callback<> onAccepted;  // its button was pressed. Closing it otherwise tells nobody
         engine::Data parameter;         // for views that show something of their own
+        Turn turn = Turn::PopUp;        // Turn::Pack: before the packs that it tells of
         bool operator==(const Request&) const = default;
     };
 
@@ -56,6 +58,7 @@ private:
     };
     bool IsAllowed(const DynamicPopupData& popup);  // place, device, conditions, and not too often
     bool IsTired(const DynamicPopupData& popup);
+    bool HasJustSpoken() const;
     void ShowNext();
     void WriteRecord();
 

@@ -19,6 +19,7 @@
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopOffers.h"
 #include "game/Shop/ShopTables.h"
+#include "game/Shop/Views/PackPrice.h"
 #include "game/UI/Widgets/Countdown.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
@@ -66,14 +67,16 @@ void Announcement::ShowStarterPack() {
     const auto banners = SystemManager::Instance()->StaticGameDataProvider().GetNonNullInstances<ShopBannerData>();
     const auto banner = std::ranges::find(banners, progressionPackId, &ShopBannerData::relatedShopItem);
     SetTextOrHide(starterPackBadge, banner == banners.end() || banner->badgeLocId.empty() ? "" : Localized(banner->badgeLocId));
-    SetText(starterPackPrice, Shop::GetPriceText(*pack));
+    if (starterPackPrice) starterPackPrice->Show(*pack);
     const Reward reward = pack->GetReward();
     ShowAmount(starterPackCards, static_cast<uint64_t>(reward.CountDrawnCards()));
     ShowAmount(starterPackCoins, reward.AmountOf(CurrencyTypeEnum::Coin));
     ShowAmount(starterPackTickets, reward.AmountOf(CurrencyTypeEnum::Ticket));
     const auto end = offers.GetEnd(*pack);
     SetShown(endsIn, end.has_value());
-    if (endsIn && end) endsIn->CountTo(*end);
+    if (!endsIn || !end) return;
+    endsIn->CountTo(*end);
+    endsIn->onOver.Add({this, [this] { SetShown(endsIn, false); }});
 }
 
 // ---- Where it leads

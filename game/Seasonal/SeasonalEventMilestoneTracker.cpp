@@ -69,13 +69,13 @@ const SeasonReward* SeasonalEventMilestoneTracker::GetMainReward(int32_t number,
     return nullptr;
 }
 
-bool SeasonalEventMilestoneTracker::Claim(int32_t number, RewardTrack track) {
+bool SeasonalEventMilestoneTracker::Claim(int32_t number, RewardTrack track, std::optional<engine::Vector3> from) {
     if (!Find(number) || number > GetHighestMilestoneNumberCompleted() || IsClaimed(number, track)) return false;
     claimed[static_cast<size_t>(track)][static_cast<size_t>(number) - 1] = true;
     Save();
     AnalyticsEvent::SendSeasonEvent("seasonalMilestoneClaimed",
                                     {{"seasonalMilestoneIndex", number}, {"isMilestoneSeasonPass", track == RewardTrack::Paid}});
-    if (const SeasonReward* const reward = GetMainReward(number, track)) reward->GetReward(track).Give(RewardOrigin::Reward);
+    if (const SeasonReward* const reward = GetMainReward(number, track)) reward->GetReward(track).Give(RewardOrigin::Reward, from);
     return true;
 }
 

@@ -129,7 +129,7 @@ void SeasonalManager::GiveUnclaimedRewards() {
     const auto rows = SystemManager::Instance()->StaticGameDataProvider().GetNonNullInstances<OneTimePopupDisplayData>();
     const auto row = std::ranges::find(rows, "EndOfSeasonRewardClaim", &OneTimePopupDisplayData::methodId);
     // Before the ceremonies of what it tells of, which are as urgent and come behind it.
-    if (row == rows.end() || !popups->ShowDynamicPopup({.popupName = row->popupName}, ModalPanelPriorityEnum::Critical))
+    if (row == rows.end() || !popups->ShowDynamicPopup({.popupName = row->popupName, .turn = Turn::Pack}, ModalPanelPriorityEnum::Critical))
         DebugTools::LogError("There is no pop-up for the unclaimed rewards of a season");
     for (const int32_t number : free) ended->Claim(number, RewardTrack::Free);
     for (const int32_t number : paid) ended->Claim(number, RewardTrack::Paid);

@@ -23,7 +23,7 @@ def rewards():
 # The week of gifts: what it is, how much, and the pack that gives it. Who misses a day begins anew.
 WEEK = (("Coins", 0, "Daily_Coins_Small", "Coin"), ("CardPack", 1, "Pack_Reward_Small", "CardPack"), ("Heart", 5, "Daily_Hearts", "Heart"),
         ("Coins", 0, "Daily_Coins_Large", "CoinPile"), ("Ticket", 3, "Daily_Tickets", "Ticket"), ("CardPack", 1, "Pack_Reward_Medium", "CardPack"),
-        ("CardPack", 1, "Pack_Reward_Large", "Boxes"))
+        ("CardPack", 1, "Pack_Reward_Large", "MarkerGift"))
 
 
 def tables():

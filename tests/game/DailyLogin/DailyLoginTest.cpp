@@ -3,15 +3,13 @@
 #include "game/DailyLogin/DailyLoginInfoView.h"
 #include "game/DailyLogin/DailyLoginManager.h"
 #include "game/HUD/MainHUDView.h"
-#include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
-#include "game/ViewManager/ViewManager.h"
-#include "tests/game/ParkEditor/EditorTest.h"
+#include "tests/game/Engagement/VisitTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-class DailyLoginTest : public EditorTest {
+class DailyLoginTest : public VisitTest {
 protected:
     static constexpr double DAY = 24 * 3600;
     static DailyLoginManager& Gifts() { return *DailyLoginManager::Instance(); }
@@ -55,7 +53,7 @@ TEST_F(DailyLoginTest, IsTakenByTouches) {
     Account::Instance()->playerLevel = 3;
     Account::Instance()->SaveAccount();
     ComeBack(1);
-    Pass(2);
+    ReadAll();
     Picture("DailyGift1_Button");
     TapElement(View::MainHUDView, "dailyLoginButton");
     Pass(1);

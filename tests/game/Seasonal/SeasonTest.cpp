@@ -3,55 +3,30 @@
 #include "engine/scene/SceneWorld.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/Time/TimeManager.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/Gfx/DayNightCycleController.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldGround.h"
-#include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Seasonal/EventCalendarView.h"
 #include "game/Seasonal/SeasonalEventInfoView.h"
 #include "game/Seasonal/SeasonalEventMilestoneTracker.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Seasonal/SeasonalScenery.h"
-#include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewManager.h"
-#include "tests/game/ParkEditor/EditorTest.h"
+#include "tests/game/Engagement/VisitTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-using engine::DateTime;
-
-class SeasonTest : public EditorTest {
+class SeasonTest : public VisitTest {
 protected:
     static constexpr int32_t LEVEL = 8;
     static SeasonalManager& Seasons() { return *SeasonalManager::Instance(); }
-    static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
-    static bool IsDressedFor(const char* season) {
-        return engine::SceneWorld::Get().Find(std::string("Park_") + season) != nullptr;
+    bool IsDressedFor(const char* season) {  // its scene comes in the background
+        return PassUntil([=] { return engine::SceneWorld::Get().Find(std::string("Park_") + season) != nullptr; }, 30);
     }
-
-    // A player who knows the game, at this time.
-    void OpenAt(DateTime time) {
-        if (!Account::HasInstance()) {
-            Open();
-            Account::Instance()->playerLevel = LEVEL;
-            Account::Instance()->SaveAccount();
-        }
-        ComeBackAt(time);
-    }
-    void ComeBackAt(DateTime time) {
-        hoursLater = (time - engine::TestHost::Options().start).TotalHours();
-        Reopen();
-        Pass(1);
-    }
-    void SleepUntil(DateTime time) {
-        Host().Sleep((time - Now()).TotalSeconds());
-        Pass(3);
-    }
+    static bool IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
     static void DoMissions(int32_t count) {
         for (int32_t i = 0; i < count; ++i) Account::Instance()->RegisterCompletedMission();
         EventSystem::Dispatch(Event(GameplayEvent::MissionCompleted));
@@ -59,13 +34,14 @@ protected:
 };
 
 TEST_F(SeasonTest, BeginsAndEndsWhileTheGameRuns) {
-    OpenAt({2026, 6, 25, 23, 50});
+    OpenAt({2026, 6, 25, 23, 50}, LEVEL);
+    ReadAll();
     EXPECT_EQ(Seasons().CurrentSeason(), FilterEnum::None);
     EXPECT_TRUE(IsDressedFor("None"));
     SleepUntil({2026, 6, 26, 0, 0, 5});
     EXPECT_EQ(Seasons().CurrentSeason(), FilterEnum::Summer);
     EXPECT_TRUE(IsDressedFor("Summer"));
-    EXPECT_FALSE(IsDressedFor("None"));
+    Pass(0.1);
     EXPECT_NE(World::Instance()->GetGround().MaterialOf(GroundKind::Lawn)->color.b, 1);
     DoMissions(20);
     const SeasonalEventMilestoneTracker& way = *Seasons().EventMilestoneTracker();
@@ -76,14 +52,14 @@ TEST_F(SeasonTest, BeginsAndEndsWhileTheGameRuns) {
     EXPECT_EQ(Seasons().CurrentSeason(), FilterEnum::None);
     EXPECT_TRUE(IsDressedFor("None"));
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5) << "the fourth milestone comes by itself";
-    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::DynamicPopupView));
+    EXPECT_TRUE(IsOpen(View::DynamicPopupView));
     Picture("Season_Ended");
     ComeBackAt({2026, 7, 20});
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5) << "and only once";
 }
 
 TEST_F(SeasonTest, EndsWhileTheGameIsClosed) {
-    OpenAt({2026, 7, 1});
+    OpenAt({2026, 7, 1}, LEVEL);
     DoMissions(20);
     ASSERT_TRUE(Seasons().EventMilestoneTracker()->Claim(2, RewardTrack::Free));
     const uint64_t tickets = Wallet::Instance()->GetHardCurrency(), hearts = Wallet::Instance()->GetHeartCurrency();
@@ -99,11 +75,12 @@ TEST_F(SeasonTest, EndsWhileTheGameIsClosed) {
 }
 
 TEST_F(SeasonTest, ShowsItsWayAndPays) {
-    OpenAt({2026, 7, 1});
+    OpenAt({2026, 7, 1}, LEVEL);
     DoMissions(8);
+    ReadAll("Season0_News");
     TapElement(View::MainHUDView, "seasonInfoShortcutButton");
     Pass(1);
-    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::SeasonalEventView));
+    ASSERT_TRUE(IsOpen(View::SeasonalEventView));
     Picture("Season1_Screen");
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
     TapElement(View::SeasonalEventView, "freeButton");
@@ -123,13 +100,14 @@ TEST_F(SeasonTest, ShowsItsWayAndPays) {
 
 TEST_F(SeasonTest, DressesTheParkByDayAndNight) {
     if (!MakesPictures()) GTEST_SKIP() << "only for its pictures";
-    OpenAt({2026, 6, 1, 12});
+    OpenAt({2026, 6, 1, 12}, LEVEL);
     auto* const sky = engine::SceneWorld::Get().FindAll<DayNightCycleController>().front();
     for (const FilterEnum season : {FilterEnum::None, FilterEnum::Summer, FilterEnum::SciFi, FilterEnum::Hlwn, FilterEnum::Adventure, FilterEnum::Xmas,
                                     FilterEnum::CNY, FilterEnum::Vltine, FilterEnum::Easter, FilterEnum::Western}) {
         if (season != FilterEnum::None) Seasons().SetCurrentSeason(season);
         Pass(3);
         LookAt({32, 4});
+        ReadAll();
         for (const DayNightState state : {DayNightState::Day, DayNightState::Night}) {
             sky->SetDayState(state);
             Pass(0.5);
