@@ -42,6 +42,7 @@ static std::string OfferPicture(CalendarDay::Offer offer) {
 }
 
 void CalendarItem::OnCreated() {
+    if (date) dateColor = date->GetColor();
     if (infoButton) infoButton->OnClick().Add({this, [this] { onTapped(); }});
 }
 
@@ -56,9 +57,12 @@ void CalendarItem::Show(const CalendarDay* day) {
     const auto look = day && day->season != FilterEnum::None ? std::ranges::find(rows, day->season, &SeasonEventImages::season) : rows.end();
     SetShown(backdrop, look != rows.end());
     SetShown(banner, look != rows.end() && !hasOffer);
+    const engine::Color color = look == rows.end() ? engine::Color::WHITE : engine::ParseColor(look->eventColor).value_or(engine::Color::WHITE);
+    const bool isDark = color.r + color.g + color.b < 1.4f && !(day && day->isToday);
+    if (date) date->SetColor(isDark ? engine::Color::WHITE : dateColor);
+    if (backdrop) backdrop->SetColor(color);
     if (look == rows.end()) return;
     const std::string* const banners[] = {&look->bannerTextStringID1, &look->bannerTextStringID2, &look->bannerTextStringID3};
-    if (backdrop) backdrop->SetColor(engine::ParseColor(look->eventColor).value_or(engine::Color::WHITE));
     if (banner) banner->SetPicture(engine::Assets::Load<engine::Picture>(*banners[day->daysIntoSeason % 3]));
 }
 
@@ -70,7 +74,7 @@ void EventCalendarView::TransitionIn() {
     BaseView::TransitionIn();
     SoundManager::Play(&SoundBank::MenuOpen);
     AnalyticsWrapper::SendEvent("eventCalendarOpened");
-    for (size_t i = 0; i < dayText.size(); ++i) SetText(dayText[i], Localized("calendar__day_" + std::to_string(i + 1)));
+    for (size_t i = 0; i < dayText.size(); ++i) SetText(dayText[i], Localized("calendar__day__" + std::to_string(i + 1)));
     for (size_t i = 0; i < calendarItems.size(); ++i) calendarItems[i]->onTapped = {this, [this, i] { OnDayTapped(i); }};
     currentMonthIndex = 0;
     ShowMonth();
@@ -82,7 +86,7 @@ void EventCalendarView::ShowMonth() {
     const EventCalendarConfigurationData rules = Configuration();
     SetShown(nextMonthButton, currentMonthIndex < rules.maxFutureMonthDisplayed);
     SetShown(previousMonthButton, -rules.maxPastMonthDisplayed < currentMonthIndex);
-    SetText(monthText, Localization::Instance()->GetFormatted("calendar__month_of_year", Localized("calendar__month_" + std::to_string(first.Month())),
+    SetText(monthText, Localization::Instance()->GetFormatted("calendar__month_of_year", Localized("calendar__month__" + std::to_string(first.Month())),
                                                               std::to_string(first.Year())));
     HideTooltip();
     days = EventCalendar::GetMonth(first.Year(), first.Month(), now);

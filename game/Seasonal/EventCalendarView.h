@@ -4,6 +4,7 @@
 
 #include "engine/core/Callback.h"
 #include "engine/core/Task.h"
+#include "engine/core/Vectors.h"
 #include "game/Seasonal/EventCalendar.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewId.h"
@@ -27,6 +28,7 @@ private:
     void OnCreated() override;
 
     engine::Label* date = nullptr;
+    engine::Color dateColor;
     engine::SceneObject* today = nullptr;
     engine::Image *backdrop = nullptr, *banner = nullptr, *saleTag = nullptr;
     engine::Button* infoButton = nullptr;

@@ -39,13 +39,17 @@ void SeasonalManager::Load() {
     IGameDataProvider& tables = SystemManager::Instance()->StaticGameDataProvider();
     const TitleDataManager& titles = *TitleDataManager::Instance();
     calendar = {tables.GetNonNullInstances<SeasonCalendarData>(), titles.SeasonStartTimeValue(), titles.SeasonalValue()};
-    ads = tables.GetNonNullInstances<SeasonalAdData>();
-    cardWeights = tables.GetNonNullInstances<SeasonalCardsWeightPercentageData>();
-    outOfSeasonDrops = tables.GetNonNullInstances<OutOfSeasonCardDropData>();
+    ReadTables(tables);
     LoadSeason();
     lateSave = engine::Make<LateSave>(engine::Callback<>{this, &SeasonalManager::WriteRecords});
     EventSystem::Register<GameplayEvent, GameStateEvent, UIEvent>(this);
     Refresh();
+}
+
+void SeasonalManager::ReadTables(IGameDataProvider& tables) {
+    ads = tables.GetNonNullInstances<SeasonalAdData>();
+    cardWeights = tables.GetNonNullInstances<SeasonalCardsWeightPercentageData>();
+    outOfSeasonDrops = tables.GetNonNullInstances<OutOfSeasonCardDropData>();
 }
 
 void SeasonalManager::LoadSeason() {

@@ -12,6 +12,7 @@
 
 namespace Kelvane::Orvo {
 
+class IGameDataProvider;
 class LateSave;
 class SeasonalEventMilestoneTracker;
 class Timer;
@@ -23,6 +24,7 @@ class SeasonalManager final : public engine::Object, public IEventObserver, publ
 public:
     // The tables stand, the account is loaded: goes on with the season of the last session, or ends it.
     void Load();
+    void ReadTables(IGameDataProvider& tables);  // what seasons bring. The calendar comes with the player
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     // ---- The season that is on

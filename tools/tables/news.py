@@ -56,7 +56,7 @@ def news():
     for season in seasons.LOOKS:
         yield (f"Season_{season}", {"level": seasons.SEASON_LEVEL, "season": seasons.season_number(season)}, f"Portraits/{seasons.LOOKS[season][3]}",
                "ShowSeasonalEventInfo", 60 * 24, ENTERED)
-    yield "Season_Rewards", {}, PICTURES + "Boxes", "None", 0, ""
+    yield "Season_Rewards", {}, PICTURES + "CardPack", "None", 0, ""
     # Each of these once: conditions, picture, link.
     for name, wanted, picture, button in (
             ("Friends", {"level": 5, "days": 2}, PICTURES + "Social", "SocialMenu"),

@@ -41,7 +41,7 @@ CARD_SHARE = 0.15  # of the cards in packs while their season is on
 
 # ---- How they look: the colour of gauges, what the ground's colours are multiplied with, and who hides in the park.
 LOOKS = {
-    "Xmas": ("#2E86D6", (2.3, 1.5, 3.6), (2.2, 1.5, 3.4), "Prop_TangledPine", "Entertainer_Xmas"),
+    "Xmas": ("#2E86D6", (2.05, 1.38, 3.2), (2, 1.38, 3.1), "Prop_TangledPine", "Entertainer_Xmas"),
     "CNY": ("#EE4F3E", "#FFF4DC", "#FFEFD2", "Prop_PaperDragon", "Entertainer_CNY"),
     "Vltine": ("#FFA3BC", "#FFF0F4", "#FFE8EF", "Shop_LoveLetters", "Entertainer_Vltine"),
     "Easter": ("#8FE3C2", "#F6FFE6", "#F2FFDC", "Prop_PaintedEgg", "Entertainer_Easter"),

@@ -1,4 +1,7 @@
 // The seasons as a player meets them.
+#include <cstdlib>
+#include <map>
+
 #include "engine/render/Material.h"
 #include "engine/scene/SceneWorld.h"
 #include "game/Core/Events/EventSystem.h"
@@ -9,6 +12,7 @@
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldGround.h"
 #include "game/Player/Wallet.h"
+#include "game/Seasonal/EventCalendar.h"
 #include "game/Seasonal/EventCalendarView.h"
 #include "game/Seasonal/SeasonalEventInfoView.h"
 #include "game/Seasonal/SeasonalEventMilestoneTracker.h"
@@ -96,6 +100,38 @@ TEST_F(SeasonTest, ShowsItsWayAndPays) {
     TapElement(View::EventCalendarView, "nextMonthButton");
     Pass(1);
     Picture("Calendar2_Next");
+}
+
+// A visit a day, from one summer to the next: YEAR=1. Each season begins, dresses the park, pays and ends, and the calendar tells the truth.
+TEST_F(SeasonTest, MakeAYear) {
+    if (!std::getenv("YEAR")) GTEST_SKIP() << "takes minutes";
+    secondsAFrame = 1.0 / 10;
+    OpenAt({2026, 6, 1, 12}, LEVEL);
+    std::map<std::string, int32_t> days;  // by run
+    int32_t messages = 0, mostMessages = 0;
+    for (int32_t day = 1; day <= 365; ++day) {
+        const engine::DateTime time = engine::DateTime(2026, 6, 1, 12) + engine::TimeSpan::FromDays(day);
+        ComeBackAt(time);
+        const SeasonRun& run = Seasons().Current();
+        const FilterEnum shown = EventCalendar::GetMonth(time.Year(), time.Month(), time)[static_cast<size_t>(time.Day()) - 1].season;
+        EXPECT_EQ(run.season, shown) << engine::ToText(time);
+        const auto read = static_cast<int32_t>(ReadAll().size());
+        messages += read;
+        mostMessages = std::max(mostMessages, read);
+        if (run) {
+            EXPECT_TRUE(IsDressedFor(engine::ToText(run.season).c_str())) << engine::ToText(time);
+            ++days[run.eventID];
+            DoMissions(3);
+            for (const int32_t number : Seasons().EventMilestoneTracker()->GetUnclaimed(RewardTrack::Free))
+                EXPECT_TRUE(number == 10 || Seasons().EventMilestoneTracker()->Claim(number, RewardTrack::Free));
+            EXPECT_EQ(Seasons().GetCompletedMissionsCount(), 3 * days[run.eventID]) << run.eventID;
+        }
+        Pass(0.5);
+    }
+    for (const auto& [run, count] : days) std::printf("%s: %d days\n", run.c_str(), count);
+    std::printf("%d messages in 365 visits, at most %d in one\n", messages, mostMessages);
+    EXPECT_EQ(days.size(), 9u);
+    EXPECT_LE(mostMessages, 4);
 }
 
 TEST_F(SeasonTest, DressesTheParkByDayAndNight) {
