@@ -14,6 +14,7 @@ namespace Kelvane::Orvo {
 // A player who comes back again and again, and reads what the game has to say.
 class VisitTest : public EditorTest {
 protected:
+    VisitTest() { seesNews = true; }
     static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
     // A player of this level, who knows the game, at this time.
