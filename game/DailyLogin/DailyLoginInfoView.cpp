@@ -1,10 +1,27 @@
 #include "game/DailyLogin/DailyLoginInfoView.h"
 
+#include "engine/core/TimeZone.h"
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/DailyLogin/DailyLoginManager.h"
+#include "game/DynamicPopups/DynamicPopupTypes.h"
+#include "game/Engagement/EngagementHandler.h"
+#include "game/L10N/Localization.h"
+#include "game/Seasonal/EventCalendarView.h"
+#include "game/Seasonal/SeasonalLook.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "game/Shop/DoubleRewardAdView.h"
+#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/Countdown.h"
 #include "game/UI/Widgets/MilestoneBar.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ScreenTurns.h"
 
 namespace Kelvane::Orvo {
 
@@ -12,15 +29,75 @@ REFLECT(DailyLoginInfoView, viewTitle, logo, background, banner, days, untilNext
 REFLECT_BASE(DailyLoginInfoView, BaseView)
 REFLECT_OPERATIONS(DailyLoginInfoView, UI_OpenCalendar, UI_CloseButton)
 
-void DailyLoginInfoView::Open() { NOT_BUILT_YET(""); }
-void DailyLoginInfoView::TransitionIn() { NOT_BUILT_YET(""); }
-void DailyLoginInfoView::UI_OpenCalendar() { NOT_BUILT_YET(""); }
-void DailyLoginInfoView::UI_CloseButton() { NOT_BUILT_YET(""); }
-void DailyLoginInfoView::ShowDays() { NOT_BUILT_YET(""); }
-void DailyLoginInfoView::OnDayTapped(size_t, RewardTrack) { NOT_BUILT_YET(""); }
-engine::Task<> DailyLoginInfoView::OfferAgain(size_t) {
-    NOT_BUILT_YET("");
-    co_return;
+void DailyLoginInfoView::Open() {
+    if (!DailyLoginManager::IsActive()) return EventCalendarView::Open();
+    DailyLoginManager::Instance()->RecordLogin();
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::DailyLoginInfoView});
+}
+
+void DailyLoginInfoView::TransitionIn() {
+    BaseView::TransitionIn();
+    SoundManager::Play(&SoundBank::MenuOpen);
+    const SeasonalLook& look = SeasonalLook::Of(SeasonalManager::Instance()->CurrentSeason());
+    look.Show(logo, background, banner);
+    SetText(viewTitle, SeasonalManager::Instance()->Current() ? look.Format("view__seasonal_event__title") : Localized("feature__DailyLogin__name"));
+    if (days) days->onTapped.Add({this, &DailyLoginInfoView::OnDayTapped});
+    if (untilNextDay) untilNextDay->onOver.Add({this, &DailyLoginInfoView::ShowDays});
+    ShowDays();
+}
+
+static MilestoneRow RowOf(const DailyLoginManager& gifts, size_t day) {
+    using State = MilestoneReward::State;
+    static constexpr State SHOWN[] = {State::Locked, State::Claimable, State::Claimed};
+    const DailyLoginRewardsData& row = gifts.Rewards()[day];
+    const auto state = gifts.StateOf(day);
+    return {.marker = std::to_string(row.id),
+            .isReached = state != DailyLoginManager::State::Locked,
+            .free = {.state = SHOWN[static_cast<size_t>(state)], .picture = row.rewardFgImg, .amount = row.amount > 1 ? std::to_string(row.amount) : ""}};
+}
+
+// Also when a new day begins meanwhile.
+void DailyLoginInfoView::ShowDays() {
+    DailyLoginManager& gifts = *DailyLoginManager::Instance();
+    gifts.RecordLogin();
+    std::vector<MilestoneRow> rows;
+    for (size_t day = 0; day < gifts.Rewards().size(); ++day) rows.push_back(RowOf(gifts, day));
+    if (days) days->Show(rows, static_cast<float>(gifts.GetUnlockedRewardsCount()));
+    const engine::TimeZone& zone = engine::TimeZone::Local();
+    const engine::DateTime today = zone.ToLocal(TimeManager::Instance().GetDateTime()).Date();
+    if (untilNextDay) untilNextDay->CountTo(zone.ToUniversal(today + engine::TimeSpan::FromDays(1)));
+}
+
+void DailyLoginInfoView::OnDayTapped(size_t day, RewardTrack) {
+    using State = DailyLoginManager::State;
+    DailyLoginManager& gifts = *DailyLoginManager::Instance();
+    const auto say = [](const char* key) { GameWarningMessageView::ShowGameWarningLocalizedMessage(key, GameWarningMessageType::Normal); };
+    if (gifts.StateOf(day) == State::Locked) return say("daily_login__error__locked");
+    if (gifts.StateOf(day) == State::Claimed) return say("daily_login__error__already_claimed");
+    if (!gifts.Claim(day, days->PlaceOf(day, RewardTrack::Free))) return;
+    SoundManager::Play(&SoundBank::ClaimReward);
+    days->ShowRow(day, RowOf(gifts, day));
+    if (EngagementHandler::HasInstance() && EngagementHandler::Instance()->IsAdActive()) engine::StartTask(OfferAgain(day));
+}
+
+// Once the player has seen the gift.
+engine::Task<> DailyLoginInfoView::OfferAgain(size_t day) {
+    co_await engine::NextFrame();
+    co_await ScreenTurns::Until(Turn::PopUp);
+    auto offer = DoubleRewardAdView::Ask(
+        {.videoType = RewardVideoType::DailyLogin, .picture = DailyLoginManager::Instance()->Rewards()[day].rewardFgImg});
+    if (co_await offer) DailyLoginManager::Instance()->GiveAgain(day);
+}
+
+void DailyLoginInfoView::UI_OpenCalendar() {
+    Close();
+    EventCalendarView::Open();
+}
+
+void DailyLoginInfoView::UI_CloseButton() {
+    SoundManager::Play(&SoundBank::MenuClose);
+    Close();
+    EventSystem::Dispatch<DynamicPopupEvent::OnViewClosed>(true);
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,45 +1,175 @@
 #include "game/DailyLogin/DailyLoginManager.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
+#include <limits>
+
+#include "engine/core/TimeZone.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Analytics/TelemetrySampling.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/DateUtils.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Timer.h"
+#include "game/DailyLogin/DailyLoginSaveData.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Notifications/NotificationData.h"
+#include "game/Player/Account.h"
+#include "game/SaveManager/LateSave.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 
 namespace Kelvane::Orvo {
+
+using engine::DateTime;
+using engine::TimeSpan;
 
 REFLECT(DailyLoginRewardsData, id, type, amount, packName, rewardBgImg, rewardFgImg)
 REFLECT_ROW(DailyLoginRewardsData, .table = "DailyLoginReward")
 REFLECT(DailyRewardConfigurationData, minimiumLevelForDailyLogin, daysToReconnect)
 REFLECT_ROW(DailyRewardConfigurationData, .table = "DailyLoginConfigurations")
 
-static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 3, [](SystemManager&) { DailyLoginManager::Create(); });
+static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 3, [](SystemManager& system) {
+    DailyLoginManager::Create()->Load(system.StaticGameDataProvider());
+});
 
-void DailyLoginManager::Load(IGameDataProvider&) { NOT_BUILT_YET(""); }
-void DailyLoginManager::Dispose() { NOT_BUILT_YET(""); }
-void DailyLoginManager::HandleEvent(const Event&, const engine::Data&) { NOT_BUILT_YET(""); }
-void DailyLoginManager::RecordLogin() { NOT_BUILT_YET(""); }
-DailyLoginManager::State DailyLoginManager::StateOf(size_t) const {
-    NOT_BUILT_YET("");
-    return {};
+static constexpr TimeSpan DAY{TimeSpan::PER_DAY};
+
+static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
+static DateTime LocalDay(DateTime time) { return engine::TimeZone::Local().ToLocal(time).Date(); }
+
+// ---- Logins
+
+void DailyLoginManager::Load(IGameDataProvider& tables) {
+    rewards = tables.GetNonNullInstances<DailyLoginRewardsData>();
+    if (const auto row = tables.GetInstance<DailyRewardConfigurationData>()) configuration = *row;
+    claimed.resize(rewards.size());
+    ReadRecord();
+    lateSave = engine::Make<LateSave>(engine::Callback<>{this, &DailyLoginManager::WriteRecord});
+    RecordLogin();
+    EventSystem::Register<GameStateEvent>(this);
+    midnight = Timer::CreateTimer(this, &DailyLoginManager::OnMidnight, Now().Date() + DAY - Now());
+    midnight->StartGameplayTimer();
 }
+
+void DailyLoginManager::ReadRecord() {
+    const auto record = DailyLoginSaveData::LoadSaveData();
+    if (!record) return;
+    uninterruptedDailyLoginCount = record->uninterruptedDailyLoginCount;
+    unlockedRewardsCount = std::max(0, record->unlockedRewardsCount);
+    std::copy_n(record->ClaimedRewards.begin(), std::min(claimed.size(), record->ClaimedRewards.size()), claimed.begin());
+    lastLogin = JsonUtilityX::String2DateTime(record->lastLoginDate).value_or(DateTime());
+}
+
+void DailyLoginManager::WriteRecord() { DailyLoginSaveData::CreateSaveDataObject(*this)->Save(); }
+
+DailyLoginSaveData& DailyLoginSaveData::CompileSaveData(DailyLoginManager& logins) {
+    uninterruptedDailyLoginCount = logins.uninterruptedDailyLoginCount;
+    unlockedRewardsCount = logins.unlockedRewardsCount;
+    lastLoginDate = JsonUtilityX::DateTime2String(logins.lastLogin);
+    ClaimedRewards = logins.claimed;
+    return *this;
+}
+
+void DailyLoginManager::LockAll() {
+    unlockedRewardsCount = 0;
+    claimed.assign(rewards.size(), false);
+}
+
+void DailyLoginManager::RecordLogin() {
+    const DateTime now = Now();
+    if (LocalDay(lastLogin) == LocalDay(now)) return;
+    const bool isInTime = LocalDay(lastLogin) + DAY == LocalDay(now);
+    if (!isInTime) uninterruptedDailyLoginCount = 0;
+    if (!isInTime || static_cast<size_t>(unlockedRewardsCount) >= rewards.size()) LockAll();
+    if (uninterruptedDailyLoginCount < std::numeric_limits<int32_t>::max()) ++uninterruptedDailyLoginCount;
+    if (!rewards.empty()) ++unlockedRewardsCount;
+    lastLogin = now;
+    hasNewDay = true;
+    lateSave->Request();
+    onChanged();
+}
+
+void DailyLoginManager::OnMidnight() {
+    RecordLogin();
+    hasNewDay = false;  // or the next park would tell of the same day again
+    EventSystem::Dispatch<GameplayEvent::PlayingOnNewDay>();
+    midnight->SetNewDuration(DAY);
+    midnight->StartGameplayTimer();
+}
+
+void DailyLoginManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent != GameStateEvent::ParkEntered) return;
+    if (std::exchange(hasNewDay, false)) EventSystem::Dispatch<GameplayEvent::PlayingOnNewDay>();
+    if (SystemManager::IsPlayingMainPark() && GetClaimableRewardsCount() > 0 &&
+        Account::GetPlayerLevel() >= configuration.minimiumLevelForDailyLogin)
+        ScheduleReminder();
+}
+
+void DailyLoginManager::ScheduleReminder() const {
+    constexpr int PRECISION_IN_BITS = 8;
+    const PlayerBasicInfo* const player = PlayerBasicInfo::Instance();
+    const float rate = TelemetrySampling::GetPlayerSpecificTestRate(player ? player->PlayfabId() : "", PRECISION_IN_BITS);
+    const DateTime tomorrow = LocalDay(Now()) + DAY;
+    const DateTime time = engine::TimeZone::Local().ToUniversal(tomorrow + TimeSpan::FromHours(rate < 0.33f ? 8 : rate < 0.66f ? 12 : 18));
+    NotificationData note = NotificationData::Of("pushnotes__daily_login", NotificationChannel::Event, time);
+    note.mustPersist = true;
+    EventSystem::Dispatch<NotificationEvent::Send>(note);
+}
+
+// ---- Gifts
+
+DailyLoginManager::State DailyLoginManager::StateOf(size_t day) const {
+    if (day >= claimed.size() || std::cmp_greater_equal(day, unlockedRewardsCount)) return State::Locked;
+    return claimed[day] ? State::Claimed : State::Claimable;
+}
+
 int32_t DailyLoginManager::GetClaimableRewardsCount() const {
-    NOT_BUILT_YET("");
-    return 0;
+    int32_t count = 0;
+    for (size_t day = 0; day < claimed.size(); ++day) count += StateOf(day) == State::Claimable;
+    return count;
 }
+
+bool DailyLoginManager::IsActive() {
+    const FeatureStateManager& features = FeatureStateManager::Instance();
+    return features.IsFeatureActive(FeatureEnum::DailyLogin_UI) && features.IsFeatureActive(FeatureEnum::DailyLogin_Logic);
+}
+
 bool DailyLoginManager::IsAvailable() const {
-    NOT_BUILT_YET("");
+    return IsActive() && Account::GetPlayerLevel() >= configuration.minimiumLevelForDailyLogin;
+}
+
+bool DailyLoginManager::CanGive(const Reward& reward) {
+    if (reward.IsEmpty()) {
+        DebugTools::LogError("A gift of the day has nothing in it");
+        return false;
+    }
+    if (!reward.HasCards() || SystemManager::IsPlayingMainPark()) return reward.CanBeGiven();
+    GameWarningMessageView::ShowGameWarningLocalizedMessage("daily_login_error_claim_in_main_park", GameWarningMessageType::Normal);
     return false;
 }
-bool DailyLoginManager::Claim(size_t) {
-    NOT_BUILT_YET("");
-    return false;
+
+bool DailyLoginManager::Claim(size_t day, std::optional<engine::Vector3> from) {
+    if (StateOf(day) != State::Claimable) return false;
+    const Reward reward = rewards[day].GetReward();
+    if (!CanGive(reward)) return false;
+    claimed[day] = true;
+    lateSave->Request();
+    AnalyticsWrapper::SendEvent("dailyLoginClaimReward", {{"uninterruptedDailyLoginCount", uninterruptedDailyLoginCount}});
+    reward.Give(RewardOrigin::Reward, from);
+    onChanged();
+    return true;
 }
-bool DailyLoginManager::GiveAgain(size_t) {
-    NOT_BUILT_YET("");
-    return false;
+
+bool DailyLoginManager::GiveAgain(size_t day) {
+    if (day >= rewards.size() || !CanGive(rewards[day].GetReward())) return false;
+    AnalyticsWrapper::SendEvent("dailyLoginAdWatched");
+    rewards[day].GetReward().Give(RewardOrigin::Reward);
+    return true;
 }
-void DailyLoginManager::ReadRecord() { NOT_BUILT_YET(""); }
-void DailyLoginManager::WriteRecord() { NOT_BUILT_YET(""); }
-void DailyLoginManager::LockAll() { NOT_BUILT_YET(""); }
-void DailyLoginManager::OnMidnight() { NOT_BUILT_YET(""); }
-void DailyLoginManager::ScheduleReminder() const { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

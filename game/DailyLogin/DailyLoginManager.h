@@ -1,9 +1,11 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
+#include "engine/core/Callback.h"
 #include "engine/core/DateTime.h"
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
@@ -42,7 +44,6 @@ public:
     enum class State { Locked, Claimable, Claimed };
 
     void Load(IGameDataProvider& tables);
-    void Dispose();
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // ParkEntered
 
     void RecordLogin();  // now. Does nothing on the same day again
@@ -50,18 +51,20 @@ public:
     State StateOf(size_t day) const;
     int32_t GetClaimableRewardsCount() const;
     int32_t GetUnlockedRewardsCount() const { return unlockedRewardsCount; }
-    // Open to the player: both features are on, and the level is reached.
-    bool IsAvailable() const;
+    static bool IsActive();  // both features are on
+    bool IsAvailable() const;  // and the player has the level
     // Gives it with its ceremony and marks it. False, with nothing done, for one that can't be had now; packs of cards are opened in the main
     // park, which the player is told.
-    bool Claim(size_t day);
+    bool Claim(size_t day, std::optional<engine::Vector3> from = {});
     bool GiveAgain(size_t day);  // for a video
+    engine::CallbackList<> onChanged;
 
 private:
     friend DailyLoginSaveData;
     void ReadRecord();
     void WriteRecord();
     void LockAll();
+    static bool CanGive(const Reward& reward);  // else the player reads why
     void OnMidnight();
     void ScheduleReminder() const;  // for tomorrow, at an hour of this player's own
 

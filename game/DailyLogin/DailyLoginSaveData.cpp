@@ -2,7 +2,6 @@
 
 #include <utility>
 
-#include "game/Core/NotBuiltYet.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 namespace Kelvane::Orvo {
@@ -18,12 +17,6 @@ void DailyLoginSaveData::ConvertFromLegacySaveData() {
         ClaimedRewards.insert(ClaimedRewards.end(), static_cast<size_t>(std::exchange(dailyLoginCount, 0)), true);
     }
     if (!lastLoginDay.empty()) lastLoginDate = std::exchange(lastLoginDay, {});
-}
-
-DailyLoginSaveData& DailyLoginSaveData::CompileSaveData(DailyLoginManager&) {
-    NOT_BUILT_YET("");
-    static DailyLoginSaveData none;
-    return none;
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,6 +1,5 @@
 #include "game/DynamicPopups/DynamicPopupSaveData.h"
 
-#include "game/Core/NotBuiltYet.h"
 #include "game/SaveManager/SaveFields.h"
 #include "game/SaveManager/SaveFileNames.h"
 
@@ -18,11 +17,6 @@ void DynamicPopupSaveData::ConvertFromLegacySaveData() {
 bool DynamicPopupSaveData::AfterRead() {
     return AreEquallyLong(dynamicPopupsID, timesViewed, lastViewedTime) &&
            (totalTimesViewed.empty() || AreEquallyLong(dynamicPopupsID, totalTimesViewed));
-}
-
-DynamicPopupSaveData& DynamicPopupSaveData::CompileSaveData(DynamicPopupSystem&) {
-    NOT_BUILT_YET("");
-    return *this;
 }
 
 }  // namespace Kelvane::Orvo

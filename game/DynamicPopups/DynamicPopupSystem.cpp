@@ -1,38 +1,168 @@
 #include "game/DynamicPopups/DynamicPopupSystem.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
+#include <set>
+
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/DateUtils.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/DynamicPopups/ContextualOfferView.h"
+#include "game/DynamicPopups/DynamicPopupConditionData.h"
+#include "game/DynamicPopups/DynamicPopupSaveData.h"
+#include "game/DynamicPopups/DynamicPopupView.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Park/ParkManager.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
-DynamicPopupSystem::DynamicPopupSystem() = default;
-void DynamicPopupSystem::Load(IGameDataProvider&) { NOT_BUILT_YET(""); }
-void DynamicPopupSystem::Dispose() { NOT_BUILT_YET(""); }
-void DynamicPopupSystem::HandleEvent(const Event&, const engine::Data&) { NOT_BUILT_YET(""); }
-bool DynamicPopupSystem::RequestDynamicPopup(Request) {
-    NOT_BUILT_YET("");
+static const bool made = ParkStartUp::Add(
+    ParkStage::Systems, 30, [](ParkManager&) { DynamicPopupSystem::Create()->Load(SystemManager::Instance()->StaticGameDataProvider()); },
+    [] { DynamicPopupSystem::Instance()->Dispose(); });
+
+static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
+
+// ---- Its life
+
+void DynamicPopupSystem::Load(IGameDataProvider& tables) {
+    inTableOrder = tables.GetNonNullInstances<DynamicPopupData>();
+    infos = tables.GetNonNullInstances<DynamicPopupInfo>();
+    popups.assign(inTableOrder.begin(), inTableOrder.end());
+    std::ranges::stable_sort(popups, {}, &DynamicPopupData::priority);
+
+    if (const auto record = DynamicPopupSaveData::LoadSaveData())
+        for (size_t i = 0; i < record->dynamicPopupsID.size(); ++i)
+            seen[record->dynamicPopupsID[i]] = {record->timesViewed[i], record->totalTimesViewed[i],
+                                                JsonUtilityX::String2DateTime(record->lastViewedTime[i])};
+
+    std::set<EventType> types{&engine::EnumOf<GameStateEvent>(), &engine::EnumOf<DynamicPopupEvent>()};
+    for (const DynamicPopupData& popup : inTableOrder)
+        if (const auto event = EventSystem::TryGetDispatchableEvent(popup.checkConditionOnEvent)) types.insert(event->Type());
+    EventSystem::Register(this, std::vector(types.begin(), types.end()));
+}
+
+void DynamicPopupSystem::Dispose() {
+    EventSystem::UnregisterFromAll(this);
+    save.Finish();
+}
+
+void DynamicPopupSystem::WriteRecord() { DynamicPopupSaveData::CreateSaveDataObject(*this)->Save(); }
+
+DynamicPopupSaveData& DynamicPopupSaveData::CompileSaveData(DynamicPopupSystem& popups) {
+    for (const auto& [name, times] : popups.seen) {
+        dynamicPopupsID.push_back(name);
+        timesViewed.push_back(times.timesSeenCount);
+        totalTimesViewed.push_back(times.totalTimesSeenCount);
+        lastViewedTime.push_back(JsonUtilityX::DateTime2String(times.lastTimeSeen));
+    }
+    return *this;
+}
+
+// ---- When one comes by itself
+
+void DynamicPopupSystem::HandleEvent(const Event& gameEvent, const engine::Data& data) {
+    if (const bool* const showsNext = gameEvent.Need<DynamicPopupEvent::OnViewClosed>(data); showsNext && *showsNext) ShowNext();
+    if (ParkManager::HasInstance() && ParkManager::Instance()->IsPreviewPark()) return;
+    if (gameEvent == GameStateEvent::ParkEntered && HasJustSpoken()) return;
+    for (const DynamicPopupData& popup : inTableOrder) {
+        if (EventSystem::TryGetDispatchableEvent(popup.checkConditionOnEvent) != gameEvent || !IsAllowed(popup)) continue;
+        RequestDynamicPopup({.popupName = popup.popupName});
+        if (gameEvent == GameStateEvent::ParkEntered) return;  // who comes in is not besieged
+    }
+}
+
+// Who goes in and out all the time reads one of them in an hour.
+bool DynamicPopupSystem::HasJustSpoken() const {
+    const engine::DateTime hourAgo = Now() - engine::TimeSpan::FromHours(1);
+    return std::ranges::any_of(seen, [&](const auto& each) { return each.second.lastTimeSeen && *each.second.lastTimeSeen > hourAgo; });
+}
+
+bool DynamicPopupSystem::IsAllowed(const DynamicPopupData& popup) {
+    const DynamicPopupInfo* const info = GetPopupInfo(popup.popupName);
+    const bool isHere = !info || ((info->pointCutLocation != PointCutLocationEnum::MainPark || SystemManager::IsPlayingMainPark()) &&
+                                  (info->devicePlatform == DevicePlatformEnum::All || info->devicePlatform == DevicePlatformEnum::Android));
+    return !IsTired(popup) && isHere && ArePopupConditionsMet(popup.popupName, SystemManager::Instance()->StaticGameDataProvider());
+}
+
+// So many times within so many hours. They begin anew with the first time after them.
+bool DynamicPopupSystem::IsTired(const DynamicPopupData& popup) {
+    const auto times = seen.find(popup.popupName);
+    if (times == seen.end()) return false;
+    Seen& before = times->second;
+    if (before.lastTimeSeen && (Now() - *before.lastTimeSeen).TotalHours() < popup.pointcutHours)
+        return before.timesSeenCount >= popup.pointcutCount;
+    before.timesSeenCount = 0;
+    before.lastTimeSeen.reset();
     return false;
 }
-bool DynamicPopupSystem::ShowDynamicPopup(const Request&, ModalPanelPriorityEnum) {
-    NOT_BUILT_YET("");
-    return false;
+
+// ---- Showing
+
+bool DynamicPopupSystem::RequestDynamicPopup(Request request) {
+    if (!GetPopupInfo(request.popupName)) {
+        DebugTools::LogError("There is no pop-up {0}", request.popupName);
+        return false;
+    }
+    queue.push_back(std::move(request));
+    if (!IsDynamicPopupViewActive()) ShowNext();
+    return true;
 }
-const DynamicPopupInfo* DynamicPopupSystem::GetPopupInfo(const std::string&) const {
-    NOT_BUILT_YET("");
-    return nullptr;
+
+void DynamicPopupSystem::ShowNext() {
+    if (queue.empty()) return;
+    const Request next = std::move(queue.front());
+    queue.pop_front();
+    ShowDynamicPopup(next);
+    Seen& times = seen[next.popupName];
+    ++times.timesSeenCount;
+    ++times.totalTimesSeenCount;
+    if (!times.lastTimeSeen) times.lastTimeSeen = Now();
+    save.Request();
 }
-int32_t DynamicPopupSystem::GetTotalTimesSeen(const std::string&) const {
-    NOT_BUILT_YET("");
-    return 0;
+
+bool DynamicPopupSystem::ShowDynamicPopup(const Request& request, ModalPanelPriorityEnum priority) {
+    const DynamicPopupInfo* const info = GetPopupInfo(request.popupName);
+    if (!info) return false;
+    const bool isMadeOfRows = info->viewID == View::DynamicPopupView || info->viewID == View::ContextualOfferPopupView;
+    const ModalPanelsManager::DisplayRequest display{.viewID = info->viewID,
+                                                     .viewParameters = isMadeOfRows ? engine::Data(request) : request.parameter,
+                                                     .turn = request.turn};
+    ModalPanelsManager& panels = *ModalPanelsManager::Instance();
+    if (priority == ModalPanelPriorityEnum::Immediate)
+        panels.RequestImmediateDisplay(display);
+    else if (priority == ModalPanelPriorityEnum::None)
+        panels.RequestDisplay(display);
+    else
+        panels.RequestDisplay(display, priority);
+    AnalyticsWrapper::SendEvent("dynamicPopupShown", {{"popupName", request.popupName}});
+    return true;
 }
+
+void DynamicPopupSystem::ReportAnswer(const std::string& popupName, bool wasAccepted) {
+    AnalyticsWrapper::SendEvent("popupTriggered", {{"popupName", popupName}, {"popupResponse", wasAccepted ? "Interacted" : "Closed"}});
+}
+
+// ---- Questions
+
+const DynamicPopupInfo* DynamicPopupSystem::GetPopupInfo(const std::string& popupName) const {
+    const auto found = std::ranges::find(infos, popupName, &DynamicPopupInfo::popupName);
+    return found == infos.end() ? nullptr : &*found;
+}
+
+int32_t DynamicPopupSystem::GetTotalTimesSeen(const std::string& popupName) const {
+    const auto times = seen.find(popupName);
+    return times == seen.end() ? 0 : times->second.totalTimesSeenCount;
+}
+
 bool DynamicPopupSystem::IsDynamicPopupViewActive() {
-    NOT_BUILT_YET("");
-    return false;
+    const ViewManager& views = ViewManager::Instance();
+    return views.IsActiveView(View::DynamicPopupView) || views.IsActiveView(View::ContextualOfferPopupView);
 }
-bool DynamicPopupSystem::IsAllowed(const DynamicPopupData&) {
-    NOT_BUILT_YET("");
-    return false;
-}
-void DynamicPopupSystem::ShowNext() { NOT_BUILT_YET(""); }
-void DynamicPopupSystem::WriteRecord() { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

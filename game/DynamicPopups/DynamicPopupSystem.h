@@ -15,6 +15,7 @@
 #include "game/GameDatabase/TableRows.h"
 #include "game/SaveManager/LateSave.h"
 #include "game/ViewManager/ModalPanelsManagerTypes.h"
+#include "game/ViewManager/ScreenTurns.h"
 
 namespace Kelvane::Orvo {
 
@@ -29,10 +30,10 @@ public:
         std::string popupName;
         engine::Callback<> onAccepted;  // its button was pressed. Closing it otherwise tells nobody
         engine::Data parameter;         // for views that show something of their own
+        Turn turn = Turn::PopUp;        // Turn::Pack: before the packs that it tells of
         bool operator==(const Request&) const = default;
     };
 
-    DynamicPopupSystem();
     void Load(IGameDataProvider& tables);
     void Dispose();
     // The events that the rows name, and the end of screens that pop-ups wait for. Entering a park brings one at the most.
@@ -47,6 +48,7 @@ public:
     const std::vector<DynamicPopupData>& DynamicPopupDataList() const { return popups; }  // by priority
     int32_t GetTotalTimesSeen(const std::string& popupName) const;
     static bool IsDynamicPopupViewActive();
+    static void ReportAnswer(const std::string& popupName, bool wasAccepted);  // to those who made it
 
 private:
     friend DynamicPopupSaveData;
@@ -55,13 +57,14 @@ private:
         std::optional<engine::DateTime> lastTimeSeen;  // when the current period began
     };
     bool IsAllowed(const DynamicPopupData& popup);  // place, device, conditions, and not too often
-    void ShowNext();                                // not while a new level is celebrated
+    bool IsTired(const DynamicPopupData& popup);
+    bool HasJustSpoken() const;
+    void ShowNext();
     void WriteRecord();
 
     std::vector<DynamicPopupData> popups;
     TableRows<DynamicPopupData> inTableOrder;  // in which events look for them
     TableRows<DynamicPopupInfo> infos;
-    TableRows<ContextualPopupInfo> offers;
     std::map<std::string, Seen> seen;
     std::deque<Request> queue;
     LateSave save{{this, &DynamicPopupSystem::WriteRecord}};

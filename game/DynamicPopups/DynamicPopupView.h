@@ -2,6 +2,7 @@
 #include <string>
 
 #include "engine/core/Callback.h"
+#include "game/DynamicPopups/DynamicPopupTypes.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewId.h"
 
@@ -32,7 +33,9 @@ protected:
 
 private:
     void Leave(bool showsNextPopup);
-    static void Follow(const DynamicPopupInfo& popup);  // DynamicPopupLinks.cpp
+    // ---- Where its button leads: DynamicPopupLinks.cpp
+    static bool HasLink(ButtonLinkEnum link);
+    static void Follow(const DynamicPopupInfo& popup);
 
     engine::Label* title = nullptr;
     engine::Image* background = nullptr;

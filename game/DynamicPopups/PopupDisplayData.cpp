@@ -1,6 +1,8 @@
 #include "game/DynamicPopups/PopupDisplayData.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
+#include "game/Core/DebugTools.h"
 
 namespace Kelvane::Orvo {
 
@@ -20,8 +22,9 @@ REFLECT(OneTimePopupDisplayData, methodId, popupName)
 REFLECT_ROW(OneTimePopupDisplayData, .table = "OneTimePopupDisplay")
 
 std::shared_ptr<engine::Picture> DynamicPopupInfo::GetSprite() const {
-    NOT_BUILT_YET("");
-    return {};
+    auto sprite = engine::Assets::Load<engine::Picture>(path + imageID);
+    if (!sprite) DebugTools::LogError("The pop-up {0} has no picture {1}", popupName, path + imageID);
+    return sprite;
 }
 
 }  // namespace Kelvane::Orvo

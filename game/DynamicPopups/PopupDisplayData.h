@@ -13,7 +13,6 @@ class Picture;
 
 namespace Kelvane::Orvo {
 
-
 // When a pop-up may come, and how often: so many times within so many hours from the first one on.
 struct DynamicPopupData {
     REFLECTED;
@@ -46,7 +45,7 @@ struct DynamicPopupInfo {
 struct ContextualPopupInfo : DynamicPopupInfo {
     REFLECTED;
     std::string packIdentificationName;
-    std::string asset3DFileName, asset3DFilePath;  // together the path of a model that turns in place of the picture
+    std::string asset3DFileName, asset3DFilePath;  // the first names a card whose model turns in place of the picture
     std::string headerName, customTextLoc;
     bool showPackContentNotGuaranteed = false;
     bool displayAllCardNamesInPack = false;  // a line for each card, not one for all

@@ -12,6 +12,7 @@ class Label;
 namespace Kelvane::Orvo {
 
 class Countdown;
+class PackPrice;
 
 // An announcement as designers made it, and where its buttons lead. AnnouncementView hosts it. The type says what fills it: "VIP" the
 // subscription, "SP" the progression pack that is offered now.
@@ -37,7 +38,8 @@ private:
     engine::SceneObject *goToShop = nullptr, *accept = nullptr;  // accept: for those who have it
     // ---- SP
     Countdown* endsIn = nullptr;
-    engine::Label *starterPackTitle = nullptr, *starterPackDescription = nullptr, *starterPackBadge = nullptr, *starterPackPrice = nullptr;
+    engine::Label *starterPackTitle = nullptr, *starterPackDescription = nullptr, *starterPackBadge = nullptr;
+    PackPrice* starterPackPrice = nullptr;
     engine::Label *starterPackCoins = nullptr, *starterPackTickets = nullptr, *starterPackCards = nullptr;
 
     std::string progressionPackId;

@@ -1,7 +1,14 @@
 #include "game/Engagement/AnnouncementView.h"
 
+#include "engine/resources/Assets.h"
+#include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Engagement/Announcement.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/HUD/MainHUDViewTypes.h"
+#include "game/Player/Account.h"
+#include "game/Sound/SoundManager.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -9,10 +16,36 @@ REFLECT(AnnouncementView, announcementAnchor)
 REFLECT_BASE(AnnouncementView, BaseView)
 REFLECT_OPERATIONS(AnnouncementView, UI_CloseButton)
 
-void AnnouncementView::TransitionIn() { NOT_BUILT_YET(""); }
-void AnnouncementView::TransitionOut(ViewTransitionComplete) { NOT_BUILT_YET(""); }
-void AnnouncementView::UpdateView(const engine::Data&) { NOT_BUILT_YET(""); }
-void AnnouncementView::UI_CloseButton() { NOT_BUILT_YET(""); }
-void AnnouncementView::GoToShop() { NOT_BUILT_YET(""); }
+void AnnouncementView::TransitionIn() {
+    ViewManager::Instance().UpdateView(View::MainHUDView, UpdateViewCommand::LoseFocus);
+    BaseView::TransitionIn();
+    SoundManager::Play(&SoundBank::PopupOpen);
+}
+
+void AnnouncementView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    if (!isGoingToShop) ViewManager::Instance().UpdateView(View::MainHUDView, UpdateViewCommand::GainFocus);
+    SoundManager::Play(&SoundBank::PopupClose);
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+
+void AnnouncementView::UpdateView(const engine::Data& data) {
+    const auto* const path = data.Need<std::string>();
+    const auto announcement = path ? engine::Assets::Load<engine::Template>(*path) : nullptr;
+    if (!announcement || !announcementAnchor) return Close();
+    currentAnnouncement = announcement->Instantiate(announcementAnchor).Get<Announcement>();
+    if (currentAnnouncement) Account::Instance()->StoreLastSeenAnnouncement(*currentAnnouncement);
+}
+
+void AnnouncementView::UI_CloseButton() {
+    if (currentAnnouncement)
+        currentAnnouncement->UI_Generic_Close_AnnouncementView_Function_Button();
+    else
+        Close();
+}
+
+void AnnouncementView::GoToShop() {
+    isGoingToShop = true;
+    Close();
+}
 
 }  // namespace Kelvane::Orvo

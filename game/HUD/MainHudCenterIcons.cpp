@@ -14,6 +14,7 @@
 #include "game/Corporations/Challenge/CorpChallengeMarketingView.h"
 #include "game/Corporations/Challenge/CorpChallengeRewardsView.h"
 #include "game/DailyLogin/DailyLoginInfoView.h"
+#include "game/DailyLogin/DailyLoginManager.h"
 #include "game/HUD/CollapsibleMenu.h"
 #include "game/HUD/SeasonEventInfoShortcutButton.h"
 #include "game/Missions/MissionButton.h"
@@ -58,7 +59,7 @@ void MainHudCenterIcons::SetIconsVisibility(bool enabled) {
 
 void MainHudCenterIcons::UpdateIconsVisibilityForMainPark(bool isEnabled) {
     const bool isOn = isEnabled && SystemManager::IsPlayingMainPark();
-    SetWanted(dailyLoginButton, isOn && Exists(View::DailyLoginInfoView));
+    SetWanted(dailyLoginButton, isOn && DailyLoginManager::HasInstance() && DailyLoginManager::Instance()->IsAvailable());
     SetWanted(dailyRewardButton, isOn && DailyReward::IsFreeCardPackUnlocked());
     UpdateSeasonButton(isEnabled);
     UpdateCollapsibleMenus(isEnabled);
@@ -146,7 +147,11 @@ void MainHudCenterIcons::Open(int32_t viewID) {
     ClosePeepBubblePanel();
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = viewID});
 }
-void MainHudCenterIcons::UI_OpenDailyLogin() { Open(View::DailyLoginInfoView); }
+void MainHudCenterIcons::UI_OpenDailyLogin() {
+    EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
+    ClosePeepBubblePanel();
+    DailyLoginInfoView::Open();
+}
 void MainHudCenterIcons::UI_OpenMissions() { MissionView::Open(); }
 void MainHudCenterIcons::UI_OpenAchievements() { AchievementsView::Open(); }
 void MainHudCenterIcons::UI_OpenScenarioGoals() { Open(View::ScenarioGoalView); }

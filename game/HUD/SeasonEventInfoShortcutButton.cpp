@@ -4,6 +4,7 @@
 
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Core/DebugTools.h"
@@ -14,11 +15,11 @@
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/PeepView.h"
 #include "game/L10N/Localization.h"
+#include "game/L10N/TranslatableText.h"
 #include "game/Seasonal/SeasonShorcutDisplayData.h"
 #include "game/Seasonal/SeasonalEventInfoView.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Seasonal/SeasonalTypes.h"
-#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -44,7 +45,8 @@ void SeasonEventInfoShortcutButton::RefreshDisplay() {
     const auto rows = SystemManager::Instance()->GameDataProvider().GetNonNullInstances<SeasonShorcutDisplayData>("SeasonMainHUDShortcutDisplay");
     const auto row = std::ranges::find(rows, SeasonalManager::Instance()->CurrentSeason(), &SeasonShorcutDisplayData::season);
     if (row == rows.end()) return;
-    if (row->showBanner) SetText(caption, Localized(row->bannerTextStringID));
+    if (auto* const text = caption ? caption->Host().Get<TranslatableText>() : nullptr; text && row->showBanner)
+        text->SetLocalizedStringId(row->bannerTextStringID);
     const auto icon = engine::Assets::Load<engine::Picture>(row->seasonIconPath);
     if (!icon) return DebugTools::LogError("Season Icon {0} was not found", row->seasonIconPath);
     if (picture) picture->SetPicture(icon);
@@ -53,7 +55,7 @@ void SeasonEventInfoShortcutButton::RefreshDisplay() {
 void SeasonEventInfoShortcutButton::UI_OpenSeasonEventInfoPanel() {
     for (const int32_t view : {View::PeepView, View::InfoPanel}) ViewManager::Instance().RemoveView(view);
     if (!IsSeasonEventActive()) return SetWantsToBeEnabled(false);
-    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SeasonalEventView});
+    SeasonalEventInfoView::Show();
 }
 
 }  // namespace Kelvane::Orvo

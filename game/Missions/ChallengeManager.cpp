@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/app/Engine.h"
+#include "engine/files/Preferences.h"
 #include "engine/core/TimeZone.h"
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
@@ -50,9 +52,15 @@ static const bool registered = ParkStartUp::Add(
         if (ChallengeManager::HasInstance()) ChallengeManager::Instance()->Dispose();
     });
 
+// Each challenge once.
 static const bool isNews = Announcements::Add("CC", 50, [](bool) -> std::string {
     const ChallengeManager* const challenges = ChallengeManager::Instance();
-    return challenges && challenges->State() == ChallengeState::New ? "Announcements/CoasterChallenge" : "";
+    if (!challenges || challenges->State() != ChallengeState::New) return "";
+    engine::Preferences& settings = engine::Engine::Get().GetPreferences();
+    const std::string end = JsonUtilityX::DateTime2String(challenges->GetEnd());
+    if (settings.GetText("ChallengePopup") == end) return "";
+    settings.SetText("ChallengePopup", end);
+    return "Announcements/CoasterChallenge";
 });
 
 void ChallengeManager::Load(IGameDataProvider& provider) {

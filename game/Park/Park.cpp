@@ -47,7 +47,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(Park, parkEntranceCollectAssets, parkEntrance, lightSystem, cameraTargetAnimationController, seasonalActivator,
+REFLECT(Park, parkEntranceCollectAssets, parkEntrance, lightSystem, cameraTargetAnimationController,
         tutorialMarketingPlane, offOnOtherParkModes)
 
 namespace {

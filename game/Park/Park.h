@@ -145,7 +145,7 @@ private:
     engine::Ref<LightSystem> lightSystem;
     engine::Ref<CameraTargetAnimationController> cameraTargetAnimationController;
     engine::Ref<PeepSpawner> peepSpawner;
-    engine::Ref<engine::SceneObject> entitiesParent, seasonalActivator, tutorialMarketingPlane;
+    engine::Ref<engine::SceneObject> entitiesParent, tutorialMarketingPlane;
     std::vector<engine::Ref<engine::SceneObject>> offOnOtherParkModes, disableWhenAwayFromPark, parkSurroundings, waterJets, propLights;
 };
 

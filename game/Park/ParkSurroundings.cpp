@@ -6,6 +6,7 @@
 #include "game/Gfx/LightSystem.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkEntrance.h"
+#include "game/Seasonal/SeasonalScenery.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -60,7 +61,7 @@ void Park::SetMarketingPlaneVisibility(bool isVisible) {
 void Park::SetOtherModeStatus(bool isNormal) {
     SetMarketingPlaneVisibility(isNormal);
     parkEntrance->SetNightLightState(isNormal && IsNightTime());
-    if (seasonalActivator) seasonalActivator->SetActive(isNormal);
+    SeasonalScenery::Instance().SetShown(isNormal);
     for (const Objects* const list : {&offOnOtherParkModes, &waterJets, &propLights}) SetActive(*list, isNormal);
 }
 

@@ -1,3 +1,4 @@
+#include "game/Engagement/Announcement.h"
 #include "game/Player/Account.h"
 
 #include <algorithm>
@@ -15,7 +16,6 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
@@ -244,6 +244,9 @@ bool Account::CanAccessScenario() {
     return record.canAccessScenario;
 }
 
-void Account::StoreLastSeenAnnouncement(const Announcement&) { NOT_BUILT_YET(""); }
+void Account::StoreLastSeenAnnouncement(const Announcement& announcement) {
+    Set(&AccountSaveData::lastAnnouncementTypeShown, announcement.GetAnnouncementType());
+    Set(&AccountSaveData::lastAnnouncementVersionShown, announcement.GetAnnouncementVersionNumber());
+}
 
 }  // namespace Kelvane::Orvo

@@ -1,31 +1,164 @@
 #include "game/Seasonal/EventCalendarView.h"
 
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/FeatureStateManager.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/DailyLogin/DailyLoginInfoView.h"
+#include "game/DailyLogin/DailyLoginManager.h"
+#include "game/DynamicPopups/DynamicPopupSystem.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/L10N/Localization.h"
+#include "game/Seasonal/EventCalendar.h"
+#include "game/Sound/SoundManager.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
-REFLECT(CalendarItem, date, today, backdrop, frame, saleTag, infoButton)
+REFLECT(CalendarItem, date, today, backdrop, banner, saleTag, infoButton)
 REFLECT(EventCalendarView, monthText, dayText, calendarItems, nextMonthButton, previousMonthButton, closeButton, tooltip, tooltipText)
 REFLECT_BASE(EventCalendarView, BaseView)
 REFLECT_OPERATIONS(EventCalendarView, ButtonMoveMonthForward, ButtonMoveMonthBackwards, ButtonDailyLogin, ButtonCloseView)
 
-void CalendarItem::Show(const CalendarDay*) { NOT_BUILT_YET(""); }
+static IGameDataProvider& Tables() { return SystemManager::Instance()->StaticGameDataProvider(); }
+static EventCalendarConfigurationData Configuration() {
+    const auto row = Tables().GetInstance<EventCalendarConfigurationData>();
+    return row ? *row : EventCalendarConfigurationData();
+}
 
-void EventCalendarView::Open() { NOT_BUILT_YET(""); }
-void EventCalendarView::TransitionIn() { NOT_BUILT_YET(""); }
-void EventCalendarView::ButtonMoveMonthForward() { NOT_BUILT_YET(""); }
-void EventCalendarView::ButtonMoveMonthBackwards() { NOT_BUILT_YET(""); }
-void EventCalendarView::ButtonDailyLogin() { NOT_BUILT_YET(""); }
-void EventCalendarView::ButtonCloseView() { NOT_BUILT_YET(""); }
-void EventCalendarView::ShowMonth() { NOT_BUILT_YET(""); }
-void EventCalendarView::OnDayTapped(size_t) { NOT_BUILT_YET(""); }
-engine::Task<> EventCalendarView::ShowTooltip(size_t) {
-    NOT_BUILT_YET("");
-    co_return;
+// ---- A day
+
+static std::string OfferPicture(CalendarDay::Offer offer) {
+    const EventCalendarConfigurationData rules = Configuration();
+    return offer == CalendarDay::Offer::Past ? rules.pastOfferIcon : offer == CalendarDay::Offer::Current ? rules.currentOfferIcon : rules.futureOfferIcon;
+}
+
+void CalendarItem::OnCreated() {
+    if (date) dateColor = date->GetColor();
+    if (infoButton) infoButton->OnClick().Add({this, [this] { onTapped(); }});
+}
+
+void CalendarItem::Show(const CalendarDay* day) {
+    SetText(date, day ? std::to_string(day->day) : "");
+    SetShown(today, day && day->isToday);
+    const bool hasOffer = day && day->offer != CalendarDay::Offer::None;
+    SetShown(saleTag, hasOffer);
+    if (saleTag && hasOffer) saleTag->SetPicture(engine::Assets::Load<engine::Picture>(OfferPicture(day->offer)));
+
+    const auto rows = Tables().GetNonNullInstances<SeasonEventImages>();
+    const auto look = day && day->season != FilterEnum::None ? std::ranges::find(rows, day->season, &SeasonEventImages::season) : rows.end();
+    SetShown(backdrop, look != rows.end());
+    SetShown(banner, look != rows.end() && !hasOffer);
+    const engine::Color color = look == rows.end() ? engine::Color::WHITE : engine::ParseColor(look->eventColor).value_or(engine::Color::WHITE);
+    const bool isDark = color.r + color.g + color.b < 1.4f && !(day && day->isToday);
+    if (date) date->SetColor(isDark ? engine::Color::WHITE : dateColor);
+    if (backdrop) backdrop->SetColor(color);
+    if (look == rows.end()) return;
+    const std::string* const banners[] = {&look->bannerTextStringID1, &look->bannerTextStringID2, &look->bannerTextStringID3};
+    if (banner) banner->SetPicture(engine::Assets::Load<engine::Picture>(*banners[day->daysIntoSeason % 3]));
+}
+
+// ---- The month
+
+void EventCalendarView::Open() { ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::EventCalendarView}); }
+
+void EventCalendarView::TransitionIn() {
+    BaseView::TransitionIn();
+    SoundManager::Play(&SoundBank::MenuOpen);
+    AnalyticsWrapper::SendEvent("eventCalendarOpened");
+    for (size_t i = 0; i < dayText.size(); ++i) SetText(dayText[i], Localized("calendar__day__" + std::to_string(i + 1)));
+    for (size_t i = 0; i < calendarItems.size(); ++i) calendarItems[i]->onTapped = {this, [this, i] { OnDayTapped(i); }};
+    currentMonthIndex = 0;
+    ShowMonth();
+}
+
+void EventCalendarView::ShowMonth() {
+    const engine::DateTime now = TimeManager::Instance().GetDateTime();
+    const engine::DateTime first = engine::DateTime(now.Year(), now.Month(), 1).AddMonths(currentMonthIndex);
+    const EventCalendarConfigurationData rules = Configuration();
+    SetShown(nextMonthButton, currentMonthIndex < rules.maxFutureMonthDisplayed);
+    SetShown(previousMonthButton, -rules.maxPastMonthDisplayed < currentMonthIndex);
+    SetText(monthText, Localization::Instance()->GetFormatted("calendar__month_of_year", Localized("calendar__month__" + std::to_string(first.Month())),
+                                                              std::to_string(first.Year())));
+    HideTooltip();
+    days = EventCalendar::GetMonth(first.Year(), first.Month(), now);
+    firstCell = static_cast<size_t>(EventCalendar::ColumnOf(first));
+    for (size_t cell = 0; cell < calendarItems.size(); ++cell) calendarItems[cell]->Show(DayAt(cell));
+}
+
+const CalendarDay* EventCalendarView::DayAt(size_t cell) const {
+    return cell >= firstCell && cell - firstCell < days.size() ? &days[cell - firstCell] : nullptr;
+}
+
+void EventCalendarView::ButtonMoveMonthForward() {
+    ++currentMonthIndex;
+    ShowMonth();
+}
+void EventCalendarView::ButtonMoveMonthBackwards() {
+    --currentMonthIndex;
+    ShowMonth();
+}
+
+// ---- What a day brings
+
+static std::string WordsFor(const CalendarDay& day) {
+    const EventCalendarConfigurationData rules = Configuration();
+    switch (day.offer) {
+        case CalendarDay::Offer::Past: return rules.pastOfferLocLine;
+        case CalendarDay::Offer::Current: return rules.currentOfferLocLine;
+        case CalendarDay::Offer::Future: return rules.futureOfferLocLine;
+        default: return day.seasonName;
+    }
+}
+
+void EventCalendarView::OnDayTapped(size_t cell) {
+    const CalendarDay* const day = DayAt(cell);
+    const bool wasShown = shownTooltip.IsRunning() && tooltipCell == cell;
+    HideTooltip();
+    if (!day || wasShown) return;
+    SoundManager::Play(&SoundBank::ButtonClick);
+    DynamicPopupSystem* const popups = DynamicPopupSystem::Instance();  // none on the map
+    if (!day->offerPopup.empty() && popups &&
+        popups->ShowDynamicPopup({.popupName = day->offerPopup, .onAccepted = {this, &EventCalendarView::ButtonCloseView}},
+                                 ModalPanelPriorityEnum::Immediate))
+        return;
+    if (!WordsFor(*day).empty()) shownTooltip = StartTask(ShowTooltip(cell));
+}
+
+engine::Task<> EventCalendarView::ShowTooltip(size_t cell) {
+    constexpr float SECONDS_SHOWN = 5;
+    tooltipCell = cell;
+    SetText(tooltipText, Localized(WordsFor(*DayAt(cell))));
+    SetShown(tooltip, true);
+    co_await engine::Seconds(SECONDS_SHOWN);
+    SetShown(tooltip, false);
+}
+
+void EventCalendarView::HideTooltip() {
+    shownTooltip.Stop();
+    SetShown(tooltip, false);
+}
+
+// ---- On to others
+
+void EventCalendarView::ButtonDailyLogin() {
+    if (!DailyLoginManager::IsActive()) return FeatureStateManager::DisplayUnavailableFeatureErrorMessage();
+    ButtonCloseView();
+    DailyLoginInfoView::Open();
+}
+
+void EventCalendarView::ButtonCloseView() {
+    SoundManager::Play(&SoundBank::MenuClose);
+    Close();
+    EventSystem::Dispatch<DynamicPopupEvent::OnViewClosed>(true);
 }
 
 }  // namespace Kelvane::Orvo

@@ -4,7 +4,10 @@
 
 #include "engine/core/Callback.h"
 #include "engine/core/Task.h"
+#include "engine/core/Vectors.h"
+#include "game/Seasonal/EventCalendar.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -14,8 +17,6 @@ class Label;
 
 namespace Kelvane::Orvo {
 
-struct CalendarDay;
-
 // A day in the event calendar. Those that belong to no month are empty.
 class CalendarItem final : public engine::Component {
 public:
@@ -24,9 +25,12 @@ public:
     engine::Callback<> onTapped;
 
 private:
+    void OnCreated() override;
+
     engine::Label* date = nullptr;
+    engine::Color dateColor;
     engine::SceneObject* today = nullptr;
-    engine::Image *backdrop = nullptr, *frame = nullptr, *saleTag = nullptr;
+    engine::Image *backdrop = nullptr, *banner = nullptr, *saleTag = nullptr;
     engine::Button* infoButton = nullptr;
 };
 
@@ -46,8 +50,10 @@ public:
 private:
     void OnBackButtonPressedCallBack() override { ButtonCloseView(); }
     void ShowMonth();
+    const CalendarDay* DayAt(size_t cell) const;  // none for a cell beside the month
     void OnDayTapped(size_t cell);
-    engine::Task<> ShowTooltip(size_t cell);  // for five seconds
+    engine::Task<> ShowTooltip(size_t cell);  // for some seconds
+    void HideTooltip();
 
     engine::Label* monthText = nullptr;
     std::vector<engine::Label*> dayText;       // from Monday on
@@ -57,7 +63,11 @@ private:
     engine::Label* tooltipText = nullptr;
 
     int32_t currentMonthIndex = 0;  // from the month of today
+    std::vector<CalendarDay> days;
+    size_t firstCell = 0, tooltipCell = 0;
     engine::TaskHandle shownTooltip;
 };
+
+VIEW_ID(EventCalendarView)
 
 }  // namespace Kelvane::Orvo

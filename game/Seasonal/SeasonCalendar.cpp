@@ -1,8 +1,9 @@
 #include "game/Seasonal/SeasonCalendar.h"
 
+#include <algorithm>
+#include <limits>
+
 #include "engine/records/Enum.h"
-#include "game/Core/NotBuiltYet.h"
-#include "game/Seasonal/SeasonalEventMilestoneTracker.h"
 
 namespace Kelvane::Orvo {
 
@@ -58,29 +59,49 @@ std::optional<DateTime> SeasonCalendar::NextChange(const SeasonRun& run, DateTim
     return next;
 }
 
+// Only where the table has a row for it.
 bool SeasonCalendar::IsPaused() const {
-    NOT_BUILT_YET("");
-    return false;
+    return order == "None" && std::ranges::find(rows, FilterEnum::None, &SeasonCalendarData::season) != rows.end();
 }
-std::optional<SeasonRun> SeasonCalendar::Find(FilterEnum, int32_t, int32_t) const {
-    NOT_BUILT_YET("");
+
+// ---- Questions of others
+
+std::optional<SeasonRun> SeasonCalendar::Find(FilterEnum season, int32_t year, int32_t month) const {
+    const auto monthOf = [](DateTime date) { return date.Year() * 12 + date.Month(); };
+    for (const SeasonCalendarData& row : rows) {
+        const SeasonRun run = RunOf(row);
+        if (row.season == season && run.begin != DateTime::MAX_VALUE && monthOf(run.begin) <= year * 12 + month &&
+            monthOf(run.end) >= year * 12 + month)
+            return run;
+    }
     return {};
 }
-const SeasonCalendarData* SeasonCalendar::RowOf(const SeasonRun&) const {
-    NOT_BUILT_YET("");
-    return nullptr;
+
+const SeasonCalendarData* SeasonCalendar::RowOf(const SeasonRun& run) const {
+    const auto found = std::ranges::find_if(rows, [&](const auto& row) { return run == RunOf(row); });
+    return found == rows.end() ? nullptr : &*found;
 }
-const SeasonCalendarData* SeasonCalendar::FirstRowOf(FilterEnum) const {
-    NOT_BUILT_YET("");
-    return nullptr;
+
+const SeasonCalendarData* SeasonCalendar::FirstRowOf(FilterEnum season) const {
+    const auto found = std::ranges::find(rows, season, &SeasonCalendarData::season);
+    return found == rows.end() ? nullptr : &*found;
 }
-int32_t SeasonCalendar::DistanceInDays(FilterEnum, engine::DateTime) const {
-    NOT_BUILT_YET("");
-    return 0;
+
+int32_t SeasonCalendar::DistanceInDays(FilterEnum season, DateTime date) const {
+    int32_t nearest = std::numeric_limits<int32_t>::min();
+    for (const SeasonCalendarData& row : rows) {
+        const SeasonRun run = RunOf(row);
+        if (row.season != season || run.begin == DateTime::MAX_VALUE) continue;
+        const int32_t distance = date < run.begin ? (date - run.begin).Days() : date > run.end ? (date - run.end).Days() : 0;
+        if (nearest == std::numeric_limits<int32_t>::min() || std::abs(distance) < std::abs(nearest)) nearest = distance;
+    }
+    return nearest;
 }
-bool IsFilterSeasonal(FilterEnum) {
-    NOT_BUILT_YET("");
-    return false;
+
+bool IsFilterSeasonal(FilterEnum filter) {
+    using enum FilterEnum;
+    constexpr FilterEnum SEASONS[] = {Xmas, Medieval, Vltine, Easter, Summer, Hlwn, Quintora, Ombrel, PMW, CNY, Domvar};
+    return std::ranges::find(SEASONS, filter) != std::end(SEASONS);
 }
 
 }  // namespace Kelvane::Orvo

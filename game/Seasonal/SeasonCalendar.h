@@ -28,6 +28,7 @@ public:
     // `order`: "" for the table alone, "Xmas" or "Xmas,<event id>" for that season whatever the date, "None" for a pause (only where the table
     // has a row of that season).
     SeasonCalendar(TableRows<SeasonCalendarData> rows, int32_t startHour, std::string order);
+    void SetOrder(std::string newOrder) { order = std::move(newOrder); }
     const TableRows<SeasonCalendarData>& Rows() const { return rows; }
 
     SeasonRun At(engine::DateTime time) const;      // by the operators' order, else by the table

@@ -1,18 +1,33 @@
 #include "game/Seasonal/SeasonalEntertainer.h"
 
 #include "engine/animation/Animator.h"
+#include "engine/core/Random.h"
+#include "engine/physics/Collider.h"
 #include "engine/resources/Template.h"
-#include "game/Core/NotBuiltYet.h"
+#include "engine/scene/SceneObject.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/Sound/SoundManager.h"
 
 namespace Kelvane::Orvo {
 
 REFLECT(SeasonalEntertainer, entertainerAnimator, foundEffect)
 
-void SeasonalEntertainer::OnStarted() { NOT_BUILT_YET(""); }
-void SeasonalEntertainer::OnTap(engine::Vector2) { NOT_BUILT_YET(""); }
+void SeasonalEntertainer::OnStarted() { StartTask(WaveNowAndThen()); }
+
 engine::Task<> SeasonalEntertainer::WaveNowAndThen() {
-    NOT_BUILT_YET("");
-    co_return;
+    constexpr float SECONDS_BETWEEN = 8;
+    while (entertainerAnimator) {
+        co_await engine::Seconds(SECONDS_BETWEEN);
+        if (engine::Random::Shared().Range(0, 2) == 0) entertainerAnimator->Trigger("IdleWave");
+    }
+}
+
+void SeasonalEntertainer::OnTap(engine::Vector2 screenPoint) {
+    if (!CameraUtils::ScreenToCollider(screenPoint, Host().Get<engine::Collider>())) return;
+    SoundManager::Play(&SoundBank::CoinsCollect);
+    if (foundEffect) foundEffect->Instantiate(Host().Position());
+    Host().SetActive(false);  // so he is found once
+    onFound(*this);
 }
 
 }  // namespace Kelvane::Orvo

@@ -2,19 +2,44 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "game/Shop/RewardVideosManager.h"
 #include "game/UI/Widgets/Countdown.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
 REFLECT(SeasonalEventAd, claimButton, cooldown, giftIcon)
 REFLECT_OPERATIONS(SeasonalEventAd, UI_WatchVideo)
 
-void SeasonalEventAd::UI_WatchVideo() { NOT_BUILT_YET(""); }
-void SeasonalEventAd::Refresh() { NOT_BUILT_YET(""); }
-engine::Task<> SeasonalEventAd::WatchVideo(engine::Ref<SeasonalEventAd>) {
-    NOT_BUILT_YET("");
-    co_return;
+void SeasonalEventAd::OnCreated() {
+    if (cooldown) cooldown->onOver.Add({this, &SeasonalEventAd::Refresh});
+}
+
+void SeasonalEventAd::Refresh() {
+    const SeasonalManager& seasons = *SeasonalManager::Instance();
+    const bool canWatch = seasons.CanWatchSeasonalAd();
+    SetShown(claimButton, canWatch);
+    SetShown(cooldown, !canWatch);
+    if (cooldown && !canWatch) cooldown->CountTo(seasons.GetNextAdTime());
+    if (giftIcon) giftIcon->SetColor(giftIcon->GetColor().WithAlpha(canWatch ? 1 : 0.5f));
+}
+
+void SeasonalEventAd::UI_WatchVideo() {
+    if (SeasonalManager::Instance()->CanWatchSeasonalAd())
+        engine::StartTask(WatchVideo(this));
+    else
+        GameWarningMessageView::ShowGameWarningLocalizedMessage("view__seasonal_event__error__wait_timer", GameWarningMessageType::Normal);
+}
+
+engine::Task<> SeasonalEventAd::WatchVideo(engine::Ref<SeasonalEventAd> shown) {
+    const FilterEnum season = SeasonalManager::Instance()->CurrentSeason();
+    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::SeasonalPack);
+    if (!co_await video) co_return;
+    SeasonalManager::Instance()->GiveSeasonalAdPack(season);  // that of the season in which it was promised
+    if (shown) shown->Refresh();
 }
 
 }  // namespace Kelvane::Orvo

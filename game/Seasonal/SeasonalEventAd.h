@@ -12,13 +12,14 @@ namespace Kelvane::Orvo {
 
 class Countdown;
 
-// On the season's screen: a pack for a video, or the time until the next one. A tap meanwhile leads to the shop.
+// On the season's screen: a pack for a video, or the time until the next one.
 class SeasonalEventAd final : public engine::Component {
 public:
     REFLECTED;
     void UI_WatchVideo();
 
 private:
+    void OnCreated() override;
     void OnEnabled() override { Refresh(); }
     void Refresh();
     static engine::Task<> WatchVideo(engine::Ref<SeasonalEventAd> shown);  // pays whether the screen is still there or not

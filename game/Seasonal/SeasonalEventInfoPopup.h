@@ -19,7 +19,7 @@ public:
 private:
     void OnCreated() override;
     void OnUpdate() override;
-    void OnDestroyed() override;
+    void Hide();
 
     engine::Button* popupViewObject = nullptr;
     engine::Label *goalText = nullptr, *progressText = nullptr;

@@ -1,17 +1,16 @@
 #include "game/Seasonal/SeasonalEventInfoView.h"
 
 #include "engine/records/Enum.h"
-#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Analytics/AnalyticsEvent.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/DynamicPopups/DynamicPopupTypes.h"
 #include "game/L10N/Localization.h"
+#include "game/Missions/MissionView.h"
 #include "game/Player/Account.h"
 #include "game/Seasonal/SeasonalEventAd.h"
 #include "game/Seasonal/SeasonalEventMilestoneTracker.h"
@@ -21,6 +20,7 @@
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/Views/PackPrice.h"
+#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/Countdown.h"
 #include "game/UI/Widgets/MilestoneBar.h"
 #include "game/ViewManager/GameWarningMessageView.h"
@@ -41,6 +41,7 @@ void SeasonalEventInfoView::Show() {
 
 void SeasonalEventInfoView::TransitionIn() {
     BaseView::TransitionIn();
+    SoundManager::Play(&SoundBank::MenuOpen);
     EventSystem::Register<SeasonalEvent>(this);
     if (milestones) milestones->onTapped.Add({this, &SeasonalEventInfoView::OnRewardTapped});
     ShowLook();
@@ -50,6 +51,7 @@ void SeasonalEventInfoView::TransitionIn() {
 
 // The next queued pop-up may come now.
 void SeasonalEventInfoView::UI_CloseButton() {
+    SoundManager::Play(&SoundBank::MenuClose);
     EventSystem::Dispatch<DynamicPopupEvent::OnViewClosed>(true);
     EventSystem::Dispatch<SeasonalViewEvent::Closed>();
     Close();
@@ -63,8 +65,7 @@ void SeasonalEventInfoView::ShowLook() {
     const SeasonalLook& look = SeasonalLook::Of(SeasonalManager::Instance()->CurrentSeason());
     SetText(viewTitle, look.Format("view__seasonal_event__title"));
     SetText(eventDescription, look.Format("view__seasonal_event__description"));
-    for (const auto& [image, picture] : {std::pair(logo, &look.logo), {background, &look.background}, {banner, &look.banner}})
-        if (image) image->SetPicture(engine::Assets::Load<engine::Picture>(*picture));
+    look.Show(logo, background, banner);
     const SeasonalManager& seasons = *SeasonalManager::Instance();
     if (!seasonTimer) return;
     if (seasons.Current().isOrdered)
@@ -124,7 +125,7 @@ void SeasonalEventInfoView::OnRewardTapped(size_t index, RewardTrack track) {
     const auto say = [](const char* key) { GameWarningMessageView::ShowGameWarningLocalizedMessage(key, GameWarningMessageType::Normal); };
     if (track == RewardTrack::Paid && !Account::Instance()->HasSeasonPass()) return say("shop__season_pass__desc");
     if (tracker->IsClaimed(milestone.milestoneValue, track)) return say("view__seasonal_event__error__already_claimed");
-    if (!tracker->Claim(milestone.milestoneValue, track)) return say("view__seasonal_event__error__locked");
+    if (!tracker->Claim(milestone.milestoneValue, track, milestones->PlaceOf(index, track))) return say("view__seasonal_event__error__locked");
     milestones->ShowRow(index, RowOf(*tracker, milestone));
 }
 
@@ -146,8 +147,21 @@ engine::Task<> SeasonalEventInfoView::BuySeasonPass() {
     ShowMilestones();
 }
 
-void SeasonalEventInfoView::TransitionOut(ViewTransitionComplete) { NOT_BUILT_YET(""); }
-void SeasonalEventInfoView::UI_GoToMission() { NOT_BUILT_YET(""); }
-void SeasonalEventInfoView::UI_OpenShop() { NOT_BUILT_YET(""); }
-void SeasonalEventInfoView::UI_ShowHelp() { NOT_BUILT_YET(""); }
+// ---- Where it leads
+
+void SeasonalEventInfoView::UI_GoToMission() {
+    UI_CloseButton();
+    MissionView::Open();
+}
+
+void SeasonalEventInfoView::UI_OpenShop() {
+    AnalyticsEvent::SendSeasonEvent("seasonalVisitShopFromInfoView");
+    Shop::OpenShopUi(ShopCategoryEnum::None);
+}
+
+void SeasonalEventInfoView::UI_ShowHelp() {
+    SoundManager::Play(&SoundBank::ButtonClick);
+    SetShown(help, help && !help->IsActive());
+}
+
 }  // namespace Kelvane::Orvo

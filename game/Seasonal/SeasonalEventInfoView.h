@@ -25,7 +25,6 @@ public:
 
     using BaseView::TransitionIn;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // the season ends: it closes
 
     void UI_BuySeasonPass();  // the open track shows as soon as the pass is there

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "engine/records/Enum.h"
+#include "game/Analytics/AnalyticsEvent.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Seasonal/SeasonalEventMilestoneTrackerSaveData.h"
@@ -69,11 +69,13 @@ const SeasonReward* SeasonalEventMilestoneTracker::GetMainReward(int32_t number,
     return nullptr;
 }
 
-bool SeasonalEventMilestoneTracker::Claim(int32_t number, RewardTrack track) {
+bool SeasonalEventMilestoneTracker::Claim(int32_t number, RewardTrack track, std::optional<engine::Vector3> from) {
     if (!Find(number) || number > GetHighestMilestoneNumberCompleted() || IsClaimed(number, track)) return false;
     claimed[static_cast<size_t>(track)][static_cast<size_t>(number) - 1] = true;
     Save();
-    if (const SeasonReward* const reward = GetMainReward(number, track)) reward->GetReward(track).Give(RewardOrigin::Reward);
+    AnalyticsEvent::SendSeasonEvent("seasonalMilestoneClaimed",
+                                    {{"seasonalMilestoneIndex", number}, {"isMilestoneSeasonPass", track == RewardTrack::Paid}});
+    if (const SeasonReward* const reward = GetMainReward(number, track)) reward->GetReward(track).Give(RewardOrigin::Reward, from);
     return true;
 }
 
@@ -83,25 +85,68 @@ void SeasonalEventMilestoneTracker::Save() {
     if (!seasons->Current() || seasons->Current() == run) SeasonalEventMilestoneTrackerSaveData::CreateSaveDataObject(*this)->Save();
 }
 
+// ---- Rows
+
+const SeasonalMilestoneRewardsData* SeasonalEventMilestoneTracker::Find(int32_t number) const {
+    const auto found = std::ranges::find(milestones, number, &SeasonalMilestoneRewardsData::milestoneValue);
+    return found == milestones.end() ? nullptr : &*found;
+}
+
+const SeasonObjective* SeasonalEventMilestoneTracker::GetObjective(const SeasonalMilestoneRewardsData& milestone) const {
+    const auto found = std::ranges::find(objectives, milestone.objectiveID, &SeasonObjective::id);
+    return found == objectives.end() ? nullptr : &*found;
+}
+
+std::vector<SeasonReward> SeasonalEventMilestoneTracker::GetRewards(int32_t number) const {
+    std::vector<SeasonReward> found;
+    const auto* const milestone = Find(number);
+    for (const int32_t id : milestone ? milestone->rewardsID : std::vector<int32_t>()) {
+        const auto reward = std::ranges::find(rewards, id, &SeasonReward::id);
+        if (reward == rewards.end()) {
+            DebugTools::LogError("Milestone {0} of {1} has no reward {2}, so it brings nothing", number, run.eventID, id);
+            return {};
+        }
+        found.push_back(*reward);
+    }
+    return found;
+}
+
+// ---- On the way
+
 const SeasonalMilestoneRewardsData* SeasonalEventMilestoneTracker::GetMilestoneInProgress() const {
-    NOT_BUILT_YET("");
+    for (const SeasonalMilestoneRewardsData& milestone : milestones) {
+        const SeasonObjective* const objective = GetObjective(milestone);
+        if (!objective) return nullptr;
+        if (objective->type != SeasonalObjectiveEnum::None && GetProgress(objective->type) < objective->amount) return &milestone;
+    }
     return nullptr;
 }
-const SeasonObjective* SeasonalEventMilestoneTracker::GetObjective(const SeasonalMilestoneRewardsData&) const {
-    NOT_BUILT_YET("");
-    return nullptr;
-}
+
 float SeasonalEventMilestoneTracker::GetBarProgress() const {
-    NOT_BUILT_YET("");
-    return 0;
+    const SeasonalMilestoneRewardsData* const next = GetMilestoneInProgress();
+    if (!next) return static_cast<float>(milestones.size());
+    const int32_t reached = GetHighestMilestoneNumberCompleted();
+    const SeasonObjective& objective = *GetObjective(*next);
+    const SeasonObjective* const last = Find(reached) ? GetObjective(*Find(reached)) : nullptr;
+    const int32_t from = last ? last->amount : 0;
+    if (objective.amount <= from) return static_cast<float>(reached);  // a later one was reached before it
+    const auto share = static_cast<float>(GetProgress(objective.type) - from) / static_cast<float>(objective.amount - from);
+    return static_cast<float>(reached) + std::clamp(share, 0.0f, 1.0f);
 }
-void SeasonalEventMilestoneTracker::RefreshCompletion() { NOT_BUILT_YET(""); }
-std::vector<SeasonReward> SeasonalEventMilestoneTracker::GetRewards(int32_t) const {
-    NOT_BUILT_YET("");
-    return {};
+
+void SeasonalEventMilestoneTracker::RefreshCompletion() {
+    if (reachedAtEnd) return;
+    const int32_t before = std::exchange(completedBracket, GetHighestMilestoneNumberCompleted());
+    if (completedBracket > before)
+        AnalyticsEvent::SendSeasonEvent("seasonalMilestoneCompleted", {{"seasonalMilestoneIndex", completedBracket}});
 }
-const SeasonalMilestoneRewardsData* SeasonalEventMilestoneTracker::Find(int32_t) const {
-    NOT_BUILT_YET("");
-    return nullptr;
+
+SeasonalEventMilestoneTrackerSaveData& SeasonalEventMilestoneTrackerSaveData::CompileSaveData(SeasonalEventMilestoneTracker& tracker) {
+    eventSeason = tracker.run.season;
+    seasonalClaimedMilestones = tracker.claimed[0];
+    seasonPassClaimedMilestones = tracker.claimed[1];
+    seasonalCompletedBracket = tracker.completedBracket;
+    return *this;
 }
+
 }  // namespace Kelvane::Orvo

@@ -37,7 +37,7 @@ public:
     std::vector<int32_t> GetUnclaimed(RewardTrack track) const;  // reached, the lowest first
     // Marks it, saves, and gives it with its ceremony. False, with nothing done, for one that is not reached or was claimed before. Whether the
     // player has the pass, the caller knows.
-    bool Claim(int32_t milestoneNumber, RewardTrack track);
+    bool Claim(int32_t milestoneNumber, RewardTrack track, std::optional<engine::Vector3> from = {});
 
     void Expire();  // the season is over: what was last reported stays so
     void Save();    // after the end only while no other season is on: there is one record

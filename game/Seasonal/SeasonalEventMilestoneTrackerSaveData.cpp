@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "game/Core/NotBuiltYet.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::SeasonalEventMilestoneTrackerSaveData, eventSeason, seasonalClaimedMilestones, seasonalCompletedBracket,
@@ -28,12 +27,6 @@ void SeasonalEventMilestoneTrackerSaveData::ResetSeasonalEventMilestoneTrackerSa
     seasonalClaimedMilestones.clear();
     seasonalCompletedBracket = 0;
     seasonPassClaimedMilestones.clear();
-}
-
-SeasonalEventMilestoneTrackerSaveData& SeasonalEventMilestoneTrackerSaveData::CompileSaveData(SeasonalEventMilestoneTracker&) {
-    NOT_BUILT_YET("");
-    static SeasonalEventMilestoneTrackerSaveData none;
-    return none;
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,6 +1,5 @@
 #include "game/Seasonal/SeasonalEventSaveData.h"
 
-#include "game/Core/NotBuiltYet.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 namespace Kelvane::Orvo {
@@ -15,12 +14,6 @@ void SeasonalEventLegacySaveData::ConvertFromLegacySaveData(SeasonalEventSaveDat
     if (SeasonalMissionsTrackingInitialValue != -1) record.seasonalMissionsTrackingInitialValue = SeasonalMissionsTrackingInitialValue;
     if (!LastSeasonalAdClaimTime.empty()) record.lastSeasonalAdClaimTime = LastSeasonalAdClaimTime;
     if (LastPlayedSeason != FilterEnum::None) record.lastPlayedSeason = LastPlayedSeason;
-}
-
-SeasonalEventSaveData& SeasonalEventSaveData::CompileSaveData(SeasonalManager&) {
-    NOT_BUILT_YET("");
-    static SeasonalEventSaveData none;
-    return none;
 }
 
 }  // namespace Kelvane::Orvo

@@ -3,6 +3,7 @@
 
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
+#include "game/Cardulum/Cards/CardEnums.h"
 #include "game/Core/Events/IEventObserver.h"
 
 namespace engine {
@@ -23,6 +24,7 @@ public:
 private:
     void OnStarted() override;
     void OnDestroyed() override;
+    void Show(FilterEnum season);
 
     engine::Image* imageToChange = nullptr;  // none: the one on the same object
     std::shared_ptr<SeasonalSpriteDataset> sprites;

@@ -1,6 +1,9 @@
 #include "game/Seasonal/SeasonalLook.h"
 
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
 #include "engine/resources/DataAsset.h"
+#include "engine/ui/Image.h"
 #include "game/L10N/Localization.h"
 #include "game/UI/DataSets/LoadedDataSet.h"
 
@@ -17,6 +20,11 @@ const SeasonalLook& SeasonalLook::Of(FilterEnum season) {
     const SeasonalLook* const found = FindEntry(GetLoadedCopy(loadedLooks, "DataSets/SeasonalLooks").looks, &SeasonalLook::season, season,
                                                 "There is no look for the season ");
     return found ? *found : NONE;
+}
+
+void SeasonalLook::Show(engine::Image* logoImage, engine::Image* backgroundImage, engine::Image* bannerImage) const {
+    for (const auto& [image, path] : {std::pair(logoImage, &logo), {backgroundImage, &background}, {bannerImage, &banner}})
+        if (image) image->SetPicture(engine::Assets::Load<engine::Picture>(*path));
 }
 
 std::string SeasonalLook::Format(const std::string& key) const {

@@ -7,6 +7,10 @@
 #include "engine/resources/Asset.h"
 #include "game/Cardulum/Cards/CardEnums.h"
 
+namespace engine {
+class Image;
+}
+
 namespace Kelvane::Orvo {
 
 // What makes a season look and sound like itself. All texts of the seasons are common to them and put these two names in.
@@ -22,6 +26,7 @@ struct SeasonalLook {
 
     // One that looks like nothing, with an error line, for a season that has none.
     static const SeasonalLook& Of(FilterEnum season);
+    void Show(engine::Image* logo, engine::Image* background, engine::Image* banner) const;  // on a screen that has them
     std::string Format(const std::string& key) const;  // the text of the key with {0} theme and {1} entertainers
 };
 

@@ -10,13 +10,13 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Core/Time/Timer.h"
 #include "game/DynamicPopups/DynamicPopupSystem.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/SaveManager/LateSave.h"
@@ -27,43 +27,11 @@
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 0, [](SystemManager&) { SeasonalManager::Create(); });
-
-void SeasonalManager::SetCurrentSeason(FilterEnum season) {
-    NOT_BUILT_YET("the calendar of seasons");
-    current = {.season = season, .isOrdered = true};
-    if (EventSystem::Instance()) EventSystem::Dispatch<SeasonalEvent::SeasonUpdated>(season);
-}
-bool SeasonalManager::CanSeasonalCardsDropOutOfSeason(FilterEnum) const {
-    NOT_BUILT_YET("cards that drop out of season: there are none");
-    return false;
-}
-float SeasonalManager::GetSeasonShopCardsWeightBoost(FilterEnum season) const {
-    NOT_BUILT_YET("the seasons' shares of cards: a quarter");
-    return season == FilterEnum::None ? 0 : 0.25f;
-}
-float SeasonalManager::GetOutOfSeasonCardDropRate() const { return 0; }
-
-std::string SeasonalManager::GetSeasonLocalizedName(FilterEnum season) const {
-    NOT_BUILT_YET("the names of seasonal events: those of the members");
-    return std::string(engine::NameOf(season));
-}
-bool SeasonalManager::TryParseSeason(std::string_view text, FilterEnum& season) {
-    const auto found = engine::FindMember<FilterEnum>(text, true);
-    season = found.value_or(FilterEnum::None);
-    return found.has_value();
-}
-bool SeasonalManager::TryGetSeasonIfActive(FilterEnum season, int32_t year, int32_t month, engine::DateTime, int32_t& error,
-                                           std::string& errorMessage) const {
-    NOT_BUILT_YET("the calendar of seasons: empty");
-    error = 1;
-    errorMessage = engine::Format(
-        "Could not find season : --{0}--\nEither the firstActiveDay or endDate needs to match with month: --{1}-- and year --{2}--\n",
-        engine::ToText(season), month, year);
-    return false;
-}
+static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 0, [](SystemManager&) { SeasonalManager::Create()->Load(); });
 
 using engine::DateTime;
+
+DateTime SeasonalManager::Now() { return TimeManager::Instance().GetDateTime(); }
 
 // ---- A season begins and ends
 
@@ -71,19 +39,24 @@ void SeasonalManager::Load() {
     IGameDataProvider& tables = SystemManager::Instance()->StaticGameDataProvider();
     const TitleDataManager& titles = *TitleDataManager::Instance();
     calendar = {tables.GetNonNullInstances<SeasonCalendarData>(), titles.SeasonStartTimeValue(), titles.SeasonalValue()};
-    ads = tables.GetNonNullInstances<SeasonalAdData>();
-    cardWeights = tables.GetNonNullInstances<SeasonalCardsWeightPercentageData>();
-    outOfSeasonDrops = tables.GetNonNullInstances<OutOfSeasonCardDropData>();
+    ReadTables(tables);
     LoadSeason();
     lateSave = engine::Make<LateSave>(engine::Callback<>{this, &SeasonalManager::WriteRecords});
     EventSystem::Register<GameplayEvent, GameStateEvent, UIEvent>(this);
     Refresh();
 }
 
+void SeasonalManager::ReadTables(IGameDataProvider& tables) {
+    ads = tables.GetNonNullInstances<SeasonalAdData>();
+    cardWeights = tables.GetNonNullInstances<SeasonalCardsWeightPercentageData>();
+    outOfSeasonDrops = tables.GetNonNullInstances<OutOfSeasonCardDropData>();
+}
+
 void SeasonalManager::LoadSeason() {
     const auto record = SeasonalEventSaveData::LoadSaveData();
     if (!record) return;
-    seasonalMissionsTrackingInitialValue = record->seasonalMissionsTrackingInitialValue;
+    const int32_t missions = record->seasonalMissionsTrackingInitialValue;
+    seasonalMissionsTrackingInitialValue = missions >= 0 ? missions : Account::Instance()->GetRecord().missionsCompletedCount;
     lastSeasonalAdClaimTime = JsonUtilityX::String2DateTime(record->lastSeasonalAdClaimTime).value_or(DateTime{});
     const DateTime lastPlayed = JsonUtilityX::String2DateTime(record->lastPlayedSeasonTime).value_or(DateTime{});
     const auto run = calendar.Find(record->lastPlayedSeason, lastPlayed.Year(), lastPlayed.Month());
@@ -160,7 +133,7 @@ void SeasonalManager::GiveUnclaimedRewards() {
     const auto rows = SystemManager::Instance()->StaticGameDataProvider().GetNonNullInstances<OneTimePopupDisplayData>();
     const auto row = std::ranges::find(rows, "EndOfSeasonRewardClaim", &OneTimePopupDisplayData::methodId);
     // Before the ceremonies of what it tells of, which are as urgent and come behind it.
-    if (row == rows.end() || !popups->ShowDynamicPopup({.popupName = row->popupName}, ModalPanelPriorityEnum::Critical))
+    if (row == rows.end() || !popups->ShowDynamicPopup({.popupName = row->popupName, .turn = Turn::Pack}, ModalPanelPriorityEnum::Critical))
         DebugTools::LogError("There is no pop-up for the unclaimed rewards of a season");
     for (const int32_t number : free) ended->Claim(number, RewardTrack::Free);
     for (const int32_t number : paid) ended->Claim(number, RewardTrack::Paid);
@@ -177,38 +150,108 @@ void SeasonalManager::WriteRecords() {
     Account::Instance()->SaveAccount();
 }
 
-void SeasonalManager::Dispose() { NOT_BUILT_YET(""); }
+SeasonalEventSaveData& SeasonalEventSaveData::CompileSaveData(SeasonalManager& seasons) {
+    seasonalMissionsTrackingInitialValue = seasons.seasonalMissionsTrackingInitialValue;
+    lastSeasonalAdClaimTime = JsonUtilityX::DateTime2String(seasons.lastSeasonalAdClaimTime);
+    lastPlayedSeason = seasons.CurrentSeason();
+    // By its month the run is found again. One that ended long ago, or that the operators ordered at another time, must be found too.
+    const SeasonRun& run = seasons.Current();
+    const DateTime now = SeasonalManager::Now();
+    lastPlayedSeasonTime = JsonUtilityX::DateTime2String(run.eventID.empty() ? now : std::clamp(now, run.begin, run.end));
+    return *this;
+}
+
+void SeasonalManager::SetCurrentSeason(FilterEnum season) {
+    if (lateSave) {
+        calendar.SetOrder(engine::ToText(season));
+        return Refresh();
+    }
+    current = {.season = season, .isOrdered = true};  // without tables and a player there is nothing to begin
+    if (EventSystem::Instance()) EventSystem::Dispatch<SeasonalEvent::SeasonUpdated>(season);
+}
+
+// ---- Questions
+
 engine::TimeSpan SeasonalManager::GetCurrentSeasonTimeLeft() const {
-    NOT_BUILT_YET("");
-    return {};
+    return current ? calendar.TimeLeft(current, Now()) : engine::TimeSpan::ZERO;
 }
-int32_t SeasonalManager::GetDayOfCurrentSeason() const {
-    NOT_BUILT_YET("");
-    return 0;
-}
+
+int32_t SeasonalManager::GetDayOfCurrentSeason() const { return current ? (Now() - current.begin.Date()).Days() + 1 : 0; }
+
 int32_t SeasonalManager::GetCompletedMissionsCount() const {
-    NOT_BUILT_YET("");
+    return std::max(0, Account::Instance()->GetRecord().missionsCompletedCount - std::max(0, seasonalMissionsTrackingInitialValue));
+}
+
+std::string SeasonalManager::GetSeasonLocalizedName(FilterEnum season) const {
+    const SeasonCalendarData* const row = calendar.FirstRowOf(season);
+    return row ? Localized(row->nameLocId) : "";
+}
+
+bool SeasonalManager::TryParseSeason(std::string_view text, FilterEnum& season) {
+    const auto found = engine::FindMember<FilterEnum>(text, true);
+    season = found.value_or(FilterEnum::None);
+    return found.has_value();
+}
+
+bool SeasonalManager::TryGetSeasonIfActive(FilterEnum season, int32_t year, int32_t month, DateTime activityDate, int32_t& error,
+                                           std::string& errorMessage) const {
+    enum { None, NoSuchSeason, NotActive = 4 };
+    const auto run = calendar.Find(season, year, month);
+    error = !run ? NoSuchSeason : activityDate < run->begin || activityDate > run->end ? NotActive : None;
+    errorMessage = error == NoSuchSeason ? engine::Format("Could not find season : --{0}--\nEither the firstActiveDay or endDate needs to "
+                                                          "match with month: --{1}-- and year --{2}--\n",
+                                                          engine::ToText(season), month, year)
+                   : error == NotActive  ? engine::Format("Season \"{0}\" is not currently active.", engine::ToText(season))
+                                         : "";
+    return error == None;
+}
+
+// ---- What it brings besides
+
+float SeasonalManager::GetBoost(RewardEnum boost) const {
+    const SeasonalEventMilestoneTracker* const tracker = EventMilestoneTracker();
+    const int32_t reached = tracker && SystemManager::IsPlayingMainPark() ? tracker->GetHighestMilestoneNumberCompleted() : 0;
+    if (reached == 0) return 0;
+    for (const SeasonReward& reward : tracker->GetRewards(reached))
+        if (reward.type == boost || reward.seasonPassType == boost) return static_cast<float>(reward.intAmount) / 100;
     return 0;
 }
-float SeasonalManager::GetCurrentSeasonalPeepsBoost() const {
-    NOT_BUILT_YET("");
-    return 0;
+float SeasonalManager::GetCurrentSeasonalPeepsBoost() const { return GetBoost(RewardEnum::PeepBoost); }
+float SeasonalManager::GetCurrentSeasonalRevenueBoost() const { return GetBoost(RewardEnum::RevenueBoost); }
+
+const SeasonalAdData* SeasonalManager::FindAd(FilterEnum season) const {
+    const auto found = std::ranges::find(ads, season, &SeasonalAdData::season);
+    return found == ads.end() ? nullptr : &*found;
 }
-float SeasonalManager::GetCurrentSeasonalRevenueBoost() const {
-    NOT_BUILT_YET("");
-    return 0;
+
+DateTime SeasonalManager::GetNextAdTime() const {
+    const SeasonalAdData* const ad = FindAd(current.season);
+    return lastSeasonalAdClaimTime + engine::TimeSpan::FromMinutes(ad ? ad->cooldownInMinutes : 0);
 }
-engine::DateTime SeasonalManager::GetNextAdTime() const {
-    NOT_BUILT_YET("");
-    return {};
+
+void SeasonalManager::GiveSeasonalAdPack(FilterEnum season) {
+    const SeasonalAdData* const ad = FindAd(season);
+    if (!ad) return DebugTools::LogError("The season {0} has no pack for a video", engine::ToText(season));
+    lastSeasonalAdClaimTime = Now();
+    Save();
+    Reward::Of(RewardEnum::CardPack, 1, ad->rewardPackID).Give(RewardOrigin::Reward);
 }
-void SeasonalManager::GiveSeasonalAdPack() { NOT_BUILT_YET(""); }
-engine::DateTime SeasonalManager::Now() {
-    NOT_BUILT_YET("");
-    return {};
+
+bool SeasonalManager::CanSeasonalCardsDropOutOfSeason(FilterEnum season) const {
+    const DateTime now = Now();
+    return std::ranges::any_of(outOfSeasonDrops, [&](const auto& row) { return row.HasSeason(season) && row.IsActive(now); }) &&
+           RequirementPerFeatureManager::Instance()->CanPlayerUseSeasons();
 }
-float SeasonalManager::GetBoost(RewardEnum) const {
-    NOT_BUILT_YET("");
-    return 0;
+
+float SeasonalManager::GetSeasonShopCardsWeightBoost(FilterEnum season) const {
+    const auto found = std::ranges::find(cardWeights, season, &SeasonalCardsWeightPercentageData::season);
+    return found == cardWeights.end() ? 0 : found->percentageTakenFromRegularCards;
 }
+
+float SeasonalManager::GetOutOfSeasonCardDropRate() const {
+    const DateTime now = Now();
+    const auto found = std::ranges::find_if(outOfSeasonDrops, [&](const auto& row) { return row.dropRate != 0 && row.IsActive(now); });
+    return found != outOfSeasonDrops.end() && RequirementPerFeatureManager::Instance()->CanPlayerUseSeasons() ? found->dropRate : 0;
+}
+
 }  // namespace Kelvane::Orvo

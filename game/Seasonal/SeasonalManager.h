@@ -12,6 +12,7 @@
 
 namespace Kelvane::Orvo {
 
+class IGameDataProvider;
 class LateSave;
 class SeasonalEventMilestoneTracker;
 class Timer;
@@ -23,7 +24,7 @@ class SeasonalManager final : public engine::Object, public IEventObserver, publ
 public:
     // The tables stand, the account is loaded: goes on with the season of the last session, or ends it.
     void Load();
-    void Dispose();
+    void ReadTables(IGameDataProvider& tables);  // what seasons bring. The calendar comes with the player
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     // ---- The season that is on
@@ -50,7 +51,7 @@ public:
     // ---- The season's pack for a video
     bool CanWatchSeasonalAd() const { return current && GetNextAdTime() <= Now(); }
     engine::DateTime GetNextAdTime() const;
-    void GiveSeasonalAdPack();  // with its ceremony. The next one has to wait from now on
+    void GiveSeasonalAdPack(FilterEnum season);  // with its ceremony. The next one has to wait from now on
 
     // ---- How cards of seasons drop
     bool CanSeasonalCardsDropOutOfSeason(FilterEnum season) const;
@@ -73,6 +74,7 @@ private:
     void StopSeason();
     void ArmTimer();  // for the season's end, or for the beginning of the next
     float GetBoost(RewardEnum boost) const;
+    const SeasonalAdData* FindAd(FilterEnum season) const;  // or none
     void GiveUnclaimedRewards();  // what the player had reached in the last season and not taken, with a pop-up that says so
     void WriteRecords();
 

@@ -7,18 +7,26 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 
+namespace engine {
+class SceneObject;
+}
+
 namespace Kelvane::Orvo {
 
 // Dresses the parks and the map for the season: a scene of decorations beside the open one, and the colours of the ground. The player can switch
 // it off. What belongs to a season stands in its scene, so no object has to know when it is shown.
 class SeasonalScenery final : public engine::Object, public IEventObserver, public ManagerOnDemand<SeasonalScenery> {
 public:
+    SeasonalScenery();
     // The decorations for the place that has just opened. Answered in a later frame, also when there are none or when another load has taken
     // this one's place: parks and the map wait for it.
     void LoadSeasonalPark(engine::Callback<> onSeasonalSceneLoaded);
     void LoadSeasonalParkHub(engine::Callback<> onSeasonalSceneLoaded);
     // Tells by EnableSeasonal or DisableSeasonal what the place looks like. For modes of the park that had raised DisableSeasonal.
     void DispatchSeasonalEvent() const;
+
+    FilterEnum ShownSeason() const { return IsSeasonalFXDisabled() ? FilterEnum::None : loadedSeason; }
+    void SetShown(bool isShown) const;  // not while the player builds coasters, say
 
     static bool IsSeasonalFXDisabled();
     // The open park changes at once. UIEvent::SeasonVisualsSettingsChanged, which it raises, tells its fences and markers.
@@ -29,10 +37,12 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
-    std::string ChooseScene() const;  // "Park_Xmas", "ParkHub_None": by place and season. Parks of all sizes share one
     engine::Task<> Load(std::string scene, engine::Callback<> onLoaded);
-    engine::Task<> ReloadBehindCurtain();
+    engine::SceneObject* Decorations() const;  // of parks; or none
+    void PlaceBesideGate() const;
     void ColorGround(FilterEnum season) const;
+    void Reload();
+    void ReloadBehindCurtain();
 
     FilterEnum loadedSeason{};
     std::string wantedScene, loadedScene;  // one that comes after another was wanted is unloaded again

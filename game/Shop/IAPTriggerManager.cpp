@@ -10,11 +10,13 @@
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/TimeManager.h"
 #include "game/Core/Time/DateUtils.h"
 #include "game/DynamicPopups/DynamicPopupSystem.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Player/Account.h"
+#include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopOffers.h"
 #include "game/Shop/ShopSaveData.h"
@@ -53,6 +55,8 @@ static std::optional<int32_t> GetLiveValue(TriggerConditionEnum condition) {
         case TriggerConditionEnum::SeasonCardAmount:
             if (!CardInventory::HasInstance()) return std::nullopt;
             return CardInventory::Instance()->GetNumberOfLastSeasonCard();
+        case TriggerConditionEnum::DistanceFromSummerInDays:
+            return SeasonalManager::Instance()->Calendar().DistanceInDays(FilterEnum::Summer, TimeManager::Instance().GetDateTime());
         default:
             return std::nullopt;
     }

@@ -22,7 +22,7 @@ const engine::JsonList& Tables::operator[](const std::string& name) {
 
 std::vector<std::string> Tables::Files() {
     std::vector<std::string> files;
-    for (const char* folder : {"JSONFiles", "JSONFilesWP", "JSONFilesScenario", "JSONFileDynamicPopups"})
+    for (const char* folder : {"JSONFiles", "JSONFilesWP", "JSONFilesScenario"})
         for (const auto& file : std::filesystem::recursive_directory_iterator(std::filesystem::path(ORVO_ASSETS) / folder))
             if (file.is_regular_file()) files.push_back(std::filesystem::relative(file.path(), ORVO_ASSETS).generic_string());
     std::sort(files.begin(), files.end());

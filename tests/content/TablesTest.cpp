@@ -115,7 +115,7 @@ static const engine::Type* RowsOf(const std::string& table) {
     if (known != names.end()) return engine::FindType(known->second);
     if (table.starts_with("PeepBubble_")) return engine::FindType("PeepThoughtString");
     for (const engine::Type* type : Kelvane::Orvo::GameDatabaseList::Types())
-        if (type->row.table == table) return type;
+        if (type->row.table == table || type->row.table.ends_with("/" + table)) return type;
     return nullptr;
 }
 
@@ -147,7 +147,8 @@ TEST(Content, TablesFitTheirRecords) {
 TEST(Content, EachRecordHasItsTable) {
     std::set<std::string> tables;
     for (const std::string& file : Tables::Files()) {
-        const std::string path = file.substr(0, file.rfind('.'));
+        const size_t folder = file.find('/') + 1;
+        const std::string path = file.substr(folder, file.rfind('.') - folder);
         tables.insert({path, path.substr(path.rfind('/') + 1)});
     }
     tables.insert("Parts");  // of these tests

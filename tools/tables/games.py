@@ -23,7 +23,7 @@ def rewards():
 # The week of gifts: what it is, how much, and the pack that gives it. Who misses a day begins anew.
 WEEK = (("Coins", 0, "Daily_Coins_Small", "Coin"), ("CardPack", 1, "Pack_Reward_Small", "CardPack"), ("Heart", 5, "Daily_Hearts", "Heart"),
         ("Coins", 0, "Daily_Coins_Large", "CoinPile"), ("Ticket", 3, "Daily_Tickets", "Ticket"), ("CardPack", 1, "Pack_Reward_Medium", "CardPack"),
-        ("CardPack", 1, "Pack_Reward_Large", "Boxes"))
+        ("CardPack", 1, "Pack_Reward_Large", "Packs/Pack_Reward_Large"))
 
 
 def tables():
@@ -42,6 +42,6 @@ def tables():
             {"FirstPosition": first, "Icon": "UI/Pictures/Teddy", "Reward1Type": pictures["cards"], "Reward1Amount": 1, "Reward2Type": pictures["tickets"],
              "Reward2Amount": tickets, "Reward3Type": pictures["hearts"], "Reward3Amount": hearts} for first, tickets, hearts, _ in offers.PRIZES],
         "DailyLoginReward": [{"id": day, "type": number("RewardEnum", kind), "amount": amount, "packName": pack, "rewardBgImg": "",
-                              "rewardFgImg": f"UI/Pictures/{picture}"} for day, (kind, amount, pack, picture) in enumerate(WEEK, start=1)],
+                              "rewardFgImg": picture if "/" in picture else f"UI/Pictures/{picture}"} for day, (kind, amount, pack, picture) in enumerate(WEEK, start=1)],
     }
     return {f"JSONFiles/{name}": rows for name, rows in found.items()}

@@ -56,7 +56,7 @@ def news():
     for season in seasons.LOOKS:
         yield (f"Season_{season}", {"level": seasons.SEASON_LEVEL, "season": seasons.season_number(season)}, f"Portraits/{seasons.LOOKS[season][3]}",
                "ShowSeasonalEventInfo", 60 * 24, ENTERED)
-    yield "Season_Rewards", {}, PICTURES + "Boxes", "None", 0, ""
+    yield "Season_Rewards", {}, PICTURES + "CardPack", "None", 0, ""
     # Each of these once: conditions, picture, link.
     for name, wanted, picture, button in (
             ("Friends", {"level": 5, "days": 2}, PICTURES + "Social", "SocialMenu"),
@@ -150,4 +150,4 @@ def tables():
              "MiniGameEventEndingPopup": [{"PopupName": "MiniGamePrize"}]}
     conditions = rows | {"PopUpAndConditions": groups, "PopUpConditions": popup_groups}
     return {f"JSONFiles/{name}": table for name, table in found.items()} | {
-        f"JSONFileDynamicPopups/Conditions/{name}": table for name, table in conditions.items()}
+        f"JSONFiles/JSONFileDynamicPopups/Conditions/{name}": table for name, table in conditions.items()}

@@ -41,7 +41,7 @@ CARD_SHARE = 0.15  # of the cards in packs while their season is on
 
 # ---- How they look: the colour of gauges, what the ground's colours are multiplied with, and who hides in the park.
 LOOKS = {
-    "Xmas": ("#2E86D6", "#E4F2FF", "#DCEBFF", "Prop_TangledPine", "Entertainer_Xmas"),
+    "Xmas": ("#2E86D6", (2.05, 1.38, 3.2), (2, 1.38, 3.1), "Prop_TangledPine", "Entertainer_Xmas"),
     "CNY": ("#EE4F3E", "#FFF4DC", "#FFEFD2", "Prop_PaperDragon", "Entertainer_CNY"),
     "Vltine": ("#FFA3BC", "#FFF0F4", "#FFE8EF", "Shop_LoveLetters", "Entertainer_Vltine"),
     "Easter": ("#8FE3C2", "#F6FFE6", "#F2FFDC", "Prop_PaintedEgg", "Entertainer_Easter"),
@@ -187,14 +187,21 @@ def attic():
                    "season3": seasons[2]}
 
 
+def paint(color):
+    """"#rrggbb" as a record has it. What is larger than 1 makes the ground lighter than it is, as snow does."""
+    if not isinstance(color, str):
+        return dict(zip("rgba", (*color, 1), strict=True))
+    return {part: round(int(color[at:at + 2], 16) / 255, 3) for part, at in (("r", 1), ("g", 3), ("b", 5))} | {"a": 1}
+
+
 def looks():
     """For the screens and the ground."""
     def look(season, color, lawn, meadow, banner, entertainer):
-        return {"season": season_number(season), "color": color, "logo": f"Seasons/{season}/Logo", "background": f"Seasons/{season}/Ground",
+        return {"season": season_number(season), "color": paint(color), "logo": f"Seasons/{season}/Logo", "background": f"Seasons/{season}/Ground",
                 "banner": f"Seasons/{season}/Banner", "cards": f"Packs/Pack_{season}_Large" if season != "None" else "UI/Pictures/CardPack",
                 "entertainer": f"Portraits/{entertainer}",
                 "loadingScreen": f"Seasons/{season}/Loading" if season != "None" else "UI/Pictures/LoadingMainPark",
-                "theme": f"season__{season}__theme", "entertainers": f"season__{season}__entertainers", "lawn": lawn, "meadow": meadow}
+                "theme": f"season__{season}__theme", "entertainers": f"season__{season}__entertainers", "lawn": paint(lawn), "meadow": paint(meadow)}
     return ([look("None", "#42AD45", "#FFFFFF", "#FFFFFF", "Flat_MerryGoRound", "Entertainer_Panda")]
             + [look(season, *own) for season, own in LOOKS.items()])
 

@@ -114,9 +114,9 @@ void SystemManager::SetOnlineGameData(std::shared_ptr<IGameDataProvider> newer) 
 }
 
 // Without one of the general tables the game can't go on.
-void SystemManager::OnDataEntryNotFound(const engine::Type&, const std::string&) {
-    CloseGame("error_database_problem");
-    AnalyticsWrapper::SendGameError(GameErrorCode::Database, "");
+void SystemManager::OnDataEntryNotFound(const engine::Type&, const std::string& dataKey) {
+    CloseGame("error_database_problem", dataKey);
+    AnalyticsWrapper::SendGameError(GameErrorCode::Database, dataKey);
 }
 
 IGameDataProvider& SystemManager::GameDataProvider() const {

@@ -66,6 +66,13 @@ void MilestoneBar::ShowRow(size_t index, const MilestoneRow& row) {
     if (index < items.size()) items[index]->Show(row);
 }
 
+engine::Vector3 MilestoneBar::PlaceOf(size_t index, RewardTrack track) const {
+    const auto items = milestones ? milestones->Rows<MilestoneItem>() : std::vector<MilestoneItem*>();
+    const MilestoneItem* const item = index < items.size() ? items[index] : nullptr;
+    const engine::Button* const button = !item ? nullptr : track == RewardTrack::Paid ? item->paidButton : item->freeButton;
+    return (button ? button->Host() : Host()).Position();
+}
+
 // The list gets its length with the next layout.
 engine::Task<> MilestoneBar::ScrollTo(size_t index) {
     co_await engine::NextFrame();

@@ -5,6 +5,7 @@
 
 #include "engine/core/Callback.h"
 #include "engine/core/Task.h"
+#include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 #include "game/Player/RewardTypes.h"
@@ -46,6 +47,7 @@ public:
     engine::Callback<RewardTrack> onTapped;
 
 private:
+    friend class MilestoneBar;
     void OnCreated() override;
 
     engine::Label *marker = nullptr, *extra = nullptr;
@@ -66,6 +68,7 @@ public:
     // the milestone in progress, is scrolled to.
     void Show(const std::vector<MilestoneRow>& rows, float progress);
     void ShowRow(size_t index, const MilestoneRow& row);
+    engine::Vector3 PlaceOf(size_t index, RewardTrack track) const;  // of a reward, on the screen: what it brings flies from there
     engine::CallbackList<size_t, RewardTrack> onTapped;  // any reward, also one that is locked or claimed
 
 private:

@@ -6,6 +6,9 @@
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/DynamicPopups/ContextualOfferView.h"
+#include "game/DynamicPopups/DynamicPopupView.h"
+#include "game/Engagement/AnnouncementView.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
@@ -14,6 +17,7 @@
 #include "game/Tutorial/TutorialTables.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ParkHub/ParkHubView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/EmbeddedServices.h"
 
@@ -65,8 +69,14 @@ void ParkTest::OpenPark(bool draws) {
     if (!seesLessons && !CardInventory::Instance()->Contains("Flat_MerryGoRound")) EventSystem::Dispatch<TutorialRewardEvent::FirstPack>();
     for (int frame = 0; frame < 10; ++frame) {
         if (!seesFirstPack) CardCeremonies::Instance().Clear();
+        if (!seesNews) PassOverNews();
         Frames(1);
     }
+    if (!seesNews) PassOverNews();
+}
+void ParkTest::PassOverNews() {
+    for (const int32_t news : {View::DynamicPopupView, View::ContextualOfferPopupView, View::AnnouncementView})
+        if (ModalPanelsManager::Instance()->IsRequested(news)) ModalPanelsManager::Instance()->CloseDisplay(news);
 }
 void ParkTest::Reopen() {
     End();
@@ -82,7 +92,10 @@ void ParkTest::GoToHub() {
 void ParkTest::OpenFromHub(GameStatusEnum park) {
     ParkHubManager::Instance()->LoadPark(park);
     ASSERT_TRUE(PassUntilInPark()) << "the park does not open from the hub";
-    Frames(2);
+    for (int frame = 0; frame < 10; ++frame) {
+        Frames(1);
+        if (!seesNews) PassOverNews();
+    }
 }
 
 }  // namespace Kelvane::Orvo

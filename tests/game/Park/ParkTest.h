@@ -35,9 +35,11 @@ protected:
     double hoursLater = 0;              // than the first start
     bool seesLessons = false;           // else new players know it all, and have the cards of their first pack
     bool seesFirstPack = false;         // its ceremony comes too
+    bool seesNews = false;              // and what the game has to tell who comes in
 
 private:
     void PassOverLessons();
+    void PassOverNews();
 
     std::string folder;
     bool isDrawing = false;

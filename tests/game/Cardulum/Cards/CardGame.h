@@ -32,7 +32,7 @@ protected:
         services::PlayFabClientAPI::Install(
             std::make_unique<services::EmbeddedPlayFab>(Host().DataFolder() + "/backend.db", [this] { return Host().UtcNow(); }));
         Account::Create()->LoadAccount();
-        SeasonalManager::Create();
+        SeasonalManager::Create()->ReadTables(system->StaticGameDataProvider());
         ScenarioManager::Create();
         Wallet::Create();
         CardDatabase::CreateCardDatabase();

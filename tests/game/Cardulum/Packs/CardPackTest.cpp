@@ -71,7 +71,7 @@ TEST_F(CardPackTest, WeighsWhatThePlayerCanHave) {
     EXPECT_EQ(weights(&xmas), "0 0 0 60 0 ");
     EXPECT_EQ(weights(nullptr), "15 45 0 0 0 ") << "nothing stays of the other pack";
     SeasonalManager::Instance()->SetCurrentSeason(FilterEnum::Xmas);
-    EXPECT_EQ(weights(nullptr), "12 34 0 15 0 ");
+    EXPECT_EQ(weights(nullptr), "13 39 0 9 0 ");
     SeasonalManager::Instance()->SetCurrentSeason(FilterEnum::None);
     Account::Instance()->playerLevel = 5;
     EXPECT_EQ(weights(nullptr), "10 30 40 0 0 ");

@@ -1,0 +1,72 @@
+// A gift for each day on which the player comes back.
+#include "engine/scene/SceneObject.h"
+#include "game/DailyLogin/DailyLoginInfoView.h"
+#include "game/DailyLogin/DailyLoginManager.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Player/Wallet.h"
+#include "tests/game/Engagement/VisitTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class DailyLoginTest : public VisitTest {
+protected:
+    static constexpr double DAY = 24 * 3600;
+    static DailyLoginManager& Gifts() { return *DailyLoginManager::Instance(); }
+    void ComeBack(double days) {
+        hoursLater += days * 24;
+        Reopen();
+    }
+    static int32_t DaysPlayed() { return Account::Instance()->GetRecord().loggedInDaysCount; }
+};
+
+TEST_F(DailyLoginTest, UnlocksAGiftForEachDayInARow) {
+    Open();
+    EXPECT_EQ(Gifts().GetClaimableRewardsCount(), 1);
+    ASSERT_TRUE(Gifts().Claim(0));
+    EXPECT_FALSE(Gifts().Claim(0));
+    EXPECT_FALSE(Gifts().Claim(1));
+    Host().Sleep(DAY);  // the game stays open over midnight
+    Pass(1);
+    EXPECT_EQ(Gifts().GetClaimableRewardsCount(), 1);
+    EXPECT_EQ(DaysPlayed(), 2);
+    ComeBack(2);
+    EXPECT_EQ(DaysPlayed(), 3);
+    EXPECT_EQ(Gifts().GetClaimableRewardsCount(), 2);
+    EXPECT_EQ(Gifts().StateOf(0), DailyLoginManager::State::Claimed);
+    for (int day = 4; day <= 7; ++day) {
+        Host().Sleep(DAY);
+        Pass(1);
+    }
+    EXPECT_EQ(Gifts().GetUnlockedRewardsCount(), 7);
+    Host().Sleep(DAY);  // the week begins anew
+    Pass(1);
+    EXPECT_EQ(Gifts().GetUnlockedRewardsCount(), 1);
+    EXPECT_EQ(Gifts().GetClaimableRewardsCount(), 1);
+    ComeBack(9);  // and so it does for who stays away
+    EXPECT_EQ(Gifts().GetUnlockedRewardsCount(), 1);
+    EXPECT_EQ(DaysPlayed(), 9);
+}
+
+TEST_F(DailyLoginTest, IsTakenByTouches) {
+    Open();
+    Account::Instance()->playerLevel = 3;
+    Account::Instance()->SaveAccount();
+    ComeBack(1);
+    ReadAll();
+    Picture("DailyGift1_Button");
+    TapElement(View::MainHUDView, "dailyLoginButton");
+    Pass(1);
+    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::DailyLoginInfoView));
+    Picture("DailyGift2_Open");
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    TapElement(View::DailyLoginInfoView, "freeButton");
+    EXPECT_GT(Wallet::Instance()->GetSoftCurrency(), coins);
+    Pass(2);
+    Picture("DailyGift3_Taken");
+    Pass(10);
+    Picture("DailyGift4_Later");
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
