@@ -102,7 +102,11 @@ void SeasonalMiniGameManager::FollowSeason() {
     score = record->numberOfEntertainersCollected;
     isActive = record->isMiniGameActive;
     isClaimed = record->hasRewardBeenClaimed;
-    if (isActive) return Hide(record->spawnPositions);
+    if (isActive) {
+        Hide(record->spawnPositions);
+        const int32_t missing = rules->numberOfEntertainersToSpawn - score - static_cast<int32_t>(entertainers.size());
+        return Hide(ChoosePlaces(missing));  // there was no room for them before
+    }
     nextStart = JsonUtilityX::String2DateTime(record->miniGameRestartTime)
                     .value_or(Now() + engine::TimeSpan::FromHours(rules->hoursUntilGameRestart));
     ArmTimer();
@@ -234,6 +238,7 @@ void SeasonalMiniGameManager::Hide(const std::vector<SpawnPosition>& places) {
         entertainers.push_back(entertainer);
     }
     MakeRoom();
+    SetSeen(isSeen);
 }
 
 void SeasonalMiniGameManager::MakeRoom() {
@@ -252,6 +257,7 @@ void SeasonalMiniGameManager::SendAway() {
 }
 
 void SeasonalMiniGameManager::SetSeen(bool on) {
+    isSeen = on;
     for (const auto& entertainer : entertainers) entertainer->Host().SetActive(on);
 }
 

@@ -58,7 +58,7 @@ private:
     std::shared_ptr<const FindEntertainerMiniGameData> rules;  // none: the season has no search
     std::vector<engine::Ref<SeasonalEntertainer>> entertainers;
     int32_t score = 0;
-    bool isActive = false, isClaimed = false;
+    bool isActive = false, isClaimed = false, isSeen = true;
     engine::DateTime nextStart;
     std::shared_ptr<Timer> timer;
     LateSave save{{this, &SeasonalMiniGameManager::WriteRecord}};
