@@ -105,7 +105,7 @@ void SeasonalMiniGameManager::FollowSeason() {
     if (isActive) {
         Hide(record->spawnPositions);
         const int32_t missing = rules->numberOfEntertainersToSpawn - score - static_cast<int32_t>(entertainers.size());
-        return Hide(ChoosePlaces(missing));  // there was no room for them before
+        return Hide(ChoosePlaces(std::max(0, missing)));  // there was no room for them before
     }
     nextStart = JsonUtilityX::String2DateTime(record->miniGameRestartTime)
                     .value_or(Now() + engine::TimeSpan::FromHours(rules->hoursUntilGameRestart));
