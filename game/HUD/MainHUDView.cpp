@@ -248,6 +248,7 @@ void MainHUDView::RefreshOpenPark() {
     topUIBars->UpdatePeepAmountText(false);
     topUIBars->UpdateParkValueText(false);
     centerIcons->RefreshTaskMarks();
+    bottomIcons->RefreshNews();
     ComputeRedBadges();
 }
 
@@ -336,7 +337,6 @@ void MainHUDView::HandleTutorialRequest(TutorialRequest request, const engine::D
 void MainHUDView::UI_OpenShop(ShopCategoryEnum category) {
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
     Wallet::GotoShopView(category);
-    SetMainHUDViewType(UpdateViewCommand::ChangeToOnlyInfoUIView, false);
     EventSystem::Dispatch<UIEvent::ShopButtonPressed>();
 }
 
