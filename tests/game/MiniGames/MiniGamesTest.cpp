@@ -11,6 +11,7 @@
 #include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/MiniGames/MiniGamesView.h"
 #include "game/Player/Account.h"
+#include "game/Shop/DoubleRewardAdView.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -59,8 +60,18 @@ void MiniGamesTest::PlayToTheEnd(MiniGameTypeEnum game, MiniGameHand::Player pla
     Pass(6);
 }
 
-void MiniGamesTest::TapResult() {
+void MiniGamesTest::TapResult(bool watchesVideo) {
     Tap(*Open(View::MiniGamesView)->Host().Child("result"));
+    Pass(1);
+    if (Open(View::DoubleRewardAdView)) {
+        if (watchesVideo) Picture("MiniGames4_Double");
+        TapElement(View::DoubleRewardAdView, watchesVideo ? "watchAdButton" : "skipButton");
+        if (watchesVideo) {
+            Pass(40);
+            Picture("MiniGames4_Doubled");
+            Tap(*Open(View::MiniGamesView)->Host().Child("result"));
+        }
+    }
     Pass(2);
 }
 

@@ -15,7 +15,7 @@ protected:
     void Tap(const engine::SceneObject& element);
     void PressPlay(MiniGameTypeEnum game);                                 // on the screen to choose from
     void PlayToTheEnd(MiniGameTypeEnum game, MiniGameHand::Player player);  // until the result waits for a tap
-    void TapResult();                                                      // back to the choice
+    void TapResult(bool watchesVideo = false);                             // back to the choice, past the offer to double it
 };
 
 }  // namespace Kelvane::Orvo
