@@ -32,6 +32,7 @@
 #include "game/Park/World/WorldBlock.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Seasonal/SeasonalMiniGameManager.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationParameters.h"
@@ -103,6 +104,8 @@ std::string GetIconPath(const PeepThoughtEventArgs& thought) {
                                       "Billboards/Peep_ThoughtBubbles/Icon_Positive_Train",  // it has come by train
                                       "Billboards/Peep_ThoughtBubbles/Icon_Positive_Entertainer"};
     static_assert(ICONS.size() == static_cast<size_t>(ThoughtType::ParkExpert));
+    if (thought.type == ThoughtType::EntertainerMiniGame)
+        if (std::string icon = SeasonalMiniGameManager::GetPeepThoughtIcon(); !icon.empty()) return icon;
     const auto kind = static_cast<size_t>(thought.type);
     return ICONS[kind < ICONS.size() ? kind : 0];
 }

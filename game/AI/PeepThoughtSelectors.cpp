@@ -17,6 +17,7 @@
 #include "game/Player/Account.h"
 #include "game/Simulation/CoverageSystem.h"
 #include "game/Simulation/JanitorSystem.h"
+#include "game/Seasonal/SeasonalMiniGameManager.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/Simulation/SimulationParameters.h"
 
@@ -114,7 +115,8 @@ PeepThoughtEventArgs PeepsThoughtsDisplayManager::GetParkExpertThought(const std
 }
 
 ThoughtType PeepsThoughtsDisplayManager::GetSeasonalMiniGameThought() const {
-    return ThoughtType::None;  // no season has a mini-game yet
+    const bool isNew = !hasDisplayedSeasonalMiniGameThought && !IsDisplaying(ThoughtType::EntertainerMiniGame);
+    return isNew && !SeasonalMiniGameManager::GetPeepThoughtIcon().empty() ? ThoughtType::EntertainerMiniGame : ThoughtType::None;
 }
 
 // ---- What it notices

@@ -15,6 +15,7 @@
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
 #include "game/Seasonal/SeasonalManager.h"
+#include "game/Shop/PurchaseDelivery.h"
 #include "game/Shop/Shop.h"
 #include "game/Social/Gifts/Gifts.h"
 #include "game/Tutorial/TutorialManager.h"
@@ -47,6 +48,8 @@ void InventoryDelivery::Ask(bool deliversAtOnce) {
 }
 
 static void ShowPrize(const services::ItemInstance& prize) {
+    if (PurchaseDelivery::Instance()->WasDelivered(prize.ItemInstanceId))  // and only the backend has not heard it
+        return services::PlayFabClientAPI::Instance().ConsumeItem({.ItemInstanceId = prize.ItemInstanceId}, {}, {});
     if (!FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::MiniGameEvent_Rewards)) return;
     const auto ending = SystemManager::Instance()->StaticGameDataProvider().GetInstance<MiniGameEventEndingPopup>();
     if (ending) DynamicPopupSystem::Instance()->RequestDynamicPopup({.popupName = ending->PopupName, .parameter = prize});

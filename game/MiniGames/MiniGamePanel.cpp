@@ -36,7 +36,7 @@ void MiniGamePanel::Show(MiniGameTypeEnum newGame) {
     const auto ride = MiniGamesManager::GetRide(game);
     const MiniGamesManager::RideState state = MiniGamesManager::GetRideState(game);
     const bool isReady = state == MiniGamesManager::RideState::Ready;
-    SetText(gameName, ride ? Localized(ride->locNameId) : std::string());
+    SetText(gameName, MiniGamesManager::GetName(game));
     SetText(description, Localized("view__minigame__shortGoal_" + std::string(engine::NameOf(game))));
     SetShown(description, isReady);
     SetShown(lockedMessage, !isReady);

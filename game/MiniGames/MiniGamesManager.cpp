@@ -5,6 +5,9 @@
 
 #include "engine/core/Numbers.h"
 #include "engine/core/TimeZone.h"
+#include "engine/records/Enum.h"
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
@@ -13,6 +16,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
+#include "game/L10N/Localization.h"
 #include "game/MiniGames/Event/MiniGameEventManager.h"
 #include "game/MiniGames/MiniGamesDatabase.h"
 #include "game/MiniGames/MiniGamesSaveData.h"
@@ -87,6 +91,13 @@ std::shared_ptr<const BaseCardData> MiniGamesManager::GetRide(MiniGameTypeEnum g
 MiniGameTypeEnum MiniGamesManager::GetGame(const std::string& identificationName) {
     const auto found = std::ranges::find(RIDES, identificationName);
     return found == RIDES.end() ? MiniGameTypeEnum::Arcade : static_cast<MiniGameTypeEnum>(found - RIDES.begin());
+}
+std::string MiniGamesManager::GetName(MiniGameTypeEnum game) {
+    const auto ride = GetRide(game);
+    return Localized(ride ? ride->locNameId : "minigames__all_games");
+}
+std::shared_ptr<engine::Picture> MiniGamesManager::GetPicture(MiniGameTypeEnum game) {
+    return engine::Assets::Load<engine::Picture>("MiniGames/" + std::string(engine::NameOf(game)));
 }
 MiniGamesManager::RideState MiniGamesManager::GetRideState(MiniGameTypeEnum game) {
     const auto card = GetRide(game);

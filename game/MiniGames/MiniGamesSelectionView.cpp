@@ -3,6 +3,7 @@
 #include "engine/animation/Tween.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
+#include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
@@ -33,6 +34,7 @@ void MiniGamesSelectionView::TransitionIn() {
         panels[i]->Show(MiniGamesManager::GAMES[i]);
         panels[i]->onPressed = {this, &MiniGamesSelectionView::OnPressed};
     }
+    if (MiniGameEventManager* const event = MiniGameEventManager::Instance()) event->onChanged.Add({this, &MiniGamesSelectionView::ShowEvent});
     ShowEvent();
 }
 
@@ -65,12 +67,27 @@ void MiniGamesSelectionView::ShowEvent() {
     const MiniGameEventManager* const event = MiniGameEventManager::Instance();
     const bool isOpen = event && event->HasAnActiveEvent();
     SetShown(eventPromotion, isOpen);
-    SetText(teddyCount, "");
-    if (isOpen && eventTimer) eventTimer->CountTo(event->GetEnd());
-    for (MiniGamePanel* const panel : miniGames->Rows<MiniGamePanel>()) panel->ShowEvent(isOpen && event->IsMiniGameSelected(panel->Game()), 0);
+    ShowTeddyBears(0);
+    if (!isOpen) return;
+    if (eventTimer) eventTimer->CountTo(event->GetEnd());
+    const auto told = [this](const Leaderboard& around) {
+        const LeaderboardEntry* const own = around.Find(SocialPlatformsManager::GetPlayerPlayfabId());
+        ShowTeddyBears(own ? own->score : 0);
+    };
+    event->AskAroundPlayer(MiniGameEventManager::Week::Current, {{this, told}, {}});
 }
 
-void MiniGamesSelectionView::UI_OpenLeaderboard() { MiniGameEventLeaderboardView::Open(); }
+void MiniGamesSelectionView::ShowTeddyBears(int32_t count) {
+    const MiniGameEventManager* const event = MiniGameEventManager::Instance();
+    SetText(teddyCount, std::to_string(count));
+    for (MiniGamePanel* const panel : miniGames->Rows<MiniGamePanel>())
+        panel->ShowEvent(event && event->IsMiniGameSelected(panel->Game()), count);
+}
+
+void MiniGamesSelectionView::UI_OpenLeaderboard() {
+    Close();
+    MiniGameEventLeaderboardView::Open();  // which leads back here
+}
 void MiniGamesSelectionView::UI_ShowHelp() {
     HelpPanel::ShowHelpPanel(
         HelpPanel::InitHelpPanel<MiniGamesHelpPanelInfo>(SystemManager::Instance()->GameDataProvider(), nullptr, View::MinigamesSelectionView));

@@ -32,13 +32,14 @@ private:
     void OnBackButtonPressedCallBack() override { UI_CloseView(); }
     void OnPressed(MiniGamePanel& panel);  // plays it, or leads to what is missing: the card in the shop, or the ride in the build menu
     void ShowEvent();
+    void ShowTeddyBears(int32_t count);
 
     MainHudInfoBar *coinBar = nullptr, *ticketBar = nullptr;
     RowList* miniGames = nullptr;  // of MiniGamePanel
     // The event, while it is open
     engine::SceneObject* eventPromotion = nullptr;
     Countdown* eventTimer = nullptr;
-    engine::Label* teddyCount = nullptr;  // once the backend has told it
+    engine::Label* teddyCount = nullptr;  // the player's, of this week
 };
 
 VIEW_ID(MinigamesSelectionView)

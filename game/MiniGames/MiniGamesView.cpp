@@ -2,6 +2,7 @@
 
 #include "engine/input/Input.h"
 #include "engine/records/Enum.h"
+#include "engine/render/Camera.h"
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
@@ -11,6 +12,7 @@
 #include "game/Core/Device/MemoryCleaner.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/ConnectionManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Gfx/CelebrationFXManager.h"
@@ -114,7 +116,7 @@ engine::Task<> MiniGamesView::RunClock() {
 
 engine::Task<> MiniGamesView::OfferDouble(MiniGamesManager::Result won) {
     auto offer = DoubleRewardAdView::Ask({.videoType = RewardVideoType::Minigames,
-                                          .picture = won.isForEvent ? "MiniGames/CoinsAndVozivud" : "MiniGames/Coins",
+                                          .picture = won.isForEvent ? "UI/Pictures/Teddy" : "UI/Pictures/CoinPile",
                                           .details = {{"isInChallenge", won.isForEvent}}});
     if (!co_await offer) co_return;
     MiniGamesManager::Instance()->GiveAgain(won);
@@ -125,6 +127,8 @@ engine::Task<> MiniGamesView::OfferDouble(MiniGamesManager::Result won) {
 
 void MiniGamesView::TakeOverScreen() {
     SetShown(result, false);
+    parkCamera = CameraUtils::MainCamera();
+    if (parkCamera) parkCamera->SetEnabled(false);  // nothing of the park is seen: it need not be drawn
     counters.emplace();
     ConnectionManager::DelayCheckForInternetConnection();  // no pop-up in the middle of a play
     engine::Input::SetMultiTouch(false);
@@ -134,6 +138,7 @@ void MiniGamesView::TakeOverScreen() {
 
 void MiniGamesView::TransitionOut(ViewTransitionComplete onOutComplete) {
     counters.reset();
+    if (parkCamera) parkCamera->SetEnabled(true);
     if (ConnectionManager::NotificationIsDelayed())
         ConnectionManager::ResumeDelayedCheckForInternetConnection("popup__retry_connection_mini-game__message");
     engine::Input::SetMultiTouch(true);

@@ -8,6 +8,7 @@
 #include "game/ViewManager/ViewId.h"
 
 namespace engine {
+class Camera;
 class Image;
 class Label;
 }  // namespace engine
@@ -48,6 +49,7 @@ private:
 
     MiniGameTypeEnum game{};
     engine::Ref<MiniGame> running;
+    engine::Ref<engine::Camera> parkCamera;
     std::optional<CeremonyLock> counters;  // stand still until the reward flies
     bool hasTapped = false;
 };

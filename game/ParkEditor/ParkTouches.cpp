@@ -15,6 +15,7 @@
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/TimerBrick.h"
+#include "game/Park/EasterEggs/TappableEasterEgg.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
 #include "game/Park/Park.h"
@@ -125,8 +126,7 @@ void ParkTouches::OnTapHandler(Point2 tapPosition) {
 }
 
 void ParkTouches::TapOnPark(Point2 tapPosition) {
-    TapOnSurroundings(tapPosition);
-    if (TapOnEntrance(tapPosition)) return;
+    if (TapOnSurroundings(tapPosition) || TapOnEntrance(tapPosition)) return;
     ParkEntity* const tapped = EntityAt(tapPosition);
     if (tapped) EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{TutorialEvent::LastTapEntity, engine::Shared(tapped)});
     if (!tapped || CollectOrRepair(*tapped)) return editor->UnselectCurrentParkEntity();
@@ -135,13 +135,14 @@ void ParkTouches::TapOnPark(Point2 tapPosition) {
     editor->Selection().StartItemLocatorSelection(tapped->card->identificationName, false);  // and its panel opens
 }
 
-// What stands beside the tiles: land for sale, and what a season has hidden.
-void ParkTouches::TapOnSurroundings(Point2 tapPosition) {
+// What stands beside the tiles: land for sale, and what a season has hidden. True: the touch was meant for it, and for nothing behind it.
+bool ParkTouches::TapOnSurroundings(Point2 tapPosition) {
     const engine::Collider* const hit = CameraUtils::RaycastFromInput(tapPosition);
-    if (!hit) return;
+    if (!hit) return false;
     if (auto* const signs = ParkExpansionIconMarkerManager::Instance())
         if (const auto* const land = hit->Host().Get<ParkExpansion>()) signs->OpenIconMarkerBubbles(*land);
     if (auto* const toy = hit->Host().Get<IInteractable>()) toy->HandleInteraction();
+    return hit->Host().Get<TappableEasterEgg>() != nullptr;  // it hears the tap by itself
 }
 
 // The place before the gate, outside the grid.

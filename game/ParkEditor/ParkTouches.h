@@ -40,7 +40,7 @@ private:
     void OnMultiTouchEnded();
 
     void TapOnPark(Point2 tapPosition);
-    static void TapOnSurroundings(Point2 tapPosition);
+    static bool TapOnSurroundings(Point2 tapPosition);
     bool TapOnEntrance(Point2 tapPosition) const;
     static bool CollectOrRepair(ParkEntity& entity);
     static void CollectMade(ParkEntity& entity);

@@ -31,6 +31,7 @@ public:
     // They are not seen while the player builds. Another season ends the search, or begins its own.
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
+    bool IsOn() const { return rules != nullptr; }  // the season has a search; all below is only asked then
     enum class State { Searching, Found, Claimed };
     State GetState() const;
     int32_t GetScore() const { return score; }
@@ -41,18 +42,23 @@ public:
 
 private:
     friend SeasonalMiniGameSaveData;
+    void FollowSeason();  // takes up its search where the player has left it
     void Begin();
-    // Free places on the ground, as far apart as the park allows.
-    std::vector<SpawnPosition> ChoosePlaces(int32_t count, const std::vector<SpawnPosition>& taken) const;
-    void Hide(const std::vector<SpawnPosition>& places);  // those where something was built meanwhile are chosen anew
+    // Free ground near what the player has built, as far apart as the park allows. Fewer where there is no room.
+    std::vector<SpawnPosition> ChoosePlaces(int32_t count) const;
+    void Hide(const std::vector<SpawnPosition>& places);
+    void MakeRoom();  // who stands where something was built meanwhile hides elsewhere
     void OnFound(SeasonalEntertainer& entertainer);
+    void Finish();
+    void SendAway();
     void SetSeen(bool on);
+    void ArmTimer();
     void WriteRecord();
 
-    std::shared_ptr<const FindEntertainerMiniGameData> rules;
+    std::shared_ptr<const FindEntertainerMiniGameData> rules;  // none: the season has no search
     std::vector<engine::Ref<SeasonalEntertainer>> entertainers;
     int32_t score = 0;
-    bool isActive = false, isClaimed = false;
+    bool isActive = false, isClaimed = false, isSeen = true;
     engine::DateTime nextStart;
     std::shared_ptr<Timer> timer;
     LateSave save{{this, &SeasonalMiniGameManager::WriteRecord}};

@@ -1,6 +1,8 @@
 #include "game/Seasonal/SeasonalMiniGameTables.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
+
+#include "engine/core/Numbers.h"
 
 namespace Kelvane::Orvo {
 
@@ -11,9 +13,10 @@ REFLECT_ROW(FindMinigameEntertainerOnTapRewardData, .table = "FindEntertainerOnT
 REFLECT(SeasonalMiniGamePeepThoughtData, season, peepBubbleIcon)
 REFLECT_ROW(SeasonalMiniGamePeepThoughtData, .table = "SeasonalMiniGamePeepThoughts")
 
-uint64_t FindMinigameEntertainerOnTapRewardData::GetCoins(int32_t) const {
-    NOT_BUILT_YET("");
-    return 0;
+uint64_t FindMinigameEntertainerOnTapRewardData::GetCoins(int32_t playerLevel) const {
+    const auto level = static_cast<float>(playerLevel);
+    const float share = exponentialFactor1 * level * level + exponentialFactor2 * level + linearFactor;
+    return static_cast<uint64_t>(std::max(0, engine::RoundToInteger(share * static_cast<float>(baseCoinReward))));
 }
 
 }  // namespace Kelvane::Orvo

@@ -259,6 +259,8 @@ def draw_signs():
          + inside(256, 256, f'<defs>{BALL}</defs>' + crystal_ball(), 44, 50, 168))
     sign('WaterGun', TEAL, '#fff', part(duck(GOLD, '#f5a62e'), '#b86a00', 44, 30, 170) + place(waves('#2f9be0', '#bfe9ff'), -30, 168, 0.5)
          + part(splash(), '#2f86d8', 140, 130, 80))
+    sign('All', PLUM, '#fff', part(tarot_back(), '#b9a8c9', 134, 22, 104, 12) + part(alien(1), '#2c7a2a', 24, 26, 96, -8)
+         + part(bell(), '#8a4a00', 92, 76, 78) + part(mole('Good'), '#4a2c18', 18, 122, 116) + part(duck(GOLD, '#f5a62e'), '#b86a00', 124, 130, 106))
 
 
 # ---- Hands in lessons

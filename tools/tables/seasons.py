@@ -67,7 +67,7 @@ PASS_PRICE = 4.99
 COINS = {15: "Season_Coins_Few", 40: "Season_Coins_Many", 90: "Season_Coins_Heap"}  # packs of the shop: they grow with the player
 
 PICTURES = {"Coins": "UI/Pictures/CoinPile", "Heart": "UI/Pictures/Heart", "Ticket": "UI/Pictures/Ticket", "CardPack": "UI/Pictures/CardPack"}
-SEARCH, HIDDEN, SEARCH_PAUSE = 12, 4, 20  # entertainers to find, those that hide at a time, and hours until the next search
+SEARCH, HIDDEN, SEARCH_PAUSE = 10, 12, 20  # entertainers to find, those that hide (two may keep their secret), and hours until the next search
 
 
 def date(text):

@@ -1,6 +1,6 @@
 #include "game/MiniGames/Event/MiniGameEventLeaderboardSaveData.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "game/MiniGames/Event/MiniGameEventManager.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::MiniGameEventLeaderboardSaveData, HasPlayedInLatestEvent, HasEarnedVozivud, LastPlayedEventVersion,
@@ -10,8 +10,11 @@ namespace Kelvane::Orvo {
 
 std::string MiniGameEventLeaderboardSaveData::SAVE_PATH() const { return FILENAME_MINI_GAME_EVENT_LEADERBOARD; }
 
-MiniGameEventLeaderboardSaveData& MiniGameEventLeaderboardSaveData::CompileSaveData(MiniGameEventManager&) {
-    NOT_BUILT_YET("");
+MiniGameEventLeaderboardSaveData& MiniGameEventLeaderboardSaveData::CompileSaveData(MiniGameEventManager& manager) {
+    HasPlayedInLatestEvent = manager.hasPlayedCurrentEvent;
+    HasEarnedVozivud = manager.hasEarnedVozivud;
+    LastPlayedEventVersion = manager.lastPlayedVersion;
+    LastSelectedMiniGame = manager.lastPlayedGame;
     return *this;
 }
 

@@ -1,8 +1,10 @@
 #pragma once
 #include <vector>
 
+#include "engine/core/Task.h"
 #include "game/MiniGames/Event/MiniGameEventManager.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -20,7 +22,7 @@ struct MiniGameEventLeaderboardDescriptions;
 class MiniGameEventLeaderboardView final : public BaseView {
 public:
     REFLECTED;
-    static void Open();  // while no event is open the player reads so
+    static void Open();
 
     using BaseView::TransitionIn;
     void TransitionIn() override;
@@ -32,12 +34,12 @@ public:
 
 private:
     void OnBackButtonPressedCallBack() override { UI_CloseView(); }
-    void Load();  // the week's ranking
-    void Show(MiniGameEventManager::Week shownWeek, const Leaderboard& top);
-    void ShowOwn(MiniGameEventManager::Week shownWeek, const Leaderboard& aroundPlayer);
+    void ShowWeek();  // all that is known without the backend
+    engine::Task<> Load(MiniGameEventManager::Week shownWeek);  // the ranking; it asks until there is an answer
+    void Show(Leaderboard best, const Leaderboard& aroundPlayer);
     static const MiniGameEventLeaderboardDescriptions* GetPrize(int32_t rank);  // or none
 
-    std::vector<CategoryButton*> tabButtons;  // by Week; hidden before there was one
+    std::vector<CategoryButton*> tabButtons;  // by Week
     engine::Label* title = nullptr;           // with the featured game's name
     engine::Image* gameIcon = nullptr;
     Countdown* eventTimer = nullptr;  // or that it has ended
@@ -46,6 +48,9 @@ private:
     engine::Button* playButton = nullptr;
 
     MiniGameEventManager::Week week = MiniGameEventManager::Week::Current;
+    engine::TaskHandle loadingTask;
 };
+
+VIEW_ID(MiniGameEventLeaderboardView)
 
 }  // namespace Kelvane::Orvo

@@ -2,23 +2,19 @@
 
 #include "engine/core/Numbers.h"
 #include "engine/records/Enum.h"
-#include "engine/resources/Assets.h"
-#include "engine/resources/Template.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
-#include "game/MiniGames/MiniGamesManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/MiniGames/Event/MiniGameEventLeaderboardSaveData.h"
 #include "game/Park/Park.h"
+#include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
-#include "game/Player/Wallet.h"
-#include "game/Seasonal/SeasonalManager.h"
-#include "game/Shop/PurchaseDelivery.h"
+#include "game/Player/RewardTypes.h"
 #include "game/Shop/Shop.h"
 #include "game/Tutorial/TutorialConditions.h"
-#include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
 
@@ -31,12 +27,63 @@ static bool CanTeach(const std::string& minutes) {
 }
 static const bool canTeach = TutorialConditions::Add("HasMiniGameEventsPrerequisitesSatisfied", &CanTeach);
 
-void MiniGameEventManager::Load() { NOT_BUILT_YET(""); }
-void MiniGameEventManager::Dispose() { NOT_BUILT_YET(""); }
-
 using engine::DateTime;
-
 using engine::TimeSpan;
+
+static const bool made = ParkStartUp::Add(
+    ParkStage::Systems, 83,
+    [](ParkManager&) {
+        if (SystemManager::IsPlayingMainPark() && FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::MiniGameEvent))
+            MiniGameEventManager::Create()->Load();
+    });
+
+void MiniGameEventManager::Load() {
+    IGameDataProvider& tables = SystemManager::Instance()->StaticGameDataProvider();
+    settings = tables.GetInstance<LeaderboardSettings>();
+    gracePeriods = tables.GetInstance<MiniGameEventGracePeriods>();
+    rewards = tables.GetInstance<MiniGameEventRewards>();
+    unlockLevel = tables.GetInstance<MiniGameEventLevelUnlock>()->unlockLevel;
+    if (const auto record = MiniGameEventLeaderboardSaveData::LoadSaveData()) {
+        lastPlayedVersion = record->LastPlayedEventVersion;
+        lastPlayedGame = record->LastSelectedMiniGame;
+        hasPlayedCurrentEvent = record->HasPlayedInLatestEvent;
+        hasEarnedVozivud = record->HasEarnedVozivud;
+    }
+    StartTask(Follow());
+}
+void MiniGameEventManager::Save() { MiniGameEventLeaderboardSaveData::CreateSaveDataObject(*this)->Save(); }
+
+// ---- The week
+
+static DateTime ServerNow() { return TimeManager::Instance().GetServerTime(); }
+
+static TimeSpan GetPeriod(ResetFrequencyEnum frequency) {
+    switch (frequency) {
+        case ResetFrequencyEnum::Hourly: return TimeSpan::FromHours(1);
+        case ResetFrequencyEnum::Daily: return TimeSpan::FromDays(1);
+        case ResetFrequencyEnum::Weekly: return TimeSpan::FromDays(7);
+        case ResetFrequencyEnum::Monthly: return TimeSpan::FromDays(engine::DaysInMonth(ServerNow().Year(), ServerNow().Month()));
+        default: return TimeSpan::ZERO;
+    }
+}
+
+DateTime MiniGameEventManager::GetStartOnServer() const {
+    return nextReset - GetPeriod(settings->LiveResetFrequency) + TimeSpan::FromMinutes(gracePeriods->LivePeriodAfterInMinutes);
+}
+DateTime MiniGameEventManager::GetEndOnServer() const { return nextReset - TimeSpan::FromMinutes(gracePeriods->LivePeriodBeforeInMinutes); }
+DateTime MiniGameEventManager::GetEnd() const {
+    const TimeManager& time = TimeManager::Instance();
+    return currentVersion ? time.GetDateTime() + (GetEndOnServer() - time.GetServerTime()) : DateTime::MIN_VALUE;
+}
+
+bool MiniGameEventManager::IsUnlocked() const { return Account::GetPlayerLevel() >= unlockLevel; }
+bool MiniGameEventManager::HasAnActiveEvent() const {
+    return currentVersion && IsUnlocked() && GetStartOnServer() <= ServerNow() && ServerNow() < GetEndOnServer();
+}
+bool MiniGameEventManager::IsMiniGameSelected(MiniGameTypeEnum game) const {
+    const MiniGameTypeEnum featured = GetFeaturedGame(Week::Current);
+    return HasAnActiveEvent() && (featured == MiniGameTypeEnum::All || featured == game);
+}
 
 // Weeks begin on Mondays at midnight, as the first day of all calendars was one.
 MiniGameTypeEnum MiniGameEventManager::GetFeaturedGame(DateTime serverTime) {
@@ -44,7 +91,9 @@ MiniGameTypeEnum MiniGameEventManager::GetFeaturedGame(DateTime serverTime) {
     return static_cast<MiniGameTypeEnum>(days / 7 % static_cast<int64_t>(MiniGameTypeEnum::Count));
 }
 
-static DateTime ServerNow() { return TimeManager::Instance().GetServerTime(); }
+MiniGameTypeEnum MiniGameEventManager::GetFeaturedGame(Week week) const {
+    return GetFeaturedGame(ServerNow() - TimeSpan::FromDays(week == Week::Previous ? 7 : 0));
+}
 
 // Asks with a reply, and waits for it. None: it has failed.
 using Answered = std::shared_ptr<std::optional<std::optional<Leaderboard>>>;
@@ -69,12 +118,12 @@ engine::Task<> MiniGameEventManager::Follow() {
         co_await closing;
         currentVersion = version;
         nextReset = *(**answer)->nextReset;
-        onChanged();
-
-        const DateTime lastMoment = nextReset - TimeSpan::FromMinutes(gracePeriods->LivePeriodBeforeInMinutes);
-        co_await engine::Until([lastMoment] { return ServerNow() >= lastMoment; });
-        onChanged();
-        co_await engine::Until([this] { return ServerNow() >= nextReset; });
+        for (const DateTime moment : {GetStartOnServer(), GetEndOnServer(), nextReset}) {
+            co_await engine::Until([moment] { return ServerNow() >= moment; });
+            onChanged();
+        }
+        isLastWeekKnown = false;
+        lastPosition.reset();
         co_await engine::RealSeconds(static_cast<float>(settings->DelayBeforeRefreshingInventoryInSeconds));
         EventSystem::Dispatch<MiniGameEventEvent::EventCompleted>();  // InventoryDelivery looks for a prize
     }
@@ -115,28 +164,25 @@ void MiniGameEventManager::AddScore(int32_t teddyBears) {
     if (teddyBears > 0) Leaderboards::AddScore(settings->Name, teddyBears);
 }
 
-bool MiniGameEventManager::IsUnlocked() const {
-    NOT_BUILT_YET("");
-    return false;
+// ---- The ranking
+
+// A question that can't be asked is dropped, which answers it too.
+void MiniGameEventManager::Ask(Week week, void (*question)(const Leaderboards::Question&, Leaderboards::Answer), int32_t count,
+                               Leaderboards::Answer answer) const {
+    const int32_t version = !currentVersion ? -1 : *currentVersion - (week == Week::Previous);
+    if (version >= 0) question({.statistic = settings->Name, .count = count, .version = version}, std::move(answer));
 }
-bool MiniGameEventManager::HasAnActiveEvent() const {
-    NOT_BUILT_YET("");
-    return false;
+void MiniGameEventManager::AskTop(Week week, Leaderboards::Answer answer) const {
+    Ask(week, &Leaderboards::GetTop, settings->EntriesToFetch, std::move(answer));
 }
-bool MiniGameEventManager::IsMiniGameSelected(MiniGameTypeEnum) const {
-    NOT_BUILT_YET("");
-    return false;
+void MiniGameEventManager::AskAroundPlayer(Week week, Leaderboards::Answer answer) const {
+    Ask(week, &Leaderboards::GetAroundPlayer, settings->EntriesToFetch, std::move(answer));
 }
-engine::DateTime MiniGameEventManager::GetEnd() const {
-    NOT_BUILT_YET("");
-    return {};
-}
-void MiniGameEventManager::AskTop(Week, Leaderboards::Answer) const { NOT_BUILT_YET(""); }
-void MiniGameEventManager::AskAroundPlayer(Week, Leaderboards::Answer) const { NOT_BUILT_YET(""); }
+
 engine::Task<std::optional<int32_t>> MiniGameEventManager::GetLastPosition() {
-    NOT_BUILT_YET("");
-    co_return std::optional<int32_t>{};
+    constexpr float PATIENCE = 5, PAUSE = 0.25f;
+    for (float waited = 0; !isLastWeekKnown && waited < PATIENCE; waited += PAUSE) co_await engine::RealSeconds(PAUSE);
+    co_return lastPosition;
 }
-void MiniGameEventManager::Save() { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

@@ -21,7 +21,6 @@ struct MiniGameEventLeaderboardSaveData;
 class MiniGameEventManager final : public engine::Object, public Manager<MiniGameEventManager, Lifetime::Park> {
 public:
     void Load();  // the tables and the record; then it asks the backend which week it is
-    void Dispose();
 
     // ---- The week
     static MiniGameTypeEnum GetFeaturedGame(engine::DateTime serverTime);  // follows from the calendar alone. All: every game counts
@@ -38,6 +37,7 @@ public:
 
     // ---- The ranking, with the teddy bears as scores. It fails for the week before the first one.
     enum class Week : int32_t { Current, Previous };
+    MiniGameTypeEnum GetFeaturedGame(Week week) const;
     void AskTop(Week week, Leaderboards::Answer answer) const;
     void AskAroundPlayer(Week week, Leaderboards::Answer answer) const;
 
@@ -48,6 +48,9 @@ public:
 
 private:
     friend MiniGameEventLeaderboardSaveData;
+    engine::DateTime GetStartOnServer() const;
+    engine::DateTime GetEndOnServer() const;
+    void Ask(Week week, void (*question)(const Leaderboards::Question&, Leaderboards::Answer), int32_t count, Leaderboards::Answer answer) const;
     engine::Task<> Follow();                    // from week to week: asks for the new one, closes the old one, waits for its end
     engine::Task<> CloseWeek(int32_t version);  // with a pack for who stands behind the backend's prizes
     void Save();

@@ -1,9 +1,12 @@
 #pragma once
+#include <cstdint>
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "engine/core/Task.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
@@ -22,14 +25,17 @@ public:
 
 private:
     void OnBackButtonPressedCallBack() override { UI_ClaimRewards(); }
-    engine::Task<> ShowPosition();  // once it is known
+    void ShowPosition(std::optional<int32_t> position);
+    engine::Task<> LearnPosition();
 
     engine::Image* gameIcon = nullptr;  // of the one that was featured
-    engine::Label *messageText = nullptr, *finalPositionText = nullptr;
+    engine::Label* finalPositionText = nullptr;
     std::vector<engine::SceneObject*> trophies;                       // of the first three places
     engine::SceneObject *advisorProud = nullptr, *advisor = nullptr;  // with a trophy, and without
 
     std::string itemId, itemInstanceId;  // empty once it was claimed
 };
+
+VIEW_ID(MinigameEventResultsPopupView)
 
 }  // namespace Kelvane::Orvo

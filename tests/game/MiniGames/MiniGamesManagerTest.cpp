@@ -23,36 +23,14 @@
 #include "game/Player/Wallet.h"
 #include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/ViewManager.h"
-#include "tests/game/ParkEditor/EditorTest.h"
+#include "tests/game/MiniGames/MiniGamesTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
 constexpr MiniGameTypeEnum GAME = MiniGameTypeEnum::WhackAMole;
 
-class MiniGamesManagerTest : public EditorTest {
-protected:
-    static MiniGamesManager& Manager() { return *MiniGamesManager::Instance(); }
-    static BaseView* Open(int32_t view) { return ViewManager::Instance().GetActiveView<BaseView>(view); }
-    void OpenWithStreet() {
-        EditorTest::Open();
-        Account::Instance()->playerLevel = 12;
-        std::vector<Point> street;
-        for (int32_t y = 0; y < 20; ++y) street.push_back({32, y});
-        ParkBuilder::PaintPaths(street, TileTextureType::Path);
-    }
-    void Tap(const engine::SceneObject& element) {
-        Host().Tap(element.Rect()->WorldRect().Center());
-        while (Host().HasScript()) Frames();
-        Pass(0.5);
-    }
-    void PressPlay() {
-        const auto panels = Open(View::MinigamesSelectionView)->Host().GetAllBelow<MiniGamePanel>();
-        const auto panel = std::ranges::find(panels, GAME, &MiniGamePanel::Game);
-        ASSERT_NE(panel, panels.end());
-        Tap(*(*panel)->Host().Child("playButton"));
-    }
-};
+class MiniGamesManagerTest : public MiniGamesTest {};
 
 TEST_F(MiniGamesManagerTest, APlayBringsItsRewardAndTheNextOneCostsATicket) {
     OpenWithStreet();
@@ -75,27 +53,18 @@ TEST_F(MiniGamesManagerTest, APlayBringsItsRewardAndTheNextOneCostsATicket) {
     ASSERT_TRUE(help);
     help->Close();
     Pass(1);
-    PressPlay();
+    PressPlay(GAME);
     ASSERT_TRUE(Open(View::MiniGamesView));
     Pass(4);
     Picture("MiniGames2_Countdown");
     Pass(6);
-    auto& game = *Open(View::MiniGamesView)->Host().GetBelow<MiniGame>();
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
-    const auto holes = game.Host().GetAllBelow<engine::IPressHandler>();
-    const engine::SceneObject* const result = Open(View::MiniGamesView)->Host().Child("result");
-    for (size_t i = 0; !result->IsActive() && i < 3000; ++i) {
-        holes[i % holes.size()]->OnPointerDown({});
-        Frames();
-        if (i == 500) Picture("MiniGames3_Play");
-    }
+    PlayToTheEnd(GAME, MiniGameHand::Good);
     EXPECT_GT(Wallet::Instance()->GetSoftCurrency(), coins);
     const int32_t best = Manager().GetBestScore(GAME);
     EXPECT_GT(best, 0);
-    Pass(6);
     Picture("MiniGames4_Result");
-    Tap(*result);
-    Pass(2);
+    TapResult();
     ASSERT_TRUE(Open(View::MinigamesSelectionView));
     EXPECT_FALSE(Open(View::MiniGamesView));
     Picture("MiniGames5_Back");
@@ -114,7 +83,7 @@ TEST_F(MiniGamesManagerTest, ARideThatIsMissingIsPutUp) {
     OpenWithStreet();
     MiniGamesManager::OpenSelection();
     Pass(1);
-    PressPlay();
+    PressPlay(GAME);
     Pass(1);
     Picture("MiniGames6_FindCard");
     EXPECT_FALSE(Open(View::MiniGamesView));
@@ -125,7 +94,7 @@ TEST_F(MiniGamesManagerTest, ARideThatIsMissingIsPutUp) {
     MiniGamesManager::OpenSelection();
     Pass(1);
     Picture("MiniGames7_Place");
-    PressPlay();
+    PressPlay(GAME);
     ASSERT_TRUE(Open(View::ParkEntityInfoView));
     Picture("MiniGames8_Card");
     TapElement(View::ParkEntityInfoView, "actionButton");
