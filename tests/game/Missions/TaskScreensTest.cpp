@@ -6,12 +6,17 @@
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Time/TimeManager.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
 #include "game/Missions/ChallengeManager.h"
 #include "game/Missions/MissionManager.h"
 #include "game/Missions/MissionView.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Shop/DoubleReward.h"
+#include "game/ViewManager/GameDialogView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/HUD/HUDTest.h"
 
@@ -70,6 +75,67 @@ TEST_F(TaskScreensTest, AMissionIsDoneAndClaimed) {
     TapElement(View::MissionView, "challengeTab");
     Pass(1);
     Picture("Tasks7_Challenge");
+    TapElement(View::MissionView, "seeCollectionButton");
+    Pass(1);
+    Picture("Tasks7_Parts");
+    EXPECT_TRUE(IsOpen(View::ParkEntitySelectionHUDView));
+}
+
+TEST_F(TaskScreensTest, AMissionIsFinishedForTickets) {
+    OpenParkOfLevel(12);
+    const auto mission = Missions().GetMission(0);
+    ASSERT_TRUE(mission);
+    const auto cost = static_cast<uint64_t>(mission->Row().completeCost);
+    const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
+    MissionView::Open();
+    Pass(1);
+    TapElement(View::MissionView, "completeButton");
+    Pass(1);
+    Picture("Tasks9_Question");
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets) << "it asks first";
+    TapElement(View::GameDialogView, "acceptButton");
+    Pass(1);
+    Picture("Tasks10_Finished");
+    EXPECT_EQ(mission->State(), MissionState::Closed);
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency() + cost, tickets + static_cast<uint64_t>(mission->Row().ticket));
+}
+
+// Who comes back hears of what runs. It leaves the park free, and goes when the player goes on.
+TEST_F(TaskScreensTest, RemindsOfADoubleRewardAndTheChallenge) {
+    OpenParkOfLevel(12);
+    const auto seeAll = [&] {
+        MissionView::Open(MissionView::Tab::CoasterChallenge);
+        Pass(1);
+        TapElement(View::MissionView, "closeButton");
+        Pass(1);
+    };
+    const auto comeBack = [&] {
+        Reopen();
+        EXPECT_TRUE(PassUntil([&] { return IsShown(View::MainHUDView, "bubble"); }, 30)) << "nothing is told";
+        Pass(1);
+    };
+    seeAll();
+    comeBack();
+    Picture("Tasks11_Challenge");
+    EXPECT_EQ(TextOf("title"), Localized("view__coaster_challenge__name"));
+    TapElement(View::MainHUDView, "bubble");
+    Pass(1);
+    EXPECT_TRUE(IsShown(View::MissionView, "challenge"));
+
+    const auto begin = DoubleReward::Instance()->TryGetDoubleRewardDateTime(TimeManager::Instance().GetDateTime(), true);
+    ASSERT_TRUE(begin);
+    Host().Sleep((*begin - TimeManager::Instance().GetDateTime()).TotalSeconds() + 3600);
+    Pass(2);
+    PassUntilInPark();
+    seeAll();
+    comeBack();
+    Picture("Tasks12_Double");
+    EXPECT_EQ(TextOf("title"), Localized("announcement__double"));
+    Pass(5);
+    EXPECT_TRUE(IsShown(View::MainHUDView, "bubble"));
+    Host().Drag({700, 400}, {600, 360});
+    PlayScript();
+    EXPECT_FALSE(IsShown(View::MainHUDView, "bubble"));
 }
 
 TEST_F(TaskScreensTest, AnAchievementIsClaimed) {

@@ -23,8 +23,11 @@
 #include "game/Player/Reward.h"
 #include "game/Player/Settings/SettingsView.h"
 #include "game/Player/Wallet.h"
+#include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
+#include "game/Tutorial/TutorialView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/Tutorial/LessonsTest.h"
@@ -58,10 +61,14 @@ protected:
             if (step.sequence != first.sequence) others.push_back(step.sequence);
         TutorialManager::CompleteSequences(others);
         EXPECT_TRUE(PassUntilInPark());
-        if (first.gameContext != GameContextEnum::MainPark) return false;
         for (const char* const pack : {"Pack_Tutorial_01", "Pack_Tutorial_07", "Pack_3_Colors"}) Reward{.cardPacks = {pack}}.Give(RewardOrigin::OwnScreen);
         Account::Instance()->playerLevel = std::max(1, first.triggerLevel);
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 1'000'000);
+        if (first.gameContext != GameContextEnum::MainPark) GoToHub();
+        if (first.gameContext == GameContextEnum::Scenarios) {
+            ScenarioManager::Instance()->StartScenario(ScenarioType::ScenarioSmallBuildings);
+            OpenFromHub(GameStatusEnum::Scenario);
+        }
         return Fulfil(first);
     }
     bool Fulfil(const Step& first) {
@@ -110,6 +117,10 @@ protected:
         SCOPED_TRACE(what);
         Pass(1);
         GoOn();
+        if (SystemManager::IsInParkHub()) {
+            EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::TutorialView));
+            return;
+        }
         MainHUDView::ClearScreen();
         Pass(1);
         ExpectNothingLocked();

@@ -19,6 +19,8 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
+#include "game/ParkHub/ParkHubPlace.h"
+#include "game/ParkHub/ParkHubView.h"
 #include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
@@ -160,6 +162,8 @@ void LessonsTest::Follow(const TutorialSequenceData& step) {
         Host().Tap(colors.at(1)->Rect()->WorldRect().Center());
     }
     if (action == "MoveCamera") Host().Drag({640, 300}, {560, 380});
+    if (action == "PointScenarios") return TapElement(View::ParkHubView, "scenariosButton");
+    if (action == "PointScenario1") Host().Tap(PixelOf(ParkHubPlace::FindScenarios().front()->Host().Position()));
     if (action == "ChangePrice") return TapElement(View::InfoPanel, "priceSlider");
     if (action == "EmptyTill" || action == "WaitSelectValidBuilding")
         if (const auto ride = EntityOf("Flat_MerryGoRound")) Host().Tap(ScreenOf({ride->PositionInGrid().x + 1, ride->PositionInGrid().y + 1}));
