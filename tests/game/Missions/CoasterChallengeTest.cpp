@@ -14,7 +14,6 @@
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
-#include "game/ViewManager/GameDialogView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/CoasterBuilder/CoasterTest.h"
 
@@ -92,9 +91,7 @@ TEST_F(CoasterChallengeTest, IsClaimedInTheBuilder) {
 // The challenge's one button is always the next step.
 TEST_F(CoasterChallengeTest, LeadsToTheNextStep) {
     OpenChallenge();
-    TapElement(View::CoasterBuilderHUDView, "exitModeButton_Red");
-    Pass(1);
-    if (ViewManager::Instance().IsActiveView(View::GameDialogView)) TapElement(View::GameDialogView, "acceptButton");
+    Builder().ExitCoasterBuilderMode();
     Pass(1);
     const auto follow = [&](const char* button) {
         MissionView::Open(MissionView::Tab::CoasterChallenge);

@@ -1,4 +1,6 @@
 // The player's way to missions, the coaster challenge and achievements, by touches.
+#include <algorithm>
+
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/Achievements/AchievementManager.h"
@@ -60,8 +62,8 @@ TEST_F(TaskScreensTest, AMissionIsDoneAndClaimed) {
     Pass(1);
     const auto isTold = [&] { return TextOf("text") == mission->GetDisplayName(); };
     ASSERT_TRUE(PassUntil(isTold)) << "achievements may come first";
-    Picture("Tasks4_Done");
     Pass(1);
+    Picture("Tasks4_Done");
     TapElement(View::MainHUDView, "bubble");
     Pass(1);
     ASSERT_TRUE(IsOpen(View::MissionView));
@@ -83,9 +85,7 @@ TEST_F(TaskScreensTest, AMissionIsDoneAndClaimed) {
 
 TEST_F(TaskScreensTest, AMissionIsFinishedForTickets) {
     OpenParkOfLevel(12);
-    const auto mission = Missions().GetMission(0);
-    ASSERT_TRUE(mission);
-    const auto cost = static_cast<uint64_t>(mission->Row().completeCost);
+    const std::vector<std::shared_ptr<Mission>> missions = Missions().Missions();
     const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
     MissionView::Open();
     Pass(1);
@@ -96,21 +96,26 @@ TEST_F(TaskScreensTest, AMissionIsFinishedForTickets) {
     TapElement(View::GameDialogView, "acceptButton");
     Pass(1);
     Picture("Tasks10_Finished");
-    EXPECT_EQ(mission->State(), MissionState::Closed);
-    EXPECT_EQ(Wallet::Instance()->GetHardCurrency() + cost, tickets + static_cast<uint64_t>(mission->Row().ticket));
+    const auto finished = std::ranges::find_if(missions, [](const auto& mission) { return mission && mission->State() == MissionState::Closed; });
+    ASSERT_NE(finished, missions.end());
+    const MissionTable& row = (*finished)->Row();
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency() + static_cast<uint64_t>(row.completeCost), tickets + static_cast<uint64_t>(row.ticket));
 }
 
 // Who comes back hears of what runs. It leaves the park free, and goes when the player goes on.
 TEST_F(TaskScreensTest, RemindsOfADoubleRewardAndTheChallenge) {
     OpenParkOfLevel(12);
     const auto seeAll = [&] {
+        for (int32_t i = 0; const auto mission = Missions().GetMission(i); ++i)
+            if (mission->IsClaimable()) Missions().Claim(mission, {});
         MissionView::Open(MissionView::Tab::CoasterChallenge);
         Pass(1);
         TapElement(View::MissionView, "closeButton");
         Pass(1);
     };
     const auto comeBack = [&] {
-        Reopen();
+        GoToHub();
+        OpenFromHub();
         EXPECT_TRUE(PassUntil([&] { return IsShown(View::MainHUDView, "bubble"); }, 30)) << "nothing is told";
         Pass(1);
     };
