@@ -2,6 +2,8 @@
 
 #include <epoxy/gl.h>
 
+#include <algorithm>
+#include <cmath>
 #include <deque>
 
 #include "engine/core/PerRun.h"
@@ -52,6 +54,19 @@ std::shared_ptr<Picture> ReadBack(const Picture& drawn, int pixels) {
     return Make<Picture>(pixels, pixels, std::move(all));
 }
 
+// Stands in for a portrait that is still to be drawn, so that a shelf has no empty boxes.
+std::vector<uint32_t> PaleDisc(int pixels) {
+    constexpr uint32_t WHITE = 0xffffff, MOST_ALPHA = 110;
+    std::vector<uint32_t> all(static_cast<size_t>(pixels) * static_cast<size_t>(pixels));
+    const float middle = static_cast<float>(pixels) / 2, radius = 0.32f * static_cast<float>(pixels);
+    for (size_t i = 0; i < all.size(); ++i) {
+        const float x = static_cast<float>(i % static_cast<size_t>(pixels)) + 0.5f, y = static_cast<float>(i / static_cast<size_t>(pixels)) + 0.5f;
+        const float inside = std::clamp(radius - std::hypot(x - middle, y - middle), 0.f, 1.f);
+        all[i] = WHITE | static_cast<uint32_t>(inside * MOST_ALPHA) << 24;
+    }
+    return all;
+}
+
 Task<> DrawWaiting() {
     while (!studio->waiting.empty()) {
         const auto [name, picture] = std::move(studio->waiting.front());
@@ -73,7 +88,8 @@ const bool registered = Assets::RegisterMaker<Picture>([](std::string_view path)
     const std::string name(path.substr(FOLDER.size()));
     if (!Assets::ReadFile("Models/" + name + ".model")) return nullptr;
     const int pixels = Portrait().pixels;
-    auto picture = Make<Picture>(pixels, pixels);
+    static const std::vector<uint32_t> disc = PaleDisc(pixels);
+    auto picture = Make<Picture>(pixels, pixels, disc);
     studio->waiting.emplace_back(name, picture);
     if (!studio->work.IsRunning()) studio->work = StartTask(DrawWaiting());
     return picture;

@@ -13,7 +13,7 @@ class Picture;
 //
 //     Assets::Load<Picture>("Portraits/Flat_Teacups")
 //
-// which is clear at first, drawn within the next frames (one portrait a frame) and kept.
+// which is a pale disc at first, drawn within the next frames (one portrait a frame) and kept.
 struct Portrait {
     int pixels = 256;    // of each side
     double seconds = 0;  // the moment of the model's motion

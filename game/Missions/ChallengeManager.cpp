@@ -35,6 +35,7 @@
 #include "game/SaveManager/SaveManager.h"
 #include "game/Social/SocialTypes.h"
 #include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialTypes.h"
 
 namespace Kelvane::Orvo {
 
@@ -88,7 +89,19 @@ void ChallengeManager::ReadRecord(const ChallengeSaveData& record) {
 
 void ChallengeManager::WriteRecord() { ChallengeSaveData::CreateSaveDataObject(*this)->Save(); }
 
+// For lessons: a coaster of the wanted type is tested or built on.
+void ChallengeManager::Teach(const Event& gameEvent) const {
+    const bool isTest = gameEvent == CoasterBuildingEvent::SwitchCoasterBuilderModeEditToRunTestMode;
+    const bool isEdit = gameEvent == GameStateEvent::CoasterBuildingState || gameEvent == CoasterBuildingEvent::SwitchCoasterBuilderModeRunTestToEditMode;
+    const auto challenge = GetCurrentChallenge();
+    if ((!isTest && !isEdit) || !challenge || !ParkEditor::HasInstance()) return;
+    const CoasterEditor* const editor = ParkEditor::Instance()->GetCoasterEditor();
+    if (editor && editor->IsOpen() && ChallengeResult::Of(*challenge, editor->GetCoasterBrick()).isOfType)
+        EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string(isTest ? "TestCoasterChallenge" : "EditCoasterChallenge"));
+}
+
 void ChallengeManager::HandleEvent(const Event& gameEvent, const engine::Data& data) {
+    Teach(gameEvent);
     if (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameStateEvent::LevelUp) RefreshChallenge();
     if (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameStateEvent::CoasterBuildingState ||
         gameEvent == GameStateEvent::QuitCoasterBuildingState ||

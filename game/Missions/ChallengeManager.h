@@ -64,6 +64,7 @@ private:
     void SetState(ChallengeState state);
     void Announce() const;
     void SendPushNotes() const;
+    void Teach(const Event& gameEvent) const;
 
     TableRows<ChallengeTable> challenges;
     ChallengeParameters parameters;

@@ -304,7 +304,7 @@ void MissionManager::AskToComplete(std::shared_ptr<Mission> mission) {
     const auto cost = static_cast<uint64_t>(mission->Row().completeCost);
     const auto dialog = engine::Make<GameDialog>();
     dialog->cost = Localization::Instance()->StringFormatGameCurrency(cost);
-    dialog->message = Localization::Instance()->GetFormatted("mission_manager__complete_mission_cost_message", dialog->cost);
+    dialog->message = Localized("mission_manager__complete_mission_cost_message");
     dialog->title = Localized("mission_manager__complete_mission__title");
     dialog->acceptButtonString = Localized("mission_manager__complete_mission__button");
     dialog->ticketIconEnabled = true;

@@ -48,7 +48,7 @@ namespace {
 constexpr float VIEW_HIDE_ANIMATION_TIME = 0.25f;
 constexpr const char *INVALID_PLACEMENT = "park_editor__error__cant_place", *UNSAFE_PLACEMENT = "view__coaster_builder__error__station_safe_zone",
                      *NO_MORE_STORED = "park_editor__error__no_stored", *PARK_IS_FULL = "park_editor__error__max_entities_reached",
-                     *COVERS_PATH = "view__park_editor_placement_confirmation_text", *NO_PATH = "park_editor__no_path_yet",
+                     *COVERS_PATH = "view__park_editor_placement_confirmation_text", *NO_PATH = "park_editor__no_path_yet", *RED_PATHS = "park_editor__red_paths",
                      *NEED_TO_UPGRADE = "view__error__grey_button__upgrade_to_place_more",
                      *NO_MORE_INSTANCE = "view__error__grey_button__no_instance_remaining";
 
@@ -136,6 +136,11 @@ void ParkEditorView::FindOutAboutMore() {
                                                                     : "view__placement_menu__button__buy_more"));
 }
 
+// While one is in the hand the paths show their colours.
+static bool ServesPaths(const ParkEntity* entity) {
+    return entity && (entity->IsBathroom() || entity->IsInfoBooth() || entity->IsJanitor() || entity->IsMaintenance());
+}
+
 void ParkEditorView::ShowVerdict() {
     const ParkEditorViewCommandObject& command = parkEntityEditorViewCommand;
     if (confirmImage) confirmImage->SetPicture(command.isOverWalkablePath ? validateYellow : validateGreen);
@@ -144,6 +149,7 @@ void ParkEditorView::ShowVerdict() {
     const char* const verdict = !canStay                     ? problem
                                 : command.isOverWalkablePath ? COVERS_PATH
                                 : !command.isBesidePath      ? NO_PATH
+                                : ServesPaths(command.parkEntity.Get()) ? RED_PATHS
                                                              : nullptr;
     SetTextOrHide(verdictText, !verdict || command.shouldHidePanel ? std::string() : Localized(verdict));
     if (confirmButtonDisabler) {

@@ -38,5 +38,10 @@ void LevelUnlockedItem::Show(std::shared_ptr<engine::Picture> picture, const std
     SetShown(coasterMarker, false);
     SetTextOrHide(currencyAmountLabel, text);
 }
+void LevelUnlockedItem::ShowNamed(std::shared_ptr<engine::Picture> picture, const std::string& name) {
+    Show(std::move(picture), "");
+    SetShown(coasterMarker, true);
+    SetText(coasterMarkerText, name);
+}
 
 }  // namespace Kelvane::Orvo

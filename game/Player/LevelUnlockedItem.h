@@ -24,12 +24,13 @@ public:
     void ShowCard(const BaseCardData& card, bool isLocked);
     void ShowCurrency(CurrencyTypeEnum currency, int32_t amount);
     void Show(std::shared_ptr<engine::Picture> picture, const std::string& text);
+    void ShowNamed(std::shared_ptr<engine::Picture> picture, const std::string& name);
     CurrencyTypeEnum Currency() const { return currencyRewardType; }  // None for a card
 
 private:
     engine::Image* icon = nullptr;
     engine::Label* currencyAmountLabel = nullptr;
-    engine::SceneObject* coasterMarker = nullptr;  // the type of coaster that a card belongs to
+    engine::SceneObject* coasterMarker = nullptr;  // the type of coaster that a card belongs to, or the thing's name
     engine::Label* coasterMarkerText = nullptr;
     CurrencyTypeEnum currencyRewardType = CurrencyTypeEnum::None;
 };

@@ -4,8 +4,10 @@
 
 #include "engine/core/Clock.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Time/CoroutineRunner.h"
@@ -13,8 +15,10 @@
 #include "game/Player/TaskRewardPanel.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/ProgressBar.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ScreenTurns.h"
+#include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::TaskNoticeBubble, bubble, picture, title, text, progressText, progress, reward)
 REFLECT_OPERATIONS(Kelvane::Orvo::TaskNoticeBubble, UI_Tapped)
@@ -59,15 +63,28 @@ bool TaskNoticeBubble::HasScreen() const {
     return Host().IsActiveInScene() && !isMenuOpen && ScreenTurns::IsFree(Turn::Notice);
 }
 
+// Not under a finger, nor under a warning, which has the same place.
+bool TaskNoticeBubble::CanBegin() const {
+    return HasScreen() && !InputSystem::HasOngoingOnScreenInput() && !ViewManager::Instance().IsActiveView(View::GameWarningMessageView);
+}
+
 engine::Task<> TaskNoticeBubble::ShowAll() {
     while (!waiting.empty()) {
-        co_await engine::Until([this] { return waiting.empty() || HasScreen(); });
+        co_await engine::Until([this] { return waiting.empty() || CanBegin(); });
         if (waiting.empty()) break;
         lastId = waiting.front().id;
         Show(waiting.front());
-        const float end = engine::Clock::Time() + (waiting.front().isReminder ? REMINDER_SECONDS : SECONDS);
+        const float least = engine::Clock::Time() + SECONDS, end = waiting.front().isReminder ? least + REMINDER_SECONDS : least;
         const auto isFirst = [this] { return !waiting.empty() && waiting.front().id == lastId; };
-        co_await engine::Until([=, this] { return engine::Clock::Time() >= end || !isFirst() || !HasScreen(); });
+        // A finger may be on its way to what has been there until now.
+        auto* const touches = Host().Get<engine::CanvasGroup>();
+        if (touches) touches->SetCatchesTouches(false);
+        co_await engine::Seconds(SECONDS_ASIDE);
+        if (touches) touches->SetCatchesTouches(true);
+        co_await engine::Until([=, this] {
+            const float now = engine::Clock::Time();
+            return now >= end || !isFirst() || !HasScreen() || (now >= least && InputSystem::HasOngoingOnScreenInput());
+        });
         SetShown(bubble, false);
         if (isFirst()) waiting.pop_front();
     }

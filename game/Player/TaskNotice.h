@@ -22,7 +22,7 @@ namespace Kelvane::Orvo {
 class ProgressBar;
 class TaskRewardPanel;
 
-// A short message beside the HUD's buttons for tasks: a mission is done, an achievement reached, the coaster challenge met.
+// A short message in place of the HUD's numbers: a mission is done, an achievement reached, the coaster challenge met.
 struct TaskNotice {
     std::string id;  // what it is about: nothing is told twice in a row
     std::string title, text;
@@ -32,7 +32,7 @@ struct TaskNotice {
     Reward reward, plainReward;               // the second one as it is without double rewards
     SoundBank::Clip SoundBank::*sound = nullptr;  // or none
     engine::Callback<> onTapped;                  // leads to the screen where it is claimed
-    // Of something that runs. It stays longer, comes only when nothing else is to be told, and gives way to what is.
+    // Of something that runs. It stays until the player goes on, comes only when nothing else is to be told, and gives way to what is.
     bool isReminder = false;
 };
 
@@ -47,11 +47,12 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // a menu unrolls where it stands: the one shown is over
 
 private:
-    static constexpr float SECONDS = 4, REMINDER_SECONDS = 30;
+    static constexpr float SECONDS = 4, REMINDER_SECONDS = 26, SECONDS_ASIDE = 0.4f;
     void OnCreated() override;
     engine::Task<> ShowAll();
     void Show(const TaskNotice& notice);
     bool HasScreen() const;
+    bool CanBegin() const;
 
     engine::SceneObject* bubble = nullptr;
     engine::Image* picture = nullptr;

@@ -5,13 +5,14 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Reward.h"
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::TaskRewardPanel, coins, tickets, xp, packs, fame, skins, coinsText, ticketsText, xpText, packsText, fameText,
-        skinsText, plainCoinsText, plainTicketsText, plainXpText, plainPacksText, packPicture)
+        skinsText, plainCoinsText, plainTicketsText, plainXpText, plainPacksText, packPicture, skinPicture)
 
 namespace Kelvane::Orvo {
 
@@ -36,6 +37,8 @@ void TaskRewardPanel::Show(const Reward& reward, const Reward& plain) {
     const auto pack = reward.cardPacks.empty() ? nullptr : CardPack::GetCardPackOfPackId(reward.cardPacks.front());
     if (pack && packPicture)
         if (const auto picture = engine::Assets::Load<engine::Picture>(pack->packIcon)) packPicture->SetPicture(picture);
+    if (!reward.skins.empty() && skinPicture)  // by its name: on the map there are no cards
+        if (const auto picture = engine::Assets::Load<engine::Picture>(BaseCardData::PORTRAITS_PATH + reward.skins.front())) skinPicture->SetPicture(picture);
 }
 
 }  // namespace Kelvane::Orvo

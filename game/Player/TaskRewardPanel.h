@@ -24,7 +24,7 @@ private:
     engine::Label *coinsText = nullptr, *ticketsText = nullptr, *xpText = nullptr, *packsText = nullptr, *fameText = nullptr,
                   *skinsText = nullptr;
     engine::Label *plainCoinsText = nullptr, *plainTicketsText = nullptr, *plainXpText = nullptr, *plainPacksText = nullptr;
-    engine::Image* packPicture = nullptr;  // the pack's own
+    engine::Image *packPicture = nullptr, *skinPicture = nullptr;  // of the first pack and card
 };
 
 }  // namespace Kelvane::Orvo

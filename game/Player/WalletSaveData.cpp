@@ -1,5 +1,7 @@
 #include "game/Player/WalletSaveData.h"
 
+#include <utility>
+
 #include "game/SaveManager/SaveFields.h"
 #include "game/SaveManager/SaveFileNames.h"
 
@@ -9,6 +11,14 @@ REFLECT(Kelvane::Orvo::WalletSaveData, softCurrency, hardCurrency, softCurrencyU
 namespace Kelvane::Orvo {
 
 std::string WalletSaveData::SAVE_PATH() const { return FILENAME_WALLET; }
+
+bool WalletSaveData::FromJson(std::string_view json) {
+    WalletSaveData read = *this;
+    engine::ReadReport report;
+    if (!engine::ReadRecord(json, read, &report) || !report.problems.empty()) return false;
+    *this = std::move(read);
+    return true;
+}
 
 uint64_t WalletSaveData::GetSoftCurrency() const { return NewOrLegacy(softCurrencyUL, softCurrency); }
 uint64_t WalletSaveData::GetHardCurrency() const { return NewOrLegacy(hardCurrencyUL, hardCurrency); }

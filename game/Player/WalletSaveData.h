@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <string>
+#include <string_view>
 
 #include "engine/core/OrderedMap.h"
 #include "game/Cardulum/Cards/CardEnums.h"
@@ -25,6 +26,7 @@ struct WalletSaveData final : SaveData<Wallet, WalletSaveData> {
     std::string SAVE_PATH() const override;
     bool IsShared() const override { return true; }
     WalletSaveData& CompileSaveData(Wallet& wallet);
+    bool FromJson(std::string_view json) override;  // false also for an amount that can't be one: the file's copy has the true one
 
     uint64_t GetSoftCurrency() const;
     uint64_t GetHardCurrency() const;

@@ -9,8 +9,8 @@ namespace Kelvane::Orvo {
 //
 //     LateSave save{{this, &LandmarksManager::WriteRecord}};
 //
-// The write comes in the next frame, or earlier when the save manager writes out its queue. All that is asked for in a frame is written in the
-// order of the requests: what was bought before the money that it cost.
+// The write comes in the next frame, or earlier when the save manager writes out its queue. All that is asked for in a frame is on the disk
+// together or not at all, so what was bought and the money that it cost need no order.
 class LateSave final : public engine::Object {
 public:
     explicit LateSave(engine::Callback<> write);

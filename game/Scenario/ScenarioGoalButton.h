@@ -2,6 +2,10 @@
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
+namespace engine {
+class Image;
+}
+
 namespace Kelvane::Orvo {
 
 class BadgeCounter;
@@ -15,9 +19,11 @@ public:
 private:
     void OnEnabled() override;
     void OnDisabled() override;
+    void OnUpdate() override;
     void Refresh();
 
     Countdown* timer = nullptr;
+    engine::Image* timerImage = nullptr;  // a ring that fills with the time that has passed
     BadgeCounter* badge = nullptr;
 };
 

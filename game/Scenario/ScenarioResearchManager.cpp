@@ -137,7 +137,9 @@ bool ScenarioResearchManager::Research(size_t offer) {
 
 // ---- Less time for a video
 
-bool ScenarioResearchManager::CanShorten() const { return time && !videoWatched && !IsReady() && parameters.skipTimeReduced > 0; }
+bool ScenarioResearchManager::CanShorten() const {
+    return time && !videoWatched && !IsReady() && parameters.skipTimeReduced > 0 && RewardVideosManager::Instance().CanPlayVideos();
+}
 
 std::string ScenarioResearchManager::GetShortening() const {
     return Localization::Instance()->StringFormatMinutes(parameters.skipTimeReduced);
@@ -154,7 +156,7 @@ void ScenarioResearchManager::AskToShorten() {
 
 engine::Task<> ScenarioResearchManager::Shorten() {
     auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::ScenarioResearch);
-    if (!co_await video || !CanShorten()) co_return;
+    if (!co_await video || !time || videoWatched || IsReady()) co_return;
     videoWatched = true;
     Change(time);
 }

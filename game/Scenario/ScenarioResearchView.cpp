@@ -1,13 +1,18 @@
 #include "game/Scenario/ScenarioResearchView.h"
 
+#include <algorithm>
 #include <cmath>
 #include <utility>
 
+#include "engine/core/Clock.h"
 #include "engine/core/Numbers.h"
+#include "engine/input/Input.h"
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/HUD/MainHUDView.h"
@@ -20,7 +25,7 @@
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::ScenarioResearchCard, title, time, amount, cost, icon, coinIcon, ticketIcon, vipIcon, researchButton)
-REFLECT(Kelvane::Orvo::ScenarioResearchView, offers)
+REFLECT(Kelvane::Orvo::ScenarioResearchView, list, offers)
 REFLECT_BASE(Kelvane::Orvo::ScenarioResearchView, Kelvane::Orvo::BaseView)
 REFLECT_OPERATIONS(Kelvane::Orvo::ScenarioResearchView, UI_CloseView)
 
@@ -61,7 +66,25 @@ void ScenarioResearchView::TransitionIn() {
     SoundManager::Play(&SoundBank::PopupOpen);
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     BaseView::TransitionIn();
+    if (list && offers) StartTask(ShowAllOffers());
 }
+
+engine::Task<> ScenarioResearchView::ShowAllOffers() {
+    constexpr float REST = 5, GLIDE = 1;  // seconds
+    const auto isTouched = [] { return !engine::Input::Touches().empty(); };
+    for (;;) {
+        for (float rest = 0; rest < REST; rest = isTouched() ? 0 : rest + engine::Clock::DeltaTime()) co_await engine::NextFrame();
+        const float hidden = list->Content()->Width() - list->Viewport()->Width();
+        if (hidden <= 0) continue;
+        const float from = list->HorizontalNormalizedPosition(), card = list->Content()->Width() / static_cast<float>(offers->Rows<ScenarioResearchCard>().size());
+        const float to = from > 0.99f ? 0 : std::min(1.f, from + card / hidden);
+        for (float time = 0; time < GLIDE && !isTouched(); co_await engine::NextFrame()) {
+            time = std::min(GLIDE, time + engine::Clock::DeltaTime());
+            list->SetHorizontalNormalizedPosition(engine::Lerp(from, to, time / GLIDE));
+        }
+    }
+}
+
 void ScenarioResearchView::TransitionOut(ViewTransitionComplete onOutComplete) {
     SoundManager::Play(&SoundBank::PopupClose);
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);

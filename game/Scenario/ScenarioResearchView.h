@@ -1,11 +1,13 @@
 #pragma once
 #include "engine/core/Callback.h"
+#include "engine/core/Task.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Image;
 class Label;
+class ScrollView;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -42,6 +44,9 @@ public:
 private:
     void OnBackButtonPressedCallBack() override { UI_CloseView(); }
 
+    engine::Task<> ShowAllOffers();  // they move on by themselves, until the player touches the screen
+
+    engine::ScrollView* list = nullptr;
     RowList* offers = nullptr;  // of ScenarioResearchCard
 };
 

@@ -179,7 +179,7 @@ public:
     // ---- Counts
     static bool IsExcludedFromCounting(const BaseCardData& card);
     static int32_t GetRideCountByType(FilterEnum filter);
-    static constexpr int32_t GetCoasterCount() { return 7; }
+    static int32_t GetCoasterCount();  // types of which the player can build one
     static int32_t GetPremadeBlueprintCount();
     static int32_t GetRegularPlaceableItemsCount();
     // The parts that are of no season, of this one, or owned.

@@ -1,5 +1,6 @@
 // What the rest of the game asks of the catalogue.
 #include <algorithm>
+#include <set>
 
 #include "game/Cardulum/Cards/AttractionData.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
@@ -132,6 +133,12 @@ bool CardDatabase::IsExcludedFromCounting(const BaseCardData& card) {
 int32_t CardDatabase::GetRideCountByType(FilterEnum filter) {
     return static_cast<int32_t>(std::ranges::count_if(
         Catalogue().rideDatabase, [&](const auto& ride) { return ride->filter == filter && !IsExcludedFromCounting(*ride); }));
+}
+int32_t CardDatabase::GetCoasterCount() {
+    std::set<CoasterTypeEnum> types;
+    for (const auto& coaster : Catalogue().byoCoasterDatabase)
+        if (!IsExcludedFromCounting(*coaster)) types.insert(coaster->coasterType);
+    return static_cast<int32_t>(types.size());
 }
 int32_t CardDatabase::GetPremadeBlueprintCount() {
     return static_cast<int32_t>(

@@ -27,6 +27,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
+#include "game/Missions/ChallengeManager.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -362,9 +363,12 @@ void CoasterBuildingView::UI_EINResultsEditButton() {
     Refresh();
 }
 
-void CoasterBuildingView::ValidateButtonPressed(bool /*isClaiming*/) {
+void CoasterBuildingView::ValidateButtonPressed(bool isClaiming) {
     coasterEditEINResultsView->CloseResultsScreen();
     Report(TutorialEvent::Coaster_ValidateCoaster);
+    const ChallengeManager* const challenges = ChallengeManager::Instance();
+    if (!isClaiming && challenges && challenges->State() == ChallengeState::Resolved)
+        EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string("ValidateClaimableChallenge"));
     EventSystem::Dispatch<CoasterBuildingEvent::ExitCoasterBuilderFromRunTestMode>();
 }
 

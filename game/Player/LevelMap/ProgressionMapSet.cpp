@@ -40,7 +40,7 @@ void ProgressionMapItem::OnCreated() {
 
 void ProgressionMapItem::ShowFeature(const DisplayedFeaturePerLevel& feature) {
     const auto picture = engine::Assets::Load<engine::Picture>("UI/Pictures/" + feature.spriteName);
-    if (content) content->Show(picture, "");
+    if (content) content->ShowNamed(picture, Localized(feature.identificationName));
     onTapped = {this, [picture, feature] {
                     ProgressionMapCardInfoPopup::Open({picture, Localized(feature.identificationName), "", Localized(feature.description)});
                 }};

@@ -87,8 +87,8 @@ TEST_F(ModelTest, PortraitsComeByThemselvesAndStay) {
     const auto portrait = Assets::Load<Picture>("Portraits/Flat_Teacups"), other = Assets::Load<Picture>("Portraits/Prop_OakTree");
     EXPECT_FALSE(Assets::Load<Picture>("Portraits/Flat_Nothing"));
     ASSERT_TRUE(portrait && other);
-    EXPECT_EQ(portrait->Pixel(128, 128).a, 0) << "clear until it is drawn";
-    ASSERT_TRUE(PassUntil([&] { return other->Pixel(128, 160).a > 0; }));
+    EXPECT_LT(portrait->Pixel(128, 128).a, 0.5f) << "pale until it is drawn";
+    ASSERT_TRUE(PassUntil([&] { return other->Pixel(128, 160).a > 0.9f; }));
     EXPECT_EQ(portrait->Pixel(128, 128).a, 1);
     EXPECT_EQ(portrait->Pixel(2, 2).a, 0) << "on clear ground";
     EXPECT_EQ(Assets::Load<Picture>("Portraits/Flat_Teacups"), portrait);

@@ -42,12 +42,6 @@ using engine::Vector3;
 
 class BuildWithMouseTest : public CoasterTest {
 protected:
-    static Vector2 PixelOf(const Vector3& place) {
-        const Vector3 pixel = CameraUtils::MainCamera()->ToScreen(place);
-        return {pixel.x, pixel.y};
-    }
-    static bool IsAbove(const Vector3& a, const Vector3& b, float tolerance = 6) { return std::hypot(a.x - b.x, a.z - b.z) < tolerance; }
-
     // From the HUD through the tabs to the card, which is dragged onto the ground.
     void BuildFromMenu(const std::string& card, std::initializer_list<const char*> tabs) {
         TapElement(View::MainHUDView, "buildMenuButton");
@@ -93,40 +87,6 @@ protected:
         Pass(1);
     }
 
-    static constexpr const char* ITSELF = "node";
-    // Takes a widget of the selected node, or the end of the track itself, and goes on until `isThere`, or the screen ends: then once more.
-    void Pull(const char* widget, const std::function<Vector2()>& target, const std::function<bool()>& isThere) {
-        for (int pulls = 0; pulls < 10 && !isThere(); ++pulls) {
-            const engine::SceneObject* const element = widget == ITSELF ? nullptr : FindElement(View::CoasterNodeEditorView, widget);
-            ASSERT_TRUE(widget == ITSELF || (element && element->IsActiveInScene())) << widget;
-            const Vector2 node = PixelOf(widget == ITSELF ? Track().Track().Points().back().position : *Track().SelectedPlace());
-            Vector2 mouse = element ? element->Rect()->WorldRect().Center() : node;
-            const Vector2 grip = mouse - node;
-            Host().Press(mouse);
-            Frames(20);  // the camera finds its place
-            for (int i = 0; i < 60 && !isThere(); ++i) {
-                const Vector2 way = target() + grip - mouse;
-                mouse += way * std::min(1.f, 14 / std::max(1.f, glm::length(way)));
-                mouse = glm::clamp(mouse, Vector2(8), screen - Vector2(8));
-                Host().Move(mouse);
-                Frames(1);
-                if (!ViewManager::Instance().IsActiveView(View::CoasterNodeEditorView)) break;
-            }
-            Host().Release(mouse);
-            PlayScript();
-            Pass(1);
-            if (!Track().SelectedPlace()) return;  // the track is closed
-        }
-        EXPECT_TRUE(isThere()) << widget;
-    }
-    void PullTo(const Vector3& place, const char* widget = "moveWidget") {
-        Pull(widget, [&] { return PixelOf({place.x, Track().Track().Points().back().position.y, place.z}); },
-             [&] { return Track().Track().IsClosed() || IsAbove(Track().Track().Points().back().position, place); });
-    }
-    void PullUpTo(float height) {
-        Pull("heightWidget", [&] { return PixelOf({Track().SelectedPlace()->x, height, Track().SelectedPlace()->z}); },
-             [&] { return std::abs(Track().SelectedPlace()->y - height) < 1.5f; });
-    }
     // Taps the node nearest to that place, which must be on the screen.
     void TakeNodeAt(const Vector3& place) {
         const std::vector<engine::SplinePoint>& points = Track().Track().Points();

@@ -9,6 +9,9 @@
 #include "game/Missions/ChallengeManager.h"
 #include "game/Missions/MissionView.h"
 #include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/ParkManager.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/ViewManager.h"
@@ -64,6 +67,50 @@ TEST_F(CoasterChallengeTest, IsReadWhileBuildingMetAndClaimed) {
     EXPECT_GT(Wallet::Instance()->GetSoftCurrency(), coins);
     Pass(5);
     Picture("Challenge5_Claimed");
+}
+
+TEST_F(CoasterChallengeTest, IsClaimedInTheBuilder) {
+    OpenChallenge();
+    LayTrack();
+    for (const int32_t node : {5, 11}) Raise(node, 30);
+    Test();
+    TapElement(View::CoasterBuilderHUDView, "edit");
+    Pass(1);
+    ASSERT_EQ(Challenges().State(), ChallengeState::Resolved);
+    Picture("Challenge6_ClaimWhileBuilding");
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    TapElement(View::CoasterBuilderHUDView, "claimButton");
+    Pass(2);
+    Picture("Challenge7_PaidOutside");
+    EXPECT_EQ(Challenges().State(), ChallengeState::Claimed);
+    EXPECT_GT(Wallet::Instance()->GetSoftCurrency(), coins);
+    EXPECT_FALSE(Builder().IsOpen());
+    EXPECT_TRUE(Coaster().Entity().IsOpen());
+}
+
+// The challenge's one button is always the next step.
+TEST_F(CoasterChallengeTest, LeadsToTheNextStep) {
+    OpenChallenge();
+    Builder().ExitCoasterBuilderMode();
+    Pass(1);
+    const auto follow = [&](const char* button) {
+        MissionView::Open(MissionView::Tab::CoasterChallenge);
+        Pass(1);
+        Picture("Challenge8_" + std::string(button));
+        TapElement(View::MissionView, button);
+        Pass(1);
+        Picture("Challenge9_" + std::string(button));
+        EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::MissionView));
+    };
+    follow("seeCoasterButton");
+    EXPECT_TRUE(Builder().IsOpen());
+    ParkEntity& coaster = Coaster().Entity();
+    Builder().ExitCoasterBuilderMode();
+    Pass(1);
+    ParkManager::Instance()->RemoveParkEntity(coaster, false, true);
+    Pass(1);
+    follow("buildOneButton");
+    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView));
 }
 
 // Who is too late has the next one, and goes on building.

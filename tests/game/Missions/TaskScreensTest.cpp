@@ -1,4 +1,6 @@
 // The player's way to missions, the coaster challenge and achievements, by touches.
+#include <algorithm>
+
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/Achievements/AchievementManager.h"
@@ -6,12 +8,17 @@
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Time/TimeManager.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
 #include "game/Missions/ChallengeManager.h"
 #include "game/Missions/MissionManager.h"
 #include "game/Missions/MissionView.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Shop/DoubleReward.h"
+#include "game/ViewManager/GameDialogView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/HUD/HUDTest.h"
 
@@ -55,8 +62,8 @@ TEST_F(TaskScreensTest, AMissionIsDoneAndClaimed) {
     Pass(1);
     const auto isTold = [&] { return TextOf("text") == mission->GetDisplayName(); };
     ASSERT_TRUE(PassUntil(isTold)) << "achievements may come first";
-    Picture("Tasks4_Done");
     Pass(1);
+    Picture("Tasks4_Done");
     TapElement(View::MainHUDView, "bubble");
     Pass(1);
     ASSERT_TRUE(IsOpen(View::MissionView));
@@ -70,6 +77,70 @@ TEST_F(TaskScreensTest, AMissionIsDoneAndClaimed) {
     TapElement(View::MissionView, "challengeTab");
     Pass(1);
     Picture("Tasks7_Challenge");
+    TapElement(View::MissionView, "seeCollectionButton");
+    Pass(1);
+    Picture("Tasks7_Parts");
+    EXPECT_TRUE(IsOpen(View::ParkEntitySelectionHUDView));
+}
+
+TEST_F(TaskScreensTest, AMissionIsFinishedForTickets) {
+    OpenParkOfLevel(12);
+    const std::vector<std::shared_ptr<Mission>> missions = Missions().Missions();
+    const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
+    MissionView::Open();
+    Pass(1);
+    TapElement(View::MissionView, "completeButton");
+    Pass(1);
+    Picture("Tasks9_Question");
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets) << "it asks first";
+    TapElement(View::GameDialogView, "acceptButton");
+    Pass(1);
+    Picture("Tasks10_Finished");
+    const auto finished = std::ranges::find_if(missions, [](const auto& mission) { return mission && mission->State() == MissionState::Closed; });
+    ASSERT_NE(finished, missions.end());
+    const MissionTable& row = (*finished)->Row();
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency() + static_cast<uint64_t>(row.completeCost), tickets + static_cast<uint64_t>(row.ticket));
+}
+
+// Who comes back hears of what runs. It leaves the park free, and goes when the player goes on.
+TEST_F(TaskScreensTest, RemindsOfADoubleRewardAndTheChallenge) {
+    OpenParkOfLevel(12);
+    const auto seeAll = [&] {
+        for (int32_t i = 0; const auto mission = Missions().GetMission(i); ++i)
+            if (mission->IsClaimable()) Missions().Claim(mission, {});
+        MissionView::Open(MissionView::Tab::CoasterChallenge);
+        Pass(1);
+        TapElement(View::MissionView, "closeButton");
+        Pass(1);
+    };
+    const auto comeBack = [&] {
+        GoToHub();
+        OpenFromHub();
+        EXPECT_TRUE(PassUntil([&] { return IsShown(View::MainHUDView, "bubble"); }, 30)) << "nothing is told";
+        Pass(1);
+    };
+    seeAll();
+    comeBack();
+    Picture("Tasks11_Challenge");
+    EXPECT_EQ(TextOf("title"), Localized("view__coaster_challenge__name"));
+    TapElement(View::MainHUDView, "bubble");
+    Pass(1);
+    EXPECT_TRUE(IsShown(View::MissionView, "challenge"));
+
+    const auto begin = DoubleReward::Instance()->TryGetDoubleRewardDateTime(TimeManager::Instance().GetDateTime(), true);
+    ASSERT_TRUE(begin);
+    Host().Sleep((*begin - TimeManager::Instance().GetDateTime()).TotalSeconds() + 3600);
+    Pass(2);
+    PassUntilInPark();
+    seeAll();
+    comeBack();
+    Picture("Tasks12_Double");
+    EXPECT_EQ(TextOf("title"), Localized("announcement__double"));
+    Pass(5);
+    EXPECT_TRUE(IsShown(View::MainHUDView, "bubble"));
+    Host().Drag({700, 400}, {600, 360});
+    PlayScript();
+    EXPECT_FALSE(IsShown(View::MainHUDView, "bubble"));
 }
 
 TEST_F(TaskScreensTest, AnAchievementIsClaimed) {

@@ -4,6 +4,7 @@
 
 #include "game/Core/Events/EventSystem.h"
 #include "game/Player/Account.h"
+#include "game/Player/WalletSaveData.h"
 #include "game/Player/WalletTransactionEventData.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/ViewManager/GameDialog.h"
@@ -62,6 +63,15 @@ TEST_F(WalletTest, AmountsNeverWrapAround) {
     wallet.AddCurrencyOfType(Heart, uint64_t{1} << 40);
     EXPECT_EQ(wallet.GetHeartCurrency(), static_cast<uint64_t>(INT32_MAX));
     EXPECT_FALSE(wallet.Buy({{Heart, uint64_t{1} << 32}}, [] {}));
+}
+
+// Read as 0 it would be saved so, and the good copy of the file be lost too.
+TEST_F(WalletTest, AFileWithAnAmountThatIsNoneCountsAsDamaged) {
+    WalletSaveData record;
+    EXPECT_TRUE(record.FromJson(R"({"softCurrencyUL":70,"hardCurrencyUL":3})"));
+    for (const char* const damaged : {R"({"softCurrencyUL":"many"})", R"({"softCurrencyUL":1e300})", R"({"hardCurrencyUL":-5})"})
+        EXPECT_FALSE(record.FromJson(damaged)) << damaged;
+    EXPECT_EQ(record.GetSoftCurrency(), 70u);
 }
 
 TEST_F(WalletTest, WhatItDoesNotHoldIsRefused) {

@@ -1,4 +1,6 @@
 // Runs through a scenario, from the map to their pay.
+#include <algorithm>
+
 #include "engine/scene/SceneObject.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
@@ -13,6 +15,7 @@
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioCriteria.h"
 #include "game/Scenario/ScenarioGoalRewardView.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Scenario/ScenarioResearchManager.h"
@@ -136,6 +139,20 @@ TEST_F(ScenarioRunTest, EndsWithItsTimeAndLetsThePlayerLookAround) {
     TapElement(View::ScenarioRewardRecapView, "claim");
     Pass(1);
     EXPECT_EQ(ScenarioManager::GetResult(ScenarioSmallBuildings), 0) << "finished without a medal";
+}
+
+// Also a goal that allows only so much asks for something more.
+TEST_F(ScenarioRunTest, IsNotWonByDoingNothing) {
+    OpenMap();
+    Enter();
+    Host().Sleep(3 * 24 * 3600);
+    Pass(2);
+    for (const auto& row : ScenariosDatabase::Scenarios())
+        for (ScenarioGoal& goal : Scenario::MakeGoals(*row, 0))
+            EXPECT_FALSE(std::ranges::all_of(goal.listOfGoalCriteria, [](GoalCriteria& criterion) {
+                criterion.goalProgress = ScenarioCriteria::Measure(criterion, *Scenarios().currentScenario).value_or(0);
+                return criterion.IsMet();
+            })) << row->identificationName;
 }
 
 TEST_F(ScenarioRunTest, CanBeGivenUp) {

@@ -11,10 +11,17 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/CoasterBuilder/Editor/CoasterEditor.h"
+#include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/CorpMembership.h"
+#include "game/Corporations/CorporationManager.h"
+#include "game/Corporations/Views/ViewCorpView.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Player/Account.h"
 #include "game/Park/World/World.h"
@@ -23,8 +30,11 @@
 #include "game/Player/Reward.h"
 #include "game/Player/Settings/SettingsView.h"
 #include "game/Player/Wallet.h"
+#include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
+#include "game/Tutorial/TutorialView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/Tutorial/LessonsTest.h"
@@ -58,11 +68,24 @@ protected:
             if (step.sequence != first.sequence) others.push_back(step.sequence);
         TutorialManager::CompleteSequences(others);
         EXPECT_TRUE(PassUntilInPark());
-        if (first.gameContext != GameContextEnum::MainPark) return false;
         for (const char* const pack : {"Pack_Tutorial_01", "Pack_Tutorial_07", "Pack_3_Colors"}) Reward{.cardPacks = {pack}}.Give(RewardOrigin::OwnScreen);
         Account::Instance()->playerLevel = std::max(1, first.triggerLevel);
+        EventSystem::Dispatch<UIEvent::AddLevelEvent>(Account::GetPlayerLevel());
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 1'000'000);
+        if (first.gameContext != GameContextEnum::MainPark) GoToHub();
+        if (first.gameContext == GameContextEnum::Scenarios) {
+            ScenarioManager::Instance()->StartScenario(ScenarioType::ScenarioSmallBuildings);
+            OpenFromHub(GameStatusEnum::Scenario);
+        }
         return Fulfil(first);
+    }
+    void FoundCorporation() {
+        Account::Instance()->playerLevel = std::max(16, Account::GetPlayerLevel());
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 100);
+        MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
+        CorporationManager* const corporations = CorporationManager::Instance();
+        CorpMembership::Found({.CorpName = "Duck Patrol"}, CorpReply<>({corporations, [] {}}, {corporations, [](CorpRefusal) {}}));
+        EXPECT_TRUE(PassUntil([=] { return corporations->IsMember(); }));
     }
     bool Fulfil(const Step& first) {
         const std::string &condition = first.triggerCondition, &asked = first.triggerConditionParameter;
@@ -71,6 +94,28 @@ protected:
             ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = engine::TextHash(asked)});
         } else if (condition == "IsTrackOpen") {
             OpenBuilder();
+        } else if (asked == "(addSpecialButton)" || asked == "(coasterCameraButtonElement)") {
+            CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(CardDatabase::GetCardByIdentificationName("Wooden_HellixDown"), 0, 1));
+            OpenBuilder();
+            LayTrack();
+            if (asked == "(addSpecialButton)") {
+                Track().SelectNode(5);
+            } else {
+                Builder().ExitCoasterBuilderMode();
+                Pass(1);
+                TapTile(Coaster().Entity().PositionInGrid());
+            }
+            Pass(1);
+        } else if (condition == "IsInCorp" || asked == "(donations)" || asked == "(chat)") {
+            if (!CorporationManager::Instance()->IsMember()) FoundCorporation();
+            if (condition != "IsInCorp") {
+                TapElement(View::MainHUDView, "corpsCollapsibleMenu");
+                Pass(3);
+                auto* const corporation = ViewManager::Instance().GetActiveView<ViewCorpView>(View::ViewCorpView);
+                if (!corporation) return false;
+                corporation->UI_SelectTab(asked == "(chat)" ? CorpTab::Chat : CorpTab::Donations);
+                Pass(1);
+            }
         } else if (condition == "HasPlaced" || condition == "LacksPath") {
             if (!EntityOf(asked)) BuildAt(asked, {World::Instance()->EntranceBlock()->index.x + 1, 4});
         } else if (condition == "HasConnectedEntity") {
@@ -110,6 +155,10 @@ protected:
         SCOPED_TRACE(what);
         Pass(1);
         GoOn();
+        if (SystemManager::IsInParkHub()) {
+            EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::TutorialView));
+            return;
+        }
         MainHUDView::ClearScreen();
         Pass(1);
         ExpectNothingLocked();

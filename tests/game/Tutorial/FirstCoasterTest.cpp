@@ -1,79 +1,22 @@
 // A coaster built by the mouse alone, as the lessons ask, from the gift to the test ride.
-#include <algorithm>
-#include <functional>
-
-#include "engine/render/Camera.h"
-#include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
-#include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
-#include "game/Core/Maths/CameraUtils.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
 #include "game/Tutorial/TutorialManager.h"
-#include "game/ViewManager/ViewManager.h"
 #include "tests/game/Tutorial/LessonsTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-using engine::Vector2;
 using engine::Vector3;
 
-class FirstCoasterTest : public LessonsTest {
-protected:
-    static Vector2 PixelOf(const Vector3& place) {
-        const Vector3 pixel = CameraUtils::MainCamera()->ToScreen(place);
-        return {pixel.x, pixel.y};
-    }
-    static bool IsAbove(const Vector3& a, const Vector3& b, float tolerance = 6) { return std::hypot(a.x - b.x, a.z - b.z) < tolerance; }
-
-    // Takes a widget of the selected node and goes on until `isThere`, or the screen ends: then once more.
-    void Pull(const char* widget, const std::function<Vector2()>& target, const std::function<bool()>& isThere) {
-        for (int pulls = 0; pulls < 10 && !isThere(); ++pulls) {
-            const engine::SceneObject* const element = FindElement(View::CoasterNodeEditorView, widget);
-            ASSERT_TRUE(element && element->IsActiveInScene()) << widget;
-            Vector2 mouse = element->Rect()->WorldRect().Center();
-            const Vector2 grip = mouse - PixelOf(*Track().SelectedPlace());
-            Host().Press(mouse);
-            Frames(20);  // the camera finds its place
-            for (int i = 0; i < 60 && !isThere(); ++i) {
-                const Vector2 way = target() + grip - mouse;
-                mouse += way * std::min(1.f, 14 / std::max(1.f, glm::length(way)));
-                mouse = glm::clamp(mouse, Vector2(8), screen - Vector2(8));
-                Host().Move(mouse);
-                Frames(1);
-                if (!ViewManager::Instance().IsActiveView(View::CoasterNodeEditorView)) break;
-            }
-            Host().Release(mouse);
-            PlayScript();
-            Pass(1);
-            if (!Track().SelectedPlace()) return;  // the track is closed
-        }
-        EXPECT_TRUE(isThere()) << widget;
-    }
-    void PullTo(const Vector3& place) {
-        Pull(
-            "moveWidget",
-            [&] {
-                return PixelOf({place.x, Track().SelectedPlace()->y, place.z});
-            },
-            [&] { return !Track().SelectedPlace() || IsAbove(*Track().SelectedPlace(), place); });
-    }
-    void PullUpTo(float height) {
-        Pull(
-            "heightWidget",
-            [&] {
-                return PixelOf({Track().SelectedPlace()->x, height, Track().SelectedPlace()->z});
-            },
-            [&] { return std::abs(Track().SelectedPlace()->y - height) < 1.5f; });
-    }
-};
+class FirstCoasterTest : public LessonsTest {};
 
 TEST_F(FirstCoasterTest, IsPulledByItsPlayer) {
     Begin();

@@ -11,6 +11,7 @@
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Cardulum/Views/CeremonyView.h"
+#include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
@@ -19,6 +20,8 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
+#include "game/ParkHub/ParkHubPlace.h"
+#include "game/ParkHub/ParkHubView.h"
 #include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
@@ -160,6 +163,14 @@ void LessonsTest::Follow(const TutorialSequenceData& step) {
         Host().Tap(colors.at(1)->Rect()->WorldRect().Center());
     }
     if (action == "MoveCamera") Host().Drag({640, 300}, {560, 380});
+    if (action == "DragSpecialInsert") {
+        const auto pieces = ViewManager::Instance().GetActiveView<BaseView>(View::SpecialInsertSelectionView)->Host().GetAllBelow<BuildMenuCardUI>();
+        ASSERT_FALSE(pieces.empty());
+        const Vector2 piece = pieces.front()->Rect()->WorldRect().Center();
+        Host().Drag(piece, piece + Vector2(100, 380));
+    }
+    if (action == "PointScenarios") return TapElement(View::ParkHubView, "scenariosButton");
+    if (action == "PointScenario1") Host().Tap(PixelOf(ParkHubPlace::FindScenarios().front()->Host().Position()));
     if (action == "ChangePrice") return TapElement(View::InfoPanel, "priceSlider");
     if (action == "EmptyTill" || action == "WaitSelectValidBuilding")
         if (const auto ride = EntityOf("Flat_MerryGoRound")) Host().Tap(ScreenOf({ride->PositionInGrid().x + 1, ride->PositionInGrid().y + 1}));
