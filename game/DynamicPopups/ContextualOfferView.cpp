@@ -62,10 +62,15 @@ void ContextualOfferView::ShowOffer(const ContextualPopupInfo& offer, const Shop
     if (content) content->Show(pack, offer.displayAllCardNamesInPack);
     if (price) price->Show(pack);
     SetShown(contentNotGuaranteedText, offer.showPackContentNotGuaranteed);
-    const std::string numbers = pack.GetReward().GetOdds();
-    SetText(oddsText, numbers);
-    SetShown(infoButton, !numbers.empty());
+    const Reward reward = pack.GetReward();
+    SetShown(infoButton, reward.IsDrawn());
     SetShown(odds, false);
+    if (reward.IsDrawn()) StartTask(ShowOdds(reward.cardPacks));
+}
+
+engine::Task<> ContextualOfferView::ShowOdds(std::vector<std::string> cardPacks) {
+    auto measure = Reward::MeasureOdds(std::move(cardPacks));
+    SetText(oddsText, co_await measure);
 }
 
 void ContextualOfferView::OnClickPurchaseButton() {

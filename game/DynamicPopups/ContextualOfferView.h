@@ -35,6 +35,7 @@ public:
 private:
     void OnBackButtonPressedCallBack() override { OnClickCloseButton(); }
     void ShowOffer(const ContextualPopupInfo& offer, const ShopPack& pack);
+    engine::Task<> ShowOdds(std::vector<std::string> cardPacks);
     void Leave();
     engine::Task<> Buy();  // one at a time; the screen closes once the player has it
 
