@@ -8,6 +8,9 @@
 #include "game/Social/Mailbox/MailboxButton.h"
 #include "game/Social/Mailbox/MailboxSystem.h"
 #include "game/Social/Mailbox/MailboxView.h"
+#include "game/Social/Views/SendaGiftDialogView.h"
+#include "game/Social/Views/SocialFriendData.h"
+#include "game/Social/Views/SocialView.h"
 #include "services/PlayFab/GroupRecords.h"
 #include "tests/game/Social/SocialTest.h"
 
@@ -79,6 +82,26 @@ TEST_F(MailboxTest, LettersAreReadAndTheirCardsAreThePlayersOnce) {
     Pass(10);
     EXPECT_EQ(Copies("Flat_Teacups"), before + 3);
     EXPECT_EQ(Count("mails", "type=4"), 0);
+}
+
+TEST_F(MailboxTest, FellowMembersStandInATabOfTheirOwn) {
+    OpenInCorporation();
+    CorporationManager::Instance()->RefreshGroupId({}, true);
+    Pass(2);
+    SocialView::Show();
+    Pass(3);
+    auto* const view = ViewManager::Instance().GetActiveView<SocialView>(View::SocialView);
+    view->UI_OnFilterSelected(SocialViewFilters::Corporation);
+    Pass(3);
+    Picture("Social12_Corporation");
+    const auto* const member = view->Host().GetBelow<SocialFriendData>();
+    ASSERT_TRUE(member);
+    EXPECT_EQ(member->PlayerName(), "Ada Sprocket");
+    TapFirst<SocialFriendData>(View::SocialView);
+    Pass(2);
+    Picture("Social13_Member");
+    EXPECT_TRUE(IsShown(View::SendaGiftDialogView, "friendRequestButton"));
+    EXPECT_TRUE(IsShown(View::SendaGiftDialogView, "viewCorporationButton"));
 }
 
 TEST_F(MailboxTest, WhateverAPeerSendsNothingStopsAndNothingIsGivenThatWasNotOwed) {
