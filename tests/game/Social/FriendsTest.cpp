@@ -8,7 +8,9 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/SaveManager/Compression.h"
 #include "game/Social/Friends/Friends.h"
 #include "game/Social/Friends/VisitPark.h"
 #include "game/Social/Gifts/Gifts.h"
@@ -195,6 +197,34 @@ TEST_F(FriendsTest, GiftsArriveOnceWhateverIsLost) {
     EXPECT_EQ(CountCards(), now);
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5);
     EXPECT_EQ(Count("items", "uses>0"), 0) << "they are used up now";
+}
+
+TEST_F(FriendsTest, EachKindOfGiftIsGiven) {
+    OpenParkOfLevel(12);
+    int64_t number = 0;
+    for (const char* const item : {"Gift_Hearts_5", "Gift_Level_15", "Gift_Marketing_Campaign", "Gift_Admin_Stamps", "Gift_Of_Tomorrow"})
+        Server().Storage().Run("INSERT INTO items(id, player, itemId, annotation, time) VALUES(?, ?, ?, '', ?)",
+                               {std::string("G") + item, Me(), item, ++number});
+    services::Caller office = As(Me());
+    const std::string cards = R"({"items":[{"cardId":"Flat_SkySwings","cardLevel":3,"cardAmount":2},{"cardId":"Card_Of_Tomorrow"}]})";
+    services::Serve(office, "UpdateUserPublisherData",
+                    services::UpdateUserDataRequest{{{"CustomGift", Compression::Compress64String(cards)}}, {}, services::UserDataPermission::Private});
+    GoToHub();
+    OpenFromHub();
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::SocialGiftView); }));
+    Pass(1);
+    Picture("Gifts3_Kinds");
+    const Wallet& wallet = *Wallet::Instance();
+    const uint64_t hearts = wallet.GetHeartCurrency(), stamps = wallet.GetStampsCurrency(CardRarityEnum::Common);
+    TapElement(View::SocialGiftView, "claimAllButton");
+    Pass(2);
+    EXPECT_GE(wallet.GetHeartCurrency(), hearts + 5);
+    EXPECT_EQ(wallet.GetStampsCurrency(CardRarityEnum::Common), stamps + 3);
+    EXPECT_EQ(Account::GetPlayerLevel(), 15);
+    const auto swings = CardInventory::Instance()->GetOwnedCardById("Flat_SkySwings");
+    ASSERT_TRUE(swings);
+    EXPECT_EQ(swings->entityData->GetLevel(), 3);
+    EXPECT_EQ(Count("items", "uses>0"), 1) << "a newer game knows that one";
 }
 
 // The power may fail in any frame: then the gift was given before, or it comes again.
