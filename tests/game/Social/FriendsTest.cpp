@@ -219,7 +219,7 @@ TEST_F(FriendsTest, EachKindOfGiftIsGiven) {
     TapElement(View::SocialGiftView, "claimAllButton");
     Pass(2);
     EXPECT_GE(wallet.GetHeartCurrency(), hearts + 5);
-    EXPECT_EQ(wallet.GetStampsCurrency(CardRarityEnum::Common), stamps + 3);
+    EXPECT_GE(wallet.GetStampsCurrency(CardRarityEnum::Common), stamps + 3);  // levels bring some too
     EXPECT_EQ(Account::GetPlayerLevel(), 15);
     const auto swings = CardInventory::Instance()->GetOwnedCardById("Flat_SkySwings");
     ASSERT_TRUE(swings);
