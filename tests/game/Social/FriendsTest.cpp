@@ -36,7 +36,8 @@ protected:
     static int64_t CountCards() {
         int64_t count = 0;
         for (const auto& card : CardInventory::Instance()->Cards())
-            if (card->entityData->identificationName != CardDatabase::PARK_ENTITY_PHOTO_BOOTH_ID) count += card->amount + 1;  // that comes with a friend
+            if (card->entityData->identificationName != CardDatabase::PARK_ENTITY_PHOTO_BOOTH_ID)
+                count += card->amount + 1;  // that comes with a friend
         return count;
     }
 };
@@ -173,8 +174,8 @@ TEST_F(FriendsTest, GiftsArriveOnceWhateverIsLost) {
     Befriend(ada);
     Act(ada, "GiftCardPack", {{"TargetPlayerID", Me()}});
     Act(ben, "GiftCardPack", {{"TargetPlayerID", Me()}});
-    Server().Storage().Run("INSERT INTO items(id, player, itemId, annotation, time) VALUES('T5', ?, 'Gift_Tickets_5', 'Granted via Game Manager', 1)",
-                           {Me()});
+    Server().Storage().Run(
+        "INSERT INTO items(id, player, itemId, annotation, time) VALUES('T5', ?, 'Gift_Tickets_5', 'Granted via Game Manager', 1)", {Me()});
     GoToHub();
     OpenFromHub();
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::SocialGiftView); }));
@@ -207,8 +208,9 @@ TEST_F(FriendsTest, EachKindOfGiftIsGiven) {
                                {std::string("G") + item, Me(), item, ++number});
     services::Caller office = As(Me());
     const std::string cards = R"({"items":[{"cardId":"Flat_SkySwings","cardLevel":3,"cardAmount":2},{"cardId":"Card_Of_Tomorrow"}]})";
-    services::Serve(office, "UpdateUserPublisherData",
-                    services::UpdateUserDataRequest{{{"CustomGift", Compression::Compress64String(cards)}}, {}, services::UserDataPermission::Private});
+    services::Serve(
+        office, "UpdateUserPublisherData",
+        services::UpdateUserDataRequest{{{"CustomGift", Compression::Compress64String(cards)}}, {}, services::UserDataPermission::Private});
     GoToHub();
     OpenFromHub();
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::SocialGiftView); }));

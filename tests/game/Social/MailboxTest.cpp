@@ -35,7 +35,11 @@ protected:
     }
     void SendCards(const std::string& card, int64_t amount) {
         Write(4, "view__mailbox__desc_rewards_subject",
-              {{"corpID", "Duck & Daughters"}, {"senderID", ada}, {"senderNickname", "Ada Sprocket#"}, {"tradeItemID", card}, {"amount", amount}});
+              {{"corpID", "Duck & Daughters"},
+               {"senderID", ada},
+               {"senderNickname", "Ada Sprocket#"},
+               {"tradeItemID", card},
+               {"amount", amount}});
     }
     static int32_t Copies(const std::string& card) {
         const auto owned = CardInventory::Instance()->GetOwnedCardById(card);
@@ -125,8 +129,7 @@ TEST_F(MailboxTest, WhateverAPeerSendsNothingStopsAndNothingIsGivenThatWasNotOwe
         row->UI_ViewMessage();
         Frames();
     }
-    for (const auto& letter : MailboxSystem::Instance()->GetLetters())
-        EXPECT_EQ(letter->GetTitle().find("won"), std::string::npos);
+    for (const auto& letter : MailboxSystem::Instance()->GetLetters()) EXPECT_EQ(letter->GetTitle().find("won"), std::string::npos);
     const auto letters = MailboxSystem::Instance()->GetLetters();
     for (const auto& letter : letters)
         if (letter->Type() == MessageTypeEnum::TradeItemReceived) MailboxSystem::Instance()->Claim(*letter);
