@@ -161,6 +161,7 @@ std::vector<Reward::Line> Reward::GetLines(bool namesEachCard) const {
     }
     if (xp > 0) lines.push_back({engine::Assets::Load<engine::Picture>("UI/Pictures/LevelStar"),
                          texts.GetFormatted("pack_content__xp", texts.StringFormatGameCurrency(static_cast<uint64_t>(xp)))});
+    if (level > 0) lines.push_back({engine::Assets::Load<engine::Picture>("UI/Pictures/LevelStar"), texts.GetFormatted("pack_content__level", level)});
     return lines;
 }
 

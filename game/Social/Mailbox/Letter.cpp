@@ -76,6 +76,7 @@ std::string Letter::GetText() const {
     switch (Type()) {
         case MessageTypeEnum::PromoteMember:
             if (content.newRole == CorpRoles::CEO) return Localized("view__mailbox__desc_news_clan_promotion_CEO");
+            if (content.newRole != CorpRoles::VICE_PRESIDENT) return {};
             return texts.GetFormatted("view__mailbox__desc_news_clan_promotion_VP", sender);
         case MessageTypeEnum::DemoteMember: return texts.GetFormatted("view__mailbox__desc_news_clan_demotion_manager", sender);
         case MessageTypeEnum::FireMember: return texts.GetFormatted("view__mailbox__desc_news_clan_fired", corporation);

@@ -36,7 +36,8 @@ REFLECT_BASE(SendaGiftDialogView, QuestionView)
 REFLECT_OPERATIONS(SendaGiftDialogView, UI_ConfirmSendGift, UI_SendFriendRequestButton, OnRemoveFriendButtonClicked, UI_ViewCorporation)
 
 void SendaGiftDialogView::Show(const std::string& playerId) {
-    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SendaGiftDialogView, .viewParameters = engine::Data(playerId)});
+    ModalPanelsManager::Instance()->RequestImmediateDisplay(
+        {.viewID = View::SendaGiftDialogView, .viewParameters = engine::Data(playerId)});
 }
 
 void SendaGiftDialogView::OnStarted() { timeToNextGift->onOver.Add({this, &SendaGiftDialogView::Refresh}); }
@@ -116,12 +117,12 @@ void SendaGiftDialogView::UI_SendFriendRequestButton() {
         GameWarningMessageView::ShowGameWarningLocalizedMessage("view__social__friends_code__confirmation", GameWarningMessageType::Normal);
         Refresh();
     };
-    Friends::Instance()->Add(playerId, Ask<void, FriendCodeErrors>({this, sent}, &FriendRefusals::Show, {this, [this](FriendCodeErrors) { Refresh(); }}));
+    Friends::Instance()->Add(
+        playerId, Ask<void, FriendCodeErrors>({this, sent}, &FriendRefusals::Show, {this, [this](FriendCodeErrors) { Refresh(); }}));
 }
 
 void SendaGiftDialogView::OnRemoveFriendButtonClicked() {
-    const std::string question =
-        Localization::Instance()->GetFormatted("view__social__friends_code__delete_message", player->PlayerName());
+    const std::string question = Localization::Instance()->GetFormatted("view__social__friends_code__delete_message", player->PlayerName());
     const auto dialog = engine::Make<GameDialog>(question);
     dialog->title = Localized("view__social__friends_code__delete_title");
     dialog->acceptButtonString = Localized("view__social__friends_code__detete_button");

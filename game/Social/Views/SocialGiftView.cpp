@@ -5,6 +5,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/L10N/Localization.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
 #include "game/Social/Gifts/Gifts.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/RowList.h"
@@ -19,6 +21,12 @@ REFLECT(SocialGiftView, gifts, claimAllButton, closeButton)
 REFLECT_BASE(SocialGiftView, BaseView)
 REFLECT_OPERATIONS(SocialGiftView, UI_ClaimAll, UI_CloseView)
 
+static std::string Describe(const Reward& reward) {
+    const std::string summary = reward.GetSummary();
+    const auto pack = summary.empty() && !reward.shopPacks.empty() ? Shop::GetShopPackOfId(reward.shopPacks.front()) : nullptr;
+    return pack ? Localized(pack->displayName) : summary;  // a campaign has no amount
+}
+
 void GiftFriendData::Show(const Gift& shown) {
     gift = shown;
     if (gift.senderId.empty()) {
@@ -28,7 +36,7 @@ void GiftFriendData::Show(const Gift& shown) {
         ShowPlayer(gift.senderId);
     }
     const std::vector<Reward::Line> lines = gift.reward.GetLines();
-    SetText(giftAmountText, gift.reward.GetSummary());
+    SetText(giftAmountText, Describe(gift.reward));
     if (giftTypeImage && lines.size() == 1) giftTypeImage->SetPicture(lines.front().picture);
 }
 

@@ -1,15 +1,22 @@
 // Friends and gifts, by touches.
+#include <filesystem>
+
 #include "engine/scene/SceneObject.h"
 #include "game/Backend/PlayFabRequestDispatcher.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/SaveManager/Compression.h"
 #include "game/Social/Friends/Friends.h"
+#include "game/Social/Friends/VisitPark.h"
 #include "game/Social/Gifts/Gifts.h"
 #include "game/Social/Gifts/PlayerGiftingInfo.h"
 #include "game/Social/Views/AddFriendCodeDialogView.h"
+#include "game/Social/Views/FriendsHUDView.h"
 #include "game/Social/Views/SendaGiftDialogView.h"
 #include "game/Social/Views/SocialFriendData.h"
 #include "game/Social/Views/SocialGiftView.h"
@@ -17,6 +24,7 @@
 #include "game/Social/Views/SocialViewButton.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/Social/SocialTest.h"
 
@@ -28,7 +36,8 @@ protected:
     static int64_t CountCards() {
         int64_t count = 0;
         for (const auto& card : CardInventory::Instance()->Cards())
-            if (card->entityData->identificationName != CardDatabase::PARK_ENTITY_PHOTO_BOOTH_ID) count += card->amount + 1;  // that comes with a friend
+            if (card->entityData->identificationName != CardDatabase::PARK_ENTITY_PHOTO_BOOTH_ID)
+                count += card->amount + 1;  // that comes with a friend
         return count;
     }
 };
@@ -165,8 +174,8 @@ TEST_F(FriendsTest, GiftsArriveOnceWhateverIsLost) {
     Befriend(ada);
     Act(ada, "GiftCardPack", {{"TargetPlayerID", Me()}});
     Act(ben, "GiftCardPack", {{"TargetPlayerID", Me()}});
-    Server().Storage().Run("INSERT INTO items(id, player, itemId, annotation, time) VALUES('T5', ?, 'Gift_Tickets_5', 'Granted via Game Manager', 1)",
-                           {Me()});
+    Server().Storage().Run(
+        "INSERT INTO items(id, player, itemId, annotation, time) VALUES('T5', ?, 'Gift_Tickets_5', 'Granted via Game Manager', 1)", {Me()});
     GoToHub();
     OpenFromHub();
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::SocialGiftView); }));
@@ -189,6 +198,74 @@ TEST_F(FriendsTest, GiftsArriveOnceWhateverIsLost) {
     EXPECT_EQ(CountCards(), now);
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5);
     EXPECT_EQ(Count("items", "uses>0"), 0) << "they are used up now";
+}
+
+TEST_F(FriendsTest, EachKindOfGiftIsGiven) {
+    OpenParkOfLevel(12);
+    int64_t number = 0;
+    for (const char* const item : {"Gift_Hearts_5", "Gift_Level_15", "Gift_Marketing_Campaign", "Gift_Admin_Stamps", "Gift_Of_Tomorrow"})
+        Server().Storage().Run("INSERT INTO items(id, player, itemId, annotation, time) VALUES(?, ?, ?, '', ?)",
+                               {std::string("G") + item, Me(), item, ++number});
+    services::Caller office = As(Me());
+    const std::string cards = R"({"items":[{"cardId":"Flat_SkySwings","cardLevel":3,"cardAmount":2},{"cardId":"Card_Of_Tomorrow"}]})";
+    services::Serve(
+        office, "UpdateUserPublisherData",
+        services::UpdateUserDataRequest{{{"CustomGift", Compression::Compress64String(cards)}}, {}, services::UserDataPermission::Private});
+    GoToHub();
+    OpenFromHub();
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::SocialGiftView); }));
+    Pass(1);
+    Picture("Gifts3_Kinds");
+    const Wallet& wallet = *Wallet::Instance();
+    const uint64_t hearts = wallet.GetHeartCurrency(), stamps = wallet.GetStampsCurrency(CardRarityEnum::Common);
+    TapElement(View::SocialGiftView, "claimAllButton");
+    Pass(2);
+    EXPECT_GE(wallet.GetHeartCurrency(), hearts + 5);
+    EXPECT_GE(wallet.GetStampsCurrency(CardRarityEnum::Common), stamps + 3);  // levels bring some too
+    EXPECT_EQ(Account::GetPlayerLevel(), 15);
+    const auto swings = CardInventory::Instance()->GetOwnedCardById("Flat_SkySwings");
+    ASSERT_TRUE(swings);
+    EXPECT_EQ(swings->entityData->GetLevel(), 3);
+    EXPECT_EQ(Count("items", "uses>0"), 1) << "a newer game knows that one";
+}
+
+// The power may fail in any frame: then the gift was given before, or it comes again.
+TEST_F(FriendsTest, AGiftIsGivenOnceWheneverTheGameIsKilled) {
+    Open();
+    const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
+    uint64_t gifts = 0;
+    for (const int frames : {0, 1, 3}) {
+        SCOPED_TRACE(frames);
+        Server().Storage().Run("INSERT INTO items(id, player, itemId, annotation, time) VALUES(?, ?, 'Gift_Tickets_5', '', 1)",
+                               {"T" + std::to_string(++gifts), Me()});
+        Reopen();
+        const auto isShown = [] { return IsOpen(View::SocialGiftView); };
+        ASSERT_TRUE(PassUntil(isShown, 30));
+        ViewManager::Instance().GetActiveView<SocialGiftView>(View::SocialGiftView)->UI_ClaimAll();
+        Frames(frames);
+        const std::filesystem::path folder = Host().DataFolder(), copy = folder.string() + "-copy";
+        std::filesystem::copy(folder, copy, std::filesystem::copy_options::recursive);
+        End();
+        std::filesystem::remove_all(folder);
+        std::filesystem::rename(copy, folder);
+        Open();
+        if (PassUntil(isShown, 10)) ViewManager::Instance().GetActiveView<SocialGiftView>(View::SocialGiftView)->UI_ClaimAll();
+        Pass(1);
+        EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5 * gifts);
+    }
+}
+
+TEST_F(FriendsTest, NobodysParkCanBeVisitedAndWhoAsksIsTold) {
+    OpenParkOfLevel(12);
+    const std::string ada = Meet("Ada Sprocket", 23, 1'250'000);
+    VisitPark::VisitPlayerPark(ada);
+    Pass(0.3);
+    EXPECT_TRUE(IsOpen(View::GameWarningMessageView));
+    ViewManager::Instance().RemoveView(View::MainHUDView);
+    Pass(3);
+    ViewManager::Instance().AddView(View::FriendsHUDView, engine::Data(ada));
+    Pass(4);
+    Picture("Visit");
 }
 
 }  // namespace

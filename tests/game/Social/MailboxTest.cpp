@@ -8,6 +8,9 @@
 #include "game/Social/Mailbox/MailboxButton.h"
 #include "game/Social/Mailbox/MailboxSystem.h"
 #include "game/Social/Mailbox/MailboxView.h"
+#include "game/Social/Views/SendaGiftDialogView.h"
+#include "game/Social/Views/SocialFriendData.h"
+#include "game/Social/Views/SocialView.h"
 #include "services/PlayFab/GroupRecords.h"
 #include "tests/game/Social/SocialTest.h"
 
@@ -32,7 +35,11 @@ protected:
     }
     void SendCards(const std::string& card, int64_t amount) {
         Write(4, "view__mailbox__desc_rewards_subject",
-              {{"corpID", "Duck & Daughters"}, {"senderID", ada}, {"senderNickname", "Ada Sprocket#"}, {"tradeItemID", card}, {"amount", amount}});
+              {{"corpID", "Duck & Daughters"},
+               {"senderID", ada},
+               {"senderNickname", "Ada Sprocket#"},
+               {"tradeItemID", card},
+               {"amount", amount}});
     }
     static int32_t Copies(const std::string& card) {
         const auto owned = CardInventory::Instance()->GetOwnedCardById(card);
@@ -81,6 +88,26 @@ TEST_F(MailboxTest, LettersAreReadAndTheirCardsAreThePlayersOnce) {
     EXPECT_EQ(Count("mails", "type=4"), 0);
 }
 
+TEST_F(MailboxTest, FellowMembersStandInATabOfTheirOwn) {
+    OpenInCorporation();
+    CorporationManager::Instance()->RefreshGroupId({}, true);
+    Pass(2);
+    SocialView::Show();
+    Pass(3);
+    auto* const view = ViewManager::Instance().GetActiveView<SocialView>(View::SocialView);
+    view->UI_OnFilterSelected(SocialViewFilters::Corporation);
+    Pass(3);
+    Picture("Social12_Corporation");
+    const auto* const member = view->Host().GetBelow<SocialFriendData>();
+    ASSERT_TRUE(member);
+    EXPECT_EQ(member->PlayerName(), "Ada Sprocket");
+    TapFirst<SocialFriendData>(View::SocialView);
+    Pass(2);
+    Picture("Social13_Member");
+    EXPECT_TRUE(IsShown(View::SendaGiftDialogView, "friendRequestButton"));
+    EXPECT_TRUE(IsShown(View::SendaGiftDialogView, "viewCorporationButton"));
+}
+
 TEST_F(MailboxTest, WhateverAPeerSendsNothingStopsAndNothingIsGivenThatWasNotOwed) {
     AllowErrors();  // each is told to those who run the game
     OpenInCorporation();
@@ -102,8 +129,7 @@ TEST_F(MailboxTest, WhateverAPeerSendsNothingStopsAndNothingIsGivenThatWasNotOwe
         row->UI_ViewMessage();
         Frames();
     }
-    for (const auto& letter : MailboxSystem::Instance()->GetLetters())
-        EXPECT_EQ(letter->GetTitle().find("won"), std::string::npos);
+    for (const auto& letter : MailboxSystem::Instance()->GetLetters()) EXPECT_EQ(letter->GetTitle().find("won"), std::string::npos);
     const auto letters = MailboxSystem::Instance()->GetLetters();
     for (const auto& letter : letters)
         if (letter->Type() == MessageTypeEnum::TradeItemReceived) MailboxSystem::Instance()->Claim(*letter);

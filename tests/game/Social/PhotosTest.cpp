@@ -1,17 +1,11 @@
 // The photo mode, by touches.
 #include <filesystem>
 
-#include "engine/render/Picture.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/MainHUDView.h"
-#include "game/Player/Account.h"
 #include "game/Social/PhotoBooth/PictureFrameButton.h"
 #include "game/Social/PhotoBooth/PictureFrameData.h"
-#include "game/Social/PhotoBooth/PictureFrames.h"
 #include "game/Social/PhotoBooth/ScreenshotHUDView.h"
-#include "game/Social/Views/FriendsHUDView.h"
-#include "game/Social/Friends/VisitPark.h"
-#include "game/ViewManager/GameWarningMessageView.h"
 #include "tests/game/Social/SocialTest.h"
 
 namespace Kelvane::Orvo {
@@ -57,18 +51,6 @@ TEST_F(PhotosTest, APhotoWithAFrameBecomesAFile) {
     EXPECT_FALSE(IsOpen(View::ScreenshotHUDView));
     EXPECT_TRUE(IsShown(View::MainHUDView, "buildMenuButton"));
     Picture("Photo7_Back");
-}
-
-TEST_F(PhotosTest, NobodysParkCanBeVisitedAndWhoAsksIsTold) {
-    OpenParkOfLevel(12);
-    VisitPark::VisitPlayerPark(Meet("Ada Sprocket", 23, 1'250'000));
-    Pass(0.3);
-    EXPECT_TRUE(IsOpen(View::GameWarningMessageView));
-    ViewManager::Instance().RemoveView(View::MainHUDView);
-    Pass(3);
-    ViewManager::Instance().AddView(View::FriendsHUDView, engine::Data(Meet("Ada Sprocket", 23, 1'250'000)));
-    Pass(4);
-    Picture("Visit1");
 }
 
 }  // namespace
