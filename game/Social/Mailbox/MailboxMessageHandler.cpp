@@ -57,13 +57,4 @@ void MailboxMessageHandler::SendApplicationRejectedMessage(const std::string& re
     Send(receiverID, MessageTypeEnum::ApplicationRejected, "view__clan__title__request_denied", About(groupId, corpData));
 }
 
-void MailboxMessageHandler::SendTradeItemMessage(const std::string& receiverID, const CorpData& corpData, const std::string& cardId,
-                                                 int32_t amount) {
-    MessageContent content;
-    content.corpID = corpData.CorpName;
-    content.tradeItemID = cardId;
-    content.amount = amount;
-    Send(receiverID, MessageTypeEnum::TradeItemReceived, "view__mailbox__desc_rewards_subject", content);
-}
-
 }  // namespace Kelvane::Orvo

@@ -7,6 +7,7 @@ namespace Kelvane::Orvo {
 struct CorpData;
 
 // Writes to other players, in the player's name. What can't be delivered is reported and lost: nobody waits for it.
+// Letters with cards come from the backend, with the gift itself.
 class MailboxMessageHandler {
 public:
     static void SendPromoteMessage(const std::string& receiverID, const std::string& groupId, const CorpData& corpData,
@@ -17,8 +18,6 @@ public:
     static void SendInviteToCorpMessage(const std::string& receiverID, const std::string& groupId, const CorpData& corpData);
     static void SendApplicationAcceptedMessage(const std::string& receiverID, const std::string& groupId, const CorpData& corpData);
     static void SendApplicationRejectedMessage(const std::string& receiverID, const std::string& groupId, const CorpData& corpData);
-    // Cards that the player has given to a member. The letter brings them.
-    static void SendTradeItemMessage(const std::string& receiverID, const CorpData& corpData, const std::string& cardId, int32_t amount);
 };
 
 }  // namespace Kelvane::Orvo

@@ -7,6 +7,8 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Corporations/CorporationTypes.h"
 #include "game/Corporations/Donations/CorpCardDonationView.h"
 #include "game/Corporations/Views/ViewCorpView.h"
@@ -148,10 +150,11 @@ TEST_F(CardDonationsTest, AGiftArrivesOnceWhateverHappens) {
     Give(1);
     Client().mood.offline = true;
     CloseDonations();
-    Pass(30);
+    Pass(5);
     EXPECT_EQ(Received(ben), 3);
     Client().mood.offline = false;
-    Pass(660);
+    EventSystem::Dispatch<GameplayEvent::TenMinutesPassed>();
+    Pass(5);
     ExpectGiven(4);
 
     OpenDonations();
