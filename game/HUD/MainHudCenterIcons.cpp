@@ -22,8 +22,8 @@
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Scenario/ScenarioGoalView.h"
 #include "game/Scenario/ScenarioResearchView.h"
+#include "game/Shop/DailyReward.h"
 #include "game/Shop/ShopPromo.h"
-#include "game/Shop/Views/ShopDialogView.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/Shop/WaterparkAdController.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
@@ -37,7 +37,7 @@ namespace Kelvane::Orvo {
 REFLECT(MainHudCenterIcons, dailyRewardButton, dailyLoginButton, shopButton, shopPromo, marketingButton, corpChallengeMarketingButton,
         parkExpertsButton, scenarioGoalsButton, scenarioResearchButton, waterParkAdButton, corpParkAdButton, corpChallengeRewardsButton,
         seasonInfoShortcutButton, collapsibleMenu)
-REFLECT_OPERATIONS(MainHudCenterIcons, UI_OpenDailyLogin, UI_OpenDailyReward, UI_OpenMissions, UI_OpenAchievements,
+REFLECT_OPERATIONS(MainHudCenterIcons, UI_OpenDailyLogin, UI_OpenMissions, UI_OpenAchievements,
                    UI_OpenParkExpertsView, UI_OpenScenarioGoals, UI_OpenCorpChallengeRewardsView,
                    UI_OpenCorpChallengeMarketing)
 
@@ -59,7 +59,7 @@ void MainHudCenterIcons::SetIconsVisibility(bool enabled) {
 void MainHudCenterIcons::UpdateIconsVisibilityForMainPark(bool isEnabled) {
     const bool isOn = isEnabled && SystemManager::IsPlayingMainPark();
     SetWanted(dailyLoginButton, isOn && Exists(View::DailyLoginInfoView));
-    SetWanted(dailyRewardButton, isOn && Exists(View::ShopDialogView));
+    SetWanted(dailyRewardButton, isOn && DailyReward::IsFreeCardPackUnlocked());
     UpdateSeasonButton(isEnabled);
     UpdateCollapsibleMenus(isEnabled);
     SetWanted(waterParkAdButton, WaterparkAdController::IsOffered());
@@ -147,7 +147,6 @@ void MainHudCenterIcons::Open(int32_t viewID) {
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = viewID});
 }
 void MainHudCenterIcons::UI_OpenDailyLogin() { Open(View::DailyLoginInfoView); }
-void MainHudCenterIcons::UI_OpenDailyReward() { Open(View::ShopDialogView); }
 void MainHudCenterIcons::UI_OpenMissions() { MissionView::Open(); }
 void MainHudCenterIcons::UI_OpenAchievements() { AchievementsView::Open(); }
 void MainHudCenterIcons::UI_OpenScenarioGoals() { Open(View::ScenarioGoalView); }

@@ -10,6 +10,8 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/DebugTools/ParkBuilder.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
+#include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/MiniGames/MiniGame.h"
 #include "game/MiniGames/MiniGamePanel.h"
 #include "game/MiniGames/MiniGamesManager.h"
@@ -59,8 +61,12 @@ TEST_F(MiniGamesManagerTest, APlayBringsItsRewardAndTheNextOneCostsATicket) {
     Pass(2);
     ASSERT_EQ(MiniGamesManager::GetRideState(GAME), MiniGamesManager::RideState::Ready);
 
-    MiniGamesManager::OpenSelection(GAME);
-    Pass(2);
+    InfoPanelView::Open(*EntityOf("Flat_WackAMole"));
+    Pass(1);
+    Picture("MiniGames1_Ride");
+    TapElement(View::InfoPanel, "miniGameButton");
+    Pass(1);
+    ASSERT_TRUE(Open(View::MinigamesSelectionView));
     Picture("MiniGames1_Choice");
     Open(View::MinigamesSelectionView)->Host().Get<MiniGamesSelectionView>()->UI_ShowHelp();
     Pass(2);

@@ -185,7 +185,7 @@ TEST_F(LandmarksTest, AHelicopterBringsCards) {
     for (; Landmarks().GetHeliport().CurrentState() == HeliportViewState::InProgress; ++steps)
         TapElement(View::HeliportView, "speedUpButton");
     EXPECT_EQ(Tickets(), tickets - static_cast<uint64_t>(steps * rules.costToSkip));
-    EXPECT_LE(steps, rules.fetchTime / rules.timeSkipped);
+    EXPECT_LE(steps, rules.fetchTime / rules.timeSkipped + 1);  // the test's clock stood earlier when the game began anew
     Pass(1);
     Picture("HeliportArrived");
     TapElement(View::HeliportView, "closeButton");
