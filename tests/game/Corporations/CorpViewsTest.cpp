@@ -30,6 +30,7 @@ protected:
         for (const ViewRecord& record : registrar->viewRecords) {
             const int32_t id = engine::TextHash(record.viewID);
             if (record.viewID.find("Corp") == std::string::npos && id != View::ChooseNewCEOView) continue;
+            if (record.viewID.starts_with("CorpChallenge")) continue;  // CorpChallengeTest opens them
             for (size_t button = 0, count = 1; button < count; ++button) {
                 views.AddView(id, DataFor(id));
                 const auto* const view = views.GetActiveView<BaseView>(id);

@@ -186,7 +186,7 @@ TEST_F(CorpChallengeTest, IsPlayedByTouches) {
     Tap(View::MainHUDView, "corpChallengeMarketingButton");
     Picture("CorpChallenge_Campaigns");
     const uint64_t before = Tickets();
-    TapElement(View::CorpChallengeMarketingView, "startButton");
+    TapElement(View::CorpChallengeMarketingView, "price");  // the first one is that in tickets
     Pass(1);
     Picture("CorpChallenge_CampaignRuns");
     EXPECT_EQ(Tickets(), before - 15);
