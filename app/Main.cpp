@@ -1,3 +1,9 @@
+#include <fcntl.h>
+#include <pwd.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+#include <cerrno>
 #include <cstdlib>
 #include <filesystem>
 #include <iostream>
@@ -22,13 +28,33 @@ using namespace Kelvane::Orvo;
 namespace {
 
 constexpr engine::Vector2 SCREEN{1280, 720}, SKIP{1180, 665}, NEXT{640, 64};
+constexpr uintmax_t SMALLEST_ROOM = 16 << 20;  // bytes that the saves and the hosted services need to begin
 
 // Below it stand the game's data and, apart from them, what the hosted services keep.
 std::string UserFolder() {
-    const char* data = std::getenv("XDG_DATA_HOME");
-    const char* home = std::getenv("HOME");
-    const std::filesystem::path folder = data ? data : std::filesystem::path(home ? home : ".") / ".local/share";
-    return (folder / "orvo").string();
+    const auto valueOf = [](const char* name) -> std::string {
+        const char* const value = std::getenv(name);
+        return value ? value : "";
+    };
+    if (const std::string data = valueOf("XDG_DATA_HOME"); !data.empty()) return data + "/orvo";
+    std::string home = valueOf("HOME");
+    const passwd* const user = home.empty() ? getpwuid(getuid()) : nullptr;
+    if (user && user->pw_dir) home = user->pw_dir;
+    return (home.empty() ? "." : home) + "/.local/share/orvo";
+}
+
+// Takes the folder for this run: two games in it would write over each other's saves. Answers why that can't be, else nothing.
+std::string Take(const std::string& folder) {
+    std::error_code error;
+    std::filesystem::create_directories(folder + "/services", error);
+    const int lock = error ? -1 : open((folder + "/lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);  // closed by the program's end
+    if (lock < 0) {
+        if (!error) error = {errno, std::generic_category()};
+        return "Orvo can't keep your park in " + folder + ": " + error.message();
+    }
+    if (flock(lock, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) return "Orvo is open already.";
+    const auto space = std::filesystem::space(folder, error);
+    return !error && space.available < SMALLEST_ROOM ? "Your device is full. Please make some room in " + folder : "";
 }
 
 void StartGame(engine::Engine& engine, const std::string& backendFile) {
@@ -39,11 +65,14 @@ void StartGame(engine::Engine& engine, const std::string& backendFile) {
 
 int PlayInWindow(const std::string& launchAddress) {
     const std::string folder = UserFolder();
+    if (const std::string hindrance = Take(folder); !hindrance.empty()) {
+        engine::WindowHost::ShowMessage("Orvo", hindrance);
+        return EXIT_FAILURE;
+    }
     engine::WindowHost host("Orvo", SCREEN, folder + "/game");
     if (!host.Surface()) return EXIT_FAILURE;
     host.SetLaunchAddress(launchAddress);
     engine::Engine engine(host);
-    std::filesystem::create_directories(folder + "/services");
     StartGame(engine, folder + "/services/Backend.db");
     engine.Run();
     return EXIT_SUCCESS;
@@ -91,6 +120,8 @@ int PlayWithoutDisplay() {
 
 // The first argument is a link that the game opens, if there is one.
 int main(int argc, char** argv) {
+    if (std::error_code error; !std::filesystem::exists(std::filesystem::path(ORVO_FONTS) / "NotoSans-Regular.ttf", error))
+        std::cerr << "The fonts are missing, so no text is seen: install fonts-noto-core, fonts-noto-cjk and fonts-cantarell.\n";
     engine::Assets::SetFolders({ORVO_ASSETS, ORVO_FONTS});
     return engine::WindowHost::HasDisplay() ? PlayInWindow(argc > 1 ? argv[1] : "") : PlayWithoutDisplay();
 }

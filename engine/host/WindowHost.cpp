@@ -9,6 +9,7 @@
 #include <thread>
 #include <utility>
 
+#include "engine/core/Log.h"
 #include "engine/host/GlSurface.h"
 
 namespace engine {
@@ -45,6 +46,11 @@ bool WindowHost::HasDisplay() {
     const bool shows = driver == "x11" || driver == "wayland";
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
     return shows;
+}
+
+void WindowHost::ShowMessage(const std::string& title, const std::string& text) {
+    LogError(text);
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), text.c_str(), nullptr);
 }
 
 WindowHost::WindowHost(const std::string& title, Vector2 s, const std::string& dataFolder)

@@ -17,6 +17,7 @@ public:
     WindowHost(const std::string& title, Vector2 size, const std::string& dataFolder);
     ~WindowHost() override;
     static bool HasDisplay();
+    static void ShowMessage(const std::string& title, const std::string& text);  // for a program that can't begin
     // The link that the program was started with.
     void SetLaunchAddress(std::string address) { launchAddress = std::move(address); }
 

@@ -1,12 +1,12 @@
 #include "game/Corporations/CorpButton.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "game/Corporations/CorpUIManager.h"
 
 namespace Kelvane::Orvo {
 
 REFLECT(CorpButton)
 REFLECT_OPERATIONS(CorpButton, UI_OpenCorp)
 
-void CorpButton::UI_OpenCorp() { NOT_BUILT_YET(""); }
+void CorpButton::UI_OpenCorp() { CorpUIManager::OpenCorp(); }
 
 }  // namespace Kelvane::Orvo

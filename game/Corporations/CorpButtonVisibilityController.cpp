@@ -1,11 +1,12 @@
 #include "game/Corporations/CorpButtonVisibilityController.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "engine/scene/SceneObject.h"
+#include "game/Corporations/CorporationManager.h"
 
 namespace Kelvane::Orvo {
 
 REFLECT(CorpButtonVisibilityController)
 
-void CorpButtonVisibilityController::OnStarted() { NOT_BUILT_YET(""); }
+void CorpButtonVisibilityController::OnStarted() { Host().SetActive(CorporationManager::ShouldShowElement()); }
 
 }  // namespace Kelvane::Orvo

@@ -16,6 +16,7 @@ public:
 
     // ---- What would stand in the way now
     static MaybeRefused WhyNotFound();
+    static MaybeRefused WhyNotJoin();                                           // any at all
     static MaybeRefused WhyNotJoin(const CorpData& data, int32_t memberCount);  // but for an open application, which only the backend knows
     static MaybeRefused WhyNotInvite();
     static MaybeRefused WhyNotPromote(const MemberData& member);
@@ -25,7 +26,7 @@ public:
     // ---- Looking. What the members of a loaded corporation tell of themselves is in the UserDataCache soon after.
     static void Load(const std::string& groupId, CorpReply<const CorporationPointer&> reply);  // the player's own becomes the manager's too
     static void LoadOwn(CorpReply<const CorporationPointer&> reply);                           // none: the player is in no corporation
-    static void GetInvitations(CorpReply<const std::vector<CorporationPointer>&> reply);       // to the player; without the members
+    static void GetInvitations(CorpReply<const std::vector<CorporationPointer>&> reply);       // who would like to have the player
     static void GetOwnApplications(CorpReply<const std::vector<GroupApplicationData>&> reply);
 
     // ---- Coming. A player is in one corporation at most; all other applications are withdrawn.

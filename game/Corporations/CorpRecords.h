@@ -11,7 +11,8 @@
 
 namespace Kelvane::Orvo {
 
-// What a corporation says of itself. Older entries have more keys, which are passed over.
+// What a corporation says of itself. Older entries have more keys, which are passed over. Others have written it: what is too long for a screen is
+// cut.
 struct CorpData {
     REFLECTED;
     static constexpr const char* KEY = "CorporationData";  // the group's object that holds it
@@ -21,6 +22,9 @@ struct CorpData {
     int32_t MinPlayerLevel = 0;
     bool IsInviteOnly = false;
     bool operator==(const CorpData&) const = default;
+
+private:
+    void AfterRead();
 };
 
 struct MemberData {
@@ -35,6 +39,7 @@ struct MemberData {
 struct GroupApplicationData {
     REFLECTED;
     std::string groupID, expirationTime;  // a timestamp of the backend
+    bool operator==(const GroupApplicationData&) const = default;
 };
 struct PlayfabApplicationData {
     REFLECTED;
@@ -74,6 +79,9 @@ struct CorpSearchData {
     // Count and averages follow from the list. Who is in it already is replaced.
     void AddMember(const CorpMemberSearchData& member);
     void RemoveMember(const std::string& playfabID);
+
+private:
+    void Count();
 };
 
 // ---- Card requests

@@ -1,9 +1,17 @@
 #include "game/Corporations/CorpRefusal.h"
 
+#include <cmath>
 #include <map>
 
+#include "engine/core/Numbers.h"
 #include "engine/records/Enum.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Corporations/CorporationManager.h"
+#include "game/L10N/Localization.h"
+#include "game/Player/Wallet.h"
+#include "game/Shop/ShopTypes.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 
 REFLECT_ENUM(Kelvane::Orvo::CorpRefusal, NoAnswer, LevelTooLow, LevelTooLowToFound, Banned, InCorporation, NotInCorporation,
              ApplicationPending, NotEnoughCurrency, CorporationFull, UnderRequirements, NameTaken, EmptySections, InvalidCharacter,
@@ -60,6 +68,39 @@ std::string CorpRefusals::GetTextKey(CorpRefusal refusal) {
     return found == keys.end() ? "" : found->second;
 }
 
-void CorpRefusals::Show(CorpRefusal) { NOT_BUILT_YET(""); }
+namespace {
+
+// The places in the texts.
+int32_t GetNumber(CorpRefusal refusal) {
+    const CorporationManager& corporations = *CorporationManager::Instance();
+    const CorpDetailsData& details = corporations.Rules().details;
+    if (refusal == CorpRefusal::LevelTooLow) return details.playerLevel;
+    if (refusal == CorpRefusal::LevelTooLowToFound) return details.corpCreationMinLevel;
+    const engine::TimeSpan since = TimeManager::Instance().GetDateTime() - corporations.lastFiringTime;
+    return refusal == CorpRefusal::FiredLately ? engine::ToInteger<int32_t>(std::ceil(details.vpFiringCooldown - since.TotalHours())) : 0;
+}
+
+void OfferCards(const std::string& message) {
+    GameDialog dialog(message);
+    dialog.title = Localized("view__clan__title__donation_shop_redirection");
+    dialog.acceptButtonString = Localized("generic__yes");
+    dialog.acceptButtonCallback = {Wallet::Instance(),
+                                   [](const engine::Data&, GameDialogView*) { Wallet::GotoShopView(ShopCategoryEnum::CardsPack); }};
+    dialog.Show();
+}
+
+}  // namespace
+
+void CorpRefusals::Show(CorpRefusal refusal) {
+    using enum CorpRefusal;
+    const std::string key = GetTextKey(refusal);
+    if (key.empty()) return;
+    if (refusal == Banned) return GameDialog::Notice("view__clan__title__ban_from_any_corporation", key)->Show();
+    if (refusal == NotInCorporation) return GameDialog::Notice("player_not_in_corporation_title", key)->Show();
+    if (refusal == NotEnoughCards) return OfferCards(Localized(key));
+    GameWarningMessageView::ShowGameWarningMessage(
+        Localization::Instance()->GetFormatted(key, GetNumber(refusal)),
+        refusal == InvalidCharacter ? GameWarningMessageType::Error : GameWarningMessageType::Normal);
+}
 
 }  // namespace Kelvane::Orvo

@@ -1,7 +1,5 @@
 #include "game/Corporations/CorpTables.h"
 
-#include "game/Core/NotBuiltYet.h"
-
 namespace Kelvane::Orvo {
 
 REFLECT(CorpDetailsData, playerLevel, corpCreationMinLevel, currencyToCreate, costToCreate, maxNumMembers, numVP, corpNameCharacterLimit,
@@ -30,9 +28,8 @@ REFLECT_ROW(CorpMallCardSlots, .table = "ClanMallCardSlots")
 REFLECT(CorpLogoSpriteData, imagePath, imageName)
 REFLECT_ROW(CorpLogoSpriteData)
 
-int32_t CorpCardDonationLimitData::GetCardValueByRarity(CardRarityEnum) const {
-    NOT_BUILT_YET("");
-    return 0;
+int32_t CorpCardDonationLimitData::GetCardValueByRarity(CardRarityEnum rarity) const {
+    return rarity == CardRarityEnum::Rare ? rareCardValue : rarity == CardRarityEnum::Epic ? epicCardValue : commonCardValue;
 }
 
 }  // namespace Kelvane::Orvo

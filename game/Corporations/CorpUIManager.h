@@ -1,4 +1,7 @@
 #pragma once
+#include <string>
+
+#include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/CorporationTypes.h"
 
 namespace Kelvane::Orvo {
@@ -10,6 +13,10 @@ public:
     static void OpenCorp(CorpTab tab = CorpTab::Information);
     static void OpenCorpMall();
     static void CreateOrJoinCorp();
+
+    // What the screens have in common once the player has come into one, or gone: all that it has outdated closes.
+    static void OnJoined(CorpMembership::Joined how);
+    static void OnLeft(const std::string& corporationName);
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,20 +1,21 @@
 #include "game/Corporations/Corporation.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <algorithm>
 
 namespace Kelvane::Orvo {
 
-const MemberData* Corporation::Find(const std::string&) const {
-    NOT_BUILT_YET("");
-    return nullptr;
+const MemberData* Corporation::Find(const std::string& playerId) const {
+    const auto member = std::ranges::find(members, playerId, &MemberData::playfabID);
+    return member == members.end() ? nullptr : &*member;
 }
-std::string Corporation::RoleOf(const std::string&) const {
-    NOT_BUILT_YET("");
-    return {};
+
+std::string Corporation::RoleOf(const std::string& playerId) const {
+    const MemberData* const member = Find(playerId);
+    return member ? member->roleID : std::string();
 }
-int32_t Corporation::CountOf(const std::string&) const {
-    NOT_BUILT_YET("");
-    return 0;
+
+int32_t Corporation::CountOf(const std::string& role) const {
+    return static_cast<int32_t>(std::ranges::count(members, role, &MemberData::roleID));
 }
 
 }  // namespace Kelvane::Orvo

@@ -19,6 +19,7 @@ public:
     const MemberData* Find(const std::string& playerId) const;  // or none
     std::string RoleOf(const std::string& playerId) const;      // empty: no member
     int32_t CountOf(const std::string& role) const;
+    bool operator==(const Corporation& other) const { return groupId == other.groupId && data == other.data && members == other.members; }
 };
 using CorporationPointer = std::shared_ptr<const Corporation>;
 

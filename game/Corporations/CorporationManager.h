@@ -10,6 +10,7 @@
 #include "game/Core/Start/Manager.h"
 #include "game/Corporations/CorpTables.h"
 #include "game/Corporations/Corporation.h"
+#include "game/GameDatabase/TableRows.h"
 #include "game/SaveManager/LateSave.h"
 
 namespace Kelvane::Orvo {
@@ -22,7 +23,6 @@ class CorporationManager final : public engine::Object, public IEventObserver, p
 public:
     CorporationManager();
     void Initialize();  // the game data stand and the player is logged in: reads rules and record, and asks where the player is a member
-    void Dispose();
     const CorpRules& Rules() const { return rules; }
 
     // ---- What is open to the player. All answer no before there is a manager.
@@ -58,7 +58,7 @@ public:
     engine::DateTime lastFiringTime;  // the smallest date: never
     void Save() { save.Request(); }   // the record holds CardDonations' counters too
 
-    // ParkEntered and ParkExited: the question above is repeated every five minutes while a park is open.
+    // ParkEntered and ParkExited: the corporation is loaded anew every five minutes while a park is open.
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
@@ -70,15 +70,17 @@ private:
     // player, or sent him away. All that follows the player's corporation hears these. Adds him to the search index too.
     void ChangeGroupId(const std::string& groupId, bool hasFounded);
     engine::Task<> RefreshEveryFiveMinutes();
-    void ReadBetaPlayers();
+    void LookAfterOwn();  // who waits at its door, and whether its name can stay
+    void AskBetaPlayers();
     void WriteRecord();
 
     CorpRules rules;
-    std::vector<CorpMallCardDropRate> mallCards;
+    TableRows<CorpMallCardDropRate> mallCards;
+    TableRows<LimitedCardDonationEventData> limitedDonations;
     CorporationPointer own;
     std::vector<engine::Callback<const std::string&>> waiting;
     uint32_t changes = 0;  // an answer to a question from before the last one is void
-    bool isAsking = false, isBetaPlayer = false;
+    bool isAsking = false, mustAskAgain = false, isBetaPlayer = false;
     double lastAnswer = -REFRESH_PAUSE;  // by the engine's clock
     engine::TaskHandle refreshing;
     LateSave save{{this, &CorporationManager::WriteRecord}};

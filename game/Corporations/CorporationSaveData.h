@@ -21,6 +21,7 @@ struct CorporationSaveData final : SaveData<CorporationManager, CorporationSaveD
 
     std::string SAVE_PATH() const override;
     CorporationSaveData& CompileSaveData(CorporationManager& manager);
+    void GiveTo(CorporationManager& manager) const;
 
 private:
     bool AfterRead();

@@ -145,7 +145,9 @@ void MainHUDView::UpdateView(const engine::Data& data) {
         case UpdateViewCommand::StartCurrencyCeremony: return;
         case UpdateViewCommand::UpdateUI:
         case UpdateViewCommand::RevertToLastCommand: return SetMainHUDViewType(lastCommand, false);
-        case UpdateViewCommand::ChangeToFullView: return SetMainHUDViewType(FullView(false), false);
+        case UpdateViewCommand::ChangeToFullView:
+            ApplyLevelRequirements();
+            return SetMainHUDViewType(FullView(false), false);
         case UpdateViewCommand::GainFocus: return ViewGainedFocus();
         case UpdateViewCommand::LoseFocus: return ViewLostFocus();
         default: return SetMainHUDViewType(*command, false);
@@ -246,6 +248,7 @@ void MainHUDView::RefreshOpenPark() {
     topUIBars->UpdatePeepAmountText(false);
     topUIBars->UpdateParkValueText(false);
     centerIcons->RefreshTaskMarks();
+    bottomIcons->RefreshNews();
     ComputeRedBadges();
 }
 
@@ -334,7 +337,6 @@ void MainHUDView::HandleTutorialRequest(TutorialRequest request, const engine::D
 void MainHUDView::UI_OpenShop(ShopCategoryEnum category) {
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
     Wallet::GotoShopView(category);
-    SetMainHUDViewType(UpdateViewCommand::ChangeToOnlyInfoUIView, false);
     EventSystem::Dispatch<UIEvent::ShopButtonPressed>();
 }
 

@@ -8,7 +8,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/CoroutineRunner.h"
-#include "game/Corporations/Views/ViewCorpView.h"
+#include "game/Corporations/CorporationManager.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/HUD/CollapsibleMenu.h"
 #include "game/HUD/CurrencyCelebrationData.h"
@@ -26,7 +26,10 @@
 #include "game/Shop/QuelmIAPManagerTypes.h"
 #include "game/Simulation/HeatmapsView.h"
 #include "game/Social/Mailbox/MailboxView.h"
+#include "game/Social/Mailbox/MailboxButton.h"
+#include "game/Social/Mailbox/MailboxSystem.h"
 #include "game/Social/PhotoBooth/ScreenshotHUDView.h"
+#include "game/Social/Views/SocialViewButton.h"
 #include "game/Social/Views/SocialView.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
@@ -87,7 +90,7 @@ void MainHudBottomIcons::SetCollapsibleMenuItemsVisibility(bool isEnabled) {
                                                 isEnabled && level >= LEVEL_TO_REACH_FOR_EDIT_MODE && Exists(View::EditModeHUDView));
     const bool isSocial = isEnabled && level >= LEVEL_TO_REACH_FOR_SOCIAL_MODE && SystemManager::IsPlayingMainPark();
     collapsibleMenu->SetElementWantsToBeEnabled(HUDElementFlag::SocialButton, isSocial && Exists(View::SocialView));
-    collapsibleMenu->SetElementWantsToBeEnabled(HUDElementFlag::MailboxButton, isSocial && Exists(View::MailboxView));
+    collapsibleMenu->SetElementWantsToBeEnabled(HUDElementFlag::MailboxButton, isSocial && Exists(View::MailboxView) && MailboxSystem::HasInstance());
 }
 
 void MainHudBottomIcons::SetScenarioEndedVisibility() {
@@ -102,8 +105,15 @@ void MainHudBottomIcons::GreyOutTerraformButton() {
     if (terraformButton) ButtonUtils::SetButtonColor(terraformButton->Host(), ColorReference::LIGHT_GRAY);
 }
 
-void MainHudBottomIcons::RefreshCorpsButtonVisibility() {
-    SetShown(corpsCollapsibleMenu, SystemManager::IsPlayingMainPark() && Exists(View::ViewCorpView));
+void MainHudBottomIcons::RefreshCorpsButtonVisibility() { SetShown(corpsCollapsibleMenu, CorporationManager::ShouldShowElement()); }
+
+// Its buttons are asleep while the menu is rolled up, and yet its dot tells of them.
+void MainHudBottomIcons::RefreshNews() {
+    if (!collapsibleMenu) return;
+    const engine::SceneObject& menu = collapsibleMenu->Host();
+    if (auto* const friends = menu.GetBelow<SocialViewButton>(engine::Inactive::Include)) friends->RefreshSocialButtonRedBadge();
+    if (auto* const letters = menu.GetBelow<MailboxButton>(engine::Inactive::Include)) letters->Refresh();
+    collapsibleMenu->UI_UpdateNotificationBadge();
 }
 
 HUDElements MainHudBottomIcons::Elements() const {
@@ -141,7 +151,8 @@ void MainHudBottomIcons::UI_TerraformButton() {
 
 // Seasons change the look of the park, which would hide what the player looks for.
 static void DisableSeasonalLook() {
-    if (SystemManager::IsPlayingMainPark()) EventSystem::Dispatch<SeasonalEvent::DisableSeasonal>(SeasonalManager::Instance()->CurrentSeason());
+    if (SystemManager::IsPlayingMainPark())
+        EventSystem::Dispatch<SeasonalEvent::DisableSeasonal>(SeasonalManager::Instance()->CurrentSeason());
 }
 
 void MainHudBottomIcons::UI_FinanceButton() {
@@ -167,7 +178,7 @@ void MainHudBottomIcons::UI_GoToParkEditorMode() { CoroutineRunner::RunCoroutine
 void MainHudBottomIcons::UI_OpenScreenshotMode() { ViewManager::Instance().AddView(View::ScreenshotHUDView); }
 void MainHudBottomIcons::UI_ShowFacebookFriends() {
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
-    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SocialView});
+    SocialView::Show();
 }
 
 void MainHudBottomIcons::UI_ParkHubButton() {

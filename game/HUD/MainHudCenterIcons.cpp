@@ -23,8 +23,8 @@
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Scenario/ScenarioGoalView.h"
 #include "game/Scenario/ScenarioResearchView.h"
+#include "game/Shop/DailyReward.h"
 #include "game/Shop/ShopPromo.h"
-#include "game/Shop/Views/ShopDialogView.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/Shop/WaterparkAdController.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
@@ -38,7 +38,7 @@ namespace Kelvane::Orvo {
 REFLECT(MainHudCenterIcons, dailyRewardButton, dailyLoginButton, shopButton, shopPromo, marketingButton, corpChallengeMarketingButton,
         parkExpertsButton, scenarioGoalsButton, scenarioResearchButton, waterParkAdButton, corpParkAdButton, corpChallengeRewardsButton,
         seasonInfoShortcutButton, collapsibleMenu)
-REFLECT_OPERATIONS(MainHudCenterIcons, UI_OpenDailyLogin, UI_OpenDailyReward, UI_OpenMissions, UI_OpenAchievements,
+REFLECT_OPERATIONS(MainHudCenterIcons, UI_OpenDailyLogin, UI_OpenMissions, UI_OpenAchievements,
                    UI_OpenParkExpertsView, UI_OpenScenarioGoals, UI_OpenCorpChallengeRewardsView,
                    UI_OpenCorpChallengeMarketing)
 
@@ -60,7 +60,7 @@ void MainHudCenterIcons::SetIconsVisibility(bool enabled) {
 void MainHudCenterIcons::UpdateIconsVisibilityForMainPark(bool isEnabled) {
     const bool isOn = isEnabled && SystemManager::IsPlayingMainPark();
     SetWanted(dailyLoginButton, isOn && DailyLoginManager::HasInstance() && DailyLoginManager::Instance()->IsAvailable());
-    SetWanted(dailyRewardButton, isOn && Exists(View::ShopDialogView));
+    SetWanted(dailyRewardButton, isOn && DailyReward::IsFreeCardPackUnlocked());
     UpdateSeasonButton(isEnabled);
     UpdateCollapsibleMenus(isEnabled);
     SetWanted(waterParkAdButton, WaterparkAdController::IsOffered());
@@ -152,7 +152,6 @@ void MainHudCenterIcons::UI_OpenDailyLogin() {
     ClosePeepBubblePanel();
     DailyLoginInfoView::Open();
 }
-void MainHudCenterIcons::UI_OpenDailyReward() { Open(View::ShopDialogView); }
 void MainHudCenterIcons::UI_OpenMissions() { MissionView::Open(); }
 void MainHudCenterIcons::UI_OpenAchievements() { AchievementsView::Open(); }
 void MainHudCenterIcons::UI_OpenScenarioGoals() { Open(View::ScenarioGoalView); }

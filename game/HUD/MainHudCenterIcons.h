@@ -26,7 +26,6 @@ public:
     void SetHUDElementsInteractable(HUDElementFlag elementsMask, bool interactable);
 
     void UI_OpenDailyLogin();
-    void UI_OpenDailyReward();
     void UI_OpenMissions();
     void UI_OpenAchievements();
     void UI_OpenParkExpertsView();

@@ -27,22 +27,27 @@ void TranslatableText::HandleEvent(const Event& gameEvent, const engine::Data&) 
 
 void TranslatableText::SetLocalizedStringId(const std::string& key) {
     localizedStringId = key;
+    shown.clear();
     ApplyTranslation();
 }
 void TranslatableText::SetParameters(std::vector<std::string> p) {
     parameters = std::move(p);
+    shown.clear();
     ApplyTranslation();
 }
 void TranslatableText::ClearText() {
     if (tmpToTranslate) tmpToTranslate->SetText("");
+    shown.clear();
 }
 
 void TranslatableText::ApplyTranslation() {
     const Localization* localization = Localization::Instance();
     if (!tmpToTranslate || localizedStringId.empty() || !localization) return;
+    if (!shown.empty() && tmpToTranslate->GetText() != shown) return;
     const std::vector<engine::FormatValue> values(parameters.begin(), parameters.end());
-    tmpToTranslate->SetText(values.empty() ? localization->GetLocalizedString(localizedStringId)
-                                           : localization->TryGetFormattedLocalizedString(localizedStringId, values));
+    shown = values.empty() ? localization->GetLocalizedString(localizedStringId)
+                           : localization->TryGetFormattedLocalizedString(localizedStringId, values);
+    tmpToTranslate->SetText(shown);
 }
 
 }  // namespace Kelvane::Orvo

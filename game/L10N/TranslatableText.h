@@ -13,7 +13,7 @@ class Label;
 namespace Kelvane::Orvo {
 
 // Shows the text of a key in the text component beside it, or in the caption of its button or toggle, and again whenever the language
-// changes.
+// changes. What others write there stays.
 class TranslatableText : public engine::Component, public IEventObserver {
 public:
     REFLECTED;
@@ -33,6 +33,7 @@ private:
     std::string localizedStringId;
     std::vector<std::string> parameters;
     engine::Ref<engine::Label> tmpToTranslate;
+    std::string shown;
 };
 
 // The same for rich texts, without parameters.

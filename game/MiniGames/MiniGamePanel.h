@@ -43,6 +43,7 @@ private:
     engine::Label* earnedVozivud = nullptr;
 
     MiniGameTypeEnum game{};
+    bool isWaiting = false;  // for the next free play
 };
 
 }  // namespace Kelvane::Orvo

@@ -12,7 +12,7 @@ public:
     MiniGameScore() = default;
     explicit MiniGameScore(const std::vector<int32_t>& scoreBracket);
 
-    void Add(int32_t points);  // there are never fewer than 0
+    void Add(int32_t more);  // there are never fewer than 0
     int32_t GetPoints() const { return points; }
     int32_t GetBracket() const;                                   // how many of the first three marks the points reach now
     int32_t GetWinningBracket() const { return winningBracket; }  // and how many they have reached before

@@ -4,48 +4,111 @@
 #include <cmath>
 
 #include "engine/core/Numbers.h"
-#include "engine/resources/Assets.h"
+#include "engine/core/TimeZone.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/SocialPlatformsManager.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/L10N/Localization.h"
+#include "game/Core/Time/TimeManager.h"
 #include "game/MiniGames/Event/MiniGameEventManager.h"
 #include "game/MiniGames/MiniGamesDatabase.h"
+#include "game/MiniGames/MiniGamesSaveData.h"
+#include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/MiniGames/MiniGamesView.h"
 #include "game/Missions/MissionTypes.h"
+#include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
+#include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
-#include "game/Seasonal/SeasonalManager.h"
-#include "game/Shop/PurchaseDelivery.h"
-#include "game/Shop/Shop.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
 
-void MiniGamesManager::Load() { NOT_BUILT_YET(""); }
-void MiniGamesManager::Dispose() { NOT_BUILT_YET(""); }
-std::shared_ptr<const BaseCardData> MiniGamesManager::GetRide(MiniGameTypeEnum) {
-    NOT_BUILT_YET("");
-    return {};
+static const bool miniGames = ParkStartUp::Add(
+    ParkStage::Systems, 60,
+    [](ParkManager&) {
+        if (SystemManager::IsPlayingMainPark()) MiniGamesManager::Create()->Load();
+    },
+    [] {
+        if (MiniGamesManager* const open = MiniGamesManager::Instance()) open->Dispose();
+    });
+
+// The rides by the games that are played at them.
+static constexpr std::array RIDES{"Flat_WackAMole", "Flat_HammerGame", "Flat_JoystickArcade", "Flat_FortuneTeller", "Flat_WaterGun"};
+
+static engine::DateTime ToLocal(engine::DateTime gameTime) { return engine::TimeZone::Local().ToLocal(gameTime); }
+static engine::DateTime NextMidnight() { return ToLocal(TimeManager::Instance().GetDateTime()).Date() + engine::TimeSpan::FromDays(1); }
+
+template <class Answer>
+static auto AskRules(MiniGameTypeEnum game, Answer answer) {
+    switch (game) {
+        case MiniGameTypeEnum::WhackAMole: return answer(MiniGamesDatabase::GetWhackAMoleGameplayData());
+        case MiniGameTypeEnum::Hammer: return answer(MiniGamesDatabase::GetHammerGameplayData());
+        case MiniGameTypeEnum::FortuneTeller: return answer(MiniGamesDatabase::GetFortuneTellerGameplayData());
+        case MiniGameTypeEnum::WaterGun: return answer(MiniGamesDatabase::GetWaterGunGameplayData());
+        default: return answer(MiniGamesDatabase::GetArcadeGameplayData());
+    }
 }
-MiniGameTypeEnum MiniGamesManager::GetGame(const std::string&) {
-    NOT_BUILT_YET("");
-    return {};
+
+// ---- Its record
+
+void MiniGamesManager::Load() {
+    MiniGamesSaveData record;
+    MiniGamesSaveData::LoadSaveData(record);
+    const auto at = [](const std::vector<int32_t>& list, size_t i) { return i < list.size() ? list[i] : 0; };
+    for (size_t i = 0; i < MiniGamesSaveData::MINI_GAMES_COUNT; ++i)
+        records[static_cast<MiniGameTypeEnum>(i)] = {at(record.priceIterations, i), at(record.scores, i)};
+    dayEndsInTime = engine::ParseDate(record.dayEndsInTime).value_or(engine::DateTime::MIN_VALUE);
+    BeginDayIfOver();
 }
-MiniGamesManager::RideState MiniGamesManager::GetRideState(MiniGameTypeEnum) {
-    NOT_BUILT_YET("");
-    return {};
+void MiniGamesManager::Dispose() { save.Finish(); }
+void MiniGamesManager::WriteRecord() { MiniGamesSaveData::CreateSaveDataObject(*this)->Save(); }
+
+bool MiniGamesManager::IsDayOver() const { return ToLocal(TimeManager::Instance().GetDateTime()) >= dayEndsInTime; }
+void MiniGamesManager::BeginDayIfOver() {
+    if (!IsDayOver()) return;
+    dayEndsInTime = NextMidnight();
+    for (auto& [game, record] : records) record.currentPriceIteration = 0;
+    save.Request();
 }
-void MiniGamesManager::OpenSelection(MiniGameTypeEnum) { NOT_BUILT_YET(""); }
+engine::DateTime MiniGamesManager::GetNextFreePlay() const { return engine::TimeZone::Local().ToUniversal(NextMidnight()); }
+
+// ---- The rides
+
+std::shared_ptr<const BaseCardData> MiniGamesManager::GetRide(MiniGameTypeEnum game) {
+    const auto place = static_cast<size_t>(game);
+    return place < RIDES.size() ? CardDatabase::GetCardByIdentificationName(RIDES[place]) : nullptr;
+}
+MiniGameTypeEnum MiniGamesManager::GetGame(const std::string& identificationName) {
+    const auto found = std::ranges::find(RIDES, identificationName);
+    return found == RIDES.end() ? MiniGameTypeEnum::Arcade : static_cast<MiniGameTypeEnum>(found - RIDES.begin());
+}
+MiniGamesManager::RideState MiniGamesManager::GetRideState(MiniGameTypeEnum game) {
+    const auto card = GetRide(game);
+    if (!card) return RideState::Locked;
+    const auto rides = Park::Instance()->GetParkEntitiesById(card->identificationName);
+    if (!rides.empty())
+        return std::ranges::any_of(rides, [](const auto& ride) { return ride->ConnectedToEntrance(); }) ? RideState::Ready : RideState::NotConnected;
+    if (!card->IsCardOwned()) return Account::GetPlayerLevel() < card->levelUnlock ? RideState::Locked : RideState::NotOwned;
+    const bool isInBox = CardInventory::Instance()->GetParkEntityAmountAvailableFromBox(card->identificationName) > 0;
+    return isInBox ? RideState::InBox : RideState::NotPlaced;
+}
+
+// ---- Playing
+
+void MiniGamesManager::OpenSelection(MiniGameTypeEnum game) {
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::MinigamesSelectionView, .viewParameters = game});
+}
 
 Price MiniGamesManager::GetPrice(MiniGameTypeEnum game) const {
     const MiniGameCostData& cost = MiniGamesDatabase::GetMiniGameCostData();
     const auto record = records.find(game);
-    const int32_t plays = record == records.end() ? 0 : record->second.currentPriceIteration;
+    const int32_t plays = record == records.end() || IsDayOver() ? 0 : record->second.currentPriceIteration;
     if (plays == 0) return {cost.currencyUsed, 0};
     const float grown = static_cast<float>(cost.startCost) * std::pow(static_cast<float>(cost.increment), static_cast<float>(plays - 1));
     const bool isSound = grown >= 0 && grown <= static_cast<float>(cost.maxCost);  // not for what is no number
@@ -54,7 +117,10 @@ Price MiniGamesManager::GetPrice(MiniGameTypeEnum game) const {
 
 bool MiniGamesManager::TryPlay(MiniGameTypeEnum game) {
     BeginDayIfOver();
-    if (GetRideState(game) != RideState::Ready) return false;
+    if (GetRideState(game) != RideState::Ready) {
+        GameWarningMessageView::ShowGameWarningLocalizedMessage("minigames__no_path", GameWarningMessageType::Normal);
+        return false;
+    }
     const bool isPaid = Wallet::Instance()->Buy({GetPrice(game)}, [&] {
         ++records[game].currentPriceIteration;
         save.Request();
@@ -102,21 +168,21 @@ void MiniGamesManager::Give(const Result& result) {
 
 void MiniGamesManager::GiveAgain(const Result& result) { Give(result); }
 
-engine::DateTime MiniGamesManager::GetNextFreePlay() const {
-    NOT_BUILT_YET("");
-    return {};
+MiniGameScore MiniGamesManager::GetEmptyScore(MiniGameTypeEnum game) const {
+    return AskRules(game, [](const auto& rules) { return MiniGameScore(rules.scoreBracket); });
 }
-MiniGameScore MiniGamesManager::GetEmptyScore(MiniGameTypeEnum) const {
-    NOT_BUILT_YET("");
-    return {};
+int32_t MiniGamesManager::GetSeconds(MiniGameTypeEnum game) {
+    return AskRules(game, [](const auto& rules) { return rules.timeAllowed; });
 }
-int32_t MiniGamesManager::GetSeconds(MiniGameTypeEnum) {
-    NOT_BUILT_YET("");
-    return 0;
+int32_t MiniGamesManager::GetBestScore(MiniGameTypeEnum game) const {
+    const auto record = records.find(game);
+    return record == records.end() ? 0 : record->second.currentHighScore;
 }
-int32_t MiniGamesManager::GetBestScore(MiniGameTypeEnum) const {
-    NOT_BUILT_YET("");
-    return 0;
+
+std::vector<int32_t> MiniGamesManager::GetBestScores() const {
+    std::vector<int32_t> scores;
+    for (size_t i = 0; i < MiniGamesSaveData::MINI_GAMES_COUNT; ++i) scores.push_back(GetBestScore(static_cast<MiniGameTypeEnum>(i)));
+    return scores;
 }
 
 Reward MiniGamesManager::Result::GetSum() const {
@@ -124,8 +190,5 @@ Reward MiniGamesManager::Result::GetSum() const {
     for (const Reward& reward : rewards) sum += reward;
     return sum;
 }
-
-void MiniGamesManager::BeginDayIfOver() { NOT_BUILT_YET(""); }
-void MiniGamesManager::WriteRecord() { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

@@ -46,6 +46,7 @@ public:
     MiniGameScore GetEmptyScore(MiniGameTypeEnum game) const;
     static int32_t GetSeconds(MiniGameTypeEnum game);
     int32_t GetBestScore(MiniGameTypeEnum game) const;  // 0: never played
+    std::vector<int32_t> GetBestScores() const;         // by MiniGameTypeEnum, as friends read them
 
     // ---- The end of a play
     struct Result {
@@ -65,6 +66,7 @@ private:
     struct Record {
         int32_t currentPriceIteration = 0, currentHighScore = 0;  // plays since the last midnight; the best points ever
     };
+    bool IsDayOver() const;
     void BeginDayIfOver();  // plays are free again, also while the park stays open
     void Give(const Result& result);
     void WriteRecord();

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/Core/NotBuiltYet.h"
+#include "game/MiniGames/MiniGamesManager.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::MiniGamesSaveData, priceIterations, scores, dayEndsInTime)
@@ -16,10 +16,16 @@ void MiniGamesSaveData::ConvertFromLegacySaveData() {
     if (scores.size() > MINI_GAMES_COUNT) std::fill(scores.begin(), scores.end() - 1, 0);
 }
 
-MiniGamesSaveData& MiniGamesSaveData::CompileSaveData(MiniGamesManager&) {
-    NOT_BUILT_YET("");
-    static MiniGamesSaveData none;
-    return none;
+MiniGamesSaveData& MiniGamesSaveData::CompileSaveData(MiniGamesManager& miniGames) {
+    priceIterations.assign(MINI_GAMES_COUNT, 0);
+    scores.assign(MINI_GAMES_COUNT, 0);
+    for (size_t i = 0; i < MINI_GAMES_COUNT; ++i) {
+        const MiniGamesManager::Record& record = miniGames.records[static_cast<MiniGameTypeEnum>(i)];
+        priceIterations[i] = record.currentPriceIteration;
+        scores[i] = record.currentHighScore;
+    }
+    dayEndsInTime = engine::ToText(miniGames.dayEndsInTime);
+    return *this;
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,28 +1,80 @@
 #include "game/MiniGames/MiniGamesSelectionView.h"
 
+#include "engine/animation/Tween.h"
 #include "engine/scene/SceneObject.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHudInfoBar.h"
+#include "game/MiniGames/Event/MiniGameEventLeaderboardView.h"
+#include "game/MiniGames/Event/MiniGameEventManager.h"
+#include "game/MiniGames/MiniGamePanel.h"
+#include "game/MiniGames/MiniGamesSelectionViewTypes.h"
+#include "game/Player/Wallet.h"
 #include "game/UI/Widgets/Countdown.h"
-#include "game/UI/Widgets/PageDot.h"
+#include "game/UI/Widgets/HelpPanel.h"
 #include "game/UI/Widgets/RowList.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
-REFLECT(MiniGamesSelectionView, coinBar, ticketBar, miniGames, scroll, pageDots, eventPromotion, eventTimer, teddyCount)
+REFLECT(MiniGamesSelectionView, coinBar, ticketBar, miniGames, eventPromotion, eventTimer, teddyCount)
 REFLECT_BASE(MiniGamesSelectionView, BaseView)
 REFLECT_OPERATIONS(MiniGamesSelectionView, UI_OpenLeaderboard, UI_ShowHelp, UI_CloseView)
 
-void MiniGamesSelectionView::TransitionIn() { NOT_BUILT_YET(""); }
-void MiniGamesSelectionView::UpdateView(const engine::Data&) { NOT_BUILT_YET(""); }
-void MiniGamesSelectionView::TransitionOut(ViewTransitionComplete) { NOT_BUILT_YET(""); }
-void MiniGamesSelectionView::UI_OpenLeaderboard() { NOT_BUILT_YET(""); }
-void MiniGamesSelectionView::UI_ShowHelp() { NOT_BUILT_YET(""); }
-void MiniGamesSelectionView::UI_CloseView() { NOT_BUILT_YET(""); }
-void MiniGamesSelectionView::OnPressed(MiniGamePanel&) { NOT_BUILT_YET(""); }
-void MiniGamesSelectionView::ShowEvent() { NOT_BUILT_YET(""); }
-void MiniGamesSelectionView::ScrollTo(MiniGameTypeEnum) { NOT_BUILT_YET(""); }
+void MiniGamesSelectionView::TransitionIn() {
+    BaseView::TransitionIn();
+    if (!miniGames) return;
+    const auto panels = miniGames->Resize<MiniGamePanel>(MiniGamesManager::GAMES.size());
+    for (size_t i = 0; i < panels.size(); ++i) {
+        panels[i]->Show(MiniGamesManager::GAMES[i]);
+        panels[i]->onPressed = {this, &MiniGamesSelectionView::OnPressed};
+    }
+    ShowEvent();
+}
+
+void MiniGamesSelectionView::UpdateView(const engine::Data& data) {
+    const auto* const wanted = data.As<MiniGameTypeEnum>();
+    if (!wanted || !miniGames) return;
+    for (const MiniGamePanel* const panel : miniGames->Rows<MiniGamePanel>())
+        if (panel->Game() == *wanted) engine::PunchScale(panel->Host(), engine::Vector3(0.08f), 0.6f, 3);
+}
+
+void MiniGamesSelectionView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    EventSystem::Dispatch<MiniGamesUIEvent::ArcadePalaceClosed>();
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+
+void MiniGamesSelectionView::OnPressed(MiniGamePanel& panel) {
+    const MiniGameTypeEnum game = panel.Game();
+    const auto ride = MiniGamesManager::GetRide(game);
+    switch (MiniGamesManager::GetRideState(game)) {
+        case MiniGamesManager::RideState::NotOwned: return Wallet::GotoShopForCard(ride);
+        case MiniGamesManager::RideState::InBox:
+        case MiniGamesManager::RideState::NotPlaced:
+            return ParkEntityInfoView::Show({.cardData = CardDatabase::GetCardByIdentificationName(ride->identificationName)});
+        default:
+            if (MiniGamesManager::Instance()->TryPlay(game)) Close();
+    }
+}
+
+void MiniGamesSelectionView::ShowEvent() {
+    const MiniGameEventManager* const event = MiniGameEventManager::Instance();
+    const bool isOpen = event && event->HasAnActiveEvent();
+    SetShown(eventPromotion, isOpen);
+    SetText(teddyCount, "");
+    if (isOpen && eventTimer) eventTimer->CountTo(event->GetEnd());
+    for (MiniGamePanel* const panel : miniGames->Rows<MiniGamePanel>()) panel->ShowEvent(isOpen && event->IsMiniGameSelected(panel->Game()), 0);
+}
+
+void MiniGamesSelectionView::UI_OpenLeaderboard() { MiniGameEventLeaderboardView::Open(); }
+void MiniGamesSelectionView::UI_ShowHelp() {
+    HelpPanel::ShowHelpPanel(
+        HelpPanel::InitHelpPanel<MiniGamesHelpPanelInfo>(SystemManager::Instance()->GameDataProvider(), nullptr, View::MinigamesSelectionView));
+}
+void MiniGamesSelectionView::UI_CloseView() { Close(); }
 
 }  // namespace Kelvane::Orvo

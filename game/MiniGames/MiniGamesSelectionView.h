@@ -1,13 +1,10 @@
 #pragma once
-#include <vector>
-
 #include "game/MiniGames/MiniGameTypes.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Label;
-class ScrollView;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -15,11 +12,10 @@ namespace Kelvane::Orvo {
 class Countdown;
 class MainHudInfoBar;
 class MiniGamePanel;
-class PageDot;
 class RowList;
 
 // The choice of mini-games, side by side. While the weekly event is open it shows the featured one, and what the player has won. It opens
-// with the MiniGameTypeEnum to begin with.
+// with the MiniGameTypeEnum that it draws the eye to.
 class MiniGamesSelectionView final : public BaseView {
 public:
     REFLECTED;
@@ -36,12 +32,9 @@ private:
     void OnBackButtonPressedCallBack() override { UI_CloseView(); }
     void OnPressed(MiniGamePanel& panel);  // plays it, or leads to what is missing: the card in the shop, or the ride in the build menu
     void ShowEvent();
-    void ScrollTo(MiniGameTypeEnum game);
 
     MainHudInfoBar *coinBar = nullptr, *ticketBar = nullptr;
     RowList* miniGames = nullptr;  // of MiniGamePanel
-    engine::ScrollView* scroll = nullptr;
-    std::vector<PageDot*> pageDots;
     // The event, while it is open
     engine::SceneObject* eventPromotion = nullptr;
     Countdown* eventTimer = nullptr;

@@ -11,31 +11,31 @@
 #include "game/Core/Device/MemoryCleaner.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/ConnectionManager.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Gfx/CelebrationFXManager.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
-#include "game/MiniGames/Event/MiniGameEventManager.h"
-#include "game/MiniGames/Event/MiniGameEventResultDialogView.h"
 #include "game/MiniGames/MiniGame.h"
 #include "game/MiniGames/MiniGameGauge.h"
 #include "game/MiniGames/MiniGameResultPanel.h"
 #include "game/MiniGames/MiniGamesManager.h"
-#include "game/Park/Park.h"
-#include "game/Player/Wallet.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/DoubleRewardAdView.h"
-#include "game/Shop/PurchaseDelivery.h"
-#include "game/Shop/Shop.h"
 #include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "services/PlayFab/PlayFabClientAPI.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
 REFLECT(MiniGamesView, gameParent, gauge, timeText, timeGauge, startOverlay, goalText, counterText, result)
 REFLECT_BASE(MiniGamesView, BaseView)
 REFLECT_OPERATIONS(MiniGamesView, UI_Tap)
+
+// By MiniGameTypeEnum
+static constexpr SoundManager::Clip SoundBank::*MUSIC[]{&SoundBank::WhackAMoleBGM, &SoundBank::HammerBGM, &SoundBank::ArcadeBGM,
+                                                        &SoundBank::FortuneTellerBGM, &SoundBank::WaterGunBGM};
 
 void MiniGamesView::UpdateView(const engine::Data& data) {
     if (const auto* const wanted = data.As<MiniGameTypeEnum>(); wanted && !running) {
@@ -61,6 +61,8 @@ engine::Task<> MiniGamesView::Play() {
     co_await countdown;
 
     running->Begin(empty);
+    SoundManager& sounds = *SoundManager::Instance();
+    sounds.PlayBGMusic(sounds.SoundBank().*MUSIC[static_cast<size_t>(game)], 0.8f);
     EventSystem::Dispatch<MiniGamesEvents::OnMiniGameStarted>();
     auto clock = RunClock();
     co_await clock;
@@ -86,6 +88,8 @@ engine::Task<> MiniGamesView::Play() {
 
 engine::Task<> MiniGamesView::CountDown() {
     SetShown(startOverlay, true);
+    SetText(timeText, std::to_string(MiniGamesManager::GetSeconds(game)));
+    if (timeGauge) timeGauge->SetFillAmount(0);
     SetText(counterText, "");
     SetText(goalText, Localized("view__minigame__" + ("shortGoal_" + std::string(engine::NameOf(game)))));
     co_await engine::Seconds(3);
@@ -120,6 +124,7 @@ engine::Task<> MiniGamesView::OfferDouble(MiniGamesManager::Result won) {
 }
 
 void MiniGamesView::TakeOverScreen() {
+    SetShown(result, false);
     counters.emplace();
     ConnectionManager::DelayCheckForInternetConnection();  // no pop-up in the middle of a play
     engine::Input::SetMultiTouch(false);
@@ -140,6 +145,14 @@ void MiniGamesView::TransitionOut(ViewTransitionComplete onOutComplete) {
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 
-void MiniGamesView::GoBack(const MiniGamesManager::Result&) { NOT_BUILT_YET(""); }
+void MiniGamesView::GoBack(const MiniGamesManager::Result& won) {
+    const MiniGameTypeEnum played = game;
+    const engine::Vector3 from = result->GetRewardPosition();
+    Close();
+    if (!TutorialManager::IsInSequence()) return MiniGamesManager::OpenSelection(played);
+    if (auto* const hud = ViewManager::Instance().GetActiveView<MainHUDView>(View::MainHUDView))
+        for (const Reward sum = won.GetSum(); const auto& [currency, amount] : sum.money)
+            CelebrationFXManager::Instance()->PlayMiniGamesRewardVFX(currency, from, hud->Host(), *hud);
+}
 
 }  // namespace Kelvane::Orvo

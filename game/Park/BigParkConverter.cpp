@@ -67,8 +67,7 @@ void Tell(const char* title, const char* message) { GameDialog::Notice(title, me
 }  // namespace
 
 BigParkConverter::BigParkConverter()
-    : biggerParkAnnouncementManager(
-          std::make_shared<BiggerParkAnnouncementLogic>(SystemManager::Instance()->StaticGameDataProvider())) {}
+    : biggerParkAnnouncementManager(std::make_shared<BiggerParkAnnouncementLogic>(SystemManager::Instance()->StaticGameDataProvider())) {}
 BigParkConverter::~BigParkConverter() { work.Stop(); }
 
 bool BigParkConverter::IsFeatureActive() { return *isFeatureActive; }
@@ -104,6 +103,7 @@ void BigParkConverter::DeleteConversionState() {
 // ---- The preview
 
 void BigParkConverter::EnterPreviewMode() {
+    SaveManager::Instance()->WriteQueue();  // the game may end in the preview
     isPreviewModeActive = true;
     SaveManager::Instance()->Freeze();
 }
@@ -118,9 +118,9 @@ void BigParkConverter::ExitPreviewMode() {
 
 void BigParkConverter::LoadTitleDataPreview(const std::string& previewPlayFabId) {
     EnterPreviewMode();
-    GameServiceFacade::GetCloudUserDataset(
-        previewPlayFabId, {}, {this, [this](const std::string&, const DataEntries& entries) { ReadPreview(entries); }},
-        {this, [this](const auto&...) { ReturnFromPreview(); }});
+    GameServiceFacade::GetCloudUserDataset(previewPlayFabId, {},
+                                           {this, [this](const std::string&, const DataEntries& entries) { ReadPreview(entries); }},
+                                           {this, [this](const auto&...) { ReturnFromPreview(); }});
 }
 void BigParkConverter::ReadPreview(const DataEntries& entries) {
     worldSaveData = ReadEntry<WorldSaveData>(entries, "World.gd0");
@@ -226,15 +226,20 @@ void BigParkConverter::StartBigParkConversionOrRollback() {
             work = engine::StartTask(IsLocalDataBigPark() ? FinishUpload() : RestoreData());
             break;
         case ConversionStep::Failed:
-        case ConversionStep::Unrecoverable: work = engine::StartTask(RestoreData()); break;
+        case ConversionStep::Unrecoverable:
+            work = engine::StartTask(RestoreData());
+            break;
         case ConversionStep::BigParkLocallySaved:
         case ConversionStep::PlayerBasicInfoSaveFailed:
         case ConversionStep::UploadSaveFailed:
             SetConversionState(ConversionStep::UpgradingParkData);
             ParkHubManager::Instance()->OpenMainPark();
             break;
-        case ConversionStep::Completed: DeleteConversionState(); break;
-        case ConversionStep::Unset: break;
+        case ConversionStep::Completed:
+            DeleteConversionState();
+            break;
+        case ConversionStep::Unset:
+            break;
     }
 }
 
@@ -264,8 +269,7 @@ engine::Task<> BigParkConverter::SaveCurrentParkData() {
         const std::map<std::string, std::string> entries{{"world_small", Compression::Compress64String(world->ToJson())},
                                                          {"park_small", Compression::Compress64String(park->ToJson())},
                                                          {"expansion_small", Compression::Compress64String(land->ToJson())}};
-        const Coroutine<> upload(
-            [&](auto onSuccess, auto onFail) { SaveManager::Instance()->UploadUserData(entries, onSuccess, onFail); });
+        const Coroutine<> upload([&](auto onSuccess, auto onFail) { SaveManager::Instance()->UploadUserData(entries, onSuccess, onFail); });
         co_await upload;
         isSafe = upload.HasSucceeded();
         AnalyticsWrapper::SendOnlineResponse(

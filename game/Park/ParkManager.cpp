@@ -12,6 +12,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/Markers/ParkMarkers.h"
 #include "game/Loading/OverlayLoadingView.h"
+#include "game/MiniGames/MiniGamesManager.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
@@ -148,6 +149,7 @@ void ParkManager::WriteValues(PlayerBasicInfo& player) const {
     if (IsPreviewPark()) return;
     if (SimulationManager::HasInstance()) SimulationManager::ComputeCompanyValueAndUpdatePlayerInfo(player);
     if (const auto* const expansions = ParkExpansionManager::Instance()) player.totalOwnedParkExpansions = expansions->CountUnlockedParkExpansions();
+    if (const auto* const games = MiniGamesManager::Instance()) player.MiniGamesScore = games->GetBestScores();
 }
 
 void ParkManager::ShowMarkers() { ParkMarkers::Show(); }

@@ -7,7 +7,6 @@
 #include "game/AI/PeepSpawner.h"
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Backend/PlayerBasicInfo.h"
-#include "game/Backend/TitleDataManager.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Packs/CardPack.h"
@@ -59,7 +58,6 @@
 #include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
-#include "game/Player/RequirementPerFeatureManager.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Simulation/InfluenceTilePool.h"
@@ -74,14 +72,13 @@ namespace {
 
 constexpr const char* PARK_ENTITY_TILES_TEMPLATE_PATH = "Environment/ParkEntity_Editing/ParkEntity_WhiteTile";
 
-// A park that was saved at the bigger size opens at it, whatever is switched off since: a smaller grid would cut it.
+// The bigger park is for who has moved into it, or is looking at it or moving now. It stays, whatever is switched off since: a smaller grid would cut
+// it.
 bool OpensBigPark(GameStatusEnum park) {
     if (park != GameStatusEnum::MainPark) return false;
     if (BigParkConverter::IsPreviewModeActive() || BigParkConverter::Instance()->IsUpgradingParkDataToBiggerPark()) return true;
-    if (const auto saved = ParkSaveData::LoadSaveData(); saved && saved->worldWidthSize == ParkConstants::LEVEL_SIZE_BIGGER.x) return true;
-    const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
-    return requirements && requirements->MatchesMemoryRequirement(GameFeatureEnum::BigPark) && TitleDataManager::HasInstance() &&
-           TitleDataManager::Instance()->IsBigParkEnabled();
+    const auto saved = ParkSaveData::LoadSaveData();
+    return saved && saved->worldWidthSize == ParkConstants::LEVEL_SIZE_BIGGER.x;
 }
 
 // The tables differ between the kinds of parks, so they are read anew for each.
@@ -98,20 +95,37 @@ const bool tables = ParkStartUp::Add(ParkStage::Systems, 5, [](ParkManager&) {
 
 // Most screens end the selection of a building.
 void EndSelectionFor(int32_t viewID) {
-    constexpr int32_t BESIDE_IT[]{
-        View::DynamicPopupView,    View::TerraformToolSelectionHUDView, View::GameWarningMessageView,         View::ParkEntitySelectionHUDView,
-        View::OverlayLoadingView,  View::ParkEditorHUDView,             View::ParkEntitiesIconMarkersView,    View::ThoughtBubblesView,
-        View::InfoPanel,           View::ParkEntityInfoView,            View::DebugPanel,                     View::DebugGameDialogView,
-        View::GameDialogView,      View::GameDialogView_NonScroll,      View::ColorVariationSelectionHUDView, View::LandmarksIconMarkersView,
-        View::PeepView,            View::MainHUDInfoBubblesView,        View::CoasterCustomizeView,           View::InfluenceTooltipsView,
-        View::EditModeHUDView,     View::TutorialView,                  View::UIFeedbackView};
+    constexpr int32_t BESIDE_IT[]{View::DynamicPopupView,
+                                  View::TerraformToolSelectionHUDView,
+                                  View::GameWarningMessageView,
+                                  View::ParkEntitySelectionHUDView,
+                                  View::OverlayLoadingView,
+                                  View::ParkEditorHUDView,
+                                  View::ParkEntitiesIconMarkersView,
+                                  View::ThoughtBubblesView,
+                                  View::InfoPanel,
+                                  View::ParkEntityInfoView,
+                                  View::DebugPanel,
+                                  View::DebugGameDialogView,
+                                  View::GameDialogView,
+                                  View::GameDialogView_NonScroll,
+                                  View::ColorVariationSelectionHUDView,
+                                  View::LandmarksIconMarkersView,
+                                  View::PeepView,
+                                  View::MainHUDInfoBubblesView,
+                                  View::CoasterCustomizeView,
+                                  View::InfluenceTooltipsView,
+                                  View::EditModeHUDView,
+                                  View::TutorialView,
+                                  View::UIFeedbackView};
     if (std::ranges::find(BESIDE_IT, viewID) == std::end(BESIDE_IT)) ParkManager::Instance()->UnselectCurrentParkEntity();
 }
 
 }  // namespace
 
 Point ParkManager::ParkCenterPosition() {
-    const bool isBig = SystemManager::IsPlayingMainPark() && SystemManager::Instance()->GetTargetParkSize() == ParkConstants::LEVEL_SIZE_BIGGER;
+    const bool isBig =
+        SystemManager::IsPlayingMainPark() && SystemManager::Instance()->GetTargetParkSize() == ParkConstants::LEVEL_SIZE_BIGGER;
     return isBig ? ParkConstants::MEGA_PARK_CENTER_POSITION : ParkConstants::DEFAULT_CENTER_POSITION;
 }
 
@@ -133,8 +147,8 @@ void ParkManager::LoadPark(GameStatusEnum place, std::shared_ptr<const WorldSave
 void ParkManager::Begin(std::shared_ptr<const WorldSaveData> friendWorld) {
     BeginLifetime(Lifetime::Park);
     const auto park = Create();
-    const Point size = friendWorld ? Point{friendWorld->worldWidthSize, friendWorld->worldHeightSize}
-                                   : SystemManager::Instance()->GetTargetParkSize();
+    const Point size =
+        friendWorld ? Point{friendWorld->worldWidthSize, friendWorld->worldHeightSize} : SystemManager::Instance()->GetTargetParkSize();
     park->tilePool = engine::Make<InfluenceTilePool>(PARK_ENTITY_TILES_TEMPLATE_PATH);
     park->worldObject = engine::Make<World>(size, ParkCenterPosition());
     park->worldObject->Create();
@@ -237,7 +251,8 @@ void ParkManager::LoadCollectivePriceChanges(const std::vector<std::string>& sav
 engine::Task<> ParkManager::RunPreloadGameDatas() {
     const auto preload = [this](const std::string& model) { preloaded.push_back(engine::Assets::LoadInBackground<engine::Model>(model)); };
     const bool isFriendly = SystemManager::IsVisitingFriendPark();
-    const auto record = BigParkConverter::IsPreviewModeActive() ? BigParkConverter::Instance()->GetParkSaveData() : Park::LoadSaveData(isFriendly);
+    const auto record =
+        BigParkConverter::IsPreviewModeActive() ? BigParkConverter::Instance()->GetParkSaveData() : Park::LoadSaveData(isFriendly);
     if (record)
         for (const std::string& name : std::set<std::string>(record->identificationName.begin(), record->identificationName.end()))
             preload("Models/" + CardDatabase::GetPrefabIdentificationName(name));
@@ -279,7 +294,8 @@ void ParkManager::FinishOpening() {
     if (SoundManager* const sounds = SoundManager::Instance())
         sounds->PlayBGMusic(SystemManager::Instance()->CurrentGameStatus(), SeasonalManager::Instance()->CurrentSeason());
 
-    if (QualitySettings* const quality = QualitySettings::Instance()) quality->EnableShadows(true);  // the last park may have been left in a mode without
+    if (QualitySettings* const quality = QualitySettings::Instance())
+        quality->EnableShadows(true);  // the last park may have been left in a mode without
     SaveManager::Instance()->BackupGameSave();
     park.isLoaded = true;
     SavePark();

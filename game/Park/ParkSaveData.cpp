@@ -1,5 +1,7 @@
 #include "game/Park/ParkSaveData.h"
 
+#include <algorithm>
+
 #include "engine/core/Numbers.h"
 #include "game/SaveManager/SaveFileNames.h"
 
@@ -44,6 +46,8 @@ bool ParkSaveData::AfterRead() {
         if (numRequestsPresimulation[i] != NOT_THERE && !reach(i + 1, peepsPerHourPresimulation, cashFlowPresimulation, loadPresimulation))
             return false;
     }
+    constexpr int32_t FARTHEST = 1 << 20;  // no park reaches there, and sums of places stay numbers
+    for (Point& place : position) place = {std::clamp(place.x, -FARTHEST, FARTHEST), std::clamp(place.y, -FARTHEST, FARTHEST)};
     return true;
 }
 

@@ -16,7 +16,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/UIFeedbackView.h"
-#include "game/MiniGames/MiniGamesSelectionView.h"
+#include "game/MiniGames/MiniGamesManager.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
@@ -35,7 +35,6 @@
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
-#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -235,9 +234,6 @@ void EntityPlacement::Finish(bool isGoingBackToNormal, const std::shared_ptr<Par
     editor->ConnectionCheck().StartCheckParkEntitiesConnections();  // last, since it tells everybody what it finds
 }
 
-void EntityPlacement::OpenMiniGameSelectionView() {
-    if (ViewManager::Instance().IsRegistered(View::MinigamesSelectionView))
-        ModalPanelsManager::Instance()->RequestImmediateDisplay({View::MinigamesSelectionView});
-}
+void EntityPlacement::OpenMiniGameSelectionView() { MiniGamesManager::OpenSelection(); }
 
 }  // namespace Kelvane::Orvo

@@ -6,6 +6,7 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/CardInventorySaveData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/CoasterBuilder/Track/CoasterLoader.h"
 #include "game/Core/Events/EventSystem.h"
@@ -25,16 +26,6 @@
 
 namespace Kelvane::Orvo {
 namespace {
-
-// Without what stands in the park too: it leaves the box soon.
-int32_t CountBoxed(const std::string& id, const std::vector<ParkEntitySaveData>& placed) {
-    const auto& boxed = CardInventory::Instance()->GetAllBoxedParkEntities();
-    return static_cast<int32_t>(std::ranges::count_if(boxed, [&](const auto& stored) {
-        return stored->identificationName == id && std::ranges::none_of(placed, [&](const ParkEntitySaveData& record) {
-                   return record.identificationName == id && record.parkEntityInstanceNumber == stored->parkEntityInstanceNumber;
-               });
-    }));
-}
 
 // A developer's version takes parks from elsewhere: they bring their cards along, each good enough for all that stand. Players get what they
 // lack once they are in the park.
@@ -81,11 +72,15 @@ engine::Task<> ParkEditor::LoadParkEntities(std::vector<ParkEntitySaveData> reco
         if (!card) {
             AnalyticsWrapper::SendGameError(GameErrorCode::ParkEntity, "ParkEditor - Could not load saved park entity " + id +
                                                                            "; could not find the database information for it!");
-        } else if (others == 0 || limit <= 0 || others + CountBoxed(id, records) < limit) {
+            if (hasLimits) CardInventorySaveData::KeepInBox(*CardInventory::Instance(), records[i]);
+        } else if (others == 0 || limit <= 0 || others < limit) {
             ++counts[id];
             const auto loaded = ParkManager::LoadDataFromSaveData(records[i], card, {});
-            if (auto* const cashRegister = loaded->GetBrick<CollectableBrick>(); cashRegister && resetsPrices) cashRegister->ResetPriceToDefault();
+            if (auto* const cashRegister = loaded->GetBrick<CollectableBrick>(); cashRegister && resetsPrices)
+                cashRegister->ResetPriceToDefault();
             ParkManager::Instance()->AddParkEntityFromSavedData(loaded);
+        } else {
+            CardInventorySaveData::KeepInBox(*CardInventory::Instance(), records[i]);
         }
         LoadingBar::Progress(LoadingBarStep::EntityLoading, static_cast<float>(i) / static_cast<float>(records.size()));
         if (IsFrameFull()) co_await engine::NextFrame();

@@ -74,6 +74,7 @@ int32_t PlayerLevel::GetPreviousXpNeeded(int32_t level) {
     return found == tables->playerLevelDataPerLevel.end() ? INT32_MAX : found->second.xpNeeded;
 }
 int32_t PlayerLevel::GetXpNeeded(int32_t level) {
+    if (level == INT32_MAX) return INT32_MAX;
     const int32_t own = GetPreviousXpNeeded(level), next = GetPreviousXpNeeded(level + 1);
     return own == INT32_MAX || next == INT32_MAX ? INT32_MAX : next - own;  // a level that the table lacks is never passed
 }

@@ -4,6 +4,8 @@
 
 #include "engine/core/Text.h"
 #include "engine/records/Enum.h"
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -79,8 +81,28 @@ uint64_t Reward::AmountOf(CurrencyTypeEnum currency) const {
     return found == money.end() ? 0 : found->second;
 }
 
+static bool HasAllColors(const CardPack& row) {
+    return row.identificationName == CardPack::PACK_COLORS || row.identificationName == CardPack::PACK_COLORS_50OFF;
+}
+
+// Its cards are those that the row names.
+static bool IsFixed(const CardPack& row) {
+    const int32_t draws[]{row.maxFillerAmount, row.forcedNewCard,  row.forcedCommon,      row.forcedRare,    row.forcedEpic,
+                          row.forcedLegendary, row.forcedBaseSet,  row.forcedBlueprint,   row.forcedColor,   row.forcedFlatRide,
+                          row.forcedProp,      row.forcedResto,    row.forcedShop,        row.forcedStation, row.forcedTrain,
+                          row.forcedUtilities, row.forcedSpecialnsert};
+    return !row.forcedCardId.empty() && std::ranges::all_of(draws, [](int32_t count) { return count == 0; });
+}
+
+bool Reward::IsDrawn() const {
+    return std::ranges::any_of(cardPacks, [](const std::string& name) {
+        const auto row = FindCardPack(name);
+        return row && !IsFixed(*row) && !HasAllColors(*row);
+    });
+}
+
 static int32_t CountCards(const CardPack& row) {
-    if (row.identificationName == CardPack::PACK_COLORS || row.identificationName == CardPack::PACK_COLORS_50OFF)
+    if (HasAllColors(row))
         return static_cast<int32_t>(std::ranges::count_if(CardDatabase::Catalogue().colorDatabase,
                                                           [&](const auto& color) { return CardDatabase::IsInclude(color, &row); }));
     return static_cast<int32_t>(std::ceil(PlayerLevel::GetCardAmountMultiplierForPlayerLevel(&row, -1) * static_cast<float>(row.total)));
@@ -112,29 +134,33 @@ static const char* TextOf(CurrencyTypeEnum currency) {
 std::vector<Reward::Line> Reward::GetLines(bool namesEachCard) const {
     const Localization& texts = *Localization::Instance();
     std::vector<Line> lines;
-    std::vector<ChosenCard> named = cards;
-    int32_t drawn = CountDrawnCards();
-    for (const std::string& name : cardPacks)
-        if (const auto row = FindCardPack(name))
-            for (const std::string& forced : row->forcedCardId) named.push_back({.name = forced});
-    if (!namesEachCard) {
-        for (const ChosenCard& card : cards) drawn += card.copies;
-    } else {
-        for (const ChosenCard& each : named)
-            if (const auto card = CardDatabase::GetCardByIdentificationName(each.name))
-                lines.push_back({"UI/Pictures/CardPack", texts.GetFormatted("pack_content__card", Localized(card->locNameId), each.copies)});
+    int32_t drawn = 0;
+    const auto add = [&](const BaseCardData& card, int32_t copies) {
+        if (!namesEachCard) return void(drawn += copies);
+        lines.push_back({card.GetImage(), texts.GetFormatted("pack_content__card", Localized(card.locNameId), copies)});
+    };
+    for (const ChosenCard& each : cards)
+        if (const auto card = CardDatabase::GetCardByIdentificationName(each.name)) add(*card, each.copies);
+    for (const std::string& name : cardPacks) {
+        const auto row = FindCardPack(name);
+        if (!row) continue;
+        if (!namesEachCard || !IsFixed(*row))
+            drawn += CountCards(*row);
+        else
+            for (const Card& card : CardPack::CreateCardPack(row)->GetCards()) add(*card.entityData, card.amount);
     }
     if (drawn > 0)
-        lines.push_back({"UI/Pictures/CardPack", texts.GetFormatted(drawn == 1 ? "shop_button__confirm_purchase__card_pack__main_singular"
+        lines.push_back({engine::Assets::Load<engine::Picture>("UI/Pictures/CardPack"), texts.GetFormatted(drawn == 1 ? "shop_button__confirm_purchase__card_pack__main_singular"
                                                                                : "shop_button__confirm_purchase__card_pack__main",
                                                                     texts.StringFormatGameCurrency(static_cast<uint64_t>(drawn)))});
     for (const auto& [currency, amount] : money) {
         const CurrencyImageData* const image = CurrencyImageDataset::GetLoadedDataSet().GetCurrencyImageData(currency);
         const std::string number = texts.StringFormatGameCurrency(amount);
         const char* const text = TextOf(currency);
-        lines.push_back({image ? image->spritePath : "", text ? texts.GetFormatted(text, number) : number});
+        lines.push_back({image ? image->CurrencySprite() : nullptr, text ? texts.GetFormatted(text, number) : number});
     }
-    if (xp > 0) lines.push_back({"UI/Pictures/LevelStar", texts.GetFormatted("pack_content__xp", texts.StringFormatGameCurrency(static_cast<uint64_t>(xp)))});
+    if (xp > 0) lines.push_back({engine::Assets::Load<engine::Picture>("UI/Pictures/LevelStar"),
+                         texts.GetFormatted("pack_content__xp", texts.StringFormatGameCurrency(static_cast<uint64_t>(xp)))});
     return lines;
 }
 
@@ -238,7 +264,8 @@ void Reward::Give(RewardOrigin origin, std::optional<engine::Vector3> from) cons
     const bool isFromWebStore = origin == RewardOrigin::WebPurchase;
     if (from || (money.empty() && experience == 0)) {
         for (const auto& pack : packs)
-            CardInventory::StartOpenPackCeremony(pack, {.answersTouch = from && pack == packs.front(), .isFromWebStore = isFromWebStore});
+            CardInventory::StartOpenPackCeremony(
+                pack, {.answersTouch = origin == RewardOrigin::Purchase || (from && pack == packs.front()), .isFromWebStore = isFromWebStore});
         return;
     }
     const RecapCeremonyParameters received{.packs = packs, .money = money, .xp = experience, .isFromWebStore = isFromWebStore};

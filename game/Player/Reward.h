@@ -3,6 +3,7 @@
 #include <concepts>
 #include <cstdint>
 #include <map>
+#include <memory>
 #include <optional>
 #include <string>
 #include <vector>
@@ -10,6 +11,10 @@
 #include "engine/core/Vectors.h"
 #include "game/Player/RewardTypes.h"
 #include "game/Player/WalletTypes.h"
+
+namespace engine {
+class Picture;
+}
 
 namespace Kelvane::Orvo {
 
@@ -51,9 +56,11 @@ struct Reward {
     bool IsEmpty() const { return *this == Reward(); }
     bool operator==(const Reward&) const = default;
     int32_t CountDrawnCards() const;  // in its packs, at the player's level
+    bool IsDrawn() const;             // luck decides which cards they are
     // As all screens that promise something write it: "12 cards", "5,000 coins"
     struct Line {
-        std::string picture, text;  // the picture's path
+        std::shared_ptr<engine::Picture> picture;  // or none
+        std::string text;
     };
     std::vector<Line> GetLines(bool namesEachCard = false) const;  // else one line for all cards
     std::string GetSummary() const;                                // in one line, for a button

@@ -1,6 +1,8 @@
 // Reading records back: from the queue, from their files, or from their backups.
 #include "engine/codecs/Base64.h"
 #include "engine/codecs/Hash.h"
+#include "engine/core/Clock.h"
+#include "engine/core/PerRun.h"
 #include "engine/resources/Assets.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/DebugTools.h"
@@ -15,6 +17,10 @@ namespace Kelvane::Orvo {
 namespace {
 
 constexpr const char* SCENARIO_TEMPLATE_PATH = "ParkTemplate";
+
+// Damage seldom comes alone, and one notice is enough for all that is found while a park opens.
+constexpr double ONE_NOTICE = 60;  // seconds
+engine::PerRun<double> lastToldOfCopy(-ONE_NOTICE * 2), lastToldOfLoss(-ONE_NOTICE * 2);
 
 }  // namespace
 
@@ -45,7 +51,9 @@ bool SaveManager::Load(SaveRecord& saveData, bool loadFriendlySave, const std::s
 
 void SaveManager::TellOfLostFile(const std::string& path, const char* outcome) {
     const bool isBack = std::string_view(outcome) == "Backup Recovered";
-    GameDialog::Notice("generic__error", isBack ? "error__lost_files" : "error__lost_files_without_copy")->Show();
+    const double now = engine::Clock::UnscaledTime(), before = std::exchange(*(isBack ? lastToldOfCopy : lastToldOfLoss), now);
+    if (now - before > ONE_NOTICE)
+        GameDialog::Notice("generic__error", isBack ? "error__lost_files" : "error__lost_files_without_copy")->Show();
     AnalyticsWrapper::SendCorruptedSaveEvent(path, outcome);
 }
 

@@ -56,7 +56,8 @@ engine::Task<bool> SaveManager::DownloadServerSave() {
            playerSaveGameInfo.timestamp + "\nplayerSaveGameInfo[Checksum]  = " + playerSaveGameInfo.checksum);
 
     SaveChoice choice = SaveChoice::None;
-    if (!useLocalSaves && IsSaveOfAnotherAccount()) {
+    const bool hasServerSave = !playerSaveGameInfo.isKnown || !playerSaveGameInfo.checksum.empty();  // else there is nothing to choose
+    if (!useLocalSaves && hasServerSave && IsSaveOfAnotherAccount()) {
         auto question = AskWhichSaveToKeep();
         choice = co_await question;
         if (choice == SaveChoice::None) {

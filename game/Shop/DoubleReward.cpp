@@ -1,11 +1,16 @@
 #include "game/Shop/DoubleReward.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "engine/core/TimeZone.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
+#include "game/Core/Time/TimeManager.h"
 #include "game/Core/Time/TimeUtils.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Notifications/NotificationData.h"
+#include "game/Notifications/NotificationTypes.h"
+#include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
 
 namespace Kelvane::Orvo {
@@ -29,6 +34,9 @@ namespace Kelvane::Orvo {
 
 static const bool made =
     StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 17, [](SystemManager&) { DoubleReward::Create(); });
+static const bool reminded = ParkStartUp::Add(ParkStage::Systems, 93, [](ParkManager&) {
+    if (SystemManager::IsPlayingMainPark()) DoubleReward::Instance()->SendDoubleRewardPushNotes(TimeManager::Instance().GetDateTime());
+});
 
 namespace {
 
@@ -72,10 +80,27 @@ int32_t DoubleReward::RedWarningHours() const {
     return rows.empty() ? 0 : rows[0].redWarning;
 }
 
-bool DoubleReward::IsWeekend(engine::DateTime) const {
-    NOT_BUILT_YET("");
-    return false;
+static bool IsOnWeekend(engine::DateTime time) {
+    using enum engine::DayOfWeek;
+    const engine::DayOfWeek day = engine::TimeZone::Local().ToLocal(time).GetDayOfWeek();
+    return day == Friday || day == Saturday || day == Sunday;
 }
-void DoubleReward::SendDoubleRewardPushNotes(engine::DateTime) const { NOT_BUILT_YET(""); }
+
+bool DoubleReward::IsWeekend(engine::DateTime time) const {
+    const auto found = Find(time);
+    return found && IsOnWeekend(found->period.startDate) && IsOnWeekend(found->period.endDate - engine::TimeSpan::FromMinutes(1));
+}
+
+void DoubleReward::SendDoubleRewardPushNotes(engine::DateTime time) const {
+    const auto found = Find(time);
+    if (!found) return;
+    const auto send = [&](const char* key, engine::DateTime moment) {
+        const bool comesEachWeek = !found->row.stateWithinDates || found->row.activityPeriods.empty();
+        if (moment <= time && comesEachWeek) moment = moment + engine::TimeSpan::FromDays(7);
+        if (moment > time) EventSystem::Dispatch<NotificationEvent::Send>(NotificationData::Of(key, NotificationChannel::Event, moment));
+    };
+    send("pushnotes__double_reward_started", found->period.startDate);
+    if (IsDoubleReward(time)) send("pushnotes__double_reward_ending", found->period.endDate - engine::TimeSpan::FromHours(4));
+}
 
 }  // namespace Kelvane::Orvo

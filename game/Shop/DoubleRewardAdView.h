@@ -6,6 +6,7 @@
 #include "game/Analytics/AnalyticsPayload.h"
 #include "game/Shop/ShopTypes.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -47,5 +48,7 @@ private:
 
     std::shared_ptr<Question> question;
 };
+
+VIEW_ID(DoubleRewardAdView)
 
 }  // namespace Kelvane::Orvo

@@ -10,7 +10,7 @@ namespace Kelvane::Orvo {
 
 class Countdown;
 
-// Says that rewards count double now, why, and for how long. Part of the announcement and of the missions' screen; not there otherwise.
+// Says that rewards count double now, and for how long. Part of the missions' screen; not there otherwise.
 class DoubleRewardWidget final : public engine::Component {
 public:
     REFLECTED;
@@ -18,7 +18,7 @@ public:
 private:
     void OnEnabled() override;
 
-    engine::Label *titleText = nullptr, *message = nullptr;  // other ones for weekends than for single days
+    engine::Label* titleText = nullptr;  // another one for weekends than for single days
     Countdown* endsIn = nullptr;
 };
 

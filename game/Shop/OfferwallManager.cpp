@@ -1,18 +1,72 @@
 #include "game/Shop/OfferwallManager.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "engine/app/Engine.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/L10N/Localization.h"
+#include "game/Loading/OverlayLoadingView.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/Player/Wallet.h"
+#include "game/Shop/ShopTypes.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ViewManager.h"
+#include "services/Ads/Offerwall.h"
 
 namespace Kelvane::Orvo {
 
-OfferwallManager::OfferwallManager() = default;
-void OfferwallManager::Start() { NOT_BUILT_YET(""); }
-bool OfferwallManager::IsReady() const {
-    NOT_BUILT_YET("");
-    return false;
+static constexpr const char* PLACEMENT = "OfferWall";
+
+static const bool started = ParkStartUp::Add(ParkStage::Systems, 94, [](ParkManager&) {
+    if (!OfferwallManager::HasInstance()) OfferwallManager::Create()->Start();
+});
+
+OfferwallManager::OfferwallManager() { EventSystem::Register<GameStateEvent, ApplicationStateEvent>(this); }
+
+void OfferwallManager::Start() {
+    const auto connected = [](bool isConnected) {
+        if (isConnected) services::Offerwall::Instance().RequestContent(PLACEMENT, {});
+    };
+    services::Offerwall::Instance().Connect(PlayerBasicInfo::Instance()->PlayfabId(), {this, connected});
 }
-void OfferwallManager::ShowOfferWall() { NOT_BUILT_YET(""); }
-void OfferwallManager::HandleEvent(const Event&, const engine::Data&) { NOT_BUILT_YET(""); }
-void OfferwallManager::AskBalance() { NOT_BUILT_YET(""); }
-void OfferwallManager::Pay(int32_t) { NOT_BUILT_YET(""); }
+
+bool OfferwallManager::IsReady() const { return services::Offerwall::Instance().IsReady(); }
+
+void OfferwallManager::ShowOfferWall() {
+    if (!IsReady()) return AnalyticsWrapper::SendEvent("noVideoAdAvailable", {{"widgetName", RewardVideoType::TapjoyOfferwall}});
+    const auto dismissed = [this] {
+        isShown = false;
+        AskBalance();
+        EventSystem::Dispatch<UIEvent::VideoAdPlacementExited>();
+        services::Offerwall::Instance().RequestContent(PLACEMENT, {});
+    };
+    isShown = true;
+    services::Offerwall::Instance().Show({}, {this, dismissed});
+}
+
+void OfferwallManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == GameStateEvent::ParkEntered || (gameEvent == ApplicationStateEvent::ApplicationResumed && Park::IsCurrentlyInPark()))
+        AskBalance();
+}
+
+void OfferwallManager::AskBalance() {
+    const auto answered = [this](bool isKnown, int32_t earned) {
+        if (isKnown) Pay(earned);
+    };
+    services::Offerwall::Instance().AskBalance({this, answered});
+}
+
+void OfferwallManager::Pay(int32_t tickets) {
+    if (tickets > 0) {
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, static_cast<uint64_t>(tickets));
+        AnalyticsWrapper::SendEvent("offerwallRewardedSuccessfully", {{"offerwallReward", tickets}});
+        paidUnseen += tickets;
+    }
+    if (isShown || paidUnseen == 0) return;
+    const int32_t total = std::exchange(paidUnseen, 0);
+    GameDialog::Notice("ironsource__popup__title", Localization::Instance()->GetFormatted("ironsource__popup__message", total))->Show();
+}
 
 }  // namespace Kelvane::Orvo

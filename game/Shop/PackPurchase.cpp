@@ -1,6 +1,7 @@
 #include "game/Shop/PackPurchase.h"
 
 #include "engine/core/PerRun.h"
+#include "game/Analytics/AnalyticsEvent.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Loading/OverlayLoadingView.h"
@@ -8,6 +9,7 @@
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Player/RewardTypes.h"
+#include "game/Shop/QuelmIAPManagerTypes.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/Store/QuelmIAPManager.h"
@@ -29,7 +31,9 @@ struct GoingOn {
 
 struct LoadingOverlay {
     LoadingOverlay() { ViewManager::Instance().AddOrUpdateView(View::OverlayLoadingView, {}); }
-    ~LoadingOverlay() { ViewManager::Instance().RemoveView(View::OverlayLoadingView); }
+    ~LoadingOverlay() {
+        if (ViewManager::HasInstance()) ViewManager::Instance().RemoveView(View::OverlayLoadingView);  // else the game was closed meanwhile
+    }
 };
 
 void ReportAnswer(const std::string& packId, const char* answer) {
@@ -44,9 +48,12 @@ bool IsForSale(const ShopPack& pack) { return Shop::HasInstance() && Shop::Insta
 engine::Task<bool> Pay(std::shared_ptr<const ShopPack> pack) {
     if (pack->priceType != CurrencyTypeEnum::Dollar) {
         const auto price = static_cast<uint64_t>(pack->price);
-        co_return Wallet::Instance()->Buy({{pack->priceType, price}}, [&] { return Shop::GivePack(*pack, RewardOrigin::Purchase); });
+        const bool isPaid = Wallet::Instance()->Buy({{pack->priceType, price}}, [&] { return Shop::GivePack(*pack, RewardOrigin::Purchase); });
+        if (isPaid) AnalyticsEvent::PurchaseMade(*pack, pack->priceType, pack->price, StoreType::GooglePlayStore);
+        co_return isPaid;
     }
     const LoadingOverlay overlay;
+    AnalyticsEvent::PurchaseMade(*pack, pack->priceType, pack->price, StoreType::GooglePlayStore);  // asked for; deliveries are reported by themselves
     auto purchase = QuelmIAPManager::Instance()->PurchaseItem(pack->identificationName);
     co_return co_await purchase == QuelmIAPManager::Outcome::Delivered;
 }

@@ -7,7 +7,6 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Park.h"
@@ -35,11 +34,16 @@ static constexpr size_t REMEMBERED = 100;
 PurchaseDelivery::PurchaseDelivery() { EventSystem::Register<GameStateEvent>(this); }
 
 void PurchaseDelivery::Load() {
+    delivering.Stop();
+    waiting.clear();  // of the player before; whoever told of them does so again
+    delivered.clear();
     if (const auto record = PurchaseSaveData::LoadSaveData()) delivered = record->deliveredTransactions;
 }
 
 void PurchaseDelivery::HandleEvent(const Event& gameEvent, const engine::Data&) {
-    if (gameEvent == GameStateEvent::ParkEntered && !waiting.empty() && !IsDelivering()) delivering = engine::StartTask(DeliverAll());
+    if (gameEvent != GameStateEvent::ParkEntered) return;
+    for (PaidPack& paid : waiting) paid.isForOtherPark = false;
+    if (!waiting.empty() && !IsDelivering()) delivering = engine::StartTask(DeliverAll());
 }
 
 bool PurchaseDelivery::WasDelivered(const std::string& transactionId) const {
@@ -68,6 +72,7 @@ bool PurchaseDelivery::Give(const PaidPack& paid) {
         if (!pack || !Shop::GivePack(*pack, paid.isFromWebStore ? RewardOrigin::WebPurchase : RewardOrigin::Purchase)) return false;
     }
     delivered.push_back(paid.transactionId);
+    std::erase_if(waiting, [id = paid.transactionId](const PaidPack& other) { return other.transactionId == id; });
     if (delivered.size() > REMEMBERED) delivered.erase(delivered.begin());
     if (!paid.receipt.empty()) {
         const auto* const product = QuelmIAPManager::Instance()->GetProduct(paid.packId);
@@ -88,31 +93,33 @@ PurchaseSaveData& PurchaseSaveData::CompileSaveData(PurchaseDelivery& delivery) 
     return *this;
 }
 
+static bool MayComeNow(const PaidPack& paid) { return !paid.isForOtherPark; }
+
 engine::Task<> PurchaseDelivery::DeliverAll() {
-    std::deque<PaidPack> others;  // not for this park
-    while (!waiting.empty()) {
+    while (std::ranges::any_of(waiting, &MayComeNow)) {
         co_await engine::Until(
             [] { return Park::IsCurrentlyInPark() && !PackPurchase::IsGoingOn() && ScreenTurns::IsFree(Turn::PopUp); });
-        const PaidPack paid = waiting.front();
+        const auto next = std::ranges::find_if(waiting, &MayComeNow);
+        if (next == waiting.end()) co_return;  // the store has told of it once more, when the player bought the same again
+        const PaidPack paid = *next;
         const auto pack = Shop::GetShopPackOfId(paid.packId);
         if (!pack) AnalyticsWrapper::SendGameError(GameErrorCode::Store, "Nobody knows the paid pack " + paid.packId);
-        if (pack && Shop::CanGive(*pack, RewardOrigin::Purchase)) {
-            if (!paid.isFromWebStore) {
-                const std::string message =
-                    Localization::Instance()->GetFormatted("shop__missing_purchase__message_details", Localized(pack->displayName));
-                GameDialog::Notice("shop__missing_purchase__tittle", message)->Show();
-                co_await engine::Until([] { return !ModalPanelsManager::Instance()->IsRequested(View::GameDialogView); });
-            }
-            if (Give(paid)) {
-                waiting.pop_front();
-                continue;
-            }
+        const bool isForHere = pack && Shop::CanGive(*pack, RewardOrigin::Purchase);
+        if (isForHere && !paid.isFromWebStore) {
+            const std::string message =
+                Localization::Instance()->GetFormatted("shop__missing_purchase__message_details", Localized(pack->displayName));
+            GameDialog::Notice("shop__missing_purchase__tittle", message)->Show();
+            co_await engine::Until([] { return !ModalPanelsManager::Instance()->IsRequested(View::GameDialogView); });
         }
-        others.push_back(paid);
-        waiting.pop_front();
+        if (WasDelivered(paid.transactionId) || (isForHere && Give(paid))) continue;
+        const auto left = std::ranges::find(waiting, paid.transactionId, &PaidPack::transactionId);
+        if (left != waiting.end()) left->isForOtherPark = true;
     }
-    waiting = std::move(others);
 }
 
-void PurchaseDelivery::Dispose() { NOT_BUILT_YET(""); }
+void PurchaseDelivery::Dispose() {
+    EventSystem::UnregisterFromAll(this);
+    delivering.Stop();
+}
+
 }  // namespace Kelvane::Orvo

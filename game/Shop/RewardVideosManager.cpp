@@ -1,20 +1,109 @@
 #include "game/Shop/RewardVideosManager.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include <optional>
+
+#include "engine/core/Clock.h"
+#include "game/Analytics/AnalyticsTypes.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Backend/PlayerBasicInfo.h"
+#include "game/Core/Device/MemoryCleaner.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/ConnectionManager.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Loading/OverlayLoadingView.h"
+#include "game/Park/Landmarks/LandmarkData.h"
+#include "game/Park/Landmarks/LandmarkDatabase.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/Player/Account.h"
 #include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ViewManager.h"
+#include "services/Ads/RewardedVideos.h"
 
 namespace Kelvane::Orvo {
 
-// No advertiser is connected, so there is never a video.
-bool RewardVideosManager::CanPlayVideos() const { return false; }
+using services::RewardedVideos;
 
-engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType, std::string noAdsAvailableLocLine) {
-    GameWarningMessageView::ShowGameWarningLocalizedMessage(noAdsAvailableLocLine, GameWarningMessageType::Normal);
-    co_return false;
+static constexpr double LONGEST_WAIT = 10;
+static constexpr const char *PLACEMENT = "RewardVideo", *NETWORK = "VideoAdIronSource";
+
+static const bool started = ParkStartUp::Add(ParkStage::Systems, 91, [](ParkManager&) { RewardVideosManager::Instance().Start(); });
+
+void RewardVideosManager::Start() {
+    if (std::exchange(isStarted, true)) return LoadVideo();
+    const auto answered = [this](bool hasVideos) {
+        isStarted = hasVideos;
+        if (hasVideos) LoadVideo();
+    };
+    RewardedVideos::Instance().Start(PlayerBasicInfo::Instance()->PlayfabId(), {this, answered});
 }
 
-void RewardVideosManager::Start() { NOT_BUILT_YET(""); }
-void RewardVideosManager::LoadVideo() { NOT_BUILT_YET(""); }
-void RewardVideosManager::ReportSeen(RewardVideoType) const { NOT_BUILT_YET(""); }
+void RewardVideosManager::LoadVideo() {
+    if (isLoadingVideo || RewardedVideos::Instance().IsReady()) return;
+    isLoadingVideo = true;
+    RewardedVideos::Instance().Load({this, [this](bool) { isLoadingVideo = false; }});
+}
+
+bool RewardVideosManager::CanPlayVideos() const { return RewardedVideos::Instance().IsReady(); }
+
+engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std::string noAdsAvailableLocLine) {
+    const auto tellThatThereIsNone = [&] {
+        GameWarningMessageView::ShowGameWarningLocalizedMessage(noAdsAvailableLocLine, GameWarningMessageType::Normal);
+        LoadVideo();
+        return false;
+    };
+    if (!CanPlayVideos() || isShowing) co_return tellThatThereIsNone();
+    isShowing = true;
+    auto play = Play(videoType);
+    const std::optional<bool> wasSeen = co_await play;  // none: it did not come
+    isShowing = false;
+    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
+    ConnectionManager::ResetLoadingOverlay();
+    if (!wasSeen) co_return tellThatThereIsNone();
+    LoadVideo();
+    co_return *wasSeen;
+}
+
+engine::Task<std::optional<bool>> RewardVideosManager::Play(RewardVideoType videoType) {
+    ViewManager::Instance().AddOrUpdateView(View::OverlayLoadingView, {});
+    co_await engine::Until([] { return ConnectionManager::StartCheckForInternetConnection(""); });
+    co_await engine::Until([] { return ConnectionManager::CheckingDone(); });
+    std::string reason;
+    if (!ConnectionManager::GetLastInternetConnectionCheckResult(reason) || !CanPlayVideos()) co_return std::nullopt;
+
+    struct Course {
+        bool hasBegun = false, wasSeen = false, isOver = false, hasFailed = false;
+    };
+    const auto course = std::make_shared<Course>();
+    MemoryCleaner::CleanMemory();
+    const auto told = [this, course, videoType](RewardedVideos::Event event) {
+        course->hasBegun |= event == RewardedVideos::Event::Displayed;
+        course->isOver |= event == RewardedVideos::Event::Closed || event == RewardedVideos::Event::Failed;
+        course->hasFailed |= event == RewardedVideos::Event::Failed;
+        if (event == RewardedVideos::Event::Rewarded && !std::exchange(course->wasSeen, true)) ReportSeen(videoType);
+        if (event == RewardedVideos::Event::Displayed) EventSystem::Dispatch<UIEvent::VideoAdPlacementEntered>();
+        if (event == RewardedVideos::Event::Closed) EventSystem::Dispatch<UIEvent::VideoAdPlacementExited>();
+    };
+    RewardedVideos::Instance().Show(PLACEMENT, {this, told});
+    const double latest = engine::Clock::UnscaledTime() + LONGEST_WAIT;
+    co_await engine::Until([&course, latest] { return course->isOver || (!course->hasBegun && engine::Clock::UnscaledTime() > latest); });
+    if (course->isOver && !course->hasFailed) co_return course->wasSeen;
+    AnalyticsWrapper::SendEvent("videoAdError", {{"videoAdNetworkError", NETWORK},
+                                                 {"videoAdFeature", videoType},
+                                                 {"videoAdPlayerLevel", Account::GetPlayerLevel()},
+                                                 {"videoAdErrorType", "Video Error"}});
+    co_return std::nullopt;
+}
+
+void RewardVideosManager::ReportSeen(RewardVideoType videoType) const {
+    const int32_t tickets = videoType == RewardVideoType::Billboard ? LandmarkDatabase::GetTicketBillboardData().ticketGain : 0;
+    AnalyticsWrapper::SendEvent("videoAdSeen", {{"videoAdNetwork", NETWORK},
+                                                {"videoAdFeature", videoType},
+                                                {"videoAdTicketsAmount", tickets},
+                                                {"videoAdPlayerLevel", Account::GetPlayerLevel()},
+                                                {"videoAdParkContext", SystemManager::Instance()->CurrentGameStatus()}});
+    EventSystem::Dispatch<ConversionValuesEvents::MonetizedAdViewed>();
+    AnalyticsWrapper::SendAppsFlyerEvent("videoAdSeen", {{"videoAdFeature", engine::ToText(videoType)}});
+}
 
 }  // namespace Kelvane::Orvo

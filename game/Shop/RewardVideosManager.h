@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <string>
 
 #include "engine/core/Object.h"
@@ -21,9 +22,10 @@ public:
 
 private:
     void LoadVideo();
+    engine::Task<std::optional<bool>> Play(RewardVideoType videoType);
     void ReportSeen(RewardVideoType videoType) const;
 
-    bool isLoadingVideo = false;
+    bool isStarted = false, isLoadingVideo = false, isShowing = false;
 };
 
 }  // namespace Kelvane::Orvo

@@ -2,18 +2,19 @@
 
 #include <algorithm>
 #include <optional>
+#include <utility>
 
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/PropData.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
@@ -23,7 +24,7 @@
 #include "game/Engagement/EngagementHandler.h"
 #include "game/Engagement/ParkArrival.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
@@ -40,23 +41,11 @@
 #include "game/Shop/Views/ShopView.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 #include "services/Store/PlatformStore.h"
 
 namespace Kelvane::Orvo {
-
-// Without the store the game can be played all the same.
-static const bool connection = StartUp::SetStep(
-    LoadingStepId::InitializeStore, [](SystemManager& system, engine::Callback<> next, engine::Callback<float> onProgress) {
-        const auto finish = [=] {
-            onProgress(1);
-            next();
-        };
-        services::PlatformStore::Instance().Start({&system, finish}, {&system, [finish](const std::string& reason) {
-                                                                          DebugTools::LogError(reason);
-                                                                          finish();
-                                                                      }});
-    });
 
 static const bool made = ParkStartUp::Add(
     ParkStage::Systems, 90, [](ParkManager&) { Shop::Create()->Load(); }, [] { Shop::Instance()->Dispose(); });
@@ -153,38 +142,70 @@ std::optional<engine::DateTime> Shop::GetOfferEnd(const ShopPack& pack) const {
 void Shop::OpenShopUi(ShopCategoryEnum category, const std::string& packId) {
     const auto* const requirements = RequirementPerFeatureManager::Instance();
     if (!HasInstance() || !requirements || Account::GetPlayerLevel() < requirements->GetShopLevelUnlock()) return;
-    MainHUDView::ClearScreen();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToOnlyInfoUIView);
-    ModalPanelsManager::Instance()->RequestImmediateDisplay(
-        {.viewID = View::ShopView, .viewParameters = engine::Data(ShopView::Opening{category, packId})});
-    EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();
+    const engine::Data opening(ShopView::Opening{category, packId});
+    if (ViewManager::Instance().IsActiveView(View::ShopView)) return ViewManager::Instance().UpdateView(View::ShopView, opening);
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ShopView, .viewParameters = opening});
     EventSystem::Dispatch<ConversionValuesEvents::OpenedStore>();
 }
 
-void Shop::AddPurchasedPack(const std::string&) { NOT_BUILT_YET("the list of purchased packs"); }
+void Shop::CloseShopUi() { ModalPanelsManager::Instance()->CloseDisplay(View::ShopView); }
 
-Shop::Shop() = default;
-void Shop::Dispose() { NOT_BUILT_YET(""); }
-void Shop::CloseShopUi() { NOT_BUILT_YET(""); }
-std::string Shop::GetPriceText(const ShopPack&) {
-    NOT_BUILT_YET("");
-    return {};
+// ---- What packs cost
+
+std::string Shop::GetPriceText(const ShopPack& pack) {
+    const Localization& texts = *Localization::Instance();
+    if (pack.priceType == CurrencyTypeEnum::OfferwallTapJoy) return Localized("tapjoy__card__message");
+    if (pack.priceType != CurrencyTypeEnum::Dollar) return texts.StringFormatGameCurrency(static_cast<uint64_t>(pack.price));
+    const std::string price = QuelmIAPManager::Instance()->GetLocalizedPrice(pack.identificationName);
+    return price.empty() ? texts.StringFormatGameCurrency(pack.price) + " $" : price;
 }
-std::string Shop::GetPastPriceText(const ShopPack&) {
-    NOT_BUILT_YET("");
-    return {};
+
+std::string Shop::GetPastPriceText(const ShopPack& pack) {
+    const Localization& texts = *Localization::Instance();
+    const auto parent = pack.parentPack.empty() ? nullptr : GetShopPackOfId(pack.parentPack);
+    if (parent && parent->priceType == pack.priceType && parent->price > pack.price) return GetPriceText(*parent);
+    if (pack.pastPrice <= pack.price) return "";
+    return pack.priceType == CurrencyTypeEnum::Dollar ? texts.StringFormatGameCurrencyWithSign(pack.pastPrice)
+                                                      : texts.StringFormatGameCurrency(static_cast<uint64_t>(pack.pastPrice));
 }
-std::shared_ptr<const ShopPack> Shop::GetShopPackOfFilter(FilterEnum) const {
-    NOT_BUILT_YET("");
-    return {};
+
+// ---- Packs of a kind
+
+static bool HasCardsOf(const ShopPack& pack, FilterEnum filter) {
+    if (pack.seasonal != FilterEnum::None && pack.seasonal == filter) return true;
+    const auto cards = pack.HasCards() ? CardPack::GetCardPackOfPackId(pack.articlePack) : nullptr;
+    if (!cards || filter == FilterEnum::None) return false;
+    return cards->theme == filter || cards->filter == engine::NameOf(filter) || (filter == FilterEnum::Color && cards->forcedColor > 0);
 }
+
+std::shared_ptr<const ShopPack> Shop::GetShopPackOfFilter(FilterEnum filter) const {
+    const auto shown = GetShopPacks();
+    const auto found = std::ranges::find_if(shown, [filter](const auto& pack) { return HasCardsOf(*pack, filter); });
+    return found == shown.end() ? nullptr : *found;
+}
+
 std::shared_ptr<const ShopPack> Shop::GetSeasonPassPack() const {
-    NOT_BUILT_YET("");
-    return {};
+    const auto isPass = [this](const ShopPack& pack) {
+        if (pack.seasonal == FilterEnum::None || pack.shopCategory != ShopCategoryEnum::Offers || !IsAvailable(pack)) return false;
+        const auto cards = CardPack::GetCardPackOfPackId(pack.articlePack);
+        const auto card = cards && cards->forcedCardId.size() == 1 ? CardDatabase::GetCardByIdentificationName(cards->forcedCardId.front()) : nullptr;
+        return card && card->cardType == CardTypeEnum::SeasonPass;
+    };
+    const auto packs = Packs();
+    const auto found = std::ranges::find_if(packs, isPass);
+    return found == packs.end() ? nullptr : packs.Row(static_cast<size_t>(found - packs.begin()));
 }
-bool Shop::IsPackPurchased(const std::string&) {
-    NOT_BUILT_YET("");
-    return false;
+
+// ---- What was bought
+
+bool Shop::IsPackPurchased(const std::string& packId) { return HasInstance() && Instance()->purchasedPacks.contains(packId); }
+
+void Shop::AddPurchasedPack(const std::string& packId) {
+    if (!HasInstance()) return;
+    Shop& shop = *Instance();
+    if (!shop.purchasedPacks.contains(packId)) shop.order.push_back(packId);
+    shop.purchasedPacks[packId] = Now();
+    shop.Save();
 }
 
 bool Shop::CanGive(const ShopPack& pack, RewardOrigin origin) {
@@ -212,7 +233,23 @@ void Shop::RecoverPurchasedInventoryItem(const services::ItemInstance& item) {
         {.transactionId = item.ItemInstanceId, .packId = packId, .settle = {PurchaseDelivery::Instance(), settle}});
 }
 
-void Shop::GiveNewColors() { NOT_BUILT_YET(""); }
-void Shop::WriteRecord() { NOT_BUILT_YET(""); }
+void Shop::GiveNewColors() {
+    constexpr const char* WITH_ALL_COLORS[] = {CardPack::PACK_COLORS, CardPack::PACK_COLORS_50OFF, "Gift_Admin_Colors_Pack"};
+    const auto row = CardPack::GetCardPackOfPackId(CardPack::PACK_COLORS);
+    if (!row || !CardInventory::HasInstance() || std::ranges::none_of(WITH_ALL_COLORS, &Shop::IsPackPurchased)) return;
+    const auto pack = engine::Make<CardPack>();
+    pack->identificationName = "ownFutureColors";
+    for (const auto& color : CardDatabase::Catalogue().colorDatabase)
+        if (!color->IsCardOwned() && CardDatabase::IsInclude(color, row.get())) pack->AddCard(color, 1);
+    if (pack->GetCardsCount() > 0) pack->OpenPack(false, *CardInventory::Instance());
+}
+
+void Shop::WriteRecord() { ShopSaveData::CreateSaveDataObject(*this)->Save(); }
+
+Shop::Shop() = default;
+void Shop::Dispose() {
+    offers->Dispose();
+    save.Finish();
+}
 
 }  // namespace Kelvane::Orvo

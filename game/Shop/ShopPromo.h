@@ -15,8 +15,8 @@ namespace Kelvane::Orvo {
 
 class ShopBanner;
 
-// The banners of what is on sale, one after the other: on the main HUD, where the first leads into the shop, and in the shop itself. It is
-// not there while the shop is closed to the player.
+// The banners of what is on sale, one after the other: on the main HUD, where they lead into the shop, and in the shop itself. It is not there
+// while the shop is closed to the player.
 class ShopPromo final : public HideableHUDElement, public IEventObserver {
 public:
     REFLECTED;
@@ -27,7 +27,9 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // ShopEvent
 
 private:
-    std::vector<std::string> ChooseBanners() const;  // the packs, "" for the shop itself; on the tab VIP only the subscription
+    void OnEnabled() override;
+    void OnDisabled() override;
+    std::vector<std::string> ChooseBanners() const;  // the packs; on the tab VIP only the subscription
     void Show(size_t index);
     engine::Task<> Cycle();
 
@@ -37,6 +39,7 @@ private:
 
     std::vector<std::string> packs;
     size_t current = 0;
+    bool isOld = false;
     engine::TaskHandle cycling;
 };
 

@@ -2,9 +2,11 @@
 
 #include <algorithm>
 
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/Time/DateUtils.h"
 #include "game/SaveManager/SaveFields.h"
 #include "game/SaveManager/SaveFileNames.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopOffers.h"
 
 REFLECT(Kelvane::Orvo::ShopSaveData, purchasedPack, purchasedPacksDates, offerDurationPackKey, offerDurationPackValue, progressionPackStart,
         coasterPackStart, levelPackStart, themePackStart, currentThemePack, starterPackStart, progressionPack1Start, progressionPack2Start,
@@ -25,10 +27,23 @@ void ShopSaveData::ConvertFromLegacySaveData() {
 
 bool ShopSaveData::AfterRead() { return AreEquallyLong(offerDurationPackKey, offerDurationPackValue); }
 
-ShopSaveData& ShopSaveData::CompileSaveData(Shop&) {
-    NOT_BUILT_YET("");
-    static ShopSaveData none;
-    return none;
+ShopSaveData& ShopSaveData::CompileSaveData(Shop& shop) {
+    for (const std::string& id : shop.order) {
+        purchasedPack.push_back(id);
+        purchasedPacksDates.push_back(JsonUtilityX::DateTime2String(shop.purchasedPacks.at(id)));
+    }
+    for (const auto& [id, start] : shop.offers->starts) {
+        const std::string date = JsonUtilityX::DateTime2String(start);
+        if (id == ShopOffers::COASTERS_HALF_PRICE) {
+            coasterPackStart = date;
+        } else if (id == ShopOffers::LEVEL_UP) {
+            levelPackStart = date;
+        } else {
+            offerDurationPackKey.push_back(id);
+            offerDurationPackValue.push_back(date);
+        }
+    }
+    return *this;
 }
 
 }  // namespace Kelvane::Orvo

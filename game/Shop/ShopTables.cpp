@@ -1,7 +1,7 @@
 #include "game/Shop/ShopTables.h"
 
 #include "game/Backend/PlayerBasicInfo.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/DebugTools.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Player/Account.h"
@@ -31,10 +31,14 @@ REFLECT_ROW(Kelvane::Orvo::DayZeroOfferConditionData, .table = "DayZeroOfferMini
 
 namespace Kelvane::Orvo {
 
-void ShopPack::AfterRead() { NOT_BUILT_YET(""); }
-std::optional<DateUtils::DateInterval> ShopPack::GetPeriod(engine::DateTime) const {
-    NOT_BUILT_YET("");
-    return {};
+void ShopPack::AfterRead() {
+    activeIntervals.clear();
+    if (DateUtils::TryParseDateIntervalList(activityPeriods, activeIntervals)) return;
+    activeIntervals.clear();
+    DebugTools::LogError("Errors occurred, cleared ALL activityPeriods for ShopPack {0}", identificationName);
+}
+std::optional<DateUtils::DateInterval> ShopPack::GetPeriod(engine::DateTime time) const {
+    return DateUtils::TryGetIntervalContainingDate(time, activeIntervals);
 }
 
 // ---- What a pack holds

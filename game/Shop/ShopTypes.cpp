@@ -5,7 +5,7 @@
 REFLECT_ENUM(Kelvane::Orvo::ShopCategoryEnum, None, Coins, Tickets, CardsPack, Offers, Misc, VIP, Hearts, Fame, QuintoraTokens, CorpCoins,
              Skins, Stamps, ParkExperts, Coasters)
 REFLECT_ENUM(Kelvane::Orvo::ShopParkContextEnum, None, MainPark, WaterPark, ScenarioPark, MainScenario, All)
-REFLECT_ENUM(Kelvane::Orvo::ShopEvent, PackReceived)
+REFLECT_ENUM(Kelvane::Orvo::ShopEvent, PackReceived, OffersChanged)
 REFLECT_ENUM(Kelvane::Orvo::TriggerConditionEnum, None, CoasterEditionAmount, MaxAccountAge, MaxPlayerLevel, ShowMissingCoinAmount,
              SeasonCardAmount, DisplayedPopupAmount, DistanceFromSummerInDays)
 REFLECT_ENUM(Kelvane::Orvo::RewardVideoType, None, FreePack, Marketing, Billboard, ScenarioResearch, FireworksShow, TapResearchOfferwall,

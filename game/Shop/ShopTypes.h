@@ -28,8 +28,10 @@ enum class ShopCategoryEnum : int32_t {
 // The parks that sell a pack. MainScenario is every park but the water park.
 enum class ShopParkContextEnum : int32_t { None, MainPark, WaterPark, ScenarioPark, MainScenario, All };
 
-// The player has a pack of the shop: bought, or as a reward.
-enum class ShopEvent : int32_t { PackReceived };
+enum class ShopEvent : int32_t {
+    PackReceived,   // the player has a pack of the shop: bought, or as a reward
+    OffersChanged,  // one has begun or ended
+};
 EVENT_DATA(ShopEvent::PackReceived, std::string)  // its id
 
 // What an offer's trigger looks at.

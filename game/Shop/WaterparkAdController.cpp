@@ -1,9 +1,14 @@
 #include "game/Shop/WaterparkAdController.h"
 
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Player/Account.h"
+#include "game/Player/Reward.h"
 #include "game/Shop/RewardVideosManager.h"
 #include "game/UI/Widgets/Countdown.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::WaterParkVideoAdData, rewardAmount, cooldown)
 REFLECT_ROW(Kelvane::Orvo::WaterParkVideoAdData, .table = "WaterParkVideoAd")
@@ -12,18 +17,44 @@ REFLECT_OPERATIONS(Kelvane::Orvo::WaterparkAdController, UI_WatchAd)
 
 namespace Kelvane::Orvo {
 
-bool WaterparkAdController::IsOffered() { return SystemManager::IsPlayingWaterPark() && RewardVideosManager::Instance().CanPlayVideos(); }
-void WaterparkAdController::UI_WatchAd() { NOT_BUILT_YET("fame for a video in the water park"); }
-
-void WaterparkAdController::OnEnabled() { NOT_BUILT_YET(""); }
-void WaterparkAdController::RefreshDisplay() { NOT_BUILT_YET(""); }
-engine::DateTime WaterparkAdController::GetNextVideoTime() {
-    NOT_BUILT_YET("");
-    return {};
+static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
+static WaterParkVideoAdData Row() {
+    const auto row = SystemManager::Instance()->GameDataProvider().GetInstance<WaterParkVideoAdData>();
+    return row ? *row : WaterParkVideoAdData();
 }
-engine::Task<> WaterparkAdController::WatchAd() {
-    NOT_BUILT_YET("");
-    co_return;
+
+bool WaterparkAdController::IsOffered() { return SystemManager::IsPlayingWaterPark() && RewardVideosManager::Instance().CanPlayVideos(); }
+
+engine::DateTime WaterparkAdController::GetNextVideoTime() {
+    const auto last = Account::Instance()->GetDate(&AccountSaveData::lastAquaParkVideoRewardDateTime);
+    return last ? *last + engine::TimeSpan::FromHours(Row().cooldown) : engine::DateTime();
+}
+
+void WaterparkAdController::OnEnabled() { RefreshDisplay(); }
+
+void WaterparkAdController::RefreshDisplay() {
+    const engine::DateTime next = GetNextVideoTime();
+    SetShown(cooldown, next > Now());
+    if (!cooldown || next <= Now()) return;
+    cooldown->onOver.Remove({this, &WaterparkAdController::RefreshDisplay});
+    cooldown->onOver.Add({this, &WaterparkAdController::RefreshDisplay});
+    cooldown->CountTo(next);
+}
+
+void WaterparkAdController::UI_WatchAd() {
+    if (GetNextVideoTime() > Now())
+        return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__seasonal_event__error__wait_timer", GameWarningMessageType::Normal);
+    engine::StartTask(WatchAd({this, &WaterparkAdController::RefreshDisplay}, Host().Position()));
+}
+
+engine::Task<> WaterparkAdController::WatchAd(engine::Callback<> paid, engine::Vector3 from) {
+    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::FreePack);
+    if (!co_await video) co_return;
+    Account::Instance()->SetDate(&AccountSaveData::lastAquaParkVideoRewardDateTime, Now());
+    Reward reward;
+    reward.Add(CurrencyTypeEnum::Fame, Row().rewardAmount);
+    reward.Give(RewardOrigin::OwnScreen, from);
+    paid();
 }
 
 }  // namespace Kelvane::Orvo

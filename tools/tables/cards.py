@@ -251,15 +251,28 @@ COASTERS = [
 TRAINS = [
     ("Wooden_DragonTrain", "Wooden", "Rare", 6, 4, "Dragon Train", "Breathes fire insurance."),
     ("Metallic_BulletTrain", "Metallic", "Epic", 12, 8, "Silver Streak", "Was here a moment ago."),
+    ("WildMouse_CatTrain", "WildMouse", "Rare", 9, 5, "Cat Express", "Right behind the mouse. Always."),
+    ("Inverted_BatTrain", "Inverted", "Rare", 16, 7, "Bat Train", "Hangs upside down. Professional."),
+    ("Hyper_CometTrain", "Hyper", "Epic", 28, 10, "Comet", "Comes round every two minutes."),
+    ("Winged_GooseTrain", "Winged", "Epic", 43, 12, "Wild Goose", "You were warned about the chase."),
 ]
 STATIONS = [
     ("Wooden_CastleStation", "Wooden", "Rare", 8, 1200, "Castle Station", "The drawbridge minds the gap."),
     ("Metallic_SpacePort", "Metallic", "Epic", 38, 9000, "Space Port", "Please have your boarding pass and your lunch ready."),
+    ("WildMouse_KitchenStation", "WildMouse", "Rare", 10, 1500, "Kitchen Station", "Somebody left the fridge open."),
+    ("Inverted_CaveStation", "Inverted", "Rare", 17, 3000, "Cave Station", "Mind your head, and theirs."),
+    ("Hyper_CloudStation", "Hyper", "Epic", 30, 9000, "Cloud Station", "Closed in clear weather."),
+    ("Winged_NestStation", "Winged", "Epic", 44, 17000, "Nest Station", "Two eggs and a waiting room."),
 ]
 
 # Premade coasters. Their tracks are in tracks.py.
 BLUEPRINTS = [
     ("Wooden_BluePrint_01", "Wooden", "Common", 4, "Little Thunder", "Already drawn, already tested, already loved."),
+    ("WildMouse_BluePrint_01", "WildMouse", "Common", 7, "Crumb Chase", "The cheese always wins."),
+    ("Metallic_BluePrint_01", "Metallic", "Rare", 10, "Silver Lining", "Up with the clouds, down with the rain."),
+    ("Inverted_BluePrint_01", "Inverted", "Rare", 14, "Loose Laces", "Tie your shoes. Then tie them again."),
+    ("Hyper_BluePrint_01", "Hyper", "Epic", 25, "Long Way Down", "The way up is the long one."),
+    ("Winged_BluePrint_01", "Winged", "Epic", 40, "First Flight", "Nobody was pushed. Officially."),
 ]
 
 COLOURS = [

@@ -183,6 +183,19 @@ class Park:
                           placingLimitation=[1 + step // 2 for step in range(many)], inversion=inversion, file=identity, forceAirTime=-1,
                           isMirroreable=True)
 
+    def coaster_extras(self, kinds):
+        """Premade coasters, and better trains and stations."""
+        for identity, kind, rarity, level, name, description in kinds.BLUEPRINTS:
+            own = next(row for row in self.tables["ParkEntityCoasterBYO"] if row["identificationName"] == f"{kind}_BYO")
+            self.card("ParkEntityCoasterBlueprint", identity, rarity, level, "Blueprint", "Blueprint", ("Attraction", "Blueprint", kind), name,
+                      description, brickIds=own["brickIds"], coasterType=own["coasterType"], placingCost=own["placingCost"],
+                      defaultPrice=own["defaultPrice"], placingLimitation=[1])
+        for table, modifiers, kind, field in (("ParkEntityCoasterTrain", kinds.TRAINS, "Train", "maxCapacity"),
+                                              ("ParkEntityCoasterStation", kinds.STATIONS, "Station", "storage")):
+            for identity, coaster, rarity, level, bonus, name, description in modifiers:
+                self.card(table, identity, rarity, level, kind, "Modifier", ("Attraction", "Coaster", coaster), name, description,
+                          coasterType=number("CoasterTypeEnum", coaster), **{field: balance.by_level(rarity, bonus, 0.3)})
+
     def service(self, identification, service):
         """A booth of the main park. What it does stands in bricks and modifiers of its own, numbered after its template."""
         identity, rarity, level, size, kind, name, description = service
@@ -291,17 +304,7 @@ def main_park(texts):
     helpers(park)
     for coaster in cards.COASTERS:
         park.coaster(coaster)
-    types = {coaster[0]: coaster for coaster in cards.COASTERS}
-    for identity, kind, rarity, level, name, description in cards.BLUEPRINTS:
-        own = next(row for row in park.tables["ParkEntityCoasterBYO"] if row["identificationName"] == f"{kind}_BYO")
-        park.card("ParkEntityCoasterBlueprint", identity, rarity, level, "Blueprint", "Blueprint", ("Attraction", "Blueprint", kind), name,
-                  description, brickIds=own["brickIds"], coasterType=own["coasterType"], placingCost=own["placingCost"],
-                  defaultPrice=own["defaultPrice"], placingLimitation=[1])
-    for table, modifiers, kind, field in (("ParkEntityCoasterTrain", cards.TRAINS, "Train", "maxCapacity"),
-                                          ("ParkEntityCoasterStation", cards.STATIONS, "Station", "storage")):
-        for identity, coaster, rarity, level, bonus, name, description in modifiers:
-            park.card(table, identity, rarity, level, kind, "Modifier", ("Attraction", "Coaster", coaster), name, description,
-                      coasterType=number("CoasterTypeEnum", types[coaster][0]), **{field: balance.by_level(rarity, bonus, 0.3)})
+    park.coaster_extras(cards)
     for identification, service in SERVICES.items():
         park.service(identification, service)
     extra_services(park)
@@ -432,6 +435,7 @@ def water_park(texts):
         park.prop(prop)
     for coaster in waterpark.COASTERS:
         park.coaster(coaster)
+    park.coaster_extras(waterpark)
     park.booths()
     park.start_with(*park.names)
     park.tables["CoasterBrickData"].append({"uniqueId": COASTER_BRICK})
@@ -558,7 +562,7 @@ def run():
     files["DataSets/SeasonalLooks"] = '{"looks": ' + text(seasons.looks()).rstrip() + "}\n"
     files["ParkTemplate/ScenarioCementedPaths/World"] = tasks.cemented_paths()
     files |= {f"Blueprints/{identity}": tracks.track(identity) for identity in tracks.TRACKS}
-    files |= {f"Coaster/SpecialtyPieces/{identity}": tracks.piece(identity) for identity in tracks.PIECES}
+    files |= {f"{tracks.folder(identity)}/SpecialtyPieces/{identity}": tracks.piece(identity) for identity in tracks.PIECES}
     different = []
     for name, wanted in files.items():
         path = ROOT / "assets" / f"{name}.json"

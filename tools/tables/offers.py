@@ -55,6 +55,8 @@ FIRST_DAY = "Bundle_Day0Offer_OptionA_"
 
 
 def packs():
+    prices = {}
+
     def pack(identity, tab, price, currency, level=1, park=EVERYWHERE, text=None, picture=None, **more):
         drawn = more.get("articlePack") == identity  # then it is called like its cards, and looks like them
         row = {"identificationName": identity, "displayName": f"card_pack__{identity}" if drawn else f"shop_pack__{text or identity}",
@@ -64,7 +66,11 @@ def packs():
                "parkContext": number("ShopParkContextEnum", park)}
         if identity in COINS:
             row["articleAmountCoins"] = coins(COINS[identity], 1)
-        return row | more
+        row |= more
+        prices[identity] = price
+        if "parentPack" in more:
+            row["sticker"] = f"−{round(100 * (1 - price / prices[more['parentPack']]))} %"
+        return row
 
     # Coins, tickets, hearts, fame
     yield pack("Coins_Pocket", "Coins", 10, "Ticket")
@@ -191,9 +197,9 @@ def card_packs():
 
 # ---- Banners: the pack, its colour and the cards on it
 BANNERS = (("CardPack_Welcome", "Bundle", "#42AD45", ("Flat_MerryGoRound", "Resto_BurgerStand")),
-           ("CardPack_Coasters_50Off", "Coasters", "#EE4F3E", ("Wooden_BYO",)),
-           ("CardPack_Levelup", "Level", "#338CDB", ("Flat_SkySwings",)),
-           ("Pack_Colors_50Off", "Colors", "#9A5FB5", ("Color_Flamingo", "Color_Lagoon")),
+           ("CardPack_Coasters_50Off", "Coasters", "#EE4F3E", ()),
+           ("CardPack_Levelup", "Level", "#338CDB", ()),
+           ("Pack_Colors_50Off", "Colors", "#9A5FB5", ()),
            ("Bundle_Day0Offer_OptionB", "Bundle", "#F5A62E", ("Flat_Teacups", "Prop_GardenGnome")),
            ("Bundle_CanadaDay", "Holiday", "#DE453D", ("Prop_IcePops",)),
            ("Bundle_IndependenceDay", "Holiday", "#2E86D6", ("Resto_LemonadeStand",)),

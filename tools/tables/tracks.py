@@ -11,6 +11,13 @@ NODE_DISTANCE = 13.0  # between the others, which the player can drag
 # The straights and the radius of the turns, then how high the track is so far behind the start of the station.
 TRACKS = {
     "Wooden_BluePrint_01": (80, 20, ((0, 0), (42, 0), (95, 30), (115, 30), (150, 6), (175, 17), (200, 4), (218, 10), (245, 0), (286, 0))),
+    "WildMouse_BluePrint_01": (60, 18, ((0, 0), (42, 0), (84, 22), (102, 22), (128, 4), (147, 14), (166, 2), (184, 8), (203, 0), (234, 0))),
+    "Metallic_BluePrint_01": (100, 22, ((0, 0), (44, 0), (110, 46), (126, 46), (168, 6), (202, 26), (236, 4), (262, 14), (290, 0), (339, 0))),
+    "Inverted_BluePrint_01": (105, 24, ((0, 0), (44, 0), (112, 42), (130, 42), (172, 4), (206, 24), (240, 2), (268, 14), (298, 0), (361, 0))),
+    "Hyper_BluePrint_01": (150, 28, ((0, 0), (44, 0), (150, 96), (170, 96), (248, 6), (302, 48), (356, 4), (390, 20), (424, 0), (476, 0))),
+    "Winged_BluePrint_01": (130, 26, ((0, 0), (44, 0), (132, 66), (150, 66), (210, 5), (254, 36), (298, 4), (330, 18), (364, 0), (424, 0))),
+    "LogFlume_BluePrint_01": (70, 20, ((0, 0), (42, 0), (98, 30), (116, 30), (144, 2), (170, 2), (190, 12), (212, 0), (266, 0))),
+    "Aquatube_BluePrint_01": (75, 20, ((0, 0), (48, 0), (60, 20), (100, 17), (130, 11), (165, 9), (200, 4), (235, 1), (250, 0), (276, 0))),
 }
 
 
@@ -84,6 +91,15 @@ def keyhole(t):
     return (60 * t, 6 * math.sin(math.pi * t) ** 2, 0), (0, math.cos(lean), math.sin(lean))
 
 
+def otter_hops(t):
+    return (60 * t, 7 * math.sin(2 * math.pi * t) ** 2, 0), (0, 1, 0)
+
+
+def curly_straw(t):
+    angle = 2 * math.pi * t
+    return (14 * math.sin(angle), 12 * (1 - t), 14 * (1 - math.cos(angle)) + 9 * t), (-0.3 * math.sin(angle), 1, 0.3 * math.cos(angle))
+
+
 PIECES = {
     "Wooden_HellixDown": (helix, 13),
     "WildMouse_CheeseCorner": (cheese_corner, 9),
@@ -92,7 +108,13 @@ PIECES = {
     "Inverted_ZeroRoll": (corkscrew(60, 2.5), 13),
     "Hyper_CamelHump": (camel_hump, 9),
     "Winged_KeyHole": (keyhole, 7),
+    "LogFlume_OtterHops": (otter_hops, 9),
+    "Aquatube_CurlyStraw": (curly_straw, 13),
 }
+
+
+def folder(identity):
+    return "CoasterWater" if identity.startswith(("LogFlume", "Aquatube")) else "Coaster"
 
 
 def piece(identity):

@@ -44,6 +44,21 @@ PROPS = [
 ]
 
 COASTERS = [
-    ("LogFlume", 3, "Common", 12, (36, 26, 4), 90, "Log Flume", "You will get wet. So will your phone.", []),
-    ("Aquatube", 6, "Rare", 14, (50, 48, 12), 100, "Aqua Tube", "A straw, and you are the drink.", []),
+    ("LogFlume", 3, "Common", 12, (36, 26, 4), 90, "Log Flume", "You will get wet. So will your phone.",
+     [("LogFlume_OtterHops", "Common", 4, (9, 6, 1), 0, "Otter Hops", "Hop, hop, splash.")]),
+    ("Aquatube", 6, "Rare", 14, (50, 48, 12), 100, "Aqua Tube", "A straw, and you are the drink.",
+     [("Aquatube_CurlyStraw", "Rare", 7, (14, 10, 6), 0, "Curly Straw", "For people who drink slowly.")]),
+]
+
+TRAINS = [
+    ("LogFlume_BathTrain", "LogFlume", "Rare", 5, 5, "Bathtub Boat", "Please bring your own duck."),
+    ("Aquatube_DonutTrain", "Aquatube", "Epic", 8, 8, "Doughnut Boat", "Please don't eat the boat."),
+]
+STATIONS = [
+    ("LogFlume_SawmillStation", "LogFlume", "Rare", 6, 1200, "Old Sawmill", "The saw is off. It only dreams."),
+    ("Aquatube_TeapotStation", "Aquatube", "Epic", 9, 3000, "Teapot Station", "You leave by the spout."),
+]
+BLUEPRINTS = [
+    ("LogFlume_BluePrint_01", "LogFlume", "Common", 3, "Big Drip", "It starts with a drop."),
+    ("Aquatube_BluePrint_01", "Aquatube", "Rare", 6, "Last Sip", "Makes the sound, too."),
 ]

@@ -84,7 +84,8 @@ void CardInventory::OnBoxChanged() {
 }
 
 CardInventory::BoxedEntity CardInventory::PeekParkEntityDataFromBox(const std::string& identificationName) const {
-    const auto found = std::ranges::find(boxedEntities, identificationName, [](const BoxedEntity& boxed) { return boxed->identificationName; });
+    const auto found =
+        std::ranges::find(boxedEntities, identificationName, [](const BoxedEntity& boxed) { return boxed->identificationName; });
     return found == boxedEntities.end() ? nullptr : *found;
 }
 int32_t CardInventory::GetParkEntityAmountAvailableFromBox(const std::string& identificationName) const {
@@ -111,7 +112,8 @@ void CardInventory::LoadBox(const CardInventorySaveData& record) {
 uint64_t CardInventory::TotalPlacingCostInTheBox() const {
     uint64_t sum = 0;
     for (const BoxedEntity& boxed : boxedEntities)
-        if (const auto card = GetOwnedCardById(boxed->identificationName)) sum += ConvertToParkValue(card->entityData->GetPlacingCost(false));
+        if (const auto card = GetOwnedCardById(boxed->identificationName))
+            sum += ConvertToParkValue(card->entityData->GetPlacingCost(false));
     return sum;
 }
 uint64_t CardInventory::ConvertToParkValue(uint64_t price) {

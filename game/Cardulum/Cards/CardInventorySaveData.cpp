@@ -1,5 +1,7 @@
 #include "game/Cardulum/Cards/CardInventorySaveData.h"
 
+#include <algorithm>
+
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
@@ -58,6 +60,17 @@ void CardInventorySaveData::AddCard(const std::string& card, int32_t amount, int
 }
 void CardInventorySaveData::AddBoxed(const ParkEntitySaveData& entity) {
     ForEachColumn(*this, entity, [](auto& column, const auto& value) { column.push_back(value); });
+}
+void CardInventorySaveData::KeepInBox(CardInventory& inventory, ParkEntitySaveData entity) {
+    entity.parkEntityId = ParkEntitySaveData::CreateBoxedParkEntitySaveData().parkEntityId;
+    const auto isThere = [&](const CardInventory::BoxedEntity& boxed) {
+        return boxed->identificationName == entity.identificationName && boxed->parkEntityInstanceNumber == entity.parkEntityInstanceNumber;
+    };
+    if (!inventory.Contains(entity.identificationName))
+        inventory.unknownCards->AddBoxed(entity);
+    else if (std::ranges::none_of(inventory.boxedEntities, isThere))
+        inventory.boxedEntities.push_back(std::make_shared<const ParkEntitySaveData>(std::move(entity)));
+    inventory.SaveCardInventory();
 }
 ParkEntitySaveData CardInventorySaveData::GetBoxed(size_t i) const {
     ParkEntitySaveData entity = ParkEntitySaveData::CreateBoxedParkEntitySaveData();

@@ -45,6 +45,7 @@ void CardCeremonies::RequestRecap(RewardOrigin origin, const RecapCeremonyParame
     request->origin = origin;
     request->received = received;
     request->options.isFromWebStore = received.isFromWebStore;
+    request->options.answersTouch = origin == RewardOrigin::Purchase;  // over the shop, where the player looks on
     RequestCeremony(request);
     for (const auto& pack : received.packs) CardInventory::StartOpenPackCeremony(pack, request->options);
 }

@@ -288,6 +288,7 @@ void ParkEntityInfoView::Build() {
     if (!bigCard->CanBuild(true, false) || !IsAffordable()) return;
     const bool reopensMiniGame = ViewManager::Instance().IsActiveView(View::MinigamesSelectionView);
     Close();
+    ModalPanelsManager::Instance()->CloseDisplay(View::MinigamesSelectionView);  // it comes back once the ride stands
     InfoPanelView::CloseIfOpen();
     bigCard->BuildEntity({}, reopensMiniGame);
 }

@@ -154,6 +154,8 @@ bool TrackEditor::MirrorTrack() {
 
 // All nodes behind that point go down in equal steps to the station's height. A piece goes as a whole.
 void TrackEditor::LevelTrack(int32_t top) {
+    for (const SpecialtyPiece& piece : track->Pieces())
+        if (piece.StartIndex() <= top && top < piece.EndIndex()) top = piece.EndIndex();
     const int32_t end = track->PointCount() - (track->IsClosed() ? 1 : 0);  // the closing point is the station's
     int32_t steps = track->IsClosed() ? 1 : 0;
     for (int32_t i = top + 1; i < end; ++i) steps += track->KindAt(i) == TrackPointKind::Node;

@@ -67,6 +67,9 @@ TrackFaults TrackFaults::Of(const CoasterTrack& track, const TrackLimits& limits
         faults.tooSharp += bend > SHARPEST_BEND || engine::AngleBetween(twoBefore, here.direction) > SHARPEST;
         twoBefore = std::exchange(before, here.direction);
     }
+    if (limits.OnlyFalls())  // up to its first node it is pumped
+        for (size_t i = CoasterTrack::NON_EDITABLE_NODES_INDEX + 2; i < track.Points().size(); ++i)
+            faults.uphill += track.Points()[i].position.y > track.Points()[i - 1].position.y + 0.01f;
     return faults;
 }
 
@@ -74,6 +77,7 @@ const char* TrackFaults::WorseThan(const TrackFaults& before) const {
     if (onOthersLand > before.onOthersLand) return "coaster__others_land";
     if (inStation > before.inStation) return "coaster__in_station";
     if (tooLong > before.tooLong) return "view__coaster_builder__error__hard_cap";
+    if (uphill > before.uphill) return "coaster_editor_view__aquatube_height_error";
     return tooSharp > before.tooSharp ? "coaster__too_sharp" : nullptr;
 }
 }  // namespace Kelvane::Orvo

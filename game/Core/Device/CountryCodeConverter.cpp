@@ -34,4 +34,10 @@ std::string Iso3ToIso2(std::string_view iso3Code) {
     return {};
 }
 
+bool IsIso2(std::string_view code) {
+    for (size_t i = 0; i < COUNTRIES.size(); i += 6)
+        if (COUNTRIES.substr(i + 3, 2) == code) return true;
+    return false;
+}
+
 }  // namespace Kelvane::Orvo::CountryCodeConverter

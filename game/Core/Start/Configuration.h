@@ -7,9 +7,14 @@ namespace Kelvane::Orvo::Configuration {
 // Where newer versions of the game are.
 inline constexpr std::string_view STORE_PAGE = "https://store.example/games/orvo";
 
+// What buyers of the subscription agree to.
+inline constexpr std::string_view SUBSCRIPTION_TERMS_PAGE = "https://store.example/terms";
+
 namespace Xsolla {
 // The web shop opens this address to bring the player back into the game.
 inline constexpr std::string_view RETURNING_FROM_WEB_SHOP_URL = "orvo://ReturningFromWebShop";
+// And this one to ask who the player is. What follows is for the shop alone.
+inline constexpr std::string_view AUTHORIZE_USER_URL = "orvo://authorizeWebShopUser?operationPayload=";
 }  // namespace Xsolla
 
 namespace Facebook {

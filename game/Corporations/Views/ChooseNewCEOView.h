@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Corporations/Views/CorpView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -13,10 +14,12 @@ public:
 
 private:
     void OnStarted() override;
+    void ShowMembers();
     void Choose(CorpPlayerRow& row);  // asks, hands over and leaves
-    void OnLeft();
 
     RowList* members = nullptr;
 };
+
+VIEW_ID(ChooseNewCEOView)
 
 }  // namespace Kelvane::Orvo

@@ -1,6 +1,7 @@
 #pragma once
-#include "game/Corporations/CorpRecords.h"
+#include "game/Corporations/Corporation.h"
 #include "game/Corporations/Views/CorpView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -18,10 +19,14 @@ public:
     void UI_CancelRequest();
 
 private:
+    void Describe(const CorporationPointer& corporation);
+
     engine::SceneObject* panelContent = nullptr;    // once it is known which corporation it is
     engine::Label* txtProcessingRequest = nullptr;  // its name, and how many hours are left
     engine::Button* cancelButton = nullptr;
     GroupApplicationData application;
 };
+
+VIEW_ID(CorpApplicationPendingView)
 
 }  // namespace Kelvane::Orvo

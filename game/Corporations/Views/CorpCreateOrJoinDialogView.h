@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Corporations/Views/CorpView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -17,10 +18,13 @@ public:
 
 private:
     void OnStarted() override;
+    bool IsRefused(MaybeRefused why);
 
     engine::Button *createButton = nullptr, *joinACorpButton = nullptr;
     engine::Label *corpCreationCost = nullptr, *txtTickets = nullptr;
     engine::SceneObject* corpCreationLock = nullptr;  // the player's level is too low
 };
+
+VIEW_ID(CorpCreateOrJoinDialogView)
 
 }  // namespace Kelvane::Orvo

@@ -33,12 +33,21 @@ public:
     engine::CallbackList<> onChanged;
 
     void UI_OpenLogoCreator();
-    void UI_TouchName();                   // says that it stays as it is
-    void UI_ToggleTooltip(int32_t index);  // one at a time
+    void UI_TouchName();  // says that it stays as it is
+
+    // What may be typed, for input fields.
+    static char32_t FilterName(char32_t c);
+    static char32_t FilterDescription(char32_t c);
+    static char32_t FilterNumber(char32_t c);
 
 private:
-    void OnStarted() override;
+    void OnCreated() override;
+    void Show(const CorpData& corpData);
+    void SetNameLocked(bool isLocked);
     bool EmptyProfaneTexts();
+    bool EmptyUnreadableTexts();
+    int32_t GetPlayerLevel() const;
+    int64_t GetParkValue() const;
 
     engine::InputField *inputFieldCorpName = nullptr, *inputFieldCorpDescription = nullptr;
     engine::SceneObject* nameLock = nullptr;  // over the name, where it stays as it is
@@ -46,7 +55,6 @@ private:
     engine::Button* logoButton = nullptr;
     engine::InputField *inputFieldPlayerLevel = nullptr, *inputFieldParkValue = nullptr;
     engine::Toggle* inviteOnly = nullptr;
-    std::vector<engine::SceneObject*> tooltips;  // what each field is for
     ProfanityDialog* profanityDialog = nullptr;
 
     CorpData shown;

@@ -1,6 +1,9 @@
 #pragma once
+#include <vector>
+
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
+#include "game/Corporations/CorpRecords.h"
 
 namespace Kelvane::Orvo {
 
@@ -14,6 +17,8 @@ public:
 
 private:
     void OnEnabled() override;
+    void ShowApplicants(const std::vector<PlayfabApplicationData>& waiting);
+    void ShowInvited(const std::vector<CorpInvitationData>& invited);
     void Answer(CorpPlayerRow& row, bool accepts);
 
     RowList *applicants = nullptr, *invitations = nullptr;

@@ -1,9 +1,10 @@
 #pragma once
 #include "game/Corporations/Views/CorpView.h"
+#include "game/Corporations/Views/CorporationLogo.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
-class CorporationLogo;
 class ImageCycleSelector;
 
 // Chooses the three pictures of a logo, and gives them to the form that asked.
@@ -15,10 +16,14 @@ public:
     void UI_SaveLogo();
 
 private:
+    void ShowLayer(CorporationLogo::Layer layer, ImageCycleSelector& selector);
+
     CorporationLogo* corpLogo = nullptr;  // as it would be
     ImageCycleSelector *imgSelectorBg = nullptr, *imgSelectorPattern = nullptr, *imgSelectorTopper = nullptr;
     engine::Button* saveButton = nullptr;
     engine::Ref<CorporationLogo> asked;
 };
+
+VIEW_ID(CorpLogoCreatorView)
 
 }  // namespace Kelvane::Orvo

@@ -3,6 +3,7 @@
 
 #include "game/Corporations/CorpRecords.h"
 #include "game/Corporations/Views/CorpView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -29,11 +30,17 @@ private:
     void OnStarted() override;
     void Refresh();  // also when the corporation changes
     const MemberData* Member() const;
+    // Does it unless it is refused, after a question where there is one: its title, and its text with the player's name.
+    using WhyNot = MaybeRefused (*)(const MemberData&);
+    using Deed = void (*)(const MemberData&, CorpReply<>);
+    void Try(WhyNot whyNot, Deed deed, const char* title, const char* question);
 
     CorpPlayerRow* player = nullptr;
     engine::SceneObject* corporationGroup = nullptr;  // the next three: for members of the player's corporation
     engine::Button *btnPromote = nullptr, *btnDemote = nullptr, *btnFire = nullptr, *btnAddFriend = nullptr, *btnVisit = nullptr;
     std::string playerId;
 };
+
+VIEW_ID(CorpMemberCardView)
 
 }  // namespace Kelvane::Orvo

@@ -19,6 +19,7 @@ class CorpPlayerRow final : public PlayerRow {
 public:
     REFLECTED;
     void ShowMember(const MemberData& member);  // with the role
+    void ShowRole(const std::string& role);     // none: it is hidden
     void ShowExpiration(engine::DateTime end);  // of an invitation; server time
     void ShowDone();                            // the text for it, in place of the buttons: such as "invited"
     void UI_Press() { onPressed(*this); }

@@ -5,6 +5,7 @@
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 #include "game/Corporations/CorpRecords.h"
+#include "game/Corporations/CorpRefusal.h"
 
 namespace engine {
 class Button;
@@ -13,17 +14,17 @@ class Label;
 
 namespace Kelvane::Orvo {
 
+class Corporation;
 class CorporationLogo;
 
 // A corporation in a list: one that was found, or one that invites the player. The screen says what its buttons do.
 class CorpRow final : public engine::Component {
 public:
     REFLECTED;
-    static constexpr int32_t UNKNOWN = -1;
-    void Show(const std::string& groupId, const CorpData& corpData, int32_t memberCount = UNKNOWN);
+    void Show(const std::string& groupId, const CorpData& corpData, int32_t memberCount);
+    void Show(const Corporation& corporation);
     const std::string& GroupId() const { return groupId; }
     const CorpData& Data() const { return corpData; }
-    int32_t MemberCount() const { return memberCount; }
     void UI_Join();  // grey where it would be refused; then it says why
     void UI_Visit() { onVisit(*this); }
     void UI_Refuse() { onRefuse(*this); }
@@ -35,9 +36,12 @@ private:
     engine::Label *txtCorpName = nullptr, *txtCorpDescription = nullptr, *txtMemberCount = nullptr;
     engine::Button *buttonJoin = nullptr, *buttonVisit = nullptr, *buttonRefuse = nullptr;
 
+    MaybeRefused WhyNotJoin() const;
+
+    bool isInvitation = false;
     std::string groupId;
     CorpData corpData;
-    int32_t memberCount = UNKNOWN;
+    int32_t memberCount = 0;
 };
 
 }  // namespace Kelvane::Orvo

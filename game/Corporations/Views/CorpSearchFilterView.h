@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Corporations/Views/CorpView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class InputField;
@@ -15,9 +16,12 @@ public:
 
 private:
     void OnStarted() override;
+    int32_t GetLevel() const;
 
     engine::InputField *inputFieldCorpName = nullptr, *inputFieldAveragePlayerLevel = nullptr;
     engine::Button* applyButton = nullptr;
 };
+
+VIEW_ID(CorpSearchFilterView)
 
 }  // namespace Kelvane::Orvo

@@ -2,8 +2,15 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Corporations/CorpSearchIndex.h"
+#include "game/Corporations/CorpUIManager.h"
+#include "game/Corporations/Views/CorpRow.h"
+#include "game/Corporations/Views/CorpSearchFilterView.h"
+#include "game/Corporations/Views/ViewCorpView.h"
+#include "game/Player/Account.h"
 #include "game/UI/Widgets/RowList.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
@@ -11,10 +18,41 @@ REFLECT(CorpSearchView, filterButton, corporations, txtEmptySearchResults)
 REFLECT_BASE(CorpSearchView, CorpView)
 REFLECT_OPERATIONS(CorpSearchView, UI_OpenFilter)
 
-void CorpSearchView::UpdateView(const engine::Data&) { NOT_BUILT_YET(""); }
-void CorpSearchView::UI_OpenFilter() { NOT_BUILT_YET(""); }
-void CorpSearchView::ShowFound(const std::vector<CorpSearchData>&) { NOT_BUILT_YET(""); }
-void CorpSearchView::Join(CorpRow&) { NOT_BUILT_YET(""); }
-void CorpSearchView::OnJoined(CorpMembership::Joined) { NOT_BUILT_YET(""); }
+void CorpSearchView::UpdateView(const engine::Data& data) {
+    const Query wanted = data.Or(Query{{}, Account::GetPlayerLevel()});
+    if (wanted == query) return;
+    query = wanted;
+    const CorpSearchIndex::Found found = Ask<const std::vector<CorpSearchData>&>({this, &CorpSearchView::ShowFound});
+    if (query.name.empty())
+        CorpSearchIndex::FindByAveragePlayerLevel(query.playerLevel, found);
+    else
+        CorpSearchIndex::FindByName(query.name, found);
+}
+
+bool CorpSearchView::IsShown(const CorpSearchData& found) const {
+    // Who knows a name can ask to be let in: nothing else leads to those that only take invited players.
+    const bool isOpen = !found.Data.IsInviteOnly || !query.name.empty();
+    const uint64_t parkValue = CorpSearchIndex::GetPlayer().ParkValue;
+    return isOpen && found.MemberCount > 0 && (found.Data.MinParkValue < 0 || parkValue >= static_cast<uint64_t>(found.Data.MinParkValue));
+}
+
+void CorpSearchView::ShowFound(const std::vector<CorpSearchData>& found) {
+    corporations->Clear();
+    for (const CorpSearchData& one : found) {
+        if (!IsShown(one)) continue;
+        auto* const row = corporations->Add<CorpRow>();
+        if (!row) break;
+        row->Show(one.CorpID, one.Data, one.MemberCount);
+        row->onJoin = {this, &CorpSearchView::Join};
+        row->onVisit = {this, [](CorpRow& visited) { ViewCorpView::AddOnTop(visited.GroupId()); }};
+    }
+    SetShown(txtEmptySearchResults, corporations->Rows<CorpRow>().empty());
+}
+
+void CorpSearchView::UI_OpenFilter() { ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CorpSearchFilterView}); }
+
+void CorpSearchView::Join(CorpRow& row) {
+    CorpMembership::Join(row.GroupId(), Ask<CorpMembership::Joined>({this, &CorpUIManager::OnJoined}));
+}
 
 }  // namespace Kelvane::Orvo

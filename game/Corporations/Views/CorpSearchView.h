@@ -2,15 +2,16 @@
 #include <string>
 #include <vector>
 
-#include "game/Corporations/CorpMembership.h"
+#include "game/Corporations/CorpRecords.h"
 #include "game/Corporations/Views/CorpView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
 class CorpRow;
 class RowList;
 
-// Corporations to join. Those that the player can't join by their park's value, or without an invitation, are not shown.
+// Corporations to join. Those that the player can't join by their park's value are not shown, and those that take invited players only by name.
 class CorpSearchView final : public CorpView {
 public:
     REFLECTED;
@@ -25,13 +26,15 @@ public:
 
 private:
     void ShowFound(const std::vector<CorpSearchData>& found);
+    bool IsShown(const CorpSearchData& found) const;
     void Join(CorpRow& row);
-    void OnJoined(CorpMembership::Joined how);
 
     engine::Button* filterButton = nullptr;
     RowList* corporations = nullptr;
     engine::SceneObject* txtEmptySearchResults = nullptr;
     Query query;
 };
+
+VIEW_ID(CorpSearchView)
 
 }  // namespace Kelvane::Orvo

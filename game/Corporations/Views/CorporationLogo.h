@@ -26,8 +26,11 @@ public:
     void WriteTo(CorpData& corpData) const;
     void SetLayer(Layer layer, const std::string& name);  // a name that the table lacks gives the layer's default
     std::string GetLayer(Layer layer) const;              // the name
+    static std::string GetName(const engine::Picture& picture);
 
 private:
+    struct Place;
+    static const Place PLACES[];  // by layer
     engine::Image *corpLogoBG = nullptr, *corpLogoPattern = nullptr, *corpLogoTopper = nullptr;
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Corporations/Views/CorpView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -27,5 +28,7 @@ private:
     engine::Button* createButton = nullptr;
     engine::Label* corpCreationCost = nullptr;
 };
+
+VIEW_ID(CreateCorpView)
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Corporations/Views/CorpView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -18,11 +19,14 @@ public:
 private:
     void OnStarted() override;
     void OnBackButtonPressedCallBack() override;
+    void CloseIfGone();
     void RefreshButton();
 
     CorpForm* corpForm = nullptr;
     engine::Button* saveButton = nullptr;
     bool mustReplaceTexts = false;
 };
+
+VIEW_ID(EditCorpView)
 
 }  // namespace Kelvane::Orvo

@@ -1,10 +1,16 @@
 #include "game/Corporations/Views/InviteToCorpView.h"
 
+#include "engine/core/Text.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Corporations/CorpMembership.h"
+#include "game/Corporations/Views/CorpForm.h"
+#include "game/Corporations/Views/CorpPlayerRow.h"
+#include "game/Social/Friends/Friends.h"
+#include "game/Social/Friends/PlayfabIDTools.h"
 #include "game/UI/Widgets/RowList.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
@@ -12,9 +18,46 @@ REFLECT(InviteToCorpView, inputFieldFriendCode, inviteButton, friendsPanel, frie
 REFLECT_BASE(InviteToCorpView, CorpView)
 REFLECT_OPERATIONS(InviteToCorpView, UI_InviteToCorp)
 
-void InviteToCorpView::UI_InviteToCorp() { NOT_BUILT_YET(""); }
-void InviteToCorpView::OnStarted() { NOT_BUILT_YET(""); }
-void InviteToCorpView::ShowFriends() { NOT_BUILT_YET(""); }
-void InviteToCorpView::Invite(const std::string&) { NOT_BUILT_YET(""); }
+// Capitals, digits and the strokes between them.
+static char32_t FilterCode(char32_t c) {
+    c = engine::ToUpper(c);
+    return (c >= U'A' && c <= U'Z') || c == U'-' ? c : CorpForm::FilterNumber(c);
+}
+
+void InviteToCorpView::OnStarted() {
+    inputFieldFriendCode->SetFilter(&FilterCode);
+    inputFieldFriendCode->SetCharacterLimit(PlayfabIDTools::CharacterNumberLimit);
+    inputFieldFriendCode->OnEntered().Add({this, &InviteToCorpView::UI_InviteToCorp});
+    ShowFriends();
+}
+
+void InviteToCorpView::ShowFriends() {
+    const std::vector<std::string>& ids = Friends::Instance()->GetIds();
+    SetShown(friendsPanel, !ids.empty());
+    for (const std::string& id : ids)
+        if (auto* const row = friends->Add<CorpPlayerRow>()) {
+            row->ShowPlayer(id);
+            row->onPressed = {this, [this](CorpPlayerRow& pressed) { Invite(pressed.PlayerId()); }};
+        }
+    const auto mark = [this](const std::vector<CorpInvitationData>& invited) {
+        for (const CorpInvitationData& invitation : invited) MarkAsInvited(invitation.playerPlayfabID);
+    };
+    if (!ids.empty()) CorpMembership::GetInvited(Ask<const std::vector<CorpInvitationData>&>({this, mark}));
+}
+
+void InviteToCorpView::MarkAsInvited(const std::string& playerId) {
+    for (CorpPlayerRow* const row : friends->Rows<CorpPlayerRow>())
+        if (row->PlayerId() == playerId) row->ShowDone();
+}
+
+void InviteToCorpView::UI_InviteToCorp() { Invite(PlayfabIDTools::GetCleanPlayfabID(inputFieldFriendCode->GetText())); }
+
+void InviteToCorpView::Invite(const std::string& playerId) {
+    const auto invited = [this, playerId] {
+        Tell("view__clan__message__invitation_sent");
+        MarkAsInvited(playerId);
+    };
+    CorpMembership::Invite(playerId, Ask({this, invited}));
+}
 
 }  // namespace Kelvane::Orvo

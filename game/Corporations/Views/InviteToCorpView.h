@@ -2,6 +2,7 @@
 #include <string>
 
 #include "game/Corporations/Views/CorpView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class InputField;
@@ -21,6 +22,7 @@ public:
 private:
     void OnStarted() override;
     void ShowFriends();
+    void MarkAsInvited(const std::string& playerId);
     void Invite(const std::string& playerId);
 
     engine::InputField* inputFieldFriendCode = nullptr;
@@ -28,5 +30,7 @@ private:
     engine::SceneObject* friendsPanel = nullptr;  // for a player who has some
     RowList* friends = nullptr;
 };
+
+VIEW_ID(InviteToCorpView)
 
 }  // namespace Kelvane::Orvo

@@ -3,6 +3,7 @@
 
 #include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/Views/CorpView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
@@ -23,5 +24,7 @@ private:
     RowList* corporations = nullptr;
     engine::SceneObject* noInvitationsObject = nullptr;
 };
+
+VIEW_ID(ViewCorpInvitesView)
 
 }  // namespace Kelvane::Orvo

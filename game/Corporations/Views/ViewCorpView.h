@@ -50,9 +50,12 @@ private:
     void FollowOwn();  // the manager's has changed
     void Refresh();
     void ShowMembers();
+    void ShowButtons();
     void OpenMemberCard(CorpPlayerRow& row);
-    void OnLeft();
+    void Leave();
+    MaybeRefused WhyNotJoin() const;
     bool IsOwn() const;
+    bool IsShown(CorpTab which) const;
 
     // The tabs and their panels, in the order of CorpTab
     std::vector<CategoryButton*> tabButtons;

@@ -22,7 +22,7 @@
 #include "game/HUD/InfoPanels/InfoPanelStatsPanel.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/Markers/ParkMarkers.h"
-#include "game/MiniGames/MiniGamesView.h"
+#include "game/MiniGames/MiniGamesManager.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/ParkEditor/ParkEditorEventData.h"
@@ -133,7 +133,8 @@ void InfoPanel::ColorSelectionButtonPressed() {
     ParkMarkers::Hide();
 }
 void InfoPanel::MiniGameButtonPressed() {
-    if (!TutorialManager::IsInSequence()) ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::MiniGamesView});
+    if (currentParkEntity && !TutorialManager::IsInSequence())
+        MiniGamesManager::OpenSelection(MiniGamesManager::GetGame(currentParkEntity->card->identificationName));
 }
 
 // The panel closes by the events.

@@ -32,6 +32,7 @@ private:
     // After a hit it can't shoot; then it flies on, but nothing can hit it for a while.
     enum class Ship { Ready, Stunned, Recovering };
     void Steer(engine::Vector2 touch);
+    void MoveAll(float seconds);
     void Shoot();
     engine::Task<> LaunchWave();  // of one kind, from a place that no other wave uses
     void HitWhatMeets();
@@ -43,7 +44,7 @@ private:
     std::vector<engine::SceneObject*> communSpawners, rareSpawners, epicSpawners, legendarySpawners;
     std::vector<DriftingLayer*> background;  // the farthest first: the stars, then three rows of houses
     engine::Image* overlay = nullptr;        // over the playground while the ship is hit
-    engine::Color stunColor{1, 0.3f, 0.3f, 0.5f}, recoverColor{0.4f, 0.8f, 1, 0.5f};
+    engine::Color stunColor{1, 0.3f, 0.3f, 0.28f}, recoverColor{0.4f, 0.8f, 1, 0.15f};
 
     Ship state = Ship::Ready;
     bool isTouching = false;

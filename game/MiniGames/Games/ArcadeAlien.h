@@ -3,6 +3,7 @@
 #include <memory>
 #include <vector>
 
+#include "engine/core/Task.h"
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
@@ -23,13 +24,15 @@ public:
     enum class AlienType : int32_t { Commun, Rare, Epic, Legendary };
     void Launch(AlienType newType, engine::Vector3 start, int32_t newPoints);
     void Step(float way);  // so much further on its course
-    void Explode();        // with its points. It counts as flying no more, and is free two seconds later
+    void Explode();        // with its points. It counts as flying no more, and is free a moment later
     void PutAway();
     bool IsFlying() const;
     bool IsFree() const;
     int32_t GetPoints() const { return points; }
 
 private:
+    engine::Task<> FadeAway();
+
     engine::Image* alienImage = nullptr;
     std::vector<std::shared_ptr<engine::Picture>> sprites;  // by AlienType
     std::vector<engine::Color> scoreColors;                 // the same

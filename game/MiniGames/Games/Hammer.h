@@ -38,6 +38,8 @@ private:
     std::vector<std::shared_ptr<engine::SoundClip>> zoneAudio;
     engine::Animator* ending = nullptr;  // "Bell" with hammer, puck and lights, or "Miss"
 
+    float GetNeedleAngle() const;  // 0 on the left, 90 in the middle
+
     float needleWay = 0;  // degrees so far
     int lastTappedSweep = -1;
 };

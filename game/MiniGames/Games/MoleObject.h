@@ -4,6 +4,7 @@
 
 #include "engine/core/Callback.h"
 #include "engine/core/Task.h"
+#include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 #include "engine/ui/UiEvents.h"
@@ -25,6 +26,8 @@ public:
     engine::Callback<int32_t> onHit;  // its points, below 0 for a bad one
 
 private:
+    void OnCreated() override;
+    void Raise(float share);  // of its height, out of the hole
     engine::Task<> ComeAndGo(float seconds);
     engine::Task<> ShowHit();
 
@@ -33,6 +36,8 @@ private:
     engine::SceneObject *goodFX = nullptr, *badFX = nullptr;
     engine::Label* scoreFX = nullptr;
 
+    engine::Vector2 up{0, 0};  // where it looks out
+    MoleType type{};
     int32_t points = 0;
     bool isTappable = false;
     engine::TaskHandle showing;

@@ -27,11 +27,12 @@ private:
     engine::Task<> Swim(float seconds);
     engine::Task<> Leap(float seconds);
     engine::Task<> Sink();
+    void GoAway();
 
     SwimmingObjectType type = SwimmingObjectType::Duck1;
     engine::Image* image = nullptr;
-    float hidePosY = -100, showPosY = 110;  // of a duck
-    float leapPosY = -475;                  // the middle of a fish's arc
+    float hidePosY = -100, showPosY = 85;  // of a duck
+    float leapPosY = -160;                  // the middle of a fish's arc
 
     engine::Ref<engine::SceneObject> place;
     bool isTappable = false;

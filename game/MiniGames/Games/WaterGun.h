@@ -35,14 +35,14 @@ public:
 
 protected:
     void OnBegun() override;
-    void OnUpdate() override;  // the gun, and the next targets
+    void OnUpdate() override;  // the next targets
 
 private:
     static constexpr size_t KINDS = 3;  // by SwimmingObject::SwimmingObjectType
     SwimmingObject* FindAt(engine::Vector2 point) const;
     void SetPace();  // by the points
 
-    engine::RectTransform *playingArea = nullptr, *gun = nullptr;  // the gun is not seen before the first shot
+    engine::RectTransform *playingArea = nullptr, *gun = nullptr;
     std::vector<SwimmingObject*> swimmingObjects;                  // all there are at a time
     std::vector<engine::SceneObject*> swimmingPoints;              // where they may show themselves
     std::vector<SwimmingFx*> swimmingFxs;                          // used in turn

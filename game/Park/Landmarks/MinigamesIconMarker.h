@@ -11,6 +11,7 @@ public:
 private:
     int32_t GetUnlockLevel() const override;
     bool IsFeatureEnabled() const override;
+    void OpenLandmark() override;
 };
 
 }  // namespace Kelvane::Orvo

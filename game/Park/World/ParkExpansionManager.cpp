@@ -48,7 +48,7 @@ int32_t ColumnsBeforeTable(const World& world) {
 std::shared_ptr<ParkExpansionManagerSaveData> LoadRecord(const World& world) {
     if (BigParkConverter::IsPreviewModeActive()) return BigParkConverter::Instance()->GetParkExpansionManagerSaveData();
     const auto record = ParkExpansionManagerSaveData::LoadSaveData(SystemManager::IsVisitingFriendPark());
-    if (record) record->MoveTo(world.WorldWidthSize() / SIDE, world.WorldConvertOffset());
+    if (record) record->MoveTo(world.WorldWidthSize() / SIDE);
     return record;
 }
 
@@ -171,7 +171,8 @@ void ParkExpansionManager::BuyParkExpansion(ParkExpansion& parkExpansion, Curren
     SaveExpansions();
     UpdatePlayerInfo();
     SoundManager::Play(&SoundBank::NewLand);
-    if (const auto leaves = engine::Assets::Load<engine::Template>("Effects/NewLandVFX")) leaves->Instantiate(parkExpansion.GetMiddlePosition());
+    if (const auto leaves = engine::Assets::Load<engine::Template>("Effects/NewLandVFX"))
+        leaves->Instantiate(parkExpansion.GetMiddlePosition());
     AnalyticsWrapper::SendEvent("parkExpansion", {{"parkExpansionId", parkExpansion.Id()},
                                                   {"parkExpPlayerlevel", Account::GetPlayerLevel()},
                                                   {"parkExpansionCurrencyType", currencyType},

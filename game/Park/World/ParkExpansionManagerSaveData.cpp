@@ -33,12 +33,14 @@ std::optional<bool> ParkExpansionManagerSaveData::IsLocked(Point bottomLeft) con
 }
 
 // The old park had four by four squares, of which the four at the gate were owned from the start; the others counted from 1, row by row.
-void ParkExpansionManagerSaveData::MoveTo(int32_t columns, Point offset) {
+void ParkExpansionManagerSaveData::MoveTo(int32_t columns) {
     constexpr int32_t SIDE = ParkExpansion::SIDE, OLD_GRID = 4;
     const bool isOld = std::ranges::all_of(
         parkExpansionSaveDatas, [](const auto& land) { return land.parkExpansionID >= ParkExpansionSaveData::FIRST_VALID_LEGACY_ID; });
     if (!isOld) {
-        for (ParkExpansionSaveData& land : parkExpansionSaveDatas) land.bottomLeftX += offset.x;
+        int32_t width = 0;
+        for (const ParkExpansionSaveData& land : parkExpansionSaveDatas) width = std::max(width, land.bottomLeftX / SIDE + 1);
+        for (ParkExpansionSaveData& land : parkExpansionSaveDatas) land.bottomLeftX += SIDE * std::max(0, (columns - width) / 2);
         return;
     }
     const int32_t first = (columns - OLD_GRID) / 2;

@@ -31,8 +31,8 @@ struct ParkExpansionManagerSaveData final : SaveData<ParkExpansionManager, ParkE
     std::vector<ParkExpansionSaveData> parkExpansionSaveDatas;
 
     std::string SAVE_PATH() const override;
-    // To a world of so many squares in a row, in whose middle a smaller one lies now. Old files named the land by numbers.
-    void MoveTo(int32_t columns, Point offset);
+    // To the middle of a world of so many squares in a row, from whatever width it has. Old files named the land by numbers.
+    void MoveTo(int32_t columns);
     std::optional<bool> IsLocked(Point bottomLeft) const;  // none when it doesn't know that land
     ParkExpansionManagerSaveData& CompileSaveData(ParkExpansionManager& manager);
 };

@@ -36,17 +36,23 @@ void World::LinkBlocks() {
         }
 }
 
-// A smaller park lies in the middle, against the row with the entrance.
+// A smaller park lies in the middle, against the row with the entrance. Each record goes there from its own width, since one of them may have been
+// saved at the new one already.
+static Point MiddleFor(const World& world, int32_t savedWidth) {
+    return {savedWidth > 0 ? std::max(0, world.WorldWidthSize() - savedWidth) / 2 : 0, 0};
+}
 void World::RecalculateWorldSize(const WorldSaveData* world, const ParkSaveData* park) {
     worldConvertOffset = {};
     const auto sizeOf = [](const auto* record) { return record ? Point{record->worldWidthSize, record->worldHeightSize} : Point{}; };
-    const Point ground = sizeOf(world), built = sizeOf(park), saved = world ? ground : built;
+    const Point ground = sizeOf(world), built = sizeOf(park);
     const auto isSound = [](Point p) { return p.x >= 0 && p.y >= 0; };
     if (!isSound(ground) || !isSound(built))
-        return AnalyticsWrapper::SendGameError(GameErrorCode::Save, "The saved world has a size below 0: " + ground.ToString() + ", " + built.ToString());
+        return AnalyticsWrapper::SendGameError(GameErrorCode::Save,
+                                               "The saved world has a size below 0: " + ground.ToString() + ", " + built.ToString());
     if (world && park && ground != built)
-        AnalyticsWrapper::SendGameError(GameErrorCode::Save, "The saved world and park have other sizes: " + ground.ToString() + ", " + built.ToString());
-    if (saved.x > 0) worldConvertOffset.x = std::max(0, size.x - saved.x) / 2;
+        AnalyticsWrapper::SendGameError(GameErrorCode::Save,
+                                        "The saved world and park have other sizes: " + ground.ToString() + ", " + built.ToString());
+    worldConvertOffset = MiddleFor(*this, built.x > 0 ? built.x : ground.x);  // the oldest records of parks don't tell their size
 }
 
 engine::Task<> World::Initialize(std::shared_ptr<const WorldSaveData> record) {
@@ -67,7 +73,7 @@ void World::LoadWorldBlocks(const WorldSaveData& record) {
     RecalculatePathConnections();
 }
 void World::LoadBlock(const WorldSaveData& record, Point saved) {
-    WorldBlock* const block = GetBlock(worldConvertOffset + saved);
+    WorldBlock* const block = GetBlock(MiddleFor(*this, record.worldWidthSize) + saved);
     if (!block) return;  // the park was larger
     const auto k = static_cast<size_t>(saved.x * record.worldHeightSize + saved.y);
     const auto idAt = [k](const std::string& text, int32_t otherwise) {

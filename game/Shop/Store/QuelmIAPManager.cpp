@@ -6,15 +6,26 @@
 #include "engine/core/Clock.h"
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Core/Start/FeatureStateManager.h"
+#include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Engagement/Announcements.h"
+#include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/Park.h"
+#include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
 #include "game/Shop/PurchaseDelivery.h"
 #include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
+#include "game/Shop/SpecialPacks.h"
 #include "game/Shop/Store/WebStore.h"
+#include "game/Shop/WebStoreAccessControl.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
@@ -124,13 +135,81 @@ void QuelmIAPManager::RemoveInventoryCopy(const services::StorePurchase& bought)
     services::PlayFabClientAPI::Instance().GetUserInventory({}, {this, found}, {});
 }
 
-std::string QuelmIAPManager::GetLocalizedPrice(const std::string&) const {
-    NOT_BUILT_YET("");
-    return {};
+std::string QuelmIAPManager::GetLocalizedPrice(const std::string& productId) const {
+    const auto* const product = isInitialized ? GetProduct(productId) : nullptr;
+    return product && product->isAvailable ? product->priceText : "";
 }
-void QuelmIAPManager::RestorePurchases() { NOT_BUILT_YET(""); }
+
 engine::Task<bool> QuelmIAPManager::AskToTryAgain() {
-    NOT_BUILT_YET("");
-    co_return false;
+    const auto isAccepted = std::make_shared<bool>(false);
+    const auto dialog = GameDialog::Notice("popup__purchase_canceled__title", "popup__purchase_canceled__message",
+                                           {this, [isAccepted](const engine::Data&, GameDialogView*) { *isAccepted = true; }},
+                                           "popup__purchase_canceled__button");
+    dialog->closeButtonEnabled = true;
+    dialog->Show();
+    co_await engine::Until([] { return !ModalPanelsManager::Instance()->IsRequested(View::GameDialogView); });
+    AnalyticsWrapper::SendEvent("purchaseFail", {{"purchaseRetry", *isAccepted ? "Yes" : "No"},
+                                                 {"purchaseFailParkContext", SystemManager::Instance()->CurrentGameStatus()}});
+    co_return *isAccepted;
 }
+
+// ---- The subscription
+
+void QuelmIAPManager::RestorePurchases() { StartTask(RestoreAndTell()); }
+
+engine::Task<> QuelmIAPManager::RestoreAndTell() {
+    ViewManager::Instance().AddOrUpdateView(View::OverlayLoadingView, {});
+    auto refresh = RefreshVIPStatus();
+    const bool isAnswered = co_await refresh;
+    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
+    if (!isAnswered) {
+        GameDialog::Notice("generic__error", "generic__error_server")->Show();
+        co_return;
+    }
+    const bool isVIP = Account::Instance()->IsVIP();
+    GameDialog::Notice("subscription__vip", isVIP ? "shop_button__error_VIP" : "view__settings__restore_vip__error")->Show();
+}
+
+static const bool subscription = SpecialPacks::Add(Shop::SUBSCRIPTION_VIP, {.canGive = &SystemManager::IsPlayingMainPark, .give = [] {
+                                                                               CardInventory::GiveMonthlyVIPPack(true, false);
+                                                                               Announcements::Show("VIP", true);
+                                                                           }});
+
+// Once a month whoever has no subscription reads of it, and new subscribers at once that it runs.
+static const bool announcement = Announcements::Add("VIP", 50, [](bool isForced) -> std::string {
+    Account& account = *Account::Instance();
+    const engine::DateTime now = TimeManager::Instance().GetDateTime();
+    const auto last = account.GetDate(&AccountSaveData::VIPPopup);
+    const auto pack = Shop::GetShopPackOfId(Shop::SUBSCRIPTION_VIP);
+    const bool isDue = pack && Shop::HasInstance() && Shop::Instance()->ShouldShowPack(*pack) && !account.IsVIP() &&
+                       (!last || now > last->AddMonths(1));
+    if (!isForced && !isDue) return "";
+    account.SetDate(&AccountSaveData::VIPPopup, now);
+    return "Announcements/VIP";
+});
+
+// ---- When it is made
+
+// Without the store the game can be played all the same.
+static const bool connection = StartUp::SetStep(
+    LoadingStepId::InitializeStore, [](SystemManager&, engine::Callback<> next, engine::Callback<float> onProgress) {
+        if (!PurchaseDelivery::HasInstance()) PurchaseDelivery::Create();
+        PurchaseDelivery::Instance()->Load();
+        if (!QuelmIAPManager::HasInstance()) QuelmIAPManager::Create();
+        const bool hasWebStore = FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::WebStore) &&
+                                 WebStoreAccessControl::Instance()->IsPurchaseAllowed(SystemManager::Instance()->GetCountryCode());
+        if (hasWebStore && !WebStore::HasInstance()) WebStore::Create();
+        const auto connect = [](engine::Callback<> whenOver, engine::Callback<float> progress) -> engine::Task<> {
+            auto connecting = QuelmIAPManager::Instance()->Connect();
+            co_await connecting;
+            progress(1);
+            whenOver();
+        };
+        engine::StartTask(connect(std::move(next), std::move(onProgress)));
+    });
+
+static const bool refreshed = ParkStartUp::Add(ParkStage::Systems, 92, [](ParkManager&) {
+    engine::StartTask(QuelmIAPManager::Instance()->RefreshVIPStatus());
+});
+
 }  // namespace Kelvane::Orvo

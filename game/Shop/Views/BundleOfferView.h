@@ -40,6 +40,7 @@ private:
 class BundleOfferView final : public BaseView {
 public:
     REFLECTED;
+    using BaseView::TransitionIn;
     void TransitionIn() override;
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UI_Buy(int32_t bundle);  // its place in the list. The screen closes once the player has it
@@ -48,6 +49,7 @@ public:
 private:
     void OnBackButtonPressedCallBack() override { UI_Skip(); }
     engine::Task<> Buy(std::string packId);
+    engine::Task<> CloseInNextFrame();
 
     std::vector<BundleOffer*> bundles;
     Countdown* endsIn = nullptr;  // of the first

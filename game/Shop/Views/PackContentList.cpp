@@ -2,16 +2,27 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Player/Reward.h"
+#include "game/Shop/ShopTables.h"
 #include "game/UI/Widgets/RowList.h"
+#include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::PackContentRow, picture, text)
 REFLECT(Kelvane::Orvo::PackContentList, lines)
 
 namespace Kelvane::Orvo {
 
-void PackContentRow::Show(const std::string&, const std::string&) { NOT_BUILT_YET(""); }
+void PackContentRow::Show(std::shared_ptr<engine::Picture> image, const std::string& line) {
+    SetShown(picture, image != nullptr);
+    if (picture && image) picture->SetPicture(std::move(image));
+    SetText(text, line);
+}
 
-void PackContentList::Show(const ShopPack&, bool) { NOT_BUILT_YET(""); }
+void PackContentList::Show(const ShopPack& pack, bool namesEachCard) {
+    if (!lines) return;
+    const std::vector<Reward::Line> contents = pack.GetReward().GetLines(namesEachCard);
+    const auto rows = lines->Resize<PackContentRow>(contents.size());
+    for (size_t i = 0; i < rows.size(); ++i) rows[i]->Show(contents[i].picture, contents[i].text);
+}
 
 }  // namespace Kelvane::Orvo

@@ -1,4 +1,5 @@
 #pragma once
+#include <memory>
 #include <string>
 
 #include "engine/records/Reflect.h"
@@ -7,6 +8,7 @@
 namespace engine {
 class Image;
 class Label;
+class Picture;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -18,7 +20,7 @@ struct ShopPack;
 class PackContentRow final : public engine::Component {
 public:
     REFLECTED;
-    void Show(const std::string& picturePath, const std::string& line);
+    void Show(std::shared_ptr<engine::Picture> image, const std::string& line);
 
 private:
     engine::Image* picture = nullptr;

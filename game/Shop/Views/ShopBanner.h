@@ -23,7 +23,6 @@ class ShopBanner final : public engine::Component {
 public:
     REFLECTED;
     void Show(const ShopBannerData& banner, const ShopPack& pack);
-    void ShowShop();  // the one that only leads into the shop
 
 private:
     std::vector<std::string> ChooseCards(const ShopBannerData& banner,

@@ -1,11 +1,19 @@
 #include "game/Shop/Views/ShopDialogView.h"
 
+#include "engine/core/Clock.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/L10N/Localization.h"
+#include "game/Player/Reward.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
 #include "game/Shop/Views/PackContentList.h"
 #include "game/Shop/Views/PackPrice.h"
 #include "game/Shop/Views/ShopButton.h"
+#include "game/Shop/Views/VIPMonthlySubscription.h"
+#include "game/Sound/SoundManager.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::ShopDialogView, summaryPage, detailsPage, cardView, contents, infoLocId, infoLocId2, infoButton, infoDetails, odds,
         cost)
@@ -14,15 +22,68 @@ REFLECT_OPERATIONS(Kelvane::Orvo::ShopDialogView, UI_Accept, UI_Close, UI_InfoBu
 
 namespace Kelvane::Orvo {
 
-engine::Task<bool> ShopDialogView::Ask(std::shared_ptr<const ShopPack>) {
-    NOT_BUILT_YET("");
-    co_return false;
+struct ShopDialogView::Question final : engine::Object {
+    std::shared_ptr<const ShopPack> pack;
+    bool isWanted = false;
+};
+
+engine::Task<bool> ShopDialogView::Ask(std::shared_ptr<const ShopPack> pack) {
+    const auto asked = engine::Make<Question>();
+    asked->pack = pack;
+    const int32_t view = pack->identificationName == Shop::SUBSCRIPTION_VIP ? View::ShopDialogVIPView : View::ShopDialogView;
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = view, .viewParameters = asked});
+    co_await engine::Until([view] { return !ModalPanelsManager::Instance()->IsRequested(view); });
+    co_return asked->isWanted;
 }
-void ShopDialogView::UpdateView(const engine::Data&) { NOT_BUILT_YET(""); }
-void ShopDialogView::TransitionOut(ViewTransitionComplete) { NOT_BUILT_YET(""); }
-void ShopDialogView::UI_Accept() { NOT_BUILT_YET(""); }
-void ShopDialogView::UI_Close() { NOT_BUILT_YET(""); }
-void ShopDialogView::UI_InfoButtonClick() { NOT_BUILT_YET(""); }
-void ShopDialogView::SeeTermsOfUse() { NOT_BUILT_YET(""); }
+
+void ShopDialogView::TransitionIn() {
+    SoundManager::Play(&SoundBank::PopupOpen);
+    BaseView::TransitionIn();
+}
+void ShopDialogView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    SoundManager::Play(&SoundBank::PopupClose);
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+
+static std::string JoinLines(const std::vector<std::string>& keys) {
+    std::string text;
+    for (const std::string& key : keys)
+        if (!key.empty()) text += (text.empty() ? "" : "\n") + Localized(key);
+    return text;
+}
+
+void ShopDialogView::UpdateView(const engine::Data& data) {
+    Question* const asked = data.Need<Question>();
+    if (!asked) return;
+    question = engine::Shared(asked);
+    const ShopPack& pack = *question->pack;
+    const Reward reward = pack.GetReward();
+    if (cardView) cardView->Show(question->pack, true);
+    if (contents) contents->Show(pack, true);
+    if (cost) cost->Show(pack);
+
+    const char* const always = reward.IsDrawn() ? "shop__may_hold" : pack.oneTime ? "shop__once" : "";
+    SetTextOrHide(infoLocId, Localized(pack.infoLocId.empty() ? always : pack.infoLocId));
+    SetTextOrHide(infoLocId2, Localized(pack.infoLocId2));
+    const std::string details = JoinLines(pack.infoDetails), chances = reward.GetOdds();
+    SetTextOrHide(infoDetails, details);
+    SetTextOrHide(odds, chances);
+    SetShown(infoButton, detailsPage && (!details.empty() || !chances.empty()));
+    SetShown(summaryPage, true);
+    SetShown(detailsPage, false);
+}
+
+void ShopDialogView::UI_InfoButtonClick() {
+    const bool showsDetails = detailsPage && !detailsPage->IsActive();
+    SetShown(detailsPage, showsDetails);
+    SetShown(summaryPage, !showsDetails);
+}
+
+void ShopDialogView::UI_Accept() {
+    if (question) question->isWanted = true;
+    Close();
+}
+void ShopDialogView::UI_Close() { Close(); }
+void ShopDialogView::SeeTermsOfUse() { ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::VIPMonthlySubscription}); }
 
 }  // namespace Kelvane::Orvo

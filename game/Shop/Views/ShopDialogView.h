@@ -24,6 +24,8 @@ public:
     // Whether the player wants it. It ends in every case, also when the screen is closed from elsewhere. PackPurchase is the one who asks.
     static engine::Task<bool> Ask(std::shared_ptr<const ShopPack> pack);
 
+    using BaseView::TransitionIn;
+    void TransitionIn() override;
     void UpdateView(const engine::Data& data) override;
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UI_Accept();
@@ -47,5 +49,6 @@ private:
 };
 
 VIEW_ID(ShopDialogView)
+VIEW_ID(ShopDialogVIPView)
 
 }  // namespace Kelvane::Orvo

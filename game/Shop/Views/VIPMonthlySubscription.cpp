@@ -1,6 +1,8 @@
 #include "game/Shop/Views/VIPMonthlySubscription.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "engine/app/Engine.h"
+#include "engine/host/Host.h"
+#include "game/Core/Start/Configuration.h"
 
 REFLECT(Kelvane::Orvo::VIPMonthlySubscription)
 REFLECT_BASE(Kelvane::Orvo::VIPMonthlySubscription, Kelvane::Orvo::BaseView)
@@ -8,6 +10,8 @@ REFLECT_OPERATIONS(Kelvane::Orvo::VIPMonthlySubscription, SeeFullTermsOfUse, UI_
 
 namespace Kelvane::Orvo {
 
-void VIPMonthlySubscription::SeeFullTermsOfUse() { NOT_BUILT_YET(""); }
+void VIPMonthlySubscription::SeeFullTermsOfUse() {
+    engine::Engine::Get().GetHost().OpenAddress(Configuration::SUBSCRIPTION_TERMS_PAGE);
+}
 
 }  // namespace Kelvane::Orvo

@@ -1,15 +1,62 @@
 #include "game/Social/Friends/PlayerRow.h"
 
+#include "engine/core/Text.h"
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Backend/PlayerBasicInfoSaveData.h"
+#include "game/Backend/PlayerNicknameHandler.h"
+#include "game/Backend/UserDataCache.h"
+#include "game/L10N/Localization.h"
+#include "game/Social/Friends/Friends.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
 REFLECT(PlayerRow, playerName, playerLevel, playerParkValue, vipIcon, loading, playerPicture)
 
-void PlayerRow::ShowPlayer(const std::string&) { NOT_BUILT_YET(""); }
-void PlayerRow::ShowInfo(const std::string&, int32_t, bool, uint64_t) { NOT_BUILT_YET(""); }
+static std::shared_ptr<engine::Picture> GetFace(const std::string& playerId) {
+    if (playerId.empty()) return engine::Assets::Load<engine::Picture>("UI/Pictures/Advisor");
+    if (const auto own = Friends::HasInstance() ? Friends::Instance()->GetPicture(playerId) : nullptr) return own;
+    constexpr uint32_t FACES = 12;
+    const uint32_t face = static_cast<uint32_t>(engine::TextHash(playerId)) % FACES + 1;
+    return engine::Assets::Load<engine::Picture>("UI/Pictures/Player" + std::to_string(face));
+}
+
+void PlayerRow::ShowFace(const std::string& id) {
+    playerId = id;
+    if (playerPicture) playerPicture->SetPicture(GetFace(id));
+}
+
+void PlayerRow::ShowPlayer(const std::string& id, const std::string& nickname) {
+    ShowFace(id);
+    if (const auto record = UserDataCache::GetUserDataFromCache(id)) return Take(*record);
+    ShowInfo(nickname.empty() ? id : PlayerNicknameHandler::RemoveRandomIDFromNickname(nickname), 1, false, 0);
+    const bool asks = !UserDataCache::IsUserDataLoaded(id);
+    SetShown(loading, asks);
+    if (!asks) return;
+    const auto known = [this](const std::string& who, const UserDataCache::Record& record) {
+        if (who == playerId) Take(*record);  // else the row shows somebody else by now
+    };
+    UserDataCache::FetchUserData(id, {this, known}, {this, [this](ServerError) { SetShown(loading, false); }});
+}
+
+std::string PlayerRow::PlayerName() const { return playerName ? playerName->GetText() : playerId; }
+
+void PlayerRow::Take(const PlayerBasicInfoSaveData& record) {
+    const std::string name = PlayerNicknameHandler::RemoveRandomIDFromNickname(record.playerName);
+    ShowInfo(name.empty() ? playerId : name, record.playerLevel, record.VIP, record.GetParkValue());
+    SetShown(loading, false);
+    OnKnown(record);
+}
+
+void PlayerRow::ShowInfo(const std::string& name, int32_t level, bool isVIP, uint64_t parkValue) {
+    SetText(playerName, name);
+    SetText(playerLevel, level > 0 ? std::to_string(level) : "–");
+    SetText(playerParkValue, Localization::Instance()->StringFormatParkValue(parkValue == 1 ? 0 : static_cast<int64_t>(parkValue)));
+    SetShown(vipIcon, isVIP);
+}
 
 }  // namespace Kelvane::Orvo

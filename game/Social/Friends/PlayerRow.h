@@ -19,17 +19,21 @@ struct PlayerBasicInfoSaveData;
 class PlayerRow : public engine::Component {
 public:
     REFLECTED;
-    void ShowPlayer(const std::string& playerId);  // until more is known, the name is the id
+    void ShowPlayer(const std::string& playerId, const std::string& nickname = {});  // until more is known, the name is this or the id
     const std::string& PlayerId() const { return playerId; }
+    std::string PlayerName() const;  // as it is shown
 
 protected:
     virtual void OnKnown(const PlayerBasicInfoSaveData&) {}  // what they tell of themselves has come
+    void ShowFace(const std::string& playerId);              // whose row it is; empty: the park office
     void ShowInfo(const std::string& name, int32_t level, bool isVIP, uint64_t parkValue);
 
 private:
+    void Take(const PlayerBasicInfoSaveData& record);
+
     engine::Label *playerName = nullptr, *playerLevel = nullptr, *playerParkValue = nullptr;
     engine::SceneObject *vipIcon = nullptr, *loading = nullptr;
-    engine::Image* playerPicture = nullptr;  // one for all, where the player is no friend from a network
+    engine::Image* playerPicture = nullptr;  // their own where they are a friend from a network, or one that they always have
 
     std::string playerId;
 };

@@ -9,7 +9,7 @@ namespace PlayfabIDTools {
 
 constexpr int CharacterNumberLimit = 24;  // of the fields in which one is typed
 std::string PlayfabIDWithDashes(std::string_view playerId);
-std::string GetCleanPlayfabID(std::string_view typed);  // in capitals, as the backend has it
+std::string GetCleanPlayfabID(std::string_view typed);  // without blanks and strokes
 
 }  // namespace PlayfabIDTools
 

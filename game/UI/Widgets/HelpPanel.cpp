@@ -42,7 +42,7 @@ HelpPanelConfiguration HelpPanel::Configure(std::vector<ExtendedHelpPanelInfo> r
 
 void HelpPanel::ShowHelpPanel(const HelpPanelConfiguration& configuration) {
     if (ModalPanelsManager* const popups = ModalPanelsManager::Instance())
-        popups->RequestDisplay({View::HelpPanel, configuration, {}, false});
+        popups->RequestImmediateDisplay({View::HelpPanel, configuration});  // over the screen that it explains
 }
 
 void HelpPanel::UpdateView(const engine::Data& data) {

@@ -1,6 +1,7 @@
 #include "engine/core/Clock.h"
 #include "engine/files/Preferences.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Canvas.h"
 #include "tests/EngineTest.h"
 
 namespace engine {
@@ -34,6 +35,17 @@ TEST_F(OutsideEventsTest, MinimisingIsOneLossOfFocusAndWritesThePreferences) {
     Frames(3);
     EXPECT_EQ(heard, "no focus focus ");
     EXPECT_EQ(Preferences(Host().DataFiles()).GetInt("coins"), 5);
+}
+
+TEST_F(OutsideEventsTest, ScreensFollowTheSizeOfTheWindow) {
+    const Canvas& canvas = SceneObject::Create("canvas").Add<Canvas>();
+    Frames();
+    for (const Vector2& size : {Vector2{720, 1280}, Vector2{2560, 1080}}) {
+        Host().Resize(size);
+        Frames();
+        EXPECT_EQ(Canvas::ScreenSize(), size);
+        EXPECT_EQ(glm::round(canvas.PixelSize()), size);
+    }
 }
 
 TEST_F(OutsideEventsTest, LinksReachTheRunningGame) {

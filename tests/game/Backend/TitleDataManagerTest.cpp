@@ -25,17 +25,17 @@ TEST_F(TitleDataManagerTest, AppliesWhatTheBackendBeginsWith) {
     EXPECT_EQ(Load(), Outcome::Loaded);
     EXPECT_EQ(Manager().FeatureStates().size(), 30u);
     EXPECT_EQ(Manager().WebStoreFeatureControls().size(), 1u);
-    EXPECT_FALSE(Manager().IsBigParkEnabled());
+    EXPECT_TRUE(Manager().IsBigParkEnabled());
     backend->SetTitleData("Seasonal", "Spring");
     backend->SetTitleData("SeasonStartTime", "soon");
-    backend->SetTitleData("isBigParkEnabled", "TRUE");
+    backend->SetTitleData("isBigParkEnabled", "no");
     backend->SetTitleData("CorporationUserDataRequestDelay", "0.5");
     backend->SetTitleData("WebStoreCountryAccess", "no list");
     backend->SetTitleData("resetToEmbeddedDB", "nonsense");
     EXPECT_EQ(Load(), Outcome::Loaded);
     EXPECT_EQ(Manager().SeasonalValue(), "Spring");
     EXPECT_EQ(Manager().SeasonStartTimeValue(), 0);
-    EXPECT_TRUE(Manager().IsBigParkEnabled());
+    EXPECT_FALSE(Manager().IsBigParkEnabled());
     EXPECT_EQ(ZelCorpUtils::UserDataRequestDelay(), 0.5f);
     EXPECT_TRUE(Manager().WebStoreFeatureControls().empty());
 }

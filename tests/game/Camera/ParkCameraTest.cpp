@@ -99,7 +99,7 @@ TEST_F(ParkCameraTest, MovesAlikeAtThirtyAndAtSixtyFrames) {
         if (rate == 60) End();
         OpenPark();
         auto& seen = places[rate / 60];
-        Host().Drag({640, 500}, {500, 260}, rate / 5);
+        Host().Drag({940, 500}, {800, 260}, rate / 5);  // beside what the park's notices cover
         for (int tenth = 0; tenth < 10; ++tenth) {
             Frames(rate / 10);
             seen.push_back(Target());

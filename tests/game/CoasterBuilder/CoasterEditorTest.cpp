@@ -215,6 +215,7 @@ TEST_F(CoasterEditorTest, AFullPlaceForBlueprintsAsksFirstAndASecondOneIsBought)
     Builder().ExitCoasterBuilderMode();
     ParkEntity& coaster = Coaster().Entity();
     CoasterSaveData::SaveCoasterBlueprint(coaster, 0);
+    Pass(1);
     const auto tap = [&](size_t place) {
         ViewManager::Instance().AddView(View::BlueprintSlotSelectionView, engine::Shared(&coaster));
         Pass(1);

@@ -66,13 +66,7 @@ TEST_F(CuriousPlayerTest, FindsBackToThePark) {
             Pass(0.2f + 0.1f * static_cast<float>(Random(8)));
         }
         for (int press = 0; press < 12 && !SystemManager::Instance()->IsDefaultView(); ++press) {
-            // These two wait for an answer.
-            if (IsOpen(View::BrisellaMessagePopupView))
-                TapElement(View::BrisellaMessagePopupView, "ok");
-            else if (IsOpen(View::ConfirmationView))
-                TapElement(View::ConfirmationView, "cancelButton");
-            else
-                Host().PressBack();
+            LeaveScreen();
             Pass(1.5f);
         }
         Picture("Curious" + std::to_string(round));

@@ -1,6 +1,8 @@
 #include "tests/game/HUD/HUDTest.h"
 
 #include "engine/scene/SceneObject.h"
+#include "game/UI/Widgets/DeletionChecker.h"
+#include "game/HUD/BrisellaMessagePopupView.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
 #include "game/Player/Wallet.h"
@@ -22,5 +24,11 @@ bool HUDTest::IsShown(int32_t view, std::string_view element) {
     return found && found->IsActiveInScene();
 }
 bool HUDTest::IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
+
+void HUDTest::LeaveScreen() {
+    if (IsOpen(View::BrisellaMessagePopupView)) return TapElement(View::BrisellaMessagePopupView, "ok");
+    if (IsOpen(View::ConfirmationView)) return TapElement(View::ConfirmationView, "cancelButton");
+    Host().PressBack();
+}
 
 }  // namespace Kelvane::Orvo

@@ -18,6 +18,7 @@ protected:
     void Touch(std::string_view element);  // of the main HUD
     static bool IsShown(int32_t view, std::string_view element);
     static bool IsOpen(int32_t view);
+    void LeaveScreen();  // by the back button, or by the answer that the screen waits for
 };
 
 }  // namespace Kelvane::Orvo

@@ -7,8 +7,6 @@
 #include "engine/ui/RectTransform.h"
 #include "game/AI/GuestPeepComponent.h"
 #include "game/AI/PeepSpawner.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
 #include "game/Player/Account.h"
@@ -30,7 +28,7 @@ protected:
         Open();
         Account::Instance()->playerLevel = 24;
         OpenBusyPark();
-        EventSystem::Dispatch<GameStateEvent::NormalGameState>();
+        MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
         PeepView::Open(*Park::Instance()->GetPeepSpawner().Host().GetBelow<GuestPeepComponent>());
         Pass(1);
     }

@@ -1,10 +1,13 @@
 #include "game/L10N/Localization.h"
 
 #include "engine/files/Preferences.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/GameDatabase/EmbeddedProvider.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/LocalizationData.h"
+#include "game/L10N/TranslatableText.h"
 #include "tests/EngineTest.h"
 
 namespace Kelvane::Orvo {
@@ -79,6 +82,25 @@ TEST_F(LocalizationTest, SwitchingReadsTheTextsAtOnceAndTellsOnce) {
     Frames(2);
     EXPECT_EQ(changes, 1);
     EXPECT_FALSE(l.IsLoadingLanguage());
+}
+
+TEST_F(LocalizationTest, ALabelIsTranslatedUntilItsScreenWritesThere) {
+    Localization& l = Make();
+    engine::SceneObject& object = engine::SceneObject::Create("Label");
+    auto& label = object.Add<engine::Text>();
+    object.Add<TranslatableText>().SetLocalizedStringId("hello");
+    const auto hideAndShow = [&] {
+        for (const bool isShown : {false, true}) object.SetActive(isShown);
+        Frames(1);
+    };
+    hideAndShow();
+    EXPECT_EQ(label.GetText(), "Hello");
+    l.ChangeLanguage(Language::German);
+    Frames(2);
+    EXPECT_EQ(label.GetText(), "Hallo");
+    label.SetText("7");
+    hideAndShow();
+    EXPECT_EQ(label.GetText(), "7");
 }
 
 TEST_F(LocalizationTest, DownloadedTextsReplaceEmbeddedOnesButBlankThemOnlyInEnglish) {

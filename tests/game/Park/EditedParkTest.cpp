@@ -6,18 +6,24 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/CardInventorySaveData.h"
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/DebugTools/ParkBuilder.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
+#include "game/Park/ParkSaveData.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Wallet.h"
+#include "game/SaveManager/SaveManager.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -127,6 +133,89 @@ TEST_F(EditedParkTest, IsTheSameWhenItOpensAgain) {
     std::ranges::set_difference(edited, opened, std::back_inserter(lost));
     for (const std::string& line : lost) ADD_FAILURE() << line;
     EXPECT_EQ(edited.size(), opened.size());
+}
+
+// Each file of the game's folder cut, emptied, with one bit turned, or gone: all at once, and each in each way.
+TEST_F(EditedParkTest, DamagedFilesCostNothing) {
+    AllowErrors();
+    Open();
+    BuildAt("Flat_MerryGoRound", {30, 14});
+    for (int kind = 0; kind < 4; ++kind) {
+        Pass(10);
+        BuildAt("Prop_OakTree", {20 + 4 * kind, 20});
+        GoToHub();
+        OpenFromHub();
+        const std::set<std::string> before = Describe();
+        const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+        Pass(3);
+        engine::Files& files = Host().Faults();
+        int32_t number = kind;
+        for (const std::string& name : files.ListFiles("SaveFolder")) {
+            if (!name.ends_with(".gd")) continue;
+            const std::string path = "SaveFolder/" + name;
+            std::string whole;
+            files.Read(path, whole);
+            switch (number++ % 4) {
+                case 0:
+                    files.Write(path, whole.substr(0, whole.size() / 2));
+                    break;
+                case 1:
+                    files.Write(path, "");
+                    break;
+                case 2:
+                    whole[whole.size() / 2] ^= 4, files.Write(path, whole);
+                    break;
+                default:
+                    files.DeleteFile(path);
+                    break;
+            }
+        }
+        EXPECT_GT(number, kind + 10);
+        Reopen();
+        EXPECT_EQ(Describe(), before) << kind;
+        EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins) << kind;
+        EXPECT_TRUE(PassUntil([] { return ViewManager::Instance().IsActiveView(View::GameDialogView); }, 10)) << "the player is told";
+        ViewManager::Instance().RemoveView(View::GameDialogView);
+    }
+}
+
+// As with a card file that is older than the park, or with tables that have lost a card.
+TEST_F(EditedParkTest, WhatCantStandWhenItOpensWaitsInTheBox) {
+    AllowErrors();
+    Open();
+    for (int i = 0; i < 6; ++i) BuildAt("Prop_OakTree", {20 + 4 * i, 20});
+    GoToHub();
+    const auto record = ParkSaveData::LoadSaveData();
+    ASSERT_EQ(record->identificationName.size(), 6u);
+    for (std::string& name : record->identificationName) name = "Flat_MerryGoRound";  // one card is not good enough for so many
+    record->identificationName[0] = "Flat_OfTomorrow";
+    record->SavePark();
+    SaveManager::Instance()->WriteQueue();
+    OpenFromHub();
+    const int32_t boxed = CardInventory::Instance()->GetParkEntityAmountAvailableFromBox("Flat_MerryGoRound");
+    EXPECT_GT(boxed, 0);
+    EXPECT_EQ(Park::Instance()->GetParkEntities().size() + static_cast<size_t>(boxed), 5u);
+    Reopen();
+    EXPECT_EQ(CardInventory::Instance()->GetParkEntityAmountAvailableFromBox("Flat_MerryGoRound"), boxed);
+    EXPECT_EQ(std::ranges::count(CardInventorySaveData::LoadSaveData()->identificationName, "Flat_OfTomorrow"), 1);
+}
+
+// The player pulls at the window while he plays.
+TEST_F(EditedParkTest, CanBeBuiltInAWindowOfAnotherSize) {
+    Open();
+    for (const engine::Vector2& size : {engine::Vector2{900, 900}, engine::Vector2{1700, 720}}) {
+        Host().Resize(size);
+        Pass(1);
+        Picture(engine::Format("Resized{0}", static_cast<int32_t>(size.x)));
+        const Point tile{size.x < 1000 ? 30 : 36, 18};
+        BuildAt("Prop_OakTree", tile);
+        EXPECT_TRUE(Tile(tile).HasParkEntity());
+        TapElement(View::MainHUDView, "buildMenuButton");
+        Pass(1);
+        Picture(engine::Format("ResizedMenu{0}", static_cast<int32_t>(size.x)));
+        Host().PressBack();
+        Pass(2);
+    }
 }
 
 }  // namespace

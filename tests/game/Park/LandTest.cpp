@@ -69,11 +69,16 @@ TEST_F(LandTest, IsBoughtAndBuiltOn) {
 TEST(LandRecordTest, OnlyOldOnesAreConverted) {
     ParkExpansionManagerSaveData small, old;
     small.parkExpansionSaveDatas = {{-1, false, 0, 0}, {-1, true, 16, 0}};
-    small.MoveTo(2, {});
+    small.MoveTo(2);
     EXPECT_EQ(small.parkExpansionSaveDatas.size(), 2u);
     EXPECT_EQ(small.IsLocked({16, 0}), true);
+    for (int opening = 0; opening < 2; ++opening) {  // the record may not have been saved since the first
+        small.MoveTo(4);
+        EXPECT_EQ(small.IsLocked({16, 0}), false);
+        EXPECT_EQ(small.IsLocked({32, 0}), true);
+    }
     old.parkExpansionSaveDatas = {{1, false}, {2, true}};  // beside the four at the gate
-    old.MoveTo(4, {});
+    old.MoveTo(4);
     EXPECT_EQ(old.parkExpansionSaveDatas.size(), 6u);
     EXPECT_EQ(old.IsLocked({0, 0}), false);
     EXPECT_EQ(old.IsLocked({48, 0}), true);

@@ -2,6 +2,8 @@
 
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/Belongings.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
@@ -18,7 +20,10 @@ protected:
         std::filesystem::rename(here, aside);
         if (std::filesystem::exists(other)) std::filesystem::rename(other, here);
         std::filesystem::rename(aside, other);
+        hoursLater += 1;
         Open();
+        Pass(1);
+        if (ViewManager::Instance().IsActiveView(View::GameDialogView)) TapElement(View::GameDialogView, "acceptButton");  // "Welcome back"
     }
     static auto Everything() {
         return std::tuple(Belongings::Count(), Account::GetPlayerLevel(), Wallet::Instance()->GetHeartCurrency(),

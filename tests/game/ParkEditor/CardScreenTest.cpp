@@ -16,6 +16,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Corporations/CorporationManager.h"
+#include "game/Corporations/Views/ViewCorpView.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
@@ -122,7 +123,8 @@ TEST_F(CardScreenTest, BuildingsShowTheNewLevelOfTheirCard) {
 TEST_F(CardScreenTest, ABlueprintTellsWhetherItsPartsAreThere) {
     Open();
     Account::Instance()->playerLevel = 60;
-    const auto blueprint = std::dynamic_pointer_cast<BlueprintCoasterData>(CardDatabase::GetCardByIdentificationName("Wooden_BluePrint_01"));
+    const auto blueprint =
+        std::dynamic_pointer_cast<BlueprintCoasterData>(CardDatabase::GetCardByIdentificationName("Wooden_BluePrint_01"));
     Own(blueprint->identificationName, 0, 1);
     Own(blueprint->baseSet->identificationName, 0, 99);
     const auto find = [&](std::string_view text) {
@@ -130,7 +132,8 @@ TEST_F(CardScreenTest, ABlueprintTellsWhetherItsPartsAreThere) {
         Pass(1);
         Picture(text.starts_with("All") ? "BlueprintReady" : "BlueprintIncomplete");
         const auto& menu = *ViewManager::Instance().GetActiveView<BaseView>(View::ParkEntitySelectionHUDView);
-        return std::ranges::any_of(menu.Host().GetAllBelow<engine::Label>(), [&](const engine::Label* label) { return label->GetText() == text; });
+        return std::ranges::any_of(menu.Host().GetAllBelow<engine::Label>(),
+                                   [&](const engine::Label* label) { return label->GetText() == text; });
     };
     ASSERT_TRUE(blueprint->IsCoasterIncompleted());
     EXPECT_TRUE(find("Parts are missing"));
@@ -153,12 +156,13 @@ TEST_F(CardScreenTest, AMemberAsksTheCorporationForACard) {
     EXPECT_FALSE(FindElement(View::ParkEntityInfoView, "actionButton")->IsActiveInScene()) << "in no corporation";
     ParkEntityInfoView::CloseView();
     Pass(1);
+    AllowErrors();  // the backend does not know it
     CorporationManager::Instance()->playerGroupID = "Screamers";
     show();
     Picture("CardAskedOfTheCorporation");
     TapElement(View::ParkEntityInfoView, "actionButton");
     EXPECT_FALSE(IsOpen(View::ParkEntityInfoView));
-    EXPECT_TRUE(IsOpen(View::GameWarningMessageView)) << "nothing was sent, and the player is told";
+    EXPECT_TRUE(IsOpen(View::ViewCorpView)) << "its members are asked there";
     EXPECT_EQ(ParkEditor::GetParkState(), ParkState::RegularMode);
 }
 

@@ -101,7 +101,6 @@ TEST_F(WalletInGameTest, TooLittleMoneyIsSaidAndTakesNothing) {
 // Once there is a shop, the way to it is offered from some level on.
 TEST_F(WalletInGameTest, MissingMoneyIsOfferedInTheShop) {
     Open();
-    ViewManager::Instance().RegisterView(View::ShopView, 0, true, false, "GameDialogView");
     const auto miss = [](CurrencyTypeEnum currency) {
         EXPECT_FALSE(Wallet::Instance()->Buy({{currency, Wallet::Instance()->GetCurrencyOfType(currency) + 1}}, [] {}));
     };

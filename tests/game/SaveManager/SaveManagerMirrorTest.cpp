@@ -230,21 +230,32 @@ TEST_F(SaveManagerMirrorTest, ANewDeviceDoesNotBeginOverASaveThatItCouldNotSee) 
     EXPECT_EQ(Loaded(), 5);
 }
 
-// Whatever operation of a save the process ends in, the next start does not take the older copy for it.
-TEST_F(SaveManagerMirrorTest, AStopWhileSavingDoesNotBringTheOlderCopyBack) {
+// Something moves from one record to the other in one call. Whatever operation the process ends in, the next start finds both changes or none, and
+// does not take the backend's older copy for them.
+TEST_F(SaveManagerMirrorTest, AStopBetweenTwoRecordsLeavesBothOrNone) {
     AllowErrors();
+    constexpr int32_t ALL = 100;
     ASSERT_TRUE(Start());
-    Save(1);
-    Save(1, "Other.gd");
+    const auto give = [this](int32_t mark) {
+        for (const bool isGiver : {true, false}) {
+            ChalkSaveData chalk;
+            chalk.mark = isGiver ? ALL - mark : mark;
+            chalk.file = isGiver ? "Giver.gd" : "WaterPark/Chalk.gd";
+            chalk.Save();
+        }
+        Pass(4);
+    };
+    give(1);
     ASSERT_TRUE(Upload());
-    Save(2);
+    give(2);
     bool hasStopped = true;
     for (int step = 1; hasStopped; ++step) {  // counted from the begin of each run
         Begin();
         ASSERT_TRUE(Start());
-        ASSERT_GE(Loaded(), 2) << "after a stop at operation " << step - 1;
+        ASSERT_GE(Loaded("WaterPark/Chalk.gd"), 2) << "after a stop at operation " << step - 1;
+        ASSERT_EQ(Loaded("WaterPark/Chalk.gd") + Loaded("Giver.gd"), ALL) << "after a stop at operation " << step - 1;
         Host().Faults().StopAt(step);
-        Save(2 + step);
+        give(2 + step);
         hasStopped = Host().Faults().HasStopped();
     }
 }
@@ -361,6 +372,19 @@ TEST_F(SaveManagerMirrorTest, ThePlayerChoosesBetweenTwoAccounts) {
         EXPECT_EQ(ServerData().at("Chalk.gd0").Value, Packed(isOnline ? 9 : 8));
         EXPECT_EQ(SessionSaveData::LoadPlayerId(), backend->PlayerId());
     }
+}
+
+// As after the hosted services have lost their file.
+TEST_F(SaveManagerMirrorTest, AnAccountWithoutASaveTakesTheOneHere) {
+    ASSERT_TRUE(Start());
+    Save(8);
+    SessionSaveData::StorePlayerId("ANOTHER");
+    Begin();
+    ASSERT_TRUE(Start());
+    EXPECT_EQ(Loaded(), 8);
+    ASSERT_TRUE(Upload());
+    EXPECT_EQ(ServerData().at("Chalk.gd0").Value, Packed(8));
+    EXPECT_EQ(SessionSaveData::LoadPlayerId(), backend->PlayerId());
 }
 
 TEST_F(SaveManagerMirrorTest, WithoutTheOtherSaveToShowThereIsNoChoice) {

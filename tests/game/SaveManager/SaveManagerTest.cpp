@@ -203,6 +203,7 @@ TEST_F(SaveManagerTest, AnyDamageOfOneFileCostsNothingAndThePlayerIsTold) {
         EXPECT_EQ(Loaded("Other.gd"), coins);
         EXPECT_TRUE(Views().IsActiveView(View::GameDialogView));
         Views().RemoveView(View::GameDialogView);
+        Pass(60);  // one notice tells of all that is found at a time
     }
 }
 
@@ -236,6 +237,7 @@ TEST_F(SaveManagerTest, ALostRecordComesFromItsBackupOrIsKeptAside) {
     EXPECT_EQ(Loaded(), 7);
 
     Views().RemoveView(View::GameDialogView);
+    Pass(60);
     damage("SaveFolder");
     damage("BackupFolder");
     system.reset();

@@ -17,7 +17,7 @@ protected:
     static MarketingCampaignsManager& Campaigns() { return *MarketingCampaignsManager::Instance(); }
     static void ShowButton() {
         Account::Instance()->playerLevel = 12;
-        MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
+        MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
     }
     void Touch(std::string_view element) { TapElement(View::MainHUDView, element); }
     static bool IsShown(std::string_view element) { return FindElement(View::MainHUDView, element)->IsActiveInScene(); }

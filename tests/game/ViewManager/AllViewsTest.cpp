@@ -13,10 +13,10 @@
 #include "game/Loading/InterstitialLoadingView.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Loading/WifiWarningView.h"
+#include "game/Player/LevelMap/ProgressionMapView.h"
 #include "game/Player/Settings/CustomerSupportView.h"
 #include "game/Player/Settings/RateTheAppPopupView.h"
 #include "game/Player/Settings/SettingsView.h"
-#include "game/Scenario/ScenarioRewardRecapView.h"
 #include "game/Social/EditPlayerNicknameView.h"
 #include "game/Social/SignIn/ChooseSaveGamePopupView.h"
 #include "game/UI/Widgets/DeletionChecker.h"
@@ -33,9 +33,14 @@ namespace {
 
 // The layers below show an open park: see ParkViewsTest.
 // They ask a running game: who plays, and what belongs to that player.
-constexpr int32_t NEEDS_A_PLAYER[]{View::DebugPanel,           View::EditPlayerNicknameView, View::ScenarioRewardRecapView,
-                                   View::PlayfabNewsPopupView, View::SettingsView,           View::CustomerSupportView,
-                                   View::RateTheAppPopupView};
+constexpr int32_t NEEDS_A_PLAYER[]{View::DebugPanel,   View::EditPlayerNicknameView, View::PlayfabNewsPopupView, View::ProgressionMapView,
+                                   View::SettingsView, View::CustomerSupportView,    View::RateTheAppPopupView};
+// As do all screens of these features, which have tests of their own.
+constexpr std::string_view NEED_A_PLAYER[]{"Corp", "CEO", "Scenario"};
+bool NeedsPlayer(const std::string& view) {
+    return std::ranges::count(NEEDS_A_PLAYER, engine::TextHash(view)) > 0 ||
+           std::ranges::any_of(NEED_A_PLAYER, [&](std::string_view feature) { return view.find(feature) != std::string::npos; });
+}
 constexpr int32_t FIRST_LAYER_WITHOUT_PARK = 10;
 // Whoever opens them closes them: when the cards are shown, a save or an account was chosen, the connection is back.
 constexpr int32_t CLOSED_BY_OTHERS[] = {View::CeremonyView, View::ChooseSaveGamePopupView, View::ConfirmationView, View::WifiWarningView};
@@ -84,7 +89,7 @@ TEST_F(AllViewsTest, OpenAndBearATapOnEachButton) {
         if (record.layer >= 0 && record.layer < FIRST_LAYER_WITHOUT_PARK) continue;
         SCOPED_TRACE(record.viewID);
         const int32_t id = engine::TextHash(record.viewID);
-        if (std::ranges::count(NEEDS_A_PLAYER, id) > 0) continue;
+        if (NeedsPlayer(record.viewID)) continue;
         if (Views().IsActiveView(id)) Views().RemoveView(id, {}, true);  // a button of an earlier screen has opened it
         bool hasWayOut = !record.isDialog || std::ranges::count(CLOSED_BY_OTHERS, id) > 0;
         for (size_t button = 0, count = 1; button < count; ++button) {

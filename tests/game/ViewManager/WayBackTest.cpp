@@ -45,7 +45,7 @@ protected:
         for (int i = 0; i < 12 && !IsInPark(); ++i) {
             if (ParkHubManager::HasInstance() && IsOpen(View::ParkHubView)) OpenFromHub();
             for (int tap = 0; tap < 30 && IsOpen(View::CeremonyView); ++tap) Host().Tap({640, 67}), PlayScript();
-            if (!IsInPark()) Host().PressBack();
+            if (!IsInPark()) LeaveScreen();
             PlayScript();
             Pass(1);
         }

@@ -19,6 +19,7 @@
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/ThoughtBubblesView.h"
+#include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Landmarks/Billboard.h"
 #include "game/Park/Landmarks/CasinoView.h"
@@ -184,7 +185,7 @@ TEST_F(LandmarksTest, AHelicopterBringsCards) {
     for (; Landmarks().GetHeliport().CurrentState() == HeliportViewState::InProgress; ++steps)
         TapElement(View::HeliportView, "speedUpButton");
     EXPECT_EQ(Tickets(), tickets - static_cast<uint64_t>(steps * rules.costToSkip));
-    EXPECT_LE(steps, rules.fetchTime / rules.timeSkipped);
+    EXPECT_LE(steps, rules.fetchTime / rules.timeSkipped + 1);  // the test's clock stood earlier when the game began anew
     Pass(1);
     Picture("HeliportArrived");
     TapElement(View::HeliportView, "closeButton");
@@ -380,14 +381,17 @@ TEST_F(LandmarksTest, TheirMarkersLeaveWhoIsBusyAlone) {
 }
 
 // What is not open yet says so.
-TEST_F(LandmarksTest, SomeAreStillShut) {
+TEST_F(LandmarksTest, OneIsStillShut) {
     OpenRichPark();
-    for (const LandmarkMarkerEnum landmark : {LandmarkMarkerEnum::ArcadePalace, LandmarkMarkerEnum::CorpMall}) {
-        TouchMarker(landmark);
-        Picture("Shut" + std::to_string(static_cast<int>(landmark)));
-        EXPECT_TRUE(IsOpen(View::GameWarningMessageView));
-        Pass(5);
-    }
+    TouchMarker(LandmarkMarkerEnum::CorpMall);
+    Picture("Shut");
+    EXPECT_TRUE(IsOpen(View::GameWarningMessageView));
+}
+
+TEST_F(LandmarksTest, TheArcadePalaceHasTheMiniGames) {
+    OpenRichPark();
+    TouchMarker(LandmarkMarkerEnum::ArcadePalace);
+    EXPECT_TRUE(IsOpen(View::MinigamesSelectionView));
 }
 
 }  // namespace

@@ -1,0 +1,120 @@
+// Packs for money, on a bad day: each that was paid for is given once, whatever is lost, left, closed or killed meanwhile.
+#include <random>
+
+#include "game/Core/Start/SystemManager.h"
+#include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
+#include "game/SaveManager/SaveManager.h"
+#include "game/Shop/PackPurchase.h"
+#include "game/Shop/PurchaseDelivery.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/Store/QuelmIAPManager.h"
+#include "game/Shop/Store/WebStore.h"
+#include "game/Shop/Views/ShopDialogView.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewManager.h"
+#include "services/Store/PlatformStore.h"
+#include "tests/game/ParkEditor/EditorTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class PurchaseTest : public EditorTest {
+protected:
+    static constexpr const char* TICKETS = "Tickets_Roll";
+    static constexpr uint64_t IN_IT = 40;
+
+    static services::EmbeddedStore& Store() { return dynamic_cast<services::EmbeddedStore&>(services::PlatformStore::Instance()); }
+    static uint64_t Tickets() { return Wallet::Instance()->GetHardCurrency(); }
+    static bool IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
+    // As a player does: whatever asks is answered.
+    void AnswerDialogs() {
+        for (int i = 0; i < 10 && IsOpen(View::GameDialogView); ++i) {
+            ViewManager::Instance().RemoveView(View::GameDialogView);
+            Pass(0.5);
+        }
+    }
+    void Buy() {
+        engine::StartTask(PackPurchase::Ask(TICKETS));
+        Pass(0.5);
+        if (IsOpen(View::ShopDialogView)) TapElement(View::ShopDialogView, "buy");
+    }
+    // How many the store has sold so far: it counts them.
+    uint64_t CountSold() {
+        AnswerDialogs();
+        Buy();
+        EXPECT_TRUE(PassUntil([] { return !PackPurchase::IsGoingOn(); }, 90));
+        Pass(1);
+        const auto record = PurchaseSaveData::LoadSaveData();
+        return record && !record->deliveredTransactions.empty() ? std::stoull(record->deliveredTransactions.back()) : 0;
+    }
+};
+
+TEST_F(PurchaseTest, GivesEachPaidPackOnce) {
+    secondsAFrame = 0.1;
+    OpenPark();
+    const uint64_t before = Tickets();
+    std::mt19937 random(28);
+    const auto chance = [&](int percent) { return static_cast<int>(random() % 100) < percent; };
+    for (int day = 0; day < 16; ++day) {
+        SCOPED_TRACE(day);
+        services::ServiceMood& mood = Store().mood;
+        mood = {};
+        Store().refusals.clear();
+        if (chance(25)) mood.lostAnswers = 1;
+        if (chance(15)) mood.failures = 1;
+        if (chance(15)) Store().refusals = {services::PurchaseFailure::UserCancelled};
+        if (chance(10)) Store().refusals = {services::PurchaseFailure::DuplicateTransaction};
+        if (chance(25)) mood.seconds = 5;
+        if (chance(10)) mood.seconds = 100;  // the store lets the player wait for longer than they do
+        Buy();
+        Pass(chance(30) ? 0.2 : chance(30) ? 70 : 7);
+        if (chance(20)) AnswerDialogs();
+        if (chance(15)) {
+            GoToHub();
+            Pass(2);
+            OpenFromHub();
+        } else if (chance(25)) {
+            Reopen();
+        }
+        AnswerDialogs();
+    }
+    Store().mood = {};
+    Store().refusals.clear();
+    Pass(120);
+    AnswerDialogs();
+    Reopen();
+    PassUntil([] { return !PurchaseDelivery::Instance()->IsDelivering(); }, 60);
+    AnswerDialogs();
+    Pass(10);
+    const uint64_t sold = CountSold();
+    EXPECT_GT(sold, 3u);
+    EXPECT_EQ(Tickets(), before + sold * IN_IT);
+    Reopen();
+    Pass(5);
+    EXPECT_EQ(Tickets(), before + sold * IN_IT) << "and it is still so at the next start";
+}
+
+// The answer is lost, so the store tells of it at the next start. Before the player has read that, they buy the same once more.
+TEST_F(PurchaseTest, IsNotGivenTwiceWhenItWasBoughtAgainMeanwhile) {
+    OpenPark();
+    const uint64_t before = Tickets();
+    Store().mood.lostAnswers = 1;
+    Buy();
+    Pass(1);
+    Reopen();
+    EXPECT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView); }, 30));
+    EXPECT_EQ(Tickets(), before);
+    Buy();
+    Pass(3);
+    EXPECT_EQ(Tickets(), before + IN_IT);
+    AnswerDialogs();
+    Pass(3);
+    EXPECT_EQ(Tickets(), before + IN_IT);
+    EXPECT_EQ(CountSold(), 2u);
+    EXPECT_EQ(Tickets(), before + 2 * IN_IT);
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo

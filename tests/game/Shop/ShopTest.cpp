@@ -1,0 +1,157 @@
+// The shop as a player meets it, by touches.
+#include "game/Shop/Shop.h"
+
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Player/Account.h"
+#include "game/Player/Reward.h"
+#include "game/Player/Wallet.h"
+#include "game/Shop/PackPurchase.h"
+#include "game/Shop/ShopTables.h"
+#include "game/Shop/Views/ShopButton.h"
+#include "game/Shop/Views/ShopDialogView.h"
+#include "game/Shop/Views/ShopView.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/game/ParkEditor/EditorTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+using enum CurrencyTypeEnum;
+
+// Newer tables from the server, in which all packs are on sale at once, and again and again.
+struct AllOnSale final : IGameDataProvider {
+    explicit AllOnSale(const TableRows<ShopPack>& table) {
+        std::vector<ShopPack> all(table.begin(), table.end());
+        for (ShopPack& pack : all) {
+            pack.isActive = pack.priceType != None && pack.priceType != OfferwallTapJoy;
+            pack.activeIntervals.clear();
+            pack.duration = 0;
+            pack.parentPack.clear();
+            pack.seasonal = FilterEnum::None;
+            pack.oneTime = false;
+            pack.feature = FeatureEnum::None;
+            pack.parkContext = ShopParkContextEnum::All;
+        }
+        packs = std::make_shared<const std::vector<ShopPack>>(std::move(all));
+    }
+    std::shared_ptr<const void> FindTable(const RowKind& kind, std::string_view) override {
+        return kind.type.name == "ShopPack" ? packs : nullptr;
+    }
+    std::shared_ptr<const std::vector<ShopPack>> packs;
+};
+
+class ShopTest : public EditorTest {
+protected:
+    void OpenAt(int32_t level) {
+        Open();
+        Account::Instance()->playerLevel = level;
+        ViewManager::Instance().RemoveView(View::MainHUDView);  // it opens with the buttons of the level
+        MainHUDView::OpenMainHUDView();
+        Pass(1);
+    }
+    void TapPack(const std::string& id) {
+        for (ShopButton* const button : TheShop().Host().GetAllBelow<ShopButton>()) {
+            if (!button->GetPack() || button->GetPack()->identificationName != id || !button->Host().IsActiveInScene()) continue;
+            const engine::Rect box = button->Host().Rect()->WorldRect();
+            Host().Tap({box.x + box.width / 2, box.y + box.height / 2});
+            return PlayScript();
+        }
+        ADD_FAILURE() << "the shop does not show " << id;
+    }
+    // What the player sees of a purchase, tapped through.
+    void LookAtAll() {
+        for (int i = 0; i < 100 && CardCeremonies::Instance().IsBusy(); ++i) {
+            Host().Tap(i % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));
+            PlayScript();
+        }
+        EXPECT_FALSE(CardCeremonies::Instance().IsBusy());
+    }
+    static int32_t CountCards() {
+        int32_t count = 0;
+        for (const auto& card : CardInventory::Instance()->Cards()) count += card->amount;
+        return count;
+    }
+    static bool IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
+    static ShopView& TheShop() { return *ViewManager::Instance().GetActiveView<ShopView>(View::ShopView); }
+};
+
+TEST_F(ShopTest, SellsCoinsForTickets) {
+    OpenAt(12);
+    Picture("ShopOnHUD");
+    TapElement(View::MainHUDView, "shopButton");
+    Pass(1);
+    ASSERT_TRUE(IsOpen(View::ShopView));
+    Picture("Shop");
+    TheShop().SetSelectedCategory(ShopCategoryEnum::Coins);
+    Wallet::Instance()->AddCurrencyOfType(Ticket, 100);
+    Pass(2);
+    Picture("ShopCoins");
+    const uint64_t tickets = Wallet::Instance()->GetHardCurrency(), coins = Wallet::Instance()->GetSoftCurrency();
+    TapPack("Coins_Bucket");
+    Pass(1);
+    ASSERT_TRUE(IsOpen(View::ShopDialogView));
+    Picture("ShopDialog");
+    TapElement(View::ShopDialogView, "buy");
+    Pass(3);
+    Picture("ShopBought");
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets - 35);
+    EXPECT_GT(Wallet::Instance()->GetSoftCurrency(), coins);
+    LookAtAll();
+    Pass(2);
+    Picture("ShopAfter");
+    TapElement(View::ShopView, "closeButton");
+    Pass(1);
+    EXPECT_FALSE(IsOpen(View::ShopView));
+    Picture("ShopClosed");
+}
+
+TEST_F(ShopTest, GivesWhatEachPackPromises) {
+    secondsAFrame = 0.1;
+    OpenAt(50);
+    const auto tables = std::make_shared<AllOnSale>(SystemManager::Instance()->GameDataProvider().GetInstances<ShopPack>());
+    SystemManager::Instance()->SetOnlineGameData(tables);
+    Wallet& wallet = *Wallet::Instance();
+    wallet.AddCurrencyOfType(Ticket, 10'000);
+    for (const ShopPack& pack : *tables->packs) {
+        if (!pack.isActive || HasFailure()) continue;
+        if (pack.identificationName.starts_with("Pack_Colors_")) continue;  // the first of them leaves no colours for the others
+        SCOPED_TRACE(pack.identificationName);
+        const bool hasTab = pack.shopCategory != ShopCategoryEnum::Misc;
+        if (hasTab) {
+            Shop::OpenShopUi(pack.shopCategory, pack.identificationName);
+            Pass(0.5);
+            TapPack(pack.identificationName);
+        } else {
+            engine::StartTask(PackPurchase::Ask(pack.identificationName));
+        }
+        Pass(0.5);
+        Picture("Pack_" + pack.identificationName);
+        const bool isSubscription = pack.identificationName == Shop::SUBSCRIPTION_VIP;
+        const Reward promised = pack.GetReward();
+        std::map<CurrencyTypeEnum, uint64_t> before;
+        for (const auto& [currency, amount] : promised.money) before[currency] = wallet.GetCurrencyOfType(currency);
+        const int32_t cards = CountCards(), drawn = promised.CountDrawnCards();
+        TapElement(isSubscription ? View::ShopDialogVIPView : View::ShopDialogView, "buy");
+        Pass(1);
+        for (const auto& [currency, amount] : promised.money) {
+            const uint64_t price = currency == pack.priceType ? static_cast<uint64_t>(pack.price) : 0;
+            EXPECT_GE(wallet.GetCurrencyOfType(currency) + price, before[currency] + amount);  // cards beyond use bring coins too
+        }
+        EXPECT_LE(CountCards() - cards, drawn + (isSubscription ? 1 : 0));  // its collector comes besides
+        EXPECT_EQ(CountCards() > cards, promised.HasCards() || isSubscription);
+        EXPECT_TRUE(Shop::IsPackPurchased(pack.identificationName));
+        LookAtAll();
+    }
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
