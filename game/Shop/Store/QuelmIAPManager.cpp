@@ -176,7 +176,7 @@ static const bool subscription = SpecialPacks::Add(Shop::SUBSCRIPTION_VIP, {.can
                                                                            }});
 
 // Once a month whoever has no subscription reads of it, and new subscribers at once that it runs.
-static const bool announcement = Announcements::Add("VIP", 50, [](bool isForced) -> std::string {
+static const bool announcement = Announcements::Add("VIP", 10, [](bool isForced) -> std::string {
     Account& account = *Account::Instance();
     const engine::DateTime now = TimeManager::Instance().GetDateTime();
     const auto last = account.GetDate(&AccountSaveData::VIPPopup);
