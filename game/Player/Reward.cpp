@@ -170,22 +170,27 @@ std::string Reward::GetSummary() const {
     return summary;
 }
 
-std::string Reward::GetOdds() const {
-    std::string odds;
-    for (const std::string& name : cardPacks) {
-        const auto row = FindCardPack(name);
-        if (!row || !row->shouldShowDropRate) continue;
-        const std::pair<CardRarityEnum, float> rates[]{{CardRarityEnum::Common, row->commonRate},
-                                                       {CardRarityEnum::Rare, row->rareRate},
-                                                       {CardRarityEnum::Epic, row->epicRate},
-                                                       {CardRarityEnum::Legendary, row->legendaryRate},
-                                                       {CardRarityEnum::Special, row->specialRate}};
-        for (const auto& [rarity, rate] : rates) {
-            const std::string key = "enum__card_rarity__" + engine::ToLower(engine::ToText(rarity)) + "_colored";
-            if (rate > 0) odds += (odds.empty() ? "" : "\n") + Localization::Instance()->GetFormatted("pack_content__odds", Localized(key), rate);
-        }
+engine::Task<std::string> Reward::MeasureOdds(std::vector<std::string> packs) {
+    constexpr int32_t DRAWS = 300, DRAWS_A_FRAME = 10;
+    std::map<CardRarityEnum, int32_t> found;
+    int32_t all = 0;
+    for (int32_t draw = 0; draw < DRAWS; ++draw) {
+        for (const std::string& name : packs)
+            if (const auto row = FindCardPack(name))
+                for (const Card& card : CardPack::CreateCardPack(row)->GetCards()) {
+                    found[card.entityData->cardRarity] += card.amount;
+                    all += card.amount;
+                }
+        if (draw % DRAWS_A_FRAME == 0) co_await engine::NextFrame();
     }
-    return odds;
+    std::string odds;
+    for (const CardRarityEnum rarity : RARITIES_BY_WORTH) {
+        if (found[rarity] == 0) continue;
+        const double tenths = std::max(1.0, std::round(1000.0 * found[rarity] / all));
+        const std::string name = Localized("enum__card_rarity__" + engine::ToLower(engine::ToText(rarity)));
+        odds += "\n" + Localization::Instance()->GetFormatted("pack_content__odds", name, tenths / 10);
+    }
+    co_return odds.empty() ? "" : Localized("pack_content__odds_of") + odds;
 }
 
 // ---- Giving it

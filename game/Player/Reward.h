@@ -8,6 +8,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Task.h"
 #include "engine/core/Vectors.h"
 #include "game/Player/RewardTypes.h"
 #include "game/Player/WalletTypes.h"
@@ -64,8 +65,9 @@ struct Reward {
     };
     std::vector<Line> GetLines(bool namesEachCard = false) const;  // else one line for all cards
     std::string GetSummary() const;                                // in one line, for a button
-    // How likely cards of each rarity are, a line for each, as the law asks for. Empty for packs without such numbers.
-    std::string GetOdds() const;
+    // How many cards of each rarity come, a line for each. They depend on the player's level and cards, so the packs are drawn some hundred times
+    // to see, over some frames.
+    static engine::Task<std::string> MeasureOdds(std::vector<std::string> cardPacks);
 
     // ---- Giving it
     bool CanBeGiven() const;  // cards come in parks alone, and a second campaign waits for the end of the first

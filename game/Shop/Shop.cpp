@@ -31,6 +31,7 @@
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Player/Wallet.h"
 #include "game/Seasonal/SeasonalManager.h"
+#include "game/Shop/OfferwallManager.h"
 #include "game/Shop/PurchaseDelivery.h"
 #include "game/Shop/ShopOffers.h"
 #include "game/Shop/ShopSaveData.h"
@@ -82,9 +83,15 @@ bool Shop::IsSoldHere(const ShopPack& pack) {
     return pack.parkContext != WaterPark && pack.parkContext != ScenarioPark;
 }
 
+// The holiday's bundle has two prices, and each player sees one of them.
+static bool IsOtherPrice(const ShopPack& pack) {
+    const bool showsA = EngagementHandler::HasInstance() && EngagementHandler::Instance()->IsCanadaDayPriceAActive;
+    return pack.identificationName == (showsA ? EngagementHandler::AB_TEST_CANADA_DAY_BUNDLE_B : EngagementHandler::AB_TEST_CANADA_DAY_BUNDLE_A);
+}
+
 bool Shop::IsAvailable(const ShopPack& pack) const {
     const bool isActive = pack.GetPeriod(Now()) ? pack.targetStateWithinDates : pack.isActive || offers->IsRunning(pack);
-    return isActive && IsSoldHere(pack) && Account::GetPlayerLevel() >= pack.levelUnlock &&
+    return isActive && IsSoldHere(pack) && !IsOtherPrice(pack) && Account::GetPlayerLevel() >= pack.levelUnlock &&
            (pack.seasonal == FilterEnum::None || pack.seasonal == SeasonalManager::Instance()->CurrentSeason()) &&
            FeatureStateManager::Instance().IsFeatureActive(pack.feature);
 }
@@ -103,7 +110,8 @@ bool Shop::IsOnSale(const ShopPack& pack) const {
     const bool needsOffer = pack.duration > 0 && pack.seasonal == FilterEnum::None;  // those of a season run as long as it does
     const SpecialPack* const special = SpecialPacks::Find(pack.identificationName);
     return IsAvailable(pack) && !WasPackPurchased(pack) && (!needsOffer || offers->IsRunning(pack)) && HasNewColors(pack) &&
-           (!special || special->canGive());
+           (!special || special->canGive()) &&
+           (pack.priceType != CurrencyTypeEnum::OfferwallTapJoy || (OfferwallManager::HasInstance() && OfferwallManager::Instance()->IsReady()));
 }
 
 bool Shop::ShouldShowPack(const ShopPack& pack) const {

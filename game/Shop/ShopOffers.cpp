@@ -20,12 +20,14 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
 #include "game/Player/LevelUpViewTypes.h"
+#include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopSaveData.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/SpecialPacks.h"
 #include "game/Shop/Views/BundleOfferView.h"
+#include "game/UI/Widgets/Countdown.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 
@@ -50,6 +52,11 @@ void ShopOffers::Load(const ShopSaveData& record) {
 void ShopOffers::Begin(const std::string& packId, std::optional<engine::DateTime> start) {
     starts[packId] = start.value_or(Now());
     shop->Save();
+    EventSystem::Dispatch<ShopEvent::OffersChanged>();
+}
+
+void ShopOffers::BeginOnce(const std::string& packId) {
+    if (!starts.contains(packId) && !Shop::IsPackPurchased(packId)) Begin(packId);
 }
 
 void ShopOffers::End(const std::string& packId) {
@@ -61,6 +68,14 @@ std::optional<engine::DateTime> ShopOffers::GetEnd(const ShopPack& pack) const {
     if (start == starts.end()) return {};
     const engine::DateTime end = start->second + engine::TimeSpan::FromMinutes(pack.duration);
     return end >= Now() ? std::optional(end) : std::nullopt;
+}
+
+static void TellThatOffersChanged() { EventSystem::Dispatch<ShopEvent::OffersChanged>(); }
+
+void ShopOffers::CountTo(Countdown& countdown, engine::DateTime end) {
+    countdown.onOver.Remove(&TellThatOffersChanged);
+    countdown.onOver.Add(&TellThatOffersChanged);
+    countdown.CountTo(end);
 }
 
 std::shared_ptr<const ShopPack> ShopOffers::GetProgressionPack() {
@@ -115,6 +130,8 @@ void ShopOffers::OnNewLevel(int32_t level) {
         if (const auto pack = Shop::GetShopPackOfId(id); pack && shop->IsAvailable(*pack)) Begin(id);
     };
     begin(LEVEL_UP);
+    if (level == RequirementPerFeatureManager::Instance()->GetFreeCardPackLevelUnlock())  // the first free pack is there at once
+        Account::Instance()->SetDate(&AccountSaveData::lastDailyRewardDateTime, engine::DateTime());
     const auto& coasters = CardDatabase::Catalogue().coasterDatabase;
     if (std::ranges::any_of(coasters, [level](const auto& coaster) { return coaster->levelUnlock == level; })) begin(COASTERS_HALF_PRICE);
 }
@@ -123,7 +140,15 @@ void ShopOffers::OnNewLevel(int32_t level) {
 
 static const bool firstDay = ParkArrival::Add(ArrivalTurn::FirstDayOffer, [] {
     const EngagementHandler* const offers = EngagementHandler::Instance();
-    if (!offers || (!offers->IsDayZeroTripleBundleActive && !offers->IsDayZeroAllInOneBundleActive)) return false;
+    if (!offers || !Shop::HasInstance() || (!offers->IsDayZeroTripleBundleActive && !offers->IsDayZeroAllInOneBundleActive)) return false;
+    const auto isOffered = [](const char* id) {
+        Shop::Instance()->Offers().BeginOnce(id);
+        const auto pack = Shop::GetShopPackOfId(id);
+        return pack && Shop::Instance()->ShouldShowPack(*pack);
+    };
+    const bool isAnyLeft = offers->IsDayZeroTripleBundleActive ? std::ranges::count_if(ShopOffers::FIRST_DAY_CHOICE, isOffered) > 0
+                                                               : isOffered(ShopOffers::FIRST_DAY);
+    if (!isAnyLeft) return false;
     ModalPanelsManager::Instance()->RequestDisplay(
         {.viewID = offers->IsDayZeroTripleBundleActive ? View::Day0StarterView : View::Day0StarterAllInOneView});
     return true;

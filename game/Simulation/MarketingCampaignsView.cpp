@@ -9,8 +9,12 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Wallet.h"
+#include "game/Shop/PackPurchase.h"
 #include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
 #include "game/Shop/ShopTypes.h"
+#include "game/Shop/Views/PackPrice.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/SimulationData.h"
@@ -22,9 +26,11 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(MarketingCampaignsView, silverCampaign, shopBanner, campaignPeepBoost, campaignTimer, ticketsCount, noAdsAvailableLocLine)
+REFLECT(MarketingCampaignsView, silverCampaign, shopBanner, premiumCampaign, premiumPrice, campaignPeepBoost, campaignTimer, ticketsCount, noAdsAvailableLocLine)
 REFLECT_BASE(MarketingCampaignsView, BaseView)
-REFLECT_OPERATIONS(MarketingCampaignsView, UI_FreeCampaign, UI_PaidCampaign, UI_OpenTicketStore, UI_CloseView)
+REFLECT_OPERATIONS(MarketingCampaignsView, UI_FreeCampaign, UI_PaidCampaign, UI_PremiumCampaign, UI_OpenTicketStore, UI_CloseView)
+
+static constexpr const char* PREMIUM = "Campaign_Premium";
 
 static uint64_t GetPriceInTickets() { return engine::RoundToInteger<uint64_t>(SimulationParameters::GetMarketingBonusValue()->paidPrice); }
 
@@ -42,7 +48,7 @@ void MarketingCampaignsView::TransitionIn() {
     const struct {
         float peepBoost, coinBoost;
         int32_t minutes;
-    } offers[]{{table->freePeepBoost, table->freeCoinBoost, table->freeTimer}, {table->paidPeepBoost, table->paidCoinBoost, table->paidTimer}};
+    } offers[]{{table->freePeepBoost, table->freeCoinBoost, table->freeTimer}, {table->paidPeepBoost, table->paidCoinBoost, table->paidTimer}, {table->premiumPeepBoost, table->premiumCoinBoost, table->premiumTimer}};
     for (size_t i = 0; i < std::size(offers); ++i) {
         if (i < campaignPeepBoost.size())
             SetText(campaignPeepBoost[i],
@@ -50,6 +56,9 @@ void MarketingCampaignsView::TransitionIn() {
         if (i < campaignTimer.size()) SetText(campaignTimer[i], texts.StringFormatMinutes(offers[i].minutes));
     }
     SetText(ticketsCount, std::to_string(GetPriceInTickets()));
+    const auto premium = Shop::HasInstance() ? Shop::GetShopPackOfId(PREMIUM) : nullptr;
+    SetShown(premiumCampaign, premium && Shop::Instance()->ShouldShowPack(*premium));
+    if (premium && premiumPrice) premiumPrice->Show(*premium);
     SoundManager::Play(&SoundBank::PopupOpen);
     EventSystem::Dispatch<TutorialEvent::Tutorial>("OpenMarketing");
     BaseView::TransitionIn();
@@ -75,6 +84,12 @@ void MarketingCampaignsView::UI_PaidCampaign() {
     const bool isFree = campaigns.CurrentMarketingState() == MarketingCampaignState::None;
     const auto start = [&] { return campaigns.StartMarketingCampaign(MarketingCampaignState::Paid); };
     if (!isFree || Wallet::Instance()->Buy({{CurrencyTypeEnum::Ticket, GetPriceInTickets()}}, start)) Close();
+}
+
+void MarketingCampaignsView::UI_PremiumCampaign() { StartTask(BuyPremiumCampaign()); }
+engine::Task<> MarketingCampaignsView::BuyPremiumCampaign() {
+    auto purchase = PackPurchase::Ask(PREMIUM);
+    if (co_await purchase) Close();
 }
 
 void MarketingCampaignsView::UI_OpenTicketStore() {

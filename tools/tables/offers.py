@@ -144,8 +144,9 @@ def packs():
                    park=MAIN_PARK, text="SeasonPass", picture=f"SeasonPass_{season}", articlePack=f"Pack_{card}",
                    seasonal=seasons.season_number(season), oneTime=True,
                    feature=number("FeatureEnum", "SeasonPassPurchaseButton"), infoLocId="shop__season_pass__desc", **periods(run))
-    yield pack("Campaign_Premium", "Misc", 2.99, "Dollar", level=7, park=MAIN_PARK)
-    yield pack("CorpChallenge_Campaign", "Misc", 1.99, "Dollar", level=16, feature=number("FeatureEnum", "Corporation_Challenge"))
+    yield pack("Campaign_Premium", "Misc", 2.99, "Dollar", level=7, park=MAIN_PARK, infoLocId="shop__campaign_premium")
+    yield pack("CorpChallenge_Campaign", "Misc", 1.99, "Dollar", level=16, infoLocId="shop__corp_campaign",
+               feature=number("FeatureEnum", "Corporation_Challenge"))
     yield pack("Subscription_VIP_599", "VIP", 5.99, "Dollar", level=3)
 
     # Never sold: gifts, and the prizes of the mini-games' week

@@ -44,7 +44,7 @@ void BundleOfferView::TransitionIn() {
     BundleOffer* first = nullptr;
     for (BundleOffer* const bundle : bundles)
         if (bundle->Refresh() && !first) first = bundle;
-    if (!first) StartTask(CloseInNextFrame());
+    if (!first) engine::StartTask(CloseInNextFrame());
     const auto end = first ? Shop::Instance()->GetOfferEnd(*first->GetPack()) : std::nullopt;
     SetShown(endsIn, end.has_value());
     if (!endsIn || !end) return;

@@ -13,6 +13,7 @@
 #include "game/L10N/Localization.h"
 #include "game/Player/Reward.h"
 #include "game/Shop/Shop.h"
+#include "game/Shop/ShopOffers.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/Views/PackPrice.h"
 #include "game/UI/Widgets/Countdown.h"
@@ -49,7 +50,7 @@ void ShopBanner::Show(const ShopBannerData& banner, const ShopPack& pack) {
 
     const auto end = banner.timer ? Shop::Instance()->GetOfferEnd(pack) : std::nullopt;
     SetShown(endsIn, end.has_value());
-    if (endsIn && end) endsIn->CountTo(*end);
+    if (endsIn && end) ShopOffers::CountTo(*endsIn, *end);
 }
 
 // Of a pack that is drawn some that it may bring.

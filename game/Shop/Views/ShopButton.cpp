@@ -13,6 +13,7 @@
 #include "game/Shop/OfferwallManager.h"
 #include "game/Shop/PackPurchase.h"
 #include "game/Shop/Shop.h"
+#include "game/Shop/ShopOffers.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/Views/PackPrice.h"
 #include "game/UI/Widgets/Countdown.h"
@@ -52,7 +53,7 @@ void ShopButton::Show(std::shared_ptr<const ShopPack> pack, bool hidesPrice) {
 
     const auto end = shopPack->showCountdown && Shop::HasInstance() ? Shop::Instance()->GetOfferEnd(*shopPack) : std::nullopt;
     SetShown(endsIn, end.has_value());
-    if (endsIn && end) endsIn->CountTo(*end);
+    if (endsIn && end) ShopOffers::CountTo(*endsIn, *end);
     SetShown(price, !hidesPrice);
     if (!hidesPrice) ShowPrice();
 }

@@ -65,12 +65,18 @@ void ShopDialogView::UpdateView(const engine::Data& data) {
     const char* const always = reward.IsDrawn() ? "shop__may_hold" : pack.oneTime ? "shop__once" : "";
     SetTextOrHide(infoLocId, Localized(pack.infoLocId.empty() ? always : pack.infoLocId));
     SetTextOrHide(infoLocId2, Localized(pack.infoLocId2));
-    const std::string details = JoinLines(pack.infoDetails), chances = reward.GetOdds();
+    const std::string details = JoinLines(pack.infoDetails);
     SetTextOrHide(infoDetails, details);
-    SetTextOrHide(odds, chances);
-    SetShown(infoButton, detailsPage && (!details.empty() || !chances.empty()));
+    SetText(odds, "");
+    SetShown(infoButton, detailsPage && (!details.empty() || reward.IsDrawn()));
+    if (odds && reward.IsDrawn()) StartTask(ShowOdds(reward.cardPacks));
     SetShown(summaryPage, true);
     SetShown(detailsPage, false);
+}
+
+engine::Task<> ShopDialogView::ShowOdds(std::vector<std::string> cardPacks) {
+    auto measure = Reward::MeasureOdds(std::move(cardPacks));
+    odds->SetText(co_await measure);
 }
 
 void ShopDialogView::UI_InfoButtonClick() {

@@ -1,5 +1,7 @@
 #pragma once
 #include <memory>
+#include <string>
+#include <vector>
 
 #include "engine/core/Task.h"
 #include "game/ViewManager/BaseView.h"
@@ -35,6 +37,7 @@ public:
 
 private:
     struct Question;
+    engine::Task<> ShowOdds(std::vector<std::string> cardPacks);
     void OnBackButtonPressedCallBack() override { UI_Close(); }
 
     engine::SceneObject *summaryPage = nullptr, *detailsPage = nullptr;

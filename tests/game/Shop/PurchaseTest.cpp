@@ -1,7 +1,8 @@
 // Packs for money, on a bad day: each that was paid for is given once, whatever is lost, left, closed or killed meanwhile.
 #include <random>
 
-#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/SaveManager/SaveManager.h"
@@ -15,6 +16,7 @@
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/Store/PlatformStore.h"
+#include "services/WebShop/WebShop.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -113,6 +115,29 @@ TEST_F(PurchaseTest, IsNotGivenTwiceWhenItWasBoughtAgainMeanwhile) {
     Pass(3);
     EXPECT_EQ(Tickets(), before + IN_IT);
     EXPECT_EQ(CountSold(), 2u);
+    EXPECT_EQ(Tickets(), before + 2 * IN_IT);
+}
+
+// Players buy on the web shop's page and come back to the game.
+TEST_F(PurchaseTest, ComeFromTheWebShopToo) {
+    OpenPark();
+    const uint64_t before = Tickets();
+    const auto web = WebStore::Create();
+    engine::StartTask(web->Start());
+    ASSERT_TRUE(PassUntil([&] { return web->IsAvailable(); }, 10));
+    web->OpenShop();
+    ASSERT_FALSE(Host().openedAddresses.empty());
+    services::WebShop::Instance().Buy(TICKETS, {});
+    Pass(1);
+    EventSystem::Dispatch<ApplicationStateEvent::ApplicationResumed>();
+    EXPECT_TRUE(PassUntil([&] { return Tickets() > before; }, 30));
+    EXPECT_EQ(Tickets(), before + IN_IT);
+    Pass(5);
+    EventSystem::Dispatch<ApplicationStateEvent::ApplicationResumed>();
+    Pass(15);
+    EXPECT_EQ(Tickets(), before + IN_IT) << "it was used up there";
+    Buy();  // the other store counts its purchases from 1 as well
+    Pass(3);
     EXPECT_EQ(Tickets(), before + 2 * IN_IT);
 }
 

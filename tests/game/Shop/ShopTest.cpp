@@ -3,6 +3,9 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
@@ -11,6 +14,8 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/ParkEditor/EntityPlacement.h"
+#include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
 #include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
@@ -19,6 +24,7 @@
 #include "game/Shop/Views/ShopButton.h"
 #include "game/Shop/Views/ShopDialogView.h"
 #include "game/Shop/Views/ShopView.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
@@ -112,6 +118,66 @@ TEST_F(ShopTest, SellsCoinsForTickets) {
     Pass(1);
     EXPECT_FALSE(IsOpen(View::ShopView));
     Picture("ShopClosed");
+}
+
+TEST_F(ShopTest, TellsHowLikelyCardsAre) {
+    OpenAt(12);
+    Shop::OpenShopUi(ShopCategoryEnum::CardsPack);
+    Pass(0.5);
+    TapPack("Cards_New");
+    Pass(2);
+    TapElement(View::ShopDialogView, "infoButton");
+    Picture("ShopOdds");
+    const auto* const odds = FindElement(View::ShopDialogView, "odds")->Get<engine::Label>();
+    EXPECT_NE(odds->GetText().find("Rare"), std::string::npos) << odds->GetText();
+}
+
+// What is too dear leads to the shop, and the building stays in the hand meanwhile.
+TEST_F(ShopTest, LeadsBackToTheBuildingInTheHand) {
+    OpenAt(5);
+    const auto card = CardDatabase::GetCardByIdentificationName("Flat_Teacups");
+    card->EnsureCardOwnershipAndLevel(1, 1);
+    Wallet& wallet = *Wallet::Instance();
+    Build("Flat_Teacups");
+    ASSERT_TRUE(ParkEditor::Instance()->Placement().InConstructionMode());
+    ASSERT_TRUE(wallet.Buy({{Coin, wallet.GetSoftCurrency()}}, [] {}));  // something else has taken it all
+    Pass(1);
+    Press("confirmButton");
+    Pass(1);
+    ASSERT_TRUE(IsOpen(View::GoToShopView));
+    Picture("ShortOfCoins");
+    TapElement(View::GoToShopView, "acceptButton");
+    Pass(1);
+    ASSERT_TRUE(IsOpen(View::ShopView));
+    Picture("ShortOfCoinsShop");
+    EXPECT_EQ(TheShop().GetSelectedCategory(), ShopCategoryEnum::Coins);
+    TapPack("Coins_Truck");
+    Pass(0.5);
+    TapElement(View::ShopDialogView, "buy");  // 120 tickets: those are missing too
+    Pass(1);
+    ASSERT_TRUE(IsOpen(View::GoToShopView));
+    TapElement(View::GoToShopView, "acceptButton");
+    Pass(1);
+    EXPECT_EQ(TheShop().GetSelectedCategory(), ShopCategoryEnum::Tickets);
+    TapPack("Tickets_Box");
+    Pass(0.5);
+    TapElement(View::ShopDialogView, "buy");
+    Pass(1);
+    LookAtAll();
+    Pass(1);
+    EXPECT_EQ(TheShop().GetSelectedCategory(), ShopCategoryEnum::Coins) << "where they were missing";
+    TapPack("Coins_Truck");
+    Pass(0.5);
+    TapElement(View::ShopDialogView, "buy");
+    Pass(1);
+    LookAtAll();
+    TapElement(View::ShopView, "closeButton");
+    Pass(1);
+    Picture("ShortOfCoinsBack");
+    ASSERT_TRUE(ParkEditor::Instance()->Placement().InConstructionMode());
+    Press("confirmButton");
+    Pass(1);
+    EXPECT_TRUE(EntityOf("Flat_Teacups"));
 }
 
 TEST_F(ShopTest, GivesWhatEachPackPromises) {

@@ -1,0 +1,82 @@
+#include <algorithm>
+#include <cmath>
+#include <cstdio>
+
+#include "bench/Bench.h"
+#include "bench/OpenPark.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/ScrollView.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Player/Account.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
+#include "game/Shop/Views/ShopButton.h"
+#include "game/Shop/Views/ShopView.h"
+#include "game/ViewManager/ViewManager.h"
+
+using namespace Kelvane::Orvo;
+
+namespace {
+
+// All packs on sale at once, and on one tab.
+struct OneTab final : IGameDataProvider {
+    explicit OneTab(const TableRows<ShopPack>& table) {
+        std::vector<ShopPack> all(table.begin(), table.end());
+        for (ShopPack& pack : all) {
+            pack.isActive = true;
+            pack.activeIntervals.clear();
+            pack.duration = 0;
+            pack.parentPack.clear();
+            pack.seasonal = FilterEnum::None;
+            pack.feature = FeatureEnum::None;
+            pack.parkContext = ShopParkContextEnum::All;
+            pack.shopCategory = ShopCategoryEnum::CardsPack;
+        }
+        packs = std::make_shared<const std::vector<ShopPack>>(std::move(all));
+    }
+    std::shared_ptr<const void> FindTable(const RowKind& kind, std::string_view) override {
+        return kind.type.name == "ShopPack" ? packs : nullptr;
+    }
+    std::shared_ptr<const std::vector<ShopPack>> packs;
+};
+
+void OpeningTheShop() {
+    bench::OpenPark park;
+    if (!park.IsOpen()) return bench::Report("opening the shop: the park did not open", 1, 100);
+    Account::Instance()->playerLevel = 50;
+    SystemManager::Instance()->SetOnlineGameData(std::make_shared<OneTab>(SystemManager::Instance()->GameDataProvider().GetInstances<ShopPack>()));
+    park.Pass(3);
+    const auto report = [](const char* name, double took, double goal, size_t packs) {
+        char details[60];
+        std::snprintf(details, sizeof details, ", %.1f ms, %zu packs", took * 1e3, packs);
+        bench::Report(name, 1, took / goal, details);
+    };
+    const double before = bench::ThreadSeconds();
+    Shop::OpenShopUi(ShopCategoryEnum::CardsPack);
+    park.Frame();
+    const double opening = bench::ThreadSeconds() - before;
+    const std::vector<double> filling = park.Pass(5);
+    const ShopView* const shop = ViewManager::Instance().GetActiveView<ShopView>(View::ShopView);
+    if (!shop) return bench::Report("opening the shop: it did not open", 1, 100);
+    const size_t packs = shop->Host().GetAllBelow<ShopButton>().size();
+    report("opening the shop, to 60 ms", opening, 0.06, packs);
+    report("the longest frame while its packs come, to 16 ms", std::ranges::max(filling), 0.016, packs);
+
+    engine::ScrollView* list = nullptr;
+    for (engine::ScrollView* const view : shop->Host().GetAllBelow<engine::ScrollView>())
+        if (view->Host().GetBelow<ShopButton>()) list = view;
+    if (!list) return;
+    double all = 0;
+    constexpr int FRAMES = 200;
+    for (int i = 0; i < FRAMES; ++i) {
+        list->SetNormalizedPosition({static_cast<float>(i) / FRAMES, 0});
+        const double begin = bench::ThreadSeconds();
+        park.Frame();
+        all += bench::ThreadSeconds() - begin;
+    }
+    report("a frame while it scrolls, to 2 ms", all / FRAMES, 0.002, packs);
+}
+const bench::Bench entry("Shop", OpeningTheShop);
+
+}  // namespace

@@ -1,0 +1,62 @@
+#include "game/Shop/RewardVideosManager.h"
+
+#include <optional>
+
+#include "game/Loading/OverlayLoadingView.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ViewManager.h"
+#include "services/Ads/RewardedVideos.h"
+#include "tests/game/ParkEditor/EditorTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class RewardVideosTest : public EditorTest {
+protected:
+    static services::EmbeddedVideos& Videos() { return dynamic_cast<services::EmbeddedVideos&>(services::RewardedVideos::Instance()); }
+    static engine::Task<> Watch(std::optional<bool>& wasSeen) {
+        auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::Marketing);
+        wasSeen = co_await video;
+    }
+};
+
+// However it goes, it ends, and only what was seen to its end pays.
+TEST_F(RewardVideosTest, AlwaysEnd) {
+    OpenPark();
+    Pass(2);
+    const struct {
+        const char* name;
+        std::function<void()> prepare;
+        bool isPaid, readsThatThereIsNone;
+    } cases[]{
+        {"seen to its end", [] {}, true, false},
+        {"broken off", [] { Videos().isWatchedToTheEnd = false; }, false, false},
+        {"fails", [] { Videos().mood.failures = 1; }, false, true},
+        {"never begins", [] { Videos().mood.seconds = 1000; }, false, true},
+    };
+    for (const auto& [name, prepare, isPaid, readsThatThereIsNone] : cases) {
+        SCOPED_TRACE(name);
+        ASSERT_TRUE(PassUntil([] { return RewardVideosManager::Instance().CanPlayVideos(); }, 10));
+        Videos().mood = {};
+        Videos().isWatchedToTheEnd = true;
+        prepare();
+        std::optional<bool> wasSeen;
+        const auto watching = engine::StartTask(Watch(wasSeen));
+        bool hasRead = false;
+        EXPECT_TRUE(PassUntil(
+            [&] {
+                hasRead |= ViewManager::Instance().IsActiveView(View::GameWarningMessageView);
+                return wasSeen.has_value();
+            },
+            20));
+        EXPECT_EQ(wasSeen, isPaid);
+        hasRead |= ViewManager::Instance().IsActiveView(View::GameWarningMessageView);
+        EXPECT_EQ(hasRead, readsThatThereIsNone);
+        EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::OverlayLoadingView));
+        Videos().mood = {};
+        Pass(3);
+    }
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
