@@ -32,6 +32,7 @@ struct OneTab final : IGameDataProvider {
             pack.feature = FeatureEnum::None;
             pack.parkContext = ShopParkContextEnum::All;
             pack.shopCategory = ShopCategoryEnum::CardsPack;
+            if (pack.priceType != CurrencyTypeEnum::Dollar) pack.priceType = CurrencyTypeEnum::Ticket;  // also of those that are only given
         }
         packs = std::make_shared<const std::vector<ShopPack>>(std::move(all));
     }

@@ -1,6 +1,5 @@
 #include "game/Shop/DoubleRewardAdView.h"
 
-#include "engine/records/Enum.h"
 #include "engine/resources/Assets.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"

@@ -1,12 +1,10 @@
 #include "game/Shop/OfferwallManager.h"
 
-#include "engine/app/Engine.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/L10N/Localization.h"
-#include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Wallet.h"

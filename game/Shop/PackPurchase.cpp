@@ -5,7 +5,6 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Loading/OverlayLoadingView.h"
-#include "game/Park/Park.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Player/RewardTypes.h"

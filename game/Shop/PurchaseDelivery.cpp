@@ -4,26 +4,19 @@
 
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Analytics/AnalyticsWrapper.h"
-#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Park.h"
-#include "game/Player/Account.h"
-#include "game/Player/Wallet.h"
 #include "game/Shop/PackPurchase.h"
 #include "game/Shop/QuelmIAPManagerTypes.h"
 #include "game/Player/RewardTypes.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/Store/QuelmIAPManager.h"
-#include "game/Shop/Store/WebStore.h"
-#include "game/Shop/Views/ShopView.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenTurns.h"
-#include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::PurchaseSaveData, deliveredTransactions)
 

@@ -14,7 +14,6 @@
 #include "game/Core/Time/TimeManager.h"
 #include "game/Engagement/Announcements.h"
 #include "game/Loading/OverlayLoadingView.h"
-#include "game/Park/Park.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
 #include "game/Shop/PurchaseDelivery.h"

@@ -6,7 +6,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Analytics/AnalyticsWrapper.h"
-#include "game/Core/Events/EventSystem.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Player/Reward.h"

@@ -1,6 +1,5 @@
 #include "game/Shop/Views/ShopDialogView.h"
 
-#include "engine/core/Clock.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/L10N/Localization.h"

@@ -17,8 +17,11 @@
 #include "game/Player/Settings/CustomerSupportView.h"
 #include "game/Player/Settings/RateTheAppPopupView.h"
 #include "game/Player/Settings/SettingsView.h"
+#include "game/Shop/Views/ShopDialogView.h"
+#include "game/Shop/Views/ShopView.h"
 #include "game/Social/EditPlayerNicknameView.h"
 #include "game/Social/SignIn/ChooseSaveGamePopupView.h"
+#include "game/Social/Views/ConnectToFacebookPopupView.h"
 #include "game/UI/Widgets/DeletionChecker.h"
 #include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/EmptyPopupView.h"
@@ -34,7 +37,9 @@ namespace {
 // The layers below show an open park: see ParkViewsTest.
 // They ask a running game: who plays, and what belongs to that player.
 constexpr int32_t NEEDS_A_PLAYER[]{View::DebugPanel,   View::EditPlayerNicknameView, View::PlayfabNewsPopupView, View::ProgressionMapView,
-                                   View::SettingsView, View::CustomerSupportView,    View::RateTheAppPopupView};
+                                   View::SettingsView, View::CustomerSupportView,    View::RateTheAppPopupView,
+                                   View::ShopView,     View::ShopDialogView,         View::ShopDialogVIPView,
+                                   View::ConnectToFacebookPopupView};
 // As do all screens of these features, which have tests of their own.
 constexpr std::string_view NEED_A_PLAYER[]{"Corp",  "CEO",          "Scenario", "Facebook",   "Gift",    "Shop",
                                            "Offer", "Announcement", "Calendar", "DailyLogin", "Minigame"};

@@ -1,0 +1,65 @@
+// What the park's screen gives away: a pack every few hours, and fame for a video in the water park.
+#include "game/Shop/DailyReward.h"
+
+#include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
+#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/game/ParkEditor/EditorTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class DailyRewardTest : public EditorTest {
+protected:
+    static void ShowButtonsOf(int32_t level) {
+        Account::Instance()->playerLevel = level;
+        ViewManager::Instance().RemoveView(View::MainHUDView);
+        MainHUDView::OpenMainHUDView();
+    }
+    static bool IsRefused() { return ViewManager::Instance().IsActiveView(View::GameWarningMessageView); }
+};
+
+TEST_F(DailyRewardTest, ComesAgainAfterFourHours) {
+    OpenPark();
+    ShowButtonsOf(4);
+    Pass(1);
+    TapElement(View::MainHUDView, "dailyRewardButton");
+    EXPECT_TRUE(IsRefused()) << "the first pack has just been there";
+    Host().Sleep(4 * 3600 + 60);
+    Pass(3);
+    for (int i = 0; i < 2; ++i) {
+        const bool isThere = i == 0;
+        EXPECT_EQ(DailyReward::GetNextRewardTimeSpan() <= engine::TimeSpan(), isThere);
+        TapElement(View::MainHUDView, "dailyRewardButton");
+        Pass(1);
+        EXPECT_EQ(CardCeremonies::Instance().IsBusy(), isThere);
+        for (int tap = 0; tap < 100 && CardCeremonies::Instance().IsBusy(); ++tap) {
+            Host().Tap(tap % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));
+            PlayScript();
+        }
+        Pass(1);
+    }
+}
+
+TEST_F(DailyRewardTest, PaysFameForAVideoInTheWaterPark) {
+    OpenPark();
+    GoToHub();
+    OpenFromHub(GameStatusEnum::WaterPark);
+    ShowButtonsOf(12);
+    Pass(2);
+    const uint64_t fame = Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Fame);
+    TapElement(View::MainHUDView, "waterParkAdButton");
+    Pass(8);
+    const uint64_t paid = Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Fame);
+    EXPECT_GT(paid, fame);
+    TapElement(View::MainHUDView, "waterParkAdButton");
+    EXPECT_TRUE(IsRefused());
+    Pass(8);
+    EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Fame), paid);
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
