@@ -176,7 +176,8 @@ void MiniGameEventManager::AskTop(Week week, Leaderboards::Answer answer) const 
     Ask(week, &Leaderboards::GetTop, settings->EntriesToFetch, std::move(answer));
 }
 void MiniGameEventManager::AskAroundPlayer(Week week, Leaderboards::Answer answer) const {
-    Ask(week, &Leaderboards::GetAroundPlayer, settings->EntriesToFetch, std::move(answer));
+    constexpr int32_t NEIGHBOURS = 5;  // above and below the player
+    Ask(week, &Leaderboards::GetAroundPlayer, 2 * NEIGHBOURS + 1, std::move(answer));
 }
 
 engine::Task<std::optional<int32_t>> MiniGameEventManager::GetLastPosition() {

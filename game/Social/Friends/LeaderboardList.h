@@ -37,10 +37,12 @@ public:
     void Show(const Leaderboard& leaderboard);
     void ShowOwn(const LeaderboardEntry& entry);
     void Clear();
+    void UI_PressOwnRow() { onOwnRowPressed(); }
 
     // Set before: how scores are written, and which places bring something
     LeaderboardRow::WriteScore writeScore = nullptr;
     const MiniGameEventLeaderboardDescriptions* (*prizeOf)(int32_t rank) = nullptr;
+    engine::Callback<> onOwnRowPressed;
 
 private:
     RowList* players = nullptr;  // of LeaderboardRow
