@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Callback.h"
 #include "game/Social/Friends/PlayerRow.h"
 
 namespace Kelvane::Orvo {
