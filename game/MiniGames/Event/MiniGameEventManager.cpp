@@ -1,5 +1,7 @@
 #include "game/MiniGames/Event/MiniGameEventManager.h"
 
+#include <array>
+
 #include "engine/core/Numbers.h"
 #include "engine/records/Enum.h"
 #include "game/Backend/SocialPlatformsManager.h"
@@ -118,7 +120,8 @@ engine::Task<> MiniGameEventManager::Follow() {
         co_await closing;
         currentVersion = version;
         nextReset = *(**answer)->nextReset;
-        for (const DateTime moment : {GetStartOnServer(), GetEndOnServer(), nextReset}) {
+        const std::array moments{GetStartOnServer(), GetEndOnServer(), nextReset};
+        for (const DateTime moment : moments) {
             co_await engine::Until([moment] { return ServerNow() >= moment; });
             onChanged();
         }
