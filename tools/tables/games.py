@@ -39,7 +39,7 @@ def tables():
         "MiniGameEventGracePeriods": [{"LivePeriodBeforeInMinutes": 60, "LivePeriodAfterInMinutes": 30}],
         "MiniGameEventRewards": [{"MiniGameEventBracket11Pack": f"VozivudChallenge_{len(offers.PRIZES):02}", "LastPositionToEarnReward": offers.LAST_PRIZE}],
         "MiniGameEventLeaderboardDescriptions": [
-            {"FirstPosition": first, "Icon": "UI/Pictures/Teddy", "Reward1Type": pictures["cards"], "Reward1Amount": 1, "Reward2Type": pictures["tickets"],
+            {"FirstPosition": first, "Icon": "UI/Pictures/Offerwall", "Reward1Type": pictures["cards"], "Reward1Amount": 1, "Reward2Type": pictures["tickets"],
              "Reward2Amount": tickets, "Reward3Type": pictures["hearts"], "Reward3Amount": hearts} for first, tickets, hearts, _ in offers.PRIZES],
         "DailyLoginReward": [{"id": day, "type": number("RewardEnum", kind), "amount": amount, "packName": pack, "rewardBgImg": "",
                               "rewardFgImg": picture if "/" in picture else f"UI/Pictures/{picture}"} for day, (kind, amount, pack, picture) in enumerate(WEEK, start=1)],

@@ -36,7 +36,10 @@ void MiniGameEventLeaderboardView::Open() {
 
 void MiniGameEventLeaderboardView::TransitionIn() {
     BaseView::TransitionIn();
-    if (board) board->prizeOf = &GetPrize;
+    if (board) {
+        board->prizeOf = &GetPrize;
+        board->onOwnRowPressed = {this, &MiniGameEventLeaderboardView::ShowOthers};
+    }
     if (eventTimer) eventTimer->onOver.Add({this, &MiniGameEventLeaderboardView::ShowWeek});
     UI_SelectWeek(Week::Current);
 }
@@ -75,21 +78,26 @@ engine::Task<> MiniGameEventLeaderboardView::Load(Week shownWeek) {
     }
 }
 
-void MiniGameEventLeaderboardView::Show(Leaderboard best, const Leaderboard& aroundPlayer) {
+void MiniGameEventLeaderboardView::Show(Leaderboard best, Leaderboard aroundPlayer) {
     const std::string player = SocialPlatformsManager::GetPlayerPlayfabId();
-    const LeaderboardEntry* const found = aroundPlayer.Find(player);
-    const bool takesPart = found && found->score > 0;
-    for (LeaderboardEntry& entry : best.entries)
-        if (entry.playerId == player) entry.name = Localized("minigames__you");
+    for (Leaderboard* const list : {&best, &aroundPlayer})
+        for (LeaderboardEntry& entry : list->entries)
+            if (entry.playerId == player) entry.name = Localized("minigames__you");
+    const LeaderboardEntry* const own = aroundPlayer.Find(player);
+    const bool takesPart = own && own->score > 0;
     SetShown(loading, false);
     SetShown(noResults, best.entries.empty());
     SetShown(howToTakePart, !takesPart && week == Week::Current);
     if (!board) return;
     board->Show(best);
-    if (!takesPart) return;
-    LeaderboardEntry own = *found;
-    own.name = Localized("minigames__you");
-    board->ShowOwn(own);
+    if (takesPart) board->ShowOwn(*own);
+    shown = std::move(best);
+    others = std::move(aroundPlayer);
+}
+
+void MiniGameEventLeaderboardView::ShowOthers() {
+    std::swap(shown, others);
+    board->Show(shown);
 }
 
 const MiniGameEventLeaderboardDescriptions* MiniGameEventLeaderboardView::GetPrize(int32_t rank) {

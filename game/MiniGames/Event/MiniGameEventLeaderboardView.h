@@ -36,7 +36,8 @@ private:
     void OnBackButtonPressedCallBack() override { UI_CloseView(); }
     void ShowWeek();  // all that is known without the backend
     engine::Task<> Load(MiniGameEventManager::Week shownWeek);  // the ranking; it asks until there is an answer
-    void Show(Leaderboard best, const Leaderboard& aroundPlayer);
+    void Show(Leaderboard best, Leaderboard aroundPlayer);
+    void ShowOthers();  // the players around this one, or the best again
     static const MiniGameEventLeaderboardDescriptions* GetPrize(int32_t rank);  // or none
 
     std::vector<CategoryButton*> tabButtons;  // by Week
@@ -49,6 +50,7 @@ private:
 
     MiniGameEventManager::Week week = MiniGameEventManager::Week::Current;
     engine::TaskHandle loadingTask;
+    Leaderboard shown, others;  // the best, and the players around this one
 };
 
 VIEW_ID(MiniGameEventLeaderboardView)

@@ -1,5 +1,7 @@
 #include "game/MiniGames/Event/MiniGameEventManager.h"
 
+#include <array>
+
 #include "engine/core/Numbers.h"
 #include "engine/records/Enum.h"
 #include "game/Backend/SocialPlatformsManager.h"
@@ -118,7 +120,8 @@ engine::Task<> MiniGameEventManager::Follow() {
         co_await closing;
         currentVersion = version;
         nextReset = *(**answer)->nextReset;
-        for (const DateTime moment : {GetStartOnServer(), GetEndOnServer(), nextReset}) {
+        const std::array moments{GetStartOnServer(), GetEndOnServer(), nextReset};
+        for (const DateTime moment : moments) {
             co_await engine::Until([moment] { return ServerNow() >= moment; });
             onChanged();
         }
@@ -176,7 +179,8 @@ void MiniGameEventManager::AskTop(Week week, Leaderboards::Answer answer) const 
     Ask(week, &Leaderboards::GetTop, settings->EntriesToFetch, std::move(answer));
 }
 void MiniGameEventManager::AskAroundPlayer(Week week, Leaderboards::Answer answer) const {
-    Ask(week, &Leaderboards::GetAroundPlayer, settings->EntriesToFetch, std::move(answer));
+    constexpr int32_t NEIGHBOURS = 5;  // above and below the player
+    Ask(week, &Leaderboards::GetAroundPlayer, 2 * NEIGHBOURS + 1, std::move(answer));
 }
 
 engine::Task<std::optional<int32_t>> MiniGameEventManager::GetLastPosition() {

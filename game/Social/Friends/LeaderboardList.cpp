@@ -20,6 +20,7 @@ namespace Kelvane::Orvo {
 REFLECT(LeaderboardRow, rankText, scoreText, rankImages, prizeImage, prizeTooltip)
 REFLECT_BASE(LeaderboardRow, PlayerRow)
 REFLECT(LeaderboardList, players, ownRow)
+REFLECT_OPERATIONS(LeaderboardList, UI_PressOwnRow)
 
 void LeaderboardRow::OnCreated() {
     if (auto* const prize = prizeImage ? prizeImage->Host().Get<engine::Button>() : nullptr)

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Callback.h"
 #include "game/Social/Friends/PlayerRow.h"
 
 namespace Kelvane::Orvo {
@@ -37,10 +38,12 @@ public:
     void Show(const Leaderboard& leaderboard);
     void ShowOwn(const LeaderboardEntry& entry);
     void Clear();
+    void UI_PressOwnRow() { onOwnRowPressed(); }
 
     // Set before: how scores are written, and which places bring something
     LeaderboardRow::WriteScore writeScore = nullptr;
     const MiniGameEventLeaderboardDescriptions* (*prizeOf)(int32_t rank) = nullptr;
+    engine::Callback<> onOwnRowPressed;
 
 private:
     RowList* players = nullptr;  // of LeaderboardRow
