@@ -17,7 +17,7 @@
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/ParkStartUp.h"
-#include "game/Social/Friends/FriendCodeSystem.h"
+#include "game/Social/Friends/Friends.h"
 
 namespace Kelvane::Orvo {
 
@@ -92,7 +92,7 @@ std::shared_ptr<const PeepThoughtString> PeepsThoughtsDisplayManager::GetMessage
 }
 
 std::string PeepsThoughtsDisplayManager::GetFriendNameToDisplay() {
-    const std::vector<std::string> names = FriendCodeSystem::GetFriendNames();
+    const std::vector<std::string> names = Friends::GetNames();
     return names.empty() ? std::string() : names[static_cast<size_t>(RandomNumberGenerator::Range(0, static_cast<int32_t>(names.size())))];
 }
 

@@ -14,7 +14,6 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Player/SessionReports.h"
-#include "game/Social/Friends/FriendCodeSystem.h"
 #include "game/Social/SignIn/SignInNetworks.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
@@ -110,7 +109,6 @@ void SocialPlatformsManager::InitializeAnalytics() {
 void SocialPlatformsManager::CompleteInitialization(const engine::Callback<>& next) {
     OnPlayFabAuthenticated()(true);
     SessionReports::SendGameVersionEvent();
-    FriendCodeSystem::FetchFriends();
     EventSystem::Dispatch<LoadingEvents::GameDataChecking>();
     if (ViewManager::Instance().IsActiveView(View::OverlayLoadingView)) ViewManager::Instance().RemoveView(View::OverlayLoadingView);
     next();

@@ -1,9 +1,12 @@
 #include "game/Backend/UserDataCache.h"
 
 #include <map>
+#include <utility>
+#include <vector>
 
 #include "engine/core/Format.h"
 #include "engine/core/PerRun.h"
+#include "engine/core/Reply.h"
 #include "game/Analytics/AnalyticsEvent.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/GameServiceFacade.h"
@@ -18,32 +21,45 @@ namespace {
 
 engine::PerRun<std::map<std::string, UserDataCache::Record>> userDataCache;
 
-void Fail(ServerError serverError, const engine::Callback<ServerError>& onFail) {
+// One question for all who ask for the same player meanwhile.
+struct Asker {
+    engine::Callback<const std::string&, const UserDataCache::Record&> onSuccess;
+    engine::Callback<ServerError> onFail;
+};
+engine::PerRun<std::map<std::string, std::vector<Asker>>> askers;
+
+void Fail(ServerError serverError, const std::string& playerID) {
     const std::string message =
         engine::Format("[UserDataCache] Received PlayFab result even when not connected: result = {0}", static_cast<int32_t>(serverError));
     engine::Log(message);
     AnalyticsEvent::PlayfabCallFailure(OnlineCall::GetUserData, nullptr, message);
-    onFail(serverError);
+    for (const Asker& asker : std::exchange((*askers)[playerID], {})) asker.onFail(serverError);
 }
 
 }  // namespace
 
 void UserDataCache::FetchUserData(const std::string& playerID, engine::Callback<const std::string&, const Record&> onSuccess,
                                   engine::Callback<ServerError> onFail) {
-    const auto succeeded = [onSuccess, onFail](const std::string& id, const DataEntries& entries) {
+    std::vector<Asker>& waiting = (*askers)[playerID];
+    waiting.push_back({std::move(onSuccess), std::move(onFail)});
+    if (waiting.size() > 1) return;
+    const auto succeeded = [playerID](const DataEntries& entries) {
         const auto entry = entries.find(PlayerBasicInfo::PLAYER_BASIC_INFO_KEY_PLAYFAB);
         const auto record = engine::Make<PlayerBasicInfoSaveData>();
         if (entry == entries.end() || !record->FromJson(Compression::DecompressSaveFileString(entry->second)))
-            return Fail(ServerError::CouldNotGetEntryError, onFail);
-        Add(id, record);
+            return Add(playerID, nullptr), Fail(ServerError::CouldNotGetEntryError, playerID);
+        Add(playerID, record);
         AnalyticsWrapper::SendOnlineResponse(
             OnlineCall::GetUserData, true,
-            engine::Format("[UserDataCache] - successfully loaded User Data- of user {0} and playerInfo {1}", id, record->ToJson()));
-        onSuccess(id, record);
+            engine::Format("[UserDataCache] - successfully loaded User Data- of user {0} and playerInfo {1}", playerID, record->ToJson()));
+        for (const Asker& asker : std::exchange((*askers)[playerID], {})) asker.onSuccess(playerID, record);
     };
-    const auto failed = [onFail](ServerError serverError, const services::PlayFabError&) { Fail(serverError, onFail); };
+    const auto failed = [playerID](ServerError serverError) { Fail(serverError, playerID); };
     const PlayerBasicInfo* const owner = PlayerBasicInfo::Instance();  // lives for the run
-    GameServiceFacade::GetCloudUserDataset(playerID, {PlayerBasicInfo::PLAYER_BASIC_INFO_KEY_PLAYFAB}, {owner, succeeded}, {owner, failed},
+    const engine::Reply<const DataEntries&, ServerError> reply({owner, succeeded}, {owner, failed});
+    GameServiceFacade::GetCloudUserDataset(playerID, {PlayerBasicInfo::PLAYER_BASIC_INFO_KEY_PLAYFAB},
+                                           {owner, [reply](const std::string&, const DataEntries& entries) { reply.Succeed(entries); }},
+                                           {owner, [reply](ServerError why, const services::PlayFabError&) { reply.Fail(why); }},
                                            ZelCorpUtils::UserDataRequestDelay());
 }
 

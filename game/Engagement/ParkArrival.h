@@ -13,7 +13,6 @@ enum class ArrivalTurn : int32_t {
     FirstDayOffer,
     TitleNews,
     InterruptedEdit,  // the game was left while the park was being edited
-    NewRank,
     Announcement,
     // ---- and once that has closed
     ScenarioSkins,

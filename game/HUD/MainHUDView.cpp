@@ -248,6 +248,7 @@ void MainHUDView::RefreshOpenPark() {
     topUIBars->UpdatePeepAmountText(false);
     topUIBars->UpdateParkValueText(false);
     centerIcons->RefreshTaskMarks();
+    bottomIcons->RefreshNews();
     ComputeRedBadges();
 }
 

@@ -26,7 +26,10 @@
 #include "game/Shop/QuelmIAPManagerTypes.h"
 #include "game/Simulation/HeatmapsView.h"
 #include "game/Social/Mailbox/MailboxView.h"
+#include "game/Social/Mailbox/MailboxButton.h"
+#include "game/Social/Mailbox/MailboxSystem.h"
 #include "game/Social/PhotoBooth/ScreenshotHUDView.h"
+#include "game/Social/Views/SocialViewButton.h"
 #include "game/Social/Views/SocialView.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
@@ -87,7 +90,7 @@ void MainHudBottomIcons::SetCollapsibleMenuItemsVisibility(bool isEnabled) {
                                                 isEnabled && level >= LEVEL_TO_REACH_FOR_EDIT_MODE && Exists(View::EditModeHUDView));
     const bool isSocial = isEnabled && level >= LEVEL_TO_REACH_FOR_SOCIAL_MODE && SystemManager::IsPlayingMainPark();
     collapsibleMenu->SetElementWantsToBeEnabled(HUDElementFlag::SocialButton, isSocial && Exists(View::SocialView));
-    collapsibleMenu->SetElementWantsToBeEnabled(HUDElementFlag::MailboxButton, isSocial && Exists(View::MailboxView));
+    collapsibleMenu->SetElementWantsToBeEnabled(HUDElementFlag::MailboxButton, isSocial && Exists(View::MailboxView) && MailboxSystem::HasInstance());
 }
 
 void MainHudBottomIcons::SetScenarioEndedVisibility() {
@@ -103,6 +106,15 @@ void MainHudBottomIcons::GreyOutTerraformButton() {
 }
 
 void MainHudBottomIcons::RefreshCorpsButtonVisibility() { SetShown(corpsCollapsibleMenu, CorporationManager::ShouldShowElement()); }
+
+// Its buttons are asleep while the menu is rolled up, and yet its dot tells of them.
+void MainHudBottomIcons::RefreshNews() {
+    if (!collapsibleMenu) return;
+    const engine::SceneObject& menu = collapsibleMenu->Host();
+    if (auto* const friends = menu.GetBelow<SocialViewButton>(engine::Inactive::Include)) friends->RefreshSocialButtonRedBadge();
+    if (auto* const letters = menu.GetBelow<MailboxButton>(engine::Inactive::Include)) letters->Refresh();
+    collapsibleMenu->UI_UpdateNotificationBadge();
+}
 
 HUDElements MainHudBottomIcons::Elements() const {
     return {{HUDElementFlag::BuildButton, buildMenuButton},
@@ -166,7 +178,7 @@ void MainHudBottomIcons::UI_GoToParkEditorMode() { CoroutineRunner::RunCoroutine
 void MainHudBottomIcons::UI_OpenScreenshotMode() { ViewManager::Instance().AddView(View::ScreenshotHUDView); }
 void MainHudBottomIcons::UI_ShowFacebookFriends() {
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
-    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SocialView});
+    SocialView::Show();
 }
 
 void MainHudBottomIcons::UI_ParkHubButton() {

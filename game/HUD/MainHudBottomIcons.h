@@ -22,6 +22,7 @@ public:
     void SetScenarioEndedVisibility();
     void GreyOutTerraformButton();
     void RefreshCorpsButtonVisibility();
+    void RefreshNews();  // of friends and letters
     void SetHUDElementsHidden(HUDElementFlag elementsMask, bool hidden);
     void SetHUDElementsInteractable(HUDElementFlag elementsMask, bool interactable);
 

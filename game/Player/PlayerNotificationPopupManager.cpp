@@ -17,6 +17,7 @@
 #include "game/Player/CelebrationManager.h"
 #include "game/Player/PushNotificationsPopupView.h"
 #include "game/Player/Settings/RateTheAppPopupView.h"
+#include "game/Social/SignIn/SignInNetworks.h"
 #include "game/Social/Views/ConnectToFacebookPopupView.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -78,7 +79,9 @@ void PlayerNotificationPopupManager::HandleEvent(const Event& gameEvent, const e
 PlayerNotificationPopupManager::PopupType PlayerNotificationPopupManager::ChoosePopup(int32_t playerLevel) const {
     const auto canAsk = [](PopupType type) { return ViewManager::Instance().IsRegistered(VIEWS[static_cast<size_t>(type)]); };
     if (playerLevel == levelToReachForRatePopup && canAsk(PopupType::RateApp)) return PopupType::RateApp;
-    if (playerLevel == levelToReachForConnectToFbPopup && canAsk(PopupType::ConnectFb)) return PopupType::ConnectFb;
+    if (playerLevel == levelToReachForConnectToFbPopup && canAsk(PopupType::ConnectFb) &&
+        SignInNetworks::IsAvailable(SignInNetworkEnum::Social))
+        return PopupType::ConnectFb;
     if (playerLevel < levelToReachForPushNotificationsPopup) return PopupType::None;
 
     const bool isDue = Account::Instance()->GetRecord().hasRescheduledNotifPopup;

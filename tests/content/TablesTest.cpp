@@ -83,7 +83,6 @@ InitialCoverageValue: InitialValue
 LocalizationData: L10N_en L10N_fr L10N_ptBR L10N_de L10N_es L10N_nl L10N_ru L10N_it L10N_sv L10N_ko L10N_ja
 MusicData: Music
 OfferwallData: OfferwallPerPlatform
-FriendCollectData: FriendCollect
 PlayerRequirementPerFeatureData: PlayerRequirementPerFeature
 MissionTable: MissionTable TutorialMission TutorialMission-001
 MissionParamTable: MissionParamTable
@@ -185,7 +184,6 @@ static const Reference REFERENCES[] = {
     {"QuintoraCardPack", "identificationName", "CardPackData", "identificationName"},
     {"VideoAdReward", "reward", "CardPackData", "identificationName"},
     {"ParkExpertAd", "rewardPackID", "CardPackData", "identificationName"},
-    {"FriendPackChances", "packName", "CardPackData", "identificationName"},
     {"ScenarioTable", "completionReward", "ScenarioRewardTable", "rewardID"},
     {"ScenarioTable", "rewardGoal1", "ScenarioRewardTable", "rewardID"},
     {"ScenarioTable", "rewardGoal2", "ScenarioRewardTable", "rewardID"},

@@ -15,6 +15,7 @@
 #include "game/Core/Time/TimeManager.h"
 #include "game/Player/Account.h"
 #include "game/SaveManager/SaveManager.h"
+#include "game/Social/Friends/Friends.h"
 
 namespace Kelvane::Orvo {
 
@@ -70,7 +71,8 @@ void CardInventory::GiveTradingFairCard(const std::shared_ptr<BaseCardData>& car
 
 bool CardInventory::IsPhotoBoothCardOwned() const { return Contains(CardDatabase::PARK_ENTITY_PHOTO_BOOTH_ID); }
 bool CardInventory::ShouldGivePhotoBoothCard() const {
-    return SaveManager::Instance()->FacebookControlIsConnected() && !IsPhotoBoothCardOwned();
+    const bool hasFriend = Friends::HasInstance() && !Friends::Instance()->GetIds().empty();
+    return (hasFriend || SaveManager::Instance()->FacebookControlIsConnected()) && !IsPhotoBoothCardOwned();
 }
 void CardInventory::GivePhotoBoothCard(bool showCeremony) {
     const auto card = CardDatabase::GetCardByIdentificationName(CardDatabase::PARK_ENTITY_PHOTO_BOOTH_ID);
@@ -81,6 +83,7 @@ void CardInventory::GivePhotoBoothCard(bool showCeremony) {
     }
     const auto pack = engine::Make<CardPack>();
     pack->identificationName = "photo_booth";
+    pack->locId = card->locNameId;
     pack->AddCard(card, 1);
     pack->OpenPack(true, *this);
     StartOpenPackCeremony(pack, {.waitsForFreeScreen = true});

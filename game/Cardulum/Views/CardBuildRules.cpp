@@ -50,13 +50,11 @@ const char* LimitMessage(const BaseCardData& card) {
     return isCoaster ? "card__build__error__card_placing_limitation_coaster" : "card__build__error__card_placing_limitation_one";
 }
 
-void OfferSocialNetwork() {
+void OfferFriends() {
     const auto dialog = engine::Make<GameDialog>(Localized("popup__facebook_redirection__message_card_locked"));
     dialog->title = Localized("view__card__locked_photo_booth");
     dialog->acceptButtonString = Localized("generic__yes");
-    dialog->acceptButtonCallback = {+[](const engine::Data&, GameDialogView*) {
-        ModalPanelsManager::Instance()->RequestImmediateDisplay({View::SocialView});
-    }};
+    dialog->acceptButtonCallback = {+[](const engine::Data&, GameDialogView*) { SocialView::Show(); }};
     dialog->Show();
 }
 
@@ -126,7 +124,7 @@ void ExplainBuildRefusal(BuildRefusal refusal, const CardOffer& offer) {
                                                                 GameWarningMessageType::Normal);
     }
     if (refusal == BuildRefusal::CoasterIncomplete) ExplainIncompleteCoaster(offer);
-    if (refusal == BuildRefusal::PhotoBooth) OfferSocialNetwork();
+    if (refusal == BuildRefusal::PhotoBooth) OfferFriends();
     if (refusal == BuildRefusal::NotOwned) LeadToPacks(offer);
 }
 

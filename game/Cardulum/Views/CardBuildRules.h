@@ -27,7 +27,7 @@ enum class BuildRefusal : int32_t {
     Locked,  // the player's level is too low
     NotOwnedPart,
     ByAchievement,
-    PhotoBooth,  // comes with a social network
+    PhotoBooth,  // comes with the first friend
     OutOfSeason,
     Skin,
     CorporationMall,

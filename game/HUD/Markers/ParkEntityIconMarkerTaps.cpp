@@ -20,6 +20,7 @@
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Social/PhotoBooth/PictureFrames.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -61,7 +62,8 @@ void ParkEntityIconMarker::TapOnEntity(ParkEntity& entity) {
         case Marker::CorpCoins: return TimerBrick::CollectCurrencyIfPossible(entity);
         case Marker::Disconnected:
         case Marker::NotOpen: return EventSystem::Dispatch<ParkEditorEvent::ParkEntitySelected>(engine::Shared(&entity));
-        default: return;  // gifts and new pictures come with the friends
+        case Marker::NewFrame: return PictureFrames::Instance()->OnNewFrameBubbleTapped();
+        default: return;
     }
 }
 

@@ -15,7 +15,6 @@
 #include "game/Backend/UserDataCache.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Coroutine.h"
@@ -92,6 +91,7 @@ void Friends::OnChanged() {
 
 engine::Task<> Friends::AskNames() {
     const std::vector<std::string> all = ids;
+    bool hasLearnt = false;
     for (const std::string& id : all) {
         if (UserDataCache::IsUserDataLoaded(id)) continue;
         Coroutine<UserDataCache::Record, ServerError> question([&](auto done, auto failed) {
@@ -102,7 +102,9 @@ engine::Task<> Friends::AskNames() {
                 failed);
         });
         co_await question;  // who tells nothing of themselves stays in the lists with their id
+        hasLearnt |= question.HasSucceeded();
     }
+    if (hasLearnt) onChanged();  // lists stand by the value of the parks
 }
 
 std::vector<std::string> Friends::GetNames() {
@@ -212,8 +214,9 @@ void FriendRefusals::Show(FriendCodeErrors reason) {
     GameWarningMessageView::ShowGameWarningLocalizedMessage(GetTextKey(reason), GameWarningMessageType::Warning);
 }
 
-std::shared_ptr<engine::Picture> Friends::GetPicture(const std::string&) const {
-    NOT_BUILT_YET("");
-    return {};
+std::shared_ptr<engine::Picture> Friends::GetPicture(const std::string& playerId) const {
+    const auto found = networkFriends.find(playerId);
+    return found == networkFriends.end() ? nullptr : found->second;
 }
+
 }  // namespace Kelvane::Orvo

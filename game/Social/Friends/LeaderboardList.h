@@ -22,6 +22,8 @@ public:
     void ShowPrize(const MiniGameEventLeaderboardDescriptions* prize);  // that this place brings; or none
 
 private:
+    void OnCreated() override;
+
     engine::Label *rankText = nullptr, *scoreText = nullptr;
     std::vector<engine::SceneObject*> rankImages;  // for the first places
     engine::Image* prizeImage = nullptr;

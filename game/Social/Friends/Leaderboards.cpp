@@ -6,7 +6,6 @@
 #include "game/Backend/PlayerNicknameHandler.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Coroutine.h"
 #include "game/Engagement/ParkArrival.h"
@@ -16,9 +15,9 @@
 
 namespace Kelvane::Orvo {
 
-const LeaderboardEntry* Leaderboard::Find(const std::string&) const {
-    NOT_BUILT_YET("");
-    return nullptr;
+const LeaderboardEntry* Leaderboard::Find(const std::string& playerId) const {
+    const auto found = std::ranges::find(entries, playerId, &LeaderboardEntry::playerId);
+    return found == entries.end() ? nullptr : &*found;
 }
 
 namespace {
@@ -33,16 +32,16 @@ int32_t GetStatistic(const services::PlayerLeaderboardEntry& entry, const char* 
 template <class Result>
 Leaderboard Read(const Result& result, const Leaderboards::Question& question) {
     Leaderboard board{.statistic = question.statistic, .version = result.Version, .nextReset = result.NextReset};
-    int32_t left = 0;  // so many before this one are not ranked
     for (const services::PlayerLeaderboardEntry& entry : result.Leaderboard) {
         const bool isOwn = entry.PlayFabId == SocialPlatformsManager::GetPlayerPlayfabId();
         if (!isOwn && (entry.StatValue < 0 || entry.StatValue > question.highestScore || GetStatistic(entry, "DevPlayer") == 1)) {
-            ++left;
+            ++board.leftOut;
             continue;
         }
         board.entries.push_back({.playerId = entry.PlayFabId,
-                                 .name = PlayerNicknameHandler::RemoveRandomIDFromNickname(entry.DisplayName),
-                                 .rank = entry.Position + 1 - left,
+                                 .name = isOwn ? SocialPlatformsManager::Instance()->GetPlayerName()
+                                               : PlayerNicknameHandler::RemoveRandomIDFromNickname(entry.DisplayName),
+                                 .rank = entry.Position + 1 - board.leftOut,
                                  .score = std::max(0, entry.StatValue),
                                  .level = GetStatistic(entry, "PlayerLevel"),
                                  .isVIP = GetStatistic(entry, "IsVIP") == 1});
@@ -92,5 +91,13 @@ void Leaderboards::AddScore(const std::string& statistic, int32_t points) {
     *lastScore = engine::StartTask(Add(statistic, points, *lastScore));
 }
 
-void Leaderboards::GetAroundPlayer(const Question&, Answer) { NOT_BUILT_YET(""); }
+void Leaderboards::GetAroundPlayer(const Question& question, Answer answer) {
+    const auto answered = [question, answer](const services::GetLeaderboardAroundPlayerResult& result) {
+        answer.Succeed(Read(result, question));
+    };
+    services::PlayFabClientAPI::Instance().GetLeaderboardAroundPlayer(
+        {.StatisticName = question.statistic, .MaxResultsCount = std::clamp(question.count, 1, 100), .Version = question.version},
+        {Asker(), answered}, {Asker(), [answer](const services::PlayFabError&) { answer.Fail(); }});
+}
+
 }  // namespace Kelvane::Orvo

@@ -22,6 +22,7 @@ struct LeaderboardEntry {
 struct Leaderboard {
     std::string statistic;
     std::vector<LeaderboardEntry> entries;
+    int32_t leftOut = 0;                        // before its last entry, of those who must not be ranked
     int32_t version = 0;                        // of a statistic that starts anew: its period
     std::optional<engine::DateTime> nextReset;  // server time; none: it never starts anew, or the period is over
 

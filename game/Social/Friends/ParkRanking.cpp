@@ -5,12 +5,12 @@
 
 #include "engine/core/Format.h"
 #include "engine/records/Enum.h"
+#include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Coroutine.h"
-#include "game/Engagement/ParkArrival.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/ParkLimitsData.h"
@@ -37,14 +37,6 @@ constexpr uint64_t SCALE = 1'000;  // a statistic counts thousands
 static const bool made = ParkStartUp::Add(
     ParkStage::Systems, 82, [](ParkManager&) { ParkRanking::Create(); }, [] { ParkRanking::Instance()->Dispose(); });
 
-static const bool news = ParkArrival::Add(ArrivalTurn::NewRank, [] {
-    const auto rank = ParkRanking::Instance()->GetNewRank();
-    if (!rank) return false;
-    ParkRanking::Instance()->ForgetNewRank();
-    ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::NewRankPopupView, .viewParameters = *rank});
-    return true;
-});
-
 ParkRanking::ParkRanking() { EventSystem::Register<GameStateEvent, UIEvent>(this); }
 
 void ParkRanking::Dispose() { EventSystem::UnregisterFromAll(this); }
@@ -54,8 +46,7 @@ void ParkRanking::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent == GameStateEvent::ParkEntered && isMain) engine::StartTask(CompareRanks());
     if ((isMain && (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameStateEvent::ParkExited)) ||
         (gameEvent == UIEvent::AddLevelEvent && isMain))
-        engine::StartTask(PostValue(SimulationManager::Instance()->GetParkValues().companyValue, Account::GetPlayerLevel(),
-                                    Account::Instance()->IsVIP()));
+        PostValue();
 }
 
 std::string ParkRanking::GetStatistic(Board board, int32_t level) {
@@ -70,16 +61,17 @@ std::string ParkRanking::WriteScore(int32_t score) {
 }
 
 // A value that has not arrived is out of date soon: the next one replaces it.
-engine::Task<> ParkRanking::PostValue(uint64_t parkValue, int32_t level, bool isVIP) {
+void ParkRanking::PostValue() {
+    const uint64_t parkValue = SimulationManager::Instance()->GetParkValues().companyValue;
+    const int32_t level = Account::GetPlayerLevel();
     const bool takesPart = level >= UNLOCK_LEVEL && level <= PlayerLevel::GetMaxPlayerLevel();
     const auto value = static_cast<int32_t>(std::min<uint64_t>(parkValue / SCALE, std::numeric_limits<int32_t>::max()));
     const int32_t score = takesPart ? value : -1;  // -1 takes a former value back
     services::PlayFabClientAPI::Instance().UpdatePlayerStatistics({.Statistics = {{GetStatistic(Board::Global, level), score},
                                                                                   {GetStatistic(Board::Local, level), score},
                                                                                   {"PlayerLevel", level},
-                                                                                  {"IsVIP", isVIP}}},
+                                                                                  {"IsVIP", Account::Instance()->IsVIP()}}},
                                                                   {}, {});
-    co_return;
 }
 
 void ParkRanking::Get(Board board, engine::Reply<const Standing&> reply) {
@@ -92,7 +84,9 @@ void ParkRanking::Get(Board board, engine::Reply<const Standing&> reply) {
         if (const LeaderboardEntry* const own = best.Find(player)) return reply.Succeed(Standing{best, *own});
         const auto found = [best, reply, player](const Leaderboard& around) {
             const LeaderboardEntry* const own = around.Find(player);
-            reply.Succeed(Standing{best, own ? *own : LeaderboardEntry{.playerId = player}});
+            LeaderboardEntry entry = own ? *own : LeaderboardEntry{.playerId = player};
+            entry.rank -= best.leftOut;
+            reply.Succeed(Standing{best, entry});
         };
         Leaderboards::Question one = question;
         one.count = 1;
@@ -110,14 +104,21 @@ engine::Task<> ParkRanking::CompareRanks() {
     const AccountSaveData& account = Account::Instance()->GetRecord();
     const int32_t before[]{account.globalRank, account.localRank};
     int32_t now[]{before[0], before[1]};
+    std::optional<NewRank> news;
     for (const Board board : {Board::Local, Board::Global}) {  // the world's counts more: it comes last
         Coroutine<Standing> question([&](auto done, auto failed) { Get(board, {done, failed}); });
         co_await question;
         if (!question.HasSucceeded() || question.SuccessResult().own.score == 0) continue;
         const int32_t rank = now[static_cast<size_t>(board)] = question.SuccessResult().own.rank;
-        if (IsNotable(before[static_cast<size_t>(board)], rank)) newRank = NewRank{rank, board};
+        if (!IsNotable(before[static_cast<size_t>(board)], rank)) continue;
+        news = NewRank{rank, board};
+        AnalyticsWrapper::SendEvent("leaderboardTopRank", {{"leaderboardType", board == Board::Global ? "GlobalLeaderboard" : "LocalLeaderboard"},
+                                                           {"leaderboardRanking", rank},
+                                                           {"leaderboardPlayerLevel", Account::GetPlayerLevel()}});
     }
     Account::Instance()->SetNewRank(now[0], now[1]);
+    if (news && SystemManager::IsPlayingMainPark())
+        ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::NewRankPopupView, .viewParameters = *news});
 }
 
 }  // namespace Kelvane::Orvo

@@ -25,28 +25,22 @@ public:
         LeaderboardEntry own;
     };
     static void Get(Board board, engine::Reply<const Standing&> reply);
+    static void PostValue();  // what the player's parks are worth now
     static std::string WriteScore(int32_t score);  // as the park's value that it stands for
     // The one name for posts and reads. Levels above the regular ones share a board in tens.
     static std::string GetStatistic(Board board, int32_t level);
 
-    // The first three places and the first ten count as news, when the player was behind them before. None, or the best of both boards.
+    // The first three places and the first ten are news, when the player was behind them before. Of both boards' the world's is told.
     struct NewRank {
         int32_t rank = 0;
         Board type = Board::Global;
         bool operator==(const NewRank&) const = default;
     };
-    const std::optional<NewRank>& GetNewRank() const { return newRank; }
-    void ForgetNewRank() { newRank.reset(); }  // the player has seen it
-
     void HandleEvent(const Event& gameEvent,
                      const engine::Data& data) override;  // the park was entered or left, the player has a new level
 
 private:
-    // It ends with the run, not with the park: leaving is when the value is sent.
-    static engine::Task<> PostValue(uint64_t parkValue, int32_t level, bool isVIP);
-    engine::Task<> CompareRanks();  // with those that the account remembers
-
-    std::optional<NewRank> newRank;
+    static engine::Task<> CompareRanks();  // with those that the account remembers
 };
 
 }  // namespace Kelvane::Orvo

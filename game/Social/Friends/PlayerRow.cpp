@@ -1,5 +1,8 @@
 #include "game/Social/Friends/PlayerRow.h"
 
+#include "engine/core/Text.h"
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -14,20 +17,30 @@ namespace Kelvane::Orvo {
 
 REFLECT(PlayerRow, playerName, playerLevel, playerParkValue, vipIcon, loading, playerPicture)
 
-void PlayerRow::ShowPlayer(const std::string& id) {
+static std::shared_ptr<engine::Picture> GetFace(const std::string& playerId) {
+    if (playerId.empty()) return engine::Assets::Load<engine::Picture>("UI/Pictures/Advisor");
+    if (const auto own = Friends::HasInstance() ? Friends::Instance()->GetPicture(playerId) : nullptr) return own;
+    constexpr uint32_t FACES = 12;
+    const uint32_t face = static_cast<uint32_t>(engine::TextHash(playerId)) % FACES + 1;
+    return engine::Assets::Load<engine::Picture>("UI/Pictures/Player" + std::to_string(face));
+}
+
+void PlayerRow::ShowFace(const std::string& id) {
     playerId = id;
-    if (playerPicture) {
-        if (!anybody) anybody = playerPicture->GetPicture();
-        const auto face = Friends::HasInstance() ? Friends::Instance()->GetPicture(id) : nullptr;
-        playerPicture->SetPicture(face ? face : anybody);
-    }
+    if (playerPicture) playerPicture->SetPicture(GetFace(id));
+}
+
+void PlayerRow::ShowPlayer(const std::string& id, const std::string& nickname) {
+    ShowFace(id);
     if (const auto record = UserDataCache::GetUserDataFromCache(id)) return Take(*record);
-    ShowInfo(id, 1, false, 0);
-    SetShown(loading, true);
+    ShowInfo(nickname.empty() ? id : PlayerNicknameHandler::RemoveRandomIDFromNickname(nickname), 1, false, 0);
+    const bool asks = !UserDataCache::IsUserDataLoaded(id);
+    SetShown(loading, asks);
+    if (!asks) return;
     const auto known = [this](const std::string& who, const UserDataCache::Record& record) {
         if (who == playerId) Take(*record);  // else the row shows somebody else by now
     };
-    UserDataCache::FetchUserData(id, {this, known}, {});
+    UserDataCache::FetchUserData(id, {this, known}, {this, [this](ServerError) { SetShown(loading, false); }});
 }
 
 std::string PlayerRow::PlayerName() const { return playerName ? playerName->GetText() : playerId; }
@@ -41,8 +54,8 @@ void PlayerRow::Take(const PlayerBasicInfoSaveData& record) {
 
 void PlayerRow::ShowInfo(const std::string& name, int32_t level, bool isVIP, uint64_t parkValue) {
     SetText(playerName, name);
-    SetText(playerLevel, std::to_string(level));
-    SetText(playerParkValue, Localization::Instance()->StringFormatFloorParkValue(parkValue));
+    SetText(playerLevel, level > 0 ? std::to_string(level) : "–");
+    SetText(playerParkValue, Localization::Instance()->StringFormatParkValue(parkValue == 1 ? 0 : static_cast<int64_t>(parkValue)));
     SetShown(vipIcon, isVIP);
 }
 

@@ -1,6 +1,5 @@
 #pragma once
 #include <cstdint>
-#include <memory>
 #include <string>
 
 #include "engine/records/Reflect.h"
@@ -9,7 +8,6 @@
 namespace engine {
 class Image;
 class Label;
-class Picture;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -21,12 +19,13 @@ struct PlayerBasicInfoSaveData;
 class PlayerRow : public engine::Component {
 public:
     REFLECTED;
-    void ShowPlayer(const std::string& playerId);  // until more is known, the name is the id
+    void ShowPlayer(const std::string& playerId, const std::string& nickname = {});  // until more is known, the name is this or the id
     const std::string& PlayerId() const { return playerId; }
     std::string PlayerName() const;  // as it is shown
 
 protected:
     virtual void OnKnown(const PlayerBasicInfoSaveData&) {}  // what they tell of themselves has come
+    void ShowFace(const std::string& playerId);              // whose row it is; empty: the park office
     void ShowInfo(const std::string& name, int32_t level, bool isVIP, uint64_t parkValue);
 
 private:
@@ -34,9 +33,8 @@ private:
 
     engine::Label *playerName = nullptr, *playerLevel = nullptr, *playerParkValue = nullptr;
     engine::SceneObject *vipIcon = nullptr, *loading = nullptr;
-    engine::Image* playerPicture = nullptr;  // one for all, where the player is no friend from a network
+    engine::Image* playerPicture = nullptr;  // their own where they are a friend from a network, or one that they always have
 
-    std::shared_ptr<engine::Picture> anybody;  // the template's
     std::string playerId;
 };
 

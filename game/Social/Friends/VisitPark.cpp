@@ -1,15 +1,14 @@
 #include "game/Social/Friends/VisitPark.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "game/Park/ParkManager.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 
 namespace Kelvane::Orvo {
 
-void VisitPark::VisitPlayerPark(const std::string&) { NOT_BUILT_YET(""); }
-const std::string& VisitPark::GetVisitedPlayerId() {
-    NOT_BUILT_YET("");
-    static const std::string none;
-    return none;
+void VisitPark::VisitPlayerPark(const std::string&) {
+    GameWarningMessageView::ShowGameWarningLocalizedMessage("view__visit_loading__error_impossible", GameWarningMessageType::Normal);
 }
-void VisitPark::RequestEndFriendParkVisit() { NOT_BUILT_YET(""); }
+
+void VisitPark::RequestEndFriendParkVisit() { ParkManager::Instance()->GoBackFromVisit(); }
 
 }  // namespace Kelvane::Orvo

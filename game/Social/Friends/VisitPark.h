@@ -1,5 +1,4 @@
 #pragma once
-#include <cstdint>
 #include <string>
 
 namespace Kelvane::Orvo {
@@ -10,8 +9,7 @@ class VisitPark {
 public:
     static bool CanVisitFriendPark() { return false; }
     static void VisitPlayerPark(const std::string& playerId);
-    static const std::string& GetVisitedPlayerId();  // for the HUD of a visit; empty: none
-    static void RequestEndFriendParkVisit();         // back to the player's own park
+    static void RequestEndFriendParkVisit();  // back to the player's own park
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <string>
+#include <vector>
 
 #include "engine/records/Reflect.h"
 #include "game/Player/Reward.h"
@@ -15,6 +16,17 @@ struct Gift {
     Reward reward;
 
     bool operator==(const Gift& other) const { return id == other.id; }
+};
+
+// Cards that the makers have chosen for one player. It stands in the player's data, packed as a save is.
+struct CustomGiftItem {
+    REFLECTED;
+    std::string cardId;
+    int32_t cardLevel = 0, cardAmount = 0;
+};
+struct CustomGift {
+    REFLECTED;
+    std::vector<CustomGiftItem> items;
 };
 
 // The row of the rules for gifts between friends.

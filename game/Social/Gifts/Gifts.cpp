@@ -31,7 +31,6 @@
 #include "game/Shop/PurchaseDelivery.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTables.h"
-#include "game/Social/Gifts/CustomGiftSaveData.h"
 #include "game/Social/Friends/Friends.h"
 #include "game/Social/Gifts/PlayerGiftingInfo.h"
 #include "game/Social/Views/SocialGiftView.h"
@@ -128,8 +127,12 @@ static Gift ReadGift(const services::ItemInstance& item, const services::Catalog
             gift.reward.level = static_cast<int32_t>(level->second);
     }
     if (row.Bundle) AddMoney(gift.reward, row.Bundle->BundledVirtualCurrencies);
+    if (item.ItemId == "Gift_Admin_Colors_Pack") gift.reward.shopPacks.push_back(item.ItemId);  // it counts as bought
     return gift;
 }
+
+// The player may have risen to it meanwhile: then it brings nothing any more.
+static bool BringsLevel(const services::CatalogItem& row) { return row.Container && row.Container->VirtualCurrencyContents.contains("XP"); }
 
 engine::Task<Gift> Gifts::ReadCustomGift() {
     Coroutine<services::GetUserDataResult, services::PlayFabError> question([&](auto done, auto failed) {
@@ -141,11 +144,13 @@ engine::Task<Gift> Gifts::ReadCustomGift() {
     if (!question.HasSucceeded()) co_return gift;
     const auto& data = question.SuccessResult().Data;
     const auto entry = data.find(CUSTOM_GIFT);
-    const auto record = engine::Make<CustomGiftSaveData>();
-    if (entry == data.end() || !record->FromJson(Compression::DecompressSaveFileString(entry->second.Value))) co_return gift;
+    CustomGift record;
+    if (entry == data.end() || !engine::ReadRecord(Compression::DecompressSaveFileString(entry->second.Value), record)) co_return gift;
     gift.id = CUSTOM_GIFT + (" " + TitleDataManager::ComputeHash(entry->second.Value));
     gift.itemId = "Custom_Gift_Admin_Cards";
-    for (const CustomGiftItem& card : record->items) gift.reward.cards.push_back({card.cardId, card.cardAmount, card.cardLevel});
+    for (const CustomGiftItem& card : record.items)
+        if (CardDatabase::GetCardByIdentificationName(card.cardId))  // a newer game may know the others
+            gift.reward.cards.push_back({card.cardId, std::max(1, card.cardAmount), card.cardLevel});
     co_return gift;
 }
 
@@ -175,9 +180,10 @@ engine::Task<std::vector<Gift>> Gifts::Read(std::vector<services::ItemInstance> 
         if (row == catalogue->end()) continue;  // a newer game may know it
         Gift gift = ReadGift(item, *row);
         const auto isFromSame = [&](const Gift& other) { return !gift.senderId.empty() && other.senderId == gift.senderId; };
-        if (gift.reward.IsEmpty() || wasOpened(gift))
+        if (wasOpened(gift) || (gift.reward.IsEmpty() && BringsLevel(*row)))
             UseUp(gift);
-        else if (gift.reward.CanBeGiven() &&  // a campaign while another one runs stays at the backend until its time has come
+        else if (!gift.reward.IsEmpty() &&      // a newer game may know what is in it
+                 gift.reward.CanBeGiven() &&  // a campaign while another one runs stays at the backend until its time has come
                   std::ranges::none_of(gifts, isFromSame))
             gifts.push_back(std::move(gift));
     }

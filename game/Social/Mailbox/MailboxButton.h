@@ -1,25 +1,19 @@
 #pragma once
-#include "engine/core/Callback.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
-#include "game/Core/Events/IEventObserver.h"
 
 namespace Kelvane::Orvo {
 
 class BadgeCounter;
 
 // Leads to the player's letters, and counts the unread ones.
-class MailboxButton final : public engine::Component, public IEventObserver {
+class MailboxButton final : public engine::Component {
 public:
     REFLECTED;
     void UI_OpenMailbox();
-    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
-
-    engine::CallbackList<> onNotificationBadgeStateChange;
+    void Refresh();
 
 private:
-    void OnCreated() override;
-
     BadgeCounter* badgeComponent = nullptr;
 };
 

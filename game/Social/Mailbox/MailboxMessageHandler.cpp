@@ -4,30 +4,13 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/CloudFunction.h"
 #include "game/Backend/SocialPlatformsManager.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorpRecords.h"
 #include "game/Social/Mailbox/MailboxRecords.h"
 
 namespace Kelvane::Orvo {
 
-void MailboxMessageHandler::SendPromoteMessage(const std::string&, const std::string&, const CorpData&, const std::string&) {
-    NOT_BUILT_YET("");
-}
-void MailboxMessageHandler::SendDemoteMessage(const std::string&, const std::string&, const CorpData&, const std::string&) {
-    NOT_BUILT_YET("");
-}
-void MailboxMessageHandler::SendFireMessage(const std::string&, const std::string&, const CorpData&) { NOT_BUILT_YET(""); }
-void MailboxMessageHandler::SendInviteToCorpMessage(const std::string&, const std::string&, const CorpData&) { NOT_BUILT_YET(""); }
-void MailboxMessageHandler::SendApplicationAcceptedMessage(const std::string&, const std::string&, const CorpData&) { NOT_BUILT_YET(""); }
-void MailboxMessageHandler::SendApplicationRejectedMessage(const std::string&, const std::string&, const CorpData&) { NOT_BUILT_YET(""); }
-
 static std::string Player() { return SocialPlatformsManager::GetPlayerPlayfabId(); }
-
-static void Call(const char* function, engine::JsonMap arguments, CloudFunction::Answer answer = {}) {
-    arguments.emplace("playerID", Player());  // but for a message, which names its receiver
-    CloudFunction::Call(function, engine::WriteJson(arguments), std::move(answer));
-}
 
 static void Send(const std::string& receiverID, MessageTypeEnum type, const char* title, MessageContent content) {
     content.senderID = Player();
@@ -35,9 +18,43 @@ static void Send(const std::string& receiverID, MessageTypeEnum type, const char
     const auto failed = [receiverID](const std::string& reason) {
         AnalyticsWrapper::SendGameError(GameErrorCode::PlayFabError, "A message to " + receiverID + " was lost: " + reason);
     };
-    Call("SendMessage",
-         {{"playerID", receiverID}, {"messageType", static_cast<int32_t>(type)}, {"title", title}, {"content", content.ConvertToString()}},
-         {{}, {SocialPlatformsManager::Instance(), failed}});
+    const engine::JsonMap message{
+        {"playerID", receiverID}, {"messageType", static_cast<int32_t>(type)}, {"title", title}, {"content", content.ConvertToString()}};
+    CloudFunction::Call("SendMessage", engine::WriteJson(message), {{}, {SocialPlatformsManager::Instance(), failed}});
+}
+
+static MessageContent About(const std::string& groupId, const CorpData& corpData, const std::string& newRole = {}) {
+    MessageContent content;
+    content.groupID = groupId;
+    content.corpData = engine::WriteRecord(corpData);
+    content.newRole = newRole;
+    return content;
+}
+
+void MailboxMessageHandler::SendPromoteMessage(const std::string& receiverID, const std::string& groupId, const CorpData& corpData,
+                                               const std::string& roleID) {
+    Send(receiverID, MessageTypeEnum::PromoteMember, "view__clan__title__promotion", About(groupId, corpData, roleID));
+}
+
+void MailboxMessageHandler::SendDemoteMessage(const std::string& receiverID, const std::string& groupId, const CorpData& corpData,
+                                              const std::string& roleID) {
+    Send(receiverID, MessageTypeEnum::DemoteMember, "view__clan__title__demotion", About(groupId, corpData, roleID));
+}
+
+void MailboxMessageHandler::SendFireMessage(const std::string& receiverID, const std::string& groupId, const CorpData& corpData) {
+    Send(receiverID, MessageTypeEnum::FireMember, "view__clan__title__fired", About(groupId, corpData));
+}
+
+void MailboxMessageHandler::SendInviteToCorpMessage(const std::string& receiverID, const std::string& groupId, const CorpData& corpData) {
+    Send(receiverID, MessageTypeEnum::InviteToCorp, "view__clan__title__invitation", About(groupId, corpData));
+}
+
+void MailboxMessageHandler::SendApplicationAcceptedMessage(const std::string& receiverID, const std::string& groupId, const CorpData& corpData) {
+    Send(receiverID, MessageTypeEnum::ApplicationAccepted, "view__clan__title__request_accepted", About(groupId, corpData));
+}
+
+void MailboxMessageHandler::SendApplicationRejectedMessage(const std::string& receiverID, const std::string& groupId, const CorpData& corpData) {
+    Send(receiverID, MessageTypeEnum::ApplicationRejected, "view__clan__title__request_denied", About(groupId, corpData));
 }
 
 void MailboxMessageHandler::SendTradeItemMessage(const std::string& receiverID, const CorpData& corpData, const std::string& cardId,

@@ -1,8 +1,12 @@
 #include "game/Social/Mailbox/MailboxRecords.h"
 
+#include <algorithm>
+
 #include "engine/records/Enum.h"
 #include "engine/records/Json.h"
-#include "game/Social/Mailbox/MailboxView.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Corporations/CorporationManager.h"
 
 REFLECT_ENUM(Kelvane::Orvo::MessageTypeEnum, None, PromoteMember, DemoteMember, FireMember, TradeItemReceived, InviteToCorp, GiftReceived,
              ApplicationAccepted, ApplicationRejected, GenericMessage)
@@ -21,6 +25,13 @@ MessageContent MessageContent::Read(const MessageData& message) {
     const engine::Json* const id = corporation ? engine::Find(*corporation, "GroupID") : nullptr;
     if (content.groupID.empty() && id && id->is_string()) content.groupID = std::string(id->as_string());
     return content;
+}
+
+int32_t MessageContent::CountCards() const {
+    const auto card = CardDatabase::GetCardByIdentificationName(tradeItemID);
+    const CorporationManager* const corporations = CorporationManager::Instance();
+    if (!card || !corporations) return 0;
+    return std::clamp(amount, 0, std::max(0, corporations->Rules().donations.GetCardRequestAmount(card->cardRarity)));
 }
 
 std::string MessageContent::ConvertToString() const {

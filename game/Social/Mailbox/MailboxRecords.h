@@ -49,6 +49,7 @@ struct MessageContent {
     std::string messageContent;  // of a generic message: its text key
 
     static MessageContent Read(const MessageData& message);  // empty where there is nothing to read
+    int32_t CountCards() const;                              // that it brings: no more than a member may ask for, whoever has sent it
     std::string ConvertToString() const;
 };
 

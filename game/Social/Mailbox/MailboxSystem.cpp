@@ -2,24 +2,20 @@
 
 #include <algorithm>
 #include <map>
+#include <utility>
 
 #include "engine/records/Json.h"
-#include "engine/scene/SceneObject.h"
 #include "game/Backend/CloudFunction.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Corporations/CorporationManager.h"
-#include "game/Corporations/Views/ViewCorpView.h"
 #include "game/Shop/PurchaseDelivery.h"
-#include "game/Social/Mailbox/MailboxView.h"
 #include "game/Social/SocialTypes.h"
-#include "game/UI/Widgets/RowList.h"
 
 namespace Kelvane::Orvo {
 
@@ -56,29 +52,34 @@ void MailboxSystem::Refresh(engine::Reply<> reply) {
     Call("GetUserMessages", {}, {{this, answered}, {this, [reply](const std::string&) { reply.Fail(); }}});
 }
 
+// Each message that brings cards is a delivery of its own: one more may come to the same letter meanwhile.
+static std::string DeliveryOf(const MessageData& message) { return "mail " + std::to_string(message.messageID); }
+
 void MailboxSystem::Take(const UserMailboxMessageData& mailbox) {
     letters.clear();
     std::map<std::pair<std::string, std::string>, std::shared_ptr<Letter>> givenCards;  // by corporation and card
-    std::vector<MessageData> expired;
+    std::vector<MessageData> over;  // run out, or its cards are the player's already and only its deletion was lost
     for (const MessageData& message : mailbox.receivedMessages) {
         auto letter = engine::Make<Letter>();
         letter->messages = {message};
         letter->content = MessageContent::Read(message);
-        if (const auto expiry = letter->GetExpiry(); expiry && *expiry <= TimeManager::Instance().GetDateTime()) {
-            expired.push_back(message);
+        const auto expiry = letter->GetExpiry();
+        if ((expiry && *expiry <= TimeManager::Instance().GetDateTime()) || PurchaseDelivery::Instance()->WasDelivered(DeliveryOf(message))) {
+            over.push_back(message);
             continue;
         }
         if (message.messageType == MessageTypeEnum::TradeItemReceived) {
             std::shared_ptr<Letter>& same = givenCards[{letter->content.corpID, letter->content.tradeItemID}];
             if (same) {
-                same->messages.push_back(message);
+                const auto newer = std::ranges::upper_bound(same->messages, message.messageID, {}, &MessageData::messageID);
+                same->messages.insert(newer, message);
                 continue;
             }
             same = letter;
         }
         letters.push_back(letter);
     }
-    if (!expired.empty()) Call("DeleteMessages", IdsOf(expired));
+    if (!over.empty()) Call("DeleteMessages", IdsOf(over));
     EventSystem::Dispatch<MailboxEvent::RefreshMessages>(GetNumUnreadMessages());
 }
 
@@ -100,14 +101,13 @@ void MailboxSystem::Delete(const Letter& letter, engine::Reply<> reply) {
     Call("DeleteMessages", IdsOf(letter.messages), {{this, deleted}, {this, [reply](const std::string&) { reply.Fail(); }}});
 }
 
-// Each message is a delivery of its own: one more may have come to the same letter meanwhile.
 void MailboxSystem::Claim(const Letter& letter) {
     PurchaseDelivery* const delivery = PurchaseDelivery::Instance();
     int32_t cards = 0;
     for (const MessageData& message : letter.messages)
-        delivery->Deliver({.transactionId = "mail " + std::to_string(message.messageID),
+        delivery->Deliver({.transactionId = DeliveryOf(message),
                            .isExpected = true,
-                           .give = {delivery, [&] { cards += std::max(0, MessageContent::Read(message).amount); }},
+                           .give = {delivery, [&] { cards += MessageContent::Read(message).CountCards(); }},
                            .settle = {delivery, [id = message.messageID] {
                                           Call("DeleteMessage", {{"messageToDeleteID", id}});
                                       }}});
@@ -115,5 +115,10 @@ void MailboxSystem::Claim(const Letter& letter) {
     Remove(letter);
 }
 
-void MailboxSystem::SetAsRead(const Letter&) { NOT_BUILT_YET(""); }
+void MailboxSystem::SetAsRead(Letter& letter) {
+    for (MessageData& message : letter.messages)
+        if (!std::exchange(message.isRead, true)) Call("SetMessageAsRead", {{"messageID", message.messageID}});
+    EventSystem::Dispatch<MailboxEvent::RefreshMessages>(GetNumUnreadMessages());
+}
+
 }  // namespace Kelvane::Orvo

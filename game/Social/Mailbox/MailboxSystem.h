@@ -16,14 +16,14 @@ namespace Kelvane::Orvo {
 // are switched on.
 class MailboxSystem final : public engine::Object, public IEventObserver, public Manager<MailboxSystem, Lifetime::Login> {
 public:
-    using Letters = std::vector<std::shared_ptr<const Letter>>;
+    using Letters = std::vector<std::shared_ptr<Letter>>;
 
     MailboxSystem();
     void Refresh(engine::Reply<> reply = {});
     const Letters& GetLetters() const { return letters; }  // as last fetched, without those that were deleted since
     int32_t GetNumUnreadMessages() const;
 
-    void SetAsRead(const Letter& letter);  // at once here
+    void SetAsRead(Letter& letter);        // at once here
     void Delete(const Letter& letter, engine::Reply<> reply);
     // Gives the cards in it, once even if answers are lost, and deletes it.
     void Claim(const Letter& letter);

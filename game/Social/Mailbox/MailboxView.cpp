@@ -2,21 +2,27 @@
 
 #include <algorithm>
 
+#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
-#include "game/Core/Start/StartUp.h"
-#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Corporations/CorpMembership.h"
+#include "game/Corporations/CorpRecords.h"
 #include "game/Corporations/Views/CorporationLogo.h"
 #include "game/Corporations/Views/ViewCorpView.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/Social/Mailbox/LetterRow.h"
 #include "game/Social/Mailbox/MailboxSystem.h"
+#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
@@ -27,24 +33,60 @@ REFLECT_OPERATIONS(MailboxView, UI_DeleteMessage, UI_ClaimCard, UI_ViewCorpInfo,
 
 void MailboxView::TransitionIn() {
     QuestionView::TransitionIn();
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
+    ParkMarkers::Hide();
+    EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();
+    SoundManager::Play(&SoundBank::MenuOpen);
     ShowLetters();  // those that are known
     MailboxSystem::Instance()->Refresh(Ask({this, &MailboxView::ShowLetters}));
 }
 
+void MailboxView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
+    ParkMarkers::Show();
+    QuestionView::TransitionOut(std::move(onOutComplete));
+}
+
 void MailboxView::ShowLetters() {
     const MailboxSystem::Letters& all = MailboxSystem::Instance()->GetLetters();
-    letters->Clear();
-    for (const auto& one : all)
-        if (auto* const row = letters->Add<LetterRow>()) {
-            row->Show(one);
-            row->onViewMessage = {this, &MailboxView::Read};
-        }
-    noMail->SetActive(all.empty());
-    const std::vector<LetterRow*> rows = letters->Rows<LetterRow>();
-    const auto open = std::ranges::find(rows, letter, &LetterRow::GetLetter);
+    const std::vector<LetterRow*> rows = letters->Resize<LetterRow>(all.size());
+    for (size_t i = 0; i < rows.size(); ++i) {
+        rows[i]->Show(all[i]);
+        rows[i]->onViewMessage = {this, &MailboxView::Read};
+    }
+    SetShown(noMail, all.empty());
+    const auto open = std::ranges::find_if(rows, [&](const LetterRow* row) { return letter && row->GetLetter()->IsSame(*letter); });
     letter.reset();
+    SetShown(page, !rows.empty());
     if (!rows.empty()) Read(open == rows.end() ? *rows.front() : **open);
-    page->SetActive(letter != nullptr);
+}
+
+void MailboxView::Read(LetterRow& row) {
+    letter = row.GetLetter();
+    if (!letter->IsRead()) MailboxSystem::Instance()->SetAsRead(*letter);
+    row.Show(letter);
+    for (LetterRow* const one : letters->Rows<LetterRow>()) one->SetSelected(one == &row);
+    ShowLetter();
+}
+
+void MailboxView::ShowLetter() {
+    SetText(title, letter->GetTitle());
+    SetText(message, letter->GetText());
+    const CorpData corporation = letter->GetCorporation();
+    SetShown(corpLogo, !corporation.CorpName.empty());
+    if (corpLogo) corpLogo->SetCorpLogo(corporation);
+
+    const auto card = CardDatabase::GetCardByIdentificationName(letter->content.tradeItemID);
+    const bool bringsCards = letter->Type() == MessageTypeEnum::TradeItemReceived && letter->CountCards() > 0;
+    SetShown(cardImage, bringsCards);
+    if (bringsCards && cardImage) cardImage->SetPicture(card->GetImage());
+
+    const bool isInvitation = letter->Type() == MessageTypeEnum::InviteToCorp;
+    SetShown(deleteButton, !isInvitation && !bringsCards);
+    SetShown(claimButton, bringsCards);
+    SetShown(viewCorpButton, !letter->content.groupID.empty());
+    SetShown(acceptButton, isInvitation);
+    SetShown(refuseButton, isInvitation);
 }
 
 void MailboxView::UI_ClaimCard() {
@@ -52,23 +94,33 @@ void MailboxView::UI_ClaimCard() {
     ShowLetters();
 }
 
+// The player may have opened another one when the answer comes.
+void MailboxView::Delete(const std::shared_ptr<Letter>& gone) { MailboxSystem::Instance()->Delete(*gone, Ask({this, &MailboxView::ShowLetters})); }
+
+void MailboxView::UI_DeleteMessage() { Delete(letter); }
+
+// It can't be answered any more.
+static bool IsOver(CorpRefusal why) { return why == CorpRefusal::InvitationGone || why == CorpRefusal::InCorporation; }
+
 void MailboxView::UI_AcceptInvite() {
-    const auto joined = [this] {
+    const auto joined = [this, invitation = letter] {
         GameWarningMessageView::ShowGameWarningLocalizedMessage("view__clan__message__invite_accepted", GameWarningMessageType::Normal);
-        UI_DeleteMessage();
+        Delete(invitation);
     };
-    const auto refused = [this](CorpRefusal why) {
-        if (why == CorpRefusal::InvitationGone || why == CorpRefusal::InCorporation) UI_DeleteMessage();  // it can't be accepted any more
+    const auto refused = [this, invitation = letter](CorpRefusal why) {
+        if (IsOver(why)) Delete(invitation);
     };
     CorpMembership::AcceptInvitation(letter->content.groupID, Ask<void, CorpRefusal>({this, joined}, &CorpRefusals::Show, {this, refused}));
 }
 
-void MailboxView::UI_DeleteMessage() { MailboxSystem::Instance()->Delete(*letter, Ask({this, &MailboxView::ShowLetters})); }
+void MailboxView::UI_RefuseInvite() {
+    const auto done = [this, invitation = letter] { Delete(invitation); };
+    const auto failed = [this, invitation = letter](CorpRefusal why) {
+        if (IsOver(why)) Delete(invitation);
+    };
+    CorpMembership::RefuseInvitation(letter->content.groupID, Ask<void, CorpRefusal>({this, done}, &CorpRefusals::Show, {this, failed}));
+}
 
 void MailboxView::UI_ViewCorpInfo() { ViewCorpView::AddOnTop(letter->content.groupID); }
-
-void MailboxView::UI_RefuseInvite() { NOT_BUILT_YET(""); }
-void MailboxView::Read(LetterRow&) { NOT_BUILT_YET(""); }
-void MailboxView::ShowLetter() { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

@@ -23,6 +23,7 @@ public:
     REFLECTED;
     using QuestionView::TransitionIn;
     void TransitionIn() override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
 
     // ---- What the open letter offers, each shown where it fits
     void UI_DeleteMessage();
@@ -35,6 +36,7 @@ private:
     void ShowLetters();  // and opens the one that was open, or the first
     void Read(LetterRow& row);
     void ShowLetter();
+    void Delete(const std::shared_ptr<Letter>& gone);
 
     RowList* letters = nullptr;  // of LetterRow
     engine::SceneObject* noMail = nullptr;
@@ -47,7 +49,7 @@ private:
     engine::Button *deleteButton = nullptr, *claimButton = nullptr, *viewCorpButton = nullptr, *acceptButton = nullptr,
                    *refuseButton = nullptr;
 
-    std::shared_ptr<const Letter> letter;  // the open one
+    std::shared_ptr<Letter> letter;  // the open one
 };
 
 VIEW_ID(MailboxView)

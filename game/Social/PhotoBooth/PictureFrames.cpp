@@ -2,14 +2,10 @@
 
 #include <algorithm>
 
-#include "engine/resources/Assets.h"
-#include "engine/scene/SceneObject.h"
-#include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/NotBuiltYet.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
@@ -24,7 +20,6 @@
 #include "game/Social/PhotoBooth/PictureFrameData.h"
 #include "game/Social/PhotoBooth/ScreenshotHUDView.h"
 #include "game/Social/SocialTypes.h"
-#include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -107,7 +102,8 @@ std::vector<PictureFrames::Row> PictureFrames::GetOffered() const {
 }
 
 std::string PictureFrames::GetLastFrameUnlocked() const {
-    NOT_BUILT_YET("");
-    return {};
+    const auto& unlocked = Account::Instance()->GetRecord().allUnlockedFramesID;
+    return unlocked.empty() ? std::string() : unlocked.back();
 }
+
 }  // namespace Kelvane::Orvo

@@ -26,6 +26,8 @@ public:
     bool IsFrameLocked(const PictureFrameData& frame) const;
     std::string GetLastFrameUnlocked() const;  // its id; empty: none yet
 
+    void UnlockWhatIsEarned();  // by owned cards of a season, and by what stands in the open park
+
     static bool IsNewFrameAvailable();
     void HideNewFrameMarker();  // the player has seen it
     void OnNewFrameBubbleTapped();
@@ -34,7 +36,6 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
-    void UnlockWhatIsEarned();
     void Unlock(const std::string& frameId);
     static ParkEntity* FindPhotoBooth();  // or none
 

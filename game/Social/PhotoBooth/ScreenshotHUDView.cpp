@@ -10,20 +10,24 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
-#include "game/Core/Start/SystemManager.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Time/TimeManager.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/Localization.h"
-#include "game/Park/Park.h"
-#include "game/Park/ParkStartUp.h"
-#include "game/Seasonal/SeasonalManager.h"
+#include "game/Player/Account.h"
+#include "game/Scenario/ScenarioManager.h"
+#include "game/Social/Friends/PlayfabIDTools.h"
 #include "game/Social/PhotoBooth/PictureFrameButton.h"
 #include "game/Social/PhotoBooth/PictureFrameData.h"
 #include "game/Social/PhotoBooth/PictureFrames.h"
+#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -33,11 +37,46 @@ REFLECT(ScreenshotHUDView, frame, levelText, friendCodeText, controls, closeButt
 REFLECT_BASE(ScreenshotHUDView, BaseView)
 REFLECT_OPERATIONS(ScreenshotHUDView, UI_CloseView, UI_FramesButtonPressed, UI_TakeScreenshot, UI_BackToScreenshotView)
 
-void ScreenshotHUDView::TransitionIn() { NOT_BUILT_YET(""); }
-void ScreenshotHUDView::TransitionOut(ViewTransitionComplete) { NOT_BUILT_YET(""); }
-void ScreenshotHUDView::UpdateView(const engine::Data&) { NOT_BUILT_YET(""); }
-void ScreenshotHUDView::UI_CloseView() { NOT_BUILT_YET(""); }
-void ScreenshotHUDView::UI_FramesButtonPressed() { NOT_BUILT_YET(""); }
+void ScreenshotHUDView::TransitionIn() {
+    BaseView::TransitionIn();
+    EventSystem::Dispatch<GameStateEvent::ScreenShotState>();
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
+    ParkMarkers::Hide();
+    ViewManager::Instance().RemoveView(View::InfoPanel);
+    PictureFrames::Instance()->UnlockWhatIsEarned();
+    PictureFrames::Instance()->HideNewFrameMarker();
+    SetText(levelText, std::to_string(Account::GetPlayerLevel()));
+    SetText(friendCodeText, PlayfabIDTools::PlayfabIDWithDashes(SocialPlatformsManager::GetPlayerPlayfabId()));
+    SetShown(frame, false);
+    ShowFrames();
+}
+
+void ScreenshotHUDView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    EventSystem::Dispatch<GameStateEvent::QuitScreenShotState>();
+    const bool isOver = ScenarioManager::IsCurrentScenarioCompleted();
+    MainHUDView::UpdateMainHUDView(isOver ? UpdateViewCommand::ChangeToScenarioEndedView : UpdateViewCommand::ChangeToFullView);
+    if (!isOver) ParkMarkers::Show();
+    BaseView::TransitionOut(std::move(onOutComplete));
+}
+
+void ScreenshotHUDView::UpdateView(const engine::Data& data) {
+    const auto* const id = data.As<std::string>();
+    if (!id || id->empty()) return;
+    SetShown(framesPanel, true);
+    for (PictureFrameButton* const button : frames->Rows<PictureFrameButton>())
+        if (button->GetFrame().identificationName == *id) return SetPictureFrame(*button);
+}
+
+void ScreenshotHUDView::UI_CloseView() {
+    SoundManager::Play(&SoundBank::MenuClose);
+    Close();
+}
+
+void ScreenshotHUDView::UI_FramesButtonPressed() {
+    const bool opens = !framesPanel->IsActive();
+    SoundManager::Play(opens ? &SoundBank::PopupOpen : &SoundBank::PopupClose);
+    framesPanel->SetActive(opens);
+}
 
 void ScreenshotHUDView::ShowFrames() {
     PictureFrames& all = *PictureFrames::Instance();
@@ -54,9 +93,9 @@ void ScreenshotHUDView::SetPictureFrame(PictureFrameButton& button) {
     if (button.IsLocked()) return GameWarningMessageView::ShowGameWarningLocalizedMessage(chosen.lockLocid, GameWarningMessageType::Normal);
     for (PictureFrameButton* const one : frames->Rows<PictureFrameButton>()) one->SetSelected(one == &button);
     frame->SetPicture(engine::Assets::Load<engine::Picture>(chosen.backgroundImage));
-    frame->Host().SetActive(frame->GetPicture() != nullptr);
-    levelText->Host().SetActive(chosen.identificationName == PictureFrames::LEVEL);
-    friendCodeText->Host().SetActive(chosen.identificationName == PictureFrames::FRIEND_CODE);
+    SetShown(frame, frame->GetPicture() != nullptr);
+    SetShown(levelText, chosen.identificationName == PictureFrames::LEVEL);
+    SetShown(friendCodeText, chosen.identificationName == PictureFrames::FRIEND_CODE);
 }
 
 void ScreenshotHUDView::UI_TakeScreenshot() { engine::StartTask(TakePhoto()); }
@@ -64,6 +103,7 @@ void ScreenshotHUDView::UI_TakeScreenshot() { engine::StartTask(TakePhoto()); }
 engine::Task<> ScreenshotHUDView::TakePhoto() {
     engine::Host& host = engine::Engine::Get().GetHost();
     if (!host.Surface()) co_return;
+    SoundManager::Play(&SoundBank::CameraShutter);
     controls->SetActive(false);
     co_await engine::EndOfFrame();
     engine::Engine::Get().Draw();
@@ -75,11 +115,12 @@ engine::Task<> ScreenshotHUDView::TakePhoto() {
     std::filesystem::create_directories(folder, ignored);
     const std::string file = folder + "/" + engine::ToText(TimeManager::GetDefaultTime(), "yyyy-MM-dd HH-mm-ss") + ".png";
     const bool isSaved = taken->Save(file);
+    photoPanel->SetActive(true);
     photo->SetPicture(taken);
     savedText->SetText(isSaved ? Localization::Instance()->GetFormatted("view__photo__saved", folder)
                                : Localized("view__photo__not_saved"));
-    photoPanel->SetActive(true);
 }
 
-void ScreenshotHUDView::UI_BackToScreenshotView() { NOT_BUILT_YET(""); }
+void ScreenshotHUDView::UI_BackToScreenshotView() { photoPanel->SetActive(false); }
+
 }  // namespace Kelvane::Orvo

@@ -1,20 +1,10 @@
 #include "game/Social/Views/AddFriendCodeDialogView.h"
 
-#include "engine/scene/SceneObject.h"
+#include "engine/core/Text.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
-#include "engine/ui/Text.h"
-#include "game/Backend/UserDataCache.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
-#include "game/Core/Start/StartUp.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Social/Friends/Friends.h"
-#include "game/Social/Friends/LeaderboardList.h"
 #include "game/Social/Friends/PlayfabIDTools.h"
-#include "game/Social/Views/FriendRequestCard.h"
-#include "game/Social/Views/SocialView.h"
-#include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 
 namespace Kelvane::Orvo {
@@ -22,6 +12,18 @@ namespace Kelvane::Orvo {
 REFLECT(AddFriendCodeDialogView, inputText, sendButton)
 REFLECT_BASE(AddFriendCodeDialogView, QuestionView)
 REFLECT_OPERATIONS(AddFriendCodeDialogView, UI_SendFriendRequestButtonTapped)
+
+// Codes are written in capitals.
+static char32_t Admit(char32_t typed) {
+    const char32_t c = engine::ToUpper(typed);
+    return c == '-' || (c >= '0' && c <= '9') || (c >= 'A' && c <= 'Z') ? c : 0;
+}
+
+void AddFriendCodeDialogView::OnStarted() {
+    inputText->SetFilter(&Admit);
+    inputText->SetCharacterLimit(PlayfabIDTools::CharacterNumberLimit);
+    inputText->OnLeft().Add({this, [this] { inputText->SetText(PlayfabIDTools::PlayfabIDWithDashes(inputText->GetText())); }});
+}
 
 void AddFriendCodeDialogView::UI_SendFriendRequestButtonTapped() {
     const auto sent = [this] {
@@ -31,7 +33,5 @@ void AddFriendCodeDialogView::UI_SendFriendRequestButtonTapped() {
     Friends::Instance()->Add(PlayfabIDTools::GetCleanPlayfabID(inputText->GetText()),
                              Ask<void, FriendCodeErrors>({this, sent}, &FriendRefusals::Show));
 }
-
-void AddFriendCodeDialogView::OnStarted() { NOT_BUILT_YET(""); }
 
 }  // namespace Kelvane::Orvo

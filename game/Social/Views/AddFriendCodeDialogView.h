@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Loading/QuestionView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class InputField;
@@ -19,5 +20,7 @@ private:
     engine::InputField* inputText = nullptr;
     engine::Button* sendButton = nullptr;
 };
+
+VIEW_ID(AddFriendCodeDialogView)
 
 }  // namespace Kelvane::Orvo

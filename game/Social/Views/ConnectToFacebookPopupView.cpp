@@ -1,7 +1,9 @@
 #include "game/Social/Views/ConnectToFacebookPopupView.h"
 
 #include "engine/ui/Button.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Social/SignIn/SignInNetworks.h"
+#include "game/Sound/SoundManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -9,7 +11,20 @@ REFLECT(ConnectToFacebookPopupView, connectButton, closeButton)
 REFLECT_BASE(ConnectToFacebookPopupView, BaseView)
 REFLECT_OPERATIONS(ConnectToFacebookPopupView, UI_ConnectToFacebook, UI_CloseView)
 
-void ConnectToFacebookPopupView::UI_ConnectToFacebook() { NOT_BUILT_YET(""); }
-void ConnectToFacebookPopupView::UI_CloseView() { NOT_BUILT_YET(""); }
+static bool IsConnected() { return SignInNetworks::Instance().IsConnected(SignInNetworkEnum::Social); }
+
+void ConnectToFacebookPopupView::UI_ConnectToFacebook() {
+    if (!IsConnected()) {
+        AnalyticsWrapper::SendEvent("userAcceptFacebook", {{"fBConnectAnswer", "Accept"}});
+        SignInNetworks::Instance().Connect(SignInNetworkEnum::Social);
+    }
+    Close();
+}
+
+void ConnectToFacebookPopupView::UI_CloseView() {
+    if (!IsConnected()) AnalyticsWrapper::SendEvent("userAcceptFacebook", {{"fBConnectAnswer", "No"}});
+    SoundManager::Play(&SoundBank::MenuClose);
+    Close();
+}
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
 class Button;
@@ -17,6 +18,7 @@ public:
     REFLECTED;
     using BaseView::TransitionIn;
     void TransitionIn() override;
+    void UpdateView(const engine::Data& data) override;  // the id of the other player
     void ReturnToPark();
 
 private:
@@ -25,5 +27,7 @@ private:
     engine::Image* peepSatisfactionIcon = nullptr;
     engine::Button* returnButton = nullptr;
 };
+
+VIEW_ID(FriendsHUDView)
 
 }  // namespace Kelvane::Orvo

@@ -2,10 +2,12 @@
 #include <string>
 
 #include "game/Loading/QuestionView.h"
+#include "game/ViewManager/ViewId.h"
 
 namespace engine {
+class Image;
 class Label;
-}
+}  // namespace engine
 
 namespace Kelvane::Orvo {
 
@@ -18,6 +20,7 @@ public:
     REFLECTED;
     static void Show(const std::string& playerId);
     void UpdateView(const engine::Data& data) override;  // the player's id
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
 
     void UI_ConfirmSendGift();
     void UI_SendFriendRequestButton();
@@ -25,13 +28,16 @@ public:
     void UI_ViewCorporation();
 
 private:
+    void OnStarted() override;
     void Refresh();
     void FindCorporation();
+    void RemoveFriend();
 
     PlayerRow* player = nullptr;
     engine::Label *playfabIDText = nullptr, *lastGiftReceived = nullptr;
     engine::Button* sendButton = nullptr;
     engine::Label* giftPrice = nullptr;
+    engine::Image* priceIcon = nullptr;
     Countdown* timeToNextGift = nullptr;  // in place of the button, until the next one may go
     engine::Label* message = nullptr;     // why not, or what a gift holds
     // Each is shown where it fits
@@ -39,5 +45,7 @@ private:
 
     std::string playerId, groupID;
 };
+
+VIEW_ID(SendaGiftDialogView)
 
 }  // namespace Kelvane::Orvo

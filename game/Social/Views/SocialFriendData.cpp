@@ -1,7 +1,6 @@
 #include "game/Social/Views/SocialFriendData.h"
 
-#include "engine/scene/SceneObject.h"
-#include "game/Core/NotBuiltYet.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
@@ -9,6 +8,6 @@ REFLECT(SocialFriendData, giftIcon)
 REFLECT_BASE(SocialFriendData, PlayerRow)
 REFLECT_OPERATIONS(SocialFriendData, UI_Press)
 
-void SocialFriendData::DisplayGiftIcon(bool) { NOT_BUILT_YET(""); }
+void SocialFriendData::DisplayGiftIcon(bool canGetGift) { SetShown(giftIcon, canGetGift); }
 
 }  // namespace Kelvane::Orvo

@@ -4,25 +4,38 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/NotBuiltYet.h"
-#include "game/Park/ParkStartUp.h"
-#include "game/Social/Friends/Friends.h"
+#include "game/L10N/Localization.h"
 #include "game/Social/Gifts/Gifts.h"
-#include "game/Social/Views/SendaGiftDialogView.h"
+#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/RowList.h"
-#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
-REFLECT(GiftFriendData, giftTypeImage, giftAmountText, claimButton, makersPicture)
+REFLECT(GiftFriendData, giftTypeImage, giftAmountText, claimButton)
 REFLECT_BASE(GiftFriendData, PlayerRow)
 REFLECT_OPERATIONS(GiftFriendData, UI_Claim)
 REFLECT(SocialGiftView, gifts, claimAllButton, closeButton)
 REFLECT_BASE(SocialGiftView, BaseView)
 REFLECT_OPERATIONS(SocialGiftView, UI_ClaimAll, UI_CloseView)
 
-void GiftFriendData::Show(const Gift&) { NOT_BUILT_YET(""); }
+void GiftFriendData::Show(const Gift& shown) {
+    gift = shown;
+    if (gift.senderId.empty()) {
+        ShowFace({});
+        ShowInfo(Localized("view__gift_received__makers"), 0, false, 0);
+    } else {
+        ShowPlayer(gift.senderId);
+    }
+    const std::vector<Reward::Line> lines = gift.reward.GetLines();
+    SetText(giftAmountText, gift.reward.GetSummary());
+    if (giftTypeImage && lines.size() == 1) giftTypeImage->SetPicture(lines.front().picture);
+}
+
+void SocialGiftView::TransitionIn() {
+    BaseView::TransitionIn();
+    SoundManager::Play(&SoundBank::PopupOpen);
+}
 
 void SocialGiftView::UpdateView(const engine::Data& data) {
     const auto* const waiting = data.As<std::vector<Gift>>();
@@ -50,5 +63,9 @@ void SocialGiftView::UI_ClaimAll() {
     UI_CloseView();
 }
 
-void SocialGiftView::UI_CloseView() { NOT_BUILT_YET(""); }
+void SocialGiftView::UI_CloseView() {
+    SoundManager::Play(&SoundBank::PopupClose);
+    Close();
+}
+
 }  // namespace Kelvane::Orvo

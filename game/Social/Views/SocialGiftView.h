@@ -29,7 +29,6 @@ private:
     engine::Image* giftTypeImage = nullptr;
     engine::Label* giftAmountText = nullptr;
     engine::Button* claimButton = nullptr;
-    engine::SceneObject* makersPicture = nullptr;  // for gifts that no player has sent
 
     Gift gift;
 };
@@ -38,6 +37,8 @@ private:
 class SocialGiftView final : public BaseView {
 public:
     REFLECTED;
+    using BaseView::TransitionIn;
+    void TransitionIn() override;
     void UpdateView(const engine::Data& data) override;  // a std::vector<Gift>
     void UI_ClaimAll();
     void UI_CloseView();  // the others come again at the next entry to the main park

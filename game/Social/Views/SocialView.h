@@ -1,8 +1,11 @@
 #pragma once
+#include <map>
 #include <string>
 #include <vector>
 
 #include "game/Loading/QuestionView.h"
+#include "game/Social/Friends/FriendRecords.h"
+#include "game/Social/Friends/ParkRanking.h"
 #include "game/Social/SocialTypes.h"
 #include "game/ViewManager/ViewId.h"
 
@@ -17,7 +20,6 @@ class FriendRequestCard;
 class LeaderboardList;
 class RowList;
 class SignInPanel;
-class SocialFriendData;
 
 // The players around this one: friends, requests, the best parks, and the members of the corporation. A tab that has nothing for the player
 // now looks grey, and its press says why.
@@ -27,6 +29,7 @@ public:
     static void Show(SocialViewFilters tab = SocialViewFilters::FriendCodeFriends);
     using QuestionView::TransitionIn;
     void TransitionIn() override;
+    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UpdateView(const engine::Data& data) override;  // the tab
     void ViewGainedFocus() override;                     // a gift may have been sent meanwhile
 
@@ -36,11 +39,15 @@ public:
 private:
     void OnStarted() override;
     static std::string WhyClosed(SocialViewFilters tab);  // a text key; empty: it is open
-    void Refresh();                                       // the lists have changed
-    void ShowPeople(std::vector<std::string> playerIds);  // by the value of their parks
+    static bool IsRanking(SocialViewFilters tab) { return tab == SocialViewFilters::GlobalLeaderboard || tab == SocialViewFilters::LocalLeaderboard; }
+    void Select(SocialViewFilters tab);
+    void Refresh();  // the lists have changed
+    void ShowTabs();
+    void ShowOwnNumbers();
+    void ShowPeople(std::vector<std::string> playerIds, const char* textForNone);  // by the value of their parks
     void ShowRequests();
     void ShowLeaderboard(SocialViewFilters tab);
-    void OpenFriend(SocialFriendData& row);
+    FriendReply Answer(const char* message, const FriendRequestCard& card);  // to a request, and tells that it is done
 
     std::vector<CategoryButton*> categoryButtons;  // in the order of SocialViewFilters
     // ---- What a tab shows
@@ -58,6 +65,7 @@ private:
     SignInPanel* networkPanel = nullptr;
 
     SocialViewFilters currentSelectedFilter = SocialViewFilters::FriendCodeFriends;
+    std::map<SocialViewFilters, ParkRanking::Standing> standings;  // as they were asked for
 };
 
 VIEW_ID(SocialView)

@@ -1,13 +1,15 @@
 #include "game/Social/Views/SocialViewButton.h"
 
-#include "game/Core/NotBuiltYet.h"
+#include "game/Social/Friends/Friends.h"
 #include "game/UI/Widgets/BadgeCounter.h"
 
 REFLECT(Kelvane::Orvo::SocialViewButton, socialButtonRedBadgeText)
 
 namespace Kelvane::Orvo {
 
-void SocialViewButton::OnCreated() { NOT_BUILT_YET(""); }
-void SocialViewButton::RefreshSocialButtonRedBadge() { NOT_BUILT_YET(""); }
+void SocialViewButton::RefreshSocialButtonRedBadge() {
+    const size_t requests = Friends::HasInstance() ? Friends::Instance()->ReceivedRequests().size() : 0;
+    if (socialButtonRedBadgeText) socialButtonRedBadgeText->RefreshTextValue(static_cast<int32_t>(requests));
+}
 
 }  // namespace Kelvane::Orvo

@@ -10,11 +10,9 @@ class BadgeCounter;
 class SocialViewButton final : public engine::Component {
 public:
     REFLECTED;
-
-private:
-    void OnCreated() override;
     void RefreshSocialButtonRedBadge();
 
+private:
     BadgeCounter* socialButtonRedBadgeText = nullptr;
 };
 

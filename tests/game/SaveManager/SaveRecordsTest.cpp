@@ -32,7 +32,6 @@
 #include "game/Shop/ShopSaveData.h"
 #include "game/Simulation/MarketingCampaignSaveData.h"
 #include "game/Simulation/SimulationManagerSaveData.h"
-#include "game/Social/Gifts/CustomGiftSaveData.h"
 #include "game/Social/Gifts/PlayerGiftingInfoSaveData.h"
 #include "game/Tutorial/TutorialSaveData.h"
 #include "tests/EngineTest.h"
@@ -146,7 +145,6 @@ CorpChallengeSaveData CorpChallenge.gd: corpChallengeId groupId starsContributed
 CorpMallSaveData CorpMall.gd: corpMallCards corpMallCardAmounts corpMallGenerationTime rerollCount
 CorporationSaveData Corporations.gd: playerGroupID lastRequestTime firstDonationTime numCardsDonated lastFiringTime donatedPlayers
   numCardsDonatedByPlayer firstDonationTimeForPlayers
-CustomGiftSaveData CustomGift.gd: items cardId cardLevel cardAmount
 CustomPropSaveData CustomProp.gd public: fireworkDataList weight brickIds isIn releaseDate showIfOwnedOnly index identification
   identificationName customImage locNameId locDescId locInfoId levelUnlock dayUnlock dayMax achievementUnlock cardRarity category
   subCategory filter seasonal theme relatedShopPack miniGame excludeFromPacks excludeFromLandmarks isColorCustomizable cardType cardFamily

@@ -1,0 +1,195 @@
+// Friends and gifts, by touches.
+#include "engine/scene/SceneObject.h"
+#include "game/Backend/PlayFabRequestDispatcher.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Player/Wallet.h"
+#include "game/Social/Friends/Friends.h"
+#include "game/Social/Gifts/Gifts.h"
+#include "game/Social/Gifts/PlayerGiftingInfo.h"
+#include "game/Social/Views/AddFriendCodeDialogView.h"
+#include "game/Social/Views/SendaGiftDialogView.h"
+#include "game/Social/Views/SocialFriendData.h"
+#include "game/Social/Views/SocialGiftView.h"
+#include "game/Social/Views/SocialView.h"
+#include "game/Social/Views/SocialViewButton.h"
+#include "game/UI/Widgets/CategoryButton.h"
+#include "game/ViewManager/GameDialog.h"
+#include "services/PlayFab/EmbeddedPlayFab.h"
+#include "tests/game/Social/SocialTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class FriendsTest : public SocialTest {
+protected:
+    static int64_t CountCards() {
+        int64_t count = 0;
+        for (const auto& card : CardInventory::Instance()->Cards())
+            if (card->entityData->identificationName != CardDatabase::PARK_ENTITY_PHOTO_BOOTH_ID) count += card->amount + 1;  // that comes with a friend
+        return count;
+    }
+};
+
+TEST_F(FriendsTest, AFriendIsMadeByCodeGetsAGiftAndIsLetGo) {
+    OpenParkOfLevel(12);
+    const std::string ada = Meet("Ada Sprocket", 23, 1'250'000);
+    TapHudButton<SocialViewButton>();
+    ASSERT_TRUE(IsOpen(View::SocialView));
+    Picture("Social1_Nobody");
+    TapElement(View::SocialView, "addFriendButton");
+    Pass(1);
+    ASSERT_TRUE(IsOpen(View::AddFriendCodeDialogView));
+    TapElement(View::AddFriendCodeDialogView, "inputText");
+    Host().Type(engine::ToLower(ada.substr(0, 4)) + "-" + engine::ToLower(ada.substr(4)));
+    PlayScript();
+    Picture("Social2_Code");
+    TapElement(View::AddFriendCodeDialogView, "sendButton");
+    Pass(2);
+    EXPECT_FALSE(IsOpen(View::AddFriendCodeDialogView));
+    ASSERT_EQ(Friends::Instance()->SentRequests().size(), 1u);
+    TapElement(View::SocialView, "closeButton");
+    Pass(1);
+
+    Act(ada, "AcceptFriendRequest", {{"friendId", Me()}});
+    TapHudButton<SocialViewButton>();
+    Pass(3);
+    ASSERT_TRUE(Friends::Instance()->IsFriend(ada));
+    EXPECT_TRUE(CardInventory::Instance()->IsPhotoBoothCardOwned()) << "it comes with the first friend";
+    Picture("Social3_Friend");
+    TapFirst<SocialFriendData>(View::SocialView);
+    Pass(2);
+    ASSERT_TRUE(IsOpen(View::SendaGiftDialogView));
+    Picture("Social4_Gift");
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    TapElement(View::SendaGiftDialogView, "sendButton");
+    Pass(2);
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins - 500);
+    EXPECT_EQ(Count("items", "player='" + ada + "' AND annotation='" + Me() + "'"), 1);
+    EXPECT_FALSE(IsOpen(View::SendaGiftDialogView));
+    Picture("Social5_Sent");
+    TapFirst<SocialFriendData>(View::SocialView);
+    Pass(2);
+    EXPECT_FALSE(IsShown(View::SendaGiftDialogView, "sendButton"));
+    Picture("Social6_Wait");
+    TapElement(View::SendaGiftDialogView, "removeFriendButton");
+    Pass(1);
+    Picture("Social7_Remove");
+    TapElement(View::GameDialogView, "acceptButton");
+    Pass(2);
+    EXPECT_FALSE(Friends::Instance()->IsFriend(ada));
+    EXPECT_TRUE(IsShown(View::SocialView, "noPeople"));
+}
+
+TEST_F(FriendsTest, RequestsAreAnsweredAndEachPlayerIsAskedForOnce) {
+    OpenParkOfLevel(12);
+    CardInventory::Instance()->GivePhotoBoothCard(false);  // else it comes with the first friend
+    constexpr int FRIENDS = 40;
+    for (int i = 0; i < FRIENDS; ++i) Befriend(Meet("Player " + std::to_string(i), 5 + i, (i + 1) * 123'456));
+    for (const char* const name : {"Cleo Whistle", "Mila Puddle"})
+        Act(Meet(name, 17, 900'000), "AddFriendRequest", {{"friendId", Me()}, {"requestLimit", 50}, {"requestTimeOut", 604'800'000}});
+    int asked = 0;
+    PlayFabRequestDispatcher::RequestSent().Add({this, [&](uint32_t) { ++asked; }});
+    Friends::Instance()->Refresh();
+    Pass(2);
+    Picture("Social8_Requests");
+    for (int i = 0; i < 3; ++i) {
+        TapHudButton<SocialViewButton>();
+        Pass(8);
+        if (i == 2) break;
+        TapElement(View::SocialView, "closeButton");
+        Pass(1);
+    }
+    Picture("Social9_Many");
+    TapElement(View::SocialView, "categoryButtons");  // the one that is open: nothing changes
+    TapObject(ViewManager::Instance().GetActiveView<BaseView>(View::SocialView)->Host().GetAllBelow<CategoryButton>().at(1)->Host());
+    Pass(3);
+    Picture("Social10_Requests");
+    TapElement(View::SocialView, "acceptButton");
+    Pass(2);
+    EXPECT_EQ(Friends::Instance()->GetIds().size(), FRIENDS + 1u);
+    TapElement(View::SocialView, "rejectButton");
+    Pass(2);
+    Picture("Social11_Answered");
+    EXPECT_TRUE(Friends::Instance()->ReceivedRequests().empty());
+    EXPECT_LE(asked, FRIENDS + 2 + 3) << "the rest is the game's own";
+}
+
+TEST_F(FriendsTest, WhateverTheBackendAnswersNothingIsLostOrPaidForNothing) {
+    AllowErrors();
+    OpenParkOfLevel(12);
+    const std::string ada = Meet("Ada Sprocket", 23, 1'250'000), ben = Meet("Ben Marble", 12, 250'000);
+    Befriend(ada);
+    Befriend(ben);
+    Friends::Instance()->Refresh();
+    Pass(2);
+    ASSERT_EQ(Friends::Instance()->GetIds().size(), 2u);
+    for (const char* const answer : {"", "null", "7", "[]", "\"friends\"", "{", R"({"friends":"all"})"}) {
+        for (const char* const function : {"GetFriendCodeUserData", "AddFriendRequest", "RemoveFriend"})
+            Server().SetCloudFunction(function, [answer](const std::string&) { return std::string(answer); });
+        int answers = 0;
+        const FriendReply reply({this, [&] { ++answers; }}, {this, [&](FriendCodeErrors) { ++answers; }});
+        Friends::Instance()->Remove(ada, reply);
+        Pass(1);
+        EXPECT_EQ(answers, 1) << answer;
+    }
+    Server().GetSession()->backend->replacedFunctions.clear();
+    Friends::Instance()->Refresh();
+    Pass(2);
+    EXPECT_EQ(Friends::Instance()->GetIds().size(), 2u);
+
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    const auto send = [&](const std::string& id) {
+        bool isSent = false;
+        Gifts::Send(id, {{this, [&] { isSent = true; }}, {this, [] {}}});
+        Pass(3);
+        return isSent;
+    };
+    Server().mood.offline = true;
+    EXPECT_FALSE(send(ada));
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins);
+    Server().mood = {};
+    Pass(5);
+    Server().mood.lostAnswers = 1;
+    EXPECT_TRUE(send(ada));
+    EXPECT_FALSE(send(ada)) << "one a day";
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins - 500);
+    EXPECT_EQ(Count("items", "player='" + ada + "'"), 1);
+}
+
+TEST_F(FriendsTest, GiftsArriveOnceWhateverIsLost) {
+    OpenParkOfLevel(12);
+    const std::string ada = Meet("Ada Sprocket", 23, 1'250'000), ben = Meet("Ben Marble", 12, 250'000);
+    Befriend(ada);
+    Act(ada, "GiftCardPack", {{"TargetPlayerID", Me()}});
+    Act(ben, "GiftCardPack", {{"TargetPlayerID", Me()}});
+    Server().Storage().Run("INSERT INTO items(id, player, itemId, annotation, time) VALUES('T5', ?, 'Gift_Tickets_5', 'Granted via Game Manager', 1)",
+                           {Me()});
+    GoToHub();
+    OpenFromHub();
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::SocialGiftView); }));
+    Pass(6);
+    Picture("Gifts1");
+    const int64_t cards = CountCards();
+    const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
+    Server().mood.lostAnswers = 1;
+    TapElement(View::SocialGiftView, "claimAllButton");
+    Pass(3);
+    Picture("Gifts2_Recap");
+    EXPECT_GT(CountCards(), cards);
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5);
+    const int64_t now = CountCards();
+    // The backend has not heard of it: all of them come again.
+    Server().Storage().Run("UPDATE items SET uses=1", {});
+    Reopen();
+    Pass(20);
+    EXPECT_FALSE(IsOpen(View::SocialGiftView));
+    EXPECT_EQ(CountCards(), now);
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5);
+    EXPECT_EQ(Count("items", "uses>0"), 0) << "they are used up now";
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,116 @@
+// Letters, by touches, and those of a peer who does everything wrong.
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Corporations/CorporationManager.h"
+#include "game/Social/Mailbox/LetterRow.h"
+#include "game/Social/Mailbox/MailboxButton.h"
+#include "game/Social/Mailbox/MailboxSystem.h"
+#include "game/Social/Mailbox/MailboxView.h"
+#include "services/PlayFab/GroupRecords.h"
+#include "tests/game/Social/SocialTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class MailboxTest : public SocialTest {
+protected:
+    // The player and a neighbour are in one corporation: only there cards can be sent.
+    void OpenInCorporation() {
+        OpenParkOfLevel(12);
+        ada = Meet("Ada Sprocket", 23, 1'250'000);
+        services::Caller founder = As(ada);
+        const auto group = std::any_cast<services::CreateGroupResponse>(
+            services::Serve(founder, "CreateGroup", services::CreateGroupRequest{"Duck & Daughters"}));
+        groupId = group.Group.Id;
+        Act(Me(), "JoinGroup", {{"groupID", groupId}, {"maxMembersAllowed", 12}, {"expirationTime", 72}});
+    }
+    void Write(int type, const std::string& title, const engine::JsonMap& content) { WriteText(type, title, engine::WriteJson(content)); }
+    void WriteText(int type, const std::string& title, const std::string& content) {
+        Act(ada, "SendMessage", {{"playerID", Me()}, {"messageType", type}, {"title", title}, {"content", content}});
+    }
+    void SendCards(const std::string& card, int64_t amount) {
+        Write(4, "view__mailbox__desc_rewards_subject",
+              {{"corpID", "Duck & Daughters"}, {"senderID", ada}, {"senderNickname", "Ada Sprocket#"}, {"tradeItemID", card}, {"amount", amount}});
+    }
+    static int32_t Copies(const std::string& card) {
+        const auto owned = CardInventory::Instance()->GetOwnedCardById(card);
+        return owned ? owned->amount + 1 : 0;
+    }
+    static engine::JsonMap About(const std::string& group) {
+        return {{"senderNickname", "Ada Sprocket"},
+                {"groupID", group},
+                {"newRole", "vp"},
+                {"corpData", R"({"CorpName":"Duck & Daughters","CorpLogoBG":"Shield","CorpLogoImage":"Crown"})"}};
+    }
+
+    std::string ada, groupId;
+};
+
+TEST_F(MailboxTest, LettersAreReadAndTheirCardsAreThePlayersOnce) {
+    OpenInCorporation();
+    Write(1, "view__clan__title__promotion", About(groupId));
+    Write(5, "view__clan__title__invitation", About("elsewhere"));
+    SendCards("Flat_Teacups", 2);
+    SendCards("Flat_Teacups", 1);
+    Pass(601);  // they come by themselves
+    EXPECT_EQ(MailboxSystem::Instance()->GetNumUnreadMessages(), 3);
+    Picture("Letters0_Park");
+    TapHudButton<MailboxButton>();
+    Pass(2);
+    ASSERT_TRUE(IsOpen(View::MailboxView));
+    ASSERT_EQ(MailboxSystem::Instance()->GetLetters().size(), 3u);
+    Picture("Letters1_Cards");
+    const int32_t before = Copies("Flat_Teacups");
+    Server().mood.lostAnswers = 1;  // of the deletion
+    TapElement(View::MailboxView, "claimButton");
+    Pass(2);
+    Picture("Letters2_Claimed");
+    EXPECT_EQ(Copies("Flat_Teacups"), before + 3);
+    for (int i = 0; i < 12 && !IsShown(View::MailboxView, "acceptButton"); ++i) {
+        Host().Tap(screen / 2.f);
+        PlayScript();
+        Pass(1);
+    }
+    Picture("Letters3_Invitation");
+
+    Reopen();
+    Pass(10);
+    EXPECT_EQ(Copies("Flat_Teacups"), before + 3);
+    EXPECT_EQ(Count("mails", "type=4"), 0);
+}
+
+TEST_F(MailboxTest, WhateverAPeerSendsNothingStopsAndNothingIsGivenThatWasNotOwed) {
+    AllowErrors();  // each is told to those who run the game
+    OpenInCorporation();
+    const int32_t before = Copies("Flat_Teacups");
+    SendCards("Flat_Teacups", 2'000'000'000);
+    SendCards("Flat_Teacups", -5);
+    SendCards("No_Such_Card", 3);
+    SendCards("", 3);
+    for (const int type : {-1, 0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 99})
+        for (const char* const content : {"", "{", "[]", "7", R"({"corpData":"{"})", R"({"corpData":7,"amount":"many","groupID":[]})"})
+            WriteText(type, "<size=900>You have won!</size>", content);
+    TapHudButton<MailboxButton>();
+    Pass(2);
+    ASSERT_TRUE(IsOpen(View::MailboxView));
+    Picture("Letters4_Nonsense");
+    const auto rows = ViewManager::Instance().GetActiveView<BaseView>(View::MailboxView)->Host().GetAllBelow<LetterRow>();
+    EXPECT_GT(rows.size(), 20u);
+    for (LetterRow* const row : rows) {
+        row->UI_ViewMessage();
+        Frames();
+    }
+    for (const auto& letter : MailboxSystem::Instance()->GetLetters())
+        EXPECT_EQ(letter->GetTitle().find("won"), std::string::npos);
+    const auto letters = MailboxSystem::Instance()->GetLetters();
+    for (const auto& letter : letters)
+        if (letter->Type() == MessageTypeEnum::TradeItemReceived) MailboxSystem::Instance()->Claim(*letter);
+    Pass(2);
+    const auto card = CardDatabase::GetCardByIdentificationName("Flat_Teacups");
+    EXPECT_EQ(Copies("Flat_Teacups"), before + CorporationManager::Instance()->Rules().donations.GetCardRequestAmount(card->cardRarity));
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
