@@ -113,13 +113,17 @@ TEST_F(TaskScreensTest, RemindsOfADoubleRewardAndTheChallenge) {
         TapElement(View::MissionView, "closeButton");
         Pass(1);
     };
-    const auto comeBack = [&] {
-        GoToHub();
-        OpenFromHub();
-        EXPECT_TRUE(PassUntil([&] { return IsShown(View::MainHUDView, "bubble"); }, 30)) << "nothing is told";
+    const auto comeBack = [&] {  // more than once, where new missions have come meanwhile: these go first
+        bool isTold = false;
+        for (int visit = 0; visit < 3 && !isTold; ++visit) {
+            seeAll();
+            GoToHub();
+            OpenFromHub();
+            isTold = PassUntil([&] { return IsShown(View::MainHUDView, "bubble"); }, 8);
+        }
+        EXPECT_TRUE(isTold);
         Pass(1);
     };
-    seeAll();
     comeBack();
     Picture("Tasks11_Challenge");
     EXPECT_EQ(TextOf("title"), Localized("view__coaster_challenge__name"));
@@ -132,7 +136,6 @@ TEST_F(TaskScreensTest, RemindsOfADoubleRewardAndTheChallenge) {
     Host().Sleep((*begin - TimeManager::Instance().GetDateTime()).TotalSeconds() + 3600);
     Pass(2);
     PassUntilInPark();
-    seeAll();
     comeBack();
     Picture("Tasks12_Double");
     EXPECT_EQ(TextOf("title"), Localized("announcement__double"));
@@ -140,7 +143,7 @@ TEST_F(TaskScreensTest, RemindsOfADoubleRewardAndTheChallenge) {
     EXPECT_TRUE(IsShown(View::MainHUDView, "bubble"));
     Host().Drag({700, 400}, {600, 360});
     PlayScript();
-    EXPECT_FALSE(IsShown(View::MainHUDView, "bubble"));
+    EXPECT_NE(TextOf("title"), Localized("announcement__double")) << "it gives way";
 }
 
 TEST_F(TaskScreensTest, AnAchievementIsClaimed) {

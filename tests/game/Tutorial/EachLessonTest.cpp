@@ -14,7 +14,6 @@
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/CorporationManager.h"
@@ -70,7 +69,7 @@ protected:
         EXPECT_TRUE(PassUntilInPark());
         for (const char* const pack : {"Pack_Tutorial_01", "Pack_Tutorial_07", "Pack_3_Colors"}) Reward{.cardPacks = {pack}}.Give(RewardOrigin::OwnScreen);
         Account::Instance()->playerLevel = std::max(1, first.triggerLevel);
-        EventSystem::Dispatch<UIEvent::AddLevelEvent>(Account::GetPlayerLevel());
+        MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);  // with the buttons of that level
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 1'000'000);
         if (first.gameContext != GameContextEnum::MainPark) GoToHub();
         if (first.gameContext == GameContextEnum::Scenarios) {
