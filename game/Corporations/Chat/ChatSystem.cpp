@@ -19,7 +19,7 @@
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 7, [](SystemManager&) {
+static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 10, [](SystemManager&) {
     if (CorporationManager::IsChatActive()) ChatSystem::Create();
 });
 
