@@ -4,6 +4,7 @@
 #include "game/Analytics/AnalyticsEvent.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/PlayFabRequestDispatcher.h"
+#include "game/Backend/PlayerBasicInfo.h"
 #include "game/Core/DebugTools.h"
 #include "game/SaveManager/SaveManager.h"
 
@@ -64,7 +65,9 @@ void PlayFabDatabaseWrapper::GetUserDataset(const std::string& userId, std::vect
     container->Request.PlayFabId = userId;
     container->Request.Keys = keys;
     container->Delay = delay;
-    container->SuccessCallback = {this, [self = engine::Shared(this), userId, keys, onSuccess](const services::GetUserDataResult& result) {
+    // It may wait for long: whoever lives for the run answers, so that no request keeps its own queue alive.
+    const PlayerBasicInfo* const owner = PlayerBasicInfo::Instance();
+    container->SuccessCallback = {owner, [userId, keys, onSuccess](const services::GetUserDataResult& result) {
                                       DataEntries entries;
                                       for (const auto& [key, record] : result.Data) entries[key] = record.Value;
                                       for (const std::string& key : keys)
@@ -72,8 +75,7 @@ void PlayFabDatabaseWrapper::GetUserDataset(const std::string& userId, std::vect
                                               DebugTools::LogError("Could not obtain entry " + key + " from player " + userId);
                                       onSuccess(userId, entries);
                                   }};
-    container->FailureCallback = {
-        this, [self = engine::Shared(this), onFail](const PlayFabError& error) { onFail(ServerError::PlayfabAPICallError, error); }};
+    container->FailureCallback = {owner, [onFail](const PlayFabError& error) { onFail(ServerError::PlayfabAPICallError, error); }};
     playfabRequestDispatcher->Enqueue(std::move(container));
 }
 

@@ -135,7 +135,7 @@ void GameDialogView::OnBackButtonPressedCallBack() {
     if (!dialog) return;
     if (dialog->closeButtonEnabled)
         CloseDialog();
-    else if (dialog->acceptButtonCallback)
+    else if (dialog->acceptButtonCallback || !dialog->acceptButtonString.empty())  // it has one button alone
         AcceptDialog();
 }
 

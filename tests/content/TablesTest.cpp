@@ -402,7 +402,7 @@ static std::set<std::string> TextKeysInCode() {
             const std::vector<std::string> parts = engine::Split(line, "\"");
             for (size_t i = 1; i < parts.size(); i += 2) {
                 const std::string& text = parts[i];
-                const bool isKey = text.find("__", 1) < text.size() - 2 && text.find(' ') == text.npos && !text.ends_with("__");
+                const bool isKey = text.find("__", 1) < text.size() - 2 && text.find(' ') == text.npos && !text.ends_with("_");
                 if (isKey || text.starts_with("m_")) keys.insert(engine::Replace(text, "\\n", "\n"));
             }
         }

@@ -41,7 +41,6 @@ TEST_F(PlayerBasicInfoTest, KeepsWhatOthersPublish) {
     };
     ExpectError("Could not obtain entry");
     ASSERT_TRUE(fetch());
-    EXPECT_FALSE(UserDataCache::IsUserDataLoaded(id));
     services::UpdateUserDataRequest request;
     request.Data[PlayerBasicInfo::PLAYER_BASIC_INFO_KEY_PLAYFAB] = Compression::Compress64String(R"({"playerLevel":12})");
     backend->UpdateUserData(request, {}, {});

@@ -92,6 +92,7 @@ protected:
         forUpgrades += UPGRADES * earned;
     }
     void TapIcons() {
+        if (!ViewManager::Instance().GetActiveView<BaseView>(View::ParkEntitiesIconMarkersView)) { SavePicture("NoIcons"); for (int v : ViewManager::Instance().GetActiveViews()) std::printf("view %s\n", ViewName(v).c_str()); }
         auto& icons = *ViewManager::Instance().GetActiveView<BaseView>(View::ParkEntitiesIconMarkersView);
         for (const ParkEntityIconMarker* const icon : icons.Host().GetAllBelow<ParkEntityIconMarker>()) {
             using enum ParkEntityMarker;

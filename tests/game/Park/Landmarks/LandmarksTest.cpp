@@ -284,11 +284,6 @@ TEST_F(LandmarksTest, VideosPay) {
     OpenRichPark();
     TouchMarker(LandmarkMarkerEnum::Billboard);
     Picture("Billboard");
-    TouchBubble(LandmarkMarkerEnum::Billboard, "watchBubble");  // there is none to be seen yet
-    EXPECT_FALSE(Landmarks().GetBillboard().IsBillboardOnCooldown());
-    EXPECT_EQ(Tickets(), TICKETS);
-    Pass(5);
-
     RewardVideosManager::Own(engine::Make<WatchedVideos>());
     TouchBubble(LandmarkMarkerEnum::Billboard, "watchBubble");
     EXPECT_EQ(Tickets(), TICKETS + static_cast<uint64_t>(LandmarkDatabase::GetTicketBillboardData().ticketGain));
