@@ -36,7 +36,7 @@ namespace {
 constexpr int32_t NEEDS_A_PLAYER[]{View::DebugPanel,   View::EditPlayerNicknameView, View::PlayfabNewsPopupView, View::ProgressionMapView,
                                    View::SettingsView, View::CustomerSupportView,    View::RateTheAppPopupView};
 // As do all screens of these features, which have tests of their own.
-constexpr std::string_view NEED_A_PLAYER[]{"Corp", "CEO", "Scenario"};
+constexpr std::string_view NEED_A_PLAYER[]{"Corp", "CEO", "Scenario", "Friend", "Gift", "Facebook"};
 bool NeedsPlayer(const std::string& view) {
     return std::ranges::count(NEEDS_A_PLAYER, engine::TextHash(view)) > 0 ||
            std::ranges::any_of(NEED_A_PLAYER, [&](std::string_view feature) { return view.find(feature) != std::string::npos; });
