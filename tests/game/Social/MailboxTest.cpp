@@ -12,6 +12,7 @@
 #include "game/Social/Views/SocialFriendData.h"
 #include "game/Social/Views/SocialView.h"
 #include "services/PlayFab/GroupRecords.h"
+#include "services/PlayFab/Mailbox.h"
 #include "tests/game/Social/SocialTest.h"
 
 namespace Kelvane::Orvo {
@@ -31,7 +32,8 @@ protected:
     }
     void Write(int type, const std::string& title, const engine::JsonMap& content) { WriteText(type, title, engine::WriteJson(content)); }
     void WriteText(int type, const std::string& title, const std::string& content) {
-        Act(ada, "SendMessage", {{"playerID", Me()}, {"messageType", type}, {"title", title}, {"content", content}});
+        services::Caller sender = As(ada);
+        services::Deliver(sender, Me(), type, title, content);
     }
     void SendCards(const std::string& card, int64_t amount) {
         Write(4, "view__mailbox__desc_rewards_subject",

@@ -41,7 +41,7 @@ constexpr int32_t NEEDS_A_PLAYER[]{View::DebugPanel,   View::EditPlayerNicknameV
                                    View::ShopView,     View::ShopDialogView,         View::ShopDialogVIPView,
                                    View::ConnectToFacebookPopupView};
 // As do all screens of these features, which have tests of their own.
-constexpr std::string_view NEED_A_PLAYER[]{"Corp",  "CEO",          "Scenario", "Facebook",   "Gift",    "Shop",
+constexpr std::string_view NEED_A_PLAYER[]{"Corp",  "CEO",          "Scenario", "Facebook",   "Gift",     "Shop",  "Friend",
                                            "Offer", "Announcement", "Calendar", "DailyLogin", "Minigame"};
 bool NeedsPlayer(const std::string& view) {
     return std::ranges::count(NEEDS_A_PLAYER, engine::TextHash(view)) > 0 ||
