@@ -164,7 +164,9 @@ void LessonsTest::Follow(const TutorialSequenceData& step) {
     }
     if (action == "MoveCamera") Host().Drag({640, 300}, {560, 380});
     if (action == "DragSpecialInsert") {
-        const auto pieces = ViewManager::Instance().GetActiveView<BaseView>(View::SpecialInsertSelectionView)->Host().GetAllBelow<BuildMenuCardUI>();
+        auto* const shelf = ViewManager::Instance().GetActiveView<BaseView>(View::SpecialInsertSelectionView);
+        ASSERT_TRUE(shelf) << "no special pieces to choose from";
+        const auto pieces = shelf->Host().GetAllBelow<BuildMenuCardUI>();
         ASSERT_FALSE(pieces.empty());
         const Vector2 piece = pieces.front()->Rect()->WorldRect().Center();
         Host().Drag(piece, piece + Vector2(100, 380));
