@@ -50,9 +50,9 @@ bool CoasterTest::IsAbove(const Vector3& a, const Vector3& b, float tolerance) {
 // On and on until `isThere`. Where the screen ends the finger is lifted and takes it once more.
 void CoasterTest::Pull(const char* widget, const std::function<Vector2()>& target, const std::function<bool()>& isThere) {
     for (int pulls = 0; pulls < 10 && !isThere(); ++pulls) {
-        const engine::SceneObject* const element = widget == ITSELF ? nullptr : FindElement(View::CoasterNodeEditorView, widget);
-        ASSERT_TRUE(widget == ITSELF || (element && element->IsActiveInScene())) << widget;
-        const Vector2 node = PixelOf(widget == ITSELF ? Track().Track().Points().back().position : *Track().SelectedPlace());
+        const engine::SceneObject* const element = std::string_view(widget) == ITSELF ? nullptr : FindElement(View::CoasterNodeEditorView, widget);
+        ASSERT_TRUE(std::string_view(widget) == ITSELF || (element && element->IsActiveInScene())) << widget;
+        const Vector2 node = PixelOf(std::string_view(widget) == ITSELF ? Track().Track().Points().back().position : *Track().SelectedPlace());
         Vector2 mouse = element ? element->Rect()->WorldRect().Center() : node;
         const Vector2 grip = mouse - node;
         Host().Press(mouse);

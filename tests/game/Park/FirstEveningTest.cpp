@@ -33,6 +33,7 @@
 #include "game/Player/Wallet.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/Sound/SoundManager.h"
+#include "game/Shop/Views/ShopView.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/HUD/HUDTest.h"
@@ -62,6 +63,9 @@ protected:
                 TapElement(View::LevelUpView, "go");
             } else if (IsOpen(View::GameDialogView)) {  // a new fence
                 TapElement(View::GameDialogView, "acceptButton");
+            } else if (IsOpen(View::ShopView)) {  // led there by what was missing
+                Host().PressBack();
+                PlayScript();
             } else if (IsOpen(View::CeremonyView)) {
                 Host().Tap({640, 67});
                 PlayScript();
@@ -92,7 +96,7 @@ protected:
         forUpgrades += UPGRADES * earned;
     }
     void TapIcons() {
-        if (!ViewManager::Instance().GetActiveView<BaseView>(View::ParkEntitiesIconMarkersView)) { SavePicture("NoIcons"); for (int v : ViewManager::Instance().GetActiveViews()) std::printf("view %s\n", ViewName(v).c_str()); }
+        GoOn();
         auto& icons = *ViewManager::Instance().GetActiveView<BaseView>(View::ParkEntitiesIconMarkersView);
         for (const ParkEntityIconMarker* const icon : icons.Host().GetAllBelow<ParkEntityIconMarker>()) {
             using enum ParkEntityMarker;
