@@ -37,9 +37,10 @@ protected:
     bool seesFirstPack = false;         // its ceremony comes too
     bool seesNews = false;              // and what the game has to tell who comes in
 
+    void PassOverNews();
+
 private:
     void PassOverLessons();
-    void PassOverNews();
 
     std::string folder;
     bool isDrawing = false;

@@ -94,6 +94,7 @@ protected:
         LiftFinger();
         ASSERT_TRUE(PassUntil([&] { return Park::IsCurrentlyInPark() || isInHub(); }));
         if (isInHub()) OpenFromHub();
+        PassOverNews();
     }
     void CloseAndReopen() {
         finger.reset();
@@ -144,7 +145,6 @@ std::vector<InterruptedTest::Flow> InterruptedTest::Flows() {
     const auto close = [this] { TapElement(View::TerraformToolSelectionHUDView, "closeButton"); };
     const auto removeSome = [this] {  // the next ones follow a frame later
         const int32_t before = Park::Instance()->GetTotalParkEntitiesAmount();
-        if (!FindElement(View::GameDialogView, "acceptButton")) { for (int v : ViewManager::Instance().GetActiveViews()) std::fprintf(stderr, "view %s\n", ViewName(v).c_str()); }
         Host().Tap(FindElement(View::GameDialogView, "acceptButton")->Rect()->WorldRect().Center());
         EXPECT_TRUE(PassUntil([&] { return Park::Instance()->GetTotalParkEntitiesAmount() < before; }, 3));
     };
