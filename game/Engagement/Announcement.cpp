@@ -35,6 +35,7 @@ static constexpr const char *SUBSCRIPTION = "VIP", *STARTER_PACK = "SP";
 // ---- What it says
 
 void Announcement::OnStarted() {
+    if (!Account::HasInstance()) return;  // it is only looked at
     if (announcementType == SUBSCRIPTION) ShowSubscription();
     if (announcementType == STARTER_PACK) ShowStarterPack();
 }

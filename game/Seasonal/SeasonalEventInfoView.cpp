@@ -111,6 +111,7 @@ static MilestoneRow RowOf(const SeasonalEventMilestoneTracker& tracker, const Se
 }
 
 void SeasonalEventInfoView::ShowMilestones() {
+    if (!SeasonalManager::Instance()->EventMilestoneTracker()) return;  // no season runs
     const SeasonalEventMilestoneTracker& tracker = *SeasonalManager::Instance()->EventMilestoneTracker();
     std::vector<MilestoneRow> rows;
     for (const auto& milestone : tracker.Milestones()) rows.push_back(RowOf(tracker, milestone));

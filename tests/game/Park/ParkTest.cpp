@@ -78,6 +78,13 @@ void ParkTest::PassOverNews() {
     for (const int32_t news : {View::DynamicPopupView, View::ContextualOfferPopupView, View::AnnouncementView})
         if (ModalPanelsManager::Instance()->IsRequested(news)) ModalPanelsManager::Instance()->CloseDisplay(news);
 }
+void ParkTest::LetNewsPass() {
+    for (int i = 0; i < 16; ++i) {
+        Pass(0.5);
+        PassOverNews();
+        if (ViewManager::Instance().IsActiveView(View::AnnouncementView)) Host().PressBack();
+    }
+}
 void ParkTest::Reopen() {
     End();
     OpenPark(isDrawing);

@@ -38,6 +38,7 @@ protected:
     bool seesNews = false;              // and what the game has to tell who comes in
 
     void PassOverNews();
+    void LetNewsPass();  // what comes within the next seconds too
 
 private:
     void PassOverLessons();

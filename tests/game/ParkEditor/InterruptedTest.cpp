@@ -94,7 +94,7 @@ protected:
         LiftFinger();
         ASSERT_TRUE(PassUntil([&] { return Park::IsCurrentlyInPark() || isInHub(); }));
         if (isInHub()) OpenFromHub();
-        PassOverNews();
+        LetNewsPass();
     }
     void CloseAndReopen() {
         finger.reset();

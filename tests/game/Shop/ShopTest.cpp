@@ -80,6 +80,8 @@ protected:
             PlayScript();
         }
         EXPECT_FALSE(CardCeremonies::Instance().IsBusy());
+        if (ViewManager::Instance().IsActiveView(View::ShopDialogView)) Host().PressBack();  // the last touch may have met a pack
+        PlayScript();
     }
     static int32_t CountCards() {
         int32_t count = 0;
@@ -190,6 +192,8 @@ TEST_F(ShopTest, GivesWhatEachPackPromises) {
     for (const ShopPack& pack : *tables->packs) {
         if (!pack.isActive || HasFailure()) continue;
         if (pack.identificationName.starts_with("Pack_Colors_")) continue;  // the first of them leaves no colours for the others
+        if (pack.displayName == "shop_pack__Bundle_Holiday") continue;      // it has a screen of its own
+        if (pack.identificationName.starts_with("CorpChallenge_")) continue;     // for those who are in a challenge
         SCOPED_TRACE(pack.identificationName);
         const bool hasTab = pack.shopCategory != ShopCategoryEnum::Misc;
         if (hasTab) {

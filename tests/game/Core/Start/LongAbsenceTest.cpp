@@ -10,6 +10,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Engagement/AnnouncementView.h"
 #include "game/HUD/BrisellaMessagePopupView.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/MainHUDView.h"
@@ -109,6 +110,7 @@ TEST_F(LongAbsenceTest, LeadsFromAnyScreenIntoAParkThatCanBePlayed) {
         EXPECT_EQ(Park::Instance()->GetTotalParkEntitiesAmount(), buildings);
         Pass(1);
         if (IsOpen(View::BrisellaMessagePopupView)) TapElement(View::BrisellaMessagePopupView, "ok");  // an interrupted edit is told
+        LetNewsPass();
         Touch("buildMenuButton");
         EXPECT_TRUE(IsOpen(View::ParkEntitySelectionHUDView));
         Host().PressBack();
