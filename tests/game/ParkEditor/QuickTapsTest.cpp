@@ -2,6 +2,7 @@
 #include <filesystem>
 #include <random>
 
+#include "engine/core/Workers.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
@@ -121,6 +122,7 @@ protected:
     std::string Saves() { return std::filesystem::path(Host().DataFolder()).parent_path().string(); }
     static void Copy(const std::string& from, const std::string& to) {
         std::filesystem::remove_all(to);
+        engine::Workers::Finish();  // a file that is being renamed can't be copied
         std::filesystem::copy(from, to, std::filesystem::copy_options::recursive);
     }
 

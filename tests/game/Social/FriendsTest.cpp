@@ -1,6 +1,7 @@
 // Friends and gifts, by touches.
 #include <filesystem>
 
+#include "engine/core/Workers.h"
 #include "engine/scene/SceneObject.h"
 #include "game/Backend/PlayFabRequestDispatcher.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
@@ -244,6 +245,7 @@ TEST_F(FriendsTest, AGiftIsGivenOnceWheneverTheGameIsKilled) {
         ViewManager::Instance().GetActiveView<SocialGiftView>(View::SocialGiftView)->UI_ClaimAll();
         Frames(frames);
         const std::filesystem::path folder = Host().DataFolder(), copy = folder.string() + "-copy";
+        engine::Workers::Finish();  // a file that is being renamed can't be copied
         std::filesystem::copy(folder, copy, std::filesystem::copy_options::recursive);
         End();
         std::filesystem::remove_all(folder);
