@@ -34,7 +34,7 @@ void PlayerRow::ShowPlayer(const std::string& id, const std::string& nickname) {
     ShowFace(id);
     if (const auto record = UserDataCache::GetUserDataFromCache(id)) return Take(*record);
     ShowInfo(nickname.empty() ? id : PlayerNicknameHandler::RemoveRandomIDFromNickname(nickname), 1, false, 0);
-    const bool asks = !UserDataCache::IsUserDataLoaded(id);
+    const bool asks = UserDataCache::IsWorthAsking(id);
     SetShown(loading, asks);
     if (!asks) return;
     const auto known = [this](const std::string& who, const UserDataCache::Record& record) {
