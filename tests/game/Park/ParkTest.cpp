@@ -1,5 +1,6 @@
 #include "tests/game/Park/ParkTest.h"
 
+#include <algorithm>
 #include <filesystem>
 
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -43,7 +44,7 @@ void ParkTest::StartGame(bool draws) {
     options.draws = draws;
     options.screen = screen;
     options.secondsAFrame = secondsAFrame;
-    options.start = options.start + engine::TimeSpan::FromHours(hoursLater);
+    options.start = std::max(options.start + engine::TimeSpan::FromHours(hoursLater), EndOfLastRun());
     options.dataFolder = folder + "/game";
     Start(options);
     services::InstallEmbeddedServices(folder + "/services/Backend.db", [this] { return Host().UtcNow(); });
