@@ -18,6 +18,8 @@
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/HUD/ThoughtBubblesView.h"
+#include "game/DebugTools/ParkBuilder.h"
+#include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/Missions/MissionManager.h"
 #include "game/Missions/MissionView.h"
 #include "game/Park/Bricks/BreakableBrick.h"
@@ -44,15 +46,31 @@
 #include "game/Player/Wallet.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/SimulationManager.h"
+#include "game/Social/Friends/Friends.h"
+#include "game/Social/Views/SendaGiftDialogView.h"
+#include "game/Social/Views/SocialFriendData.h"
+#include "game/Social/Views/SocialView.h"
+#include "game/Social/Views/SocialViewButton.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
-#include "tests/game/HUD/HUDTest.h"
+#include "tests/game/MiniGames/MiniGamesTest.h"
 #include "tests/game/Park/PretendPlayer.h"
+#include "tests/game/Social/SocialTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-class MissionKindsTest : public HUDTest {
+// As the game chooses them, until it is there.
+std::shared_ptr<Mission> Draw(const std::string& name) {
+    for (int i = 0; i < 60; ++i) {
+        for (const auto& mission : MissionManager::Instance()->Missions())
+            if (mission && mission->IsOpen() && mission->Row().missionId.starts_with(name + "_")) return mission;
+        MissionManager::Instance()->RegenerateMissions();
+    }
+    return nullptr;
+}
+
+class MissionKindsTest : public SocialTest {
 protected:
     using Act = std::function<void()>;
 
@@ -66,15 +84,6 @@ protected:
         Pass(10);
     }
 
-    // As the game chooses them, until it is there.
-    static std::shared_ptr<Mission> Draw(const std::string& name) {
-        for (int i = 0; i < 60; ++i) {
-            for (const auto& mission : MissionManager::Instance()->Missions())
-                if (mission && mission->IsOpen() && mission->Row().missionId.starts_with(name + "_")) return mission;
-            MissionManager::Instance()->RegenerateMissions();
-        }
-        return nullptr;
-    }
     void Play(const std::string& name, const Act& act, int times = 40) {
         SCOPED_TRACE(name);
         const auto mission = Draw(name);
@@ -239,7 +248,7 @@ TEST_F(MissionKindsTest, OfTheWholePark) {
         Host().Sleep(60);
         Pass(0.7);
     };
-    for (const char* const name : {"PeepSatisfaction", "DecorationValue"}) {
+    for (const char* const name : {"PeepSatisfaction", "DecorationValue", "PeepCount"}) {
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 100'000);  // without money to spend they ask for nothing
         Play(name, grow, 80);
     }
@@ -304,6 +313,50 @@ TEST_F(MissionKindsTest, OfLandmarks) {
         Pass(10);
         ClearScreen();
     });
+}
+
+TEST_F(MissionKindsTest, OfFriends) {
+    SocialTest::OpenParkOfLevel(12);
+    CardInventory::Instance()->GivePhotoBoothCard(false);  // else it comes with the first friend
+    for (const char* const name : {"Ada Sprocket", "Ben Marble", "Cleo Whistle"}) Befriend(Meet(name, 20, 900'000));
+    Friends::Instance()->Refresh();
+    Pass(2);
+    size_t next = 0;
+    Play("Send", [&] {
+        TapHudButton<SocialViewButton>();
+        Pass(3);
+        ASSERT_TRUE(IsOpen(View::SocialView));
+        const auto friends = ViewManager::Instance().GetActiveView<BaseView>(View::SocialView)->Host().GetAllBelow<SocialFriendData>();
+        TapObject(friends.at(next++)->Host());
+        Pass(2);
+        TapElement(View::SendaGiftDialogView, "sendButton");
+        Pass(2);
+        TapElement(View::SocialView, "closeButton");
+        Pass(1);
+    }, 3);
+}
+
+class MiniGameMissionTest : public MiniGamesTest {};
+
+TEST_F(MiniGameMissionTest, CountsWhatIsPlayed) {
+    OpenWithStreet();
+    EXPECT_FALSE(Draw("CompleteMiniGame")) << "there is nothing to play";
+    ParkBuilder::Place("Flat_WackAMole", {33, 9});
+    Pass(2);
+    const auto mission = Draw("CompleteMiniGame");
+    ASSERT_TRUE(mission);
+    const auto wanted = static_cast<int>(mission->GetObjective().objective1);
+    for (int i = 0; i < wanted; ++i) {
+        ASSERT_TRUE(mission->IsOpen());
+        MiniGamesManager::OpenSelection(MiniGameTypeEnum::WhackAMole);
+        Pass(1);
+        PressPlay(MiniGameTypeEnum::WhackAMole);
+        PlayToTheEnd(MiniGameTypeEnum::WhackAMole, MiniGameHand::Poor);
+        TapResult();
+        ViewManager::Instance().GetActiveView<BaseView>(View::MinigamesSelectionView)->Close();
+        Pass(1);
+    }
+    EXPECT_TRUE(mission->IsClaimable()) << mission->GetProgressText();
 }
 
 }  // namespace
