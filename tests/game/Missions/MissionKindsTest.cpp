@@ -6,6 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "game/AI/PeepThoughtBubbleComponent.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
@@ -139,27 +140,35 @@ protected:
     static void UpgradeType(CardTypeEnum type) {
         Upgrade([type](const BaseCardData& card) { return card.cardType == type; });
     }
-    // Any that the player may still have.
+    static void BuyLand() {
+        for (const auto& land : ParkExpansionManager::Instance()->GetParkExpansions())
+            if (land && land->IsLocked() && land->IsPurchasable())
+                return ParkExpansionManager::Instance()->BuyParkExpansion(*land, CurrencyTypeEnum::Coin);
+    }
+    // Any that the player may still have, on land that is bought for it where there is no room.
     void BuildOne(CardTypeEnum type) {
-        std::string card;
+        std::shared_ptr<const BaseCardData> card;
         const auto mayStand = [](const OwnedCard& owned) {
             const int32_t most = owned.GetPlacingLimitations()[0];
             return most <= 0 || most > owned.GetPlacingNumber();
         };
         for (const auto& owned : CardInventory::Instance()->Cards())
-            if (owned->entityData->cardType == type && mayStand(*owned))
-                card = owned->entityData->identificationName;
-        if (card.empty()) return UpgradeType(type);  // better cards may stand more often
+            if (owned->entityData->cardType == type && mayStand(*owned)) card = owned->entityData;
+        if (!card) {  // better ones may stand more often
+            UpgradeType(type);
+            return ClearScreen();
+        }
         const World& world = *World::Instance();
-        const int32_t side = type == CardTypeEnum::Prop ? 3 : 5;
+        const Point size = dynamic_cast<const BaseParkEntityData&>(*card).GetSize();
         const auto isMine = [&](Point tile) { return world.GetBlock(tile)->IsUserEditable(); };
-        for (int32_t y = 2; y < world.Size().y - 6; ++y)
-            for (int32_t x = 2; x < world.Size().x - 6; ++x)
-                if (const Point tile{x, y}; isMine(tile) && isMine({x + side, y + side}) && world.CanEntityBePlaced({side, side}, tile)) {
-                    LookAt({x + side / 2, y + side / 2});
-                    Build(card);
+        for (int32_t y = 2; y < world.Size().y - 8; ++y)
+            for (int32_t x = 2; x < world.Size().x - 8; ++x)
+                if (const Point tile{x, y}, end = tile + size; isMine(tile) && isMine(end) && world.CanEntityBePlaced(size, tile)) {
+                    LookAt({x + size.x / 2, y + size.y / 2});
+                    Build(card->identificationName);
                     return Press("confirmButton");
                 }
+        BuyLand();
     }
     void PaintOne() {
         const auto rides = Park::Instance()->GetAllRides();
@@ -176,6 +185,13 @@ protected:
         PlayScript();
         TapElement(View::ColorVariationSelectionHUDView, "doneButton");
         Pass(1);
+    }
+    void GrowWith(PretendPlayer& player) {
+        player.Look();
+        Upgrade([](const BaseCardData&) { return true; });
+        ClearScreen();
+        Host().Sleep(60);
+        Pass(0.7);
     }
     void ReadThought() {
         Pass(0.5);
@@ -220,12 +236,7 @@ TEST_F(MissionKindsTest, OfBuildings) {
     Play("ItemPlaced", [&] {
         for (const CardTypeEnum type : {CardTypeEnum::Prop, CardTypeEnum::Shop, CardTypeEnum::FlatRide}) BuildOne(type);
     });
-    const auto buyLand = [] {
-        for (const auto& land : ParkExpansionManager::Instance()->GetParkExpansions())
-            if (land && land->IsLocked() && land->IsPurchasable())
-                return ParkExpansionManager::Instance()->BuyParkExpansion(*land, CurrencyTypeEnum::Coin);
-    };
-    Play("Expand", buyLand);
+    Play("Expand", &BuyLand);
 }
 
 TEST_F(MissionKindsTest, OfTheParksWorth) {
@@ -238,19 +249,18 @@ TEST_F(MissionKindsTest, OfTheParksWorth) {
 }
 
 // How many guests there are, and how they like it.
+TEST_F(MissionKindsTest, OfGuests) {
+    OpenParkOfLevel(12, 100'000);  // who is rich is asked for more
+    PretendPlayer player(PretendPlayer::Habit::Greedy);
+    Play("PeepCount", [&] { GrowWith(player); }, 80);
+}
+
 TEST_F(MissionKindsTest, OfTheWholePark) {
-    OpenParkOfLevel(12, 0);  // who is rich is asked for more
+    OpenParkOfLevel(12, 0);
     PretendPlayer player(PretendPlayer::Habit::Decorator);
-    const auto grow = [&] {
-        player.Look();
-        Upgrade([](const BaseCardData&) { return true; });
-        ClearScreen();
-        Host().Sleep(60);
-        Pass(0.7);
-    };
-    for (const char* const name : {"PeepSatisfaction", "DecorationValue", "PeepCount"}) {
+    for (const char* const name : {"PeepSatisfaction", "DecorationValue"}) {
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 100'000);  // without money to spend they ask for nothing
-        Play(name, grow, 80);
+        Play(name, [&] { GrowWith(player); }, 80);
     }
 
     const auto priceAll = [&](bool isDear) {
