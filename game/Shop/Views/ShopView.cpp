@@ -36,7 +36,7 @@
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
-REFLECT(Kelvane::Orvo::ShopView, tabs, packs, webShopBanner, shopPromo, coinsBar, aquaCoinsBar, heartsBar, ticketsBar)
+REFLECT(Kelvane::Orvo::ShopView, tabs, packs, webShopBanner, shopPromo, VIPGroup, coinsBar, aquaCoinsBar, heartsBar, ticketsBar)
 REFLECT_BASE(Kelvane::Orvo::ShopView, Kelvane::Orvo::BaseView)
 REFLECT_OPERATIONS(Kelvane::Orvo::ShopView, UI_OpenWebStore, CloseUi)
 
@@ -159,6 +159,7 @@ void ShopView::SetSelectedCategory(ShopCategoryEnum category) {
         if (auto* const scroll = categories.at(i) == category ? tabs->Host().Get<engine::ScrollView>() : nullptr)
             scroll->Reveal(*buttons[i]->Host().Rect());
     }
+    SetShown(VIPGroup, category == ShopCategoryEnum::VIP);
     showing.Stop();
     showing = StartTask(ShowPacks());
     if (shopPromo) shopPromo->RefreshPromotionPanel();
