@@ -103,7 +103,7 @@ TEST_P(ShopPicturesTest, Questions) {
 }
 
 TEST_P(ShopPicturesTest, Offers) {
-    ShowScreen("CanadaDay", engine::TextHash("CanadaDayView"));
+    ShowScreen("CanadaDay", View::CanadaDayView);
     for (const char* const id : ShopOffers::FIRST_DAY_CHOICE) Shop::Instance()->Offers().BeginOnce(id);
     Shop::Instance()->Offers().BeginOnce(ShopOffers::FIRST_DAY);
     ShowScreen("FirstDay", View::Day0StarterView);
