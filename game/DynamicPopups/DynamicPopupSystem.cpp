@@ -17,6 +17,8 @@
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/ParkStartUp.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -83,11 +85,23 @@ bool DynamicPopupSystem::HasJustSpoken() const {
     return std::ranges::any_of(seen, [&](const auto& each) { return each.second.lastTimeSeen && *each.second.lastTimeSeen > hourAgo; });
 }
 
+// An offer is not made once the player has it, nor before it can be had.
+static bool IsForSale(const std::string& popupName) {
+    bool offersPacks = false;
+    for (const DynamicPopupForShopPack& row : SystemManager::Instance()->StaticGameDataProvider().GetInstances<DynamicPopupForShopPack>()) {
+        if (row.dynamicPopupName != popupName) continue;
+        const auto pack = Shop::HasInstance() ? Shop::GetShopPackOfId(row.shopPackName) : nullptr;
+        if (pack && Shop::Instance()->ShouldShowPack(*pack)) return true;
+        offersPacks = true;
+    }
+    return !offersPacks;
+}
+
 bool DynamicPopupSystem::IsAllowed(const DynamicPopupData& popup) {
     const DynamicPopupInfo* const info = GetPopupInfo(popup.popupName);
     const bool isHere = !info || ((info->pointCutLocation != PointCutLocationEnum::MainPark || SystemManager::IsPlayingMainPark()) &&
                                   (info->devicePlatform == DevicePlatformEnum::All || info->devicePlatform == DevicePlatformEnum::Android));
-    return !IsTired(popup) && isHere && ArePopupConditionsMet(popup.popupName, SystemManager::Instance()->StaticGameDataProvider());
+    return !IsTired(popup) && isHere && IsForSale(popup.popupName) && ArePopupConditionsMet(popup.popupName, SystemManager::Instance()->StaticGameDataProvider());
 }
 
 // So many times within so many hours. They begin anew with the first time after them.

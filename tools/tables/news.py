@@ -82,6 +82,15 @@ def offers():
         yield name, pack, calm | {"level": level, "days": 3, "notBought": pack, "dates": days}, PICTURES + picture, names_cards, ENTERED
 
 
+OWN_SCREENS = {"Offer_Canada": "CanadaDayView", "Offer_Fourth": "IndependenceDayView"}
+
+
+def popups_of_packs():
+    for name, pack, *_ in offers():
+        yield {"dynamicPopupName": name, "shopPackName": pack}
+    yield {"dynamicPopupName": "Offer_Canada", "shopPackName": "Bundle_CanadaDay_B"}  # some players see this price, the others that
+
+
 def half_price():
     return ",".join(f"{first}-{last}" for first, last in shop.HALF_PRICE_COLOURS)
 
@@ -132,7 +141,7 @@ def tables():
     infos.append(content("MiniGamePrize", "MinigameEventResultsPopupView", PICTURES + "Teddy", "None") | {"textSideLocLine": ""})
     for name, pack, wanted, picture, names_cards, event in offers():
         add(name, wanted, 3 * 24, event)
-        infos.append(content(name, "ContextualOfferPopupView", picture, "None"))
+        infos.append(content(name, OWN_SCREENS.get(name, "ContextualOfferPopupView"), picture, "None"))
         shown_offers.append(infos[-1] | {"packIdentificationName": pack, "headerName": f"news__{name}__title", "customTextLoc": f"news__{name}__text",
                                          "displayAllCardNamesInPack": names_cards})
     triggers, asked = [], []
@@ -145,7 +154,7 @@ def tables():
         triggers.append({"ID": identity, "TriggerConditionID": ",".join(ids), "popupName": popup,
                          "packID": next(pack for name, pack, *_ in offers() if name == popup)})
     found = {"PopUps": popups, "DynamicPopupInfo": infos, "ContextualPopupInfo": shown_offers, "IAPTriggerPopup": triggers, "TriggerCondition": asked,
-             "DynamicPopupForShopPack": [{"dynamicPopupName": name, "shopPackName": pack} for name, pack, *_ in offers()],
+             "DynamicPopupForShopPack": list(popups_of_packs()),
              "OneTimePopupDisplay": [{"methodId": "EndOfSeasonRewardClaim", "popupName": "Season_Rewards"}],
              "MiniGameEventEndingPopup": [{"PopupName": "MiniGamePrize"}]}
     conditions = rows | {"PopUpAndConditions": groups, "PopUpConditions": popup_groups}

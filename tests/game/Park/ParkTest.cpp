@@ -14,6 +14,7 @@
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/ParkHub/ParkHubManager.h"
+#include "game/Shop/Views/BundleOfferView.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTables.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -76,7 +77,7 @@ void ParkTest::OpenPark(bool draws) {
     if (!seesNews) PassOverNews();
 }
 void ParkTest::PassOverNews() {
-    for (const int32_t news : {View::DynamicPopupView, View::ContextualOfferPopupView, View::AnnouncementView})
+    for (const int32_t news : {View::DynamicPopupView, View::ContextualOfferPopupView, View::AnnouncementView, View::CanadaDayView, View::IndependenceDayView})
         if (ModalPanelsManager::Instance()->IsRequested(news)) ModalPanelsManager::Instance()->CloseDisplay(news);
 }
 void ParkTest::LetNewsPass() {
