@@ -51,6 +51,13 @@ TEST_P(CorpPicturesTest, WithoutOne) {
     ShowOnly("CorpNone", View::CorpCreateOrJoinDialogView);
     OpenAt(View::CreateCorpView);
     Show("CorpFound");
+    for (const char* const help : {"logoHelp", "nameHelp", "inviteHelp"}) {
+        TapElement(View::CreateCorpView, help);
+        Pass(0.5);
+        Show(std::string("CorpFound_") + help);
+        Host().Tap({5, 5});
+        PlayScript();
+    }
     TapElement(View::CreateCorpView, "logoButton");
     Pass(1);
     Show("CorpLogo");
@@ -108,6 +115,10 @@ TEST_P(CorpPicturesTest, WithOne) {
         ViewCorpView::Show({group, tab});
         Pass(4);
         Show(std::string("Corp") + name);
+        if (tab != CorpTab::Donations) continue;
+        TapElement(View::ViewCorpView, "brings");
+        Pass(0.5);
+        Show("CorpCardsToday");
     }
     ViewCorpView::Show({group});
     Pass(1);

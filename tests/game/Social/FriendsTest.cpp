@@ -1,7 +1,4 @@
 // Friends and gifts, by touches.
-#include <filesystem>
-
-#include "engine/core/Workers.h"
 #include "engine/scene/SceneObject.h"
 #include "game/Backend/PlayFabRequestDispatcher.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
@@ -244,13 +241,7 @@ TEST_F(FriendsTest, AGiftIsGivenOnceWheneverTheGameIsKilled) {
         ASSERT_TRUE(PassUntil(isShown, 30));
         ViewManager::Instance().GetActiveView<SocialGiftView>(View::SocialGiftView)->UI_ClaimAll();
         Frames(frames);
-        const std::filesystem::path folder = Host().DataFolder(), copy = folder.string() + "-copy";
-        engine::Workers::Finish();  // a file that is being renamed can't be copied
-        std::filesystem::copy(folder, copy, std::filesystem::copy_options::recursive);
-        End();
-        std::filesystem::remove_all(folder);
-        std::filesystem::rename(copy, folder);
-        Open();
+        LosePower();
         if (PassUntil(isShown, 10)) ViewManager::Instance().GetActiveView<SocialGiftView>(View::SocialGiftView)->UI_ClaimAll();
         Pass(1);
         EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5 * gifts);
