@@ -6,6 +6,8 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkManager.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/SaveManager/Compression.h"
@@ -254,11 +256,21 @@ TEST_F(FriendsTest, NobodysParkCanBeVisitedAndWhoAsksIsTold) {
     VisitPark::VisitPlayerPark(ada);
     Pass(0.3);
     EXPECT_TRUE(IsOpen(View::GameWarningMessageView));
-    ViewManager::Instance().RemoveView(View::MainHUDView);
-    Pass(3);
-    ViewManager::Instance().AddView(View::FriendsHUDView, engine::Data(ada));
+
+    // What would follow: their park with a screen of its own, and the way back to the player's.
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    const size_t buildings = Park::Instance()->GetParkEntities().size();
+    ParkManager::Instance()->OpenFriendlyPark(nullptr);
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::FriendsHUDView); }, 60));
     Pass(4);
     Picture("Visit");
+    EXPECT_FALSE(IsOpen(View::MainHUDView));
+    TapElement(View::FriendsHUDView, "returnButton");
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::MainHUDView); }, 60));
+    Pass(3);
+    Picture("Visit_Back");
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins);
+    EXPECT_EQ(Park::Instance()->GetParkEntities().size(), buildings);
 }
 
 }  // namespace
