@@ -1,4 +1,6 @@
 // The challenge between corporations, from its first day to the next one, by a player whose neighbours give too.
+#include <cstdlib>
+#include <iostream>
 #include <map>
 
 #include "engine/scene/SceneObject.h"
@@ -19,6 +21,7 @@
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Shop/Views/ShopDialogView.h"
 #include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -45,16 +48,24 @@ protected:
         return static_cast<uint64_t>(stars);
     }
 
-    void OpenOnDay(double day) {
+    // In a corporation of the player's own, or of neighbours.
+    void OpenOnDay(double day, const std::string& corporation = "") {
         hoursLater = FIRST_NOON + day * 24;
         if (SystemManager::IsInitialized())
             Reopen();
         else
             Open();
         Account::Instance()->playerLevel = 16;
-        if (!Corporations().IsMember()) Corporations().SetGroupId(Other{Player()}.Found("Night Owls"), true);
+        if (!Corporations().IsMember() && corporation.empty()) Corporations().SetGroupId(Other{Player()}.Found("Night Owls"), true);
+        if (!Corporations().IsMember()) JoinNeighbours(corporation);
         Pass(3);
         CloseAll();
+    }
+    void JoinNeighbours(const std::string& corporation) {
+        std::string group;
+        Client().Storage().Query("SELECT id FROM groups WHERE name=?", {corporation}, [&](const auto& row) { group = row.Text(0); });
+        Other{Player()}.Join(group);
+        Corporations().SetGroupId(group, true);
     }
     void EnterChallenge() {
         GoToHub();
@@ -123,6 +134,42 @@ TEST_F(CorpChallengeTest, LastsThreeWeeks) {
     OpenOnDay(28.5);
     EXPECT_TRUE(Service().IsEarning()) << "the next one";
     EXPECT_EQ(StarsAtBackend() + Progress().GetContributed(), 0u);
+}
+
+// How far a corporation comes of which the player is the only human: CHALLENGE_PLAYED=1 tells the days.
+TEST_F(CorpChallengeTest, TheLastGiftIsHardToReachButPossible) {
+    if (!std::getenv("CHALLENGE_PLAYED")) GTEST_SKIP() << "takes minutes";
+    struct Way {
+        const char *player, *corporation;
+        int everyDays, longMissions, videos;
+        double firstBefore, lastAfter, lastBefore;  // days; a last one behind the end is never reached
+    };
+    for (const Way& way : {Way{"keen", "", 1, 5, 2, 3, 14, 21}, {"keen", "Lantern Lane", 1, 5, 2, 3, 14, 21}, {"casual", "", 3, 1, 0, 5, 21, 99}}) {
+        SCOPED_TRACE(std::string(way.player) + " in " + way.corporation);
+        Forget();
+        std::map<int32_t, int> reached;
+        uint64_t earned = 0;
+        for (int day = 0; day < 21; ++day) {
+            OpenOnDay(day, way.corporation);
+            if (day % way.everyDays == 0) {
+                earned += DoMissions(Missions().DailyMissions());
+                const auto longOnes = Missions().EventMissions();
+                for (int i = 0; i < way.longMissions; ++i)
+                    if (day == 4 + 3 * i && i < std::ssize(longOnes)) earned += DoMissions({longOnes[static_cast<size_t>(i)]});
+                earned += static_cast<uint64_t>(way.videos) * Service().Current()->adStarAmountReward;
+                Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, static_cast<uint64_t>(way.videos) * Service().Current()->adStarAmountReward);
+                Progress().Contribute({});
+            } else {
+                Progress().AskParticipants();
+            }
+            Pass(2);
+            for (const auto& milestone : Progress().Milestones())
+                if (Progress().IsReached(milestone)) reached.emplace(milestone.milestoneValue, day + 1);
+        }
+        std::cerr << way.player << " in \"" << way.corporation << "\": " << earned << " of " << Progress().GetTotal() << " stars;";
+        for (const auto& [stars, day] : reached) std::cerr << " " << stars << " on day " << day << ",";
+        std::cerr << std::endl;
+    }
 }
 
 TEST_F(CorpChallengeTest, IsPlayedByTouches) {
@@ -284,6 +331,61 @@ TEST_F(CorpChallengeTest, OneCampaignRunsAtATimeAndOutlivesTheGame) {
     EXPECT_EQ(campaign()->GetRunning(), Paid);
     OpenOnDay(2 + 4.1 / 24);
     EXPECT_EQ(campaign()->GetRunning(), None);
+}
+
+TEST_F(CorpChallengeTest, VideosAndMoneyBringMoreStars) {
+    using enum CorpChallengeMarketingState;
+    const auto running = [] { return CorpChallengeMarketingCampaign::Instance()->GetRunning(); };
+    OpenOnDay(2);
+    EnterChallenge();
+    Tap(View::MainHUDView, "corpParkAdButton");
+    const uint64_t stars = Service().Current()->adStarAmountReward;
+    ASSERT_TRUE(PassUntil([&] { return Stars() == stars; }, 60));
+    Pass(4);
+    Picture("CorpChallenge_Video");
+    Tap(View::MainHUDView, "corpParkAdButton");
+    Picture("CorpChallenge_VideoWaits");
+    Pass(40);
+    EXPECT_EQ(Stars(), stars) << "the next one comes in eight hours";
+
+    Tap(View::MainHUDView, "corpChallengeMarketingButton");
+    TapBelow(View::CorpChallengeMarketingView, "freeCampaign", "startButton");
+    ASSERT_TRUE(PassUntil([&] { return running() == Free; }, 60));
+    Pass(3);
+    EXPECT_FALSE(IsOpen(View::CorpChallengeMarketingView));
+
+    OpenOnDay(2.1);
+    EXPECT_EQ(running(), None);
+    EnterChallenge();
+    Tap(View::MainHUDView, "corpChallengeMarketingButton");
+    TapBelow(View::CorpChallengeMarketingView, "premiumCampaign", "startButton");
+    Picture("CorpChallenge_Premium");
+    Tap(View::ShopDialogView, "buy");
+    ASSERT_TRUE(PassUntil([&] { return running() == Premium; }, 60));
+    Pass(3);
+    Picture("CorpChallenge_PremiumRuns");
+    EXPECT_FALSE(IsOpen(View::CorpChallengeMarketingView));
+}
+
+TEST_F(CorpChallengeTest, GiftsThatNobodyTookComeByThemselvesOnce) {
+    const auto hearts = [] { return Wallet::Instance()->GetHeartCurrency(); };
+    OpenOnDay(2);
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, 280);
+    Progress().Contribute({});
+    Pass(2);
+    ASSERT_EQ(Progress().GetUnclaimedRewardsCount(), 3);
+    EXPECT_TRUE(Progress().Claim(Progress().Milestones()[0], RewardTrack::Free));
+    Pass(2);
+    const uint64_t before = hearts();
+    Picture("CorpChallenge_Unclaimed");
+    OpenOnDay(28.5);
+    ASSERT_TRUE(PassUntil([&] { return hearts() > before; }, 30)) << "none of them comes";
+    EXPECT_EQ(hearts(), before + 15);
+    Pass(3);
+    Picture("CorpChallenge_Leftovers");
+    OpenOnDay(28.6);
+    Pass(5);
+    EXPECT_EQ(hearts(), before + 15);
 }
 
 TEST_F(CorpChallengeTest, ItsEndLeadsOutOfItsPark) {
