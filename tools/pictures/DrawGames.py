@@ -231,8 +231,8 @@ def draw_grounds():
            + path('M0 46' + ''.join(f'L{x} {46 + 30 * math.sin(x / 1280 * math.pi * 4):.0f}' for x in range(0, 1290, 20)), stroke='#1c1730', width=4)
            + bulbs + tent(170, 600, 300, 330, [RED, CREAM]) + tent(1110, 600, 300, 330, [BLUE, CREAM])
            + path('M0 600Q640 560 1280 600V720H0Z', '#5a3a78'))
-    ground('Arcade', ('#100d34', '#2c2380', '#8a3fa8'),
-           circle(1040, 160, 84, '#ffe2a8') + circle(1012, 140, 14, '#f0c98a') + circle(1070, 186, 20, '#f0c98a'))
+    ground('Arcade', ('#100d34', '#2c2380', '#8a3fa8'), '')
+    save('Arcade_Moon', 168, circle(84, 84, 84, '#ffe2a8') + circle(56, 64, 14, '#f0c98a') + circle(114, 110, 20, '#f0c98a'))
     drapes = ''.join(path(f'M{x} 0H{x + 80}Q{x + 92} 360 {x + 60} 720H{x - 20}Q{x + 16} 360 {x} 0Z', c) for x,
                      c in zip(range(-40, 1300, 80), ('#6b2f8a', '#7d3fa0') * 9))
     ground('FortuneTeller', ('#4a2080', '#6b2f8a', '#3c1a5c'),

@@ -46,8 +46,8 @@ def add_cards(park):
 FIRST_MONDAY, CHALLENGES, EARNING_DAYS, CLAIMING_DAYS = datetime.date(2026, 5, 25), 24, 21, 7
 PARKS = ("Harbour", "Orchard")  # see challengeparks.py
 # Stars of all members, and what they bring to each who has given some. The neighbours give some 75 a day, a keen player 28, one who looks in
-# every third day 5: together a keen one and the neighbours reach the last gift three days before the end, the other one the eighth. The coins
-# are minutes of the park's income.
+# every third day 5: together with them a keen one reaches the last gift two days before the end, and the other one all but that. The coins are
+# minutes of the park's income.
 MILESTONES = ((40, "Coins", 15), (130, "CardPack", "Pack_Reward_Small"), (270, "Heart", 15), (450, "Ticket", 5), (660, "Coins", 40),
               (900, "CardPack", "Pack_Reward_Medium"), (1160, "Ticket", 10), (1430, "Coins", 90), (1700, "CardPack", "Pack_Reward_Large"),
               (1950, "CardPack", "Pack_Season_Finale"))

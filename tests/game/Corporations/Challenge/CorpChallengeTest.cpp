@@ -15,6 +15,7 @@
 #include "game/Corporations/Challenge/CorpChallengeRewardsView.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/Corporations/CorpMembership.h"
+#include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Missions/Mission.h"
 #include "game/Missions/MissionView.h"
@@ -99,7 +100,7 @@ TEST_F(CorpChallengeTest, LastsThreeWeeks) {
         OpenOnDay(day);
         ASSERT_TRUE(Service().IsEarning());
         EXPECT_EQ(Missions().DailyMissions().size(), 3u);
-        EXPECT_GE(Missions().EventMissions().size(), 4u) << "an empty park has no use for all";
+        EXPECT_EQ(Missions().EventMissions().size(), 5u);
         earned += DoMissions(Missions().DailyMissions());
         if (day == 10) earned += DoMissions(Missions().EventMissions());
         EXPECT_EQ(StarsAtBackend() + Stars(), earned);
@@ -142,9 +143,9 @@ TEST_F(CorpChallengeTest, TheLastGiftIsHardToReachButPossible) {
     struct Way {
         const char *player, *corporation;
         int everyDays, longMissions, videos;
-        double firstBefore, lastAfter, lastBefore;  // days; a last one behind the end is never reached
+        int firstReached, lastReached;  // on this day at the latest, and not before this one
     };
-    for (const Way& way : {Way{"keen", "", 1, 5, 2, 3, 14, 21}, {"keen", "Lantern Lane", 1, 5, 2, 3, 14, 21}, {"casual", "", 3, 1, 0, 5, 21, 99}}) {
+    for (const Way& way : {Way{"keen", "", 1, 5, 2, 3, 17}, {"keen", "Lantern Lane", 1, 5, 2, 3, 12}, {"casual", "", 3, 1, 0, 3, 22}}) {
         SCOPED_TRACE(std::string(way.player) + " in " + way.corporation);
         Forget();
         std::map<int32_t, int> reached;
@@ -169,6 +170,10 @@ TEST_F(CorpChallengeTest, TheLastGiftIsHardToReachButPossible) {
         std::cerr << way.player << " in \"" << way.corporation << "\": " << earned << " of " << Progress().GetTotal() << " stars;";
         for (const auto& [stars, day] : reached) std::cerr << " " << stars << " on day " << day << ",";
         std::cerr << std::endl;
+        const int last = Progress().Milestones().back().milestoneValue;
+        EXPECT_LE(reached.begin()->second, way.firstReached);
+        EXPECT_GE(reached.contains(last) ? reached[last] : 22, way.lastReached);
+        EXPECT_EQ(reached.contains(last), std::string(way.player) == "keen");
     }
 }
 
@@ -378,11 +383,15 @@ TEST_F(CorpChallengeTest, GiftsThatNobodyTookComeByThemselvesOnce) {
     Pass(2);
     const uint64_t before = hearts();
     Picture("CorpChallenge_Unclaimed");
-    OpenOnDay(28.5);
+    hoursLater = FIRST_NOON + 28.5 * 24;
+    seesNews = true;
+    Reopen();
     ASSERT_TRUE(PassUntil([&] { return hearts() > before; }, 30)) << "none of them comes";
+    EXPECT_TRUE(PassUntil([] { return IsOpen(View::DynamicPopupView); }, 30)) << "nothing says what it is";
     EXPECT_EQ(hearts(), before + 15);
-    Pass(3);
+    Pass(1);
     Picture("CorpChallenge_Leftovers");
+    seesNews = false;
     OpenOnDay(28.6);
     Pass(5);
     EXPECT_EQ(hearts(), before + 15);
