@@ -382,7 +382,10 @@ TEST_F(CorpChallengeTest, GiftsThatNobodyTookComeByThemselvesOnce) {
     EXPECT_TRUE(Progress().Claim(Progress().Milestones()[0], RewardTrack::Free));
     Pass(2);
     const uint64_t before = hearts();
-    Picture("CorpChallenge_Unclaimed");
+    GoToHub();
+    EXPECT_TRUE(FindElement(View::ParkHubView, "gifts")->Child("badge")->IsActiveInScene()) << "nothing tells of the other two";
+    if (MakesPictures()) Pass(2);
+    Picture("CorpChallenge_HubBadge");
     hoursLater = FIRST_NOON + 28.5 * 24;
     seesNews = true;
     Reopen();
