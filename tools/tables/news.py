@@ -57,6 +57,7 @@ def news():
         yield (f"Season_{season}", {"level": seasons.SEASON_LEVEL, "season": seasons.season_number(season)}, f"Portraits/{seasons.LOOKS[season][3]}",
                "ShowSeasonalEventInfo", 60 * 24, ENTERED)
     yield "Season_Rewards", {}, PICTURES + "CardPack", "None", 0, ""
+    yield "Challenge_Rewards", {}, PICTURES + "CorpChallengeStar", "None", 0, ""
     # Each of these once: conditions, picture, link.
     for name, wanted, picture, button in (
             ("Friends", {"level": 5, "days": 2}, PICTURES + "Social", "SocialMenu"),
