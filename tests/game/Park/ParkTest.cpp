@@ -6,6 +6,7 @@
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/DailyLogin/DailyLoginInfoView.h"
 #include "game/DynamicPopups/ContextualOfferView.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/Engagement/AnnouncementView.h"
@@ -46,7 +47,7 @@ void ParkTest::StartGame(bool draws) {
     options.start = options.start + engine::TimeSpan::FromHours(hoursLater);
     options.dataFolder = folder + "/game";
     Start(options);
-    services::InstallEmbeddedServices(folder + "/services/Backend.db", [this] { return Host().UtcNow(); });
+    services::InstallEmbeddedServices(folder + "/services/Backend.db", [this] { return Host().UtcNow() - engine::TimeSpan::FromHours(clockIsAhead); });
     PrepareServices();
     Engine().World().Load("Start");
 }
@@ -75,7 +76,7 @@ void ParkTest::OpenPark(bool draws) {
     if (!seesNews) PassOverNews();
 }
 void ParkTest::PassOverNews() {
-    for (const int32_t news : {View::DynamicPopupView, View::ContextualOfferPopupView, View::AnnouncementView})
+    for (const int32_t news : {View::DailyLoginInfoView, View::DynamicPopupView, View::ContextualOfferPopupView, View::AnnouncementView})
         if (ModalPanelsManager::Instance()->IsRequested(news)) ModalPanelsManager::Instance()->CloseDisplay(news);
 }
 void ParkTest::LetNewsPass() {
