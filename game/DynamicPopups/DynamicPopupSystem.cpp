@@ -18,6 +18,8 @@
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/ParkStartUp.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -85,11 +87,19 @@ bool DynamicPopupSystem::ShowFor(const Event& gameEvent) {
 
 static const bool news = ParkArrival::Add(ArrivalTurn::DynamicPopup, [] { return DynamicPopupSystem::Instance()->ShowFor(GameStateEvent::ParkEntered); });
 
+// An offer comes only while the shop has its pack.
+static bool IsOfferOpen(const DynamicPopupData& popup) {
+    const auto offers = SystemManager::Instance()->StaticGameDataProvider().GetNonNullInstances<ContextualPopupInfo>();
+    const auto offer = std::ranges::find(offers, popup.popupName, &ContextualPopupInfo::popupName);
+    const auto pack = offer == offers.end() ? nullptr : Shop::GetShopPackOfId(offer->packIdentificationName);
+    return offer == offers.end() || (pack && Shop::HasInstance() && Shop::Instance()->ShouldShowPack(*pack));
+}
+
 bool DynamicPopupSystem::IsAllowed(const DynamicPopupData& popup) {
     const DynamicPopupInfo* const info = GetPopupInfo(popup.popupName);
     const bool isHere = !info || ((info->pointCutLocation != PointCutLocationEnum::MainPark || SystemManager::IsPlayingMainPark()) &&
                                   (info->devicePlatform == DevicePlatformEnum::All || info->devicePlatform == DevicePlatformEnum::Android));
-    return !IsTired(popup) && isHere && ArePopupConditionsMet(popup.popupName, SystemManager::Instance()->StaticGameDataProvider());
+    return !IsTired(popup) && isHere && IsOfferOpen(popup) && ArePopupConditionsMet(popup.popupName, SystemManager::Instance()->StaticGameDataProvider());
 }
 
 // So many times within so many hours. They begin anew with the first time after them, and when a clock was wrong that day.
