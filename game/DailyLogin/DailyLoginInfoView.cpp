@@ -10,6 +10,7 @@
 #include "game/DailyLogin/DailyLoginManager.h"
 #include "game/DynamicPopups/DynamicPopupTypes.h"
 #include "game/Engagement/EngagementHandler.h"
+#include "game/Engagement/ParkArrival.h"
 #include "game/L10N/Localization.h"
 #include "game/Seasonal/EventCalendarView.h"
 #include "game/Seasonal/SeasonalLook.h"
@@ -34,6 +35,13 @@ void DailyLoginInfoView::Open() {
     DailyLoginManager::Instance()->RecordLogin();
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::DailyLoginInfoView});
 }
+
+// It shows itself with the first park of each day.
+static const bool gift = ParkArrival::Add(ArrivalTurn::DailyGift, [] {
+    if (!DailyLoginManager::Instance()->HasGiftToShow()) return false;
+    ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::DailyLoginInfoView});
+    return true;
+});
 
 void DailyLoginInfoView::TransitionIn() {
     BaseView::TransitionIn();

@@ -89,7 +89,7 @@ void DailyLoginManager::RecordLogin() {
     if (uninterruptedDailyLoginCount < std::numeric_limits<int32_t>::max()) ++uninterruptedDailyLoginCount;
     if (!rewards.empty()) ++unlockedRewardsCount;
     lastLogin = now;
-    hasNewDay = true;
+    hasNewDay = hasNewGift = true;
     lateSave->Request();
     onChanged();
 }
@@ -142,6 +142,8 @@ bool DailyLoginManager::IsActive() {
 bool DailyLoginManager::IsAvailable() const {
     return IsActive() && Account::GetPlayerLevel() >= configuration.minimiumLevelForDailyLogin;
 }
+
+bool DailyLoginManager::HasGiftToShow() { return IsAvailable() && std::exchange(hasNewGift, false) && GetClaimableRewardsCount() > 0; }
 
 bool DailyLoginManager::CanGive(const Reward& reward) {
     if (reward.IsEmpty()) {

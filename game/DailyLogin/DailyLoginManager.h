@@ -53,6 +53,7 @@ public:
     int32_t GetUnlockedRewardsCount() const { return unlockedRewardsCount; }
     static bool IsActive();  // both features are on
     bool IsAvailable() const;  // and the player has the level
+    bool HasGiftToShow();      // once on each new day
     // Gives it with its ceremony and marks it. False, with nothing done, for one that can't be had now; packs of cards are opened in the main
     // park, which the player is told.
     bool Claim(size_t day, std::optional<engine::Vector3> from = {});
@@ -74,6 +75,7 @@ private:
     int32_t uninterruptedDailyLoginCount = 0, unlockedRewardsCount = 0;
     engine::DateTime lastLogin;  // the smallest date: never
     bool hasNewDay = false;      // counted, but not told yet
+    bool hasNewGift = false;     // nor shown
     std::shared_ptr<Timer> midnight;
     std::shared_ptr<LateSave> lateSave;  // none before the record was read
 };

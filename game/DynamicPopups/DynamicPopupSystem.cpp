@@ -14,6 +14,7 @@
 #include "game/DynamicPopups/DynamicPopupConditionData.h"
 #include "game/DynamicPopups/DynamicPopupSaveData.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
+#include "game/Engagement/ParkArrival.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/ParkStartUp.h"
@@ -70,46 +71,43 @@ DynamicPopupSaveData& DynamicPopupSaveData::CompileSaveData(DynamicPopupSystem& 
 
 void DynamicPopupSystem::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     if (const bool* const showsNext = gameEvent.Need<DynamicPopupEvent::OnViewClosed>(data); showsNext && *showsNext) ShowNext();
-    if (ParkManager::HasInstance() && ParkManager::Instance()->IsPreviewPark()) return;
-    if (gameEvent == GameStateEvent::ParkEntered && HasJustSpoken()) return;
+    if (gameEvent != GameStateEvent::ParkEntered) ShowFor(gameEvent);  // who comes in is told by ParkArrival, which keeps the order
+}
+
+bool DynamicPopupSystem::ShowFor(const Event& gameEvent) {
+    if (ParkManager::HasInstance() && ParkManager::Instance()->IsPreviewPark()) return false;
+    bool isShown = false;
     for (const DynamicPopupData& popup : inTableOrder) {
         if (EventSystem::TryGetDispatchableEvent(popup.checkConditionOnEvent) != gameEvent || !IsAllowed(popup)) continue;
-        RequestDynamicPopup({.popupName = popup.popupName});
-        if (gameEvent == GameStateEvent::ParkEntered) return;  // who comes in is not besieged
+        isShown = RequestDynamicPopup({.popupName = popup.popupName}) || isShown;
+        if (isShown && gameEvent == GameStateEvent::ParkEntered) break;  // who comes in is not besieged
     }
+    return isShown;
 }
 
-// Who goes in and out all the time reads one of them in an hour.
-bool DynamicPopupSystem::HasJustSpoken() const {
-    const engine::DateTime hourAgo = Now() - engine::TimeSpan::FromHours(1);
-    return std::ranges::any_of(seen, [&](const auto& each) { return each.second.lastTimeSeen && *each.second.lastTimeSeen > hourAgo; });
-}
+static const bool news = ParkArrival::Add(ArrivalTurn::DynamicPopup, [] { return DynamicPopupSystem::Instance()->ShowFor(GameStateEvent::ParkEntered); });
 
-// An offer is not made once the player has it, nor before it can be had.
-static bool IsForSale(const std::string& popupName) {
-    bool offersPacks = false;
-    for (const DynamicPopupForShopPack& row : SystemManager::Instance()->StaticGameDataProvider().GetInstances<DynamicPopupForShopPack>()) {
-        if (row.dynamicPopupName != popupName) continue;
-        const auto pack = Shop::HasInstance() ? Shop::GetShopPackOfId(row.shopPackName) : nullptr;
-        if (pack && Shop::Instance()->ShouldShowPack(*pack)) return true;
-        offersPacks = true;
-    }
-    return !offersPacks;
+// An offer comes only while the shop has its pack.
+static bool IsOfferOpen(const DynamicPopupData& popup) {
+    const auto offers = SystemManager::Instance()->StaticGameDataProvider().GetNonNullInstances<ContextualPopupInfo>();
+    const auto offer = std::ranges::find(offers, popup.popupName, &ContextualPopupInfo::popupName);
+    const auto pack = offer == offers.end() ? nullptr : Shop::GetShopPackOfId(offer->packIdentificationName);
+    return offer == offers.end() || (pack && Shop::HasInstance() && Shop::Instance()->ShouldShowPack(*pack));
 }
 
 bool DynamicPopupSystem::IsAllowed(const DynamicPopupData& popup) {
     const DynamicPopupInfo* const info = GetPopupInfo(popup.popupName);
     const bool isHere = !info || ((info->pointCutLocation != PointCutLocationEnum::MainPark || SystemManager::IsPlayingMainPark()) &&
                                   (info->devicePlatform == DevicePlatformEnum::All || info->devicePlatform == DevicePlatformEnum::Android));
-    return !IsTired(popup) && isHere && IsForSale(popup.popupName) && ArePopupConditionsMet(popup.popupName, SystemManager::Instance()->StaticGameDataProvider());
+    return !IsTired(popup) && isHere && IsOfferOpen(popup) && ArePopupConditionsMet(popup.popupName, SystemManager::Instance()->StaticGameDataProvider());
 }
 
-// So many times within so many hours. They begin anew with the first time after them.
+// So many times within so many hours. They begin anew with the first time after them, and when a clock was wrong that day.
 bool DynamicPopupSystem::IsTired(const DynamicPopupData& popup) {
     const auto times = seen.find(popup.popupName);
     if (times == seen.end()) return false;
     Seen& before = times->second;
-    if (before.lastTimeSeen && (Now() - *before.lastTimeSeen).TotalHours() < popup.pointcutHours)
+    if (before.lastTimeSeen && before.lastTimeSeen <= Now() && (Now() - *before.lastTimeSeen).TotalHours() < popup.pointcutHours)
         return before.timesSeenCount >= popup.pointcutCount;
     before.timesSeenCount = 0;
     before.lastTimeSeen.reset();

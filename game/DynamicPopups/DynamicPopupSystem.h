@@ -36,8 +36,9 @@ public:
 
     void Load(IGameDataProvider& tables);
     void Dispose();
-    // The events that the rows name, and the end of screens that pop-ups wait for. Entering a park brings one at the most.
+    // The events that the rows name, and the end of screens that pop-ups wait for.
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+    bool ShowFor(const Event& gameEvent);  // all that are due; of those for entering a park the first
 
     // ---- Asking for one. False for a name without rows.
     bool RequestDynamicPopup(Request request);  // comes when it is its turn, whatever its conditions, and is counted
@@ -58,7 +59,6 @@ private:
     };
     bool IsAllowed(const DynamicPopupData& popup);  // place, device, conditions, and not too often
     bool IsTired(const DynamicPopupData& popup);
-    bool HasJustSpoken() const;
     void ShowNext();
     void WriteRecord();
 

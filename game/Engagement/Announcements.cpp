@@ -61,9 +61,10 @@ bool Announcements::ShowFirst() {
     return false;
 }
 
-// When the device last showed it, in game time.
+// When the device last showed it, in game time. Never, if that is still to come: a clock was wrong then.
 static std::optional<engine::DateTime> LastShown(const char* key) {
-    return JsonUtilityX::String2DateTime(engine::Engine::Get().GetPreferences().GetText(key));
+    const auto last = JsonUtilityX::String2DateTime(engine::Engine::Get().GetPreferences().GetText(key));
+    return last && *last <= TimeManager::Instance().GetDateTime() ? last : std::nullopt;
 }
 
 static void NoteShown(const char* key, engine::DateTime now) {

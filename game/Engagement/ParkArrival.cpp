@@ -2,14 +2,17 @@
 
 #include <map>
 
+#include "engine/app/Engine.h"
+#include "engine/core/Clock.h"
 #include "engine/files/Preferences.h"
-#include "engine/resources/Assets.h"
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
-#include "game/DynamicPopups/DynamicPopupSystem.h"
+#include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/Engagement/Announcements.h"
 #include "game/Engagement/EngagementHandler.h"
 #include "game/Engagement/InventoryDelivery.h"
@@ -18,7 +21,8 @@
 #include "game/Player/Account.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/Shop.h"
-#include "game/Social/Gifts/Gifts.h"
+#include "game/Social/Views/SocialGiftView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenTurns.h"
 
 namespace Kelvane::Orvo {
@@ -53,26 +57,57 @@ void ParkArrival::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent == GameStateEvent::ParkEntered && !SystemManager::IsVisitingFriendPark()) engine::StartTask(Greet());
 }
 
-bool ParkArrival::TellFirst(ArrivalTurn first, ArrivalTurn last) {
-    for (const auto& [turn, tell] : Turns())
-        if (first <= turn && turn <= last && tell()) return true;
+// Or it would open under a finger on its way to a button.
+engine::Task<> ParkArrival::UntilQuiet() {
+    constexpr float REST = 3;  // seconds without a touch
+    float rested = REST;
+    do {
+        co_await engine::NextFrame();  // by then the message before is on the screen
+        if (ModalPanelsManager::Instance()->IsPanelDisplayed())
+            rested = REST;  // the next one follows its end
+        else
+            rested = InputSystem::HasOngoingOnScreenInput() ? 0 : rested + engine::Clock::DeltaTime();
+    } while (rested < REST || !ScreenTurns::IsFree(Turn::PopUp));
+}
+
+static bool TellFirst(ArrivalTurn first, ArrivalTurn last) {
+    constexpr const char* LAST_NEWS = "ArrivalNews";  // a setting of this device: when they came
+    engine::Preferences& settings = engine::Engine::Get().GetPreferences();
+    const engine::DateTime now = TimeManager::Instance().GetDateTime();
+    const auto before = JsonUtilityX::String2DateTime(settings.GetText(LAST_NEWS));
+    const bool hasNews = before && *before <= now && now - *before < engine::TimeSpan::FromHours(1);
+    for (const auto& [turn, tell] : Turns()) {
+        const bool isNews = turn == ArrivalTurn::DynamicPopup || turn == ArrivalTurn::Announcement;
+        if (turn < first || turn > last || (isNews && hasNews) || !tell()) continue;
+        if (isNews) settings.SetText(LAST_NEWS, JsonUtilityX::DateTime2String(now));
+        return true;
+    }
     return false;
 }
 
 // Gifts and skins are for the main park: what another one gets goes with it.
 engine::Task<> ParkArrival::Greet() {
     co_await engine::NextFrame();  // behind the HUD, which the same event opens
+    const ModalPanelsManager& panels = *ModalPanelsManager::Instance();
     const bool isMainPark = SystemManager::IsPlayingMainPark();
+    int32_t told = 0;
     if (isMainPark) {
         auto delivery = InventoryDelivery::Instance()->Deliver();
+        told = panels.IsRequested(View::DynamicPopupView) + panels.IsRequested(View::SocialGiftView);
         co_await delivery;
         if (CardInventory::Instance()->ShouldGivePhotoBoothCard()) CardInventory::Instance()->GivePhotoBoothCard(true);
     }
-    co_await ScreenTurns::Until(Turn::PopUp);
-    TellFirst(ArrivalTurn::FirstDayOffer, ArrivalTurn::Announcement);
-    if (!isMainPark) co_return;
-    co_await ScreenTurns::Until(Turn::PopUp);
-    TellFirst(ArrivalTurn::ScenarioSkins, ArrivalTurn::ScenarioSkins);
+    constexpr int32_t MOST_MESSAGES = 3;
+    constexpr std::pair<ArrivalTurn, ArrivalTurn> MESSAGES[] = {{ArrivalTurn::DailyGift, ArrivalTurn::DailyGift},
+                                                                {ArrivalTurn::FirstDayOffer, ArrivalTurn::Announcement},
+                                                                {ArrivalTurn::ScenarioSkins, ArrivalTurn::ScenarioSkins}};
+    for (const auto& [first, last] : MESSAGES) {
+        if (told >= MOST_MESSAGES) co_return;
+        if (!isMainPark && (first == ArrivalTurn::DailyGift || first == ArrivalTurn::ScenarioSkins)) continue;
+        auto quiet = UntilQuiet();
+        co_await quiet;
+        told += TellFirst(first, last);
+    }
 }
 
 // ---- What this folder has to tell itself

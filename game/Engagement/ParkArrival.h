@@ -9,17 +9,20 @@ namespace Kelvane::Orvo {
 
 // Whose turn it is to tell the player something who has just entered a park.
 enum class ArrivalTurn : int32_t {
+    DailyGift,
     // ---- The first of these that has something to tell, and no other
     FirstDayOffer,
     TitleNews,
     InterruptedEdit,  // the game was left while the park was being edited
+    DynamicPopup,     // this and the next: one an hour, however often the player goes in and out
     Announcement,
-    // ---- and once that has closed
+    // ----
     ScenarioSkins,
 };
 
-// Greets the player in each park that they enter with one message. In the main park comes first what waits for them (InventoryDelivery), and last
-// the skins that they won in scenarios. Who has something to tell enters it from its own source:
+// Greets the player in each park that they enter, with three messages at the most, one after the other: the rewards of an ended season and what
+// waits for them (InventoryDelivery), then who has a turn. A message comes at once, or when the one before has closed; who has begun something by
+// then is left alone until they rest. What was not said waits for the next entry. Who has something to tell enters it from its own source:
 //
 //     static const bool news = ParkArrival::Add(ArrivalTurn::TitleNews, [] { return HasNews() && ShowNews(); });
 class ParkArrival final : public engine::Object, public Manager<ParkArrival, Lifetime::Park>, public IEventObserver {
@@ -34,7 +37,7 @@ public:
 
 private:
     engine::Task<> Greet();
-    static bool TellFirst(ArrivalTurn first, ArrivalTurn last);
+    engine::Task<> UntilQuiet();
 };
 
 }  // namespace Kelvane::Orvo

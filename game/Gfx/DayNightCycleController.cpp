@@ -10,6 +10,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Gfx/SkyboxesParameters.h"
 #include "game/Seasonal/SeasonalManager.h"
+#include "game/Seasonal/SeasonalScenery.h"
 
 namespace Kelvane::Orvo {
 
@@ -67,7 +68,7 @@ void DayNightCycleController::OnUpdate() {
 }
 
 SkyboxMaterial DayNightCycleController::CurrentLook() const {
-    const SeasonalManager* const seasons = SeasonalManager::Instance();
+    const SeasonalManager* const seasons = SeasonalScenery::IsSeasonalFXDisabled() ? nullptr : SeasonalManager::Instance();
     const auto* looks = skyboxes->TryGetSkyboxParameters(seasons ? seasons->CurrentSeason() : FilterEnum::None);
     if (!looks) looks = skyboxes->TryGetSkyboxParameters(FilterEnum::None);
     if (!looks) return {};

@@ -2,11 +2,16 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "game/Analytics/AnalyticsEvent.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/L10N/Localization.h"
+#include "game/Seasonal/SeasonalEventInfoView.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/Shop.h"
 #include "game/UI/Widgets/Countdown.h"
-#include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
@@ -28,10 +33,19 @@ void SeasonalEventAd::Refresh() {
 }
 
 void SeasonalEventAd::UI_WatchVideo() {
-    if (SeasonalManager::Instance()->CanWatchSeasonalAd())
+    if (SeasonalManager::Instance()->CanWatchSeasonalAd()) {
         engine::StartTask(WatchVideo(this));
-    else
-        GameWarningMessageView::ShowGameWarningLocalizedMessage("view__seasonal_event__error__wait_timer", GameWarningMessageType::Normal);
+        return;
+    }
+    const auto dialog = engine::Make<GameDialog>(Localized("view__seasonal_event__error__wait_timer"));
+    dialog->title = Localized("card_pack__Season_Small");
+    dialog->acceptButtonString = Localized("hud__shop");
+    dialog->acceptButtonCallback = {SeasonalManager::Instance(), [](const engine::Data&, GameDialogView*) {
+                                        ModalPanelsManager::Instance()->CloseDisplay(View::SeasonalEventView);
+                                        AnalyticsEvent::SendSeasonEvent("seasonalVisitShopFromInfoView");
+                                        Shop::OpenShopUi(ShopCategoryEnum::Offers);
+                                    }};
+    dialog->Show(View::GoToShopView);
 }
 
 engine::Task<> SeasonalEventAd::WatchVideo(engine::Ref<SeasonalEventAd> shown) {

@@ -126,8 +126,13 @@ void SeasonalEventInfoView::OnRewardTapped(size_t index, RewardTrack track) {
     const auto say = [](const char* key) { GameWarningMessageView::ShowGameWarningLocalizedMessage(key, GameWarningMessageType::Normal); };
     if (track == RewardTrack::Paid && !Account::Instance()->HasSeasonPass()) return say("shop__season_pass__desc");
     if (tracker->IsClaimed(milestone.milestoneValue, track)) return say("view__seasonal_event__error__already_claimed");
-    if (!tracker->Claim(milestone.milestoneValue, track, milestones->PlaceOf(index, track))) return say("view__seasonal_event__error__locked");
-    milestones->ShowRow(index, RowOf(*tracker, milestone));
+    if (tracker->Claim(milestone.milestoneValue, track, milestones->PlaceOf(index, track)))
+        return milestones->ShowRow(index, RowOf(*tracker, milestone));
+    const SeasonObjective* const objective = tracker->GetObjective(milestone);
+    if (!objective || objective->type != SeasonalObjectiveEnum::MissionCompleted) return say("view__seasonal_event__error__locked");
+    GameWarningMessageView::ShowGameWarningMessage(
+        Localization::Instance()->GetFormatted("view__seasonal_event__error__missions_left", objective->amount - tracker->GetProgress(objective->type)),
+        GameWarningMessageType::Normal);
 }
 
 // ---- The pass

@@ -79,6 +79,7 @@ def offers():
     for name, pack, level, days, picture, names_cards in (
             ("Offer_Paint", "Pack_Colors_50Off", 8, half_price(), "Paint", False),
             ("Offer_Canada", "Bundle_CanadaDay", 6, summer("28/06", "03/07"), "Firework", True),
+            ("Offer_Canada_B", "Bundle_CanadaDay_B", 6, summer("28/06", "03/07"), "Firework", True),  # for those who see the other price
             ("Offer_Fourth", "Bundle_IndependenceDay", 6, summer("04/07", "08/07"), "Firework", True)):
         yield name, pack, calm | {"level": level, "days": 3, "notBought": pack, "dates": days}, PICTURES + picture, names_cards, ENTERED
 
@@ -105,9 +106,14 @@ TRIGGERS = (("MISSING_GOLD_IAP", "Offer_Coins", (("ShowMissingCoinAmount", 3, "G
             ("COASTER_EDITION_IAP", "Offer_Track", (("CoasterEditionAmount", 2, "GreaterOrEqualThan"), ("MaxPlayerLevel", 8, "GreaterOrEqualThan"))))
 
 
+def text(name, part):
+    """Its key. The same offer at another price has the same texts."""
+    return f"news__{name.removesuffix('_B')}__{part}"
+
+
 def content(name, view, picture, button):
     return {"popupName": name, "viewID": view_id(view), "imageID": picture.split("/")[-1], "path": picture[:picture.rindex("/") + 1],
-            "textButtonActionLocLine": "news__fine" if button == "None" else "news__look", "textSideLocLine": f"news__{name}__text", "showSideBar": True,
+            "textButtonActionLocLine": "news__fine" if button == "None" else "news__look", "textSideLocLine": text(name, "text"), "showSideBar": True,
             "shouldBrisellaAppear": True, "shouldCloseButtonAppear": True, "buttonAction": number("ButtonLinkEnum", button),
             "pointCutLocation": number("PointCutLocationEnum", "MainPark"), "devicePlatform": number("DevicePlatformEnum", "All")}
 
@@ -118,7 +124,7 @@ def tables():
     rows = {table: [] for table, _ in CONDITIONS.values()} | {table: [] for table in OTHERS}
 
     def add(name, wanted, hours, event):
-        title = "" if name == "MiniGamePrize" else f"news__{name}__title"  # it has its own
+        title = "" if name == "MiniGamePrize" else text(name, "title")  # it has its own
         popups.append({"popupName": name, "priority": len(popups) + 1, "title": title, "pointcutCount": 1, "pointcutHours": float(hours),
                        "checkConditionOnEvent": event})
         if not event:
@@ -143,7 +149,7 @@ def tables():
     for name, pack, wanted, picture, names_cards, event in offers():
         add(name, wanted, 3 * 24, event)
         infos.append(content(name, OWN_SCREENS.get(name, "ContextualOfferPopupView"), picture, "None"))
-        shown_offers.append(infos[-1] | {"packIdentificationName": pack, "headerName": f"news__{name}__title", "customTextLoc": f"news__{name}__text",
+        shown_offers.append(infos[-1] | {"packIdentificationName": pack, "headerName": text(name, "title"), "customTextLoc": text(name, "text"),
                                          "displayAllCardNamesInPack": names_cards})
     triggers, asked = [], []
     for identity, popup, wanted in TRIGGERS:

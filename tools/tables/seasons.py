@@ -42,14 +42,14 @@ CARD_SHARE = 0.15  # of the cards in packs while their season is on
 # ---- How they look: the colour of gauges, what the ground's colours are multiplied with, and who hides in the park.
 LOOKS = {
     "Xmas": ("#2E86D6", (2.05, 1.38, 3.2), (2, 1.38, 3.1), "Prop_TangledPine", "Entertainer_Xmas"),
-    "CNY": ("#EE4F3E", "#FFF4DC", "#FFEFD2", "Prop_PaperDragon", "Entertainer_CNY"),
-    "Vltine": ("#FFA3BC", "#FFF0F4", "#FFE8EF", "Shop_LoveLetters", "Entertainer_Vltine"),
-    "Easter": ("#8FE3C2", "#F6FFE6", "#F2FFDC", "Prop_PaintedEgg", "Entertainer_Easter"),
-    "Summer": ("#FFCB3D", "#FFFBE0", "#FFF6CC", "Prop_IcePops", "Entertainer_Summer"),
-    "Hlwn": ("#5B4391", "#F2DCC4", "#EBCFAE", "Shop_CostumeCrypt", "Entertainer_Hlwn"),
-    "Western": ("#C98A4B", "#FFEFD0", "#FBE6C0", "Resto_ChuckWagon", "Entertainer_Western"),
-    "SciFi": ("#5B4391", "#E8ECFF", "#E0E6FF", "Flat_RocketRing", "Entertainer_SciFi"),
-    "Adventure": ("#3F9A50", "#F0FFE0", "#E6FBD0", "Flat_SwingingGalleon", "Entertainer_Adventure"),
+    "CNY": ("#EE4F3E", (1.3, 1.06, 1), (1.3, 1.06, 1), "Prop_PaperDragon", "Entertainer_CNY"),
+    "Vltine": ("#FFA3BC", (2.05, 1.1, 2.1), (2.05, 1.1, 2.1), "Shop_LoveLetters", "Entertainer_Vltine"),
+    "Easter": ("#8FE3C2", (1.22, 1.14, 1.7), (1.22, 1.14, 1.7), "Prop_PaintedEgg", "Entertainer_Easter"),
+    "Summer": ("#FFCB3D", (1.32, 1.1, 0.85), (1.32, 1.1, 0.85), "Prop_IcePops", "Entertainer_Summer"),
+    "Hlwn": ("#5B4391", (1.68, 0.9, 0.85), (1.68, 0.9, 0.85), "Shop_CostumeCrypt", "Entertainer_Hlwn"),
+    "Western": ("#C98A4B", (1.85, 1.12, 1.5), (1.85, 1.12, 1.5), "Resto_ChuckWagon", "Entertainer_Western"),
+    "SciFi": ("#5B4391", (0.7, 1.02, 1.75), (0.7, 1.02, 1.75), "Flat_RocketRing", "Entertainer_SciFi"),
+    "Adventure": ("#3F9A50", (0.78, 0.93, 1), (0.78, 0.93, 1), "Flat_SwingingGalleon", "Entertainer_Adventure"),
 }
 
 # ---- The way: the share of its missions at which a milestone is reached, then what it brings to all and to who has the pass. Coins are
@@ -216,7 +216,7 @@ def tables():
         "SeasonalAd": [{"season": season, "cooldownInMinutes": 240, "rewardPackID": pack(name, SMALL)} for name, season in every.items()],
         "SeasonalCardsWeightPercentage": [{"season": every[name], "percentageTakenFromRegularCards": CARD_SHARE} for name in CARDS],
         "OutOfSeasonCardDrop": list(attic()),
-        "SeasonMainHUDShortcutDisplay": [{"season": season, "showBanner": True, "bannerTextStringID": f"season__{name}__theme",
+        "SeasonMainHUDShortcutDisplay": [{"season": season, "showBanner": False, "bannerTextStringID": f"season__{name}__theme",
                                           "seasonIconPath": f"Seasons/{name}/Sign"} for name, season in every.items()],
         "SeasonEventImages": [{"season": season, "eventColor": LOOKS[name][0], "bannerTextStringID1": f"Seasons/{name}/Sign",
                                "bannerTextStringID2": f"Portraits/{LOOKS[name][4]}", "bannerTextStringID3": "UI/Pictures/CardPack"}

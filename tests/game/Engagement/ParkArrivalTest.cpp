@@ -1,17 +1,31 @@
 // What the player is told who enters the park, and how often.
+#include "game/Cardulum/Views/CeremonyView.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/DailyLogin/DailyLoginInfoView.h"
+#include "game/DynamicPopups/DynamicPopupView.h"
 #include "tests/game/Engagement/VisitTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-using ParkArrivalTest = VisitTest;
+class ParkArrivalTest : public VisitTest {
+protected:
+    static constexpr engine::Vector2 FINGER{640, 380};
+    void PrepareServices() override {
+        if (comesWithFinger) Host().Press(FINGER);
+    }
+    bool comesWithFinger = false;  // which lies on the ground when the park opens
+};
 
 TEST_F(ParkArrivalTest, SpeaksLittleInTenVisits) {
     engine::DateTime time(2026, 7, 1, 12);
-    OpenAt(time, 17);
     size_t all = 0;
     for (int visit = 1; visit <= 10; ++visit) {
-        ComeBackAt(time += engine::TimeSpan::FromMinutes(15));
+        if (visit == 1)
+            OpenAt(time, 17);
+        else
+            ComeBackAt(time += engine::TimeSpan::FromMinutes(15));
         const auto seen = ReadAll("Visit" + std::to_string(visit));
         std::string names;
         for (const std::string& name : seen) names += " " + name;
@@ -20,6 +34,29 @@ TEST_F(ParkArrivalTest, SpeaksLittleInTenVisits) {
         all += seen.size();
     }
     EXPECT_LE(all, 6u);
+}
+
+TEST_F(ParkArrivalTest, TellsOneAfterTheOther) {
+    OpenAt({2026, 7, 1, 12}, 17);
+    for (int32_t i = 0; i < 8; ++i) Account::Instance()->RegisterCompletedMission();
+    EventSystem::Dispatch(Event(GameplayEvent::MissionCompleted));
+    Account::Instance()->SaveAccount();
+    ComeBackAt({2026, 8, 20, 12});  // what is left of the last season, the day's gift, and the next season
+    std::vector<std::string> seen = ReadAll("Arrival");
+    std::erase(seen, ViewName(View::CeremonyView));
+    EXPECT_EQ(seen, std::vector({ViewName(View::DynamicPopupView), ViewName(View::DailyLoginInfoView), ViewName(View::DynamicPopupView)}));
+}
+
+TEST_F(ParkArrivalTest, LeavesAloneWhoHasBegun) {
+    comesWithFinger = true;
+    OpenAt({2026, 7, 1, 12}, 17);
+    Pass(5);
+    EXPECT_FALSE(ModalPanelsManager::Instance()->IsPanelDisplayed());
+    Host().Release(FINGER);
+    Pass(2);
+    EXPECT_FALSE(ModalPanelsManager::Instance()->IsPanelDisplayed());
+    Pass(2);
+    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::DailyLoginInfoView));
 }
 
 }  // namespace

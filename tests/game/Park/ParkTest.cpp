@@ -7,6 +7,7 @@
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/DailyLogin/DailyLoginInfoView.h"
 #include "game/DynamicPopups/ContextualOfferView.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/Engagement/AnnouncementView.h"
@@ -48,7 +49,7 @@ void ParkTest::StartGame(bool draws) {
     options.start = std::max(options.start + engine::TimeSpan::FromHours(hoursLater), EndOfLastRun());
     options.dataFolder = folder + "/game";
     Start(options);
-    services::InstallEmbeddedServices(folder + "/services/Backend.db", [this] { return Host().UtcNow(); });
+    services::InstallEmbeddedServices(folder + "/services/Backend.db", [this] { return Host().UtcNow() - engine::TimeSpan::FromHours(clockIsAhead); });
     PrepareServices();
     Engine().World().Load("Start");
 }
@@ -77,7 +78,8 @@ void ParkTest::OpenPark(bool draws) {
     if (!seesNews) PassOverNews();
 }
 void ParkTest::PassOverNews() {
-    for (const int32_t news : {View::DynamicPopupView, View::ContextualOfferPopupView, View::AnnouncementView, View::CanadaDayView, View::IndependenceDayView})
+    for (const int32_t news : {View::DailyLoginInfoView, View::DynamicPopupView, View::ContextualOfferPopupView, View::AnnouncementView,
+                               View::CanadaDayView, View::IndependenceDayView})
         if (ModalPanelsManager::Instance()->IsRequested(news)) ModalPanelsManager::Instance()->CloseDisplay(news);
 }
 void ParkTest::LetNewsPass() {

@@ -18,6 +18,7 @@
 #include "game/Seasonal/SeasonalEventMilestoneTracker.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Seasonal/SeasonalScenery.h"
+#include "game/Shop/Views/ShopDialogView.h"
 #include "tests/game/Engagement/VisitTest.h"
 
 namespace Kelvane::Orvo {
@@ -102,36 +103,123 @@ TEST_F(SeasonTest, ShowsItsWayAndPays) {
     Picture("Calendar2_Next");
 }
 
-// A visit a day, from one summer to the next: YEAR=1. Each season begins, dresses the park, pays and ends, and the calendar tells the truth.
+TEST_F(SeasonTest, SellsItsPass) {
+    OpenAt({2026, 7, 1}, LEVEL);
+    DoMissions(8);
+    ReadAll();
+    TapElement(View::MainHUDView, "seasonInfoShortcutButton");
+    Pass(1);
+    Picture("Pass1_Offered");
+    TapElement(View::SeasonalEventView, "paidButton");
+    EXPECT_FALSE(Seasons().EventMilestoneTracker()->IsClaimed(1, RewardTrack::Paid));
+    TapElement(View::SeasonalEventView, "buySeasonPassButton");
+    Pass(1);
+    Picture("Pass2_Dialog");
+    TapElement(View::ShopDialogView, "buy");
+    ASSERT_TRUE(PassUntil([] { return Account::Instance()->HasSeasonPass(); }, 30));
+    Pass(3);
+    Picture("Pass3_Bought");
+    ComeBackAt({2026, 7, 2});
+    ReadAll();
+    TapElement(View::MainHUDView, "seasonInfoShortcutButton");
+    Pass(1);
+    Picture("Pass4_NextDay");
+    TapElement(View::SeasonalEventView, "paidButton");
+    EXPECT_TRUE(Seasons().EventMilestoneTracker()->IsClaimed(1, RewardTrack::Paid));
+
+    const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
+    ComeBackAt({2026, 8, 20});  // the second step comes by itself, and the pass was for that season
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 20);
+    EXPECT_FALSE(Account::Instance()->HasSeasonPass());
+}
+
+TEST_F(SeasonTest, GoesByTheBackendsClock) {
+    OpenAt({2026, 7, 1}, LEVEL);
+    DoMissions(20);
+    ASSERT_TRUE(Seasons().EventMilestoneTracker()->Claim(2, RewardTrack::Free));
+    for (const int days : {40, -300, 0}) {
+        SCOPED_TRACE(days);
+        clockIsAhead = days * 24;
+        ComeBackAt(engine::DateTime(2026, 7, 2) + engine::TimeSpan::FromDays(days));
+        EXPECT_EQ(Seasons().CurrentSeason(), FilterEnum::Summer);
+        EXPECT_EQ(Seasons().GetCompletedMissionsCount(), 20);
+        EXPECT_TRUE(Seasons().EventMilestoneTracker()->IsClaimed(2, RewardTrack::Free));
+    }
+}
+
+// A visit a day, from one summer to the next: YEAR=1. Each season begins, dresses the park and the map, pays and ends, and the calendar tells the
+// truth. Of what is reached the eighth milestone is left to come by itself.
 TEST_F(SeasonTest, MakeAYear) {
     if (!std::getenv("YEAR")) GTEST_SKIP() << "takes minutes";
+    struct Run {
+        std::string eventID, theme;
+        int32_t visits = 0, reached = 0, claimed = 0;
+        uint64_t tickets = 0;  // that came by themselves
+        bool isOnMap = false;
+    };
+    constexpr int32_t LEFT = 8, ITS_TICKETS = 10, MISSIONS_A_DAY = 4;
     secondsAFrame = 1.0 / 10;
     OpenAt({2026, 6, 1, 12}, LEVEL);
-    std::map<std::string, int32_t> days;  // by run
-    int32_t messages = 0, mostMessages = 0;
+    std::vector<Run> runs;
+    std::map<size_t, int32_t> visitsByMessages;
+    uint64_t tickets = 0;  // at the end of the visit before
     for (int32_t day = 1; day <= 365; ++day) {
         const engine::DateTime time = engine::DateTime(2026, 6, 1, 12) + engine::TimeSpan::FromDays(day);
         ComeBackAt(time);
+        ++visitsByMessages[ReadAll().size()];
         const SeasonRun& run = Seasons().Current();
-        const FilterEnum shown = EventCalendar::GetMonth(time.Year(), time.Month(), time)[static_cast<size_t>(time.Day()) - 1].season;
-        EXPECT_EQ(run.season, shown) << engine::ToText(time);
-        const auto read = static_cast<int32_t>(ReadAll().size());
-        messages += read;
-        mostMessages = std::max(mostMessages, read);
+        EXPECT_EQ(run.season, EventCalendar::GetMonth(time.Year(), time.Month(), time)[static_cast<size_t>(time.Day()) - 1].season)
+            << engine::ToText(time);
+        const std::string season = engine::ToText(run.season);
+        EXPECT_TRUE(IsDressedFor(season.c_str())) << engine::ToText(time);
+        if (!runs.empty() && runs.back().eventID != run.eventID && runs.back().tickets == 0)
+            runs.back().tickets = Wallet::Instance()->GetHardCurrency() - tickets;
         if (run) {
-            EXPECT_TRUE(IsDressedFor(engine::ToText(run.season).c_str())) << engine::ToText(time);
-            ++days[run.eventID];
-            DoMissions(3);
-            for (const int32_t number : Seasons().EventMilestoneTracker()->GetUnclaimed(RewardTrack::Free))
-                EXPECT_TRUE(number == 10 || Seasons().EventMilestoneTracker()->Claim(number, RewardTrack::Free));
-            EXPECT_EQ(Seasons().GetCompletedMissionsCount(), 3 * days[run.eventID]) << run.eventID;
+            if (runs.empty() || runs.back().eventID != run.eventID) {
+                runs.push_back({.eventID = run.eventID, .theme = season});
+                GoToHub();
+                runs.back().isOnMap = PassUntil([&] { return engine::SceneWorld::Get().Find("ParkHub_" + season) != nullptr; }, 30);
+                OpenFromHub();
+                ReadAll();
+            }
+            Run& here = runs.back();
+            SeasonalEventMilestoneTracker& way = *Seasons().EventMilestoneTracker();
+            EXPECT_EQ(Seasons().GetCompletedMissionsCount(), MISSIONS_A_DAY * here.visits) << run.eventID;
+            DoMissions(MISSIONS_A_DAY);
+            ++here.visits;
+            here.reached = way.GetHighestMilestoneNumberCompleted();
+            for (const int32_t number : way.GetUnclaimed(RewardTrack::Free))
+                if (number != LEFT && way.Claim(number, RewardTrack::Free)) ++here.claimed;
         }
         Pass(0.5);
+        tickets = Wallet::Instance()->GetHardCurrency();
+        if (day % 30 == 0) std::fprintf(stderr, "%d days\n", day);
     }
-    for (const auto& [run, count] : days) std::printf("%s: %d days\n", run.c_str(), count);
-    std::printf("%d messages in 365 visits, at most %d in one\n", messages, mostMessages);
-    EXPECT_EQ(days.size(), 9u);
-    EXPECT_LE(mostMessages, 4);
+    std::printf("%-20s %6s %7s %7s %13s %4s\n", "season", "visits", "reached", "claimed", "came by itself", "map");
+    for (const Run& run : runs) {
+        std::printf("%-20s %6d %7d %7d %6d tickets %4s\n", run.eventID.c_str(), run.visits, run.reached, run.claimed, static_cast<int>(run.tickets),
+                    run.isOnMap ? "yes" : "no");
+        EXPECT_EQ(run.reached, 10) << run.eventID;
+        EXPECT_EQ(run.claimed, 9) << run.eventID;
+        EXPECT_EQ(run.tickets, ITS_TICKETS) << run.eventID;
+        EXPECT_TRUE(run.isOnMap) << run.eventID;
+    }
+    for (const auto& [messages, visits] : visitsByMessages) std::printf("%zu messages: %d visits\n", messages, visits);
+    EXPECT_EQ(runs.size(), 9u);
+    EXPECT_LE(visitsByMessages.rbegin()->first, 3u);
+}
+
+TEST_F(SeasonTest, DressesTheMap) {
+    if (!MakesPictures()) GTEST_SKIP() << "only for its pictures";
+    OpenAt({2026, 6, 1, 12}, LEVEL);
+    ReadAll();
+    GoToHub();
+    for (const FilterEnum season : {FilterEnum::None, FilterEnum::Summer, FilterEnum::SciFi, FilterEnum::Hlwn, FilterEnum::Adventure, FilterEnum::Xmas,
+                                    FilterEnum::CNY, FilterEnum::Vltine, FilterEnum::Easter, FilterEnum::Western}) {
+        if (season != FilterEnum::None) Seasons().SetCurrentSeason(season);
+        Pass(3);
+        Picture("Map_" + engine::ToText(season));
+    }
 }
 
 TEST_F(SeasonTest, DressesTheParkByDayAndNight) {
