@@ -11,9 +11,20 @@
 
 #include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/SceneWorld.h"
+#include "game/Cardulum/Views/CardCeremony.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/DebugTools/FakeIPhoneX.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
+#include "game/Loading/InterstitialLoadingView.h"
+#include "game/Loading/OverlayLoadingView.h"
+#include "game/Loading/SplashView.h"
+#include "game/Loading/WifiWarningView.h"
+#include "game/Park/Park.h"
+#include "game/Social/SignIn/ChooseSaveGamePopupView.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/ViewManager/ScreenFaults.h"
 #include "tests/game/ViewManager/ScreenTour.h"
@@ -53,13 +64,18 @@ protected:
         const float notch = device.hasNotch ? UILayoutUtils::IPHONEX_SIDE_DISTANCE * units : 0;
         return {notch, 0, device.screen.x - notch, device.screen.y};
     }
+    // Cards are opened on a stage of their own, which lies in the park's scene.
+    static const engine::SceneObject& RootOf(const BaseView& view) {
+        const auto ceremonies = engine::SceneWorld::Get().FindAll<CardCeremony>();
+        return view.viewID() == View::CeremonyView && !ceremonies.empty() ? ceremonies.front()->Host() : view.Host();
+    }
     void Look(const Page& page, const Device& device, Language language) {
         const auto* const view = ViewManager::Instance().GetActiveView<BaseView>(page.view);
         if (!view) return;
         const std::string where = std::string(device.name) + " " + engine::ToText(language);
-        ScreenMeasure measure{.safeArea = SafeArea(device), .knowsNoLatin = language == Language::Japanese, .ownWords = OwnWords()};
+        ScreenMeasure measure{.safeArea = SafeArea(device), .knowsNoLatin = language == Language::Japanese};
         measure.followsPark = std::ranges::count(FOLLOW_PARK, page.name) > 0;
-        for (const ScreenFault& fault : measure.Find(view->Host())) faults[page.name + " | " + fault.element + " | " + fault.what].push_back(where);
+        for (const ScreenFault& fault : measure.Find(RootOf(*view))) faults[page.name + " | " + fault.element + " | " + fault.what].push_back(where);
         if (std::getenv("PICTURES")) SavePicture("Each-" + page.name + "-" + device.name + "-" + engine::ToText(language));
     }
     void LookAtAll(const std::vector<Page>& pages, const std::vector<Device>& devices, Language language) {
@@ -76,7 +92,11 @@ protected:
                 Look(page, device, language);
             }
             Use(devices.front());
-            CloseAll();
+            if (!CloseAll() && !std::ranges::count(CLOSED_BY_OTHERS, page.view)) faults[page.name + " | the view | can't be left"].push_back(engine::ToText(language));
+            if (Park::IsCurrentlyInPark() && !IsShown(View::MainHUDView, "buildMenuButton")) {
+                faults[page.name + " | the view | leaves the park without its buttons"].push_back(engine::ToText(language));
+                MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
+            }
         }
     }
     void Tell() {
@@ -94,6 +114,9 @@ protected:
     // They hang above buildings, or are moved by the camera.
     static constexpr std::string_view FOLLOW_PARK[]{"ParkEntitiesIconMarkersView", "ThoughtBubblesView", "LandmarksIconMarkersView", "InfluenceTooltipsView",
                                                     "CoasterNodeEditorView"};
+    // Whoever opens them closes them: when something was loaded, the connection is back, or a park was chosen.
+    static constexpr int32_t CLOSED_BY_OTHERS[]{View::OverlayLoadingView,      View::InterstitialLoadingView, View::SplashView,
+                                                View::ChooseSaveGamePopupView, View::WifiWarningView,         View::GameWarningMessageView};
     engine::Ref<engine::SceneObject> notch;
     std::map<std::string, std::vector<std::string>> faults;  // with the devices and languages where each is
 };

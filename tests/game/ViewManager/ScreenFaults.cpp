@@ -28,6 +28,9 @@ using engine::Vector2;
 constexpr float READABLE = 14;     // units: the height of letters that can be read on a phone
 constexpr float FINGER = 44;       // units: the least side of what is touched
 constexpr float TOLERANCE = 2.5f;  // units
+constexpr float SHELF = 150;       // units: an empty list that is smaller is just a bare shelf
+// What players write, or what stands for one thing in all languages.
+constexpr std::string_view WRITTEN_BY_PLAYERS[]{"playerName", "txtCorpName", "txtCorpDescription", "txtChatSender", "txtChatMessage", "playerId", "version"};
 
 Rect Common(const Rect& a, const Rect& b) {
     const Vector2 min = glm::max(a.Min(), b.Min());
@@ -53,6 +56,7 @@ struct Piece {
     float alpha = 1;
     std::optional<Rect> window;        // of a list or a mask around it
     bool isInList = false;
+    bool isTurned = false;             // then its box is larger than what is seen of it
     bool isHidden = false;
 };
 
@@ -96,6 +100,8 @@ private:
             piece.alpha = alpha;
             piece.window = window;
             piece.isInList = isInList;
+            const Vector2 way(object.PointToWorld({1, 0, 0}) - object.PointToWorld({0, 0, 0}));
+            piece.isTurned = std::abs(way.y) > 0.2f * std::abs(way.x);
             if (!window || window->Overlaps(piece.box)) pieces.push_back(piece);
         };
         for (const auto& component : object.Components()) {
@@ -107,11 +113,21 @@ private:
             else if (const auto* const button = dynamic_cast<const engine::Selectable*>(component.get()); button && button->IsInteractable())
                 add({.object = {}, .box = box, .button = button});
         }
+        JudgeRoom(object, *rect);
         if (object.Get<engine::RectMask>()) {
             window = window ? Common(*window, box) : box;
             isInList |= object.GetAbove<engine::ScrollView>() != nullptr;
         }
         for (const SceneObject* const child : object.Children()) Visit(*child, alpha, window, isInList);
+    }
+
+    // What a row or a column holds, and has no room for.
+    void JudgeRoom(const SceneObject& object, const engine::RectTransform& rect) {
+        const engine::RectTransform* const parent = rect.ParentRect();
+        if (&object == &view || !parent || !parent->GetParts().layout || rect.GetParts().ignoresLayout) return;
+        const Rect inner = rect.WorldRect(), outer = parent->WorldRect();
+        const float wide = std::max(outer.x - inner.x, inner.Max().x - outer.Max().x) / unit, high = std::max(outer.y - inner.y, inner.Max().y - outer.Max().y) / unit;
+        if (std::max(wide, high) > 4) faults.push_back({NameOf(object), "sticks out of what holds it by " + Round(wide) + " x " + Round(high)});
     }
 
     static engine::TextStyle StyleOf(const engine::Label& label) {
@@ -171,6 +187,25 @@ private:
         if (set.fontSize * scale < READABLE - 0.01f) Say(piece, "is hard to read at " + Round(set.fontSize * scale) + ": \"" + text + "\"");
         if (style.wraps && !isTyped) JudgeWords(piece, style, set.fontSize, room.x);
         JudgeLanguage(piece, text, *style.font);
+        JudgeColor(piece);
+    }
+    static float Light(const engine::Color& c) { return 0.05f + 0.2126f * std::pow(c.r, 2.2f) + 0.7152f * std::pow(c.g, 2.2f) + 0.0722f * std::pow(c.b, 2.2f); }
+    // Letters as light as what they stand on.
+    void JudgeColor(const Piece& piece) {
+        if (piece.label->Outline() > 0 || piece.label->GetColor().a < 0.5f) return;
+        for (const Piece* ground = &piece; ground-- != pieces.data();) {
+            const engine::Image* const image = ground->image;
+            if (!image || ground->isHidden || ground->alpha * image->GetColor().a < 0.9f || !Holds(Grown(ground->box, 2), piece.box)) continue;
+            engine::Color color = image->GetColor();
+            if (const auto& picture = image->GetPicture()) {
+                const engine::Color middle = picture->Pixel(picture->Width() / 2, picture->Height() / 2);
+                if (middle.a < 0.9f) continue;
+                color = color * middle;
+            }
+            const float text = Light(piece.label->GetColor()), below = Light(color), contrast = std::max(text, below) / std::min(text, below);
+            if (contrast < 1.7f) Say(piece, "hardly differs from what it stands on: \"" + piece.label->GetText() + "\"");
+            return;
+        }
     }
     // A word wider than its field is broken anywhere.
     void JudgeWords(const Piece& piece, engine::TextStyle style, float size, float room) {
@@ -187,13 +222,11 @@ private:
         if (text.starts_with('@') || text.find("__") != text.npos || text.find("{0") != text.npos) Say(piece, "shows the key \"" + text + "\"");
         for (const char16_t c : engine::ToUtf16(text))
             if (c > ' ' && c != 0x200B && !font.HasCharacter(c)) return Say(piece, "has no letter for a character of \"" + text + "\"");
-        if (!measure.knowsNoLatin || !IsLatin(text)) return;
-        std::string rest = text;
-        for (const std::string& own : measure.ownWords)
-            for (size_t at; (at = rest.find(own)) != rest.npos;) rest.erase(at, own.size());
+        if (!measure.knowsNoLatin || !IsLatin(text) || std::ranges::count(WRITTEN_BY_PLAYERS, piece.object->Name()) > 0) return;
+        if (piece.object->GetAbove<engine::InputField>()) return;
         int letters = 0;
         bool isInTag = false;
-        for (const char c : rest) {
+        for (const char c : text) {
             if (c == '<') isInTag = true;
             letters = !isInTag && std::islower(static_cast<unsigned char>(c)) ? letters + 1 : 0;
             if (c == '>') isInTag = false;
@@ -207,6 +240,7 @@ private:
         if (std::min(size.x, size.y) < FINGER - 0.5f && !dynamic_cast<const engine::InputField*>(piece.button))
             Say(piece, "is too small for a finger: " + Round(size.x) + " x " + Round(size.y));
         const Rect seen = Common(Seen(piece), measure.safeArea);
+        if (IsClear(*piece.object) && piece.object->ChildCount() == 0) return;  // what lies on it takes its share
         if (seen.width < 4 || seen.height < 4) return;
         for (const engine::Canvas::Hit& hit : engine::Canvas::HitsAt(seen.Center())) {
             if (IsBelow(hit.rect->Host(), *piece.object)) return;
@@ -219,7 +253,9 @@ private:
     void JudgePicture(const Piece& piece) {
         const engine::Image& image = *piece.image;
         const Vector2 size = piece.box.Size() / unit;
-        if (!image.GetPicture() || image.KeepsAspect() || image.GetPicture()->border != engine::Vector4(0) || std::min(size.x, size.y) < 20) return;
+        if (!image.GetPicture() && image.GetColor() == engine::Color::WHITE && std::min(size.x, size.y) > 12 && !piece.object->Get<engine::Mask>())
+            return Say(piece, "is a white area without a picture");
+        if (!image.GetPicture() || image.KeepsAspect() || image.Crops() || image.GetPicture()->border != engine::Vector4(0) || std::min(size.x, size.y) < 20) return;
         const engine::Picture& picture = *image.GetPicture();
         if (picture.Path().ends_with("Rays")) return;  // they shine just as far as there is room
         const float stretch = size.x / size.y * static_cast<float>(picture.Height()) / static_cast<float>(picture.Width());
@@ -247,7 +283,7 @@ private:
             for (size_t j = i + 1; j < pieces.size(); ++j) JudgePair(pieces[i], pieces[j]);
     }
     void JudgePair(const Piece& below, const Piece& above) {
-        if (below.isHidden || above.isHidden || below.object == above.object || below.image) return;
+        if (below.isHidden || above.isHidden || below.isTurned || above.isTurned || below.object == above.object || below.image) return;
         const Rect common = Common(Seen(below), Seen(above));
         const float slack = TOLERANCE * unit;
         if (common.width <= slack || common.height <= slack) return;
@@ -258,11 +294,11 @@ private:
         }
         if (below.label && above.label)
             return Say(below, "\"" + below.label->GetText() + "\" runs into \"" + above.label->GetText() + "\"");
-        const SceneObject* const first = ButtonOf(below);
-        const SceneObject* const second = ButtonOf(above);
-        if (first == second) return;
+        if (ButtonOf(below) == ButtonOf(above) || (below.button && IsClear(*below.object))) return;  // the whole area below is one button
         if (below.button && above.button) {
-            if (!IsBelow(*above.object, *below.object)) Say(below, "lies partly below the button " + NameOf(*above.object));
+            const bool isOnItsEdge = common.width * common.height < 0.2f * below.box.width * below.box.height;
+            const bool canBeMoved = below.isInList && !above.isInList;
+            if (!IsBelow(*above.object, *below.object) && !isOnItsEdge && !canBeMoved) Say(below, "lies partly below the button " + NameOf(*above.object));
         } else if (below.button && above.label) {
             if (!IsBelow(*above.object, *below.object)) Say(below, "lies below the text \"" + above.label->GetText() + "\"");
         } else if (below.label && above.button && !IsBelow(*below.object, *above.object) && !IsClear(*above.object))
@@ -275,7 +311,7 @@ private:
     // Whether the picture really hides some of it: its corners may be clear.
     bool Covers(const Piece& piece, const Rect& common, const Rect& text) const {
         const engine::Image& image = *piece.image;
-        if (piece.alpha * image.GetColor().a < 0.5f || common.width * common.height < 0.08f * text.width * text.height) return false;
+        if (piece.alpha * image.GetColor().a < 0.85f || common.width * common.height < 0.08f * text.width * text.height) return false;
         if (common.height < text.height / 4) return false;  // it is crossed out
         const auto& picture = image.GetPicture();
         if (!picture || picture->border != engine::Vector4(0)) return true;
@@ -306,7 +342,7 @@ private:
                        (IsBelow(*piece.object, list->Host()) ? !piece.image || piece.image->GetPicture() != nullptr
                                                               : piece.label && window.Contains(piece.box.Center()));
             });
-            if (isEmpty && window.width > 1 && window.height > 1) faults.push_back({NameOf(list->Host()), "is an empty list without a word"});
+            if (isEmpty && std::min(window.width, window.height) > SHELF * unit) faults.push_back({NameOf(list->Host()), "is an empty list without a word"});
         }
     }
 

@@ -19,6 +19,7 @@
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
+#include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Views/BlueprintSlotSelectionView.h"
 #include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
@@ -39,6 +40,7 @@
 #include "game/Corporations/Views/ViewCorpInvitesView.h"
 #include "game/Corporations/Views/ViewCorpView.h"
 #include "game/DebugTools/ParkBuilder.h"
+#include "game/DebugTools/DebugPanel.h"
 #include "game/DynamicPopups/ContextualOfferView.h"
 #include "game/DynamicPopups/DynamicPopupSystem.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
@@ -78,7 +80,9 @@
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Shop/DoubleRewardAdView.h"
 #include "game/Shop/Shop.h"
+#include "game/Shop/ShopOffers.h"
 #include "game/Shop/ShopTables.h"
+#include "game/Shop/Views/BundleOfferView.h"
 #include "game/Shop/Views/ShopDialogView.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/Simulation/HeatmapsView.h"
@@ -91,6 +95,7 @@
 #include "game/Social/Views/SocialGiftView.h"
 #include "game/Social/Views/SocialView.h"
 #include "game/Tutorial/TutorialView.h"
+#include "game/UI/Widgets/DeletionChecker.h"
 #include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/EmptyPopupView.h"
 #include "game/ViewManager/GameDialog.h"
@@ -150,6 +155,7 @@ void ScreenTour::OpenRichPark() {
     ParkBuilder::Place("Utilities_Toilets", {30, 5});
     ParkBuilder::Place("Resto_BurgerStand", {33, 14});
     coaster = ParkBuilder::PlaceCoaster(Own("Wooden_BYO"), {40, 20});
+    CoasterSaveData::SaveCoasterBlueprint(*coaster, 0);
     LandmarksIconMarkerManager::Instance()->UpdateAllLandmarkIcons();
     Corporations().SetGroupId(Other{Player()}.Found("Night Owls"), true);
     const Other ada = LogIn("Ada Sprocket");
@@ -176,29 +182,33 @@ void ScreenTour::GoTo(Place place) {
     CloseAll();
 }
 
-void ScreenTour::CloseAll() {
-    ViewManager& views = ViewManager::Instance();
-    for (int tap = 0; tap < 30 && views.IsActiveView(View::CeremonyView); ++tap) {  // it hides all other screens until its end
-        Host().Tap({screen.x / 2, screen.y * (tap % 2 ? 0.5f : 0.09f)});  // the next card, or the button below them all
+void ScreenTour::Leave() {
+    if (IsOpen(View::BrisellaMessagePopupView)) return TapElement(View::BrisellaMessagePopupView, "ok");
+    if (IsOpen(View::ConfirmationView)) return TapElement(View::ConfirmationView, "cancelButton");
+    if (!IsOpen(View::CeremonyView)) return Host().PressBack();
+    for (const float height : {0.5f, 0.09f}) {  // the next card, or the button below them all
+        Host().Tap(screen * engine::Vector2(0.5f, height));
         PlayScript();
-        Pass(0.5);
     }
-    if (views.IsActiveView(View::TutorialView)) ModalPanelsManager::Instance()->CloseTutorialViewDisplay();
-    ModalPanelsManager::Instance()->LeavePark();
-    if (ParkEditor* const editor = ParkEditor::Instance()) {
-        EventSystem::Dispatch<GameStateEvent::NormalGameState>();
-        editor->ReturnToPark();
-    }
-    const auto registrar = engine::Assets::Load<ViewRegistrar>(ViewRegistrar::PATH);
-    for (const ViewRecord& record : registrar->viewRecords)
-        if (const int32_t id = engine::TextHash(record.viewID); views.IsActiveView(id) && (record.isDialog || record.layer >= 6)) views.RemoveView(id, {}, true);
-    if (ParkEditor::Instance()) MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
-    Pass(0.5);
 }
 
-const std::vector<std::string>& ScreenTour::OwnWords() {
-    static const std::vector<std::string> words{"Wilhelmina", "Night Owls", "Ada Sprocket"};
-    return words;
+bool ScreenTour::CloseAll() {
+    const auto isDone = [] { return SystemManager::Instance()->IsDefaultView(); };
+    for (int i = 0; i < 12 && !isDone(); ++i) {
+        Leave();
+        Pass(0.7);
+    }
+    const bool hasWayOut = isDone();
+    ViewManager& views = ViewManager::Instance();
+    if (!hasWayOut) {
+        if (views.IsActiveView(View::TutorialView)) ModalPanelsManager::Instance()->CloseTutorialViewDisplay();
+        ModalPanelsManager::Instance()->LeavePark();
+        for (const int32_t id : views.GetActiveViews())
+            if (id != View::MainHUDView && id != View::ParkHubView) views.RemoveView(id, {}, true);
+        if (ParkEditor* const editor = ParkEditor::Instance()) editor->ReturnToPark();
+        Pass(0.5);
+    }
+    return hasWayOut;
 }
 
 // ---- The screens
@@ -248,8 +258,9 @@ void ScreenTour::AddParkPages(std::vector<Page>& pages) {
     add("Coaster", View::InfoPanel, [this] { InfoPanelView::Open(*coaster); });
     add("Entrance", View::InfoPanel, [] { InfoPanelView::OpenForParkEntrance(); });
     add("", View::InfluenceTooltipsView, [this] { InfluenceTooltipView::Open()->CreateTooltip(*ride); });
-    add("", View::PeepView, [] {
-        if (auto* const guest = Park::Instance()->GetPeepSpawner().Host().GetBelow<GuestPeepComponent>()) PeepView::Open(*guest);
+    add("", View::PeepView, [this] {
+        const auto guest = [] { return Park::Instance()->GetPeepSpawner().Host().GetBelow<GuestPeepComponent>(); };
+        if (PassUntil(guest, 60)) PeepView::Open(*guest());
     });
     add("", View::HeatmapsView, [] { EventSystem::Dispatch<UIEvent::FinanceButtonPressed>(); });
     add("", View::TerraformToolSelectionHUDView, [] { EventSystem::Dispatch<GameStateEvent::TerraformEditorState>(); });
@@ -322,7 +333,7 @@ void ScreenTour::AddDialogs(std::vector<Page>& pages) {
         Ask(View::ProgressionMapExtraCardMenuView,
             std::vector<std::shared_ptr<BaseCardData>>{Own("Flat_Teacups"), Own("Flat_SkySwings"), Own("Flat_GoldenCarousel"), Own("Metallic_BYO")});
     });
-    add("", View::CeremonyView, [this] {
+    const auto openPack = [this](int taps) {
         const auto pack = engine::Make<CardPack>();
         pack->cardPackData = CardPack::GetCardPackOfPackId("CardPack_03");
         pack->identificationName = "CardPack_03";
@@ -330,12 +341,20 @@ void ScreenTour::AddDialogs(std::vector<Page>& pages) {
         pack->OpenPack(true, *CardInventory::Instance());
         CardInventory::StartOpenPackCeremony(pack);
         PassUntil([] { return ViewManager::Instance().IsActiveView(View::CeremonyView); }, 10);
+        for (int i = 0; i < taps; ++i) {
+            Pass(2);
+            Host().Tap(screen / 2.f);
+            PlayScript();
+        }
         Pass(2);
-    });
+    };
+    add("Pack", View::CeremonyView, [=] { openPack(0); });
+    add("Card", View::CeremonyView, [=] { openPack(2); });
+    add("Recap", View::CeremonyView, [=] { openPack(4); });
     add("", View::FenceDialogView, [this] {
         EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
         Pass(0.5);
-        Ask(View::FenceDialogView, FilterEnum::None);
+        Ask(View::FenceDialogView, FilterEnum::Western);
     });
 }
 
@@ -349,11 +368,22 @@ void ScreenTour::AddLivePages(std::vector<Page>& pages) {
                 info && (info->viewID == View::DynamicPopupView || info->viewID == View::ContextualOfferPopupView))
                 add(popup.popupName, info->viewID,
                     [name = popup.popupName] { DynamicPopupSystem::Instance()->ShowDynamicPopup({.popupName = name}, ModalPanelPriorityEnum::Immediate); });
+    add("", View::DebugPanel, [this] {
+        const std::string version = std::exchange(Host().device.applicationVersion, "3.51.0");  // one that no player gets
+        Ask(View::DebugPanel);
+        Host().device.applicationVersion = version;
+    });
+    for (const int32_t view : {View::Day0StarterView, View::Day0StarterAllInOneView})
+        add("", view, [view] {
+            for (const char* const id : ShopOffers::FIRST_DAY_CHOICE) Shop::Instance()->Offers().BeginOnce(id);
+            Shop::Instance()->Offers().BeginOnce(ShopOffers::FIRST_DAY);
+            Ask(view);
+        });
     add("", View::PlayfabNewsPopupView, [] {
         Ask(View::PlayfabNewsPopupView, services::TitleNewsItem{.NewsId = "1", .Title = "generic__error", .Body = "generic__error_message"});
     });
     add("", View::DoubleRewardAdView,
-        [] { CoroutineRunner::RunCoroutine(DoubleRewardAdView::Ask({.videoType = RewardVideoType::DailyLogin, .picture = "DailyLogin/Coins"})); });
+        [] { CoroutineRunner::RunCoroutine(DoubleRewardAdView::Ask({.videoType = RewardVideoType::DailyLogin, .picture = "UI/Pictures/CoinPile"})); });
     add("", View::ShopDialogView, [] { CoroutineRunner::RunCoroutine(ShopDialogView::Ask(Shop::GetShopPackOfId("Cards_New"))); });
     add("", View::ShopDialogVIPView, [] { CoroutineRunner::RunCoroutine(ShopDialogView::Ask(Shop::GetShopPackOfId(Shop::SUBSCRIPTION_VIP))); });
     for (const ShopCategoryEnum tab : {ShopCategoryEnum::Coins, ShopCategoryEnum::Tickets, ShopCategoryEnum::CardsPack, ShopCategoryEnum::Offers, ShopCategoryEnum::Misc,

@@ -29,10 +29,11 @@ protected:
     void GoTo(Place place);
     // All that can be opened there. Each view that the game registers is on one of the lists.
     std::vector<Page> PagesOf(Place place);
-    void CloseAll();
-    static const std::vector<std::string>& OwnWords();  // names that players and makers have given: the same in all languages
+    // Leaves all that is open by the way that a player has. What has none is closed, and false is answered.
+    bool CloseAll();
 
 private:
+    void Leave();
     void AddParkPages(std::vector<Page>& pages);
     void AddDialogs(std::vector<Page>& pages);
     void AddLivePages(std::vector<Page>& pages);
