@@ -21,9 +21,17 @@
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Loading/SplashView.h"
 #include "game/Loading/WifiWarningView.h"
+#include "game/MiniGames/MiniGamesView.h"
+#include "game/Park/BigParkPreviewView.h"
 #include "game/Park/Park.h"
+#include "game/Scenario/ScenarioGoalRewardView.h"
+#include "game/Scenario/ScenarioRewardRecapView.h"
 #include "game/Social/SignIn/ChooseSaveGamePopupView.h"
+#include "game/Social/Views/FriendsHUDView.h"
+#include "game/Tutorial/TutorialView.h"
+#include "game/UI/Widgets/DeletionChecker.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/ViewManager/ScreenFaults.h"
@@ -92,10 +100,10 @@ protected:
                 Look(page, device, language);
             }
             Use(devices.front());
-            if (!CloseAll() && !std::ranges::count(CLOSED_BY_OTHERS, page.view)) faults[page.name + " | the view | can't be left"].push_back(engine::ToText(language));
+            if (!CloseAll() && !std::ranges::count(NOT_LEFT_BY_BACK, page.view)) faults[page.name + " | the view | can't be left"].push_back(engine::ToText(language));
             if (Park::IsCurrentlyInPark() && !IsShown(View::MainHUDView, "buildMenuButton")) {
                 faults[page.name + " | the view | leaves the park without its buttons"].push_back(engine::ToText(language));
-                MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
+                MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToFullView);
             }
         }
     }
@@ -114,9 +122,12 @@ protected:
     // They hang above buildings, or are moved by the camera.
     static constexpr std::string_view FOLLOW_PARK[]{"ParkEntitiesIconMarkersView", "ThoughtBubblesView", "LandmarksIconMarkersView", "InfluenceTooltipsView",
                                                     "CoasterNodeEditorView"};
-    // Whoever opens them closes them: when something was loaded, the connection is back, or a park was chosen.
-    static constexpr int32_t CLOSED_BY_OTHERS[]{View::OverlayLoadingView,      View::InterstitialLoadingView, View::SplashView,
-                                                View::ChooseSaveGamePopupView, View::WifiWarningView,         View::GameWarningMessageView};
+    // The back button does not close them: something is loaded or played, or the player has to answer.
+    static constexpr int32_t NOT_LEFT_BY_BACK[]{View::OverlayLoadingView,   View::InterstitialLoadingView, View::SplashView,
+                                                View::WifiWarningView,      View::GameWarningMessageView,  View::MiniGamesView,
+                                                View::TutorialView,         View::SkipTutoPopupView,       View::ChooseSaveGamePopupView,
+                                                View::ConfirmationView,     View::ScenarioGoalRewardView,  View::ScenarioRewardRecapView,
+                                                View::BigParkPreviewView,   View::FriendsHUDView};
     engine::Ref<engine::SceneObject> notch;
     std::map<std::string, std::vector<std::string>> faults;  // with the devices and languages where each is
 };

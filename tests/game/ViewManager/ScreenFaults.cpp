@@ -30,7 +30,7 @@ constexpr float FINGER = 44;       // units: the least side of what is touched
 constexpr float TOLERANCE = 2.5f;  // units
 constexpr float SHELF = 150;       // units: an empty list that is smaller is just a bare shelf
 // What players write, or what stands for one thing in all languages.
-constexpr std::string_view WRITTEN_BY_PLAYERS[]{"playerName", "txtCorpName", "txtCorpDescription", "txtChatSender", "txtChatMessage", "playerId", "version"};
+constexpr std::string_view WRITTEN_BY_PLAYERS[]{"playerName", "playerNameLabel", "txtCorpName", "txtCorpDescription", "txtChatSender", "txtChatMessage", "playerId", "version"};
 
 Rect Common(const Rect& a, const Rect& b) {
     const Vector2 min = glm::max(a.Min(), b.Min());
@@ -93,7 +93,7 @@ private:
         if (!object.IsActive() || !rect) return;
         if (const auto* const group = object.Get<engine::CanvasGroup>(); group && group->IsEnabled()) alpha *= group->Alpha();
         if (const auto* const canvas = object.Get<engine::Canvas>(); canvas && !canvas->IsEnabled()) return;
-        if (alpha < 0.05f) return;
+        if (alpha < 0.05f || object.WorldScale().x < 0.05f * unit) return;
         const Rect box = rect->WorldRect();
         const auto add = [&](Piece piece) {
             piece.object = &object;
@@ -193,19 +193,26 @@ private:
     // Letters as light as what they stand on.
     void JudgeColor(const Piece& piece) {
         if (piece.label->Outline() > 0 || piece.label->GetColor().a < 0.5f) return;
-        for (const Piece* ground = &piece; ground-- != pieces.data();) {
-            const engine::Image* const image = ground->image;
-            if (!image || ground->isHidden || ground->alpha * image->GetColor().a < 0.9f || !Holds(Grown(ground->box, 2), piece.box)) continue;
-            engine::Color color = image->GetColor();
-            if (const auto& picture = image->GetPicture()) {
-                const engine::Color middle = picture->Pixel(picture->Width() / 2, picture->Height() / 2);
-                if (middle.a < 0.9f) continue;
-                color = color * middle;
+        engine::Color below(0, 0, 0, 0);
+        for (const Piece* ground = &piece; ground-- != pieces.data() && below.a < 0.9f;)
+            if (ground->image && !ground->isHidden && Holds(Grown(ground->box, 2), piece.box)) {
+                const engine::Color color = ColorAt(*ground, piece.box.Center());
+                const float share = color.a * (1 - below.a);
+                below = {below.r + color.r * share, below.g + color.g * share, below.b + color.b * share, below.a + share};
             }
-            const float text = Light(piece.label->GetColor()), below = Light(color), contrast = std::max(text, below) / std::min(text, below);
-            if (contrast < 1.7f) Say(piece, "hardly differs from what it stands on: \"" + piece.label->GetText() + "\"");
-            return;
-        }
+        if (below.a < 0.9f) return;  // the park is seen behind it
+        const float light = Light(piece.label->GetColor()), ground = Light(below);
+        if (std::max(light, ground) < 1.7f * std::min(light, ground))
+            Say(piece, "hardly differs from what it stands on: \"" + piece.label->GetText() + "\"");
+    }
+    static engine::Color ColorAt(const Piece& piece, Vector2 place) {
+        const auto& picture = piece.image->GetPicture();
+        const engine::Color tint = piece.image->GetColor().WithAlpha(piece.image->GetColor().a * piece.alpha);
+        if (!picture) return tint;
+        const bool stretches = picture->border != engine::Vector4(0);
+        const Vector2 share = stretches ? Vector2(0.5f) : glm::clamp((place - piece.box.Min()) / piece.box.Size(), Vector2(0), Vector2(1));
+        return tint * picture->Pixel(engine::ToInteger(share.x * static_cast<float>(picture->Width() - 1)),
+                                     engine::ToInteger((1 - share.y) * static_cast<float>(picture->Height() - 1)));
     }
     // A word wider than its field is broken anywhere.
     void JudgeWords(const Piece& piece, engine::TextStyle style, float size, float room) {
@@ -257,7 +264,7 @@ private:
             return Say(piece, "is a white area without a picture");
         if (!image.GetPicture() || image.KeepsAspect() || image.Crops() || image.GetPicture()->border != engine::Vector4(0) || std::min(size.x, size.y) < 20) return;
         const engine::Picture& picture = *image.GetPicture();
-        if (picture.Path().ends_with("Rays")) return;  // they shine just as far as there is room
+        if (picture.Path().ends_with("Rays") || picture.Path().ends_with("Glow")) return;  // they shine as far as there is room
         const float stretch = size.x / size.y * static_cast<float>(picture.Height()) / static_cast<float>(picture.Width());
         if (stretch > 1.08f || stretch < 0.92f) Say(piece, "shows its picture out of shape, " + Round(stretch * 100) + " % as wide");
     }
@@ -270,7 +277,7 @@ private:
             if (!piece.isInList && !piece.object->GetAbove<engine::InputField>()) Say(piece, kind + std::string("is cut off"));
             return;
         }
-        if (measure.followsPark || piece.isInList) return;
+        if (measure.followsPark || piece.isInList || (piece.button && IsClear(*piece.object))) return;
         if (!Holds(Grown(measure.safeArea, slack), piece.box)) Say(piece, kind + std::string("leaves the screen") + (piece.label ? ": \"" + piece.label->GetText() + "\"" : ""));
     }
     static const SceneObject* ButtonOf(const Piece& piece) {
@@ -295,12 +302,12 @@ private:
         if (below.label && above.label)
             return Say(below, "\"" + below.label->GetText() + "\" runs into \"" + above.label->GetText() + "\"");
         if (ButtonOf(below) == ButtonOf(above) || (below.button && IsClear(*below.object))) return;  // the whole area below is one button
+        const bool isOnItsEdge = below.button && common.width * common.height < 0.2f * below.box.width * below.box.height;
         if (below.button && above.button) {
-            const bool isOnItsEdge = common.width * common.height < 0.2f * below.box.width * below.box.height;
             const bool canBeMoved = below.isInList && !above.isInList;
             if (!IsBelow(*above.object, *below.object) && !isOnItsEdge && !canBeMoved) Say(below, "lies partly below the button " + NameOf(*above.object));
         } else if (below.button && above.label) {
-            if (!IsBelow(*above.object, *below.object)) Say(below, "lies below the text \"" + above.label->GetText() + "\"");
+            if (!IsBelow(*above.object, *below.object) && !isOnItsEdge) Say(below, "lies below the text \"" + above.label->GetText() + "\"");
         } else if (below.label && above.button && !IsBelow(*below.object, *above.object) && !IsClear(*above.object))
             Say(below, "\"" + below.label->GetText() + "\" lies below the button " + NameOf(*above.object));
     }

@@ -19,6 +19,8 @@
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
+#include "game/CoasterBuilder/Editor/CoasterEditor.h"
+#include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Views/BlueprintSlotSelectionView.h"
 #include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
@@ -185,6 +187,7 @@ void ScreenTour::GoTo(Place place) {
 void ScreenTour::Leave() {
     if (IsOpen(View::BrisellaMessagePopupView)) return TapElement(View::BrisellaMessagePopupView, "ok");
     if (IsOpen(View::ConfirmationView)) return TapElement(View::ConfirmationView, "cancelButton");
+    if (IsOpen(View::GameDialogView) && IsShown(View::GameDialogView, "acceptButton")) return TapElement(View::GameDialogView, "acceptButton");
     if (!IsOpen(View::CeremonyView)) return Host().PressBack();
     for (const float height : {0.5f, 0.09f}) {  // the next card, or the button below them all
         Host().Tap(screen * engine::Vector2(0.5f, height));
@@ -252,7 +255,10 @@ void ScreenTour::AddParkPages(std::vector<Page>& pages) {
         Pass(2);
     };
     add("", View::CoasterBuilderHUDView, openBuilder);
-    add("", View::CoasterNodeEditorView, openBuilder);
+    add("", View::CoasterNodeEditorView, [this, openBuilder] {
+        openBuilder();
+        ParkEditor::Instance()->GetCoasterEditor()->GetTrackEditor()->SelectNode(9);
+    });
     add("", View::ColorVariationSelectionHUDView, [this] { ColorSelectionHUDView::Open(*ride); });
     add("Ride", View::InfoPanel, [this] { InfoPanelView::Open(*ride); });
     add("Coaster", View::InfoPanel, [this] { InfoPanelView::Open(*coaster); });
@@ -394,7 +400,7 @@ void ScreenTour::AddLivePages(std::vector<Page>& pages) {
     add("", View::MiniGamesView, [] { Ask(View::MiniGamesView, MiniGameTypeEnum::WhackAMole); });
     add("", View::MinigamesSelectionView, [] { Ask(View::MinigamesSelectionView, MiniGameTypeEnum::All); });
     add("", View::MinigameEventResultsPopupView,
-        [] { Ask(View::MinigameEventResultsPopupView, services::ItemInstance{.ItemId = "Pack_Tutorial_01", .ItemInstanceId = "1"}); });
+        [] { Ask(View::MinigameEventResultsPopupView, services::ItemInstance{.ItemId = "CardPack_03", .ItemInstanceId = "1"}); });
     add("", View::NewRankPopupView, [] { Ask(View::NewRankPopupView, ParkRanking::NewRank{3, ParkRanking::Board::Global}); });
     add("", View::SendaGiftDialogView, [this] { SendaGiftDialogView::Show(friendId); });
     add("", View::SocialGiftView, [this] {
