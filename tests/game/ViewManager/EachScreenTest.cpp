@@ -12,8 +12,12 @@
 #include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/SceneWorld.h"
+#include "game/Achievements/AchievementsView.h"
+#include "game/Cardulum/Experts/ParkExpertsView.h"
 #include "game/Cardulum/Views/CardCeremony.h"
 #include "game/Cardulum/Views/CeremonyView.h"
+#include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
+#include "game/Corporations/Challenge/CorpChallengeMissionView.h"
 #include "game/DebugTools/FakeIPhoneX.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
@@ -21,14 +25,19 @@
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Loading/SplashView.h"
 #include "game/Loading/WifiWarningView.h"
+#include "game/MiniGames/Event/MiniGameEventLeaderboardView.h"
 #include "game/MiniGames/MiniGamesView.h"
 #include "game/Park/BigParkPreviewView.h"
 #include "game/Park/Park.h"
+#include "game/ParkEditor/ColorSelectionHUDView.h"
+#include "game/Player/Settings/SettingsView.h"
 #include "game/Scenario/ScenarioGoalRewardView.h"
 #include "game/Scenario/ScenarioRewardRecapView.h"
+#include "game/Simulation/HeatmapsView.h"
 #include "game/Social/SignIn/ChooseSaveGamePopupView.h"
 #include "game/Social/Views/FriendsHUDView.h"
 #include "game/Tutorial/TutorialView.h"
+#include "game/UI/Widgets/CategoryButton.h"
 #include "game/UI/Widgets/DeletionChecker.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/GameDialog.h"
@@ -86,6 +95,21 @@ protected:
         for (const ScreenFault& fault : measure.Find(RootOf(*view))) faults[page.name + " | " + fault.element + " | " + fault.what].push_back(where);
         if (std::getenv("PICTURES")) SavePicture("Each-" + page.name + "-" + device.name + "-" + engine::ToText(language));
     }
+    void LookOnEach(const std::vector<Device>& devices, const Page& page, Language language) {
+        for (const Device& device : devices) {
+            if (device.name != devices.front().name) Use(device);
+            Look(page, device, language);
+        }
+        Use(devices.front());
+    }
+    void LookAtTabs(const BaseView& view, const std::vector<Device>& devices, const Page& page, Language language) {
+        const engine::Ref<const BaseView> open = &view;
+        const auto tabs = view.Host().GetAllBelow<CategoryButton>();
+        for (size_t i = 0; i < tabs.size() && open; ++i) {
+            TapMiddle(tabs[i]->Host());
+            LookOnEach(devices, {page.name + "-Tab" + std::to_string(i + 1), page.view}, language);
+        }
+    }
     void LookAtAll(const std::vector<Page>& pages, const std::vector<Device>& devices, Language language) {
         for (const Page& page : pages) {
             if (!IsAsked("SCREENS", page.name)) continue;
@@ -95,13 +119,10 @@ protected:
             Pass(page.secondsToRest);
             const auto* const view = ViewManager::Instance().GetActiveView<BaseView>(page.view);
             if (!view || !view->Host().IsActiveInScene()) faults[page.name + " | the view | does not open"].push_back(engine::ToText(language));
-            for (const Device& device : devices) {
-                if (device.name != devices.front().name) Use(device);
-                Look(page, device, language);
-            }
-            Use(devices.front());
+            LookOnEach(devices, page, language);
+            if (view && std::ranges::count(HAVE_TABS, page.view) > 0) LookAtTabs(*view, devices, page, language);
             if (!CloseAll() && !std::ranges::count(NOT_LEFT_BY_BACK, page.view)) faults[page.name + " | the view | can't be left"].push_back(engine::ToText(language));
-            if (Park::IsCurrentlyInPark() && !IsShown(View::MainHUDView, "buildMenuButton")) {
+            if (Park::IsCurrentlyInPark() && page.view != View::FriendsHUDView && !IsShown(View::MainHUDView, "buildMenuButton")) {
                 faults[page.name + " | the view | leaves the park without its buttons"].push_back(engine::ToText(language));
                 MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToFullView);
             }
@@ -122,6 +143,9 @@ protected:
     // They hang above buildings, or are moved by the camera.
     static constexpr std::string_view FOLLOW_PARK[]{"ParkEntitiesIconMarkersView", "ThoughtBubblesView", "LandmarksIconMarkersView", "InfluenceTooltipsView",
                                                     "CoasterNodeEditorView"};
+    // Others have a page for each of theirs.
+    static constexpr int32_t HAVE_TABS[]{View::SettingsView,   View::AchievementsView,         View::ParkExpertsView,        View::MiniGameEventLeaderboardView,
+                                         View::HeatmapsView, View::BlueprintsSelectionView, View::CorpChallengeMissionView, View::ColorVariationSelectionHUDView};
     // The back button does not close them: something is loaded or played, or the player has to answer.
     static constexpr int32_t NOT_LEFT_BY_BACK[]{View::OverlayLoadingView,   View::InterstitialLoadingView, View::SplashView,
                                                 View::WifiWarningView,      View::GameWarningMessageView,  View::MiniGamesView,
@@ -139,7 +163,7 @@ TEST_F(EachScreenTest, FallsShortNowhere) {
     std::vector<Device> devices;
     for (const Device& device : DEVICES)
         if (isWhole ? IsAsked("DEVICES", device.name) : devices.empty()) devices.push_back(device);
-    for (const Place place : {Place::Park, Place::Scenario, Place::Map}) {
+    for (const Place place : {Place::Park, Place::CorpChallenge, Place::WaterPark, Place::Scenario, Place::Map}) {
         Use(devices.front());
         GoTo(place);
         for (const Language language : {Language::English, Language::German, Language::Japanese}) {

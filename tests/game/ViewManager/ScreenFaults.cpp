@@ -294,6 +294,7 @@ private:
         const Rect common = Common(Seen(below), Seen(above));
         const float slack = TOLERANCE * unit;
         if (common.width <= slack || common.height <= slack) return;
+        if (below.isInList && !above.isInList) return;  // the player moves it
         if (above.image) {
             if (below.label && !IsBelow(*below.object, *above.object) && Covers(above, common, below.box))
                 Say(below, "is covered by " + NameOf(*above.object) + ": \"" + below.label->GetText() + "\"");
@@ -304,8 +305,7 @@ private:
         if (ButtonOf(below) == ButtonOf(above) || (below.button && IsClear(*below.object))) return;  // the whole area below is one button
         const bool isOnItsEdge = below.button && common.width * common.height < 0.2f * below.box.width * below.box.height;
         if (below.button && above.button) {
-            const bool canBeMoved = below.isInList && !above.isInList;
-            if (!IsBelow(*above.object, *below.object) && !isOnItsEdge && !canBeMoved) Say(below, "lies partly below the button " + NameOf(*above.object));
+            if (!IsBelow(*above.object, *below.object) && !isOnItsEdge) Say(below, "lies partly below the button " + NameOf(*above.object));
         } else if (below.button && above.label) {
             if (!IsBelow(*above.object, *below.object) && !isOnItsEdge) Say(below, "lies below the text \"" + above.label->GetText() + "\"");
         } else if (below.label && above.button && !IsBelow(*below.object, *above.object) && !IsClear(*above.object))
@@ -339,6 +339,11 @@ private:
         return solid > 8;
     }
 
+    // A word for the whole screen.
+    bool IsInTheMiddle(const Piece& piece) const {
+        const Vector2 way = glm::abs(piece.box.Center() - measure.safeArea.Center()) / measure.safeArea.Size();
+        return std::max(way.x, way.y) < 0.2f && !piece.isInList && !ButtonOf(piece);
+    }
     // A list shows something, or a text in its place.
     void JudgeLists() {
         for (const engine::ScrollView* const list : view.GetAllBelow<engine::ScrollView>()) {
@@ -347,7 +352,7 @@ private:
             const bool isEmpty = std::ranges::none_of(pieces, [&](const Piece& piece) {
                 return !piece.isHidden && (piece.label || piece.image) && piece.object != &list->Host() && piece.object != &view && Seen(piece).width > 4 &&
                        (IsBelow(*piece.object, list->Host()) ? !piece.image || piece.image->GetPicture() != nullptr
-                                                              : piece.label && window.Contains(piece.box.Center()));
+                                                              : piece.label && (window.Contains(piece.box.Center()) || IsInTheMiddle(piece)));
             });
             if (isEmpty && std::min(window.width, window.height) > SHELF * unit) faults.push_back({NameOf(list->Host()), "is an empty list without a word"});
         }

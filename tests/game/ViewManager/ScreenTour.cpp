@@ -34,6 +34,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/CoroutineRunner.h"
+#include "game/Corporations/Challenge/CorpChallengeRewardsView.h"
 #include "game/Corporations/Views/CorpApplicationPendingView.h"
 #include "game/Corporations/Views/CorpLogoCreatorView.h"
 #include "game/Corporations/Views/CorpMemberCardView.h"
@@ -50,6 +51,7 @@
 #include "game/Engagement/PlayfabNewsPopupView.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/BrisellaMessagePopupView.h"
+#include "game/HUD/CollapsibleMenu.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/MainHUDView.h"
@@ -60,11 +62,13 @@
 #include "game/Loading/SplashView.h"
 #include "game/MiniGames/Event/MiniGameEventResultDialogView.h"
 #include "game/MiniGames/MiniGameTypes.h"
+#include "game/MiniGames/MiniGamesManager.h"
 #include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/MiniGames/MiniGamesView.h"
 #include "game/Missions/MissionView.h"
 #include "game/Park/Entities/InfluenceTooltipView.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Landmarks/CasinoView.h"
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
 #include "game/Park/Landmarks/TradingFairTradePopupView.h"
 #include "game/Park/Park.h"
@@ -78,8 +82,10 @@
 #include "game/Player/Account.h"
 #include "game/Player/LevelInfoView.h"
 #include "game/Player/LevelMap/ProgressionMapPopups.h"
+#include "game/Player/Settings/SettingsView.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/ScenarioManager.h"
+#include "game/Seasonal/SeasonalEventInfoView.h"
 #include "game/Shop/DoubleRewardAdView.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopOffers.h"
@@ -178,8 +184,8 @@ void ScreenTour::GoTo(Place place) {
     if (place == Place::Park) return;
     if (place == Place::Map) return GoToHub();
     GoToHub();
-    ScenarioManager::Instance()->StartScenario(ScenarioType::ScenarioSmallBuildings);
-    OpenFromHub(GameStatusEnum::Scenario);
+    if (place == Place::Scenario) ScenarioManager::Instance()->StartScenario(ScenarioType::ScenarioSmallBuildings);
+    OpenFromHub(place == Place::Scenario ? GameStatusEnum::Scenario : place == Place::WaterPark ? GameStatusEnum::WaterPark : GameStatusEnum::CorpChallenge);
     Pass(2);
     CloseAll();
 }
@@ -219,6 +225,8 @@ bool ScreenTour::CloseAll() {
 bool ScreenTour::BelongsTo(Place place, const std::string& view) {
     const bool isOfScenario = view == "ScenarioGoalView" || view == "ScenarioResearchView" || view == "ScenarioGoalRewardView" || view == "ScenarioSummaryPopupView";
     const bool isOfMap = view == "ParkHubView" || view == "ScenarioMedalsValuesPanel" || view == "ScenarioRewardRecapView" || view.starts_with("BiggerPark");
+    const bool differsInParks = view == "MainHUDView" || view == "InfoPanel" || view == "ParkEntitySelectionHUDView";
+    if (differsInParks && place != Place::Map) return true;
     return place == (isOfScenario ? Place::Scenario : isOfMap ? Place::Map : Place::Park);
 }
 
@@ -228,14 +236,17 @@ std::vector<ScreenTour::Page> ScreenTour::PagesOf(Place place) {
     AddDialogs(special);
     AddLivePages(special);
     AddCorporationPages(special);
+    AddUnfoldedPages(special);
+    constexpr const char* NAMES[]{"", "InChallenge-", "InWaterPark-", "InScenario-", ""};
     std::vector<Page> pages;
     for (const ViewRecord& record : engine::Assets::Load<ViewRegistrar>(ViewRegistrar::PATH)->viewRecords) {
         if (!BelongsTo(place, record.viewID)) continue;
         const int32_t id = engine::TextHash(record.viewID);
         const size_t before = pages.size();
+        const std::string name = NAMES[static_cast<size_t>(place)] + record.viewID;
         for (const Page& page : special)
-            if (page.view == id) pages.push_back({page.name.empty() ? record.viewID : record.viewID + "-" + page.name, id, page.open, page.secondsToRest});
-        if (pages.size() == before) pages.push_back({record.viewID, id, [id] { Ask(id); }});
+            if (page.view == id && (place == Place::Park || !page.isOfMainPark)) pages.push_back({page.name.empty() ? name : name + "-" + page.name, id, page.open, page.isOfMainPark, page.secondsToRest});
+        if (pages.size() == before) pages.push_back({name, id, [id] { Ask(id); }});
     }
     return pages;
 }
@@ -260,8 +271,8 @@ void ScreenTour::AddParkPages(std::vector<Page>& pages) {
         ParkEditor::Instance()->GetCoasterEditor()->GetTrackEditor()->SelectNode(9);
     });
     add("", View::ColorVariationSelectionHUDView, [this] { ColorSelectionHUDView::Open(*ride); });
-    add("Ride", View::InfoPanel, [this] { InfoPanelView::Open(*ride); });
-    add("Coaster", View::InfoPanel, [this] { InfoPanelView::Open(*coaster); });
+    pages.push_back({"Ride", View::InfoPanel, [this] { InfoPanelView::Open(*ride); }, true});
+    pages.push_back({"Coaster", View::InfoPanel, [this] { InfoPanelView::Open(*coaster); }, true});
     add("Entrance", View::InfoPanel, [] { InfoPanelView::OpenForParkEntrance(); });
     add("", View::InfluenceTooltipsView, [this] { InfluenceTooltipView::Open()->CreateTooltip(*ride); });
     add("", View::PeepView, [this] {
@@ -324,7 +335,7 @@ void ScreenTour::AddDialogs(std::vector<Page>& pages) {
         ExpectError("SaveGameTimestamp");  // nobody has played with the other account
         Ask(View::ChooseSaveGamePopupView);
     });
-    pages.push_back({"", View::SplashView, [] { Ask(View::SplashView); }, 0.2});
+    pages.push_back({"", View::SplashView, [] { Ask(View::SplashView); }, false, 0.2});
     add("", View::OverlayLoadingView, [] { Ask(View::OverlayLoadingView); });
     add("", View::InterstitialLoadingView, [] { InterstitialLoadingView::Open(GameStatusEnum::MainPark, {}); });
     add("", View::LevelView, [] { Ask(View::LevelView, LEVEL + 1); });
@@ -397,10 +408,10 @@ void ScreenTour::AddLivePages(std::vector<Page>& pages) {
         add(engine::ToText(tab), View::ShopView, [tab] { Shop::OpenShopUi(tab); });
     add("", View::MissionView, [] { MissionView::Open(); });
     add("Challenge", View::MissionView, [] { MissionView::Open(MissionView::Tab::CoasterChallenge); });
-    add("", View::MiniGamesView, [] { Ask(View::MiniGamesView, MiniGameTypeEnum::WhackAMole); });
+    for (const MiniGameTypeEnum game : MiniGamesManager::GAMES) add(engine::ToText(game), View::MiniGamesView, [game] { Ask(View::MiniGamesView, game); });
     add("", View::MinigamesSelectionView, [] { Ask(View::MinigamesSelectionView, MiniGameTypeEnum::All); });
     add("", View::MinigameEventResultsPopupView,
-        [] { Ask(View::MinigameEventResultsPopupView, services::ItemInstance{.ItemId = "CardPack_03", .ItemInstanceId = "1"}); });
+        [] { Ask(View::MinigameEventResultsPopupView, services::ItemInstance{.ItemId = "VozivudChallenge_01", .ItemInstanceId = "1"}); });
     add("", View::NewRankPopupView, [] { Ask(View::NewRankPopupView, ParkRanking::NewRank{3, ParkRanking::Board::Global}); });
     add("", View::SendaGiftDialogView, [this] { SendaGiftDialogView::Show(friendId); });
     add("", View::SocialGiftView, [this] {
@@ -427,6 +438,36 @@ void ScreenTour::AddCorporationPages(std::vector<Page>& pages) {
         if (auto* const form = ViewManager::Instance().GetActiveView<CreateCorpView>(View::CreateCorpView))
             if (auto* const logo = form->Host().GetBelow<CorporationLogo>()) CorpLogoCreatorView::Show(*logo);
     });
+}
+
+void ScreenTour::AddUnfoldedPages(std::vector<Page>& pages) {
+    const auto add = [&](const char* name, int32_t view, std::function<void()> open, std::vector<const char*> touched, int32_t opened = 0) {
+        pages.push_back({name, opened ? opened : view, [=, this] {
+                             open();
+                             Pass(1.5);
+                             for (const char* const element : touched) TapElement(view, element);
+                         }, true});
+    };
+    const auto openRide = [this] { InfoPanelView::Open(*ride); };
+    add("RideStats", View::InfoPanel, openRide, {"infoButton"});
+    add("RidePrice", View::InfoPanel, openRide, {"priceTuningButton"});
+    add("EntranceStats", View::InfoPanel, [] { InfoPanelView::OpenForParkEntrance(); }, {"infoButton"});
+    const auto stay = [] { MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToFullView); };
+    pages.push_back({"", View::MainHUDView, stay});
+    for (const char* const bar : {"parkValueInfoBar", "peepsInfoBar", "happinessInfoBar"}) add(bar, View::MainHUDView, stay, {bar});
+    add("More", View::MainHUDView, [=, this] {
+        stay();
+        for (const CollapsibleMenu* const menu : MainHUDView::Instance()->Host().GetAllBelow<CollapsibleMenu>()) TapMiddle(*menu->Host().Child("more"));
+    }, {});
+    add("Casino", View::CasinoView, [] { Ask(View::CasinoView); }, {"infoButton"}, View::HelpPanel);
+    add("Experts", View::ParkExpertsView, [] { ParkExpertsView::Open({}); }, {"infoButton"}, View::HelpPanel);
+    add("Challenge", View::CorpChallengeRewardsView, [] { Ask(View::CorpChallengeRewardsView); }, {"infoButton"}, View::HelpPanel);
+    add("Help", View::SeasonalEventView, [] { SeasonalEventInfoView::Show(); }, {"infoButton"});
+    add("Details", View::ShopDialogView, [] { CoroutineRunner::RunCoroutine(ShopDialogView::Ask(Shop::GetShopPackOfId("Cards_New"))); }, {"infoButton"});
+    add("Credits", View::SettingsView, [] { Ask(View::SettingsView); }, {"creditsButton"});
+    pages.push_back({"", View::SeasonalEventView, [] { SeasonalEventInfoView::Show(); }});
+    pages.push_back({"", View::CasinoView, [] { Ask(View::CasinoView); }});
+    pages.push_back({"", View::SettingsView, [] { Ask(View::SettingsView); }});
 }
 
 }  // namespace Kelvane::Orvo

@@ -15,12 +15,13 @@ struct ViewRecord;
 // They can open each screen of the game, as the game itself opens it and with the data that it gets there.
 class ScreenTour : public CorporationTest {
 protected:
-    enum class Place { Park, Scenario, Map };  // in this order they are visited
+    enum class Place { Park, CorpChallenge, WaterPark, Scenario, Map };
     // A screen, or one of its faces: another tab, another message.
     struct Page {
         std::string name;
         int32_t view;
         std::function<void()> open;
+        bool isOfMainPark = false;
         double secondsToRest = 1.5;  // until all that moves at its opening has come to rest
     };
 
@@ -38,6 +39,7 @@ private:
     void AddDialogs(std::vector<Page>& pages);
     void AddLivePages(std::vector<Page>& pages);
     void AddCorporationPages(std::vector<Page>& pages);
+    void AddUnfoldedPages(std::vector<Page>& pages);  // what opens within a screen
     static bool BelongsTo(Place place, const std::string& view);
 
     std::shared_ptr<ParkEntity> ride, coaster;
