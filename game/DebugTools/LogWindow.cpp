@@ -5,7 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/DebugTools/Cheats.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewManager.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -14,7 +14,7 @@ REFLECT_BASE(LogWindow, BaseView)
 REFLECT_OPERATIONS(LogWindow, UI_Copy, UI_CloseView)
 
 static const bool added = Cheats::Add([]() -> std::vector<Cheat> {
-    return {{"Log", "The newest lines", [](const std::string&) { ViewManager::Instance().AddView(View::LogWindow); }}};
+    return {{"Log", "The newest lines", [](const std::string&) { ModalPanelsManager::Instance()->RequestImmediateDisplay({View::LogWindow}); }}};
 });
 
 void LogWindow::TransitionIn() {

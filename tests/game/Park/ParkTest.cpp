@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <filesystem>
+#include <utility>
 
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
@@ -46,7 +47,9 @@ void ParkTest::StartGame(bool draws) {
     options.draws = draws;
     options.screen = screen;
     options.secondsAFrame = secondsAFrame;
-    options.start = std::max(options.start + engine::TimeSpan::FromHours(hoursLater), EndOfLastRun());
+    // The true time never goes back, whatever the device's clock says.
+    const auto moved = engine::TimeSpan::FromHours(clockIsAhead - std::exchange(clockWasAhead, clockIsAhead));
+    options.start = std::max(options.start + engine::TimeSpan::FromHours(hoursLater), EndOfLastRun() + moved);
     options.dataFolder = folder + "/game";
     Start(options);
     services::InstallEmbeddedServices(folder + "/services/Backend.db", [this] { return Host().UtcNow() - engine::TimeSpan::FromHours(clockIsAhead); });

@@ -45,6 +45,7 @@ private:
     void PassOverLessons();
 
     std::string folder;
+    double clockWasAhead = 0;  // in the run before
     bool isDrawing = false;
 };
 

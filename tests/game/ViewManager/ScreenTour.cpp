@@ -44,6 +44,7 @@
 #include "game/Corporations/Views/ViewCorpView.h"
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/DebugTools/DebugPanel.h"
+#include "game/DebugTools/LogWindow.h"
 #include "game/DynamicPopups/ContextualOfferView.h"
 #include "game/DynamicPopups/DynamicPopupSystem.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
@@ -385,11 +386,12 @@ void ScreenTour::AddLivePages(std::vector<Page>& pages) {
                 info && (info->viewID == View::DynamicPopupView || info->viewID == View::ContextualOfferPopupView))
                 add(popup.popupName, info->viewID,
                     [name = popup.popupName] { DynamicPopupSystem::Instance()->ShowDynamicPopup({.popupName = name}, ModalPanelPriorityEnum::Immediate); });
-    add("", View::DebugPanel, [this] {
-        const std::string version = std::exchange(Host().device.applicationVersion, "3.51.0");  // one that no player gets
-        Ask(View::DebugPanel);
-        Host().device.applicationVersion = version;
-    });
+    for (const int32_t view : {View::DebugPanel, View::LogWindow})
+        add("", view, [this, view] {
+            const std::string version = std::exchange(Host().device.applicationVersion, "3.51.0");  // one that no player gets
+            Ask(view);
+            Host().device.applicationVersion = version;
+        });
     for (const int32_t view : {View::Day0StarterView, View::Day0StarterAllInOneView})
         add("", view, [view] {
             for (const char* const id : ShopOffers::FIRST_DAY_CHOICE) Shop::Instance()->Offers().BeginOnce(id);
