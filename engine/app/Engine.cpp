@@ -18,6 +18,7 @@
 namespace engine {
 namespace {
 Engine* running = nullptr;
+constexpr double LONGEST_FAREWELL = 2;  // seconds
 }
 
 Engine::Engine(Host& h) : host(h), preferences(std::make_unique<Preferences>(h.DataFiles())), speakers(h.HasSpeakers()) {
@@ -67,8 +68,16 @@ bool Engine::Frame() {
     speakers.Update(Clock::UnscaledDeltaTime());
     if (host.ShowsFrames()) Draw();
     Assets::FinishUnloading();
-    if (quitting) End();
+    if (quitting && HasTakenLeave()) End();
     return !ended;
+}
+
+bool Engine::HasTakenLeave() {
+    if (!latestEnd) {
+        latestEnd = Clock::UnscaledTime() + LONGEST_FAREWELL;
+        if (farewell) leaving = StartTask(farewell());
+    }
+    return !leaving.IsRunning() || Clock::UnscaledTime() >= *latestEnd;
 }
 
 void Engine::TakeOutsideEvents() {

@@ -1,8 +1,11 @@
 #pragma once
+#include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 
 #include "engine/core/Callback.h"
+#include "engine/core/Task.h"
 #include "engine/host/Host.h"
 #include "engine/render/Display.h"
 #include "engine/scene/SceneWorld.h"
@@ -24,7 +27,7 @@ public:
     // One frame; answers false once the game has quit.
     bool Frame();
     void Run();
-    // The game ends after this frame, by the same way as when its window is closed.
+    // The game ends after this frame and the farewell, by the same way as when its window is closed.
     void Quit();
 
     Host& GetHost() { return host; }
@@ -35,10 +38,13 @@ public:
     void Draw() { display.Draw(); }  // for a picture, where the host does not show each frame
 
     CallbackList<const std::string&> linkOpened;  // an address handed to the running game
-    CallbackList<> closing;                       // before "quitting": the last chance to write what waits
+    // What is still done once the game shall end: frames go on until this task is over, but not for long.
+    std::function<Task<>()> farewell;
+    CallbackList<> closing;  // before "quitting": the last chance to write what waits
 
 private:
     void TakeOutsideEvents();
+    bool HasTakenLeave();
     void End();
 
     Host& host;
@@ -46,6 +52,8 @@ private:
     Speakers speakers;  // outlives the scenes, whose sources fall silent as they go
     SceneWorld world;
     Display display;
+    std::optional<double> latestEnd;
+    TaskHandle leaving;
     bool quitting = false, ended = false;
 };
 

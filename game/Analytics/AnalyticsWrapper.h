@@ -14,9 +14,6 @@ class IAnalyticsSuperParameterProvider;
 class IGameDataProvider;
 enum class StoreType : int32_t;
 
-// The decision points at which a remote engagement may be asked for.
-enum class EngagementType : int32_t { ParkLaunch };
-
 // The one gateway to the analytics service, and static so that everything may report at any time. An event is sent when the game data's
 // allow-list has it and the player belongs to the sample. Nothing here throws. Before one is
 // made, nothing is sent.
@@ -56,11 +53,6 @@ public:
     static void SendCorruptedSaveEvent(const std::string& fileId, const std::string& corruptedCase);
     static const engine::OrderedMap<std::string, std::string>& CorruptedSaveEvents();
     static void ClearRegisteredCorruptedSaveEvents();
-
-    // The analytics service has no engagements of its own; those of the decision points come through the EngagementHandler.
-    static void RequestEngagement(EngagementType) {}
-    static bool ShouldShowEngagement() { return false; }
-    static void ShowEngagementDialog() {}
 };
 
 }  // namespace Kelvane::Orvo

@@ -95,7 +95,7 @@ engine::Task<std::optional<OnlineStorage::UserData>> OnlineStorage::GetPlayfabUs
 
 engine::Task<bool> OnlineStorage::SetPlayfabUserDataSafe(Entries playfabData, std::vector<std::string> keysToRemove, bool isPrivate) {
     const std::string account = SocialPlatformsManager::GetPlayerPlayfabId();
-    co_await engine::Seconds(PLAYFABSAVE_DELAY);
+    if (!isInHaste) co_await engine::Seconds(PLAYFABSAVE_DELAY);
     while (*isUploadingData) co_await engine::NextFrame();
     if (account != SocialPlatformsManager::GetPlayerPlayfabId()) co_return false;
     const TakenFlag taken(isUploadingData);
@@ -141,7 +141,7 @@ engine::Task<bool> OnlineStorage::UploadEntries(Entries entries, bool isPrivate)
         for (int retriesLeft = MAX_RETRIES_COUNT;; --retriesLeft) {
             auto update = SetPlayfabUserDataSafe(pack, {}, isPrivate);
             if (co_await update) break;
-            if (account != SocialPlatformsManager::GetPlayerPlayfabId()) co_return false;
+            if (isInHaste || account != SocialPlatformsManager::GetPlayerPlayfabId()) co_return false;
             if (!ConnectionManager::NotificationIsDelayed()) {
                 auto warning = SocialPlatformsManager::ShowWifiWarning();
                 co_await warning;

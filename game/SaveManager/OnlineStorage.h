@@ -23,6 +23,7 @@ public:
     static constexpr float PLAYFABSAVE_DELAY = 1;  // seconds before every update
 
     Entries playfabPublicData, playfabPrivateData, playfabMetaData;
+    bool isInHaste = false;  // the game ends: no pauses, and what fails has failed
     // Forgets what waits under these keys.
     void DropStaged(const std::vector<std::string>& keys);
 

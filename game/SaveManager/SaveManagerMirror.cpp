@@ -148,6 +148,15 @@ void SaveManager::UploadSaves(engine::Callback<> onUploadSuccess, engine::Callba
     engine::StartTask(TellOutcome(UploadInBatchesAsync(), std::move(onUploadSuccess), std::move(onUploadFailed)));
 }
 
+engine::Task<> SaveManager::UploadBeforeTheEnd() {
+    SaveManager* const saves = Instance();
+    if (!saves || !saves->isQueueProcessingEnabled || !saves->CanUploadData(false)) co_return;
+    saves->WriteQueue();
+    saves->onlineStorage->isInHaste = true;
+    auto upload = saves->UploadInBatchesAsync();
+    co_await upload;
+}
+
 engine::Task<> SaveManager::TellOutcome(engine::Task<bool> work, engine::Callback<> onSuccess, engine::Callback<> onFail) {
     const bool isDone = co_await work;
     (isDone ? onSuccess : onFail)();

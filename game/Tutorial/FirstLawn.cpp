@@ -31,8 +31,8 @@ namespace {
 constexpr float TILE = ParkConstants::PARK_TILE_SIZE;
 constexpr int32_t LAST_LEVEL = 9;  // later the park is full of what the player has planted
 
-// The template counts from the middle of the gate, which is six tiles wide.
-const bool planted = ParkStartUp::Add(ParkStage::Entered, 94, [](ParkManager&) {
+// It stands before the camera flies in. The template counts from the middle of the gate, which is six tiles wide.
+const bool planted = ParkStartUp::Add(ParkStage::EntitiesLoaded, 94, [](ParkManager&) {
     if (!SystemManager::IsPlayingPlayerMainPark() || Account::GetPlayerLevel() > LAST_LEVEL) return;
     const auto lawn = engine::Assets::Load<engine::Template>("Scenes/FirstLawn");
     if (lawn) lawn->Instantiate(World::Instance()->EntranceBlock()->GetEntrancePosition() - engine::Vector3(TILE / 2, 0, 0));
@@ -64,14 +64,15 @@ bool StandsOnLawn(const engine::BuiltModel& plant) {
 void FirstLawn::OnCreated() {
     EventSystem::Register<ParkEditorEvent, GameStateEvent>(this);
     MakeRoom();
-    LetFamilyIn();
 }
 void FirstLawn::OnDestroyed() { EventSystem::UnregisterFromAll(this); }
 
 void FirstLawn::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent == GameStateEvent::CoasterBuildingState) Host().SetActive(false);  // it would be in the way
     if (gameEvent == GameStateEvent::QuitCoasterBuildingState) Host().SetActive(true);
-    if (!Park::IsCurrentlyInPark() || (gameEvent != ParkEditorEvent::EntityAdded && gameEvent != ParkEditorEvent::ParkChanged)) return;
+    const bool mayHaveRide = gameEvent == GameStateEvent::ParkEntered || gameEvent == ParkEditorEvent::EntityAdded ||
+                             gameEvent == ParkEditorEvent::ParkChanged;
+    if (!Park::IsCurrentlyInPark() || !mayHaveRide) return;
     MakeRoom();
     LetFamilyIn();
 }

@@ -59,7 +59,9 @@ void CoasterCustomizeView::UI_CoasterBuilderButton() {
 
 void CoasterCustomizeView::UI_DeleteCoasterTracksButton() {
     const GameDialog::AcceptCallback remove{coasterEntity.Get(), [coaster = coasterEntity.Get()](const engine::Data&, GameDialogView*) {
-                                                if (!coaster->IsDisposed()) CoasterTrackManipulator::DeleteCoasterTracks(*coaster, true);
+                                                if (coaster->IsDisposed()) return;
+                                                CoasterTrackManipulator::DeleteCoasterTracks(*coaster, true);
+                                                EventSystem::Dispatch<ParkEditorEvent::CoasterTrackDeleted>(engine::Shared(coaster));
                                             }};
     const auto dialog = GameDialog::Notice("view__delete_track__popup__title", "view__delete_track__popup__message", remove, "generic__yes");
     dialog->closeButtonEnabled = true;

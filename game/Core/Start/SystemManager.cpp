@@ -76,6 +76,7 @@ SystemManager::SystemManager() {
     EventSystem::Register<TutorialRewardEvent, WebStoreEvent>(this);
     // Whatever way the game ends or goes to the background, what waits to be saved is written first.
     engine::Engine::Get().closing.Add({this, [] { SaveManager::Instance()->WriteQueue(); }});
+    engine::Engine::Get().farewell = [] { return SaveManager::UploadBeforeTheEnd(); };
 }
 
 SystemManager::~SystemManager() {

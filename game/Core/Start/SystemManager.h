@@ -84,8 +84,6 @@ public:
     void CloseGameImmediate(const std::string& errorMessage = {});
     void ShowRestartDialog();  // a save has failed
     void ReloadGame();
-    // Disposes what belongs to the player, and runs the shortened loading graph.
-    void ReloadGameToParkHub();
     // True, with a dialog that only leaves the game, on a device with too little memory.
     bool HasSufficientMemoryQuitIfNot();
 
@@ -113,6 +111,8 @@ private:
     void InitializeDiagnosticHandler();
     void StartLoading(std::shared_ptr<LoadingManager> graph);
     engine::Task<> FinishLoading();
+    // Disposes what belongs to the player, and runs the shortened loading graph.
+    void ReloadGameToParkHub();
     void GoToParkHub(bool isNicknameRejected);
     std::string ChooseScene();
     void ShowBlockingDialog(const std::string& title, const std::string& message, engine::Callback<> onAccepted);

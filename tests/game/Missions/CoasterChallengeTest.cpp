@@ -3,6 +3,7 @@
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
+#include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Time/TimeManager.h"
@@ -14,6 +15,8 @@
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/ViewManager/GameDialogView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/CoasterBuilder/CoasterTest.h"
 
@@ -86,6 +89,22 @@ TEST_F(CoasterChallengeTest, IsClaimedInTheBuilder) {
     EXPECT_GT(Wallet::Instance()->GetSoftCurrency(), coins);
     EXPECT_FALSE(Builder().IsOpen());
     EXPECT_TRUE(Coaster().Entity().IsOpen());
+}
+
+TEST_F(CoasterChallengeTest, IsOpenAgainOnceItsTrackIsDeleted) {
+    OpenChallenge();
+    LayTrack();
+    for (const int32_t node : {5, 11}) Raise(node, 30);
+    Test();
+    TapElement(View::CoasterBuilderHUDView, "open");
+    Pass(2);
+    ASSERT_EQ(Challenges().State(), ChallengeState::Resolved);
+    ModalPanelsManager::Instance()->RequestImmediateDisplay(
+        {.viewID = View::CoasterCustomizeView, .viewParameters = engine::Data(engine::Shared(&Coaster().Entity()))});
+    Pass(1);
+    TapElement(View::CoasterCustomizeView, "deleteTrackButton");
+    TapElement(View::GameDialogView, "acceptButton");
+    EXPECT_EQ(Challenges().State(), ChallengeState::InProgress);
 }
 
 // The challenge's one button is always the next step.

@@ -12,9 +12,11 @@ namespace {
 
 class AnotherDeviceTest : public EditorTest {
 protected:
-    // The player leaves the park and closes the game, and plays on with the other device, which has what was played there before.
-    void ChangeDevice() {
-        GoToHub();
+    // The player closes the game, on the map or in the park, and plays on with the other device, which has what was played there before.
+    void ChangeDevice(bool goesToHub) {
+        if (goesToHub) GoToHub();
+        Host().CloseWindow();
+        Pass(5);
         const std::filesystem::path here = Host().DataFolder(), other = here.string() + "-other", aside = here.string() + "-aside";
         End();
         std::filesystem::rename(here, aside);
@@ -38,7 +40,7 @@ TEST_F(AnotherDeviceTest, APlayerFindsAllThatWasPlayedElsewhere) {
     Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Heart, 7);
     for (const char* const card : {"Resto_BurgerStand", "Shop_BalloonBunch"}) {
         const auto before = Everything();
-        ChangeDevice();
+        ChangeDevice(card[0] == 'R');
         EXPECT_EQ(Everything(), before);
         LookAt({32, 20});
         BuildAt(card, card[0] == 'R' ? Point{36, 20} : Point{36, 23});  // the other device does not know of it

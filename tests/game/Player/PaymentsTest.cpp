@@ -13,7 +13,11 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Landmarks/CasinoWheel.h"
 #include "game/Park/Landmarks/Heliport.h"
+#include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
+#include "game/Park/Landmarks/Mall.h"
+#include "game/Park/Landmarks/TradingFairTradePopupView.h"
+#include "game/Park/Landmarks/TrainStationIconMarker.h"
 #include "game/Park/World/ParkExpansion.h"
 #include "game/Park/World/ParkExpansionManager.h"
 #include "game/Park/World/World.h"
@@ -25,6 +29,9 @@
 #include "game/Player/Wallet.h"
 #include "game/SaveManager/AtomicFolder.h"
 #include "game/SaveManager/SaveManager.h"
+#include "game/Shop/Store/QuelmIAPManager.h"
+#include "game/Simulation/MarketingCampaignsView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -35,7 +42,7 @@ using enum CurrencyTypeEnum;
 class PaymentsTest : public EditorTest {
 protected:
     static constexpr const char *WALLET = "Wallet.gd", *PARK = "Park.gd", *CARDS = "CardInventory.gd", *EXPERTS = "ParkExperts.gd",
-                                *LANDMARKS = "Landmarks.gd", *LAND = "ParkExpansionStates.gd";
+                                *LANDMARKS = "Landmarks.gd", *LAND = "ParkExpansionStates.gd", *PURCHASES = "Purchases.gd";
 
     void OpenRichPark() {
         OpenPark();
@@ -49,7 +56,7 @@ protected:
     std::map<std::string, std::string> Disk() {
         SaveManager::Instance()->WriteQueue();
         std::map<std::string, std::string> records;
-        for (const char* const name : {WALLET, PARK, CARDS, EXPERTS, LANDMARKS, LAND})
+        for (const char* const name : {WALLET, PARK, CARDS, EXPERTS, LANDMARKS, LAND, PURCHASES})
             records[name] = AtomicFolder(Host().Faults(), "SaveFolder").GetJsonFileAsString(name, true);
         return records;
     }
@@ -106,6 +113,37 @@ TEST_F(PaymentsTest, AreWrittenWithWhatTheyWereFor) {
         {"order", {WALLET, LANDMARKS},
          [] { EXPECT_TRUE(LandmarksManager::Instance()->GetHeliport().SendHelicopter(CardDatabase::GetCardByIdentificationName("Flat_Teacups"))); }},
         {"land", {WALLET, LAND}, [&] { EXPECT_TRUE(Wallet::Instance()->Buy({{Coin, land->CostToPurchase()}}, [&] { land->CallBuyEventHandler(Coin); })); }},
+        {"buy a card", {WALLET, CARDS, LANDMARKS},
+         [] {
+             Mall& mall = LandmarksManager::Instance()->GetMall();
+             mall.Refresh();
+             EXPECT_TRUE(mall.Purchase(0));
+         }},
+        {"campaign", {WALLET, LANDMARKS},
+         [&] {
+             ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::MarketingCampaignsView});
+             Pass(1);
+             TapElement(View::MarketingCampaignsView, "pay");
+         }},
+        {"guest train", {WALLET, LANDMARKS},
+         [] {
+             auto* const station = LandmarksIconMarkerManager::Instance()->GetLandmarkIconMarker(LandmarkMarkerEnum::TrainStation);
+             dynamic_cast<TrainStationIconMarker&>(*station).UI_OnSendTrainStation();
+         }},
+        {"trade cards", {WALLET, CARDS},
+         [&] {
+             ModalPanelsManager::Instance()->RequestImmediateDisplay(
+                 {View::TradingFairTradePopupView, CardDatabase::GetCardByIdentificationName("Flat_Teacups")});
+             Pass(1);
+             TapElement(View::TradingFairTradePopupView, "tradeButton");
+         }},
+        {"money of the real world", {WALLET, PURCHASES},
+         [&] {
+             const uint64_t tickets = Money().at(Ticket);
+             auto purchase = QuelmIAPManager::Instance()->PurchaseItem("Tickets_Roll");
+             engine::StartTask(std::move(purchase));
+             EXPECT_TRUE(PassUntil([&] { return Money().at(Ticket) > tickets; }, 5));
+         }},
     };
     for (const Payment& payment : payments) {
         SCOPED_TRACE(payment.name);
