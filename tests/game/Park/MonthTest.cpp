@@ -21,9 +21,12 @@
 #include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/CorpSearchIndex.h"
 #include "game/Corporations/CorporationManager.h"
+#include "game/DebugTools/ParkBuilder.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Missions/ObjectiveTargets.h"
 #include "game/Park/Park.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
@@ -57,7 +60,14 @@ protected:
         StartGame();
         ASSERT_TRUE(PassUntilInPark());
         Park::Instance()->GetPeepSpawner().ActivatePeeps(false);
+        if (day == 1) PaveMainStreet();
         Attend();
+    }
+    // Before the lessons, whose buildings would stand in its way.
+    static void PaveMainStreet() {
+        std::vector<Point> street;
+        for (Point tile = World::Instance()->EntranceBlock()->index; tile.y < 14; ++tile.y) street.push_back(tile);
+        ParkBuilder::PaintPaths(street);
     }
     // Reads what comes, follows lessons and lets celebrations end, until the player is left in peace.
     void Attend() {
@@ -94,6 +104,11 @@ protected:
         TutorialManager::Instance()->FinishStep(true);
     }
 
+    void Wait(double seconds) {
+        for (engine::AudioSource* const source : engine::SceneWorld::Get().FindAll<engine::AudioSource>()) source->Stop();  // else all is played
+        Host().Sleep(seconds);
+        Frames(10);
+    }
     // By the clock: who opens packs and reads does not build meanwhile.
     void PlayFor(int minutes) {
         constexpr int SECONDS_BETWEEN_LOOKS = 60 / PretendPlayer::LOOKS_A_MINUTE;
@@ -104,10 +119,8 @@ protected:
             const double now = engine::Clock::UnscaledTime();
             if (player.Look()) lastPurchase = now;
             longestWait = std::max(longestWait, now - lastPurchase);
-            for (const int seconds : {2, SECONDS_BETWEEN_LOOKS - 4}) {  // the park is counted again soon after the last change
-                Host().Sleep(seconds);
-                Frames(10);
-            }
+            Wait(2);  // the park is counted again soon after the last change
+            Wait(SECONDS_BETWEEN_LOOKS - 3);
             if (IsBusy()) Attend();
         }
         if (getenv("TELL")) std::printf("%s\n", player.Describe().c_str());
@@ -129,10 +142,8 @@ protected:
         const auto& run = *scenarios.currentScenario;
         for (int minute = 0; minute < minutes && run.status == ScenarioStatus::InProgress && run.CountWonGoals() < 3; ++minute) {
             player.Look();
-            for (const int seconds : {2, 57}) {
-                Host().Sleep(seconds);
-                Frames(10);
-            }
+            Wait(2);
+            Wait(57);
             if (IsBusy()) Attend();
         }
         if (run.status == ScenarioStatus::InProgress && run.CountWonGoals() < 3) return GoToHub();
@@ -206,7 +217,7 @@ protected:
 TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
     const char* const wanted = getenv("MONTH");
     if (!wanted) GTEST_SKIP() << "MONTH=30 plays it";
-    constexpr int FIRST_VISIT = 45, LATER_VISITS = 15, SCENARIO = 10;
+    constexpr int FIRST_VISIT = 40, LATER_VISITS = 12, SCENARIO = 10;
     std::printf("| day | level | coins | tickets | hearts | coins an hour | guests | buildings | missions | achievements | cards/levels | saved MB | memory MB | "
                 "longest wait s | first time |\n");
     Sizes first, last;
