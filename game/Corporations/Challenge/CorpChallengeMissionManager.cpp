@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/render/Picture.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -12,12 +13,17 @@
 #include "game/Core/Time/Timer.h"
 #include "game/Corporations/Challenge/CorpChallengeMarketingCampaign.h"
 #include "game/Corporations/Challenge/CorpChallengeMissionSaveData.h"
+#include "game/Corporations/Challenge/CorpChallengeMissionView.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/L10N/Localization.h"
 #include "game/Missions/Mission.h"
 #include "game/Park/Park.h"
 #include "game/Player/Account.h"
+#include "game/Player/TaskNotice.h"
 #include "game/Player/Wallet.h"
+#include "game/Sound/SoundManager.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -65,8 +71,20 @@ void CorpChallengeMissionManager::StopCounting() {
 }
 
 void CorpChallengeMissionManager::Watch(Mission& mission) {
-    mission.onChanged = mission.onResolved = {this, [this](Mission&) { OnChanged(); }};
+    mission.onChanged = {this, [this](Mission&) { OnChanged(); }};
+    mission.onResolved = {this, &CorpChallengeMissionManager::OnResolved};
     if (Challenge()) mission.Start();
+}
+
+void CorpChallengeMissionManager::OnResolved(Mission& mission) {
+    OnChanged();
+    const auto open = [] { ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CorpChallengeMissionView}); };
+    TaskNoticeBubble::Tell({.id = mission.Row().missionId,
+                            .title = Localized("challenge__of_corporation"),
+                            .text = mission.GetDisplayName(),
+                            .picture = mission.GetPicture(),
+                            .sound = &SoundBank::MissionNotif,
+                            .onTapped = {this, open}});
 }
 
 void CorpChallengeMissionManager::OnChanged() {
@@ -159,6 +177,7 @@ void CorpChallengeMissionManager::Claim(Mission& mission) {
     if (!mission.IsClaimable() || !Challenge() || stars <= 0) return;
     mission.Close();
     mission.Report(false);
+    TaskNoticeBubble::Forget(mission.Row().missionId);
     AnalyticsWrapper::SendEvent("corpChallengeMissionClaimed", {{"corpID", groupId}, {"corpChallengeMissionId", mission.Row().missionId}});
     save.Request();
     Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, static_cast<uint64_t>(stars));

@@ -57,6 +57,7 @@ private:
     void Update();
     void StopCounting();
     void Watch(Mission& mission);
+    void OnResolved(Mission& mission);  // tells the player too
     void OnChanged();
     bool DrawDailyMissions();  // false where nothing fits: then the old ones stay
     bool DrawEventMissions();

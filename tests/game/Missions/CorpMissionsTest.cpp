@@ -2,16 +2,21 @@
 #include <algorithm>
 #include <functional>
 
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/Challenge/CorpChallengeMissionManager.h"
+#include "game/Corporations/Challenge/CorpChallengeMissionView.h"
 #include "game/Corporations/Challenge/CorpChallengeTables.h"
 #include "game/Corporations/CorporationTypes.h"
 #include "game/Corporations/Donations/CardDonations.h"
 #include "game/Corporations/Mall/CorpMall.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Missions/Mission.h"
 #include "game/Park/ParkManager.h"
 #include "game/Player/Account.h"
@@ -124,6 +129,27 @@ TEST_F(CorpMissionsTest, AreDoneWithItsOwnCards) {
     while (upgrades->IsOpen() && upgrade(OWN)) Pass(1);
     EXPECT_TRUE(upgrades->IsClaimable()) << upgrades->GetProgressText();
     upgrades->Dispose();
+}
+
+TEST_F(CorpMissionsTest, AreToldOfAndLeadToTheirScreen) {
+    hoursLater = -6 * 24;  // a challenge is on
+    OpenAsMember();
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
+    const auto& missions = CorpChallengeMissionManager::Instance()->DailyMissions();
+    ASSERT_FALSE(missions.empty());
+    const auto mission = missions.front();
+    mission->Resolve();
+    const auto isTold = [&] {
+        const auto* const notice = FindElement(View::MainHUDView, "taskNotice");
+        for (const auto* const label : notice->GetAllBelow<engine::Label>())
+            if (label->GetText() == mission->GetDisplayName()) return true;
+        return false;
+    };
+    ASSERT_TRUE(PassUntil(isTold, 60));
+    Pass(1);
+    Picture("CorpMission_Told");
+    TapElement(View::MainHUDView, "bubble");
+    EXPECT_TRUE(PassUntil([] { return IsOpen(View::CorpChallengeMissionView); }, 5));
 }
 
 }  // namespace

@@ -2,10 +2,12 @@
 #include <algorithm>
 
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Achievements/AchievementManager.h"
 #include "game/Achievements/AchievementsView.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Time/TimeManager.h"
@@ -16,8 +18,10 @@
 #include "game/Missions/MissionView.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
+#include "game/Player/AccountSaveData.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/DoubleReward.h"
+#include "game/UI/Widgets/CategoryButton.h"
 #include "game/ViewManager/GameDialogView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/HUD/HUDTest.h"
@@ -146,11 +150,53 @@ TEST_F(TaskScreensTest, RemindsOfADoubleRewardAndTheChallenge) {
     EXPECT_NE(TextOf("title"), Localized("announcement__double")) << "it gives way";
 }
 
+// A medal shows its next tier then. Who has earned a million has two of them at once.
 TEST_F(TaskScreensTest, AnAchievementIsClaimed) {
     OpenParkOfLevel(12);
     AchievementsView::Open();
     Pass(1);
     Picture("Tasks8_Achievements");
+    const auto& tabs = ViewManager::Instance().GetActiveView<BaseView>(View::AchievementsView)->Host().GetAllBelow<CategoryButton>();
+    Host().Tap(tabs.at(2)->Host().Rect()->WorldRect().Center());
+    PlayScript();
+    Pass(1);
+    Picture("Tasks8_Office");
+    const auto stateOf = [](const char* name) {
+        const AchievementManager& manager = *AchievementManager::Instance();
+        return manager.GetProgress(*manager.GetAchievementData(name)).state;
+    };
+    ASSERT_EQ(stateOf("Medal_Earner_1"), AchievementState::Resolved);
+    const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
+    TapElement(View::AchievementsView, "claimButton");
+    EXPECT_EQ(stateOf("Medal_Earner_1"), AchievementState::Closed);
+    EXPECT_GT(Wallet::Instance()->GetHardCurrency(), tickets);
+    EXPECT_TRUE(PassUntil([] { return IsOpen(View::CeremonyView); }, 10)) << "the pack comes";
+    for (int i = 0; i < 60 && CardCeremonies::Instance().IsBusy(); ++i) {
+        Host().Tap(i % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));
+        PlayScript();
+    }
+    Pass(1);
+    Picture("Tasks8_NextTier");
+    TapElement(View::AchievementsView, "claimButton");
+    EXPECT_EQ(stateOf("Medal_Earner_2"), AchievementState::Closed);
+}
+
+// Who has the subscription reads it at each mission that pays more, and on a weekend of double rewards both amounts.
+TEST_F(TaskScreensTest, TellsWhyAMissionPaysMore) {
+    OpenParkOfLevel(12);
+    Account::Instance()->Set(&AccountSaveData::VIP, true);
+    const auto begin = DoubleReward::Instance()->TryGetDoubleRewardDateTime(TimeManager::Instance().GetDateTime(), true);
+    ASSERT_TRUE(begin);
+    Host().Sleep((*begin - TimeManager::Instance().GetDateTime()).TotalSeconds() + 3600);
+    Pass(2);
+    PassUntilInPark();
+    Pass(5);
+    Missions().RegenerateMissions();
+    MissionView::Open();
+    Pass(1);
+    Picture("Tasks13_VIPAndDouble");
+    EXPECT_TRUE(IsShown(View::MissionView, "vipMark"));
+    EXPECT_TRUE(IsShown(View::MissionView, "doubleRewardMark"));
 }
 
 }  // namespace

@@ -1,6 +1,8 @@
 // What the park's screen gives away: a pack every few hours, and fame for a video in the water park.
 #include "game/Shop/DailyReward.h"
 
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Player/Account.h"
@@ -19,6 +21,13 @@ protected:
         ViewManager::Instance().RemoveView(View::MainHUDView);
         MainHUDView::OpenMainHUDView();
     }
+    void OpenPacks() {
+        for (int tap = 0; tap < 100 && CardCeremonies::Instance().IsBusy(); ++tap) {
+            Host().Tap(tap % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));
+            PlayScript();
+            if (!CardCeremonies::Instance().IsBusy()) Pass(8);  // a video may bring another one
+        }
+    }
     static bool IsRefused() { return ViewManager::Instance().IsActiveView(View::GameWarningMessageView); }
 };
 
@@ -36,12 +45,25 @@ TEST_F(DailyRewardTest, ComesAgainAfterFourHours) {
         TapElement(View::MainHUDView, "dailyRewardButton");
         Pass(1);
         EXPECT_EQ(CardCeremonies::Instance().IsBusy(), isThere);
-        for (int tap = 0; tap < 100 && CardCeremonies::Instance().IsBusy(); ++tap) {
-            Host().Tap(tap % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));
-            PlayScript();
-        }
-        Pass(1);
+        OpenPacks();
     }
+}
+
+TEST_F(DailyRewardTest, BringsAnotherPackForAVideo) {
+    OpenPark();
+    ShowButtonsOf(12);
+    Host().Sleep(4 * 3600 + 60);
+    Pass(3);
+    TapElement(View::MainHUDView, "dailyRewardButton");
+    Pass(1);
+    const auto countCards = [] {
+        int32_t count = 0;
+        for (const auto& card : CardInventory::Instance()->Cards()) count += card->amount;
+        return count;
+    };
+    const int32_t cards = countCards();  // with those of the free one
+    OpenPacks();                         // the button for the video lies where the touches go
+    EXPECT_GT(countCards(), cards);
 }
 
 TEST_F(DailyRewardTest, PaysFameForAVideoInTheWaterPark) {

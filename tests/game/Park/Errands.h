@@ -1,0 +1,23 @@
+#pragma once
+#include <cstdint>
+#include <map>
+#include <string>
+
+namespace Kelvane::Orvo {
+
+// What a player does in the main park besides building: fetches what waits for him, claims what is done, uses what stands around the park, and
+// buys cards for tickets. Remembers the day on which each feature was used for the first time.
+class Errands {
+public:
+    int32_t day = 1;
+    void Run();                             // all that can be done now
+    void Note(const std::string& feature);  // one that was used elsewhere
+    const std::map<std::string, int32_t>& FirstDays() const { return firstDays; }
+    std::string TakeNews();  // those of the last time, in one line
+
+private:
+    std::map<std::string, int32_t> firstDays;
+    std::string news;
+};
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,248 @@
+// A month of somebody who comes twice a day, and uses all that the game has: lessons, missions, gifts, scenarios, a corporation, and the shop for
+// tickets. MONTH=30 plays so many days and tells of each; it takes many minutes.
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+#include <set>
+
+#include "engine/core/Clock.h"
+#include "engine/core/Format.h"
+#include "engine/scene/SceneWorld.h"
+#include "engine/sound/AudioSource.h"
+#include "game/AI/PeepSpawner.h"
+#include "game/Achievements/AchievementManager.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "engine/scene/SceneObject.h"
+#include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Cardulum/Views/CeremonyView.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/CorpMembership.h"
+#include "game/Corporations/CorpSearchIndex.h"
+#include "game/Corporations/CorporationManager.h"
+#include "game/DebugTools/ParkBuilder.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Missions/ObjectiveTargets.h"
+#include "game/Park/Park.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
+#include "game/ParkHub/ParkHubManager.h"
+#include "game/ParkHub/ParkHubView.h"
+#include "game/Player/Account.h"
+#include "game/Player/CelebrationManager.h"
+#include "game/Player/LevelUpView.h"
+#include "game/Player/FeatureDatabase.h"
+#include "game/Player/Wallet.h"
+#include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioManager.h"
+#include "game/Simulation/SimulationManager.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/game/Park/Errands.h"
+#include "tests/game/Park/PretendPlayer.h"
+#include "tests/game/Scenario/ScenarioPlayer.h"
+#include "tests/game/Tutorial/LessonsTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class MonthTest : public LessonsTest {
+protected:
+    MonthTest() { seesNews = true; }
+
+    // ---- A visit
+    void ComeBackOn(int32_t day, int32_t hour) {
+        errands.day = day;
+        hoursLater = (day - 1) * 24 + hour - 12;
+        End();
+        StartGame();
+        ASSERT_TRUE(PassUntilInPark());
+        Park::Instance()->GetPeepSpawner().ActivatePeeps(false);
+        if (day == 1) PaveMainStreet();
+        Attend();
+    }
+    // Before the lessons, whose buildings would stand in its way.
+    static void PaveMainStreet() {
+        std::vector<Point> street;
+        for (Point tile = World::Instance()->EntranceBlock()->index; tile.y < 14; ++tile.y) street.push_back(tile);
+        ParkBuilder::PaintPaths(street);
+    }
+    // Reads what comes, follows lessons and lets celebrations end, until the player is left in peace.
+    void Attend() {
+        for (int calm = 0, deeds = 0; calm < 4 && deeds < 100; ++calm) {
+            Pass(0.5);
+            if (!IsBusy()) continue;
+            calm = 0;
+            ++deeds;
+            if (ViewManager::Instance().IsActiveView(View::LevelUpView)) {
+                TapElement(View::LevelUpView, "go");
+            } else if (ViewManager::Instance().IsActiveView(View::CeremonyView)) {
+                const auto* const video = FindElement(View::CeremonyView, "watchAdButton");
+                if (video && video->IsActiveInScene()) TapElement(View::CeremonyView, "watchAdButton");
+                Host().Tap(deeds % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));
+                PlayScript();
+            } else if (!Shown().empty()) {
+                FollowLesson();
+            } else {
+                seen.insert(ViewName(ViewManager::Instance().GetActiveViews().back()));
+                Host().PressBack();
+            }
+        }
+    }
+    static bool IsBusy() {
+        return CardCeremonies::Instance().IsBusy() || CelebrationManager::LevelUpCeremonyOngoing() || !Shown().empty() ||
+               ModalPanelsManager::Instance()->IsPanelDisplayed();
+    }
+    void FollowLesson() {
+        const TutorialSequenceData* const step = TutorialManager::CurrentStep();
+        if (!step) return;
+        const std::string page = std::to_string(step->sequence) + " " + Shown();
+        if (++pages[page] <= 3) return Follow(*step);
+        std::printf("day %d: gives up lesson %s\n", errands.day, page.c_str());
+        TutorialManager::Instance()->FinishStep(true);
+    }
+
+    void Wait(double seconds) {
+        for (engine::AudioSource* const source : engine::SceneWorld::Get().FindAll<engine::AudioSource>()) source->Stop();  // else all is played
+        Host().Sleep(seconds);
+        Frames(10);
+    }
+    // By the clock: who opens packs and reads does not build meanwhile.
+    void PlayFor(int minutes) {
+        constexpr int SECONDS_BETWEEN_LOOKS = 60 / PretendPlayer::LOOKS_A_MINUTE;
+        PretendPlayer player(PretendPlayer::Habit::Careful);
+        double lastPurchase = engine::Clock::UnscaledTime();
+        for (const double end = lastPurchase + minutes * 60; engine::Clock::UnscaledTime() < end;) {
+            errands.Run();
+            const double now = engine::Clock::UnscaledTime();
+            if (player.Look()) lastPurchase = now;
+            longestWait = std::max(longestWait, now - lastPurchase);
+            Wait(2);  // the park is counted again soon after the last change
+            Wait(SECONDS_BETWEEN_LOOKS - 3);
+            if (IsBusy()) Attend();
+        }
+        if (getenv("TELL")) std::printf("%s\n", player.Describe().c_str());
+    }
+
+    // ---- Elsewhere
+    void PlayScenario(int minutes) {
+        ScenarioManager& scenarios = *ScenarioManager::Instance();
+        GoToHub();
+        Attend();
+        if (!scenarios.currentScenario) {
+            for (int32_t i = 0; i < 16 && !scenarios.currentScenario; ++i)
+                if (ScenarioManager::GetResult(static_cast<ScenarioType>(i)) < 3) scenarios.StartScenario(static_cast<ScenarioType>(i));
+            errands.Note("Scenarios");
+        }
+        OpenFromHub(GameStatusEnum::Scenario);
+        Park::Instance()->GetPeepSpawner().ActivatePeeps(false);
+        ScenarioPlayer player;
+        const auto& run = *scenarios.currentScenario;
+        for (int minute = 0; minute < minutes && run.status == ScenarioStatus::InProgress && run.CountWonGoals() < 3; ++minute) {
+            player.Look();
+            Wait(2);
+            Wait(57);
+            if (IsBusy()) Attend();
+        }
+        if (run.status == ScenarioStatus::InProgress && run.CountWonGoals() < 3) return GoToHub();
+        const std::string name = run.IdentificationName;
+        scenarios.TakeHome();
+        ASSERT_TRUE(PassUntil([] { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); }));
+        scenarios.ClaimScenario({});
+        std::printf("day %d: %s ends with %d medals\n", errands.day, name.c_str(), ScenarioManager::GetResult(run.id));
+        Attend();
+    }
+    void VisitWaterPark() {
+        GoToHub();
+        OpenFromHub(GameStatusEnum::WaterPark);
+        Attend();
+        errands.Note("WaterPark");
+        GoToHub();
+    }
+    void JoinCorporation() {
+        std::string group;
+        CorpSearchIndex::FindByAveragePlayerLevel(1, {{this,
+                                                       [&](const std::vector<CorpSearchData>& found) {
+                                                           for (const auto& one : found)
+                                                               if (!one.Data.IsInviteOnly && !CorpMembership::WhyNotJoin(one.Data, one.MemberCount)) group = one.CorpID;
+                                                       }},
+                                                      {}});
+        if (!PassUntil([&] { return !group.empty(); }, 10)) return;
+        CorpMembership::Join(group, {});
+        if (PassUntil([] { return CorporationManager::Instance()->IsMember(); }, 10)) errands.Note("Corporations");
+        Attend();
+    }
+    void ComeHome() {
+        if (!SystemManager::IsPlayingMainPark()) OpenFromHub();
+        Attend();
+    }
+
+    // ---- What became of it
+    struct Sizes {
+        double saved = 0, memory = 0;  // MB
+    };
+    Sizes Measure() {
+        Sizes sizes;
+        for (const auto& file : std::filesystem::recursive_directory_iterator(Host().DataFolder() + "/SaveFolder"))
+            if (file.is_regular_file()) sizes.saved += static_cast<double>(file.file_size()) / 1e6;
+        size_t pages = 0, resident = 0;
+        std::ifstream("/proc/self/statm") >> pages >> resident;
+        sizes.memory = static_cast<double>(resident) * 4096 / 1e6;
+        return sizes;
+    }
+    void Tell(const Sizes& sizes) {
+        const Wallet& wallet = *Wallet::Instance();
+        int kinds = 0, levels = 0, achievements = 0;
+        for (const auto& card : CardInventory::Instance()->Cards()) ++kinds, levels += card->Level();
+        const AchievementManager& manager = *AchievementManager::Instance();
+        for (const AchievementData& one : manager.Achievements()) achievements += manager.GetProgress(one).state == AchievementState::Closed;
+        std::printf("| %d | %d | %llu | %llu | %llu | %llu | %d | %d | %d | %d | %d/%d | %.2f | %.0f | %.0f |%s |\n", errands.day, Account::GetPlayerLevel(),
+                    static_cast<unsigned long long>(wallet.GetSoftCurrency()), static_cast<unsigned long long>(wallet.GetHardCurrency()),
+                    static_cast<unsigned long long>(wallet.GetHeartCurrency()), static_cast<unsigned long long>(ObjectiveTargets::GetHourlyRevenue()),
+                    SimulationManager::Instance()->GetPeepsInThePark(), Park::Instance()->GetTotalParkEntitiesAmount(),
+                    Account::Instance()->GetRecord().missionsCompletedCount, achievements, kinds, levels, sizes.saved, sizes.memory, longestWait,
+                    errands.TakeNews().c_str());
+        std::fflush(stdout);
+        longestWait = 0;
+    }
+
+    Errands errands;
+    std::map<std::string, int> pages;  // of lessons, by how often they were followed
+    std::set<std::string> seen;        // screens that came by themselves
+    double longestWait = 0;            // of the day, in seconds, without anything to buy
+};
+
+TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
+    const char* const wanted = getenv("MONTH");
+    if (!wanted) GTEST_SKIP() << "MONTH=30 plays it";
+    constexpr int FIRST_VISIT = 40, LATER_VISITS = 12, SCENARIO = 10;
+    std::printf("| day | level | coins | tickets | hearts | coins an hour | guests | buildings | missions | achievements | cards/levels | saved MB | memory MB | "
+                "longest wait s | first time |\n");
+    Sizes first, last;
+    for (int32_t day = 1; day <= atoi(wanted); ++day) {
+        for (const int32_t hour : {12, 20}) {
+            ComeBackOn(day, hour);
+            PlayFor(day == 1 && hour == 12 ? FIRST_VISIT : LATER_VISITS);
+        }
+        if (Account::GetPlayerLevel() >= 16 && !CorporationManager::Instance()->IsMember()) JoinCorporation();
+        last = Measure();
+        if (day == 5) first = last;
+        Tell(last);
+        if (Account::GetPlayerLevel() >= 12) PlayScenario(SCENARIO);
+        if (Account::GetPlayerLevel() >= 8 && day % 7 == 3) VisitWaterPark();
+        ComeHome();
+        EXPECT_LT(last.saved, 2);
+    }
+    std::string screens;
+    for (const std::string& name : seen) screens += " " + name;
+    std::printf("came by themselves:%s\n", screens.c_str());
+    EXPECT_LT(last.memory, first.memory + 50);
+    for (const auto& feature : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<FeatureProgressionData>())
+        EXPECT_TRUE(std::ranges::any_of(errands.FirstDays(), [&](const auto& one) { return feature.identificationName == "feature__" + one.first + "__name"; }))
+            << feature.identificationName << " was never used";
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
