@@ -2,6 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Bricks/CollectableBrick.h"
@@ -37,6 +38,20 @@ TEST_F(MainHUDViewTest, CountsCollectedCoinsWhenTheyHaveFlownToItsCounter) {
     EXPECT_EQ(ShownCoins(), before) << "they are still on their way";
     Pass(3);
     EXPECT_EQ(ShownCoins(), Localization::Instance()->StringFormatGameCurrency(Wallet::Instance()->GetSoftCurrency()));
+}
+
+TEST_F(MainHUDViewTest, ComesBackWithItsButtonsFromTheCardOfABuilding) {
+    Open();
+    BuildAt("Flat_MerryGoRound", {33, 17});
+    TapTile({34, 18});
+    Pass(1);
+    TapElement(View::InfoPanel, "upgradeButton");
+    Pass(1);
+    ASSERT_TRUE(IsOpen(View::ParkEntityInfoView));
+    EXPECT_FALSE(IsShown(View::MainHUDView, "buildMenuButton"));
+    TapElement(View::ParkEntityInfoView, "closeButton");
+    Pass(1);
+    EXPECT_TRUE(IsShown(View::MainHUDView, "buildMenuButton"));
 }
 
 // A panel stands where the buttons are.
