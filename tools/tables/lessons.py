@@ -83,7 +83,7 @@ def on_screen(sequence, view, text, at="", on="GameStart", level=0, where="MainP
 
 def landmark(sequence, action, text, level, feature="None"):
     """The camera flies there, and the building opens when the player has read it."""
-    return lesson(sequence, read(text, triggerId=action), when="IsAtLeisure", level=level, feature=feature, pause=PAUSE)
+    return lesson(sequence, read(text, triggerId=action), level=level, feature=feature, pause=PAUSE)
 
 
 FIRST_MINUTES = (1003, 1004, 1005, 10052, 1006, 1013, 1007, 1008)
@@ -113,6 +113,8 @@ LESSONS = [
            do("track_close", "CloseTrack", sequenceTrigger="HeightChanged", **BESIDE_TOOLS),
            do("tutorial__coaster__runTestButton", "WaitTestCoaster", sequenceTrigger="TrackClosed", **ABOVE_TOOLS),
            read("track_open", "(open)", **AT_TOP), when="IsTrackOpen"),
+    lesson(8008, press("path_open", "(terraformButton)"), do("path_draw", "ValidPlacement(Wooden_BYO)", **AT_TOP), when="LacksPath(Wooden_BYO)",
+           pause=6),
     lesson(8004, press("special_open", "(addSpecialButton)", triggerId="WaitInsertMenu", **BESIDE_TOOLS),
            do("special_add", "DragSpecialInsert", canAppearOnTopOfDialog=True, **AT_TOP),
            on="EditCoaster", when="IsShown((addSpecialButton))", level=5),
@@ -130,10 +132,10 @@ LESSONS = [
     lesson(9, read("tickets", "(hardResourcesInfoBar)"), on="OnEnoughTicketForPack", level=3, pause=PAUSE),
     lesson(12, read("hearts", "(heartResourcesInfoBar)"), on="HeartReceived"),
     lesson(28, do("colour_choose", "WaitSelectValidBuilding", **AT_TOP), press("colour_brush", "(colorSelectionButton)"),
-           do("colour_pick", "WaitChangeColor", **AT_TOP), on="ReceiveColor", when="IsAtLeisure", level=2, pause=PAUSE),
-    lesson(7, silently("FocusParkExpansion"), read("land"), on="LevelUpForParkExpansion", when="IsAtLeisure", level=3, pause=PAUSE),
+           do("colour_pick", "WaitChangeColor", **AT_TOP), on="ReceiveColor", level=2, pause=PAUSE),
+    lesson(7, silently("FocusParkExpansion"), read("land"), on="LevelUpForParkExpansion", level=3, pause=PAUSE),
     lesson(14, silently("SetupPriceTuto"), press("price_look", "(priceTuningButton)"), do("price_set", "ChangePrice", "(priceSlider)", **AT_TOP),
-           read("price_done", sequenceTrigger="PriceChanged", triggerCondition="IsPriceFair", **AT_TOP), on="OpenLargeInfoPanel", when="IsAtLeisure", level=5,
+           read("price_done", sequenceTrigger="PriceChanged", triggerCondition="IsPriceFair", **AT_TOP), on="OpenLargeInfoPanel", when="HasMispricedRide", level=5,
            pause=PAUSE),
 
     # ---- Who and what helps, as soon as the player can afford it

@@ -114,9 +114,7 @@ protected:
         if (data && !data->IsCardOwned()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(data, 0, 1));
     }
     void FoundCorporation() {
-        Account::Instance()->playerLevel = std::max(16, Account::GetPlayerLevel());
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 100);
-        MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
         CorporationManager* const corporations = CorporationManager::Instance();
         CorpMembership::Found({.CorpName = "Duck Patrol"}, CorpReply<>({corporations, [] {}}, {corporations, [](CorpRefusal) {}}));
         EXPECT_TRUE(PassUntil([=] { return corporations->IsMember(); }));
@@ -158,8 +156,11 @@ protected:
             }
             Pass(1);
         } else if (condition == "IsInCorp" || asked == "(donations)" || asked == "(chat)") {
+            Account::Instance()->playerLevel = std::max(16, Account::GetPlayerLevel());
+            MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
             if (!CorporationManager::Instance()->IsMember()) FoundCorporation();
             if (condition != "IsInCorp") {
+                Pass(1);
                 TapElement(View::MainHUDView, "corpsCollapsibleMenu");
                 Pass(3);
                 auto* const corporation = ViewManager::Instance().GetActiveView<ViewCorpView>(View::ViewCorpView);
@@ -169,6 +170,7 @@ protected:
             }
         } else if (condition == "HasPlaced" || condition == "LacksPath") {
             if (!EntityOf(asked)) BuildAt(asked, {World::Instance()->EntranceBlock()->index.x + 1, 4});
+            MainHUDView::ClearScreen();  // a coaster asks for its track
         } else if (condition == "HasConnectedEntity") {
             if (!EntityOf(asked)) BuildAt(asked, {29, 1});
         }

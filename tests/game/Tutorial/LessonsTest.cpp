@@ -90,7 +90,7 @@ bool LessonsTest::PassCelebration() {
     if (ViewManager::Instance().IsActiveView(View::LevelUpView)) {
         TapElement(View::LevelUpView, "go");
     } else if (ViewManager::Instance().IsActiveView(View::CeremonyView)) {
-        Host().Tap({640, 67});
+        Host().Tap({screen.x / 2, screen.y * 0.093f});
         PlayScript();
     } else {
         return false;
