@@ -16,7 +16,7 @@ AT_TOP = {"panelAnchorHorizontal": 0.5, "panelAnchorVertical": 1, "panelPivotHor
 BELOW_TITLE = AT_TOP | {"panelPositionVertical": -96}  # for screens with their buttons at the bottom
 
 # From which side the hand or arrow comes: it points down, unless there is no room above.
-SIDES = {"Up": ("playerLevel", "peepsInfoBar", "happinessInfoBar", "hardResourcesInfoBar", "heartResourcesInfoBar"),
+SIDES = {"Up": ("playerLevel", "peepsInfoBar", "happinessInfoBar", "softResourcesInfoBar", "hardResourcesInfoBar", "heartResourcesInfoBar"),
          "Left": ("dailyRewardButton", "scenarioGoalsButton", "moveWidget", "heightWidget"), "Right": ("shopButton",)}
 
 # In the coaster builder: beside its tools, where no handle is; and above them, once the test ride's button is beside them
@@ -130,6 +130,7 @@ LESSONS = [
     lesson(1010, read("level", "(playerLevel)"), level=3, pause=PAUSE),
     lesson(16, read("daily", "(dailyRewardButton)"), when="IsShown((dailyRewardButton))", level=3, pause=PAUSE),
     lesson(9, read("tickets", "(hardResourcesInfoBar)"), on="OnEnoughTicketForPack", level=3, pause=PAUSE),
+    lesson(31, read("card_to_coins", "(softResourcesInfoBar)"), on="CardToGoldOnRecap", when="IsAtLeisure"),
     lesson(12, read("hearts", "(heartResourcesInfoBar)"), on="HeartReceived"),
     lesson(28, do("colour_choose", "WaitSelectValidBuilding", **AT_TOP), press("colour_brush", "(colorSelectionButton)"),
            do("colour_pick", "WaitChangeColor", **AT_TOP), on="ReceiveColor", level=2, pause=PAUSE),

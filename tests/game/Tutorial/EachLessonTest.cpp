@@ -264,6 +264,17 @@ TEST_F(EachLessonTest, EndsWhateverHappens) {
                  Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel()));
                  Pass(1);
              }},
+            {"passed over",
+             [&] {
+                 if (!TutorialElements::IsPlayerAtLeisure()) return;  // the page is about a screen
+                 for (int touch = 0; touch < 2 && !ViewManager::Instance().IsActiveView(View::SettingsView); ++touch) {
+                     TapElement(View::MainHUDView, "settingsButton");  // the first one only clears the dark
+                     Pass(1);
+                 }
+                 EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::SettingsView)) << "nothing but the lesson can be done";
+                 ModalPanelsManager::Instance()->CloseDisplay(View::SettingsView);
+                 Pass(1);
+             }},
             {"closed", [&] { StartAgain(first); }},
             {"loaded again", [&] { LoadAgain(first); }}};
         const auto pages = std::ranges::count_if(steps, [](const auto& step) { return !step->text.empty(); });

@@ -93,7 +93,7 @@ TEST_F(FirstCoasterTest, ComesWithinTenMinutes) {
             if (ViewManager::Instance().IsActiveView(View::ParkEntityInfoView)) TapElement(View::ParkEntityInfoView, "closeButton");
             if (!player && TutorialManager::IsSequenceCompleted(1007)) player = std::make_unique<PretendPlayer>(PretendPlayer::Habit::Greedy);
             if (player && Shown().empty() && TutorialElements::IsPlayerAtLeisure()) {
-                Live(5);
+                for (int second = 0; second < 60 / PretendPlayer::LOOKS_A_MINUTE && Shown().empty(); ++second) Live(1);
                 if (!Shown().empty()) continue;
                 ClaimMissions();
                 player->Look();
