@@ -170,7 +170,7 @@ protected:
             }
         } else if (condition == "HasPlaced" || condition == "LacksPath") {
             if (!EntityOf(asked)) BuildAt(asked, {World::Instance()->EntranceBlock()->index.x + 1, 4});
-            MainHUDView::ClearScreen();  // a coaster asks for its track
+            if (asked == WOODEN) MainHUDView::ClearScreen();  // it asks for its track
         } else if (condition == "HasConnectedEntity") {
             if (!EntityOf(asked)) BuildAt(asked, {29, 1});
         }

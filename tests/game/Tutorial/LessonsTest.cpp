@@ -183,7 +183,13 @@ void LessonsTest::Follow(const TutorialSequenceData& step) {
         Host().Tap(points[0]->WorldRect().Center());
         return PlayScript();
     }
-    if (action == "DragRide" || action == "DragCoaster") return DragCard(step.CardToBuild(), {640, 360});
+    if (action == "DragRide" || action == "DragCoaster") {
+        if (!ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView)) {  // the hand points there
+            TapElement(View::MainHUDView, "buildMenuButton");
+            Pass(1);
+        }
+        return DragCard(step.CardToBuild(), {640, 360});
+    }
     if (action == "PlaceBuilding" || action == "DropCoaster") return PlaceAt(FindRoom());
     if (action == "ValidPlacement") return DrawPathTo(step.CardToBuild());
     if (action == "ZoomCamera") return Pinch();
