@@ -97,6 +97,7 @@ static const bool conditions[] = {
     TutorialConditions::Add("IsCorpDonateButtonActive", [](const std::string&) { return IsShown("(btnDonate)"); }),
     TutorialConditions::Add("IsCorpChatImportantMessageButtonActive", [](const std::string&) { return IsShown("(btnImportantMessage)"); }),
     TutorialConditions::Add("IsTrackOpen", IsTrackOpen),  // a closed one needs no lesson on how to build it
+    TutorialConditions::Add("HasMispricedRide", [](const std::string&) { return TutorialPark::FindMispricedRide() != nullptr; }),
     TutorialConditions::Add("IsPriceFair", IsPriceFair),
 };
 

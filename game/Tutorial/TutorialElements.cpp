@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "engine/app/Engine.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Numbers.h"
+#include "engine/core/PerRun.h"
 #include "engine/core/Text.h"
 #include "engine/host/Host.h"
 #include "engine/scene/SceneWorld.h"
@@ -78,9 +80,13 @@ bool TutorialElements::IsOn(const engine::SceneObject& element) {
     const auto* const part = element.GetAbove<HideableHUDElement>();
     return !(button && !button->IsInteractable()) && !(explained && explained->IsButtonOff()) && !(part && part->IsOff());
 }
+// Many lessons ask in one frame.
 bool TutorialElements::IsPlayerAtLeisure() {
+    static engine::PerRun<std::pair<int64_t, bool>> known;  // in which frame
+    if (known->first == engine::Clock::FrameCount()) return known->second;
     const engine::SceneObject* const build = Find("(buildMenuButton)");
-    return build && build->IsActiveInScene() && build->Rect() && IsInReach(*build->Rect());
+    *known = {engine::Clock::FrameCount(), build && build->Rect() && IsInReach(*build->Rect())};
+    return known->second;
 }
 
 }  // namespace Kelvane::Orvo

@@ -17,6 +17,7 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
+#include "game/Player/AccountSaveData.h"
 #include "game/Tutorial/TutorialActions.h"
 #include "game/Tutorial/TutorialSaveData.h"
 #include "game/Tutorial/TutorialStep.h"
@@ -80,10 +81,19 @@ void TutorialManager::HandleEvent(const Event& gameEvent, const engine::Data& da
 void TutorialManager::OnGameEvent(const Event& gameEvent) {
     if (gameEvent == GameStateEvent::ParkExited || gameEvent == GameStateEvent::ParkHubExited) return StopCurrentSequence();
     if (gameEvent == GameStateEvent::ParkBeingEntered) OnTrigger("GameStart");
+    if (gameEvent == GameStateEvent::ParkEntered) ReplaceFirstLesson();
     // The step that is about to begin arranges the HUD before the player sees it.
     for (const std::string& trigger : triggers)
         if (const Step next = Choose(trigger)) return progress.ChangeHUD(*next);
     if (const Step next = ChooseWithoutTrigger(); next && next->triggerEvent == gameEvent.Name()) Begin(next);
+}
+
+// Where the tables have none, nobody else would give a new player the first cards.
+void TutorialManager::ReplaceFirstLesson() const {
+    const Account* const account = Account::Instance();
+    if (lessons.StepsOf(FIRST_LESSON).empty() && SystemManager::IsPlayingPlayerMainPark() && account &&
+        !account->GetDate(&AccountSaveData::lastDailyRewardDateTime))
+        EventSystem::Dispatch<TutorialRewardEvent::FirstPack>();
 }
 
 void TutorialManager::ArrangeHUD() {

@@ -60,6 +60,7 @@ private:
     using Step = TutorialSequences::Step;
     void OnTrigger(const std::string& trigger);
     void OnGameEvent(const Event& gameEvent);
+    void ReplaceFirstLesson() const;
 
     // ---- Choosing (TutorialManagerChoice.cpp)
     static bool MayTeach();

@@ -8,6 +8,7 @@
 #include "game/Park/ParkManager.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Tutorial/TutorialConditions.h"
+#include "game/Tutorial/TutorialElements.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialPark.h"
 
@@ -68,7 +69,9 @@ TutorialManager::Step TutorialManager::Choose(std::string_view trigger) const {
 bool TutorialManager::CanStart(const TutorialSequenceData& first) const {
     return currentSequence == 0 && !progress.IsCompleted(first.sequence) && engine::Clock::UnscaledTime() >= endedAt + first.pause &&
            FeatureStateManager::Instance().IsFeatureActive(first.feature) &&
-           (ParkEditor::GetParkState() != ParkState::EditorMode || first.sequence == LESSON_IN_EDIT_MODE) && CanBuild(first.sequence);
+           (ParkEditor::GetParkState() != ParkState::EditorMode || first.sequence == LESSON_IN_EDIT_MODE) &&
+           (first.pause == 0 || TutorialElements::IsPlayerAtLeisure()) &&  // what nobody asked for interrupts nothing
+           CanBuild(first.sequence);
 }
 
 // Nobody is asked to build what can't be built.

@@ -6,7 +6,9 @@
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
@@ -14,6 +16,7 @@
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
+#include "game/Park/World/World.h"
 #include "game/Player/Wallet.h"
 #include "game/Simulation/SimulationParameters.h"
 
@@ -27,8 +30,12 @@ bool TutorialPark::Owns(const std::string& card) { return CardInventory::HasInst
 bool TutorialPark::CanPlace(const std::string& card) {
     const auto owned = CardInventory::HasInstance() ? CardInventory::Instance()->GetOwnedCardById(card) : nullptr;
     const auto* const coaster = owned ? dynamic_cast<const BaseCoasterData*>(owned->entityData.get()) : nullptr;
-    return owned && !(coaster && coaster->IsCoasterIncompleted()) &&
-           Wallet::Instance()->HasEnough(CurrencyTypeEnum::Coin, owned->entityData->GetPlacingCost(false));
+    if (!owned || (coaster && coaster->IsCoasterIncompleted()) ||
+        !Wallet::Instance()->HasEnough(CurrencyTypeEnum::Coin, owned->entityData->GetPlacingCost(false)))
+        return false;
+    const auto* const building =
+        coaster ? static_cast<const BaseParkEntityData*>(coaster->station.get()) : dynamic_cast<const BaseParkEntityData*>(owned->entityData.get());
+    return !building || !World::Instance() || World::Instance()->CanFindAvailableSpaceForEntity(building->GetSize());
 }
 bool TutorialPark::HasPlaced(const std::string& card) { return Park::Instance() && Park::Instance()->HasPlacedItem(card); }
 bool TutorialPark::HasConnected(const std::string& card) {

@@ -18,7 +18,7 @@ namespace TutorialPark {
 constexpr float NEAR = 13, ROOMY = 20, FAR = 30;  // how far the camera is; the second one leaves room to build beside what it shows
 
 bool Owns(const std::string& card);
-bool CanPlace(const std::string& card);  // the player has the card, all its parts and the coins
+bool CanPlace(const std::string& card);  // the player has the card, all its parts, the coins, and room for it
 bool HasPlaced(const std::string& card);
 bool HasConnected(const std::string& card);  // one with a way to the gate
 std::shared_ptr<ParkEntity> FindBuilding(const std::string& card);  // the first of its kind, or none

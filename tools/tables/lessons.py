@@ -16,7 +16,7 @@ AT_TOP = {"panelAnchorHorizontal": 0.5, "panelAnchorVertical": 1, "panelPivotHor
 BELOW_TITLE = AT_TOP | {"panelPositionVertical": -96}  # for screens with their buttons at the bottom
 
 # From which side the hand or arrow comes: it points down, unless there is no room above.
-SIDES = {"Up": ("playerLevel", "peepsInfoBar", "happinessInfoBar", "hardResourcesInfoBar", "heartResourcesInfoBar"),
+SIDES = {"Up": ("playerLevel", "peepsInfoBar", "happinessInfoBar", "softResourcesInfoBar", "hardResourcesInfoBar", "heartResourcesInfoBar"),
          "Left": ("dailyRewardButton", "scenarioGoalsButton", "moveWidget", "heightWidget"), "Right": ("shopButton",)}
 
 # In the coaster builder: beside its tools, where no handle is; and above them, once the test ride's button is beside them
@@ -83,7 +83,7 @@ def on_screen(sequence, view, text, at="", on="GameStart", level=0, where="MainP
 
 def landmark(sequence, action, text, level, feature="None"):
     """The camera flies there, and the building opens when the player has read it."""
-    return lesson(sequence, read(text, triggerId=action), when="IsAtLeisure", level=level, feature=feature, pause=PAUSE)
+    return lesson(sequence, read(text, triggerId=action), level=level, feature=feature, pause=PAUSE)
 
 
 FIRST_MINUTES = (1003, 1004, 1005, 10052, 1006, 1013, 1007, 1008)
@@ -113,6 +113,8 @@ LESSONS = [
            do("track_close", "CloseTrack", sequenceTrigger="HeightChanged", **BESIDE_TOOLS),
            do("tutorial__coaster__runTestButton", "WaitTestCoaster", sequenceTrigger="TrackClosed", **ABOVE_TOOLS),
            read("track_open", "(open)", **AT_TOP), when="IsTrackOpen"),
+    lesson(8008, press("path_open", "(terraformButton)"), do("path_draw", "ValidPlacement(Wooden_BYO)", **AT_TOP), when="LacksPath(Wooden_BYO)",
+           pause=6),
     lesson(8004, press("special_open", "(addSpecialButton)", triggerId="WaitInsertMenu", **BESIDE_TOOLS),
            do("special_add", "DragSpecialInsert", canAppearOnTopOfDialog=True, **AT_TOP),
            on="EditCoaster", when="IsShown((addSpecialButton))", level=5),
@@ -128,12 +130,13 @@ LESSONS = [
     lesson(1010, read("level", "(playerLevel)"), level=3, pause=PAUSE),
     lesson(16, read("daily", "(dailyRewardButton)"), when="IsShown((dailyRewardButton))", level=3, pause=PAUSE),
     lesson(9, read("tickets", "(hardResourcesInfoBar)"), on="OnEnoughTicketForPack", level=3, pause=PAUSE),
+    lesson(31, read("card_to_coins", "(softResourcesInfoBar)"), on="CardToGoldOnRecap", when="IsAtLeisure"),
     lesson(12, read("hearts", "(heartResourcesInfoBar)"), on="HeartReceived"),
     lesson(28, do("colour_choose", "WaitSelectValidBuilding", **AT_TOP), press("colour_brush", "(colorSelectionButton)"),
-           do("colour_pick", "WaitChangeColor", **AT_TOP), on="ReceiveColor", when="IsAtLeisure", level=2, pause=PAUSE),
-    lesson(7, silently("FocusParkExpansion"), read("land"), on="LevelUpForParkExpansion", when="IsAtLeisure", level=3, pause=PAUSE),
+           do("colour_pick", "WaitChangeColor", **AT_TOP), on="ReceiveColor", level=2, pause=PAUSE),
+    lesson(7, silently("FocusParkExpansion"), read("land"), on="LevelUpForParkExpansion", level=3, pause=PAUSE),
     lesson(14, silently("SetupPriceTuto"), press("price_look", "(priceTuningButton)"), do("price_set", "ChangePrice", "(priceSlider)", **AT_TOP),
-           read("price_done", sequenceTrigger="PriceChanged", triggerCondition="IsPriceFair", **AT_TOP), on="OpenLargeInfoPanel", when="IsAtLeisure", level=5,
+           read("price_done", sequenceTrigger="PriceChanged", triggerCondition="IsPriceFair", **AT_TOP), on="OpenLargeInfoPanel", when="HasMispricedRide", level=5,
            pause=PAUSE),
 
     # ---- Who and what helps, as soon as the player can afford it

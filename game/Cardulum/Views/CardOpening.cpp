@@ -226,6 +226,7 @@ engine::Task<> CardOpening::ShowRecapList() {
         recap->Host().SetLocalPosition(recap->Host().LocalPosition() - engine::Vector3(0, 150, 0));
     SetShown(coinsCard, coins > 0);
     SetText(coinsText, "+" + Localization::Instance()->StringFormatGameCurrency(coins));
+    if (coins > 0) EventSystem::Dispatch<TutorialEvent::Tutorial>("CardToGoldOnRecap");
 
     for (const CardRarityEnum rarity : RARITIES_BY_WORTH) {
         for (const Card& card : request->pack->cards) {

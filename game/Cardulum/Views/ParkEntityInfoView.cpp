@@ -29,6 +29,7 @@
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
 #include "game/MiniGames/MiniGamesSelectionView.h"
@@ -97,6 +98,12 @@ void ParkEntityInfoView::TransitionIn() {
 }
 void ParkEntityInfoView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
+    // The building's info panel, from which it came, had put the HUD away.
+    const bool isFromPark = info.parkEntity && !ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView);
+    if (isFromPark && ParkEditor::GetParkState() == ParkState::RegularMode) {
+        MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
+        ParkMarkers::Show();
+    }
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 void ParkEntityInfoView::UI_CloseButtonClick() {

@@ -2,10 +2,14 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Player/Account.h"
+#include "game/Player/LevelUpView.h"
+#include "game/Player/PlayerLevel.h"
 #include "game/Player/Wallet.h"
 #include "tests/game/HUD/HUDTest.h"
 
@@ -37,6 +41,34 @@ TEST_F(MainHUDViewTest, CountsCollectedCoinsWhenTheyHaveFlownToItsCounter) {
     EXPECT_EQ(ShownCoins(), before) << "they are still on their way";
     Pass(3);
     EXPECT_EQ(ShownCoins(), Localization::Instance()->StringFormatGameCurrency(Wallet::Instance()->GetSoftCurrency()));
+}
+
+TEST_F(MainHUDViewTest, ComesBackWithItsButtonsFromTheCardOfABuilding) {
+    Open();
+    BuildAt("Flat_MerryGoRound", {33, 17});
+    const auto openCard = [this] {
+        TapTile({34, 18});
+        Pass(1);
+        TapElement(View::InfoPanel, "upgradeButton");
+        Pass(1);
+        ASSERT_TRUE(IsOpen(View::ParkEntityInfoView));
+        EXPECT_FALSE(IsShown(View::MainHUDView, "buildMenuButton"));
+    };
+    openCard();
+    TapElement(View::ParkEntityInfoView, "closeButton");
+    Pass(1);
+    EXPECT_TRUE(IsShown(View::MainHUDView, "buildMenuButton"));
+
+    openCard();
+    Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel()));  // the feast closes the card
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::LevelUpView); }, 20));
+    Pass(1);
+    TapElement(View::LevelUpView, "go");
+    for (int i = 0; i < 40 && !IsShown(View::MainHUDView, "buildMenuButton"); ++i) {  // its pack
+        Host().Tap({640, 67});
+        Pass(0.5);
+    }
+    EXPECT_TRUE(IsShown(View::MainHUDView, "buildMenuButton"));
 }
 
 // A panel stands where the buttons are.

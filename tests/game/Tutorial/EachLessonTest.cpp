@@ -75,7 +75,6 @@ protected:
             if (step.sequence != first.sequence) others.push_back(step.sequence);
         TutorialManager::CompleteSequences(others);
         EXPECT_TRUE(PassUntilInPark());
-        LetNewsPass();
         for (const char* const pack : {"Pack_Tutorial_01", "Pack_Tutorial_07", "Pack_3_Colors"}) Reward{.cardPacks = {pack}}.Give(RewardOrigin::OwnScreen);
         Account::Instance()->playerLevel = std::max(1, first.triggerLevel);
         MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);  // with the buttons of that level
@@ -95,6 +94,7 @@ protected:
         if (first.gameContext == GameContextEnum::MainPark && IsInHub()) OpenFromHub();
         if (first.gameContext == GameContextEnum::Scenarios && IsInHub()) OpenFromHub(GameStatusEnum::Scenario);
         Account::Instance()->playerLevel = std::max(first.triggerLevel, Account::GetPlayerLevel());
+        LetNewsPass();
         return Fulfil(first);
     }
     void StartAgain(const Step& first) {
@@ -114,9 +114,7 @@ protected:
         if (data && !data->IsCardOwned()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(data, 0, 1));
     }
     void FoundCorporation() {
-        Account::Instance()->playerLevel = std::max(16, Account::GetPlayerLevel());
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 100);
-        MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
         CorporationManager* const corporations = CorporationManager::Instance();
         CorpMembership::Found({.CorpName = "Duck Patrol"}, CorpReply<>({corporations, [] {}}, {corporations, [](CorpRefusal) {}}));
         EXPECT_TRUE(PassUntil([=] { return corporations->IsMember(); }));
@@ -158,8 +156,11 @@ protected:
             }
             Pass(1);
         } else if (condition == "IsInCorp" || asked == "(donations)" || asked == "(chat)") {
+            Account::Instance()->playerLevel = std::max(16, Account::GetPlayerLevel());
+            MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
             if (!CorporationManager::Instance()->IsMember()) FoundCorporation();
             if (condition != "IsInCorp") {
+                Pass(1);
                 TapElement(View::MainHUDView, "corpsCollapsibleMenu");
                 Pass(3);
                 auto* const corporation = ViewManager::Instance().GetActiveView<ViewCorpView>(View::ViewCorpView);
@@ -169,6 +170,7 @@ protected:
             }
         } else if (condition == "HasPlaced" || condition == "LacksPath") {
             if (!EntityOf(asked)) BuildAt(asked, {World::Instance()->EntranceBlock()->index.x + 1, 4});
+            if (asked == WOODEN) MainHUDView::ClearScreen();  // it asks for its track
         } else if (condition == "HasConnectedEntity") {
             if (!EntityOf(asked)) BuildAt(asked, {29, 1});
         }
@@ -189,11 +191,13 @@ protected:
 
     // Does what the lesson asks for. At the page of that number something else happens first.
     bool Play(int32_t sequence, int pageOfEvent = -1, const std::function<void()>& event = {}) {
-        if (!PassUntil([] { return !Shown().empty(); }, 32)) return false;
+        constexpr double LONGEST_PAUSE = 32;
+        const auto comesOn = [&] { return !Shown().empty() || TutorialManager::IsSequenceCompleted(sequence); };
+        if (!PassUntil(comesOn, LONGEST_PAUSE) || Shown().empty()) return false;
         int page = 0;
         for (int deed = 0; deed < 12 && !TutorialManager::IsSequenceCompleted(sequence); ++deed) {
-            if (Shown().empty()) GoOn();  // a new level waits for the page
-            if (!PassUntil([&] { return !Shown().empty() || TutorialManager::IsSequenceCompleted(sequence); }, 25)) return false;
+            while (Shown().empty() && PassCelebration()) Pass(0.5);  // the page waits for it
+            if (!PassUntil(comesOn, LONGEST_PAUSE)) return false;
             const std::string text = Shown();
             if (text.empty()) continue;
             if (MakesPictures() && pageOfEvent < 0) {
@@ -207,23 +211,16 @@ protected:
             Follow(*step);
             PassUntil([&] { return Shown() != text; }, 3);
         }
-        GoOn();
         return TutorialManager::IsSequenceCompleted(sequence);
     }
     void ExpectFreeAfter(const std::string& what) {
         SCOPED_TRACE(what);
-        Pass(1);
-        GoOn();
-        Pass(1);
-        GoOn();  // what the lesson gave
         if (SystemManager::IsInParkHub()) {
+            Pass(1);
             EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::TutorialView));
             return;
         }
-        MainHUDView::ClearScreen();
-        Pass(1);
-        GoOn();
-        Pass(1);
+        ReturnToPark();
         ExpectNothingLocked();
         if (HasFailure()) Picture("Locked" + what);
     }
@@ -265,6 +262,17 @@ TEST_F(EachLessonTest, EndsWhateverHappens) {
                  Pass(1);
                  ViewManager::Instance().RemoveView(View::SettingsView);
                  Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel()));
+                 Pass(1);
+             }},
+            {"passed over",
+             [&] {
+                 if (!TutorialElements::IsPlayerAtLeisure()) return;  // the page is about a screen
+                 for (int touch = 0; touch < 2 && !ViewManager::Instance().IsActiveView(View::SettingsView); ++touch) {
+                     TapElement(View::MainHUDView, "settingsButton");  // the first one only clears the dark
+                     Pass(1);
+                 }
+                 EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::SettingsView)) << "nothing but the lesson can be done";
+                 ModalPanelsManager::Instance()->CloseDisplay(View::SettingsView);
                  Pass(1);
              }},
             {"closed", [&] { StartAgain(first); }},

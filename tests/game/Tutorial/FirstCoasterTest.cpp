@@ -1,14 +1,26 @@
 // A coaster built by the mouse alone, as the lessons ask, from the gift to the test ride.
+#include <algorithm>
+#include <cstdio>
+
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/DebugTools/ParkBuilder.h"
+#include "game/Missions/MissionManager.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Park.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
+#include "game/Tutorial/TutorialElements.h"
 #include "game/Tutorial/TutorialManager.h"
+#include "game/ViewManager/ViewManager.h"
+#include "tests/game/Park/PretendPlayer.h"
 #include "tests/game/Tutorial/LessonsTest.h"
 
 namespace Kelvane::Orvo {
@@ -16,7 +28,88 @@ namespace {
 
 using engine::Vector3;
 
-class FirstCoasterTest : public LessonsTest {};
+class FirstCoasterTest : public LessonsTest {
+protected:
+    static constexpr Point YARD{38, 17};  // where the track has room
+
+    double Now() { return Host().SteadySeconds() - begin; }
+    // As time passes, a picture every few seconds.
+    void Live(double seconds) {
+        for (const double end = Host().SteadySeconds() + seconds; Host().SteadySeconds() < end;) {
+            constexpr double SECONDS_BETWEEN_PICTURES = 3;
+            Pass(std::min(0.5, end - Host().SteadySeconds()));
+            if (!MakesPictures() || Now() < nextPicture) continue;
+            nextPicture = Now() + SECONDS_BETWEEN_PICTURES;
+            char name[32];
+            std::snprintf(name, sizeof name, "Minutes%02d_%02d", static_cast<int>(Now()) / 60, static_cast<int>(Now()) % 60);
+            Picture(name);
+        }
+    }
+    void Tell(const std::string& what) {
+        std::printf("%3.0f s  level %d, %6llu coins  %s\n", Now(), Account::GetPlayerLevel(),
+                    static_cast<unsigned long long>(Wallet::Instance()->GetSoftCurrency()), what.c_str());
+        std::fflush(stdout);
+    }
+    void ReadAndDo() {
+        const std::string text = Shown();
+        Tell("\"" + text + "\"");
+        Live(1 + 0.03 * static_cast<double>(text.size()));
+        const TutorialSequenceData* const step = Shown() == text ? ShownStep() : nullptr;
+        if (!step) return;
+        if (step->triggerId == "DragCoaster") {
+            std::vector<Point> path;
+            for (int32_t y = 4; y < YARD.y; ++y) path.push_back({YARD.x, y});
+            ParkBuilder::PaintPaths(path);
+            LookAt(YARD);
+        }
+        Follow(*step);
+        Live(0.5);
+    }
+    static void ClaimMissions() {
+        const auto open = MissionManager::Instance()->Missions();
+        for (const auto& mission : open)
+            if (mission) MissionManager::Instance()->Claim(mission, CameraUtils::ScreenCenter());
+    }
+
+    double begin = 0, nextPicture = 0;
+};
+
+// Somebody who reads, does what is asked, and spends in between what the park earns. For reading, with pictures:
+// MINUTES_PLAYED=10 PICTURES=1
+TEST_F(FirstCoasterTest, ComesWithinTenMinutes) {
+    const char* const asked = getenv("MINUTES_PLAYED");
+    if (!asked) GTEST_SKIP() << "it plays for minutes";
+    Begin();
+    begin = Host().SteadySeconds();
+    std::unique_ptr<PretendPlayer> player;
+    bool earns = false;
+    while (Now() < 60 * atoi(asked) && !TutorialManager::IsSequenceCompleted(8003)) {
+        if (!Shown().empty()) {
+            ReadAndDo();
+        } else {
+            Live(1);
+            GoOn();
+            if (ParkEditor::Instance()->Placement().CurrentParkEntity() && Shown().empty()) Press("cancelButton");  // there was no room for it
+            if (ViewManager::Instance().IsActiveView(View::ParkEntityInfoView)) TapElement(View::ParkEntityInfoView, "closeButton");
+            if (!player && TutorialManager::IsSequenceCompleted(1007)) player = std::make_unique<PretendPlayer>(PretendPlayer::Habit::Greedy);
+            if (player && Shown().empty() && TutorialElements::IsPlayerAtLeisure()) {
+                for (int second = 0; second < 60 / PretendPlayer::LOOKS_A_MINUTE && Shown().empty(); ++second) Live(1);
+                if (!Shown().empty()) continue;
+                ClaimMissions();
+                player->Look();
+            }
+        }
+        const auto ride = EntityOf("Flat_MerryGoRound");
+        if (!earns && ride && ride->ConnectedToEntrance()) {
+            earns = true;
+            Tell("THE FIRST RIDE EARNS");
+            EXPECT_LE(Now(), 60);
+        }
+    }
+    Tell("the end");
+    EXPECT_TRUE(TutorialManager::IsSequenceCompleted(8003));
+    EXPECT_FALSE(Park::Instance()->GetAllBYOCoasters().empty());
+}
 
 TEST_F(FirstCoasterTest, IsPulledByItsPlayer) {
     Begin();
@@ -54,7 +147,8 @@ TEST_F(FirstCoasterTest, IsPulledByItsPlayer) {
     ASSERT_TRUE(Says("tutorial__coaster__runTestButton"));
     TapElement(View::CoasterBuilderHUDView, "runTestButton");
     ASSERT_TRUE(Says("lesson__track_open"));
-    Read();
+    Pass(5);
+    TapElement(View::CoasterBuilderHUDView, "open");
     Pass(2);
     EXPECT_TRUE(TutorialManager::IsSequenceCompleted(8003));
 }

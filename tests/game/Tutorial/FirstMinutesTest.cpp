@@ -1,3 +1,9 @@
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "engine/resources/Assets.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -8,6 +14,9 @@
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/Tutorial/LessonsTest.h"
+
+extern const char ORVO_ASSETS[];
+extern const char ORVO_FONTS[];
 
 namespace Kelvane::Orvo {
 namespace {
@@ -106,6 +115,21 @@ TEST_F(FirstMinutesTest, GoOnAfterTheGameWasClosed) {
     ASSERT_TRUE(Says("lesson__ride_place"));
     Reopen();
     ASSERT_TRUE(Says("lesson__ride_drag"));
+}
+
+TEST_F(FirstMinutesTest, AreNotNeededToPlay) {
+    const std::filesystem::path tables = std::filesystem::temp_directory_path() / ("orvo-no-lessons-" + std::to_string(getpid()));
+    std::filesystem::create_directories(tables / "JSONFiles");
+    std::ofstream(tables / "JSONFiles/TutorialSequence.json") << "[]";
+    StartGame(MakesPictures());
+    engine::Assets::SetFolders({tables.string(), ORVO_ASSETS, ORVO_FONTS});
+    ASSERT_TRUE(PassUntilInPark());
+    EXPECT_TRUE(TutorialManager::IsSequenceCompleted(1001));
+    Pass(2);
+    ReturnToPark();
+    ExpectNothingLocked();
+    EXPECT_TRUE(CardInventory::Instance()->Contains("Flat_MerryGoRound"));
+    std::filesystem::remove_all(tables);
 }
 
 // Who does something else is not stopped.

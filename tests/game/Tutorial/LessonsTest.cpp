@@ -11,6 +11,7 @@
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Cardulum/Views/CeremonyView.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
@@ -18,6 +19,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/World/World.h"
@@ -84,19 +86,34 @@ void LessonsTest::Skip() {
     if (ViewManager::Instance().IsActiveView(View::GameDialogView)) TapElement(View::GameDialogView, "acceptButton");
 }
 
+bool LessonsTest::PassCelebration() {
+    if (ViewManager::Instance().IsActiveView(View::LevelUpView)) {
+        TapElement(View::LevelUpView, "go");
+    } else if (ViewManager::Instance().IsActiveView(View::CeremonyView)) {
+        Host().Tap({screen.x / 2, screen.y * 0.093f});
+        PlayScript();
+    } else {
+        return false;
+    }
+    return true;
+}
 void LessonsTest::GoOn() {
     for (int i = 0; i < 60; ++i) {
-        if (ViewManager::Instance().IsActiveView(View::LevelUpView)) {
-            TapElement(View::LevelUpView, "go");
-        } else if (ViewManager::Instance().IsActiveView(View::CeremonyView)) {
-            Host().Tap({640, 67});
-            PlayScript();
-        } else if (!CelebrationManager::LevelUpCeremonyOngoing() && !CardCeremonies::Instance().IsBusy()) {
-            return;
-        }
+        if (!PassCelebration() && !CelebrationManager::LevelUpCeremonyOngoing() && !CardCeremonies::Instance().IsBusy()) return;
         Pass(0.5);
     }
     FAIL() << "a celebration does not end";
+}
+void LessonsTest::ReturnToPark() {
+    for (int i = 0; i < 30; ++i) {
+        if (!PassCelebration()) {
+            PassOverNews();
+            ParkEntityInfoView::CloseView();
+            MainHUDView::ClearScreen();
+        }
+        Pass(0.7);
+        if (TutorialElements::IsPlayerAtLeisure() && !CelebrationManager::LevelUpCeremonyOngoing()) return;
+    }
 }
 
 void LessonsTest::DragCard(const std::string& card, Vector2 to) {
@@ -166,7 +183,13 @@ void LessonsTest::Follow(const TutorialSequenceData& step) {
         Host().Tap(points[0]->WorldRect().Center());
         return PlayScript();
     }
-    if (action == "DragRide" || action == "DragCoaster") return DragCard(step.CardToBuild(), {640, 360});
+    if (action == "DragRide" || action == "DragCoaster") {
+        if (!ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView)) {  // the hand points there
+            TapElement(View::MainHUDView, "buildMenuButton");
+            Pass(1);
+        }
+        return DragCard(step.CardToBuild(), {640, 360});
+    }
     if (action == "PlaceBuilding" || action == "DropCoaster") return PlaceAt(FindRoom());
     if (action == "ValidPlacement") return DrawPathTo(step.CardToBuild());
     if (action == "ZoomCamera") return Pinch();
