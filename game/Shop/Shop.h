@@ -50,7 +50,7 @@ public:
     bool IsAvailable(const ShopPack& pack) const;  // the first half of it: whatever was bought, and whether its offer has begun
     std::vector<std::shared_ptr<const ShopPack>> GetShopPacks() const;             // all of these, in the table's order
     std::shared_ptr<const ShopPack> GetShopPackOfFilter(FilterEnum filter) const;  // that has cards of a season, theme or kind; or none
-    // That brings this card, the surest one, before those for money; or none.
+    // Where this card's kind is sold, or the same for more or less; or none.
     std::shared_ptr<const ShopPack> GetShopPackOfCard(const BaseCardData& card) const;
     std::shared_ptr<const ShopPack> GetSeasonPassPack() const;                     // of the season that is on; or none
     std::optional<engine::DateTime> GetOfferEnd(const ShopPack& pack) const;       // for its countdown; none: it has none

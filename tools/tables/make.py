@@ -90,6 +90,8 @@ class Park:
             row["theme"] = number("FilterEnum", theme)
         if kind == "BYO" or is_painted(identity):
             row["isColorCustomizable"] = True
+        if pack := offers.pack_of(kind, theme):
+            row["relatedShopPack"] = pack
         row |= more
         self.names.append(identity)
         self.tables[table].append(row)

@@ -196,6 +196,13 @@ def card_packs():
     yield pack("Pack_Expert_Party", "Expert_Party", ("Expert_Ride", "Expert_Shop", "Expert_Restaurant"), 2)
 
 
+def pack_of(kind, theme):
+    """Where the shop opens for a card of this kind that a player lacks."""
+    if kind in ("BYO", "Blueprint", "BaseSet", "SpecialInsert", "Station", "TrackModifier", "Train"):
+        return "CardPack_Coasters"
+    return "Pack_Colors" if kind == "Color" else f"Pack_Theme_{theme}" if theme in THEMES else None
+
+
 # ---- Banners: the pack, its colour and the cards on it
 BANNERS = (("CardPack_Welcome", "Bundle", "#42AD45", ("Flat_MerryGoRound", "Resto_BurgerStand")),
            ("CardPack_Coasters_50Off", "Coasters", "#EE4F3E", ()),

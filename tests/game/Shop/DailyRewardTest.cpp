@@ -5,10 +5,12 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewManager.h"
+#include "services/Notifications/LocalNotifications.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -47,6 +49,12 @@ TEST_F(DailyRewardTest, ComesAgainAfterFourHours) {
         EXPECT_EQ(CardCeremonies::Instance().IsBusy(), isThere);
         OpenPacks();
     }
+    Host().Minimise();
+    PlayScript();
+    const auto& notes = dynamic_cast<services::EmbeddedNotifications&>(services::LocalNotifications::Instance()).sent;
+    const auto note = std::ranges::find(notes, Localized("pushnotes__pack"), &services::LocalNotifications::Notification::text);
+    ASSERT_NE(note, notes.end()) << "the device reminds of the next one";
+    EXPECT_NEAR((note->time - Host().UtcNow()).TotalHours(), 4, 0.1);
 }
 
 TEST_F(DailyRewardTest, BringsAnotherPackForAVideo) {

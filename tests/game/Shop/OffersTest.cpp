@@ -1,4 +1,6 @@
 // What is on sale when.
+#include "engine/core/TimeZone.h"
+#include "engine/scene/SceneObject.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
@@ -10,7 +12,9 @@
 #include "game/Shop/ShopOffers.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/Views/BundleOfferView.h"
+#include "game/Shop/Views/ShopButton.h"
 #include "game/Shop/Views/ShopDialogView.h"
+#include "game/Shop/Views/ShopView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
@@ -23,6 +27,11 @@ protected:
     static bool IsOnSale(const std::string& id) {
         const auto pack = Shop::GetShopPackOfId(id);
         return pack && Shop::Instance()->ShouldShowPack(*pack);
+    }
+    static bool IsShown(const std::string& id) {
+        for (const ShopButton* const button : ViewManager::Instance().GetActiveView<ShopView>(View::ShopView)->Host().GetAllBelow<ShopButton>())
+            if (button->Host().IsActiveInScene() && button->GetPack()->identificationName == id) return true;
+        return false;
     }
     static void SetLevel(int32_t level) { Account::Instance()->playerLevel = level; }
     void SleepUntil(engine::DateTime moment) {
@@ -42,12 +51,41 @@ TEST_F(OffersTest, BeginAndEndOnTheMinuteAlsoOverARestart) {
     Pass(1);
     Reopen();
     SetLevel(5);
-    SleepUntil(*end - engine::TimeSpan::FromMinutes(1));
+    engine::TimeZone::SetLocal(engine::TimeZone(engine::TimeSpan::FromHours(9)));  // the player has travelled
+    EXPECT_NEAR((*Shop::Instance()->GetOfferEnd(*Shop::GetShopPackOfId(ShopOffers::LEVEL_UP)) - *end).TotalSeconds(), 0, 1);
+    SleepUntil(*end - engine::TimeSpan::FromSeconds(4));
     EXPECT_TRUE(IsOnSale(ShopOffers::LEVEL_UP));
     EXPECT_FALSE(IsOnSale("Cards_New")) << "it is sold for less";
-    SleepUntil(*end + engine::TimeSpan::FromMinutes(1));
+    Shop::OpenShopUi(ShopCategoryEnum::CardsPack);
+    Pass(1);
+    EXPECT_TRUE(IsShown(ShopOffers::LEVEL_UP));
+    Pass(5);
     EXPECT_FALSE(IsOnSale(ShopOffers::LEVEL_UP));
-    EXPECT_TRUE(IsOnSale("Cards_New"));
+    EXPECT_FALSE(IsShown(ShopOffers::LEVEL_UP)) << "the open shop has heard of it";
+    EXPECT_TRUE(IsShown("Cards_New"));
+}
+
+TEST_F(OffersTest, AreThereOnTheirDays) {
+    OpenPark();
+    SetLevel(20);
+    const struct {
+        const char* pack;
+        engine::DateTime moment;  // here it begins or ends
+        bool isThereAfter;
+    } changes[]{{"Bundle_CanadaDay_B", {2026, 6, 28}, true},
+                {"Pack_Theme_Western", {2026, 7, 1}, false},
+                {"Pack_Theme_SciFi", {2026, 7, 1}, true},
+                {"Bundle_CanadaDay_B", {2026, 7, 4}, false},
+                {"Bundle_IndependenceDay", {2026, 7, 4}, true},
+                {"Bundle_IndependenceDay", {2026, 7, 9}, false}};
+    for (const auto& [pack, moment, isThereAfter] : changes) {
+        SCOPED_TRACE(pack);
+        for (const bool isAfter : {false, true}) {
+            const engine::DateTime asked = moment + engine::TimeSpan::FromSeconds(isAfter ? 1 : -1);
+            const auto row = Shop::GetShopPackOfId(pack);
+            EXPECT_EQ(row->GetPeriod(asked).has_value(), isThereAfter == isAfter);
+        }
+    }
 }
 
 TEST_F(OffersTest, ComeOneAfterTheOtherAndOnce) {

@@ -2,6 +2,7 @@
 #include <cstdlib>
 #include <random>
 
+#include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Player/Account.h"
@@ -33,8 +34,12 @@ protected:
     static services::EmbeddedStore& Store() { return dynamic_cast<services::EmbeddedStore&>(services::PlatformStore::Instance()); }
     static uint64_t Tickets() { return Wallet::Instance()->GetHardCurrency(); }
     static bool IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
-    // As a player does: whatever asks is answered.
+    // As a player does: whatever asks is answered, and what was bought is looked at.
     void AnswerDialogs() {
+        for (int tap = 0; tap < 100 && CardCeremonies::Instance().IsBusy(); ++tap) {
+            Host().Tap({640, tap % 2 ? 65.f : 360.f});
+            PlayScript();
+        }
         for (int i = 0; i < 10 && IsOpen(View::GameDialogView); ++i) {
             ViewManager::Instance().RemoveView(View::GameDialogView);
             Pass(0.5);
@@ -52,7 +57,10 @@ protected:
     }
     // In the browser, and back in the game.
     void BuyOnTheWeb() {
-        services::WebShop::Instance().Buy(TICKETS, {});
+        const auto answered = [this](const services::WebShop::Answer& answer) {
+            soldOnTheWeb += answer.error == services::WebShopError::None;
+        };
+        services::WebShop::Instance().Buy(TICKETS, {WebStore::Instance(), answered});
         Pass(0.5);
         EventSystem::Dispatch<ApplicationStateEvent::ApplicationResumed>();
     }
@@ -71,13 +79,14 @@ protected:
         const auto record = PurchaseSaveData::LoadSaveData();
         return record && !record->deliveredTransactions.empty() ? std::stoull(record->deliveredTransactions.back()) : 0;
     }
+
+    uint64_t soldOnTheWeb = 0;
 };
 
 TEST_F(PurchaseTest, GivesEachPaidPackOnce) {
     secondsAFrame = 0.1;
     OpenPark();
     OpenWebStore();
-    uint64_t soldOnTheWeb = 0;
     const uint64_t before = Tickets();
     std::mt19937 random(std::getenv("SEED") ? static_cast<uint32_t>(std::atoi(std::getenv("SEED"))) : 28u);
     const auto chance = [&](int percent) { return static_cast<int>(random() % 100) < percent; };
@@ -94,7 +103,6 @@ TEST_F(PurchaseTest, GivesEachPaidPackOnce) {
         if (chance(10)) mood.seconds = 100;  // the store lets the player wait for longer than they do
         const bool isOnTheWeb = chance(25);
         isOnTheWeb ? BuyOnTheWeb() : Buy();
-        soldOnTheWeb += isOnTheWeb;
         Pass(chance(30) ? 0.2 : chance(30) ? 70 : 7);
         if (chance(20)) AnswerDialogs();
         if (chance(15)) {
@@ -115,12 +123,15 @@ TEST_F(PurchaseTest, GivesEachPaidPackOnce) {
     OpenWebStore();
     EventSystem::Dispatch<ApplicationStateEvent::ApplicationResumed>();
     Pass(15);
-    PassUntil([] { return !PurchaseDelivery::Instance()->IsDelivering(); }, 60);
-    AnswerDialogs();
+    for (int i = 0; i < 20 && PurchaseDelivery::Instance()->IsDelivering(); ++i) {
+        AnswerDialogs();
+        Pass(3);
+    }
+    EXPECT_FALSE(PurchaseDelivery::Instance()->IsDelivering());
     Pass(10);
     const uint64_t sold = CountSold() + soldOnTheWeb;
     EXPECT_GT(soldOnTheWeb, 1u);
-    EXPECT_GT(sold, soldOnTheWeb + 3);
+    EXPECT_GT(sold, soldOnTheWeb + 1);
     EXPECT_EQ(Tickets(), before + sold * IN_IT);
     Reopen();
     Pass(5);

@@ -3,9 +3,12 @@
 #include <optional>
 
 #include "game/Loading/OverlayLoadingView.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/Ads/RewardedVideos.h"
+#include "services/Web/WebRequests.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -14,10 +17,21 @@ namespace {
 class RewardVideosTest : public EditorTest {
 protected:
     static services::EmbeddedVideos& Videos() { return dynamic_cast<services::EmbeddedVideos&>(services::RewardedVideos::Instance()); }
+    static services::EmbeddedWeb& Web() { return dynamic_cast<services::EmbeddedWeb&>(services::WebRequests::Instance()); }
+    void AnswerConnectionDialog() {
+        if (triesAgain) {
+            Web().outcome = services::WebOutcome::Answered;
+            TapElement(View::InternetConnectionCheckView, "acceptButton");
+        } else {
+            ModalPanelsManager::Instance()->CloseDisplay(View::InternetConnectionCheckView);
+        }
+    }
     static engine::Task<> Watch(std::optional<bool>& wasSeen) {
         auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::Marketing);
         wasSeen = co_await video;
     }
+
+    bool triesAgain = false;
 };
 
 // However it goes, it ends, and only what was seen to its end pays.
@@ -32,19 +46,24 @@ TEST_F(RewardVideosTest, AlwaysEnd) {
         {"seen to its end", [] {}, true, false},
         {"broken off", [] { Videos().isWatchedToTheEnd = false; }, false, false},
         {"fails", [] { Videos().mood.failures = 1; }, false, true},
+        {"without a connection", [] { Web().outcome = services::WebOutcome::NoAnswer; }, false, true},
+        {"with a connection that comes back", [this] { Web().outcome = services::WebOutcome::NoAnswer, triesAgain = true; }, true, false},
         {"never begins", [] { Videos().mood.seconds = 1000; }, false, true},
     };
     for (const auto& [name, prepare, isPaid, readsThatThereIsNone] : cases) {
         SCOPED_TRACE(name);
         ASSERT_TRUE(PassUntil([] { return RewardVideosManager::Instance().CanPlayVideos(); }, 10));
+        ASSERT_TRUE(PassUntil([] { return !ViewManager::Instance().IsActiveView(View::GameWarningMessageView); }, 10));
         Videos().mood = {};
         Videos().isWatchedToTheEnd = true;
+        triesAgain = false;
         prepare();
         std::optional<bool> wasSeen;
         const auto watching = engine::StartTask(Watch(wasSeen));
         bool hasRead = false;
         EXPECT_TRUE(PassUntil(
             [&] {
+                if (ViewManager::Instance().IsActiveView(View::InternetConnectionCheckView)) AnswerConnectionDialog();
                 hasRead |= ViewManager::Instance().IsActiveView(View::GameWarningMessageView);
                 return wasSeen.has_value();
             },
@@ -54,6 +73,7 @@ TEST_F(RewardVideosTest, AlwaysEnd) {
         EXPECT_EQ(hasRead, readsThatThereIsNone);
         EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::OverlayLoadingView));
         Videos().mood = {};
+        Web().outcome = services::WebOutcome::Answered;
         Pass(3);
     }
 }

@@ -27,6 +27,7 @@
 #include "game/Shop/Views/ShopView.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
+#include "services/Ads/Offerwall.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -65,6 +66,8 @@ protected:
         MainHUDView::OpenMainHUDView();
         Pass(1);
     }
+    static services::EmbeddedOfferwall& Wall() { return dynamic_cast<services::EmbeddedOfferwall&>(services::Offerwall::Instance()); }
+    void PrepareServices() override { Wall().hasOffers = hasWall; }
     void TapPack(const std::string& id) {
         for (ShopButton* const button : TheShop().Host().GetAllBelow<ShopButton>()) {
             if (!button->GetPack() || button->GetPack()->identificationName != id || !button->Host().IsActiveInScene()) continue;
@@ -91,6 +94,8 @@ protected:
     }
     static bool IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
     static ShopView& TheShop() { return *ViewManager::Instance().GetActiveView<ShopView>(View::ShopView); }
+
+    bool hasWall = false;
 };
 
 TEST_F(ShopTest, SellsCoinsForTickets) {
@@ -181,6 +186,63 @@ TEST_F(ShopTest, LeadsBackToTheBuildingInTheHand) {
     Press("confirmButton");
     Pass(1);
     EXPECT_TRUE(EntityOf("Flat_Teacups"));
+}
+
+// A card leads to the packs of its kind, and the water park's own money to the tab that only that park has.
+TEST_F(ShopTest, LeadsToWhatIsMissing) {
+    OpenAt(20);
+    const auto accept = [this] {
+        Pass(1);
+        TapElement(View::GoToShopView, "acceptButton");
+        Pass(1);
+    };
+    const auto findFirst = [] {
+        for (const ShopButton* const button : TheShop().Host().GetAllBelow<ShopButton>())
+            if (button->Host().IsActiveInScene()) return button->GetPack()->identificationName;
+        return std::string();
+    };
+    for (const auto& [card, pack] : {std::pair{"Metallic_Loop", "CardPack_Coasters"}, {"Prop_WagonWheel", "Pack_Theme_Western"}, {"Flat_GrandWheel", "Cards_New"}}) {
+        SCOPED_TRACE(card);
+        Wallet::GotoShopForCard(CardDatabase::GetCardByIdentificationName(card));
+        accept();
+        EXPECT_EQ(findFirst(), pack);
+        TapElement(View::ShopView, "closeButton");
+        Pass(1);
+    }
+    GoToHub();
+    OpenFromHub(GameStatusEnum::WaterPark);
+    Wallet& wallet = *Wallet::Instance();
+    const uint64_t fame = wallet.GetCurrencyOfType(Fame);
+    EXPECT_FALSE(wallet.Buy({{Fame, fame + 1}}, [] {}));
+    accept();
+    EXPECT_EQ(TheShop().GetSelectedCategory(), ShopCategoryEnum::Fame);
+    TapPack("Fame_Splash");
+    Pass(0.5);
+    TapElement(View::ShopDialogView, "buy");
+    Pass(1);
+    EXPECT_GT(wallet.GetCurrencyOfType(Fame), fame);
+}
+
+// The shop has the wall only while there is something on it. What was earned there is paid once, and told in one message.
+TEST_F(ShopTest, LeadsToTheWallOfOffers) {
+    hasWall = true;
+    OpenAt(6);
+    Shop::OpenShopUi(ShopCategoryEnum::Tickets);
+    Pass(0.5);
+    const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
+    Wall().earned = 8;
+    TapPack("Offer_Wall");
+    Pass(1);
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 8);
+    ASSERT_TRUE(IsOpen(View::GameDialogView));
+    Picture("ShopWall");
+    TapElement(View::GameDialogView, "acceptButton");
+    Pass(1);
+    EXPECT_FALSE(IsOpen(View::GameDialogView));
+    TapPack("Offer_Wall");  // it is there again
+    Pass(1);
+    EXPECT_FALSE(IsOpen(View::GameDialogView));
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 8);
 }
 
 TEST_F(ShopTest, GivesWhatEachPackPromises) {
