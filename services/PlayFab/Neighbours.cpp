@@ -40,7 +40,8 @@ struct Neighbour {
         const engine::Json* const known = engine::Find(talk, language.c_str());
         const engine::Json& texts = (known ? *known : talk.at("en")).at(list);
         std::string text = Pick(texts);
-        for (int attempt = 0; attempt < 5 && !First("SELECT 1 FROM chat WHERE channel=? AND instr(text, ?)>0", {group, text}).empty(); ++attempt)
+        for (int attempt = 0; attempt < 5 && !First("SELECT 1 FROM chat WHERE channel=? AND instr(text, ?)>0", {group, text}).empty();
+             ++attempt)
             text = Pick(texts);
         return text;
     }
@@ -280,9 +281,9 @@ const struct {
     const char* name;  // in the table, where it has the times a day
     void (*act)(Neighbour&);
 } HABITS[] = {
-    {"accepts", AcceptFriends}, {"welcomes", Welcome}, {"gifts", SendGift},         {"joins", LookForCorporation},
-    {"chats", Chat},            {"opens", OpenDoor},   {"invites", InviteNewcomer}, {"asks", AskForCards},
-    {"donates", DonateCards},   {"stars", AddStars},   {"plays", PlayMiniGame},     {"builds", Build},
+    {"accepts", AcceptFriends}, {"welcomes", Welcome},       {"gifts", SendGift},   {"joins", LookForCorporation}, {"chats", Chat},
+    {"opens", OpenDoor},        {"invites", InviteNewcomer}, {"asks", AskForCards}, {"donates", DonateCards},      {"stars", AddStars},
+    {"plays", PlayMiniGame},    {"builds", Build},
 };
 
 // ---- Time

@@ -31,7 +31,7 @@ public:
     void GetRequests(CorpReply<const std::vector<TradeRequestItemData>&> reply);  // those that have run out are taken away
     bool CanRequestForFree() const { return GetTimeUntilFreeRequest() <= engine::TimeSpan(); }
     engine::TimeSpan GetTimeUntilFreeRequest() const;
-    void PayForRequest(CorpReply<> reply);  // with tickets: the former request goes, and the next one is free
+    void PayForRequest(CorpReply<> reply);                            // with tickets: the former request goes, and the next one is free
     void Request(const CorpCardRequest& request, CorpReply<> reply);  // raises ObjectiveEnum::RequestACard once it stands
 
     // ---- Giving, copy by copy

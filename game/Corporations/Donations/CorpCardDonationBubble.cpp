@@ -56,9 +56,10 @@ void CorpCardDonationBubble::Refresh() {
     constexpr size_t LONGEST_NAME = 24;
     const std::string name = PlayerNicknameHandler::RemoveRandomIDFromNickname(request.requesterName);
     const std::string cardName = texts.GetLocalizedString(card->locNameId);
-    SetText(txtItemRequest, isOwn ? cardName
-                                  : texts.GetFormatted("view__clan__asks",
-                                                       engine::FirstUnits(name.empty() ? request.requesterID : name, LONGEST_NAME), cardName));
+    SetText(txtItemRequest,
+            isOwn ? cardName
+                  : texts.GetFormatted("view__clan__asks", engine::FirstUnits(name.empty() ? request.requesterID : name, LONGEST_NAME),
+                                       cardName));
     SetText(txtCardsReceived,
             engine::Format("{0} / {1}", request.amountDonated + donations.GetGiven(request.requesterID), request.amountRequested));
     if (const auto created = engine::ParseNumber<int64_t>(request.timeCreated); created && timeLeft) {

@@ -41,7 +41,7 @@ private:
     engine::Label *txtItemRequest = nullptr, *txtCardsReceived = nullptr;
     Countdown* timeLeft = nullptr;
     engine::Image *imgCard = nullptr, *back = nullptr;  // the first is dark where the player lacks it, the second has the rarity's colour
-    engine::SceneObject* brings = nullptr;               // what a gift brings the player; a touch tells what was given today
+    engine::SceneObject* brings = nullptr;              // what a gift brings the player; a touch tells what was given today
     StatTooltip* tooltip = nullptr;
     engine::Label *txtCardsUserCanDonate = nullptr, *txtXPPerDonation = nullptr, *txtCorpCoinsPerDonation = nullptr;
     engine::Button* btnDonate = nullptr;

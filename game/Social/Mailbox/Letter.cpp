@@ -80,16 +80,23 @@ std::string Letter::GetText() const {
             if (content.newRole == CorpRoles::CEO) return Localized("view__mailbox__desc_news_clan_promotion_CEO");
             if (content.newRole != CorpRoles::VICE_PRESIDENT) return {};
             return texts.GetFormatted("view__mailbox__desc_news_clan_promotion_VP", sender);
-        case MessageTypeEnum::DemoteMember: return texts.GetFormatted("view__mailbox__desc_news_clan_demotion_manager", sender);
-        case MessageTypeEnum::FireMember: return texts.GetFormatted("view__mailbox__desc_news_clan_fired", corporation);
-        case MessageTypeEnum::TradeItemReceived: return WriteDonations(*this);
+        case MessageTypeEnum::DemoteMember:
+            return texts.GetFormatted("view__mailbox__desc_news_clan_demotion_manager", sender);
+        case MessageTypeEnum::FireMember:
+            return texts.GetFormatted("view__mailbox__desc_news_clan_fired", corporation);
+        case MessageTypeEnum::TradeItemReceived:
+            return WriteDonations(*this);
         case MessageTypeEnum::InviteToCorp:
             return texts.GetFormatted("view__mailbox__desc_invitation", corporation, sender, INVITATION_HOURS);
-        case MessageTypeEnum::ApplicationAccepted: return texts.GetFormatted("view__clan__desc__request_accepted", corporation);
-        case MessageTypeEnum::ApplicationRejected: return texts.GetFormatted("view__clan__desc__request_denied", corporation);
-        case MessageTypeEnum::GenericMessage: return texts.HasLocKey(content.messageContent) ? Localized(content.messageContent) : "";
+        case MessageTypeEnum::ApplicationAccepted:
+            return texts.GetFormatted("view__clan__desc__request_accepted", corporation);
+        case MessageTypeEnum::ApplicationRejected:
+            return texts.GetFormatted("view__clan__desc__request_denied", corporation);
+        case MessageTypeEnum::GenericMessage:
+            return texts.HasLocKey(content.messageContent) ? Localized(content.messageContent) : "";
         case MessageTypeEnum::None:
-        case MessageTypeEnum::GiftReceived: break;
+        case MessageTypeEnum::GiftReceived:
+            break;
     }
     return {};
 }

@@ -27,7 +27,7 @@ public:
     std::string GetText() const;                        // all of it, in the player's language
     std::optional<engine::DateTime> GetExpiry() const;  // game time; none: it stays
 
-    CorpData GetCorporation() const;                    // that it is about, as it was then
+    CorpData GetCorporation() const;  // that it is about, as it was then
 
     // Of given cards
     int32_t CountCards() const;

@@ -64,7 +64,8 @@ void MailboxSystem::Take(const UserMailboxMessageData& mailbox) {
         letter->messages = {message};
         letter->content = MessageContent::Read(message);
         const auto expiry = letter->GetExpiry();
-        if ((expiry && *expiry <= TimeManager::Instance().GetDateTime()) || PurchaseDelivery::Instance()->WasDelivered(DeliveryOf(message))) {
+        if ((expiry && *expiry <= TimeManager::Instance().GetDateTime()) ||
+            PurchaseDelivery::Instance()->WasDelivered(DeliveryOf(message))) {
             over.push_back(message);
             continue;
         }

@@ -9,6 +9,8 @@
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Corporations/Chat/ChatSystem.h"
+#include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/CorporationTypes.h"
 #include "game/Corporations/Donations/CorpCardDonationView.h"
 #include "game/Corporations/Views/ViewCorpView.h"
@@ -17,6 +19,7 @@
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
+#include "services/Chat/EmbeddedChat.h"
 #include "tests/game/Corporations/CorporationTest.h"
 
 namespace Kelvane::Orvo {
@@ -124,6 +127,40 @@ TEST_F(CardDonationsTest, WhatIsNotTakenComesBack) {
     EXPECT_EQ(Copies(), copies - 2);
     EXPECT_EQ(Coins(), coins + 2);
     EXPECT_EQ(CardDonations::Instance().GetPointsGivenTo(ben.id), 2);
+}
+
+// What was given and said in the meantime arrives afterwards, once, and the player is where he was.
+TEST_F(CardDonationsTest, AnHourWithoutAConnectionLosesNothing) {
+    AllowErrors();
+    OpenWithRequest(10);
+    OpenDonations();
+    Give(3);
+    auto& chat = static_cast<services::EmbeddedChat&>(services::ChatService::Instance());
+    Client().mood.offline = chat.mood.offline = true;
+    CloseDonations();
+    ChatSystem::Instance()->Say("Is anybody there?");
+    int32_t refusals = 0;
+    CorpMembership::Leave({{}, {this, [&](CorpRefusal) { ++refusals; }}});
+    Pass(30);
+    EXPECT_EQ(refusals, 1);
+    for (int minute = 0; minute < 60; minute += 5) {
+        Host().Sleep(299);
+        Pass(1);
+    }
+    EXPECT_EQ(Copies(), copies - 3);
+    EXPECT_EQ(Coins(), coins);
+    Client().mood = {};
+    chat.mood = {};
+    Pass(20);
+    EventSystem::Dispatch<GameplayEvent::TenMinutesPassed>();
+    Pass(5);
+    ExpectGiven(3);
+    EXPECT_EQ(Role(), "members of Night Owls");
+    EXPECT_EQ(Corporations().playerGroupID, group);
+    int64_t lines = 0;
+    Client().Storage().Query("SELECT COUNT(*) FROM chat WHERE instr(text, 'Is anybody there?')>0", {},
+                             [&](const services::Database::Row& row) { lines = row.Number(0); });
+    EXPECT_EQ(lines, 1);
 }
 
 // Lost answers, no connection, the game closed before, between and after, the park left: the gift arrives and is paid for once.

@@ -87,7 +87,8 @@ TEST_P(CorpPicturesTest, WithoutOne) {
 TEST_P(CorpPicturesTest, WithOne) {
     OpenForCorporations();
     const Other ben = LogIn("Ben"), cleo = LogIn("Bartholomew Fizzlewick"), dora = LogIn("Dora"), emil = LogIn("Emil");
-    CorpData data{"Duck Patrol", "We feed the ducks first, then the guests. Whoever brings bread is welcome, and who brings cake may stay."};
+    CorpData data{"Duck Patrol",
+                  "We feed the ducks first, then the guests. Whoever brings bread is welcome, and who brings cake may stay."};
     data.MinPlayerLevel = 16;
     CorpMembership::Found(data, {});
     Pass(5);
@@ -106,12 +107,14 @@ TEST_P(CorpPicturesTest, WithOne) {
         known->ownedCard->amount = 9;
     }
     ben.Run("CreateTradeRequest", {{"sharedGroupId", group}, {"playerName", "Ben"}, {"itemID", "Flat_Teacups"}, {"amount", 10}});
-    cleo.Run("CreateTradeRequest", {{"sharedGroupId", group}, {"playerName", "Bartholomew Fizzlewick"}, {"itemID", "Flat_SkySwings"}, {"amount", 1}});
+    cleo.Run("CreateTradeRequest",
+             {{"sharedGroupId", group}, {"playerName", "Bartholomew Fizzlewick"}, {"itemID", "Flat_SkySwings"}, {"amount", 1}});
     ChatSystem::Instance()->Say("I only borrowed the stapler.");
     ChatSystem::Instance()->TellOfNewRank("Bartholomew Fizzlewick", "vp", true);
     Pass(3);
-    for (const auto& [name, tab] : {std::pair("Info", CorpTab::Information), std::pair("Members", CorpTab::Members), std::pair("Chat", CorpTab::Chat),
-                                    std::pair("Cards", CorpTab::Donations), std::pair("Door", CorpTab::Invitations)}) {
+    for (const auto& [name, tab] :
+         {std::pair("Info", CorpTab::Information), std::pair("Members", CorpTab::Members), std::pair("Chat", CorpTab::Chat),
+          std::pair("Cards", CorpTab::Donations), std::pair("Door", CorpTab::Invitations)}) {
         ViewCorpView::Show({group, tab});
         Pass(4);
         Show(std::string("Corp") + name);

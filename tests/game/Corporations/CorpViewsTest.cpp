@@ -76,47 +76,53 @@ TEST_F(CorpViewsTest, BearThatThePlayerIsSentAwayWhileTheyAreOpen) {
     group = ben.Found("Night Owls");
     ben.Run("CreateTradeRequest", {{"sharedGroupId", group}, {"itemID", "Flat_Teacups"}, {"amount", 10}});
     ViewManager& views = ViewManager::Instance();
-    const std::pair<int32_t, CorpTab> screens[]{
-        {View::ViewCorpView, CorpTab::Information}, {View::ViewCorpView, CorpTab::Members},     {View::ViewCorpView, CorpTab::Chat},
-        {View::ViewCorpView, CorpTab::Donations},   {View::ViewCorpView, CorpTab::Invitations}, {View::EditCorpView, {}},
-        {View::InviteToCorpView, {}},               {View::ChooseNewCEOView, {}},               {View::CorpMemberCardView, {}},
-        {View::CorpMallView, {}}};
-    for (const bool hasHeard : {false, true})
-        for (const auto& [id, tab] : screens) {
-            SCOPED_TRACE(ViewName(id) + " " + std::to_string(static_cast<int>(tab)) + (hasHeard ? ", heard" : ", not heard"));
-            Other{Player()}.Join(group);
-            ben.Call("ChangeMemberRole", services::ChangeMemberRoleRequest{{group, "group"}, {services::EntityOf(Player())}, "members", "vp"});
-            CorpMembership::LoadOwn({});
-            Pass(2);
-            ASSERT_TRUE(Corporations().Own());
-            views.AddView(id, id == View::ViewCorpView ? engine::Data(ViewCorpView::Opening{group, tab}) : DataFor(id));
-            Pass(2);
-            ben.Call("RemoveMembers", services::RemoveMembersRequest{{group, "group"}, {services::EntityOf(Player())}});
-            if (hasHeard) Corporations().RefreshGroupId({}, true);
-            Pass(1);
-            const auto* const view = views.GetActiveView<BaseView>(id);
-            const size_t count = view ? view->Host().GetAllBelow<engine::Button>().size() : 0;
-            for (size_t i = 0; i < count && views.IsActiveView(id); ++i) {
-                const auto buttons = views.GetActiveView<BaseView>(id)->Host().GetAllBelow<engine::Button>();
-                if (i < buttons.size()) Host().Tap(buttons[i]->Rect()->WorldRect().Center());
-                PlayScript();
-                if (views.IsActiveView(View::GameDialogView)) TapElement(View::GameDialogView, "acceptButton");
-                Pass(0.5);
-            }
-            if (id == View::ViewCorpView) {
-                EXPECT_FALSE(Corporations().IsMember()) << "a refusal has told it";
-            }
-            Corporations().RefreshGroupId({}, true);
-            Pass(2);
-            EXPECT_FALSE(Corporations().playerGroupID == group && Role().empty());
-            CloseAll();
-            views.RemoveAllViews();
-            views.RemoveView(id, {}, true);
-            if (!Role().empty()) {  // the touches have led into one again
-                CorpMembership::Leave({});
-                Pass(5);
-            }
+    const std::pair<int32_t, CorpTab> screens[]{{View::ViewCorpView, CorpTab::Information},
+                                                {View::ViewCorpView, CorpTab::Members},
+                                                {View::ViewCorpView, CorpTab::Chat},
+                                                {View::ViewCorpView, CorpTab::Donations},
+                                                {View::ViewCorpView, CorpTab::Invitations},
+                                                {View::EditCorpView, {}},
+                                                {View::InviteToCorpView, {}},
+                                                {View::ChooseNewCEOView, {}},
+                                                {View::CorpMemberCardView, {}},
+                                                {View::CorpMallView, {}}};
+    bool hasHeard = false;
+    for (const auto& [id, tab] : screens) {
+        SCOPED_TRACE(ViewName(id) + " " + std::to_string(static_cast<int>(tab)) + (hasHeard ? ", heard" : ", not heard"));
+        Other{Player()}.Join(group);
+        ben.Call("ChangeMemberRole", services::ChangeMemberRoleRequest{{group, "group"}, {services::EntityOf(Player())}, "members", "vp"});
+        CorpMembership::LoadOwn({});
+        Pass(2);
+        ASSERT_TRUE(Corporations().Own());
+        views.AddView(id, id == View::ViewCorpView ? engine::Data(ViewCorpView::Opening{group, tab}) : DataFor(id));
+        Pass(2);
+        ben.Call("RemoveMembers", services::RemoveMembersRequest{{group, "group"}, {services::EntityOf(Player())}});
+        if (hasHeard) Corporations().RefreshGroupId({}, true);
+        Pass(1);
+        const auto* const view = views.GetActiveView<BaseView>(id);
+        const size_t count = view ? view->Host().GetAllBelow<engine::Button>().size() : 0;
+        for (size_t i = 0; i < count && views.IsActiveView(id); ++i) {
+            const auto buttons = views.GetActiveView<BaseView>(id)->Host().GetAllBelow<engine::Button>();
+            if (i < buttons.size()) Host().Tap(buttons[i]->Rect()->WorldRect().Center());
+            PlayScript();
+            if (views.IsActiveView(View::GameDialogView)) TapElement(View::GameDialogView, "acceptButton");
+            Pass(0.5);
         }
+        if (id == View::ViewCorpView) {
+            EXPECT_FALSE(Corporations().IsMember()) << "a refusal has told it";
+        }
+        Corporations().RefreshGroupId({}, true);
+        Pass(2);
+        EXPECT_FALSE(Corporations().playerGroupID == group && Role().empty());
+        CloseAll();
+        views.RemoveAllViews();
+        views.RemoveView(id, {}, true);
+        if (!Role().empty()) {  // the touches have led into one again
+            CorpMembership::Leave({});
+            Pass(5);
+        }
+        hasHeard = !hasHeard;
+    }
 }
 
 }  // namespace

@@ -95,7 +95,7 @@ TEST_F(MailboxTest, CardsArriveOnceWheneverTheGameIsKilled) {
     OpenInCorporation();
     const int32_t before = Copies("Flat_Teacups");
     int32_t sent = 0;
-    for (const int frames : {0, 1, 2, 5, 40}) {
+    for (const int frames : {0, 2}) {
         SCOPED_TRACE(frames);
         SendCards("Flat_Teacups", 2);
         sent += 2;

@@ -39,10 +39,12 @@ protected:
     void MeetEverybody() {
         CardInventory::Instance()->GivePhotoBoothCard(false);  // else it comes with the first friend
         ada = Meet("Ada Sprocket", 23, 1'250'000);
-        for (const std::string& name : {std::string("Bartholomew Fizzlewick"), std::string("Cleo"), std::string("Dudley Moon"), std::string("Ines")})
+        for (const std::string& name :
+             {std::string("Bartholomew Fizzlewick"), std::string("Cleo"), std::string("Dudley Moon"), std::string("Ines")})
             Befriend(Meet(name, 17, 900'000));
         Befriend(ada);
-        Act(Meet("Mila Puddle", 17, 900'000), "AddFriendRequest", {{"friendId", Me()}, {"requestLimit", 50}, {"requestTimeOut", 604'800'000}});
+        Act(Meet("Mila Puddle", 17, 900'000), "AddFriendRequest",
+            {{"friendId", Me()}, {"requestLimit", 50}, {"requestTimeOut", 604'800'000}});
         Act(Me(), "AddFriendRequest", {{"friendId", Meet("Wim", 7, 90'000)}, {"requestLimit", 50}, {"requestTimeOut", 604'800'000}});
         services::Caller founder = As(ada);
         const auto group = std::any_cast<services::CreateGroupResponse>(
@@ -114,8 +116,14 @@ TEST_P(SocialPicturesTest, GiftsLettersAndPhotos) {
     Show("LettersNone");
     Close(View::MailboxView);
     Write(4, "view__mailbox__desc_rewards_subject", {{"corpID", "Duck & Daughters"}, {"tradeItemID", "Flat_Teacups"}, {"amount", 3}});
-    const char* const titles[]{"view__clan__title__promotion", "view__clan__title__demotion", "view__clan__title__fired", nullptr,
-                               "view__clan__title__invitation", nullptr, "view__clan__title__request_accepted", "view__clan__title__request_denied"};
+    const char* const titles[]{"view__clan__title__promotion",
+                               "view__clan__title__demotion",
+                               "view__clan__title__fired",
+                               nullptr,
+                               "view__clan__title__invitation",
+                               nullptr,
+                               "view__clan__title__request_accepted",
+                               "view__clan__title__request_denied"};
     for (int type = 1; type <= 8; ++type)
         if (titles[type - 1]) Write(type, titles[type - 1], {});
     OpenAt(View::MailboxView);
