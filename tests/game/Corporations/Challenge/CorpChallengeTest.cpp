@@ -26,6 +26,7 @@
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/Corporations/CorporationTest.h"
@@ -348,11 +349,16 @@ TEST_F(CorpChallengeTest, OneCampaignRunsAtATimeAndOutlivesTheGame) {
     EXPECT_EQ(campaign()->GetRunning(), Paid);
     OpenOnDay(2 + 4.1 / 24);
     EXPECT_EQ(campaign()->GetRunning(), None);
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CorpChallengeMarketingView});
+    Pass(1);
+    TapBelow(View::CorpChallengeMarketingView, "freeCampaign", "startButton");
+    ASSERT_TRUE(PassUntil([&] { return campaign()->GetRunning() == Free; }, 60)) << "for a video";
+    Pass(1);
+    EXPECT_FALSE(IsOpen(View::CorpChallengeMarketingView));
 }
 
 TEST_F(CorpChallengeTest, VideosAndMoneyBringMoreStars) {
     using enum CorpChallengeMarketingState;
-    const auto running = [] { return CorpChallengeMarketingCampaign::Instance()->GetRunning(); };
     OpenOnDay(2);
     EnterChallenge();
     Tap(View::MainHUDView, "corpParkAdButton");
@@ -360,25 +366,16 @@ TEST_F(CorpChallengeTest, VideosAndMoneyBringMoreStars) {
     ASSERT_TRUE(PassUntil([&] { return Stars() == stars; }, 60));
     Pass(4);
     Picture("CorpChallenge_Video");
-    Tap(View::MainHUDView, "corpParkAdButton");
+    TapElement(View::MainHUDView, "corpParkAdButton");
+    Pass(0.5);
     Picture("CorpChallenge_VideoWaits");
-    Pass(40);
-    EXPECT_EQ(Stars(), stars) << "the next one comes in eight hours";
+    EXPECT_TRUE(IsOpen(View::GameWarningMessageView)) << "the next one comes in eight hours";
 
-    Tap(View::MainHUDView, "corpChallengeMarketingButton");
-    TapBelow(View::CorpChallengeMarketingView, "freeCampaign", "startButton");
-    ASSERT_TRUE(PassUntil([&] { return running() == Free; }, 60));
-    Pass(3);
-    EXPECT_FALSE(IsOpen(View::CorpChallengeMarketingView));
-
-    OpenOnDay(2.1);
-    EXPECT_EQ(running(), None);
-    EnterChallenge();
     Tap(View::MainHUDView, "corpChallengeMarketingButton");
     TapBelow(View::CorpChallengeMarketingView, "premiumCampaign", "startButton");
     Picture("CorpChallenge_Premium");
     Tap(View::ShopDialogView, "buy");
-    ASSERT_TRUE(PassUntil([&] { return running() == Premium; }, 60));
+    ASSERT_TRUE(PassUntil([] { return CorpChallengeMarketingCampaign::Instance()->GetRunning() == Premium; }, 60));
     Pass(3);
     Picture("CorpChallenge_PremiumRuns");
     EXPECT_FALSE(IsOpen(View::CorpChallengeMarketingView));
