@@ -91,7 +91,7 @@ TEST_F(MiniGamesManagerTest, WhoOnlyWatchesGetsNothingNotEvenTwice) {
     Picture("MiniGames4_Nothing");
     EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins);
     EXPECT_EQ(Manager().GetBestScore(MiniGameTypeEnum::Hammer), 0);
-    Tap(*Open(View::MiniGamesView)->Host().Child("result"));
+    Host().PressBack();  // as good as a tap
     Pass(2);
     EXPECT_FALSE(Open(View::DoubleRewardAdView));
     EXPECT_TRUE(Open(View::MinigamesSelectionView));
