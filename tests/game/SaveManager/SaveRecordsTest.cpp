@@ -141,7 +141,8 @@ CoasterSaveData -: splinePoints _type position x y z color r g b a normal size t
 CorpChallengeMissionSaveData CorpChallengeMission.gd: dailyMissions missionId state xp coin ticket cardPackId hasNewBadge startDateTime
   counter1 objective1 objective2 param corpChallengeId corpChallengeCurrencyAmount eventMissions
 CorpChallengeSaveData CorpChallenge.gd: corpChallengeId groupId starsContributed starsUnderWay claimedRewardsId
-  claimedPaidTrackRewardsId lastSeasonalAdClaimTime currentMarketingState marketingCampaignStartDateTime endedChallengeId endedGroupId endedClaimedRewardsId
+  claimedPaidTrackRewardsId lastSeasonalAdClaimTime currentMarketingState marketingCampaignStartDateTime
+  endedChallengeId endedGroupId endedClaimedRewardsId
 CorpMallSaveData CorpMall.gd: corpMallCards corpMallCardAmounts corpMallGenerationTime rerollCount
 CorporationSaveData Corporations.gd: playerGroupID gifts donationID groupID requesterID tradeItemID amount taken lastRequestTime firstDonationTime numCardsDonated lastFiringTime donatedPlayers
   numCardsDonatedByPlayer firstDonationTimeForPlayers
