@@ -29,7 +29,7 @@ public:
     void UI_Tap() { hasTapped = true; }                                 // on the result: goes on
 
 protected:
-    void OnBackButtonPressedCallBack() override {}  // nobody leaves in the middle of a play
+    void OnBackButtonPressedCallBack() override { UI_Tap(); }  // nobody leaves in the middle of a play
 
 private:
     engine::Task<> Play();  // all of it, one step after the other

@@ -73,7 +73,7 @@ LONG = (
 def missions(name, rows, days):
     for kind, level, stars, least, most, more in rows:
         row = {"missionId": f"{name}_{kind}", "minLevel": level, "maxLevel": -1, "timer": days * 24 * 60, "locId": f"mission__{kind}", "icon": f"Missions/{kind}",
-               "objective": number("ObjectiveEnum", kind), "minObjective1": least, "maxObjective1": most, "roundObjective": 1,
+               "objective": number("ObjectiveEnum", kind), "minObjective1": least, "maxObjective1": most, "roundObjective": 10 if least >= 50 else 5 if least >= 15 else 1,
                "corpChallengeCurrencyAmount": stars}
         if "feature" in more:
             row["feature"] = number("FeatureEnum", more["feature"])

@@ -21,6 +21,7 @@
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Shop/DoubleRewardAdView.h"
 #include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/MiniGames/MiniGamesTest.h"
@@ -76,6 +77,24 @@ TEST_F(MiniGamesManagerTest, APlayBringsItsRewardAndTheNextOneCostsATicket) {
     Host().Sleep(24 * 3600);
     Pass(5);
     EXPECT_EQ(Manager().GetPrice(GAME).amount, 0u) << "free again on the next day";
+}
+
+TEST_F(MiniGamesManagerTest, WhoOnlyWatchesGetsNothingNotEvenTwice) {
+    OpenWithStreet();
+    ParkBuilder::Place("Flat_HammerGame", {33, 9});
+    Pass(2);
+    MiniGamesManager::OpenSelection(MiniGameTypeEnum::Hammer);
+    Pass(1);
+    PressPlay(MiniGameTypeEnum::Hammer);
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    PlayToTheEnd(MiniGameTypeEnum::Hammer, MiniGameHand::Absent);
+    Picture("MiniGames4_Nothing");
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins);
+    EXPECT_EQ(Manager().GetBestScore(MiniGameTypeEnum::Hammer), 0);
+    Host().PressBack();  // as good as a tap
+    Pass(2);
+    EXPECT_FALSE(Open(View::DoubleRewardAdView));
+    EXPECT_TRUE(Open(View::MinigamesSelectionView));
 }
 
 // From the choice, which comes back once the ride stands.

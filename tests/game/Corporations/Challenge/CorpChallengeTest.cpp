@@ -23,9 +23,12 @@
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/Views/ShopDialogView.h"
+#include "game/UI/Widgets/CategoryButton.h"
 #include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewManager.h"
 #include "tests/game/Corporations/CorporationTest.h"
 
 namespace Kelvane::Orvo {
@@ -95,21 +98,21 @@ TEST_F(CorpChallengeTest, LastsThreeWeeks) {
     uint64_t earned = 0, total = 0;
     int32_t guests = 0;
     std::map<int32_t, int> claimed;  // how often each milestone has paid
-    for (int day = 0; day < 21; day += 10) {
+    for (const int day : {0, 18}) {
         SCOPED_TRACE(day);
         OpenOnDay(day);
         ASSERT_TRUE(Service().IsEarning());
         EXPECT_EQ(Missions().DailyMissions().size(), 3u);
         EXPECT_EQ(Missions().EventMissions().size(), 5u);
         earned += DoMissions(Missions().DailyMissions());
-        if (day == 10) earned += DoMissions(Missions().EventMissions());
+        if (day > 0) earned += DoMissions(Missions().EventMissions());
         EXPECT_EQ(StarsAtBackend() + Stars(), earned);
 
         EnterChallenge();
-        if (day == 0 || day == 10 || day == 20) Picture("CorpChallenge_Park" + std::to_string(day));
+        Picture("CorpChallenge_Park" + std::to_string(day));
         TapElement(View::MainHUDView, "contributeButton");
         Pass(10);
-        if (day == 10) Picture("CorpChallenge_Given");
+        Picture("CorpChallenge_Given");
         EXPECT_EQ(Stars(), 0u);
         EXPECT_EQ(StarsAtBackend(), earned);
         EXPECT_GE(Progress().GetTotal(), std::max(total, earned));
@@ -185,6 +188,12 @@ TEST_F(CorpChallengeTest, IsPlayedByTouches) {
     Tap(View::MissionView, "stars");
     ASSERT_TRUE(IsOpen(View::CorpChallengeMissionView));
     Picture("CorpChallenge_Missions");
+    for (const size_t tab : {1, 0}) {
+        const engine::SceneObject& screen = ViewManager::Instance().GetActiveView<BaseView>(View::CorpChallengeMissionView)->Host();
+        TapMiddle(*screen.GetAllBelow<CategoryButton>().at(tab)->Host().Child("unselected"));
+        if (tab == 1) Picture("CorpChallenge_LongMissions");
+        EXPECT_EQ(FindElement(View::CorpChallengeMissionView, "dailyMissionRefreshButton")->IsActive(), tab == 0);
+    }
     const auto mission = Missions().DailyMissions().front();
     mission->Resolve();
     Pass(0.5);
@@ -211,8 +220,12 @@ TEST_F(CorpChallengeTest, IsPlayedByTouches) {
     Picture("CorpChallenge_TooFewGiven");
     Tap(View::CorpChallengeRewardsView, "closeButton");
     Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, 200);
-    Tap(View::MainHUDView, "contributeButton");
-    Pass(10);
+    TapElement(View::MainHUDView, "contributeButton");
+    for (int moment = 0; moment < 10; ++moment) {
+        Picture("CorpChallenge_Giving" + std::to_string(moment));
+        Pass(0.8);
+    }
+    Pass(3);
     Tap(View::MainHUDView, "corpChallengeRewardsButton");
     Picture("CorpChallenge_Rewards");
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
@@ -336,11 +349,16 @@ TEST_F(CorpChallengeTest, OneCampaignRunsAtATimeAndOutlivesTheGame) {
     EXPECT_EQ(campaign()->GetRunning(), Paid);
     OpenOnDay(2 + 4.1 / 24);
     EXPECT_EQ(campaign()->GetRunning(), None);
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CorpChallengeMarketingView});
+    Pass(1);
+    TapBelow(View::CorpChallengeMarketingView, "freeCampaign", "startButton");
+    ASSERT_TRUE(PassUntil([&] { return campaign()->GetRunning() == Free; }, 60)) << "for a video";
+    Pass(1);
+    EXPECT_FALSE(IsOpen(View::CorpChallengeMarketingView));
 }
 
 TEST_F(CorpChallengeTest, VideosAndMoneyBringMoreStars) {
     using enum CorpChallengeMarketingState;
-    const auto running = [] { return CorpChallengeMarketingCampaign::Instance()->GetRunning(); };
     OpenOnDay(2);
     EnterChallenge();
     Tap(View::MainHUDView, "corpParkAdButton");
@@ -348,25 +366,16 @@ TEST_F(CorpChallengeTest, VideosAndMoneyBringMoreStars) {
     ASSERT_TRUE(PassUntil([&] { return Stars() == stars; }, 60));
     Pass(4);
     Picture("CorpChallenge_Video");
-    Tap(View::MainHUDView, "corpParkAdButton");
+    TapElement(View::MainHUDView, "corpParkAdButton");
+    Pass(0.5);
     Picture("CorpChallenge_VideoWaits");
-    Pass(40);
-    EXPECT_EQ(Stars(), stars) << "the next one comes in eight hours";
+    EXPECT_TRUE(IsOpen(View::GameWarningMessageView)) << "the next one comes in eight hours";
 
-    Tap(View::MainHUDView, "corpChallengeMarketingButton");
-    TapBelow(View::CorpChallengeMarketingView, "freeCampaign", "startButton");
-    ASSERT_TRUE(PassUntil([&] { return running() == Free; }, 60));
-    Pass(3);
-    EXPECT_FALSE(IsOpen(View::CorpChallengeMarketingView));
-
-    OpenOnDay(2.1);
-    EXPECT_EQ(running(), None);
-    EnterChallenge();
     Tap(View::MainHUDView, "corpChallengeMarketingButton");
     TapBelow(View::CorpChallengeMarketingView, "premiumCampaign", "startButton");
     Picture("CorpChallenge_Premium");
     Tap(View::ShopDialogView, "buy");
-    ASSERT_TRUE(PassUntil([&] { return running() == Premium; }, 60));
+    ASSERT_TRUE(PassUntil([] { return CorpChallengeMarketingCampaign::Instance()->GetRunning() == Premium; }, 60));
     Pass(3);
     Picture("CorpChallenge_PremiumRuns");
     EXPECT_FALSE(IsOpen(View::CorpChallengeMarketingView));
