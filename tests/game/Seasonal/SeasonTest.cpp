@@ -20,6 +20,7 @@
 #include "game/Seasonal/SeasonalScenery.h"
 #include "game/Shop/Views/ShopDialogView.h"
 #include "tests/game/Engagement/VisitTest.h"
+#include "tests/game/Park/PretendPlayer.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -225,12 +226,19 @@ TEST_F(SeasonTest, DressesTheMap) {
 TEST_F(SeasonTest, DressesTheParkByDayAndNight) {
     if (!MakesPictures()) GTEST_SKIP() << "only for its pictures";
     OpenAt({2026, 6, 1, 12}, LEVEL);
+    ReadAll();
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 300'000);
+    PretendPlayer player(PretendPlayer::Habit::Decorator);
+    for (int i = 0; i < 20; ++i) {
+        player.Look();
+        Pass(2);
+    }
     auto* const sky = engine::SceneWorld::Get().FindAll<DayNightCycleController>().front();
     for (const FilterEnum season : {FilterEnum::None, FilterEnum::Summer, FilterEnum::SciFi, FilterEnum::Hlwn, FilterEnum::Adventure, FilterEnum::Xmas,
                                     FilterEnum::CNY, FilterEnum::Vltine, FilterEnum::Easter, FilterEnum::Western}) {
         if (season != FilterEnum::None) Seasons().SetCurrentSeason(season);
         Pass(3);
-        LookAt({32, 4});
+        LookAt({32, 10});
         ReadAll();
         for (const DayNightState state : {DayNightState::Day, DayNightState::Night}) {
             sky->SetDayState(state);
