@@ -64,6 +64,17 @@ TEST_F(SeasonTest, BeginsAndEndsWhileTheGameRuns) {
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5) << "and only once";
 }
 
+TEST_F(SeasonTest, EndsWithTheFrameThatMeetsItsLastMoment) {
+    secondsAFrame = 0.25;  // so that one does
+    OpenAt({2026, 7, 18, 23}, LEVEL);
+    const engine::DateTime end(2026, 7, 19);
+    Host().Sleep((end - Now()).TotalSeconds() - secondsAFrame);
+    Frames(1);
+    ASSERT_EQ(Now(), end);
+    Pass(2);
+    EXPECT_EQ(Seasons().CurrentSeason(), FilterEnum::None);
+}
+
 TEST_F(SeasonTest, EndsWhileTheGameIsClosed) {
     OpenAt({2026, 7, 1}, LEVEL);
     DoMissions(20);
