@@ -4,6 +4,7 @@
 
 #include "engine/render/Material.h"
 #include "engine/scene/SceneWorld.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
@@ -19,6 +20,8 @@
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Seasonal/SeasonalScenery.h"
 #include "game/Shop/Views/ShopDialogView.h"
+#include "game/Shop/Views/ShopView.h"
+#include "game/ViewManager/GameDialog.h"
 #include "tests/game/Engagement/VisitTest.h"
 #include "tests/game/Park/PretendPlayer.h"
 
@@ -113,6 +116,34 @@ TEST_F(SeasonTest, ShowsItsWayAndPays) {
     TapElement(View::EventCalendarView, "nextMonthButton");
     Pass(1);
     Picture("Calendar2_Next");
+}
+
+TEST_F(SeasonTest, GivesAPackForAVideo) {
+    OpenAt({2026, 7, 1}, LEVEL);
+    ReadAll();
+    const auto opens = [&] {
+        TapElement(View::MainHUDView, "seasonInfoShortcutButton");
+        Pass(1);
+    };
+    opens();
+    TapElement(View::SeasonalEventView, "claimButton");
+    EXPECT_TRUE(PassUntil([] { return !Seasons().CanWatchSeasonalAd(); }, 60));
+    EXPECT_TRUE(PassUntil([] { return IsOpen(View::CeremonyView); }, 10));
+    Picture("Video1_Pack");
+    ReadAll();
+    ComeBackAt({2026, 7, 1, 1});  // the next one takes four hours
+    ReadAll();
+    opens();
+    TapElement(View::SeasonalEventView, "card");
+    Pass(1);
+    Picture("Video2_Wait");
+    ASSERT_TRUE(IsOpen(View::GoToShopView));
+    TapElement(View::GoToShopView, "acceptButton");
+    Pass(1);
+    EXPECT_TRUE(IsOpen(View::ShopView));
+    EXPECT_FALSE(IsOpen(View::SeasonalEventView));
+    ComeBackAt({2026, 7, 1, 5});
+    EXPECT_TRUE(Seasons().CanWatchSeasonalAd());
 }
 
 TEST_F(SeasonTest, SellsItsPass) {
