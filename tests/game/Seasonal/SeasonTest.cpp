@@ -22,6 +22,7 @@
 #include "game/Shop/Views/ShopDialogView.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/ViewManager/GameDialog.h"
+#include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/Engagement/VisitTest.h"
 #include "tests/game/Park/PretendPlayer.h"
 
@@ -174,6 +175,31 @@ TEST_F(SeasonTest, SellsItsPass) {
     ComeBackAt({2026, 8, 20});  // the second step comes by itself, and the pass was for that season
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 20);
     EXPECT_FALSE(Account::Instance()->HasSeasonPass());
+}
+
+TEST_F(SeasonTest, BeginsAndEndsWithoutConnection) {
+    AllowErrors();  // of all who ask the backend meanwhile
+    secondsAFrame = 0.1;
+    const auto setOffline = [](bool isOffline) {
+        dynamic_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()).mood.offline = isOffline;
+    };
+    const auto passMidnight = [&](engine::DateTime midnight) {
+        ComeBackAt(midnight - engine::TimeSpan::FromMinutes(2));
+        ReadAll();
+        setOffline(true);
+        Pass(180);
+    };
+    OpenAt({2026, 6, 25}, LEVEL);
+    passMidnight({2026, 6, 26});
+    EXPECT_EQ(Seasons().CurrentSeason(), FilterEnum::Summer);
+    DoMissions(20);
+    Pass(1);
+    const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
+    passMidnight({2026, 7, 19});
+    EXPECT_EQ(Seasons().CurrentSeason(), FilterEnum::None);
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5);
+    ComeBackAt({2026, 7, 20});
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5);
 }
 
 TEST_F(SeasonTest, GoesByTheBackendsClock) {
