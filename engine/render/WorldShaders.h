@@ -84,7 +84,7 @@ void main() {
     if (fromSun != vec3(0)) light += fromSun * mix(looks > 1 ? softLook() : look(vec2(0)), 1, smoothstep(0.85, 1, depth / shadowEnd));
     if (lampReach > 0) {
         vec3 pool = texture(lamps, lampAt).rgb * 0.75;
-        light += own * min(pool / (1 + pool * 0.45), 1) * lampReach;  // where pools meet it does not turn white
+        light += min(own, 1) * min(pool / (1 + pool * 0.45), 1) * lampReach;  // where pools meet, or on snow, it does not turn white
     }
     c.rgb *= mix(light, own * 1.12 + 0.03, glow);
     c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.3, 0.59, 0.11))), greyness);

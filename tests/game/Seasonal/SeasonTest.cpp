@@ -266,8 +266,8 @@ TEST_F(SeasonTest, MakeAYear) {
     }
     std::printf("%-20s %6s %7s %7s %13s %4s\n", "season", "visits", "reached", "claimed", "came by itself", "map");
     for (const Run& run : runs) {
-        std::printf("%-20s %6d %7d %7d %6d tickets %4s\n", run.eventID.c_str(), run.visits, run.reached, run.claimed, static_cast<int>(run.tickets),
-                    run.isOnMap ? "yes" : "no");
+        std::printf("%-20s %6d %7d %7d %6d tickets %4s\n", run.eventID.c_str(), run.visits, run.reached, run.claimed,
+                    static_cast<int>(run.tickets), run.isOnMap ? "yes" : "no");
         EXPECT_EQ(run.reached, 10) << run.eventID;
         EXPECT_EQ(run.claimed, 9) << run.eventID;
         EXPECT_EQ(run.tickets, ITS_TICKETS) << run.eventID;
@@ -283,8 +283,8 @@ TEST_F(SeasonTest, DressesTheMap) {
     OpenAt({2026, 6, 1, 12}, LEVEL);
     ReadAll();
     GoToHub();
-    for (const FilterEnum season : {FilterEnum::None, FilterEnum::Summer, FilterEnum::SciFi, FilterEnum::Hlwn, FilterEnum::Adventure, FilterEnum::Xmas,
-                                    FilterEnum::CNY, FilterEnum::Vltine, FilterEnum::Easter, FilterEnum::Western}) {
+    for (const FilterEnum season : {FilterEnum::None, FilterEnum::Summer, FilterEnum::SciFi, FilterEnum::Hlwn, FilterEnum::Adventure,
+                                    FilterEnum::Xmas, FilterEnum::CNY, FilterEnum::Vltine, FilterEnum::Easter, FilterEnum::Western}) {
         if (season != FilterEnum::None) Seasons().SetCurrentSeason(season);
         Pass(3);
         Picture("Map_" + engine::ToText(season));
