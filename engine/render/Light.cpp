@@ -4,7 +4,7 @@
 
 namespace engine {
 
-REFLECT(Light, color, intensity, ambient, castsShadows, softness, night)
+REFLECT(Light, color, intensity, ambient, castsShadows, softness, night, snow)
 
 namespace {
 PerRun<std::vector<Light*>> lights;

@@ -28,6 +28,7 @@ public:
     bool castsShadows = true;
     float softness = 0.6f;  // how far the soft edge of a shadow reaches, in units
     float night = 0;        // how much what glows does, and how bright the lamps are; from 0 to 1
+    float snow = 0;         // how much of it lies on all that stands above the ground, looks up and has no picture; from 0 to 1
 
 protected:
     void OnEnabled() override;

@@ -206,6 +206,7 @@ void WorldPainter::SetLight(const Camera& camera, const Light& light, const Quat
     mesh.Set("sunColor", light.color * light.intensity);
     mesh.Set("ambient", light.ambient);
     mesh.Set("night", light.night);
+    snow = light.snow;
     mesh.Set("time", std::fmod(Clock::Time(), 62.83185f));  // whole waves, so that it never jumps
     mesh.Set("haze", Vector2(camera.hazeFrom, std::max(camera.hazeTo, camera.hazeFrom + 0.01f)));
     mesh.Set("hazeColor", camera.clearColor);
@@ -246,6 +247,7 @@ void WorldPainter::DrawMeshes(const std::vector<Sight::Call>& calls, bool withMa
                 card->mesh.Set("greyness", material.greyness);
                 card->mesh.Set("wobble", material.wobble);
                 card->mesh.Set("lit", material.shader == MaterialShader::Lit ? 1.f : 0.f);
+                card->mesh.Set("snow", material.shader == MaterialShader::Lit && !material.picture ? snow : 0.f);
                 glBindTexture(GL_TEXTURE_2D, (material.picture ? *material.picture : card->white).TextureName());
             }
         }

@@ -35,6 +35,7 @@ private:
 
     Sight sight;
     std::unique_ptr<Card> card;
+    float snow = 0;  // of the light
 };
 
 }  // namespace engine

@@ -22,7 +22,7 @@ uniform mat4 toScreen, toShadow;
 uniform vec3 toSun;
 uniform vec4 sunColor, ambient, tint, lampArea;
 uniform vec2 haze;
-uniform float lit, shadowStep, night;
+uniform float lit, shadowStep, night, snow;
 out vec2 at, lampAt;
 out vec3 fromAll, fromSun, own, shadowAt;
 out vec4 cover;
@@ -39,7 +39,7 @@ void main() {
 
     float paint = paintAndGlow.x;
     vec4 c = color * objectColor * tint * (paint < 0.5 ? vec4(1) : paint < 1.5 ? paint1 : paint < 2.5 ? paint2 : paint3);
-    own = c.rgb;
+    own = mix(c.rgb, vec3(0.94, 0.97, 1), snow * smoothstep(0.5, 1, outwards.y) * smoothstep(1.2, 2.2, place.y));  // none on water
     alpha = c.a;
     // Light from above is cooler and stronger than what the ground throws back.
     vec3 around = ambient.rgb * mix(vec3(0.86, 0.80, 0.74), vec3(1.08), outwards.y * 0.5 + 0.5);
@@ -84,7 +84,7 @@ void main() {
     if (fromSun != vec3(0)) light += fromSun * mix(looks > 1 ? softLook() : look(vec2(0)), 1, smoothstep(0.85, 1, depth / shadowEnd));
     if (lampReach > 0) {
         vec3 pool = texture(lamps, lampAt).rgb * 0.75;
-        light += own * min(pool / (1 + pool * 0.45), 1) * lampReach;  // where pools meet it does not turn white
+        light += min(own, 1) * min(pool / (1 + pool * 0.45), 1) * lampReach;  // where pools meet, or on snow, it does not turn white
     }
     c.rgb *= mix(light, own * 1.12 + 0.03, glow);
     c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.3, 0.59, 0.11))), greyness);

@@ -85,7 +85,8 @@ bool DynamicPopupSystem::ShowFor(const Event& gameEvent) {
     return isShown;
 }
 
-static const bool news = ParkArrival::Add(ArrivalTurn::DynamicPopup, [] { return DynamicPopupSystem::Instance()->ShowFor(GameStateEvent::ParkEntered); });
+static const bool news =
+    ParkArrival::Add(ArrivalTurn::DynamicPopup, [] { return DynamicPopupSystem::Instance()->ShowFor(GameStateEvent::ParkEntered); });
 
 // An offer comes only while the shop has its pack.
 static bool IsOfferOpen(const DynamicPopupData& popup) {
@@ -99,7 +100,8 @@ bool DynamicPopupSystem::IsAllowed(const DynamicPopupData& popup) {
     const DynamicPopupInfo* const info = GetPopupInfo(popup.popupName);
     const bool isHere = !info || ((info->pointCutLocation != PointCutLocationEnum::MainPark || SystemManager::IsPlayingMainPark()) &&
                                   (info->devicePlatform == DevicePlatformEnum::All || info->devicePlatform == DevicePlatformEnum::Android));
-    return !IsTired(popup) && isHere && IsOfferOpen(popup) && ArePopupConditionsMet(popup.popupName, SystemManager::Instance()->StaticGameDataProvider());
+    return !IsTired(popup) && isHere && IsOfferOpen(popup) &&
+           ArePopupConditionsMet(popup.popupName, SystemManager::Instance()->StaticGameDataProvider());
 }
 
 // So many times within so many hours. They begin anew with the first time after them, and when a clock was wrong that day.

@@ -14,13 +14,10 @@
 #include "game/Core/Time/TimeManager.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/Engagement/Announcements.h"
-#include "game/Engagement/EngagementHandler.h"
 #include "game/Engagement/InventoryDelivery.h"
 #include "game/HUD/BrisellaMessagePopupView.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
-#include "game/Seasonal/SeasonalManager.h"
-#include "game/Shop/Shop.h"
 #include "game/Social/Views/SocialGiftView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenTurns.h"
@@ -88,12 +85,11 @@ static bool TellFirst(ArrivalTurn first, ArrivalTurn last) {
 // Gifts and skins are for the main park: what another one gets goes with it.
 engine::Task<> ParkArrival::Greet() {
     co_await engine::NextFrame();  // behind the HUD, which the same event opens
-    const ModalPanelsManager& panels = *ModalPanelsManager::Instance();
     const bool isMainPark = SystemManager::IsPlayingMainPark();
     int32_t told = 0;
     if (isMainPark) {
         auto delivery = InventoryDelivery::Instance()->Deliver();
-        told = panels.IsRequested(View::DynamicPopupView) + panels.IsRequested(View::SocialGiftView);
+        for (const int32_t view : {View::DynamicPopupView, View::SocialGiftView}) told += ModalPanelsManager::Instance()->IsRequested(view);
         co_await delivery;
         if (CardInventory::Instance()->ShouldGivePhotoBoothCard()) CardInventory::Instance()->GivePhotoBoothCard(true);
     }

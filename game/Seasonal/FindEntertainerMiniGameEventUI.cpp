@@ -58,7 +58,7 @@ void FindEntertainerMiniGameEventUI::Refresh() {
 
 void FindEntertainerMiniGameEventUI::UI_HandleClaimRewardOnClick() {
     SoundManager::Play(&SoundBank::ButtonClick);
-    if (SeasonalMiniGameManager* const search = Search()) search->ClaimReward();
+    if (SeasonalMiniGameManager* const search = Search()) search->ClaimReward(Host().Position());
 }
 
 void FindEntertainerMiniGameEventUI::UI_HandleToggleTooltipOnClick() {

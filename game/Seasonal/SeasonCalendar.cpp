@@ -52,7 +52,7 @@ TimeSpan SeasonCalendar::TimeLeft(const SeasonRun& run, DateTime time) const {
 
 std::optional<DateTime> SeasonCalendar::NextChange(const SeasonRun& run, DateTime time) const {
     if (run.isOrdered) return std::nullopt;
-    if (run) return time + TimeLeft(run, time);
+    if (run) return time + TimeLeft(run, time) + TimeSpan::FromSeconds(1);  // it is still on in its last moment
     std::optional<DateTime> next;
     for (const SeasonCalendarData& row : rows)
         if (const DateTime begin = RunOf(row).begin; begin > time && begin < next.value_or(DateTime::MAX_VALUE)) next = begin;

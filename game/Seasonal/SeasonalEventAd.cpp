@@ -52,7 +52,8 @@ engine::Task<> SeasonalEventAd::WatchVideo(engine::Ref<SeasonalEventAd> shown) {
     const FilterEnum season = SeasonalManager::Instance()->CurrentSeason();
     auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::SeasonalPack);
     if (!co_await video) co_return;
-    SeasonalManager::Instance()->GiveSeasonalAdPack(season);  // that of the season in which it was promised
+    const auto from = shown ? std::optional(shown->Host().Position()) : std::nullopt;
+    SeasonalManager::Instance()->GiveSeasonalAdPack(season, from);  // that of the season in which it was promised
     if (shown) shown->Refresh();
 }
 

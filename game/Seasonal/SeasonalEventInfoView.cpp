@@ -131,7 +131,8 @@ void SeasonalEventInfoView::OnRewardTapped(size_t index, RewardTrack track) {
     const SeasonObjective* const objective = tracker->GetObjective(milestone);
     if (!objective || objective->type != SeasonalObjectiveEnum::MissionCompleted) return say("view__seasonal_event__error__locked");
     GameWarningMessageView::ShowGameWarningMessage(
-        Localization::Instance()->GetFormatted("view__seasonal_event__error__missions_left", objective->amount - tracker->GetProgress(objective->type)),
+        Localization::Instance()->GetFormatted("view__seasonal_event__error__missions_left",
+                                               objective->amount - tracker->GetProgress(objective->type)),
         GameWarningMessageType::Normal);
 }
 

@@ -9,7 +9,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(SeasonalLook, season, color, logo, background, banner, cards, entertainer, loadingScreen, theme, entertainers, lawn, meadow)
+REFLECT(SeasonalLook, season, color, logo, background, banner, cards, entertainer, loadingScreen, theme, entertainers, lawn, meadow, snow)
 REFLECT(SeasonalLooks, looks)
 
 static const bool registered = engine::RegisterDataAsset<SeasonalLooks>();

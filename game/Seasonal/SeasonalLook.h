@@ -23,6 +23,7 @@ struct SeasonalLook {
     std::string theme, entertainers;  // localization keys: "Christmas", "snowmen"
     // ---- In parks. The ground's own colours are multiplied with them.
     engine::Color lawn{1, 1, 1, 1}, meadow{1, 1, 1, 1};
+    float snow = 0;  // from 0 to 1, on roofs and trees
 
     // One that looks like nothing, with an error line, for a season that has none.
     static const SeasonalLook& Of(FilterEnum season);

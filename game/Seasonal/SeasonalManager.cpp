@@ -229,12 +229,12 @@ DateTime SeasonalManager::GetNextAdTime() const {
     return lastSeasonalAdClaimTime + engine::TimeSpan::FromMinutes(ad ? ad->cooldownInMinutes : 0);
 }
 
-void SeasonalManager::GiveSeasonalAdPack(FilterEnum season) {
+void SeasonalManager::GiveSeasonalAdPack(FilterEnum season, std::optional<engine::Vector3> from) {
     const SeasonalAdData* const ad = FindAd(season);
     if (!ad) return DebugTools::LogError("The season {0} has no pack for a video", engine::ToText(season));
     lastSeasonalAdClaimTime = Now();
     Save();
-    Reward::Of(RewardEnum::CardPack, 1, ad->rewardPackID).Give(RewardOrigin::Reward);
+    Reward::Of(RewardEnum::CardPack, 1, ad->rewardPackID).Give(RewardOrigin::Reward, from);
 }
 
 bool SeasonalManager::CanSeasonalCardsDropOutOfSeason(FilterEnum season) const {

@@ -1,11 +1,13 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 
 #include "engine/core/DateTime.h"
 #include "engine/core/Object.h"
+#include "engine/core/Vectors.h"
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 #include "game/Seasonal/SeasonCalendar.h"
@@ -51,7 +53,8 @@ public:
     // ---- The season's pack for a video
     bool CanWatchSeasonalAd() const { return current && GetNextAdTime() <= Now(); }
     engine::DateTime GetNextAdTime() const;
-    void GiveSeasonalAdPack(FilterEnum season);  // with its ceremony. The next one has to wait from now on
+    // With its ceremony, over the screen where it was asked for if that is still there. The next one has to wait from now on.
+    void GiveSeasonalAdPack(FilterEnum season, std::optional<engine::Vector3> from);
 
     // ---- How cards of seasons drop
     bool CanSeasonalCardsDropOutOfSeason(FilterEnum season) const;

@@ -76,10 +76,10 @@ void SeasonalMiniGameManager::Dispose() {
     timer.reset();
 }
 
-static void GivePack(const FindEntertainerMiniGameData& rules) {
+static void GivePack(const FindEntertainerMiniGameData& rules, std::optional<engine::Vector3> from = {}) {
     Reward reward;
     reward.AddCardPacks(rules.cardPackRewardID);
-    reward.Give(RewardOrigin::Reward);
+    reward.Give(RewardOrigin::Reward, from);
 }
 
 void SeasonalMiniGameManager::FollowSeason() {
@@ -172,11 +172,11 @@ void SeasonalMiniGameManager::Finish() {
     AnalyticsEvent::SendSeasonEvent("seasonalMinigameCompleted");
 }
 
-void SeasonalMiniGameManager::ClaimReward() {
+void SeasonalMiniGameManager::ClaimReward(engine::Vector3 from) {
     if (!rules || GetState() != State::Found) return;
     isClaimed = true;
     save.Request();
-    GivePack(*rules);
+    GivePack(*rules, from);
     EventSystem::Dispatch<SeasonalMiniGameEvent::RewardClaimed>();
     AnalyticsEvent::SendSeasonEvent("seasonalMinigameRewardClaimed");
     ArmTimer();

@@ -6,6 +6,7 @@
 
 #include "engine/core/Callback.h"
 #include "engine/core/DateTime.h"
+#include "engine/core/Vectors.h"
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 #include "game/SaveManager/LateSave.h"
@@ -37,7 +38,8 @@ public:
     int32_t GetScore() const { return score; }
     int32_t GetTarget() const;                                   // never more than there are to find
     engine::DateTime GetNextStart() const { return nextStart; }  // in game time, once all are found
-    void ClaimReward();                                          // with its ceremony. Nothing before all are found, or twice
+    // With its ceremony, over the screen with this place on it. Nothing before all are found, or twice.
+    void ClaimReward(engine::Vector3 from);
     engine::CallbackList<> onChanged;
 
 private:

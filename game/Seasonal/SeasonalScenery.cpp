@@ -3,6 +3,7 @@
 #include "engine/app/Engine.h"
 #include "engine/files/Preferences.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Light.h"
 #include "engine/render/Material.h"
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
@@ -68,6 +69,7 @@ engine::Task<> SeasonalScenery::Load(std::string scene, engine::Callback<> onLoa
         if (const std::string before = std::exchange(loadedScene, scene); before != scene && !before.empty()) world.Unload(before);
         PlaceBesideGate();
         DispatchSeasonalEvent();
+        if (SystemManager::IsInParkHub()) ColorGround(CurrentSeason());
     } else if (!scene.empty() && scene != loadedScene) {
         world.Unload(scene);
     }
@@ -108,8 +110,9 @@ void SeasonalScenery::SetSeasonalFXDisabled(bool isDisabled) {
 }
 
 void SeasonalScenery::ColorGround(FilterEnum season) const {
-    if (!World::Instance()) return;
     const SeasonalLook& look = SeasonalLook::Of(season);
+    if (engine::Light* const sun = engine::Light::Main()) sun->snow = look.snow;
+    if (!World::Instance()) return;
     const WorldGround& ground = World::Instance()->GetGround();
     for (const auto& [kind, color] : {std::pair(GroundKind::Lawn, look.lawn), {GroundKind::Wild, look.meadow}, {GroundKind::Meadow, look.meadow}})
         if (const auto& material = ground.MaterialOf(kind)) material->color = color;

@@ -224,8 +224,10 @@ def gear(x, y, outer, color, teeth=8):
 
 
 def draw_things():
-    hammer = f'<g transform="rotate(40 64 64)">{box(56, 40, 16, 80, 8, "#c98544")}{box(26, 12, 62, 36, 12, "#7d8fb3")}{box(26, 12, 62, 13, 6, "#a9b9d6")}</g>'
-    raised('Build', hammer, '#5a3a52')
+    hammer = f'{box(56, 40, 16, 80, 8, "#c98544")}{box(26, 12, 62, 36, 12, "#7d8fb3")}{box(26, 12, 62, 13, 6, "#a9b9d6")}'
+    snow = path('M22 22Q20 4 40 6Q54 -6 70 4Q94 2 92 22Q86 31 78 22Q69 36 60 23Q50 33 41 23Q30 32 22 22Z', '#fff')
+    for name, more in (('Build', ''), ('Build_Xmas', snow)):
+        raised(name, f'<g transform="rotate(40 64 64)">{hammer}{more}</g>', '#5a3a52')
     board = box(22, 18, 84, 98, 14, '#ff9d3d') + box(32, 32, 64, 74, 8, '#fffaf0') + box(44, 10, 40, 20, 9, '#7a5a8c')
     for y, done in ((48, True), (68, True), (88, False)):
         board += stroke(f'M40 {y}l5 5l9 -10', '#4fbf67', 6) if done else circle(46, y, 5, '#d8cbe0')

@@ -247,5 +247,8 @@ def tables():
     found = {"ShopPack": list(packs()), "ShopPackArticleByLevel": list(amounts()), "ShopPackArticleByParkValue": fame, "ShopBanner": list(banners()),
              "ShopCategory": [{"shopCategory": number("ShopCategoryEnum", tab), "isActive": True, "displayName": f"shop_category__{tab}",
                                "iconPath": f"Shop/Category_{tab}"} for tab in TABS],
+             # What lasts for weeks would stand on every day of the calendar.
+             "CalendarShopPackVisibility": [{"shopPackName": pack["identificationName"], "showOffer": False} for pack in packs()
+                                            if pack["identificationName"].startswith(("Pack_Theme_", "SeasonPass_"))],
              "ShopButton": [{"buttonImage": "Shop/Button", "buttonLocLine": "shop_button", "isBouncing": False}]}
     return {f"JSONFiles/{name}": rows for name, rows in found.items()} | {"Backend/StoreProducts": list(products())}

@@ -43,7 +43,7 @@ CARD_SHARE = 0.15  # of the cards in packs while their season is on
 LOOKS = {
     "Xmas": ("#2E86D6", (2.05, 1.38, 3.2), (2, 1.38, 3.1), "Prop_TangledPine", "Entertainer_Xmas"),
     "CNY": ("#EE4F3E", (1.3, 1.06, 1), (1.3, 1.06, 1), "Prop_PaperDragon", "Entertainer_CNY"),
-    "Vltine": ("#FFA3BC", (2.05, 1.1, 2.1), (2.05, 1.1, 2.1), "Shop_LoveLetters", "Entertainer_Vltine"),
+    "Vltine": ("#FFA3BC", (2.15, 1.06, 2.3), (2.15, 1.06, 2.3), "Shop_LoveLetters", "Entertainer_Vltine"),
     "Easter": ("#8FE3C2", (1.22, 1.14, 1.7), (1.22, 1.14, 1.7), "Prop_PaintedEgg", "Entertainer_Easter"),
     "Summer": ("#FFCB3D", (1.32, 1.1, 0.85), (1.32, 1.1, 0.85), "Prop_IcePops", "Entertainer_Summer"),
     "Hlwn": ("#5B4391", (1.68, 0.9, 0.85), (1.68, 0.9, 0.85), "Shop_CostumeCrypt", "Entertainer_Hlwn"),
@@ -201,7 +201,7 @@ def looks():
                 "banner": f"Seasons/{season}/Banner", "cards": f"Packs/Pack_{season}_Large" if season != "None" else "UI/Pictures/CardPack",
                 "entertainer": f"Portraits/{entertainer}",
                 "loadingScreen": f"Seasons/{season}/Loading" if season != "None" else "UI/Pictures/LoadingMainPark",
-                "theme": f"season__{season}__theme", "entertainers": f"season__{season}__entertainers", "lawn": paint(lawn), "meadow": paint(meadow)}
+                "theme": f"season__{season}__theme", "entertainers": f"season__{season}__entertainers", "lawn": paint(lawn), "meadow": paint(meadow), "snow": 0.8 if season == "Xmas" else 0.0}
     return ([look("None", "#42AD45", "#FFFFFF", "#FFFFFF", "Flat_MerryGoRound", "Entertainer_Panda")]
             + [look(season, *own) for season, own in LOOKS.items()])
 

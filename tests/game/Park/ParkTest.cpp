@@ -16,11 +16,11 @@
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/ParkHub/ParkHubManager.h"
+#include "game/ParkHub/ParkHubView.h"
 #include "game/Shop/Views/BundleOfferView.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTables.h"
 #include "game/Tutorial/TutorialTypes.h"
-#include "game/ParkHub/ParkHubView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/EmbeddedServices.h"
@@ -52,7 +52,8 @@ void ParkTest::StartGame(bool draws) {
     options.start = std::max(options.start + engine::TimeSpan::FromHours(hoursLater), EndOfLastRun() + moved);
     options.dataFolder = folder + "/game";
     Start(options);
-    services::InstallEmbeddedServices(folder + "/services/Backend.db", [this] { return Host().UtcNow() - engine::TimeSpan::FromHours(clockIsAhead); });
+    services::InstallEmbeddedServices(folder + "/services/Backend.db",
+                                      [this] { return Host().UtcNow() - engine::TimeSpan::FromHours(clockIsAhead); });
     PrepareServices();
     Engine().World().Load("Start");
 }

@@ -29,7 +29,7 @@ TEST_F(SeasonCalendarTest, TellsWhichSeasonIsOn) {
     for (const auto& [time, run] : CASES) EXPECT_EQ(calendar.At(time).eventID, run) << engine::ToText(time);
     // It ends its start hour late.
     const SeasonRun xmas = calendar.At({2024, 12, 25});
-    EXPECT_EQ(calendar.NextChange(xmas, {2024, 12, 25}), DateTime(2024, 12, 26, 12));
+    EXPECT_EQ(calendar.NextChange(xmas, {2024, 12, 25}), DateTime(2024, 12, 26, 12, 0, 1));
     EXPECT_EQ(calendar.NextChange({}, {2024, 12, 27}), DateTime(2025, 3, 1, 6));
     EXPECT_EQ(calendar.NextChange({}, {2026, 2, 1}), std::nullopt);
 }

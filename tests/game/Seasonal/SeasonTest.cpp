@@ -4,6 +4,7 @@
 
 #include "engine/render/Material.h"
 #include "engine/scene/SceneWorld.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
@@ -19,7 +20,11 @@
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Seasonal/SeasonalScenery.h"
 #include "game/Shop/Views/ShopDialogView.h"
+#include "game/Shop/Views/ShopView.h"
+#include "game/ViewManager/GameDialog.h"
+#include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/Engagement/VisitTest.h"
+#include "tests/game/Park/PretendPlayer.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -63,6 +68,17 @@ TEST_F(SeasonTest, BeginsAndEndsWhileTheGameRuns) {
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5) << "and only once";
 }
 
+TEST_F(SeasonTest, EndsWithTheFrameThatMeetsItsLastMoment) {
+    secondsAFrame = 0.25;  // so that one does
+    OpenAt({2026, 7, 18, 23}, LEVEL);
+    const engine::DateTime end(2026, 7, 19);
+    Host().Sleep((end - Now()).TotalSeconds() - secondsAFrame);
+    Frames(1);
+    ASSERT_EQ(Now(), end);
+    Pass(2);
+    EXPECT_EQ(Seasons().CurrentSeason(), FilterEnum::None);
+}
+
 TEST_F(SeasonTest, EndsWhileTheGameIsClosed) {
     OpenAt({2026, 7, 1}, LEVEL);
     DoMissions(20);
@@ -103,6 +119,34 @@ TEST_F(SeasonTest, ShowsItsWayAndPays) {
     Picture("Calendar2_Next");
 }
 
+TEST_F(SeasonTest, GivesAPackForAVideo) {
+    OpenAt({2026, 7, 1}, LEVEL);
+    ReadAll();
+    const auto opens = [&] {
+        TapElement(View::MainHUDView, "seasonInfoShortcutButton");
+        Pass(1);
+    };
+    opens();
+    TapElement(View::SeasonalEventView, "claimButton");
+    EXPECT_TRUE(PassUntil([] { return !Seasons().CanWatchSeasonalAd(); }, 60));
+    EXPECT_TRUE(PassUntil([] { return IsOpen(View::CeremonyView); }, 10));
+    Picture("Video1_Pack");
+    ReadAll();
+    ComeBackAt({2026, 7, 1, 1});  // the next one takes four hours
+    ReadAll();
+    opens();
+    TapElement(View::SeasonalEventView, "card");
+    Pass(1);
+    Picture("Video2_Wait");
+    ASSERT_TRUE(IsOpen(View::GoToShopView));
+    TapElement(View::GoToShopView, "acceptButton");
+    Pass(1);
+    EXPECT_TRUE(IsOpen(View::ShopView));
+    EXPECT_FALSE(IsOpen(View::SeasonalEventView));
+    ComeBackAt({2026, 7, 1, 5});
+    EXPECT_TRUE(Seasons().CanWatchSeasonalAd());
+}
+
 TEST_F(SeasonTest, SellsItsPass) {
     OpenAt({2026, 7, 1}, LEVEL);
     DoMissions(8);
@@ -131,6 +175,31 @@ TEST_F(SeasonTest, SellsItsPass) {
     ComeBackAt({2026, 8, 20});  // the second step comes by itself, and the pass was for that season
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 20);
     EXPECT_FALSE(Account::Instance()->HasSeasonPass());
+}
+
+TEST_F(SeasonTest, BeginsAndEndsWithoutConnection) {
+    AllowErrors();  // of all who ask the backend meanwhile
+    secondsAFrame = 0.1;
+    const auto setOffline = [](bool isOffline) {
+        dynamic_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()).mood.offline = isOffline;
+    };
+    const auto passMidnight = [&](engine::DateTime midnight) {
+        ComeBackAt(midnight - engine::TimeSpan::FromMinutes(2));
+        ReadAll();
+        setOffline(true);
+        Pass(180);
+    };
+    OpenAt({2026, 6, 25}, LEVEL);
+    passMidnight({2026, 6, 26});
+    EXPECT_EQ(Seasons().CurrentSeason(), FilterEnum::Summer);
+    DoMissions(20);
+    Pass(1);
+    const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
+    passMidnight({2026, 7, 19});
+    EXPECT_EQ(Seasons().CurrentSeason(), FilterEnum::None);
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5);
+    ComeBackAt({2026, 7, 20});
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5);
 }
 
 TEST_F(SeasonTest, GoesByTheBackendsClock) {
@@ -197,8 +266,8 @@ TEST_F(SeasonTest, MakeAYear) {
     }
     std::printf("%-20s %6s %7s %7s %13s %4s\n", "season", "visits", "reached", "claimed", "came by itself", "map");
     for (const Run& run : runs) {
-        std::printf("%-20s %6d %7d %7d %6d tickets %4s\n", run.eventID.c_str(), run.visits, run.reached, run.claimed, static_cast<int>(run.tickets),
-                    run.isOnMap ? "yes" : "no");
+        std::printf("%-20s %6d %7d %7d %6d tickets %4s\n", run.eventID.c_str(), run.visits, run.reached, run.claimed,
+                    static_cast<int>(run.tickets), run.isOnMap ? "yes" : "no");
         EXPECT_EQ(run.reached, 10) << run.eventID;
         EXPECT_EQ(run.claimed, 9) << run.eventID;
         EXPECT_EQ(run.tickets, ITS_TICKETS) << run.eventID;
@@ -214,8 +283,8 @@ TEST_F(SeasonTest, DressesTheMap) {
     OpenAt({2026, 6, 1, 12}, LEVEL);
     ReadAll();
     GoToHub();
-    for (const FilterEnum season : {FilterEnum::None, FilterEnum::Summer, FilterEnum::SciFi, FilterEnum::Hlwn, FilterEnum::Adventure, FilterEnum::Xmas,
-                                    FilterEnum::CNY, FilterEnum::Vltine, FilterEnum::Easter, FilterEnum::Western}) {
+    for (const FilterEnum season : {FilterEnum::None, FilterEnum::Summer, FilterEnum::SciFi, FilterEnum::Hlwn, FilterEnum::Adventure,
+                                    FilterEnum::Xmas, FilterEnum::CNY, FilterEnum::Vltine, FilterEnum::Easter, FilterEnum::Western}) {
         if (season != FilterEnum::None) Seasons().SetCurrentSeason(season);
         Pass(3);
         Picture("Map_" + engine::ToText(season));
@@ -225,12 +294,19 @@ TEST_F(SeasonTest, DressesTheMap) {
 TEST_F(SeasonTest, DressesTheParkByDayAndNight) {
     if (!MakesPictures()) GTEST_SKIP() << "only for its pictures";
     OpenAt({2026, 6, 1, 12}, LEVEL);
+    ReadAll();
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 300'000);
+    PretendPlayer player(PretendPlayer::Habit::Decorator);
+    for (int i = 0; i < 20; ++i) {
+        player.Look();
+        Pass(2);
+    }
     auto* const sky = engine::SceneWorld::Get().FindAll<DayNightCycleController>().front();
     for (const FilterEnum season : {FilterEnum::None, FilterEnum::Summer, FilterEnum::SciFi, FilterEnum::Hlwn, FilterEnum::Adventure, FilterEnum::Xmas,
                                     FilterEnum::CNY, FilterEnum::Vltine, FilterEnum::Easter, FilterEnum::Western}) {
         if (season != FilterEnum::None) Seasons().SetCurrentSeason(season);
         Pass(3);
-        LookAt({32, 4});
+        LookAt({32, 10});
         ReadAll();
         for (const DayNightState state : {DayNightState::Day, DayNightState::Night}) {
             sky->SetDayState(state);

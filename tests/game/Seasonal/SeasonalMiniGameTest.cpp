@@ -3,7 +3,7 @@
 #include "engine/scene/SceneWorld.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Camera/ParkCamera.h"
-#include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/Gfx/LightSystem.h"
@@ -107,9 +107,9 @@ TEST_F(SeasonalMiniGameTest, AllCanBeFoundByDayAndNightForAPackThatComesOnce) {
     EXPECT_EQ(Search().GetState(), State::Claimed);
     Pass(2);
     Picture("Entertainers_Pack");
-    CardCeremonies::Instance().Clear();
-    LeaveScreen();
-    Pass(2);
+    EXPECT_TRUE(IsOpen(View::CeremonyView)) << "over the screen";
+    Reopen();
+    BeginSummer();
     OpenSeason("Entertainers_Claimed");
     TapObject(Panel(), "about");
     Picture("Entertainers_Tooltip");
