@@ -11,6 +11,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Shop/PackPurchase.h"
@@ -38,14 +39,17 @@ static bool IsShopOpenToPlayer() {
 }
 
 void ShopPromo::OnEnabled() {
-    EventSystem::Register<ShopEvent>(this);
+    EventSystem::Register<ShopEvent, LocalizationEvent>(this);
     cycling = StartTask(Cycle());
 }
 void ShopPromo::OnDisabled() {
     EventSystem::UnregisterFromAll(this);
     cycling.Stop();
 }
-void ShopPromo::HandleEvent(const Event&, const engine::Data&) { isOld = true; }
+void ShopPromo::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == LocalizationEvent::LanguageChanged) packs.clear();  // all is written anew
+    isOld = true;
+}
 
 std::vector<std::string> ShopPromo::ChooseBanners() const {
     std::vector<std::string> chosen;

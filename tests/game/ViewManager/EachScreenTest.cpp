@@ -1,6 +1,6 @@
 // Opens each screen that the game has, on each kind of device and in three languages, and names what falls short:
 //
-//     EACH_SCREEN=1 build/play/orvo_tests --gtest_filter=EachScreenTest.*      with PICTURES=1 also as pictures
+//     EACH_SCREEN=1 build/play/orvo_tests --gtest_filter=EachScreenTest.*      with PICTURES=1 also as pictures, best of one device at once
 //
 // SCREENS="Corp|Shop" chooses some by their names, DEVICES and LANGUAGES too. Without EACH_SCREEN it looks at a phone in German.
 #include <algorithm>
@@ -18,6 +18,7 @@
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
 #include "game/Corporations/Challenge/CorpChallengeMissionView.h"
+#include "game/DebugTools/DebugPanel.h"
 #include "game/DebugTools/FakeIPhoneX.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
@@ -65,9 +66,12 @@ bool IsAsked(const char* variable, const std::string& name) {
 class EachScreenTest : public ScreenTour {
 protected:
     void Use(const Device& device) {
-        Host().Resize(device.screen);
+        if (Host().ScreenSize() != device.screen) Host().Resize(device.screen);
         screen = device.screen;
-        if (!device.hasNotch && notch) notch->Destroy();
+        if (!device.hasNotch && notch) {
+            notch->Destroy();
+            Frames(1);
+        }
         if (device.hasNotch && !notch) {
             notch = &engine::SceneObject::Create("Notch");
             notch->Add<FakeIPhoneX>();
@@ -90,7 +94,7 @@ protected:
         const auto* const view = ViewManager::Instance().GetActiveView<BaseView>(page.view);
         if (!view) return;
         const std::string where = std::string(device.name) + " " + engine::ToText(language);
-        ScreenMeasure measure{.safeArea = SafeArea(device), .knowsNoLatin = language == Language::Japanese};
+        ScreenMeasure measure{.safeArea = SafeArea(device), .knowsNoLatin = language == Language::Japanese && page.view != View::DebugPanel};
         measure.followsPark = std::ranges::count(FOLLOW_PARK, page.name) > 0;
         for (const ScreenFault& fault : measure.Find(RootOf(*view))) faults[page.name + " | " + fault.element + " | " + fault.what].push_back(where);
         if (std::getenv("PICTURES")) SavePicture("Each-" + page.name + "-" + device.name + "-" + engine::ToText(language));
@@ -122,8 +126,8 @@ protected:
             LookOnEach(devices, page, language);
             if (view && std::ranges::count(HAVE_TABS, page.view) > 0) LookAtTabs(*view, devices, page, language);
             if (!CloseAll() && !std::ranges::count(NOT_LEFT_BY_BACK, page.view)) faults[page.name + " | the view | can't be left"].push_back(engine::ToText(language));
-            if (Park::IsCurrentlyInPark() && page.view != View::FriendsHUDView && !IsShown(View::MainHUDView, "buildMenuButton")) {
-                faults[page.name + " | the view | leaves the park without its buttons"].push_back(engine::ToText(language));
+            if (Park::IsCurrentlyInPark() && !IsShown(View::MainHUDView, "settingsButton")) {
+                if (page.view != View::FriendsHUDView) faults[page.name + " | the view | leaves the park without its buttons"].push_back(engine::ToText(language));
                 MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToFullView);
             }
         }
@@ -159,10 +163,11 @@ protected:
 TEST_F(EachScreenTest, FallsShortNowhere) {
     const bool isWhole = std::getenv("EACH_SCREEN") != nullptr;
     if (!isWhole) GTEST_SKIP() << "takes minutes";
-    OpenRichPark();
     std::vector<Device> devices;
     for (const Device& device : DEVICES)
         if (isWhole ? IsAsked("DEVICES", device.name) : devices.empty()) devices.push_back(device);
+    screen = devices.front().screen;
+    OpenRichPark();
     for (const Place place : {Place::Park, Place::CorpChallenge, Place::WaterPark, Place::Scenario, Place::Map}) {
         Use(devices.front());
         GoTo(place);

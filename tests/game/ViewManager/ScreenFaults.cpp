@@ -17,6 +17,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Theme.h"
+#include "game/L10N/SelectLanguageButton.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -230,7 +231,7 @@ private:
         for (const char16_t c : engine::ToUtf16(text))
             if (c > ' ' && c != 0x200B && !font.HasCharacter(c)) return Say(piece, "has no letter for a character of \"" + text + "\"");
         if (!measure.knowsNoLatin || !IsLatin(text) || std::ranges::count(WRITTEN_BY_PLAYERS, piece.object->Name()) > 0) return;
-        if (piece.object->GetAbove<engine::InputField>()) return;
+        if (piece.object->GetAbove<engine::InputField>() || piece.object->GetAbove<SelectLanguageButton>()) return;
         int letters = 0;
         bool isInTag = false;
         for (const char c : text) {
@@ -251,7 +252,7 @@ private:
         if (seen.width < 4 || seen.height < 4) return;
         for (const engine::Canvas::Hit& hit : engine::Canvas::HitsAt(seen.Center())) {
             if (IsBelow(hit.rect->Host(), *piece.object)) return;
-            if (!IsBelow(hit.rect->Host(), view)) return;  // another screen lies over it
+            if (!IsBelow(hit.rect->Host(), view) || piece.isInList) return;  // another screen lies over it, or the player moves it
             return Say(piece, "can't be touched in its middle, where " + NameOf(hit.rect->Host()) + " lies");
         }
     }
@@ -342,7 +343,7 @@ private:
     // A word for the whole screen.
     bool IsInTheMiddle(const Piece& piece) const {
         const Vector2 way = glm::abs(piece.box.Center() - measure.safeArea.Center()) / measure.safeArea.Size();
-        return std::max(way.x, way.y) < 0.2f && !piece.isInList && !ButtonOf(piece);
+        return std::max(way.x, way.y) < 0.3f && !piece.isInList && !ButtonOf(piece);
     }
     // A list shows something, or a text in its place.
     void JudgeLists() {

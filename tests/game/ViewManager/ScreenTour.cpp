@@ -84,6 +84,7 @@
 #include "game/Player/LevelInfoView.h"
 #include "game/Player/LevelMap/ProgressionMapPopups.h"
 #include "game/Player/Settings/SettingsView.h"
+#include "game/Player/TaskNotice.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalEventInfoView.h"
@@ -226,7 +227,7 @@ bool ScreenTour::CloseAll() {
 bool ScreenTour::BelongsTo(Place place, const std::string& view) {
     const bool isOfScenario = view == "ScenarioGoalView" || view == "ScenarioResearchView" || view == "ScenarioGoalRewardView" || view == "ScenarioSummaryPopupView";
     const bool isOfMap = view == "ParkHubView" || view == "ScenarioMedalsValuesPanel" || view == "ScenarioRewardRecapView" || view.starts_with("BiggerPark");
-    const bool differsInParks = view == "MainHUDView" || view == "InfoPanel" || view == "ParkEntitySelectionHUDView";
+    const bool differsInParks = view == "MainHUDView" || view == "InfoPanel" || (view == "ParkEntitySelectionHUDView" && place != Place::CorpChallenge);
     if (differsInParks && place != Place::Map) return true;
     return place == (isOfScenario ? Place::Scenario : isOfMap ? Place::Map : Place::Park);
 }
@@ -442,6 +443,22 @@ void ScreenTour::AddCorporationPages(std::vector<Page>& pages) {
     });
 }
 
+// The page of a lesson that says most.
+void ScreenTour::ShowLongestLesson() {
+    const TutorialSequenceData* longest = nullptr;
+    std::string text;
+    const auto rows = SystemManager::Instance()->GameDataProvider().GetNonNullInstances<TutorialSequenceData>().Copies();
+    for (const auto& row : rows)
+        for (const std::string& key : row->text)
+            if (const std::string said = Localization::Instance()->GetLocalizedString(key); !longest || said.size() > Localization::Instance()->GetLocalizedString(text).size()) {
+                longest = row.get();
+                text = key;
+            }
+    Ask(View::TutorialView);
+    if (auto* const view = ViewManager::Instance().GetActiveView<TutorialView>(View::TutorialView); view && longest)
+        view->ShowPage(*longest, {.text = text, .hasNext = true});
+}
+
 void ScreenTour::AddUnfoldedPages(std::vector<Page>& pages) {
     const auto add = [&](const char* name, int32_t view, std::function<void()> open, std::vector<const char*> touched, int32_t opened = 0) {
         pages.push_back({name, opened ? opened : view, [=, this] {
@@ -454,19 +471,24 @@ void ScreenTour::AddUnfoldedPages(std::vector<Page>& pages) {
     add("RideStats", View::InfoPanel, openRide, {"infoButton"});
     add("RidePrice", View::InfoPanel, openRide, {"priceTuningButton"});
     add("EntranceStats", View::InfoPanel, [] { InfoPanelView::OpenForParkEntrance(); }, {"infoButton"});
-    const auto stay = [] { MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToFullView); };
+    const auto stay = [this] {
+        MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToFullView);
+        const auto* const notice = MainHUDView::Instance()->Host().GetBelow<TaskNoticeBubble>();  // it lies over the numbers for a moment
+        PassUntil([=] { return !notice || !notice->Host().Child("bubble")->IsActive(); }, 20);
+    };
     pages.push_back({"", View::MainHUDView, stay});
     for (const char* const bar : {"parkValueInfoBar", "peepsInfoBar", "happinessInfoBar"}) add(bar, View::MainHUDView, stay, {bar});
     add("More", View::MainHUDView, [=, this] {
         stay();
         for (const CollapsibleMenu* const menu : MainHUDView::Instance()->Host().GetAllBelow<CollapsibleMenu>()) TapMiddle(*menu->Host().Child("more"));
     }, {});
-    add("Casino", View::CasinoView, [] { Ask(View::CasinoView); }, {"infoButton"}, View::HelpPanel);
+    add("Casino", View::CasinoView, [] { Ask(View::CasinoView); }, {"helpButton"}, View::HelpPanel);
     add("Experts", View::ParkExpertsView, [] { ParkExpertsView::Open({}); }, {"infoButton"}, View::HelpPanel);
     add("Challenge", View::CorpChallengeRewardsView, [] { Ask(View::CorpChallengeRewardsView); }, {"infoButton"}, View::HelpPanel);
     add("Help", View::SeasonalEventView, [] { SeasonalEventInfoView::Show(); }, {"infoButton"});
     add("Details", View::ShopDialogView, [] { CoroutineRunner::RunCoroutine(ShopDialogView::Ask(Shop::GetShopPackOfId("Cards_New"))); }, {"infoButton"});
     add("Credits", View::SettingsView, [] { Ask(View::SettingsView); }, {"creditsButton"});
+    pages.push_back({"", View::TutorialView, [] { ShowLongestLesson(); }});
     pages.push_back({"", View::SeasonalEventView, [] { SeasonalEventInfoView::Show(); }});
     pages.push_back({"", View::CasinoView, [] { Ask(View::CasinoView); }});
     pages.push_back({"", View::SettingsView, [] { Ask(View::SettingsView); }});

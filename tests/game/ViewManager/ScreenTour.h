@@ -40,6 +40,7 @@ private:
     void AddLivePages(std::vector<Page>& pages);
     void AddCorporationPages(std::vector<Page>& pages);
     void AddUnfoldedPages(std::vector<Page>& pages);  // what opens within a screen
+    static void ShowLongestLesson();
     static bool BelongsTo(Place place, const std::string& view);
 
     std::shared_ptr<ParkEntity> ride, coaster;
