@@ -101,16 +101,20 @@ void AnalyticsEvent::SendSeasonEvent(const std::string& eventName, AnalyticsPayl
     AnalyticsWrapper::SendEvent(eventName, std::move(payload));
 }
 
+void AnalyticsEvent::AddCorporation(AnalyticsPayload& payload, const Corporation& corporation) {
+    payload.emplace("corpID", corporation.groupId);
+    payload.emplace("corpSize", static_cast<int32_t>(corporation.members.size()));
+    payload.emplace("corpParamInviteOnly", corporation.data.IsInviteOnly);
+    payload.emplace("corpParamRequirementLevel", corporation.data.MinPlayerLevel);
+    payload.emplace("corpParamRequirementCompanyValue", corporation.data.MinParkValue);
+}
+
 void AnalyticsEvent::SendCorporationEvent(const std::string& eventName, AnalyticsPayload payload) {
     const CorporationManager* const corporations = CorporationManager::Instance();
     const CorporationPointer own = corporations ? corporations->Own() : nullptr;
+    if (own) AddCorporation(payload, *own);
     payload.emplace("corpID", corporations ? corporations->playerGroupID : "");
-    payload.emplace("corpSize", own ? static_cast<int32_t>(own->members.size()) : -1);
-    if (own) {
-        payload.emplace("corpParamInviteOnly", own->data.IsInviteOnly);
-        payload.emplace("corpParamRequirementLevel", own->data.MinPlayerLevel);
-        payload.emplace("corpParamRequirementCompanyValue", own->data.MinParkValue);
-    }
+    payload.emplace("corpSize", -1);
     AnalyticsWrapper::SendEvent(eventName, std::move(payload));
 }
 

@@ -14,6 +14,7 @@ namespace Kelvane::Orvo {
 
 class CardPack;
 class CoasterBrick;
+class Corporation;
 class OwnedCard;
 class ParkEntity;
 class SpecialtyPiece;
@@ -34,9 +35,9 @@ public:
     static void PlayfabCallFailure(OnlineCall onlineCall, const services::PlayFabError* error, std::string_view message);
     // An event of the season that is on: adds its name and day.
     static void SendSeasonEvent(const std::string& eventName, AnalyticsPayload payload = {});
-    // An event of the player's corporation: adds its id, its size and whom it lets in, but for what the payload says itself. Call it before the
-    // player leaves.
+    // An event of the player's corporation: adds its id, its size and whom it lets in, but for what the payload says itself.
     static void SendCorporationEvent(const std::string& eventName, AnalyticsPayload payload = {});
+    static void AddCorporation(AnalyticsPayload& payload, const Corporation& corporation);  // the same, of any
     // How a question to the engagement service ended.
     static void DeltaDNAEngagementSucceeded(std::string_view decisionPointName);
     static void DeltaDNAEngagementFailed(std::string_view errorMessage);

@@ -11,6 +11,17 @@
 namespace Kelvane::Orvo {
 namespace {
 
+// Tells also whom the corporation lets in, which only its page knows.
+void ReportAnswer(const std::string& groupId, const char* answer, const MaybeRefused& why = {}) {
+    const AnalyticsPayload told{{"corpID", groupId}, {"consentRequestResponse", answer}, {"errorMessage", DescribeRefusal(why)}};
+    const auto send = [told](const CorporationPointer& corporation) {
+        AnalyticsPayload payload = told;
+        if (corporation) AnalyticsEvent::AddCorporation(payload, *corporation);
+        AnalyticsEvent::SendCorporationEvent("corpInvitationReplied", std::move(payload));
+    };
+    CorpMembership::Load(groupId, {{&Corporations(), send}, {&Corporations(), [send] { send(nullptr); }}});
+}
+
 engine::Task<> JoinCorporation(CorporationManager&, std::string groupId, CorpReply<CorpMembership::Joined> reply) {
     const CorpDetailsData details = Corporations().Rules().details;
     auto asking = AskTwice<bool>([&](auto done, auto failed) {
@@ -23,6 +34,7 @@ engine::Task<> JoinCorporation(CorporationManager&, std::string groupId, CorpRep
     }
     if (!joining.SuccessResult()) co_return reply.Succeed(CorpMembership::Joined::Applied);
     Corporations().SetGroupId(groupId);
+    ReportAnswer(groupId, "Accepted");
     reply.Succeed(CorpMembership::Joined::AsMember);
 }
 
@@ -30,13 +42,13 @@ engine::Task<> AcceptOwnInvitation(CorporationManager&, std::string groupId, Cor
     auto asking = AskTwice([&](auto done, auto failed) { CorpGroups::AcceptInvitation(groupId, {done, failed}); });
     const auto acceptance = co_await asking;
     const MaybeRefused why = WhyNotDone(acceptance);
-    AnalyticsEvent::SendCorporationEvent(
-        "corpInvitationReplied", {{"corpID", groupId}, {"consentRequestResponse", "Accepted"}, {"errorMessage", DescribeRefusal(why)}});
     if (why) {
+        ReportAnswer(groupId, "Accepted", why);
         if (*why == CorpRefusal::NoAnswer) Corporations().RefreshGroupId({}, true);
         co_return reply.Fail(*why);
     }
     Corporations().SetGroupId(groupId);
+    ReportAnswer(groupId, "Accepted");
     reply.Succeed();
 }
 
@@ -56,7 +68,6 @@ engine::Task<> LeaveCorporation(CorporationManager&, CorpReply<> reply) {
 
     if (ChatSystem* const chat = ChatSystem::Instance(); chat && !isLast)
         chat->TellWhoLeft(SocialPlatformsManager::Instance()->GetPlayerName());
-    AnalyticsEvent::SendCorporationEvent("corpLeft", {{"corpSize", static_cast<int32_t>(own->members.size()) - 1}});
     auto asking = AskTwice([&](auto done, auto failed) {
         if (isLast)
             CorpGroups::Delete(own->groupId, {done, failed});
@@ -73,6 +84,9 @@ engine::Task<> LeaveCorporation(CorporationManager&, CorpReply<> reply) {
         CorpSearchIndex::Delete(own->groupId);
     else
         CorpSearchIndex::RemoveMember(own->groupId, Player());
+    AnalyticsPayload left{{"corpSize", static_cast<int32_t>(own->members.size()) - 1}};
+    AnalyticsEvent::AddCorporation(left, *own);
+    AnalyticsEvent::SendCorporationEvent("corpLeft", std::move(left));
     Corporations().SetGroupId("");
     reply.Succeed();
 }
@@ -90,9 +104,16 @@ void CorpMembership::AcceptInvitation(const std::string& groupId, CorpReply<> re
 }
 
 void CorpMembership::RefuseInvitation(const std::string& groupId, CorpReply<> reply) {
-    // One that is gone already is refused, too.
-    const auto failed = [reply](CorpRefusal why) { why == CorpRefusal::InvitationGone ? reply.Succeed() : reply.Fail(why); };
-    CorpGroups::RemoveInvitation(groupId, Player(), {{&Corporations(), [reply] { reply.Succeed(); }}, {&Corporations(), failed}});
+    const auto refused = [reply, groupId] {
+        ReportAnswer(groupId, "Refused");
+        reply.Succeed();
+    };
+    const auto failed = [reply, groupId, refused](CorpRefusal why) {
+        if (why == CorpRefusal::InvitationGone) return refused();  // that is refused, too
+        ReportAnswer(groupId, "Refused", why);
+        reply.Fail(why);
+    };
+    CorpGroups::RemoveInvitation(groupId, Player(), {{&Corporations(), refused}, {&Corporations(), failed}});
 }
 
 void CorpMembership::CancelApplication(const std::string& groupId, CorpReply<> reply) {

@@ -15,6 +15,7 @@
 #include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
@@ -127,6 +128,37 @@ TEST_F(CoasterEditorTest, ASpecialPieceIsDraggedOntoTheTrackMirroredAndTakenBack
     EXPECT_TRUE(Track().Track().Pieces().empty());
     ASSERT_EQ(Track().Track().Points().size(), before.size());
     for (size_t i = 0; i < before.size(); ++i) EXPECT_TRUE(engine::Same(Track().Track().Points()[i].position, before[i].position)) << i;
+}
+
+// Each with its button, which shows what there is for this coaster: a card is drawn onto the track, or added from its page.
+TEST_F(CoasterEditorTest, BetterTrainsAndStationsAreChosen) {
+    Open();
+    for (const char* const card : {"Wooden_DragonTrain", "Wooden_CastleStation"})
+        CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(CardDatabase::GetCardByIdentificationName(card), 0, 1));
+    LookAt({32, 20});
+    OpenBuilder();
+    LayTrack();
+    Pass(1);
+    const auto lastCard = [&](const char* button) {
+        TapElement(View::CoasterBuilderHUDView, button);
+        Pass(1);
+        const auto cards =
+            ViewManager::Instance().GetActiveView<BaseView>(View::SpecialInsertSelectionView)->Host().GetAllBelow<BuildMenuCardUI>();
+        return cards.back()->Host().Rect()->WorldRect().Center();
+    };
+    Host().Drag(lastCard("trainModifierButton"), {300, 420});
+    PlayScript();
+    Pass(1);
+    Picture("TrainOfDragons");
+    EXPECT_EQ(Coaster().GetCurrentTrainID(), "Wooden_DragonTrain");
+
+    Host().Tap(lastCard("stationModiferButton"));
+    PlayScript();
+    Pass(1);
+    TapElement(View::ParkEntityInfoView, "actionButton");
+    Pass(1);
+    Picture("StationOfACastle");
+    EXPECT_EQ(Coaster().GetCurrentStationID(), "Wooden_CastleStation");
 }
 
 // So do its pieces: turned over twice more, which builds them anew from their records, they stay as they are.
