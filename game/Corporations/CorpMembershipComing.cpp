@@ -19,7 +19,7 @@ void ReportAnswer(const std::string& groupId, const char* answer, const MaybeRef
         if (corporation) AnalyticsEvent::AddCorporation(payload, *corporation);
         AnalyticsEvent::SendCorporationEvent("corpInvitationReplied", std::move(payload));
     };
-    CorpMembership::Load(groupId, {{&Corporations(), send}, {&Corporations(), [send] { send(nullptr); }}});
+    CorpMembership::Load(groupId, {{&Corporations(), send}, {&Corporations(), [send](CorpRefusal) { send(nullptr); }}});
 }
 
 engine::Task<> JoinCorporation(CorporationManager&, std::string groupId, CorpReply<CorpMembership::Joined> reply) {
