@@ -56,9 +56,11 @@ protected:
     void ComeBackOn(int32_t day, int32_t hour) {
         errands.day = day;
         hoursLater = (day - 1) * 24 + hour - 12;
+        secondsAFrame = day < 3 ? 1.0 / 30 : 0.1;  // lessons want a steady hand
         End();
-        StartGame();
-        ASSERT_TRUE(PassUntilInPark());
+        StartGame(true);  // so that nothing is made ready to be drawn
+        ASSERT_TRUE(PassUntil([] { return Park::IsCurrentlyInPark() || IsOnMap(); }));
+        if (IsOnMap()) OpenFromHub();
         Park::Instance()->GetPeepSpawner().ActivatePeeps(false);
         if (day == 1) PaveMainStreet();
         Attend();
@@ -98,6 +100,7 @@ protected:
     void FollowLesson() {
         const TutorialSequenceData* const step = TutorialManager::CurrentStep();
         if (!step) return;
+        Pass(1);  // what it points at may still be on its way
         const std::string page = std::to_string(step->sequence) + " " + Shown();
         if (++pages[page] <= 3) return Follow(*step);
         std::printf("day %d: gives up lesson %s\n", errands.day, page.c_str());
@@ -107,7 +110,7 @@ protected:
     void Wait(double seconds) {
         for (engine::AudioSource* const source : engine::SceneWorld::Get().FindAll<engine::AudioSource>()) source->Stop();  // else all is played
         Host().Sleep(seconds);
-        Frames(10);
+        Frames(7);
     }
     // By the clock: who opens packs and reads does not build meanwhile.
     void PlayFor(int minutes) {
@@ -127,10 +130,14 @@ protected:
     }
 
     // ---- Elsewhere
+    static bool IsOnMap() { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); }
+    void GoToMap() {
+        if (!SystemManager::IsInParkHub()) GoToHub();
+        Attend();
+    }
     void PlayScenario(int minutes) {
         ScenarioManager& scenarios = *ScenarioManager::Instance();
-        GoToHub();
-        Attend();
+        GoToMap();
         if (!scenarios.currentScenario) {
             for (int32_t i = 0; i < 16 && !scenarios.currentScenario; ++i)
                 if (ScenarioManager::GetResult(static_cast<ScenarioType>(i)) < 3) scenarios.StartScenario(static_cast<ScenarioType>(i));
@@ -149,13 +156,13 @@ protected:
         if (run.status == ScenarioStatus::InProgress && run.CountWonGoals() < 3) return GoToHub();
         const std::string name = run.IdentificationName;
         scenarios.TakeHome();
-        ASSERT_TRUE(PassUntil([] { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); }));
+        ASSERT_TRUE(PassUntil(&IsOnMap));
         scenarios.ClaimScenario({});
         std::printf("day %d: %s ends with %d medals\n", errands.day, name.c_str(), ScenarioManager::GetResult(run.id));
         Attend();
     }
     void VisitWaterPark() {
-        GoToHub();
+        GoToMap();
         OpenFromHub(GameStatusEnum::WaterPark);
         Attend();
         errands.Note("WaterPark");
@@ -172,10 +179,6 @@ protected:
         if (!PassUntil([&] { return !group.empty(); }, 10)) return;
         CorpMembership::Join(group, {});
         if (PassUntil([] { return CorporationManager::Instance()->IsMember(); }, 10)) errands.Note("Corporations");
-        Attend();
-    }
-    void ComeHome() {
-        if (!SystemManager::IsPlayingMainPark()) OpenFromHub();
         Attend();
     }
 
@@ -217,7 +220,7 @@ protected:
 TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
     const char* const wanted = getenv("MONTH");
     if (!wanted) GTEST_SKIP() << "MONTH=30 plays it";
-    constexpr int FIRST_VISIT = 40, LATER_VISITS = 12, SCENARIO = 10;
+    constexpr int FIRST_VISIT = 40, LATER_VISITS = 10, SCENARIO = 15;
     std::printf("| day | level | coins | tickets | hearts | coins an hour | guests | buildings | missions | achievements | cards/levels | saved MB | memory MB | "
                 "longest wait s | first time |\n");
     Sizes first, last;
@@ -230,9 +233,8 @@ TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
         last = Measure();
         if (day == 5) first = last;
         Tell(last);
-        if (Account::GetPlayerLevel() >= 12) PlayScenario(SCENARIO);
+        if (Account::GetPlayerLevel() >= 12 && day % 2 == 0) PlayScenario(SCENARIO);
         if (Account::GetPlayerLevel() >= 8 && day % 7 == 3) VisitWaterPark();
-        ComeHome();
         EXPECT_LT(last.saved, 2);
     }
     std::string screens;
