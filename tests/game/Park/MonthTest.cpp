@@ -60,7 +60,10 @@ protected:
         End();
         StartGame(true);  // so that nothing is made ready to be drawn
         ASSERT_TRUE(PassUntil([] { return Park::IsCurrentlyInPark() || IsOnMap(); }));
-        if (IsOnMap()) OpenFromHub();
+        if (!SystemManager::IsPlayingMainPark()) {
+            if (!IsOnMap()) GoToHub();
+            OpenFromHub();
+        }
         Park::Instance()->GetPeepSpawner().ActivatePeeps(false);
         if (day == 1) PaveMainStreet();
         Attend();
@@ -81,8 +84,6 @@ protected:
             if (ViewManager::Instance().IsActiveView(View::LevelUpView)) {
                 TapElement(View::LevelUpView, "go");
             } else if (ViewManager::Instance().IsActiveView(View::CeremonyView)) {
-                const auto* const video = FindElement(View::CeremonyView, "watchAdButton");
-                if (video && video->IsActiveInScene()) TapElement(View::CeremonyView, "watchAdButton");
                 Host().Tap(deeds % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));
                 PlayScript();
             } else if (!Shown().empty()) {
@@ -132,7 +133,7 @@ protected:
     // ---- Elsewhere
     static bool IsOnMap() { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); }
     void GoToMap() {
-        if (!SystemManager::IsInParkHub()) GoToHub();
+        if (!IsOnMap()) GoToHub();
         Attend();
     }
     void PlayScenario(int minutes) {
@@ -217,6 +218,9 @@ protected:
     double longestWait = 0;            // of the day, in seconds, without anything to buy
 };
 
+// What has no errand of its own: fences and the ride along are for the eyes.
+static const std::set<std::string> FOR_THE_EYES{"feature__Fences__name", "feature__CoasterCamera__name"};
+
 TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
     const char* const wanted = getenv("MONTH");
     if (!wanted) GTEST_SKIP() << "MONTH=30 plays it";
@@ -242,7 +246,8 @@ TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
     std::printf("came by themselves:%s\n", screens.c_str());
     EXPECT_LT(last.memory, first.memory + 50);
     for (const auto& feature : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<FeatureProgressionData>())
-        EXPECT_TRUE(std::ranges::any_of(errands.FirstDays(), [&](const auto& one) { return feature.identificationName == "feature__" + one.first + "__name"; }))
+        EXPECT_TRUE(FOR_THE_EYES.contains(feature.identificationName) ||
+                    std::ranges::any_of(errands.FirstDays(), [&](const auto& one) { return feature.identificationName == "feature__" + one.first + "__name"; }))
             << feature.identificationName << " was never used";
 }
 
