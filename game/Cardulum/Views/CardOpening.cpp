@@ -266,9 +266,9 @@ engine::Task<> CardOpening::GiveExtraPack() {
     const bool wasSeen = co_await video;
     if (!wasSeen) co_return;
     co_await engine::Until(&Park::IsCurrentlyInPark);  // it may have closed meanwhile
-    const auto row =
-        SystemManager::Instance()->GameDataProvider().GetInstance<VideoAdRewardData>(Account::Instance()->IsVIP() ? "VIP" : "Normal");
-    const auto definition = row ? CardPack::GetCardPackOfPackId(row->reward) : nullptr;
+    const auto rows = SystemManager::Instance()->GameDataProvider().GetNonNullInstances<VideoAdRewardData>();
+    const auto row = std::ranges::find(rows, Account::Instance()->IsVIP() ? "VIP" : "Normal", &VideoAdRewardData::id);
+    const auto definition = row != rows.end() ? CardPack::GetCardPackOfPackId(row->reward) : nullptr;
     if (!definition) {
         DebugTools::LogError("There is no pack for the video after the free one");
         co_return;

@@ -1,6 +1,12 @@
 // What the park's screen gives away: a pack every few hours, and fame for a video in the water park.
 #include "game/Shop/DailyReward.h"
 
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/SceneWorld.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
@@ -20,6 +26,17 @@ protected:
         Account::Instance()->playerLevel = level;
         ViewManager::Instance().RemoveView(View::MainHUDView);
         MainHUDView::OpenMainHUDView();
+    }
+    static int32_t CountCards() {
+        int32_t count = 0;
+        for (const auto& card : CardInventory::Instance()->Cards()) count += card->amount + 1;
+        return count;
+    }
+    // On the stage of the pack's opening, which is no view.
+    static engine::Button* FindVideoButton() {
+        for (engine::Button* const button : engine::SceneWorld::Get().ActiveScene().Root("CardCeremonyParent")->GetAllBelow<engine::Button>())
+            if (button->Host().Name() == "watchAdButton") return button;
+        return nullptr;
     }
     static bool IsRefused() { return ViewManager::Instance().IsActiveView(View::GameWarningMessageView); }
 };
@@ -50,6 +67,25 @@ TEST_F(DailyRewardTest, ComesAgainAfterFourHours) {
     const auto note = std::ranges::find(notes, Localized("pushnotes__pack"), &services::LocalNotifications::Notification::text);
     ASSERT_NE(note, notes.end()) << "the device reminds of the next one";
     EXPECT_NEAR((note->time - Host().UtcNow()).TotalHours(), 4, 0.1);
+}
+
+TEST_F(DailyRewardTest, BringsASecondPackForAVideo) {
+    Open();
+    ShowButtonsOf(12);
+    Host().Sleep(4 * 3600 + 60);
+    Pass(3);
+    TapElement(View::MainHUDView, "dailyRewardButton");
+    for (int tap = 0; tap < 100 && !FindVideoButton(); ++tap) {
+        Host().Tap({640, tap % 2 ? 65.f : 360.f});
+        PlayScript();
+    }
+    ASSERT_TRUE(FindVideoButton());
+    Picture("ExtraPack");
+    const int32_t before = CountCards();
+    Host().Tap(FindVideoButton()->Host().Rect()->WorldRect().Center());
+    Pass(6);
+    EXPECT_GT(CountCards(), before);
+    EXPECT_TRUE(CardCeremonies::Instance().IsBusy()) << "the player sees them";
 }
 
 TEST_F(DailyRewardTest, PaysFameForAVideoInTheWaterPark) {
