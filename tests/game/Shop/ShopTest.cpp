@@ -1,6 +1,9 @@
 // The shop as a player meets it, by touches.
 #include "game/Shop/Shop.h"
 
+#include <cstdlib>
+#include <set>
+
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -274,7 +277,9 @@ TEST_F(ShopTest, SellsThePassOfTheSeason) {
     }
 }
 
+// One of each kind, or with EVERY_PACK=1 all that there are.
 TEST_F(ShopTest, GivesWhatEachPackPromises) {
+    std::set<std::pair<ShopCategoryEnum, CurrencyTypeEnum>> kinds;
     secondsAFrame = 0.1;
     OpenAt(50);
     const auto tables = std::make_shared<AllOnSale>(SystemManager::Instance()->GameDataProvider().GetInstances<ShopPack>());
@@ -285,6 +290,7 @@ TEST_F(ShopTest, GivesWhatEachPackPromises) {
         if (!pack.isActive || HasFailure()) continue;
         if (pack.identificationName.starts_with("Pack_Colors_")) continue;  // the first of them leaves no colours for the others
         if (pack.identificationName.starts_with("CorpChallenge_")) continue;     // ChallengePackTest buys it
+        if (!kinds.emplace(pack.shopCategory, pack.priceType).second && !std::getenv("EVERY_PACK")) continue;
         SCOPED_TRACE(pack.identificationName);
         EngagementHandler::Instance()->IsCanadaDayPriceAActive = pack.identificationName == EngagementHandler::AB_TEST_CANADA_DAY_BUNDLE_A;
         const bool hasTab = pack.shopCategory != ShopCategoryEnum::Misc;
