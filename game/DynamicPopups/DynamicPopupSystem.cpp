@@ -101,7 +101,8 @@ bool DynamicPopupSystem::IsAllowed(const DynamicPopupData& popup) {
     const DynamicPopupInfo* const info = GetPopupInfo(popup.popupName);
     const bool isHere = !info || ((info->pointCutLocation != PointCutLocationEnum::MainPark || SystemManager::IsPlayingMainPark()) &&
                                   (info->devicePlatform == DevicePlatformEnum::All || info->devicePlatform == DevicePlatformEnum::Android));
-    return !IsTired(popup) && isHere && IsForSale(popup.popupName) && ArePopupConditionsMet(popup.popupName, SystemManager::Instance()->StaticGameDataProvider());
+    return !IsTired(popup) && isHere && IsForSale(popup.popupName) &&
+           ArePopupConditionsMet(popup.popupName, SystemManager::Instance()->StaticGameDataProvider());
 }
 
 // So many times within so many hours. They begin anew with the first time after them.

@@ -76,7 +76,8 @@ void ParkTest::OpenPark(bool draws) {
     if (!seesNews) PassOverNews();
 }
 void ParkTest::PassOverNews() {
-    for (const int32_t news : {View::DynamicPopupView, View::ContextualOfferPopupView, View::AnnouncementView, View::CanadaDayView, View::IndependenceDayView})
+    for (const int32_t news : {View::DynamicPopupView, View::ContextualOfferPopupView, View::AnnouncementView,
+                               View::CanadaDayView, View::IndependenceDayView})
         if (ModalPanelsManager::Instance()->IsRequested(news)) ModalPanelsManager::Instance()->CloseDisplay(news);
 }
 void ParkTest::LetNewsPass() {

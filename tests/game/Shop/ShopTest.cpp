@@ -206,7 +206,8 @@ TEST_F(ShopTest, LeadsToWhatIsMissing) {
             if (button->Host().IsActiveInScene()) return button->GetPack()->identificationName;
         return std::string();
     };
-    for (const auto& [card, pack] : {std::pair{"Metallic_Loop", "CardPack_Coasters"}, {"Prop_WagonWheel", "Pack_Theme_Western"}, {"Flat_GrandWheel", "Cards_New"}}) {
+    for (const auto& [card, pack] : {std::pair{"Metallic_Loop", "CardPack_Coasters"}, {"Prop_WagonWheel", "Pack_Theme_Western"},
+                                    {"Flat_GrandWheel", "Cards_New"}}) {
         SCOPED_TRACE(card);
         Wallet::GotoShopForCard(CardDatabase::GetCardByIdentificationName(card));
         accept();
