@@ -40,9 +40,11 @@ static void Moving() {
         "moving 2,000 of 10,000 objects, to moving all", 0.5, [&] { move(20); }, [&] { move(100); });
 }
 
+// As large as a component and as far from the next one: both loops wait for the same memory, and what is left is what the engine adds.
 struct Plain {
     virtual ~Plain() = default;
     virtual void OnUpdate() { ++calls; }
+    std::byte room[sizeof(Component) - sizeof(void*)]{};
     int64_t calls = 0;
 };
 struct Updated : Component {
@@ -53,13 +55,15 @@ struct Updated : Component {
 static void Updating() {
     SceneWorld world;
     std::vector<std::unique_ptr<Plain>> plain;
+    std::vector<std::unique_ptr<std::byte[]>> between;
     for (int i = 0; i < 10'000; ++i) {
         SceneObject::Create("object").Add<Updated>();
+        between.push_back(std::make_unique<std::byte[]>(sizeof(SceneObject)));
         plain.push_back(std::make_unique<Plain>());
     }
     world.StartComponents();
     bench::Compare(
-        "updating 10,000 components, to a plain loop of virtual calls", 2, [&] { world.UpdateComponents(); },
+        "updating 10,000 components, to a plain loop over objects as large", 2, [&] { world.UpdateComponents(); },
         [&] {
             for (const auto& p : plain) p->OnUpdate();
         });

@@ -20,6 +20,7 @@ void EngineTest::Start(engine::TestHost::Options options) {
 }
 
 void EngineTest::End() {
+    if (host) endOfLastRun = host->UtcNow();
     engine.reset();
     engine::ResetPerRun();
     engine::FreeRetired();

@@ -20,6 +20,7 @@ protected:
     // A fresh run, on the same data folder when it is given.
     void Start(engine::TestHost::Options options = {});
     void End();
+    engine::DateTime EndOfLastRun() const { return endOfLastRun; }
     engine::TestHost& Host() { return *host; }
     engine::Engine& Engine() { return *engine; }
 
@@ -42,5 +43,6 @@ private:
     std::unique_ptr<engine::TestHost> host;
     std::unique_ptr<engine::Engine> engine;
     std::vector<std::string> lines, expected;
+    engine::DateTime endOfLastRun;
     bool allowsErrors = false;
 };

@@ -46,7 +46,4 @@ count_jobs() {
 build() {
     [[ build/$1/build.ninja -nt CMakePresets.json ]] || cmake --preset "$1" || fail "The build could not be set up."
     ninja -C "build/$1" -j "$(count_jobs)" "${@:2}" || fail "The build failed."
-    local open_ends
-    open_ends=$(grep -rhE '^[^#/]*NOT_BUILT_YET\(' --include='*.cpp' --include='*.h' engine services game | wc -l)
-    ((open_ends == 0)) || echo "$open_ends operations still say NOT_BUILT_YET."
 }

@@ -5,6 +5,8 @@
 #include <mutex>
 #include <string>
 
+#include "engine/core/RecentLog.h"
+
 namespace engine {
 namespace {
 
@@ -18,13 +20,27 @@ LogSink& Sink() {
     return *sink;
 }
 
+std::string& Recent() {
+    static auto* lines = new std::string;
+    return *lines;
+}
+
+// Cut now and then, not with each line, so that logging stays cheap.
+void Remember(std::string_view mark, std::string_view text) {
+    constexpr size_t MOST = 15000, KEPT = 14000;
+    std::string& lines = Recent();
+    lines.append(mark).append(text).append("\n");
+    if (lines.size() > MOST) lines.erase(0, lines.size() - KEPT);
+}
+
 void Write(LogLevel level, std::string_view text) {
     const std::lock_guard guard(Lock());
+    const char* mark = level == LogLevel::Error ? "error: " : level == LogLevel::Warning ? "warning: " : "";
+    Remember(mark, text);
     if (const LogSink sink = Sink()) {
         sink(level, text);
         return;
     }
-    const char* mark = level == LogLevel::Error ? "error: " : level == LogLevel::Warning ? "warning: " : "";
     std::fprintf(stderr, "%s%.*s\n", mark, static_cast<int>(text.size()), text.data());
 }
 
@@ -37,6 +53,11 @@ void LogError(std::string_view text) { Write(LogLevel::Error, text); }
 void SetLogSink(LogSink sink) {
     const std::lock_guard guard(Lock());
     Sink() = std::move(sink);
+}
+
+std::string RecentLog() {
+    const std::lock_guard guard(Lock());
+    return Recent();
 }
 
 void LogFailure(std::string_view what) {

@@ -5,7 +5,7 @@
 
 namespace engine {
 
-REFLECT(Image, picture, fillMethod, fillAmount, fillReversed, keepsAspect)
+REFLECT(Image, picture, fillMethod, fillAmount, fillReversed, keepsAspect, crops)
 REFLECT_BASE(Image, Graphic)
 namespace {
 
@@ -69,6 +69,11 @@ void Image::SetKeepsAspect(bool on) {
     ShapeChanged();
 }
 
+void Image::SetCrops(bool on) {
+    crops = on;
+    ShapeChanged();
+}
+
 void Image::SetNativeSize() {
     if (picture) Rect()->SetSize(Vector2(picture->Width(), picture->Height()) / picture->density);
 }
@@ -88,6 +93,13 @@ engine::Rect Image::Box() const {
     return engine::Rect::FromCorners(all.Center() - size * 0.5f, all.Center() + size * 0.5f);
 }
 
+// How much of the picture is seen in an element of this size.
+Vector2 Image::ShownShare(Vector2 size) const {
+    if (!crops || !picture || picture->border != Vector4(0, 0, 0, 0)) return {1, 1};
+    const float stretch = size.x * static_cast<float>(picture->Height()) / (size.y * static_cast<float>(picture->Width()));
+    return {std::min(stretch, 1.f), std::min(1 / stretch, 1.f)};
+}
+
 void Image::BuildShape(std::vector<Part>& parts, float) const {
     const engine::Rect box = Box();
     if (box.width <= 0 || box.height <= 0 || fillAmount <= 0) return;
@@ -96,6 +108,8 @@ void Image::BuildShape(std::vector<Part>& parts, float) const {
         BuildRadial(part, box);
     else
         BuildQuads(part, box);
+    if (const Vector2 share = ShownShare(box.Size()); share != Vector2(1, 1))
+        for (PaintVertex& corner : part.corners) corner.uv = Vector2(0.5f, 0.5f) + (corner.uv - Vector2(0.5f, 0.5f)) * share;
     parts.push_back(std::move(part));
 }
 

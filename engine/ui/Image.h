@@ -23,6 +23,9 @@ public:
     void SetFillReversed(bool on);
     bool KeepsAspect() const { return keepsAspect; }
     void SetKeepsAspect(bool on);
+    // Fills the element and keeps the picture's proportions: what has no room is cut off on both sides.
+    bool Crops() const { return crops; }
+    void SetCrops(bool on);
     // Gives the element the picture's own size.
     void SetNativeSize();
 
@@ -33,13 +36,14 @@ protected:
 
 private:
     engine::Rect Box() const;
+    Vector2 ShownShare(Vector2 size) const;
     void BuildQuads(Part& part, const engine::Rect& box) const;
     void BuildRadial(Part& part, const engine::Rect& box) const;
 
     std::shared_ptr<Picture> picture;
     FillMethod fillMethod = FillMethod::Horizontal;
     float fillAmount = 1;
-    bool fillReversed = false, keepsAspect = false;
+    bool fillReversed = false, keepsAspect = false, crops = false;
 };
 
 }  // namespace engine

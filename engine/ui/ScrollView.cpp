@@ -91,6 +91,14 @@ void ScrollView::SetNormalizedPosition(Vector2 position) {
     MoveContent(Scrolled() - Vector2(std::max(hidden.x, 0.f) * position.x, hidden.y > 0 ? hidden.y * position.y : hidden.y));
 }
 
+void ScrollView::Reveal(const RectTransform& part) {
+    Layout::Update();
+    velocity = {0, 0};
+    const engine::Rect window = Viewport()->WorldRect(), box = part.WorldRect();
+    const Vector2 before = glm::max(window.Min() - box.Min(), Vector2(0, 0)), beyond = glm::max(box.Max() - window.Max(), Vector2(0, 0));
+    MoveContent((before - beyond) * Viewport()->GetRect().Size() / glm::max(window.Size(), Vector2(1, 1)));
+}
+
 // A list that shows all it has leaves the drag to the elements on it.
 bool ScrollView::TakesDrag(Vector2 movement) const {
     const Vector2 hidden = Hidden();

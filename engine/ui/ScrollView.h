@@ -34,6 +34,7 @@ public:
     void SetHorizontalNormalizedPosition(float x) { SetNormalizedPosition({x, NormalizedPosition().y}); }
     float VerticalNormalizedPosition() const { return NormalizedPosition().y; }
     void SetVerticalNormalizedPosition(float y) { SetNormalizedPosition({NormalizedPosition().x, y}); }
+    void Reveal(const RectTransform& part);  // of the content: moves no further than until it is whole in the window
     void StopMovement() { velocity = {0, 0}; }
     // Heard with the normalized position, once a frame in which it changed, whoever moved it.
     CallbackList<Vector2>& OnValueChanged() { return valueChanged; }

@@ -4,6 +4,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "engine/core/PerRun.h"
 #include "engine/core/Reply.h"
@@ -20,6 +21,10 @@ namespace Kelvane::Orvo {
 namespace {
 
 engine::PerRun<std::map<std::string, UserDataCache::Record>> userDataCache;
+
+// Who has just begun to play publishes nothing yet, and will do so soon.
+constexpr double ASK_AGAIN_SECONDS = 5 * 60;
+engine::PerRun<std::map<std::string, double>> askedInVain;
 
 // One question for all who ask for the same player meanwhile.
 struct Asker {
@@ -46,8 +51,10 @@ void UserDataCache::FetchUserData(const std::string& playerID, engine::Callback<
     const auto succeeded = [playerID](const DataEntries& entries) {
         const auto entry = entries.find(PlayerBasicInfo::PLAYER_BASIC_INFO_KEY_PLAYFAB);
         const auto record = engine::Make<PlayerBasicInfoSaveData>();
-        if (entry == entries.end() || !record->FromJson(Compression::DecompressSaveFileString(entry->second)))
-            return Add(playerID, nullptr), Fail(ServerError::CouldNotGetEntryError, playerID);
+        if (entry == entries.end() || !record->FromJson(Compression::DecompressSaveFileString(entry->second))) {
+            (*askedInVain)[playerID] = engine::Clock::UnscaledTime();
+            return Fail(ServerError::CouldNotGetEntryError, playerID);
+        }
         Add(playerID, record);
         AnalyticsWrapper::SendOnlineResponse(
             OnlineCall::GetUserData, true,
@@ -64,6 +71,11 @@ void UserDataCache::FetchUserData(const std::string& playerID, engine::Callback<
 }
 
 bool UserDataCache::IsUserDataLoaded(const std::string& playerID) { return userDataCache->contains(playerID); }
+bool UserDataCache::IsWorthAsking(const std::string& playerID) {
+    if (IsUserDataLoaded(playerID)) return false;
+    const auto asked = askedInVain->find(playerID);
+    return asked == askedInVain->end() || engine::Clock::UnscaledTime() > asked->second + ASK_AGAIN_SECONDS;
+}
 UserDataCache::Record UserDataCache::GetUserDataFromCache(const std::string& playerID) {
     const auto found = userDataCache->find(playerID);
     return found == userDataCache->end() ? nullptr : found->second;

@@ -6,6 +6,7 @@
 #include "engine/core/Numbers.h"
 #include "engine/records/Enum.h"
 #include "game/Core/Time/TimeManager.h"
+#include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Wallet.h"
@@ -93,6 +94,7 @@ void OfferCards(const std::string& message) {
 
 void CorpRefusals::Show(CorpRefusal refusal) {
     using enum CorpRefusal;
+    if (refusal == NotAllowed) CorpMembership::LoadOwn({});  // sent away or demoted meanwhile: the screens follow
     const std::string key = GetTextKey(refusal);
     if (key.empty()) return;
     if (refusal == Banned) return GameDialog::Notice("view__clan__title__ban_from_any_corporation", key)->Show();

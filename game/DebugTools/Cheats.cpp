@@ -2,9 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/files/Files.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/UI/Widgets/RowList.h"
 
 namespace Kelvane::Orvo {
 

@@ -1,10 +1,8 @@
-#include "engine/files/Files.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/DebugTools/Cheats.h"
 #include "game/DebugTools/ParkBuilder.h"
+#include "game/Missions/MissionManager.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
-#include "game/UI/Widgets/RowList.h"
 
 namespace Kelvane::Orvo {
 
@@ -13,6 +11,10 @@ static const bool money = Cheats::Add([]() -> std::vector<Cheat> {
         {"Money", "A million coins", [](const std::string&) { Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 1'000'000); }},
         {"Money", "1000 tickets", [](const std::string&) { Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 1000); }},
         {"Player", "1000 XP", [](const std::string&) { Account::Instance()->AddXP(1000); }},
+        {"Missions", "New ones",
+         [](const std::string&) {
+             if (MissionManager::HasInstance()) MissionManager::Instance()->RegenerateMissions();
+         }},
         {"Park", "A small park", [](const std::string&) { ParkBuilder::BuildSmallPark(); }}};
 });
 

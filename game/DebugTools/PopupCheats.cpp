@@ -1,8 +1,5 @@
-#include "engine/files/Files.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/DebugTools/Cheats.h"
 #include "game/DynamicPopups/DynamicPopupSystem.h"
-#include "game/UI/Widgets/RowList.h"
 
 namespace Kelvane::Orvo {
 

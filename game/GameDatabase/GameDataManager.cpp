@@ -138,7 +138,9 @@ void GameDataManager::Initialize() {
     if (info && IsStorageComplete(VALID_FOLDER, *info)) {
         versions->validated = versions->validatedAtStart = *info->DatabaseVersion();
     } else {
-        DebugTools::LogError("The downloaded game data is damaged and goes.");
+        constexpr const char* REASON = "The downloaded game data is damaged and goes.";
+        DebugTools::LogError(REASON);
+        AnalyticsEvent::ReportError("databaseGenericError", REASON);
         ClearValidated();
     }
 }

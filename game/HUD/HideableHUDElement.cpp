@@ -24,8 +24,14 @@ void HideableHUDElement::SetInteractable(bool interactable) {
     UpdateVisibility();
 }
 
-void HideableHUDElement::SetGrayedOut(bool isGrayedOut) { ButtonUtils::ApplyGrayscaleToChildImages(Host(), isGrayedOut); }
-void HideableHUDElement::SetDarken(bool isDarken) { ButtonUtils::ApplyDarkenToChildImages(Host(), isDarken); }
+void HideableHUDElement::SetGrayedOut(bool isGrayedOut) {
+    isOff = isGrayedOut;
+    ButtonUtils::ApplyGrayscaleToChildImages(Host(), isGrayedOut);
+}
+void HideableHUDElement::SetDarken(bool isDarken) {
+    isOff = isDarken;
+    ButtonUtils::ApplyDarkenToChildImages(Host(), isDarken);
+}
 void HideableHUDElement::UpdateVisibility() { Host().SetActive(wantsToBeEnabled && !isForcedHidden); }
 
 }  // namespace Kelvane::Orvo

@@ -18,6 +18,7 @@ public:
     // Each look takes the other's place.
     void SetGrayedOut(bool isGrayedOut);
     void SetDarken(bool isDarken);
+    bool IsOff() const { return isOff; }  // by its look. Touched, it may say why
 
     template <class T>
     T* GetElementAs() const {  // what else it is, or none
@@ -27,7 +28,7 @@ public:
 private:
     void UpdateVisibility();
 
-    bool wantsToBeEnabled = true, isForcedHidden = false;
+    bool wantsToBeEnabled = true, isForcedHidden = false, isOff = false;
 };
 
 }  // namespace Kelvane::Orvo

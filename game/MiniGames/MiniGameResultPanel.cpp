@@ -15,7 +15,7 @@
 namespace Kelvane::Orvo {
 
 REFLECT(MiniGamesViewReward, currencyIcon, amountText, doubled)
-REFLECT(MiniGameResultPanel, scoreText, previousHighScoreText, newHighScore, rewards, noRewards, advisorWin, advisorFail, tapToGoOn)
+REFLECT(MiniGameResultPanel, stars, scoreText, previousHighScoreText, newHighScore, rewards, noRewards, advisorWin, advisorFail, tapToGoOn)
 
 static void PopIn(engine::SceneObject* part) {
     if (!part) return;
@@ -39,12 +39,17 @@ void MiniGamesViewReward::Double() {
 
 engine::Task<> MiniGameResultPanel::Show(MiniGamesManager::Result won, int32_t points) {
     for (engine::SceneObject* const part : {newHighScore, noRewards, advisorWin, advisorFail, tapToGoOn}) SetShown(part, false);
+    for (engine::SceneObject* const star : stars) SetShown(star, false);
     SetText(previousHighScoreText, won.previousBest > 0 ? Localization::Instance()->GetFormatted("minigames__best", won.previousBest) : std::string());
     SetText(scoreText, std::to_string(points));
     SetShown(this, true);
     SetShown(won.rewards.empty() ? advisorFail : advisorWin, true);
     SoundManager::Play(&SoundBank::CasinoReward);
-    co_await engine::Seconds(0.8f);
+    co_await engine::Seconds(0.5f);
+    for (size_t i = 0; i < std::min(stars.size(), won.rewards.size()); ++i) {
+        PopIn(stars[i]);
+        co_await engine::Seconds(0.35f);
+    }
     if (won.previousBest > 0 && points > won.previousBest) {
         PopIn(newHighScore);
         SoundManager::Play(&SoundBank::LevelUp);

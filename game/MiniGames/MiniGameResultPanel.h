@@ -43,6 +43,7 @@ public:
     engine::Vector3 GetRewardPosition() const;  // from where it flies to the HUD
 
 private:
+    std::vector<engine::SceneObject*> stars;  // one for each mark that was reached
     engine::Label* scoreText = nullptr;
     engine::Label* previousHighScoreText = nullptr;
     engine::SceneObject* newHighScore = nullptr;

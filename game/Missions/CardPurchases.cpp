@@ -1,6 +1,7 @@
 #include "game/Missions/CardPurchases.h"
 
 #include <algorithm>
+#include <map>
 
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -12,6 +13,7 @@ namespace Kelvane::Orvo {
 
 CardPurchases CardPurchases::Of(const std::function<bool(const BaseCardData&)>& matches) {
     CardPurchases possible;
+    std::map<CardRarityEnum, uint64_t> stampsSpent;
     for (const auto& owned : CardInventory::Instance()->Cards()) {
         const BaseCardData& card = *owned->entityData;
         if (!card.HasLevel() || !matches(card)) continue;
@@ -25,8 +27,11 @@ CardPurchases CardPurchases::Of(const std::function<bool(const BaseCardData&)>& 
         int32_t copies = owned->amount;
         for (int32_t level = owned->Level(); level < card.GetLevelAmount(); ++level) {
             const int32_t needed = card.GetAmountToMerge(level);
-            if (needed < 1 || needed > copies) break;
+            const auto stamps = static_cast<uint64_t>(std::max(0, card.GetStampsCostToMerge(level)));
+            uint64_t& spent = stampsSpent[card.cardRarity];
+            if (needed < 1 || needed > copies || (stamps > 0 && spent + stamps > Wallet::Instance()->GetStampsCurrency(card.cardRarity))) break;
             copies -= needed;
+            spent += stamps;
             add(CardPurchase::Kind::Upgrade, level, card.GetCostToMerge(level), 1);
             add(CardPurchase::Kind::Building, level + 1, card.GetPlacingCost(false), allowed(level + 1) - std::max(placed, allowed(level)));
         }

@@ -20,7 +20,7 @@ struct CardPurchase {
 };
 
 // What the player could still build and upgrade: what missions take their targets from. Card by card in the order of the inventory: the buildings
-// that may still be placed, then each upgrade for which there are copies, with the buildings that it allows besides.
+// that may still be placed, then each upgrade for which there are copies and stamps, with the buildings that it allows besides.
 class CardPurchases {
 public:
     static CardPurchases Of(const std::function<bool(const BaseCardData&)>& matches);

@@ -68,7 +68,7 @@ void ChallengeManager::Load(IGameDataProvider& provider) {
     challenges = provider.GetNonNullInstances<ChallengeTable>();
     if (const auto row = provider.GetInstance<ChallengeParameters>()) parameters = *row;
     if (const auto record = ChallengeSaveData::LoadSaveData()) ReadRecord(*record);
-    EventSystem::Register<GameStateEvent, CoasterBuildingEvent, ParkEditorEvent>(this);
+    EventSystem::Register<GameStateEvent, CoasterBuildingEvent, ParkEditorEvent, LocalizationEvent>(this);
 }
 
 void ChallengeManager::Dispose() {
@@ -103,7 +103,8 @@ void ChallengeManager::Teach(const Event& gameEvent) const {
 void ChallengeManager::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     Teach(gameEvent);
     if (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameStateEvent::LevelUp) RefreshChallenge();
-    if (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameStateEvent::CoasterBuildingState ||
+    if (gameEvent == GameStateEvent::ParkEntered || gameEvent == LocalizationEvent::LanguageChanged ||
+        gameEvent == GameStateEvent::CoasterBuildingState ||
         gameEvent == GameStateEvent::QuitCoasterBuildingState ||
         gameEvent == CoasterBuildingEvent::SwitchCoasterBuilderModeEditToRunTestMode || gameEvent == ParkEditorEvent::CoasterTrackDeleted ||
         gameEvent.Need<ParkEditorEvent::ParkChanged, ParkEntity>(data))

@@ -37,6 +37,8 @@ uint64_t ObjectiveTargets::RoundDown(const MissionTable& row, uint64_t value) {
     return value / step * step;
 }
 
+bool ObjectiveTargets::HasDays(const MissionTable& row) { return row.timer >= 24 * 60; }
+
 void ObjectiveTargets::DrawInRange(const MissionTable& row, Objective& objective) {
     const uint64_t min = GetMin(row, objective), max = std::max(min, GetMax(row, objective));
     const auto drawn = static_cast<uint64_t>(RandomNumberGenerator::Range(static_cast<double>(min), static_cast<double>(max) + 1));
@@ -44,6 +46,7 @@ void ObjectiveTargets::DrawInRange(const MissionTable& row, Objective& objective
 }
 
 void ObjectiveTargets::DrawUpTo(const MissionTable& row, Objective& objective, uint64_t possible) {
+    if (HasDays(row) && possible > 0) return DrawInRange(row, objective);
     const uint64_t target = std::min(possible, GetMax(row, objective));
     objective.objective1 = target >= GetMin(row, objective) ? target : 0;
 }
@@ -61,7 +64,7 @@ void ObjectiveTargets::DrawForCards(const MissionTable& row, Objective& objectiv
         left.clear();
         for (const MissionParametersEnum kind : kinds) left.emplace_back(engine::NameOf(kind));
         const FilterEnum season = SeasonalManager::Instance()->Current().season;
-        if (std::ranges::find(SEASONS, season) != std::end(SEASONS)) left.emplace_back(engine::NameOf(season));
+        if (std::ranges::find(SEASONS, season) != std::end(SEASONS) && !HasDays(row)) left.emplace_back(engine::NameOf(season));
     }
     while (!left.empty() && !objective.IsValid()) {
         const auto drawn = left.begin() + RandomNumberGenerator::Range(0, static_cast<int32_t>(left.size()));

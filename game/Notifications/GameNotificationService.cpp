@@ -10,6 +10,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Time/TimeManager.h"
+#include "game/L10N/Localization.h"
 #include "game/Notifications/PushNotificationManager.h"
 #include "game/SaveManager/SaveFileNames.h"
 #include "services/Notifications/LocalNotifications.h"
@@ -63,7 +64,8 @@ GameNotificationService::GameNotificationService() {
     if (const auto record = NotificationsSaveData::LoadSaveData()) notes = record->scheduledNotifications;
     if (!IsAllowedByDevice()) LocalNotifications::Instance().AskPermission();
     EventSystem::Register<ApplicationStateEvent, NotificationEvent>(this);
-    TakeBack();
+    std::erase_if(notes, [](const NotificationData& note) { return !note.mustPersist; });
+    LocalNotifications::Instance().CancelAll();
 }
 
 bool GameNotificationService::IsAllowedByDevice() { return LocalNotifications::Instance().AreEnabled(); }
@@ -81,7 +83,7 @@ void GameNotificationService::HandleEvent(const Event& gameEvent, const engine::
     if (const auto* const change = gameEvent.Need<NotificationEvent::ChangeChannelState>(data))
         engine::Engine::Get().GetPreferences().SetInt(PreferenceOf(change->channel), !change->isOn);
     if (gameEvent == ApplicationStateEvent::ApplicationMinimized || gameEvent == ApplicationStateEvent::ApplicationQuit) HandOver();
-    if (gameEvent == ApplicationStateEvent::ApplicationResumed) TakeBack();
+    if (gameEvent == ApplicationStateEvent::ApplicationResumed) LocalNotifications::Instance().CancelAll();
 }
 
 // The newest of a day counts: when the tills are emptied, they are full later
@@ -96,9 +98,14 @@ void GameNotificationService::Add(const NotificationData& note) {
 
 void GameNotificationService::HandOver() {
     const DateTime now = TimeManager::GetDefaultTime();
-    for (const Reminder& reminder : REMINDERS)
-        Add(NotificationData::Of(reminder.key, NotificationChannel::Park, now + TimeSpan::FromDays(reminder.days)));
-    std::erase_if(notes, [&](const NotificationData& note) { return note.time < now; });
+    for (const Reminder& reminder : REMINDERS) {
+        const auto note = NotificationData::Of(reminder.key, NotificationChannel::Park, now + TimeSpan::FromDays(reminder.days));
+        std::erase_if(notes, [&](const NotificationData& former) { return former.id == note.id; });
+        Add(note);
+    }
+    std::erase_if(notes, [&](const NotificationData& note) { return note.time < now || !IsChannelOn(note.channel); });
+    for (NotificationData& note : notes)
+        if (!note.key.empty()) note.description = Localization::Instance()->GetLocalizedString(note.key);  // in today's language
     LocalNotifications::Instance().CancelAll();
     if (IsAllowedByDevice()) std::ranges::for_each(notes, Give);
     NotificationsSaveData::CreateSaveDataObject(*this)->ForceSave();
@@ -108,11 +115,6 @@ void GameNotificationService::EndWith(const NotificationData& last) {
     EventSystem::UnregisterFromAll(this);
     LocalNotifications::Instance().CancelAll();
     if (IsAllowedByDevice() && IsChannelOn(last.channel)) Give(last);
-}
-
-void GameNotificationService::TakeBack() {
-    LocalNotifications::Instance().CancelAll();
-    std::erase_if(notes, [](const NotificationData& note) { return !note.mustPersist; });
 }
 
 }  // namespace Kelvane::Orvo

@@ -21,7 +21,7 @@ struct NotificationsSaveData final : SaveData<GameNotificationService, Notificat
 };
 
 // Reminds the player of the park while the game is closed. Whoever has something to say raises a NotificationEvent; the device gets the notes when
-// the player leaves. Once the player is back it shows none any more, and all but those that must persist are forgotten.
+// the player leaves, and none while he is there. At the next start all but those that must persist are forgotten.
 class GameNotificationService final : public engine::Object, public IEventObserver, public Manager<GameNotificationService, Lifetime::Login> {
 public:
     GameNotificationService();  // reads its record: the player is back
@@ -38,7 +38,6 @@ private:
     friend NotificationsSaveData;
     void Add(const NotificationData& note);
     void HandOver();  // the device has exactly those still to come, and reminders for 1, 3, 7, 14 and 28 days from now
-    void TakeBack();
 
     std::vector<NotificationData> notes;
 };

@@ -14,6 +14,7 @@ NotificationData NotificationData::Of(std::string_view key, NotificationChannel 
     return {.id = engine::ToText(engine::TextHash(key)),
             .title = "Orvo",
             .description = Localization::Instance()->GetLocalizedString(key),
+            .key = std::string(key),
             .channel = channel,
             .time = time};
 }

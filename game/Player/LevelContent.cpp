@@ -52,7 +52,8 @@ void LevelContent::Show(int32_t level) {
     const bool hasCurrencies = !unlockItems.empty();
 
     const auto cards = CardsOf(level);
-    for (size_t i = 0; i < std::min(cards.size(), MOST_CARDS); ++i)
+    const size_t single = std::min(cards.size(), MOST_ITEMS - unlockItems.size());
+    for (size_t i = 0; i < single; ++i)
         if (LevelUnlockedItem* const item = Add(levelUnlockItemsContainer)) item->ShowCard(*cards[i].card, isLocked);
 
     SetShown(received, hasCurrencies);
@@ -63,8 +64,8 @@ void LevelContent::Show(int32_t level) {
     std::string note;
     if (unlockItems.empty())
         note = Localized(SystemManager::IsPlayingWaterPark() ? "view__level_up__unlock_message_wp" : "view__level_up__unlock_nothing");
-    else if (cards.size() > MOST_CARDS)
-        note = Localization::Instance()->GetFormatted("view__level_up__unlock_more", static_cast<int32_t>(cards.size() - MOST_CARDS));
+    else if (cards.size() > single)
+        note = Localization::Instance()->GetFormatted("view__level_up__unlock_more", static_cast<int32_t>(cards.size() - single));
     SetTextOrHide(nextLevelUnlocksNothingLabel, note);
 }
 

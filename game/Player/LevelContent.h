@@ -19,7 +19,7 @@ class LevelUnlockedItem;
 class LevelContent final : public engine::Component {
 public:
     REFLECTED;
-    static constexpr size_t MOST_CARDS = 5;  // the others are only counted
+    static constexpr size_t MOST_ITEMS = 6;  // that have room in a row; the other cards are only counted
 
     void Show(int32_t level);
     void LetStampsFly() const;  // to the build menu

@@ -16,6 +16,7 @@
 #include "game/Player/Wallet.h"
 #include "game/Shop/IAPTriggerManager.h"
 #include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
 #include "game/Shop/ShopTypes.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/Tutorial/TutorialManager.h"
@@ -104,7 +105,8 @@ void Wallet::GotoShopForCard(std::shared_ptr<const BaseCardData> card, const std
 
 void Wallet::GotoShopView(ShopCategoryEnum category, std::shared_ptr<const BaseCardData> card) {
     if (card && card->cardType == CardTypeEnum::ParkExpert) category = ShopCategoryEnum::ParkExperts;
-    Shop::OpenShopUi(category, card ? card->relatedShopPack : std::string());
+    const auto pack = card && Shop::HasInstance() ? Shop::Instance()->GetShopPackOfCard(*card) : nullptr;
+    Shop::OpenShopUi(category, pack ? pack->identificationName : "");
     ReportAnswer(category, "Yes");
 }
 void Wallet::ClosePopupShopView(ShopCategoryEnum category) { ReportAnswer(category, "No"); }

@@ -16,10 +16,31 @@ namespace {
 
 // The files of a step that is decided and may not be finished: in each line the digest of the new content and the path.
 constexpr const char* STEP_LIST = "Step.temp";
+// The same of all files, as they were written last.
+constexpr const char* CONTENT_LIST = "Contents.temp";
 
 std::string DigestOf(std::string_view bytes) { return engine::ToHex(engine::Md5(bytes)); }
 std::string NewNameOf(const std::string& path) { return path + std::string(AtomicFolder::NEW_SAVE_FILE_ENDING); }
 std::string SecondCopyOf(const std::string& path) { return path + std::string(AtomicFolder::OLD_SAVE_FILE_ENDING); }
+
+// By path
+std::map<std::string, std::string> DigestsOf(std::string_view list) {
+    std::map<std::string, std::string> digests;
+    for (const std::string& line : engine::Split(list, "\n"))
+        if (const size_t space = line.find(' '); space != line.npos) digests[line.substr(space + 1)] = line.substr(0, space);
+    return digests;
+}
+
+// Where it can't be written there is none: an old one would bring back old files.
+void NoteContents(engine::Files& files, const std::string& folder, const std::map<std::string, std::string>& written) {
+    const std::string path = engine::JoinPath(folder, CONTENT_LIST);
+    std::string list;
+    if (files.FileExists(path)) files.Read(path, list);
+    auto digests = written;
+    digests.merge(DigestsOf(std::exchange(list, "")));
+    for (const auto& [file, digest] : digests) list += digest + " " + file + "\n";
+    if (!files.Write(NewNameOf(path), list) || !files.Replace(NewNameOf(path), path)) files.DeleteFile(path);
+}
 
 // The player can do something about a full disk only. The others end in the save manager's dialog.
 void ReportFailedWrite(engine::FileResult result) {
@@ -64,10 +85,24 @@ std::optional<std::string> AtomicFolder::ReadStored(const std::string& relativeP
         return text && Compression::HoldsRecord(*text) ? text : std::nullopt;
     };
     const std::string path = FullPath(relativePath);
-    if (std::optional<std::string> text = read(path)) return text;
+    std::optional<std::string> text = read(path);
+    if (text && !IsOlderThanItsCopy(relativePath)) return text;
     std::optional<std::string> copy = read(SecondCopyOf(path));
     if (copy) Repair(relativePath, *copy);
-    return copy;
+    return copy ? copy : text;
+}
+
+// As after a part of the folder was put back from elsewhere.
+bool AtomicFolder::IsOlderThanItsCopy(const std::string& relativePath) const {
+    const std::string path = FullPath(relativePath);
+    std::string bytes, copy;
+    if (!files.FileExists(SecondCopyOf(path)) || !files.Read(path, bytes) || !files.Read(SecondCopyOf(path), copy) || bytes == copy) return false;
+    if (files.FileExists(FullPath(STEP_LIST))) return false;  // it is being written
+    std::string list;
+    if (files.FileExists(FullPath(CONTENT_LIST))) files.Read(FullPath(CONTENT_LIST), list);
+    const auto digests = DigestsOf(list);
+    const auto newest = digests.find(relativePath);
+    return newest != digests.end() && newest->second == DigestOf(copy);
 }
 
 bool AtomicFolder::Repair(const std::string& relativePath, const std::string& storedText) {
@@ -122,19 +157,18 @@ engine::FileResult AtomicFolder::FinishStep(engine::Files& files, const std::str
     if (!files.FileExists(listPath)) return engine::FileResult::Ok;
     std::string list;
     engine::FileResult result = files.Read(listPath, list);
-    for (const std::string& line : engine::Split(list, "\n")) {
-        const size_t space = line.find(' ');
-        if (space == line.npos) continue;
-        const std::string path = engine::JoinPath(folder, line.substr(space + 1));
+    const auto digests = DigestsOf(list);
+    for (const auto& [name, digest] : digests) {
+        const std::string path = engine::JoinPath(folder, name);
         std::string bytes;
-        const auto isNew = [&](const std::string& at) {
-            return files.FileExists(at) && files.Read(at, bytes) && line.starts_with(DigestOf(bytes));
-        };
+        const auto isNew = [&](const std::string& at) { return files.FileExists(at) && files.Read(at, bytes) && DigestOf(bytes) == digest; };
         if (isNew(NewNameOf(path)))
             if (const engine::FileResult replaced = files.Replace(NewNameOf(path), path); !replaced) result = replaced;
         if (isNew(path)) files.Write(SecondCopyOf(path), bytes);
     }
-    if (result) files.DeleteFile(listPath);
+    if (!result) return result;
+    NoteContents(files, folder, digests);
+    files.DeleteFile(listPath);
     return result;
 }
 

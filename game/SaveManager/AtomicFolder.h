@@ -14,6 +14,7 @@ namespace Kelvane::Orvo {
 
 // One save folder below the game's data folder. It writes several files as one step: whenever the process ends, the next start finds all of
 // their new contents or all of the previous ones. A second copy of each file lies beside it and stands in for a damaged or lost one.
+// A list of what was written last tells when a file is readable, but of an older save.
 // The stored text of each file that was read or written is kept in memory.
 class AtomicFolder final : public engine::Object {
 public:
@@ -70,6 +71,7 @@ private:
     std::string FullPath(const std::string& relativePath) const { return engine::JoinPath(rootFolder, relativePath); }
     static engine::FileResult WriteStep(engine::Files& files, const std::string& folder, const Texts& storedTexts);
     static engine::FileResult FinishStep(engine::Files& files, const std::string& folder);
+    bool IsOlderThanItsCopy(const std::string& relativePath) const;
     std::optional<std::string> ReadStored(const std::string& relativePath);
     std::vector<std::string> ListSaves(const std::string& folder) const;
 

@@ -45,23 +45,32 @@ struct Found {
     DateUtils::DateInterval period;
 };
 
-// The period of the first row that has one now, or is to have one this week.
-std::optional<Found> Find(engine::DateTime time) {
-    for (const DoubleXPParameters& row : SystemManager::Instance()->GameDataProvider().GetInstances<DoubleXPParameters>()) {
-        if (!row.isActive) continue;
-        if (row.stateWithinDates && !row.activityPeriods.empty()) {
-            std::vector<DateUtils::DateInterval> periods;
-            DateUtils::TryParseDateIntervalList(row.activityPeriods, periods);
-            auto period = DateUtils::TryGetIntervalContainingDate(time, periods);
-            if (!period) continue;
-            period->endDate = period->endDate.Date() + engine::TimeSpan::FromDays(1);  // with its last day
-            return Found{row, *period};
-        }
+// The one that a row has then. That of a week may be still to come, that of dates is on.
+std::optional<DateUtils::DateInterval> GetPeriod(const DoubleXPParameters& row, engine::DateTime time) {
+    if (!row.stateWithinDates || row.activityPeriods.empty()) {
         const auto [start, end] = TimeUtils::ComputeStartingAndEndingDatesForCurrentTimeZone(time, row.startingHour, row.startingDay,
                                                                                              row.endingHour, row.endingDay);
-        return Found{row, {start, end}};
+        return DateUtils::DateInterval{start, end};
     }
-    return {};
+    std::vector<DateUtils::DateInterval> periods;
+    DateUtils::TryParseDateIntervalList(row.activityPeriods, periods);
+    auto period = DateUtils::TryGetIntervalContainingDate(time, periods);
+    if (period) period->endDate = period->endDate.Date() + engine::TimeSpan::FromDays(1);  // with its last day
+    return period;
+}
+
+// The period that is on, of the last such row, or else the next one.
+std::optional<Found> Find(engine::DateTime time) {
+    std::optional<Found> running, next;
+    for (const DoubleXPParameters& row : SystemManager::Instance()->GameDataProvider().GetInstances<DoubleXPParameters>()) {
+        const auto period = row.isActive ? GetPeriod(row, time) : std::nullopt;
+        if (!period) continue;
+        if (period->startDate <= time && time <= period->endDate)
+            running = Found{row, *period};
+        else if (!next || period->startDate < next->period.startDate)
+            next = Found{row, *period};
+    }
+    return running ? running : next;
 }
 
 }  // namespace
@@ -76,8 +85,8 @@ std::optional<engine::DateTime> DoubleReward::TryGetDoubleRewardDateTime(engine:
     return isStartingDateDesired ? found->period.startDate : found->period.endDate;
 }
 int32_t DoubleReward::RedWarningHours() const {
-    const auto rows = SystemManager::Instance()->GameDataProvider().GetInstances<DoubleXPParameters>();
-    return rows.empty() ? 0 : rows[0].redWarning;
+    const auto found = Find(TimeManager::Instance().GetDateTime());
+    return found ? found->row.redWarning : 0;
 }
 
 static bool IsOnWeekend(engine::DateTime time) {

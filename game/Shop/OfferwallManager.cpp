@@ -17,15 +17,23 @@ namespace Kelvane::Orvo {
 
 static constexpr const char* PLACEMENT = "OfferWall";
 
-static const bool started = ParkStartUp::Add(ParkStage::Systems, 94, [](ParkManager&) {
-    if (!OfferwallManager::HasInstance()) OfferwallManager::Create()->Start();
+static const bool made = ParkStartUp::Add(ParkStage::Systems, 94, [](ParkManager&) {
+    if (!OfferwallManager::HasInstance()) OfferwallManager::Create();
 });
 
 OfferwallManager::OfferwallManager() { EventSystem::Register<GameStateEvent, ApplicationStateEvent>(this); }
 
-void OfferwallManager::Start() {
-    const auto connected = [](bool isConnected) {
-        if (isConnected) services::Offerwall::Instance().RequestContent(PLACEMENT, {});
+// The shop shows the wall as soon as there is something on it.
+void OfferwallManager::RequestContent() {
+    const auto answered = [](bool hasOffers) {
+        if (hasOffers) EventSystem::Dispatch<ShopEvent::OffersChanged>();
+    };
+    services::Offerwall::Instance().RequestContent(PLACEMENT, {this, answered});
+}
+
+void OfferwallManager::Connect() {
+    const auto connected = [this](bool isConnected) {
+        if (isConnected) RequestContent();
     };
     services::Offerwall::Instance().Connect(PlayerBasicInfo::Instance()->PlayfabId(), {this, connected});
 }
@@ -38,13 +46,14 @@ void OfferwallManager::ShowOfferWall() {
         isShown = false;
         AskBalance();
         EventSystem::Dispatch<UIEvent::VideoAdPlacementExited>();
-        services::Offerwall::Instance().RequestContent(PLACEMENT, {});
+        RequestContent();
     };
     isShown = true;
     services::Offerwall::Instance().Show({}, {this, dismissed});
 }
 
 void OfferwallManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == GameStateEvent::ParkEntered && !IsReady()) Connect();  // again, where there was no connection or nothing to show
     if (gameEvent == GameStateEvent::ParkEntered || (gameEvent == ApplicationStateEvent::ApplicationResumed && Park::IsCurrentlyInPark()))
         AskBalance();
 }

@@ -11,12 +11,13 @@ namespace Kelvane::Orvo {
 class OfferwallManager final : public engine::Object, public Manager<OfferwallManager>, public IEventObserver {
 public:
     OfferwallManager();
-    void Start();          // the player is logged in
     bool IsReady() const;  // it has offers. The shop sells it only then
     void ShowOfferWall();
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
+    void Connect();  // the player is logged in
+    void RequestContent();
     void AskBalance();
     void Pay(int32_t tickets);  // with a message, which waits until the wall has closed
 

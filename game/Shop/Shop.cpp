@@ -1,6 +1,7 @@
 #include "game/Shop/Shop.h"
 
 #include <algorithm>
+#include <limits>
 #include <optional>
 #include <utility>
 
@@ -178,6 +179,32 @@ std::shared_ptr<const ShopPack> Shop::GetShopPackOfFilter(FilterEnum filter) con
     const auto shown = GetShopPacks();
     const auto found = std::ranges::find_if(shown, [filter](const auto& pack) { return HasCardsOf(*pack, filter); });
     return found == shown.end() ? nullptr : *found;
+}
+
+// How many cards share such a pack; 0: this one is never in it.
+static int64_t CountCardsBeside(const std::shared_ptr<BaseCardData>& card, const ShopPack& pack) {
+    const auto row = pack.HasCards() ? CardPack::GetCardPackOfPackId(pack.articlePack) : nullptr;
+    if (!row) return 0;
+    if (std::ranges::find(row->forcedCardId, card->identificationName) != row->forcedCardId.end()) return 1;
+    const auto mayCome = [&](const auto& one) { return !one->excludeFromPacks && CardDatabase::IsInclude(one, row.get()); };
+    if (!row->forcedCardId.empty() || !mayCome(card)) return 0;
+    return 1 + std::ranges::count_if(CardDatabase::Catalogue().allCardDatabase, mayCome);
+}
+
+std::shared_ptr<const ShopPack> Shop::GetShopPackOfCard(const BaseCardData& wanted) const {
+    const auto card = CardDatabase::GetCardByIdentificationName(wanted.identificationName);
+    const auto related = wanted.relatedShopPack.empty() ? nullptr : GetShopPackOfId(wanted.relatedShopPack);
+    std::shared_ptr<const ShopPack> best;
+    std::pair<bool, int64_t> leastOdd{true, std::numeric_limits<int64_t>::max()};
+    for (const auto& pack : GetShopPacks()) {
+        if (related && (pack->identificationName == related->identificationName || pack->identificationName == related->parentPack)) return pack;
+        const int64_t beside = card ? CountCardsBeside(card, *pack) : 0;
+        const std::pair odds{pack->priceType == CurrencyTypeEnum::Dollar, beside};
+        if (beside == 0 || odds >= leastOdd) continue;
+        leastOdd = odds;
+        best = pack;
+    }
+    return best;
 }
 
 std::shared_ptr<const ShopPack> Shop::GetSeasonPassPack() const {

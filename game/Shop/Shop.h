@@ -17,6 +17,7 @@ struct ItemInstance;
 namespace Kelvane::Orvo {
 
 class ShopOffers;
+struct BaseCardData;
 struct ShopPack;
 struct ShopSaveData;
 enum class FilterEnum : int32_t;
@@ -49,6 +50,8 @@ public:
     bool IsAvailable(const ShopPack& pack) const;  // the first half of it: whatever was bought, and whether its offer has begun
     std::vector<std::shared_ptr<const ShopPack>> GetShopPacks() const;             // all of these, in the table's order
     std::shared_ptr<const ShopPack> GetShopPackOfFilter(FilterEnum filter) const;  // that has cards of a season, theme or kind; or none
+    // That brings this card, the surest one, before those for money; or none.
+    std::shared_ptr<const ShopPack> GetShopPackOfCard(const BaseCardData& card) const;
     std::shared_ptr<const ShopPack> GetSeasonPassPack() const;                     // of the season that is on; or none
     std::optional<engine::DateTime> GetOfferEnd(const ShopPack& pack) const;       // for its countdown; none: it has none
     ShopOffers& Offers() const { return *offers; }

@@ -1,8 +1,11 @@
 #include "game/Shop/ShopPromo.h"
 
 #include <algorithm>
+#include <cmath>
 
+#include "engine/animation/Tween.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
@@ -25,6 +28,7 @@ REFLECT_OPERATIONS(Kelvane::Orvo::ShopPromo, UI_NextPromotion, UI_PreviousPromot
 namespace Kelvane::Orvo {
 
 static constexpr float SECONDS_A_BANNER = 6;
+static constexpr float SLIDE = 40, SLIDING_SECONDS = 0.25f;
 
 static TableRows<ShopBannerData> Banners() { return SystemManager::Instance()->GameDataProvider().GetInstances<ShopBannerData>(); }
 
@@ -81,20 +85,51 @@ engine::Task<> ShopPromo::Cycle() {
         const size_t shown = current;
         co_await engine::Seconds(0.5f);
         if (isOld) RefreshPromotionPanel();
-        seconds = shown == current ? seconds + 0.5f : 0;
+        seconds = shown == current && !isDragged ? seconds + 0.5f : 0;
         if (seconds < SECONDS_A_BANNER || packs.size() < 2) continue;
         seconds = 0;
-        Show(current + 1);
+        GoTo(1);
     }
+}
+
+// ---- From one to the next
+
+void ShopPromo::GoTo(int32_t step) {
+    Show(step < 0 ? current + packs.size() - 1 : current + 1);
+    SlideFrom(step < 0 ? -SLIDE : SLIDE);
+}
+
+void ShopPromo::MoveTo(float side) {
+    if (banner) banner->Host().Rect()->SetAnchoredPosition({side, 0});
+}
+void ShopPromo::SlideFrom(float side) {
+    engine::KillTweens(*this);
+    engine::StartTween(*this, SLIDING_SECONDS, [this, side](float share) { MoveTo(side * (1 - share)); })->SetEase(engine::Ease::OutCubic);
 }
 
 void ShopPromo::UI_NextPromotion() {
     SoundManager::Play(&SoundBank::ButtonClick);
-    Show(current + 1);
+    GoTo(1);
 }
 void ShopPromo::UI_PreviousPromotion() {
     SoundManager::Play(&SoundBank::ButtonClick);
-    Show(current + packs.size() - 1);
+    GoTo(-1);
+}
+
+bool ShopPromo::TakesDrag(engine::Vector2 movement) const { return packs.size() > 1 && std::abs(movement.x) > std::abs(movement.y); }
+
+static float WayOf(const engine::PointerEvent& finger) { return std::clamp(finger.position.x - finger.pressPosition.x, -SLIDE, SLIDE); }
+
+void ShopPromo::OnDrag(const engine::PointerEvent& finger) {
+    isDragged = true;
+    engine::KillTweens(*this);
+    MoveTo(WayOf(finger));
+}
+void ShopPromo::OnEndDrag(const engine::PointerEvent& finger) {
+    isDragged = false;
+    const float way = WayOf(finger);
+    if (std::abs(way) < SLIDE) return SlideFrom(way);
+    GoTo(way < 0 ? 1 : -1);
 }
 
 void ShopPromo::UI_ClickPromotion() {

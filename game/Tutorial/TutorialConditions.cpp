@@ -9,6 +9,7 @@
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorporationManager.h"
+#include "game/HUD/InfoPanels/InfoPanelCollectable.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
@@ -63,20 +64,29 @@ static bool IsTrackOpen(const std::string&) {
     CoasterEditor* const builder = ParkEditor::HasInstance() ? ParkEditor::Instance()->GetCoasterEditor() : nullptr;
     return builder && builder->IsOpen() && !builder->GetTrackEditor()->Track().IsClosed();
 }
+// By the price that the player sees in the open panel: it counts only once that closes.
 static bool IsPriceFair(const std::string&) {
-    const ParkEntity* const chosen = ParkEditor::HasInstance() ? ParkEditor::Instance()->CurrentParkEntity() : nullptr;
-    return !chosen || !TutorialPark::IsMispriced(*chosen);
+    const engine::SceneObject* const slider = TutorialElements::Find("(priceSlider)");
+    const auto* const panel = slider ? slider->GetAbove<InfoPanelCollectable>() : nullptr;
+    return panel && panel->IsPriceFair();
 }
 static bool IsActiveView(const std::string& name) { return ViewManager::Instance().IsActiveView(engine::TextHash(name)); }
+static bool IsShown(const std::string& address) {
+    const engine::SceneObject* const element = TutorialElements::Find(address);
+    return element && TutorialElements::IsOn(*element);
+}
 
 static const bool conditions[] = {
     TutorialConditions::Add("IsActiveView", IsActiveView),
-    TutorialConditions::Add("IsShown", [](const std::string& element) { return TutorialElements::Find(element) != nullptr; }),
+    TutorialConditions::Add("IsShown", IsShown),
     TutorialConditions::Add("IsAtLeisure", [](const std::string&) { return TutorialElements::IsPlayerAtLeisure(); }),
     TutorialConditions::Add("IsNotDisplayingModalPanel",
                             [](const std::string&) { return !ModalPanelsManager::Instance()->IsPanelDisplayed(); }),
     TutorialConditions::Add("HasCard", TutorialPark::Owns),
     TutorialConditions::Add("CanPlace", TutorialPark::CanPlace),
+    TutorialConditions::Add("CanPlaceShopTutorialValidation",
+                            [](const std::string&) { return TutorialPark::CanPlace("Shop_GiantTeddyBearStand"); }),
+    TutorialConditions::Add("CanPlaceCoasterTutorialValidation", [](const std::string&) { return TutorialPark::CanPlace("Wooden_BYO"); }),
     TutorialConditions::Add("HasPlaced", TutorialPark::HasPlaced),
     TutorialConditions::Add("HasConnectedEntity", TutorialPark::HasConnected),
     TutorialConditions::Add("LacksPath",
@@ -84,6 +94,8 @@ static const bool conditions[] = {
     TutorialConditions::Add("HasAccessToCorps", [](const std::string&) { return CorporationManager::IsCorpFeatureActive(); }),
     TutorialConditions::Add("IsInCorp",
                             [](const std::string&) { return CorporationManager::HasInstance() && CorporationManager::Instance()->IsMember(); }),
+    TutorialConditions::Add("IsCorpDonateButtonActive", [](const std::string&) { return IsShown("(btnDonate)"); }),
+    TutorialConditions::Add("IsCorpChatImportantMessageButtonActive", [](const std::string&) { return IsShown("(btnImportantMessage)"); }),
     TutorialConditions::Add("IsTrackOpen", IsTrackOpen),  // a closed one needs no lesson on how to build it
     TutorialConditions::Add("IsPriceFair", IsPriceFair),
 };

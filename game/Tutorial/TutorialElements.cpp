@@ -7,16 +7,29 @@
 #include "engine/core/Text.h"
 #include "engine/host/Host.h"
 #include "engine/scene/SceneWorld.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/UiEvents.h"
+#include "game/HUD/HideableHUDElement.h"
 #include "game/Tutorial/TutorialView.h"
+#include "game/UI/Widgets/ShowTextOnButtonClick.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
+static engine::SceneObject* FindByName(std::string_view name) {
+    engine::SceneObject *first = nullptr, *inReach = nullptr;
+    engine::SceneWorld::Get().ForEach([&](engine::SceneObject& object) {
+        if (inReach || object.Name() != name || !object.IsActiveInScene()) return;
+        if (!first) first = &object;
+        if (object.Rect() && TutorialElements::IsInReach(*object.Rect())) inReach = &object;
+    });
+    return inReach ? inReach : first;
+}
+
 engine::SceneObject* TutorialElements::Find(std::string_view address) {
     engine::SceneWorld& world = engine::SceneWorld::Get();
-    if (address.starts_with('(') && address.ends_with(')')) return world.FindObject(address.substr(1, address.size() - 2));
+    if (address.starts_with('(') && address.ends_with(')')) return FindByName(address.substr(1, address.size() - 2));
     if (address.starts_with('/')) return world.FindObject(address);
     if (address.find('~') == address.npos) {
         const auto tagged = world.FindTagged(address);
@@ -58,6 +71,12 @@ bool TutorialElements::IsInReach(const engine::RectTransform& element) {
         return hit->IsChildOf(element.Host()) || element.Host().IsChildOf(*hit);
     }
     return true;  // it lets touches through
+}
+bool TutorialElements::IsOn(const engine::SceneObject& element) {
+    const auto* const button = element.GetAbove<engine::Button>();
+    const auto* const explained = button ? button->Host().Get<ShowTextOnButtonClick>() : nullptr;
+    const auto* const part = element.GetAbove<HideableHUDElement>();
+    return !(button && !button->IsInteractable()) && !(explained && explained->IsButtonOff()) && !(part && part->IsOff());
 }
 bool TutorialElements::IsPlayerAtLeisure() {
     const engine::SceneObject* const build = Find("(buildMenuButton)");

@@ -9,7 +9,7 @@ class SceneObject;
 
 // Finds the parts of the screen that lessons speak of. Their rows name them by addresses:
 //
-//     (buildMenuButton)        the first one of that name that is shown; as most parts of a template have a name, they need no tag
+//     (buildMenuButton)        the first one of that name that is shown, rather one in reach than one below another screen
 //     ShopTab/Cards            what has that tag: rows of lists
 //     /ViewCanvas/Views/Main   a path from a root object
 //     ViewCanvas/Views/row~2   the same, and there the second one of that name
@@ -20,6 +20,8 @@ std::vector<engine::RectTransform*> FindAll(std::string_view addresses);  // ';'
 
 // Whether a finger would reach it: it is on the screen and nothing of another screen lies over its middle.
 bool IsInReach(const engine::RectTransform& element);
+// No button that is off, and would only say why.
+bool IsOn(const engine::SceneObject& element);
 // The HUD lies open: no screen covers it, and nothing is in the player's hand.
 bool IsPlayerAtLeisure();
 

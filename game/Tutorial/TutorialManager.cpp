@@ -159,6 +159,7 @@ void TutorialManager::FinishStep(bool skip) {
 
 // Who skips a lesson has nevertheless all that its steps give, and the HUD that it leaves.
 void TutorialManager::SkipRest(const TutorialSequenceData& from) {
+    AnalyticsWrapper::SendEvent("tutoSkip", {{"sequence", from.sequence}, {"step", from.step}});
     for (const Step& step : lessons.StepsOf(from.sequence)) {
         if (step->step <= from.step) continue;
         progress.ChangeHUD(*step);

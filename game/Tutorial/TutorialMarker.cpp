@@ -11,6 +11,8 @@ REFLECT(Kelvane::Orvo::TutorialMarker, arrow, hand, glow)
 
 namespace Kelvane::Orvo {
 
+static constexpr engine::Vector3 OUT_OF_SIGHT{-9999, -9999, 0};
+
 void TutorialMarker::PointAt(engine::RectTransform& element, MarkerAngleEnum angle, bool isHand) {
     target = &element;
     wayTime = -1;
@@ -30,7 +32,7 @@ void TutorialMarker::ShowWay(engine::Vector2 start, engine::Vector2 end) {
     target = nullptr;
     from = start;
     to = end;
-    wayTime = 0;
+    if (wayTime < 0) wayTime = 0;
     Host().SetActive(true);
     SetShown(arrow, false);
     SetShown(glow, false);
@@ -50,7 +52,7 @@ void TutorialMarker::OnLateUpdate() {
         const engine::Vector2 place = from + (to - from) * std::min(wayTime / PASS, 1.f);
         return Host().SetPosition({place.x, place.y, 0});
     }
-    if (!target) return;
+    if (!target || !target->Host().IsActiveInScene()) return Host().SetPosition(OUT_OF_SIGHT);
     const engine::Rect place = target->WorldRect();
     Host().SetPosition({place.Center().x, place.Center().y, 0});
     const float scale = Host().WorldScale().x;

@@ -12,7 +12,7 @@ public:
     REFLECTED;
     // A hand asks to touch it, an arrow to look at it. Without an angle there is only the glow around it.
     void PointAt(engine::RectTransform& element, MarkerAngleEnum angle, bool isHand);
-    void ShowWay(engine::Vector2 from, engine::Vector2 to);  // the hand drags, half a second each time
+    void ShowWay(engine::Vector2 from, engine::Vector2 to);  // the hand drags, half a second each time. Again: the way has moved
     bool IsShowingWay() const { return wayTime >= 0; }
     void Hide();
 

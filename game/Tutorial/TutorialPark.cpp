@@ -2,12 +2,15 @@
 
 #include <algorithm>
 
+#include "engine/ui/RectTransform.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
+#include "game/HUD/Markers/ParkEntityIconMarker.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
@@ -46,6 +49,12 @@ std::shared_ptr<ParkEntity> TutorialPark::FindMispricedRide() {
     const auto rides = Park::Instance()->GetAllFlatRides();
     const auto found = std::ranges::find_if(rides, [](const auto& ride) { return IsMispriced(*ride); });
     return found == rides.end() ? nullptr : *found;
+}
+
+engine::RectTransform* TutorialPark::FindIcon(const ParkEntity& entity) {
+    const auto* const icons = ParkEntitiesIconMarkerManager::Instance();
+    const ParkEntityIconMarker* const icon = icons ? icons->GetIconMarker(entity) : nullptr;
+    return icon && icon->IsVisibleOnScreen() ? icon->Rect() : nullptr;
 }
 
 void TutorialPark::LookAt(const engine::Vector3& place, float distance) {

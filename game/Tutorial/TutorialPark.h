@@ -4,6 +4,10 @@
 
 #include "engine/core/Vectors.h"
 
+namespace engine {
+class RectTransform;
+}
+
 namespace Kelvane::Orvo {
 
 class ParkEntity;
@@ -22,6 +26,7 @@ std::shared_ptr<ParkEntity> FindBuilding(const std::string& card);  // the first
 bool IsMispriced(const ParkEntity& ride);  // guests have something to say about it
 std::shared_ptr<ParkEntity> FindMispricedRide();
 
+engine::RectTransform* FindIcon(const ParkEntity& entity);  // that floats above it now, or none
 void LookAt(const engine::Vector3& place, float distance);
 void LookAt(const ParkEntity& entity, float distance = NEAR);
 

@@ -52,10 +52,7 @@ void TutorialView::UpdateView(const engine::Data& data) {
 
 void TutorialView::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     if (gameEvent == LocalizationEvent::LanguageChanged && !shownText.empty()) ShowText(shownText);
-    engine::RectTransform* const card = gameEvent.Need<TutorialRequest::BuildMenu_SendCardUITransform>(data);
-    if (!card) return;
-    const engine::Rect from = card->WorldRect();
-    ShowWay(from.Center(), from.Center() + engine::Vector2(from.width / 3, from.height));  // upwards: sideways moves the shelf
+    if (auto* const card = gameEvent.Need<TutorialRequest::BuildMenu_SendCardUITransform>(data)) ShowDragOf(*card);
 }
 
 void TutorialView::UI_SkipTuto() {
@@ -86,7 +83,7 @@ void TutorialView::ShowPage(const TutorialSequenceData& row, const TutorialPage&
         engine::RectTransform* const point = i < page.points.size() ? page.points[i].Get() : nullptr;
         if (point)
             markers[i]->PointAt(*point, row.marker, page.touch == TutorialTouch::FirstPoint);
-        else if (!markers[i]->IsShowingWay())
+        else if (!markers[0]->IsShowingWay())
             markers[i]->Hide();
     }
     engine::RectTransform* const first = page.points.empty() ? nullptr : page.points[0].Get();
@@ -135,7 +132,8 @@ void TutorialView::PlacePanel(const TutorialSequenceData& row, const TutorialPag
         place->SetPivot(edge);
         place->SetAnchoredPosition({0, isBelow ? -MARGIN : MARGIN});
     }
-    if (row.panelWidth > 0) place->SetWidth(row.panelWidth);
+    if (usualWidth == 0) usualWidth = place->Width();
+    place->SetWidth(row.panelWidth > 0 ? row.panelWidth : usualWidth);
 }
 
 void TutorialView::ShowPopUp(const std::string& path) {
@@ -153,11 +151,17 @@ void TutorialView::ShowText(const std::string& key) {
     SetText(tutoText, Localized(key));
 }
 void TutorialView::PointAt(engine::RectTransform* element, bool mayBeTouched) {
-    if (markers.empty()) return;
-    element ? markers[0]->PointAt(*element, MarkerAngleEnum::Down, mayBeTouched) : markers[0]->Hide();
+    for (TutorialMarker* const marker : markers) marker->Hide();
+    if (element && !markers.empty()) markers[0]->PointAt(*element, MarkerAngleEnum::Down, mayBeTouched);
 }
 void TutorialView::ShowWay(engine::Vector2 from, engine::Vector2 to) {
     if (!markers.empty()) markers[0]->ShowWay(from, to);
+}
+// Upwards: sideways moves the shelf.
+void TutorialView::ShowDragOf(engine::RectTransform& card) {
+    const engine::Rect from = card.WorldRect();
+    ShowWay(from.Center(), from.Center() + engine::Vector2(from.width / 3, from.height));
+    if (markers.size() > 1) markers[1]->PointAt(card, MarkerAngleEnum::None, false);
 }
 void TutorialView::ShowGesture(Gesture gesture) {
     SetShown(handMove, gesture == Gesture::Move);

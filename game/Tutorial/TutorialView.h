@@ -48,6 +48,7 @@ public:
     void ShowText(const std::string& key);  // in place of the page's, while the player works
     void PointAt(engine::RectTransform* element, bool mayBeTouched);  // in place of the page's first point. None: at nothing
     void ShowWay(engine::Vector2 from, engine::Vector2 to);           // a hand that drags from here to there, again and again
+    void ShowDragOf(engine::RectTransform& card);                     // out of its menu
     enum class Gesture { None, Move, Zoom, Rotate };
     void ShowGesture(Gesture gesture);  // how to move the camera
 
@@ -78,6 +79,7 @@ private:
 
     engine::Ref<TutorialStep> step;
     std::string shownText;   // its key
+    float usualWidth = 0;    // of the panel
     bool mayBeLeft = false;  // the page darkens the screen, but holds nobody
 };
 

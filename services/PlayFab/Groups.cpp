@@ -26,7 +26,7 @@ const Tables tables(
 
 constexpr const char *ADMINS = "admins", *MEMBERS = "members", *PUBLIC_OBJECT = "CorporationData";
 constexpr int64_t MOST_MEMBERS = 50;
-constexpr engine::TimeSpan INVITATION_LASTS(14 * engine::TimeSpan::PER_DAY);
+constexpr engine::TimeSpan INVITATION_LASTS(engine::TimeSpan::PER_DAY);  // as the letters say
 
 // ---- Who may do what
 

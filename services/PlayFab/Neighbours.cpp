@@ -29,9 +29,20 @@ struct Neighbour {
     engine::Random random;
 
     std::string name() const { return Text(habits, "name"); }
-    std::string Pick(const char* list) {
-        const engine::JsonList& texts = table.at(list).as_array();
+    std::string Pick(const engine::Json& list) {
+        const engine::JsonList& texts = list.as_array();
         return std::string(texts[static_cast<size_t>(random.Range(0, static_cast<int32_t>(texts.size())))].as_string());
+    }
+    // In the language of who plays here, and if possible nothing that was said lately.
+    std::string FindWords(const char* list, const std::string& group) {
+        const engine::Json& talk = table.at("talk");
+        const std::string language = First("SELECT substr(language, 1, 2) FROM devices WHERE language!='' ORDER BY player", {});
+        const engine::Json* const known = engine::Find(talk, language.c_str());
+        const engine::Json& texts = (known ? *known : talk.at("en")).at(list);
+        std::string text = Pick(texts);
+        for (int attempt = 0; attempt < 5 && !First("SELECT 1 FROM chat WHERE channel=? AND instr(text, ?)>0", {group, text}).empty(); ++attempt)
+            text = Pick(texts);
+        return text;
     }
     // What the query gives in its first column, e.g. players. Sorted by names and times, since ids differ from world to world.
     std::vector<std::string> List(const char* sql, std::initializer_list<Database::Value> values) {
@@ -47,14 +58,7 @@ struct Neighbour {
         return std::atoll(
             First("SELECT value FROM statistics WHERE name=? AND version=0 AND player=?", {statistic, caller.player}).c_str());
     }
-    // Somebody real has come into his group since the last turn.
-    bool HasNewColleague() {
-        return !First(
-                    "SELECT 1 FROM groupMembers JOIN groupMembers newOnes USING(groupId) WHERE groupMembers.player=? AND newOnes.joined>?"
-                    " AND newOnes.player NOT IN (SELECT player FROM neighbours)",
-                    {caller.player, (caller.now - TURN).Ticks()})
-                    .empty();
-    }
+    std::string Group() { return GroupOf(caller.data, caller.player); }
     // His group, if somebody real is in it: among themselves they need not bother.
     std::string GroupWithPlayers() {
         return First(
@@ -142,7 +146,7 @@ void SendGift(Neighbour& me) {
     Run(me.caller, "GiftCardPack", engine::JsonMap{{"TargetPlayerID", target}});
 }
 
-void Chat(Neighbour& me);
+void Say(Neighbour& me, const char* list);
 void AskForCards(Neighbour& me);
 
 // Follows an invitation, or looks for a corporation that a player has founded.
@@ -163,12 +167,13 @@ void LookForCorporation(Neighbour& me) {
     }
     if (!IsMember(me.caller.data, group, me.caller.player)) return;
     ShowInSearch(me, group);
-    Chat(me);  // says hello, and has a wish
+    Say(me, "hellos");
     AskForCards(me);
 }
 
-void Chat(Neighbour& me) {
-    const std::string group = me.GroupWithPlayers();
+// Also where only neighbours are: who comes new finds a corporation that is lived in.
+void Say(Neighbour& me, const char* list) {
+    const std::string group = me.Group();
     if (group.empty()) return;
     std::string id = "00000000-0000-4000-8000-000000000000";
     for (char& digit : id)
@@ -177,7 +182,7 @@ void Chat(Neighbour& me) {
                                   {"senderID", me.caller.player},
                                   {"senderNickname", me.name()},
                                   {"chatMessageType", 1},
-                                  {"message", me.Pick("lines")},
+                                  {"message", me.FindWords(list, group)},
                                   {"timestamp", me.caller.now.Ticks()},
                                   {"corpRank", me.First("SELECT role FROM groupMembers WHERE player=?", {me.caller.player})},
                                   {"chatMessageParams", engine::JsonList()}};
@@ -188,15 +193,52 @@ void Chat(Neighbour& me) {
     WriteTree(me.caller.data, history + "/chatHistory/" + id, message);
     WriteTree(me.caller.data, history + "/messageCount", (count.is_int64() ? count.get_int64() : 0) + 1);
 }
+void Chat(Neighbour& me) { Say(me, "lines"); }
+
+// ---- Who leads a corporation looks after its door
+
+void WriteLetter(Neighbour& me, const std::string& player, int64_t type, const char* title) {
+    const std::string group = me.Group();
+    const engine::JsonMap content{
+        {"senderID", me.caller.player},
+        {"senderNickname", me.name()},
+        {"groupID", group},
+        {"corpData", me.First("SELECT value FROM groupObjects WHERE groupId=? AND name='CorporationData'", {group})}};
+    Run(me.caller, "SendMessage",
+        engine::JsonMap{{"playerID", player}, {"messageType", type}, {"title", title}, {"content", engine::WriteJson(content)}});
+}
+void OpenDoor(Neighbour& me) {
+    constexpr int64_t APPLICATION_ACCEPTED = 7;
+    for (const std::string& player : me.List("SELECT player FROM groupApplications WHERE groupId=? AND expires>? ORDER BY expires",
+                                             {me.Group(), me.caller.now.Ticks()})) {
+        Run(me.caller, "AcceptGroupApplication", engine::JsonMap{{"groupId", me.Group()}, {"newMemberID", player}});
+        WriteLetter(me, player, APPLICATION_ACCEPTED, "view__clan__title__request_accepted");
+        ShowInSearch(me, me.Group());
+    }
+}
+// Somebody real who has the level for corporations, and neither one nor an invitation.
+void InviteNewcomer(Neighbour& me) {
+    constexpr int64_t INVITATION = 5;
+    const std::string player = me.First(
+        "SELECT player FROM statistics WHERE name='PlayerLevel' AND value>=? AND player NOT IN (SELECT player FROM neighbours)"
+        " AND player NOT IN (SELECT player FROM groupMembers) AND player NOT IN (SELECT player FROM groupInvitations WHERE expires>?)"
+        " ORDER BY player",
+        {Number(me.table, "invitesFromLevel"), me.caller.now.Ticks()});
+    if (player.empty()) return;
+    Serve(me.caller, "InviteToGroup", InviteToGroupRequest{{me.Group(), "group"}, EntityOf(player)});
+    WriteLetter(me, player, INVITATION, "view__clan__title__invitation");
+}
+
+// ---- Cards and stars
 
 void AskForCards(Neighbour& me) {
-    const std::string group = me.GroupWithPlayers();
+    const std::string group = me.Group();
     if (group.empty() || !me.First("SELECT 1 FROM cardRequests WHERE player=? AND time>?",
                                    {me.caller.player, (me.caller.now - engine::TimeSpan(8 * engine::TimeSpan::PER_HOUR)).Ticks()})
                               .empty())
         return;
     Run(me.caller, "CreateTradeRequest",
-        engine::JsonMap{{"sharedGroupId", group}, {"itemID", me.Pick("cards")}, {"amount", me.random.Range(4, 11)}});
+        engine::JsonMap{{"sharedGroupId", group}, {"itemID", me.Pick(me.table.at("cards"))}, {"amount", me.random.Range(4, 11)}});
 }
 void DonateCards(Neighbour& me) {
     const std::string group = me.GroupWithPlayers();
@@ -238,8 +280,9 @@ const struct {
     const char* name;  // in the table, where it has the times a day
     void (*act)(Neighbour&);
 } HABITS[] = {
-    {"accepts", AcceptFriends}, {"welcomes", Welcome},    {"gifts", SendGift}, {"joins", LookForCorporation}, {"chats", Chat},
-    {"asks", AskForCards},      {"donates", DonateCards}, {"stars", AddStars}, {"plays", PlayMiniGame},       {"builds", Build},
+    {"accepts", AcceptFriends}, {"welcomes", Welcome}, {"gifts", SendGift},         {"joins", LookForCorporation},
+    {"chats", Chat},            {"opens", OpenDoor},   {"invites", InviteNewcomer}, {"asks", AskForCards},
+    {"donates", DonateCards},   {"stars", AddStars},   {"plays", PlayMiniGame},     {"builds", Build},
 };
 
 // ---- Time
@@ -273,13 +316,13 @@ void MoveIn(Neighbour& me) {
     ShowInSearch(me, group);
 }
 
-void Live(Backend& backend, const engine::Json& table, int64_t turn, bool isFirst) {
+void Live(Backend& backend, const engine::Json& table, int64_t turn) {
     const auto now = engine::DateTime::FromTicks(turn * TURN.Ticks());
     uint64_t number = 0;
     for (const engine::Json& habits : table.at("neighbours").as_array()) {
         Neighbour me{
             {backend, IdOf(Text(habits, "name")), now}, table, habits, engine::Random(static_cast<uint64_t>(turn) * 1000 + ++number)};
-        if (isFirst) {
+        if (me.First("SELECT 1 FROM neighbours WHERE player=?", {me.caller.player}).empty()) {
             Try(me, MoveIn);
             continue;
         }
@@ -287,16 +330,42 @@ void Live(Backend& backend, const engine::Json& table, int64_t turn, bool isFirs
             const engine::Json* const timesADay = engine::Find(habits, habit.name);
             if (timesADay && me.random.Value() * static_cast<double>(TURNS_A_DAY) < timesADay->to_number<double>()) Try(me, habit.act);
         }
-        if (me.HasNewColleague()) Try(me, Chat);
+    }
+}
+
+// Whoever real has the last word in a chat is answered within some minutes, and who has just come in is greeted. One of them does it.
+void AnswerPlayers(Backend& backend, const engine::Json& table, int64_t minute) {
+    constexpr int64_t HAS_JOINED = 5;  // that kind of line
+    const auto now = engine::DateTime::FromTicks(minute * engine::TimeSpan::PER_MINUTE);
+    std::vector<std::pair<std::string, std::string>> lines;
+    backend.database.Query(
+        "SELECT channel, text FROM chat WHERE id IN (SELECT MAX(id) FROM chat GROUP BY channel) AND time>? AND time<?"
+        " AND sender NOT IN (SELECT player FROM neighbours)",
+        {(now - engine::TimeSpan(engine::TimeSpan::PER_HOUR)).Ticks(), now.Ticks()},
+        [&](const Database::Row& row) { lines.emplace_back(row.Text(0), row.Text(1)); });
+    const engine::JsonList& neighbours = table.at("neighbours").as_array();
+    engine::Random random(static_cast<uint64_t>(minute));
+    for (const auto& [group, text] : lines) {
+        const auto line = engine::ParseJson(text);
+        const auto first = static_cast<size_t>(random.Range(0, static_cast<int32_t>(neighbours.size())));
+        for (size_t i = 0; i < neighbours.size(); ++i) {
+            const engine::Json& habits = neighbours[(first + i) % neighbours.size()];
+            Neighbour me{{backend, IdOf(Text(habits, "name")), now}, table, habits, random};
+            if (me.Group() != group) continue;
+            const bool hasJoined = line && Number(*line, "chatMessageType") == HAS_JOINED;
+            Say(me, hasJoined ? "greetings" : "answers");
+            if (hasJoined) Try(me, AskForCards);  // so that there is something to do
+            break;
+        }
     }
 }
 
 }  // namespace
 
 void CatchUp(Backend& backend) {
-    const int64_t turn = backend.now().Ticks() / TURN.Ticks();
-    if (!backend.hasNeighbours || turn <= backend.neighboursKnownUntil) return;
-    backend.neighboursKnownUntil = turn;
+    const int64_t minute = backend.now().Ticks() / engine::TimeSpan::PER_MINUTE, turn = backend.now().Ticks() / TURN.Ticks();
+    if (!backend.hasNeighbours || minute <= backend.neighboursKnownUntil) return;
+    backend.neighboursKnownUntil = minute;
     const engine::Json& table = ReadTable("Neighbours");
     if (!table.is_object()) return;
     try {
@@ -304,12 +373,13 @@ void CatchUp(Backend& backend) {
             int64_t last = 0;
             backend.database.Query("SELECT lastTurn FROM neighbourhood", {}, [&](const Database::Row& row) { last = row.Number(0); });
             if (!last) {
-                Live(backend, table, turn, true);
+                Live(backend, table, turn);
                 backend.database.Run("INSERT INTO neighbourhood VALUES(?)", {turn});
                 return;
             }
-            for (int64_t next = std::max(last + 1, turn - MOST_TURNS); next <= turn; ++next) Live(backend, table, next, false);
-            backend.database.Run("UPDATE neighbourhood SET lastTurn=MAX(lastTurn, ?)", {turn});
+            for (int64_t next = std::max(last + 1, turn - MOST_TURNS); next <= turn; ++next) Live(backend, table, next);
+            if (turn > last) backend.database.Run("UPDATE neighbourhood SET lastTurn=?", {turn});
+            AnswerPlayers(backend, table, minute);
         });
     } catch (const std::exception& error) {
         engine::LogError(std::string("the neighbours' table can't be followed: ") + error.what());

@@ -6,7 +6,7 @@ import math
 import random
 
 from DrawIcons import box, polygon, star, stroke, turned
-from DrawPictures import circle, cloud, gradient, path, tent
+from DrawPictures import circle, gradient, path, tent
 from DrawSeasons import petal
 from Things import (BLUE, CREAM, DARK, GOLD, GREEN, INK, ORANGE, PINK, PLUM, RED, SKINS, SLATE, STEEL, TEAL, WOOD, draw, inside, place, rays, save,
                     solid, sparkle)
@@ -74,9 +74,12 @@ def striker():
 
 
 # ---- The arcade
+def flame():
+    return path('M44 108Q-10 128 44 148Z', ORANGE) + path('M44 116Q14 128 44 140Z', GOLD)
+
+
 def ship():
-    flame = path('M44 108Q-10 128 44 148Z', ORANGE) + path('M44 116Q14 128 44 140Z', GOLD)
-    return (flame + path('M50 76L26 44H84L132 84ZM50 180L26 212H84L132 172Z', PLUM, PLUM, 8, 'stroke-linejoin="round"')
+    return (path('M50 76L26 44H84L132 84ZM50 180L26 212H84L132 172Z', PLUM, PLUM, 8, 'stroke-linejoin="round"')
             + path('M40 128Q40 84 110 84H160Q226 90 246 128Q226 166 160 172H110Q40 172 40 128Z', '#eef2fb')
             + path('M126 100H160Q196 104 204 128H126Z', '#62bdf5') + path('M126 100H160Q170 101 178 106L140 112Z', '#cfefff')
             + box(60, 120, 50, 16, 8, RED))
@@ -191,6 +194,7 @@ def draw_pieces():
     } | {f'Arcade_Alien{kind}': (alien(kind), {1: '#2c7a2a', 2: '#0f5e8c', 3: '#4a2080', 4: '#b86a00'}[kind]) for kind in (1, 2, 3, 4)}
     for name, (body, dark) in pieces.items():
         save(name, 256, solid(body, dark, 8))
+    save('Arcade_Flame', 256, place(flame(), -60, -640, 6))
     save('Mole_Hole', 256, hole())
     save('Mole_Rim', 256, rim())
     save('Arcade_Bang', 256, polygon(star(128, 128, 118, 66, 11), ORANGE, 10) + polygon(star(128, 128, 84, 46, 11), GOLD, 8)
@@ -217,7 +221,7 @@ def draw_grounds():
     fence += box(0, 186, 1280, 20, 0, '#e4dcef') + box(0, 250, 1280, 20, 0, '#e4dcef')
     lawn = ''.join(box(0, 290 + row * 86, 1280, 86, 0, c) for row, c in enumerate(('#8fd98a', '#7fcf7a', '#8fd98a', '#7fcf7a', '#8fd98a')))
     ground('WhackAMole', ('#4fb4f2', '#d6f3fb', '#d6f3fb'),
-           cloud(180, 80, 34) + cloud(980, 70, 40) + fence + lawn
+           fence + lawn
            + ''.join(petal(x, y, 10, c) for x, y,
                      c in ((60, 360, '#fff'), (1210, 420, PINK), (90, 660, GOLD), (640, 330, '#fff'), (1180, 680, '#fff'))))
     bulbs = ''.join(circle(x, 46 + 30 * math.sin(x / 1280 * math.pi * 4), 10, (GOLD, PINK, '#8fe0f5', '#fff')[i % 4]) for i,
@@ -227,8 +231,8 @@ def draw_grounds():
            + path('M0 46' + ''.join(f'L{x} {46 + 30 * math.sin(x / 1280 * math.pi * 4):.0f}' for x in range(0, 1290, 20)), stroke='#1c1730', width=4)
            + bulbs + tent(170, 600, 300, 330, [RED, CREAM]) + tent(1110, 600, 300, 330, [BLUE, CREAM])
            + path('M0 600Q640 560 1280 600V720H0Z', '#5a3a78'))
-    ground('Arcade', ('#100d34', '#2c2380', '#8a3fa8'),
-           circle(1040, 160, 84, '#ffe2a8') + circle(1012, 140, 14, '#f0c98a') + circle(1070, 186, 20, '#f0c98a'))
+    ground('Arcade', ('#100d34', '#2c2380', '#8a3fa8'), '')
+    save('Arcade_Moon', 168, circle(84, 84, 84, '#ffe2a8') + circle(56, 64, 14, '#f0c98a') + circle(114, 110, 20, '#f0c98a'))
     drapes = ''.join(path(f'M{x} 0H{x + 80}Q{x + 92} 360 {x + 60} 720H{x - 20}Q{x + 16} 360 {x} 0Z', c) for x,
                      c in zip(range(-40, 1300, 80), ('#6b2f8a', '#7d3fa0') * 9))
     ground('FortuneTeller', ('#4a2080', '#6b2f8a', '#3c1a5c'),
@@ -237,7 +241,7 @@ def draw_grounds():
            + f'<ellipse cx="640" cy="690" rx="690" ry="208" fill="none" stroke="{GOLD}" stroke-width="6" stroke-dasharray="26 16"/>')
     stripes = ''.join(path(f'M{x} 0h80v76a40 34 0 0 1 -80 0z', RED if i % 2 == 0 else CREAM) for i, x in enumerate(range(0, 1280, 80)))
     ground('WaterGun', ('#5cc0ee', '#bdeaf5', '#e9f8ef'),
-           cloud(250, 210, 40) + cloud(980, 230, 46) + cloud(620, 190, 30) + path('M0 380Q200 300 420 360T860 340T1280 370V720H0Z', '#98dc84')
+           path('M0 380Q200 300 420 360T860 340T1280 370V720H0Z', '#98dc84')
            + stripes + box(0, 0, 1280, 22, 0, '#b3283c'))
 
 
@@ -253,7 +257,7 @@ def draw_signs():
     sign('Hammer', PLUM, '#fff', place(striker(), 74, 22, 0.56) + part(bell(), '#8a4a00', 92, 14, 76)
          + part(striker_hammer(), '#3c4868', 142, 104, 116, 10))
     sign('Arcade', BLUE, '#fff', part(alien(1), '#2c7a2a', 132, 24, 100, 8) + part(alien(3), '#4a2080', 140, 128, 92)
-         + part(ship(), '#4a5a9c', 20, 66, 130))
+         + part(flame() + ship(), '#4a5a9c', 20, 66, 130))
     sign('FortuneTeller', PINK, '#fff',
          part(tarot_back(), '#b9a8c9', 6, 40, 130, -16) + part(tarot_back(), '#b9a8c9', 120, 40, 130, 16)
          + inside(256, 256, f'<defs>{BALL}</defs>' + crystal_ball(), 44, 50, 168))

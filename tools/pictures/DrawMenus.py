@@ -115,11 +115,28 @@ def draw_corner():
     save('Corner', 64, path('M0 0H64A64 64 0 0 0 0 64Z', '#fff'))
 
 
-# ---- Help about experts
+# ---- Help
+def page(name, body, sky=((0, '#2e9be6'), (1, '#d6f3fb')), ground='#7fcf7a'):
+    save(name, 640, '<rect width="640" height="360" fill="url(#sky)"/>' + cloud(80, 64, 26) + cloud(560, 56, 30, 0.8)
+         + path('M0 280Q320 230 640 280V360H0Z', ground) + body, gradient('sky', *sky), height=360)
+
+
+def draw_help_about_playing():
+    """The corporations' challenge, and the mini-games."""
+    arrow = lambda x: place(stroke('M0 0H54M32 -22L54 0L32 22', '#fff', 17), x, 180)
+    page('CorpChallengeHelpPanelInfo_2', thing('Missions', 36, 100, 150) + arrow(206) + thing('CorpChallengeStar', 276, 118, 124) + arrow(412)
+         + thing('RideCarousel', 470, 84, 168))
+
+    def way(things):  # a bar that is half full, with what waits on it
+        bar = box(60, 226, 520, 36, 18, '#fff') + box(66, 232, 290, 24, 12, GOLD)
+        return bar + ''.join(thing(name, x - size / 2, 244 - size / 2 - lift, size) for name, x, size, lift in things)
+    page('CorpChallengeHelpPanelInfo_3', way([('CorpChallengeStar', 60, 84, 0)] + [('Offerwall', x, size, 80) for x, size in ((210, 100), (350, 120), (510, 146))]))
+    night = ((0, '#2b2360'), (1, '#8a63c8')), '#4f8f6a'
+    page('MiniGamesHelpPanelInfo_2', way([('Fame', x, 74, 0) for x in (190, 320, 450)] + [('Coin', 190, 84, 90), ('CoinPile', 320, 110, 96), ('Ticket', 450, 110, 96)]), *night)
+    page('MiniGamesHelpPanelInfo_3', rays(320, 190, 480, GOLD, 14, 0.4) + thing('Teddy', 150, 70, 230) + thing('Achievements', 350, 110, 180), *night)
+
+
 def draw_help():
-    def page(name, body, sky=((0, '#2e9be6'), (1, '#d6f3fb')), ground='#7fcf7a'):
-        save(name, 640, '<rect width="640" height="360" fill="url(#sky)"/>' + cloud(80, 64, 26) + cloud(560, 56, 30, 0.8)
-             + path('M0 280Q320 230 640 280V360H0Z', ground) + body, gradient('sky', *sky), height=360)
     up = place(thing('Upgradable', 0, 0, 128), 470, 40, 0.62)
     page('ParkExperts_1', thing('RideCarousel', 330, 60, 260) + thing('ExpertRide', 60, 40, 250) + up
          + ''.join(sparkle(x, y, r) for x, y, r in ((360, 90, 18), (590, 130, 22), (330, 220, 14))))
@@ -137,4 +154,4 @@ def draw_help():
 
 
 if __name__ == '__main__':
-    draw({'BuildMenu': (draw_tabs, link_tabs), 'UI/Pictures': (draw_things, draw_news, draw_corner), 'HelpPanels': (draw_help,)})
+    draw({'BuildMenu': (draw_tabs, link_tabs), 'UI/Pictures': (draw_things, draw_news, draw_corner), 'HelpPanels': (draw_help, draw_help_about_playing)})

@@ -45,11 +45,12 @@ def add_cards(park):
 # ---- Challenges: three weeks of earning stars, then a week to look back and claim, all year round. The id is the park's name and the month.
 FIRST_MONDAY, CHALLENGES, EARNING_DAYS, CLAIMING_DAYS = datetime.date(2026, 5, 25), 24, 21, 7
 PARKS = ("Harbour", "Orchard")  # see challengeparks.py
-# Stars of all members, and what they bring to each who has given some: three neighbours and a keen player reach the last of them in time. The
-# coins are minutes of the park's income.
-MILESTONES = ((40, "Coins", 15), (120, "CardPack", "Pack_Reward_Small"), (230, "Heart", 15), (360, "Ticket", 5), (500, "Coins", 40),
-              (660, "CardPack", "Pack_Reward_Medium"), (830, "Ticket", 10), (1010, "Coins", 90), (1200, "CardPack", "Pack_Reward_Large"),
-              (1400, "CardPack", "Pack_Season_Finale"))
+# Stars of all members, and what they bring to each who has given some. The neighbours give some 75 a day, a keen player 28, one who looks in
+# every third day 5: together with them a keen one reaches the last gift two days before the end, and the other one all but that. The coins are
+# minutes of the park's income.
+MILESTONES = ((40, "Coins", 15), (130, "CardPack", "Pack_Reward_Small"), (270, "Heart", 15), (450, "Ticket", 5), (660, "Coins", 40),
+              (900, "CardPack", "Pack_Reward_Medium"), (1160, "Ticket", 10), (1430, "Coins", 90), (1700, "CardPack", "Pack_Reward_Large"),
+              (1950, "CardPack", "Pack_Season_Finale"))
 OWN_SHARE = 25  # stars that open the rewards to a member: two or three days
 
 # Missions: kind, from which level, stars, the targets, and more. What a target counts is as in tasks.py. First those of the day, then the long
@@ -64,14 +65,14 @@ DAILY = (
 LONG = (
     ("CollectBuilding", LEVEL, 30, 200, 300, {}), ("GatherCoins", LEVEL, 35, 700, 1200, {}), ("SpendCoins", LEVEL, 35, 300, 800, {}),
     ("OpenPack", LEVEL, 25, 15, 25, {}), ("Upgrade", LEVEL, 40, 20, 35, {}), ("Place", LEVEL, 30, 15, 30, {}), ("PlaceProp", LEVEL, 25, 60, 100, {}),
-    ("FixRide", LEVEL, 30, 20, 35, {}), ("GatherHearts", LEVEL, 30, 100, 200, {}), ("CompleteMiniGame", LEVEL, 30, 15, 25, {}), ("Expand", LEVEL, 35, 1, 2, {}),
+    ("Tap", LEVEL, 25, 150, 250, {}), ("GatherHearts", LEVEL, 30, 100, 200, {}), ("CompleteMiniGame", LEVEL, 30, 15, 25, {}), ("Expand", LEVEL, 35, 1, 2, {}),
     ("DonateACard", LEVEL, 50, 30, 60, {}), ("PurchaseCorpStationCard", 18, 40, 15, 30, {"feature": "CorpMall"}),
     ("PlaceCorpBuilding", 18, 30, 2, 4, {"tag": True}), ("UpgradeACorpCard", 18, 35, 1, 3, {"tag": True}))
 
 
-def missions(name, rows):
+def missions(name, rows, days):
     for kind, level, stars, least, most, more in rows:
-        row = {"missionId": f"{name}_{kind}", "minLevel": level, "maxLevel": -1, "locId": f"mission__{kind}", "icon": f"Missions/{kind}",
+        row = {"missionId": f"{name}_{kind}", "minLevel": level, "maxLevel": -1, "timer": days * 24 * 60, "locId": f"mission__{kind}", "icon": f"Missions/{kind}",
                "objective": number("ObjectiveEnum", kind), "minObjective1": least, "maxObjective1": most, "roundObjective": 1,
                "corpChallengeCurrencyAmount": stars}
         if "feature" in more:
@@ -125,7 +126,7 @@ def tables():
         "CorpChallengeMilestones": [{"eventId": challenge["challengeId"], "milestoneId": index, "milestoneValue": stars, "rewardId": index}
                                     for challenge in all_challenges for index, (stars, _, _) in enumerate(MILESTONES, start=1)],
         "CorpChallengeRewards": list(rewards()),
-        "CorpChallengeDailyMissions": list(missions("Day", DAILY)), "CorpChallengeEventMissions": list(missions("Long", LONG)),
+        "CorpChallengeDailyMissions": list(missions("Day", DAILY, 0)), "CorpChallengeEventMissions": list(missions("Long", LONG, EARNING_DAYS)),
         # Money buys a longer campaign than tickets do, not a better one. A third more is a star even for the smallest mission.
         "CorpChallengeMarketingCampaignData": [{"freeTimer": 30, "paidTimer": 240, "premiumTimer": 1440, "freeStarBoost": 0.35, "paidStarBoost": 0.5,
                                                 "premiumStarBoost": 0.5, "paidPrice": 15.0}],

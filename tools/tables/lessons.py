@@ -19,6 +19,11 @@ BELOW_TITLE = AT_TOP | {"panelPositionVertical": -96}  # for screens with their 
 SIDES = {"Up": ("playerLevel", "peepsInfoBar", "happinessInfoBar", "hardResourcesInfoBar", "heartResourcesInfoBar"),
          "Left": ("dailyRewardButton", "scenarioGoalsButton", "moveWidget", "heightWidget"), "Right": ("shopButton",)}
 
+# In the coaster builder: beside its tools, where no handle is; and above them, once the test ride's button is beside them
+BESIDE_TOOLS = {"panelAnchorHorizontal": 1, "panelPivotHorizontal": 1, "panelPositionHorizontal": -14, "panelPositionVertical": 14,
+                "panelWidth": 690}
+ABOVE_TOOLS = {"panelAnchorHorizontal": 0.5, "panelPivotHorizontal": 0.5, "panelPositionVertical": 142}
+
 # What a new player does not need to see at once. The lesson on guests shows it, that on the shop the shop.
 HIDDEN = ("DailyPackButton;ParkHubButton;MarketingButton;ParkExpertsButton;SocialButton;ParkValueInfoBar;PeepsCountInfoBar;HappinessInfoBar;"
           "HeartsInfoBar;TicketsInfoBar")
@@ -103,17 +108,19 @@ LESSONS = [
     lesson(8001, read("coaster_gift"), silently("GivePackTutorial07"), when="IsAtLeisure", level=4),
     lesson(8002, do("coaster_drag", "DragCoaster", isBuildEntitySequence=True, **AT_TOP), do("coaster_place", "DropCoaster", **AT_TOP),
            press("coaster_edit", "(editTrackButton)", sequenceTrigger="PlaceCoaster"), level=4),
-    lesson(8003, do("track_pull", "DragAddNode", "(moveWidget)", **AT_TOP),
-           do("track_up", "ChangeHeight", "(heightWidget)", sequenceTrigger="NodeAdded", **AT_TOP),
-           do("track_close", "CloseTrack", sequenceTrigger="HeightChanged", **AT_TOP),
-           do("tutorial__coaster__runTestButton", "WaitTestCoaster", sequenceTrigger="TrackClosed", **AT_TOP),
-           read("track_open", **AT_TOP), when="IsTrackOpen"),
-    lesson(8004, press("special_open", "(addSpecialButton)"), do("special_add", "DragSpecialInsert", canAppearOnTopOfDialog=True, **AT_TOP),
+    lesson(8003, do("track_pull", "DragAddNode", "(moveWidget)", **BESIDE_TOOLS),
+           do("track_up", "ChangeHeight", "(heightWidget)", sequenceTrigger="NodeAdded", **BESIDE_TOOLS),
+           do("track_close", "CloseTrack", sequenceTrigger="HeightChanged", **BESIDE_TOOLS),
+           do("tutorial__coaster__runTestButton", "WaitTestCoaster", sequenceTrigger="TrackClosed", **ABOVE_TOOLS),
+           read("track_open", "(open)", **AT_TOP), when="IsTrackOpen"),
+    lesson(8004, press("special_open", "(addSpecialButton)", triggerId="WaitInsertMenu", **BESIDE_TOOLS),
+           do("special_add", "DragSpecialInsert", canAppearOnTopOfDialog=True, **AT_TOP),
            on="EditCoaster", when="IsShown((addSpecialButton))", level=5),
+    lesson(8006, read("challenge_goals", "(challengeWidget)", **BESIDE_TOOLS), on="EditCoasterChallenge", when="IsShown((challengeWidget))", level=5),
     lesson(8005, read("ride_along", "(coasterCameraButtonElement)"), when="IsShown((coasterCameraButtonElement))", level=5, feature="Coaster_Camera"),
 
     # ---- The first evening, a thing at a time
-    lesson(11, silently("SelectBuilding(Flat_MerryGoRound)"), press("upgrade_panel", "(upgradeButton)"), press("upgrade_card", "(upgradeButton)"),
+    lesson(11, silently("SelectBuilding(Flat_MerryGoRound)"), press("upgrade_panel", "(upgradeButton)"), press("upgrade_card", "(upgradeButton)", canAppearOnTopOfDialog=True),
            on="CanUpgradeMerryGoRound", when="IsAtLeisure", level=2),
     lesson(8, read("shop", "(shopButton)", hudElementsToEnable="ShopButton"), level=2, pause=PAUSE),
     lesson(15, read("flowers", **AT_TOP), on="PropPlacing", when="IsActiveView(ParkEditorHUDView)"),
@@ -125,12 +132,12 @@ LESSONS = [
     lesson(28, do("colour_choose", "WaitSelectValidBuilding", **AT_TOP), press("colour_brush", "(colorSelectionButton)"),
            do("colour_pick", "WaitChangeColor", **AT_TOP), on="ReceiveColor", when="IsAtLeisure", level=2, pause=PAUSE),
     lesson(7, silently("FocusParkExpansion"), read("land"), on="LevelUpForParkExpansion", when="IsAtLeisure", level=3, pause=PAUSE),
-    lesson(14, silently("SetupPriceTuto"), press("price_look", "(priceTuningButton)"), do("price_set", "ChangePrice", "(priceSlider)"),
-           read("price_done", sequenceTrigger="PriceChanged", triggerCondition="IsPriceFair"), on="OpenLargeInfoPanel", when="IsAtLeisure", level=5,
+    lesson(14, silently("SetupPriceTuto"), press("price_look", "(priceTuningButton)"), do("price_set", "ChangePrice", "(priceSlider)", **AT_TOP),
+           read("price_done", sequenceTrigger="PriceChanged", triggerCondition="IsPriceFair", **AT_TOP), on="OpenLargeInfoPanel", when="IsAtLeisure", level=5,
            pause=PAUSE),
 
     # ---- Who and what helps, as soon as the player can afford it
-    lesson(13, silently("FocusBrokenRide"), read("broken"), on="BrokenRide", when="IsAtLeisure"),
+    lesson(13, do("broken", "RepairRide"), on="BrokenRide", when="IsAtLeisure"),
     lesson(24, *offer("Utilities_Janitor", "janitor"), level=4, pause=PAUSE),
     lesson(4, *offer("Utilities_Information", "information"), level=5, pause=PAUSE),
     lesson(5, *offer("Utilities_Maintenance", "mechanic"), level=6, pause=PAUSE),
@@ -147,7 +154,7 @@ LESSONS = [
     landmark(54, "FocusOpenOffice", "office", 10, "Office"),
     landmark(44, "FocusOpenHelicoCoroutine", "heliport", 14, "Helipad"),
     lesson(68, read("bears"), when="HasMiniGameEventsPrerequisitesSatisfied(60)", level=11, feature="MiniGameEvent", pause=PAUSE),
-    lesson(39, read("fair", canAppearOnTopOfDialog=True), silently("GivePackTutorialFair"), on="OpenFair", when="IsActiveView(TradingFairView)"),
+    lesson(39, read("fair", canAppearOnTopOfDialog=True, **AT_TOP), silently("GivePackTutorialFair"), on="OpenFair", when="IsActiveView(TradingFairView)"),
 
     # ---- Screens, when the player first opens them
     on_screen(55, "TerraformToolSelectionHUDView", "fences", "(fenceToggle)", on="OpenTerraforming"),
@@ -157,7 +164,7 @@ LESSONS = [
     on_screen(59, "MarketingCampaignsView", "marketing"),
     on_screen(60, "SeasonalEventView", "season"),
     on_screen(61, "ParkExpertsView", "experts"),
-    on_screen(62, "SocialView", "friends"),
+    on_screen(62, "SocialView", "friends", "(addFriendButton)"),
     on_screen(27, "EditModeHUDView", "edit", **BELOW_TITLE),
     on_screen(10, "HeatmapsView", "heat", **BELOW_TITLE),
     on_screen(26002, "ScreenshotHUDView", "photo_use"),
@@ -165,16 +172,16 @@ LESSONS = [
 
     # ---- The map and its other parks
     lesson(64, press("map", "(parkHubButton)"), level=8, pause=PAUSE),
-    lesson(2, read("map_park", triggerId="HighlightMainPark"), on="ParkHub", where="ParkHub"),
-    lesson(201, do("map_far", "PointScenarios"), do("map_first", "PointScenario1"), on="ScenarioHub", where="ParkHub", level=12),
+    lesson(2, read("map_park", "(mainParkButton)", triggerId="HighlightMainPark", **AT_TOP), on="ParkHub", where="ParkHub"),
+    lesson(201, do("map_far", "PointScenarios", "(scenariosButton)"), do("map_first", "PointScenario1", **AT_TOP), on="ScenarioHub", where="ParkHub", level=12),
     lesson(202, read("goals", "(scenarioGoalsButton)"), where="Scenarios"),
-    on_screen(203, "ScenarioResearchView", "research", where="Scenarios"),
+    on_screen(203, "ScenarioResearchView", "research", where="Scenarios", **AT_TOP),
 
     # ---- Corporations
-    lesson(6, read("corp_open"), when="HasAccessToCorps", level=16, feature="Corporation_System", pause=PAUSE),
+    lesson(6, read("corp_open", "(corpsCollapsibleMenu)"), when="HasAccessToCorps", level=16, feature="Corporation_System", pause=PAUSE),
     lesson(65, read("corp_joined"), silently("GivePlayerCorpCoinsForStation"), when="IsInCorp", pause=PAUSE),
-    lesson(66, read("corp_cards", canAppearOnTopOfDialog=True), when="IsShown((donations))"),
-    lesson(67, read("corp_chat", canAppearOnTopOfDialog=True), when="IsShown((chat))", feature="Corporation_Chat"),
+    lesson(66, read("corp_cards", "(requestButton)", canAppearOnTopOfDialog=True), when="IsShown((donations))"),
+    lesson(67, read("corp_chat", "(chatInputField)", canAppearOnTopOfDialog=True), when="IsShown((chat))", feature="Corporation_Chat"),
 ]
 
 

@@ -57,6 +57,7 @@ def news():
         yield (f"Season_{season}", {"level": seasons.SEASON_LEVEL, "season": seasons.season_number(season)}, f"Portraits/{seasons.LOOKS[season][3]}",
                "ShowSeasonalEventInfo", 60 * 24, ENTERED)
     yield "Season_Rewards", {}, PICTURES + "CardPack", "None", 0, ""
+    yield "Challenge_Rewards", {}, PICTURES + "CorpChallengeStar", "None", 0, ""
     # Each of these once: conditions, picture, link.
     for name, wanted, picture, button in (
             ("Friends", {"level": 5, "days": 2}, PICTURES + "Social", "SocialMenu"),
@@ -81,6 +82,15 @@ def offers():
             ("Offer_Canada_B", "Bundle_CanadaDay_B", 6, summer("28/06", "03/07"), "Firework", True),  # for those who see the other price
             ("Offer_Fourth", "Bundle_IndependenceDay", 6, summer("04/07", "08/07"), "Firework", True)):
         yield name, pack, calm | {"level": level, "days": 3, "notBought": pack, "dates": days}, PICTURES + picture, names_cards, ENTERED
+
+
+OWN_SCREENS = {"Offer_Canada": "CanadaDayView", "Offer_Fourth": "IndependenceDayView"}
+
+
+def popups_of_packs():
+    for name, pack, *_ in offers():
+        yield {"dynamicPopupName": name, "shopPackName": pack}
+    yield {"dynamicPopupName": "Offer_Canada", "shopPackName": "Bundle_CanadaDay_B"}  # some players see this price, the others that
 
 
 def half_price():
@@ -138,7 +148,7 @@ def tables():
     infos.append(content("MiniGamePrize", "MinigameEventResultsPopupView", PICTURES + "Teddy", "None") | {"textSideLocLine": ""})
     for name, pack, wanted, picture, names_cards, event in offers():
         add(name, wanted, 3 * 24, event)
-        infos.append(content(name, "ContextualOfferPopupView", picture, "None"))
+        infos.append(content(name, OWN_SCREENS.get(name, "ContextualOfferPopupView"), picture, "None"))
         shown_offers.append(infos[-1] | {"packIdentificationName": pack, "headerName": text(name, "title"), "customTextLoc": text(name, "text"),
                                          "displayAllCardNamesInPack": names_cards})
     triggers, asked = [], []
@@ -151,7 +161,7 @@ def tables():
         triggers.append({"ID": identity, "TriggerConditionID": ",".join(ids), "popupName": popup,
                          "packID": next(pack for name, pack, *_ in offers() if name == popup)})
     found = {"PopUps": popups, "DynamicPopupInfo": infos, "ContextualPopupInfo": shown_offers, "IAPTriggerPopup": triggers, "TriggerCondition": asked,
-             "DynamicPopupForShopPack": [{"dynamicPopupName": name, "shopPackName": pack} for name, pack, *_ in offers()],
+             "DynamicPopupForShopPack": list(popups_of_packs()),
              "OneTimePopupDisplay": [{"methodId": "EndOfSeasonRewardClaim", "popupName": "Season_Rewards"}],
              "MiniGameEventEndingPopup": [{"PopupName": "MiniGamePrize"}]}
     conditions = rows | {"PopUpAndConditions": groups, "PopUpConditions": popup_groups}

@@ -202,7 +202,7 @@ BANNERS = (("CardPack_Welcome", "Bundle", "#42AD45", ("Flat_MerryGoRound", "Rest
            ("CardPack_Levelup", "Level", "#338CDB", ()),
            ("Pack_Colors_50Off", "Colors", "#9A5FB5", ()),
            ("Bundle_Day0Offer_OptionB", "Bundle", "#F5A62E", ("Flat_Teacups", "Prop_GardenGnome")),
-           ("Bundle_CanadaDay", "Holiday", "#DE453D", ("Prop_IcePops",)),
+           ("Bundle_CanadaDay", "Holiday", "#DE453D", ("Prop_IcePops",)), ("Bundle_CanadaDay_B", "Holiday", "#DE453D", ("Prop_IcePops",)),
            ("Bundle_IndependenceDay", "Holiday", "#2E86D6", ("Resto_LemonadeStand",)),
            ("Pack_Theme_Western", "Theme", "#C98A4B", ("Prop_WagonWheel", "Resto_ChuckWagon")),
            ("Pack_Theme_SciFi", "Theme", "#5B4391", ("Prop_FriendlyRobot", "Flat_RocketRing")),

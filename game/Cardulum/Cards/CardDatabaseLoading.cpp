@@ -328,7 +328,9 @@ private:
 
     CardDatabase& database;
     IGameDataProvider &dataProvider, &cardProvider;
-    const bool isMainOrChallenge = SystemManager::IsPlayingMainPark() || SystemManager::IsInCorpChallenge();
+    // A friend's park is built of the main park's cards.
+    const bool isMainOrChallenge =
+        SystemManager::IsPlayingMainPark() || SystemManager::IsInCorpChallenge() || SystemManager::IsVisitingFriendPark();
     CardList<BaseParkEntityData> utilityRows;
     CardList<CoasterTrainModifierData> trainModifiers;
     CardList<CoasterStationModifierData> stationModifiers;

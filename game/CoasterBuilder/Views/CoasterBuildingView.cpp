@@ -36,6 +36,7 @@
 #include "game/Shop/IAPTriggerManager.h"
 #include "game/Simulation/MarketingCampaignsManagerTypes.h"
 #include "game/Sound/SoundManager.h"
+#include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
@@ -143,7 +144,7 @@ void CoasterBuildingView::Refresh() {
     if (isAnythingBuilt && track->SelectedPlace()) return SetShown(suggestedActionText, false);
     if (isAnythingBuilt) return TryToOpenSuggestedActionText();
     SetText(suggestedActionText, Localized("coaster__hint"));
-    SetShown(suggestedActionText, true);
+    SetShown(suggestedActionText, !TutorialManager::IsInStep());
 }
 
 void CoasterBuildingView::UpdateCoasterLengthStatus() {
@@ -186,7 +187,8 @@ void CoasterBuildingView::TryToOpenSuggestedActionText() {
     SetText(suggestedActionText, Localized(!track->Track().IsClosed() ? "view__coaster_builder__text__incomplete_track"
                                            : track->IsFinished()      ? "view__coaster_builder__text__complete_track"
                                                                       : "coaster_editor_view__max_length_reached"));
-    SetShown(suggestedActionText, !track->IsFinished() || track->CoasterHasBeenModified());
+    const bool isAnythingLeft = !track->IsFinished() || track->CoasterHasBeenModified();
+    SetShown(suggestedActionText, isAnythingLeft && !TutorialManager::IsInStep());
 }
 
 // ---- What others tell it

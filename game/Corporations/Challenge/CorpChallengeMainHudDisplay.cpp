@@ -25,7 +25,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(CorpChallengeMainHudDisplay, globalProgressionText, progress, timer, peepsCountText, contributeButton, starAmount)
+REFLECT(CorpChallengeMainHudDisplay, globalProgressionText, globalProgressText, progress, timer, peepsCountText, contributeButton, starAmount)
 REFLECT_OPERATIONS(CorpChallengeMainHudDisplay, UI_Contribute, UI_ShowHelp)
 
 static constexpr const char* HAS_SEEN_HELP = "hasSeenCorpChallengeHelpPanel";
@@ -79,7 +79,12 @@ void CorpChallengeMainHudDisplay::Refresh() {
     if (IsContributing() || !buildings) return;  // the second: the park closes
     ShowStars(CorpChallengeProgress::Instance()->GetTotal());
     buildings->Show(shownTotal);
-    SetText(peepsCountText, Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(buildings->GetPeepCount())));
+    ShowGuests(buildings->GetPeepCount());
+}
+
+void CorpChallengeMainHudDisplay::ShowGuests(int32_t count) {
+    shownGuests = count;
+    SetText(peepsCountText, Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(std::max(0, count))));
 }
 
 void CorpChallengeMainHudDisplay::ShowStars(uint64_t total) {
@@ -88,7 +93,9 @@ void CorpChallengeMainHudDisplay::ShowStars(uint64_t total) {
     const uint64_t last = milestones.empty() ? 0 : static_cast<uint64_t>(std::max(0, milestones.back().milestoneValue));
     const Localization& texts = *Localization::Instance();
     SetText(globalProgressionText, texts.StringFormatGameCurrency(total) + " / " + texts.StringFormatGameCurrency(last));
-    if (progress) progress->SetProgressBarFill(last == 0 ? 0 : std::min(1.f, static_cast<float>(total) / static_cast<float>(last)));
+    const float share = last == 0 ? 0 : std::min(1.f, static_cast<float>(total) / static_cast<float>(last));
+    SetText(globalProgressText, texts.StringFormatIntPercentage(static_cast<int32_t>(share * 100)));
+    if (progress) progress->SetProgressBarFill(share);
 }
 
 bool CorpChallengeMainHudDisplay::IsContributing() const {
@@ -124,7 +131,15 @@ engine::Task<> CorpChallengeMainHudDisplay::Celebrate() {
     const auto count = [this, from, to](float share) { ShowStars(from + static_cast<uint64_t>(share * static_cast<float>(to - from))); };
     const auto counting = engine::StartTween(*this, 0.5f, count);
     co_await engine::WaitFor(counting);
-    if (auto* const buildings = CorpChallengeEntityProgression::Instance()) buildings->Show(to, true);
+    if (auto* const buildings = CorpChallengeEntityProgression::Instance()) {
+        buildings->Show(to, true);
+        const int32_t before = shownGuests, now = buildings->GetPeepCount();
+        const auto countGuests = [this, before, now](float share) {
+            ShowGuests(before + static_cast<int32_t>(share * static_cast<float>(now - before)));
+        };
+        const auto coming = engine::StartTween(*this, 0.5f, countGuests);
+        co_await engine::WaitFor(coming);
+    }
     celebrating = {};
     Refresh();
 }

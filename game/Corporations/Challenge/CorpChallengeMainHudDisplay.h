@@ -31,10 +31,12 @@ private:
     engine::Task<> ShowFirstHelp();
     void Refresh();  // numbers and buildings, unless a contribution is just being celebrated
     void ShowStars(uint64_t total);
+    void ShowGuests(int32_t count);  // whom the finished buildings bring
     void ShowContributeButton();  // while stars are earned and there are some in the wallet
     engine::Task<> Celebrate();
 
     engine::Label* globalProgressionText = nullptr;  // "1,200 / 5,000": the last milestone's stars
+    engine::Label* globalProgressText = nullptr;     // "24%"
     ProgressBar* progress = nullptr;
     Countdown* timer = nullptr;  // to the soft end, or else the text that nothing is earned any more
     engine::Label* peepsCountText = nullptr;
@@ -42,6 +44,7 @@ private:
     engine::Label* starAmount = nullptr;  // on the button: what would be given
 
     uint64_t shownTotal = 0, shownStars = 0;
+    int32_t shownGuests = 0;
     engine::TaskHandle celebrating;
 };
 

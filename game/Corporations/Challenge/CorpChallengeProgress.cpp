@@ -38,7 +38,7 @@ void CorpChallengeProgress::Load(const CorpChallengeSaveData* record) {
     claimedRewardsId = {record->claimedRewardsId.begin(), record->claimedRewardsId.end()};
     claimedPaidTrackRewardsId = {record->claimedPaidTrackRewardsId.begin(), record->claimedPaidTrackRewardsId.end()};
     lastAdTime = JsonUtilityX::String2DateTime(record->lastSeasonalAdClaimTime).value_or(engine::DateTime());
-    ReadMilestones();
+    milestones = ReadMilestones(challengeId);
     if (!groupId.empty()) AskParticipants();
 }
 
@@ -51,10 +51,11 @@ void CorpChallengeProgress::WriteTo(CorpChallengeSaveData& record) const {
     record.lastSeasonalAdClaimTime = JsonUtilityX::DateTime2String(lastAdTime);
 }
 
-void CorpChallengeProgress::ReadMilestones() {
-    milestones.clear();
+std::vector<CorpChallengeMilestone> CorpChallengeProgress::ReadMilestones(const std::string& challengeId) {
+    std::vector<CorpChallengeMilestone> found;
     for (const auto& row : SystemManager::Instance()->StaticGameDataProvider().GetNonNullInstances<CorpChallengeMilestone>())
-        if (row.eventId == challengeId) milestones.push_back(row);
+        if (row.eventId == challengeId) found.push_back(row);
+    return found;
 }
 
 using Stars = CurrencyTypeEnum;
@@ -72,7 +73,7 @@ void CorpChallengeProgress::Begin(const std::string& newChallenge, const std::st
     }
     groupId = newGroup;
     total = contributed = underWay = 0;
-    ReadMilestones();
+    milestones = ReadMilestones(challengeId);
     if (!groupId.empty()) AskParticipants();
 }
 
@@ -89,11 +90,10 @@ static std::string FindError(const std::string& answer) {
     return error ? engine::WriteJson(*error) : "";
 }
 
-void CorpChallengeProgress::AskParticipants(engine::Reply<const Participants&, const std::string&> reply) {
-    if (groupId.empty()) return reply.Fail(std::string("the player takes part in no challenge"));
-    const auto read = [this, reply, group = groupId, challenge = challengeId, arrivedBefore = arrivals](const std::string& answer) {
+void CorpChallengeProgress::AskParticipants(const std::string& group, const std::string& challenge,
+                                            engine::Reply<const Participants&, const std::string&> reply) {
+    const auto read = [reply](const std::string& answer) {
         if (const std::string error = FindError(answer); !error.empty()) return reply.Fail(error);
-        if (group != groupId || challenge != challengeId) return reply.Fail(std::string("the player takes part in something else now"));
         Participants participants;
         const auto json = engine::ParseJson(answer);
         const engine::Json* const data = json ? engine::Find(*json, "Data") : nullptr;
@@ -102,12 +102,21 @@ void CorpChallengeProgress::AskParticipants(engine::Reply<const Participants&, c
             for (const auto& [id, value] : byId->as_object())
                 if (CorpChallengeEventParticipantData one; engine::ReadRecord(engine::WriteJson(value), one)) participants.push_back(one);
         std::ranges::stable_sort(participants, std::ranges::greater(), &CorpChallengeEventParticipantData::starsContributed);
+        reply.Succeed(participants);
+    };
+    CloudFunction::Call("GetCorpChallengeEventData", Arguments(group, challenge),
+                        {{this, read}, {this, [reply](const std::string& reason) { reply.Fail(reason); }}},
+                        CloudScriptRevision::CorpChallengeRevision());
+}
+
+void CorpChallengeProgress::AskParticipants(engine::Reply<const Participants&, const std::string&> reply) {
+    if (groupId.empty()) return reply.Fail(std::string("the player takes part in no challenge"));
+    const auto learn = [this, reply, group = groupId, challenge = challengeId, arrivedBefore = arrivals](const Participants& participants) {
+        if (group != groupId || challenge != challengeId) return reply.Fail(std::string("the player takes part in something else now"));
         if (arrivedBefore == arrivals) Learn(participants);  // else the player's last stars may be missing in it
         reply.Succeed(participants);
     };
-    CloudFunction::Call("GetCorpChallengeEventData", Arguments(groupId, challengeId),
-                        {{this, read}, {this, [reply](const std::string& reason) { reply.Fail(reason); }}},
-                        CloudScriptRevision::CorpChallengeRevision());
+    AskParticipants(groupId, challengeId, {{this, learn}, {this, [reply](const std::string& reason) { reply.Fail(reason); }}});
 }
 
 void CorpChallengeProgress::Learn(const Participants& participants) {
@@ -180,8 +189,7 @@ const CorpChallengeRewards* CorpChallengeProgress::GetReward(const CorpChallenge
 }
 
 int32_t CorpChallengeProgress::GetStarsMissingForRewards() const {
-    const CorpChallengeElement* const current = CorpChallengeService::Instance()->Current();
-    const auto least = static_cast<uint64_t>(current ? std::max(0, current->minimalContributionForRewards) : 0);
+    const uint64_t least = CorpChallengeService::Instance()->GetLeastContribution(challengeId);
     return static_cast<int32_t>(least - std::min(least, contributed));
 }
 

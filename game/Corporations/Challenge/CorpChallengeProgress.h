@@ -40,6 +40,8 @@ public:
     // Who has given how much, the most first. The total follows from it, and so do the buildings and the numbers on the HUD.
     using Participants = std::vector<CorpChallengeEventParticipantData>;
     void AskParticipants(engine::Reply<const Participants&, const std::string&> reply = {});
+    // The same of any challenge; nothing follows from it.
+    void AskParticipants(const std::string& group, const std::string& challenge, engine::Reply<const Participants&, const std::string&> reply);
     // Gives all that lies in the wallet. Once the corporation has it, the total is as new as can be. One at a time. Whichever answer is
     // lost, no star counts twice.
     void Contribute(engine::Reply<void, const std::string&> reply);
@@ -48,6 +50,8 @@ public:
 
     // ---- Rewards
     const std::vector<CorpChallengeMilestone>& Milestones() const { return milestones; }   // of this challenge
+    static std::vector<CorpChallengeMilestone> ReadMilestones(const std::string& challengeId);
+    const std::set<int32_t>& ClaimedRewardsId() const { return claimedRewardsId; }
     const CorpChallengeRewards* GetReward(const CorpChallengeMilestone& milestone) const;  // or none
     MilestoneReward::State GetRewardState(const CorpChallengeMilestone& milestone, RewardTrack track) const;
     // With its ceremony. False for one that can't be claimed; then the text says why.
@@ -64,7 +68,6 @@ public:
     void GiveAdReward();  // the next one has to wait from now on
 
 private:
-    void ReadMilestones();
     void Learn(const Participants& participants);
     void Send(engine::Reply<void, const std::string&> reply);
     void Book();  // what was under way has arrived: it leaves the wallet

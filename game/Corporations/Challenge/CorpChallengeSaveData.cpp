@@ -1,13 +1,15 @@
 #include "game/Corporations/Challenge/CorpChallengeSaveData.h"
 
 #include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/Challenge/CorpChallengeLeftovers.h"
 #include "game/Corporations/Challenge/CorpChallengeMarketingCampaign.h"
 #include "game/Corporations/Challenge/CorpChallengeProgress.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::CorpChallengeSaveData, corpChallengeId, groupId, starsContributed, starsUnderWay, claimedRewardsId,
-        claimedPaidTrackRewardsId, lastSeasonalAdClaimTime, currentMarketingState, marketingCampaignStartDateTime)
+        claimedPaidTrackRewardsId, lastSeasonalAdClaimTime, currentMarketingState, marketingCampaignStartDateTime, endedChallengeId, endedGroupId,
+        endedClaimedRewardsId)
 
 namespace Kelvane::Orvo {
 
@@ -17,6 +19,7 @@ CorpChallengeSaveData& CorpChallengeSaveData::CompileSaveData(CorpChallengeServi
     groupId = service.groupId;
     CorpChallengeProgress::Instance()->WriteTo(*this);
     CorpChallengeMarketingCampaign::Instance()->WriteTo(*this);
+    CorpChallengeLeftovers::Instance()->WriteTo(*this);
     return *this;
 }
 

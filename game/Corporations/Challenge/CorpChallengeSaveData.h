@@ -20,6 +20,9 @@ struct CorpChallengeSaveData final : SaveData<CorpChallengeService, CorpChalleng
     std::string lastSeasonalAdClaimTime;
     CorpChallengeMarketingState currentMarketingState{};
     std::string marketingCampaignStartDateTime;
+    // The last challenge, while it still owes the player gifts
+    std::string endedChallengeId, endedGroupId;
+    std::vector<int32_t> endedClaimedRewardsId;
 
     std::string SAVE_PATH() const override;
     CorpChallengeSaveData& CompileSaveData(CorpChallengeService& service);

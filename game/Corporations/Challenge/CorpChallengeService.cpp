@@ -13,6 +13,7 @@
 #include "game/Core/Time/Coroutine.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Core/Time/Timer.h"
+#include "game/Corporations/Challenge/CorpChallengeLeftovers.h"
 #include "game/Corporations/Challenge/CorpChallengeMarketingCampaign.h"
 #include "game/Corporations/Challenge/CorpChallengeMissionManager.h"
 #include "game/Corporations/Challenge/CorpChallengeProgress.h"
@@ -50,6 +51,7 @@ void CorpChallengeService::Initialize() {
         challengeId = record->corpChallengeId;
         groupId = record->groupId;
     }
+    CorpChallengeLeftovers::Instance()->Load(record.get());
     CorpChallengeProgress::Instance()->Load(record.get());
     CorpChallengeMarketingCampaign::Instance()->Load(record.get());
     CorpChallengeMissionManager::Instance()->Load();
@@ -69,6 +71,15 @@ const CorpChallengeElement* CorpChallengeService::FindAt(DateTime now) const {
 
 const CorpChallengeElement* CorpChallengeService::Current() const { return FindAt(Now()); }
 
+const CorpChallengeElement* CorpChallengeService::Find(const std::string& id) const {
+    const auto* const found = std::ranges::find(challenges, id, &CorpChallengeElement::challengeId);
+    return found == challenges.end() ? nullptr : found;
+}
+uint64_t CorpChallengeService::GetLeastContribution(const std::string& id) const {
+    const CorpChallengeElement* const challenge = Find(id);
+    return static_cast<uint64_t>(challenge ? std::max(0, challenge->minimalContributionForRewards) : 0);
+}
+
 bool CorpChallengeService::IsUsable() const { return !groupId.empty() && Current(); }
 
 bool CorpChallengeService::IsEarning() const {
@@ -83,6 +94,8 @@ void CorpChallengeService::Follow() {
     const std::string newGroup = current ? CorporationManager::Instance()->playerGroupID : "";
     const std::string newChallenge = newGroup.empty() ? "" : current->challengeId;
     const bool isOther = newChallenge != challengeId || newGroup != groupId;
+    if (const CorpChallengeElement* const last = Find(challengeId); isOther && last && !groupId.empty() && last->hardEnd <= now)
+        CorpChallengeLeftovers::Instance()->Keep(challengeId, groupId, CorpChallengeProgress::Instance()->ClaimedRewardsId());
     challengeId = newChallenge;
     groupId = newGroup;
     ArmTimer(now);

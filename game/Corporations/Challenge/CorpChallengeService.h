@@ -27,6 +27,7 @@ public:
     // ---- The challenge. Until its soft end stars are earned and given; from then to its hard end rewards are still claimed.
     const CorpChallengeElement* Current() const;  // or none
     bool IsEarning() const;
+    uint64_t GetLeastContribution(const std::string& challengeId) const;  // stars that open its rewards to a member
     bool IsUsable() const;             // there is one, the feature is on, and the player is in a corporation
     engine::CallbackList<> onChanged;  // another challenge, another corporation, or the soft end
     // As IsUsable; where the answer is no, the player reads why.
@@ -47,6 +48,7 @@ private:
     // whoever learns of a change calls it. It comes again by itself at the challenge's next date.
     void Follow();
     const CorpChallengeElement* FindAt(engine::DateTime now) const;
+    const CorpChallengeElement* Find(const std::string& id) const;
     void ArmTimer(engine::DateTime now);
     void SendHome();  // out of the challenge's park: it is over, or it was another corporation's
     void WriteRecord();

@@ -39,6 +39,7 @@ public:
     void Give(const TradeRequestItemData& request);
     int32_t GetGiven(const std::string& requesterId) const;          // copies that the backend has not confirmed yet
     int32_t GetPointsGivenTo(const std::string& requesterId) const;  // today, of so many as one member may have from the player
+    int32_t GetPointsGiven() const { return numCardsDonated; }       // today, to all
     engine::DateTime GetResetTime() const;                           // of the limits; the smallest date while nothing was given
     void Send();
     bool IsSending() const;            // who leaves the corporation waits for that

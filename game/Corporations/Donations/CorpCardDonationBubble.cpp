@@ -11,6 +11,7 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Views/StatTooltip.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Time/TimeManager.h"
@@ -25,12 +26,14 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(CorpCardDonationBubble, ownRequest, otherRequest, txtItemRequest, txtCardsReceived, timeLeft, imgCard, back, brings,
+REFLECT(CorpCardDonationBubble, ownRequest, otherRequest, txtItemRequest, txtCardsReceived, timeLeft, imgCard, back, brings, tooltip,
         txtCardsUserCanDonate, txtXPPerDonation, txtCorpCoinsPerDonation, btnDonate, txtCardDonationCooldown, resetTimer, shrinkAnim)
 REFLECT_OPERATIONS(CorpCardDonationBubble, UI_Donate)
 
 void CorpCardDonationBubble::OnCreated() {
     CardDonations::Instance().onChanged.Add({this, &CorpCardDonationBubble::Refresh});  // a gift to one counts against the limits for all
+    if (auto* const button = brings && tooltip ? brings->Get<engine::Button>() : nullptr)
+        button->OnClick().Add({tooltip, &StatTooltip::UI_StatTooltipPressed});
     if (shrinkAnim) shrinkAnim->SetOnAnimComplete({this, [this] { onFulfilled(*this); }});
 }
 
@@ -77,6 +80,12 @@ void CorpCardDonationBubble::Refresh() {
     SetText(txtCardsUserCanDonate, texts.GetFormatted("view__clan__you_have", card->ownedCard ? card->ownedCard->amount : 0));
     SetText(txtXPPerDonation, engine::Format("+{0}", rules.GetXPPerDonation(card->cardRarity)));
     SetText(txtCorpCoinsPerDonation, engine::Format("+{0}", rules.GetCorpCoinsPerDonation(card->cardRarity)));
+    const CorpCardDonationLimitData& limits = CorporationManager::Instance()->Rules().donationLimits;
+    const auto text = [](int32_t number) { return std::to_string(number); };
+    if (tooltip)
+        tooltip->SetDescription("view__clan__desc__donation_bubble_info",
+                                {text(donations.GetPointsGivenTo(request.requesterID)), text(limits.memberDonationLimit),
+                                 text(donations.GetPointsGiven()), text(limits.dailyCardLimit)});
     ShowWhyNot(why);
 }
 

@@ -18,6 +18,7 @@ namespace Kelvane::Orvo {
 
 class Countdown;
 class ShrinkAnim;
+class StatTooltip;
 struct BaseCardData;
 
 // One request in the list: who wants which card, how many have come, and for others' requests the button that gives one.
@@ -40,7 +41,8 @@ private:
     engine::Label *txtItemRequest = nullptr, *txtCardsReceived = nullptr;
     Countdown* timeLeft = nullptr;
     engine::Image *imgCard = nullptr, *back = nullptr;  // the first is dark where the player lacks it, the second has the rarity's colour
-    engine::SceneObject* brings = nullptr;               // what a gift brings the player
+    engine::SceneObject* brings = nullptr;               // what a gift brings the player; a touch tells what was given today
+    StatTooltip* tooltip = nullptr;
     engine::Label *txtCardsUserCanDonate = nullptr, *txtXPPerDonation = nullptr, *txtCorpCoinsPerDonation = nullptr;
     engine::Button* btnDonate = nullptr;
     engine::Label* txtCardDonationCooldown = nullptr;  // in place of the button: why no more can be given

@@ -48,7 +48,7 @@ void CorpMemberCardView::Refresh() {
     player->ShowPlayer(playerId);
     SetShown(corporationGroup, member && isOther);
     SetShown(btnAddFriend, isOther);
-    SetShown(btnVisit, isOther);
+    SetShown(btnVisit, isOther && VisitPark::CanVisitFriendPark());
     ShowRefused(btnAddFriend, Friends::Instance()->WhyNotAdd(playerId) != FriendCodeErrors::NoError);
     if (!member) return;
     ShowRefused(btnPromote, CorpMembership::WhyNotPromote(*member).has_value());

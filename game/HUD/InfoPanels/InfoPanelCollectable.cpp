@@ -4,13 +4,17 @@
 #include <cmath>
 
 #include "engine/core/Clock.h"
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/HUD/InfoPanels/InfoPanelStatsPanel.h"
 #include "game/L10N/Localization.h"
+#include "game/L10N/LocalizationData.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/Sound/SoundManager.h"
@@ -21,7 +25,7 @@ namespace Kelvane::Orvo {
 
 REFLECT(InfoPanelCollectable, priceTuningButton, priceButtonPlus, priceButtonMinus, miniGameButton, priceTuningPanel, moneyBarGroup,
         moneyBarCollector, priceSlider, moneyBarSlider, moneyBarStorageText, moneyBarCurrentCashText, currentPriceText,
-        priceQualityInSliderText, expensivePriceText)
+        priceQualityInSliderText, priceQualityFace, expensivePriceText)
 REFLECT_BASE(InfoPanelCollectable, InfoPanel)
 REFLECT_OPERATIONS(InfoPanelCollectable, UI_PriceTuningButtonPressed, UI_OnPriceSliderValueChanged, UI_PriceTuningMinusButtonPressed,
                    UI_PriceTuningPlusButtonPressed, UI_MoneyBarPressed)
@@ -69,12 +73,28 @@ void InfoPanelCollectable::ClosePricePanel() {
     ConfirmNewPricing();
 }
 
+std::string InfoPanelCollectable::GetPriceQualityText() const {
+    const EntrancePriceBonusTypeEnum quality = GetPriceQuality();
+    if (quality == EntrancePriceBonusTypeEnum::None) return {};
+    return Localization::Instance()->GetLocalizedStringFromEnum<EntrancePriceBonusToLocKey>(quality);
+}
+// Only a fair price makes everybody smile: whoever pays less wonders.
+static std::shared_ptr<engine::Picture> GetFace(EntrancePriceBonusTypeEnum quality) {
+    switch (quality) {
+        case EntrancePriceBonusTypeEnum::TooExpensive: return engine::Assets::Load<engine::Picture>("UI/Pictures/Face1");
+        case EntrancePriceBonusTypeEnum::VeryExpensive: return engine::Assets::Load<engine::Picture>("UI/Pictures/Face2");
+        case EntrancePriceBonusTypeEnum::Expensive: return engine::Assets::Load<engine::Picture>("UI/Pictures/Face3");
+        case EntrancePriceBonusTypeEnum::GoodValue: return engine::Assets::Load<engine::Picture>("UI/Pictures/Face6");
+        default: return engine::Assets::Load<engine::Picture>("UI/Pictures/Face4");
+    }
+}
 void InfoPanelCollectable::SetTemporaryPrice(int32_t price, bool movesSlider) {
     const int32_t most = MaxPricingAllowed();
     temporaryPrice = std::clamp(price, 0, std::max(0, most));
     SetText(currentPriceText, std::to_string(temporaryPrice));
     SetText(expensivePriceText, std::to_string(std::max(0, most)));
     SetText(priceQualityInSliderText, GetPriceQualityText());
+    if (priceQualityFace) priceQualityFace->SetPicture(GetFace(GetPriceQuality()));
     if (movesSlider && priceSlider)
         priceSlider->SetNormalizedValue(most > 0 ? static_cast<float>(temporaryPrice) / static_cast<float>(most) : 0);
 }

@@ -3,8 +3,10 @@
 #include <string>
 
 #include "game/HUD/InfoPanels/InfoPanel.h"
+#include "game/Simulation/SimulationTypes.h"
 
 namespace engine {
+class Image;
 class Slider;
 }
 
@@ -28,13 +30,16 @@ public:
     void UI_PriceTuningPlusButtonPressed();
     void UI_MoneyBarPressed();
 
+    bool IsPriceFair() const { return GetPriceQuality() == EntrancePriceBonusTypeEnum::GoodValue; }  // that the player sees now
+
 protected:
     void OnUpdate() override;
 
     virtual int32_t CurrentPrice() const = 0;
     virtual int32_t MaxPricingAllowed() const = 0;
     virtual bool IsPriceLocked() const { return false; }
-    virtual std::string GetPriceQualityText() const = 0;  // what guests say to the temporary price
+    virtual EntrancePriceBonusTypeEnum GetPriceQuality() const = 0;  // what guests say to the temporary price
+    std::string GetPriceQualityText() const;
     virtual bool ApplyNewPricing() = 0;                   // false: it is the old one
     struct Till {
         double cash = 0;
@@ -47,6 +52,7 @@ protected:
 
     engine::Button *priceTuningButton = nullptr, *priceButtonPlus = nullptr, *priceButtonMinus = nullptr, *miniGameButton = nullptr;
     engine::SceneObject *priceTuningPanel = nullptr, *moneyBarGroup = nullptr, *moneyBarCollector = nullptr;
+    engine::Image* priceQualityFace = nullptr;
     engine::Slider *priceSlider = nullptr, *moneyBarSlider = nullptr;
     engine::Label *moneyBarStorageText = nullptr, *moneyBarCurrentCashText = nullptr, *currentPriceText = nullptr,
                   *priceQualityInSliderText = nullptr, *expensivePriceText = nullptr;

@@ -87,18 +87,15 @@ int32_t InfoPanelCollectableEntities::MaxPricingAllowed() const {
     return cashRegister && !IsPriceLocked() ? 3 * cashRegister->GetDefaultPrice() : 0;
 }
 
-std::string InfoPanelCollectableEntities::GetPriceQualityText() const {
-    const auto text = [](EntrancePriceBonusTypeEnum status) {
-        return Localization::Instance()->GetLocalizedStringFromEnum<EntrancePriceBonusToLocKey>(status);
-    };
-    if (IsPriceLocked()) return text(EntrancePriceBonusTypeEnum::GoodValue);
+EntrancePriceBonusTypeEnum InfoPanelCollectableEntities::GetPriceQuality() const {
+    if (IsPriceLocked()) return EntrancePriceBonusTypeEnum::GoodValue;
     const CollectableBrick* const cashRegister = CashRegister();
-    if (!cashRegister) return {};
+    if (!cashRegister) return EntrancePriceBonusTypeEnum::None;
     const int32_t price = temporaryPrice == 0 ? PRICE_OF_NOTHING : temporaryPrice;
     const auto bonus = SimulationParameters::GetRidePriceBonus(static_cast<float>(price - cashRegister->GetDefaultPrice()));
-    if (bonus) return text(bonus->status);
+    if (bonus) return bonus->status;
     engine::LogError("Could not retrieve ride price bonus information! Check the database information.");
-    return "N/A";
+    return EntrancePriceBonusTypeEnum::None;
 }
 
 bool InfoPanelCollectableEntities::IsPriceCollective() const {

@@ -22,7 +22,7 @@ private:
     int32_t CurrentPrice() const override;
     int32_t MaxPricingAllowed() const override;
     bool IsPriceLocked() const override;  // by a scenario in which rides are free
-    std::string GetPriceQualityText() const override;
+    EntrancePriceBonusTypeEnum GetPriceQuality() const override;
     bool ApplyNewPricing() override;
     Till GetTill() const override;
     void CollectCash() override;

@@ -66,9 +66,8 @@ int32_t InfoPanelParkEntrance::MaxPricingAllowed() const {
     const float usual = SimulationManager::Instance()->GetParkValues().parkEntranceDefaultPrice;
     return std::max(CurrentPrice(), static_cast<int32_t>(std::floor(3 * usual)));
 }
-std::string InfoPanelParkEntrance::GetPriceQualityText() const {
-    return Localization::Instance()->GetLocalizedStringFromEnum<EntrancePriceBonusToLocKey>(
-        SimulationManager::Instance()->GetEntrancePriceBonusStatus(temporaryPrice));
+EntrancePriceBonusTypeEnum InfoPanelParkEntrance::GetPriceQuality() const {
+    return SimulationManager::Instance()->GetEntrancePriceBonusStatus(temporaryPrice);
 }
 bool InfoPanelParkEntrance::ApplyNewPricing() {
     if (temporaryPrice == CurrentPrice()) return false;

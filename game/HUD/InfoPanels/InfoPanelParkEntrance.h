@@ -21,7 +21,7 @@ protected:
 private:
     int32_t CurrentPrice() const override;
     int32_t MaxPricingAllowed() const override;
-    std::string GetPriceQualityText() const override;
+    EntrancePriceBonusTypeEnum GetPriceQuality() const override;
     bool ApplyNewPricing() override;
     Till GetTill() const override;
     void CollectCash() override;

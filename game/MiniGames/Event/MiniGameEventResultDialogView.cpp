@@ -12,12 +12,13 @@
 #include "game/Player/RewardTypes.h"
 #include "game/Shop/PurchaseDelivery.h"
 #include "game/Shop/Shop.h"
+#include "game/Shop/Views/PackContentList.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
 
-REFLECT(MiniGameEventResultDialogView, gameIcon, finalPositionText, trophies, advisorProud, advisor)
+REFLECT(MiniGameEventResultDialogView, gameIcon, finalPositionText, trophies, prize, advisorProud, advisor)
 REFLECT_BASE(MiniGameEventResultDialogView, BaseView)
 REFLECT_OPERATIONS(MiniGameEventResultDialogView, UI_ClaimRewards)
 
@@ -26,6 +27,7 @@ void MiniGameEventResultDialogView::UpdateView(const engine::Data& data) {
     if (!item) return;
     itemId = item->ItemId;
     itemInstanceId = item->ItemInstanceId;
+    if (const auto pack = Shop::GetShopPackOfId(itemId); pack && prize) prize->Show(*pack);
     ShowPosition({});
     StartTask(LearnPosition());
 }

@@ -15,6 +15,8 @@ class Label;
 
 namespace Kelvane::Orvo {
 
+class PackContentList;
+
 // Hands over the prize of a week that is over. It opens with the backend's item, a services::ItemInstance, which goes through PurchaseDelivery as
 // all that waits there: the prize comes once, whatever answer is lost.
 class MiniGameEventResultDialogView final : public BaseView {
@@ -31,6 +33,7 @@ private:
     engine::Image* gameIcon = nullptr;  // of the one that was featured
     engine::Label* finalPositionText = nullptr;
     std::vector<engine::SceneObject*> trophies;                       // of the first three places
+    PackContentList* prize = nullptr;
     engine::SceneObject *advisorProud = nullptr, *advisor = nullptr;  // with a trophy, and without
 
     std::string itemId, itemInstanceId;  // empty once it was claimed

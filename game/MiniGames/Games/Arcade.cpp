@@ -36,6 +36,7 @@ void Arcade::OnPointerUp(const engine::PointerEvent&) { isTouching = false; }
 void Arcade::OnDrag(const engine::PointerEvent& touch) { Steer(touch.position); }
 
 void Arcade::Steer(engine::Vector2 touch) {
+    lastTouch = touch;
     if (!IsRunning()) return;
     const float reach = (playground->Height() - ship->Height()) / 2;
     ship->SetAnchoredPosition({ship->AnchoredPosition().x, std::clamp(playground->PointToLocal(touch).y, -reach, reach)});
@@ -70,6 +71,7 @@ engine::Task<> Arcade::Stun() {
 
 void Arcade::OnBegun() {
     for (const engine::RectTransform* const missile : missiles) SetShown(missile, false);
+    if (isTouching) Steer(lastTouch);  // a finger waited for the start
     OnBracketChanged();
 }
 

@@ -48,6 +48,7 @@ private:
 
     Ship state = Ship::Ready;
     bool isTouching = false;
+    engine::Vector2 lastTouch{0, 0};
     float untilShot = 0, untilWave = 0;
     std::vector<ArcadeAlien::AlienType> waves;  // the next ones, shuffled; empty: drawn anew
 };

@@ -6,6 +6,7 @@
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Core/Containers/ListExtensions.h"
 #include "game/MiniGames/Games/FortuneTellerCardObject.h"
@@ -16,10 +17,15 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(FortuneTeller, cards, cardDistribution)
+REFLECT(FortuneTeller, cards, cardDistribution, scoreFX)
 REFLECT_BASE(FortuneTeller, MiniGame)
 
 constexpr float SECONDS_TO_REMEMBER = 0.8f;  // of two that are no pair
+
+static void PlayOneOf(std::vector<SoundBank::Clip> SoundBank::*clips) {
+    SoundManager& sounds = *SoundManager::Instance();
+    sounds.PlaySoundFX(sounds.SoundBank().*clips);
+}
 
 static const FortuneTellerGameplayData& Rules() { return MiniGamesDatabase::GetFortuneTellerGameplayData(); }
 
@@ -77,9 +83,9 @@ void FortuneTeller::OnTapped(FortuneTellerCardObject& card) {
 
 engine::Task<> FortuneTeller::TakePair(engine::Ref<FortuneTellerCardObject> first, engine::Ref<FortuneTellerCardObject> second) {
     AddPoints(Rules().scoreIncrement);
-    SoundManager& sounds = *SoundManager::Instance();
-    sounds.PlaySoundFX(sounds.SoundBank().HappyPeep);
+    PlayOneOf(&SoundBank::HappyPeep);
     co_await engine::Seconds(Rules().cardFlipDuration + 0.1f);
+    ShowPoints((first->Host().Position() + second->Host().Position()) * 0.5f);
     first->StartTask(first->Vanish());
     auto vanishing = second->Vanish();
     co_await vanishing;
@@ -88,10 +94,23 @@ engine::Task<> FortuneTeller::TakePair(engine::Ref<FortuneTellerCardObject> firs
     co_await next;
 }
 
+void FortuneTeller::ShowPoints(const engine::Vector3& place) {
+    if (!scoreFX) return;
+    engine::KillTweens(*scoreFX);
+    engine::KillTweens(scoreFX->Host());
+    scoreFX->SetText("+" + std::to_string(Rules().scoreIncrement));
+    scoreFX->SetAlpha(1);
+    scoreFX->Host().SetPosition(place);
+    SetShown(scoreFX, true);
+    engine::MoveTo(scoreFX->Host(), scoreFX->Host().LocalPosition() + engine::Vector3(0, 110, 0), 0.9f)->SetEase(engine::Ease::OutCubic);
+    engine::FadeTo(*scoreFX, 0, 0.3f)->SetDelay(0.6f);
+}
+
 // Meanwhile no other card can be turned.
 engine::Task<> FortuneTeller::TurnBack(engine::Ref<FortuneTellerCardObject> first, engine::Ref<FortuneTellerCardObject> second) {
     std::vector<engine::Ref<FortuneTellerCardObject>> others = std::exchange(faceDown, {});
     const float seconds = Rules().cardFlipDuration;
+    PlayOneOf(&SoundBank::UnhappyPeep);
     co_await engine::Seconds(seconds + SECONDS_TO_REMEMBER);
     first->StartTask(first->Turn(false, seconds));
     auto turning = second->Turn(false, seconds);

@@ -3,6 +3,10 @@
 
 #include "game/MiniGames/MiniGame.h"
 
+namespace engine {
+class Label;
+}
+
 namespace Kelvane::Orvo {
 
 class FortuneTellerCardObject;
@@ -19,11 +23,13 @@ protected:
 private:
     engine::Task<> Deal();  // as many pairs as there are pictures, at most
     void OnTapped(FortuneTellerCardObject& card);
+    void ShowPoints(const engine::Vector3& place);
     engine::Task<> TakePair(engine::Ref<FortuneTellerCardObject> first, engine::Ref<FortuneTellerCardObject> second);
     engine::Task<> TurnBack(engine::Ref<FortuneTellerCardObject> first, engine::Ref<FortuneTellerCardObject> second);
 
     std::vector<FortuneTellerCardObject*> cards;      // an even number
     engine::SceneObject* cardDistribution = nullptr;  // the card on its way from her hand
+    engine::Label* scoreFX = nullptr;                 // the points of a pair, above it
 
     std::vector<engine::Ref<FortuneTellerCardObject>> faceDown;  // those that can be turned
     engine::Ref<FortuneTellerCardObject> turned;                 // the first of a pair

@@ -21,6 +21,7 @@ REFLECT(Hammer, arrow, hammer, tapButton, gaugeLeft, gaugeRight, scoreParent, sc
 REFLECT_BASE(Hammer, MiniGame)
 
 constexpr float SWEEP = 180, MIDDLE = SWEEP / 2;
+constexpr float HIGHEST_HAMMER = 44;  // degrees, with the points of the last reward
 constexpr float SECONDS_TO_BELL = 1.15f, SECONDS_AFTER_BELL = 1.25f, SECONDS_OF_MISS = 2;  // of the animations
 
 static const HammerGameplayData& Rules() { return MiniGamesDatabase::GetHammerGameplayData(); }
@@ -66,6 +67,15 @@ void Hammer::OnPointerDown(const engine::PointerEvent&) {
     const int32_t points = Rules().scoreZone[zone];
     AddPoints(points);
     ShowHit(zone, points);
+    RaiseHammer(HIGHEST_HAMMER * std::min(1.f, GetScore().GetFill(GetScore().GetPoints()) / 0.75f), 0.25f);
+}
+
+void Hammer::RaiseHammer(float angle, float seconds) {
+    if (!hammer) return;
+    const float from = std::exchange(hammerAngle, angle);
+    const auto turn = [this, from, angle](float share) { hammer->SetLocalEulerAngles({0, 0, -engine::Lerp(from, angle, share)}); };
+    engine::KillTweens(*hammer);
+    engine::StartTween(*hammer, seconds, turn)->SetEase(engine::Ease::OutBack);
 }
 
 void Hammer::ShowHit(size_t zone, int32_t points) {
@@ -88,6 +98,7 @@ engine::Task<> Hammer::ShowEnd() {
     SetShown(tapButton, false);
     if (!ending) co_return;
     const bool isHit = GetScore().GetPoints() > 0;
+    RaiseHammer(0, 0.35f);  // as long as the animation lifts it
     ending->Play(isHit ? "Bell" : "Miss");
     co_await engine::Seconds(isHit ? SECONDS_TO_BELL : SECONDS_OF_MISS);
     if (!isHit) co_return;

@@ -19,6 +19,8 @@ REFLECT(SwimmingFx, gunFX, splashFX, scoreFX, hitScoreColor, missScoreColor)
 REFLECT(WaterGun, playingArea, gun, swimmingObjects, swimmingPoints, swimmingFxs)
 REFLECT_BASE(WaterGun, MiniGame)
 
+constexpr float GUN_SPEED = 7000;
+
 static const WaterGunGameplayData& Rules() { return MiniGamesDatabase::GetWaterGunGameplayData(); }
 
 engine::Task<> SwimmingFx::Show(engine::Vector2 gunPoint, engine::Vector2 hitPoint, int32_t points) {
@@ -48,6 +50,8 @@ void WaterGun::OnBegun() {
 }
 
 void WaterGun::OnUpdate() {
+    const engine::Vector2 place = gun->AnchoredPosition();
+    gun->SetAnchoredPosition({engine::MoveTowards(place.x, gunPlace, GUN_SPEED * engine::Clock::DeltaTime()), place.y});
     if (!IsRunning()) return;
     for (size_t kind = 0; kind < KINDS; ++kind) {
         untilNext[kind] -= engine::Clock::DeltaTime();
@@ -94,13 +98,13 @@ void WaterGun::OnPointerDown(const engine::PointerEvent& touch) {
     if (target) target->KnockDown();
 
     const float reach = (playingArea->Width() - gun->Width()) / 2;
-    gun->SetAnchoredPosition({std::clamp(playingArea->PointToLocal(touch.position).x, -reach, reach), gun->AnchoredPosition().y});
+    gunPlace = std::clamp(playingArea->PointToLocal(touch.position).x, -reach, reach);
     if (swimmingFxs.empty()) return;
     SwimmingFx& effect = *swimmingFxs[nextFx++ % swimmingFxs.size()];
     effect.Host().SetActive(false);  // ends what it still shows
     effect.Host().SetActive(true);
     const engine::Rect barrel = gun->WorldRect();
-    effect.StartTask(effect.Show({barrel.Center().x, barrel.y + barrel.height * 0.9f}, touch.position, points));
+    effect.StartTask(effect.Show({touch.position.x, barrel.y + barrel.height * 0.9f}, touch.position, points));
 }
 
 }  // namespace Kelvane::Orvo

@@ -35,7 +35,7 @@ public:
 
 protected:
     void OnBegun() override;
-    void OnUpdate() override;  // the next targets
+    void OnUpdate() override;  // the gun, and the next targets
 
 private:
     static constexpr size_t KINDS = 3;  // by SwimmingObject::SwimmingObjectType
@@ -47,6 +47,7 @@ private:
     std::vector<engine::SceneObject*> swimmingPoints;              // where they may show themselves
     std::vector<SwimmingFx*> swimmingFxs;                          // used in turn
 
+    float gunPlace = 0;  // where it moves to: below the last shot
     std::array<float, KINDS> delay{}, screenTime{}, untilNext{};
     size_t nextFx = 0;
 };

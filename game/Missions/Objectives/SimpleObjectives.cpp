@@ -90,8 +90,9 @@ static const bool simple[]{
     Kind::Add(ObjectiveEnum::SpendCoins, {.draw =
                                               [](const MissionTable& row, Objective& o) {
                                                   const uint64_t hour = Targets::GetHourlyRevenue();
+                                                  const uint64_t most = hour * Targets::GetMax(row, o) / 100;
                                                   const uint64_t target =
-                                                      std::min(hour * Targets::GetMax(row, o) / 100, Wallet::Instance()->GetSoftCurrency());
+                                                      Targets::HasDays(row) ? most : std::min(most, Wallet::Instance()->GetSoftCurrency());
                                                   if (target >= hour * Targets::GetMin(row, o) / 100) o.objective1 = Targets::DropPrecision(target);
                                               }}),
 };

@@ -7,6 +7,7 @@
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/StartUp.h"
@@ -43,6 +44,7 @@ engine::Task<> QuelmIAPManager::Connect() {
         *isAnswered = true;
     };
     const auto fail = [answer](const std::string& reason) {
+        DebugTools::LogError("[IAP] InAppPurchaseManager -- OnInitializeFailed error: " + reason);
         AnalyticsWrapper::SendGameError(GameErrorCode::Store, reason);
         answer(false);
     };

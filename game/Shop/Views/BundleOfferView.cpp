@@ -4,6 +4,8 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/DynamicPopups/DynamicPopupTypes.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Shop/PackPurchase.h"
@@ -60,6 +62,7 @@ engine::Task<> BundleOfferView::CloseInNextFrame() {
 void BundleOfferView::TransitionOut(ViewTransitionComplete onOutComplete) {
     SoundManager::Play(&SoundBank::MenuClose);
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
+    EventSystem::Dispatch<DynamicPopupEvent::OnViewClosed>(true);  // the next pop-up may come
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 

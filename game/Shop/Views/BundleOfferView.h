@@ -57,5 +57,7 @@ private:
 
 VIEW_ID(Day0StarterAllInOneView)
 VIEW_ID(Day0StarterView)
+VIEW_ID(CanadaDayView)
+VIEW_ID(IndependenceDayView)
 
 }  // namespace Kelvane::Orvo

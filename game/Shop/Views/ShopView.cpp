@@ -5,6 +5,8 @@
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
 #include "game/AI/PeepThoughtBubbleComponent.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/Events/EventSystem.h"
@@ -34,7 +36,7 @@
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
-REFLECT(Kelvane::Orvo::ShopView, tabs, packs, webShopBanner, shopPromo, coinsBar, aquaCoinsBar, heartsBar, ticketsBar)
+REFLECT(Kelvane::Orvo::ShopView, tabs, packs, webShopBanner, shopPromo, VIPGroup, coinsBar, aquaCoinsBar, heartsBar, ticketsBar)
 REFLECT_BASE(Kelvane::Orvo::ShopView, Kelvane::Orvo::BaseView)
 REFLECT_OPERATIONS(Kelvane::Orvo::ShopView, UI_OpenWebStore, CloseUi)
 
@@ -152,7 +154,12 @@ void ShopView::SetSelectedCategory(ShopCategoryEnum category) {
     if (std::exchange(selectedShopCategory, category) != category || !showing.IsRunning())
         AnalyticsWrapper::SendEvent("checkStore", {{"storeTab", category}, {"storeParkContext", SystemManager::Instance()->CurrentGameStatus()}});
     const auto buttons = tabs ? tabs->Rows<CategoryButton>() : std::vector<CategoryButton*>();
-    for (size_t i = 0; i < buttons.size(); ++i) buttons[i]->Refresh(categories.at(i) == category, false);
+    for (size_t i = 0; i < buttons.size(); ++i) {
+        buttons[i]->Refresh(categories.at(i) == category, false);
+        if (auto* const scroll = categories.at(i) == category ? tabs->Host().Get<engine::ScrollView>() : nullptr)
+            scroll->Reveal(*buttons[i]->Host().Rect());
+    }
+    SetShown(VIPGroup, category == ShopCategoryEnum::VIP);
     showing.Stop();
     showing = StartTask(ShowPacks());
     if (shopPromo) shopPromo->RefreshPromotionPanel();

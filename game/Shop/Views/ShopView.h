@@ -49,6 +49,7 @@ private:
     RowList* packs = nullptr;                      // of ShopButton
     engine::SceneObject* webShopBanner = nullptr;  // or the banners
     ShopPromo* shopPromo = nullptr;
+    engine::SceneObject* VIPGroup = nullptr;  // on the subscription's tab: what it brings
     MainHudInfoBar *coinsBar = nullptr, *aquaCoinsBar = nullptr, *heartsBar = nullptr,
                    *ticketsBar = nullptr;  // they follow the wallet themselves
 

@@ -3,12 +3,32 @@
 #include "engine/app/Engine.h"
 #include "engine/host/Host.h"
 #include "game/Core/Start/Configuration.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
+#include "game/Shop/Views/PackPrice.h"
+#include "game/Shop/Views/ShopDialogView.h"
+#include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ViewManager.h"
 
-REFLECT(Kelvane::Orvo::VIPMonthlySubscription)
+REFLECT(Kelvane::Orvo::VIPMonthlySubscription, purchaseButton, cost)
 REFLECT_BASE(Kelvane::Orvo::VIPMonthlySubscription, Kelvane::Orvo::BaseView)
-REFLECT_OPERATIONS(Kelvane::Orvo::VIPMonthlySubscription, SeeFullTermsOfUse, UI_Close)
+REFLECT_OPERATIONS(Kelvane::Orvo::VIPMonthlySubscription, ConfirmPurchase, SeeFullTermsOfUse, UI_Close)
 
 namespace Kelvane::Orvo {
+
+static ShopDialogView* GetQuestion() { return ViewManager::Instance().GetActiveView<ShopDialogView>(View::ShopDialogVIPView); }
+
+void VIPMonthlySubscription::TransitionIn() {
+    const auto pack = GetQuestion() ? Shop::GetShopPackOfId(Shop::SUBSCRIPTION_VIP) : nullptr;
+    SetShown(purchaseButton, pack != nullptr);
+    if (cost && pack) cost->Show(*pack);
+    BaseView::TransitionIn();
+}
+
+void VIPMonthlySubscription::ConfirmPurchase() {
+    if (ShopDialogView* const question = GetQuestion()) question->UI_Accept();
+    Close();
+}
 
 void VIPMonthlySubscription::SeeFullTermsOfUse() {
     engine::Engine::Get().GetHost().OpenAddress(Configuration::SUBSCRIPTION_TERMS_PAGE);

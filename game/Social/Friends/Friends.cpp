@@ -93,7 +93,7 @@ engine::Task<> Friends::AskNames() {
     const std::vector<std::string> all = ids;
     bool hasLearnt = false;
     for (const std::string& id : all) {
-        if (UserDataCache::IsUserDataLoaded(id)) continue;
+        if (!UserDataCache::IsWorthAsking(id)) continue;
         Coroutine<UserDataCache::Record, ServerError> question([&](auto done, auto failed) {
             UserDataCache::FetchUserData(
                 id,

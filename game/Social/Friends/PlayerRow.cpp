@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/Backend/PlayerBasicInfoSaveData.h"
 #include "game/Backend/PlayerNicknameHandler.h"
+#include "game/Backend/SocialPlatformsManager.h"
 #include "game/Backend/UserDataCache.h"
 #include "game/L10N/Localization.h"
 #include "game/Social/Friends/Friends.h"
@@ -32,9 +33,11 @@ void PlayerRow::ShowFace(const std::string& id) {
 
 void PlayerRow::ShowPlayer(const std::string& id, const std::string& nickname) {
     ShowFace(id);
+    if (id == SocialPlatformsManager::GetPlayerPlayfabId())  // their own numbers are here, and newer than what others know
+        if (const auto own = engine::Make<PlayerBasicInfoSaveData>(); own->RebuildFromGame()) return Take(*own);
     if (const auto record = UserDataCache::GetUserDataFromCache(id)) return Take(*record);
     ShowInfo(nickname.empty() ? id : PlayerNicknameHandler::RemoveRandomIDFromNickname(nickname), 1, false, 0);
-    const bool asks = !UserDataCache::IsUserDataLoaded(id);
+    const bool asks = UserDataCache::IsWorthAsking(id);
     SetShown(loading, asks);
     if (!asks) return;
     const auto known = [this](const std::string& who, const UserDataCache::Record& record) {
@@ -53,7 +56,8 @@ void PlayerRow::Take(const PlayerBasicInfoSaveData& record) {
 }
 
 void PlayerRow::ShowInfo(const std::string& name, int32_t level, bool isVIP, uint64_t parkValue) {
-    SetText(playerName, name);
+    const bool isNameless = name == SocialPlatformsManager::GetPlayerPlayfabId();  // who reads this has not chosen a name yet
+    SetText(playerName, isNameless ? Localized("view__clan_chat__you") : name);
     SetText(playerLevel, level > 0 ? std::to_string(level) : "–");
     SetText(playerParkValue, Localization::Instance()->StringFormatParkValue(parkValue == 1 ? 0 : static_cast<int64_t>(parkValue)));
     SetShown(vipIcon, isVIP);

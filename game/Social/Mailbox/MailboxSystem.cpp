@@ -77,7 +77,7 @@ void MailboxSystem::Take(const UserMailboxMessageData& mailbox) {
             }
             same = letter;
         }
-        letters.push_back(letter);
+        if (letter->SaysAnything()) letters.push_back(letter);
     }
     if (!over.empty()) Call("DeleteMessages", IdsOf(over));
     EventSystem::Dispatch<MailboxEvent::RefreshMessages>(GetNumUnreadMessages());

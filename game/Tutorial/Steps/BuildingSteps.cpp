@@ -1,12 +1,17 @@
 // Steps on buildings and paths.
 #include <algorithm>
 
+#include "engine/render/Camera.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
+#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
@@ -81,12 +86,21 @@ Task ForcedPlacement(TutorialStep& step, std::string) {
     });
     step.Finish();
 }
+// A hand draws from the gate to the building, until the player's finger does.
+void ShowWayTo(TutorialStep& step, const std::string& card) {
+    const auto building = TutorialPark::FindBuilding(card);
+    const engine::Camera* const camera = CameraUtils::MainCamera();
+    if (!building || !camera || InputSystem::HasOngoingOnScreenInput()) return step.Screen().PointAt(nullptr, false);
+    const auto pixelOf = [&](const engine::Vector3& place) { return engine::Vector2(camera->ToScreen(place)); };
+    step.Screen().ShowWay(pixelOf(World::Instance()->EntranceBlock()->Get3DPosition()), pixelOf(building->GetPositionForIconMarker()));
+}
 Task ValidPlacement(TutorialStep& step, std::string card) {
     if (card.empty()) card = step.Row().sequenceCommandData.rideToDrag;
     // Who puts the brush away too early finds it again.
     const auto isPainting = [] { return ViewManager::Instance().IsActiveView(View::TerraformToolSelectionHUDView); };
     const bool hasBrush = isPainting();
     while (!TutorialPark::HasConnected(card)) {
+        ShowWayTo(step, card);
         co_await engine::NextFrame();
         if (!hasBrush || isPainting()) continue;
         co_await engine::Seconds(1);  // the ride may be about to notice its path
@@ -132,7 +146,25 @@ Task EmptyTill(TutorialStep& step, std::string card) {
     if (auto* const till = building ? building->GetBrick<CollectableBrick>() : nullptr) {
         till->FillCash();
         TutorialPark::LookAt(*building, TutorialPark::ROOMY);
-        while (building && till->Cash() >= 1) co_await engine::NextFrame();
+        while (building && till->Cash() >= 1) {
+            step.Screen().PointAt(TutorialPark::FindIcon(*building), true);
+            co_await engine::NextFrame();
+        }
+    }
+    step.Finish();
+}
+Task RepairRide(TutorialStep& step, std::string) {
+    engine::Ref<ParkEntity> ride;
+    const auto isBroken = [](const ParkEntity& entity) {
+        const auto* const brick = entity.GetBrick<BreakableBrick>();
+        return brick && brick->IsBroken();
+    };
+    for (const auto& each : Park::Instance()->GetAllFlatRides())
+        if (!ride && isBroken(*each)) ride = each;
+    if (ride) TutorialPark::LookAt(*ride);
+    while (ride && isBroken(*ride)) {
+        step.Screen().PointAt(TutorialPark::FindIcon(*ride), true);
+        co_await engine::NextFrame();
     }
     step.Finish();
 }
@@ -187,6 +219,7 @@ const bool added[] = {
     TutorialActions::Add("WaitSelectPhotoBooth", {.needsPlayer = true}),
     TutorialActions::Add("WaitChangeColor", {.run = WaitChangeColor, .needsPlayer = true}),
     TutorialActions::Add("EmptyTill", {.run = EmptyTill, .needsPlayer = true}),
+    TutorialActions::Add("RepairRide", {.run = RepairRide, .needsPlayer = true}),
     TutorialActions::Add("FillMerryGoRound", {.now = FillMerryGoRound}),
     TutorialActions::Add("ForcedPath", {.run = ForcedPath, .needsPlayer = true, .endsWhenSkipped = true}),
     TutorialActions::Add("DisableTerraformCloseButton", {.run = KeepPathMenuOpen}),

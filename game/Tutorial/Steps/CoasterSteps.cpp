@@ -1,14 +1,19 @@
 // Steps in the coaster builder. Most of them go on by what it reports: "NodeAdded", "HeightChanged", "BankingChanged", "TrackClosed".
+#include "engine/ui/RectTransform.h"
+#include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/CoasterEditorTypes.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
+#include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Tutorial/TutorialActions.h"
 #include "game/Tutorial/TutorialElements.h"
+#include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialStep.h"
 #include "game/Tutorial/TutorialView.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -41,9 +46,19 @@ void CloseTrack(const std::string&) {
 }
 
 Task WaitInsertMenu(TutorialStep& step, std::string) {
-    step.AllowButtons(View::CoasterBuilderHUDView, {"addSpecialButton"});
     co_await engine::Until([&step] { return step.Done().Count(TutorialEvent::Coaster_InsertMenu) > 0; });
     step.Finish();
+}
+// The piece in the track ends it. Who closes the menu without one begins anew.
+Task DragSpecialInsert(TutorialStep& step, std::string) {
+    const auto isOpen = [] { return ViewManager::Instance().IsActiveView(View::SpecialInsertSelectionView); };
+    co_await engine::NextFrame();  // the cards find their places
+    auto* const menu = ViewManager::Instance().GetActiveView<BaseView>(View::SpecialInsertSelectionView);
+    if (auto* const card = menu ? menu->Host().GetBelow<BuildMenuCardUI>() : nullptr) step.Screen().ShowDragOf(*card->Rect());
+    co_await engine::Until([=] { return !isOpen(); });
+    step.Screen().PointAt(nullptr, false);
+    co_await engine::Seconds(1);  // the track may be making room
+    TutorialManager::Instance()->StopCurrentSequence();
 }
 Task WaitForTwoEdits(TutorialStep& step, std::string) {
     co_await engine::Until([&step] {
@@ -80,7 +95,7 @@ const bool added[] = {
     TutorialActions::Add("SelectLastSuperNode", {.now = SelectLastNode, .comesFirst = true}),
     TutorialActions::Add("DeselectSuperNode", {.now = DeselectNode}),
     TutorialActions::Add("WaitInsertMenu", {.run = WaitInsertMenu, .needsPlayer = true}),
-    TutorialActions::Add("DragSpecialInsert", {.needsPlayer = true}),  // ended by the coaster editor
+    TutorialActions::Add("DragSpecialInsert", {.run = DragSpecialInsert, .needsPlayer = true}),
     TutorialActions::Add("Wait2Manip", {.run = WaitForTwoEdits, .needsPlayer = true}),
     TutorialActions::Add("WaitTestCoaster", {.run = WaitTestCoaster, .needsPlayer = true}),
 };

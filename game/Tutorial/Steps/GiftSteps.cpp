@@ -2,6 +2,7 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
@@ -18,6 +19,12 @@ void TellPackIsOpen() { EventSystem::Dispatch<TutorialEvent::Tutorial>("FinishOp
 
 void GivePack(const std::string& pack) {
     if (CardInventory::Instance()->IsOwnedCardsOfPack(pack)) return TellPackIsOpen();
+    Reward{.cardPacks = {pack}}.Give(RewardOrigin::Gift);
+}
+// Copies of the merry-go-round, for who has too few to upgrade it.
+void GiveUpgradePack(const std::string& pack) {
+    const auto ride = CardInventory::Instance()->GetOwnedCardById("Flat_MerryGoRound");
+    if (ride && ride->IsUpgradable()) return TellPackIsOpen();
     Reward{.cardPacks = {pack}}.Give(RewardOrigin::Gift);
 }
 // With the coins for the coaster.
@@ -47,7 +54,7 @@ engine::Task<> SkipIfOwned(TutorialStep& step, std::string pack) {
 }
 
 const bool added[] = {
-    TutorialActions::Add("GivePackTutorial03", {.now = GivePack, .argument = "Pack_Tutorial_03", .isGift = true}),
+    TutorialActions::Add("GivePackTutorial03", {.now = GiveUpgradePack, .argument = "Pack_Tutorial_03", .isGift = true}),
     TutorialActions::Add("GivePackTutorial07", {.now = GiveCoasterPack, .argument = "Pack_Tutorial_07", .isGift = true}),
     TutorialActions::Add("GivePackTutorial09", {.now = GivePack, .argument = "Pack_Tutorial_09", .isGift = true}),
     TutorialActions::Add("GivePackTutorialMaintenance", {.now = GivePack, .argument = "Pack_Tutorial_Maintenance", .isGift = true}),
@@ -55,6 +62,7 @@ const bool added[] = {
     TutorialActions::Add("GivePlayerTicketsForShop", {.now = GiveMoney<CurrencyTypeEnum::Ticket, 20>, .isGift = true}),
     TutorialActions::Add("GivePlayerCorpCoinsForStation", {.now = GiveMoney<CurrencyTypeEnum::CorpCoin, 100>, .isGift = true}),
     TutorialActions::Add("GiveHeatmapsTutorialReward", {.now = GiveMoney<CurrencyTypeEnum::Coin, 50'000>, .isGift = true}),
+    TutorialActions::Add("ForceNextStepFinishOpenPack", {.now = [](const std::string&) { TellPackIsOpen(); }}),
     TutorialActions::Add("IfNotOwnNeededCardsOfPack07", {.run = SkipIfOwned, .argument = "Pack_Tutorial_07"}),
     TutorialActions::Add("SkipCardPackStepWhenOwnThreeColorCards", {.run = SkipIfOwned, .argument = "Pack_3_Colors"}),
 };

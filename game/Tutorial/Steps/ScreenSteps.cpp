@@ -1,6 +1,7 @@
 // Steps that open, close or arrange screens, and those on the map between the parks.
 #include "engine/core/Numbers.h"
 #include "engine/scene/SceneWorld.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Toggle.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
@@ -15,6 +16,7 @@
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/ParkHub/ParkHubCamera.h"
+#include "game/ParkHub/ParkHubSign.h"
 #include "game/Tutorial/TutorialActions.h"
 #include "game/Tutorial/TutorialElements.h"
 #include "game/Tutorial/TutorialManager.h"
@@ -79,6 +81,15 @@ engine::Task<> LockMap(TutorialStep& step, std::string) {
     camera->LockMovement(true);
     step.AtEnd({camera, [camera] { camera->LockMovement(false); }});
 }
+engine::Task<> PointAtFirstScenario(TutorialStep& step, std::string place) {
+    auto mark = MarkOnMap(step, place);
+    co_await mark;
+    auto lock = LockMap(step, place);
+    co_await lock;
+    const engine::SceneObject* const signs = TutorialElements::Find("(scenarioSigns)");
+    const auto* const first = signs ? signs->GetBelow<ParkHubSign>() : nullptr;
+    step.Screen().PointAt(first ? first->Host().Rect() : nullptr, true);
+}
 
 const bool added[] = {
     TutorialActions::Add("ShowMainHUD", {.now = ShowPark, .comesFirst = true}),
@@ -106,9 +117,9 @@ const bool added[] = {
     TutorialActions::Add("CloseParkEntitySelectionView", {.now = ShowPark}),
     // The map ends the two that point at scenarios, when the player has found the way.
     TutorialActions::Add("HighlightMainPark", {.run = MarkOnMap, .argument = "MainPark"}),
-    TutorialActions::Add("HighlightScenarios", {.run = MarkOnMap, .argument = "Beyond"}),
-    TutorialActions::Add("PointScenarios", {.run = MarkOnMap, .argument = "Beyond", .needsPlayer = true}),
-    TutorialActions::Add("PointScenario1", {.run = LockMap, .needsPlayer = true}),
+    TutorialActions::Add("HighlightScenarios", {.run = MarkOnMap, .argument = "Scenarios"}),
+    TutorialActions::Add("PointScenarios", {.run = MarkOnMap, .argument = "Scenarios", .needsPlayer = true}),
+    TutorialActions::Add("PointScenario1", {.run = PointAtFirstScenario, .argument = "Scenario1", .needsPlayer = true}),
     TutorialActions::Add("DisableParkHubCameraMovement", {.run = LockMap}),
 };
 

@@ -15,6 +15,7 @@ class ShowTextOnButtonClick final : public engine::Component {
 public:
     REFLECTED;
     void SwitchButtonEffect(bool enableButton);
+    bool IsButtonOff() const { return buttonToAffect && buttonToAffect->GetClickEvent() == disabledClickEvent; }
     void SetMessage(std::string localizationKey) { message = std::move(localizationKey); }
     void ShowMessage() const;  // one at a time
     engine::Button* ButtonToAffect() const { return buttonToAffect; }

@@ -41,6 +41,8 @@ TEST_F(PlayerBasicInfoTest, KeepsWhatOthersPublish) {
     };
     ExpectError("Could not obtain entry");
     ASSERT_TRUE(fetch());
+    EXPECT_FALSE(UserDataCache::IsUserDataLoaded(id));
+    EXPECT_FALSE(UserDataCache::IsWorthAsking(id)) << "each list that shows the player would ask again";
     services::UpdateUserDataRequest request;
     request.Data[PlayerBasicInfo::PLAYER_BASIC_INFO_KEY_PLAYFAB] = Compression::Compress64String(R"({"playerLevel":12})");
     backend->UpdateUserData(request, {}, {});

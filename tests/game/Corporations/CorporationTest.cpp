@@ -10,6 +10,7 @@
 #include "game/Corporations/Views/CorpCreateOrJoinDialogView.h"
 #include "game/Corporations/Views/CreateCorpView.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/Park/Park.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/GameDialog.h"
@@ -72,7 +73,7 @@ std::string CorporationTest::Other::Role() const {
 void CorporationTest::PrepareServices() { Client().GetSession()->backend->hasNeighbours = false; }
 
 void CorporationTest::OpenForCorporations() {
-    Open();
+    if (!Park::Instance()) Open();
     Account::Instance()->playerLevel = 16;
     Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 100);
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);

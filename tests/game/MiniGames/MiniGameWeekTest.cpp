@@ -60,6 +60,9 @@ TEST_F(MiniGameWeekTest, WhoPlaysGetsAPrizeOnceAlsoWhenTheGameWasClosedOverItsEn
     Pass(2);
     ASSERT_TRUE(Open(View::MiniGameEventLeaderboardView));
     Picture("MiniGameWeek2_Ranking");
+    TapElement(View::MiniGameEventLeaderboardView, "prizeImage");
+    Pass(0.5);
+    Picture("MiniGameWeek2_Tooltip");
     TapElement(View::MiniGameEventLeaderboardView, "ownRow");
     Picture("MiniGameWeek2_AroundPlayer");
     Tap(*Open(View::MiniGameEventLeaderboardView)->Host().GetAllBelow<CategoryButton>().at(1)->Host().Child("unselected"));

@@ -45,19 +45,22 @@ void MiniGamesTest::PlayToTheEnd(MiniGameTypeEnum game, MiniGameHand::Player pla
     const BaseView* const view = Open(View::MiniGamesView);
     ASSERT_TRUE(view);
     const engine::SceneObject& object = view->Host().GetBelow<MiniGame>()->Host();
+    const std::string name(engine::NameOf(game));
+    Pass(2);
+    Picture("MiniGames2_" + name);
     const engine::SceneObject *const result = view->Host().Child("result"), *const overlay = view->Host().Child("startOverlay");
     ASSERT_TRUE(PassUntil([&] { return !overlay->IsActive(); }));
     {
         MiniGameHand hand(Host(), game, player);
-        const std::string name(engine::NameOf(game));
         for (int frame = 0; !result->IsActive() && frame < 3000; ++frame) {
             hand.Play(object);
             Frames();
-            if (frame == 500) Picture("MiniGames3_" + name);
+            if (frame % 500 == 200) Picture("MiniGames3_" + name + std::to_string(frame / 500));
         }
     }
     ASSERT_TRUE(result->IsActive());
     Pass(6);
+    Picture("MiniGames4_" + name);
 }
 
 void MiniGamesTest::TapResult(bool watchesVideo) {

@@ -6,6 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "game/AI/PeepThoughtBubbleComponent.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
@@ -18,6 +19,8 @@
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/HUD/ThoughtBubblesView.h"
+#include "game/DebugTools/ParkBuilder.h"
+#include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/Missions/MissionManager.h"
 #include "game/Missions/MissionView.h"
 #include "game/Park/Bricks/BreakableBrick.h"
@@ -44,15 +47,31 @@
 #include "game/Player/Wallet.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/SimulationManager.h"
+#include "game/Social/Friends/Friends.h"
+#include "game/Social/Views/SendaGiftDialogView.h"
+#include "game/Social/Views/SocialFriendData.h"
+#include "game/Social/Views/SocialView.h"
+#include "game/Social/Views/SocialViewButton.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
-#include "tests/game/HUD/HUDTest.h"
+#include "tests/game/MiniGames/MiniGamesTest.h"
 #include "tests/game/Park/PretendPlayer.h"
+#include "tests/game/Social/SocialTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-class MissionKindsTest : public HUDTest {
+// As the game chooses them, until it is there.
+std::shared_ptr<Mission> Draw(const std::string& name) {
+    for (int i = 0; i < 60; ++i) {
+        for (const auto& mission : MissionManager::Instance()->Missions())
+            if (mission && mission->IsOpen() && mission->Row().missionId.starts_with(name + "_")) return mission;
+        MissionManager::Instance()->RegenerateMissions();
+    }
+    return nullptr;
+}
+
+class MissionKindsTest : public SocialTest {
 protected:
     using Act = std::function<void()>;
 
@@ -66,15 +85,6 @@ protected:
         Pass(10);
     }
 
-    // As the game chooses them, until it is there.
-    static std::shared_ptr<Mission> Draw(const std::string& name) {
-        for (int i = 0; i < 60; ++i) {
-            for (const auto& mission : MissionManager::Instance()->Missions())
-                if (mission && mission->IsOpen() && mission->Row().missionId.starts_with(name + "_")) return mission;
-            MissionManager::Instance()->RegenerateMissions();
-        }
-        return nullptr;
-    }
     void Play(const std::string& name, const Act& act, int times = 40) {
         SCOPED_TRACE(name);
         const auto mission = Draw(name);
@@ -130,27 +140,35 @@ protected:
     static void UpgradeType(CardTypeEnum type) {
         Upgrade([type](const BaseCardData& card) { return card.cardType == type; });
     }
-    // Any that the player may still have.
+    static void BuyLand() {
+        for (const auto& land : ParkExpansionManager::Instance()->GetParkExpansions())
+            if (land && land->IsLocked() && land->IsPurchasable())
+                return ParkExpansionManager::Instance()->BuyParkExpansion(*land, CurrencyTypeEnum::Coin);
+    }
+    // Any that the player may still have, on land that is bought for it where there is no room.
     void BuildOne(CardTypeEnum type) {
-        std::string card;
+        std::shared_ptr<const BaseCardData> card;
         const auto mayStand = [](const OwnedCard& owned) {
             const int32_t most = owned.GetPlacingLimitations()[0];
             return most <= 0 || most > owned.GetPlacingNumber();
         };
         for (const auto& owned : CardInventory::Instance()->Cards())
-            if (owned->entityData->cardType == type && mayStand(*owned))
-                card = owned->entityData->identificationName;
-        if (card.empty()) return UpgradeType(type);  // better cards may stand more often
+            if (owned->entityData->cardType == type && mayStand(*owned)) card = owned->entityData;
+        if (!card) {  // better ones may stand more often
+            UpgradeType(type);
+            return ClearScreen();
+        }
         const World& world = *World::Instance();
-        const int32_t side = type == CardTypeEnum::Prop ? 3 : 5;
+        const Point size = dynamic_cast<const BaseParkEntityData&>(*card).GetSize();
         const auto isMine = [&](Point tile) { return world.GetBlock(tile)->IsUserEditable(); };
-        for (int32_t y = 2; y < world.Size().y - 6; ++y)
-            for (int32_t x = 2; x < world.Size().x - 6; ++x)
-                if (const Point tile{x, y}; isMine(tile) && isMine({x + side, y + side}) && world.CanEntityBePlaced({side, side}, tile)) {
-                    LookAt({x + side / 2, y + side / 2});
-                    Build(card);
+        for (int32_t y = 2; y < world.Size().y - 8; ++y)
+            for (int32_t x = 2; x < world.Size().x - 8; ++x)
+                if (const Point tile{x, y}, end = tile + size; isMine(tile) && isMine(end) && world.CanEntityBePlaced(size, tile)) {
+                    LookAt({x + size.x / 2, y + size.y / 2});
+                    Build(card->identificationName);
                     return Press("confirmButton");
                 }
+        BuyLand();
     }
     void PaintOne() {
         const auto rides = Park::Instance()->GetAllRides();
@@ -167,6 +185,13 @@ protected:
         PlayScript();
         TapElement(View::ColorVariationSelectionHUDView, "doneButton");
         Pass(1);
+    }
+    void GrowWith(PretendPlayer& player) {
+        player.Look();
+        Upgrade([](const BaseCardData&) { return true; });
+        ClearScreen();
+        Host().Sleep(60);
+        Pass(0.7);
     }
     void ReadThought() {
         Pass(0.5);
@@ -211,12 +236,7 @@ TEST_F(MissionKindsTest, OfBuildings) {
     Play("ItemPlaced", [&] {
         for (const CardTypeEnum type : {CardTypeEnum::Prop, CardTypeEnum::Shop, CardTypeEnum::FlatRide}) BuildOne(type);
     });
-    const auto buyLand = [] {
-        for (const auto& land : ParkExpansionManager::Instance()->GetParkExpansions())
-            if (land && land->IsLocked() && land->IsPurchasable())
-                return ParkExpansionManager::Instance()->BuyParkExpansion(*land, CurrencyTypeEnum::Coin);
-    };
-    Play("Expand", buyLand);
+    Play("Expand", &BuyLand);
 }
 
 TEST_F(MissionKindsTest, OfTheParksWorth) {
@@ -229,19 +249,18 @@ TEST_F(MissionKindsTest, OfTheParksWorth) {
 }
 
 // How many guests there are, and how they like it.
+TEST_F(MissionKindsTest, OfGuests) {
+    OpenParkOfLevel(12, 100'000);  // who is rich is asked for more
+    PretendPlayer player(PretendPlayer::Habit::Greedy);
+    Play("PeepCount", [&] { GrowWith(player); }, 80);
+}
+
 TEST_F(MissionKindsTest, OfTheWholePark) {
-    OpenParkOfLevel(12, 0);  // who is rich is asked for more
+    OpenParkOfLevel(12, 0);
     PretendPlayer player(PretendPlayer::Habit::Decorator);
-    const auto grow = [&] {
-        player.Look();
-        Upgrade([](const BaseCardData&) { return true; });
-        ClearScreen();
-        Host().Sleep(60);
-        Pass(0.7);
-    };
     for (const char* const name : {"PeepSatisfaction", "DecorationValue"}) {
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 100'000);  // without money to spend they ask for nothing
-        Play(name, grow, 80);
+        Play(name, [&] { GrowWith(player); }, 80);
     }
 
     const auto priceAll = [&](bool isDear) {
@@ -304,6 +323,50 @@ TEST_F(MissionKindsTest, OfLandmarks) {
         Pass(10);
         ClearScreen();
     });
+}
+
+TEST_F(MissionKindsTest, OfFriends) {
+    SocialTest::OpenParkOfLevel(12);
+    CardInventory::Instance()->GivePhotoBoothCard(false);  // else it comes with the first friend
+    for (const char* const name : {"Ada Sprocket", "Ben Marble", "Cleo Whistle"}) Befriend(Meet(name, 20, 900'000));
+    Friends::Instance()->Refresh();
+    Pass(2);
+    size_t next = 0;
+    Play("Send", [&] {
+        TapHudButton<SocialViewButton>();
+        Pass(3);
+        ASSERT_TRUE(IsOpen(View::SocialView));
+        const auto friends = ViewManager::Instance().GetActiveView<BaseView>(View::SocialView)->Host().GetAllBelow<SocialFriendData>();
+        TapObject(friends.at(next++)->Host());
+        Pass(2);
+        TapElement(View::SendaGiftDialogView, "sendButton");
+        Pass(2);
+        TapElement(View::SocialView, "closeButton");
+        Pass(1);
+    }, 3);
+}
+
+class MiniGameMissionTest : public MiniGamesTest {};
+
+TEST_F(MiniGameMissionTest, CountsWhatIsPlayed) {
+    OpenWithStreet();
+    EXPECT_FALSE(Draw("CompleteMiniGame")) << "there is nothing to play";
+    ParkBuilder::Place("Flat_WackAMole", {33, 9});
+    Pass(2);
+    const auto mission = Draw("CompleteMiniGame");
+    ASSERT_TRUE(mission);
+    const auto wanted = static_cast<int>(mission->GetObjective().objective1);
+    for (int i = 0; i < wanted; ++i) {
+        ASSERT_TRUE(mission->IsOpen());
+        MiniGamesManager::OpenSelection(MiniGameTypeEnum::WhackAMole);
+        Pass(1);
+        PressPlay(MiniGameTypeEnum::WhackAMole);
+        PlayToTheEnd(MiniGameTypeEnum::WhackAMole, MiniGameHand::Poor);
+        TapResult();
+        ViewManager::Instance().GetActiveView<BaseView>(View::MinigamesSelectionView)->Close();
+        Pass(1);
+    }
+    EXPECT_TRUE(mission->IsClaimable()) << mission->GetProgressText();
 }
 
 }  // namespace

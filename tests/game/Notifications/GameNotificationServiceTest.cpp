@@ -61,7 +61,7 @@ TEST_F(GameNotificationServiceTest, SpeaksThePlayersLanguageAndKeepsSilentWhereT
     Localization::Instance()->ChangeLanguage(Language::German);
     Pass(1);
     Leave();
-    EXPECT_GE(Texts().size(), 5u);
+    EXPECT_EQ(Texts().size(), english.size());
     for (const std::string& text : Texts()) EXPECT_FALSE(english.contains(text)) << text;
     Host().Restore();
     PlayScript();

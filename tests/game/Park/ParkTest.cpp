@@ -1,6 +1,8 @@
 #include "tests/game/Park/ParkTest.h"
 
+#include <algorithm>
 #include <filesystem>
+#include <utility>
 
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
@@ -15,6 +17,7 @@
 #include "game/Park/ParkManager.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubView.h"
+#include "game/Shop/Views/BundleOfferView.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTables.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -44,7 +47,9 @@ void ParkTest::StartGame(bool draws) {
     options.draws = draws;
     options.screen = screen;
     options.secondsAFrame = secondsAFrame;
-    options.start = options.start + engine::TimeSpan::FromHours(hoursLater);
+    // The true time never goes back, whatever the device's clock says.
+    const auto moved = engine::TimeSpan::FromHours(clockIsAhead - std::exchange(clockWasAhead, clockIsAhead));
+    options.start = std::max(options.start + engine::TimeSpan::FromHours(hoursLater), EndOfLastRun() + moved);
     options.dataFolder = folder + "/game";
     Start(options);
     services::InstallEmbeddedServices(folder + "/services/Backend.db",
@@ -77,7 +82,8 @@ void ParkTest::OpenPark(bool draws) {
     if (!seesNews) PassOverNews();
 }
 void ParkTest::PassOverNews() {
-    for (const int32_t news : {View::DailyLoginInfoView, View::DynamicPopupView, View::ContextualOfferPopupView, View::AnnouncementView})
+    for (const int32_t news : {View::DailyLoginInfoView, View::DynamicPopupView, View::ContextualOfferPopupView, View::AnnouncementView,
+                               View::CanadaDayView, View::IndependenceDayView})
         if (ModalPanelsManager::Instance()->IsRequested(news)) ModalPanelsManager::Instance()->CloseDisplay(news);
 }
 void ParkTest::LetNewsPass() {

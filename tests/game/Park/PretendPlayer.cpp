@@ -15,11 +15,15 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
+#include "game/Park/Landmarks/LandmarkDatabase.h"
+#include "game/Park/Landmarks/LandmarksManager.h"
+#include "game/Park/Landmarks/Mall.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkDatabase.h"
 #include "game/Park/ParkEntrance.h"
@@ -211,7 +215,7 @@ bool PretendPlayer::Look() {
     EmptyTills();
     if (!needsLand) tooLarge.clear();  // something may have gone, or a street come
     bool hasBought = false;
-    for (int i = 0; i < MOST_PURCHASES && (Build() || Upgrade() || BuyLand()); ++i) hasBought = true;
+    for (int i = 0; i < MOST_PURCHASES && (Build() || Upgrade() || BuyLand() || BuyCard()); ++i) hasBought = true;
     return hasBought;
 }
 
@@ -340,6 +344,18 @@ bool PretendPlayer::BuyLand() {
     tooLarge.clear();
     needsLand = false;
     return true;
+}
+
+// At the mall, once there is nothing else to save for: copies for upgrades, and what the packs have not brought.
+bool PretendPlayer::BuyCard() {
+    if (!SystemManager::IsPlayingMainPark() || Account::GetPlayerLevel() < LandmarkDatabase::GetMallOtherVariables().unlockLevel || Choose())
+        return false;
+    Mall& mall = LandmarksManager::Instance()->GetMall();
+    mall.Refresh();
+    for (int32_t slot = 0; slot < Mall::SLOT_COUNT; ++slot)
+        if (const int32_t cost = mall.GetCost(slot); cost >= 0 && cost <= Coins() && mall.GetCostType(slot) == CurrencyTypeEnum::Coin && mall.Purchase(slot))
+            return true;
+    return false;
 }
 
 std::string PretendPlayer::Describe() const {

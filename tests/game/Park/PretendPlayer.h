@@ -46,6 +46,7 @@ private:
     bool Build();
     bool Upgrade();
     bool BuyLand();
+    bool BuyCard();
     std::shared_ptr<BaseCardData> Choose() const;
     std::shared_ptr<BaseCardData> ChooseAmong(const Test& isWanted) const;
     double WorthOf(const BaseCardData& card, double price) const;

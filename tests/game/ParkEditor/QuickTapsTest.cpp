@@ -1,8 +1,7 @@
 #include <algorithm>
-#include <filesystem>
+#include <optional>
 #include <random>
 
-#include "engine/core/Workers.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
@@ -25,6 +24,7 @@
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
+#include "tests/game/Park/DiskPhotograph.h"
 #include "tests/game/ParkEditor/Belongings.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
@@ -110,22 +110,6 @@ protected:
         return "drag";
     }
 
-    // What is on the disk right now. A game that is killed begins again with it.
-    void Photograph() { Copy(Saves(), Saves() + "-photograph"); }
-    void KillAndReopen() {
-        const std::string saves = Saves();
-        End();
-        Copy(saves + "-photograph", saves);
-        std::filesystem::remove_all(saves + "-photograph");
-        Open();
-    }
-    std::string Saves() { return std::filesystem::path(Host().DataFolder()).parent_path().string(); }
-    static void Copy(const std::string& from, const std::string& to) {
-        std::filesystem::remove_all(to);
-        engine::Workers::Finish();  // a file that is being renamed can't be copied
-        std::filesystem::copy(from, to, std::filesystem::copy_options::recursive);
-    }
-
     std::mt19937 dice{getenv("SEED") ? static_cast<uint32_t>(atoi(getenv("SEED"))) : 1u};
 };
 
@@ -140,11 +124,10 @@ TEST_F(QuickTapsTest, NothingIsLostOrPaidTwice) {
         std::string story;
         std::vector<Belongings> history{Belongings::Count()};
         const int killedAt = round % 4 == 2 ? 10 + Random(50) : -1;
-        bool isKilled = false;
+        std::optional<DiskPhotograph> killed;
         for (int step = 0; step < 60; ++step) {
             if (step == killedAt) {
-                Photograph();
-                isKilled = true;
+                killed.emplace(Host());
             }
             const std::string what = Act();
             story += what + ", ";
@@ -171,8 +154,10 @@ TEST_F(QuickTapsTest, NothingIsLostOrPaidTwice) {
         }
         const bool isPainting = Park::IsCurrentlyInPark() && ParkEditor::Instance()->Painter().Brush() != TerrainBrush::None;
         const Belongings left = history.back();
-        if (isKilled) {
-            KillAndReopen();
+        if (killed) {
+            End();
+            killed->PutBack();
+            Open();
             const Belongings found = Belongings::Count();
             const auto isSame = [&](const Belongings& b) { return b.coins == found.coins && b.placed == found.placed && b.count == found.count; };
             EXPECT_TRUE(std::ranges::any_of(history, isSame)) << found.coins << " coins after " << story;

@@ -178,7 +178,7 @@ TEST_F(SaveManagerTest, AFailedWriteKeepsTheOldFileAndIsTriedAgainOnceTheGameIsL
 
 TEST_F(SaveManagerTest, AnyDamageOfOneFileCostsNothingAndThePlayerIsTold) {
     AllowErrors();
-    std::string whole;
+    std::string whole, older;
     const std::pair<const char*, std::function<void()>> damages[] = {
         {"cut", [&] { Host().Faults().Write("SaveFolder/Purse.gd", whole.substr(0, whole.size() / 2)); }},
         {"emptied", [&] { Host().Faults().Write("SaveFolder/Purse.gd", ""); }},
@@ -188,10 +188,12 @@ TEST_F(SaveManagerTest, AnyDamageOfOneFileCostsNothingAndThePlayerIsTold) {
              whole[whole.size() / 2] ^= 4;
              Host().Faults().Write("SaveFolder/Purse.gd", whole);
          }},
+        {"of an older save", [&] { Host().Faults().Write("SaveFolder/Purse.gd", older); }},
     };
     int32_t coins = 0;
     for (const auto& [name, damage] : damages) {
         SCOPED_TRACE(name);
+        Host().Faults().Read("SaveFolder/Purse.gd", older);
         Save(++coins);
         Save(coins, "Other.gd");
         Pass(3);

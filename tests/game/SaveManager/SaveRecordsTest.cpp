@@ -142,6 +142,7 @@ CorpChallengeMissionSaveData CorpChallengeMission.gd: dailyMissions missionId st
   counter1 objective1 objective2 param corpChallengeId corpChallengeCurrencyAmount eventMissions
 CorpChallengeSaveData CorpChallenge.gd: corpChallengeId groupId starsContributed starsUnderWay claimedRewardsId
   claimedPaidTrackRewardsId lastSeasonalAdClaimTime currentMarketingState marketingCampaignStartDateTime
+  endedChallengeId endedGroupId endedClaimedRewardsId
 CorpMallSaveData CorpMall.gd: corpMallCards corpMallCardAmounts corpMallGenerationTime rerollCount
 CorporationSaveData Corporations.gd: playerGroupID gifts donationID groupID requesterID tradeItemID amount taken lastRequestTime firstDonationTime numCardsDonated lastFiringTime donatedPlayers
   numCardsDonatedByPlayer firstDonationTimeForPlayers

@@ -1,4 +1,5 @@
 // Packs for money, on a bad day: each that was paid for is given once, whatever is lost, left, closed or killed meanwhile.
+#include <cstdlib>
 #include <random>
 
 #include "game/Core/Events/EventSystem.h"
@@ -12,11 +13,13 @@
 #include "game/Shop/Store/QuelmIAPManager.h"
 #include "game/Shop/Store/WebStore.h"
 #include "game/Shop/Views/ShopDialogView.h"
+#include "game/Shop/Views/VIPMonthlySubscription.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/Store/PlatformStore.h"
 #include "services/WebShop/WebShop.h"
+#include "tests/game/Park/DiskPhotograph.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -42,6 +45,23 @@ protected:
         Pass(0.5);
         if (IsOpen(View::ShopDialogView)) TapElement(View::ShopDialogView, "buy");
     }
+    void OpenWebStore() {
+        if (!WebStore::HasInstance()) WebStore::Create();
+        engine::StartTask(WebStore::Instance()->Start());
+        EXPECT_TRUE(PassUntil([] { return WebStore::Instance()->IsAvailable(); }, 20));
+    }
+    // In the browser, and back in the game.
+    void BuyOnTheWeb() {
+        services::WebShop::Instance().Buy(TICKETS, {});
+        Pass(0.5);
+        EventSystem::Dispatch<ApplicationStateEvent::ApplicationResumed>();
+    }
+    void KillAndReopen() {
+        const DiskPhotograph photograph(Host());
+        End();
+        photograph.PutBack();
+        OpenPark();
+    }
     // How many the store has sold so far: it counts them.
     uint64_t CountSold() {
         AnswerDialogs();
@@ -56,8 +76,10 @@ protected:
 TEST_F(PurchaseTest, GivesEachPaidPackOnce) {
     secondsAFrame = 0.1;
     OpenPark();
+    OpenWebStore();
+    uint64_t soldOnTheWeb = 0;
     const uint64_t before = Tickets();
-    std::mt19937 random(28);
+    std::mt19937 random(std::getenv("SEED") ? static_cast<uint32_t>(std::atoi(std::getenv("SEED"))) : 28u);
     const auto chance = [&](int percent) { return static_cast<int>(random() % 100) < percent; };
     for (int day = 0; day < 16; ++day) {
         SCOPED_TRACE(day);
@@ -70,15 +92,18 @@ TEST_F(PurchaseTest, GivesEachPaidPackOnce) {
         if (chance(10)) Store().refusals = {services::PurchaseFailure::DuplicateTransaction};
         if (chance(25)) mood.seconds = 5;
         if (chance(10)) mood.seconds = 100;  // the store lets the player wait for longer than they do
-        Buy();
+        const bool isOnTheWeb = chance(25);
+        isOnTheWeb ? BuyOnTheWeb() : Buy();
+        soldOnTheWeb += isOnTheWeb;
         Pass(chance(30) ? 0.2 : chance(30) ? 70 : 7);
         if (chance(20)) AnswerDialogs();
         if (chance(15)) {
             GoToHub();
             Pass(2);
             OpenFromHub();
-        } else if (chance(25)) {
-            Reopen();
+        } else if (chance(35)) {
+            chance(50) ? KillAndReopen() : Reopen();
+            OpenWebStore();
         }
         AnswerDialogs();
     }
@@ -87,11 +112,15 @@ TEST_F(PurchaseTest, GivesEachPaidPackOnce) {
     Pass(120);
     AnswerDialogs();
     Reopen();
+    OpenWebStore();
+    EventSystem::Dispatch<ApplicationStateEvent::ApplicationResumed>();
+    Pass(15);
     PassUntil([] { return !PurchaseDelivery::Instance()->IsDelivering(); }, 60);
     AnswerDialogs();
     Pass(10);
-    const uint64_t sold = CountSold();
-    EXPECT_GT(sold, 3u);
+    const uint64_t sold = CountSold() + soldOnTheWeb;
+    EXPECT_GT(soldOnTheWeb, 1u);
+    EXPECT_GT(sold, soldOnTheWeb + 3);
     EXPECT_EQ(Tickets(), before + sold * IN_IT);
     Reopen();
     Pass(5);
@@ -122,14 +151,10 @@ TEST_F(PurchaseTest, IsNotGivenTwiceWhenItWasBoughtAgainMeanwhile) {
 TEST_F(PurchaseTest, ComeFromTheWebShopToo) {
     OpenPark();
     const uint64_t before = Tickets();
-    const auto web = WebStore::Create();
-    engine::StartTask(web->Start());
-    ASSERT_TRUE(PassUntil([&] { return web->IsAvailable(); }, 10));
-    web->OpenShop();
+    OpenWebStore();
+    WebStore::Instance()->OpenShop();
     ASSERT_FALSE(Host().openedAddresses.empty());
-    services::WebShop::Instance().Buy(TICKETS, {});
-    Pass(1);
-    EventSystem::Dispatch<ApplicationStateEvent::ApplicationResumed>();
+    BuyOnTheWeb();
     EXPECT_TRUE(PassUntil([&] { return Tickets() > before; }, 30));
     EXPECT_EQ(Tickets(), before + IN_IT);
     Pass(5);
@@ -139,6 +164,34 @@ TEST_F(PurchaseTest, ComeFromTheWebShopToo) {
     Buy();  // the other store counts its purchases from 1 as well
     Pass(3);
     EXPECT_EQ(Tickets(), before + 2 * IN_IT);
+}
+
+// Its terms can be read before, and it is bought there too. The store tells of it at each start; without the store it stays as it was.
+TEST_F(PurchaseTest, KeepsTheSubscription) {
+    OpenPark();
+    Account::Instance()->playerLevel = 12;
+    engine::StartTask(PackPurchase::Ask(Shop::SUBSCRIPTION_VIP));
+    Pass(1);
+    TapElement(View::ShopDialogVIPView, "terms");
+    Pass(1);
+    TapElement(View::VIPMonthlySubscription, "purchaseButton");
+    EXPECT_TRUE(PassUntil([] { return Account::Instance()->IsVIP(); }, 10));
+    EXPECT_TRUE(PassUntil([] { return !PackPurchase::IsGoingOn(); }, 10));
+    EXPECT_FALSE(IsOpen(View::ShopDialogVIPView));
+    Reopen();
+    Pass(3);
+    EXPECT_TRUE(Account::Instance()->IsVIP());
+    Account::Instance()->Set(&AccountSaveData::VIP, false);  // as on another device
+    for (const bool isOffline : {true, false}) {
+        Store().mood.offline = isOffline;
+        QuelmIAPManager::Instance()->RestorePurchases();
+        EXPECT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView); }, 10)) << "the player reads how it went";
+        EXPECT_EQ(Account::Instance()->IsVIP(), !isOffline);
+        AnswerDialogs();
+    }
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::VIPMonthlySubscription});
+    Pass(1);
+    EXPECT_FALSE(FindElement(View::VIPMonthlySubscription, "purchaseButton")->IsActiveInScene()) << "here it is only to be read";
 }
 
 }  // namespace

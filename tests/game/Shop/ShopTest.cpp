@@ -13,6 +13,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Engagement/EngagementHandler.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
@@ -192,9 +193,9 @@ TEST_F(ShopTest, GivesWhatEachPackPromises) {
     for (const ShopPack& pack : *tables->packs) {
         if (!pack.isActive || HasFailure()) continue;
         if (pack.identificationName.starts_with("Pack_Colors_")) continue;  // the first of them leaves no colours for the others
-        if (pack.displayName == "shop_pack__Bundle_Holiday") continue;      // it has a screen of its own
         if (pack.identificationName.starts_with("CorpChallenge_")) continue;     // for those who are in a challenge
         SCOPED_TRACE(pack.identificationName);
+        EngagementHandler::Instance()->IsCanadaDayPriceAActive = pack.identificationName == EngagementHandler::AB_TEST_CANADA_DAY_BUNDLE_A;
         const bool hasTab = pack.shopCategory != ShopCategoryEnum::Misc;
         if (hasTab) {
             Shop::OpenShopUi(pack.shopCategory, pack.identificationName);

@@ -1,7 +1,4 @@
 // Friends and gifts, by touches.
-#include <filesystem>
-
-#include "engine/core/Workers.h"
 #include "engine/scene/SceneObject.h"
 #include "game/Backend/PlayFabRequestDispatcher.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
@@ -9,6 +6,8 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkManager.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/SaveManager/Compression.h"
@@ -244,13 +243,7 @@ TEST_F(FriendsTest, AGiftIsGivenOnceWheneverTheGameIsKilled) {
         ASSERT_TRUE(PassUntil(isShown, 30));
         ViewManager::Instance().GetActiveView<SocialGiftView>(View::SocialGiftView)->UI_ClaimAll();
         Frames(frames);
-        const std::filesystem::path folder = Host().DataFolder(), copy = folder.string() + "-copy";
-        engine::Workers::Finish();  // a file that is being renamed can't be copied
-        std::filesystem::copy(folder, copy, std::filesystem::copy_options::recursive);
-        End();
-        std::filesystem::remove_all(folder);
-        std::filesystem::rename(copy, folder);
-        Open();
+        LosePower();
         if (PassUntil(isShown, 10)) ViewManager::Instance().GetActiveView<SocialGiftView>(View::SocialGiftView)->UI_ClaimAll();
         Pass(1);
         EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5 * gifts);
@@ -263,11 +256,21 @@ TEST_F(FriendsTest, NobodysParkCanBeVisitedAndWhoAsksIsTold) {
     VisitPark::VisitPlayerPark(ada);
     Pass(0.3);
     EXPECT_TRUE(IsOpen(View::GameWarningMessageView));
-    ViewManager::Instance().RemoveView(View::MainHUDView);
-    Pass(3);
-    ViewManager::Instance().AddView(View::FriendsHUDView, engine::Data(ada));
+
+    // What would follow: their park with a screen of its own, and the way back to the player's.
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    const size_t buildings = Park::Instance()->GetParkEntities().size();
+    ParkManager::Instance()->OpenFriendlyPark(nullptr);
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::FriendsHUDView); }, 60));
     Pass(4);
     Picture("Visit");
+    EXPECT_FALSE(IsOpen(View::MainHUDView));
+    TapElement(View::FriendsHUDView, "returnButton");
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::MainHUDView); }, 60));
+    Pass(3);
+    Picture("Visit_Back");
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins);
+    EXPECT_EQ(Park::Instance()->GetParkEntities().size(), buildings);
 }
 
 }  // namespace

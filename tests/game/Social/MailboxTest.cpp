@@ -90,6 +90,31 @@ TEST_F(MailboxTest, LettersAreReadAndTheirCardsAreThePlayersOnce) {
     EXPECT_EQ(Count("mails", "type=4"), 0);
 }
 
+// The power may fail in any frame after the cards were taken: they are the player's then, or still in the letter.
+TEST_F(MailboxTest, CardsArriveOnceWheneverTheGameIsKilled) {
+    OpenInCorporation();
+    const int32_t before = Copies("Flat_Teacups");
+    int32_t sent = 0;
+    for (const int frames : {0, 1, 2, 5, 40}) {
+        SCOPED_TRACE(frames);
+        SendCards("Flat_Teacups", 2);
+        sent += 2;
+        const auto takeAll = [&] {
+            MailboxSystem::Instance()->Refresh();
+            Pass(2);
+            const auto letters = MailboxSystem::Instance()->GetLetters();
+            for (const auto& letter : letters) MailboxSystem::Instance()->Claim(*letter);
+        };
+        takeAll();
+        Frames(frames);
+        LosePower();
+        takeAll();
+        Pass(1);
+        EXPECT_EQ(Copies("Flat_Teacups"), before + sent);
+        EXPECT_TRUE(MailboxSystem::Instance()->GetLetters().empty());
+    }
+}
+
 TEST_F(MailboxTest, FellowMembersStandInATabOfTheirOwn) {
     OpenInCorporation();
     CorporationManager::Instance()->RefreshGroupId({}, true);

@@ -1,6 +1,9 @@
 #include "tests/game/Social/SocialTest.h"
 
+#include <filesystem>
+
 #include "engine/codecs/Hash.h"
+#include "engine/core/Workers.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Backend/SocialPlatformsManager.h"
@@ -20,6 +23,16 @@ void SocialTest::OpenParkOfLevel(int32_t level) {
     EventSystem::Dispatch<GameStateEvent::LevelUp>();
     EventSystem::Dispatch<GameStateEvent::NormalGameState>();
     Pass(3);
+}
+
+void SocialTest::LosePower() {
+    const std::filesystem::path folder = Host().DataFolder(), copy = folder.string() + "-copy";
+    engine::Workers::Finish();  // a file that is being renamed can't be copied
+    std::filesystem::copy(folder, copy, std::filesystem::copy_options::recursive);
+    End();
+    std::filesystem::remove_all(folder);
+    std::filesystem::rename(copy, folder);
+    Open();
 }
 
 services::EmbeddedPlayFab& SocialTest::Server() { return static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()); }

@@ -13,16 +13,23 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/Corporations/Views/ViewCorpView.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/ParkHub/ParkHubManager.h"
+#include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
+#include "game/Park/Park.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/Player/PlayerLevel.h"
@@ -31,6 +38,7 @@
 #include "game/Player/Wallet.h"
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioManager.h"
+#include "game/Tutorial/TutorialElements.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/Tutorial/TutorialView.h"
@@ -67,16 +75,43 @@ protected:
             if (step.sequence != first.sequence) others.push_back(step.sequence);
         TutorialManager::CompleteSequences(others);
         EXPECT_TRUE(PassUntilInPark());
+        LetNewsPass();
         for (const char* const pack : {"Pack_Tutorial_01", "Pack_Tutorial_07", "Pack_3_Colors"}) Reward{.cardPacks = {pack}}.Give(RewardOrigin::OwnScreen);
         Account::Instance()->playerLevel = std::max(1, first.triggerLevel);
         MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);  // with the buttons of that level
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 1'000'000);
-        if (first.gameContext != GameContextEnum::MainPark) GoToHub();
         if (first.gameContext == GameContextEnum::Scenarios) {
+            GoToHub();
             ScenarioManager::Instance()->StartScenario(ScenarioType::ScenarioSmallBuildings);
             OpenFromHub(GameStatusEnum::Scenario);
         }
+        return GoBackTo(first);
+    }
+    static bool IsInHub() { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); }
+    // From wherever the game has begun again.
+    bool GoBackTo(const Step& first) {
+        EXPECT_TRUE(PassUntil([] { return Park::IsCurrentlyInPark() || IsInHub(); }));
+        if (first.gameContext == GameContextEnum::ParkHub && !IsInHub()) GoToHub();
+        if (first.gameContext == GameContextEnum::MainPark && IsInHub()) OpenFromHub();
+        if (first.gameContext == GameContextEnum::Scenarios && IsInHub()) OpenFromHub(GameStatusEnum::Scenario);
+        Account::Instance()->playerLevel = std::max(first.triggerLevel, Account::GetPlayerLevel());
         return Fulfil(first);
+    }
+    void StartAgain(const Step& first) {
+        End();
+        StartGame(MakesPictures());
+        GoBackTo(first);
+        Pass(1);
+    }
+    void LoadAgain(const Step& first) {
+        SystemManager::Instance()->ReloadGame();
+        ASSERT_TRUE(PassUntil([] { return !Park::IsCurrentlyInPark() && !IsInHub(); }));
+        GoBackTo(first);
+        Pass(1);
+    }
+    static void Own(const std::string& card) {
+        const auto data = CardDatabase::GetCardByIdentificationName(card);
+        if (data && !data->IsCardOwned()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(data, 0, 1));
     }
     void FoundCorporation() {
         Account::Instance()->playerLevel = std::max(16, Account::GetPlayerLevel());
@@ -88,20 +123,37 @@ protected:
     }
     bool Fulfil(const Step& first) {
         const std::string &condition = first.triggerCondition, &asked = first.triggerConditionParameter;
+        if (first.sequenceTrigger.ends_with("CoasterChallenge")) {
+            EventSystem::Dispatch<GameStateEvent::LevelUp>();  // the first challenge comes
+            OpenBuilder();
+            LayTrack();
+            Track().CancelNodeSelection();
+            Pass(1);
+            
+            return true;
+        }
         if (condition == "IsActiveView") {
             if (!ViewManager::Instance().IsRegistered(engine::TextHash(asked))) return false;
             ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = engine::TextHash(asked)});
         } else if (condition == "IsTrackOpen") {
             OpenBuilder();
         } else if (asked == "(addSpecialButton)" || asked == "(coasterCameraButtonElement)") {
-            CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(CardDatabase::GetCardByIdentificationName("Wooden_HellixDown"), 0, 1));
+            Own("Wooden_HellixDown");
             OpenBuilder();
             LayTrack();
             if (asked == "(addSpecialButton)") {
-                Track().SelectNode(5);
+                for (int32_t node = 3; node < Track().Track().PointCount(); ++node) {
+                    if (!Track().SelectNode(node)) continue;
+                    Pass(0.2);
+                    if (TutorialElements::IsOn(*FindElement(View::CoasterBuilderHUDView, "addSpecialButton"))) break;
+                }
             } else {
                 Builder().ExitCoasterBuilderMode();
                 Pass(1);
+                TapElement(View::MainHUDView, "terraformButton");
+                LookAt({Coaster().Entity().PositionInGrid().x, 6});
+                DrawPathTo(WOODEN);
+                Pass(6);  // the path is noticed, and a message may lie over all else
                 TapTile(Coaster().Entity().PositionInGrid());
             }
             Pass(1);
@@ -122,24 +174,32 @@ protected:
         }
         for (const auto& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<Step>().Copies()) {
             if (step->sequence != first.sequence) continue;
-            const auto card = CardDatabase::GetCardByIdentificationName(condition == "CanPlace" ? asked : step->CardToBuild());
-            if (card && !card->IsCardOwned()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(card, 0, 1));
+            Own(condition == "CanPlace" ? asked : step->CardToBuild());
         }
-        if ((first.sequence == 28 || first.sequence == 14) && !EntityOf("Flat_MerryGoRound")) BuildAt("Flat_MerryGoRound", {29, 1});
+        if ((first.sequence == 28 || first.sequence == 14 || first.sequence == 13 || first.sequence == 11) && !EntityOf("Flat_MerryGoRound"))
+            BuildAt("Flat_MerryGoRound", {29, 1});
+        if (first.sequence == 14)
+            EntityOf("Flat_MerryGoRound")->GetBrick<CollectableBrick>()->SetCurrentPrice(3 * EntityOf("Flat_MerryGoRound")->GetBrick<CollectableBrick>()->GetDefaultPrice());
+        if (first.sequence == 11) CardInventory::Instance()->GetOwnedCardById("Flat_MerryGoRound")->amount += 20;
+        if (first.sequence == 12) Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Heart, 1);
+        if (first.sequence == 13) EntityOf("Flat_MerryGoRound")->GetBrick<BreakableBrick>()->BreakRide(true);
         if (first.sequenceTrigger != "GameStart") EventSystem::Dispatch<TutorialEvent::Tutorial>(first.sequenceTrigger);
         return true;
     }
 
     // Does what the lesson asks for. At the page of that number something else happens first.
     bool Play(int32_t sequence, int pageOfEvent = -1, const std::function<void()>& event = {}) {
-        if (!PassUntil([] { return !Shown().empty(); }, 32)) return TutorialManager::IsSequenceCompleted(sequence);
+        if (!PassUntil([] { return !Shown().empty(); }, 32)) return false;
         int page = 0;
         for (int deed = 0; deed < 12 && !TutorialManager::IsSequenceCompleted(sequence); ++deed) {
             if (Shown().empty()) GoOn();  // a new level waits for the page
             if (!PassUntil([&] { return !Shown().empty() || TutorialManager::IsSequenceCompleted(sequence); }, 25)) return false;
             const std::string text = Shown();
             if (text.empty()) continue;
-            if (MakesPictures() && pageOfEvent < 0) Picture("Lesson" + std::to_string(sequence) + "_" + std::to_string(page));
+            if (MakesPictures() && pageOfEvent < 0) {
+                Pass(1.2);  // it moves into its place
+                Picture("Lesson" + std::to_string(sequence) + "_" + std::to_string(page));
+            }
             if (page++ == pageOfEvent) event();
             if (Shown() != text) continue;
             const Step* const step = ShownStep();
@@ -154,13 +214,18 @@ protected:
         SCOPED_TRACE(what);
         Pass(1);
         GoOn();
+        Pass(1);
+        GoOn();  // what the lesson gave
         if (SystemManager::IsInParkHub()) {
             EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::TutorialView));
             return;
         }
         MainHUDView::ClearScreen();
         Pass(1);
+        GoOn();
+        Pass(1);
         ExpectNothingLocked();
+        if (HasFailure()) Picture("Locked" + what);
     }
 };
 
@@ -170,6 +235,7 @@ TEST_F(EachLessonTest, IsPlayedToItsEnd) {
         Forget();
         if (!Arrange(*steps[0])) {
             std::printf("%s: not there yet\n", name.c_str());
+            Picture("Missing" + std::to_string(sequence));
             continue;
         }
         const bool isPlayed = Play(sequence);
@@ -201,12 +267,8 @@ TEST_F(EachLessonTest, EndsWhateverHappens) {
                  Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel()));
                  Pass(1);
              }},
-            {"closed", [&] {
-                 Reopen();
-                 Account::Instance()->playerLevel = std::max(1, first.triggerLevel);
-                 Fulfil(first);
-                 Pass(1);
-             }}};
+            {"closed", [&] { StartAgain(first); }},
+            {"loaded again", [&] { LoadAgain(first); }}};
         const auto pages = std::ranges::count_if(steps, [](const auto& step) { return !step->text.empty(); });
         for (int page = 0; page < pages; ++page)
             for (const auto& [what, event] : events) {

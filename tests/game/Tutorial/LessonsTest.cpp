@@ -11,6 +11,8 @@
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Cardulum/Views/CeremonyView.h"
+#include "game/CoasterBuilder/Editor/TrackEditor.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Start/SystemManager.h"
@@ -35,6 +37,7 @@
 #include "game/Tutorial/TutorialActions.h"
 #include "game/Tutorial/TutorialElements.h"
 #include "game/Tutorial/TutorialManager.h"
+#include "game/Tutorial/TutorialPark.h"
 #include "game/Tutorial/TutorialView.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
@@ -132,6 +135,15 @@ void LessonsTest::DrawPathTo(const std::string& card) {
     DragOver({at.x - 1, 1}, {at.x - 1, at.y + 1});
     TapElement(View::TerraformToolSelectionHUDView, "closeButton");
 }
+// Down again, and round to the station, from wherever the track has come to.
+void LessonsTest::LeadHome() {
+    const engine::Vector3 station = Track().Track().Points().front().position, end = *Track().SelectedPlace();
+    PullTo({station.x - 40, end.y, end.z});
+    PullUpTo(station.y);
+    PullTo({station.x - 60, station.y, station.z - 20});
+    PullTo(station + engine::Vector3(0, 0, -20));
+    PullTo(station);
+}
 void LessonsTest::Pinch() {
     Host().Press({440, 360}, 0);
     Host().Press({840, 360}, 1);
@@ -163,6 +175,10 @@ void LessonsTest::Follow(const TutorialSequenceData& step) {
         Host().Tap(colors.at(1)->Rect()->WorldRect().Center());
     }
     if (action == "MoveCamera") Host().Drag({640, 300}, {560, 380});
+    if (action == "DragAddNode") return PullTo(*Track().SelectedPlace() + engine::Vector3(0, 0, 45));
+    if (action == "ChangeHeight") return PullUpTo(25);
+    if (action == "CloseTrack") return LeadHome();
+    if (action == "WaitTestCoaster") return TapElement(View::CoasterBuilderHUDView, "runTestButton");
     if (action == "DragSpecialInsert") {
         auto* const shelf = ViewManager::Instance().GetActiveView<BaseView>(View::SpecialInsertSelectionView);
         ASSERT_TRUE(shelf) << "no special pieces to choose from";
@@ -173,7 +189,15 @@ void LessonsTest::Follow(const TutorialSequenceData& step) {
     }
     if (action == "PointScenarios") return TapElement(View::ParkHubView, "scenariosButton");
     if (action == "PointScenario1") Host().Tap(PixelOf(ParkHubPlace::FindScenarios().front()->Host().Position()));
-    if (action == "ChangePrice") return TapElement(View::InfoPanel, "priceSlider");
+    if (action == "ChangePrice") {  // the usual price
+        const engine::Rect slider = FindElement(View::InfoPanel, "priceSlider")->Rect()->WorldRect();
+        Host().Tap({slider.x + slider.width / 3, slider.Center().y});
+    }
+    if (action == "RepairRide") {
+        const engine::RectTransform* const icon = TutorialPark::FindIcon(*EntityOf("Flat_MerryGoRound"));
+        ASSERT_TRUE(icon);
+        Host().Tap(icon->WorldRect().Center());
+    }
     if (action == "EmptyTill" || action == "WaitSelectValidBuilding")
         if (const auto ride = EntityOf("Flat_MerryGoRound")) Host().Tap(ScreenOf({ride->PositionInGrid().x + 1, ride->PositionInGrid().y + 1}));
     PlayScript();

@@ -24,6 +24,7 @@ protected:
     void PlaceAt(Point tile);                                    // what is in the hand
     static Point FindRoom();                                     // for it, near the gate
     void DrawPathTo(const std::string& card);                    // with the open path tool, from the gate
+    void LeadHome();                                             // the open track, into the station
     void Pinch();
     void Follow(const TutorialSequenceData& step);  // whatever it asks for
 

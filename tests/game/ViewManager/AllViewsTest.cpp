@@ -7,6 +7,7 @@
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/DebugTools/DebugPanel.h"
+#include "game/DebugTools/LogWindow.h"
 #include "game/Engagement/PlayfabNewsPopupView.h"
 #include "game/GameDatabase/EmbeddedProvider.h"
 #include "game/L10N/Localization.h"
@@ -36,13 +37,13 @@ namespace {
 
 // The layers below show an open park: see ParkViewsTest.
 // They ask a running game: who plays, and what belongs to that player.
-constexpr int32_t NEEDS_A_PLAYER[]{View::DebugPanel,   View::EditPlayerNicknameView, View::PlayfabNewsPopupView, View::ProgressionMapView,
-                                   View::SettingsView, View::CustomerSupportView,    View::RateTheAppPopupView,
-                                   View::ShopView,     View::ShopDialogView,         View::ShopDialogVIPView,
-                                   View::ConnectToFacebookPopupView};
+constexpr int32_t NEEDS_A_PLAYER[]{View::DebugPanel,           View::LogWindow,           View::EditPlayerNicknameView,
+                                   View::PlayfabNewsPopupView, View::ProgressionMapView,  View::SettingsView,
+                                   View::CustomerSupportView,  View::RateTheAppPopupView, View::ShopView,
+                                   View::ShopDialogView,       View::ShopDialogVIPView,   View::ConnectToFacebookPopupView};
 // As do all screens of these features, which have tests of their own.
-constexpr std::string_view NEED_A_PLAYER[]{"Corp",  "CEO",          "Scenario", "Facebook",   "Gift",     "Shop",  "Friend",
-                                           "Offer", "Announcement", "Calendar", "DailyLogin", "Minigame"};
+constexpr std::string_view NEED_A_PLAYER[]{"Corp",   "CEO",   "Scenario",     "Facebook", "Gift",       "Shop",
+                                           "Friend", "Offer", "Announcement", "Calendar", "DailyLogin", "Minigame"};
 bool NeedsPlayer(const std::string& view) {
     return std::ranges::count(NEEDS_A_PLAYER, engine::TextHash(view)) > 0 ||
            std::ranges::any_of(NEED_A_PLAYER, [&](std::string_view feature) { return view.find(feature) != std::string::npos; });

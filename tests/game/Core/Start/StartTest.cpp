@@ -154,6 +154,7 @@ TEST_F(StartTest, ClosesWithoutAConnection) {
 
 TEST_F(StartTest, NeedsNoStore) {
     ExpectError("The store can't be reached");
+    ExpectError("The store can't be reached");  // its country is asked too
     static_cast<services::EmbeddedStore&>(services::PlatformStore::Instance()).mood.offline = true;
     EXPECT_TRUE(PassUntil(IsInPark));
 }

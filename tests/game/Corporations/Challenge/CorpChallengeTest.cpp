@@ -1,4 +1,6 @@
 // The challenge between corporations, from its first day to the next one, by a player whose neighbours give too.
+#include <cstdlib>
+#include <iostream>
 #include <map>
 
 #include "engine/scene/SceneObject.h"
@@ -13,12 +15,14 @@
 #include "game/Corporations/Challenge/CorpChallengeRewardsView.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/Corporations/CorpMembership.h"
+#include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Missions/Mission.h"
 #include "game/Missions/MissionView.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Shop/Views/ShopDialogView.h"
 #include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -45,16 +49,24 @@ protected:
         return static_cast<uint64_t>(stars);
     }
 
-    void OpenOnDay(double day) {
+    // In a corporation of the player's own, or of neighbours.
+    void OpenOnDay(double day, const std::string& corporation = "") {
         hoursLater = FIRST_NOON + day * 24;
         if (SystemManager::IsInitialized())
             Reopen();
         else
             Open();
         Account::Instance()->playerLevel = 16;
-        if (!Corporations().IsMember()) Corporations().SetGroupId(Other{Player()}.Found("Night Owls"), true);
+        if (!Corporations().IsMember() && corporation.empty()) Corporations().SetGroupId(Other{Player()}.Found("Night Owls"), true);
+        if (!Corporations().IsMember()) JoinNeighbours(corporation);
         Pass(3);
         CloseAll();
+    }
+    void JoinNeighbours(const std::string& corporation) {
+        std::string group;
+        Client().Storage().Query("SELECT id FROM groups WHERE name=?", {corporation}, [&](const auto& row) { group = row.Text(0); });
+        Other{Player()}.Join(group);
+        Corporations().SetGroupId(group, true);
     }
     void EnterChallenge() {
         GoToHub();
@@ -88,7 +100,7 @@ TEST_F(CorpChallengeTest, LastsThreeWeeks) {
         OpenOnDay(day);
         ASSERT_TRUE(Service().IsEarning());
         EXPECT_EQ(Missions().DailyMissions().size(), 3u);
-        EXPECT_GE(Missions().EventMissions().size(), 4u) << "an empty park has no use for all";
+        EXPECT_EQ(Missions().EventMissions().size(), 5u);
         earned += DoMissions(Missions().DailyMissions());
         if (day == 10) earned += DoMissions(Missions().EventMissions());
         EXPECT_EQ(StarsAtBackend() + Stars(), earned);
@@ -123,6 +135,46 @@ TEST_F(CorpChallengeTest, LastsThreeWeeks) {
     OpenOnDay(28.5);
     EXPECT_TRUE(Service().IsEarning()) << "the next one";
     EXPECT_EQ(StarsAtBackend() + Progress().GetContributed(), 0u);
+}
+
+// How far a corporation comes of which the player is the only human: CHALLENGE_PLAYED=1 tells the days.
+TEST_F(CorpChallengeTest, TheLastGiftIsHardToReachButPossible) {
+    if (!std::getenv("CHALLENGE_PLAYED")) GTEST_SKIP() << "takes minutes";
+    struct Way {
+        const char *player, *corporation;
+        int everyDays, longMissions, videos;
+        int firstReached, lastReached;  // on this day at the latest, and not before this one
+    };
+    for (const Way& way : {Way{"keen", "", 1, 5, 2, 3, 17}, {"keen", "Lantern Lane", 1, 5, 2, 3, 12}, {"casual", "", 3, 1, 0, 3, 22}}) {
+        SCOPED_TRACE(std::string(way.player) + " in " + way.corporation);
+        Forget();
+        std::map<int32_t, int> reached;
+        uint64_t earned = 0;
+        for (int day = 0; day < 21; ++day) {
+            OpenOnDay(day, way.corporation);
+            if (day % way.everyDays == 0) {
+                earned += DoMissions(Missions().DailyMissions());
+                const auto longOnes = Missions().EventMissions();
+                for (int i = 0; i < way.longMissions; ++i)
+                    if (day == 4 + 3 * i && i < std::ssize(longOnes)) earned += DoMissions({longOnes[static_cast<size_t>(i)]});
+                earned += static_cast<uint64_t>(way.videos) * Service().Current()->adStarAmountReward;
+                Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, static_cast<uint64_t>(way.videos) * Service().Current()->adStarAmountReward);
+                Progress().Contribute({});
+            } else {
+                Progress().AskParticipants();
+            }
+            Pass(2);
+            for (const auto& milestone : Progress().Milestones())
+                if (Progress().IsReached(milestone)) reached.emplace(milestone.milestoneValue, day + 1);
+        }
+        std::cerr << way.player << " in \"" << way.corporation << "\": " << earned << " of " << Progress().GetTotal() << " stars;";
+        for (const auto& [stars, day] : reached) std::cerr << " " << stars << " on day " << day << ",";
+        std::cerr << std::endl;
+        const int last = Progress().Milestones().back().milestoneValue;
+        EXPECT_LE(reached.begin()->second, way.firstReached);
+        EXPECT_GE(reached.contains(last) ? reached[last] : 22, way.lastReached);
+        EXPECT_EQ(reached.contains(last), std::string(way.player) == "keen");
+    }
 }
 
 TEST_F(CorpChallengeTest, IsPlayedByTouches) {
@@ -284,6 +336,68 @@ TEST_F(CorpChallengeTest, OneCampaignRunsAtATimeAndOutlivesTheGame) {
     EXPECT_EQ(campaign()->GetRunning(), Paid);
     OpenOnDay(2 + 4.1 / 24);
     EXPECT_EQ(campaign()->GetRunning(), None);
+}
+
+TEST_F(CorpChallengeTest, VideosAndMoneyBringMoreStars) {
+    using enum CorpChallengeMarketingState;
+    const auto running = [] { return CorpChallengeMarketingCampaign::Instance()->GetRunning(); };
+    OpenOnDay(2);
+    EnterChallenge();
+    Tap(View::MainHUDView, "corpParkAdButton");
+    const uint64_t stars = Service().Current()->adStarAmountReward;
+    ASSERT_TRUE(PassUntil([&] { return Stars() == stars; }, 60));
+    Pass(4);
+    Picture("CorpChallenge_Video");
+    Tap(View::MainHUDView, "corpParkAdButton");
+    Picture("CorpChallenge_VideoWaits");
+    Pass(40);
+    EXPECT_EQ(Stars(), stars) << "the next one comes in eight hours";
+
+    Tap(View::MainHUDView, "corpChallengeMarketingButton");
+    TapBelow(View::CorpChallengeMarketingView, "freeCampaign", "startButton");
+    ASSERT_TRUE(PassUntil([&] { return running() == Free; }, 60));
+    Pass(3);
+    EXPECT_FALSE(IsOpen(View::CorpChallengeMarketingView));
+
+    OpenOnDay(2.1);
+    EXPECT_EQ(running(), None);
+    EnterChallenge();
+    Tap(View::MainHUDView, "corpChallengeMarketingButton");
+    TapBelow(View::CorpChallengeMarketingView, "premiumCampaign", "startButton");
+    Picture("CorpChallenge_Premium");
+    Tap(View::ShopDialogView, "buy");
+    ASSERT_TRUE(PassUntil([&] { return running() == Premium; }, 60));
+    Pass(3);
+    Picture("CorpChallenge_PremiumRuns");
+    EXPECT_FALSE(IsOpen(View::CorpChallengeMarketingView));
+}
+
+TEST_F(CorpChallengeTest, GiftsThatNobodyTookComeByThemselvesOnce) {
+    const auto hearts = [] { return Wallet::Instance()->GetHeartCurrency(); };
+    OpenOnDay(2);
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, 280);
+    Progress().Contribute({});
+    Pass(2);
+    ASSERT_EQ(Progress().GetUnclaimedRewardsCount(), 3);
+    EXPECT_TRUE(Progress().Claim(Progress().Milestones()[0], RewardTrack::Free));
+    Pass(2);
+    const uint64_t before = hearts();
+    GoToHub();
+    EXPECT_TRUE(FindElement(View::ParkHubView, "gifts")->Child("badge")->IsActiveInScene()) << "nothing tells of the other two";
+    if (MakesPictures()) Pass(2);
+    Picture("CorpChallenge_HubBadge");
+    hoursLater = FIRST_NOON + 28.5 * 24;
+    seesNews = true;
+    Reopen();
+    ASSERT_TRUE(PassUntil([&] { return hearts() > before; }, 30)) << "none of them comes";
+    EXPECT_TRUE(PassUntil([] { return IsOpen(View::DynamicPopupView); }, 30)) << "nothing says what it is";
+    EXPECT_EQ(hearts(), before + 15);
+    Pass(1);
+    Picture("CorpChallenge_Leftovers");
+    seesNews = false;
+    OpenOnDay(28.6);
+    Pass(5);
+    EXPECT_EQ(hearts(), before + 15);
 }
 
 TEST_F(CorpChallengeTest, ItsEndLeadsOutOfItsPark) {

@@ -49,6 +49,7 @@
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
+#include "services/Ads/RewardedVideos.h"
 #include "tests/game/HUD/HUDTest.h"
 
 namespace Kelvane::Orvo {
@@ -60,6 +61,8 @@ constexpr const char* RIDE = "Flat_MerryGoRound";
 class LandmarksTest : public HUDTest {
 protected:
     static constexpr uint64_t HEARTS = 500, TICKETS = 200;
+    bool hasVideos = true;
+    void PrepareServices() override { static_cast<services::EmbeddedVideos&>(services::RewardedVideos::Instance()).mood.offline = !hasVideos; }
     void OpenRichPark() {
         Open();
         Account::Instance()->playerLevel = 20;
@@ -186,7 +189,7 @@ TEST_F(LandmarksTest, AHelicopterBringsCards) {
     for (; Landmarks().GetHeliport().CurrentState() == HeliportViewState::InProgress; ++steps)
         TapElement(View::HeliportView, "speedUpButton");
     EXPECT_EQ(Tickets(), tickets - static_cast<uint64_t>(steps * rules.costToSkip));
-    EXPECT_LE(steps, rules.fetchTime / rules.timeSkipped + 1);  // the test's clock stood earlier when the game began anew
+    EXPECT_LE(steps, rules.fetchTime / rules.timeSkipped);
     Pass(1);
     Picture("HeliportArrived");
     TapElement(View::HeliportView, "closeButton");
@@ -281,9 +284,16 @@ public:
 };
 
 TEST_F(LandmarksTest, VideosPay) {
+    hasVideos = false;
     OpenRichPark();
     TouchMarker(LandmarkMarkerEnum::Billboard);
     Picture("Billboard");
+    TouchBubble(LandmarkMarkerEnum::Billboard, "watchBubble");  // there is none to be seen yet
+    EXPECT_FALSE(Landmarks().GetBillboard().IsBillboardOnCooldown());
+    EXPECT_EQ(Tickets(), TICKETS);
+    EXPECT_TRUE(IsOpen(View::GameWarningMessageView)) << "nobody says why";
+    Pass(5);
+
     RewardVideosManager::Own(engine::Make<WatchedVideos>());
     TouchBubble(LandmarkMarkerEnum::Billboard, "watchBubble");
     EXPECT_EQ(Tickets(), TICKETS + static_cast<uint64_t>(LandmarkDatabase::GetTicketBillboardData().ticketGain));

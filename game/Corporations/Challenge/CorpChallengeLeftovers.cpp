@@ -1,0 +1,82 @@
+#include "game/Corporations/Challenge/CorpChallengeLeftovers.h"
+
+#include <algorithm>
+
+#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Core/DebugTools.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/Challenge/CorpChallengeSaveData.h"
+#include "game/Corporations/Challenge/CorpChallengeService.h"
+#include "game/DynamicPopups/DynamicPopupSystem.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Park/Park.h"
+
+namespace Kelvane::Orvo {
+
+static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 9, [](SystemManager&) { CorpChallengeLeftovers::Create(); });
+
+void CorpChallengeLeftovers::Load(const CorpChallengeSaveData* record) {
+    EventSystem::Register<GameStateEvent>(this);
+    if (!record) return;
+    challengeId = record->endedChallengeId;
+    groupId = record->endedGroupId;
+    claimedRewardsId = {record->endedClaimedRewardsId.begin(), record->endedClaimedRewardsId.end()};
+}
+
+void CorpChallengeLeftovers::WriteTo(CorpChallengeSaveData& record) const {
+    record.endedChallengeId = challengeId;
+    record.endedGroupId = groupId;
+    record.endedClaimedRewardsId = {claimedRewardsId.begin(), claimedRewardsId.end()};
+}
+
+void CorpChallengeLeftovers::Keep(const std::string& challenge, const std::string& group, const std::set<int32_t>& claimed) {
+    challengeId = challenge;
+    groupId = group;
+    claimedRewardsId = claimed;
+    CorpChallengeService::Instance()->Save();
+    AskInMainPark();
+}
+
+void CorpChallengeLeftovers::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent == GameStateEvent::ParkEntered) AskInMainPark();
+}
+
+// Without an answer it asks again when the park is next entered.
+void CorpChallengeLeftovers::AskInMainPark() {
+    if (challengeId.empty() || !SystemManager::IsPlayingMainPark() || !Park::IsCurrentlyInPark()) return;
+    const auto give = [this, asked = challengeId](const CorpChallengeProgress::Participants& participants) {
+        if (asked == challengeId) Give(participants);  // it was not given meanwhile
+    };
+    CorpChallengeProgress::Instance()->AskParticipants(groupId, challengeId, {{this, give}, {}});
+}
+
+void CorpChallengeLeftovers::Give(const CorpChallengeProgress::Participants& participants) {
+    if (!SystemManager::IsPlayingMainPark() || !Park::IsCurrentlyInPark()) return;
+    uint64_t total = 0, own = 0;
+    for (const auto& participant : participants) {
+        total += participant.starsContributed;
+        if (participant.playerId == SocialPlatformsManager::GetPlayerPlayfabId()) own = participant.starsContributed;
+    }
+    Reward owed;
+    if (own >= CorpChallengeService::Instance()->GetLeastContribution(challengeId))
+        for (const CorpChallengeMilestone& milestone : CorpChallengeProgress::ReadMilestones(challengeId)) {
+            const CorpChallengeRewards* const reward = CorpChallengeProgress::Instance()->GetReward(milestone);
+            const bool isReached = total >= static_cast<uint64_t>(std::max(0, milestone.milestoneValue));
+            if (reward && isReached && !claimedRewardsId.contains(milestone.rewardId)) owed += reward->GetReward(RewardTrack::Free);
+        }
+    if (!owed.CanBeGiven()) return;
+    challengeId.clear();
+    groupId.clear();
+    claimedRewardsId.clear();
+    CorpChallengeService::Instance()->Save();
+    if (owed.IsEmpty()) return;
+    // Before the ceremonies of what it tells of, which are as urgent and come behind it.
+    if (!DynamicPopupSystem::Instance()->ShowDynamicPopup({.popupName = "Challenge_Rewards", .turn = Turn::Pack}, ModalPanelPriorityEnum::Critical))
+        DebugTools::LogError("There is no pop-up for the gifts of a challenge that is over");
+    owed.Give(RewardOrigin::Reward);
+}
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,29 @@
+#pragma once
+#include <set>
+#include <string>
+
+#include "game/Core/Events/IEventObserver.h"
+#include "game/Core/Start/Manager.h"
+#include "game/Corporations/Challenge/CorpChallengeProgress.h"
+
+namespace Kelvane::Orvo {
+
+// What a challenge that is over still owes the player: gifts that the corporation had reached, and nobody took. They come by themselves in the
+// main park, once the backend has told how far the corporation got.
+class CorpChallengeLeftovers final : public engine::Object, public IEventObserver, public Manager<CorpChallengeLeftovers, Lifetime::Login> {
+public:
+    void Load(const CorpChallengeSaveData* record);  // or none
+    void WriteTo(CorpChallengeSaveData& record) const;
+    // The challenge has just ended.
+    void Keep(const std::string& challengeId, const std::string& groupId, const std::set<int32_t>& claimedRewardsId);
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // ParkEntered
+
+private:
+    void AskInMainPark();
+    void Give(const CorpChallengeProgress::Participants& participants);
+
+    std::string challengeId, groupId;  // both empty: nothing is owed
+    std::set<int32_t> claimedRewardsId;
+};
+
+}  // namespace Kelvane::Orvo

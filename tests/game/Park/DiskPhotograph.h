@@ -1,0 +1,37 @@
+#pragma once
+#include <filesystem>
+#include <string>
+
+#include "engine/core/Workers.h"
+#include "engine/host/TestHost.h"
+
+namespace Kelvane::Orvo {
+
+// All that is on the disk at one moment, the services' data too. A game that is killed without a word begins again with it:
+//
+//     const DiskPhotograph photograph(Host());
+//     End();
+//     photograph.PutBack();
+//     OpenPark();
+class DiskPhotograph {
+public:
+    explicit DiskPhotograph(const engine::TestHost& host) : folder(std::filesystem::path(host.DataFolder()).parent_path().string()) {
+        Copy(folder, folder + SUFFIX);
+    }
+    void PutBack() const {
+        Copy(folder + SUFFIX, folder);
+        std::filesystem::remove_all(folder + SUFFIX);
+    }
+
+private:
+    static constexpr const char* SUFFIX = "-photograph";
+    static void Copy(const std::string& from, const std::string& to) {
+        std::filesystem::remove_all(to);
+        engine::Workers::Finish();  // a file that is being renamed can't be copied
+        std::filesystem::copy(from, to, std::filesystem::copy_options::recursive);
+    }
+
+    std::string folder;
+};
+
+}  // namespace Kelvane::Orvo

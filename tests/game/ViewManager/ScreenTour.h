@@ -1,0 +1,49 @@
+#pragma once
+#include <functional>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "tests/game/Corporations/CorporationTest.h"
+
+namespace Kelvane::Orvo {
+
+struct ViewRecord;
+
+// A player of some weeks with all that belongs to them: cards, money, a coaster, friends, a corporation in its challenge, a season, a scenario.
+// They can open each screen of the game, as the game itself opens it and with the data that it gets there.
+class ScreenTour : public CorporationTest {
+protected:
+    enum class Place { Park, CorpChallenge, WaterPark, Scenario, Map };
+    // A screen, or one of its faces: another tab, another message.
+    struct Page {
+        std::string name;
+        int32_t view;
+        std::function<void()> open;
+        bool isOfMainPark = false;
+        double secondsToRest = 1.5;  // until all that moves at its opening has come to rest
+    };
+
+    void PrepareServices() override {}  // with neighbours
+    void OpenRichPark();
+    void GoTo(Place place);
+    // All that can be opened there. Each view that the game registers is on one of the lists.
+    std::vector<Page> PagesOf(Place place);
+    // Leaves all that is open by the way that a player has. What has none is closed, and false is answered.
+    bool CloseAll();
+
+private:
+    void Leave();
+    void AddParkPages(std::vector<Page>& pages);
+    void AddDialogs(std::vector<Page>& pages);
+    void AddLivePages(std::vector<Page>& pages);
+    void AddCorporationPages(std::vector<Page>& pages);
+    void AddUnfoldedPages(std::vector<Page>& pages);  // what opens within a screen
+    static bool BelongsTo(Place place, const std::string& view);
+
+    std::shared_ptr<ParkEntity> ride, coaster;
+    std::string friendId;
+};
+
+}  // namespace Kelvane::Orvo
