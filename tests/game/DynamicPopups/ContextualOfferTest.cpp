@@ -13,6 +13,7 @@ namespace {
 using ContextualOfferTest = VisitTest;
 
 TEST_F(ContextualOfferTest, ComesOnceAmongTheNewsAndSells) {
+    secondsAFrame = 0.1;
     engine::DateTime time(2026, 6, 28, 8);
     OpenAt(time, 8);
     Account::Instance()->Set(&AccountSaveData::loggedInDaysCount, 3);
