@@ -166,10 +166,9 @@ void ScreenTour::OpenRichPark() {
     coaster = ParkBuilder::PlaceCoaster(Own("Wooden_BYO"), {40, 20});
     CoasterSaveData::SaveCoasterBlueprint(*coaster, 0);
     LandmarksIconMarkerManager::Instance()->UpdateAllLandmarkIcons();
-    Corporations().SetGroupId(Other{Player()}.Found("Night Owls"), true);
     const Other ada = LogIn("Ada Sprocket");
     friendId = ada.id;
-    ada.Join(Corporations().playerGroupID);
+    JoinCorporation();
     ada.Run("AddFriendRequest", {{"friendId", Player()}, {"requestLimit", 100}, {"requestTimeOut", 7 * 24 * 3'600'000}});
     Other{Player()}.Run("AcceptFriendRequest", {{"friendId", ada.id}});
     Host().Sleep(15 * 60);  // the neighbours have come in and talked
@@ -179,6 +178,14 @@ void ScreenTour::OpenRichPark() {
     LookAt({32, 14});
     LetNewsPass();
     CloseAll();
+}
+
+void ScreenTour::JoinCorporation() {
+    static int founded = 0;
+    if (Corporations().IsMember()) return;
+    Corporations().SetGroupId(Other{Player()}.Found("Night Owls " + std::to_string(++founded)), true);
+    if (const Other ada{friendId}; ada.Role().empty()) ada.Join(Corporations().playerGroupID);
+    Pass(1);
 }
 
 void ScreenTour::GoTo(Place place) {
@@ -331,6 +338,9 @@ void ScreenTour::AddDialogs(std::vector<Page>& pages) {
         text.SetText(Localization::Instance()->GetLocalizedString("generic__error_message"));
         text.SetColor(engine::Color::BLACK);
         Ask(View::EmptyPopupView, EmptyPopupView::EmptyPopupViewContents{&content, Localization::Instance()->GetLocalizedString("generic__error"), {}});
+    });
+    add("", View::ConfirmationView, [this] {
+        Ask(View::ConfirmationView, engine::Callback<bool>{this, [](bool) { ModalPanelsManager::Instance()->CloseDisplay(View::ConfirmationView); }});
     });
     add("", View::ChooseSaveGamePopupView, [this] {
         ExpectError("SaveGameTimestamp");  // nobody has played with the other account

@@ -27,6 +27,7 @@ protected:
 
     void PrepareServices() override {}  // with neighbours
     void OpenRichPark();
+    void JoinCorporation();  // one of their own, if they are in none
     void GoTo(Place place);
     // All that can be opened there. Each view that the game registers is on one of the lists.
     std::vector<Page> PagesOf(Place place);
