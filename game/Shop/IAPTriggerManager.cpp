@@ -23,6 +23,7 @@
 #include "game/Shop/ShopSaveData.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/ShopTypes.h"
+#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT_ENUM(Kelvane::Orvo::EqualityOperatorsEnum, None, Equal, Different, GreaterThan, GreaterOrEqualThan, LessThan, LessOrEqualThan)
@@ -90,6 +91,7 @@ static bool IsMet(const TriggerCondition& condition, const std::string& triggerI
 }
 
 bool IAPTriggerManager::AreTriggerConditionsMet(const std::string& triggerID) {
+    if (TutorialManager::IsInSequence()) return false;
     IGameDataProvider& tables = SystemManager::Instance()->StaticGameDataProvider();
     const auto triggers = tables.GetInstances<IAPTriggerPopup>();
     const auto trigger = std::ranges::find(triggers, triggerID, &IAPTriggerPopup::ID);

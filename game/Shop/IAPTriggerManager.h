@@ -37,7 +37,7 @@ public:
     static constexpr const char* COASTER_EDITION = "COASTER_EDITION_IAP";  // a finished coaster is left
     static constexpr const char* MISSED_SEASON = "MISSED_SEASON";          // the build menu is closed
 
-    // All of them, and the pack is not offered already.
+    // All of them, the pack is not offered already, and no lesson runs.
     static bool AreTriggerConditionsMet(const std::string& triggerID);
     // False when nothing can be shown now: whoever asks goes on without the offer.
     static bool DisplayPurchasePopup(const std::string& triggerID);
