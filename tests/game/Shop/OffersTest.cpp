@@ -6,6 +6,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/ParkEditor/FenceDialogView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Reward.h"
 #include "game/Shop/Shop.h"
@@ -86,6 +87,18 @@ TEST_F(OffersTest, AreThereOnTheirDays) {
             EXPECT_EQ(row->GetPeriod(asked).has_value(), isThereAfter == isAfter);
         }
     }
+}
+
+TEST_F(OffersTest, ALockedFenceLeadsToThePackOfItsCards) {
+    OpenPark();
+    SetLevel(20);
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({View::FenceDialogView, FilterEnum::Western});
+    Pass(1);
+    TapElement(View::FenceDialogView, "buyMoreButton");
+    Pass(1);
+    const auto packs = ViewManager::Instance().GetActiveView<ShopView>(View::ShopView)->Host().GetAllBelow<ShopButton>();
+    ASSERT_FALSE(packs.empty());
+    EXPECT_EQ(packs.front()->GetPack()->identificationName, "Pack_Theme_Western");
 }
 
 TEST_F(OffersTest, ComeOneAfterTheOtherAndOnce) {
