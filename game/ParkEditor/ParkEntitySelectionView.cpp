@@ -31,6 +31,7 @@
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Seasonal/SeasonalTypes.h"
+#include "game/Shop/IAPTriggerManager.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -163,6 +164,8 @@ void ParkEntitySelectionView::TransitionOut(ViewTransitionComplete onOutComplete
 
 void ParkEntitySelectionView::UI_CancelButton() {
     SoundManager::Play(&SoundBank::MenuClose);
+    if (SystemManager::IsPlayingMainPark() && IAPTriggerManager::AreTriggerConditionsMet(IAPTriggerManager::MISSED_SEASON))
+        IAPTriggerManager::DisplayPurchasePopup(IAPTriggerManager::MISSED_SEASON);  // it comes once the menu has closed
     Close();
     RevertParkToNormalState();
 }

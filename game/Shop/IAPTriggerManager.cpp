@@ -32,7 +32,7 @@ REFLECT_ROW(Kelvane::Orvo::TriggerCondition, .table = "TriggerCondition")
 
 namespace Kelvane::Orvo {
 
-static engine::PerRun<int32_t> missingCoinsCount;
+static engine::PerRun<int32_t> missingCoinsCount, missedSeasonsShown;
 void IAPTriggerManager::CountMissingCoins() { ++*missingCoinsCount; }
 
 void IAPTriggerPopup::AfterRead() {
@@ -55,6 +55,8 @@ static std::optional<int32_t> GetLiveValue(TriggerConditionEnum condition) {
         case TriggerConditionEnum::SeasonCardAmount:
             if (!CardInventory::HasInstance()) return std::nullopt;
             return CardInventory::Instance()->GetNumberOfLastSeasonCard();
+        case TriggerConditionEnum::DisplayedPopupAmount:
+            return *missedSeasonsShown;
         case TriggerConditionEnum::DistanceFromSummerInDays:
             return SeasonalManager::Instance()->Calendar().DistanceInDays(FilterEnum::Summer, TimeManager::Instance().GetDateTime());
         default:
@@ -104,6 +106,7 @@ bool IAPTriggerManager::DisplayPurchasePopup(const std::string& triggerID) {
         Shop::Instance()->Offers().Begin(trigger->packID);
         Account::Instance()->AddActiveOffer(trigger->packID);  // it is not triggered again
     }
+    if (triggerID == MISSED_SEASON) ++*missedSeasonsShown;
     return popups->RequestDynamicPopup({.popupName = trigger->popupName});
 }
 

@@ -138,6 +138,9 @@ def packs():
                                   ("Bundle_IndependenceDay", "04/07", "08/07")):
         yield bundle(identity, 4.99, picture=identity.removesuffix("_B"), **holidays,
                      **periods(*((f"{first}/{year}", f"{last}/{year}") for year in (2026, 2027))))
+    # After the summer, for who has hardly any of its cards.
+    yield pack("Bundle_Summer", "Offers", 30, "Ticket", level=6, park=MAIN_PARK, text="Bundle_Holiday", picture="SeasonPass_Summer",
+               articlePack="Bundle_Holiday", duration=OFFER, showCountdown=True)
     for card, season, first in seasons.passes():
         run = next((begin, end) for name, begin, end in seasons.RUNS if (name, begin) == (season, first))
         yield pack(card.replace("SeasonPass", "SeasonPass_NonRenew"), "Offers", seasons.PASS_PRICE, "Dollar", level=seasons.SEASON_LEVEL,

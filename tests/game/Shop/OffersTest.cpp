@@ -5,7 +5,9 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
+#include "game/DynamicPopups/ContextualOfferView.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Reward.h"
 #include "game/Shop/Shop.h"
@@ -29,7 +31,8 @@ protected:
         return pack && Shop::Instance()->ShouldShowPack(*pack);
     }
     static bool IsShown(const std::string& id) {
-        for (const ShopButton* const button : ViewManager::Instance().GetActiveView<ShopView>(View::ShopView)->Host().GetAllBelow<ShopButton>())
+        for (const ShopButton* const button :
+             ViewManager::Instance().GetActiveView<ShopView>(View::ShopView)->Host().GetAllBelow<ShopButton>())
             if (button->Host().IsActiveInScene() && button->GetPack()->identificationName == id) return true;
         return false;
     }
@@ -72,12 +75,9 @@ TEST_F(OffersTest, AreThereOnTheirDays) {
         const char* pack;
         engine::DateTime moment;  // here it begins or ends
         bool isThereAfter;
-    } changes[]{{"Bundle_CanadaDay_B", {2026, 6, 28}, true},
-                {"Pack_Theme_Western", {2026, 7, 1}, false},
-                {"Pack_Theme_SciFi", {2026, 7, 1}, true},
-                {"Bundle_CanadaDay_B", {2026, 7, 4}, false},
-                {"Bundle_IndependenceDay", {2026, 7, 4}, true},
-                {"Bundle_IndependenceDay", {2026, 7, 9}, false}};
+    } changes[]{{"Bundle_CanadaDay_B", {2026, 6, 28}, true},    {"Pack_Theme_Western", {2026, 7, 1}, false},
+                {"Pack_Theme_SciFi", {2026, 7, 1}, true},       {"Bundle_CanadaDay_B", {2026, 7, 4}, false},
+                {"Bundle_IndependenceDay", {2026, 7, 4}, true}, {"Bundle_IndependenceDay", {2026, 7, 9}, false}};
     for (const auto& [pack, moment, isThereAfter] : changes) {
         SCOPED_TRACE(pack);
         for (const bool isAfter : {false, true}) {
@@ -147,6 +147,26 @@ TEST_F(OffersTest, SellNothingForMoneyThatIsDrawn) {
         EXPECT_FALSE(pack.GetReward().IsDrawn()) << pack.identificationName;
     }
     EXPECT_GT(forMoney, 20);
+}
+
+// For who has hardly any of the summer's cards, once the build menu is closed without building.
+TEST_F(OffersTest, TheSummersCardsAreOfferedOnceMoreAfterIt) {
+    Open();
+    SetLevel(8);
+    const auto closeMenu = [&] {
+        ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Ride, FilterEnum::Junior);
+        Pass(1);
+        TapElement(View::ParkEntitySelectionHUDView, "closeButton");
+        Pass(2);
+    };
+    SleepUntil({2026, 6, 20});
+    closeMenu();
+    EXPECT_FALSE(IsOnSale("Bundle_Summer"));
+    SleepUntil({2026, 7, 22});
+    closeMenu();
+    EXPECT_TRUE(IsOnSale("Bundle_Summer"));
+    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::ContextualOfferPopupView));
+    Picture("SummerIsOver");
 }
 
 }  // namespace
