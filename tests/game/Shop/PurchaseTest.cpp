@@ -203,6 +203,8 @@ TEST_F(PurchaseTest, KeepsTheSubscription) {
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::VIPMonthlySubscription});
     Pass(1);
     EXPECT_FALSE(FindElement(View::VIPMonthlySubscription, "purchaseButton")->IsActiveInScene()) << "here it is only to be read";
+    TapElement(View::VIPMonthlySubscription, "unsubscribeButton");
+    EXPECT_EQ(Host().openedAddresses.size(), 1u) << "the store ends it";
 }
 
 }  // namespace
