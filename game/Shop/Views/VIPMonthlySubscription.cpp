@@ -23,7 +23,8 @@ static ShopDialogView* GetQuestion() { return ViewManager::Instance().GetActiveV
 void VIPMonthlySubscription::TransitionIn() {
     const auto pack = GetQuestion() ? Shop::GetShopPackOfId(Shop::SUBSCRIPTION_VIP) : nullptr;
     SetShown(purchaseButton, pack != nullptr);
-    SetShown(unsubscribeButton, Account::Instance()->IsVIP());
+    const Account* const account = Account::Instance();
+    SetShown(unsubscribeButton, !pack && account && account->IsVIP());
     if (cost && pack) cost->Show(*pack);
     BaseView::TransitionIn();
 }
