@@ -200,13 +200,17 @@ protected:
     }
 };
 
-TEST_F(MissionKindsTest, OfMoneyAndGuests) {
+TEST_F(MissionKindsTest, OfThoughts) {
+    OpenParkOfLevel(12);
+    Play("Tap", [&] { ReadThought(); }, 200);
+    Play("GatherHearts", [&] { ReadThought(); }, 1500);
+}
+
+TEST_F(MissionKindsTest, OfMoneyAndRepairs) {
     OpenParkOfLevel(12);
     Play("CollectBuilding", [&] { Earn(); });
     Play("GatherCoins", [&] { Earn(); }, 100);
     Play("SpendCoins", [&] { Upgrade([](const BaseCardData&) { return true; }); }, 100);
-    Play("Tap", [&] { ReadThought(); }, 200);
-    Play("GatherHearts", [&] { ReadThought(); }, 1500);
     for (const auto& ride : Park::Instance()->GetAllRides()) ride->GetBrick<BreakableBrick>()->BreakRide(true);
     Play("FixRide", [&] {
         for (const auto& ride : Park::Instance()->GetAllRides()) ride->GetBrick<BreakableBrick>()->Repair();
