@@ -115,6 +115,9 @@ def packs():
     yield pack("Stamps_Common", "Stamps", 20, "Ticket", level=8, articleAmountCommonStamps=5)
     yield pack("Stamps_Rare", "Stamps", 40, "Ticket", level=12, articleAmountRareStamps=3)
     yield pack("Stamps_Epic", "Stamps", 80, "Ticket", level=20, articleAmountEpicStamps=2)
+    # For coins they cost about a day's income: there is always something to save for, also when all is built.
+    yield pack("Stamps_Common_Coins", "Stamps", 15_000_000, "Coin", level=20, text="Stamps_Common", picture="Stamps_Common", articleAmountCommonStamps=5)
+    yield pack("Stamps_Rare_Coins", "Stamps", 20_000_000, "Coin", level=20, text="Stamps_Rare", picture="Stamps_Rare", articleAmountRareStamps=3)
     yield pack("Expert_Call", "ParkExperts", 25, "Ticket", level=9, park=MAIN_PARK, articlePack="Pack_Expert_Ad")
     yield pack("Expert_Party", "ParkExperts", 65, "Ticket", level=12, park=MAIN_PARK, articlePack="Pack_Expert_Party")
     corporation = {"feature": number("FeatureEnum", "Corporation_System")}

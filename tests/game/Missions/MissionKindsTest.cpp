@@ -193,20 +193,24 @@ protected:
         Host().Sleep(60);
         Pass(0.7);
     }
-    void ReadThought() {
+    void ReadThoughts() {
         Pass(0.5);
-        const auto* const thoughts = ViewManager::Instance().GetActiveView<BaseView>(View::ThoughtBubblesView);
-        if (auto* const one = thoughts ? thoughts->Host().GetBelow<PeepThoughtBubbleComponent>() : nullptr) one->OnIconTapped();
+        if (const auto* const thoughts = ViewManager::Instance().GetActiveView<BaseView>(View::ThoughtBubblesView))
+            for (auto* const one : thoughts->Host().GetAllBelow<PeepThoughtBubbleComponent>()) one->OnIconTapped();
     }
 };
 
-TEST_F(MissionKindsTest, OfMoneyAndGuests) {
+TEST_F(MissionKindsTest, OfThoughts) {
+    OpenParkOfLevel(12);
+    Play("Tap", [&] { ReadThoughts(); }, 200);
+    Play("GatherHearts", [&] { ReadThoughts(); }, 1500);
+}
+
+TEST_F(MissionKindsTest, OfMoneyAndRepairs) {
     OpenParkOfLevel(12);
     Play("CollectBuilding", [&] { Earn(); });
     Play("GatherCoins", [&] { Earn(); }, 100);
     Play("SpendCoins", [&] { Upgrade([](const BaseCardData&) { return true; }); }, 100);
-    Play("Tap", [&] { ReadThought(); }, 200);
-    Play("GatherHearts", [&] { ReadThought(); }, 1500);
     for (const auto& ride : Park::Instance()->GetAllRides()) ride->GetBrick<BreakableBrick>()->BreakRide(true);
     Play("FixRide", [&] {
         for (const auto& ride : Park::Instance()->GetAllRides()) ride->GetBrick<BreakableBrick>()->Repair();

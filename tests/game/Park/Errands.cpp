@@ -186,15 +186,19 @@ bool PlayMiniGame() {
     return false;
 }
 
-// The best pack of cards that a third of the tickets pay for.
+// The dearest pack of cards that a third of the tickets pay for, or of stamps for coins.
 bool BuyPack() {
     if (Level() < 2) return false;
+    const Wallet& wallet = *Wallet::Instance();
+    const auto isGood = [&](const ShopPack& pack) {
+        const auto price = static_cast<uint64_t>(pack.price);
+        return (pack.priceType == CurrencyTypeEnum::Ticket && pack.shopCategory == ShopCategoryEnum::CardsPack && price * 3 <= wallet.GetHardCurrency()) ||
+               (pack.priceType == CurrencyTypeEnum::Coin && price <= wallet.GetSoftCurrency());
+    };
     std::shared_ptr<const ShopPack> best;
     for (const auto& pack : Shop::Instance()->GetShopPacks())
-        if (pack->priceType == CurrencyTypeEnum::Ticket && pack->shopCategory == ShopCategoryEnum::CardsPack && (!best || pack->price > best->price) &&
-            static_cast<uint64_t>(pack->price) * 3 <= Wallet::Instance()->GetHardCurrency())
-            best = pack;
-    return best && Wallet::Instance()->Buy({{CurrencyTypeEnum::Ticket, static_cast<uint64_t>(best->price)}},
+        if (isGood(*pack) && (!best || pack->price > best->price)) best = pack;
+    return best && Wallet::Instance()->Buy({{best->priceType, static_cast<uint64_t>(best->price)}},
                                            [&] { return Shop::GivePack(*best, RewardOrigin::Purchase); });
 }
 

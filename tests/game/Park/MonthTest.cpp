@@ -14,7 +14,6 @@
 #include "game/Achievements/AchievementManager.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
-#include "engine/scene/SceneObject.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Start/SystemManager.h"
@@ -31,11 +30,12 @@
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
-#include "game/Player/LevelUpView.h"
 #include "game/Player/FeatureDatabase.h"
+#include "game/Player/LevelUpView.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioManager.h"
+#include "game/Scenario/ScenariosDatabase.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -99,9 +99,9 @@ protected:
                ModalPanelsManager::Instance()->IsPanelDisplayed();
     }
     void FollowLesson() {
+        Pass(1);  // what it points at may still be on its way
         const TutorialSequenceData* const step = TutorialManager::CurrentStep();
         if (!step) return;
-        Pass(1);  // what it points at may still be on its way
         const std::string page = std::to_string(step->sequence) + " " + Shown();
         if (++pages[page] <= 3) return Follow(*step);
         std::printf("day %d: gives up lesson %s\n", errands.day, page.c_str());
@@ -140,8 +140,9 @@ protected:
         ScenarioManager& scenarios = *ScenarioManager::Instance();
         GoToMap();
         if (!scenarios.currentScenario) {
-            for (int32_t i = 0; i < 16 && !scenarios.currentScenario; ++i)
-                if (ScenarioManager::GetResult(static_cast<ScenarioType>(i)) < 3) scenarios.StartScenario(static_cast<ScenarioType>(i));
+            std::vector<ScenarioType> all(ScenariosDatabase::Scenarios().size());
+            for (size_t i = 0; i < all.size(); ++i) all[i] = static_cast<ScenarioType>(i);
+            scenarios.StartScenario(*std::ranges::min_element(all, {}, &ScenarioManager::GetResult));
             errands.Note("Scenarios");
         }
         OpenFromHub(GameStatusEnum::Scenario);
@@ -235,7 +236,7 @@ TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
         }
         if (Account::GetPlayerLevel() >= 16 && !CorporationManager::Instance()->IsMember()) JoinCorporation();
         last = Measure();
-        if (day == 5) first = last;
+        if (day <= 5) first = last;  // by then the park is a large one
         Tell(last);
         if (Account::GetPlayerLevel() >= 12 && day % 2 == 0) PlayScenario(SCENARIO);
         if (Account::GetPlayerLevel() >= 8 && day % 7 == 3) VisitWaterPark();

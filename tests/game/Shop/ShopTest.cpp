@@ -287,6 +287,7 @@ TEST_F(ShopTest, GivesWhatEachPackPromises) {
     SystemManager::Instance()->SetOnlineGameData(tables);
     Wallet& wallet = *Wallet::Instance();
     wallet.AddCurrencyOfType(Ticket, 10'000);
+    wallet.AddCurrencyOfType(CurrencyTypeEnum::Coin, 100'000'000);
     for (const ShopPack& pack : *tables->packs) {
         if (!pack.isActive || HasFailure()) continue;
         if (pack.identificationName.starts_with("Pack_Colors_")) continue;  // the first of them leaves no colours for the others
