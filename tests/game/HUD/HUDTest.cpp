@@ -1,6 +1,7 @@
 #include "tests/game/HUD/HUDTest.h"
 
 #include "engine/scene/SceneObject.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/UI/Widgets/DeletionChecker.h"
 #include "game/HUD/BrisellaMessagePopupView.h"
 #include "game/HUD/MainHUDView.h"
@@ -26,6 +27,7 @@ bool HUDTest::IsShown(int32_t view, std::string_view element) {
 bool HUDTest::IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
 
 void HUDTest::LeaveScreen() {
+    for (int tap = 0; tap < 30 && IsOpen(View::CeremonyView); ++tap) Host().Tap({640, 67}), PlayScript();  // cards want to be seen
     if (IsOpen(View::BrisellaMessagePopupView)) return TapElement(View::BrisellaMessagePopupView, "ok");
     if (IsOpen(View::ConfirmationView)) return TapElement(View::ConfirmationView, "cancelButton");
     Host().PressBack();
