@@ -49,6 +49,7 @@ void CalendarItem::OnCreated() {
 void CalendarItem::Show(const CalendarDay* day) {
     SetText(date, day ? std::to_string(day->day) : "");
     SetShown(today, day && day->isToday);
+    if (infoButton) infoButton->SetEnabled(day && (day->season != FilterEnum::None || day->offer != CalendarDay::Offer::None));  // of others there is nothing to tell
     const bool hasOffer = day && day->offer != CalendarDay::Offer::None;
     SetShown(saleTag, hasOffer);
     if (saleTag && hasOffer) saleTag->SetPicture(engine::Assets::Load<engine::Picture>(OfferPicture(day->offer)));

@@ -133,7 +133,8 @@ bool CorpChat::IsClean(engine::InputField& field) const {
 void CorpChat::UI_SendChatMessage() {
     if (!chatInputField || !ChatSystem::HasInstance()) return;
     const std::string text = chatInputField->GetText();
-    if (engine::Trim(text).empty() || !IsClean(*chatInputField)) return;
+    if (engine::Trim(text).empty()) return chatInputField->Select();  // there the words are missing
+    if (!IsClean(*chatInputField)) return;
     chatInputField->SetText("");
     ++messagesSentCount;
     ChatSystem::Instance()->Say(text);

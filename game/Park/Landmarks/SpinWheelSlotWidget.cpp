@@ -28,6 +28,7 @@ void SpinWheelSlotWidget::InitializeSlot(const SpinWheelSlot& slot, std::shared_
     const bool isCard = IsForCards(slot.rewardType);
     const auto amount = engine::RoundToInteger<uint64_t>(slot.value);
     if (engine::Image* const shown = isCard && cardIcon ? cardIcon : image) shown->SetPicture(std::move(picture));
+    if (button) button->SetEnabled(isCard);  // of money there is nothing to tell
     SetShown(image, !isCard);
     SetShown(cardIcon, isCard);
     SetTextOrHide(amountText, !isCard      ? Localization::Instance()->StringFormatParkValue(amount)

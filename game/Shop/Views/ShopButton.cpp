@@ -3,6 +3,7 @@
 #include "engine/records/Enum.h"
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Analytics/AnalyticsWrapper.h"
@@ -39,6 +40,7 @@ static std::string GetAmountText(const ShopPack& pack) {
 
 void ShopButton::Show(std::shared_ptr<const ShopPack> pack, bool hidesPrice) {
     shopPack = std::move(pack);
+    if (auto* const button = Host().Get<engine::Button>()) button->SetEnabled(!hidesPrice);  // else it is only a picture of the pack
     ShowPicture(background, shopPack->cardBackgroundImage.empty() ? "Shop/Ground_" + engine::ToText(shopPack->shopCategory)
                                                                   : shopPack->cardBackgroundImage);
     ShowPicture(image, shopPack->displayedImage);

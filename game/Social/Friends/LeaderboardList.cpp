@@ -60,6 +60,7 @@ void LeaderboardList::ShowOwn(const LeaderboardEntry& entry) {
     if (!ownRow) return;
     ownRow->ShowEntry(entry, writeScore);
     ownRow->ShowPrize(prizeOf && entry.score > 0 ? prizeOf(entry.rank) : nullptr);
+    if (auto* const button = ownRow->Host().Get<engine::Button>()) button->SetEnabled(static_cast<bool>(onOwnRowPressed));
     SetShown(ownRow, true);
 }
 

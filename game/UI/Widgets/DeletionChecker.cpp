@@ -71,7 +71,7 @@ void DeletionChecker::DeletionCheck() {
     engine::Log("DelectionCheck() input text: --" + inputField->GetText() + "--");
     const bool isRight = !deletionCheckValue.empty() && engine::ToLower(inputField->GetText()) == deletionCheckValue;
     engine::Log(isRight ? "Successful input." : "A mistake was made.");
-    if (isRight) ConfirmOrCancel(true);
+    isRight ? ConfirmOrCancel(true) : inputField->Select();  // there the word is missing
 }
 
 void DeletionChecker::Cancel() {

@@ -9,6 +9,7 @@
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/UI/Widgets/DeletionChecker.h"
+#include "game/ViewManager/ViewManager.h"
 #include "tests/game/HUD/HUDTest.h"
 
 namespace Kelvane::Orvo {
@@ -53,7 +54,7 @@ TEST_F(CuriousPlayerTest, FindsBackToThePark) {
             Pass(1.5f);
         }
         Picture("Curious" + std::to_string(round));
-        ASSERT_TRUE(SystemManager::Instance()->IsDefaultView()) << "round " << round << ": " << story;
+        ASSERT_TRUE(SystemManager::Instance()->IsDefaultView()) << "round " << round << ", " << ViewName(ViewManager::Instance().GetActiveViews().back()) << ": " << story;
         EXPECT_TRUE(IsShown(View::MainHUDView, "buildMenuButton")) << "round " << round << ": " << story;
     }
 }

@@ -4,6 +4,7 @@
 #include "engine/scene/SceneWorld.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/UI/Widgets/DeletionChecker.h"
 #include "game/HUD/BrisellaMessagePopupView.h"
 #include "game/HUD/MainHUDView.h"
@@ -43,6 +44,7 @@ std::string HUDTest::PressSomething(std::mt19937& dice) {
 }
 
 void HUDTest::LeaveScreen() {
+    for (int tap = 0; tap < 30 && IsOpen(View::CeremonyView); ++tap) Host().Tap({640, 67}), PlayScript();  // cards want to be seen
     if (IsOpen(View::BrisellaMessagePopupView)) return TapElement(View::BrisellaMessagePopupView, "ok");
     if (IsOpen(View::ConfirmationView)) return TapElement(View::ConfirmationView, "cancelButton");
     Host().PressBack();

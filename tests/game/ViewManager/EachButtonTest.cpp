@@ -21,6 +21,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Park/Park.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubView.h"
@@ -116,7 +117,8 @@ protected:
             while (Host().HasScript()) Frames();
             Pass(1);
             const bool isTab = button && button->Get<CategoryButton>();
-            if (!Differs(earlier, before, Notice()) && !(isTab && !std::exchange(hasOpenTab, true)))  // one is open already
+            const bool showsInPark = std::ranges::any_of(SHOWN_IN_PARK, [&](std::string_view part) { return name.find(part) != name.npos; });
+            if (!showsInPark && !Differs(earlier, before, Notice()) && !(isTab && !std::exchange(hasOpenTab, true)))  // one is open already
                 Blame(page.name, name, "does nothing", "touch");
             ComeBack(place);
         }
@@ -127,10 +129,13 @@ protected:
         const auto isAtRest = [] { return Park::IsCurrentlyInPark() || (ParkHubManager::HasInstance() && IsOpen(View::ParkHubView)); };
         if (!PassUntil(isAtRest, 60)) return ADD_FAILURE() << "stuck on the way", void();
         CloseAll();
-        if (const bool isOnMap = !Park::IsCurrentlyInPark(); isOnMap != (place == Place::Map)) isOnMap ? OpenFromHub() : GoToHub();
+        if (place == Place::Park && !Park::IsCurrentlyInPark()) OpenFromHub();
+        if (place == Place::Scenario ? !SystemManager::IsPlayingScenario() : place == Place::Map) GoTo(place);
         CloseAll();
         JoinCorporation();
     }
+    // What they do is seen in the park alone, or needs a surface to draw on, or a lesson.
+    static constexpr std::string_view SHOWN_IN_PARK[]{"changeCollidingEntityDisplay", "rotateButton", "visibilityButton", "photoButton", "panel/nextButton"};
     std::set<std::string> touched;
 };
 

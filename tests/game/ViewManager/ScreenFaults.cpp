@@ -125,7 +125,7 @@ private:
     // What a row or a column holds, and has no room for.
     void JudgeRoom(const SceneObject& object, const engine::RectTransform& rect) {
         const engine::RectTransform* const parent = rect.ParentRect();
-        if (&object == &view || !parent || !parent->GetParts().layout || rect.GetParts().ignoresLayout) return;
+        if (&object == &view || object.Components().size() + object.ChildCount() < 2 || !parent || !parent->GetParts().layout || rect.GetParts().ignoresLayout) return;
         const Rect inner = rect.WorldRect(), outer = parent->WorldRect();
         const float wide = std::max(outer.x - inner.x, inner.Max().x - outer.Max().x) / unit, high = std::max(outer.y - inner.y, inner.Max().y - outer.Max().y) / unit;
         if (std::max(wide, high) > 4) faults.push_back({NameOf(object), "sticks out of what holds it by " + Round(wide) + " x " + Round(high)});

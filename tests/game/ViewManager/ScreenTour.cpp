@@ -38,6 +38,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/CoroutineRunner.h"
 #include "game/Corporations/Challenge/CorpChallengeRewardsView.h"
+#include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/Views/CorpApplicationPendingView.h"
 #include "game/Corporations/Views/CorpLogoCreatorView.h"
 #include "game/Corporations/Views/CorpMemberCardView.h"
@@ -171,6 +172,9 @@ void ScreenTour::OpenRichPark() {
     LandmarksIconMarkerManager::Instance()->UpdateAllLandmarkIcons();
     const Other ada = LogIn("Ada Sprocket");
     friendId = ada.id;
+    const Other ben = LogIn("Ben");
+    invitingGroup = ben.Found("Duck Patrol");
+    ben.Invite(invitingGroup, Player());
     JoinCorporation();
     ada.Run("AddFriendRequest", {{"friendId", Player()}, {"requestLimit", 100}, {"requestTimeOut", 7 * 24 * 3'600'000}});
     Other{Player()}.Run("AcceptFriendRequest", {{"friendId", ada.id}});
@@ -194,17 +198,21 @@ std::shared_ptr<ParkEntity> ScreenTour::Coaster() {
 }
 
 void ScreenTour::JoinCorporation() {
-    static int founded = 0;
     if (Corporations().IsMember()) return;
-    Corporations().SetGroupId(Other{Player()}.Found("Night Owls " + std::to_string(++founded)), true);
-    if (const Other ada{friendId}; ada.Role().empty()) ada.Join(Corporations().playerGroupID);
+    const Other ada{friendId};
+    if (!ada.Role().empty())  // she was left behind in the one before
+        ada.Call("RemoveMembers", services::RemoveMembersRequest{.Group = {ownGroup, "group"}, .Members = {services::EntityOf(ada.id)}});
+    static int founded = 0;
+    ownGroup = Other{Player()}.Found("Night Owls " + std::to_string(++founded));
+    ada.Join(ownGroup);
+    Corporations().SetGroupId(ownGroup, true);
     Pass(1);
 }
 
 void ScreenTour::GoTo(Place place) {
     if (place == Place::Park) return;
-    if (place == Place::Map) return GoToHub();
-    GoToHub();
+    if (place == Place::Map) return Park::IsCurrentlyInPark() ? GoToHub() : void();
+    if (Park::IsCurrentlyInPark()) GoToHub();
     if (place == Place::Scenario) ScenarioManager::Instance()->StartScenario(ScenarioType::ScenarioSmallBuildings);
     OpenFromHub(place == Place::Scenario ? GameStatusEnum::Scenario : place == Place::WaterPark ? GameStatusEnum::WaterPark : GameStatusEnum::CorpChallenge);
     Pass(2);
@@ -478,7 +486,11 @@ void ScreenTour::AddCorporationPages(std::vector<Page>& pages) {
     add("", View::CorpSearchView, [] { CorpSearchView::Show(); });
     add("", View::CorpApplicationPendingView,
         [] { CorpApplicationPendingView::Show(GroupApplicationData{Corporations().playerGroupID, "1783000000000"}); });
-    add("", View::ViewCorpInvitesView, [] { ViewCorpInvitesView::Show({Corporations().Own()}); });
+    add("", View::ViewCorpInvitesView, [this] {
+        const auto show = [](const CorporationPointer& corporation) { ViewCorpInvitesView::Show({corporation}); };
+        CorpMembership::Load(invitingGroup, {{this, show}, {this, [](CorpRefusal) {}}});
+        Pass(1);
+    });
     add("", View::CorpLogoCreatorView, [] {
         Ask(View::CreateCorpView);
         if (auto* const form = ViewManager::Instance().GetActiveView<CreateCorpView>(View::CreateCorpView))

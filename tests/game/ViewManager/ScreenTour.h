@@ -50,7 +50,7 @@ private:
     static void ShowLongestLesson();
     static bool BelongsTo(Place place, const std::string& view);
 
-    std::string friendId;
+    std::string friendId, ownGroup, invitingGroup;
     std::map<std::string, std::vector<std::string>> faults;
 };
 

@@ -5,7 +5,6 @@
 #include "engine/scene/SceneWorld.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
-#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
 #include "game/ParkHub/ParkHubManager.h"
@@ -44,7 +43,6 @@ protected:
     bool GoBack() {
         for (int i = 0; i < 12 && !IsInPark(); ++i) {
             if (ParkHubManager::HasInstance() && IsOpen(View::ParkHubView)) OpenFromHub();
-            for (int tap = 0; tap < 30 && IsOpen(View::CeremonyView); ++tap) Host().Tap({640, 67}), PlayScript();
             if (!IsInPark()) LeaveScreen();
             PlayScript();
             Pass(1);
