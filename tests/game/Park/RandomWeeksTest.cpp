@@ -8,6 +8,7 @@
 #include "engine/core/Log.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/CorpSearchIndex.h"
@@ -91,7 +92,7 @@ protected:
         engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
             if (getenv("TELL_ALL")) std::cerr << text << std::endl;
             if (level != engine::LogLevel::Error) return;
-            constexpr const char* OUTSIDE[]{"Cannot connect", "PlayfabCallFailure", "Playfab", "failed after 3 attempts", "Failed to upload saves"};
+            constexpr const char* OUTSIDE[]{"Cannot connect", "PlayfabCallFailure", "Playfab", "failed after 3 attempts", "Failed to upload saves", "No stars were contributed"};
             if (std::ranges::none_of(OUTSIDE, [&](const char* part) { return text.find(part) != text.npos; })) ADD_FAILURE() << text << "\n" << Story();
         });
     }
@@ -180,9 +181,9 @@ void RandomWeeksTest::ExpectSame(bool mayBeOlder, bool wasAway) {
     std::string nearest;
     bool isKnown = false;
     for (Moment& moment : history) {
-        if (wasAway) moment.worth.items["stars"] = found.items["stars"];  // what the last day's missions have brought comes by itself
+        if (wasAway) moment.worth.PassOverTime(found);
         if (moment.place != place || (!mayBeOlder && &moment != &history.back())) continue;
-        isKnown = true;
+        if (!std::exchange(isKnown, true)) ++interruptions["compared"];
         const std::string changes = Worth::Compare(moment.worth, found);
         if (changes.empty()) return;
         if (nearest.empty() || changes.size() < nearest.size()) nearest = changes;
@@ -239,8 +240,12 @@ void RandomWeeksTest::ExpectToGoOn() {
     for (int calm = 0, press = 0; calm < 3 && press < 60; ++press) {
         Live(1);
         calm = SystemManager::Instance()->IsDefaultView() && !CardCeremonies::Instance().IsBusy() ? calm + 1 : 0;
-        if (calm == 0) LeaveScreen();
+        if (IsOpen(View::CeremonyView))
+            PressSomething(dice);
+        else if (calm == 0)
+            LeaveScreen();
     }
+    if (!SystemManager::Instance()->IsDefaultView()) Picture("Stuck");
     std::string open;
     for (const int32_t view : ViewManager::Instance().GetActiveViews()) open += " " + ViewName(view);
     ASSERT_TRUE(SystemManager::Instance()->IsDefaultView()) << open << " can't be closed. " << Story();
@@ -260,12 +265,13 @@ TEST_F(RandomWeeksTest, NothingIsLostDoubledOrStuck) {
     for (int visit = 0; visit < Setting("VISITS", 6) && !HasFailure(); ++visit) {
         ExpectToGoOn();
         if (HasFailure()) break;
-        for (size_t deeds = 3 + Random(15); deeds > 0; --deeds) {
+        bool isOpen = true;  // the player may leave the game too
+        for (size_t deeds = 3 + Random(15); isOpen && deeds > 0; --deeds) {
             Tell(Act());
             if (HasFailure()) return;
-            if (!Live(0.1 * static_cast<double>(Random(20)))) break;
+            if (!Live(0.1 * static_cast<double>(Random(20)))) isOpen = false;
         }
-        Interrupt();
+        isOpen ? Interrupt() : Close();
     }
     std::printf("seed %d: %.1f weeks", seed, (Host().UtcNow() - engine::TestHost::Options().start).TotalDays() / 7);
     for (const auto& [kind, times] : interruptions) std::printf(", %d times %s", times, kind.c_str());

@@ -9,6 +9,8 @@ struct Worth {
     static Worth Count();
     // What the second has otherwise, one line each. Empty: they are worth the same.
     static std::string Compare(const Worth& before, const Worth& after);
+    // Some things change by themselves when a day is over: here they become as they are later.
+    void PassOverTime(const Worth& later);
 
     std::map<std::string, std::string> items;
     bool operator==(const Worth&) const = default;
