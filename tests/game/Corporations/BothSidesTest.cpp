@@ -97,6 +97,8 @@ std::vector<BothSidesTest::Deal> BothSidesTest::Deals() {
          }},
         {"cards for a member",
          [this, join] {
+             Host().Sleep(24 * 3600);  // only so many may be given in a day
+             Pass(1);
              join();
              AskForCards(ben);
          },

@@ -6,6 +6,9 @@
 #include <random>
 
 #include "engine/core/Log.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Views/CeremonyView.h"
@@ -20,6 +23,7 @@
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
+#include "game/Player/LevelUpView.h"
 #include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/Scenario.h"
@@ -27,6 +31,8 @@
 #include "game/Shop/PurchaseDelivery.h"
 #include "game/Shop/Store/QuelmIAPManager.h"
 #include "game/Social/Mailbox/MailboxSystem.h"
+#include "game/Tutorial/TutorialView.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "services/Store/PlatformStore.h"
@@ -111,6 +117,12 @@ protected:
     bool Begin();  // whether time has passed
     void ExpectSame(bool mayBeOlder, bool wasAway);
     void ExpectToGoOn();
+
+    static std::string Shown() {  // what the lesson says, or nothing
+        const auto* const text = FindElement(View::TutorialView, "tutoText");
+        return text && text->IsActiveInScene() ? text->Get<engine::Label>()->GetText() : std::string();
+    }
+    void EndLesson();
 
     const int32_t seed = Setting("SEED", 1);
     std::mt19937 dice{static_cast<uint32_t>(seed)};
@@ -233,6 +245,13 @@ void RandomWeeksTest::Interrupt() {
     (this->*kind.happen)();
 }
 
+// By its own buttons. Where there is none it waits for a deed, and lets the player do others.
+void RandomWeeksTest::EndLesson() {
+    for (const char* const name : {"skipButton", "nextButton"})
+        if (const auto* const button = FindElement(View::TutorialView, name); button && button->IsActiveInScene())
+            return Host().Tap(button->Rect()->WorldRect().Center());
+}
+
 // Whatever came up, the way back leads to a park in which buttons answer.
 void RandomWeeksTest::ExpectToGoOn() {
     BeOffline(false);
@@ -240,8 +259,12 @@ void RandomWeeksTest::ExpectToGoOn() {
     for (int calm = 0, press = 0; calm < 3 && press < 60; ++press) {
         Live(1);
         calm = SystemManager::Instance()->IsDefaultView() && !CardCeremonies::Instance().IsBusy() ? calm + 1 : 0;
-        if (IsOpen(View::CeremonyView))
+        if (IsOpen(View::CeremonyView) || IsOpen(View::LevelUpView))
             PressSomething(dice);
+        else if (IsOpen(View::GameDialogView) && IsOpen(View::TutorialView))
+            TapElement(View::GameDialogView, "acceptButton");  // the lesson is to be skipped
+        else if (!Shown().empty())
+            EndLesson(), calm = 0;
         else if (calm == 0)
             LeaveScreen();
     }
@@ -258,8 +281,10 @@ void RandomWeeksTest::ExpectToGoOn() {
 }
 
 TEST_F(RandomWeeksTest, NothingIsLostDoubledOrStuck) {
+    seesLessons = seesFirstPack = Setting("LESSONS", seed % 3 == 0);  // then the player is new, and looks at all that comes
     OpenPark(true);
-    Account::Instance()->playerLevel = 5 + static_cast<int32_t>(Random(25));
+    if (HasFailure()) return;
+    if (!seesLessons) Account::Instance()->playerLevel = 5 + static_cast<int32_t>(Random(25));
     Reward{.money = {{CurrencyTypeEnum::Coin, 200'000}, {CurrencyTypeEnum::Ticket, 500}, {CurrencyTypeEnum::Heart, 100}, {CurrencyTypeEnum::CorpCoin, 500}}}
         .Give(RewardOrigin::OwnScreen);
     for (int visit = 0; visit < Setting("VISITS", 6) && !HasFailure(); ++visit) {
