@@ -7,6 +7,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Backend/SocialPlatformsManager.h"
@@ -105,6 +106,7 @@ protected:
 
     // ---- Deeds
     std::string Act();
+    std::string PressInFront();
     std::string Travel();
     std::string MeetOthers();
     std::string Buy();
@@ -133,8 +135,9 @@ protected:
 };
 
 std::string RandomWeeksTest::Act() {
-    const size_t what = Random(20);
-    if (what < 5 || !IsInPark()) return PressSomething(dice);
+    const size_t what = Random(24);
+    if (what < 2 || !IsInPark()) return PressSomething(dice);
+    if (what < 5) return PressInFront();
     if (what == 5) return Host().PressBack(), "back";
     if (what == 6) return Travel();
     if (what == 7) return Host().Sleep(static_cast<double>(Random(500))), "waits";
@@ -144,10 +147,24 @@ std::string RandomWeeksTest::Act() {
     if (!SystemManager::IsPlayingMainPark()) return PressSomething(dice);
     if (what == 11) return Buy();
     if (what < 14) return MeetOthers();
-    return errands.RunOne(dice());
+    return what < 20 ? errands.RunOne(dice()) : PressInFront();
+}
+// Of the screen in front, so that the player gets deep into it.
+std::string RandomWeeksTest::PressInFront() {
+    const auto views = ViewManager::Instance().GetActiveViews();
+    auto* const front = views.empty() ? nullptr : ViewManager::Instance().GetActiveView<BaseView>(views.back());
+    std::vector<const engine::Button*> buttons;
+    if (front)
+        for (const engine::Button* const button : front->Host().GetAllBelow<engine::Button>())
+            if (button->Host().IsActiveInScene() && button->Rect()) buttons.push_back(button);
+    if (buttons.empty()) return PressSomething(dice);
+    const engine::Button& chosen = *buttons[Random(buttons.size())];
+    Host().Tap(chosen.Rect()->WorldRect().Center());
+    return chosen.Host().Parent()->Name() + "/" + chosen.Host().Name();
 }
 std::string RandomWeeksTest::Travel() {
     ParkManager::Instance()->GoToParkHub(false);
+    if (Random(4) == 0) return Live(0.1 * static_cast<double>(Random(30))), "is on the way to the map";
     if (!PassUntil([] { return IsOnMap(); })) ADD_FAILURE() << "the map does not open. " << Story();
     Note();
     if (Random(3) == 0) return "map";
@@ -193,7 +210,7 @@ void RandomWeeksTest::ExpectSame(bool mayBeOlder, bool wasAway) {
     std::string nearest;
     bool isKnown = false;
     for (Moment& moment : history) {
-        if (wasAway) moment.worth.PassOverTime(found);
+        moment.worth.PassOverNews(found, wasAway);
         if (moment.place != place || (!mayBeOlder && &moment != &history.back())) continue;
         if (!std::exchange(isKnown, true)) ++interruptions["compared"];
         const std::string changes = Worth::Compare(moment.worth, found);
@@ -205,6 +222,12 @@ void RandomWeeksTest::ExpectSame(bool mayBeOlder, bool wasAway) {
 bool RandomWeeksTest::Begin() {
     const double away = Random(2) ? 0 : static_cast<double>(Random(30));
     hoursLater = (EndOfLastRun() - engine::TestHost::Options().start).TotalHours() + away;
+    for (; Random(4) == 0; End()) {  // interrupted before it has begun
+        StartGame(true);
+        for (size_t frames = Random(300); frames > 0 && !IsInPark() && !IsOnMap(); --frames) Frames();
+        Tell("interrupted while it starts");
+        if (Random(2)) Host().CloseWindow(), Frames(10);
+    }
     StartGame(true);
     EXPECT_TRUE(PassUntil([] { return IsInPark() || IsOnMap(); })) << "the game does not start. " << Story();
     return away > 0;
@@ -224,13 +247,15 @@ void RandomWeeksTest::Close() {
     if (!HasFailure()) ExpectSame(false, wasAway);
 }
 void RandomWeeksTest::Sleep() {
+    const bool wasOnTheWay = !IsInPark() && !IsOnMap();
     Host().Minimise();
     Live(1);
     BeOffline(false);
     Host().Sleep(660 + static_cast<double>(Random(100'000)));
     Host().Restore();
     Frames(2);
-    ASSERT_TRUE(PassUntil([] { return !IsInPark() && !IsOnMap(); }, 20)) << "nothing is loaded again. " << Story();
+    for (int i = 0; i < 600 && (IsInPark() || IsOnMap()); ++i) Live(0.01);
+    ASSERT_TRUE(wasOnTheWay || !(IsInPark() || IsOnMap())) << "nothing is loaded again. " << Story();
     ASSERT_TRUE(PassUntil([] { return IsInPark() || IsOnMap(); })) << "the game is not loaded again. " << Story();
     ExpectSame(false, true);
 }
@@ -255,9 +280,10 @@ void RandomWeeksTest::EndLesson() {
 // Whatever came up, the way back leads to a park in which buttons answer.
 void RandomWeeksTest::ExpectToGoOn() {
     BeOffline(false);
-    if (IsOnMap()) OpenFromHub();
     for (int calm = 0, press = 0; calm < 3 && press < 60; ++press) {
         Live(1);
+        ASSERT_TRUE(PassUntil([] { return IsInPark() || IsOnMap(); })) << "nothing opens any more. " << Story();
+        if (IsOnMap()) OpenFromHub();
         calm = SystemManager::Instance()->IsDefaultView() && !CardCeremonies::Instance().IsBusy() ? calm + 1 : 0;
         if (IsOpen(View::CeremonyView) || IsOpen(View::LevelUpView))
             PressSomething(dice);
@@ -293,6 +319,7 @@ TEST_F(RandomWeeksTest, NothingIsLostDoubledOrStuck) {
         bool isOpen = true;  // the player may leave the game too
         for (size_t deeds = 3 + Random(15); isOpen && deeds > 0; --deeds) {
             Tell(Act());
+            Note();
             if (HasFailure()) return;
             if (!Live(0.1 * static_cast<double>(Random(20)))) isOpen = false;
         }

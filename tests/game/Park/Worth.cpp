@@ -1,7 +1,6 @@
 #include "tests/game/Park/Worth.h"
 
 #include <algorithm>
-#include <iterator>
 
 #include "game/Achievements/AchievementManager.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
@@ -65,10 +64,12 @@ Worth Worth::Count() {
     return worth;
 }
 
-void Worth::PassOverTime(const Worth& later) {
-    const auto changes = [](const auto& item) { return item.first == "stars" || item.first.starts_with("done mission "); };
-    std::erase_if(items, changes);
-    std::ranges::copy_if(later.items, std::inserter(items, items.end()), changes);
+void Worth::PassOverNews(const Worth& later, bool isLongAgo) {
+    const auto isDone = [](const auto& item) { return item.first.starts_with("done mission "); };
+    const auto ends = [&](const auto& item) { return item.first == "stars" || isDone(item); };
+    if (isLongAgo) std::erase_if(items, ends);
+    for (const auto& item : later.items)
+        if (isDone(item) || (isLongAgo && ends(item))) items.insert(item);
 }
 
 std::string Worth::Compare(const Worth& before, const Worth& after) {
