@@ -19,6 +19,7 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Wallet.h"
+#include "game/SaveManager/SaveManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -154,7 +155,8 @@ void CorpChallengeProgress::Contribute(engine::Reply<void, const std::string&> r
 void CorpChallengeProgress::Send(engine::Reply<void, const std::string&> reply) {
     underWay = Wallet::Instance()->GetCorpChallengeCurrency();
     if (underWay == 0) return reply.Succeed();  // all of it had arrived before
-    CorpChallengeService::Instance()->Save();   // so that it is also known after the game was closed
+    CorpChallengeService::Instance()->Save();
+    SaveManager::Instance()->WriteQueue();      // before they go: else they would count twice if the game was killed now
     const auto onSent = [this, reply, group = groupId, challenge = challengeId, stars = underWay](const std::string& answer) {
         if (const std::string error = FindError(answer); !error.empty()) return reply.Fail(error);
         if (group != groupId || challenge != challengeId) return reply.Fail(std::string("the player takes part in something else now"));

@@ -22,6 +22,7 @@
 #include "game/Player/Account.h"
 #include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
+#include "game/SaveManager/SaveManager.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 
 REFLECT(Kelvane::Orvo::CardGift, donationID, groupID, requesterID, tradeItemID, amount, taken)
@@ -157,8 +158,11 @@ void CardDonations::Send() {
 }
 
 void CardDonations::SendClosed() {
+    const auto isToBeSent = [](const CardGift& gift) { return !gift.isOpen && !gift.isUnderWay && gift.taken == CardGift::UNKNOWN; };
+    if (std::ranges::none_of(gifts, isToBeSent)) return;
+    SaveManager::Instance()->WriteQueue();  // they are the player's no more, also if the game is killed now
     for (CardGift& gift : gifts) {
-        if (gift.isOpen || gift.isUnderWay || gift.taken != CardGift::UNKNOWN) continue;
+        if (!isToBeSent(gift)) continue;
         gift.isUnderWay = true;
         const auto refused = [this, id = gift.donationID](CorpRefusal why) {
             if (why != CorpRefusal::NoAnswer) CorpRefusals::Show(why);

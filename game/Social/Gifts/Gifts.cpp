@@ -56,6 +56,7 @@ static engine::Task<> SendAndPay(std::string playerId, std::shared_ptr<Deposit> 
         sending = Coroutine<std::string, std::string>(call);
         co_await sending;
     }
+    if (PlayerGiftingInfo::HasInstance()) PlayerGiftingInfo::Instance()->EndGift(playerId);
     if (!sending.HasSucceeded()) co_return reply.Fail();
 
     payment->Pay();
@@ -72,12 +73,20 @@ static engine::Task<> SendAndPay(std::string playerId, std::shared_ptr<Deposit> 
 }
 
 void Gifts::Send(const std::string& playerId, engine::Reply<> reply) {
-    const PlayerGiftingInfo& info = *PlayerGiftingInfo::Instance();
+    PlayerGiftingInfo& info = *PlayerGiftingInfo::Instance();
     if (!info.CanGiftPlayer(playerId)) return reply.Fail();
     auto payment = Wallet::Instance()->SetAside({{info.Rules().giftCostType, static_cast<uint64_t>(std::max(0, info.Rules().giftCostValue))}});
     if (!payment) return reply.Fail();
+    info.BeginGift(playerId);
     engine::StartTask(SendAndPay(playerId, std::move(payment), std::move(reply)));
 }
+
+// The game ended before the answer to a gift: it is sent again, and paid for.
+static const bool resumed = ParkStartUp::Add(ParkStage::Entered, 32, [](ParkManager&) {
+    const GiftingData& rules = PlayerGiftingInfo::Instance()->Rules();
+    for (const std::string& playerId : PlayerGiftingInfo::Instance()->TakeUnanswered())
+        if (Wallet::Instance()->HasEnough(rules.giftCostType, static_cast<uint64_t>(std::max(0, rules.giftCostValue)))) Gifts::Send(playerId, {});
+});
 
 constexpr const char* CUSTOM_GIFT = "CustomGift";  // the key of the player's data
 

@@ -12,6 +12,7 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/SaveManager/SaveManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/PurchaseDelivery.h"
 #include "game/Shop/Shop.h"
@@ -37,6 +38,7 @@ void PlayerGiftingInfo::Load() {
             if (const auto time = engine::ParseDate(times[i])) target[ids[i]] = *time;
     };
     read(record->playerID, record->dateTimes, sent);
+    read(record->playerIDUnderWay, record->dateTimesUnderWay, underWay);
     read(record->playerIDGifting, record->dateTimesGifting, received);
 }
 
@@ -78,6 +80,26 @@ void PlayerGiftingInfo::AddPlayerGifted(const std::string& playerId) {
     std::erase_if(sent, [since = Now() - TimerOf(rules)](const auto& gift) { return gift.second <= since; });
     sent[playerId] = Now();
     save.Request();
+}
+
+void PlayerGiftingInfo::BeginGift(const std::string& playerId) {
+    underWay[playerId] = Now();
+    save.Request();
+    SaveManager::Instance()->WriteQueue();
+}
+
+void PlayerGiftingInfo::EndGift(const std::string& playerId) {
+    if (underWay.erase(playerId) > 0) save.Request();
+}
+
+std::vector<std::string> PlayerGiftingInfo::TakeUnanswered() {
+    constexpr double HOURS = 11;
+    std::vector<std::string> players;
+    for (const auto& [id, time] : underWay)
+        if ((Now() - time).TotalHours() < HOURS) players.push_back(id);
+    if (!underWay.empty()) save.Request();
+    underWay.clear();
+    return players;
 }
 
 void PlayerGiftingInfo::AddGiftingPlayer(const std::string& playerId) {

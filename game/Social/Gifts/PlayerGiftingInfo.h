@@ -4,6 +4,7 @@
 #include <memory>
 #include <optional>
 #include <string>
+#include <vector>
 
 #include "engine/core/DateTime.h"
 #include "game/Core/Start/Manager.h"
@@ -33,6 +34,10 @@ public:
     std::optional<engine::DateTime> GetLastGiftFrom(const std::string& playerId) const;
 
     void AddPlayerGifted(const std::string& playerId);   // now
+    // One is on its way to them, which is on the disk when this returns. If the game ends before the answer, nobody has paid for it.
+    void BeginGift(const std::string& playerId);
+    void EndGift(const std::string& playerId);
+    std::vector<std::string> TakeUnanswered();  // of earlier runs, while the backend still takes one that is sent again for the same
     void AddGiftingPlayer(const std::string& playerId);  // a gift from them was opened
 
 private:
@@ -40,6 +45,7 @@ private:
     void WriteRecord();
 
     GiftingData rules;
+    std::map<std::string, engine::DateTime> underWay;         // by player id
     std::map<std::string, engine::DateTime> sent, received;   // by player id. A timer that has run out is no longer in `sent`
     std::shared_ptr<const PlayerGiftingInfoSaveData> record;  // as it was read: what visits brought is kept
     LateSave save{{this, &PlayerGiftingInfo::WriteRecord}};

@@ -8,14 +8,15 @@
 #include "game/Social/Gifts/PlayerGiftingInfo.h"
 
 REFLECT(Kelvane::Orvo::PlayerGiftingInfoSaveData, playerID, dateTimes, playerIDGifting, dateTimesGifting, visitedFriendID,
-        nbOfRewardReceivedByFriend, visitRewardDateTime, nbOfRewardsReceivedTotal, hasReceivedVisitingCards)
+        nbOfRewardReceivedByFriend, visitRewardDateTime, nbOfRewardsReceivedTotal, hasReceivedVisitingCards, playerIDUnderWay,
+        dateTimesUnderWay)
 
 namespace Kelvane::Orvo {
 
 std::string PlayerGiftingInfoSaveData::SAVE_PATH() const { return FILENAME_PLAYER_GIFTING_INFO_SAVE_DATA; }
 
 bool PlayerGiftingInfoSaveData::AfterRead() {
-    return AreEquallyLong(playerID, dateTimes) && AreEquallyLong(playerIDGifting, dateTimesGifting) &&
+    return AreEquallyLong(playerID, dateTimes) && AreEquallyLong(playerIDGifting, dateTimesGifting) && AreEquallyLong(playerIDUnderWay, dateTimesUnderWay) &&
            AreEquallyLong(visitedFriendID, nbOfRewardReceivedByFriend);
 }
 
@@ -31,6 +32,7 @@ PlayerGiftingInfoSaveData& PlayerGiftingInfoSaveData::CompileSaveData(PlayerGift
     };
     write(info.sent, playerID, dateTimes);
     write(info.received, playerIDGifting, dateTimesGifting);
+    write(info.underWay, playerIDUnderWay, dateTimesUnderWay);
     return *this;
 }
 

@@ -9,11 +9,12 @@ namespace Kelvane::Orvo {
 
 class PlayerGiftingInfo;
 
-// When gifts went to and came from whom, and what visits brought: three maps, each as two lists side by side.
+// When gifts went to and came from whom, and what visits brought: four maps, each as two lists side by side.
 struct PlayerGiftingInfoSaveData final : SaveData<PlayerGiftingInfo, PlayerGiftingInfoSaveData> {
     REFLECTED;
     std::vector<std::string> playerID, dateTimes;
     std::vector<std::string> playerIDGifting, dateTimesGifting;
+    std::vector<std::string> playerIDUnderWay, dateTimesUnderWay;
     std::vector<std::string> visitedFriendID;
     std::vector<int32_t> nbOfRewardReceivedByFriend;
     std::string visitRewardDateTime;

@@ -6,8 +6,13 @@
 #include <random>
 
 #include "engine/core/Log.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/CorpSearchIndex.h"
@@ -19,6 +24,7 @@
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
+#include "game/Player/LevelUpView.h"
 #include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/Scenario.h"
@@ -26,6 +32,8 @@
 #include "game/Shop/PurchaseDelivery.h"
 #include "game/Shop/Store/QuelmIAPManager.h"
 #include "game/Social/Mailbox/MailboxSystem.h"
+#include "game/Tutorial/TutorialView.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "services/Store/PlatformStore.h"
@@ -91,13 +99,14 @@ protected:
         engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
             if (getenv("TELL_ALL")) std::cerr << text << std::endl;
             if (level != engine::LogLevel::Error) return;
-            constexpr const char* OUTSIDE[]{"Cannot connect", "PlayfabCallFailure", "Playfab", "failed after 3 attempts", "Failed to upload saves"};
+            constexpr const char* OUTSIDE[]{"Cannot connect", "PlayfabCallFailure", "Playfab", "failed after 3 attempts", "Failed to upload saves", "No stars were contributed"};
             if (std::ranges::none_of(OUTSIDE, [&](const char* part) { return text.find(part) != text.npos; })) ADD_FAILURE() << text << "\n" << Story();
         });
     }
 
     // ---- Deeds
     std::string Act();
+    std::string PressInFront();
     std::string Travel();
     std::string MeetOthers();
     std::string Buy();
@@ -111,6 +120,12 @@ protected:
     void ExpectSame(bool mayBeOlder, bool wasAway);
     void ExpectToGoOn();
 
+    static std::string Shown() {  // what the lesson says, or nothing
+        const auto* const text = FindElement(View::TutorialView, "tutoText");
+        return text && text->IsActiveInScene() ? text->Get<engine::Label>()->GetText() : std::string();
+    }
+    void EndLesson();
+
     const int32_t seed = Setting("SEED", 1);
     std::mt19937 dice{static_cast<uint32_t>(seed)};
     std::deque<Moment> history;
@@ -120,8 +135,9 @@ protected:
 };
 
 std::string RandomWeeksTest::Act() {
-    const size_t what = Random(20);
-    if (what < 5 || !IsInPark()) return PressSomething(dice);
+    const size_t what = Random(24);
+    if (what < 2 || !IsInPark()) return PressSomething(dice);
+    if (what < 5) return PressInFront();
     if (what == 5) return Host().PressBack(), "back";
     if (what == 6) return Travel();
     if (what == 7) return Host().Sleep(static_cast<double>(Random(500))), "waits";
@@ -131,10 +147,24 @@ std::string RandomWeeksTest::Act() {
     if (!SystemManager::IsPlayingMainPark()) return PressSomething(dice);
     if (what == 11) return Buy();
     if (what < 14) return MeetOthers();
-    return errands.RunOne(dice());
+    return what < 20 ? errands.RunOne(dice()) : PressInFront();
+}
+// Of the screen in front, so that the player gets deep into it.
+std::string RandomWeeksTest::PressInFront() {
+    const auto views = ViewManager::Instance().GetActiveViews();
+    auto* const front = views.empty() ? nullptr : ViewManager::Instance().GetActiveView<BaseView>(views.back());
+    std::vector<const engine::Button*> buttons;
+    if (front)
+        for (const engine::Button* const button : front->Host().GetAllBelow<engine::Button>())
+            if (button->Host().IsActiveInScene() && button->Rect()) buttons.push_back(button);
+    if (buttons.empty()) return PressSomething(dice);
+    const engine::Button& chosen = *buttons[Random(buttons.size())];
+    Host().Tap(chosen.Rect()->WorldRect().Center());
+    return chosen.Host().Parent()->Name() + "/" + chosen.Host().Name();
 }
 std::string RandomWeeksTest::Travel() {
     ParkManager::Instance()->GoToParkHub(false);
+    if (Random(4) == 0) return Live(0.1 * static_cast<double>(Random(30))), "is on the way to the map";
     if (!PassUntil([] { return IsOnMap(); })) ADD_FAILURE() << "the map does not open. " << Story();
     Note();
     if (Random(3) == 0) return "map";
@@ -180,9 +210,9 @@ void RandomWeeksTest::ExpectSame(bool mayBeOlder, bool wasAway) {
     std::string nearest;
     bool isKnown = false;
     for (Moment& moment : history) {
-        if (wasAway) moment.worth.items["stars"] = found.items["stars"];  // what the last day's missions have brought comes by itself
+        moment.worth.PassOverNews(found, wasAway);
         if (moment.place != place || (!mayBeOlder && &moment != &history.back())) continue;
-        isKnown = true;
+        if (!std::exchange(isKnown, true)) ++interruptions["compared"];
         const std::string changes = Worth::Compare(moment.worth, found);
         if (changes.empty()) return;
         if (nearest.empty() || changes.size() < nearest.size()) nearest = changes;
@@ -192,6 +222,12 @@ void RandomWeeksTest::ExpectSame(bool mayBeOlder, bool wasAway) {
 bool RandomWeeksTest::Begin() {
     const double away = Random(2) ? 0 : static_cast<double>(Random(30));
     hoursLater = (EndOfLastRun() - engine::TestHost::Options().start).TotalHours() + away;
+    for (; Random(4) == 0; End()) {  // interrupted before it has begun
+        StartGame(true);
+        for (size_t frames = Random(300); frames > 0 && !IsInPark() && !IsOnMap(); --frames) Frames();
+        Tell("interrupted while it starts");
+        if (Random(2)) Host().CloseWindow(), Frames(10);
+    }
     StartGame(true);
     EXPECT_TRUE(PassUntil([] { return IsInPark() || IsOnMap(); })) << "the game does not start. " << Story();
     return away > 0;
@@ -211,13 +247,15 @@ void RandomWeeksTest::Close() {
     if (!HasFailure()) ExpectSame(false, wasAway);
 }
 void RandomWeeksTest::Sleep() {
+    const bool wasOnTheWay = !IsInPark() && !IsOnMap();
     Host().Minimise();
     Live(1);
     BeOffline(false);
     Host().Sleep(660 + static_cast<double>(Random(100'000)));
     Host().Restore();
     Frames(2);
-    ASSERT_TRUE(PassUntil([] { return !IsInPark() && !IsOnMap(); }, 20)) << "nothing is loaded again. " << Story();
+    for (int i = 0; i < 600 && (IsInPark() || IsOnMap()); ++i) Live(0.01);
+    ASSERT_TRUE(wasOnTheWay || !(IsInPark() || IsOnMap())) << "nothing is loaded again. " << Story();
     ASSERT_TRUE(PassUntil([] { return IsInPark() || IsOnMap(); })) << "the game is not loaded again. " << Story();
     ExpectSame(false, true);
 }
@@ -232,15 +270,31 @@ void RandomWeeksTest::Interrupt() {
     (this->*kind.happen)();
 }
 
+// By its own buttons. Where there is none it waits for a deed, and lets the player do others.
+void RandomWeeksTest::EndLesson() {
+    for (const char* const name : {"skipButton", "nextButton"})
+        if (const auto* const button = FindElement(View::TutorialView, name); button && button->IsActiveInScene())
+            return Host().Tap(button->Rect()->WorldRect().Center());
+}
+
 // Whatever came up, the way back leads to a park in which buttons answer.
 void RandomWeeksTest::ExpectToGoOn() {
     BeOffline(false);
-    if (IsOnMap()) OpenFromHub();
     for (int calm = 0, press = 0; calm < 3 && press < 60; ++press) {
         Live(1);
+        ASSERT_TRUE(PassUntil([] { return IsInPark() || IsOnMap(); })) << "nothing opens any more. " << Story();
+        if (IsOnMap()) OpenFromHub();
         calm = SystemManager::Instance()->IsDefaultView() && !CardCeremonies::Instance().IsBusy() ? calm + 1 : 0;
-        if (calm == 0) LeaveScreen();
+        if (IsOpen(View::CeremonyView) || IsOpen(View::LevelUpView))
+            PressSomething(dice);
+        else if (IsOpen(View::GameDialogView) && IsOpen(View::TutorialView))
+            TapElement(View::GameDialogView, "acceptButton");  // the lesson is to be skipped
+        else if (!Shown().empty())
+            EndLesson(), calm = 0;
+        else if (calm == 0)
+            LeaveScreen();
     }
+    if (!SystemManager::Instance()->IsDefaultView()) Picture("Stuck");
     std::string open;
     for (const int32_t view : ViewManager::Instance().GetActiveViews()) open += " " + ViewName(view);
     ASSERT_TRUE(SystemManager::Instance()->IsDefaultView()) << open << " can't be closed. " << Story();
@@ -253,19 +307,23 @@ void RandomWeeksTest::ExpectToGoOn() {
 }
 
 TEST_F(RandomWeeksTest, NothingIsLostDoubledOrStuck) {
+    seesLessons = seesFirstPack = Setting("LESSONS", seed % 3 == 0);  // then the player is new, and looks at all that comes
     OpenPark(true);
-    Account::Instance()->playerLevel = 5 + static_cast<int32_t>(Random(25));
+    if (HasFailure()) return;
+    if (!seesLessons) Account::Instance()->playerLevel = 5 + static_cast<int32_t>(Random(25));
     Reward{.money = {{CurrencyTypeEnum::Coin, 200'000}, {CurrencyTypeEnum::Ticket, 500}, {CurrencyTypeEnum::Heart, 100}, {CurrencyTypeEnum::CorpCoin, 500}}}
         .Give(RewardOrigin::OwnScreen);
     for (int visit = 0; visit < Setting("VISITS", 6) && !HasFailure(); ++visit) {
         ExpectToGoOn();
         if (HasFailure()) break;
-        for (size_t deeds = 3 + Random(15); deeds > 0; --deeds) {
+        bool isOpen = true;  // the player may leave the game too
+        for (size_t deeds = 3 + Random(15); isOpen && deeds > 0; --deeds) {
             Tell(Act());
+            Note();
             if (HasFailure()) return;
-            if (!Live(0.1 * static_cast<double>(Random(20)))) break;
+            if (!Live(0.1 * static_cast<double>(Random(20)))) isOpen = false;
         }
-        Interrupt();
+        isOpen ? Interrupt() : Close();
     }
     std::printf("seed %d: %.1f weeks", seed, (Host().UtcNow() - engine::TestHost::Options().start).TotalDays() / 7);
     for (const auto& [kind, times] : interruptions) std::printf(", %d times %s", times, kind.c_str());

@@ -1,11 +1,14 @@
 #include "tests/game/Park/Worth.h"
 
+#include <algorithm>
+
 #include "game/Achievements/AchievementManager.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Missions/Mission.h"
 #include "game/Missions/MissionManager.h"
 #include "game/Park/Landmarks/Heliport.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
@@ -33,12 +36,16 @@ constexpr std::pair<const char*, CurrencyTypeEnum> MONEY[]{
 
 static void CountPark(std::map<std::string, std::string>& items) {
     for (const auto& [card, count] : Belongings::Count().count) items["built " + card] = std::to_string(count);
-    for (const auto& card : CardInventory::Instance()->Cards())
-        items["card " + card->entityData->identificationName] = std::to_string(card->amount) + " of level " + std::to_string(card->Level());
+    for (const auto& card : CardInventory::Instance()->Cards())  // but for the one that comes by itself to who is known to a network
+        if (card->entityData->identificationName != "Utilities_PhotoBooth")
+            items["card " + card->entityData->identificationName] = std::to_string(card->amount) + " of level " + std::to_string(card->Level());
     if (const auto* const land = ParkExpansionManager::Instance()) items["land"] = std::to_string(land->CountUnlockedParkExpansions());
     if (const auto* const achievements = AchievementManager::Instance())
         for (const AchievementData& one : achievements->Achievements())
             if (achievements->GetProgress(one).state == AchievementState::Closed) items["achievement " + one.assetName] = "claimed";
+    if (const auto* const missions = MissionManager::Instance())
+        for (size_t slot = 0; slot < missions->Missions().size(); ++slot)
+            if (const auto& mission = missions->Missions()[slot]; mission && mission->IsClaimable()) items["done mission " + std::to_string(slot)] = mission->Row().missionId;
     if (const auto* const experts = ExpertsManager::Instance()) items["places for experts"] = std::to_string(experts->GetUnlockedSlotsCount());
     if (auto* const landmarks = SystemManager::IsPlayingMainPark() ? LandmarksManager::Instance() : nullptr)
         if (const auto ordered = landmarks->GetHeliport().GetOrderedCard()) items["ordered"] = ordered->identificationName;
@@ -50,12 +57,19 @@ Worth Worth::Count() {
     for (const auto& [name, currency] : MONEY) items[name] = std::to_string(Wallet::Instance()->GetCurrencyOfType(currency));
     const Account& account = *Account::Instance();
     items["level"] = std::to_string(account.playerLevel) + " and " + std::to_string(account.PlayerXP());
-    items["missions"] = std::to_string(account.GetRecord().missionsCompletedCount);
     if (auto* const way = SeasonalManager::Instance()->Current() ? SeasonalManager::Instance()->EventMilestoneTracker() : nullptr)
         for (size_t number = 1; number <= way->Milestones().size(); ++number)
             if (way->IsClaimed(static_cast<int32_t>(number), RewardTrack::Free)) items["milestone " + std::to_string(number)] = "claimed";
     if (CardInventory::Instance()) CountPark(items);
     return worth;
+}
+
+void Worth::PassOverNews(const Worth& later, bool isLongAgo) {
+    const auto isDone = [](const auto& item) { return item.first.starts_with("done mission "); };
+    const auto ends = [&](const auto& item) { return item.first == "stars" || isDone(item); };
+    if (isLongAgo) std::erase_if(items, ends);
+    for (const auto& item : later.items)
+        if (isDone(item) || (isLongAgo && ends(item))) items.insert(item);
 }
 
 std::string Worth::Compare(const Worth& before, const Worth& after) {
