@@ -21,6 +21,8 @@
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTypes.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/CategoryButton.h"
@@ -54,6 +56,7 @@ bool ParkExpertsView::TransitionIn(const engine::Data& data) {
     SoundManager::Play(&SoundBank::MenuOpen);
     InitButton(backButton, {this, &ParkExpertsView::Close});
     InitButton(infoButton, {this, &ParkExpertsView::ShowHelp});
+    InitButton(shopButton, {this, [] { Shop::OpenShopUi(ShopCategoryEnum::ParkExperts); }});
     mainTab->SetOnSelectCategory({this, [this] { GoToMode(ParkExpertsViewMode::MainScreen); }});
     collectionTab->SetOnSelectCategory({this, [this] { GoToMode(ParkExpertsViewMode::Collection); }});
     SetShown(shopButton, ViewManager::Instance().IsRegistered(View::ShopView));
