@@ -71,7 +71,9 @@ void PlayerLevelRing::OnViewClosed(int32_t viewID) {
 void PlayerLevelRing::Refresh(bool shouldLerp) {
     const Account* const account = Account::Instance();
     if (!account) return;
-    if (icon && (account->IsVIP() ? iconVIP : iconStar)) icon->SetPicture(account->IsVIP() ? iconVIP : iconStar);
+    const std::shared_ptr<engine::Picture>& star = account->IsVIP() ? iconVIP : iconStar;
+    SetShown(icon, star != nullptr);
+    if (icon && star) icon->SetPicture(star);
     SetText(levelText, std::to_string(account->playerLevel));
     if (shouldLerp && ring && IsActiveAndEnabled()) {
         if (!isRefreshLerp) StartTask(FillUp());

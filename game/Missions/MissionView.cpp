@@ -81,6 +81,7 @@ void MissionView::SelectTab(const engine::Data& data) {
 }
 
 void MissionView::SelectTab(Tab tab) {
+    selectedTab = tab;
     if (missionsTab) missionsTab->Refresh(tab == Tab::Missions, false);
     if (challengeTab) challengeTab->Refresh(tab == Tab::CoasterChallenge, false);
     SetShown(missionsPage, tab == Tab::Missions);

@@ -17,6 +17,7 @@ public:
     // Where the missions are switched off, it only says so. Outside the main park nothing happens.
     static void Open(Tab tab = Tab::Missions);
     static void CloseIfOpen();
+    Tab SelectedTab() const { return selectedTab; }
 
     using BaseView::TransitionIn;
     bool TransitionIn(const engine::Data& data) override;  // the tab, as a number
@@ -38,6 +39,7 @@ private:
     engine::SceneObject* missionsPage = nullptr;                     // all of the first one
     RowList* missions = nullptr;                                     // of MissionRow
     ChallengeWidget* challenge = nullptr;
+    Tab selectedTab{};
     bool isOld = true;
 };
 

@@ -230,6 +230,7 @@ def goods():
         'Campaign_Premium': solid(plane, '#6e1a2a') + solid(trail, '#b86a00'),
         'CorpChallenge_Campaign': thing('CorpChallengeStar', 18, 8, 190) + thing('Marketing', 122, 122, 126),
         'Subscription_VIP_599': thing('LevelStar', 10, 18, 236) + solid(crown(128, 66, 1.0), '#a85f00'),
+        'Level_VIP': thing('LevelStar', 16, 22, 224) + solid(crown(128, 33, 0.56), '#a85f00'),
         'Daily_Coins_Small': heap((92, 150, 58), (164, 112, 62)), 'Daily_Coins_Large': thing('CoinPile', 0, -10, 256),
         'Daily_Tickets': ticket(108, 96, 1.25, -14) + ticket(146, 172, 1.25, 8), 'Daily_Hearts': heart(92, 104, 120, PINK) + heart(162, 156, 130),
     }

@@ -165,6 +165,7 @@ bool BaseCardUI::IsNew() const {
 
 std::string BaseCardUI::GetCollectionLine() const {
     const bool isOwned = entity->IsCardOwned();
+    if (entity->cardType == CardTypeEnum::SeasonPass) return {};
     if (dynamic_cast<const PhotoBoothData*>(entity.get()))
         return Localized(isOwned ? "park_entity__utilities__name__photo_booth" : "view__card__locked_photo_booth");
     if (IsAchievementCard()) return Localized(isOwned ? "card__achievement_statue__unlocked" : "card__achievement_statue__locked");

@@ -83,8 +83,10 @@ void CardOpening::ShowTitle() {
 }
 
 engine::Task<> CardOpening::Play() {
-    wasMissionViewOpen = ViewManager::Instance().IsActiveView(View::MissionView);
-    if (wasMissionViewOpen) ModalPanelsManager::Instance()->CloseDisplay(View::MissionView);
+    if (const auto* const missions = ViewManager::Instance().GetActiveView<MissionView>(View::MissionView)) {
+        missionViewTabBeforeCeremony = static_cast<int32_t>(missions->SelectedTab());
+        ModalPanelsManager::Instance()->CloseDisplay(View::MissionView);
+    }
     if (skipButton) skipButton->OnClick().Add({this, &CardOpening::UI_Skip});
     SetShown(skipButton, false);
     SetShown(okButton, false);
@@ -283,26 +285,20 @@ engine::Task<> CardOpening::GiveExtraPack() {
 
 void CardOpening::OnClosed() {
     ParkEntitySelectionView::RefreshIfOpen();
+    if (missionViewTabBeforeCeremony) CoroutineRunner::RunCoroutine(ReopenMissionBubbleAfter(*missionViewTabBeforeCeremony));
     if (CardCeremonies::Instance().IsPackNext()) return;
     const std::string& packId = request->pack->identificationName;
     EventSystem::Dispatch<TutorialEvent::Tutorial>("FinishOpenPack");
     if (packId == "achievement" && ViewManager::Instance().IsActiveView(View::AchievementsView))
         EventSystem::Dispatch<TutorialEvent::Tutorial>("ClaimTrophy");
-    if (wasMissionViewOpen) CoroutineRunner::RunCoroutine(ReopenMissionBubbleAfter(packId));
 }
 
-engine::Task<> CardOpening::ReopenMissionBubbleAfter(std::string packId) {
-    co_await engine::Seconds(0.1f);
-    const auto mayOpen = [] {
-        return !InputSystem::HasOngoingOnScreenInput() && !TutorialManager::IsInSequence() && ScreenTurns::IsFree(Turn::Lesson);
-    };
-    if (!mayOpen()) co_return;
-    co_await engine::NextFrame();
-    if (!mayOpen()) co_return;
-    const int32_t tab = packId.find("Pack_Reward_CoasterSpecial") != packId.npos ? 1
-                        : packId.find("Pack_Seasonal_Reward") != packId.npos     ? 2
-                                                                                 : 0;
-    ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::MissionView, .viewParameters = tab});
+engine::Task<> CardOpening::ReopenMissionBubbleAfter(int32_t tab) {
+    auto rest = CardCeremonies::Instance().UntilOver();
+    co_await rest;
+    if (InputSystem::HasOngoingOnScreenInput() || TutorialManager::IsInSequence() || !ScreenTurns::IsFree(Turn::Lesson)) co_return;
+    if (SystemManager::IsPlayingMainPark())
+        ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::MissionView, .viewParameters = tab});
 }
 
 }  // namespace Kelvane::Orvo

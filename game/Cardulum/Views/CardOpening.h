@@ -1,6 +1,6 @@
 #pragma once
 #include <cstdint>
-#include <string>
+#include <optional>
 #include <vector>
 
 #include "game/Cardulum/Views/CardCeremony.h"
@@ -39,8 +39,8 @@ private:
     bool HasExtraPack() const;
     void UI_WatchAd();
     static engine::Task<> GiveExtraPack();
-    // Unless the player touches the screen or, without a tab, a lesson begins. Some packs belong to a tab of their own.
-    static engine::Task<> ReopenMissionBubbleAfter(std::string packId);
+    // As it was left, once all cards are shown, unless the player touches the screen or something else comes.
+    static engine::Task<> ReopenMissionBubbleAfter(int32_t tab);
 
     CardParent* cardPrefab = nullptr;
     engine::SceneObject* cardGroup = nullptr;
@@ -62,7 +62,8 @@ private:
     std::vector<engine::Ref<CardParent>> fan;  // in the order of turning over
     std::vector<size_t> order;                 // places in the pack
     engine::TaskHandle turning;
-    bool wasMissionViewOpen = false, wasExtraPackOffered = false;
+    std::optional<int32_t> missionViewTabBeforeCeremony;  // none: it was closed
+    bool wasExtraPackOffered = false;
 };
 
 }  // namespace Kelvane::Orvo

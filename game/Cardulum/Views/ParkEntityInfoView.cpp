@@ -171,8 +171,8 @@ ParkEntityInfoView::Action ParkEntityInfoView::FindAction() const {
         default:
             break;
     }
-    const bool isBuilt =
-        card.cardType != CardTypeEnum::Color && card.cardType != CardTypeEnum::Skin && card.cardType != CardTypeEnum::ParkExpert;
+    constexpr CardTypeEnum NOT_BUILT[] = {CardTypeEnum::Color, CardTypeEnum::Skin, CardTypeEnum::ParkExpert, CardTypeEnum::SeasonPass};
+    const bool isBuilt = std::ranges::find(NOT_BUILT, card.cardType) == std::end(NOT_BUILT);
     if (!card.IsCardOwned() || !isBuilt || IsAtPlacingLimit()) return Action::None;
     if (dynamic_cast<const BaseCoasterPartData*>(&card) || dynamic_cast<const CoasterStationData*>(&card)) {
         const bool isModifier = !dynamic_cast<const CoasterSpecialInsertData*>(&card);

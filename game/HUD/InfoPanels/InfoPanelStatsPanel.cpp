@@ -26,6 +26,7 @@
 #include "game/Park/Park.h"
 #include "game/Park/ParkEntrance.h"
 #include "game/Player/Account.h"
+#include "game/Seasonal/SeasonalManager.h"
 #include "game/Simulation/CoverageSystem.h"
 #include "game/Simulation/SimulationManager.h"
 
@@ -172,10 +173,18 @@ InfoPanelStatsPanel::Rows InfoPanelStatsPanel::RowsOfEntrance() const {
     Add(rows, "QualityPrice", priceQuality);
     const MainHUDView* const hud = MainHUDView::Instance();
     const SimulationManager* const simulation = SimulationManager::Instance();
-    if (hud && simulation)
+    const SeasonalManager* const seasons = SeasonalManager::HasInstance() ? SeasonalManager::Instance() : nullptr;
+    const auto markSeason = [&rows](float boost) {
+        if (boost > 0) rows.back().ground = SpecialGround();
+    };
+    if (hud && simulation) {
         Add(rows, "Load", std::to_string(std::max(0, hud->GetCurrentPeepAmountValue())) + " / " + std::to_string(simulation->RealParkCapacity()));
-    if (const Park* const park = Park::Instance())
+        markSeason(seasons ? seasons->GetCurrentSeasonalPeepsBoost() : 0);
+    }
+    if (const Park* const park = Park::Instance()) {
         Add(rows, "HourlyRevenue", static_cast<float>(park->GetParkEntrance().GetHourlyRevenue()));
+        markSeason(seasons ? seasons->GetCurrentSeasonalRevenueBoost() : 0);
+    }
     return rows;
 }
 

@@ -5,10 +5,14 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
+#include "game/Cardulum/Experts/ParkExpertsView.h"
 #include "game/Core/Time/TimeManager.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
+#include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -41,6 +45,11 @@ TEST_F(ExpertsManagerTest, ARideHasRoomForMoreWhileItsExpertIsAtWork) {
     EXPECT_GT(helped, alone);
     EXPECT_FALSE(Manager().TryToHire(ExpertIdEnum::Ride)) << "at work already";
     BuildAt("Flat_Teacups", {20, 12});
+    InfoPanelView::Open(*EntityOf("Flat_Teacups"));
+    Pass(1);
+    TapElement(View::InfoPanel, "parkExpertIconButton");
+    Pass(1);
+    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::ParkExpertsView)) << "who helps here is a touch away";
     Reopen();
     EXPECT_EQ(State(), ExpertState::Active);
     EXPECT_EQ(Guests(), helped);

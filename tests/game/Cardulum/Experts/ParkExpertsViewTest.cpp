@@ -18,6 +18,7 @@
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Shop/Views/ShopView.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
@@ -119,6 +120,11 @@ TEST_F(ParkExpertsViewTest, TheParkTellsWhoIsAtWork) {
     Picture("ExpertInThePark");
     EXPECT_TRUE(FindElement(View::MainHUDView, "greenBadge")->IsActiveInScene());
     EXPECT_TRUE(FindElement(View::MainHUDView, "hiredMessage")->IsActiveInScene());
+    ParkExpertsView::Open({});
+    Pass(1);
+    TapElement(View::ParkExpertsView, "shopButton");
+    Pass(1);
+    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::ShopView)) << "others can be had there";
 }
 
 // The screen itself gives a pack for a video.

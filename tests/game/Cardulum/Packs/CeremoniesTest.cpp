@@ -12,6 +12,7 @@
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Missions/MissionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
 #include "game/Player/PlayerLevel.h"
@@ -97,6 +98,23 @@ TEST_F(CeremoniesTest, APackIsOpenedByTouches) {
     TapOk();
     EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::CeremonyView));
     ExpectGain(before, cards, "afterwards");
+}
+
+TEST_F(CeremoniesTest, APackOfTheChallengeLeadsBackToIt) {
+    Open();
+    Account::Instance()->playerLevel = 20;
+    Pass(1);
+    MissionView::Open(MissionView::Tab::CoasterChallenge);
+    Pass(1);
+    Reward reward;
+    reward.AddCardPacks("CardPack_02");
+    reward.Give(RewardOrigin::Reward, engine::Vector3(640, 360, 0));  // touched there
+    ASSERT_TRUE(PassUntilShown());
+    TapThrough();
+    Pass(1);
+    const auto* const missions = ViewManager::Instance().GetActiveView<MissionView>(View::MissionView);
+    ASSERT_TRUE(missions);
+    EXPECT_EQ(missions->SelectedTab(), MissionView::Tab::CoasterChallenge);
 }
 
 // Whatever comes between, each card arrives once.

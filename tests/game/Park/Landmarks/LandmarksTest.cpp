@@ -148,6 +148,16 @@ TEST_F(LandmarksTest, TheMallSellsCards) {
     EXPECT_GT(dearer, static_cast<int32_t>(cost));
     Picture("MallBought");
 
+    TapElement(View::MallView, "cards");  // it can be bought on its page too
+    Pass(1);
+    TapElement(View::ParkEntityInfoView, "mallPurchaseCardButton");
+    Pass(1);
+    Picture("MallCardPage");
+    EXPECT_GT(mall.GetCost(0), dearer);
+    TapElement(View::ParkEntityInfoView, "closeButton");
+    Pass(1);
+    ASSERT_TRUE(IsOpen(View::MallView));
+
     TapElement(View::MallView, "rerollButton");
     Pass(1);
     TapElement(View::GameDialogView, "acceptButton");
