@@ -446,7 +446,9 @@ def draw_markers():
     save('Splat', ICON, ICON, path(blob, '#d4d4d4', more='transform="translate(0 5)"') + path(blob, '#fff') + shine(42, 42))
     puffs = ''.join(circle(x, y, r, '#fff') for x, y, r in ((66, 62, 44), (112, 50, 46), (146, 82, 40), (106, 104, 46), (56, 100, 38),
                                                             (62, 164, 16), (40, 192, 10)))
-    save('Thought', 192, 216, f'<g opacity="0.28" transform="translate(0 8)">{puffs.replace("#fff", "#2b1b4d")}</g>{puffs}')
+    shade = f'<g opacity="0.28" transform="translate(0 8)">{puffs.replace("#fff", "#2b1b4d")}</g>'
+    save('Thought', 192, 216, shade + puffs)
+    save('ThoughtOfExpert', 192, 216, shade + puffs.replace('#fff', '#ffdf80'))
 
 
 # What guests think of: a thing with a mark that says whether they like it.
