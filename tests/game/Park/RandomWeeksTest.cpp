@@ -6,11 +6,9 @@
 #include <random>
 
 #include "engine/core/Log.h"
-#include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorpMembership.h"
-#include "game/Corporations/CorpSearchIndex.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/Corporations/Mall/CorpMall.h"
 #include "game/Park/Park.h"
@@ -154,13 +152,7 @@ std::string RandomWeeksTest::MeetOthers() {
         return std::to_string(letters.size()) + " letters";
     }
     if (!CorporationManager::Instance()->IsMember()) {
-        CorpSearchIndex::FindByAveragePlayerLevel(1, {{this,
-                                                       [](const std::vector<CorpSearchData>& found) {
-                                                           for (const auto& one : found)
-                                                               if (!one.Data.IsInviteOnly && !CorpMembership::WhyNotJoin(one.Data, one.MemberCount))
-                                                                   return CorpMembership::Join(one.CorpID, {});
-                                                       }},
-                                                      {}});
+        Errands::JoinCorporation();
         return "joins a corporation";
     }
     if (Random(6) == 0) return CorpMembership::Leave({}), "leaves the corporation";
