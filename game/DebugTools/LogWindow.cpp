@@ -4,8 +4,8 @@
 #include "engine/core/RecentLog.h"
 #include "engine/ui/Text.h"
 #include "game/DebugTools/Cheats.h"
-#include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 

@@ -104,8 +104,7 @@ void ChallengeManager::HandleEvent(const Event& gameEvent, const engine::Data& d
     Teach(gameEvent);
     if (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameStateEvent::LevelUp) RefreshChallenge();
     if (gameEvent == GameStateEvent::ParkEntered || gameEvent == LocalizationEvent::LanguageChanged ||
-        gameEvent == GameStateEvent::CoasterBuildingState ||
-        gameEvent == GameStateEvent::QuitCoasterBuildingState ||
+        gameEvent == GameStateEvent::CoasterBuildingState || gameEvent == GameStateEvent::QuitCoasterBuildingState ||
         gameEvent == CoasterBuildingEvent::SwitchCoasterBuilderModeEditToRunTestMode || gameEvent == ParkEditorEvent::CoasterTrackDeleted ||
         gameEvent.Need<ParkEditorEvent::ParkChanged, ParkEntity>(data))
         return TestCoaster();

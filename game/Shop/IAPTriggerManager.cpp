@@ -5,11 +5,10 @@
 #include <optional>
 
 #include "engine/core/Numbers.h"
-#include "engine/core/PerRun.h"
-#include "game/Backend/PlayerBasicInfo.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/Core/DebugTools.h"
+#include "game/Core/Start/Manager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Core/Time/DateUtils.h"
@@ -34,9 +33,12 @@ REFLECT_ROW(Kelvane::Orvo::TriggerCondition, .table = "TriggerCondition")
 
 namespace Kelvane::Orvo {
 
-static engine::PerRun<int32_t> missingCoinsCount;
-static engine::PerRun<std::map<std::string, int32_t>> shownCounts;  // by trigger
-void IAPTriggerManager::CountMissingCoins() { ++*missingCoinsCount; }
+// What has happened to this player since the login.
+struct OfferCounts final : engine::Object, ManagerOnDemand<OfferCounts, Lifetime::Login> {
+    int32_t missingCoins = 0;
+    std::map<std::string, int32_t> shown;  // by trigger
+};
+void IAPTriggerManager::CountMissingCoins() { ++OfferCounts::Instance().missingCoins; }
 
 void IAPTriggerPopup::AfterRead() {
     conditionID.clear();
@@ -54,12 +56,12 @@ static std::optional<int32_t> GetLiveValue(TriggerConditionEnum condition, const
         case TriggerConditionEnum::MaxPlayerLevel:
             return Account::GetPlayerLevel();
         case TriggerConditionEnum::ShowMissingCoinAmount:
-            return *missingCoinsCount;
+            return OfferCounts::Instance().missingCoins;
         case TriggerConditionEnum::SeasonCardAmount:
             if (!CardInventory::HasInstance()) return std::nullopt;
             return CardInventory::Instance()->GetNumberOfLastSeasonCard();
         case TriggerConditionEnum::DisplayedPopupAmount:
-            return (*shownCounts)[triggerID];
+            return OfferCounts::Instance().shown[triggerID];
         case TriggerConditionEnum::DistanceFromSummerInDays:
             return SeasonalManager::Instance()->Calendar().DistanceInDays(FilterEnum::Summer, TimeManager::Instance().GetDateTime());
         default:
@@ -110,7 +112,7 @@ bool IAPTriggerManager::DisplayPurchasePopup(const std::string& triggerID) {
         Shop::Instance()->Offers().Begin(trigger->packID);
         Account::Instance()->AddActiveOffer(trigger->packID);  // it is not triggered again
     }
-    ++(*shownCounts)[triggerID];
+    ++OfferCounts::Instance().shown[triggerID];
     return popups->RequestDynamicPopup({.popupName = trigger->popupName});
 }
 

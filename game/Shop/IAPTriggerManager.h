@@ -41,7 +41,7 @@ public:
     static bool AreTriggerConditionsMet(const std::string& triggerID);
     // False when nothing can be shown now: whoever asks goes on without the offer.
     static bool DisplayPurchasePopup(const std::string& triggerID);
-    static void CountMissingCoins();  // one more time in this run, for the offers that wait for it
+    static void CountMissingCoins();  // one more time since the login, for the offers that wait for it
 };
 
 }  // namespace Kelvane::Orvo

@@ -9,8 +9,8 @@
 #include "game/Park/Park.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Wallet.h"
-#include "game/Shop/ShopTypes.h"
 #include "game/Shop/QuelmIAPManagerTypes.h"
+#include "game/Shop/ShopTypes.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/Ads/Offerwall.h"
@@ -35,9 +35,12 @@ void OfferwallManager::RequestContent() {
 
 void OfferwallManager::Connect() {
     const auto connected = [this](bool isConnected) {
-        if (isConnected) RequestContent();
+        if (!isConnected) return;
+        RequestContent();
+        AskBalance();
     };
-    services::Offerwall::Instance().Connect(PlayerBasicInfo::Instance()->PlayfabId(), {this, connected});
+    player = PlayerBasicInfo::Instance()->PlayfabId();
+    services::Offerwall::Instance().Connect(player, {this, connected});
 }
 
 bool OfferwallManager::IsReady() const { return services::Offerwall::Instance().IsReady(); }
@@ -55,7 +58,8 @@ void OfferwallManager::ShowOfferWall() {
 }
 
 void OfferwallManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
-    if (gameEvent == GameStateEvent::ParkEntered && !IsReady()) Connect();  // again, where there was no connection or nothing to show
+    // Again, where there was no connection or nothing to show, and when another player has come: what is earned belongs to who earns it.
+    if (gameEvent == GameStateEvent::ParkEntered && (!IsReady() || player != PlayerBasicInfo::Instance()->PlayfabId())) return Connect();
     if (gameEvent == GameStateEvent::ParkEntered || (gameEvent == ApplicationStateEvent::ApplicationResumed && Park::IsCurrentlyInPark()))
         AskBalance();
 }

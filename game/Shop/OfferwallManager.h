@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <string>
 
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
@@ -16,11 +17,12 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
-    void Connect();  // the player is logged in
+    void Connect();  // for who plays now, and asks what they have earned
     void RequestContent();
     void AskBalance();
     void Pay(int32_t tickets);  // with a message, which waits until the wall has closed
 
+    std::string player;  // for whom it is connected
     int32_t paidUnseen = 0;
     bool isShown = false;
 };

@@ -53,8 +53,8 @@ engine::Task<bool> Pay(std::shared_ptr<const ShopPack> pack) {
         co_return isPaid;
     }
     const LoadingOverlay overlay;
-    AnalyticsEvent::PurchaseMade(pack->identificationName, pack->priceType, pack->price,
-                                 StoreType::GooglePlayStore);  // asked for; deliveries are reported by themselves
+    // Asked for; deliveries are reported by themselves.
+    AnalyticsEvent::PurchaseMade(pack->identificationName, pack->priceType, pack->price, StoreType::GooglePlayStore);
     auto purchase = QuelmIAPManager::Instance()->PurchaseItem(pack->identificationName);
     co_return co_await purchase == QuelmIAPManager::Outcome::Delivered;
 }

@@ -67,7 +67,8 @@ void Hammer::OnPointerDown(const engine::PointerEvent&) {
     const int32_t points = Rules().scoreZone[zone];
     AddPoints(points);
     ShowHit(zone, points);
-    RaiseHammer(HIGHEST_HAMMER * std::min(1.f, GetScore().GetFill(GetScore().GetPoints()) / 0.75f), 0.25f);
+    const float rewards = GetScore().GetFill(GetScore().GetPoints()) * MiniGameScore::MARKS;  // and the part of the next one
+    RaiseHammer(HIGHEST_HAMMER * std::min(1.f, rewards / MiniGameScore::REWARDS), 0.25f);
 }
 
 void Hammer::RaiseHammer(float angle, float seconds) {

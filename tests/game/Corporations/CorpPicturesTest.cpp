@@ -32,12 +32,8 @@ namespace {
 
 class CorpPicturesTest : public EachDevice<CorporationTest> {
 protected:
-    void OpenAt(int32_t view, engine::Data data = {}) {
-        ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = view, .viewParameters = std::move(data)});
-        Pass(3);
-    }
     void ShowOnly(const std::string& name, int32_t view, engine::Data data = {}) {
-        OpenAt(view, std::move(data));
+        OpenScreen(view, std::move(data));
         Show(name);
         ModalPanelsManager::Instance()->CloseDisplay(view);
         Pass(1);
@@ -49,7 +45,7 @@ TEST_P(CorpPicturesTest, WithoutOne) {
     const Other ben = LogIn("Ben"), cleo = LogIn("Cleo");
     const std::string owls = ben.Found("Night Owls"), ducks = cleo.Found("Ducks Only", true);
     ShowOnly("CorpNone", View::CorpCreateOrJoinDialogView);
-    OpenAt(View::CreateCorpView);
+    OpenScreen(View::CreateCorpView);
     Show("CorpFound");
     for (const char* const help : {"logoHelp", "nameHelp", "inviteHelp"}) {
         TapElement(View::CreateCorpView, help);
@@ -134,7 +130,7 @@ TEST_P(CorpPicturesTest, WithOne) {
     ShowOnly("CorpSuccessor", View::ChooseNewCEOView);
     ShowOnly("CorpMember", View::CorpMemberCardView, std::string_view(cleo.id));
     ShowOnly("CorpMall", View::CorpMallView);
-    OpenAt(View::CorpCardDonationView);
+    OpenScreen(View::CorpCardDonationView);
     Show("CorpChoose");
 }
 ON_EACH_DEVICE(CorpPicturesTest);

@@ -1,5 +1,4 @@
 // An offer that comes by itself, as its player meets it.
-#include "game/Core/Start/SystemManager.h"
 #include "game/DynamicPopups/ContextualOfferView.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/PackPurchase.h"
@@ -13,7 +12,6 @@ namespace {
 using ContextualOfferTest = VisitTest;
 
 TEST_F(ContextualOfferTest, ComesOnceAmongTheNewsAndSells) {
-    secondsAFrame = 0.1;
     engine::DateTime time(2026, 6, 28, 8);
     OpenAt(time, 8);
     Account::Instance()->Set(&AccountSaveData::loggedInDaysCount, 3);

@@ -14,7 +14,10 @@ namespace Kelvane::Orvo {
 // A player who comes back again and again, and reads what the game has to say.
 class VisitTest : public EditorTest {
 protected:
-    VisitTest() { seesNews = true; }
+    VisitTest() {
+        seesNews = true;
+        secondsAFrame = 0.1;  // who only reads needs no smooth pictures
+    }
     static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
     // A player of this level, who knows the game, at this time.

@@ -1,11 +1,13 @@
 #pragma once
 #include <string>
 #include <tuple>
+#include <utility>
 
 #include "engine/records/Reflect.h"
 #include "engine/scene/SceneObject.h"
 #include "game/DebugTools/FakeIPhoneX.h"
 #include "game/L10N/Localization.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -35,6 +37,10 @@ protected:
     void ChangeLanguage() {
         Localization::Instance()->ChangeLanguage(std::get<Language>(GetParam()));
         this->Pass(1);
+    }
+    void OpenScreen(int32_t view, engine::Data data = {}) {
+        ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = view, .viewParameters = std::move(data)});
+        this->Pass(3);
     }
     void Show(const std::string& name) { this->Picture(name + std::get<Device>(GetParam()).name + engine::ToText(std::get<Language>(GetParam()))); }
 };

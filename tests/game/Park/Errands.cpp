@@ -15,6 +15,9 @@
 #include "game/Corporations/Challenge/CorpChallengeMissionManager.h"
 #include "game/Corporations/Challenge/CorpChallengeProgress.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
+#include "game/Corporations/CorpMembership.h"
+#include "game/Corporations/CorpSearchIndex.h"
+#include "game/Corporations/CorporationManager.h"
 #include "game/DailyLogin/DailyLoginManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/MiniGames/MiniGamesManager.h"
@@ -255,6 +258,14 @@ std::string Errands::RunOne(size_t dice) {
     if (!errand.run()) return std::string("no ") + errand.feature;
     Note(errand.feature);
     return errand.feature;
+}
+
+void Errands::JoinCorporation() {
+    const auto join = [](const std::vector<CorpSearchData>& found) {
+        for (const CorpSearchData& one : found)
+            if (!one.Data.IsInviteOnly && !CorpMembership::WhyNotJoin(one.Data, one.MemberCount)) return CorpMembership::Join(one.CorpID, {});
+    };
+    CorpSearchIndex::FindByAveragePlayerLevel(1, {{CorporationManager::Instance(), join}, {}});
 }
 
 void Errands::Note(const std::string& feature) {

@@ -8,6 +8,7 @@
 
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/sound/AudioSource.h"
 #include "game/AI/PeepSpawner.h"
@@ -17,8 +18,6 @@
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/Corporations/CorpMembership.h"
-#include "game/Corporations/CorpSearchIndex.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/GameDatabase/IGameDataProvider.h"
@@ -171,16 +170,8 @@ protected:
         GoToHub();
     }
     void JoinCorporation() {
-        std::string group;
-        CorpSearchIndex::FindByAveragePlayerLevel(1, {{this,
-                                                       [&](const std::vector<CorpSearchData>& found) {
-                                                           for (const auto& one : found)
-                                                               if (!one.Data.IsInviteOnly && !CorpMembership::WhyNotJoin(one.Data, one.MemberCount)) group = one.CorpID;
-                                                       }},
-                                                      {}});
-        if (!PassUntil([&] { return !group.empty(); }, 10)) return;
-        CorpMembership::Join(group, {});
-        if (PassUntil([] { return CorporationManager::Instance()->IsMember(); }, 10)) errands.Note("Corporations");
+        Errands::JoinCorporation();
+        if (PassUntil([] { return CorporationManager::Instance()->IsMember(); }, 20)) errands.Note("Corporations");
         Attend();
     }
 

@@ -15,7 +15,6 @@
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorpMembership.h"
-#include "game/Corporations/CorpSearchIndex.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/Corporations/Mall/CorpMall.h"
 #include "game/Park/Park.h"
@@ -184,13 +183,7 @@ std::string RandomWeeksTest::MeetOthers() {
         return std::to_string(letters.size()) + " letters";
     }
     if (!CorporationManager::Instance()->IsMember()) {
-        CorpSearchIndex::FindByAveragePlayerLevel(1, {{this,
-                                                       [](const std::vector<CorpSearchData>& found) {
-                                                           for (const auto& one : found)
-                                                               if (!one.Data.IsInviteOnly && !CorpMembership::WhyNotJoin(one.Data, one.MemberCount))
-                                                                   return CorpMembership::Join(one.CorpID, {});
-                                                       }},
-                                                      {}});
+        Errands::JoinCorporation();
         return "joins a corporation";
     }
     if (Random(6) == 0) return CorpMembership::Leave({}), "leaves the corporation";

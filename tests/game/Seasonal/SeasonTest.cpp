@@ -208,7 +208,6 @@ TEST_F(SeasonTest, SellsItsPass) {
 
 TEST_F(SeasonTest, BeginsAndEndsWithoutConnection) {
     AllowErrors();  // of all who ask the backend meanwhile
-    secondsAFrame = 0.1;
     const auto setOffline = [](bool isOffline) {
         dynamic_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()).mood.offline = isOffline;
     };
@@ -256,7 +255,6 @@ TEST_F(SeasonTest, MakeAYear) {
         bool isOnMap = false;
     };
     constexpr int32_t LEFT = 8, ITS_TICKETS = 10, MISSIONS_A_DAY = 4;
-    secondsAFrame = 1.0 / 10;
     OpenAt({2026, 6, 1, 12}, LEVEL);
     std::vector<Run> runs;
     std::map<size_t, int32_t> visitsByMessages;

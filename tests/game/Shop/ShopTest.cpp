@@ -23,14 +23,12 @@
 #include "game/Player/Account.h"
 #include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
-#include "game/Seasonal/SeasonalEventInfoView.h"
 #include "game/Shop/PackPurchase.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/Views/ShopButton.h"
 #include "game/Shop/Views/ShopDialogView.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/Ads/Offerwall.h"
 #include "tests/game/ParkEditor/EditorTest.h"
@@ -249,33 +247,6 @@ TEST_F(ShopTest, LeadsToTheWallOfOffers) {
     Pass(1);
     EXPECT_FALSE(IsOpen(View::GameDialogView));
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 8);
-}
-
-TEST_F(ShopTest, SellsThePassOfTheSeason) {
-    hoursLater = 28 * 24;  // summer
-    OpenAt(12);
-    Account::Instance()->SaveAccount();
-    Pass(0.5);
-    Reopen();  // who is at this level takes part in it
-    for (const bool isBought : {false, true}) {
-        ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SeasonalEventView});
-        Pass(1);
-        Picture(isBought ? "SeasonWithPass" : "SeasonWithoutPass");
-        EXPECT_EQ(Account::Instance()->HasSeasonPass(), isBought);
-        TapElement(View::SeasonalEventView, "closeButton");
-        Pass(1);
-        if (isBought) break;
-        Shop::OpenShopUi(ShopCategoryEnum::Offers);
-        Pass(1);
-        TapPack("SeasonPass_NonRenew_Summer_2026_06");
-        Pass(1);
-        TapElement(View::ShopDialogView, "buy");
-        Pass(2);
-        Picture("SeasonPassBought");
-        LookAtAll();
-        TapElement(View::ShopView, "closeButton");
-        Pass(1);
-    }
 }
 
 // One of each kind, or with EVERY_PACK=1 all that there are.

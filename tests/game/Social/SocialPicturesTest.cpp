@@ -27,10 +27,6 @@ namespace {
 
 class SocialPicturesTest : public EachDevice<SocialTest> {
 protected:
-    void OpenAt(int32_t view, engine::Data data = {}) {
-        ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = view, .viewParameters = std::move(data)});
-        Pass(3);
-    }
     void Close(int32_t view) {
         ModalPanelsManager::Instance()->CloseDisplay(view);
         Pass(1);
@@ -92,14 +88,14 @@ TEST_P(SocialPicturesTest, Friends) {
     Pass(2);
     Show("SocialGiftWait");
     Close(View::SendaGiftDialogView);
-    OpenAt(View::AddFriendCodeDialogView);
+    OpenScreen(View::AddFriendCodeDialogView);
     Show("SocialCode");
     Close(View::AddFriendCodeDialogView);
     Close(View::SocialView);
-    OpenAt(View::NewRankPopupView, ParkRanking::NewRank{7, ParkRanking::Board::Local});
+    OpenScreen(View::NewRankPopupView, ParkRanking::NewRank{7, ParkRanking::Board::Local});
     Show("SocialRank");
     Close(View::NewRankPopupView);
-    OpenAt(View::ConnectToFacebookPopupView);
+    OpenScreen(View::ConnectToFacebookPopupView);
     Show("SocialConnect");
 }
 
@@ -109,10 +105,10 @@ TEST_P(SocialPicturesTest, GiftsLettersAndPhotos) {
     Gift stamps{.id = "1", .senderId = ada}, level{.id = "2"};
     stamps.reward.AddCardPacks("Pack_Friend");
     level.reward.level = 15;
-    OpenAt(View::SocialGiftView, std::vector<Gift>{stamps, level});
+    OpenScreen(View::SocialGiftView, std::vector<Gift>{stamps, level});
     Show("GiftsReceived");
     Close(View::SocialGiftView);
-    OpenAt(View::MailboxView);
+    OpenScreen(View::MailboxView);
     Show("LettersNone");
     Close(View::MailboxView);
     Write(4, "view__mailbox__desc_rewards_subject", {{"corpID", "Duck & Daughters"}, {"tradeItemID", "Flat_Teacups"}, {"amount", 3}});
@@ -126,7 +122,7 @@ TEST_P(SocialPicturesTest, GiftsLettersAndPhotos) {
                                "view__clan__title__request_denied"};
     for (int type = 1; type <= 8; ++type)
         if (titles[type - 1]) Write(type, titles[type - 1], {});
-    OpenAt(View::MailboxView);
+    OpenScreen(View::MailboxView);
     const auto rows = ViewManager::Instance().GetActiveView<BaseView>(View::MailboxView)->Host().GetAllBelow<LetterRow>();
     for (LetterRow* const row : rows) {
         row->UI_ViewMessage();

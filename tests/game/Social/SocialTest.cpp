@@ -1,9 +1,6 @@
 #include "tests/game/Social/SocialTest.h"
 
-#include <filesystem>
-
 #include "engine/codecs/Hash.h"
-#include "engine/core/Workers.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Backend/SocialPlatformsManager.h"
@@ -12,6 +9,7 @@
 #include "game/HUD/CollapsibleMenu.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Player/Account.h"
+#include "tests/game/Park/DiskPhotograph.h"
 
 namespace Kelvane::Orvo {
 
@@ -26,12 +24,9 @@ void SocialTest::OpenParkOfLevel(int32_t level) {
 }
 
 void SocialTest::LosePower() {
-    const std::filesystem::path folder = Host().DataFolder(), copy = folder.string() + "-copy";
-    engine::Workers::Finish();  // a file that is being renamed can't be copied
-    std::filesystem::copy(folder, copy, std::filesystem::copy_options::recursive);
+    const DiskPhotograph photograph(Host());
     End();
-    std::filesystem::remove_all(folder);
-    std::filesystem::rename(copy, folder);
+    photograph.PutBack();
     Open();
 }
 

@@ -127,7 +127,6 @@ protected:
             LayTrack();
             Track().CancelNodeSelection();
             Pass(1);
-            
             return true;
         }
         if (condition == "IsActiveView") {

@@ -34,6 +34,7 @@ namespace {
 
 class LongAbsenceTest : public HUDTest {
 protected:
+    LongAbsenceTest() { secondsAFrame = 0.1; }
     static void ReachNextLevel() { Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel())); }
     void ShowPack() {
         const auto pack = engine::Make<CardPack>();
