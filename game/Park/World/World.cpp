@@ -144,16 +144,6 @@ PlacementGrid World::GetAvailableTiles(const ParkEntity& entity, Point position,
         }
     return grid;
 }
-PlacementGrid World::GetWalkableTiles(const ParkEntity& entity, Point position) const {
-    const Point footprint = entity.GetCurrentSizing();
-    PlacementGrid grid;
-    for (int32_t x = position.x; x < position.x + footprint.x; ++x)
-        for (int32_t y = position.y; y < position.y + footprint.y; ++y) {
-            const WorldBlock* const block = GetBlock({x, y});
-            grid.tiles.push_back({{x, y}, block && block->IsWalkablePath() ? TileState::Safe : TileState::Free});
-        }
-    return grid;
-}
 PlacementGrid World::AreSafeTilesAvailable(const ParkEntity& entity, Point position) const {
     const Point footprint = entity.GetCurrentSizing();
     const Point depth = footprint.y < footprint.x ? Point{2, 1} : Point{1, 2};

@@ -79,7 +79,6 @@ public:
     using Excludes = std::function<bool(const WorldBlock& tile, const ParkEntity& entity)>;
     // The tiles of the entity at a place, and so many around it. Only those that it covers are asked.
     PlacementGrid GetAvailableTiles(const ParkEntity& entity, Point position, int32_t influenceOffset, const Excludes& shouldExclude) const;
-    PlacementGrid GetWalkableTiles(const ParkEntity& entity, Point position) const;  // Safe is a path
     // The ring around the entity in which a path may be laid, two tiles deep at its narrow ends.
     PlacementGrid AreSafeTilesAvailable(const ParkEntity& entity, Point position) const;
     bool CanEntityBePlaced(Point modelSize, Point position) const;  // never on the last column and row
