@@ -211,7 +211,6 @@ void ParkEntity::EndEditing() {
     if (component) {
         component->Guides().DestroyMovingArrows();
         component->Guides().ReleaseMovingTiles();
-        component->Guides().ReleaseCoverageTiles();
         RemoveTint();
     }
     UpdateIconMarkerPosition();
@@ -238,7 +237,6 @@ void ParkEntity::ExitColorVariationMode() {
     if (!component) return;
     component->Guides().DestroyColorMovingArrows();
     component->Guides().ReleaseMovingTiles();
-    component->Guides().ReleaseCoverageTiles();
 }
 
 // ---- Skins
