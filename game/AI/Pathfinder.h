@@ -22,9 +22,6 @@ public:
     explicit Pathfinder(Point gridSize);
     // Only straight steps. The origin itself may be blocked.
     Route OptimizedAStar(const GridNode& origin, const GridNode& destination);
-    bool AreNodesConnectedUsingAStar(const GridNode& origin, const GridNode& destination) {
-        return OptimizedAStar(origin, destination).reachesDestination;
-    }
 
 private:
     // What the search knows of a tile. It counts only while `search` is the current one, so nothing is cleared between searches.

@@ -14,6 +14,7 @@
 #include "game/AI/PeepThoughtData.h"
 #include "game/AI/PeepsThoughtsDisplayManager.h"
 #include "game/Achievements/AchievementManagerTypes.h"
+#include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Core/Events/EventSystem.h"
@@ -197,6 +198,7 @@ std::string PeepThoughtBubbleComponent::GetText(const PeepThoughtString& text) c
     const Localization* const texts = Localization::Instance();
     if (!texts) return text.stringID;
     if (text.useFriend) return texts->GetFormatted(text.stringID, PeepsThoughtsDisplayManager::GetFriendNameToDisplay());
+    if (text.useFacebook) return texts->GetFormatted(text.stringID, SocialPlatformsManager::Instance()->GetPlayerName());
     const ParkEntity* const entity = thought.parkEntityThoughtAbout.Get();
     return entity ? texts->GetFormatted(text.stringID, entity->GetParkEntityName()) : texts->GetLocalizedString(text.stringID);
 }

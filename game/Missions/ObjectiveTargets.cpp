@@ -10,6 +10,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Missions/MissionManager.h"
+#include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkEntrance.h"
@@ -98,8 +99,12 @@ uint64_t ObjectiveTargets::GetHourlyRevenue() {
     const Park* const park = Park::Instance();
     if (!park) return 0;
     int64_t revenue = park->GetParkEntrance().GetHourlyRevenue();
-    for (const auto& entity : park->GetParkEntities())
-        if (const auto* const cashRegister = entity->GetBrick<CollectableBrick>()) revenue += cashRegister->GetHourlyRevenue();
+    for (const auto& entity : park->GetParkEntities()) {
+        const auto* const cashRegister = entity->GetBrick<CollectableBrick>();
+        const auto* const basic = entity->GetBrick<BasicBrick>();
+        // Nobody has come for a new price yet.
+        if (cashRegister && basic && !basic->PresimulationValueDirty()) revenue += cashRegister->GetHourlyRevenue();
+    }
     return static_cast<uint64_t>(std::max<int64_t>(0, revenue));
 }
 

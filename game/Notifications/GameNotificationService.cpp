@@ -9,6 +9,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Notifications/PushNotificationManager.h"
@@ -37,8 +38,10 @@ struct Reminder {
     int32_t days;
 };
 
-constexpr Reminder REMINDERS[] = {
-    {"pushnotes__d1", 1}, {"pushnotes__d3", 3}, {"pushnotes__d7", 7}, {"pushnotes__d14", 14}, {"pushnotes__d28", 28}};
+// On the first day the park calls that the player has left.
+constexpr const char *PARK_CALLS = "pushnotes__d1", *WATER_PARK_CALLS = "pushnotes__waterpark__d1";
+constexpr Reminder REMINDERS[] = {{PARK_CALLS, 1},      {WATER_PARK_CALLS, 1},  {"pushnotes__d3", 3},
+                                  {"pushnotes__d7", 7}, {"pushnotes__d14", 14}, {"pushnotes__d28", 28}};
 
 std::string PreferenceOf(NotificationChannel channel) { return "is" + engine::ToText(channel) + "NotificationOff"; }
 
@@ -98,10 +101,11 @@ void GameNotificationService::Add(const NotificationData& note) {
 
 void GameNotificationService::HandOver() {
     const DateTime now = TimeManager::GetDefaultTime();
+    const char* const silent = SystemManager::IsPlayingWaterPark() ? PARK_CALLS : WATER_PARK_CALLS;
     for (const Reminder& reminder : REMINDERS) {
         const auto note = NotificationData::Of(reminder.key, NotificationChannel::Park, now + TimeSpan::FromDays(reminder.days));
         std::erase_if(notes, [&](const NotificationData& former) { return former.id == note.id; });
-        Add(note);
+        if (reminder.key != silent) Add(note);
     }
     std::erase_if(notes, [&](const NotificationData& note) { return note.time < now || !IsChannelOn(note.channel); });
     for (NotificationData& note : notes)

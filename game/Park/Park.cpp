@@ -13,7 +13,6 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
-#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -47,8 +46,8 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(Park, parkEntranceCollectAssets, parkEntrance, lightSystem, cameraTargetAnimationController,
-        tutorialMarketingPlane, offOnOtherParkModes)
+REFLECT(Park, parkEntranceCollectAssets, parkEntrance, lightSystem, cameraTargetAnimationController, tutorialMarketingPlane,
+        offOnOtherParkModes)
 
 namespace {
 
@@ -76,7 +75,8 @@ void Park::OnCreated() {
                                                }});
     parkStatisticsCalculator.CalculateMaxCapacityValues();
     entitiesParent = &engine::SceneObject::Create("ParkEntities");
-    const auto collectAsset = parkEntranceCollectAssets ? parkEntranceCollectAssets->GetData(SystemManager::Instance()->CurrentGameStatus()) : nullptr;
+    const auto collectAsset =
+        parkEntranceCollectAssets ? parkEntranceCollectAssets->GetData(SystemManager::Instance()->CurrentGameStatus()) : nullptr;
     parkEntrance->InitializeParkEntrance(collectAsset);
     if (lightSystem) lightSystem->SetDayNightCycleMode(Account::GetPlayerLevel() >= ParkConstants::MinPlayerLevelForDayAndNightCycles);
 }
@@ -228,7 +228,8 @@ ParkEntityList Park::GetFilteredEntities(const std::function<bool(const ParkEnti
     return found;
 }
 ParkEntityList Park::GetParkEntitiesById(std::string_view identificationName) const {
-    return GetFilteredEntities([&](const ParkEntity& entity) { return entity.card && entity.card->identificationName == identificationName; });
+    return GetFilteredEntities(
+        [&](const ParkEntity& entity) { return entity.card && entity.card->identificationName == identificationName; });
 }
 int32_t Park::GetParkEntitiesCountById(std::string_view identificationName) const {
     return static_cast<int32_t>(std::ranges::count_if(
@@ -256,20 +257,13 @@ ParkEntityList Park::GetAllCollectableEntities() const {
     return entities;
 }
 ParkEntityList Park::GetEntities(CoverageTypeEnum coverageType) const {
-    return GetFilteredEntities([&](const ParkEntity& entity) {
-        return entity.card && std::ranges::count(entity.card->CoverageType(), coverageType) > 0;
-    });
+    return GetFilteredEntities(
+        [&](const ParkEntity& entity) { return entity.card && std::ranges::count(entity.card->CoverageType(), coverageType) > 0; });
 }
 std::shared_ptr<BaseCardData> Park::GetQuintoraLegendaryData() const {
     const ParkEntityList props = GetAllDecorations();
     const auto found = std::ranges::find_if(props, [](const auto& prop) { return ParkEntityIdentityHelper::IsQuintoraLegendary(*prop); });
     return found == props.end() ? nullptr : (*found)->card;
-}
-int32_t Park::GetRidesCountWithAverageDecoration(int32_t percentToCompare) const {
-    return static_cast<int32_t>(std::ranges::count_if(GetAllRides(), [&](const auto& ride) {
-        int32_t decoration = 0;
-        return ride->TryGetStatValue(StatEnum::DecorationInfluence, decoration) && decoration >= percentToCompare;
-    }));
 }
 bool Park::CanBuildOnPath() const { return ScenarioManager::CanBuildPaths(); }
 const ParkStatistics& Park::GetParkStatistics() {

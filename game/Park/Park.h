@@ -77,7 +77,6 @@ public:
         });
     }
     std::shared_ptr<BaseCardData> GetQuintoraLegendaryData() const;  // the card of the first one that stands here, or none
-    int32_t GetRidesCountWithAverageDecoration(int32_t percentToCompare) const;
     bool CanBuildOnPath() const;
     const ParkStatistics& GetParkStatistics();  // as of now
     void OnCardUpgrade();                       // of something that stands here: the park counts as changed in the next frame
@@ -106,7 +105,7 @@ public:
     static bool IsNightTime();  // false outside a park
 
     // ---- Its surroundings (ParkSurroundings.cpp)
-    void LoadParkSurroundingsObjectsAndRenderers();  // again whenever something was added, as by a season
+    void LoadParkSurroundingsObjectsAndRenderers();               // again whenever something was added, as by a season
     void TintParkSurroundings(const engine::Color& colorToTint);  // while the player edits
     void RemoveParkSurroundingsTint();
     void SetMarketingPlaneVisibility(bool isVisible);

@@ -43,8 +43,8 @@ REFLECT(ParkEntrance)
 
 namespace {
 
-constexpr float CASH_UPDATE_FREQUENCY = 3, FIREWORKS_SHOW_LENGTH_IN_SECONDS = 30, SECONDS_IN_THE_AIR = 4,
-                HEARTS_VFX_PAUSE_IN_SECONDS = 7, FIREWORKS_HEARD_WITHIN = 100;
+constexpr float CASH_UPDATE_FREQUENCY = 3, FIREWORKS_SHOW_LENGTH_IN_SECONDS = 30, SECONDS_IN_THE_AIR = 4, HEARTS_VFX_PAUSE_IN_SECONDS = 7,
+                FIREWORKS_HEARD_WITHIN = 100;
 constexpr const char *FIREWORKS_TEMPLATE_PATH = "Effects/Firework", *HEARTS_TEMPLATE_PATH = "Effects/AppreciationHeartsFX";
 
 FireworksShow* GetFireworksShow() {
@@ -138,13 +138,8 @@ int32_t ParkEntrance::GetHourlyRevenue() const {
     const MarketingCampaignsManager* const campaigns = MarketingCampaignsManager::Instance();
     const float peepsBoost = campaigns ? campaigns->GetCurrentPeepsBoost(true) : 0;
     const float seasonBoost = SeasonalManager::HasInstance() ? SeasonalManager::Instance()->GetCurrentSeasonalRevenueBoost() : 0;
-    return engine::FloorToInteger<int32_t>((static_cast<float>(simulation->GetPeepsInThePark()) * (1 + peepsBoost) *
-                                             static_cast<float>(currentPrice) * (1 + seasonBoost)));
-}
-
-int32_t ParkEntrance::GetPriceBonusRatioStatus(int32_t price) const {
-    const SimulationManager* const simulation = SimulationManager::Instance();
-    return simulation ? static_cast<int32_t>(simulation->GetEntrancePriceBonusStatus(price)) : 0;
+    return engine::FloorToInteger<int32_t>(
+        (static_cast<float>(simulation->GetPeepsInThePark()) * (1 + peepsBoost) * static_cast<float>(currentPrice) * (1 + seasonBoost)));
 }
 
 // ---- Cash

@@ -39,14 +39,13 @@ public:
     int32_t GetCurrentPrice() const { return currentPrice; }
     void SetCurrentPrice(int32_t newPrice);  // 0 lets everybody in, after what waits was collected
     int32_t GetHourlyRevenue() const;
-    int32_t GetPriceBonusRatioStatus(int32_t price) const;  // how guests find it
 
     // ---- Cash
     double Cash() const { return till.Cash(); }
     int64_t GetStorageAmount() const;         // there is no room for more
     float GetStorageAmountToCollect() const;  // from so much on it is worth a tap
     bool IsFilledToCollect() const;
-    void AddCash();                           // until now, and then by what guests pay today
+    void AddCash();  // until now, and then by what guests pay today
     // Answers the amount. As CollectableBrick::CollectCash: with `shouldDelayLerp` the HUD counts later, for all registers at once.
     uint64_t CollectCash(bool playVFX, bool shouldDelayLerp = false);
     engine::DateTime LastCashCollectDateTime() const;

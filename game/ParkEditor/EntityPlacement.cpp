@@ -271,7 +271,8 @@ bool EntityPlacement::IsSeen(Point tile) const {
     const engine::Camera* const camera = CameraUtils::MainCamera();
     if (!camera) return true;
     const engine::Vector3 from = ParkUtils::CalculatePosition(tile, {1, 1}), way = camera->Host().Position() - from;
-    const engine::Vector2 onScreen = engine::Vector2(camera->ToScreen(from)) / engine::Vector2(engine::Engine::Get().GetHost().ScreenSize());
+    const engine::Vector2 onScreen =
+        engine::Vector2(camera->ToScreen(from)) / engine::Vector2(engine::Engine::Get().GetHost().ScreenSize());
     if (onScreen.x < 0.15f || onScreen.x > 0.85f || onScreen.y < 0.15f || onScreen.y > 0.75f) return false;
     const float length = std::hypot(way.x, way.z);
     for (float distance = ParkConstants::PARK_TILE_SIZE; distance < std::min(length, 8.f * ParkConstants::PARK_TILE_SIZE);
@@ -344,15 +345,6 @@ bool EntityPlacement::IsBesidePath() const {
     if (hand.entity->IsDecoration()) return true;
     const auto tiles = World::Instance()->GetTilesUnderneathEntity(*hand.entity, hand.entity->PositionInGrid());
     return std::ranges::any_of(tiles, [](const WorldBlock* tile) { return tile->GetFirstWalkableNeighbourConnected() != nullptr; });
-}
-
-std::vector<Point> EntityPlacement::GetPathsCoveredByCurrentEntity() const {
-    std::vector<Point> paths;
-    if (!InConstructionMode()) return paths;
-    const ParkEntity& entity = *hand.entity;
-    for (const WorldBlock* const block : World::Instance()->GetTilesUnderneathEntity(entity, entity.PositionInGrid()))
-        if (block->IsUsingPathTexture()) paths.push_back(block->index);
-    return paths;
 }
 
 // ---- Its buttons

@@ -40,7 +40,6 @@ public:
     bool IsValidPlacement() const { return hand.isValidPlacement; }      // no tile is taken, locked or off the map
     bool IsSafePlacement() const { return hand.isSafePlacement; }        // the tiles around a coaster's station are free as well
     bool IsOverWalkablePath() const { return !hand.coveredWalkablePaths.empty(); }
-    std::vector<Point> GetPathsCoveredByCurrentEntity() const;
     void OpenParkEntityEditorHUDView();
 
     bool IsMovingParkEntity() const { return hand.isMoving; }  // a finger does
@@ -103,9 +102,9 @@ private:
 
     void CheckForValidityChange();
     PlacementGrid GetAvailableTiles(Point position) const;  // Safe is a path that it would cover
-    bool IsTrackOnOwnLand() const;            // a coaster takes its track along
-    void ShowTrackInRed(bool on) const;       // it lies on land that is not the player's
-    void UpdateHUD() const;                   // a new verdict, or that nothing is in the hand any more
+    bool IsTrackOnOwnLand() const;                          // a coaster takes its track along
+    void ShowTrackInRed(bool on) const;                     // it lies on land that is not the player's
+    void UpdateHUD() const;                                 // a new verdict, or that nothing is in the hand any more
     ParkEditorViewCommandObject HUDCommand(ParkEditorViewCommand type) const;
 
     engine::Ref<ParkEditor> editor;

@@ -26,7 +26,6 @@
 #include "game/ParkEditor/EditMode.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/EntitySelection.h"
-#include "game/ParkEditor/IInteractable.h"
 #include "game/ParkEditor/InputFeedbackTimer.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
@@ -141,7 +140,6 @@ bool ParkTouches::TapOnSurroundings(Point2 tapPosition) {
     if (!hit) return false;
     if (auto* const signs = ParkExpansionIconMarkerManager::Instance())
         if (const auto* const land = hit->Host().Get<ParkExpansion>()) signs->OpenIconMarkerBubbles(*land);
-    if (auto* const toy = hit->Host().Get<IInteractable>()) toy->HandleInteraction();
     return hit->Host().Get<TappableEasterEgg>() != nullptr;  // it hears the tap by itself
 }
 

@@ -19,8 +19,7 @@ namespace Kelvane::Orvo {
 void SessionReports::SendGameVersionEvent() {
     const std::string& version = engine::Engine::Get().GetHost().GetDevice().applicationVersion;
     services::PlayFabClientAPI::Instance().WritePlayerEvent(
-        {"player_loaded_game", {{"GameVersion", version}}},
-        {[](const services::WriteEventResponse&) {
+        {"player_loaded_game", {{"GameVersion", version}}}, {[](const services::WriteEventResponse&) {
             AnalyticsWrapper::SendOnlineResponse(OnlineCall::SendGameVersion, true, "Sent Game Version Successful");
         }},
         {[](const services::PlayFabError& error) {
@@ -36,21 +35,13 @@ static const char* GetVipStatus(const Account& account) {
     return account.IsVIP() ? "VIP" : account.GetRecord().VIPCard.empty() ? "Not VIP" : "Previous VIP";
 }
 
-static int32_t CountEmptyTiles() {
-    const World* const world = World::Instance();
-    int32_t count = 0;
-    for (int32_t i = 0; world && i < world->Blocks().Length(); ++i)
-        if (const auto& block = world->Blocks().Get(i); block && !block->HasParkEntity()) ++count;
-    return count;
-}
-
 static void SendParkLaunch(const Account& account, const Wallet& wallet, const Park& park) {
     AnalyticsWrapper::SendEvent("parkLaunch", {{"softCurrency", wallet.GetSoftCurrency()},
                                                {"hardCurrency", wallet.GetHardCurrency()},
                                                {"heartCurrency", static_cast<int32_t>(wallet.GetHeartCurrency())},
                                                {"peepCount", ParkManager::GetCurrentPeepCount()},
                                                {"parkItemCount", static_cast<int32_t>(park.GetParkEntities().size())},
-                                               {"emptySpace", CountEmptyTiles()},
+                                               {"emptySpace", World::Instance()->EmptyTilesAmount()},
                                                {"parkLaunchPlayerLevel", account.playerLevel},
                                                {"parkLaunchVIPStatus", GetVipStatus(account)},
                                                {"fameCurrency", wallet.GetFameCurrency()},

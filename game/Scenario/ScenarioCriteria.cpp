@@ -8,8 +8,8 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/CoasterBrick.h"
-#include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkEntrance.h"
 #include "game/Park/ParkManager.h"
@@ -43,11 +43,12 @@ double AverageDecoration(const Park& park) {
     return rides.empty() ? 0 : sum / static_cast<double>(rides.size());
 }
 
+// By what guests have paid: a price that was only just set earns nothing yet.
 double RevenuePerHour(const Park& park) {
     double sum = park.GetParkEntrance().GetHourlyRevenue();
     for (const auto& entity : park.GetAllCollectableEntities())
-        if (const auto* const cashRegister = entity->GetBrick<CollectableBrick>(); cashRegister && entity->ConnectedToEntrance())
-            sum += cashRegister->GetHourlyRevenue();
+        if (const auto* const basic = entity->GetBrick<BasicBrick>(); basic && entity->ConnectedToEntrance())
+            sum += basic->GetCashFlowWithModifiers();
     return sum;
 }
 

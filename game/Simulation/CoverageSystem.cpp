@@ -126,10 +126,9 @@ float GetCoverage(CoverageTypeEnum type, const ParkEntity* inHand) {
         case CoverageTypeEnum::Pomwick:  // his props help nobody
             return park->GetAllRidesCount() ? 0 : 1;
         case CoverageTypeEnum::AllFlatRidesAndCoasters:
-            return SystemManager::IsPlayingWaterPark()
-                       ? GetShareOfPaths({CoverageTypeEnum::Coasters, CoverageTypeEnum::WaterParkRides})
-                       : GetShareOfPaths({CoverageTypeEnum::Coasters, CoverageTypeEnum::FamilyRides, CoverageTypeEnum::JuniorRides,
-                                          CoverageTypeEnum::ThrillRides});
+            return SystemManager::IsPlayingWaterPark() ? GetShareOfPaths({CoverageTypeEnum::Coasters, CoverageTypeEnum::WaterParkRides})
+                                                       : GetShareOfPaths({CoverageTypeEnum::Coasters, CoverageTypeEnum::FamilyRides,
+                                                                          CoverageTypeEnum::JuniorRides, CoverageTypeEnum::ThrillRides});
         default:
             return GetShareOfPaths([&, map = ReachMap::Instance()](Point tile) {
                 return map->IsServed(type, tile, inHand) || (inHand && inHand->CanInfluence(tile));
@@ -176,14 +175,5 @@ float CoverageSystem::GetWorldCoverageForType(CoverageTypeEnum type) {
 }
 
 float CoverageSystem::GetThrillAndCoasterCoverage() { return GetShareOfPaths({CoverageTypeEnum::Thrill, CoverageTypeEnum::Coasters}); }
-
-int32_t CoverageSystem::GetLoveBirdShopCount() {
-    const Park* const park = Park::Instance();
-    if (!park) return 0;
-    return static_cast<int32_t>(park->GetFilteredEntities([](const ParkEntity& entity) {
-                                        return ParkEntityIdentityHelper::IsLoveBirdShop(entity) && entity.ConnectedToEntrance();
-                                    })
-                                    .size());
-}
 
 }  // namespace Kelvane::Orvo

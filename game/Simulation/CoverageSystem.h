@@ -24,8 +24,6 @@ public:
     static float GetPathCoverageForType(CoverageTypeEnum type);
     static float GetWorldCoverageForType(CoverageTypeEnum type);  // of all the ground
     static float GetThrillAndCoasterCoverage();
-
-    static int32_t GetLoveBirdShopCount();  // those with a way to the entrance: guests drop more hearts for them
 };
 
 }  // namespace Kelvane::Orvo

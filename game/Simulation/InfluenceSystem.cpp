@@ -96,15 +96,11 @@ std::vector<std::shared_ptr<ParkEntity>> InfluenceSystem::GetInfluencingTypeEnti
 PlacementIndicatorData InfluenceSystem::GetIndicator(const ParkEntity& entity) {
     std::shared_ptr<const PlacementIndicatorData> indicator;
     const CardDatabase* const cards = CardDatabase::Instance();
-    const bool influences = entity.HasBrick(InfluenceBrick::TYPE) || entity.HasBrick(RealInfluenceBrick::TYPE) ||
-                            entity.HasBrick(RealCoverageBrick::TYPE);
+    const bool influences =
+        entity.HasBrick(InfluenceBrick::TYPE) || entity.HasBrick(RealInfluenceBrick::TYPE) || entity.HasBrick(RealCoverageBrick::TYPE);
     if (influences && cards && entity.card && cards->TryGetPlacementIndicator(entity.card->identificationName, indicator))
         return *indicator;
     return {};
-}
-
-bool InfluenceSystem::DoesPlacementIndicatorHaveType(const ParkEntity& entity, PlacementIndicatorTypeEnum type) {
-    return GetIndicator(entity).placementIndicatorType == type;
 }
 
 CoverageTypeEnum InfluenceSystem::GetCoverageType(const ParkEntity& entity) {

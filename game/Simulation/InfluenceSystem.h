@@ -37,7 +37,6 @@ public:
     static std::vector<std::shared_ptr<ParkEntity>> GetInfluencingTypeEntities(StatEnum stat);  // the placed ones that influence with it
     // What is shown while the entity is placed; an empty record for those that influence nothing.
     static PlacementIndicatorData GetIndicator(const ParkEntity& entity);
-    static bool DoesPlacementIndicatorHaveType(const ParkEntity& entity, PlacementIndicatorTypeEnum type);
     static CoverageTypeEnum GetCoverageType(const ParkEntity& entity);  // its main service
     static int32_t GetCoverage(const ParkEntity& entity);               // of that, in per cent
 

@@ -14,15 +14,4 @@ struct PresimulationResults {
     FoodTypeEnum lackOfDiversityFoodType = FoodTypeEnum::None;  // the least served one; Invalid when one is missing altogether
 };
 
-// What a scenario makes of the results.
-struct PresimulationModifiers {
-    float foodSatisfaction = 1, funSatisfaction = 1, hygieneSatisfaction = 1;
-
-    void ModifyResults(PresimulationResults& results) const {
-        results.foodSatisfaction *= foodSatisfaction;
-        results.funSatisfaction *= funSatisfaction;
-        results.hygieneSatisfaction *= hygieneSatisfaction;
-    }
-};
-
 }  // namespace Kelvane::Orvo

@@ -192,7 +192,6 @@ void SimulationManager::PresimulationCalculations(Park& park) {
         results.foodSatisfaction = results.funSatisfaction = results.hygieneSatisfaction = 50;
     }
     EventSystem::Dispatch<ParkSimulationEvents::OnSatisfactionCalculated>();
-    presimulationModifiers.ModifyResults(results);
     PresimCalculator::CalculateParkSatisfaction(results);
     const auto entrancePrice = GetEntrancePriceBonus();
     if (!entrancePrice) throw std::out_of_range("no entrance price bonus");

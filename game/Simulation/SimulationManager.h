@@ -31,8 +31,6 @@ public:
     void StartSimulation();             // something that counts has changed; not heard while the park loads or is being edited
     void StopPresimBackgroundUpdate();  // no second run without a change
     void SaveSimulation() { save.Request(); }
-    void SetPresimModifiers(const PresimulationModifiers& modifiers) { presimulationModifiers = modifiers; }
-    void ResetPresimModifiers() { presimulationModifiers = {}; }
 
     // ---- Guests
     const PresimulationResults& GetPresimulationResults() const { return presimulationResults; }  // of zeros before the first run
@@ -78,7 +76,6 @@ private:
     PresimCalculator presimCalculator;
     PresimulationResults presimulationResults;
     std::shared_ptr<const ParkStatistics> statistics;  // of the last run, if any: counting them anew takes a while in a large park
-    PresimulationModifiers presimulationModifiers;
     ParkValues parkValues;
     DelayedDirtyTrigger delayedDirtyTrigger{1};
     LateSave save{{this, &SimulationManager::WriteRecord}};

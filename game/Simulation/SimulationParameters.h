@@ -89,7 +89,6 @@ public:
 
     // ---- Waits
     static constexpr float GetInternetConnectionCheckTimeInMinutes() { return 2; }
-    static constexpr float GetVideoRewardTimeIntervalInMinutes() { return 0.5f; }
     static std::shared_ptr<const PushNoteData> GetPushNoteData();
 
     // ---- What VIPs have more of

@@ -31,11 +31,6 @@ int32_t DecoratedBrick::Decoration() const {
     }
     return std::min(decoration, 100) + bonus;
 }
-int32_t DecoratedBrick::GetDecorationBonus() const {
-    int32_t bonus = 0;
-    for (const ParkEntity* const prop : GetProps(Entity())) bonus += prop->GetStatValue(StatEnum::DecorationBonus);
-    return bonus;
-}
 float DecoratedBrick::GiftTreeBonusValue() const {
     int32_t percent = 0;
     for (const ParkEntity* const prop : GetProps(Entity()))

@@ -9,9 +9,8 @@ public:
     static constexpr BrickType TYPE{40};
     using Brick::Brick;
 
-    int32_t Decoration() const;          // at most 100, with the bonuses on top
-    int32_t GetDecorationBonus() const;  // those alone
-    float GiftTreeBonusValue() const;    // a ratio of the revenue
+    int32_t Decoration() const;        // at most 100, with the bonuses on top
+    float GiftTreeBonusValue() const;  // a ratio of the revenue
     bool IsInfluencedByGiftTreeProp() const;
     bool IsInfluencedByCanadaFireworkProp() const;
     static bool CanBeAffectedByProps(const ParkEntity& entity);

@@ -40,7 +40,6 @@ const std::string& RealInfluenceBrick::GetModifierSprite() const {
     return statModifier ? statModifier->modifierStat->sprite : NONE;
 }
 bool RealInfluenceBrick::ShouldDisplayStat() const { return data->ShouldBeDisplayed(data->influencingStat); }
-bool RealInfluenceBrick::DoesRequireConnectionToEntrance() const { return data->requiresConnectionToEntrance; }
 std::shared_ptr<const PlacementIndicatorData> RealInfluenceBrick::GetPlacementIndicator() const {
     std::shared_ptr<const PlacementIndicatorData> indicator;
     if (const CardDatabase* const cards = CardDatabase::Instance()) cards->TryGetPlacementIndicator(data->placementIndicatorId, indicator);

@@ -27,7 +27,6 @@ public:
     ModificationTypeEnum GetModificationType() const;
     const std::string& GetModifierSprite() const;
     bool ShouldDisplayStat() const;
-    bool DoesRequireConnectionToEntrance() const;
 
     int32_t GetModifierValue() const;            // at its card's level
     std::optional<int32_t> TryGetRange() const;  // in tiles; none reaches only the entity itself

@@ -22,8 +22,6 @@ public:
 
     int32_t CurrentParticlesSpeedStep() const { return currentParticlesSpeedStep; }  // 0: off
     void SetCustomParticlesStep(int32_t step);                                       // up to the card's totalSteps, the fastest
-    void IncreaseCustomParticlesSpeed() { SetCustomParticlesStep(currentParticlesSpeedStep + 1); }
-    void DecreaseCustomParticlesSpeed() { SetCustomParticlesStep(currentParticlesSpeedStep - 1); }
     const std::vector<engine::Color>& CustomParticlesColors() const { return customParticlesColors; }  // one for each emitter
     const std::vector<engine::Color>& CustomParticlesDefaultsColors() const { return customParticlesDefaultsColors; }
     void SetCustomParticlesColors(std::vector<engine::Color> colors);  // missing ones are the default

@@ -106,13 +106,17 @@ std::string ParkEntity::GetParkEntityName() const {
 }
 
 bool ParkEntity::IsCoaster() const { return HasBrick(CoasterBrick::TYPE); }
-bool ParkEntity::IsDecoration() const { return dynamic_cast<const PropData*>(card.get()) || (card && card->HasStatValue(StatEnum::Decoration)); }
+bool ParkEntity::IsDecoration() const {
+    return dynamic_cast<const PropData*>(card.get()) || (card && card->HasStatValue(StatEnum::Decoration));
+}
 bool ParkEntity::Serves(CoverageTypeEnum type) const {
     if (!card) return false;
     const std::vector<CoverageTypeEnum> types = card->CoverageType();
     return std::ranges::find(types, type) != types.end();
 }
-Brick* ParkEntity::FindBrick(BrickType brickType) const { return parkEntityConstruction ? parkEntityConstruction->Find(brickType) : nullptr; }
+Brick* ParkEntity::FindBrick(BrickType brickType) const {
+    return parkEntityConstruction ? parkEntityConstruction->Find(brickType) : nullptr;
+}
 
 int32_t ParkEntity::CountPlaced(const BaseCardData& card) {
     const Park* const park = Park::Instance();
@@ -151,9 +155,7 @@ void ParkEntity::SetRotation(RotationAngleMultiplier newRotation) {
     const RotationAngleMultiplier valid = turns >= 0 && turns < 4 ? newRotation : RotationAngleMultiplier::Rotated_0;
     if (std::exchange(rotation, valid) != valid) TellOfMove();
 }
-void ParkEntity::Rotate() {
-    SetRotation(static_cast<RotationAngleMultiplier>((static_cast<int32_t>(rotation) + 1) % 4));
-}
+void ParkEntity::Rotate() { SetRotation(static_cast<RotationAngleMultiplier>((static_cast<int32_t>(rotation) + 1) % 4)); }
 void ParkEntity::TellOfMove() {
     UpdateReach();
     parkEntityConstruction->Tell(&Brick::Moved);
@@ -171,10 +173,6 @@ Point ParkEntity::GetSizingForRotation(RotationAngleMultiplier forRotation) cons
     }
     const bool isSideways = forRotation == RotationAngleMultiplier::Rotated_90 || forRotation == RotationAngleMultiplier::Rotated_270;
     return isSideways ? Point{size.y, size.x} : size;
-}
-bool ParkEntity::IsSquare() const {
-    const auto* const building = dynamic_cast<const BaseParkEntityData*>(card.get());
-    return building && building->length == building->width;
 }
 
 bool ParkEntity::IsInRange(const ParkEntity& other, int32_t range) const {
@@ -276,7 +274,6 @@ void ParkEntity::UpdateUnderbuildingWorldBlocks(const ParkEntity& entity, bool i
                            (isApplyingCardValue || !isInEditor);
     LayGround(entity, !isOnGrass);
 }
-void ParkEntity::RemoveUnderbuildingWorldBlocks() { LayGround(*this, false); }
 void ParkEntity::AddPropUnderPath(bool isUnderbuildingPath) {
     hasPathTextureBase = isUnderbuildingPath;
     LayGround(*this, isUnderbuildingPath);

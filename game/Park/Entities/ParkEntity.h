@@ -91,9 +91,6 @@ public:
     RotationAngleMultiplier GetRotation() const { return rotation; }
     void SetRotation(RotationAngleMultiplier newRotation);
     void Rotate();
-    bool IsRotatedSideways() const {
-        return rotation == RotationAngleMultiplier::Rotated_90 || rotation == RotationAngleMultiplier::Rotated_270;
-    }
     Point GetCurrentSizing() const { return GetSizingForRotation(rotation); }
     Point GetSizingForRotation(RotationAngleMultiplier forRotation) const;
     int32_t GetHorizontalSize() const { return GetCurrentSizing().x; }
@@ -108,7 +105,6 @@ public:
     const Placement& GetBoundPlacement() const { return boundPlacement; }
     void NoteBoundPlacement() { boundPlacement = {positionInGrid, rotation}; }
 
-    bool IsSquare() const;                                                                  // its card's size
     bool IsInRange(const ParkEntity& other, int32_t range) const;                           // the tiles of both, one grown by the range
     engine::Rect GetRectFor(Point position, Point size = {1, 1}, int32_t range = 0) const;  // in tiles, within the world
     engine::Rect GetRectForInfluence() const;                                               // where it is, with its range
@@ -150,7 +146,6 @@ public:
 
     // The tiles below it become a path, or grass below props outside the editors.
     static void UpdateUnderbuildingWorldBlocks(const ParkEntity& entity, bool isApplyingCardValue);
-    void RemoveUnderbuildingWorldBlocks();            // grass
     void AddPropUnderPath(bool isUnderbuildingPath);  // the player paves the ground of a prop
 
     // ---- How it looks. What needs a scene object does nothing without one.

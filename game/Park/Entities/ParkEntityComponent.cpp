@@ -59,7 +59,7 @@ static void AddRideSound(engine::SceneObject& object, const BaseCardData& card) 
     const auto sound = engine::Assets::Load<engine::Template>("Sounds/Ride");
     if (!sound) return;
     const char* const clip = SystemManager::IsPlayingWaterPark() ? "Sounds/RideWater"
-                             : card.filter != FilterEnum::Thrill  ? "Sounds/RideOrgan"
+                             : card.filter != FilterEnum::Thrill ? "Sounds/RideOrgan"
                                                                  : "Sounds/RideMotor";
     sound->Instantiate(&object).Get<engine::AudioSource>()->clip = engine::Assets::Load<engine::SoundClip>(clip);
 }
@@ -125,7 +125,8 @@ void ParkEntityComponent::ShowPlaceholder() {
     const float height = static_cast<float>(building ? std::max(1, building->height) : 1) * ParkConstants::PARK_TILE_SIZE;
     boxPlaceholder = &engine::SceneObject::Create("Placeholder", visualComponentsParent.Get());
     boxPlaceholder->SetLocalPosition({0, height / 2, 0});
-    boxPlaceholder->SetLocalScale({static_cast<float>(size.x * ParkConstants::PARK_TILE_SIZE) - 1, height, static_cast<float>(size.y * ParkConstants::PARK_TILE_SIZE) - 1});
+    boxPlaceholder->SetLocalScale({static_cast<float>(size.x * ParkConstants::PARK_TILE_SIZE) - 1, height,
+                                   static_cast<float>(size.y * ParkConstants::PARK_TILE_SIZE) - 1});
     auto& box = boxPlaceholder->Add<engine::MeshRenderer>();
     box.SetMesh(engine::Assets::Load<engine::Mesh>("Meshes/Box"));
     box.SetColor({0.85f, 0.8f, 0.74f, 1});
@@ -156,22 +157,19 @@ void ParkEntityComponent::ApplyRotation() {
 
 void ParkEntityComponent::ReloadRendererReferences() {
     renderers.clear();
-    for (auto* const renderer : visualComponentsParent->GetAllBelow<engine::Renderer>(engine::Inactive::Include)) renderers.emplace_back(renderer);
+    for (auto* const renderer : visualComponentsParent->GetAllBelow<engine::Renderer>(engine::Inactive::Include))
+        renderers.emplace_back(renderer);
     sounds.clear();
-    for (auto* const sound : visualComponentsParent->GetAllBelow<engine::AudioSource>(engine::Inactive::Include)) sounds.emplace_back(sound);
+    for (auto* const sound : visualComponentsParent->GetAllBelow<engine::AudioSource>(engine::Inactive::Include))
+        sounds.emplace_back(sound);
     colors->UpdateRenderersAndMaterials();
-}
-
-bool ParkEntityComponent::IsVisibleByCameras() const {
-    engine::Vector3 place{0, 0, 0};
-    const float margin = 200;  // it is larger than its middle
-    return CameraUtils::Is2DObjectOnCamera(Host().Position(), {margin, margin, margin, margin}, place);
 }
 
 // ---- How it moves and sounds
 
 void ParkEntityComponent::SetAnimationEnabled(bool animationEnabled) {
-    for (auto* const built : visualComponentsParent->GetAllBelow<engine::BuiltModel>(engine::Inactive::Include)) built->speed = animationEnabled ? 1 : 0;
+    for (auto* const built : visualComponentsParent->GetAllBelow<engine::BuiltModel>(engine::Inactive::Include))
+        built->speed = animationEnabled ? 1 : 0;
     for (const auto& sound : sounds)
         if (sound) sound->SetEnabled(animationEnabled);
 }
@@ -194,7 +192,8 @@ void ParkEntityComponent::PlaySoundOnPeeps() {
     SoundManager* const sound = SoundManager::Instance();
     if (!sound || glm::distance(CameraUtils::ScreenToGround({center.x, center.y}), place) >= DISTANCE_FOR_PEEPS_SOUND) return;
     const SoundBank& bank = sound->SoundBank();
-    sound->PlaySound3D(entity->HasBrick(PlainBricks::BathroomBrick) ? bank.ToiletFlush3D : bank.ChaChing3D, place, DISTANCE_FOR_PEEPS_SOUND);
+    sound->PlaySound3D(entity->HasBrick(PlainBricks::BathroomBrick) ? bank.ToiletFlush3D : bank.ChaChing3D, place,
+                       DISTANCE_FOR_PEEPS_SOUND);
 }
 
 // ---- Its life
@@ -223,7 +222,9 @@ void ParkEntityComponent::OnUpdate() {
     if (state == ParkState::RegularMode && now >= nextCollectorBubbleTime) UpdateCollectorBubble();
 }
 
-void ParkEntityComponent::ResetCollectorBubbleDelay() { nextCollectorBubbleTime = engine::Clock::Time() + ParkDatabase::CollectorBubbleDelay(); }
+void ParkEntityComponent::ResetCollectorBubbleDelay() {
+    nextCollectorBubbleTime = engine::Clock::Time() + ParkDatabase::CollectorBubbleDelay();
+}
 void ParkEntityComponent::UpdateCollectorBubble() {
     const auto* const markers = ParkEntitiesIconMarkerManager::Instance();
     if (!markers || !markers->CanUpdateCollectorDelay()) return;

@@ -47,7 +47,6 @@ public:
     engine::SceneObject& GetVisualComponentsParent() const { return *visualComponentsParent; }
     // Something was added to the model or taken from it: it takes the entity's colours and lights.
     void ReloadRendererReferences();
-    bool IsVisibleByCameras() const;
 
     void SetAnimationEnabled(bool animationEnabled);  // with its sounds
     void SetExtrasInRideEnabled(bool extrasEnabled, bool shouldAffectLights);

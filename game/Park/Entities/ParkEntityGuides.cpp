@@ -39,7 +39,9 @@ void ParkEntityGuides::Mark(Marks& marks, const PlacementGrid& grid, const TileS
     const World* const world = World::Instance();
     if (!park || !world) return;
     for (const PlacementGrid::Tile& tile : grid.tiles) {
-        const TileColor color = tile.state == TileState::Free ? colors.free : tile.state == TileState::Blocked ? colors.blocked : colors.safe;
+        const TileColor color = tile.state == TileState::Free      ? colors.free
+                                : tile.state == TileState::Blocked ? colors.blocked
+                                                                   : colors.safe;
         if (color == TileColor::None || !world->IsWithinWorld(tile.index)) continue;
         engine::Vector3 place = world->GetPositionFromBlockIndex(tile.index);
         place.y = MARK_HEIGHT;
@@ -63,11 +65,6 @@ void ParkEntityGuides::PlaceOrUpdateTiles(const PlacementGrid& available, const 
     Mark(movingTiles, coasterSafe, {TileColor::Yellow, TileColor::Red, TileColor::Yellow});
 }
 void ParkEntityGuides::ReleaseMovingTiles() { Release(movingTiles); }
-void ParkEntityGuides::PlaceOrUpdateCoverageTiles(const PlacementGrid& covered, const TileStateColors& colors) {
-    Release(coverageTiles);
-    Mark(coverageTiles, covered, colors);
-}
-void ParkEntityGuides::ReleaseCoverageTiles() { Release(coverageTiles); }
 
 // ---- Four arrows around it
 
@@ -75,8 +72,8 @@ void ParkEntityGuides::CreateArrows(Arrows& arrows, bool turnWithIt, const engin
     const auto original = arrows[0] ? nullptr : engine::Assets::Load<engine::Template>(ARROW);
     if (!original) return;
     const ParkEntityComponent& looks = LooksOf(Host());
-    const Point size = looks.GetParkEntity()->GetSizingForRotation(turnWithIt ? RotationAngleMultiplier::Rotated_0
-                                                                              : looks.GetParkEntity()->GetRotation());
+    const Point size =
+        looks.GetParkEntity()->GetSizingForRotation(turnWithIt ? RotationAngleMultiplier::Rotated_0 : looks.GetParkEntity()->GetRotation());
     const float x = static_cast<float>(size.x + 1) * TILE / 2, z = static_cast<float>(size.y + 1) * TILE / 2;
     const engine::Vector3 places[] = {{0, 2, z}, {x, 2, 0}, {0, 2, -z}, {-x, 2, 0}};
     for (size_t i = 0; i < arrows.size(); ++i) {
@@ -108,7 +105,8 @@ void ParkEntityGuides::ShowAreaOfInfluence(bool isSelectedEntity, const engine::
     if (!world || entity.GetStatValue(StatEnum::CoverageRange) <= 0) return;
     const engine::Rect tiles = entity.GetRectForInfluence();
     const engine::Vector3 corner = world->GetPositionFromBlockIndex({static_cast<int32_t>(tiles.x), static_cast<int32_t>(tiles.y)});
-    const engine::Vector3 size{tiles.width * TILE, 0, tiles.height * TILE}, middle = corner - engine::Vector3{TILE / 2, 0, TILE / 2} + size * 0.5f;
+    const engine::Vector3 size{tiles.width * TILE, 0, tiles.height * TILE},
+        middle = corner - engine::Vector3{TILE / 2, 0, TILE / 2} + size * 0.5f;
     engine::SceneObject& frame = engine::SceneObject::Create("AreaOfInfluence", &Host());
     const float width = isSelectedEntity ? 1.2f : 0.6f, height = 0.3f + altitudeOffset;
     const std::pair<engine::Vector3, engine::Vector3> sides[] = {{{0, height, size.z / 2}, {size.x + width, 0.2f, width}},
@@ -168,9 +166,6 @@ void ParkEntityGuides::RemoveTint() {
     ColorizeParticles(Host(), engine::Color::WHITE);
 }
 
-void ParkEntityGuides::OnDestroyed() {
-    Release(movingTiles);
-    Release(coverageTiles);
-}
+void ParkEntityGuides::OnDestroyed() { Release(movingTiles); }
 
 }  // namespace Kelvane::Orvo

@@ -28,8 +28,6 @@ public:
     // ---- Marks on the ground: on the tiles that it needs, with those around a coaster's station, and on those that it serves.
     void PlaceOrUpdateTiles(const PlacementGrid& available, const PlacementGrid& coasterSafe, const TileStateColors& colors);
     void ReleaseMovingTiles();
-    void PlaceOrUpdateCoverageTiles(const PlacementGrid& covered, const TileStateColors& colors);
-    void ReleaseCoverageTiles();
 
     // ---- Four arrows around it
     void CreateMovingArrows();
@@ -60,7 +58,7 @@ private:
     void CreateArrows(Arrows& arrows, bool turnWithIt, const engine::Color& color);
     static void DestroyArrows(Arrows& arrows);
 
-    Marks movingTiles, coverageTiles;
+    Marks movingTiles;
     Arrows movingArrows, colorMovingArrows;
     engine::Ref<engine::SceneObject> areaOfEffect;
     engine::TweenPointer highlightAnimation, redTrackAnimation;

@@ -35,6 +35,7 @@
 #include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Simulation/InfluenceSystemTypes.h"
+#include "game/Social/PhotoBooth/PictureFrames.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -72,16 +73,19 @@ engine::Vector3 ParkEntity::GetPositionForIconMarker() const { return ParkUtils:
 
 static ParkEntityMarker ChooseMarker(const ParkEntity& entity) {
     const CardTypeEnum type = entity.card->cardType;
-    if (const auto* const breakable = entity.GetBrick<BreakableBrick>(); breakable && breakable->IsBroken()) return ParkEntityMarker::Broken;
+    if (const auto* const breakable = entity.GetBrick<BreakableBrick>(); breakable && breakable->IsBroken())
+        return ParkEntityMarker::Broken;
     if (!entity.IsOpen()) return ParkEntityMarker::NotOpen;
     if (type != CardTypeEnum::Prop && !entity.ConnectedToEntrance()) return ParkEntityMarker::Disconnected;
-    if (const auto* const cashRegister = entity.GetBrick<CollectableBrick>(); cashRegister && !cashRegister->IsInfluencedByCollectorBooth()) {
+    if (const auto* const cashRegister = entity.GetBrick<CollectableBrick>();
+        cashRegister && !cashRegister->IsInfluencedByCollectorBooth()) {
         const CollectableBrick::CollectStatus status = cashRegister->IsFilledToCollect();
         if (status == CollectableBrick::CollectStatus::Full) return ParkEntityMarker::CollectFull;
         if (status == CollectableBrick::CollectStatus::Collectable) return ParkEntityMarker::Collect;
     }
     if (const auto* const timer = entity.GetBrick<TimerBrick>(); timer && timer->CanBeCollected())
         return dynamic_cast<const JukeboxData*>(entity.card.get()) ? ParkEntityMarker::CorpCoins : ParkEntityMarker::Hearts;
+    if (dynamic_cast<const PhotoBoothData*>(entity.card.get()) && PictureFrames::IsNewFrameAvailable()) return ParkEntityMarker::NewFrame;
     // A collector booth calls from time to time, and this only keeps its call.
     const auto* const markers = ParkEntitiesIconMarkerManager::Instance();
     const ParkEntityIconMarker* const shown = markers ? markers->GetIconMarker(entity) : nullptr;
@@ -104,7 +108,8 @@ void ParkEntity::ApplyVisualState() {
     if (!component) return;
     const bool isVisiting = SystemManager::IsVisitingFriendPark();
     const auto* const breakable = GetBrick<BreakableBrick>();
-    const bool isBroken = breakable && breakable->IsBroken() && !isEditingOrVisualizing && !isVisiting && !SystemManager::IsInCorpChallenge();
+    const bool isBroken =
+        breakable && breakable->IsBroken() && !isEditingOrVisualizing && !isVisiting && !SystemManager::IsInCorpChallenge();
     const bool isAnimated = !isEditingOrVisualizing && (isVisiting || ShouldBeAnimated());
     component->Effects().SetBrokenVFX(isBroken);
     component->SetExtrasInRideEnabled(isAnimated, isEditingOrVisualizing);
@@ -117,7 +122,8 @@ void ParkEntity::ApplyVisualState() {
     const bool isBeingPainted = views.IsActiveView(View::ColorVariationSelectionHUDView);
     coaster->SetTrainPaused(!isAnimated || isBeingPainted, isBeingPainted);
     if (isBeingPainted)
-        views.UpdateView(View::ColorVariationSelectionHUDView, ColorSelectionViewCommandObject{ColorSelectionViewCommand::UpdateViewUI, this});
+        views.UpdateView(View::ColorVariationSelectionHUDView,
+                         ColorSelectionViewCommandObject{ColorSelectionViewCommand::UpdateViewUI, this});
 }
 
 // ---- Effects and highlights
@@ -173,19 +179,20 @@ void ParkEntity::StopDisplay() {
 
 namespace {
 
-constexpr TileStateColors PLACING{TileColor::Green, TileColor::Red, TileColor::Yellow}, REFUSED{TileColor::Yellow, TileColor::Red, TileColor::Yellow},
-    PAINTING{TileColor::White, TileColor::None, TileColor::None};
+constexpr TileStateColors PLACING{TileColor::Green, TileColor::Red, TileColor::Yellow},
+    REFUSED{TileColor::Yellow, TileColor::Red, TileColor::Yellow}, PAINTING{TileColor::White, TileColor::None, TileColor::None};
 constexpr engine::Color NO_ROOM{1, 0.16f, 0.14f, 1};
 
 PlacementGrid TilesOf(const ParkEntity& entity) {
-    return entity.GetWorld()->GetAvailableTiles(entity, entity.PositionInGrid(), 0, [](const WorldBlock&, const ParkEntity&) { return false; });
+    return entity.GetWorld()->GetAvailableTiles(entity, entity.PositionInGrid(), 0,
+                                                [](const WorldBlock&, const ParkEntity&) { return false; });
 }
 
 }  // namespace
 
 void ParkEntity::StartedEditing() {
     isEditingOrVisualizing = true;
-    parkEntityConstruction->Tell(&Brick::Moved);  // it influences those around the hand
+    parkEntityConstruction->Tell(&Brick::Moved);                                              // it influences those around the hand
     if (auto* const employer = GetBrick<StaffBrick>()) employer->AssignEntertainer(nullptr);  // comes back with the connection
     if (!component) return;
     component->Guides().CreateMovingArrows();
@@ -204,7 +211,6 @@ void ParkEntity::EndEditing() {
     if (component) {
         component->Guides().DestroyMovingArrows();
         component->Guides().ReleaseMovingTiles();
-        component->Guides().ReleaseCoverageTiles();
         RemoveTint();
     }
     UpdateIconMarkerPosition();
@@ -231,7 +237,6 @@ void ParkEntity::ExitColorVariationMode() {
     if (!component) return;
     component->Guides().DestroyColorMovingArrows();
     component->Guides().ReleaseMovingTiles();
-    component->Guides().ReleaseCoverageTiles();
 }
 
 // ---- Skins

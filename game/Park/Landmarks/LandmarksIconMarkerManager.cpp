@@ -27,7 +27,7 @@ static const bool markers = ParkStartUp::Add(
 static constexpr const char* MARKER_PATHS[] = {"Billboards/LandmarksIconMarkerUI",         "Billboards/LandmarksAdsIconMarkerUI",
                                                "Billboards/LandmarksHeliportIconMarkerUI", "Billboards/LandmarksTradingFairIconMarkerUI",
                                                "Billboards/LandmarksOfficeIconMarkerUI",   "Billboards/LandmarksTheMallIconMarkerUI",
-                                               "Billboards/LandmarksCasinoIconMarkerUI",        "Billboards/LandmarksMinigamesIconMarkerUI",
+                                               "Billboards/LandmarksCasinoIconMarkerUI",   "Billboards/LandmarksMinigamesIconMarkerUI",
                                                "Billboards/LandmarksCorpMallIconMarkerUI"};
 
 // ---- Their life
@@ -53,18 +53,6 @@ void LandmarksIconMarkerManager::CreateMarker(const std::string& markerPath) {
     if (!LandmarksManager::IsAvailable(marker->LandmarkType())) return marker->Host().Destroy();
     marker->Host().SetName(markerPath);
     landmarkIconMarkers.push_back(marker);
-}
-void LandmarksIconMarkerManager::RegisterMarker(const std::string& markerPath) {
-    const auto isIt = [&](const engine::Ref<LandmarkIconMarker>& marker) { return marker && marker->Host().Name() == markerPath; };
-    if (std::ranges::any_of(landmarkIconMarkers, isIt)) return DebugTools::LogError("The icon marker \"" + markerPath + "\" is there already");
-    CreateMarker(markerPath);
-}
-void LandmarksIconMarkerManager::UnregisterMarker(const std::string& markerPath) {
-    std::erase_if(landmarkIconMarkers, [&](const engine::Ref<LandmarkIconMarker>& marker) {
-        if (marker && marker->Host().Name() != markerPath) return false;
-        if (marker) marker->Host().Destroy();
-        return true;
-    });
 }
 
 void LandmarksIconMarkerManager::OnLandmarksIconMarkersViewOpened(engine::SceneObject& view) {
@@ -99,9 +87,6 @@ void LandmarksIconMarkerManager::UpdateAllLandmarkIcons() {
     for (const engine::Ref<LandmarkIconMarker>& marker : landmarkIconMarkers)
         if (marker) marker->UpdateIconMarkerToUse();
 }
-void LandmarksIconMarkerManager::UpdateLandmarkIconMarkersState(LandmarkMarkerEnum landmark) {
-    if (LandmarkIconMarker* const marker = GetLandmarkIconMarker(landmark)) marker->UpdateIconMarkerToUse();
-}
 
 // Who builds, paints or studies the park has no use for them.
 static std::optional<bool> AreShownAfter(const Event& gameEvent) {
@@ -112,12 +97,15 @@ static std::optional<bool> AreShownAfter(const Event& gameEvent) {
         case GameStateEvent::EntityBuildingState:
         case GameStateEvent::TerraformEditorState:
         case GameStateEvent::CoasterBuildingState:
-        case GameStateEvent::HeatmapsState: return false;
+        case GameStateEvent::HeatmapsState:
+            return false;
         case GameStateEvent::NormalGameState:
         case GameStateEvent::QuitCoasterBuildingState:
         case GameStateEvent::QuitHeatmapsState:
-        case GameStateEvent::QuitCoasterCameraState: return true;
-        default: return {};
+        case GameStateEvent::QuitCoasterCameraState:
+            return true;
+        default:
+            return {};
     }
 }
 

@@ -28,11 +28,6 @@ public:
     void OpenIconMarkerBubbles(LandmarkMarkerEnum landmark);
     bool CloseIconMarkerBubbles();  // answers whether one was open
     void UpdateAllLandmarkIcons();
-    void UpdateLandmarkIconMarkersState(LandmarkMarkerEnum landmark);
-
-    // One that comes and goes while the park is open, such as the corporation's mall.
-    void RegisterMarker(const std::string& markerPath);
-    void UnregisterMarker(const std::string& markerPath);
 
     // They stand in that view.
     void OnLandmarksIconMarkersViewOpened(engine::SceneObject& view);
@@ -40,7 +35,7 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
-    void ShowCollectedCoins(uint64_t coins) const;    // above the office
+    void ShowCollectedCoins(uint64_t coins) const;     // above the office
     void CreateMarker(const std::string& markerPath);  // unless the kind of park has no such landmark
 
     engine::Ref<engine::SceneObject> landmarkIconMarkersParent;  // owns them

@@ -177,7 +177,6 @@ bool Mall::Refresh() {
     LandmarksManager::Instance()->SaveLandmarks();
     return true;
 }
-bool Mall::IsMallReady() const { return dayEndsInTime >= Now(); }
 
 engine::TimeSpan Mall::GetRerollEndsIn() const {
     const engine::DateTime local = Now() - TimeManager::Instance().GetTimeZone();
@@ -276,19 +275,19 @@ void Mall::RerollConfirmation(engine::Callback<bool> onAnswer) {
     const int32_t cost = GetRerollCost();
     if (cost <= 0 || !Wallet::Instance()->HasEnough(CurrencyTypeEnum::Ticket, static_cast<uint64_t>(cost), Wallet::IfShort::OfferMore))
         return (void)onAnswer(false);
-    const auto question = GameDialog::Notice(
-        "view__mall_landmark__confirm_reroll_title", "view__mall_landmark__confirm_reroll_message",
-        {this,
-         [this, cost, onAnswer](const engine::Data&, GameDialogView*) {
-             onAnswer(Wallet::Instance()->Buy({{CurrencyTypeEnum::Ticket, static_cast<uint64_t>(cost)}}, [&] {
-                 ReportRefresh(cost);
-                 ++rerolls;
-                 GenerateDay();
-                 SoundManager::Play(&SoundBank::FlippedCardCommonNew);
-                 LandmarksManager::Instance()->SaveLandmarks();
-             }));
-         }},
-        "view__mall_landmark__refresh__button");
+    const auto question =
+        GameDialog::Notice("view__mall_landmark__confirm_reroll_title", "view__mall_landmark__confirm_reroll_message",
+                           {this,
+                            [this, cost, onAnswer](const engine::Data&, GameDialogView*) {
+                                onAnswer(Wallet::Instance()->Buy({{CurrencyTypeEnum::Ticket, static_cast<uint64_t>(cost)}}, [&] {
+                                    ReportRefresh(cost);
+                                    ++rerolls;
+                                    GenerateDay();
+                                    SoundManager::Play(&SoundBank::FlippedCardCommonNew);
+                                    LandmarksManager::Instance()->SaveLandmarks();
+                                }));
+                            }},
+                           "view__mall_landmark__refresh__button");
     question->closeButtonEnabled = question->ticketIconEnabled = true;
     question->cost = Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(cost));
     question->Show();

@@ -24,7 +24,6 @@ public:
     void WriteTo(LandmarksSaveData& record) const;
 
     bool Refresh();  // draws what is due. Called before the cards are shown; true when some are new
-    bool IsMallReady() const;
     std::shared_ptr<BaseCardData> GetCard(int32_t slot) const;  // none: nothing on offer
     int32_t GetCost(int32_t slot) const;                        // -1: it cannot be bought
     CurrencyTypeEnum GetCostType(int32_t slot) const;

@@ -5,6 +5,7 @@
 #include "engine/sound/AudioSource.h"
 #include "game/AI/PeepSpawner.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/RandomNumberGenerator.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/Park.h"
@@ -39,7 +40,7 @@ void TrainStationLandmark::OnCreated() {
 
 void TrainStationLandmark::OnStarted() {
     LandmarkBuilding::OnStarted();
-    EventSystem::Register<CampaignBoostEvents>(this);
+    EventSystem::Register<CampaignBoostEvents, GameStateEvent>(this);
     SoundManager* const sounds = SoundManager::Instance();
     if (!sounds) return;
     trainSound = &sounds->AddSfxObject(true);
@@ -55,8 +56,8 @@ void TrainStationLandmark::OnDestroyed() {
 
 // The one on its way arrives without a sound, and waits.
 void TrainStationLandmark::HandleEvent(const Event& gameEvent, const engine::Data&) {
-    if (gameEvent == CampaignBoostEvents::OnTrainShouldPause) isPaused = true;
-    if (gameEvent == CampaignBoostEvents::OnTrainShouldResume) isPaused = false;
+    if (gameEvent == CampaignBoostEvents::OnTrainShouldPause || gameEvent == GameStateEvent::MiniGameState) isPaused = true;
+    if (gameEvent == CampaignBoostEvents::OnTrainShouldResume || gameEvent == GameStateEvent::QuitMiniGameState) isPaused = false;
     if (isPaused && trainSound) trainSound->Stop();
 }
 

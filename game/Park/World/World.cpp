@@ -73,22 +73,11 @@ std::vector<WorldBlock*> World::GetWorldBlocks(Point position, Point footprint, 
             if (WorldBlock* const block = GetBlock({x, y}); block && (!shouldInclude || shouldInclude(*block))) blocks.push_back(block);
     return blocks;
 }
-std::vector<WorldBlock*> World::GetBlockNeighbours(Point position, Point footprint) const {
-    const auto isInside = [&](const WorldBlock& block) {
-        return block.index.x >= position.x && block.index.x < position.x + footprint.x && block.index.y >= position.y &&
-               block.index.y < position.y + footprint.y;
-    };
-    return GetWorldBlocks(position, footprint, 1, [&](const WorldBlock& block) { return !isInside(block); });
-}
 
 int32_t World::OccupiedTilesAmount() const {
     int32_t occupied = 0;
     for (int32_t i = 0; i < worldBlocks.Length(); ++i) occupied += worldBlocks.Get(i)->HasParkEntity();
     return occupied;
-}
-int32_t World::PercentageFilled() const {
-    const int32_t all = size.x * size.y;
-    return all ? engine::RoundToInteger<int32_t>(static_cast<float>(OccupiedTilesAmount()) / static_cast<float>(all) * 100) : 0;
 }
 
 // ---- What stands on it
@@ -124,9 +113,6 @@ void World::RemoveTilesUnderneathEntity(ParkEntity& entity) {
     for (WorldBlock* const block : GetWorldBlocks(bound.position, footprint, SimulationParameters::GetPeepParkKnowledge()))
         block->RemoveFromSightList(entity);
 }
-void World::ForceRefreshUnderbuildingWorldBlocks(const ParkEntity& entity) {
-    for (WorldBlock* const block : GetTilesUnderneathEntity(entity, entity.GetBoundPlacement().position)) block->UpdateParkTile();
-}
 
 // ---- What may stand where
 
@@ -141,16 +127,6 @@ PlacementGrid World::GetAvailableTiles(const ParkEntity& entity, Point position,
             const bool isBlocked = !block || (std::ranges::find(covered, block) != covered.end() && shouldExclude(*block, entity));
             grid.tiles.push_back({{x, y}, isBlocked ? TileState::Blocked : TileState::Free});
             grid.isFree &= !isBlocked;
-        }
-    return grid;
-}
-PlacementGrid World::GetWalkableTiles(const ParkEntity& entity, Point position) const {
-    const Point footprint = entity.GetCurrentSizing();
-    PlacementGrid grid;
-    for (int32_t x = position.x; x < position.x + footprint.x; ++x)
-        for (int32_t y = position.y; y < position.y + footprint.y; ++y) {
-            const WorldBlock* const block = GetBlock({x, y});
-            grid.tiles.push_back({{x, y}, block && block->IsWalkablePath() ? TileState::Safe : TileState::Free});
         }
     return grid;
 }
@@ -216,14 +192,6 @@ void World::RecalculatePathConnections() {
             toVisit.push_back(neighbour);
         }
     }
-}
-std::vector<WorldBlock*> World::GetPathFindingBlocksConnected(const WorldBlock& origin) const {
-    std::vector<WorldBlock*> connected;
-    for (const auto& [index, block] : pathFindingBlocks)
-        if (block != &origin && block->connectedToEntrance == origin.connectedToEntrance &&
-            (origin.connectedToEntrance || pathfinder->AreNodesConnectedUsingAStar(origin, *block)))
-            connected.push_back(block);
-    return connected;
 }
 
 void World::TileChanged(Point tile) {

@@ -62,10 +62,8 @@ public:
     using BlockTest = std::function<bool(const WorldBlock&)>;
     // Those of a footprint and so many tiles around it, column by column.
     std::vector<WorldBlock*> GetWorldBlocks(Point position, Point footprint, int32_t range, const BlockTest& shouldInclude = {}) const;
-    std::vector<WorldBlock*> GetBlockNeighbours(Point position, Point footprint) const;  // the ring of one tile around it
     int32_t OccupiedTilesAmount() const;
     int32_t EmptyTilesAmount() const { return size.x * size.y - OccupiedTilesAmount(); }
-    int32_t PercentageFilled() const;
 
     // ---- What stands on it
     // Writes the entity into the tiles below it and into what guests see around it. It notes the place, and is saved there whatever moves it.
@@ -73,13 +71,11 @@ public:
     void RemoveTilesUnderneathEntity(ParkEntity& entity);  // from where they were added
     // Those that it covers, without the gaps of a compound one.
     std::vector<WorldBlock*> GetTilesUnderneathEntity(const ParkEntity& entity, Point position) const;
-    void ForceRefreshUnderbuildingWorldBlocks(const ParkEntity& entity);  // its connection to the paths has changed
 
     // ---- What may stand where
     using Excludes = std::function<bool(const WorldBlock& tile, const ParkEntity& entity)>;
     // The tiles of the entity at a place, and so many around it. Only those that it covers are asked.
     PlacementGrid GetAvailableTiles(const ParkEntity& entity, Point position, int32_t influenceOffset, const Excludes& shouldExclude) const;
-    PlacementGrid GetWalkableTiles(const ParkEntity& entity, Point position) const;  // Safe is a path
     // The ring around the entity in which a path may be laid, two tiles deep at its narrow ends.
     PlacementGrid AreSafeTilesAvailable(const ParkEntity& entity, Point position) const;
     bool CanEntityBePlaced(Point modelSize, Point position) const;  // never on the last column and row
@@ -98,7 +94,6 @@ public:
     // After painting: who is open now, and who has a way to the entrance. Doubles don't matter.
     void UpdatePathFindingBlocks(const std::vector<Point>& addedPaths, const std::vector<Point>& removedPaths);
     void RecalculatePathConnections();
-    std::vector<WorldBlock*> GetPathFindingBlocksConnected(const WorldBlock& origin) const;
     Pathfinder& GetPathfinder() const { return *pathfinder; }
 
     void PlacePathProps();  // furnishes the paths as they lie now

@@ -31,9 +31,6 @@ static bool IsAtEntrance(const World& world, Point index, int32_t first, int32_t
     return index.y == 0 && index.x >= middle + first && index.x <= middle + last;
 }
 bool WorldBlock::IsParkEntranceTile() const { return IsAtEntrance(world, index, -3, 2); }
-bool WorldBlock::IsParkEntranceMiddleTiles() const { return IsAtEntrance(world, index, -2, 1); }
-bool WorldBlock::IsParkEntranceExtremeTileLeft() const { return IsAtEntrance(world, index, 2, 2); }
-bool WorldBlock::IsParkEntranceExtremeTileRight() const { return IsAtEntrance(world, index, -3, -3); }
 
 // ---- What is around it
 
@@ -50,7 +47,6 @@ std::vector<ParkEntity*> WorldBlock::GetNeighbouringParkEntities() const {
     }
     return entities;
 }
-bool WorldBlock::HasNeighbouringParkEntity() const { return !GetNeighbouringParkEntities().empty(); }
 bool WorldBlock::IsConnectedToParkEntity(const ParkEntity& entity) const {
     return GetParkEntity() == &entity || std::ranges::count(GetNeighbouringParkEntities(), &entity) > 0;
 }
@@ -64,14 +60,6 @@ WorldBlock* WorldBlock::GetFirstWalkableNeighbourConnected() const {
     for (const CompassDirection direction : CARDINAL_DIRECTIONS)
         if (IsNeighbourWalkable(direction) && GetWorldBlockAtConnection(direction)->connectedToEntrance)
             return GetWorldBlockAtConnection(direction);
-    return nullptr;
-}
-WorldBlock* WorldBlock::GetFirstEmptyNeighbour(bool onlyCardinal) const {
-    for (int32_t i = 0; i < 8; ++i) {
-        if (onlyCardinal && i % 2 == 0) continue;
-        WorldBlock* const neighbour = GetWorldBlockAtConnection(static_cast<CompassDirection>(i));
-        if (neighbour && !neighbour->HasParkEntity()) return neighbour;
-    }
     return nullptr;
 }
 bool WorldBlock::HasAnUnlockedNeighbor() const {
@@ -183,7 +171,8 @@ void WorldBlock::UpdateParkTile() { world.TileChanged(index); }
 PathShape WorldBlock::GetPathShape() const { return IsUsingPathTexture() ? FindPathShape(CalculatePathPattern()) : PathShape{}; }
 uint8_t WorldBlock::CalculatePathPattern() const {
     uint8_t pattern = 0;
-    for (int32_t i = 0; i < 8; ++i) pattern = static_cast<uint8_t>(pattern << 1 | (ShouldConnectPath(static_cast<CompassDirection>(i)) ? 1 : 0));
+    for (int32_t i = 0; i < 8; ++i)
+        pattern = static_cast<uint8_t>(pattern << 1 | (ShouldConnectPath(static_cast<CompassDirection>(i)) ? 1 : 0));
     return pattern;
 }
 // Below a building it joins only itself. Out of the park it leads at the entrance alone.
@@ -208,12 +197,14 @@ void WorldBlock::UpdateFence(bool updateNeighbours) {
     tileFence.ApplyFencePattern(CalculateFencePattern(), fenceTypeID, Get3DPosition());
     if (!updateNeighbours) return;
     for (const CompassDirection direction : CARDINAL_DIRECTIONS)
-        if (WorldBlock* const neighbour = GetWorldBlockAtConnection(direction); neighbour && neighbour->HasFence()) neighbour->UpdateFence(false);
+        if (WorldBlock* const neighbour = GetWorldBlockAtConnection(direction); neighbour && neighbour->HasFence())
+            neighbour->UpdateFence(false);
 }
 // North is the highest of four bits.
 uint8_t WorldBlock::CalculateFencePattern() const {
     uint8_t pattern = 0;
-    for (const CompassDirection direction : {CompassDirection::North, CompassDirection::East, CompassDirection::South, CompassDirection::West})
+    for (const CompassDirection direction :
+         {CompassDirection::North, CompassDirection::East, CompassDirection::South, CompassDirection::West})
         pattern = static_cast<uint8_t>(pattern << 1 | (ShouldConnectFence(direction) ? 1 : 0));
     return pattern;
 }

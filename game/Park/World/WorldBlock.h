@@ -36,9 +36,6 @@ public:
     bool IsLocked() const { return isLocked; }  // land that the player does not own
     bool IsUserEditable() const { return isUserEditable && !isLocked; }
     bool IsParkEntranceTile() const;  // one of the six
-    bool IsParkEntranceMiddleTiles() const;
-    bool IsParkEntranceExtremeTileLeft() const;  // the one with the largest column
-    bool IsParkEntranceExtremeTileRight() const;
 
     // ---- What may come here
     bool CanPlacePathOn() const { return !HasParkEntity() && !HasFence(); }
@@ -52,12 +49,10 @@ public:
     }
     bool IsNeighbourWalkable(CompassDirection direction) const;
     std::vector<ParkEntity*> GetNeighbouringParkEntities() const;  // each once
-    bool HasNeighbouringParkEntity() const;
     bool IsConnectedToParkEntity(const ParkEntity& entity) const;  // it stands here or beside
     bool IsConnectedToPath() const;                                // this or a neighbour is one that guests walk on
     WorldBlock* GetFirstWalkableNeighbour() const;
     WorldBlock* GetFirstWalkableNeighbourConnected() const;
-    WorldBlock* GetFirstEmptyNeighbour(bool onlyCardinal) const;
     bool HasAnUnlockedNeighbor() const;
     // Where guests on this tile step up to the entity, on the edge between.
     std::optional<engine::Vector3> GetNeighbouringParkEntityPositionForWalking(const ParkEntity& parkEntity) const;

@@ -52,6 +52,19 @@ TEST_F(GameNotificationServiceTest, ADayOfVisitsLeavesOneListOfWhatIsStillToCome
     }
 }
 
+TEST_F(GameNotificationServiceTest, TheParkCallsThatThePlayerHasLeft) {
+    Open();
+    for (const GameStatusEnum park : {GameStatusEnum::MainPark, GameStatusEnum::WaterPark}) {
+        GoToHub();
+        OpenFromHub(park);
+        Leave();
+        EXPECT_EQ(Texts().contains(Localized("pushnotes__d1")), park == GameStatusEnum::MainPark);
+        EXPECT_EQ(Texts().contains(Localized("pushnotes__waterpark__d1")), park == GameStatusEnum::WaterPark);
+        Host().Restore();
+        PlayScript();
+    }
+}
+
 TEST_F(GameNotificationServiceTest, SpeaksThePlayersLanguageAndKeepsSilentWhereTold) {
     Open();
     Leave();

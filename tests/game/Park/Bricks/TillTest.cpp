@@ -1,12 +1,14 @@
-#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/Till.h"
 
+#include "engine/core/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Time/TimeManager.h"
+#include "game/Missions/ObjectiveTargets.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
@@ -15,6 +17,8 @@
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Wallet.h"
+#include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioCriteria.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/SimulationManager.h"
 #include "tests/game/AI/BusyParkTest.h"
@@ -133,7 +137,8 @@ TEST_F(TillTest, NothingIsLostOnceABuildingGoes) {
         const uint64_t before = Wallet::Instance()->GetSoftCurrency();
         cases[i].leave(ride);
         const double room = ride.GetStatValue(StatEnum::Storage);
-        EXPECT_NEAR(static_cast<double>(Wallet::Instance()->GetSoftCurrency() - before), std::min(waiting + inHand, waiting + room) + refund, 3);
+        EXPECT_NEAR(static_cast<double>(Wallet::Instance()->GetSoftCurrency() - before),
+                    std::min(waiting + inHand, waiting + room) + refund, 3);
         if (i == 0) placement.OnParkEntityEditionCanceled(false);
     }
 }
@@ -152,6 +157,18 @@ TEST_F(TillTest, AFullRideEarnsOnOnceItsCardIsBetter) {
     Sleep(60);
     EXPECT_GT(TillOf(*ride).Cash(), storage);
     EXPECT_LT(TillOf(*ride).Cash(), storage + 100) << "the time for which it was full brings nothing";
+}
+
+// Else a mission or a scenario were won by a price that nobody will ever pay.
+TEST_F(TillTest, ANewPriceEarnsNothingBeforeGuestsHaveSeenIt) {
+    OpenBusyPark();
+    const auto count = [] { return ScenarioCriteria::Measure({.criteriaHash = engine::TextHash("RevenuePerHour")}, {}).value(); };
+    const auto before = static_cast<int32_t>(ObjectiveTargets::GetHourlyRevenue());
+    EXPECT_GT(before, 100);
+    EXPECT_NEAR(count(), before, 0.01 * before + 10);
+    for (const auto& ride : Park::Instance()->GetAllFlatRides()) TillOf(*ride).SetCurrentPrice(1'000'000);
+    EXPECT_LE(static_cast<int32_t>(ObjectiveTargets::GetHourlyRevenue()), before);
+    EXPECT_LE(count(), before + 10);
 }
 
 TEST_F(TillTest, EarnsOnAfterTheClockWasPutBack) {

@@ -2,6 +2,8 @@
 
 #include <filesystem>
 
+#include "game/AI/PeepThoughtData.h"
+#include "game/AI/PeepsThoughtsDisplayManager.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Social/SignIn/ChooseSaveGamePopupView.h"
@@ -83,6 +85,19 @@ TEST_F(SignInNetworksTest, ANewDeviceFindsThePlayersParkThroughTheirGamingNetwor
     Open();
     EXPECT_EQ(Player(), player);
     EXPECT_EQ(Belongings::Count(), park);
+}
+
+TEST_F(SignInNetworksTest, GuestsNameThePlayerOnceTheSocialNetworkKnowsThem) {
+    Open();
+    const auto isNamed = [] {
+        for (int i = 0; i < 100; ++i)
+            if (PeepsThoughtsDisplayManager::Instance()->GetMessageToDisplay({.type = ThoughtType::ReachedEuphoric})->useFacebook)
+                return true;
+        return false;
+    };
+    EXPECT_FALSE(isNamed());
+    Connect(Social);
+    EXPECT_TRUE(isNamed());
 }
 
 // Both were played: nothing of either goes unasked.
