@@ -188,8 +188,8 @@ static const bool announcement = Announcements::Add("VIP", 10, [](bool isForced)
     const engine::DateTime now = TimeManager::Instance().GetDateTime();
     const auto last = account.GetDate(&AccountSaveData::VIPPopup);
     const auto pack = Shop::GetShopPackOfId(Shop::SUBSCRIPTION_VIP);
-    const bool isDue = pack && Shop::HasInstance() && Shop::Instance()->ShouldShowPack(*pack) && !account.IsVIP() &&
-                       (!last || now > last->AddMonths(1));
+    const bool isDue = pack && FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::VipPurchase) && Shop::HasInstance() &&
+                       Shop::Instance()->ShouldShowPack(*pack) && !account.IsVIP() && (!last || now > last->AddMonths(1));
     if (!isForced && !isDue) return "";
     account.SetDate(&AccountSaveData::VIPPopup, now);
     return "Announcements/VIP";
