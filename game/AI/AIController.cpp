@@ -16,8 +16,10 @@ AIController::AIController(Actor& parent) : parent(parent), walkingLine(static_c
 
 engine::Task<WalkingFinishedEventArgs> AIController::GoToDestination(engine::Ref<const GridNode> destination,
                                                                      engine::Ref<ParkEntity> destinationEntity, bool isWalkingToEntrance) {
-    PeepComponent& body = parent.Body();
-    body.Animate({AnimType::Show});
+    const engine::Ref<PeepComponent> walker(&parent.Body());  // a scene that closes takes it first, and its mind a moment later
+    walker->Animate({AnimType::Show});
+    co_await engine::Until([] { return !World::Instance() || World::Instance()->GetPathfinder().MaySearch(); });
+    if (!walker) co_return WalkingFinishedEventArgs{};
     const World* const world = World::Instance();
     const WorldBlock* const origin = parent.GetAwareness().GetCurrentBlock();
     const auto* const target = static_cast<const WorldBlock*>(destination.Get());
@@ -45,8 +47,7 @@ engine::Task<WalkingFinishedEventArgs> AIController::GoToDestination(engine::Ref
         if (const auto doorstep = last->GetNeighbouringParkEntityPositionForWalking(*destinationEntity)) points.push_back(*doorstep);
     }
     if (points.empty()) co_return WalkingFinishedEventArgs{.result = true};
-    body.Animate({AnimType::Walk, GetWalkingLinePoints(std::move(points))});
-    const engine::Ref<PeepComponent> walker(&body);  // a scene that closes takes it first, and its mind a moment later
+    walker->Animate({AnimType::Walk, GetWalkingLinePoints(std::move(points))});
     co_await engine::Until([&walker] { return !walker || !walker->IsAnimating(); });
     co_return WalkingFinishedEventArgs{.result = true, .distance = static_cast<int32_t>(route.waypoints.size())};
 }

@@ -2,13 +2,26 @@
 
 #include <algorithm>
 #include <limits>
+#include <utility>
 
+#include "engine/core/Clock.h"
 #include "game/AI/GridNode.h"
+#include "game/Gfx/QualitySettings.h"
 
 namespace Kelvane::Orvo {
 
 Pathfinder::Pathfinder(Point gridSize)
     : gridSize(gridSize), places(static_cast<size_t>(gridSize.x) * static_cast<size_t>(gridSize.y)), openSet(gridSize.x * gridSize.y) {}
+
+bool Pathfinder::MaySearch() {
+    const int64_t now = engine::Clock::FrameCount();
+    if (std::exchange(frame, now) != now) searchesInFrame = 0;
+    const QualitySettings* const quality = QualitySettings::Instance();
+    const int32_t most = quality ? quality->GetMaxPeepsInPark() * quality->GetPeepPathfindingPercentage() / 100 : 0;
+    if (most > 0 && searchesInFrame >= most) return false;
+    ++searchesInFrame;
+    return true;
+}
 
 // The more promising one ranks higher.
 int32_t Pathfinder::Place::CompareTo(const Place& other) const {

@@ -20,6 +20,8 @@ public:
     };
 
     explicit Pathfinder(Point gridSize);
+    // Who walks asks first, and counts. When many set out at once, only as many search in one frame as the device can bear.
+    bool MaySearch();
     // Only straight steps. The origin itself may be blocked.
     Route OptimizedAStar(const GridNode& origin, const GridNode& destination);
 
@@ -38,6 +40,8 @@ private:
     std::vector<Place> places;  // by column and row of the tile
     Heap<Place> openSet;
     uint32_t currentSearch = 0;
+    int64_t frame = 0;
+    int32_t searchesInFrame = 0;
 };
 
 }  // namespace Kelvane::Orvo

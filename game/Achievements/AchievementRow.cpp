@@ -11,13 +11,14 @@
 #include "game/Achievements/AchievementManager.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Packs/CardPack.h"
+#include "game/Gfx/CelebrationFXManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/TaskRewardPanel.h"
 #include "game/UI/Widgets/ProgressBar.h"
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::AchievementRow, picture, title, description, progressText, progress, reward, bronzeMedal, silverMedal, goldMedal,
-        claimButton, doneLook, claimedMark)
+        claimButton, doneLook, claimedMark, medalGlow)
 REFLECT_OPERATIONS(Kelvane::Orvo::AchievementRow, UI_Claim)
 
 namespace Kelvane::Orvo {
@@ -52,8 +53,10 @@ void AchievementRow::Show(const AchievementData& achievement) {
 }
 
 void AchievementRow::UI_Claim() {
-    if (AchievementManager::HasInstance())
-        AchievementManager::Instance()->Claim(assetName, (reward ? reward->Host() : Host()).Position());
+    if (!AchievementManager::HasInstance()) return;
+    const bool isClaimed = AchievementManager::Instance()->Claim(assetName, (reward ? reward->Host() : Host()).Position());
+    CelebrationFXManager* const effects = CelebrationFXManager::Instance();
+    if (isClaimed && effects && medalGlow) effects->PlayAchievementVFX(*medalGlow);
 }
 
 }  // namespace Kelvane::Orvo

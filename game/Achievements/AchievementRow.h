@@ -31,6 +31,7 @@ private:
     engine::SceneObject *bronzeMedal = nullptr, *silverMedal = nullptr, *goldMedal = nullptr;
     engine::Button* claimButton = nullptr;
     engine::SceneObject *doneLook = nullptr, *claimedMark = nullptr;
+    engine::SceneObject* medalGlow = nullptr;  // while its claim is celebrated
 
     std::string assetName;
 };

@@ -30,7 +30,7 @@ namespace {
 constexpr float LOOPING_FX_DURATION = 20;        // seconds
 constexpr float MISSION_VFX_MAIN_DURATION = 1.2f;  // of the medal
 constexpr int BEFORE_ALL_SCREENS = 1000;
-constexpr const char *FIREWORKS = "Effects/Fireworks", *CONFETTI = "Effects/Confetti";
+constexpr const char *FIREWORKS = "Effects/Fireworks", *CONFETTI = "Effects/Confetti", *MEDAL = "Effects/Medal";
 
 template <auto EVENT>
 RewardFlight EndingWith(RewardFlight flight) {
@@ -149,14 +149,13 @@ engine::Task<> CelebrationFXManager::DelayStopConfetti() {
 
 // ---- The medal
 
-void CelebrationFXManager::PlayAchievementVFX(engine::SceneObject& canvasVFX, const RewardFlight& tickets) {
+void CelebrationFXManager::PlayAchievementVFX(engine::SceneObject& canvasVFX) {
     if (medalCanvas) medalCanvas->SetActive(false);
     currentAchievementAnimation.Stop();
     medalCanvas = &canvasVFX;
     canvasVFX.SetActive(true);
-    Play(achievementMedalVFX, CONFETTI);
+    Play(achievementMedalVFX, MEDAL);
     currentAchievementAnimation = engine::StartTask(HideMedalWhenDone());
-    PlayShopItemTicketsVFX(tickets);
 }
 
 engine::Task<> CelebrationFXManager::HideMedalWhenDone() {

@@ -69,7 +69,7 @@ public:
     void ClearConfetti();
     engine::Task<> DelayStopConfetti();
     // `canvasVFX` belongs to the achievement and is shown meanwhile. A further one cuts the first short.
-    void PlayAchievementVFX(engine::SceneObject& canvasVFX, const RewardFlight& tickets);
+    void PlayAchievementVFX(engine::SceneObject& canvasVFX);
     static bool IsPlayingVFX();  // nothing may interrupt it now
 
 private:

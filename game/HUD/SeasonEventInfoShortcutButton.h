@@ -9,7 +9,11 @@ class Label;
 
 namespace Kelvane::Orvo {
 
-// Leads from the main HUD to the season's event, with its picture and its name. It is not there without one.
+class BadgeCounter;
+class Countdown;
+
+// Leads from the main HUD to the season's event, with its picture and its name, the time that is left and how much there is to take. It is
+// not there without one.
 class SeasonEventInfoShortcutButton final : public HideableHUDElement, public IEventObserver {
 public:
     REFLECTED;
@@ -19,13 +23,17 @@ public:
 
 protected:
     void OnCreated() override;
-    void OnStarted() override { RefreshDisplay(); }
+    void OnEnabled() override { RefreshDisplay(); }
 
 private:
+    static int32_t GetNotificationsCount();  // rewards to take, the pack for a video, the pay of a finished search
     void RefreshDisplay();
+    void ShowLook();
 
     engine::Image* picture = nullptr;
     engine::Label* caption = nullptr;
+    Countdown* timer = nullptr;
+    BadgeCounter* notificationBadge = nullptr;
 };
 
 }  // namespace Kelvane::Orvo

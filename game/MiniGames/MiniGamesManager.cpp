@@ -165,7 +165,8 @@ MiniGamesManager::Result MiniGamesManager::Finish(MiniGameTypeEnum game, const M
                                                  {"miniGameDoneBracket", score.GetWinningBracket()},
                                                  {"miniGameDoneScore", score.GetPoints()},
                                                  {"miniGameDonePlayerLevel", Account::GetPlayerLevel()},
-                                                 {"isInChallenge", result.isForEvent}});
+                                                 {"isInChallenge", result.isForEvent},
+                                                 {"teddybearsWon", static_cast<int32_t>(result.GetSum().AmountOf(CurrencyTypeEnum::Teddy))}});
     return result;
 }
 

@@ -14,9 +14,13 @@ namespace Kelvane::Orvo {
 
 REFLECT(LevelUnlockedItem, icon, currencyAmountLabel, coasterMarker, coasterMarkerText)
 
+engine::Color LevelUnlockedItem::GetTint(const BaseCardData& card) {
+    return card.cardType == CardTypeEnum::Color ? BaseCardData::GetColorFromCode(card.red) : engine::Color::WHITE;
+}
+
 void LevelUnlockedItem::ShowCard(const BaseCardData& card, bool isLocked) {
     if (icon) icon->SetPicture(card.GetImage());
-    if (icon) icon->SetColor(card.cardType == CardTypeEnum::Color ? BaseCardData::GetColorFromCode(card.red) : engine::Color::WHITE);
+    if (icon) icon->SetColor(GetTint(card));
     SetShown(icon, icon && icon->GetPicture());
     SetShown(currencyAmountLabel, false);
     const CoasterTypeEnum coasterType = card.GetCoasterType();

@@ -31,7 +31,8 @@ void SessionReports::SendGameVersionEvent() {
 // ---- A park is entered
 
 // Only who was a VIP has ever had the VIPs' monthly pack.
-static const char* GetVipStatus(const Account& account) {
+const char* SessionReports::GetVIPStatus() {
+    const Account& account = *Account::Instance();
     return account.IsVIP() ? "VIP" : account.GetRecord().VIPCard.empty() ? "Not VIP" : "Previous VIP";
 }
 
@@ -43,7 +44,7 @@ static void SendParkLaunch(const Account& account, const Wallet& wallet, const P
                                                {"parkItemCount", static_cast<int32_t>(park.GetParkEntities().size())},
                                                {"emptySpace", World::Instance()->EmptyTilesAmount()},
                                                {"parkLaunchPlayerLevel", account.playerLevel},
-                                               {"parkLaunchVIPStatus", GetVipStatus(account)},
+                                               {"parkLaunchVIPStatus", SessionReports::GetVIPStatus()},
                                                {"fameCurrency", wallet.GetFameCurrency()},
                                                {"parkLaunchParkContext", SystemManager::Instance()->CurrentGameStatus()}});
 }

@@ -7,6 +7,7 @@ class SessionReports {
 public:
     static void SendGameVersionEvent();
     static void SendParkEnteredAnalytics();
+    static const char* GetVIPStatus();  // "VIP", "Previous VIP" or "Not VIP"
 };
 
 }  // namespace Kelvane::Orvo

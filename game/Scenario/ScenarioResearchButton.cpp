@@ -10,6 +10,7 @@
 #include "game/Scenario/ScenarioResearchManager.h"
 #include "game/Scenario/ScenarioResearchView.h"
 #include "game/Tutorial/TutorialTypes.h"
+#include "game/UI/Animations/JumpingFeedback.h"
 #include "game/UI/Widgets/ButtonUtils.h"
 #include "game/UI/Widgets/Countdown.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -46,6 +47,7 @@ void ScenarioResearchButton::Refresh() {
         const auto picture = offer ? engine::Assets::Load<engine::Picture>(offer->image) : nullptr;
         icon->SetPicture(picture ? picture : ownPicture);
         ButtonUtils::ApplyGrayscaleToChildImages(icon->Host(), isRunning);
+        if (auto* const jumping = icon->Host().Get<JumpingFeedback>()) jumping->SetEnabled(!isRunning);  // there is something to do
     }
     SetShown(startLabel, !end);
     SetShown(openLabel, isReady);

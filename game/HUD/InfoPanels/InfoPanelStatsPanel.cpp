@@ -105,12 +105,12 @@ void InfoPanelStatsPanel::Show(Rows rows) {
 
 // ---- Its rows
 
-void InfoPanelStatsPanel::Add(Rows& rows, const char* key, const std::string& value) {
-    rows.push_back({TryGetStatDescription(key), value, UsualGround()});
+void InfoPanelStatsPanel::Add(Rows& rows, const char* key, const std::string& value, bool isBoosted) {
+    rows.push_back({TryGetStatDescription(key), value, isBoosted ? SpecialGround() : UsualGround()});
 }
-void InfoPanelStatsPanel::Add(Rows& rows, const char* key, float value) {
-    const auto description = TryGetStatDescription(key);
-    if (description) rows.push_back({description, BaseCardData::GetStatValueText(value, false, {}, *description), UsualGround()});
+void InfoPanelStatsPanel::Add(Rows& rows, const char* key, float value, bool isBoosted) {
+    if (const auto description = TryGetStatDescription(key))
+        Add(rows, key, BaseCardData::GetStatValueText(value, false, {}, *description), isBoosted);
 }
 
 void InfoPanelStatsPanel::AddEntityStat(Rows& rows, const ParkEntity& entity, StatEnum stat, int32_t value) {
@@ -173,18 +173,13 @@ InfoPanelStatsPanel::Rows InfoPanelStatsPanel::RowsOfEntrance() const {
     Add(rows, "QualityPrice", priceQuality);
     const MainHUDView* const hud = MainHUDView::Instance();
     const SimulationManager* const simulation = SimulationManager::Instance();
-    const SeasonalManager* const seasons = SeasonalManager::HasInstance() ? SeasonalManager::Instance() : nullptr;
-    const auto markSeason = [&rows](float boost) {
-        if (boost > 0) rows.back().ground = SpecialGround();
-    };
-    if (hud && simulation) {
-        Add(rows, "Load", std::to_string(std::max(0, hud->GetCurrentPeepAmountValue())) + " / " + std::to_string(simulation->RealParkCapacity()));
-        markSeason(seasons ? seasons->GetCurrentSeasonalPeepsBoost() : 0);
-    }
-    if (const Park* const park = Park::Instance()) {
-        Add(rows, "HourlyRevenue", static_cast<float>(park->GetParkEntrance().GetHourlyRevenue()));
-        markSeason(seasons ? seasons->GetCurrentSeasonalRevenueBoost() : 0);
-    }
+    const SeasonalManager* const seasons = SeasonalManager::Instance();
+    if (hud && simulation)
+        Add(rows, "Load", std::to_string(std::max(0, hud->GetCurrentPeepAmountValue())) + " / " + std::to_string(simulation->RealParkCapacity()),
+            seasons && seasons->GetCurrentSeasonalPeepsBoost() > 0);
+    if (const Park* const park = Park::Instance())
+        Add(rows, "HourlyRevenue", static_cast<float>(park->GetParkEntrance().GetHourlyRevenue()),
+            seasons && seasons->GetCurrentSeasonalRevenueBoost() > 0);
     return rows;
 }
 

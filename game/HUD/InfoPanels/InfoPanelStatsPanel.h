@@ -42,8 +42,8 @@ private:
         engine::Color ground;
     };
     using Rows = std::vector<Row>;
-    static void Add(Rows& rows, const char* key, float value);
-    static void Add(Rows& rows, const char* key, const std::string& value);
+    static void Add(Rows& rows, const char* key, float value, bool isBoosted = false);
+    static void Add(Rows& rows, const char* key, const std::string& value, bool isBoosted = false);
     static void AddEntityStat(Rows& rows, const ParkEntity& entity, StatEnum stat, int32_t value);
     static void AddCoverage(Rows& rows, const ParkEntity& entity);
     static std::string GetDurabilityText(const ParkEntity& entity);

@@ -19,6 +19,7 @@
 #include "game/Park/ParkEntrance.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Player/Account.h"
+#include "game/Player/SessionReports.h"
 #include "game/Player/Wallet.h"
 #include "game/Social/PhotoBooth/PictureFrames.h"
 #include "game/Tutorial/TutorialManager.h"
@@ -76,7 +77,7 @@ void ParkEntityIconMarker::CollectCollectorBooth(ParkEntity& collectorBooth) {
             if (auto* const cashRegister = entity->GetBrick<CollectableBrick>()) sum += cashRegister->CollectCash(false, true);
     if (sum) {
         ShowCollectorVFX(collectorBooth, before, sum);
-        AnalyticsWrapper::SendEvent("collectorBuildingCollected", {{"collectorVIPStatus", Account::Instance()->IsVIP() ? "VIP" : "Not VIP"},
+        AnalyticsWrapper::SendEvent("collectorBuildingCollected", {{"collectorVIPStatus", SessionReports::GetVIPStatus()},
                                                                    {"collectorPlayerLevel", Account::GetPlayerLevel()}});
     }
     ParkEntitiesIconMarkerManager::UpdateAndShowParkEntityIconMarker(collectorBooth, Marker::None);

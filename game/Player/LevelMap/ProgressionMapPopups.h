@@ -2,6 +2,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/core/Vectors.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewId.h"
 
@@ -19,6 +20,7 @@ class RowList;
 struct ProgressionRewardDetailsData {
     std::shared_ptr<engine::Picture> picture;
     std::string title, subTitle, description;  // the second one may be empty
+    engine::Color tint = engine::Color::WHITE;  // of the picture
     bool operator==(const ProgressionRewardDetailsData&) const = default;
 };
 

@@ -17,6 +17,7 @@
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
+#include "game/Player/SessionReports.h"
 #include "game/Shop/PurchaseDelivery.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTables.h"
@@ -74,7 +75,7 @@ engine::Task<QuelmIAPManager::Outcome> QuelmIAPManager::PurchaseItem(std::string
         const Outcome outcome = ended.outcome.value_or(Outcome::OnItsWay);
         if (outcome == Outcome::OnItsWay) GameDialog::Notice("shop__on_its_way__title", "shop__on_its_way__message")->Show();
         if (outcome != Outcome::Failed) co_return outcome;
-        auto question = AskToTryAgain();
+        auto question = AskToTryAgain(productId);
         if (!co_await question) co_return outcome;
     }
 }
@@ -141,7 +142,7 @@ std::string QuelmIAPManager::GetLocalizedPrice(const std::string& productId) con
     return product && product->isAvailable ? product->priceText : "";
 }
 
-engine::Task<bool> QuelmIAPManager::AskToTryAgain() {
+engine::Task<bool> QuelmIAPManager::AskToTryAgain(std::string productId) {
     const auto isAccepted = std::make_shared<bool>(false);
     const auto dialog = GameDialog::Notice("popup__purchase_canceled__title", "popup__purchase_canceled__message",
                                            {this, [isAccepted](const engine::Data&, GameDialogView*) { *isAccepted = true; }},
@@ -149,7 +150,8 @@ engine::Task<bool> QuelmIAPManager::AskToTryAgain() {
     dialog->closeButtonEnabled = true;
     dialog->Show();
     co_await engine::Until([] { return !ModalPanelsManager::Instance()->IsRequested(View::GameDialogView); });
-    AnalyticsWrapper::SendEvent("purchaseFail", {{"purchaseRetry", *isAccepted ? "Yes" : "No"},
+    AnalyticsWrapper::SendEvent("purchaseFail", {{"purchaseFailProductID", productId},
+                                                 {"purchaseRetry", *isAccepted ? "Yes" : "No"},
                                                  {"purchaseFailParkContext", SystemManager::Instance()->CurrentGameStatus()}});
     co_return *isAccepted;
 }
@@ -171,13 +173,14 @@ engine::Task<> QuelmIAPManager::RestoreAndTell() {
     GameDialog::Notice("subscription__vip", isVIP ? "shop_button__error_VIP" : "view__settings__restore_vip__error")->Show();
 }
 
-static const bool subscription = SpecialPacks::Add(
-    Shop::SUBSCRIPTION_VIP, {.canGive = &SystemManager::IsPlayingMainPark, .give = [] {
-                                 AnalyticsWrapper::SendEvent("subscribeToVIP", {{"subscribeVIPStatus", "VIP"},
-                                                                                {"subscribePlayerLevel", Account::GetPlayerLevel()}});
-                                 CardInventory::GiveMonthlyVIPPack(true, false);
-                                 Announcements::Show("VIP", true);
-                             }});
+static void WelcomeSubscriber() {
+    AnalyticsWrapper::SendEvent("subscribeToVIP", {{"subscribeVIPStatus", SessionReports::GetVIPStatus()},
+                                                   {"subscribePlayerLevel", Account::GetPlayerLevel()}});
+    CardInventory::GiveMonthlyVIPPack(true, false);
+    Announcements::Show("VIP", true);
+}
+static const bool subscription =
+    SpecialPacks::Add(Shop::SUBSCRIPTION_VIP, {.canGive = &SystemManager::IsPlayingMainPark, .give = &WelcomeSubscriber});
 
 // Once a month whoever has no subscription reads of it, and new subscribers at once that it runs.
 static const bool announcement = Announcements::Add("VIP", 10, [](bool isForced) -> std::string {
@@ -185,8 +188,8 @@ static const bool announcement = Announcements::Add("VIP", 10, [](bool isForced)
     const engine::DateTime now = TimeManager::Instance().GetDateTime();
     const auto last = account.GetDate(&AccountSaveData::VIPPopup);
     const auto pack = Shop::GetShopPackOfId(Shop::SUBSCRIPTION_VIP);
-    const bool isDue =
-        pack && Shop::HasInstance() && Shop::Instance()->ShouldShowPack(*pack) && !account.IsVIP() && (!last || now > last->AddMonths(1));
+    const bool isDue = pack && FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::VipPurchase) && Shop::HasInstance() &&
+                       Shop::Instance()->ShouldShowPack(*pack) && !account.IsVIP() && (!last || now > last->AddMonths(1));
     if (!isForced && !isDue) return "";
     account.SetDate(&AccountSaveData::VIPPopup, now);
     return "Announcements/VIP";

@@ -40,7 +40,7 @@ private:
     };
     void OnPurchased(const services::StorePurchase& bought);
     void OnFailed(const std::string& productId, services::PurchaseFailure reason);
-    engine::Task<bool> AskToTryAgain();
+    engine::Task<bool> AskToTryAgain(std::string productId);
     engine::Task<> RestoreAndTell();
     void SetVIP(bool isVIP);
     // The backend's inventory may have a copy of what was bought here: it goes, or it would be given again.

@@ -14,4 +14,11 @@ void JumpingFeedback::OnUpdate() {
     object.SetLocalScale(rest.scale - engine::UP * (0.1f * swing));
 }
 
+void JumpingFeedback::OnDisabled() {
+    engine::SceneObject& object = image ? *image : Host();
+    if (!rest.IsKnown(object)) return;
+    object.SetLocalPosition(rest.position);
+    object.SetLocalScale(rest.scale);
+}
+
 }  // namespace Kelvane::Orvo

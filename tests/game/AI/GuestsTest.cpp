@@ -3,6 +3,8 @@
 #include <map>
 
 #include "game/AI/GuestPeepComponent.h"
+#include "game/AI/Pathfinder.h"
+#include "game/Gfx/QualitySettings.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/ParkManager.h"
@@ -24,6 +26,21 @@ TEST_F(GuestsTest, WalkOnThePathsOfAnEmptyPark) {
     EXPECT_EQ(Spawner().GetCurrentAmountOfVisualPeeps(), 70);
     Pass(4);
     SavePicture("Guests");
+}
+
+TEST_F(GuestsTest, TakeTurnsInLookingForAWayOnAWeakDevice) {
+    OpenPark(true);
+    PaintPaths(Streets());
+    ASSERT_TRUE(QualitySettings::Instance()->TryChangeSettings(QualityLevel::Low));  // 80 guests, a quarter of them at a time
+    for (int i = 0; i < 60; ++i) Spawner().SpawnPeep(true);
+    std::map<const GuestPeepComponent*, engine::Vector3> places;
+    for (const GuestPeepComponent* const guest : Guests()) places[guest] = guest->GroundPosition();
+    int32_t searches = 0;
+    while (searches < 100 && World::Instance()->GetPathfinder().MaySearch()) ++searches;
+    EXPECT_LE(searches, 20);
+    Pass(2);
+    const auto stands = [&](const GuestPeepComponent* guest) { return places.contains(guest) && guest->GroundPosition() == places[guest]; };
+    EXPECT_EQ(std::ranges::count_if(Guests(), stands), 0) << "everybody's turn comes";
 }
 
 // Looks at every guest once a second.

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/Achievements/AchievementManager.h"
 #include "game/Achievements/AchievementsView.h"
+#include "game/Gfx/CelebrationFXManager.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
@@ -182,6 +183,9 @@ TEST_F(TaskScreensTest, AnAchievementIsClaimed) {
     TapElement(View::AchievementsView, "claimButton");
     EXPECT_EQ(stateOf("Medal_Earner_1"), AchievementState::Closed);
     EXPECT_GT(Wallet::Instance()->GetHardCurrency(), tickets);
+    EXPECT_TRUE(CelebrationFXManager::IsPlayingVFX()) << "stars for the medal";
+    Pass(0.3);
+    Picture("Tasks8_Medal");
     EXPECT_TRUE(PassUntil([] { return IsOpen(View::CeremonyView); }, 10)) << "the pack comes";
     for (int i = 0; i < 60 && CardCeremonies::Instance().IsBusy(); ++i) {
         Host().Tap(i % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));

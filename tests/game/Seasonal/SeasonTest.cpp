@@ -5,6 +5,7 @@
 #include "engine/render/Material.h"
 #include "engine/scene/SceneWorld.h"
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "engine/ui/Text.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -27,6 +28,7 @@
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/Views/ShopDialogView.h"
 #include "game/Shop/Views/ShopView.h"
+#include "game/UI/Widgets/BadgeCounter.h"
 #include "game/ViewManager/GameDialog.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/Engagement/VisitTest.h"
@@ -43,6 +45,11 @@ protected:
         return PassUntil([=] { return engine::SceneWorld::Get().Find(std::string("Park_") + season) != nullptr; }, 30);
     }
     static bool IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
+    static std::string CountOnButton() {  // of what waits in the season's screen
+        const auto* const badge = FindElement(View::MainHUDView, "seasonInfoShortcutButton")->GetBelow<BadgeCounter>();
+        const auto* const text = badge->Host().GetBelow<engine::Label>();
+        return text ? text->GetText() : "";
+    }
     static void DoMissions(int32_t count) {
         for (int32_t i = 0; i < count; ++i) Account::Instance()->RegisterCompletedMission();
         EventSystem::Dispatch(Event(GameplayEvent::MissionCompleted));
@@ -128,6 +135,8 @@ TEST_F(SeasonTest, ShowsItsWayAndPays) {
     OpenAt({2026, 7, 1}, LEVEL);
     DoMissions(8);
     ReadAll("Season0_News");
+    const auto waiting = Seasons().EventMilestoneTracker()->GetUnclaimed(RewardTrack::Free).size();
+    EXPECT_EQ(CountOnButton(), std::to_string(waiting + 1)) << "and the pack for a video, but nothing of the pass";
     TapElement(View::MainHUDView, "seasonInfoShortcutButton");
     Pass(1);
     ASSERT_TRUE(IsOpen(View::SeasonalEventView));
@@ -140,6 +149,8 @@ TEST_F(SeasonTest, ShowsItsWayAndPays) {
     Picture("Season2_Help");
     TapElement(View::SeasonalEventView, "closeButton");
     Pass(2);
+    EXPECT_EQ(CountOnButton(), std::to_string(waiting));
+    Picture("Season3_Button");
     EventCalendarView::Open();
     Pass(1);
     Picture("Calendar1");
