@@ -14,6 +14,7 @@
 #include "game/AI/PeepThoughtData.h"
 #include "game/AI/PeepsThoughtsDisplayManager.h"
 #include "game/Achievements/AchievementManagerTypes.h"
+#include "game/Backend/PlayerBasicInfo.h"
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Core/Events/EventSystem.h"
@@ -32,6 +33,8 @@
 #include "game/Park/World/WorldBlock.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Seasonal/SeasonalLook.h"
+#include "game/Seasonal/SeasonalManager.h"
 #include "game/Seasonal/SeasonalMiniGameManager.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/SimulationData.h"
@@ -197,6 +200,9 @@ std::string PeepThoughtBubbleComponent::GetText(const PeepThoughtString& text) c
     const Localization* const texts = Localization::Instance();
     if (!texts) return text.stringID;
     if (text.useFriend) return texts->GetFormatted(text.stringID, PeepsThoughtsDisplayManager::GetFriendNameToDisplay());
+    if (text.useFacebook) return texts->GetFormatted(text.stringID, PlayerBasicInfo::Instance()->PlayerName());
+    if (thought.type == ThoughtType::EntertainerMiniGame && SeasonalManager::HasInstance())
+        return SeasonalLook::Of(SeasonalManager::Instance()->CurrentSeason()).Format(text.stringID);
     const ParkEntity* const entity = thought.parkEntityThoughtAbout.Get();
     return entity ? texts->GetFormatted(text.stringID, entity->GetParkEntityName()) : texts->GetLocalizedString(text.stringID);
 }

@@ -18,6 +18,7 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Social/Friends/Friends.h"
+#include "game/Social/SignIn/SignInNetworks.h"
 
 namespace Kelvane::Orvo {
 
@@ -70,8 +71,8 @@ void PeepsThoughtsDisplayManager::OnThoughtBubblesViewTapped() {
 // ---- Their texts
 
 static bool FitsPlayer(const PeepThoughtString& text) {
-    // Nobody is connected to a social network yet.
-    return !text.useFacebook && (!text.useFriend || !PeepsThoughtsDisplayManager::GetFriendNameToDisplay().empty());
+    return (!text.useFacebook || SignInNetworks::Instance().IsConnected(SignInNetworkEnum::Social)) &&
+           (!text.useFriend || !PeepsThoughtsDisplayManager::GetFriendNameToDisplay().empty());
 }
 
 std::shared_ptr<const PeepThoughtString> PeepsThoughtsDisplayManager::GetMessageToDisplay(const PeepThoughtEventArgs& thought) const {

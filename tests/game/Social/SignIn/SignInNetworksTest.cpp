@@ -2,6 +2,8 @@
 
 #include <filesystem>
 
+#include "game/AI/PeepThoughtData.h"
+#include "game/AI/PeepsThoughtsDisplayManager.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Social/SignIn/ChooseSaveGamePopupView.h"
@@ -83,6 +85,18 @@ TEST_F(SignInNetworksTest, ANewDeviceFindsThePlayersParkThroughTheirGamingNetwor
     Open();
     EXPECT_EQ(Player(), player);
     EXPECT_EQ(Belongings::Count(), park);
+}
+
+TEST_F(SignInNetworksTest, GuestsCheerForThePlayerByName) {
+    Open();
+    const auto doCheer = [] {
+        for (int i = 0; i < 60; ++i)
+            if (PeepsThoughtsDisplayManager::Instance()->GetMessageToDisplay({ThoughtType::ReachedVeryHappy})->useFacebook) return true;
+        return false;
+    };
+    EXPECT_FALSE(doCheer()) << "the player has told no name";
+    Connect(Social);
+    EXPECT_TRUE(doCheer());
 }
 
 // Both were played: nothing of either goes unasked.
