@@ -128,7 +128,7 @@ std::vector<Piece> Cut(std::string_view text, const TextStyle& style) {
         if (c == '\r' || (c < 32 && c != '\n' && c != '\t') || c == 0xFEFF || c == 0x200B) continue;
         const auto kind = c == '\n' ? Piece::LineEnd : IsBlank(c) && !KeepsWordsTogether(c) ? Piece::Blank : Piece::Letters;
         const bool afterBlank = pieces.empty() || pieces.back().kind != Piece::Letters;
-        const bool mayBreak = kind == Piece::Letters && (afterBlank || MayBreakBetween(before, c));
+        const bool mayBreak = kind == Piece::Letters && (afterBlank ? c != '%' : MayBreakBetween(before, c));  // "5 %" stays together
         const Look& look = marks.Current();
         if (pieces.empty() || kind == Piece::LineEnd || pieces.back().kind != kind || mayBreak || pieces.back().look != look)
             pieces.push_back({kind, look, mayBreak, {}, nullptr, kind == Piece::Blank ? style.blankWidth : 1});

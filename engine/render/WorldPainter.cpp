@@ -54,6 +54,7 @@ struct WorldPainter::Card {
     GLuint pictureTarget = 0, pictureDepth = 0, roughColor = 0;  // the last for the screen, when it isn't drawn at its full size
     Vector2 pictureSize{0, 0}, roughSize{0, 0};
     std::unique_ptr<Bloom> bloom;  // once it is wanted
+    float snow = 0;                // as the light has it
 
     Card() {
         glGenBuffers(1, &instances);
@@ -206,7 +207,7 @@ void WorldPainter::SetLight(const Camera& camera, const Light& light, const Quat
     mesh.Set("sunColor", light.color * light.intensity);
     mesh.Set("ambient", light.ambient);
     mesh.Set("night", light.night);
-    snow = light.snow;
+    card->snow = light.snow;
     mesh.Set("time", std::fmod(Clock::Time(), 62.83185f));  // whole waves, so that it never jumps
     mesh.Set("haze", Vector2(camera.hazeFrom, std::max(camera.hazeTo, camera.hazeFrom + 0.01f)));
     mesh.Set("hazeColor", camera.clearColor);
@@ -247,7 +248,7 @@ void WorldPainter::DrawMeshes(const std::vector<Sight::Call>& calls, bool withMa
                 card->mesh.Set("greyness", material.greyness);
                 card->mesh.Set("wobble", material.wobble);
                 card->mesh.Set("lit", material.shader == MaterialShader::Lit ? 1.f : 0.f);
-                card->mesh.Set("snow", material.shader == MaterialShader::Lit && !material.picture ? snow : 0.f);
+                card->mesh.Set("snow", material.shader == MaterialShader::Lit && !material.picture ? card->snow : 0.f);
                 glBindTexture(GL_TEXTURE_2D, (material.picture ? *material.picture : card->white).TextureName());
             }
         }

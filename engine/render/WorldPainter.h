@@ -35,7 +35,6 @@ private:
 
     Sight sight;
     std::unique_ptr<Card> card;
-    float snow = 0;  // of the light
 };
 
 }  // namespace engine

@@ -17,6 +17,7 @@
 #include "game/SaveManager/Compression.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/QuelmIAPManagerTypes.h"
+#include "game/Shop/Shop.h"
 #include "game/Shop/ShopTables.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
@@ -118,13 +119,14 @@ void AnalyticsEvent::SendCorporationEvent(const std::string& eventName, Analytic
     AnalyticsWrapper::SendEvent(eventName, std::move(payload));
 }
 
-void AnalyticsEvent::PurchaseMade(const ShopPack& pack, CurrencyTypeEnum currency, float price, StoreType store) {
-    AnalyticsWrapper::SendEvent("purchase", {{"purchaseProductID", pack.identificationName},
+void AnalyticsEvent::PurchaseMade(const std::string& packId, CurrencyTypeEnum currency, float price, StoreType store) {
+    const auto pack = Shop::GetShopPackOfId(packId);  // none for what other shops sell
+    AnalyticsWrapper::SendEvent("purchase", {{"purchaseProductID", packId},
                                              {"purchaseCurrency", currency},
                                              {"purchasePrice", price},
                                              {"purchasePlayerLevel", Account::GetPlayerLevel()},
                                              {"purchaseParkContext", SystemManager::Instance()->CurrentGameStatus()},
-                                             {"purchasedProductSeason", pack.seasonal},
+                                             {"purchasedProductSeason", pack ? pack->seasonal : FilterEnum::None},
                                              {"currentSeason", CurrentSeason()},
                                              {"storeID", store}});
 }

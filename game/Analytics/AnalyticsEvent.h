@@ -46,7 +46,7 @@ public:
     static void ReceivedNewCard(const BaseCardData& cardData);
     static void CardUpgraded(const OwnedCard& card, CurrencyTypeEnum currency);  // "cardLevelUp"
     // A pack of the shop was paid for in the game, or is asked for at a store.
-    static void PurchaseMade(const ShopPack& pack, CurrencyTypeEnum currency, float price, StoreType store);
+    static void PurchaseMade(const std::string& packId, CurrencyTypeEnum currency, float price, StoreType store);
     // What landmarks are used for. The amounts are those before it was paid, the card is as it was before the purchase or trade.
     static void CasinoWheelSpun(const SpinWheel& spinWheel, size_t rewardIndex, uint64_t previousHeartAmount,
                                 uint64_t previousTicketsAmount);

@@ -54,17 +54,17 @@ void ParkArrival::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent == GameStateEvent::ParkEntered && !SystemManager::IsVisitingFriendPark()) engine::StartTask(Greet());
 }
 
-// Or it would open under a finger on its way to a button.
+// At once, or when the message before has been read. Who has begun something by then is left alone until they rest, or the next one would open
+// under a finger on its way to a button.
 engine::Task<> ParkArrival::UntilQuiet() {
-    constexpr float REST = 3;  // seconds without a touch
-    float rested = REST;
-    do {
-        co_await engine::NextFrame();  // by then the message before is on the screen
-        if (ModalPanelsManager::Instance()->IsPanelDisplayed())
-            rested = REST;  // the next one follows its end
-        else
-            rested = InputSystem::HasOngoingOnScreenInput() ? 0 : rested + engine::Clock::DeltaTime();
-    } while (rested < REST || !ScreenTurns::IsFree(Turn::PopUp));
+    constexpr float REST = 3;  // seconds
+    const auto isReading = [] { return ModalPanelsManager::Instance()->IsPanelDisplayed(); };
+    do co_await engine::NextFrame();
+    while (isReading());
+    for (float rested = REST; rested < REST || !ScreenTurns::IsFree(Turn::PopUp);) {
+        co_await engine::NextFrame();
+        rested = isReading() || InputSystem::HasOngoingOnScreenInput() ? 0 : rested + engine::Clock::DeltaTime();
+    }
 }
 
 static bool TellFirst(ArrivalTurn first, ArrivalTurn last) {

@@ -33,6 +33,7 @@ public:
     int32_t GetNewCount() const;                              // that the player has not looked at
     int32_t GetClaimableCount() const;
     void MarkAsSeen();
+    void UpdateMissions();  // fills empty slots and replaces missions whose time is over. Also called before they are shown
 
     // ---- What the player does. Both do nothing for a mission that has left its slot meanwhile.
     bool Claim(std::shared_ptr<Mission> mission, const engine::Vector3& from);  // its reward flies from there. False: it is not done
@@ -51,7 +52,6 @@ private:
     friend MissionSaveData;
     void ReadRecord(const MissionSaveData& record);
     void WriteRecord();
-    void UpdateMissions();
     void AddSlots();  // there are never fewer again
     void ArmTimer();  // to the next end
     Reward GetReward(const Mission& mission, bool isDoubled) const;

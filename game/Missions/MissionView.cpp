@@ -49,6 +49,7 @@ bool MissionView::TransitionIn(const engine::Data& data) {
     if (challengeTab) challengeTab->SetOnSelectCategory({this, [this] { SelectTab(Tab::CoasterChallenge); }});
     SetShown(challengeTab, ChallengeManager::IsChallengeTabVisible());
     SelectTab(data);
+    if (MissionManager::HasInstance()) MissionManager::Instance()->UpdateMissions();
     OnUpdate();
     return BaseView::TransitionIn(data);
 }

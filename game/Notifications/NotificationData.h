@@ -15,7 +15,7 @@ struct NotificationData {
     std::string title, description, key;  // of the description, while the game runs
     NotificationChannel channel{};
     engine::DateTime time;     // as all the game's dates. The device shows it by its own clock
-    bool mustPersist = false;  // it comes even if the game was started again meanwhile. All others are sent anew then, by who still wants them
+    bool mustPersist = false;  // also over the next start. All others are sent anew then, by who still wants them
 
     // One that says the text of the key.
     static NotificationData Of(std::string_view key, NotificationChannel channel, engine::DateTime time);

@@ -254,6 +254,8 @@ void ColorSelectionHUDView::ShowParts() {
 void ColorSelectionHUDView::UI_SelectFilter(int32_t value) {
     if (!currentParkEntity) return;
     const bool isCoaster = IsCoaster(*currentParkEntity);
+    if (!isCoaster && static_cast<CustomizationMode>(value) == CustomizationMode::Skin && TutorialManager::IsInColorTutorialSequence())
+        return;
     if (value == (isCoaster ? static_cast<int32_t>(currentFilter) : static_cast<int32_t>(currentCustomizationMode))) return;
     if (isCoaster)
         currentFilter = static_cast<CoasterColorPartFilters>(value);

@@ -9,8 +9,9 @@
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/ParkEditor/TerraformFenceButton.h"
 #include "game/ParkEditor/TerraformToolSelectionView.h"
-#include "game/Player/Wallet.h"
 #include "game/Seasonal/SeasonalManager.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
 #include "game/Shop/ShopTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -87,11 +88,12 @@ void FenceDialogView::UI_VisitCollection() {
     ParkEntitySelectionView::OpenAt(category, subCategory, filter);
 }
 void FenceDialogView::UI_BuyMoreCards() {
-    const bool isTrophy = fenceId == FilterEnum::Statue;
+    const FilterEnum filter = fenceId;
     Close();
     LeaveTerraforming();
-    if (!isTrophy) return Wallet::GotoShopView(ShopCategoryEnum::CardsPack);
-    AchievementsView::OpenAtTrophies();
+    if (filter == FilterEnum::Statue) return AchievementsView::OpenAtTrophies();
+    const auto pack = Shop::HasInstance() ? Shop::Instance()->GetShopPackOfFilter(filter) : nullptr;
+    Shop::OpenShopUi(pack ? pack->shopCategory : ShopCategoryEnum::CardsPack, pack ? pack->identificationName : "");
 }
 
 }  // namespace Kelvane::Orvo

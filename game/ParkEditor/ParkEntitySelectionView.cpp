@@ -31,6 +31,7 @@
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Seasonal/SeasonalTypes.h"
+#include "game/Shop/IAPTriggerManager.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -165,6 +166,8 @@ void ParkEntitySelectionView::UI_CancelButton() {
     SoundManager::Play(&SoundBank::MenuClose);
     Close();
     RevertParkToNormalState();
+    if (SystemManager::IsMainPark() && IAPTriggerManager::AreTriggerConditionsMet(IAPTriggerManager::MISSED_SEASON))
+        IAPTriggerManager::DisplayPurchasePopup(IAPTriggerManager::MISSED_SEASON);
 }
 
 void ParkEntitySelectionView::ApplyCardSize() {

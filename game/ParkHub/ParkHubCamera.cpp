@@ -56,7 +56,10 @@ void ParkHubCamera::SetCameraLimit(float lastMarkerPosX) {
 
 // ---- The player's finger holds the map where it has touched it
 
-void ParkHubCamera::OnTouchBegan(engine::Vector2) { isPanning = false; }
+void ParkHubCamera::OnTouchBegan(engine::Vector2) {
+    isPanning = false;
+    velocity = engine::Vector3(0);
+}
 void ParkHubCamera::OnDrag(engine::Vector2 from, engine::Vector2 to) {
     if (movementLocked) return;
     if (!isPanning) draggedX = CameraUtils::ScreenToScreen(from, 0).x;

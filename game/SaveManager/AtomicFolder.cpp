@@ -96,7 +96,8 @@ std::optional<std::string> AtomicFolder::ReadStored(const std::string& relativeP
 bool AtomicFolder::IsOlderThanItsCopy(const std::string& relativePath) const {
     const std::string path = FullPath(relativePath);
     std::string bytes, copy;
-    if (!files.FileExists(SecondCopyOf(path)) || !files.Read(path, bytes) || !files.Read(SecondCopyOf(path), copy) || bytes == copy) return false;
+    if (!files.FileExists(SecondCopyOf(path)) || !files.Read(path, bytes) || !files.Read(SecondCopyOf(path), copy) || bytes == copy)
+        return false;
     if (files.FileExists(FullPath(STEP_LIST))) return false;  // it is being written
     std::string list;
     if (files.FileExists(FullPath(CONTENT_LIST))) files.Read(FullPath(CONTENT_LIST), list);
@@ -161,7 +162,9 @@ engine::FileResult AtomicFolder::FinishStep(engine::Files& files, const std::str
     for (const auto& [name, digest] : digests) {
         const std::string path = engine::JoinPath(folder, name);
         std::string bytes;
-        const auto isNew = [&](const std::string& at) { return files.FileExists(at) && files.Read(at, bytes) && DigestOf(bytes) == digest; };
+        const auto isNew = [&](const std::string& at) {
+            return files.FileExists(at) && files.Read(at, bytes) && DigestOf(bytes) == digest;
+        };
         if (isNew(NewNameOf(path)))
             if (const engine::FileResult replaced = files.Replace(NewNameOf(path), path); !replaced) result = replaced;
         if (isNew(path)) files.Write(SecondCopyOf(path), bytes);

@@ -92,8 +92,8 @@ public:
     // ---- The copy in the player's data at the backend (SaveManagerMirror.cpp). What is written is staged for it; it is sent when somebody
     // asks, and stays staged until it has arrived.
     void UploadSaves(engine::Callback<> onUploadSuccess = {}, engine::Callback<> onUploadFailed = {});
-    // So that the player finds on another device what was played here last. Nobody waits for a backend that is slow or away: what has not arrived
-    // is staged again at the next start.
+    // So that the player finds on another device what was played here last. Nobody waits for a backend that is slow or away: what has not
+    // arrived is staged again at the next start.
     static engine::Task<> UploadBeforeTheEnd();
     // Stages every file first. Where nothing may be uploaded now, that counts as a success.
     void UploadAllLocalSaves(engine::Callback<> next, engine::Callback<> failureAction = {}, bool overrideLoadingScreenCheck = false);

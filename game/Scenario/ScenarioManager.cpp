@@ -259,6 +259,7 @@ void ScenarioManager::TakeHome() {
 bool ScenarioManager::IsReadyToClaim() const { return currentScenario && coinsToCollect.has_value(); }
 
 Reward ScenarioManager::GetReward() const {
+    if (!currentScenario) return {};  // its screen has waited, and the run was paid or dropped meanwhile
     const Scenario& run = *currentScenario;
     std::vector<std::string> ids = run.data->completionReward;
     for (size_t i = 0; i < static_cast<size_t>(run.CountWonGoals()); ++i)

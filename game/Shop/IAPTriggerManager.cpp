@@ -1,6 +1,7 @@
 #include "game/Shop/IAPTriggerManager.h"
 
 #include <algorithm>
+#include <map>
 #include <optional>
 
 #include "engine/core/Numbers.h"
@@ -22,6 +23,7 @@
 #include "game/Shop/ShopSaveData.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/ShopTypes.h"
+#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT_ENUM(Kelvane::Orvo::EqualityOperatorsEnum, None, Equal, Different, GreaterThan, GreaterOrEqualThan, LessThan, LessOrEqualThan)
@@ -33,6 +35,7 @@ REFLECT_ROW(Kelvane::Orvo::TriggerCondition, .table = "TriggerCondition")
 namespace Kelvane::Orvo {
 
 static engine::PerRun<int32_t> missingCoinsCount;
+static engine::PerRun<std::map<std::string, int32_t>> shownCounts;  // by trigger
 void IAPTriggerManager::CountMissingCoins() { ++*missingCoinsCount; }
 
 void IAPTriggerPopup::AfterRead() {
@@ -41,7 +44,7 @@ void IAPTriggerPopup::AfterRead() {
 }
 
 // None where nothing counts it now. Offers that wait for such a number are not made.
-static std::optional<int32_t> GetLiveValue(TriggerConditionEnum condition) {
+static std::optional<int32_t> GetLiveValue(TriggerConditionEnum condition, const std::string& triggerID) {
     switch (condition) {
         case TriggerConditionEnum::CoasterEditionAmount:
             if (!ViewManager::Instance().IsActiveView(View::CoasterBuilderHUDView)) return std::nullopt;
@@ -55,6 +58,8 @@ static std::optional<int32_t> GetLiveValue(TriggerConditionEnum condition) {
         case TriggerConditionEnum::SeasonCardAmount:
             if (!CardInventory::HasInstance()) return std::nullopt;
             return CardInventory::Instance()->GetNumberOfLastSeasonCard();
+        case TriggerConditionEnum::DisplayedPopupAmount:
+            return (*shownCounts)[triggerID];
         case TriggerConditionEnum::DistanceFromSummerInDays:
             return SeasonalManager::Instance()->Calendar().DistanceInDays(FilterEnum::Summer, TimeManager::Instance().GetDateTime());
         default:
@@ -63,7 +68,7 @@ static std::optional<int32_t> GetLiveValue(TriggerConditionEnum condition) {
 }
 
 static bool IsMet(const TriggerCondition& condition, const std::string& triggerID) {
-    const auto live = GetLiveValue(condition.condition);
+    const auto live = GetLiveValue(condition.condition, triggerID);
     if (!live) return false;
     switch (condition.equalityOperator) {
         case EqualityOperatorsEnum::Equal:
@@ -86,6 +91,7 @@ static bool IsMet(const TriggerCondition& condition, const std::string& triggerI
 }
 
 bool IAPTriggerManager::AreTriggerConditionsMet(const std::string& triggerID) {
+    if (TutorialManager::IsInSequence()) return false;
     IGameDataProvider& tables = SystemManager::Instance()->StaticGameDataProvider();
     const auto triggers = tables.GetInstances<IAPTriggerPopup>();
     const auto trigger = std::ranges::find(triggers, triggerID, &IAPTriggerPopup::ID);
@@ -104,6 +110,7 @@ bool IAPTriggerManager::DisplayPurchasePopup(const std::string& triggerID) {
         Shop::Instance()->Offers().Begin(trigger->packID);
         Account::Instance()->AddActiveOffer(trigger->packID);  // it is not triggered again
     }
+    ++(*shownCounts)[triggerID];
     return popups->RequestDynamicPopup({.popupName = trigger->popupName});
 }
 

@@ -35,8 +35,9 @@ class IAPTriggerManager {
 public:
     static constexpr const char* MISSING_GOLD = "MISSING_GOLD_IAP";        // the player can't pay for something
     static constexpr const char* COASTER_EDITION = "COASTER_EDITION_IAP";  // a finished coaster is left
+    static constexpr const char* MISSED_SEASON = "MISSED_SEASON";          // the build menu is closed
 
-    // All of them, and the pack is not offered already.
+    // All of them, the pack is not offered already, and no lesson runs.
     static bool AreTriggerConditionsMet(const std::string& triggerID);
     // False when nothing can be shown now: whoever asks goes on without the offer.
     static bool DisplayPurchasePopup(const std::string& triggerID);

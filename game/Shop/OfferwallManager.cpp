@@ -1,5 +1,6 @@
 #include "game/Shop/OfferwallManager.h"
 
+#include "game/Analytics/AnalyticsEvent.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Core/Events/EventSystem.h"
@@ -9,6 +10,7 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/ShopTypes.h"
+#include "game/Shop/QuelmIAPManagerTypes.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/Ads/Offerwall.h"
@@ -69,6 +71,7 @@ void OfferwallManager::Pay(int32_t tickets) {
     if (tickets > 0) {
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, static_cast<uint64_t>(tickets));
         AnalyticsWrapper::SendEvent("offerwallRewardedSuccessfully", {{"offerwallReward", tickets}});
+        AnalyticsEvent::PurchaseMade("TapJoy", CurrencyTypeEnum::Ticket, static_cast<float>(tickets), StoreType::FromAd);
         paidUnseen += tickets;
     }
     if (isShown || paidUnseen == 0) return;

@@ -6,8 +6,8 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Player/Account.h"
-#include "game/Player/Wallet.h"
 #include "game/Player/RewardTypes.h"
+#include "game/Player/Wallet.h"
 #include "game/Shop/QuelmIAPManagerTypes.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTables.h"
@@ -47,12 +47,14 @@ bool IsForSale(const ShopPack& pack) { return Shop::HasInstance() && Shop::Insta
 engine::Task<bool> Pay(std::shared_ptr<const ShopPack> pack) {
     if (pack->priceType != CurrencyTypeEnum::Dollar) {
         const auto price = static_cast<uint64_t>(pack->price);
-        const bool isPaid = Wallet::Instance()->Buy({{pack->priceType, price}}, [&] { return Shop::GivePack(*pack, RewardOrigin::Purchase); });
-        if (isPaid) AnalyticsEvent::PurchaseMade(*pack, pack->priceType, pack->price, StoreType::GooglePlayStore);
+        const bool isPaid =
+            Wallet::Instance()->Buy({{pack->priceType, price}}, [&] { return Shop::GivePack(*pack, RewardOrigin::Purchase); });
+        if (isPaid) AnalyticsEvent::PurchaseMade(pack->identificationName, pack->priceType, pack->price, StoreType::GooglePlayStore);
         co_return isPaid;
     }
     const LoadingOverlay overlay;
-    AnalyticsEvent::PurchaseMade(*pack, pack->priceType, pack->price, StoreType::GooglePlayStore);  // asked for; deliveries are reported by themselves
+    AnalyticsEvent::PurchaseMade(pack->identificationName, pack->priceType, pack->price,
+                                 StoreType::GooglePlayStore);  // asked for; deliveries are reported by themselves
     auto purchase = QuelmIAPManager::Instance()->PurchaseItem(pack->identificationName);
     co_return co_await purchase == QuelmIAPManager::Outcome::Delivered;
 }

@@ -171,7 +171,8 @@ static bool HasCardsOf(const ShopPack& pack, FilterEnum filter) {
     if (pack.seasonal != FilterEnum::None && pack.seasonal == filter) return true;
     const auto cards = pack.HasCards() ? CardPack::GetCardPackOfPackId(pack.articlePack) : nullptr;
     if (!cards || filter == FilterEnum::None) return false;
-    return cards->theme == filter || cards->filter == engine::NameOf(filter) || (filter == FilterEnum::Color && cards->forcedColor > 0);
+    return cards->season == filter || cards->theme == filter || cards->filter == engine::NameOf(filter) ||
+           (filter == FilterEnum::Color && cards->forcedColor > 0);
 }
 
 std::shared_ptr<const ShopPack> Shop::GetShopPackOfFilter(FilterEnum filter) const {

@@ -70,8 +70,8 @@ void FirstLawn::OnDestroyed() { EventSystem::UnregisterFromAll(this); }
 void FirstLawn::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent == GameStateEvent::CoasterBuildingState) Host().SetActive(false);  // it would be in the way
     if (gameEvent == GameStateEvent::QuitCoasterBuildingState) Host().SetActive(true);
-    const bool mayHaveRide = gameEvent == GameStateEvent::ParkEntered || gameEvent == ParkEditorEvent::EntityAdded ||
-                             gameEvent == ParkEditorEvent::ParkChanged;
+    const bool mayHaveRide =
+        gameEvent == GameStateEvent::ParkEntered || gameEvent == ParkEditorEvent::EntityAdded || gameEvent == ParkEditorEvent::ParkChanged;
     if (!Park::IsCurrentlyInPark() || !mayHaveRide) return;
     MakeRoom();
     LetFamilyIn();

@@ -97,8 +97,8 @@ bool TutorialStep::CanBeSeen() const {
     if (isAsking) return false;
     const auto points = TutorialElements::FindAll(row->pointOfInterest);
     if (points.empty()) return row->canAppearOnTopOfDialog || !ViewManager::Instance().IsOverlayOpen();
-    return std::ranges::all_of(points, [](const auto* point) {
-        return point && TutorialElements::IsInReach(*point) && TutorialElements::IsOn(point->Host());
+    return std::ranges::all_of(points, [this](const auto* point) {
+        return point && TutorialElements::IsInReach(*point) && (!row->partialBlockPanel || TutorialElements::IsOn(point->Host()));
     });
 }
 

@@ -76,6 +76,7 @@ def offers():
     calm = {"feature": feature("ContextualOffers"), "offersSeen": 1}
     yield "Offer_Coins", "Coins_Bucket", {}, PICTURES + "CoinPile", False, ""
     yield "Offer_Track", "CardPack_Coasters_50Off", {}, PICTURES + "RideCoaster", False, ""
+    yield "Offer_Summer", "Pack_Summer_Large", {}, "Packs/Pack_Summer_Large", False, ""
     for name, pack, level, days, picture, names_cards in (
             ("Offer_Paint", "Pack_Colors_50Off", 8, half_price(), "Paint", False),
             ("Offer_Canada", "Bundle_CanadaDay", 6, summer("28/06", "03/07"), "Firework", True),
@@ -103,7 +104,10 @@ def summer(first, last):
 
 TRIGGERS = (("MISSING_GOLD_IAP", "Offer_Coins", (("ShowMissingCoinAmount", 3, "GreaterOrEqualThan"), ("MaxPlayerLevel", 6, "GreaterOrEqualThan"),
                                                  ("MaxAccountAge", 1, "GreaterOrEqualThan"))),
-            ("COASTER_EDITION_IAP", "Offer_Track", (("CoasterEditionAmount", 2, "GreaterOrEqualThan"), ("MaxPlayerLevel", 8, "GreaterOrEqualThan"))))
+            ("COASTER_EDITION_IAP", "Offer_Track", (("CoasterEditionAmount", 2, "GreaterOrEqualThan"), ("MaxPlayerLevel", 8, "GreaterOrEqualThan"))),
+            ("MISSED_SEASON", "Offer_Summer", (("DistanceFromSummerInDays", 1, "GreaterOrEqualThan"),
+                                               ("DistanceFromSummerInDays", 21, "LessOrEqualThan"), ("SeasonCardAmount", 2, "LessThan"),
+                                               ("MaxPlayerLevel", 8, "GreaterOrEqualThan"), ("DisplayedPopupAmount", 1, "LessThan"))))
 
 
 def text(name, part):

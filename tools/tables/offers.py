@@ -92,6 +92,9 @@ def packs():
     yield pack("Cards_Big", "CardsPack", 60, "Ticket", level=18, articlePack="CardPack_03")
     for place, theme in enumerate(THEMES):
         yield pack(f"Pack_Theme_{theme}", "CardsPack", 24, "Ticket", level=20, articlePack=f"Pack_Theme_{theme}", **periods(*months(place)))
+    # Who let the summer pass gets another chance: news.py says when.
+    yield pack("Pack_Summer_Large", "CardsPack", 24, "Ticket", level=seasons.SEASON_LEVEL, park=MAIN_PARK, articlePack="Pack_Summer_Large",
+               displayName="card_pack__Season_Large", duration=OFFER, showCountdown=True)
     yield pack("CardPack_Coasters", "Coasters", 50, "Ticket", level=4, articlePack="CardPack_Coasters")
     yield pack("CardPack_Coasters_50Off", "Coasters", 25, "Ticket", level=4, articlePack="CardPack_Coasters_50Off",
                parentPack="CardPack_Coasters", duration=OFFER, showCountdown=True)

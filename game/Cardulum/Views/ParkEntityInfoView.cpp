@@ -253,7 +253,9 @@ void ParkEntityInfoView::ShowAction() {
                               : action == Action::Build       ? Localized("generic_free")
                                                               : std::string());
     const auto* const coaster = dynamic_cast<const BaseCoasterData*>(info.cardData.get());
-    const bool isOff = action == Action::Build && coaster && coaster->IsCoasterIncompleted();  // a press says what is missing
+    const bool isOff =
+        (action == Action::Build && coaster && coaster->IsCoasterIncompleted()) ||
+        (action == Action::FlyIn && !Wallet::Instance()->HasEnough(CurrencyTypeEnum::Heart, price));  // a press says what is missing
     if (auto* const ground = actionButton->Host().Get<engine::Image>())
         ground->SetColor(engine::Theme::Current().FindColor(isOff ? "stone" : "sea").value_or(engine::Color::WHITE));
 }

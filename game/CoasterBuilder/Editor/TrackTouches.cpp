@@ -199,7 +199,7 @@ void TrackTouches::EndEdition() {
     SoundManager::Play(&SoundBank::CoasterSnap);
     CoasterBuildingView::CloseInfoView();
     if (const auto place = editor->SelectedPlace()) {  // none when the track was closed
-        if (edited == NodeEditionType::NodeAngle)
+        if (edited == NodeEditionType::NodeAngle && editor->ControlSuperNode())  // the camera stays above a piece that is turned
             camera.ReCenterCameraPositionToNodeEditionModeFromAngle(*place);
         else
             camera.ReCenterCameraPositionToNodeEditionMode(*place);

@@ -1,12 +1,15 @@
 // What a coaster's record takes from the coaster in the park.
 #include "engine/core/Numbers.h"
 #include "engine/spline/Spline.h"
+#include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Player/Account.h"
 
 namespace Kelvane::Orvo {
 
@@ -56,6 +59,10 @@ void CoasterSaveData::SaveCoasterBlueprint(ParkEntity& coaster, int32_t blueprin
     record->ForceSave();
     if (const auto card = BlueprintCoasterData::GetCustomBlueprintCoasterData(coaster.card->GetCoasterType(), blueprintSlot))
         card->ComputeBlueprintStats(true);
+    AnalyticsWrapper::SendEvent("coasterBlueprintSaved", {{"coasterType", coaster.card->GetCoasterType()},
+                                                          {"usedSlot", blueprintSlot},
+                                                          {"blueprintSavedPlayerLevel", Account::GetPlayerLevel()},
+                                                          {"blueprintSavedParkContext", SystemManager::Instance()->CurrentGameStatus()}});
 }
 
 }  // namespace Kelvane::Orvo

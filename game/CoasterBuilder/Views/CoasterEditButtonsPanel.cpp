@@ -83,7 +83,9 @@ void CoasterEditButtonsPanel::Refresh(const TrackEditor& editor) {
 }
 
 void CoasterEditButtonsPanel::ExplainButtons(const TrackEditor& editor, NodeSelectionContext context) {
-    Explain(undoButton, editor.GetNumberOfActions() ? "" : "view__coaster_builder__error__nothing_undo");
+    Explain(undoButton, editor.GetNumberOfActions()       ? ""
+                        : editor.CoasterHasBeenModified() ? "view__coaster_builder__error__undo"
+                                                          : "view__coaster_builder__error__nothing_undo");
     const bool canRemoveLast = editor.GetRemoveContext() == RemoveLastContext::removable;
     const bool isTooLong = editor.Track().Length() > editor.Limits().maxDrawingLength;
     const bool isClosedEnd = editor.ControlSuperNode() && editor.Track().IsClosed() && editor.IsTheLastNode(editor.ControlSuperNode()->MainNodeIndex());

@@ -9,6 +9,8 @@ inline constexpr std::string_view STORE_PAGE = "https://store.example/games/orvo
 
 // What buyers of the subscription agree to.
 inline constexpr std::string_view SUBSCRIPTION_TERMS_PAGE = "https://store.example/terms";
+// Where they end it.
+inline constexpr std::string_view SUBSCRIPTIONS_PAGE = "https://store.example/subscriptions";
 
 namespace Xsolla {
 // The web shop opens this address to bring the player back into the game.

@@ -1,9 +1,12 @@
 #include "game/Corporations/Views/InviteToCorpView.h"
 
+#include <algorithm>
+
 #include "engine/core/Text.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
+#include "game/Corporations/CorporationManager.h"
 #include "game/Corporations/Views/CorpForm.h"
 #include "game/Corporations/Views/CorpPlayerRow.h"
 #include "game/Social/Friends/Friends.h"
@@ -33,7 +36,9 @@ void InviteToCorpView::OnStarted() {
 }
 
 void InviteToCorpView::ShowFriends() {
-    const std::vector<std::string>& ids = Friends::Instance()->GetIds();
+    std::vector<std::string> ids = Friends::Instance()->GetIds();
+    if (const auto& own = CorporationManager::Instance()->Own())  // who is in it already has nothing to be invited to
+        std::erase_if(ids, [&](const std::string& id) { return std::ranges::count(own->members, id, &MemberData::playfabID) > 0; });
     SetShown(friendsPanel, !ids.empty());
     for (const std::string& id : ids)
         if (auto* const row = friends->Add<CorpPlayerRow>()) {

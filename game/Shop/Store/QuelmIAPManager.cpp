@@ -171,10 +171,13 @@ engine::Task<> QuelmIAPManager::RestoreAndTell() {
     GameDialog::Notice("subscription__vip", isVIP ? "shop_button__error_VIP" : "view__settings__restore_vip__error")->Show();
 }
 
-static const bool subscription = SpecialPacks::Add(Shop::SUBSCRIPTION_VIP, {.canGive = &SystemManager::IsPlayingMainPark, .give = [] {
-                                                                               CardInventory::GiveMonthlyVIPPack(true, false);
-                                                                               Announcements::Show("VIP", true);
-                                                                           }});
+static const bool subscription = SpecialPacks::Add(
+    Shop::SUBSCRIPTION_VIP, {.canGive = &SystemManager::IsPlayingMainPark, .give = [] {
+                                 AnalyticsWrapper::SendEvent("subscribeToVIP", {{"subscribeVIPStatus", "VIP"},
+                                                                                {"subscribePlayerLevel", Account::GetPlayerLevel()}});
+                                 CardInventory::GiveMonthlyVIPPack(true, false);
+                                 Announcements::Show("VIP", true);
+                             }});
 
 // Once a month whoever has no subscription reads of it, and new subscribers at once that it runs.
 static const bool announcement = Announcements::Add("VIP", 10, [](bool isForced) -> std::string {
@@ -182,8 +185,8 @@ static const bool announcement = Announcements::Add("VIP", 10, [](bool isForced)
     const engine::DateTime now = TimeManager::Instance().GetDateTime();
     const auto last = account.GetDate(&AccountSaveData::VIPPopup);
     const auto pack = Shop::GetShopPackOfId(Shop::SUBSCRIPTION_VIP);
-    const bool isDue = pack && Shop::HasInstance() && Shop::Instance()->ShouldShowPack(*pack) && !account.IsVIP() &&
-                       (!last || now > last->AddMonths(1));
+    const bool isDue =
+        pack && Shop::HasInstance() && Shop::Instance()->ShouldShowPack(*pack) && !account.IsVIP() && (!last || now > last->AddMonths(1));
     if (!isForced && !isDue) return "";
     account.SetDate(&AccountSaveData::VIPPopup, now);
     return "Announcements/VIP";
@@ -192,8 +195,8 @@ static const bool announcement = Announcements::Add("VIP", 10, [](bool isForced)
 // ---- When it is made
 
 // Without the store the game can be played all the same.
-static const bool connection = StartUp::SetStep(
-    LoadingStepId::InitializeStore, [](SystemManager&, engine::Callback<> next, engine::Callback<float> onProgress) {
+static const bool connection =
+    StartUp::SetStep(LoadingStepId::InitializeStore, [](SystemManager&, engine::Callback<> next, engine::Callback<float> onProgress) {
         if (!PurchaseDelivery::HasInstance()) PurchaseDelivery::Create();
         PurchaseDelivery::Instance()->Load();
         if (!QuelmIAPManager::HasInstance()) QuelmIAPManager::Create();
@@ -209,8 +212,7 @@ static const bool connection = StartUp::SetStep(
         engine::StartTask(connect(std::move(next), std::move(onProgress)));
     });
 
-static const bool refreshed = ParkStartUp::Add(ParkStage::Systems, 92, [](ParkManager&) {
-    engine::StartTask(QuelmIAPManager::Instance()->RefreshVIPStatus());
-});
+static const bool refreshed =
+    ParkStartUp::Add(ParkStage::Systems, 92, [](ParkManager&) { engine::StartTask(QuelmIAPManager::Instance()->RefreshVIPStatus()); });
 
 }  // namespace Kelvane::Orvo

@@ -15,12 +15,14 @@ public:
     void TransitionIn() override;
     void ConfirmPurchase();
     void SeeFullTermsOfUse();  // in the browser
+    void Unsubscribe();        // there too: only the store can end it
     void UI_Close() { Close(); }
 
 private:
     void OnBackButtonPressedCallBack() override { UI_Close(); }
 
-    engine::SceneObject* purchaseButton = nullptr;  // only while the question waits
+    engine::SceneObject* purchaseButton = nullptr;     // only while the question waits
+    engine::SceneObject* unsubscribeButton = nullptr;  // only for subscribers
     PackPrice* cost = nullptr;
 };
 

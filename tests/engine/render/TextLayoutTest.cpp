@@ -39,6 +39,7 @@ TEST_F(TextLayoutTest, BreaksWhereTheLanguageAllowsIt) {
     EXPECT_EQ(Lines("Build a wheel", Width("Build a") + 1), 2);
     EXPECT_EQ(Lines("Build a wheel", Width("Build a wheel")), 1);
     EXPECT_EQ(Lines("one\n\ntwo\n", 0), 4);
+    EXPECT_FLOAT_EQ(MeasureText("up by 5 %", style, Width("up by 5") + 1).x, Width("up by"));  // "5 %" stays together
     // Japanese between any two signs, but no line begins with a full stop.
     EXPECT_EQ(Lines("遊園地を作ろう", 20 * 4), 2);
     EXPECT_EQ(Lines("遊園地へ。", 20 * 4), 2);

@@ -63,6 +63,14 @@ protected:
         Host().Tap(widgets.front()->Host().Rect()->WorldRect().Center());
         PlayScript();
     }
+    void DragWidget(const char* widget, engine::Vector2 way) {  // of the selected node or piece
+        const engine::SceneObject* const element = FindElement(View::CoasterNodeEditorView, widget);
+        ASSERT_TRUE(element && element->IsActiveInScene()) << widget;
+        const engine::Vector2 from = element->Rect()->WorldRect().Center();
+        Host().Drag(from, from + way);
+        PlayScript();
+        Pass(1);
+    }
 };
 
 // By touches alone, as a player does it.
@@ -70,23 +78,15 @@ TEST_F(CoasterEditorTest, AFingerPullsTheTrackOutOfTheStationRaisesAndBanksIt) {
     Open();
     LookAt({32, 20});
     OpenBuilder();
-    const auto drag = [&](const char* widget, engine::Vector2 way) {
-        const engine::SceneObject* const element = FindElement(View::CoasterNodeEditorView, widget);
-        ASSERT_TRUE(element && element->IsActiveInScene()) << widget;
-        const engine::Vector2 from = element->Rect()->WorldRect().Center();
-        Host().Drag(from, from + way);
-        PlayScript();
-        Pass(1);
-    };
     const int32_t length = Track().Track().Length();
-    drag("moveWidget", {0, 300});
+    DragWidget("moveWidget", {0, 300});
     Picture("FingerMoved");
     EXPECT_GT(Track().Track().Length(), length + 20);
     const float height = Track().SelectedPlace()->y;
-    drag("heightWidget", {0, 120});
+    DragWidget("heightWidget", {0, 120});
     Picture("FingerRaised");
     EXPECT_GT(Track().SelectedPlace()->y, height + 5);
-    drag("twistWidget", {100, 0});
+    DragWidget("twistWidget", {100, 0});
     Picture("FingerBanked");
     EXPECT_NEAR(Track().ControlSuperNode()->TwistAngle(), 25, 1);  // a quarter of a degree for each pixel
     for (int i = 0; i < 3; ++i) {
@@ -120,7 +120,10 @@ TEST_F(CoasterEditorTest, ASpecialPieceIsDraggedOntoTheTrackMirroredAndTakenBack
     Pass(1);
     Picture("SpecialMirrored");
     EXPECT_TRUE(Track().Track().Pieces().front().data.isMirrored);
-    for (int i = 0; i < 2; ++i) {
+    DragWidget("rotateWidget", {20, 0});
+    Picture("SpecialTurned");
+    EXPECT_NEAR(CameraUtils::MainCamera()->ToScreen(*Track().SelectedPlace()).x, 640, 100) << "it stays in sight";
+    for (int i = 0; i < 3; ++i) {
         TapElement(View::CoasterBuilderHUDView, "undoButton");
         Pass(1);
     }

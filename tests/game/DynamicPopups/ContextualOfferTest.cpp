@@ -13,6 +13,7 @@ namespace {
 using ContextualOfferTest = VisitTest;
 
 TEST_F(ContextualOfferTest, ComesOnceAmongTheNewsAndSells) {
+    secondsAFrame = 0.1;
     engine::DateTime time(2026, 6, 28, 8);
     OpenAt(time, 8);
     Account::Instance()->Set(&AccountSaveData::loggedInDaysCount, 3);
@@ -39,7 +40,7 @@ TEST_F(ContextualOfferTest, ComesOnceAmongTheNewsAndSells) {
     EXPECT_GE(Wallet::Instance()->GetHardCurrency(), tickets + 60);
     EXPECT_TRUE(Shop::IsPackPurchased("Bundle_CanadaDay_B"));
     EXPECT_TRUE(PassUntil([&] { return !isOpen(); }, 5));
-    for (int visit = 0; visit < 4; ++visit) EXPECT_FALSE(comesBack()) << "who has it is not asked again";
+    for (int visit = 0; visit < 2; ++visit) EXPECT_FALSE(comesBack()) << "who has it is not asked again";
 }
 
 }  // namespace

@@ -19,6 +19,7 @@ protected:
 };
 
 TEST_F(ParkArrivalTest, SpeaksLittleInTenVisits) {
+    secondsAFrame = 0.1;
     engine::DateTime time(2026, 7, 1, 12);
     size_t all = 0;
     for (int visit = 1; visit <= 10; ++visit) {

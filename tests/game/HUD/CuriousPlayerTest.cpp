@@ -1,9 +1,5 @@
 #include <random>
 
-#include "engine/scene/SceneObject.h"
-#include "engine/scene/SceneWorld.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/RectTransform.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
@@ -22,27 +18,14 @@ namespace {
 class CuriousPlayerTest : public HUDTest {
 protected:
     size_t Random(size_t below) { return dice() % below; }
-    std::string PressSomething() {
-        std::vector<const engine::Button*> buttons;
-        engine::SceneWorld::Get().ForEach([&](const engine::SceneObject& object) {
-            const auto* const button = object.IsActiveInScene() ? object.Get<engine::Button>() : nullptr;
-            const engine::Vector2 place = button && button->Rect() ? button->Rect()->WorldRect().Center() : engine::Vector2(-1);
-            if (button && object.Name() != "parkHubButton" && place.x > 0 && place.y > 0 && place.x < screen.x && place.y < screen.y) buttons.push_back(button);
-        });
-        if (buttons.empty()) return "nothing";
-        const engine::Button& chosen = *buttons[Random(buttons.size())];
-        const std::string name = chosen.Host().Parent()->Name() + "/" + chosen.Host().Name();
-        Host().Tap(chosen.Rect()->WorldRect().Center());
-        return name;
-    }
     std::string Act() {
         const engine::Vector2 from{static_cast<float>(Random(1280)), static_cast<float>(Random(720))};
         const size_t what = Random(20);
-        if (what < 13) return PressSomething();
+        if (what < 13) return PressSomething(dice);
         if (what < 15) return Host().Tap(from), "tap";
         if (what < 17) return Host().Drag(from, {static_cast<float>(Random(1280)), static_cast<float>(Random(720))}, 8), "drag";
         Pass(0.5f);
-        if (SystemManager::Instance()->IsDefaultView()) return PressSomething();  // back would leave the game
+        if (SystemManager::Instance()->IsDefaultView()) return PressSomething(dice);  // back would leave the game
         return Host().PressBack(), "back";
     }
     std::mt19937 dice{getenv("SEED") ? static_cast<uint32_t>(atoi(getenv("SEED"))) : 1u};

@@ -30,6 +30,9 @@ protected:
         this->screen = std::get<Device>(GetParam()).screen;
         this->Open();
         if (std::get<Device>(GetParam()).hasNotch) engine::SceneObject::Create("Notch").Add<FakeIPhoneX>();
+        ChangeLanguage();
+    }
+    void ChangeLanguage() {
         Localization::Instance()->ChangeLanguage(std::get<Language>(GetParam()));
         this->Pass(1);
     }

@@ -1,6 +1,9 @@
 #include "tests/game/HUD/HUDTest.h"
 
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/SceneWorld.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
 #include "game/UI/Widgets/DeletionChecker.h"
 #include "game/HUD/BrisellaMessagePopupView.h"
 #include "game/HUD/MainHUDView.h"
@@ -24,6 +27,20 @@ bool HUDTest::IsShown(int32_t view, std::string_view element) {
     return found && found->IsActiveInScene();
 }
 bool HUDTest::IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
+
+std::string HUDTest::PressSomething(std::mt19937& dice) {
+    std::vector<const engine::Button*> buttons;
+    engine::SceneWorld::Get().ForEach([&](const engine::SceneObject& object) {
+        const auto* const button = object.IsActiveInScene() ? object.Get<engine::Button>() : nullptr;
+        const engine::Vector2 place = button && button->Rect() ? button->Rect()->WorldRect().Center() : engine::Vector2(-1);
+        if (button && object.Name() != "parkHubButton" && place.x > 0 && place.y > 0 && place.x < screen.x && place.y < screen.y) buttons.push_back(button);
+    });
+    if (buttons.empty()) return "nothing";
+    const engine::Button& chosen = *buttons[dice() % buttons.size()];
+    const std::string name = chosen.Host().Parent()->Name() + "/" + chosen.Host().Name();
+    Host().Tap(chosen.Rect()->WorldRect().Center());
+    return name;
+}
 
 void HUDTest::LeaveScreen() {
     if (IsOpen(View::BrisellaMessagePopupView)) return TapElement(View::BrisellaMessagePopupView, "ok");

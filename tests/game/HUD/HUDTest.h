@@ -1,4 +1,6 @@
 #pragma once
+#include <random>
+
 #include "tests/game/AI/BusyParkTest.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
@@ -18,7 +20,8 @@ protected:
     void Touch(std::string_view element);  // of the main HUD
     static bool IsShown(int32_t view, std::string_view element);
     static bool IsOpen(int32_t view);
-    void LeaveScreen();  // by the back button, or by the answer that the screen waits for
+    std::string PressSomething(std::mt19937& dice);  // any button that is seen, but the one to the map. Its name
+    void LeaveScreen();                              // by the back button, or by the answer that the screen waits for
 };
 
 }  // namespace Kelvane::Orvo

@@ -21,6 +21,7 @@
 #include "game/Player/AccountSaveData.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/DoubleReward.h"
+#include "game/Tutorial/TutorialManager.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/ViewManager/GameDialogView.h"
 #include "game/ViewManager/ViewManager.h"
@@ -85,6 +86,17 @@ TEST_F(TaskScreensTest, AMissionIsDoneAndClaimed) {
     Pass(1);
     Picture("Tasks7_Parts");
     EXPECT_TRUE(IsOpen(View::ParkEntitySelectionHUDView));
+}
+
+TEST_F(TaskScreensTest, ALessonBringsAnotherMission) {
+    seesLessons = true;
+    Open();
+    const auto count = [] { return std::ranges::count_if(Missions().Missions(), [](const auto& mission) { return mission != nullptr; }); };
+    EXPECT_EQ(count(), 2);
+    TutorialManager::CompleteSequence(1007);
+    MissionView::Open();
+    Pass(1);
+    EXPECT_EQ(count(), 3);
 }
 
 TEST_F(TaskScreensTest, AMissionIsFinishedForTickets) {

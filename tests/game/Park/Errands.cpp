@@ -246,6 +246,13 @@ void Errands::Run() {
         if (errand.run()) Note(errand.feature);
 }
 
+std::string Errands::RunOne(size_t dice) {
+    const auto& errand = ERRANDS[dice % std::size(ERRANDS)];
+    if (!errand.run()) return std::string("no ") + errand.feature;
+    Note(errand.feature);
+    return errand.feature;
+}
+
 void Errands::Note(const std::string& feature) {
     if (firstDays.emplace(feature, day).second) news += " " + feature;
 }

@@ -11,6 +11,7 @@ class Errands {
 public:
     int32_t day = 1;
     void Run();                             // all that can be done now
+    std::string RunOne(size_t dice);        // one of them, by its name
     void Note(const std::string& feature);  // one that was used elsewhere
     const std::map<std::string, int32_t>& FirstDays() const { return firstDays; }
     std::string TakeNews();  // those of the last time, in one line

@@ -56,9 +56,14 @@ protected:
     void ComeBackOn(int32_t day, int32_t hour) {
         errands.day = day;
         hoursLater = (day - 1) * 24 + hour - 12;
+        secondsAFrame = day < 3 ? 1.0 / 30 : 0.1;  // lessons want a steady hand
         End();
-        StartGame();
-        ASSERT_TRUE(PassUntilInPark());
+        StartGame(true);  // so that nothing is made ready to be drawn
+        ASSERT_TRUE(PassUntil([] { return Park::IsCurrentlyInPark() || IsOnMap(); }));
+        if (!SystemManager::IsPlayingMainPark()) {
+            if (!IsOnMap()) GoToHub();
+            OpenFromHub();
+        }
         Park::Instance()->GetPeepSpawner().ActivatePeeps(false);
         if (day == 1) PaveMainStreet();
         Attend();
@@ -79,8 +84,6 @@ protected:
             if (ViewManager::Instance().IsActiveView(View::LevelUpView)) {
                 TapElement(View::LevelUpView, "go");
             } else if (ViewManager::Instance().IsActiveView(View::CeremonyView)) {
-                const auto* const video = FindElement(View::CeremonyView, "watchAdButton");
-                if (video && video->IsActiveInScene()) TapElement(View::CeremonyView, "watchAdButton");
                 Host().Tap(deeds % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));
                 PlayScript();
             } else if (!Shown().empty()) {
@@ -98,6 +101,7 @@ protected:
     void FollowLesson() {
         const TutorialSequenceData* const step = TutorialManager::CurrentStep();
         if (!step) return;
+        Pass(1);  // what it points at may still be on its way
         const std::string page = std::to_string(step->sequence) + " " + Shown();
         if (++pages[page] <= 3) return Follow(*step);
         std::printf("day %d: gives up lesson %s\n", errands.day, page.c_str());
@@ -107,7 +111,7 @@ protected:
     void Wait(double seconds) {
         for (engine::AudioSource* const source : engine::SceneWorld::Get().FindAll<engine::AudioSource>()) source->Stop();  // else all is played
         Host().Sleep(seconds);
-        Frames(10);
+        Frames(7);
     }
     // By the clock: who opens packs and reads does not build meanwhile.
     void PlayFor(int minutes) {
@@ -127,10 +131,14 @@ protected:
     }
 
     // ---- Elsewhere
+    static bool IsOnMap() { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); }
+    void GoToMap() {
+        if (!IsOnMap()) GoToHub();
+        Attend();
+    }
     void PlayScenario(int minutes) {
         ScenarioManager& scenarios = *ScenarioManager::Instance();
-        GoToHub();
-        Attend();
+        GoToMap();
         if (!scenarios.currentScenario) {
             for (int32_t i = 0; i < 16 && !scenarios.currentScenario; ++i)
                 if (ScenarioManager::GetResult(static_cast<ScenarioType>(i)) < 3) scenarios.StartScenario(static_cast<ScenarioType>(i));
@@ -149,13 +157,13 @@ protected:
         if (run.status == ScenarioStatus::InProgress && run.CountWonGoals() < 3) return GoToHub();
         const std::string name = run.IdentificationName;
         scenarios.TakeHome();
-        ASSERT_TRUE(PassUntil([] { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); }));
+        ASSERT_TRUE(PassUntil(&IsOnMap));
         scenarios.ClaimScenario({});
         std::printf("day %d: %s ends with %d medals\n", errands.day, name.c_str(), ScenarioManager::GetResult(run.id));
         Attend();
     }
     void VisitWaterPark() {
-        GoToHub();
+        GoToMap();
         OpenFromHub(GameStatusEnum::WaterPark);
         Attend();
         errands.Note("WaterPark");
@@ -172,10 +180,6 @@ protected:
         if (!PassUntil([&] { return !group.empty(); }, 10)) return;
         CorpMembership::Join(group, {});
         if (PassUntil([] { return CorporationManager::Instance()->IsMember(); }, 10)) errands.Note("Corporations");
-        Attend();
-    }
-    void ComeHome() {
-        if (!SystemManager::IsPlayingMainPark()) OpenFromHub();
         Attend();
     }
 
@@ -214,10 +218,13 @@ protected:
     double longestWait = 0;            // of the day, in seconds, without anything to buy
 };
 
+// What has no errand of its own: fences and the ride along are for the eyes.
+static const std::set<std::string> FOR_THE_EYES{"feature__Fences__name", "feature__CoasterCamera__name"};
+
 TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
     const char* const wanted = getenv("MONTH");
     if (!wanted) GTEST_SKIP() << "MONTH=30 plays it";
-    constexpr int FIRST_VISIT = 40, LATER_VISITS = 12, SCENARIO = 10;
+    constexpr int FIRST_VISIT = 40, LATER_VISITS = 10, SCENARIO = 15;
     std::printf("| day | level | coins | tickets | hearts | coins an hour | guests | buildings | missions | achievements | cards/levels | saved MB | memory MB | "
                 "longest wait s | first time |\n");
     Sizes first, last;
@@ -230,9 +237,8 @@ TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
         last = Measure();
         if (day == 5) first = last;
         Tell(last);
-        if (Account::GetPlayerLevel() >= 12) PlayScenario(SCENARIO);
+        if (Account::GetPlayerLevel() >= 12 && day % 2 == 0) PlayScenario(SCENARIO);
         if (Account::GetPlayerLevel() >= 8 && day % 7 == 3) VisitWaterPark();
-        ComeHome();
         EXPECT_LT(last.saved, 2);
     }
     std::string screens;
@@ -240,7 +246,8 @@ TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
     std::printf("came by themselves:%s\n", screens.c_str());
     EXPECT_LT(last.memory, first.memory + 50);
     for (const auto& feature : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<FeatureProgressionData>())
-        EXPECT_TRUE(std::ranges::any_of(errands.FirstDays(), [&](const auto& one) { return feature.identificationName == "feature__" + one.first + "__name"; }))
+        EXPECT_TRUE(FOR_THE_EYES.contains(feature.identificationName) ||
+                    std::ranges::any_of(errands.FirstDays(), [&](const auto& one) { return feature.identificationName == "feature__" + one.first + "__name"; }))
             << feature.identificationName << " was never used";
 }
 

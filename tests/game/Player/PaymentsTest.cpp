@@ -110,34 +110,47 @@ TEST_F(PaymentsTest, AreWrittenWithWhatTheyWereFor) {
              wheel.GenerateWheel();
              EXPECT_TRUE(wheel.GetRandomReward());
          }},
-        {"order", {WALLET, LANDMARKS},
-         [] { EXPECT_TRUE(LandmarksManager::Instance()->GetHeliport().SendHelicopter(CardDatabase::GetCardByIdentificationName("Flat_Teacups"))); }},
-        {"land", {WALLET, LAND}, [&] { EXPECT_TRUE(Wallet::Instance()->Buy({{Coin, land->CostToPurchase()}}, [&] { land->CallBuyEventHandler(Coin); })); }},
-        {"buy a card", {WALLET, CARDS, LANDMARKS},
+        {"order",
+         {WALLET, LANDMARKS},
+         [] {
+             EXPECT_TRUE(
+                 LandmarksManager::Instance()->GetHeliport().SendHelicopter(CardDatabase::GetCardByIdentificationName("Flat_Teacups")));
+         }},
+        {"land",
+         {WALLET, LAND},
+         [&] {
+             EXPECT_TRUE(Wallet::Instance()->Buy({{Coin, land->CostToPurchase()}}, [&] { land->CallBuyEventHandler(Coin); }));
+         }},
+        {"buy a card",
+         {WALLET, CARDS, LANDMARKS},
          [] {
              Mall& mall = LandmarksManager::Instance()->GetMall();
              mall.Refresh();
              EXPECT_TRUE(mall.Purchase(0));
          }},
-        {"campaign", {WALLET, LANDMARKS},
+        {"campaign",
+         {WALLET, LANDMARKS},
          [&] {
              ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::MarketingCampaignsView});
              Pass(1);
              TapElement(View::MarketingCampaignsView, "pay");
          }},
-        {"guest train", {WALLET, LANDMARKS},
+        {"guest train",
+         {WALLET, LANDMARKS},
          [] {
              auto* const station = LandmarksIconMarkerManager::Instance()->GetLandmarkIconMarker(LandmarkMarkerEnum::TrainStation);
              dynamic_cast<TrainStationIconMarker&>(*station).UI_OnSendTrainStation();
          }},
-        {"trade cards", {WALLET, CARDS},
+        {"trade cards",
+         {WALLET, CARDS},
          [&] {
              ModalPanelsManager::Instance()->RequestImmediateDisplay(
                  {View::TradingFairTradePopupView, CardDatabase::GetCardByIdentificationName("Flat_Teacups")});
              Pass(1);
              TapElement(View::TradingFairTradePopupView, "tradeButton");
          }},
-        {"money of the real world", {WALLET, PURCHASES},
+        {"money of the real world",
+         {WALLET, PURCHASES},
          [&] {
              const uint64_t tickets = Money().at(Ticket);
              auto purchase = QuelmIAPManager::Instance()->PurchaseItem("Tickets_Roll");

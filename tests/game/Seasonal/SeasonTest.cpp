@@ -4,14 +4,18 @@
 
 #include "engine/render/Material.h"
 #include "engine/scene/SceneWorld.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/DynamicPopups/ContextualOfferView.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/Gfx/DayNightCycleController.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldGround.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/Seasonal/EventCalendar.h"
 #include "game/Seasonal/EventCalendarView.h"
@@ -19,6 +23,8 @@
 #include "game/Seasonal/SeasonalEventMilestoneTracker.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Seasonal/SeasonalScenery.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
 #include "game/Shop/Views/ShopDialogView.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/ViewManager/GameDialog.h"
@@ -93,6 +99,29 @@ TEST_F(SeasonTest, EndsWhileTheGameIsClosed) {
     EXPECT_EQ(Seasons().CurrentSeason(), FilterEnum::SciFi);
     EXPECT_EQ(Seasons().GetCompletedMissionsCount(), 0);
     EXPECT_FALSE(Seasons().EventMilestoneTracker()->IsClaimed(2, RewardTrack::Free));
+}
+
+TEST_F(SeasonTest, WhoMissedTheSummerIsOfferedACrateOfItOnce) {
+    const auto closesMenu = [this] {
+        ParkEntitySelectionView::OpenAt(CategoryEnum::Decoration);
+        Pass(1);
+        TapElement(View::ParkEntitySelectionHUDView, "closeButton");
+        Pass(1);
+        return IsOpen(View::ContextualOfferPopupView);
+    };
+    OpenAt({2026, 7, 18}, 8);
+    ReadAll();
+    EXPECT_FALSE(closesMenu()) << "it is still on";
+    ComeBackAt({2026, 7, 22});
+    ReadAll();
+    ASSERT_TRUE(closesMenu());
+    Picture("Season_Missed");
+    const auto pack = Shop::GetShopPackOfId("Pack_Summer_Large");
+    EXPECT_TRUE(Shop::Instance()->ShouldShowPack(*pack));
+    ASSERT_TRUE(Shop::GivePack(*pack, RewardOrigin::OwnScreen));
+    EXPECT_TRUE(CardInventory::Instance()->IsOwningSeasonalItems(FilterEnum::Summer));
+    ReadAll();
+    EXPECT_FALSE(closesMenu());
 }
 
 TEST_F(SeasonTest, ShowsItsWayAndPays) {

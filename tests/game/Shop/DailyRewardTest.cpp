@@ -1,6 +1,10 @@
 // What the park's screen gives away: a pack every few hours, and fame for a video in the water park.
 #include "game/Shop/DailyReward.h"
 
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/SceneWorld.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
@@ -23,12 +27,16 @@ protected:
         ViewManager::Instance().RemoveView(View::MainHUDView);
         MainHUDView::OpenMainHUDView();
     }
-    void OpenPacks() {
-        for (int tap = 0; tap < 100 && CardCeremonies::Instance().IsBusy(); ++tap) {
-            Host().Tap(tap % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));
-            PlayScript();
-            if (!CardCeremonies::Instance().IsBusy()) Pass(8);  // a video may bring another one
-        }
+    static int32_t CountCards() {
+        int32_t count = 0;
+        for (const auto& card : CardInventory::Instance()->Cards()) count += card->amount + 1;
+        return count;
+    }
+    // On the stage of the pack's opening, which is no view.
+    static engine::Button* FindVideoButton() {
+        for (engine::Button* const button : engine::SceneWorld::Get().ActiveScene().Root("CardCeremonyParent")->GetAllBelow<engine::Button>())
+            if (button->Host().Name() == "watchAdButton") return button;
+        return nullptr;
     }
     static bool IsRefused() { return ViewManager::Instance().IsActiveView(View::GameWarningMessageView); }
 };
@@ -47,7 +55,11 @@ TEST_F(DailyRewardTest, ComesAgainAfterFourHours) {
         TapElement(View::MainHUDView, "dailyRewardButton");
         Pass(1);
         EXPECT_EQ(CardCeremonies::Instance().IsBusy(), isThere);
-        OpenPacks();
+        for (int tap = 0; tap < 100 && CardCeremonies::Instance().IsBusy(); ++tap) {
+            Host().Tap(tap % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));
+            PlayScript();
+        }
+        Pass(1);
     }
     Host().Minimise();
     PlayScript();
@@ -57,21 +69,23 @@ TEST_F(DailyRewardTest, ComesAgainAfterFourHours) {
     EXPECT_NEAR((note->time - Host().UtcNow()).TotalHours(), 4, 0.1);
 }
 
-TEST_F(DailyRewardTest, BringsAnotherPackForAVideo) {
-    OpenPark();
+TEST_F(DailyRewardTest, BringsASecondPackForAVideo) {
+    Open();
     ShowButtonsOf(12);
     Host().Sleep(4 * 3600 + 60);
     Pass(3);
     TapElement(View::MainHUDView, "dailyRewardButton");
-    Pass(1);
-    const auto countCards = [] {
-        int32_t count = 0;
-        for (const auto& card : CardInventory::Instance()->Cards()) count += card->amount;
-        return count;
-    };
-    const int32_t cards = countCards();  // with those of the free one
-    OpenPacks();                         // the button for the video lies where the touches go
-    EXPECT_GT(countCards(), cards);
+    for (int tap = 0; tap < 100 && !FindVideoButton(); ++tap) {
+        Host().Tap({640, tap % 2 ? 65.f : 360.f});
+        PlayScript();
+    }
+    ASSERT_TRUE(FindVideoButton());
+    Picture("ExtraPack");
+    const int32_t before = CountCards();
+    Host().Tap(FindVideoButton()->Host().Rect()->WorldRect().Center());
+    Pass(6);
+    EXPECT_GT(CountCards(), before);
+    EXPECT_TRUE(CardCeremonies::Instance().IsBusy()) << "the player sees them";
 }
 
 TEST_F(DailyRewardTest, PaysFameForAVideoInTheWaterPark) {

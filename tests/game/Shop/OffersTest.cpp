@@ -6,6 +6,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/ParkEditor/FenceDialogView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Reward.h"
 #include "game/Shop/Shop.h"
@@ -29,7 +30,8 @@ protected:
         return pack && Shop::Instance()->ShouldShowPack(*pack);
     }
     static bool IsShown(const std::string& id) {
-        for (const ShopButton* const button : ViewManager::Instance().GetActiveView<ShopView>(View::ShopView)->Host().GetAllBelow<ShopButton>())
+        for (const ShopButton* const button :
+             ViewManager::Instance().GetActiveView<ShopView>(View::ShopView)->Host().GetAllBelow<ShopButton>())
             if (button->Host().IsActiveInScene() && button->GetPack()->identificationName == id) return true;
         return false;
     }
@@ -72,12 +74,9 @@ TEST_F(OffersTest, AreThereOnTheirDays) {
         const char* pack;
         engine::DateTime moment;  // here it begins or ends
         bool isThereAfter;
-    } changes[]{{"Bundle_CanadaDay_B", {2026, 6, 28}, true},
-                {"Pack_Theme_Western", {2026, 7, 1}, false},
-                {"Pack_Theme_SciFi", {2026, 7, 1}, true},
-                {"Bundle_CanadaDay_B", {2026, 7, 4}, false},
-                {"Bundle_IndependenceDay", {2026, 7, 4}, true},
-                {"Bundle_IndependenceDay", {2026, 7, 9}, false}};
+    } changes[]{{"Bundle_CanadaDay_B", {2026, 6, 28}, true},    {"Pack_Theme_Western", {2026, 7, 1}, false},
+                {"Pack_Theme_SciFi", {2026, 7, 1}, true},       {"Bundle_CanadaDay_B", {2026, 7, 4}, false},
+                {"Bundle_IndependenceDay", {2026, 7, 4}, true}, {"Bundle_IndependenceDay", {2026, 7, 9}, false}};
     for (const auto& [pack, moment, isThereAfter] : changes) {
         SCOPED_TRACE(pack);
         for (const bool isAfter : {false, true}) {
@@ -86,6 +85,18 @@ TEST_F(OffersTest, AreThereOnTheirDays) {
             EXPECT_EQ(row->GetPeriod(asked).has_value(), isThereAfter == isAfter);
         }
     }
+}
+
+TEST_F(OffersTest, ALockedFenceLeadsToThePackOfItsCards) {
+    OpenPark();
+    SetLevel(20);
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({View::FenceDialogView, FilterEnum::Western});
+    Pass(1);
+    TapElement(View::FenceDialogView, "buyMoreButton");
+    Pass(1);
+    const auto packs = ViewManager::Instance().GetActiveView<ShopView>(View::ShopView)->Host().GetAllBelow<ShopButton>();
+    ASSERT_FALSE(packs.empty());
+    EXPECT_EQ(packs.front()->GetPack()->identificationName, "Pack_Theme_Western");
 }
 
 TEST_F(OffersTest, ComeOneAfterTheOtherAndOnce) {

@@ -28,6 +28,10 @@ protected:
         EachDevice::SetUp();
         if (IsSkipped()) return;
         Account::Instance()->playerLevel = 30;
+        Account::Instance()->SaveAccount();
+        Pass(0.5);
+        Reopen();  // who is at this level takes part in the season
+        ChangeLanguage();
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 2000);
         ViewManager::Instance().RemoveView(View::MainHUDView);  // it opens with the buttons of the level
         MainHUDView::OpenMainHUDView();

@@ -1,6 +1,9 @@
 // The shop as a player meets it, by touches.
 #include "game/Shop/Shop.h"
 
+#include <cstdlib>
+#include <set>
+
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -20,12 +23,14 @@
 #include "game/Player/Account.h"
 #include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
+#include "game/Seasonal/SeasonalEventInfoView.h"
 #include "game/Shop/PackPurchase.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/Views/ShopButton.h"
 #include "game/Shop/Views/ShopDialogView.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/Ads/Offerwall.h"
 #include "tests/game/ParkEditor/EditorTest.h"
@@ -201,7 +206,8 @@ TEST_F(ShopTest, LeadsToWhatIsMissing) {
             if (button->Host().IsActiveInScene()) return button->GetPack()->identificationName;
         return std::string();
     };
-    for (const auto& [card, pack] : {std::pair{"Metallic_Loop", "CardPack_Coasters"}, {"Prop_WagonWheel", "Pack_Theme_Western"}, {"Flat_GrandWheel", "Cards_New"}}) {
+    for (const auto& [card, pack] : {std::pair{"Metallic_Loop", "CardPack_Coasters"}, {"Prop_WagonWheel", "Pack_Theme_Western"},
+                                    {"Flat_GrandWheel", "Cards_New"}}) {
         SCOPED_TRACE(card);
         Wallet::GotoShopForCard(CardDatabase::GetCardByIdentificationName(card));
         accept();
@@ -245,7 +251,36 @@ TEST_F(ShopTest, LeadsToTheWallOfOffers) {
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 8);
 }
 
+TEST_F(ShopTest, SellsThePassOfTheSeason) {
+    hoursLater = 28 * 24;  // summer
+    OpenAt(12);
+    Account::Instance()->SaveAccount();
+    Pass(0.5);
+    Reopen();  // who is at this level takes part in it
+    for (const bool isBought : {false, true}) {
+        ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SeasonalEventView});
+        Pass(1);
+        Picture(isBought ? "SeasonWithPass" : "SeasonWithoutPass");
+        EXPECT_EQ(Account::Instance()->HasSeasonPass(), isBought);
+        TapElement(View::SeasonalEventView, "closeButton");
+        Pass(1);
+        if (isBought) break;
+        Shop::OpenShopUi(ShopCategoryEnum::Offers);
+        Pass(1);
+        TapPack("SeasonPass_NonRenew_Summer_2026_06");
+        Pass(1);
+        TapElement(View::ShopDialogView, "buy");
+        Pass(2);
+        Picture("SeasonPassBought");
+        LookAtAll();
+        TapElement(View::ShopView, "closeButton");
+        Pass(1);
+    }
+}
+
+// One of each kind, or with EVERY_PACK=1 all that there are.
 TEST_F(ShopTest, GivesWhatEachPackPromises) {
+    std::set<std::pair<ShopCategoryEnum, CurrencyTypeEnum>> kinds;
     secondsAFrame = 0.1;
     OpenAt(50);
     const auto tables = std::make_shared<AllOnSale>(SystemManager::Instance()->GameDataProvider().GetInstances<ShopPack>());
@@ -255,7 +290,8 @@ TEST_F(ShopTest, GivesWhatEachPackPromises) {
     for (const ShopPack& pack : *tables->packs) {
         if (!pack.isActive || HasFailure()) continue;
         if (pack.identificationName.starts_with("Pack_Colors_")) continue;  // the first of them leaves no colours for the others
-        if (pack.identificationName.starts_with("CorpChallenge_")) continue;     // for those who are in a challenge
+        if (pack.identificationName.starts_with("CorpChallenge_")) continue;     // ChallengePackTest buys it
+        if (!kinds.emplace(pack.shopCategory, pack.priceType).second && !std::getenv("EVERY_PACK")) continue;
         SCOPED_TRACE(pack.identificationName);
         EngagementHandler::Instance()->IsCanadaDayPriceAActive = pack.identificationName == EngagementHandler::AB_TEST_CANADA_DAY_BUNDLE_A;
         const bool hasTab = pack.shopCategory != ShopCategoryEnum::Misc;

@@ -2,12 +2,9 @@
 //
 //     EACH_SCREEN=1 build/play/orvo_tests --gtest_filter=EachScreenTest.*      with PICTURES=1 also as pictures, best of one device at once
 //
-// SCREENS="Corp|Shop" chooses some by their names, DEVICES and LANGUAGES too. Without EACH_SCREEN it looks at a phone in German.
+// SCREENS="Corp|Shop" chooses some by their names, DEVICES and LANGUAGES too, also others than the three. Without EACH_SCREEN it looks at a phone in German.
 #include <algorithm>
-#include <cstdio>
 #include <cstdlib>
-#include <map>
-#include <regex>
 
 #include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
@@ -19,7 +16,6 @@
 #include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
 #include "game/Corporations/Challenge/CorpChallengeMissionView.h"
 #include "game/DebugTools/DebugPanel.h"
-#include "game/DebugTools/FakeIPhoneX.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Loading/InterstitialLoadingView.h"
@@ -44,24 +40,15 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewManager.h"
+#include "tests/game/HUD/EachDevice.h"
 #include "tests/game/ViewManager/ScreenFaults.h"
 #include "tests/game/ViewManager/ScreenTour.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-struct Device {
-    const char* name;
-    engine::Vector2 screen;
-    bool hasNotch = false;
-};
 constexpr Device DEVICES[]{
     {"Phone", {1280, 720}}, {"Tablet", {1024, 768}}, {"Long", {2340, 1080}, true}, {"Window", {1920, 1080}}, {"SmallWindow", {1000, 600}}};
-
-bool IsAsked(const char* variable, const std::string& name) {
-    const char* const asked = std::getenv(variable);
-    return !asked || std::regex_search(name, std::regex(asked));
-}
 
 class EachScreenTest : public ScreenTour {
 protected:
@@ -96,7 +83,7 @@ protected:
         const std::string where = std::string(device.name) + " " + engine::ToText(language);
         ScreenMeasure measure{.safeArea = SafeArea(device), .knowsNoLatin = language == Language::Japanese && page.view != View::DebugPanel};
         measure.followsPark = std::ranges::count(FOLLOW_PARK, page.name) > 0;
-        for (const ScreenFault& fault : measure.Find(RootOf(*view))) faults[page.name + " | " + fault.element + " | " + fault.what].push_back(where);
+        for (const ScreenFault& fault : measure.Find(RootOf(*view))) Blame(page.name, fault.element, fault.what, where);
         if (std::getenv("PICTURES")) SavePicture("Each-" + page.name + "-" + device.name + "-" + engine::ToText(language));
     }
     void LookOnEach(const std::vector<Device>& devices, const Page& page, Language language) {
@@ -114,6 +101,26 @@ protected:
             LookOnEach(devices, {page.name + "-Tab" + std::to_string(i + 1), page.view}, language);
         }
     }
+    void LookAt(const std::vector<Place>& places) {
+        const bool isWhole = std::getenv("EACH_SCREEN") != nullptr;
+        std::vector<Device> devices;
+        for (const Device& device : DEVICES)
+            if (IsAsked("DEVICES", device.name, isWhole ? "" : "Phone")) devices.push_back(device);
+        screen = devices.front().screen;
+        OpenRichPark();
+        for (const Place place : places) {
+            Use(devices.front());
+            GoTo(place);
+            for (int32_t i = 0; i < static_cast<int32_t>(Language::Count); ++i) {
+                const auto language = static_cast<Language>(i);
+                if (!IsAsked("LANGUAGES", engine::ToText(language), isWhole ? "English|German|Japanese" : "German")) continue;
+                Localization::Instance()->ChangeLanguage(language);
+                Pass(1);
+                LookAtAll(PagesOf(place), devices, language);
+            }
+        }
+        Tell();
+    }
     void LookAtAll(const std::vector<Page>& pages, const std::vector<Device>& devices, Language language) {
         for (const Page& page : pages) {
             if (!IsAsked("SCREENS", page.name)) continue;
@@ -122,28 +129,16 @@ protected:
             page.open();
             Pass(page.secondsToRest);
             const auto* const view = ViewManager::Instance().GetActiveView<BaseView>(page.view);
-            if (!view || !view->Host().IsActiveInScene()) faults[page.name + " | the view | does not open"].push_back(engine::ToText(language));
+            if (!view || !view->Host().IsActiveInScene()) Blame(page.name, "the view", "does not open", engine::ToText(language));
             LookOnEach(devices, page, language);
             if (view && std::ranges::count(HAVE_TABS, page.view) > 0) LookAtTabs(*view, devices, page, language);
-            if (!CloseAll() && !std::ranges::count(NOT_LEFT_BY_BACK, page.view)) faults[page.name + " | the view | can't be left"].push_back(engine::ToText(language));
+            if (!CloseAll() && !std::ranges::count(NOT_LEFT_BY_BACK, page.view)) Blame(page.name, "the view", "can't be left", engine::ToText(language));
             if (Park::IsCurrentlyInPark() && !IsShown(View::MainHUDView, "settingsButton")) {
-                if (page.view != View::FriendsHUDView) faults[page.name + " | the view | leaves the park without its buttons"].push_back(engine::ToText(language));
+                if (page.view != View::FriendsHUDView) Blame(page.name, "the view", "leaves the park without its buttons", engine::ToText(language));
                 MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToFullView);
             }
         }
     }
-    void Tell() {
-        size_t count = 0;
-        for (const auto& [fault, places] : faults) {
-            std::string where;
-            for (const std::string& place : places) where += (where.empty() ? "" : ", ") + place;
-            std::printf("%s | %s\n", fault.c_str(), where.c_str());
-            count += places.size();
-        }
-        std::printf("%zu faults in %zu places\n", faults.size(), count);
-        EXPECT_TRUE(faults.empty());
-    }
-
     // They hang above buildings, or are moved by the camera.
     static constexpr std::string_view FOLLOW_PARK[]{"ParkEntitiesIconMarkersView", "ThoughtBubblesView", "LandmarksIconMarkersView", "InfluenceTooltipsView",
                                                     "CoasterNodeEditorView"};
@@ -157,29 +152,10 @@ protected:
                                                 View::ConfirmationView,     View::ScenarioGoalRewardView,  View::ScenarioRewardRecapView,
                                                 View::BigParkPreviewView,   View::FriendsHUDView};
     engine::Ref<engine::SceneObject> notch;
-    std::map<std::string, std::vector<std::string>> faults;  // with the devices and languages where each is
 };
 
-TEST_F(EachScreenTest, FallsShortNowhere) {
-    const bool isWhole = std::getenv("EACH_SCREEN") != nullptr;
-    if (!isWhole) GTEST_SKIP() << "takes minutes";
-    std::vector<Device> devices;
-    for (const Device& device : DEVICES)
-        if (isWhole ? IsAsked("DEVICES", device.name) : devices.empty()) devices.push_back(device);
-    screen = devices.front().screen;
-    OpenRichPark();
-    for (const Place place : {Place::Park, Place::CorpChallenge, Place::WaterPark, Place::Scenario, Place::Map}) {
-        Use(devices.front());
-        GoTo(place);
-        for (const Language language : {Language::English, Language::German, Language::Japanese}) {
-            if (isWhole ? !IsAsked("LANGUAGES", engine::ToText(language)) : language != Language::German) continue;
-            Localization::Instance()->ChangeLanguage(language);
-            Pass(1);
-            LookAtAll(PagesOf(place), devices, language);
-        }
-    }
-    Tell();
-}
+TEST_F(EachScreenTest, FallsShortNowhereInThePark) { LookAt({Place::Park}); }
+TEST_F(EachScreenTest, FallsShortNowhereElse) { LookAt({Place::CorpChallenge, Place::WaterPark, Place::Scenario, Place::Map}); }
 
 }  // namespace
 }  // namespace Kelvane::Orvo

@@ -248,11 +248,11 @@ private:
         if (std::min(size.x, size.y) < FINGER - 0.5f && !dynamic_cast<const engine::InputField*>(piece.button))
             Say(piece, "is too small for a finger: " + Round(size.x) + " x " + Round(size.y));
         const Rect seen = Common(Seen(piece), measure.safeArea);
-        if (IsClear(*piece.object) && piece.object->ChildCount() == 0) return;  // what lies on it takes its share
+        if (piece.isInList || (IsClear(*piece.object) && piece.object->ChildCount() == 0)) return;  // it is moved, or what lies on it takes its share
         if (seen.width < 4 || seen.height < 4) return;
         for (const engine::Canvas::Hit& hit : engine::Canvas::HitsAt(seen.Center())) {
             if (IsBelow(hit.rect->Host(), *piece.object)) return;
-            if (!IsBelow(hit.rect->Host(), view) || piece.isInList) return;  // another screen lies over it, or the player moves it
+            if (!IsBelow(hit.rect->Host(), view)) return;  // another screen lies over it
             return Say(piece, "can't be touched in its middle, where " + NameOf(hit.rect->Host()) + " lies");
         }
     }

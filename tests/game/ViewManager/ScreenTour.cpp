@@ -1,6 +1,9 @@
 #include "tests/game/ViewManager/ScreenTour.h"
 
 #include <algorithm>
+#include <cstdio>
+#include <cstdlib>
+#include <regex>
 
 #include "engine/records/Enum.h"
 #include "engine/resources/Assets.h"
@@ -148,7 +151,7 @@ std::shared_ptr<GameDialog> Question() {
 
 void ScreenTour::OpenRichPark() {
     hoursLater = FIRST_OF_JULY;
-    secondsAFrame = 0.1;
+    secondsAFrame = 0.2;
     Open();
     Account::Instance()->playerLevel = LEVEL;
     PlayerBasicInfo::Instance()->SetPlayerName("Wilhelmina", false);
@@ -161,16 +164,14 @@ void ScreenTour::OpenRichPark() {
     std::vector<Point> street;
     for (int32_t y = 0; y < 20; ++y) street.push_back({32, y});
     ParkBuilder::PaintPaths(street);
-    ride = ParkBuilder::Place("Flat_BumperCars", {33, 9});
+    ParkBuilder::Place("Flat_BumperCars", {33, 9});
     ParkBuilder::Place("Utilities_Toilets", {30, 5});
     ParkBuilder::Place("Resto_BurgerStand", {33, 14});
-    coaster = ParkBuilder::PlaceCoaster(Own("Wooden_BYO"), {40, 20});
-    CoasterSaveData::SaveCoasterBlueprint(*coaster, 0);
+    CoasterSaveData::SaveCoasterBlueprint(*ParkBuilder::PlaceCoaster(Own("Wooden_BYO"), {40, 20}), 0);
     LandmarksIconMarkerManager::Instance()->UpdateAllLandmarkIcons();
-    Corporations().SetGroupId(Other{Player()}.Found("Night Owls"), true);
     const Other ada = LogIn("Ada Sprocket");
     friendId = ada.id;
-    ada.Join(Corporations().playerGroupID);
+    JoinCorporation();
     ada.Run("AddFriendRequest", {{"friendId", Player()}, {"requestLimit", 100}, {"requestTimeOut", 7 * 24 * 3'600'000}});
     Other{Player()}.Run("AcceptFriendRequest", {{"friendId", ada.id}});
     Host().Sleep(15 * 60);  // the neighbours have come in and talked
@@ -180,6 +181,24 @@ void ScreenTour::OpenRichPark() {
     LookAt({32, 14});
     LetNewsPass();
     CloseAll();
+}
+
+// Also after a button has sold them, or the park was opened anew.
+std::shared_ptr<ParkEntity> ScreenTour::Ride() {
+    const auto ride = EntityOf("Flat_BumperCars");
+    return ride ? ride : ParkBuilder::Place("Flat_BumperCars", {33, 9});
+}
+std::shared_ptr<ParkEntity> ScreenTour::Coaster() {
+    const auto coaster = EntityOf("Wooden_BYO");
+    return coaster ? coaster : ParkBuilder::PlaceCoaster(Own("Wooden_BYO"), {40, 20});
+}
+
+void ScreenTour::JoinCorporation() {
+    static int founded = 0;
+    if (Corporations().IsMember()) return;
+    Corporations().SetGroupId(Other{Player()}.Found("Night Owls " + std::to_string(++founded)), true);
+    if (const Other ada{friendId}; ada.Role().empty()) ada.Join(Corporations().playerGroupID);
+    Pass(1);
 }
 
 void ScreenTour::GoTo(Place place) {
@@ -222,6 +241,27 @@ bool ScreenTour::CloseAll() {
     return hasWayOut;
 }
 
+// ---- The report
+
+bool ScreenTour::IsAsked(const char* variable, const std::string& name, const char* usual) {
+    const char* const asked = std::getenv(variable);
+    return std::regex_search(name, std::regex(asked ? asked : usual));
+}
+void ScreenTour::Blame(const std::string& screen, const std::string& element, const std::string& what, const std::string& where) {
+    faults[screen + " | " + element + " | " + what].push_back(where);
+}
+void ScreenTour::Tell() {
+    size_t count = 0;
+    for (const auto& [fault, places] : faults) {
+        std::string where;
+        for (const std::string& place : places) where += (where.empty() ? "" : ", ") + place;
+        std::printf("%s | %s\n", fault.c_str(), where.c_str());
+        count += places.size();
+    }
+    std::printf("%zu faults in %zu places\n", faults.size(), count);
+    EXPECT_TRUE(faults.empty());
+}
+
 // ---- The screens
 
 bool ScreenTour::BelongsTo(Place place, const std::string& view) {
@@ -242,7 +282,7 @@ std::vector<ScreenTour::Page> ScreenTour::PagesOf(Place place) {
     constexpr const char* NAMES[]{"", "InChallenge-", "InWaterPark-", "InScenario-", ""};
     std::vector<Page> pages;
     for (const ViewRecord& record : engine::Assets::Load<ViewRegistrar>(ViewRegistrar::PATH)->viewRecords) {
-        if (!BelongsTo(place, record.viewID)) continue;
+        if (!BelongsTo(place, record.viewID) || record.viewID == "IndependenceDayView") continue;  // it is CanadaDayView some days later
         const int32_t id = engine::TextHash(record.viewID);
         const size_t before = pages.size();
         const std::string name = NAMES[static_cast<size_t>(place)] + record.viewID;
@@ -256,13 +296,13 @@ std::vector<ScreenTour::Page> ScreenTour::PagesOf(Place place) {
 void ScreenTour::AddParkPages(std::vector<Page>& pages) {
     const auto add = [&](const char* name, int32_t view, std::function<void()> open) { pages.push_back({name, view, std::move(open)}); };
     for (const int32_t view : {View::BlueprintSlotSelectionView, View::BlueprintsSelectionView, View::CoasterCameraView, View::CoasterCustomizeView})
-        add("", view, [=, this] { Ask(view, coaster); });
+        add("", view, [=] { Ask(view, Coaster()); });
     add("", View::SaveBlueprintPopupView,
-        [this] { Ask(View::SaveBlueprintPopupView, SaveBlueprintPopupView::BlueprintSavingInfo{.coasterEntity = coaster.get()}); });
-    add("", View::SpecialInsertSelectionView, [this] { SpecialInsertSelectionView::OpenView(*coaster, ViewCardType::SPECIAL_INSERTS); });
-    add("Trains", View::SpecialInsertSelectionView, [this] { SpecialInsertSelectionView::OpenView(*coaster, ViewCardType::TRAIN_MODIFIERS); });
+        [this] { Ask(View::SaveBlueprintPopupView, SaveBlueprintPopupView::BlueprintSavingInfo{.coasterEntity = Coaster().get()}); });
+    add("", View::SpecialInsertSelectionView, [this] { SpecialInsertSelectionView::OpenView(*Coaster(), ViewCardType::SPECIAL_INSERTS); });
+    add("Trains", View::SpecialInsertSelectionView, [this] { SpecialInsertSelectionView::OpenView(*Coaster(), ViewCardType::TRAIN_MODIFIERS); });
     const auto openBuilder = [this] {
-        Ask(View::CoasterCustomizeView, coaster);
+        Ask(View::CoasterCustomizeView, Coaster());
         Pass(1);
         TapElement(View::CoasterCustomizeView, "editTrackButton");
         Pass(2);
@@ -272,11 +312,11 @@ void ScreenTour::AddParkPages(std::vector<Page>& pages) {
         openBuilder();
         ParkEditor::Instance()->GetCoasterEditor()->GetTrackEditor()->SelectNode(9);
     });
-    add("", View::ColorVariationSelectionHUDView, [this] { ColorSelectionHUDView::Open(*ride); });
-    pages.push_back({"Ride", View::InfoPanel, [this] { InfoPanelView::Open(*ride); }, true});
-    pages.push_back({"Coaster", View::InfoPanel, [this] { InfoPanelView::Open(*coaster); }, true});
+    add("", View::ColorVariationSelectionHUDView, [this] { ColorSelectionHUDView::Open(*Ride()); });
+    pages.push_back({"Ride", View::InfoPanel, [this] { InfoPanelView::Open(*Ride()); }, true});
+    pages.push_back({"Coaster", View::InfoPanel, [this] { InfoPanelView::Open(*Coaster()); }, true});
     add("Entrance", View::InfoPanel, [] { InfoPanelView::OpenForParkEntrance(); });
-    add("", View::InfluenceTooltipsView, [this] { InfluenceTooltipView::Open()->CreateTooltip(*ride); });
+    add("", View::InfluenceTooltipsView, [this] { InfluenceTooltipView::Open()->CreateTooltip(*Ride()); });
     add("", View::PeepView, [this] {
         const auto guest = [] { return Park::Instance()->GetPeepSpawner().Host().GetBelow<GuestPeepComponent>(); };
         if (PassUntil(guest, 60)) PeepView::Open(*guest());
@@ -332,6 +372,9 @@ void ScreenTour::AddDialogs(std::vector<Page>& pages) {
         text.SetText(Localization::Instance()->GetLocalizedString("generic__error_message"));
         text.SetColor(engine::Color::BLACK);
         Ask(View::EmptyPopupView, EmptyPopupView::EmptyPopupViewContents{&content, Localization::Instance()->GetLocalizedString("generic__error"), {}});
+    });
+    add("", View::ConfirmationView, [this] {
+        Ask(View::ConfirmationView, engine::Callback<bool>{this, [](bool) { ModalPanelsManager::Instance()->CloseDisplay(View::ConfirmationView); }});
     });
     add("", View::ChooseSaveGamePopupView, [this] {
         ExpectError("SaveGameTimestamp");  // nobody has played with the other account
@@ -467,7 +510,7 @@ void ScreenTour::AddUnfoldedPages(std::vector<Page>& pages) {
                              for (const char* const element : touched) TapElement(view, element);
                          }, true});
     };
-    const auto openRide = [this] { InfoPanelView::Open(*ride); };
+    const auto openRide = [this] { InfoPanelView::Open(*Ride()); };
     add("RideStats", View::InfoPanel, openRide, {"infoButton"});
     add("RidePrice", View::InfoPanel, openRide, {"priceTuningButton"});
     add("EntranceStats", View::InfoPanel, [] { InfoPanelView::OpenForParkEntrance(); }, {"infoButton"});

@@ -27,14 +27,21 @@ protected:
 
     void PrepareServices() override {}  // with neighbours
     void OpenRichPark();
+    void JoinCorporation();  // one of their own, if they are in none
     void GoTo(Place place);
     // All that can be opened there. Each view that the game registers is on one of the lists.
     std::vector<Page> PagesOf(Place place);
     // Leaves all that is open by the way that a player has. What has none is closed, and false is answered.
     bool CloseAll();
 
+    // Whether an environment variable, or else `usual`, names it: each is a regular expression.
+    static bool IsAsked(const char* variable, const std::string& name, const char* usual = "");
+    void Blame(const std::string& screen, const std::string& element, const std::string& what, const std::string& where);
+    void Tell();  // a line for each fault, with all places where it is
+
 private:
     void Leave();
+    static std::shared_ptr<ParkEntity> Ride(), Coaster();
     void AddParkPages(std::vector<Page>& pages);
     void AddDialogs(std::vector<Page>& pages);
     void AddLivePages(std::vector<Page>& pages);
@@ -43,8 +50,8 @@ private:
     static void ShowLongestLesson();
     static bool BelongsTo(Place place, const std::string& view);
 
-    std::shared_ptr<ParkEntity> ride, coaster;
     std::string friendId;
+    std::map<std::string, std::vector<std::string>> faults;
 };
 
 }  // namespace Kelvane::Orvo

@@ -62,7 +62,9 @@ class LandmarksTest : public HUDTest {
 protected:
     static constexpr uint64_t HEARTS = 500, TICKETS = 200;
     bool hasVideos = true;
-    void PrepareServices() override { static_cast<services::EmbeddedVideos&>(services::RewardedVideos::Instance()).mood.offline = !hasVideos; }
+    void PrepareServices() override {
+        static_cast<services::EmbeddedVideos&>(services::RewardedVideos::Instance()).mood.offline = !hasVideos;
+    }
     void OpenRichPark() {
         Open();
         Account::Instance()->playerLevel = 20;

@@ -1,0 +1,276 @@
+// Weeks of somebody who does whatever comes to mind, in a game that is killed, closed, put to sleep or cut off at any moment. Each time the
+// player has what they had, and can go on. SEED=n VISITS=n plays others and longer, TELL=1 tells all of it.
+#include <cstdio>
+#include <cstdlib>
+#include <deque>
+#include <random>
+
+#include "engine/core/Log.h"
+#include "game/Backend/SocialPlatformsManager.h"
+#include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/CorpMembership.h"
+#include "game/Corporations/CorpSearchIndex.h"
+#include "game/Corporations/CorporationManager.h"
+#include "game/Corporations/Mall/CorpMall.h"
+#include "game/Park/Park.h"
+#include "game/Park/ParkManager.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/ParkHub/ParkHubManager.h"
+#include "game/ParkHub/ParkHubView.h"
+#include "game/Player/Account.h"
+#include "game/Player/Reward.h"
+#include "game/Player/Wallet.h"
+#include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioManager.h"
+#include "game/Shop/PurchaseDelivery.h"
+#include "game/Shop/Store/QuelmIAPManager.h"
+#include "game/Social/Mailbox/MailboxSystem.h"
+#include "game/ViewManager/ViewManager.h"
+#include "services/PlayFab/EmbeddedPlayFab.h"
+#include "services/Store/PlatformStore.h"
+#include "tests/game/HUD/HUDTest.h"
+#include "tests/game/Park/DiskPhotograph.h"
+#include "tests/game/Park/Errands.h"
+#include "tests/game/Park/PretendPlayer.h"
+#include "tests/game/Park/Worth.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+int32_t Setting(const char* name, int32_t usual) { return getenv(name) ? atoi(getenv(name)) : usual; }
+
+class RandomWeeksTest : public HUDTest {
+protected:
+    struct Moment {
+        double time;
+        GameStatusEnum place;
+        Worth worth;
+    };
+    static constexpr double LONGEST_LOSS = 4;  // seconds of play that a sudden end may cost
+
+    // ---- What the player had lately
+    static bool IsInPark() { return Park::IsCurrentlyInPark(); }
+    static bool IsOnMap() { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); }
+    static GameStatusEnum Place() { return SystemManager::Instance()->CurrentGameStatus(); }
+    void Note() {
+        if (!IsInPark() && !IsOnMap()) return;
+        const double now = Host().SteadySeconds();
+        Moment moment{now, Place(), Worth::Count()};
+        if (!history.empty() && history.back().place == moment.place && history.back().worth == moment.worth) return;
+        if (getenv("TELL") && !history.empty() && history.back().place == moment.place) std::cerr << "    " << Worth::Compare(history.back().worth, moment.worth);
+        while (history.size() > 1 && history[1].time < now - LONGEST_LOSS) history.pop_front();
+        history.push_back(std::move(moment));
+    }
+    bool Live(double seconds) {  // false: the player has left the game
+        for (const double end = Host().SteadySeconds() + seconds; Host().SteadySeconds() < end;) {
+            if (!Engine().Frame()) return false;
+            Note();
+        }
+        return true;
+    }
+    void Tell(std::string deed) {
+        if (getenv("TELL")) std::cerr << Host().SteadySeconds() << " " << deed << std::endl;
+        story.push_back(std::move(deed));
+        if (story.size() > 30) story.pop_front();
+    }
+    std::string Story() const {
+        std::string all = "seed " + std::to_string(seed) + ", the last deeds: ";
+        for (const std::string& deed : story) all += deed + ", ";
+        return all;
+    }
+    size_t Random(size_t below) { return dice() % below; }
+
+    // ---- The world outside
+    static services::ServiceMood& Backend() { return static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()).mood; }
+    static services::ServiceMood& Store() { return static_cast<services::EmbeddedStore&>(services::PlatformStore::Instance()).mood; }
+    static void BeOffline(bool isOffline) { Backend().offline = Store().offline = isOffline; }
+
+    // What the game notes about a backend that fails is no fault; all other errors are.
+    void PrepareServices() override {
+        engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
+            if (getenv("TELL_ALL")) std::cerr << text << std::endl;
+            if (level != engine::LogLevel::Error) return;
+            constexpr const char* OUTSIDE[]{"Cannot connect", "PlayfabCallFailure", "Playfab", "failed after 3 attempts", "Failed to upload saves"};
+            if (std::ranges::none_of(OUTSIDE, [&](const char* part) { return text.find(part) != text.npos; })) ADD_FAILURE() << text << "\n" << Story();
+        });
+    }
+
+    // ---- Deeds
+    std::string Act();
+    std::string Travel();
+    std::string MeetOthers();
+    std::string Buy();
+
+    // ---- Interruptions, each with what must be there afterwards
+    void Interrupt();
+    void Kill();
+    void Close();
+    void Sleep();
+    bool Begin();  // whether time has passed
+    void ExpectSame(bool mayBeOlder, bool wasAway);
+    void ExpectToGoOn();
+
+    const int32_t seed = Setting("SEED", 1);
+    std::mt19937 dice{static_cast<uint32_t>(seed)};
+    std::deque<Moment> history;
+    std::deque<std::string> story;
+    std::map<std::string, int> interruptions;
+    Errands errands;
+};
+
+std::string RandomWeeksTest::Act() {
+    const size_t what = Random(20);
+    if (what < 5 || !IsInPark()) return PressSomething(dice);
+    if (what == 5) return Host().PressBack(), "back";
+    if (what == 6) return Travel();
+    if (what == 7) return Host().Sleep(static_cast<double>(Random(500))), "waits";
+    if (what == 8) return Backend().lostAnswers = 1 + static_cast<int>(Random(3)), "a lost answer";
+    if (what == 9) return BeOffline(!Backend().offline), Backend().offline ? "offline" : "online";
+    if (what == 10) return PretendPlayer(PretendPlayer::Habit::Greedy).Look(), "builds";
+    if (!SystemManager::IsPlayingMainPark()) return PressSomething(dice);
+    if (what == 11) return Buy();
+    if (what < 14) return MeetOthers();
+    return errands.RunOne(dice());
+}
+std::string RandomWeeksTest::Travel() {
+    ParkManager::Instance()->GoToParkHub(false);
+    if (!PassUntil([] { return IsOnMap(); })) ADD_FAILURE() << "the map does not open. " << Story();
+    Note();
+    if (Random(3) == 0) return "map";
+    const GameStatusEnum park = std::array{GameStatusEnum::MainPark, GameStatusEnum::WaterPark, GameStatusEnum::Scenario}[Random(3)];
+    ScenarioManager& scenarios = *ScenarioManager::Instance();
+    if (park == GameStatusEnum::Scenario && !scenarios.currentScenario) scenarios.StartScenario(static_cast<ScenarioType>(Random(16)));
+    if (park == GameStatusEnum::Scenario && !scenarios.currentScenario) return "map";
+    ParkHubManager::Instance()->LoadPark(park);
+    if (!PassUntil([] { return IsInPark(); })) ADD_FAILURE() << "the park does not open from the map. " << Story();
+    Note();
+    return "goes to place " + std::to_string(static_cast<int>(park));
+}
+std::string RandomWeeksTest::MeetOthers() {
+    if (MailboxSystem::HasInstance() && Random(3) == 0) {
+        const auto letters = MailboxSystem::Instance()->GetLetters();
+        for (const auto& letter : letters) MailboxSystem::Instance()->Claim(*letter);
+        return std::to_string(letters.size()) + " letters";
+    }
+    if (!CorporationManager::Instance()->IsMember()) {
+        CorpSearchIndex::FindByAveragePlayerLevel(1, {{this,
+                                                       [](const std::vector<CorpSearchData>& found) {
+                                                           for (const auto& one : found)
+                                                               if (!one.Data.IsInviteOnly && !CorpMembership::WhyNotJoin(one.Data, one.MemberCount))
+                                                                   return CorpMembership::Join(one.CorpID, {});
+                                                       }},
+                                                      {}});
+        return "joins a corporation";
+    }
+    if (Random(6) == 0) return CorpMembership::Leave({}), "leaves the corporation";
+    CorpMall* const mall = CorpMall::Instance();
+    if (!mall) return "no mall";
+    mall->HasBeenDailyReset();
+    return mall->Purchase(Random(mall->Slots().size())) ? "corporation's card" : "no corporation's card";
+}
+std::string RandomWeeksTest::Buy() {
+    engine::StartTask(QuelmIAPManager::Instance()->PurchaseItem("Tickets_Roll"));
+    return "buys tickets";
+}
+
+void RandomWeeksTest::ExpectSame(bool mayBeOlder, bool wasAway) {
+    const GameStatusEnum place = Place();
+    Worth found = Worth::Count();
+    std::string nearest;
+    bool isKnown = false;
+    for (Moment& moment : history) {
+        if (wasAway) moment.worth.items["stars"] = found.items["stars"];  // what the last day's missions have brought comes by itself
+        if (moment.place != place || (!mayBeOlder && &moment != &history.back())) continue;
+        isKnown = true;
+        const std::string changes = Worth::Compare(moment.worth, found);
+        if (changes.empty()) return;
+        if (nearest.empty() || changes.size() < nearest.size()) nearest = changes;
+    }
+    EXPECT_FALSE(isKnown) << "changed without a deed:\n" << nearest << Story();
+}
+bool RandomWeeksTest::Begin() {
+    const double away = Random(2) ? 0 : static_cast<double>(Random(30));
+    hoursLater = (EndOfLastRun() - engine::TestHost::Options().start).TotalHours() + away;
+    StartGame(true);
+    EXPECT_TRUE(PassUntil([] { return IsInPark() || IsOnMap(); })) << "the game does not start. " << Story();
+    return away > 0;
+}
+void RandomWeeksTest::Kill() {
+    const DiskPhotograph photograph(Host());
+    End();
+    photograph.PutBack();
+    const bool wasAway = Begin();
+    if (!HasFailure()) ExpectSame(true, wasAway);
+}
+void RandomWeeksTest::Close() {
+    Host().CloseWindow();
+    Live(30);
+    End();
+    const bool wasAway = Begin();
+    if (!HasFailure()) ExpectSame(false, wasAway);
+}
+void RandomWeeksTest::Sleep() {
+    Host().Minimise();
+    Live(1);
+    BeOffline(false);
+    Host().Sleep(660 + static_cast<double>(Random(100'000)));
+    Host().Restore();
+    Frames(2);
+    ASSERT_TRUE(PassUntil([] { return !IsInPark() && !IsOnMap(); }, 20)) << "nothing is loaded again. " << Story();
+    ASSERT_TRUE(PassUntil([] { return IsInPark() || IsOnMap(); })) << "the game is not loaded again. " << Story();
+    ExpectSame(false, true);
+}
+void RandomWeeksTest::Interrupt() {
+    const struct {
+        const char* name;
+        void (RandomWeeksTest::*happen)();
+    } KINDS[]{{"killed", &RandomWeeksTest::Kill}, {"closed", &RandomWeeksTest::Close}, {"slept", &RandomWeeksTest::Sleep}};
+    const auto& kind = KINDS[Random(std::size(KINDS))];
+    ++interruptions[kind.name];
+    Tell(kind.name);
+    (this->*kind.happen)();
+}
+
+// Whatever came up, the way back leads to a park in which buttons answer.
+void RandomWeeksTest::ExpectToGoOn() {
+    BeOffline(false);
+    if (IsOnMap()) OpenFromHub();
+    for (int calm = 0, press = 0; calm < 3 && press < 60; ++press) {
+        Live(1);
+        calm = SystemManager::Instance()->IsDefaultView() && !CardCeremonies::Instance().IsBusy() ? calm + 1 : 0;
+        if (calm == 0) LeaveScreen();
+    }
+    std::string open;
+    for (const int32_t view : ViewManager::Instance().GetActiveViews()) open += " " + ViewName(view);
+    ASSERT_TRUE(SystemManager::Instance()->IsDefaultView()) << open << " can't be closed. " << Story();
+    if (!SystemManager::IsPlayingMainPark()) return;
+    ASSERT_TRUE(IsShown(View::MainHUDView, "buildMenuButton")) << open << ". " << Story();
+    Touch("buildMenuButton");
+    EXPECT_TRUE(PassUntil([] { return !SystemManager::Instance()->IsDefaultView(); }, 3)) << "the build menu does not open. " << Story();
+    Host().PressBack();
+    Live(1);
+}
+
+TEST_F(RandomWeeksTest, NothingIsLostDoubledOrStuck) {
+    OpenPark(true);
+    Account::Instance()->playerLevel = 5 + static_cast<int32_t>(Random(25));
+    Reward{.money = {{CurrencyTypeEnum::Coin, 200'000}, {CurrencyTypeEnum::Ticket, 500}, {CurrencyTypeEnum::Heart, 100}, {CurrencyTypeEnum::CorpCoin, 500}}}
+        .Give(RewardOrigin::OwnScreen);
+    for (int visit = 0; visit < Setting("VISITS", 6) && !HasFailure(); ++visit) {
+        ExpectToGoOn();
+        if (HasFailure()) break;
+        for (size_t deeds = 3 + Random(15); deeds > 0; --deeds) {
+            Tell(Act());
+            if (HasFailure()) return;
+            if (!Live(0.1 * static_cast<double>(Random(20)))) break;
+        }
+        Interrupt();
+    }
+    std::printf("seed %d: %.1f weeks", seed, (Host().UtcNow() - engine::TestHost::Options().start).TotalDays() / 7);
+    for (const auto& [kind, times] : interruptions) std::printf(", %d times %s", times, kind.c_str());
+    std::printf("\n");
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,74 @@
+#include "tests/game/Park/Worth.h"
+
+#include "game/Achievements/AchievementManager.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Experts/ExpertsManager.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Missions/MissionManager.h"
+#include "game/Park/Landmarks/Heliport.h"
+#include "game/Park/Landmarks/LandmarksManager.h"
+#include "game/Park/World/ParkExpansionManager.h"
+#include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
+#include "game/Seasonal/SeasonalEventMilestoneTracker.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "tests/game/ParkEditor/Belongings.h"
+
+namespace Kelvane::Orvo {
+
+constexpr std::pair<const char*, CurrencyTypeEnum> MONEY[]{
+    {"coins", CurrencyTypeEnum::Coin},
+    {"tickets", CurrencyTypeEnum::Ticket},
+    {"hearts", CurrencyTypeEnum::Heart},
+    {"fame", CurrencyTypeEnum::Fame},
+    {"common stamps", CurrencyTypeEnum::StampCommon},
+    {"rare stamps", CurrencyTypeEnum::StampRare},
+    {"epic stamps", CurrencyTypeEnum::StampEpic},
+    {"corporation coins", CurrencyTypeEnum::CorpCoin},
+    {"tokens", CurrencyTypeEnum::QuintoraTokens},
+    {"stars", CurrencyTypeEnum::CorpChallengeStar},
+};
+
+static void CountPark(std::map<std::string, std::string>& items) {
+    for (const auto& [card, count] : Belongings::Count().count) items["built " + card] = std::to_string(count);
+    for (const auto& card : CardInventory::Instance()->Cards())
+        items["card " + card->entityData->identificationName] = std::to_string(card->amount) + " of level " + std::to_string(card->Level());
+    if (const auto* const land = ParkExpansionManager::Instance()) items["land"] = std::to_string(land->CountUnlockedParkExpansions());
+    if (const auto* const achievements = AchievementManager::Instance())
+        for (const AchievementData& one : achievements->Achievements())
+            if (achievements->GetProgress(one).state == AchievementState::Closed) items["achievement " + one.assetName] = "claimed";
+    if (const auto* const experts = ExpertsManager::Instance()) items["places for experts"] = std::to_string(experts->GetUnlockedSlotsCount());
+    if (auto* const landmarks = SystemManager::IsPlayingMainPark() ? LandmarksManager::Instance() : nullptr)
+        if (const auto ordered = landmarks->GetHeliport().GetOrderedCard()) items["ordered"] = ordered->identificationName;
+}
+
+Worth Worth::Count() {
+    Worth worth;
+    auto& items = worth.items;
+    for (const auto& [name, currency] : MONEY) items[name] = std::to_string(Wallet::Instance()->GetCurrencyOfType(currency));
+    const Account& account = *Account::Instance();
+    items["level"] = std::to_string(account.playerLevel) + " and " + std::to_string(account.PlayerXP());
+    items["missions"] = std::to_string(account.GetRecord().missionsCompletedCount);
+    if (auto* const way = SeasonalManager::Instance()->Current() ? SeasonalManager::Instance()->EventMilestoneTracker() : nullptr)
+        for (size_t number = 1; number <= way->Milestones().size(); ++number)
+            if (way->IsClaimed(static_cast<int32_t>(number), RewardTrack::Free)) items["milestone " + std::to_string(number)] = "claimed";
+    if (CardInventory::Instance()) CountPark(items);
+    return worth;
+}
+
+std::string Worth::Compare(const Worth& before, const Worth& after) {
+    std::string changes;
+    const auto find = [](const Worth& worth, const std::string& name) {
+        const auto item = worth.items.find(name);
+        return item == worth.items.end() ? std::string("none") : item->second;
+    };
+    std::map<std::string, std::string> all = before.items;
+    all.insert(after.items.begin(), after.items.end());
+    for (const auto& [name, unused] : all)
+        if (find(before, name) != find(after, name)) changes += name + ": " + find(before, name) + " -> " + find(after, name) + "\n";
+    return changes;
+}
+
+}  // namespace Kelvane::Orvo
