@@ -16,7 +16,7 @@ engine::Vector3 Actor::Position() const { return body->GroundPosition(); }
 void Actor::Update(float) {
     if (currentAction && currentAction->IsFinished()) {
         currentAction = nullptr;
-        finalized = exit;  // and the body goes
+        finalized = exit && !nextAction;  // and the body goes
     }
     if (finalized) return;
     if (!currentAction)

@@ -26,7 +26,7 @@ public:
     const Awareness& GetAwareness() const { return awareness; }
     AIController& Controller() const { return *controller; }
 
-    void SetExit() { exit = true; }  // what it does now is the last
+    void SetExit() { exit = true; }  // what it does now, or has chosen to do next, is the last
     bool Finalized() const { return finalized; }
     virtual void OnNoWay() = 0;  // a walk could not even begin
 

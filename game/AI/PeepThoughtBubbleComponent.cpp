@@ -33,6 +33,8 @@
 #include "game/Park/World/WorldBlock.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Seasonal/SeasonalLook.h"
+#include "game/Seasonal/SeasonalManager.h"
 #include "game/Seasonal/SeasonalMiniGameManager.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/SimulationData.h"
@@ -199,6 +201,8 @@ std::string PeepThoughtBubbleComponent::GetText(const PeepThoughtString& text) c
     if (!texts) return text.stringID;
     if (text.useFriend) return texts->GetFormatted(text.stringID, PeepsThoughtsDisplayManager::GetFriendNameToDisplay());
     if (text.useFacebook) return texts->GetFormatted(text.stringID, SocialPlatformsManager::Instance()->GetPlayerName());
+    if (thought.type == ThoughtType::EntertainerMiniGame && SeasonalManager::HasInstance())
+        return SeasonalLook::Of(SeasonalManager::Instance()->CurrentSeason()).Format(text.stringID);
     const ParkEntity* const entity = thought.parkEntityThoughtAbout.Get();
     return entity ? texts->GetFormatted(text.stringID, entity->GetParkEntityName()) : texts->GetLocalizedString(text.stringID);
 }

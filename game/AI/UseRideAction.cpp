@@ -32,8 +32,8 @@ UseRideAction::UseRideAction(GuestActor& guest) : guest(guest), entity(guest.des
 engine::Task<> UseRideAction::Run() {
     guest.Body().Animate({AnimType::Hide});
     co_await engine::Seconds(guest.TimeInRide());
+    guest.usingRide = false;  // who has had enough says so on the way out
     guest.ChooseNextAction();
-    guest.usingRide = false;
     FinishUsing();
     End();
 }

@@ -1,9 +1,11 @@
 #include "game/Analytics/AnalyticsSuperParameterProvider.h"
 
 #include "engine/files/Preferences.h"
+#include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Analytics/DiagnosticHandler.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/SecretManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/Player/Account.h"
@@ -102,6 +104,15 @@ void AnalyticsSuperParameterProvider::AppendSuperParametersToPayload(AnalyticsPa
 void AnalyticsSuperParameterProvider::AddTo(DiagnosticHandler& crashReports) {
     for (const Parameter& parameter : PARAMETERS)
         crashReports.Register(parameter.name, [get = parameter.get] { return get().value_or(AnalyticsPayloadValue()); });
+}
+
+void AnalyticsSuperParameterProvider::StartAnalytics(const std::string& userId) {
+    AnalyticsWrapper* const analytics = AnalyticsWrapper::Instance();
+    if (!analytics || analytics->WasInitialized()) return;
+    const DecryptedSecret key = SecretManager::Decrypt(Secrets::ATTRIBUTION_KEY);
+    const DecryptedSecret application = SecretManager::Decrypt(Secrets::ATTRIBUTION_APPLICATION_ID);
+    analytics->Initialize(userId, std::string(key.Value()), std::string(application.Value()),
+                          std::make_shared<AnalyticsSuperParameterProvider>());
 }
 
 }  // namespace Kelvane::Orvo

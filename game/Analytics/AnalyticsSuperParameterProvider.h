@@ -1,4 +1,6 @@
 #pragma once
+#include <string>
+
 #include "game/Analytics/IAnalyticsSuperParameterProvider.h"
 
 namespace Kelvane::Orvo {
@@ -11,6 +13,7 @@ class AnalyticsSuperParameterProvider final : public IAnalyticsSuperParameterPro
 public:
     void AppendSuperParametersToPayload(AnalyticsPayload& payload) override;  // without what nobody knows now, such as a park on the map
     static void AddTo(DiagnosticHandler& crashReports);
+    static void StartAnalytics(const std::string& userId);  // whose events tell all this. Once it has begun, later calls do nothing
 };
 
 }  // namespace Kelvane::Orvo

@@ -52,7 +52,8 @@ bool MaySend(const std::string& eventName, AllowList allowList, float samplingRa
     if (allowList == AllowList::Ask && !state->eventDatabase.IsActive(eventName)) return false;
     const PlayerBasicInfo* const info = PlayerBasicInfo::Instance();
     const float player = TelemetrySampling::GetPlayerSpecificTestRate(info ? info->PlayfabId() : "", SAMPLING_PRECISION_IN_BITS);
-    return player != -1 && player <= samplingRate;
+    if (player == -1) return allowList == AllowList::Skip;  // what must be told is told also of who can't log in
+    return player <= samplingRate;
 }
 
 // The report of a failure goes through the same service, so a failure of that report is only logged.

@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/PerRun.h"
 #include "engine/records/Json.h"
+#include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
@@ -93,10 +94,20 @@ engine::Task<bool> SocialPlatformsManager::DeletePlayerAccount() {
         services::PlayFabClientAPI::Instance().ExecuteCloudScript({"DeletePlayerMasterAccount", "", 0}, onSuccess, onFailure);
     });
     co_await deletion;
-    if (!deletion.HasSucceeded() || deletion.SuccessResult().Error) co_return false;
-    const auto answer = engine::ParseJson(deletion.SuccessResult().FunctionResult);
+    const std::string error = deletion.HasThrown()       ? deletion.ExceptionResult()
+                              : !deletion.HasSucceeded() ? deletion.FailureResult().GenerateErrorReport()
+                                                         : std::string();
+    AnalyticsWrapper::SendOnlineResponse(OnlineCall::RemoteProcedureCall, deletion.HasSucceeded(),
+                                         deletion.HasSucceeded() ? "Remote execution of DeletePlayerMasterAccount succeeded."
+                                                                 : "Remote execution of DeletePlayerMasterAccount failed: " + error);
+    if (!deletion.HasSucceeded()) co_return false;
+    const Result& result = deletion.SuccessResult();
+    const auto answer = engine::ParseJson(result.FunctionResult);
     const engine::Json* const hasSucceeded = answer && answer->is_object() ? answer->get_object().if_contains("hasSucceeded") : nullptr;
-    if (!hasSucceeded || !hasSucceeded->is_bool() || !hasSucceeded->get_bool()) co_return false;
+    if (result.Error || !hasSucceeded || !hasSucceeded->is_bool() || !hasSucceeded->get_bool()) {
+        DebugTools::LogError("Could not execute cloudscript, response =\n" + (result.Error ? result.Error->Message : result.FunctionResult));
+        co_return false;
+    }
     SignInNetworks::Instance().SignOut();
     co_return true;
 }

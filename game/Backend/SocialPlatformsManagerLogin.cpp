@@ -10,7 +10,6 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/Start/SecretManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Player/SessionReports.h"
@@ -97,14 +96,7 @@ void SocialPlatformsManager::OnLoginToPlayfabSuccess(const LoginResult& result, 
     CompleteInitialization(next);
 }
 
-void SocialPlatformsManager::InitializeAnalytics() {
-    AnalyticsWrapper* const analytics = AnalyticsWrapper::Instance();
-    if (!analytics || analytics->WasInitialized()) return;
-    const DecryptedSecret key = SecretManager::Decrypt(Secrets::ATTRIBUTION_KEY);
-    const DecryptedSecret application = SecretManager::Decrypt(Secrets::ATTRIBUTION_APPLICATION_ID);
-    analytics->Initialize(playerBasicInfo->PlayfabId(), std::string(key.Value()), std::string(application.Value()),
-                          std::make_shared<AnalyticsSuperParameterProvider>());
-}
+void SocialPlatformsManager::InitializeAnalytics() { AnalyticsSuperParameterProvider::StartAnalytics(playerBasicInfo->PlayfabId()); }
 
 void SocialPlatformsManager::CompleteInitialization(const engine::Callback<>& next) {
     OnPlayFabAuthenticated()(true);

@@ -160,8 +160,24 @@ void TitleDataManager::ApplyValues(const DataEntries& entries, const std::string
     isBigParkEnabled = engine::SameIgnoringCase(engine::Trim(ValueOf(entries, "isBigParkEnabled")), "true");
 }
 
+// The list is written by hand: neither case nor zeros and blanks around an id count.
+static bool IsPlayerPartOfBigParkBeta(const DataEntries& entries, const std::string& playerId) {
+    const auto plain = [](std::string_view id) {
+        std::string text = engine::ToUpper(engine::Trim(id));
+        return text.erase(0, std::min(text.find_first_not_of("0 "), text.size()));
+    };
+    const auto beta = engine::ParseJson(ValueOf(entries, "BiggerParkBetaPlayers"));
+    const engine::Json* const players = beta ? engine::Find(*beta, "playerIds") : nullptr;
+    return players && players->is_array() && std::ranges::any_of(players->get_array(), [&](const engine::Json& id) {
+               return id.is_string() && plain(std::string_view(id.get_string())) == plain(playerId);
+           });
+}
+
+// Before everybody may have the bigger park, those who try it out need the version that has it.
 bool TitleDataManager::CheckMinimumVersion(const DataEntries& entries) {
-    const std::string minimum = ValueOf(entries, "androidMinVersion");
+    std::string minimum = ValueOf(entries, "androidMinVersion");
+    if (!isBigParkEnabled && IsPlayerPartOfBigParkBeta(entries, SocialPlatformsManager::GetPlayerPlayfabId()))
+        if (const std::string ofBeta = ValueOf(entries, "bigParkBetaMinVersion"); !ofBeta.empty()) minimum = ofBeta;
     if (!Version::Parse(minimum)) {
         CloseGame("TitleDataManager:LoadMinVersion");
         return false;

@@ -3,6 +3,7 @@
 #include "engine/app/Engine.h"
 #include "engine/core/PerRun.h"
 #include "engine/files/Preferences.h"
+#include "game/Analytics/AnalyticsEvent.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/GameServiceFacade.h"
 #include "game/Backend/PlayerBasicInfo.h"
@@ -32,6 +33,7 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
+#include "services/PlayFab/PlayFabRecords.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -118,9 +120,18 @@ void BigParkConverter::ExitPreviewMode() {
 
 void BigParkConverter::LoadTitleDataPreview(const std::string& previewPlayFabId) {
     EnterPreviewMode();
-    GameServiceFacade::GetCloudUserDataset(previewPlayFabId, {},
-                                           {this, [this](const std::string&, const DataEntries& entries) { ReadPreview(entries); }},
-                                           {this, [this](const auto&...) { ReturnFromPreview(); }});
+    const auto loaded = [=, this](const std::string&, const DataEntries& entries) {
+        AnalyticsWrapper::SendOnlineResponse(OnlineCall::LoadTitleData, true,
+                                             "[BigParkConverter] - " + previewPlayFabId + " Title Data Loaded Properly");
+        ReadPreview(entries);
+    };
+    const auto failed = [=, this](ServerError, const services::PlayFabError& error) {
+        AnalyticsEvent::PlayfabCallFailure(OnlineCall::LoadTitleData, &error,
+                                           "[BigParkConverter] - Title Data of " + previewPlayFabId + " load failed - error " +
+                                               error.GenerateErrorReport());
+        ReturnFromPreview();
+    };
+    GameServiceFacade::GetCloudUserDataset(previewPlayFabId, {}, {this, loaded}, {this, failed});
 }
 void BigParkConverter::ReadPreview(const DataEntries& entries) {
     worldSaveData = ReadEntry<WorldSaveData>(entries, "World.gd0");

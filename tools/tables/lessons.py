@@ -63,8 +63,8 @@ def offer(card, text):
     return [press(text, "(buildMenuButton)"), *build(card, text)]
 
 
-def lesson(sequence, *steps, on="GameStart", when="", level=0, feature="None", where="MainPark", pause=0, skips=()):
-    """`when` is a condition, "HasCard(Flat_Teacups)"."""
+def lesson(sequence, *steps, on="GameStart", when="", level=0, feature="None", where="MainPark", pause=0, skips=(), reward=""):
+    """`when` is a condition, "HasCard(Flat_Teacups)", and `reward` a TutorialRewardEvent, for its end."""
     condition, parameter = re.fullmatch(r"(\w*)(?:\((.*)\))?", when).groups()
     begin = {"sequenceTrigger": on, "triggerLevel": level, "triggerCondition": condition, "triggerConditionParameter": parameter or "",
              "feature": number("FeatureEnum", feature), "pause": pause}
@@ -73,6 +73,7 @@ def lesson(sequence, *steps, on="GameStart", when="", level=0, feature="None", w
         row = {"sequence": sequence, "step": count, "gameContext": number("GameContextEnum", where)}
         row |= {key: value for key, value in begin.items() if value and count == 1}
         rows.append(row | step | ({"skipDependency": list(skips)} if skips else {}))
+    rows[-1] |= {"eventOnEnd": reward} if reward else {}
     return rows
 
 
@@ -90,7 +91,7 @@ FIRST_MINUTES = (1003, 1004, 1005, 10052, 1006, 1013, 1007, 1008)
 
 LESSONS = [
     # ---- The first minutes: a ride, a path, the first coins, burgers, toilets
-    lesson(1001, read("gate", canSkip=True, eventOnEnd="FirstPack", hudElementsToHide=HIDDEN, **AT_TOP), skips=FIRST_MINUTES),
+    lesson(1001, read("gate", canSkip=True, hudElementsToHide=HIDDEN, **AT_TOP), skips=FIRST_MINUTES, reward="FirstPack"),
     lesson(1003, *build("Flat_MerryGoRound", "ride_drag", "ride_place")),
     lesson(1004, press("path_open", "(terraformButton)"), do("path_draw", "ValidPlacement(Flat_MerryGoRound)", **AT_TOP),
            when="LacksPath(Flat_MerryGoRound)"),
@@ -133,7 +134,7 @@ LESSONS = [
     lesson(31, read("card_to_coins", "(softResourcesInfoBar)"), on="CardToGoldOnRecap", when="IsAtLeisure"),
     lesson(12, read("hearts", "(heartResourcesInfoBar)"), on="HeartReceived"),
     lesson(28, do("colour_choose", "WaitSelectValidBuilding", **AT_TOP), press("colour_brush", "(colorSelectionButton)"),
-           do("colour_pick", "WaitChangeColor", **AT_TOP), on="ReceiveColor", level=2, pause=PAUSE),
+           do("colour_pick", "WaitChangeColor", **AT_TOP), on="ReceiveColor", level=2, pause=PAUSE, reward="ColorPack"),
     lesson(7, silently("FocusParkExpansion"), read("land"), on="LevelUpForParkExpansion", level=3, pause=PAUSE),
     lesson(14, silently("SetupPriceTuto"), press("price_look", "(priceTuningButton)"), do("price_set", "ChangePrice", "(priceSlider)", **AT_TOP),
            read("price_done", sequenceTrigger="PriceChanged", triggerCondition="IsPriceFair", **AT_TOP), on="OpenLargeInfoPanel", when="HasMispricedRide", level=5,
@@ -146,7 +147,7 @@ LESSONS = [
     lesson(5, *offer("Utilities_Maintenance", "mechanic"), level=6, pause=PAUSE),
     lesson(25, read("entertainer", "(buildMenuButton)"), on="ReceiveEntertainerBooth", level=3, pause=PAUSE),
     lesson(26001, read("photo_place", "(buildMenuButton)"), when="CanPlace(Utilities_PhotoBooth)", pause=PAUSE),  # lessons can't place it
-    lesson(30, *offer("Utilities_Collector", "collector"), pause=PAUSE),
+    lesson(30, *offer("Utilities_Collector", "collector"), pause=PAUSE, reward="CollectorCoins"),
 
     # ---- Beside the park, with the level that opens it
     landmark(51, "FocusOpenBillboard", "billboard", 4, "Billboard"),

@@ -1,5 +1,6 @@
 // The dialogs after which the game can only close or load again.
 #include "engine/app/Engine.h"
+#include "game/Analytics/AnalyticsSuperParameterProvider.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Start/Configuration.h"
@@ -49,6 +50,7 @@ void SystemManager::ShowRestartDialog() {
 
 bool SystemManager::HasSufficientMemoryQuitIfNot() {
     if (engine::Engine::Get().GetHost().GetDevice().memoryMegabytes >= LEAST_MEMORY_IN_MEGABYTES) return false;
+    AnalyticsSuperParameterProvider::StartAnalytics("NOT-ENOUGH-MEMORY");  // nobody will log in
     AnalyticsWrapper::ForceSendEvent("lowMemoryPopup");
     const auto openStore = [](const engine::Data&, GameDialogView*) {
         engine::Engine::Get().GetHost().OpenAddress(Configuration::SIBLING_STORE_PAGE);

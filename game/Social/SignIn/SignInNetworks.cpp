@@ -304,8 +304,9 @@ engine::Task<> SignInNetworks::TakeAccountOf(SignInNetworkEnum network) {
     co_await link;
     Report(OnlineCall::PlayfabLinkCustomId, link);
     const std::string& id = login.SuccessResult().PlayFabId;
-    if (link.HasSucceeded() && idBefore != PlayerBasicInfo::UNKNOWN_PLAYER_ID && idBefore != id)
-        engine::StartTask(RememberAccountBefore(id, idBefore));
+    if (!link.HasSucceeded() || idBefore == PlayerBasicInfo::UNKNOWN_PLAYER_ID || idBefore == id) co_return;
+    AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "PlayFabID changed from " + idBefore + " to " + id + ".");
+    engine::StartTask(RememberAccountBefore(id, idBefore));
 }
 
 // When all stands that hears of it, such as the friends.

@@ -2,15 +2,18 @@
 #include <cstdlib>
 #include <map>
 
+#include "engine/scene/SceneWorld.h"
 #include "game/AI/GuestPeepComponent.h"
 #include "game/AI/Pathfinder.h"
 #include "game/Gfx/QualitySettings.h"
+#include "game/AI/PeepThoughtBubbleComponent.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/Simulation/SimulationManager.h"
+#include "game/Simulation/SimulationParameters.h"
 #include "tests/game/AI/BusyParkTest.h"
 
 namespace Kelvane::Orvo {
@@ -160,6 +163,36 @@ TEST_F(GuestsTest, BearWhatThePlayerDoesAroundThem) {
     expectNobodyOnTheGrass();
     EXPECT_GT(watch.Visits(), visits);
     watch.ExpectAllIsWell();
+}
+
+// Most have had enough when a ride ends.
+TEST_F(GuestsTest, SayGoodbyeAndWalkOutByTheGate) {
+    OpenPark();
+    BuildPark();
+    Pass(70);  // since the last goodbye
+    engine::Ref<GuestPeepComponent> guest;
+    ASSERT_TRUE(PassUntil([&] {
+        for (GuestPeepComponent* const one : Guests())
+            if (one->GetGuestActor().usingRide) guest = one;
+        return static_cast<bool>(guest);
+    }));
+    GuestActor& mind = guest->GetGuestActor();
+    mind.visitedEntitiesId.resize(static_cast<size_t>(SimulationParameters::GetMaxPeepActivities()));
+    mind.needs.SetNeedsToValues({.fun = 100, .hygiene = 100, .satiety = 100});
+    const auto saysGoodbye = [] {
+        return std::ranges::any_of(engine::SceneWorld::Get().FindAll<PeepThoughtBubbleComponent>(), [](const auto* bubble) {
+            return bubble->Thought().type == ThoughtType::DecidedToLeaveParkEuphoric;
+        });
+    };
+    EXPECT_TRUE(PassUntil(saysGoodbye, 20));
+    engine::Vector3 last{0, 0, 0};
+    EXPECT_TRUE(PassUntil(
+        [&] {
+            if (guest) last = guest->GroundPosition();
+            return !guest;
+        },
+        90));
+    EXPECT_LT(glm::distance(last, World::Instance()->EntranceBlock()->GetEntrancePosition()), GridNode::SIZE);
 }
 
 }  // namespace

@@ -99,10 +99,11 @@ TEST_F(AnalyticsWrapperTest, SendsWhatTheGameDataAllowsOfThePlayersInTheSample) 
     AnalyticsWrapper::SendEventWithSamplingRate("level", {}, 0.2f);
     AnalyticsWrapper::ForceSendEvent("unknown");
     EXPECT_EQ(Sent(), (List{"level place=Visit level=7 value=-1", "unknown level=7"}));
-    account->playerBasicInfo->SetPlayfabId("");
+    account->playerBasicInfo->SetPlayfabId("");  // who could not log in stands in no sample
+    AnalyticsWrapper::SendEvent("level");
     AnalyticsWrapper::ForceSendEvent("unknown");
     AnalyticsWrapper::ForceSendRawEvent("raw", {{"a", true}});
-    EXPECT_EQ(Sent(), List{"raw a=1"});
+    EXPECT_EQ(Sent(), (List{"unknown level=7", "raw a=1"}));
 }
 
 TEST_F(AnalyticsWrapperTest, APackWithoutNameAndRowIsReportedToo) {

@@ -1,5 +1,7 @@
 #include "game/Backend/TitleDataManager.h"
 
+#include "engine/core/Text.h"
+#include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/ZelCorpUtils.h"
 #include "tests/game/Backend/OnlineTest.h"
@@ -56,6 +58,20 @@ TEST_F(TitleDataManagerTest, ClosesTheGameWhenATextForbidsToGoOn) {
         EXPECT_EQ(Load(), Outcome::None) << key;
         EXPECT_FALSE(Engine().Frame()) << key;
     }
+}
+
+TEST_F(TitleDataManagerTest, AsksWhoTriesTheBiggerParkForANewerVersion) {
+    AllowErrors();
+    ASSERT_TRUE(LogIn());
+    const std::string id = SocialPlatformsManager::GetPlayerPlayfabId();
+    backend->SetTitleData("isBigParkEnabled", "false");
+    backend->SetTitleData("bigParkBetaMinVersion", "999.0");
+    backend->SetTitleData("BiggerParkBetaPlayers", R"({"playerIds":["1234"]})");
+    EXPECT_EQ(Load(), Outcome::Loaded) << "another player";
+    backend->SetTitleData("BiggerParkBetaPlayers", R"({"playerIds":["1234","00)" + engine::ToLower(id) + R"( "]})");
+    EXPECT_EQ(Load(), Outcome::None);
+    backend->SetTitleData("isBigParkEnabled", "true");
+    EXPECT_EQ(Load(), Outcome::Loaded) << "everybody may have it";
 }
 
 TEST_F(TitleDataManagerTest, TellsWhenTheBackendDoesNotAnswer) {

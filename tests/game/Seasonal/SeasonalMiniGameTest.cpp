@@ -2,6 +2,10 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/AI/GuestPeepComponent.h"
+#include "game/AI/PeepThoughtBubbleComponent.h"
+#include "game/AI/PeepsThoughtsDisplayManager.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Maths/CameraUtils.h"
@@ -52,8 +56,8 @@ protected:
         Host().Tap(panel.Child(button)->Rect()->WorldRect().Center());
         PlayScript();
     }
-    void Visit(const SeasonalEntertainer& entertainer) {
-        const engine::Vector3 place = entertainer.Host().Position();
+    void Visit(const engine::Component& somebody) {
+        const engine::Vector3 place = somebody.Host().Position();
         CameraUtils::GetParkCamera()->SetDestinationPosition({place.x, place.z});
         Pass(2);
     }
@@ -120,6 +124,25 @@ TEST_F(SeasonalMiniGameTest, AllCanBeFoundByDayAndNightForAPackThatComesOnce) {
     EXPECT_EQ(Search().GetState(), State::Searching);
     EXPECT_EQ(Search().GetScore(), 0);
     EXPECT_FALSE(Hidden().empty());
+}
+
+TEST_F(SeasonalMiniGameTest, GuestsTellWhoHides) {
+    OpenInSummer();
+    Visit(*engine::SceneWorld::Get().FindAll<GuestPeepComponent>().front());
+    std::string told;
+    for (int i = 0; i < 40; ++i) {  // each text comes up
+        GuestPeepComponent* const guest = engine::SceneWorld::Get().FindAll<GuestPeepComponent>().front();
+        guest->GetGuestActor().usingRide = false;
+        PeepsThoughtsDisplayManager::Instance()->CreateThoughtBubble(*guest, {ThoughtType::EntertainerMiniGame});
+        auto* const bubble = engine::SceneWorld::Get().FindAll<PeepThoughtBubbleComponent>().front();
+        bubble->OnIconTapped();
+        told += bubble->Host().GetBelow<engine::Label>()->GetText() + "\n";
+        if (i == 0) Picture("Entertainers_Thought");
+        bubble->OnTextTapped();
+        Frames(1);
+    }
+    EXPECT_NE(told.find("pineapples"), std::string::npos) << told;
+    EXPECT_EQ(told.find('{'), std::string::npos) << told;
 }
 
 TEST_F(SeasonalMiniGameTest, TheyMakeRoomForWhatIsBuilt) {

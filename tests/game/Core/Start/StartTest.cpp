@@ -22,6 +22,7 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameDialogView.h"
 #include "game/ViewManager/ViewManager.h"
+#include "services/Analytics/AnalyticsService.h"
 #include "services/Attribution/AttributionService.h"
 #include "services/CrashReports/CrashReports.h"
 #include "services/EmbeddedServices.h"
@@ -231,6 +232,15 @@ TEST_F(StartTest, ARejectedNicknameLeadsToTheHub) {
     EXPECT_TRUE(SystemManager::IsInParkHub());
     const auto labels = ViewManager::Instance().GetActiveView<GameDialogView>(View::GameDialogView)->Host().GetAllBelow<engine::Label>();
     for (const engine::Label* label : labels) EXPECT_EQ(label->GetText().find("__"), std::string::npos) << label->GetText();
+}
+
+TEST_F(StartTest, TellsOfADeviceWithTooLittleMemory) {
+    Host().device.memoryMegabytes = 256;
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::InternetConnectionCheckView); }));
+    const auto& reports = static_cast<services::EmbeddedAnalytics&>(services::AnalyticsService::Instance());
+    EXPECT_EQ(std::ranges::count(reports.events, "lowMemoryPopup", &services::EmbeddedAnalytics::Event::name), 1);
+    Pass(3);
+    EXPECT_FALSE(IsInPark());
 }
 
 TEST_F(StartTest, TheBigParkNeedsMemory) {
