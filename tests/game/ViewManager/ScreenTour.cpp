@@ -72,6 +72,7 @@
 #include "game/MiniGames/MiniGamesView.h"
 #include "game/Missions/MissionView.h"
 #include "game/Park/Entities/InfluenceTooltipView.h"
+#include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Landmarks/CasinoView.h"
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
@@ -193,8 +194,10 @@ std::shared_ptr<ParkEntity> ScreenTour::Ride() {
     return ride ? ride : ParkBuilder::Place("Flat_BumperCars", {33, 9});
 }
 std::shared_ptr<ParkEntity> ScreenTour::Coaster() {
-    const auto coaster = EntityOf("Wooden_BYO");
-    return coaster ? coaster : ParkBuilder::PlaceCoaster(Own("Wooden_BYO"), {40, 20});
+    const auto coasters = Park::Instance()->GetParkEntitiesById("Wooden_BYO");
+    for (const auto& coaster : coasters)
+        if (coaster->GetBrick<CoasterBrick>()->GetMainTrain()) return coaster;  // a button may have deleted its track
+    return ParkBuilder::PlaceCoaster(Own("Wooden_BYO"), {40 - 10 * static_cast<int32_t>(coasters.size()), 20});
 }
 
 void ScreenTour::JoinCorporation() {
