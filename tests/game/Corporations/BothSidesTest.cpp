@@ -5,6 +5,7 @@
 
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -90,7 +91,11 @@ std::vector<BothSidesTest::Deal> BothSidesTest::Deals() {
          [] { CorpChallengeProgress::Instance()->Contribute({}); },
          [] { return Sums{{"stars", Money(CorpChallengeStar) + Ask("SELECT SUM(stars) FROM challengeStars WHERE player=?", {Player()})}}; }},
         {"a gift for a friend",
-         [this] { ben = LogIn("Friend" + std::to_string(Ask("SELECT COUNT(*) FROM players"))); },
+         [this] {
+             Host().Sleep(24 * 3600);  // only so many friends get one a day
+             Pass(1);
+             ben = LogIn("Friend" + std::to_string(Ask("SELECT COUNT(*) FROM players")));
+         },
          [this] { Gifts::Send(ben.id, {}); },
          [] {
              const int64_t price = PlayerGiftingInfo::Instance()->Rules().giftCostValue;
@@ -178,6 +183,7 @@ TEST_F(BothSidesTest, HoldTheSameWheneverTheGameIsKilled) {
     Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 1'000'000);
     Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 10'000);
     CardDatabase::GetCardByIdentificationName(CARD)->EnsureCardOwnershipAndLevel(200, 1);
+    CardInventory::Instance()->SaveCardInventory();
     ben = LogIn("Ben");
     group = ben.Found("Night Owls");
     const Other owner = ben;
