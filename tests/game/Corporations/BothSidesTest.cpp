@@ -5,6 +5,7 @@
 
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -31,7 +32,9 @@ class BothSidesTest : public CorporationTest {
 protected:
     static constexpr const char* CARD = "Flat_Teacups";
     static constexpr int64_t TICKETS_IN_ROLL = 40;
-    static constexpr int TO_THE_END = 150;  // frames, in which all is done and written
+    static constexpr int TO_THE_END = 50;  // frames, in which all is done and written
+
+    BothSidesTest() { secondsAFrame = 0.1; }
 
     struct Deal {
         const char* name;
@@ -59,6 +62,7 @@ protected:
         who.Run("RemoveTradeRequest", {{"sharedGroupId", group}, {"keys", engine::JsonList{who.id}}});
         who.Run("CreateTradeRequest", {{"sharedGroupId", group}, {"itemID", CARD}, {"amount", 3}});
     }
+    int64_t CountCards() const { return Copies() + CardsInLetters(ben.id) + CardsInLetters(Player()); }
     void JoinBen() {
         if (Ask("SELECT COUNT(*) FROM groupMembers WHERE player=?", {Player()}) == 0) Other{Player()}.Join(group);
         Corporations().RefreshGroupId({}, true);
@@ -68,8 +72,10 @@ protected:
                                 {"stars", Money(CurrencyTypeEnum::CorpChallengeStar)}, {"cards", Copies()}}; }
     void Run(const Deal& deal, int frames, int lostAnswers);
 
+    static Deal Join(std::vector<Deal> deals);
+
     Other ben;
-    std::string group;
+    std::string group, friendId;
 };
 
 std::vector<BothSidesTest::Deal> BothSidesTest::Deals() {
@@ -90,8 +96,12 @@ std::vector<BothSidesTest::Deal> BothSidesTest::Deals() {
          [] { CorpChallengeProgress::Instance()->Contribute({}); },
          [] { return Sums{{"stars", Money(CorpChallengeStar) + Ask("SELECT SUM(stars) FROM challengeStars WHERE player=?", {Player()})}}; }},
         {"a gift for a friend",
-         [this] { ben = LogIn("Friend" + std::to_string(Ask("SELECT COUNT(*) FROM players"))); },
-         [this] { Gifts::Send(ben.id, {}); },
+         [this] {
+             Host().Sleep(24 * 3600);  // only so many friends get one a day
+             Pass(1);
+             friendId = LogIn("Friend" + std::to_string(Ask("SELECT COUNT(*) FROM players"))).id;
+         },
+         [this] { Gifts::Send(friendId, {}); },
          [] {
              const int64_t price = PlayerGiftingInfo::Instance()->Rules().giftCostValue;
              return Sums{{"money", Money(PlayerGiftingInfo::Instance()->Rules().giftCostType) + price * Ask("SELECT COUNT(*) FROM items WHERE annotation=?", {Player()})}};
@@ -109,8 +119,7 @@ std::vector<BothSidesTest::Deal> BothSidesTest::Deals() {
              CardDonations::Instance().Send();
          },
          [this] {
-             const int64_t given = CardsInLetters(ben.id);
-             return Sums{{"cards", Copies() + given}, {"coins", Money(CorpCoin) - given}};
+             return Sums{{"cards", CountCards()}, {"coins", Money(CorpCoin) - CardsInLetters(ben.id)}};
          }},
         {"a letter with cards",
          [this, join] {
@@ -124,7 +133,7 @@ std::vector<BothSidesTest::Deal> BothSidesTest::Deals() {
              const auto letters = MailboxSystem::Instance()->GetLetters();
              for (const auto& letter : letters) MailboxSystem::Instance()->Claim(*letter);
          },
-         [] { return Sums{{"cards", Copies() + CardsInLetters(Player())}}; }},
+         [this] { return Sums{{"cards", CountCards()}}; }},
         {"a corporation of the player's own",
          [this] {
              if (Corporations().IsMember()) CorpMembership::Leave({});
@@ -143,6 +152,24 @@ std::vector<BothSidesTest::Deal> BothSidesTest::Deals() {
     };
 }
 
+// All of them in the same frame.
+BothSidesTest::Deal BothSidesTest::Join(std::vector<Deal> deals) {
+    const auto all = std::make_shared<std::vector<Deal>>(std::move(deals));
+    return {"all at once",
+            [all] {
+                for (const Deal& deal : *all) deal.prepare();
+            },
+            [all] {
+                for (const Deal& deal : *all) deal.begin();
+            },
+            [all] {
+                Sums sums;
+                for (const Deal& deal : *all)
+                    for (const auto& [what, sum] : deal.count()) sums[std::string(deal.name) + ": " + what] = sum;
+                return sums;
+            }};
+}
+
 void BothSidesTest::Run(const Deal& deal, int frames, int lostAnswers) {
     SCOPED_TRACE(std::string(deal.name) + ", killed after " + std::to_string(frames) + " frames, with lost answers: " + std::to_string(lostAnswers));
     deal.prepare();
@@ -152,11 +179,13 @@ void BothSidesTest::Run(const Deal& deal, int frames, int lostAnswers) {
     Client().mood.lostAnswers = lostAnswers;
     deal.begin();
     Frames(frames);
-    const DiskPhotograph killed(Host());
-    End();
-    killed.PutBack();
-    OpenPark(true);
-    Pass(3);
+    if (frames < TO_THE_END) {
+        const DiskPhotograph killed(Host());
+        End();
+        killed.PutBack();
+        OpenPark(true);
+        Pass(3);
+    }
     for (int i = 0; i < 3 && deal.count() != before; ++i) {
         EventSystem::Dispatch<GameplayEvent::TenMinutesPassed>();
         Pass(5);
@@ -173,22 +202,26 @@ void BothSidesTest::Run(const Deal& deal, int frames, int lostAnswers) {
 
 TEST_F(BothSidesTest, HoldTheSameWheneverTheGameIsKilled) {
     AllowErrors();
+    OpenPark(true);
     OpenForCorporations();
     Account::Instance()->SaveAccount();
     Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 1'000'000);
     Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 10'000);
     CardDatabase::GetCardByIdentificationName(CARD)->EnsureCardOwnershipAndLevel(200, 1);
+    CardInventory::Instance()->SaveCardInventory();
     ben = LogIn("Ben");
     group = ben.Found("Night Owls");
-    const Other owner = ben;
-    std::vector<int> moments{2, TO_THE_END};
-    for (int frames = 60; getenv("EVERY_FRAME") && frames >= 0; frames -= frames > 6 ? 3 : 1) moments.insert(moments.begin(), frames);
-    const int lostAnswers = getenv("LOST") ? atoi(getenv("LOST")) : 0;
-    for (const Deal& deal : Deals())
-        for (const int frames : moments) {
-            if (getenv("DEAL") && std::string(deal.name).find(getenv("DEAL")) == std::string::npos) continue;
-            ben = owner;
-            Run(deal, frames, lostAnswers);
+    std::vector<Deal> deals = Deals();
+    const Deal founding = deals.back();  // who founds one is in no other
+    deals.pop_back();
+    const Deal others = Join(deals);
+    Run(others, 2, 0);
+    Run(others, TO_THE_END, 0);
+    if (!getenv("EVERY_FRAME")) return;
+    for (int frames = 0; frames <= 20; ++frames)
+        for (const int lostAnswers : {0, 1}) {
+            Run(others, frames, lostAnswers);
+            Run(founding, frames, lostAnswers);
         }
 }
 

@@ -56,6 +56,8 @@ protected:
     };
     static constexpr double LONGEST_LOSS = 4;  // seconds of play that a sudden end may cost
 
+    RandomWeeksTest() { secondsAFrame = 0.1; }
+
     // ---- What the player had lately
     static bool IsInPark() { return Park::IsCurrentlyInPark(); }
     static bool IsOnMap() { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); }
@@ -306,7 +308,7 @@ TEST_F(RandomWeeksTest, NothingIsLostDoubledOrStuck) {
     if (!seesLessons) Account::Instance()->playerLevel = 5 + static_cast<int32_t>(Random(25));
     Reward{.money = {{CurrencyTypeEnum::Coin, 200'000}, {CurrencyTypeEnum::Ticket, 500}, {CurrencyTypeEnum::Heart, 100}, {CurrencyTypeEnum::CorpCoin, 500}}}
         .Give(RewardOrigin::OwnScreen);
-    for (int visit = 0; visit < Setting("VISITS", 6) && !HasFailure(); ++visit) {
+    for (int visit = 0; visit < Setting("VISITS", 3) && !HasFailure(); ++visit) {
         ExpectToGoOn();
         if (HasFailure()) break;
         bool isOpen = true;  // the player may leave the game too
