@@ -67,7 +67,7 @@ public:
                 if (next.x >= 0 && next.y >= 0 && next.x < SIZE.x && next.y < SIZE.y) node->AddNeighbour(direction, nodes[at(next)].get());
             }
     }
-    bool FindWay() { return pathfinder->AreNodesConnectedUsingAStar(*nodes.front(), *nodes.back()); }
+    bool FindWay() { return pathfinder->OptimizedAStar(*nodes.front(), *nodes.back()).reachesDestination; }
     // What one would write for a flat array without thinking of more: ring by ring.
     bool FindWayPlainly() const {
         const auto end = static_cast<int32_t>(isPath.size()) - 1;
