@@ -38,7 +38,7 @@ void DailyLoginInfoView::Open() {
 
 // It shows itself with the first park of each day.
 static const bool gift = ParkArrival::Add(ArrivalTurn::DailyGift, [] {
-    if (!DailyLoginManager::Instance()->HasGiftToShow()) return false;
+    if (!DailyLoginManager::Instance()->TakeGiftNews()) return false;
     ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::DailyLoginInfoView});
     return true;
 });

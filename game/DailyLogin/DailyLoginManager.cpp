@@ -143,7 +143,7 @@ bool DailyLoginManager::IsAvailable() const {
     return IsActive() && Account::GetPlayerLevel() >= configuration.minimiumLevelForDailyLogin;
 }
 
-bool DailyLoginManager::HasGiftToShow() { return IsAvailable() && std::exchange(hasNewGift, false) && GetClaimableRewardsCount() > 0; }
+bool DailyLoginManager::TakeGiftNews() { return IsAvailable() && std::exchange(hasNewGift, false) && GetClaimableRewardsCount() > 0; }
 
 bool DailyLoginManager::CanGive(const Reward& reward) {
     if (reward.IsEmpty()) {

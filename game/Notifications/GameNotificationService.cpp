@@ -89,8 +89,7 @@ void GameNotificationService::HandleEvent(const Event& gameEvent, const engine::
     if (gameEvent == ApplicationStateEvent::ApplicationResumed) LocalNotifications::Instance().CancelAll();
 }
 
-// The newest of a day counts: when the tills are emptied, they are full later
-// than was said before.
+// The newest of a day counts: when the tills are emptied, they are full later than was said before.
 void GameNotificationService::Add(const NotificationData& note) {
     if (!IsChannelOn(note.channel)) return;
     std::erase_if(notes, [&](const NotificationData& other) {

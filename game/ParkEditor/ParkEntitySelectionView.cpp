@@ -166,7 +166,7 @@ void ParkEntitySelectionView::UI_CancelButton() {
     SoundManager::Play(&SoundBank::MenuClose);
     Close();
     RevertParkToNormalState();
-    if (SystemManager::IsMainPark() && IAPTriggerManager::AreTriggerConditionsMet(IAPTriggerManager::MISSED_SEASON))
+    if (SystemManager::IsPlayingMainPark() && IAPTriggerManager::AreTriggerConditionsMet(IAPTriggerManager::MISSED_SEASON))
         IAPTriggerManager::DisplayPurchasePopup(IAPTriggerManager::MISSED_SEASON);
 }
 

@@ -9,6 +9,7 @@
 #include "engine/core/Random.h"
 #include "services/Chat/EmbeddedChat.h"
 #include "services/PlayFab/Groups.h"
+#include "services/PlayFab/Mailbox.h"
 #include "services/RealtimeDatabase/Tree.h"
 
 namespace services {
@@ -209,7 +210,6 @@ void WriteLetter(Neighbour& me, const std::string& player, int64_t type, const c
         engine::JsonMap{{"playerID", player}, {"messageType", type}, {"title", title}, {"content", engine::WriteJson(content)}});
 }
 void OpenDoor(Neighbour& me) {
-    constexpr int64_t APPLICATION_ACCEPTED = 7;
     for (const std::string& player : me.List("SELECT player FROM groupApplications WHERE groupId=? AND expires>? ORDER BY expires",
                                              {me.Group(), me.caller.now.Ticks()})) {
         Run(me.caller, "AcceptGroupApplication", engine::JsonMap{{"groupId", me.Group()}, {"newMemberID", player}});
@@ -219,7 +219,6 @@ void OpenDoor(Neighbour& me) {
 }
 // Somebody real who has the level for corporations, and neither one nor an invitation.
 void InviteNewcomer(Neighbour& me) {
-    constexpr int64_t INVITATION = 5;
     const std::string player = me.First(
         "SELECT player FROM statistics WHERE name='PlayerLevel' AND value>=? AND player NOT IN (SELECT player FROM neighbours)"
         " AND player NOT IN (SELECT player FROM groupMembers) AND player NOT IN (SELECT player FROM groupInvitations WHERE expires>?)"
@@ -336,7 +335,7 @@ void Live(Backend& backend, const engine::Json& table, int64_t turn) {
 
 // Whoever real has the last word in a chat is answered within some minutes, and who has just come in is greeted. One of them does it.
 void AnswerPlayers(Backend& backend, const engine::Json& table, int64_t minute) {
-    constexpr int64_t HAS_JOINED = 5;  // that kind of line
+    constexpr int64_t HAS_JOINED = 5;  // the chat's kind of line
     const auto now = engine::DateTime::FromTicks(minute * engine::TimeSpan::PER_MINUTE);
     std::vector<std::pair<std::string, std::string>> lines;
     backend.database.Query(

@@ -74,6 +74,7 @@ std::shared_ptr<Mission> Draw(const std::string& name) {
 class MissionKindsTest : public SocialTest {
 protected:
     using Act = std::function<void()>;
+    MissionKindsTest() { secondsAFrame = 0.1; }
 
     void OpenParkOfLevel(int32_t level, uint64_t coins = 50'000'000) {
         OpenBusyPark();

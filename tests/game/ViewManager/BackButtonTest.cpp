@@ -29,6 +29,7 @@ namespace {
 
 class BackButtonTest : public HUDTest {
 protected:
+    BackButtonTest() { secondsAFrame = 0.1; }
     void PressBack() {
         Host().PressBack();
         PlayScript();
