@@ -41,6 +41,7 @@ bool BundleOffer::Refresh() {
 
 void BundleOfferView::TransitionIn() {
     SoundManager::Play(&SoundBank::MenuOpen);
+    if (SoundManager* const sounds = SoundManager::Instance()) sounds->FadeOutBGMusic();
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     BaseView::TransitionIn();
     BundleOffer* first = nullptr;
@@ -61,6 +62,7 @@ engine::Task<> BundleOfferView::CloseInNextFrame() {
 
 void BundleOfferView::TransitionOut(ViewTransitionComplete onOutComplete) {
     SoundManager::Play(&SoundBank::MenuClose);
+    if (SoundManager* const sounds = SoundManager::Instance()) sounds->FadeInBGMusic();
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
     EventSystem::Dispatch<DynamicPopupEvent::OnViewClosed>(true);  // the next pop-up may come
     BaseView::TransitionOut(std::move(onOutComplete));

@@ -1,6 +1,9 @@
 // What is on sale when.
 #include "engine/core/TimeZone.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/SceneWorld.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/sound/SoundClip.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
@@ -65,6 +68,25 @@ TEST_F(OffersTest, BeginAndEndOnTheMinuteAlsoOverARestart) {
     EXPECT_FALSE(IsOnSale(ShopOffers::LEVEL_UP));
     EXPECT_FALSE(IsShown(ShopOffers::LEVEL_UP)) << "the open shop has heard of it";
     EXPECT_TRUE(IsShown("Cards_New"));
+}
+
+TEST_F(OffersTest, OfTheFirstDaySilenceTheMusicUntilTheyAreLeft) {
+    OpenPark();
+    SetLevel(6);
+    engine::AudioSource* music = nullptr;
+    for (engine::AudioSource* const source : engine::SceneWorld::Get().FindAll<engine::AudioSource>())
+        if (source->IsPlaying() && source->clip && source->clip->Path().find("_Music_") != std::string::npos) music = source;
+    ASSERT_TRUE(music);
+    const float before = music->volume;
+    ASSERT_GT(before, 0);
+    Shop::Instance()->Offers().BeginOnce(ShopOffers::FIRST_DAY);
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::Day0StarterAllInOneView});
+    Pass(6);
+    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::Day0StarterAllInOneView));
+    EXPECT_EQ(music->volume, 0);
+    Host().PressBack();
+    Pass(7);
+    EXPECT_GE(music->volume, before);
 }
 
 TEST_F(OffersTest, AreThereOnTheirDays) {
