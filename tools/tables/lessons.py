@@ -114,7 +114,7 @@ LESSONS = [
            do("tutorial__coaster__runTestButton", "WaitTestCoaster", sequenceTrigger="TrackClosed", **ABOVE_TOOLS),
            read("track_open", "(open)", **AT_TOP), when="IsTrackOpen"),
     lesson(8008, press("path_open", "(terraformButton)"), do("coaster_path", "ValidPlacement(Wooden_BYO)", **AT_TOP), when="LacksPath(Wooden_BYO)",
-           pause=6),
+           pause=PAUSE),
     lesson(8004, press("special_open", "(addSpecialButton)", triggerId="WaitInsertMenu", **BESIDE_TOOLS),
            do("special_add", "DragSpecialInsert", canAppearOnTopOfDialog=True, **AT_TOP),
            on="EditCoaster", when="IsShown((addSpecialButton))", level=5),
