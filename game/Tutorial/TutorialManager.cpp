@@ -222,6 +222,11 @@ void TutorialManager::StopCurrentSequence() {
     CloseScreen();
 }
 
+void TutorialManager::PutAside() {
+    putAsideAt[currentSequence] = engine::Clock::UnscaledTime();
+    StopCurrentSequence();
+}
+
 void TutorialManager::Report(const TutorialSequenceData& step, Status status) {
     const int32_t level = Account::GetPlayerLevel();
     AnalyticsWrapper::SendEvent("tutoStepUpdated", {{"sequence", step.sequence},

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <initializer_list>
+#include <map>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -50,6 +51,7 @@ public:
     // ---- For the step and its screen
     void FinishStep(bool skip);  // the next one begins in the next frame; with `skip` the whole lesson is over
     void StopCurrentSequence();  // without an end: it begins anew another time
+    void PutAside();             // the same, by the player, who is not asked again at once
     bool AsksBeforeSkipping() const { return progress.asksBeforeSkipping; }
     void StopAskingBeforeSkipping();
     bool IsLastStep(const TutorialSequenceData& step) const { return !lessons.GetNextStep(step); }
@@ -94,6 +96,7 @@ private:
     Step awaited;  // begins once the screen is free
     engine::TaskHandle watching, beginning;
     double endedAt = 0;  // the last lesson, since the start of the program
+    std::map<int32_t, double> putAsideAt;  // by lesson
     double looksAt = 0;  // the triggers again
     bool isLoaded = false;
     LateSave save{{this, &TutorialManager::WriteRecord}};

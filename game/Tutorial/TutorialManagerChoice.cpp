@@ -67,7 +67,11 @@ TutorialManager::Step TutorialManager::Choose(std::string_view trigger) const {
 }
 
 bool TutorialManager::CanStart(const TutorialSequenceData& first) const {
-    return currentSequence == 0 && !progress.IsCompleted(first.sequence) && engine::Clock::UnscaledTime() >= endedAt + first.pause &&
+    constexpr double LONGER_ASIDE = 10;  // than the usual pause
+    const double now = engine::Clock::UnscaledTime();
+    const auto aside = putAsideAt.find(first.sequence);
+    if (aside != putAsideAt.end() && now < aside->second + LONGER_ASIDE * first.pause) return false;
+    return currentSequence == 0 && !progress.IsCompleted(first.sequence) && now >= endedAt + first.pause &&
            FeatureStateManager::Instance().IsFeatureActive(first.feature) &&
            (ParkEditor::GetParkState() != ParkState::EditorMode || first.sequence == LESSON_IN_EDIT_MODE) &&
            (first.pause == 0 || TutorialElements::IsPlayerAtLeisure()) &&  // what nobody asked for interrupts nothing

@@ -9,7 +9,7 @@ import re
 
 from rows import number
 
-PAUSE = 25  # seconds of peace before a lesson that nobody has asked for
+PAUSE = 40  # seconds of peace before a lesson that nobody has asked for
 AT_TOP = {"panelAnchorHorizontal": 0.5, "panelAnchorVertical": 1, "panelPivotHorizontal": 0.5, "panelPivotVertical": 1,
           "panelPositionHorizontal": -45, "panelPositionVertical": -8}  # between the level and the coins
 
@@ -114,8 +114,8 @@ LESSONS = [
            do("track_close", "CloseTrack", sequenceTrigger="HeightChanged", **BESIDE_TOOLS),
            do("tutorial__coaster__runTestButton", "WaitTestCoaster", sequenceTrigger="TrackClosed", **ABOVE_TOOLS),
            read("track_open", "(open)", **AT_TOP), when="IsTrackOpen"),
-    lesson(8008, press("path_open", "(terraformButton)"), do("path_draw", "ValidPlacement(Wooden_BYO)", **AT_TOP), when="LacksPath(Wooden_BYO)",
-           pause=6),
+    lesson(8008, press("path_open", "(terraformButton)"), do("coaster_path", "ValidPlacement(Wooden_BYO)", **AT_TOP), when="LacksPath(Wooden_BYO)",
+           pause=PAUSE),
     lesson(8004, press("special_open", "(addSpecialButton)", triggerId="WaitInsertMenu", **BESIDE_TOOLS),
            do("special_add", "DragSpecialInsert", canAppearOnTopOfDialog=True, **AT_TOP),
            on="EditCoaster", when="IsShown((addSpecialButton))", level=5),
@@ -123,8 +123,8 @@ LESSONS = [
     lesson(8005, read("ride_along", "(coasterCameraButtonElement)"), when="IsShown((coasterCameraButtonElement))", level=5, feature="Coaster_Camera"),
 
     # ---- The first evening, a thing at a time
-    lesson(11, silently("SelectBuilding(Flat_MerryGoRound)"), press("upgrade_panel", "(upgradeButton)"), press("upgrade_card", "(upgradeButton)", canAppearOnTopOfDialog=True),
-           on="CanUpgradeMerryGoRound", when="IsAtLeisure", level=2),
+    lesson(11, silently("SelectBuilding(Flat_MerryGoRound)"), press("upgrade_panel", "(upgradeButton)"),
+           press("upgrade_card", "(upgradeButton)", canAppearOnTopOfDialog=True), on="CanUpgradeMerryGoRound", when="IsAtLeisure", level=2),
     lesson(8, read("shop", "(shopButton)", hudElementsToEnable="ShopButton"), level=2, pause=PAUSE),
     lesson(15, read("flowers", **AT_TOP), on="PropPlacing", when="IsActiveView(ParkEditorHUDView)"),
     lesson(1009, *offer("Shop_GiantTeddyBearStand", "teddy"), level=2, pause=PAUSE),
@@ -137,7 +137,8 @@ LESSONS = [
            do("colour_pick", "WaitChangeColor", **AT_TOP), on="ReceiveColor", level=2, pause=PAUSE, reward="ColorPack"),
     lesson(7, silently("FocusParkExpansion"), read("land"), on="LevelUpForParkExpansion", level=3, pause=PAUSE),
     lesson(14, silently("SetupPriceTuto"), press("price_look", "(priceTuningButton)"), do("price_set", "ChangePrice", "(priceSlider)", **AT_TOP),
-           read("price_done", sequenceTrigger="PriceChanged", triggerCondition="IsPriceFair", **AT_TOP), on="OpenLargeInfoPanel", when="HasMispricedRide", level=5,
+           read("price_done", sequenceTrigger="PriceChanged", triggerCondition="IsPriceFair",
+           **AT_TOP), on="OpenLargeInfoPanel", when="HasMispricedRide", level=5,
            pause=PAUSE),
 
     # ---- Who and what helps, as soon as the player can afford it
@@ -158,7 +159,8 @@ LESSONS = [
     landmark(54, "FocusOpenOffice", "office", 10, "Office"),
     landmark(44, "FocusOpenHelicoCoroutine", "heliport", 14, "Helipad"),
     lesson(68, read("bears"), when="HasMiniGameEventsPrerequisitesSatisfied(60)", level=11, feature="MiniGameEvent", pause=PAUSE),
-    lesson(39, read("fair", canAppearOnTopOfDialog=True, **AT_TOP), silently("GivePackTutorialFair"), on="OpenFair", when="IsActiveView(TradingFairView)"),
+    lesson(39, read("fair", canAppearOnTopOfDialog=True, **AT_TOP), silently("GivePackTutorialFair"), on="OpenFair",
+           when="IsActiveView(TradingFairView)"),
 
     # ---- Screens, when the player first opens them
     on_screen(55, "TerraformToolSelectionHUDView", "fences", "(fenceToggle)", on="OpenTerraforming"),
@@ -177,7 +179,8 @@ LESSONS = [
     # ---- The map and its other parks
     lesson(64, press("map", "(parkHubButton)"), level=8, pause=PAUSE),
     lesson(2, read("map_park", "(mainParkButton)", triggerId="HighlightMainPark", **AT_TOP), on="ParkHub", where="ParkHub"),
-    lesson(201, do("map_far", "PointScenarios", "(scenariosButton)"), do("map_first", "PointScenario1", **AT_TOP), on="ScenarioHub", where="ParkHub", level=12),
+    lesson(201, do("map_far", "PointScenarios", "(scenariosButton)"), do("map_first", "PointScenario1", **AT_TOP), on="ScenarioHub",
+           where="ParkHub", level=12),
     lesson(202, read("goals", "(scenarioGoalsButton)"), where="Scenarios"),
     on_screen(203, "ScenarioResearchView", "research", where="Scenarios", **AT_TOP),
 

@@ -75,7 +75,7 @@ Task PlaceBuilding(TutorialStep& step, std::string card) {
     co_await engine::Until([] { return IsHandEmpty() || ViewManager::Instance().IsActiveView(View::ParkEditorHUDView); });
     if (!IsHandEmpty()) step.AllowButtons(View::ParkEditorHUDView, {"confirmButton", "rotateButton", "cancelButton"});
     co_await engine::Until([] { return IsHandEmpty(); });
-    TutorialPark::HasPlaced(card) ? step.Finish() : TutorialManager::Instance()->StopCurrentSequence();
+    TutorialPark::HasPlaced(card) ? step.Finish() : TutorialManager::Instance()->PutAside();
 }
 
 Task ForcedPlacement(TutorialStep& step, std::string) {
@@ -86,25 +86,42 @@ Task ForcedPlacement(TutorialStep& step, std::string) {
     });
     step.Finish();
 }
-// A hand draws from the gate to the building, until the player's finger does.
+// Where the next path would best go on from: the gate, or a path that leads there.
+engine::Vector3 FindEndOfPath(const engine::Vector3& goal) {
+    const World& world = *World::Instance();
+    engine::Vector3 nearest = world.EntranceBlock()->Get3DPosition();
+    for (int32_t y = 0; y < world.Size().y; ++y)
+        for (int32_t x = 0; x < world.Size().x; ++x) {
+            const WorldBlock* const tile = world.GetBlock({x, y});
+            if (tile && tile->IsConnectedToEntrance() && glm::distance(tile->Get3DPosition(), goal) < glm::distance(nearest, goal))
+                nearest = tile->Get3DPosition();
+        }
+    return nearest;
+}
+// A hand draws from there to the building, until the player's finger does.
 void ShowWayTo(TutorialStep& step, const std::string& card) {
     const auto building = TutorialPark::FindBuilding(card);
     const engine::Camera* const camera = CameraUtils::MainCamera();
     if (!building || !camera || InputSystem::HasOngoingOnScreenInput()) return step.Screen().PointAt(nullptr, false);
     const auto pixelOf = [&](const engine::Vector3& place) { return engine::Vector2(camera->ToScreen(place)); };
-    step.Screen().ShowWay(pixelOf(World::Instance()->EntranceBlock()->Get3DPosition()), pixelOf(building->GetPositionForIconMarker()));
+    const engine::Vector3 goal = building->GetPositionForIconMarker();
+    step.Screen().ShowWay(pixelOf(FindEndOfPath(goal)), pixelOf(goal));
 }
 Task ValidPlacement(TutorialStep& step, std::string card) {
     if (card.empty()) card = step.Row().sequenceCommandData.rideToDrag;
     // Who puts the brush away too early finds it again.
     const auto isPainting = [] { return ViewManager::Instance().IsActiveView(View::TerraformToolSelectionHUDView); };
     const bool hasBrush = isPainting();
+    const auto building = TutorialPark::FindBuilding(card);
+    engine::Vector3 pixel{0, 0, 0};
+    if (building && !CameraUtils::Is2DObjectOnCamera(building->GetPositionForIconMarker(), {}, pixel))
+        TutorialPark::LookAt(*building, TutorialPark::ROOMY);
     while (!TutorialPark::HasConnected(card)) {
         ShowWayTo(step, card);
         co_await engine::NextFrame();
         if (!hasBrush || isPainting()) continue;
         co_await engine::Seconds(1);  // the ride may be about to notice its path
-        if (!TutorialPark::HasConnected(card)) co_return TutorialManager::Instance()->StopCurrentSequence();
+        if (!TutorialPark::HasConnected(card)) co_return TutorialManager::Instance()->PutAside();
     }
     step.Finish();
 }
@@ -137,7 +154,7 @@ Task WaitSelectValidBuilding(TutorialStep& step, std::string) {
 // The screen of the colours ends it. Who closes that one without a choice begins anew.
 Task WaitChangeColor(TutorialStep&, std::string) {
     co_await engine::Until([] { return !ViewManager::Instance().IsActiveView(View::ColorVariationSelectionHUDView); });
-    TutorialManager::Instance()->StopCurrentSequence();
+    TutorialManager::Instance()->PutAside();
 }
 
 // The ride has earned something. The player takes it, by the ride or by the coins above it.

@@ -58,7 +58,7 @@ Task DragSpecialInsert(TutorialStep& step, std::string) {
     co_await engine::Until([=] { return !isOpen(); });
     step.Screen().PointAt(nullptr, false);
     co_await engine::Seconds(1);  // the track may be making room
-    TutorialManager::Instance()->StopCurrentSequence();
+    TutorialManager::Instance()->PutAside();
 }
 Task WaitForTwoEdits(TutorialStep& step, std::string) {
     co_await engine::Until([&step] {

@@ -179,8 +179,10 @@ protected:
         }
         if ((first.sequence == 28 || first.sequence == 14 || first.sequence == 13 || first.sequence == 11) && !EntityOf("Flat_MerryGoRound"))
             BuildAt("Flat_MerryGoRound", {29, 1});
-        if (first.sequence == 14)
-            EntityOf("Flat_MerryGoRound")->GetBrick<CollectableBrick>()->SetCurrentPrice(3 * EntityOf("Flat_MerryGoRound")->GetBrick<CollectableBrick>()->GetDefaultPrice());
+        if (first.sequence == 14) {
+            auto& till = *EntityOf("Flat_MerryGoRound")->GetBrick<CollectableBrick>();
+            till.SetCurrentPrice(3 * till.GetDefaultPrice());
+        }
         if (first.sequence == 11) CardInventory::Instance()->GetOwnedCardById("Flat_MerryGoRound")->amount += 20;
         if (first.sequence == 12) Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Heart, 1);
         if (first.sequence == 13) EntityOf("Flat_MerryGoRound")->GetBrick<BreakableBrick>()->BreakRide(true);
@@ -190,7 +192,7 @@ protected:
 
     // Does what the lesson asks for. At the page of that number something else happens first.
     bool Play(int32_t sequence, int pageOfEvent = -1, const std::function<void()>& event = {}) {
-        constexpr double LONGEST_PAUSE = 32;
+        constexpr double LONGEST_PAUSE = 47;
         const auto comesOn = [&] { return !Shown().empty() || TutorialManager::IsSequenceCompleted(sequence); };
         if (!PassUntil(comesOn, LONGEST_PAUSE) || Shown().empty()) return false;
         int page = 0;

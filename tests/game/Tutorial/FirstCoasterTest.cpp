@@ -3,7 +3,6 @@
 #include <cstdio>
 
 #include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
@@ -15,6 +14,7 @@
 #include "game/Park/Park.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Tutorial/TutorialElements.h"
@@ -62,6 +62,14 @@ protected:
             ParkBuilder::PaintPaths(path);
             LookAt(YARD);
         }
+        if (step->triggerId == "ValidPlacement(Wooden_BYO)") {
+            const Point station = EntityOf(WOODEN)->PositionInGrid();
+            std::vector<Point> path;
+            for (int32_t y = 4; y <= station.y + 1; ++y) path.push_back({station.x - 1, y});
+            ParkBuilder::PaintPaths(path);
+            TapElement(View::TerraformToolSelectionHUDView, "closeButton");
+            return Live(0.5);
+        }
         Follow(*step);
         Live(0.5);
     }
@@ -82,15 +90,17 @@ TEST_F(FirstCoasterTest, ComesWithinTenMinutes) {
     Begin();
     begin = Host().SteadySeconds();
     std::unique_ptr<PretendPlayer> player;
-    bool earns = false;
-    while (Now() < 60 * atoi(asked) && !TutorialManager::IsSequenceCompleted(8003)) {
+    bool earns = false, hasCoaster = false;
+    while (Now() < 60 * atoi(asked)) {
         if (!Shown().empty()) {
             ReadAndDo();
         } else {
             Live(1);
             GoOn();
             if (ParkEditor::Instance()->Placement().CurrentParkEntity() && Shown().empty()) Press("cancelButton");  // there was no room for it
-            if (ViewManager::Instance().IsActiveView(View::ParkEntityInfoView)) TapElement(View::ParkEntityInfoView, "closeButton");
+            if (Shown().empty() && !TutorialElements::IsPlayerAtLeisure() &&
+                !ViewManager::Instance().IsActiveView(View::CoasterBuilderHUDView))
+                ReturnToPark();
             if (!player && TutorialManager::IsSequenceCompleted(1007)) player = std::make_unique<PretendPlayer>(PretendPlayer::Habit::Greedy);
             if (player && Shown().empty() && TutorialElements::IsPlayerAtLeisure()) {
                 for (int second = 0; second < 60 / PretendPlayer::LOOKS_A_MINUTE && Shown().empty(); ++second) Live(1);
@@ -105,10 +115,15 @@ TEST_F(FirstCoasterTest, ComesWithinTenMinutes) {
             Tell("THE FIRST RIDE EARNS");
             EXPECT_LE(Now(), 60);
         }
+        if (!hasCoaster && TutorialManager::IsSequenceCompleted(8003)) {
+            hasCoaster = true;
+            Live(8);  // the great moment
+            TapElement(View::CoasterBuilderHUDView, "open");
+            Tell("THE FIRST OWN COASTER RUNS");
+            EXPECT_LE(Now(), 600);
+        }
     }
-    Tell("the end");
-    EXPECT_TRUE(TutorialManager::IsSequenceCompleted(8003));
-    EXPECT_FALSE(Park::Instance()->GetAllBYOCoasters().empty());
+    EXPECT_TRUE(hasCoaster);
 }
 
 TEST_F(FirstCoasterTest, IsPulledByItsPlayer) {
