@@ -126,6 +126,7 @@ protected:
         return text && text->IsActiveInScene() ? text->Get<engine::Label>()->GetText() : std::string();
     }
     void EndLesson();
+    bool isAsked = false;  // whether the lesson is to be skipped
 
     const int32_t seed = Setting("SEED", 1);
     std::mt19937 dice{static_cast<uint32_t>(seed)};
@@ -268,8 +269,11 @@ void RandomWeeksTest::Interrupt() {
 // By its own buttons. Where there is none it waits for a deed, and lets the player do others.
 void RandomWeeksTest::EndLesson() {
     for (const char* const name : {"skipButton", "nextButton"})
-        if (const auto* const button = FindElement(View::TutorialView, name); button && button->IsActiveInScene())
-            return Host().Tap(button->Rect()->WorldRect().Center());
+        if (const auto* const button = FindElement(View::TutorialView, name); button && button->IsActiveInScene()) {
+            Host().Tap(button->Rect()->WorldRect().Center());
+            isAsked = name == std::string("skipButton");
+            return;
+        }
 }
 
 // Whatever came up, the way back leads to a park in which buttons answer.
@@ -282,11 +286,11 @@ void RandomWeeksTest::ExpectToGoOn() {
         calm = SystemManager::Instance()->IsDefaultView() && !CardCeremonies::Instance().IsBusy() ? calm + 1 : 0;
         if (IsOpen(View::CeremonyView) || IsOpen(View::LevelUpView))
             PressSomething(dice);
-        else if (IsOpen(View::GameDialogView) && IsOpen(View::TutorialView))
-            TapElement(View::GameDialogView, "acceptButton");  // the lesson is to be skipped
+        else if (IsOpen(View::GameDialogView) && std::exchange(isAsked, false))
+            TapElement(View::GameDialogView, "acceptButton");
         else if (!Shown().empty())
             EndLesson(), calm = 0;
-        else if (calm == 0)
+        else if (!SystemManager::Instance()->IsDefaultView())
             LeaveScreen();
     }
     if (!SystemManager::Instance()->IsDefaultView()) Picture("Stuck");
