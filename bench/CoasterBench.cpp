@@ -24,7 +24,8 @@ CoasterTrack::State BigTrack(const CoasterTrack& begun) {
     const size_t rest = POINTS - state.points.size();
     for (size_t i = 0; i < rest; ++i) {
         const float turn = static_cast<float>(i) / static_cast<float>(rest) * 5.4f;
-        engine::SplinePoint point{.position = end + engine::Vector3(70 * (std::cos(turn) - 1), 10 + 8 * std::sin(turn * 5), 70 * std::sin(turn))};
+        engine::SplinePoint point{.position =
+                                      end + engine::Vector3(70 * (std::cos(turn) - 1), 10 + 8 * std::sin(turn * 5), 70 * std::sin(turn))};
         SetKind(point, i % 2 ? TrackPointKind::Node : TrackPointKind::Vertebra);
         state.points.push_back(point);
     }
@@ -47,7 +48,8 @@ void Dragging() {
     if (!builder->EnterCoasterBuilderMode(*coaster)) return bench::Report("dragging a coaster's node", 1, 1000, ": no builder");
     TrackEditor& editor = *builder->GetTrackEditor();
     for (int i = 0; i < 60; ++i) park.Frame();
-    for (int32_t node = POINTS / 2; !editor.SelectNode(node); ++node) {}
+    for (int32_t node = POINTS / 2; !editor.SelectNode(node); ++node) {
+    }
     for (int i = 0; i < 60; ++i) park.Frame();
 
     constexpr int FRAMES = 200;

@@ -52,7 +52,8 @@ void Opening() {
     engine::TestHost host;
     engine::Engine engine(host);
     engine::Assets::SetFolders({ORVO_ASSETS});
-    for (const Lifetime lifetime : {Lifetime::Run, Lifetime::Login}) BeginLifetime(lifetime);  // the game of another benchmark may have ended before
+    for (const Lifetime lifetime : {Lifetime::Run, Lifetime::Login})
+        BeginLifetime(lifetime);  // the game of another benchmark may have ended before
     const std::set<std::string> files = OpenPark();
     bench::Compare(
         "opening a park's databases, to reading and parsing their files with Boost.JSON", 3, [] { OpenPark(); },

@@ -17,7 +17,9 @@ namespace {
 class CountingPainter final : public engine::Painter {
     void PushClip(const engine::Rect&) override {}
     void PopClip() override {}
-    void Quads(const std::vector<engine::PaintVertex>& corners, const engine::Picture*, const engine::Material*) override { bench::Keep(corners); }
+    void Quads(const std::vector<engine::PaintVertex>& corners, const engine::Picture*, const engine::Material*) override {
+        bench::Keep(corners);
+    }
     void Triangles(const std::vector<engine::PaintVertex>& corners, const engine::Picture*, const engine::Material*) override {
         bench::Keep(corners);
     }

@@ -54,7 +54,8 @@ void PlayingInAFullPark() {
         std::ranges::sort(frames);
         char details[60];
         std::snprintf(details, sizeof details, ", %.2f ms, at most %.2f ms", frames[frames.size() / 2] * 1e3, frames.back() * 1e3);
-        bench::Report("a frame of " + name + " in a full park, 99 in a hundred, to 8 ms", 1, frames[frames.size() * 99 / 100] / 8e-3, details);
+        bench::Report("a frame of " + name + " in a full park, 99 in a hundred, to 8 ms", 1, frames[frames.size() * 99 / 100] / 8e-3,
+                      details);
     }
 }
 const bench::Bench games("MiniGames", PlayingInAFullPark);

@@ -26,9 +26,9 @@ using namespace Kelvane::Orvo;
 namespace {
 
 constexpr size_t ENTITIES = 2000;
-constexpr const char* CARDS[] = {"Prop_Fountain",        "Resto_BurgerStand",        "Prop_BandStand",    "Flat_FrogHopper",
-                                 "Prop_StoneFace",       "Shop_GiantTeddyBearStand", "Prop_SatelliteDish", "Utilities_Toilets",
-                                 "Prop_WaterTower",      "Resto_LeafyGreens"};
+constexpr const char* CARDS[] = {"Prop_Fountain",   "Resto_BurgerStand",        "Prop_BandStand",     "Flat_FrogHopper",
+                                 "Prop_StoneFace",  "Shop_GiantTeddyBearStand", "Prop_SatelliteDish", "Utilities_Toilets",
+                                 "Prop_WaterTower", "Resto_LeafyGreens"};
 
 // Streets with two rows of buildings between them, until the park is full.
 void Build() {
@@ -127,7 +127,8 @@ void OpeningABigPark() {
     measure(park.PassUntil(&Park::IsCurrentlyInPark));
     const bool isOpen = park.IsOpen();
     const bool isSame = isOpen && Park::Instance()->GetParkEntities().size() == built && built == ENTITIES;
-    std::snprintf(details, sizeof details, ", %.2f s, %zu buildings of %zu", total, isOpen ? Park::Instance()->GetParkEntities().size() : 0, built);
+    std::snprintf(details, sizeof details, ", %.2f s, %zu buildings of %zu", total, isOpen ? Park::Instance()->GetParkEntities().size() : 0,
+                  built);
     bench::Report("opening a park of 2,000 buildings and 12,288 tiles, to 3 s", 1, isSame ? total / 3 : 1000, details);
     std::snprintf(details, sizeof details, ", %.0f ms", longest * 1e3);
     bench::Report("the longest frame meanwhile, to 100 ms", 1, longest / 0.1, details);

@@ -32,11 +32,13 @@ void BuildAPark() {
     for (int32_t x = 18; x < 47; ++x) paths.push_back({x, 8}), paths.push_back({x, 16});
     for (const Point tile : paths) world.SetBlockTileType(world.GetPositionFromBlockIndex(tile), TileTextureType::Path, 1, true);
     world.UpdatePathFindingBlocks(paths, {});
-    const char* const cards[] = {"Flat_BumperCars", "Flat_MerryGoRound", "Flat_SkySwings", "Resto_BurgerStand", "Flat_Teacups", "Prop_OakTree"};
+    const char* const cards[] = {"Flat_BumperCars",   "Flat_MerryGoRound", "Flat_SkySwings",
+                                 "Resto_BurgerStand", "Flat_Teacups",      "Prop_OakTree"};
     size_t next = 0;
     for (const int32_t row : {9, 17})
         for (int32_t x = 18; x < 46; x += x == 27 ? 6 : 5) {
-            const auto entity = ParkManager::CreateParkEntity(CardDatabase::GetCardByIdentificationName(cards[next++ % std::size(cards)]), {});
+            const auto entity =
+                ParkManager::CreateParkEntity(CardDatabase::GetCardByIdentificationName(cards[next++ % std::size(cards)]), {});
             entity->SetPositionInGrid({x, row});
             entity->GetComponent()->Host().SetPosition(ParkUtils::CalculatePosition({x, row}, entity->GetCurrentSizing()));
             ParkManager::Instance()->AddParkEntity(entity);

@@ -46,7 +46,8 @@ void OpeningTheShop() {
     bench::OpenPark park;
     if (!park.IsOpen()) return bench::Report("opening the shop: the park did not open", 1, 100);
     Account::Instance()->playerLevel = 50;
-    SystemManager::Instance()->SetOnlineGameData(std::make_shared<OneTab>(SystemManager::Instance()->GameDataProvider().GetInstances<ShopPack>()));
+    SystemManager::Instance()->SetOnlineGameData(
+        std::make_shared<OneTab>(SystemManager::Instance()->GameDataProvider().GetInstances<ShopPack>()));
     park.Pass(3);
     const auto report = [](const char* name, double took, double goal, size_t packs) {
         char details[60];

@@ -27,7 +27,9 @@ namespace {
 class NoPainter final : public engine::Painter {
     void PushClip(const engine::Rect&) override {}
     void PopClip() override {}
-    void Quads(const std::vector<engine::PaintVertex>& corners, const engine::Picture*, const engine::Material*) override { bench::Keep(corners); }
+    void Quads(const std::vector<engine::PaintVertex>& corners, const engine::Picture*, const engine::Material*) override {
+        bench::Keep(corners);
+    }
     void Triangles(const std::vector<engine::PaintVertex>& corners, const engine::Picture*, const engine::Material*) override {
         bench::Keep(corners);
     }
@@ -71,7 +73,8 @@ void ScrollPlayers() {
         record->parkValueUL = 1'234'567 * (i + 1);
         UserDataCache::Add(id, record);
         friends[i]->ShowPlayer(id);
-        if (i < 100) board.entries.push_back({id, record->playerName, static_cast<int32_t>(i) + 1, 1'000'000 - static_cast<int32_t>(i), 12, false});
+        if (i < 100)
+            board.entries.push_back({id, record->playerName, static_cast<int32_t>(i) + 1, 1'000'000 - static_cast<int32_t>(i), 12, false});
     }
     for (int i = 0; i < 10; ++i) engine.Frame();
     Scroll(engine, "a frame while 200 friends scroll, to 2 ms", friends.front()->Host());

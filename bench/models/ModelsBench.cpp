@@ -88,14 +88,15 @@ const bench::Bench copies("models: copies", [] {
     Engine engine(host);
     constexpr int ENTITIES = 2000;
     std::vector<SceneObject*> originals;
-    for (const char* const name : {"Prop_OakTree", "Prop_Fountain", "Prop_FlowerBed", "Path_Lamp", "Resto_BurgerStand", "Shop_GiantTeddyBearStand",
-                                   "Utilities_Toilets", "Prop_CherryTree", "Flat_MerryGoRound", "Path_Bench"})
+    for (const char* const name : {"Prop_OakTree", "Prop_Fountain", "Prop_FlowerBed", "Path_Lamp", "Resto_BurgerStand",
+                                   "Shop_GiantTeddyBearStand", "Utilities_Toilets", "Prop_CherryTree", "Flat_MerryGoRound", "Path_Bench"})
         originals.push_back(&Assets::Load<Model>(std::string("Models/") + name)->Build());
     double best = 1e9;
     for (int turn = 0; turn < 5; ++turn) {
         SceneObject& park = SceneObject::Create("Park");
         const auto start = std::chrono::steady_clock::now();
-        for (size_t i = 0; i < ENTITIES; ++i) SceneObject::Copy(*originals[i % originals.size()], &park).SetPosition({static_cast<float>(i % 50) * 20, 0, 0});
+        for (size_t i = 0; i < ENTITIES; ++i)
+            SceneObject::Copy(*originals[i % originals.size()], &park).SetPosition({static_cast<float>(i % 50) * 20, 0, 0});
         best = std::min(best, std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count() * 1e3);
         park.Destroy();
         engine.Frame();

@@ -4,8 +4,6 @@
 #include "engine/animation/Tween.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Later.h"
-#include "engine/core/Log.h"
-#include "engine/core/PerRun.h"
 #include "engine/core/Task.h"
 #include "engine/core/Workers.h"
 #include "engine/files/Preferences.h"
@@ -19,7 +17,7 @@ namespace engine {
 namespace {
 Engine* running = nullptr;
 constexpr double LONGEST_FAREWELL = 2;  // seconds
-}
+}  // namespace
 
 Engine::Engine(Host& h) : host(h), preferences(std::make_unique<Preferences>(h.DataFiles())), speakers(h.HasSpeakers()) {
     running = this;

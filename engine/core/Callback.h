@@ -19,8 +19,8 @@ public:
     Callback(std::nullptr_t) {}
 
     template <class T, class Operation>
-        requires std::is_member_function_pointer_v<Operation> && std::is_invocable_v<Operation, T*, A...>
-    Callback(T* owner, Operation operation)
+    requires std::is_member_function_pointer_v<Operation> && std::is_invocable_v<Operation, T*, A...> Callback(T* owner,
+                                                                                                               Operation operation)
         : body(std::make_shared<Body>(Body{Ref<const Object>(owner), owner, {}, sizeof operation, [owner, operation](A... a) {
                                                (void)(owner->*operation)(static_cast<A&&>(a)...);
                                            }})) {
@@ -28,11 +28,10 @@ public:
         std::memcpy(body->key, &operation, sizeof operation);
     }
     template <class T, class F>
-        requires(!std::is_member_function_pointer_v<F> && std::is_invocable_v<F, A...>)
-    Callback(T* owner, F f) : body(std::make_shared<Body>(Body{Ref<const Object>(owner), owner, {}, 0, std::move(f)})) {}
+    requires(!std::is_member_function_pointer_v<F> && std::is_invocable_v<F, A...>) Callback(T* owner, F f)
+        : body(std::make_shared<Body>(Body{Ref<const Object>(owner), owner, {}, 0, std::move(f)})) {}
     template <class F>
-        requires std::is_convertible_v<F, void (*)(A...)>
-    Callback(F f) {
+    requires std::is_convertible_v<F, void (*)(A...)> Callback(F f) {
         if constexpr (std::is_pointer_v<F>)
             if (!f) return;
         void (*const function)(A...) = f;

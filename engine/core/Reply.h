@@ -34,7 +34,8 @@ private:
         bool answered;
 
         State(CallbackFor<Success> s, CallbackFor<Failure> f, bool a) : succeeded(std::move(s)), failed(std::move(f)), answered(a) {}
-        State(State&& o) noexcept : succeeded(std::move(o.succeeded)), failed(std::move(o.failed)), answered(std::exchange(o.answered, true)) {}
+        State(State&& o) noexcept
+            : succeeded(std::move(o.succeeded)), failed(std::move(o.failed)), answered(std::exchange(o.answered, true)) {}
         ~State() {
             if (answered || !failed) return;
             Later([failed = std::move(failed)] {

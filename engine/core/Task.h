@@ -138,7 +138,7 @@ struct FrameWait {
     void await_resume() const {}
 };
 inline FrameWait NextFrame() { return {FrameWait::Kind::NextFrame}; }
-inline FrameWait Seconds(float s) { return {FrameWait::Kind::ScaledSeconds, s}; }   // of scaled frame time; 0 or less: the next frame
+inline FrameWait Seconds(float s) { return {FrameWait::Kind::ScaledSeconds, s}; }    // of scaled frame time; 0 or less: the next frame
 inline FrameWait RealSeconds(float s) { return {FrameWait::Kind::RealSeconds, s}; }  // the same on real time
 inline FrameWait EndOfFrame() { return {FrameWait::Kind::EndOfFrame}; }
 

@@ -60,7 +60,8 @@ std::vector<uint32_t> PaleDisc(int pixels) {
     std::vector<uint32_t> all(static_cast<size_t>(pixels) * static_cast<size_t>(pixels));
     const float middle = static_cast<float>(pixels) / 2, radius = 0.32f * static_cast<float>(pixels);
     for (size_t i = 0; i < all.size(); ++i) {
-        const float x = static_cast<float>(i % static_cast<size_t>(pixels)) + 0.5f, y = static_cast<float>(i / static_cast<size_t>(pixels)) + 0.5f;
+        const float x = static_cast<float>(i % static_cast<size_t>(pixels)) + 0.5f,
+                    y = static_cast<float>(i / static_cast<size_t>(pixels)) + 0.5f;
         const float inside = std::clamp(radius - std::hypot(x - middle, y - middle), 0.f, 1.f);
         all[i] = WHITE | static_cast<uint32_t>(inside * MOST_ALPHA) << 24;
     }

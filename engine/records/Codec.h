@@ -273,9 +273,15 @@ constexpr Codec MakeCodec() {
         return {KIND, false, SIZE, {}, nullptr, &Access::Of<T>};
     } else if constexpr (requires { typename T::mapped_type; }) {
         return {Kind::Map, false, SIZE, {}, nullptr, nullptr, nullptr, &mapAccess<T>};
-    } else if constexpr (requires(T v) { requires std::is_same_v<decltype(v.x), float>; v.width; }) {
+    } else if constexpr (requires(T v) {
+                             requires std::is_same_v<decltype(v.x), float>;
+                             v.width;
+                         }) {
         return {Kind::Floats, true, SIZE, "rect"};
-    } else if constexpr (requires(T v) { requires std::is_same_v<decltype(v.x), float>; v.y; }) {
+    } else if constexpr (requires(T v) {
+                             requires std::is_same_v<decltype(v.x), float>;
+                             v.y;
+                         }) {
         return {Kind::Floats, true, SIZE, std::string_view("xyzw", SIZE / sizeof(float))};
     } else {
         static_assert(

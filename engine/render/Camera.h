@@ -29,11 +29,11 @@ public:
     // The sky's colour overhead and at the horizon, into which things fade from one distance to the other.
     Color skyColor{0.33f, 0.66f, 0.93f, 1}, clearColor{0.80f, 0.91f, 0.96f, 1};
     float hazeFrom = 420, hazeTo = 2400;
-    float farMeshesFrom = 250;  // what is further away is drawn with its plainer mesh
-    float earsAhead = 0;        // one hears from so far before it: a camera high above the ground would hear nothing of it
-    uint32_t layers = ~0u;      // it sees the objects of these render layers, one bit each
+    float farMeshesFrom = 250;           // what is further away is drawn with its plainer mesh
+    float earsAhead = 0;                 // one hears from so far before it: a camera high above the ground would hear nothing of it
+    uint32_t layers = ~0u;               // it sees the objects of these render layers, one bit each
     std::array<float, 32> seenWithin{};  // those of each layer, and from how far away at most; 0: wherever they are
-    Ref<Light> light;           // shines for this camera alone, even switched off; none: the scene's
+    Ref<Light> light;                    // shines for this camera alone, even switched off; none: the scene's
     // Draws into this picture instead of the screen, each frame and on clear ground. Only the card has what was drawn.
     std::shared_ptr<Picture> target;
 

@@ -194,7 +194,7 @@ void WorldPainter::SetLight(const Camera& camera, const Light& light, const Quat
     const bool isSoft = quality.edges != ShadowQuality::Edges::Hard && light.softness > 0;
     const bool isSoftest = quality.edges == ShadowQuality::Edges::Softest;
     const float softness = isSoft ? light.softness * (isSoftest ? 1 : 0.55f) : 0;  // few looks make wide edges grainy
-    const float shareOfMap = glm::length(Vector3(glm::row(toShadow, 0))) / 2;  // of one unit
+    const float shareOfMap = glm::length(Vector3(glm::row(toShadow, 0))) / 2;      // of one unit
     Shader& mesh = card->mesh;
     mesh.Use();
     mesh.Set("toScreen", camera.Projection() * camera.ToView());

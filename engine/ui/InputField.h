@@ -23,7 +23,7 @@ public:
     // What may be typed, not what SetText may set. The limit counts UTF-16 units, 0 stands for none.
     void SetCharacterLimit(int units) { characterLimit = units; }
     void SetFilter(char32_t (*f)(char32_t)) { filter = f; }  // answers what takes the place of a typed character, 0 for nothing
-    void SetPlaceholder(std::string_view t);  // shown while there is no text and nobody types
+    void SetPlaceholder(std::string_view t);                 // shown while there is no text and nobody types
     // What shows the text.
     Label* TextComponent() const;
     void SetTextComponent(Label* label);

@@ -28,7 +28,7 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     // ---- Guests
-    void SpawnPeep(bool randomly);      // somewhere on the paths, or at the entrance
+    void SpawnPeep(bool randomly);                            // somewhere on the paths, or at the entrance
     void SpawnPeepOfTrain(std::vector<engine::Vector3> way);  // to the entrance. He counts nowhere
     void SpawnInitialPeepsOnPark();     // the park opens, or its editor closes. From here on others follow by themselves
     void Despawn(PeepComponent& peep);  // it is about to go; another may take its place
@@ -68,7 +68,7 @@ private:
     // Of the guests who are not shown.
     static constexpr float AMOUNT_KIDS_DISPLAY_PERCENTAGE = 0.25f, AMOUNT_TEENS_DISPLAY_PERCENTAGE = 0.25f;
 
-    std::shared_ptr<DemoPeepVariations> peepVariations;  // "DemoPeepVariations", in the water park "WaterParkPeepVariations"
+    std::shared_ptr<DemoPeepVariations> peepVariations;                // "DemoPeepVariations", in the water park "WaterParkPeepVariations"
     engine::Ref<engine::SceneObject> peepContainer, staffContainer;    // the second one for all who do not count as guests
     std::array<int32_t, static_cast<size_t>(PeepAge::MAX)> amounts{};  // of guests who are shown, by age
     float spawnTime = 0;                                               // until the next one comes

@@ -15,9 +15,9 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/Player/Account.h"
+#include "game/Seasonal/SeasonalMiniGameManager.h"
 #include "game/Simulation/CoverageSystem.h"
 #include "game/Simulation/JanitorSystem.h"
-#include "game/Seasonal/SeasonalMiniGameManager.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/Simulation/SimulationParameters.h"
 

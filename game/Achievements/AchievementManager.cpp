@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/core/Numbers.h"
-#include "engine/records/Enum.h"
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
 #include "game/Achievements/AchievementSaveData.h"
@@ -11,7 +10,6 @@
 #include "game/Achievements/ParkFeats.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
-#include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/Events/EventSystem.h"
@@ -19,8 +17,6 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
-#include "game/Park/Bricks/CoasterBrick.h"
-#include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/ParkStartUp.h"
@@ -29,7 +25,6 @@
 #include "game/Player/Account.h"
 #include "game/Player/TaskNotice.h"
 #include "game/Scenario/ScenarioManager.h"
-#include "game/Simulation/SimulationManager.h"
 #include "game/Sound/SoundManager.h"
 
 namespace Kelvane::Orvo {
@@ -218,7 +213,7 @@ void AchievementManager::GiveStatue(const std::shared_ptr<BaseCardData>& statue,
     pack->AddCard(statue, 1);
     pack->OpenPack(false, *CardInventory::Instance());
     const AchievementData* const achievement = GetAchievementData(statue->achievementUnlock);
-    for (const AchievementData* const tier : hasLowerTiers && achievement ? GetTiers(*achievement) : std::vector<const AchievementData*>())
+    for (const AchievementData* const tier : hasLowerTiers&& achievement ? GetTiers(*achievement) : std::vector<const AchievementData*>())
         if (const auto other = GetStatue(*tier); other && tier->tierNumber < achievement->tierNumber)
             EventSystem::Dispatch<ParkEditorEvent::SwapEntity>(SwapEntityData{other, statue});
     if (hasLowerTiers)

@@ -47,9 +47,9 @@ public:
     AchievementProgress GetProgress(const AchievementData& achievement) const;    // of nothing, when it has not begun
     int32_t GetAmount(const AchievementData& achievement) const;                  // that is to be reached
     Reward GetReward(const AchievementData& achievement) const;
-    std::string GetDescription(const AchievementData& achievement) const;         // what is to be reached
+    std::string GetDescription(const AchievementData& achievement) const;                   // what is to be reached
     std::shared_ptr<engine::Picture> GetPicture(const AchievementData& achievement) const;  // of its statue or medal
-    std::shared_ptr<BaseCardData> GetStatue(const AchievementData& achievement) const;  // or none: it pays a pack
+    std::shared_ptr<BaseCardData> GetStatue(const AchievementData& achievement) const;      // or none: it pays a pack
     // Those that its screen shows: of a medal the first tier that is not claimed, or the last one. Secret ones appear when they are reached.
     std::vector<const AchievementData*> GetShown(AchievementFilterEnum filter) const;
     int32_t GetClaimableCount(AchievementFilterEnum filter) const;

@@ -2,15 +2,11 @@
 
 #include <algorithm>
 
-#include "engine/render/Picture.h"
-#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Achievements/AchievementManager.h"
-#include "game/Cardulum/Cards/BaseCardData.h"
-#include "game/Cardulum/Packs/CardPack.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/TaskRewardPanel.h"
@@ -31,7 +27,8 @@ void AchievementRow::Show(const AchievementData& achievement) {
     const auto amount = static_cast<uint64_t>(std::max(0, achievements.GetAmount(achievement)));
     const uint64_t reached = now.state == AchievementState::InProgress ? std::min(now.value, amount) : amount;
     const auto write = [&](uint64_t number) {
-        return achievement.isPercentage ? texts.StringFormatIntPercentage(static_cast<int32_t>(number)) : texts.StringFormatGameCurrency(number);
+        return achievement.isPercentage ? texts.StringFormatIntPercentage(static_cast<int32_t>(number))
+                                        : texts.StringFormatGameCurrency(number);
     };
     SetText(title, Localized(achievement.titleLoc));
     SetText(description, achievements.GetDescription(achievement));

@@ -70,7 +70,8 @@ void AchievementsView::OnUpdate() {
 }
 
 static std::shared_ptr<engine::Picture> GetTabPicture(AchievementFilterEnum filter) {
-    constexpr const char* NAMES[]{"Achievements", "ParkValue", "RideCoaster", "Feature_Office", "CardPack", "Social", "Feature_Wheel", "Globe"};
+    constexpr const char* NAMES[]{"Achievements", "ParkValue", "RideCoaster",   "Feature_Office",
+                                  "CardPack",     "Social",    "Feature_Wheel", "Globe"};
     return engine::Assets::Load<engine::Picture>(std::string("UI/Pictures/") + NAMES[static_cast<size_t>(filter) % std::size(NAMES)]);
 }
 

@@ -9,7 +9,6 @@
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/StatEnums.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Gfx/ColorCustomizableComponent.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/CoasterBrick.h"

@@ -38,8 +38,8 @@ void AddLayout(const TrackLayoutParameters& layout, AnalyticsPayload& payload) {
 }  // namespace
 
 void AnalyticsEvent::CoasterEditorStartEdit(const CoasterBrick& coasterBrick) {
-    AnalyticsPayload payload = DescribeWithNodes(coasterBrick, {{"coasterTrainID", coasterBrick.GetCurrentTrainID()},
-                                                                {"coasterStationID", coasterBrick.GetCurrentStationID()}});
+    AnalyticsPayload payload = DescribeWithNodes(
+        coasterBrick, {{"coasterTrainID", coasterBrick.GetCurrentTrainID()}, {"coasterStationID", coasterBrick.GetCurrentStationID()}});
     AddRatings(coasterBrick.Entity(), payload);
     const ChallengeManager* const challenges = ChallengeManager::Instance();
     const bool hasChallenge = challenges && !challenges->CurrentChallengeId().empty();
@@ -73,11 +73,13 @@ void AnalyticsEvent::CoasterEditorRemoveNode(const CoasterBrick& coasterBrick, i
     AnalyticsWrapper::SendEvent("coasterEditorRemoveNode", DescribeWithNodes(coasterBrick, {{"coasterNodeIndex", nodeIndex}}));
 }
 void AnalyticsEvent::CoasterEditorRemoveLastNode(const CoasterBrick& coasterBrick, int32_t previousNodesCount, std::string_view nodeID) {
-    AnalyticsWrapper::SendEvent("coasterEditorRemoveLastNode",
-                                DescribeWithNodes(coasterBrick, {{"coasterNodesCountBeforeEdit", previousNodesCount}, {"coasterNodeID", nodeID}}));
+    AnalyticsWrapper::SendEvent(
+        "coasterEditorRemoveLastNode",
+        DescribeWithNodes(coasterBrick, {{"coasterNodesCountBeforeEdit", previousNodesCount}, {"coasterNodeID", nodeID}}));
 }
 void AnalyticsEvent::CoasterEditorDeleteTracks(const CoasterBrick& coasterBrick, int32_t nodesCountBeforeEdit) {
-    AnalyticsWrapper::SendEvent("coasterEditorDeleteTracks", Describe(coasterBrick, {{"coasterNodesCountBeforeEdit", nodesCountBeforeEdit}}));
+    AnalyticsWrapper::SendEvent("coasterEditorDeleteTracks",
+                                Describe(coasterBrick, {{"coasterNodesCountBeforeEdit", nodesCountBeforeEdit}}));
 }
 
 void AnalyticsEvent::CoasterEditorAddSpecialButtonClicked(const CoasterBrick& coasterBrick) {
@@ -101,8 +103,9 @@ void AnalyticsEvent::CoasterEditorChangeTrainButtonClicked(const CoasterBrick& c
                                 Describe(coasterBrick, {{"coasterTrainID", coasterBrick.GetCurrentTrainID()}}));
 }
 void AnalyticsEvent::CoasterEditorChangeTrainConfirmed(const CoasterBrick& coasterBrick, std::string_view previousTrainID) {
-    AnalyticsWrapper::SendEvent("coasterEditorChangeTrainConfirmed",
-                                Describe(coasterBrick, {{"coasterTrainID", coasterBrick.GetCurrentTrainID()}, {"previousCoasterTrainID", previousTrainID}}));
+    AnalyticsWrapper::SendEvent(
+        "coasterEditorChangeTrainConfirmed",
+        Describe(coasterBrick, {{"coasterTrainID", coasterBrick.GetCurrentTrainID()}, {"previousCoasterTrainID", previousTrainID}}));
 }
 void AnalyticsEvent::CoasterEditorChangeStationButtonClicked(const CoasterBrick& coasterBrick) {
     AnalyticsWrapper::SendEvent("coasterEditorChangeStationButtonClicked",
@@ -110,7 +113,8 @@ void AnalyticsEvent::CoasterEditorChangeStationButtonClicked(const CoasterBrick&
 }
 void AnalyticsEvent::CoasterEditorChangeStationConfirmed(const CoasterBrick& coasterBrick, std::string_view previousStationID) {
     AnalyticsWrapper::SendEvent("coasterEditorChangeStationConfirmed",
-                                Describe(coasterBrick, {{"coasterStationID", coasterBrick.GetCurrentStationID()}, {"previousCoasterStationID", previousStationID}}));
+                                Describe(coasterBrick, {{"coasterStationID", coasterBrick.GetCurrentStationID()},
+                                                        {"previousCoasterStationID", previousStationID}}));
 }
 
 }  // namespace Kelvane::Orvo

@@ -105,7 +105,8 @@ engine::Task<bool> SocialPlatformsManager::DeletePlayerAccount() {
     const auto answer = engine::ParseJson(result.FunctionResult);
     const engine::Json* const hasSucceeded = answer && answer->is_object() ? answer->get_object().if_contains("hasSucceeded") : nullptr;
     if (result.Error || !hasSucceeded || !hasSucceeded->is_bool() || !hasSucceeded->get_bool()) {
-        DebugTools::LogError("Could not execute cloudscript, response =\n" + (result.Error ? result.Error->Message : result.FunctionResult));
+        DebugTools::LogError("Could not execute cloudscript, response =\n" +
+                             (result.Error ? result.Error->Message : result.FunctionResult));
         co_return false;
     }
     SignInNetworks::Instance().SignOut();

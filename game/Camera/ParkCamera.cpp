@@ -27,7 +27,7 @@ namespace {
 
 constexpr float TILE = ParkConstants::PARK_TILE_SIZE;
 constexpr float MIN_DISTANCE_UPDATE_POSITION = 0.1f, CAMERA_REACHED_DESTINATION_DISTANCE = 0.5f;
-constexpr float CAMERA_LIMIT = -8;                      // so many tiles it may leave the park
+constexpr float CAMERA_LIMIT = -8;  // so many tiles it may leave the park
 constexpr float ZOOM_SPEED = 20, ZOOM_FACTOR = 128.f / 63;
 constexpr float LOCKED_ZOOM_SPEED = 60, FOCUSED_MIN_ZOOM_MODIFIER = 2.5f, NODE_ADDITION_ZOOM_DISTANCE = 100;  // units
 constexpr float PANNING_SMOOTHING = 0.12f, SWIPE_DISTANCE_MULTIPLIER = 1.25f;
@@ -215,8 +215,9 @@ bool ParkCamera::PanOneStep() {
         PutTarget(destinationPosition);
         return true;
     }
-    const engine::Vector3 next = VectorMath::SmoothDamp({currentPosition.x, 0, currentPosition.y}, {destinationPosition.x, 0, destinationPosition.y},
-                                                        velocity, PANNING_SMOOTHING, engine::Clock::DeltaTime());
+    const engine::Vector3 next =
+        VectorMath::SmoothDamp({currentPosition.x, 0, currentPosition.y}, {destinationPosition.x, 0, destinationPosition.y}, velocity,
+                               PANNING_SMOOTHING, engine::Clock::DeltaTime());
     PutTarget({next.x, next.z});
     // A finger holds the ground itself, at once. What is smoothed only follows, and tells how fast it was when the finger lets go.
     if (isHeld) Target().SetPosition({destinationPosition.x, 0, destinationPosition.y});

@@ -102,7 +102,7 @@ private:
     Bbox2_s bb2d;
     engine::Vector2 currentPosition{0, 0}, destinationPosition{0, 0};
     engine::Vector3 velocity{0, 0, 0}, panningInputPosition{0, 0, 0};
-    float pinchRatio = 0, yawChange = 0;  // what the fingers have done since the last update
+    float pinchRatio = 0, yawChange = 0;                          // what the fingers have done since the last update
     bool isPanning = false, isHeld = false, isAnimating = false;  // held: by a finger
     bool isMovementLocked = false, isMultiMovementLocked = true, isTranslationLocked = false, isNodeFocusLocked = false;
 

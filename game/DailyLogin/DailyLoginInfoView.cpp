@@ -1,8 +1,6 @@
 #include "game/DailyLogin/DailyLoginInfoView.h"
 
 #include "engine/core/TimeZone.h"
-#include "engine/render/Picture.h"
-#include "engine/resources/Assets.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
@@ -48,7 +46,8 @@ void DailyLoginInfoView::TransitionIn() {
     SoundManager::Play(&SoundBank::MenuOpen);
     const SeasonalLook& look = SeasonalLook::Of(SeasonalManager::Instance()->CurrentSeason());
     look.Show(logo, background, banner);
-    SetText(viewTitle, SeasonalManager::Instance()->Current() ? look.Format("view__seasonal_event__title") : Localized("feature__DailyLogin__name"));
+    SetText(viewTitle,
+            SeasonalManager::Instance()->Current() ? look.Format("view__seasonal_event__title") : Localized("feature__DailyLogin__name"));
     if (days) days->onTapped.Add({this, &DailyLoginInfoView::OnDayTapped});
     if (untilNextDay) untilNextDay->onOver.Add({this, &DailyLoginInfoView::ShowDays});
     ShowDays();
@@ -61,7 +60,9 @@ static MilestoneRow RowOf(const DailyLoginManager& gifts, size_t day) {
     const auto state = gifts.StateOf(day);
     return {.marker = std::to_string(row.id),
             .isReached = state != DailyLoginManager::State::Locked,
-            .free = {.state = SHOWN[static_cast<size_t>(state)], .picture = row.rewardFgImg, .amount = row.amount > 1 ? std::to_string(row.amount) : ""}};
+            .free = {.state = SHOWN[static_cast<size_t>(state)],
+                     .picture = row.rewardFgImg,
+                     .amount = row.amount > 1 ? std::to_string(row.amount) : ""}};
 }
 
 // Also when a new day begins meanwhile.

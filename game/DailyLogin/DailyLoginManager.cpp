@@ -33,9 +33,8 @@ REFLECT_ROW(DailyLoginRewardsData, .table = "DailyLoginReward")
 REFLECT(DailyRewardConfigurationData, minimiumLevelForDailyLogin, daysToReconnect)
 REFLECT_ROW(DailyRewardConfigurationData, .table = "DailyLoginConfigurations")
 
-static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 3, [](SystemManager& system) {
-    DailyLoginManager::Create()->Load(system.StaticGameDataProvider());
-});
+static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 3,
+                                      [](SystemManager& system) { DailyLoginManager::Create()->Load(system.StaticGameDataProvider()); });
 
 static constexpr TimeSpan DAY{TimeSpan::PER_DAY};
 
@@ -139,9 +138,7 @@ bool DailyLoginManager::IsActive() {
     return features.IsFeatureActive(FeatureEnum::DailyLogin_UI) && features.IsFeatureActive(FeatureEnum::DailyLogin_Logic);
 }
 
-bool DailyLoginManager::IsAvailable() const {
-    return IsActive() && Account::GetPlayerLevel() >= configuration.minimiumLevelForDailyLogin;
-}
+bool DailyLoginManager::IsAvailable() const { return IsActive() && Account::GetPlayerLevel() >= configuration.minimiumLevelForDailyLogin; }
 
 bool DailyLoginManager::TakeGiftNews() { return IsAvailable() && std::exchange(hasNewGift, false) && GetClaimableRewardsCount() > 0; }
 

@@ -51,7 +51,7 @@ public:
     State StateOf(size_t day) const;
     int32_t GetClaimableRewardsCount() const;
     int32_t GetUnlockedRewardsCount() const { return unlockedRewardsCount; }
-    static bool IsActive();  // both features are on
+    static bool IsActive();    // both features are on
     bool IsAvailable() const;  // and the player has the level
     bool TakeGiftNews();       // whether there is a gift that was not shown yet: once on each new day
     // Gives it with its ceremony and marks it. False, with nothing done, for one that can't be had now; packs of cards are opened in the main

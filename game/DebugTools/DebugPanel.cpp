@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/Analytics/DiagnosticHandler.h"
 #include "game/Core/Device/DeviceMemoryUtils.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/DebugTools/Cheats.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/UI/Widgets/RowList.h"

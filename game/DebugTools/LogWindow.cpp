@@ -14,7 +14,8 @@ REFLECT_BASE(LogWindow, BaseView)
 REFLECT_OPERATIONS(LogWindow, UI_Copy, UI_CloseView)
 
 static const bool added = Cheats::Add([]() -> std::vector<Cheat> {
-    return {{"Log", "The newest lines", [](const std::string&) { ModalPanelsManager::Instance()->RequestImmediateDisplay({View::LogWindow}); }}};
+    return {{"Log", "The newest lines",
+             [](const std::string&) { ModalPanelsManager::Instance()->RequestImmediateDisplay({View::LogWindow}); }}};
 });
 
 void LogWindow::TransitionIn() {

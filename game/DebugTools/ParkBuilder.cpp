@@ -144,12 +144,25 @@ void ParkBuilder::BuildSmallPark() {
     pave({20, 16}, {46, 17}, PAVING);
     pave({22, 3}, {44, 4}, PLANKS);
     pave({31, 8}, {34, 11}, COBBLES);
-    for (const auto& [card, tile] :
-         {std::pair{"Prop_Fountain", Point{32, 9}}, {"Flat_Teacups", {22, 6}}, {"Resto_BrainFreeze", {26, 7}}, {"Shop_BalloonBunch", {29, 8}},
-          {"Resto_BurgerStand", {36, 7}}, {"Resto_PancakeTower", {40, 6}}, {"Flat_SwingingGalleon", {20, 11}}, {"Flat_MerryGoRound", {27, 11}},
-          {"Flat_RocketRing", {36, 11}}, {"Flat_BooManor", {41, 11}}, {"Flat_GrandWheel", {21, 18}}, {"Flat_SkySwings", {28, 18}},
-          {"Flat_GulpTower", {36, 18}}, {"Flat_DizzyOctopus", {40, 18}}, {"Utilities_Toilets", {27, 5}}, {"Utilities_Information", {35, 5}},
-          {"Shop_GiantTeddyBearStand", {38, 5}}, {"Utilities_Janitor", {45, 7}}, {"Utilities_Entertainer_Panda", {18, 9}}})
+    for (const auto& [card, tile] : {std::pair{"Prop_Fountain", Point{32, 9}},
+                                     {"Flat_Teacups", {22, 6}},
+                                     {"Resto_BrainFreeze", {26, 7}},
+                                     {"Shop_BalloonBunch", {29, 8}},
+                                     {"Resto_BurgerStand", {36, 7}},
+                                     {"Resto_PancakeTower", {40, 6}},
+                                     {"Flat_SwingingGalleon", {20, 11}},
+                                     {"Flat_MerryGoRound", {27, 11}},
+                                     {"Flat_RocketRing", {36, 11}},
+                                     {"Flat_BooManor", {41, 11}},
+                                     {"Flat_GrandWheel", {21, 18}},
+                                     {"Flat_SkySwings", {28, 18}},
+                                     {"Flat_GulpTower", {36, 18}},
+                                     {"Flat_DizzyOctopus", {40, 18}},
+                                     {"Utilities_Toilets", {27, 5}},
+                                     {"Utilities_Information", {35, 5}},
+                                     {"Shop_GiantTeddyBearStand", {38, 5}},
+                                     {"Utilities_Janitor", {45, 7}},
+                                     {"Utilities_Entertainer_Panda", {18, 9}}})
         Place(card, tile);
     static constexpr const char* GREEN[] = {"Prop_OakTree", "Prop_FlowerBed", "Prop_CherryTree", "Prop_OakTree", "Prop_FlowerBed"};
     for (int32_t x = 18; x < 48; ++x)

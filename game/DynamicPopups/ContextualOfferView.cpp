@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/core/PerRun.h"
-#include "engine/render/Picture.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"

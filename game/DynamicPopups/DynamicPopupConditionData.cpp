@@ -83,12 +83,18 @@ void DynamicPopupDateConditionData::AfterRead() {
 template <typename T>
 static bool Compare(T player, OperatorTypeEnum operatorType, T wanted) {
     switch (operatorType) {
-        case OperatorTypeEnum::Equal: return player == wanted;
-        case OperatorTypeEnum::GreaterThan: return player > wanted;
-        case OperatorTypeEnum::GreaterThanOrEqual: return player >= wanted;
-        case OperatorTypeEnum::LessThan: return player < wanted;
-        case OperatorTypeEnum::LessThanOrEqual: return player <= wanted;
-        default: return false;
+        case OperatorTypeEnum::Equal:
+            return player == wanted;
+        case OperatorTypeEnum::GreaterThan:
+            return player > wanted;
+        case OperatorTypeEnum::GreaterThanOrEqual:
+            return player >= wanted;
+        case OperatorTypeEnum::LessThan:
+            return player < wanted;
+        case OperatorTypeEnum::LessThanOrEqual:
+            return player <= wanted;
+        default:
+            return false;
     }
 }
 

@@ -144,9 +144,8 @@ bool DynamicPopupSystem::ShowDynamicPopup(const Request& request, ModalPanelPrio
     const DynamicPopupInfo* const info = GetPopupInfo(request.popupName);
     if (!info) return false;
     const bool isMadeOfRows = info->viewID == View::DynamicPopupView || info->viewID == View::ContextualOfferPopupView;
-    const ModalPanelsManager::DisplayRequest display{.viewID = info->viewID,
-                                                     .viewParameters = isMadeOfRows ? engine::Data(request) : request.parameter,
-                                                     .turn = request.turn};
+    const ModalPanelsManager::DisplayRequest display{
+        .viewID = info->viewID, .viewParameters = isMadeOfRows ? engine::Data(request) : request.parameter, .turn = request.turn};
     ModalPanelsManager& panels = *ModalPanelsManager::Instance();
     if (priority == ModalPanelPriorityEnum::Immediate)
         panels.RequestImmediateDisplay(display);

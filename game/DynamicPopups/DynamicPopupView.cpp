@@ -59,7 +59,8 @@ void DynamicPopupView::CloseView() {
 
 void DynamicPopupView::UI_Accept() {
     DynamicPopupSystem::ReportAnswer(popupName, true);
-    const DynamicPopupInfo* const info = DynamicPopupSystem::HasInstance() ? DynamicPopupSystem::Instance()->GetPopupInfo(popupName) : nullptr;
+    const DynamicPopupInfo* const info =
+        DynamicPopupSystem::HasInstance() ? DynamicPopupSystem::Instance()->GetPopupInfo(popupName) : nullptr;
     const bool leadsOn = info && HasLink(info->buttonAction);
     Leave(!leadsOn);
     onAccepted();

@@ -15,7 +15,9 @@ class EngagementRewardSystem;
 
 // Asks what there is for this player when a park has loaded, and hands the answers out: rows to replace, rewards, pop-ups, and the sides of
 // A/B tests. Belongs to one login of the player.
-class EngagementHandler final : public DeltaDNAEngagementHandler, public Manager<EngagementHandler, Lifetime::Login>, public IEventObserver {
+class EngagementHandler final : public DeltaDNAEngagementHandler,
+                                public Manager<EngagementHandler, Lifetime::Login>,
+                                public IEventObserver {
 public:
     // Shop packs between which the flags below choose.
     static constexpr const char* AB_TEST_CANADA_DAY_BUNDLE_A = "Bundle_CanadaDay";

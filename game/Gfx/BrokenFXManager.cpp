@@ -27,7 +27,8 @@ engine::Task<> BrokenFXManager::TakeTurns() {
     co_await engine::Seconds(FIRST_WAIT);
     while (true) {
         for (Effect& effect : std::exchange(playing, {}))
-            if (std::ranges::all_of(effect, [](const auto& system) { return system.Get() != nullptr; })) waiting.push_back(std::move(effect));
+            if (std::ranges::all_of(effect, [](const auto& system) { return system.Get() != nullptr; }))
+                waiting.push_back(std::move(effect));
         while (!waiting.empty() && playing.size() < MAX_SIMULTANEOUS) {
             playing.push_back(std::move(waiting.front()));
             waiting.pop_front();

@@ -27,7 +27,7 @@ static const bool made = StartUp::Add(StartUpMoment::Initialization, 5, [](Syste
 
 namespace {
 
-constexpr float LOOPING_FX_DURATION = 20;        // seconds
+constexpr float LOOPING_FX_DURATION = 20;          // seconds
 constexpr float MISSION_VFX_MAIN_DURATION = 1.2f;  // of the medal
 constexpr int BEFORE_ALL_SCREENS = 1000;
 constexpr const char *FIREWORKS = "Effects/Fireworks", *CONFETTI = "Effects/Confetti", *MEDAL = "Effects/Medal";

@@ -61,7 +61,8 @@ void ColorCustomizableComponent::Collect(Model& model) const {
     model.renderers.clear();
     const auto isAnothers = [&](const engine::SceneObject& object) {
         return std::ranges::any_of(models, [&](const Model& other) {
-            return other.object && other.object != model.object && object.IsChildOf(*other.object) && !model.object->IsChildOf(*other.object);
+            return other.object && other.object != model.object && object.IsChildOf(*other.object) &&
+                   !model.object->IsChildOf(*other.object);
         });
     };
     for (auto* const renderer : model.object->GetAllBelow<engine::MeshRenderer>(engine::Inactive::Include)) {
@@ -80,7 +81,8 @@ void ColorCustomizableComponent::Collect(Model& model) const {
 void ColorCustomizableComponent::UpdateRenderersAndMaterials() {
     std::erase_if(models, [](const Model& model) { return !model.object; });
     engine::SceneObject& own = parkEntity->GetComponent()->GetVisualComponentsParent();
-    if (models.empty() || models.front().object != &own) models.insert(models.begin(), Model{&own, CoasterColorPartFilters::Station, {}, {}, {}});
+    if (models.empty() || models.front().object != &own)
+        models.insert(models.begin(), Model{&own, CoasterColorPartFilters::Station, {}, {}, {}});
     for (Model& model : models) Collect(model);
 }
 

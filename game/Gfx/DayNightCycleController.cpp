@@ -26,8 +26,13 @@ struct Moment {
     SkyboxMaterial SeasonalDayTimeSkyboxMaterials::*look;
 };
 using Looks = SeasonalDayTimeSkyboxMaterials;
-constexpr std::array<Moment, 7> MOMENTS{
-    {{0, &Looks::sunrise}, {0.1f, &Looks::day}, {0.52f, &Looks::day}, {0.6f, &Looks::sunset}, {0.68f, &Looks::night}, {0.93f, &Looks::night}, {1, &Looks::sunrise}}};
+constexpr std::array<Moment, 7> MOMENTS{{{0, &Looks::sunrise},
+                                         {0.1f, &Looks::day},
+                                         {0.52f, &Looks::day},
+                                         {0.6f, &Looks::sunset},
+                                         {0.68f, &Looks::night},
+                                         {0.93f, &Looks::night},
+                                         {1, &Looks::sunrise}}};
 constexpr std::array<float, 4> BEGINNINGS{0, 0.06f, 0.55f, 0.64f};  // of the four states
 
 SkyboxMaterial LookAt(const Looks& looks, float time) {
@@ -36,9 +41,10 @@ SkyboxMaterial LookAt(const Looks& looks, float time) {
     const Moment &from = MOMENTS[next - 1], &to = MOMENTS[next];
     const float t = (time - from.time) / (to.time - from.time);
     const SkyboxMaterial &a = looks.*from.look, &b = looks.*to.look;
-    return {engine::Lerp(a.sunAngles, b.sunAngles, t), engine::Lerp(a.sunColor, b.sunColor, t), engine::Lerp(a.ambient, b.ambient, t),
-            engine::Lerp(a.sky, b.sky, t),             engine::Lerp(a.horizon, b.horizon, t),
-            engine::Lerp(a.sunIntensity, b.sunIntensity, t), engine::Lerp(a.night, b.night, t)};
+    return {engine::Lerp(a.sunAngles, b.sunAngles, t), engine::Lerp(a.sunColor, b.sunColor, t),
+            engine::Lerp(a.ambient, b.ambient, t),     engine::Lerp(a.sky, b.sky, t),
+            engine::Lerp(a.horizon, b.horizon, t),     engine::Lerp(a.sunIntensity, b.sunIntensity, t),
+            engine::Lerp(a.night, b.night, t)};
 }
 
 }  // namespace

@@ -21,8 +21,8 @@
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 10,
-                                      [](SystemManager&) { QualitySettings::Create()->Init(); });
+static const bool made =
+    StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 10, [](SystemManager&) { QualitySettings::Create()->Init(); });
 
 namespace {
 
@@ -33,9 +33,7 @@ constexpr const char *QUALITY_LEVEL = "qualityLevel", *SHADOWS = "shadows", *SHA
                      *ANISOTROPIC_TEXTURES = "anisotropicTextures", *POST_PROCESSING = "postProcessing";
 constexpr int32_t LUXURIES = 4, UPDATE_PRIORITY = 90;
 
-const char* NameOf(QualityLevel level) {
-    return level == QualityLevel::High ? "High" : level == QualityLevel::Medium ? "Medium" : "Low";
-}
+const char* NameOf(QualityLevel level) { return level == QualityLevel::High ? "High" : level == QualityLevel::Medium ? "Medium" : "Low"; }
 
 }  // namespace
 

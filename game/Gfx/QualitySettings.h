@@ -21,7 +21,7 @@ public:
     QualityLevel GetQualityLevel() const;
     QualityLevel MaxPermittedQualityLevel() const { return maxPermittedQualityLevel; }  // what the device can do
 
-    int32_t GetMaxPeepsInPark() const;  // the park's spawner keeps to it
+    int32_t GetMaxPeepsInPark() const;             // the park's spawner keeps to it
     int32_t GetPeepPathfindingPercentage() const;  // of them may look for a way at the same time
     int32_t GetFramesToSkip() const;               // between two moves of icons
     bool IsShadowOn() const;

@@ -15,7 +15,7 @@ namespace Kelvane::Orvo {
 namespace {
 
 constexpr int PIECES = 7;
-constexpr float PIECE_SIZE = 52, LEAST_REACH = 45, REACH = 110;                                         // canvas units
+constexpr float PIECE_SIZE = 52, LEAST_REACH = 45, REACH = 110;                                       // canvas units
 constexpr float EXPLOSION = 0.35f, INTERVAL_BETWEEN_MOVES = 0.1f, MOVE_ITEM_TIME = 0.5f, END = 1.5f;  // seconds
 
 }  // namespace
@@ -32,7 +32,8 @@ void VFX2DAnimationController::Explode(const std::shared_ptr<engine::Picture>& p
         engine::ScaleTo(piece, engine::Vector3(1), EXPLOSION)->SetEase(engine::Ease::OutBack);
         const float angle = (static_cast<float>(i) + random.FloatValue() * 0.8f) * 2 * std::numbers::pi_v<float> / PIECES;
         const engine::Vector3 way{std::cos(angle), std::sin(angle), 0};
-        engine::MoveTo(piece, way * (LEAST_REACH + random.FloatValue() * (REACH - LEAST_REACH)), EXPLOSION)->SetEase(engine::Ease::OutCubic);
+        engine::MoveTo(piece, way * (LEAST_REACH + random.FloatValue() * (REACH - LEAST_REACH)), EXPLOSION)
+            ->SetEase(engine::Ease::OutCubic);
         engine::MoveTo(piece, Host().PointToLocal(fxDestinationPos), MOVE_ITEM_TIME)
             ->SetDelay(EXPLOSION + INTERVAL_BETWEEN_MOVES * static_cast<float>(i))
             .SetEase(engine::Ease::InCubic)

@@ -18,7 +18,8 @@ REFLECT_BASE(BrisellaMessagePopupView, BaseView)
 REFLECT_OPERATIONS(BrisellaMessagePopupView, UI_OKPressed, UI_CloseView)
 
 void BrisellaMessagePopupView::Open(MessageConfig message) {
-    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::BrisellaMessagePopupView, .viewParameters = std::move(message)});
+    ModalPanelsManager::Instance()->RequestImmediateDisplay(
+        {.viewID = View::BrisellaMessagePopupView, .viewParameters = std::move(message)});
 }
 
 void BrisellaMessagePopupView::UpdateView(const engine::Data& data) {

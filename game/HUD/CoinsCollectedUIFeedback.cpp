@@ -18,7 +18,7 @@ REFLECT(CoinsCollectedUIFeedback, amountText, sign)
 namespace {
 
 constexpr float DURATION = 1.4f, FADE = 0.4f, POP = 0.16f;  // seconds
-constexpr float RISE = 0.12f;                              // of the screen's height
+constexpr float RISE = 0.12f;                               // of the screen's height
 
 }  // namespace
 

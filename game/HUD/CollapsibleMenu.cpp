@@ -14,7 +14,8 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(CollapsibleMenu, arrowButton, defaultButtonImage, notificationBadge, overlayButton, itemsListController, iconCollapsed, iconExpanded)
+REFLECT(CollapsibleMenu, arrowButton, defaultButtonImage, notificationBadge, overlayButton, itemsListController, iconCollapsed,
+        iconExpanded)
 REFLECT_OPERATIONS(CollapsibleMenu, UI_ToggleCollapse, UI_CloseImmediately, UI_UpdateNotificationBadge)
 
 // ---- Its buttons

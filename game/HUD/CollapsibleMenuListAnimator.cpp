@@ -19,9 +19,8 @@ void Hide(CollapsibleMenuListItem& item) {
 }
 
 engine::TweenPointer GrowTo(engine::RectTransform& strip, float width, float seconds) {
-    return engine::StartTween(strip, seconds, [&strip, from = strip.Width(), width](float share) {
-        strip.SetWidth(from + (width - from) * share);
-    });
+    return engine::StartTween(strip, seconds,
+                              [&strip, from = strip.Width(), width](float share) { strip.SetWidth(from + (width - from) * share); });
 }
 
 }  // namespace

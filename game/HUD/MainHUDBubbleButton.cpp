@@ -22,9 +22,7 @@ namespace Kelvane::Orvo {
 REFLECT(MainHUDBubbleButton, bubbleTemplate)
 REFLECT_OPERATIONS(MainHUDBubbleButton, UI_BubbleButtonPressed)
 
-static bool MayOpen() {
-    return SystemManager::IsInParkHub() || TutorialManager::IsInStep() || SystemManager::Instance()->IsDefaultView();
-}
+static bool MayOpen() { return SystemManager::IsInParkHub() || TutorialManager::IsInStep() || SystemManager::Instance()->IsDefaultView(); }
 
 void MainHUDBubbleButton::UI_BubbleButtonPressed() {
     if (pendingPress.IsRunning() || !Host().IsActiveInScene()) return;

@@ -35,7 +35,6 @@
 #include "game/UI/Widgets/BadgeCounter.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -142,15 +141,20 @@ void MainHUDView::UpdateView(const engine::Data& data) {
     if (!command) return RefreshView(true);
     switch (*command) {
         case UpdateViewCommand::None:
-        case UpdateViewCommand::StartCurrencyCeremony: return;
+        case UpdateViewCommand::StartCurrencyCeremony:
+            return;
         case UpdateViewCommand::UpdateUI:
-        case UpdateViewCommand::RevertToLastCommand: return SetMainHUDViewType(lastCommand, false);
+        case UpdateViewCommand::RevertToLastCommand:
+            return SetMainHUDViewType(lastCommand, false);
         case UpdateViewCommand::ChangeToFullView:
             ApplyLevelRequirements();
             return SetMainHUDViewType(FullView(false), false);
-        case UpdateViewCommand::GainFocus: return ViewGainedFocus();
-        case UpdateViewCommand::LoseFocus: return ViewLostFocus();
-        default: return SetMainHUDViewType(*command, false);
+        case UpdateViewCommand::GainFocus:
+            return ViewGainedFocus();
+        case UpdateViewCommand::LoseFocus:
+            return ViewLostFocus();
+        default:
+            return SetMainHUDViewType(*command, false);
     }
 }
 
@@ -171,11 +175,21 @@ void MainHUDView::ApplyLayout(UpdateViewCommand command) {
 
     topUIBars->EnablePlayerLevel(layout->showsLevel, layout->isPressable);
     switch (layout->bars) {
-        case Bars::None: topUIBars->HideAllInfoBars(); break;
-        case Bars::Values: topUIBars->ShowAllInfoBars(false); break;
-        case Bars::ValuesAndButtons: topUIBars->ShowAllInfoBars(true); break;
-        case Bars::Money: topUIBars->ShowOnlyResourcesInfoBars(false); break;
-        case Bars::Hub: topUIBars->ShowParkHubInfoBars(); break;
+        case Bars::None:
+            topUIBars->HideAllInfoBars();
+            break;
+        case Bars::Values:
+            topUIBars->ShowAllInfoBars(false);
+            break;
+        case Bars::ValuesAndButtons:
+            topUIBars->ShowAllInfoBars(true);
+            break;
+        case Bars::Money:
+            topUIBars->ShowOnlyResourcesInfoBars(false);
+            break;
+        case Bars::Hub:
+            topUIBars->ShowParkHubInfoBars();
+            break;
     }
     if (isScenarioEnd) {
         bottomIcons->SetScenarioEndedVisibility();
@@ -301,19 +315,29 @@ void MainHUDView::HandleGameState(GameStateEvent gameEvent) {
             isInPark = true;
             if (SystemManager::IsVisitingFriendPark()) show(UpdateViewCommand::ChangeToEmptyView);
             return;
-        case GameStateEvent::ParkExited: isInPark = shouldHideMainHud = false; return;
+        case GameStateEvent::ParkExited:
+            isInPark = shouldHideMainHud = false;
+            return;
         case GameStateEvent::NormalGameState:
             show(FullView(true));
             return ParkMarkers::Show();
         case GameStateEvent::EntityBuildingState:
         case GameStateEvent::HeatmapsState:
-        case GameStateEvent::OpenParkEntityEditorHUDView: return show(UpdateViewCommand::ChangeToOnlyInfoUIView);
-        case GameStateEvent::CoasterBuildingState: return show(UpdateViewCommand::ChangeToEmptyView);
+        case GameStateEvent::OpenParkEntityEditorHUDView:
+            return show(UpdateViewCommand::ChangeToOnlyInfoUIView);
+        case GameStateEvent::CoasterBuildingState:
+            return show(UpdateViewCommand::ChangeToEmptyView);
         case GameStateEvent::QuitCoasterBuildingState:
-        case GameStateEvent::QuitHeatmapsState: return show(UpdateViewCommand::ChangeToFullView);
-        case GameStateEvent::ParkEditorModeState: shouldHideMainHud = true; return;
-        case GameStateEvent::QuitParkEditorModeState: shouldHideMainHud = false; return;
-        default: return;
+        case GameStateEvent::QuitHeatmapsState:
+            return show(UpdateViewCommand::ChangeToFullView);
+        case GameStateEvent::ParkEditorModeState:
+            shouldHideMainHud = true;
+            return;
+        case GameStateEvent::QuitParkEditorModeState:
+            shouldHideMainHud = false;
+            return;
+        default:
+            return;
     }
 }
 

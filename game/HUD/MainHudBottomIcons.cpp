@@ -25,12 +25,12 @@
 #include "game/Seasonal/SeasonalTypes.h"
 #include "game/Shop/QuelmIAPManagerTypes.h"
 #include "game/Simulation/HeatmapsView.h"
-#include "game/Social/Mailbox/MailboxView.h"
 #include "game/Social/Mailbox/MailboxButton.h"
 #include "game/Social/Mailbox/MailboxSystem.h"
+#include "game/Social/Mailbox/MailboxView.h"
 #include "game/Social/PhotoBooth/ScreenshotHUDView.h"
-#include "game/Social/Views/SocialViewButton.h"
 #include "game/Social/Views/SocialView.h"
+#include "game/Social/Views/SocialViewButton.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/UI/DataSets/ColorReference.h"
@@ -90,7 +90,8 @@ void MainHudBottomIcons::SetCollapsibleMenuItemsVisibility(bool isEnabled) {
                                                 isEnabled && level >= LEVEL_TO_REACH_FOR_EDIT_MODE && Exists(View::EditModeHUDView));
     const bool isSocial = isEnabled && level >= LEVEL_TO_REACH_FOR_SOCIAL_MODE && SystemManager::IsPlayingMainPark();
     collapsibleMenu->SetElementWantsToBeEnabled(HUDElementFlag::SocialButton, isSocial && Exists(View::SocialView));
-    collapsibleMenu->SetElementWantsToBeEnabled(HUDElementFlag::MailboxButton, isSocial && Exists(View::MailboxView) && MailboxSystem::HasInstance());
+    collapsibleMenu->SetElementWantsToBeEnabled(HUDElementFlag::MailboxButton,
+                                                isSocial && Exists(View::MailboxView) && MailboxSystem::HasInstance());
 }
 
 void MainHudBottomIcons::SetScenarioEndedVisibility() {

@@ -38,9 +38,8 @@ namespace Kelvane::Orvo {
 REFLECT(MainHudCenterIcons, dailyRewardButton, dailyLoginButton, shopButton, shopPromo, marketingButton, corpChallengeMarketingButton,
         parkExpertsButton, scenarioGoalsButton, scenarioResearchButton, waterParkAdButton, corpParkAdButton, corpChallengeRewardsButton,
         seasonInfoShortcutButton, collapsibleMenu)
-REFLECT_OPERATIONS(MainHudCenterIcons, UI_OpenDailyLogin, UI_OpenMissions, UI_OpenAchievements,
-                   UI_OpenParkExpertsView, UI_OpenScenarioGoals, UI_OpenCorpChallengeRewardsView,
-                   UI_OpenCorpChallengeMarketing)
+REFLECT_OPERATIONS(MainHudCenterIcons, UI_OpenDailyLogin, UI_OpenMissions, UI_OpenAchievements, UI_OpenParkExpertsView,
+                   UI_OpenScenarioGoals, UI_OpenCorpChallengeRewardsView, UI_OpenCorpChallengeMarketing)
 
 static bool Exists(int32_t viewID) { return ViewManager::Instance().IsRegistered(viewID); }
 static bool HasLevel(int32_t level) { return Account::GetPlayerLevel() >= level; }
@@ -162,7 +161,8 @@ void MainHudCenterIcons::UI_OpenParkExpertsView() {
     ParkExpertsView::Open({});
 }
 void MainHudCenterIcons::UI_OpenCorpChallengeRewardsView() {
-    if (FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::Corporation_Challenge_Rewards)) return Open(View::CorpChallengeRewardsView);
+    if (FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::Corporation_Challenge_Rewards))
+        return Open(View::CorpChallengeRewardsView);
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
     FeatureStateManager::DisplayUnavailableFeatureErrorMessage();
 }

@@ -38,9 +38,7 @@ void MainHudInfoBar::SetValueText(std::string_view text) { SetText(displayValue,
 void MainHudInfoBar::SetIcon(std::shared_ptr<engine::Picture> sprite) {
     if (icon) icon->SetPicture(std::move(sprite));
 }
-void MainHudInfoBar::SetAudioClip(std::shared_ptr<engine::SoundClip> audioClip) {
-    Counter().SetAudioClip(std::move(audioClip));
-}
+void MainHudInfoBar::SetAudioClip(std::shared_ptr<engine::SoundClip> audioClip) { Counter().SetAudioClip(std::move(audioClip)); }
 void MainHudInfoBar::SetArrowsState(bool isIncreasing, bool forceDisabled) {
     SetShown(greenArrow, isIncreasing && !forceDisabled);
     SetShown(redArrow, !isIncreasing && !forceDisabled);

@@ -2,10 +2,8 @@
 
 #include <cmath>
 
-#include "engine/render/Picture.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Text.h"
 #include "game/Achievements/AchievementManagerTypes.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Core/Events/EventSystem.h"
@@ -95,8 +93,7 @@ void MainHudTopUIBars::ShowAllInfoBars(bool addButtonEnabled) {
     const bool isChallenge = SystemManager::IsInCorpChallenge(), isWaterPark = SystemManager::IsPlayingWaterPark();
     SetWanted(parkValueInfoBar, !isChallenge);
     SetWanted(peepsInfoBar, !isChallenge);
-    SetWanted(happinessInfoBar,
-              !isChallenge && ScenarioManager::GetCurrentScenarioIdentificationName() != SCENARIO_GARDEN_PARK_ID_NAME);
+    SetWanted(happinessInfoBar, !isChallenge && ScenarioManager::GetCurrentScenarioIdentificationName() != SCENARIO_GARDEN_PARK_ID_NAME);
     SetWanted(heartResourcesInfoBar, !isChallenge && HasFirstHeart());
     SetWanted(softResourcesInfoBar, !isChallenge && !isWaterPark);
     SetWanted(fameResourcesInfoBar, isWaterPark);
@@ -132,7 +129,8 @@ void MainHudTopUIBars::EnableResourcesAddButton(bool isEnabled) {
     const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
     const bool isShopOpen = isEnabled && ViewManager::Instance().IsRegistered(View::ShopView) && requirements &&
                             Account::GetPlayerLevel() >= requirements->GetShopLevelUnlock();
-    for (const engine::Button* const button : {softResourcesAddButton, hardResourcesAddButton, fameResourcesAddButton, heartResourcesAddButton})
+    for (const engine::Button* const button :
+         {softResourcesAddButton, hardResourcesAddButton, fameResourcesAddButton, heartResourcesAddButton})
         SetShown(button, isShopOpen);
     SetShown(corpChallengeResourcesAddButton, SystemManager::IsInCorpChallenge());
 }
@@ -168,8 +166,8 @@ void MainHudTopUIBars::SetHUDElementsInteractable(HUDElementFlag elementsMask, b
 void MainHudTopUIBars::SetTopBarButtonsInteractable(bool interactable) {
     for (const auto& [flag, element] : Elements())
         if (flag != HUDElementFlag::SettingsButton) SetPressable(element, interactable);
-    for (engine::Button* const button : {softResourcesAddButton, hardResourcesAddButton, fameResourcesAddButton, heartResourcesAddButton,
-                                         corpChallengeResourcesAddButton})
+    for (engine::Button* const button :
+         {softResourcesAddButton, hardResourcesAddButton, fameResourcesAddButton, heartResourcesAddButton, corpChallengeResourcesAddButton})
         SetPressable(button, interactable);
 }
 void MainHudTopUIBars::HandleEvent(const Event& gameEvent, const engine::Data&) {
@@ -184,12 +182,18 @@ void MainHudTopUIBars::HandleTutorialRequest(TutorialRequest request) {
 
 MainHudInfoBar* MainHudTopUIBars::BarOf(CurrencyTypeEnum currency) const {
     switch (currency) {
-        case CurrencyTypeEnum::Coin: return softResourcesInfoBar;
-        case CurrencyTypeEnum::Ticket: return hardResourcesInfoBar;
-        case CurrencyTypeEnum::Heart: return heartResourcesInfoBar;
-        case CurrencyTypeEnum::Fame: return fameResourcesInfoBar;
-        case CurrencyTypeEnum::CorpChallengeStar: return corpChallengeResourcesInfoBar;
-        default: return nullptr;
+        case CurrencyTypeEnum::Coin:
+            return softResourcesInfoBar;
+        case CurrencyTypeEnum::Ticket:
+            return hardResourcesInfoBar;
+        case CurrencyTypeEnum::Heart:
+            return heartResourcesInfoBar;
+        case CurrencyTypeEnum::Fame:
+            return fameResourcesInfoBar;
+        case CurrencyTypeEnum::CorpChallengeStar:
+            return corpChallengeResourcesInfoBar;
+        default:
+            return nullptr;
     }
 }
 
@@ -241,7 +245,8 @@ void MainHudTopUIBars::UpdateParkValueText(bool forceValue) {
 
 void MainHudTopUIBars::ShowPeepAmount(int32_t amount) {
     shown.amount = amount;
-    if (peepsInfoBar) peepsInfoBar->SetValueText(Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(std::max(0, amount))));
+    if (peepsInfoBar)
+        peepsInfoBar->SetValueText(Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(std::max(0, amount))));
     EventSystem::Dispatch<AchievementEvents::AchievementGoal>(
         AchievementGoalData{AchievementGoalEnum::PeepCount, static_cast<uint64_t>(std::max(0, amount))});
     EventSystem::Dispatch<ObjectiveEnum::PeepCount>(amount);

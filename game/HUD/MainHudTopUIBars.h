@@ -48,7 +48,7 @@ public:
     void UpdatePeepAmountText(bool forceValue);
     void UpdatePeepSatisfaction(bool forceValue);
     void SetCurrentSatisfactionValueDisplay(int32_t value);
-    void SetParkValueInfoBarSprite();  // by the park that is open
+    void SetParkValueInfoBarSprite();         // by the park that is open
     void SetSettingsRedBadge(int32_t count);  // of the answers that wait behind the settings
 
     // What the guests' bars show at this moment: how many there are, the rest in percent. -1: not known yet.
@@ -84,7 +84,6 @@ protected:
     void OnCreated() override;
 
 private:
-
     PlayerLevelRing* playerLevel = nullptr;
     HideableHUDElement* settingsButton = nullptr;
     BadgeCounter* settingsRedBadge = nullptr;

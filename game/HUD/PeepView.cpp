@@ -58,7 +58,8 @@ void PeepView::UpdatePeepViewInfoFields(GuestPeepComponent& peep) {
     const Localization& texts = *Localization::Instance();
     SetText(ageValueText, texts.GetLocalizedStringFromEnum<PeepAgeTypeToLocKey>(guest.Profile().peepCategory.profileType));
     SetText(favoriteFoodValueText, texts.GetLocalizedStringFromEnum<FoodTypeToLocKey>(guest.Profile().foodPreference));
-    SetText(favoriteIntensityText, texts.GetLocalizedStringFromEnum<PeepAgeFavoriteIntensityToLocKey>(guest.Profile().peepCategory.profileType));
+    SetText(favoriteIntensityText,
+            texts.GetLocalizedStringFromEnum<PeepAgeFavoriteIntensityToLocKey>(guest.Profile().peepCategory.profileType));
 
     const float satisfaction = guest.GetSatisfaction() / 100;
     if (peepHappinessIcon) peepHappinessIcon->SetHappinessIcon(satisfaction);

@@ -20,7 +20,6 @@
 #include "game/Player/PlayerLevel.h"
 #include "game/Simulation/HeatmapsView.h"
 #include "game/Sound/SoundManager.h"
-#include "game/UI/Animations/TapAnim.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
@@ -42,7 +41,9 @@ bool DisablesRing(int32_t viewID) {
     return viewID == View::HeatmapsView || viewID == View::TerraformToolSelectionHUDView || viewID == View::ParkEntitySelectionHUDView ||
            viewID == View::CasinoView;
 }
-float ShareOf(int32_t xp, int32_t needed) { return needed > 0 ? std::clamp(static_cast<float>(xp) / static_cast<float>(needed), 0.f, 1.f) : 0; }
+float ShareOf(int32_t xp, int32_t needed) {
+    return needed > 0 ? std::clamp(static_cast<float>(xp) / static_cast<float>(needed), 0.f, 1.f) : 0;
+}
 
 }  // namespace
 

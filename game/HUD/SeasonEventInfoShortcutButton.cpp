@@ -69,7 +69,8 @@ void SeasonEventInfoShortcutButton::RefreshDisplay() {
 
 // A season without a row of its own looks as the template has it.
 void SeasonEventInfoShortcutButton::ShowLook() {
-    const auto rows = SystemManager::Instance()->GameDataProvider().GetNonNullInstances<SeasonShorcutDisplayData>("SeasonMainHUDShortcutDisplay");
+    const auto rows =
+        SystemManager::Instance()->GameDataProvider().GetNonNullInstances<SeasonShorcutDisplayData>("SeasonMainHUDShortcutDisplay");
     const auto row = std::ranges::find(rows, SeasonalManager::Instance()->CurrentSeason(), &SeasonShorcutDisplayData::season);
     if (row == rows.end()) return;
     if (auto* const text = caption ? caption->Host().Get<TranslatableText>() : nullptr; text && row->showBanner)

@@ -54,8 +54,7 @@ void UIFeedbackView::PlayCoinCollectFeedback(const CoinCollectFeedbackData& data
 void UIFeedbackView::LetFly(const engine::Vector3& position) {
     MainHUDView* const hud = MainHUDView::Instance();
     engine::Vector3 start;
-    if (hud && CameraUtils::Is2DObjectOnCamera(position, {}, start))
-        hud->PlayCurrencyVFX(Wallet::GetParkCurrency(), {start.x, start.y, 0});
+    if (hud && CameraUtils::Is2DObjectOnCamera(position, {}, start)) hud->PlayCurrencyVFX(Wallet::GetParkCurrency(), {start.x, start.y, 0});
 }
 
 }  // namespace Kelvane::Orvo

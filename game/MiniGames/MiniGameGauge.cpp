@@ -38,7 +38,8 @@ void MiniGameGauge::ShowRecords(MiniGameTypeEnum game, const MiniGameScore& empt
         for (const std::string& id : all->GetIds()) {
             const UserDataCache::Record record = UserDataCache::GetUserDataFromCache(id);
             const auto place = static_cast<size_t>(game);
-            if (record && place < record->miniGamesScore.size() && record->miniGamesScore[place] > 0) scores.emplace_back(record->miniGamesScore[place], id);
+            if (record && place < record->miniGamesScore.size() && record->miniGamesScore[place] > 0)
+                scores.emplace_back(record->miniGamesScore[place], id);
         }
     std::ranges::sort(scores, std::greater());
     for (size_t i = 0; i < friends.size(); ++i) {

@@ -1,7 +1,6 @@
 #include "game/MiniGames/MiniGamePanel.h"
 
 #include "engine/animation/Animator.h"
-#include "engine/records/Enum.h"
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
@@ -53,7 +52,8 @@ void MiniGamePanel::Show(MiniGameTypeEnum newGame) {
     SetText(lockedMessage, Localization::Instance()->GetFormatted(missing.message, ride ? ride->levelUnlock : 0));
     SetShown(playButton, missing.button != nullptr);
     SetText(playButtonText, missing.button ? Localized(missing.button) : std::string());
-    for (const engine::Component* const part : std::initializer_list<const engine::Component*>{priceIcon, price, freePlayIn}) SetShown(part, false);
+    for (const engine::Component* const part : std::initializer_list<const engine::Component*>{priceIcon, price, freePlayIn})
+        SetShown(part, false);
 }
 
 void MiniGamePanel::ShowPrice() {
@@ -62,7 +62,8 @@ void MiniGamePanel::ShowPrice() {
     const bool isFree = cost.amount == 0;
     SetShown(playButton, true);
     SetText(playButtonText, Localized(isFree ? "minigames__free" : "info__play"));
-    for (const engine::Component* const part : std::initializer_list<const engine::Component*>{priceIcon, price, freePlayIn}) SetShown(part, !isFree);
+    for (const engine::Component* const part : std::initializer_list<const engine::Component*>{priceIcon, price, freePlayIn})
+        SetShown(part, !isFree);
     if (isFree) return;
     SetText(price, std::to_string(cost.amount));
     const CurrencyImageData* const image = CurrencyImageDataset::GetLoadedDataSet().GetCurrencyImageData(cost.currency);

@@ -40,7 +40,8 @@ void MiniGamesViewReward::Double() {
 engine::Task<> MiniGameResultPanel::Show(MiniGamesManager::Result won, int32_t points) {
     for (engine::SceneObject* const part : {newHighScore, noRewards, advisorWin, advisorFail, tapToGoOn}) SetShown(part, false);
     for (engine::SceneObject* const star : stars) SetShown(star, false);
-    SetText(previousHighScoreText, won.previousBest > 0 ? Localization::Instance()->GetFormatted("minigames__best", won.previousBest) : std::string());
+    SetText(previousHighScoreText,
+            won.previousBest > 0 ? Localization::Instance()->GetFormatted("minigames__best", won.previousBest) : std::string());
     SetText(scoreText, std::to_string(points));
     SetShown(this, true);
     SetShown(won.rewards.empty() ? advisorFail : advisorWin, true);

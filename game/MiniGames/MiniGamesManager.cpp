@@ -51,11 +51,16 @@ static engine::DateTime NextMidnight() { return ToLocal(TimeManager::Instance().
 template <class Answer>
 static auto AskRules(MiniGameTypeEnum game, Answer answer) {
     switch (game) {
-        case MiniGameTypeEnum::WhackAMole: return answer(MiniGamesDatabase::GetWhackAMoleGameplayData());
-        case MiniGameTypeEnum::Hammer: return answer(MiniGamesDatabase::GetHammerGameplayData());
-        case MiniGameTypeEnum::FortuneTeller: return answer(MiniGamesDatabase::GetFortuneTellerGameplayData());
-        case MiniGameTypeEnum::WaterGun: return answer(MiniGamesDatabase::GetWaterGunGameplayData());
-        default: return answer(MiniGamesDatabase::GetArcadeGameplayData());
+        case MiniGameTypeEnum::WhackAMole:
+            return answer(MiniGamesDatabase::GetWhackAMoleGameplayData());
+        case MiniGameTypeEnum::Hammer:
+            return answer(MiniGamesDatabase::GetHammerGameplayData());
+        case MiniGameTypeEnum::FortuneTeller:
+            return answer(MiniGamesDatabase::GetFortuneTellerGameplayData());
+        case MiniGameTypeEnum::WaterGun:
+            return answer(MiniGamesDatabase::GetWaterGunGameplayData());
+        default:
+            return answer(MiniGamesDatabase::GetArcadeGameplayData());
     }
 }
 
@@ -104,7 +109,8 @@ MiniGamesManager::RideState MiniGamesManager::GetRideState(MiniGameTypeEnum game
     if (!card) return RideState::Locked;
     const auto rides = Park::Instance()->GetParkEntitiesById(card->identificationName);
     if (!rides.empty())
-        return std::ranges::any_of(rides, [](const auto& ride) { return ride->ConnectedToEntrance(); }) ? RideState::Ready : RideState::NotConnected;
+        return std::ranges::any_of(rides, [](const auto& ride) { return ride->ConnectedToEntrance(); }) ? RideState::Ready
+                                                                                                        : RideState::NotConnected;
     if (!card->IsCardOwned()) return Account::GetPlayerLevel() < card->levelUnlock ? RideState::Locked : RideState::NotOwned;
     const bool isInBox = CardInventory::Instance()->GetParkEntityAmountAvailableFromBox(card->identificationName) > 0;
     return isInBox ? RideState::InBox : RideState::NotPlaced;
@@ -160,13 +166,14 @@ MiniGamesManager::Result MiniGamesManager::Finish(MiniGameTypeEnum game, const M
     }
     save.Request();
     EventSystem::Dispatch<ObjectiveEnum::CompleteMiniGame>(1);
-    AnalyticsWrapper::SendEvent("miniGameDone", {{"miniGameDoneName", game},
-                                                 {"miniGameDoneAmount", record.currentPriceIteration},
-                                                 {"miniGameDoneBracket", score.GetWinningBracket()},
-                                                 {"miniGameDoneScore", score.GetPoints()},
-                                                 {"miniGameDonePlayerLevel", Account::GetPlayerLevel()},
-                                                 {"isInChallenge", result.isForEvent},
-                                                 {"teddybearsWon", static_cast<int32_t>(result.GetSum().AmountOf(CurrencyTypeEnum::Teddy))}});
+    AnalyticsWrapper::SendEvent("miniGameDone",
+                                {{"miniGameDoneName", game},
+                                 {"miniGameDoneAmount", record.currentPriceIteration},
+                                 {"miniGameDoneBracket", score.GetWinningBracket()},
+                                 {"miniGameDoneScore", score.GetPoints()},
+                                 {"miniGameDonePlayerLevel", Account::GetPlayerLevel()},
+                                 {"isInChallenge", result.isForEvent},
+                                 {"teddybearsWon", static_cast<int32_t>(result.GetSum().AmountOf(CurrencyTypeEnum::Teddy))}});
     return result;
 }
 

@@ -36,8 +36,8 @@ public:
 
     // ---- The rides
     static std::shared_ptr<const BaseCardData> GetRide(MiniGameTypeEnum game);
-    static MiniGameTypeEnum GetGame(const std::string& identificationName);  // that a ride's card stands for; Arcade for any other
-    static std::string GetName(MiniGameTypeEnum game);                        // for the player; All has one too
+    static MiniGameTypeEnum GetGame(const std::string& identificationName);     // that a ride's card stands for; Arcade for any other
+    static std::string GetName(MiniGameTypeEnum game);                          // for the player; All has one too
     static std::shared_ptr<engine::Picture> GetPicture(MiniGameTypeEnum game);  // its sign
     enum class RideState { Locked, NotOwned, InBox, NotPlaced, NotConnected, Ready };
     static RideState GetRideState(MiniGameTypeEnum game);

@@ -34,7 +34,8 @@ void MiniGamesSelectionView::TransitionIn() {
         panels[i]->Show(MiniGamesManager::GAMES[i]);
         panels[i]->onPressed = {this, &MiniGamesSelectionView::OnPressed};
     }
-    if (MiniGameEventManager* const event = MiniGameEventManager::Instance()) event->onChanged.Add({this, &MiniGamesSelectionView::ShowEvent});
+    if (MiniGameEventManager* const event = MiniGameEventManager::Instance())
+        event->onChanged.Add({this, &MiniGamesSelectionView::ShowEvent});
     ShowEvent();
 }
 
@@ -54,7 +55,8 @@ void MiniGamesSelectionView::OnPressed(MiniGamePanel& panel) {
     const MiniGameTypeEnum game = panel.Game();
     const auto ride = MiniGamesManager::GetRide(game);
     switch (MiniGamesManager::GetRideState(game)) {
-        case MiniGamesManager::RideState::NotOwned: return Wallet::GotoShopForCard(ride);
+        case MiniGamesManager::RideState::NotOwned:
+            return Wallet::GotoShopForCard(ride);
         case MiniGamesManager::RideState::InBox:
         case MiniGamesManager::RideState::NotPlaced:
             return ParkEntityInfoView::Show({.cardData = CardDatabase::GetCardByIdentificationName(ride->identificationName)});
@@ -89,8 +91,8 @@ void MiniGamesSelectionView::UI_OpenLeaderboard() {
     MiniGameEventLeaderboardView::Open();  // which leads back here
 }
 void MiniGamesSelectionView::UI_ShowHelp() {
-    HelpPanel::ShowHelpPanel(
-        HelpPanel::InitHelpPanel<MiniGamesHelpPanelInfo>(SystemManager::Instance()->GameDataProvider(), nullptr, View::MinigamesSelectionView));
+    HelpPanel::ShowHelpPanel(HelpPanel::InitHelpPanel<MiniGamesHelpPanelInfo>(SystemManager::Instance()->GameDataProvider(), nullptr,
+                                                                              View::MinigamesSelectionView));
 }
 void MiniGamesSelectionView::UI_CloseView() { Close(); }
 

@@ -1,7 +1,6 @@
 #include "game/MiniGames/MiniGamesView.h"
 
 #include "engine/input/Input.h"
-#include "engine/records/Enum.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"

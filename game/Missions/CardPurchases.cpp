@@ -29,7 +29,8 @@ CardPurchases CardPurchases::Of(const std::function<bool(const BaseCardData&)>& 
             const int32_t needed = card.GetAmountToMerge(level);
             const auto stamps = static_cast<uint64_t>(std::max(0, card.GetStampsCostToMerge(level)));
             uint64_t& spent = stampsSpent[card.cardRarity];
-            if (needed < 1 || needed > copies || (stamps > 0 && spent + stamps > Wallet::Instance()->GetStampsCurrency(card.cardRarity))) break;
+            if (needed < 1 || needed > copies || (stamps > 0 && spent + stamps > Wallet::Instance()->GetStampsCurrency(card.cardRarity)))
+                break;
             copies -= needed;
             spent += stamps;
             add(CardPurchase::Kind::Upgrade, level, card.GetCostToMerge(level), 1);

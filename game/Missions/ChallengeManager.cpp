@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/app/Engine.h"
-#include "engine/files/Preferences.h"
 #include "engine/core/TimeZone.h"
+#include "engine/files/Preferences.h"
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
 #include "game/Analytics/AnalyticsWrapper.h"
@@ -92,7 +92,8 @@ void ChallengeManager::WriteRecord() { ChallengeSaveData::CreateSaveDataObject(*
 // For lessons: a coaster of the wanted type is tested or built on.
 void ChallengeManager::Teach(const Event& gameEvent) const {
     const bool isTest = gameEvent == CoasterBuildingEvent::SwitchCoasterBuilderModeEditToRunTestMode;
-    const bool isEdit = gameEvent == GameStateEvent::CoasterBuildingState || gameEvent == CoasterBuildingEvent::SwitchCoasterBuilderModeRunTestToEditMode;
+    const bool isEdit =
+        gameEvent == GameStateEvent::CoasterBuildingState || gameEvent == CoasterBuildingEvent::SwitchCoasterBuilderModeRunTestToEditMode;
     const auto challenge = GetCurrentChallenge();
     if ((!isTest && !isEdit) || !challenge || !ParkEditor::HasInstance()) return;
     const CoasterEditor* const editor = ParkEditor::Instance()->GetCoasterEditor();
@@ -273,7 +274,7 @@ void ChallengeManager::TestCoaster() {
     if (currentChallengeState == ChallengeState::Claimed) return SetState(ChallengeState::Claimed);
     const bool isMet = result.IsMet() || ChallengeResult::Of(*challenge, FindBestCoaster(*challenge)).IsMet();
     const bool isNewlyMet = isMet && currentChallengeState != ChallengeState::Resolved;
-    SetState(isMet                                      ? ChallengeState::Resolved
+    SetState(isMet                                               ? ChallengeState::Resolved
              : currentChallengeState == ChallengeState::Resolved ? ChallengeState::InProgress
                                                                  : currentChallengeState);
     if (isNewlyMet) Announce();

@@ -50,8 +50,7 @@ static int32_t CountPart(const CoasterBrick& coaster, const BaseCardData& card) 
 ChallengeResult ChallengeResult::Of(const ChallengeTable& c, const CoasterBrick* coaster) {
     ChallengeResult result;
     result.isOfType = coaster && (c.coasterType == CoasterTypeEnum::None || coaster->baseCoasterData->GetCoasterType() == c.coasterType);
-    result.isMeasured = result.isOfType && coaster->GetLayout().completed &&
-                        coaster->GetCoasterLength() <= coaster->MaxLength();
+    result.isMeasured = result.isOfType && coaster->GetLayout().completed && coaster->GetCoasterLength() <= coaster->MaxLength();
     const TrackLayoutParameters layout = result.isMeasured ? coaster->GetLayout() : TrackLayoutParameters();
     const CoasterRatings ratings = result.isMeasured ? coaster->GetRatings() : CoasterRatings();
     const auto add = [&](const char* name, auto min, auto max, auto lowest, auto highest) {

@@ -104,7 +104,8 @@ void MissionManager::RemindOfTasks() const {
     for (const auto& mission : missions)
         if (mission && mission->IsClaimable()) return Announce(*mission);
     if (GetNewCount() > 0) return;
-    const auto remind = [this](const char* id, const std::string& title, const std::string& text, const std::string& picture, MissionView::Tab tab) {
+    const auto remind = [this](const char* id, const std::string& title, const std::string& text, const std::string& picture,
+                               MissionView::Tab tab) {
         TaskNoticeBubble::Tell({.id = id,
                                 .title = title,
                                 .text = text,
@@ -116,7 +117,8 @@ void MissionManager::RemindOfTasks() const {
         remind("DoubleReward", Localized("announcement__double"), Localized("announcement__double_text"), "UI/Pictures/DoubleReward",
                MissionView::Tab::Missions);
     const ChallengeManager* const challenges = ChallengeManager::Instance();
-    if (const auto challenge = challenges ? challenges->GetCurrentChallenge() : nullptr; challenge && challenges->State() == ChallengeState::InProgress)
+    if (const auto challenge = challenges ? challenges->GetCurrentChallenge() : nullptr;
+        challenge && challenges->State() == ChallengeState::InProgress)
         remind("CoasterChallenge", Localized("view__coaster_challenge__name"), Localized(challenge->locId), challenge->imageId,
                MissionView::Tab::CoasterChallenge);
 }

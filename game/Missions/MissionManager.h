@@ -28,9 +28,9 @@ public:
     const std::vector<std::shared_ptr<Mission>>& Missions() const { return missions; }  // none in a slot for which nothing fits now
     std::shared_ptr<Mission> GetMission(int32_t position) const;                        // or none
     std::optional<engine::DateTime> GetEnd(const Mission& mission) const;               // none: it waits, or stays until it is done
-    Reward GetReward(const Mission& mission) const;  // for this player now: with what the subscription adds, and double if rewards are
+    Reward GetReward(const Mission& mission) const;       // for this player now: with what the subscription adds, and double if rewards are
     Reward GetPlainReward(const Mission& mission) const;  // the same without doubling
-    int32_t GetNewCount() const;                              // that the player has not looked at
+    int32_t GetNewCount() const;                          // that the player has not looked at
     int32_t GetClaimableCount() const;
     void MarkAsSeen();
     void UpdateMissions();  // fills empty slots and replaces missions whose time is over. Also called before they are shown

@@ -1,10 +1,6 @@
 #include "game/Missions/MissionTables.h"
 
 #include "game/Core/Start/FeatureStateManager.h"
-#include "game/Core/Start/SystemManager.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/Missions/MissionManager.h"
-#include "game/Park/Park.h"
 
 REFLECT(Kelvane::Orvo::MissionTable, missionId, minLevel, maxLevel, timer, completeCost, locId, icon, objective, minObjective1,
         maxObjective1, minObjective2, maxObjective2, roundObjective, customParameters, xp, coin, ticket, cardPackId, setSpecific,

@@ -33,8 +33,7 @@ void MissionView::Open(Tab tab) {
     if (!SystemManager::IsPlayingMainPark()) return;
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
     PeepThoughtBubbleComponent::DismissThoughtBubbleText();
-    ModalPanelsManager::Instance()->RequestImmediateDisplay(
-        {.viewID = View::MissionView, .viewParameters = static_cast<int32_t>(tab)});
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::MissionView, .viewParameters = static_cast<int32_t>(tab)});
 }
 
 void MissionView::CloseIfOpen() { ModalPanelsManager::Instance()->CloseDisplay(View::MissionView); }

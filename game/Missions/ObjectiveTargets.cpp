@@ -4,7 +4,6 @@
 
 #include "engine/core/Numbers.h"
 #include "engine/core/Text.h"
-#include "engine/records/Enum.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Core/Maths/RandomNumberGenerator.h"
 #include "game/Core/Start/SystemManager.h"

@@ -5,17 +5,14 @@
 #include "engine/app/Engine.h"
 #include "engine/core/TimeZone.h"
 #include "engine/files/Preferences.h"
-#include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/L10N/Localization.h"
-#include "game/Notifications/PushNotificationManager.h"
 #include "game/SaveManager/SaveFileNames.h"
 #include "services/Notifications/LocalNotifications.h"
-#include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
 

@@ -22,7 +22,9 @@ struct NotificationsSaveData final : SaveData<GameNotificationService, Notificat
 
 // Reminds the player of the park while the game is closed. Whoever has something to say raises a NotificationEvent; the device gets the notes when
 // the player leaves, and none while he is there. At the next start all but those that must persist are forgotten.
-class GameNotificationService final : public engine::Object, public IEventObserver, public Manager<GameNotificationService, Lifetime::Login> {
+class GameNotificationService final : public engine::Object,
+                                      public IEventObserver,
+                                      public Manager<GameNotificationService, Lifetime::Login> {
 public:
     GameNotificationService();  // reads its record: the player is back
     // NotificationEvent, and ApplicationStateEvent, which may come twice for one way to the background.

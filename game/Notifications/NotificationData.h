@@ -11,7 +11,7 @@ namespace Kelvane::Orvo {
 // A note that the device shows at a set time, if the game is closed then.
 struct NotificationData {
     REFLECTED;
-    std::string id;  // of its text. Of those within a day only the last one sent counts
+    std::string id;                       // of its text. Of those within a day only the last one sent counts
     std::string title, description, key;  // of the description, while the game runs
     NotificationChannel channel{};
     engine::DateTime time;     // as all the game's dates. The device shows it by its own clock

@@ -126,9 +126,9 @@ void BigParkConverter::LoadTitleDataPreview(const std::string& previewPlayFabId)
         ReadPreview(entries);
     };
     const auto failed = [=, this](ServerError, const services::PlayFabError& error) {
-        AnalyticsEvent::PlayfabCallFailure(OnlineCall::LoadTitleData, &error,
-                                           "[BigParkConverter] - Title Data of " + previewPlayFabId + " load failed - error " +
-                                               error.GenerateErrorReport());
+        AnalyticsEvent::PlayfabCallFailure(
+            OnlineCall::LoadTitleData, &error,
+            "[BigParkConverter] - Title Data of " + previewPlayFabId + " load failed - error " + error.GenerateErrorReport());
         ReturnFromPreview();
     };
     GameServiceFacade::GetCloudUserDataset(previewPlayFabId, {}, {this, loaded}, {this, failed});

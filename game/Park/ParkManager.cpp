@@ -148,7 +148,8 @@ void ParkManager::UnselectCurrentParkEntity() {
 void ParkManager::WriteValues(PlayerBasicInfo& player) const {
     if (IsPreviewPark()) return;
     if (SimulationManager::HasInstance()) SimulationManager::ComputeCompanyValueAndUpdatePlayerInfo(player);
-    if (const auto* const expansions = ParkExpansionManager::Instance()) player.totalOwnedParkExpansions = expansions->CountUnlockedParkExpansions();
+    if (const auto* const expansions = ParkExpansionManager::Instance())
+        player.totalOwnedParkExpansions = expansions->CountUnlockedParkExpansions();
     if (const auto* const games = MiniGamesManager::Instance()) player.MiniGamesScore = games->GetBestScores();
 }
 

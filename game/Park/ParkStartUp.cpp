@@ -41,9 +41,7 @@ bool Enter(ParkStage stage, int place, const Part& part) {
 
 }  // namespace
 
-bool ParkStartUp::Add(ParkStage stage, int place, Open open, Close close) {
-    return Enter(stage, place, {.open = open, .close = close});
-}
+bool ParkStartUp::Add(ParkStage stage, int place, Open open, Close close) { return Enter(stage, place, {.open = open, .close = close}); }
 bool ParkStartUp::AddTask(ParkStage stage, int place, const char* name, OpenSlowly open, Close close) {
     return Enter(stage, place, {.name = name, .openSlowly = open, .close = close});
 }

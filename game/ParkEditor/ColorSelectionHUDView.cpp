@@ -35,8 +35,8 @@
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
 
-REFLECT(Kelvane::Orvo::ColorSelectionHUDView, categoryButtons, categoryFilters, defaultFeedbackSprite, customFeedbackSprite, parts, scrollList,
-        cardTemplate, defaultDataButton)
+REFLECT(Kelvane::Orvo::ColorSelectionHUDView, categoryButtons, categoryFilters, defaultFeedbackSprite, customFeedbackSprite, parts,
+        scrollList, cardTemplate, defaultDataButton)
 REFLECT_BASE(Kelvane::Orvo::ColorSelectionHUDView, Kelvane::Orvo::BaseView)
 REFLECT_OPERATIONS(Kelvane::Orvo::ColorSelectionHUDView, UI_CancelButton)
 
@@ -72,7 +72,8 @@ void ColorSelectionHUDView::TransitionIn() {
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     for (size_t i = 0; i < categoryButtons.size(); ++i)
-        InitButton(categoryButtons[i]->Host().Get<engine::Button>(), {this, [this, i] { UI_SelectColorPart(static_cast<EntityColorParts>(i)); }});
+        InitButton(categoryButtons[i]->Host().Get<engine::Button>(),
+                   {this, [this, i] { UI_SelectColorPart(static_cast<EntityColorParts>(i)); }});
     for (size_t i = 0; i < categoryFilters.size(); ++i)
         categoryFilters[i]->SetOnSelectCategory({this, [this, i] { UI_SelectFilter(static_cast<int32_t>(i)); }});
     if (cardTemplate) cardTemplate->Host().SetActive(false);
@@ -147,7 +148,8 @@ void ColorSelectionHUDView::BuildCards() {
     CardList<ColorData> colors;
     const SeasonalManager* const seasons = SeasonalManager::Instance();
     for (const auto& card : CardDatabase::Catalogue().colorDatabase)
-        if (card->IsCardOwned() || card->seasonal == FilterEnum::None || (seasons && seasons->CurrentSeason() == card->seasonal)) colors.push_back(card);
+        if (card->IsCardOwned() || card->seasonal == FilterEnum::None || (seasons && seasons->CurrentSeason() == card->seasonal))
+            colors.push_back(card);
     std::ranges::stable_sort(colors, {}, [](const auto& card) {
         return card->IsCardOwned() ? 0 : card->levelUnlock <= Account::GetPlayerLevel() ? 1 : 2;
     });
@@ -157,7 +159,8 @@ void ColorSelectionHUDView::BuildCards() {
     }
 
     CardList<SkinData> owned, unlocked, locked;
-    if (!SystemManager::IsPlayingMainPark() || !CardDatabase::TryGetSkinCardsByStateForEntity(*currentParkEntity, owned, unlocked, locked)) return;
+    if (!SystemManager::IsPlayingMainPark() || !CardDatabase::TryGetSkinCardsByStateForEntity(*currentParkEntity, owned, unlocked, locked))
+        return;
     for (const auto* const list : {&owned, &unlocked, &locked})
         for (const auto& card : *list) {
             skinCards.push_back(&AddCard(card));
@@ -190,7 +193,8 @@ void ColorSelectionHUDView::MarkChosenCard() {
     const auto part = static_cast<size_t>(currentSelectedPart);
     bool isCard = false;
     if (currentCustomizationMode == CustomizationMode::Skin) {
-        isCard = mark(skinCards, [&](const BaseCardData& card) { return card.identificationName == currentParkEntity->GetAppliedSkin().id; });
+        isCard =
+            mark(skinCards, [&](const BaseCardData& card) { return card.identificationName == currentParkEntity->GetAppliedSkin().id; });
     } else if (const FireworkEmitters* const sparks = FireworksOf(currentParkEntity.Get())) {
         if (part >= sparks->CustomParticlesColors().size()) return;
         const engine::Color color = sparks->CustomParticlesColors()[part];

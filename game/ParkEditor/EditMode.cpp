@@ -133,9 +133,9 @@ engine::Task<> EditMode::RemoveAllParkEntitiesAsync() {
         placement.OnParkEntityRemoved(*entities[i], true);
         if (i % ENTITIES_A_FRAME == 0) co_await engine::NextFrame();
     }
-    AnalyticsWrapper::SendEvent("storeItem", {{"storeItemId", "All"},
-                                              {"storeItemSell", false},
-                                              {"storeItemParkContext", SystemManager::Instance()->CurrentGameStatus()}});
+    AnalyticsWrapper::SendEvent(
+        "storeItem",
+        {{"storeItemId", "All"}, {"storeItemSell", false}, {"storeItemParkContext", SystemManager::Instance()->CurrentGameStatus()}});
     World& world = *World::Instance();
     world.GetGround().SetBlockUpdateCombiner(true);
     world.ResetAllWorldTiles();

@@ -27,8 +27,8 @@
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::EditModeHUDView, hudElements, tapTypeToggle, coastersFilterToggle, flatRidesFilterToggle, decorationsFilterToggle,
-        utilitiesFilterToggle, shopsFilterToggle, restosFilterToggle, terraformingButton, buildButton, removeAllButton, exitButton, infoText,
-        mainRedBadge)
+        utilitiesFilterToggle, shopsFilterToggle, restosFilterToggle, terraformingButton, buildButton, removeAllButton, exitButton,
+        infoText, mainRedBadge)
 REFLECT_BASE(Kelvane::Orvo::EditModeHUDView, Kelvane::Orvo::BaseView)
 
 namespace Kelvane::Orvo {
@@ -53,9 +53,9 @@ void EditModeHUDView::TransitionIn() {
     EditMode* const stay = Stay();
     if (!stay) return;
     const std::pair<GenericCategoryToggle*, CardTypeEnum> filters[] = {
-        {coastersFilterToggle, CardTypeEnum::BYO},        {flatRidesFilterToggle, CardTypeEnum::FlatRide},
-        {decorationsFilterToggle, CardTypeEnum::Prop},    {utilitiesFilterToggle, CardTypeEnum::Utilities},
-        {shopsFilterToggle, CardTypeEnum::Shop},          {restosFilterToggle, CardTypeEnum::Resto}};
+        {coastersFilterToggle, CardTypeEnum::BYO},     {flatRidesFilterToggle, CardTypeEnum::FlatRide},
+        {decorationsFilterToggle, CardTypeEnum::Prop}, {utilitiesFilterToggle, CardTypeEnum::Utilities},
+        {shopsFilterToggle, CardTypeEnum::Shop},       {restosFilterToggle, CardTypeEnum::Resto}};
     for (const auto& [toggle, kind] : filters) {
         if (!toggle) continue;
         toggle->SetIsOn(stay->IsFilterOn(kind));
@@ -106,8 +106,8 @@ void EditModeHUDView::UI_FilterButton(CardTypeEnum kind, bool isOn) {
 void EditModeHUDView::UI_BuildButton() {
     SoundManager::Play(&SoundBank::MenuOpen);
     if (const EditMode* const stay = Stay())
-        for (const CardTypeEnum kind : {CardTypeEnum::BYO, CardTypeEnum::FlatRide, CardTypeEnum::Prop, CardTypeEnum::Utilities, CardTypeEnum::Shop,
-                                        CardTypeEnum::Resto})
+        for (const CardTypeEnum kind : {CardTypeEnum::BYO, CardTypeEnum::FlatRide, CardTypeEnum::Prop, CardTypeEnum::Utilities,
+                                        CardTypeEnum::Shop, CardTypeEnum::Resto})
             if (!stay->IsFilterOn(kind)) stay->ParkEditorModeFilterChangedTemporarily(kind, true);
     Close();
     EventSystem::Dispatch<UIEvent::BuildButtonPressed>();

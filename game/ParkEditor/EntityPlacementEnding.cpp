@@ -11,7 +11,6 @@
 #include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
@@ -45,14 +44,15 @@ bool EntityPlacement::OnParkEntityEditionConfirmed(bool isGoingBackToNormal) {
     if (!InConstructionMode() || !hand.isValidPlacement || !hand.isSafePlacement) return false;
     const uint64_t cost = hand.isNew && !hand.isFromBox ? hand.entity->GetPlacingCost(true) : 0;
     Hand placed;
-    const bool isPaid = Wallet::Instance()->Buy({{Wallet::GetParkCurrency(), cost}}, [&] {  // the card has asked before, but much can be bought meanwhile
-        Settle();
-        placed = Release();
-        if (placed.isNew)
-            PutIntoPark(placed);
-        else
-            ParkManager::Instance()->MoveParkEntity(*placed.entity);
-    });
+    const bool isPaid =
+        Wallet::Instance()->Buy({{Wallet::GetParkCurrency(), cost}}, [&] {  // the card has asked before, but much can be bought meanwhile
+            Settle();
+            placed = Release();
+            if (placed.isNew)
+                PutIntoPark(placed);
+            else
+                ParkManager::Instance()->MoveParkEntity(*placed.entity);
+        });
     if (!isPaid) return false;
     ParkEntity& entity = *placed.entity;
     if (placed.isNew) TellOfNew(placed, cost);
@@ -110,7 +110,8 @@ void EntityPlacement::ReportPlacement(ParkEntity& entity) {
                                 : byCard != TRIGGERS.end() ? byCard->second
                                                            : nullptr;
     if (trigger) EventSystem::Dispatch<TutorialEvent::Tutorial>(trigger);
-    EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{TutorialEvent::BuildingEntityPlacementConfirmed, engine::Shared(&entity)});
+    EventSystem::Dispatch<TutorialEvent::Tutorial>(
+        TutorialReport{TutorialEvent::BuildingEntityPlacementConfirmed, engine::Shared(&entity)});
 }
 
 // ---- It goes back to where it was
@@ -184,13 +185,14 @@ bool EntityPlacement::OnParkEntityRemoved(ParkEntity& entity, bool isFastRemoval
         if (wasInHand) OnParkEntityEditionCanceled();
         return false;
     }
-    const auto track = sell && entity.card->cardType == CardTypeEnum::BYO
-                           ? std::make_shared<CoasterSaveData>(card, entity.InstanceNumber()) : nullptr;
+    const auto track =
+        sell && entity.card->cardType == CardTypeEnum::BYO ? std::make_shared<CoasterSaveData>(card, entity.InstanceNumber()) : nullptr;
     if (wasInHand) Release();
     if (editor->Selection().CurrentParkEntity() == &entity) editor->Selection().UnselectCurrentParkEntity();
     ParkManager::Instance()->RemoveParkEntity(entity, false, isFastRemoval);
     if (sell) {
-        ParkManager::SavePark({{SystemManager::Instance(), [track] {
+        ParkManager::SavePark({{SystemManager::Instance(),
+                                [track] {
                                     if (track) track->Delete();
                                 }},
                                {}});

@@ -31,17 +31,23 @@ std::pair<CategoryEnum, SubCategoryEnum> FindTab(FilterEnum fence) {
         case FilterEnum::Adventure:
         case FilterEnum::Classic:
         case FilterEnum::SciFi:
-        case FilterEnum::Western: return {CategoryEnum::Decoration, SubCategoryEnum::Theme};
+        case FilterEnum::Western:
+            return {CategoryEnum::Decoration, SubCategoryEnum::Theme};
         case FilterEnum::Xmas:
         case FilterEnum::Vltine:
         case FilterEnum::Easter:
         case FilterEnum::Summer:
         case FilterEnum::Hlwn:
-        case FilterEnum::Glimmet: return {CategoryEnum::Decoration, SubCategoryEnum::Seasonal};
-        case FilterEnum::Color: return {CategoryEnum::Customisation, SubCategoryEnum::Color};
-        case FilterEnum::Flag: return {CategoryEnum::Decoration, SubCategoryEnum::Flag};
-        case FilterEnum::Statue: return {CategoryEnum::Decoration, SubCategoryEnum::Statue};
-        default: return {CategoryEnum::None, SubCategoryEnum::None};
+        case FilterEnum::Glimmet:
+            return {CategoryEnum::Decoration, SubCategoryEnum::Seasonal};
+        case FilterEnum::Color:
+            return {CategoryEnum::Customisation, SubCategoryEnum::Color};
+        case FilterEnum::Flag:
+            return {CategoryEnum::Decoration, SubCategoryEnum::Flag};
+        case FilterEnum::Statue:
+            return {CategoryEnum::Decoration, SubCategoryEnum::Statue};
+        default:
+            return {CategoryEnum::None, SubCategoryEnum::None};
     }
 }
 

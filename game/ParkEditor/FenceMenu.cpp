@@ -96,7 +96,8 @@ void FenceMenu::UpdateFenceLock() {
     for (TerraformFenceButton* const button : FindButtons()) {
         button->RefreshLock();
         if (!IsNew(*button)) continue;
-        AnalyticsWrapper::SendEvent("fenceAdded", {{"fenceType", button->GetFenceID()}, {"fenceUnlockPlayerLevel", Account::GetPlayerLevel()}});
+        AnalyticsWrapper::SendEvent("fenceAdded",
+                                    {{"fenceType", button->GetFenceID()}, {"fenceUnlockPlayerLevel", Account::GetPlayerLevel()}});
         Account::Instance()->AddUnlockedFence(button->FenceButtonID());
     }
 }

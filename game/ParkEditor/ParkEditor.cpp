@@ -168,7 +168,8 @@ void ParkEditor::PlayUpgradeVFX(const OwnedCard& cardData) {
 void ParkEditor::StartSwapEntity(const SwapEntityData& cards) {
     if (!cards.oldCard || !cards.newCard) return;
     const ParkEntityList props = Park::Instance()->GetAllDecorations();
-    const auto found = std::ranges::find(props, cards.oldCard->identificationName, [](const auto& prop) { return prop->card->identificationName; });
+    const auto found =
+        std::ranges::find(props, cards.oldCard->identificationName, [](const auto& prop) { return prop->card->identificationName; });
     if (found == props.end()) return;
     ParkEntity& old = **found;
     if (placement->CurrentParkEntity() == &old) placement->Abandon();

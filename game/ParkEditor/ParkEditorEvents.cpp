@@ -5,7 +5,6 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
-#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -31,7 +30,6 @@
 #include "game/ParkEditor/TerrainPainter.h"
 #include "game/Simulation/HeatmapsView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -67,23 +65,28 @@ void ParkEditor::OnGameState(const Event& gameEvent, const engine::Data& data) {
     };
     const auto cover = [this](ParkTouches::Cover by, bool on) { touches->SetCovered(by, on); };
     switch (gameEvent.As<GameStateEvent>()) {
-        case GameStateEvent::ParkEntered: return OnParkEntered();
+        case GameStateEvent::ParkEntered:
+            return OnParkEntered();
         case GameStateEvent::NormalGameState:  // whoever raises it, no edit goes on behind it, and nothing is bought by it
             placement->Abandon();
             painter->PutAway();
             selection->UnselectCurrentParkEntity(data.Or(false));
             return;
-        case GameStateEvent::EntityBuildingState: return painter->PutAway();
-        case GameStateEvent::OpenParkEntityEditorHUDView: return placement->OpenParkEntityEditorHUDView();
+        case GameStateEvent::EntityBuildingState:
+            return painter->PutAway();
+        case GameStateEvent::OpenParkEntityEditorHUDView:
+            return placement->OpenParkEntityEditorHUDView();
         case GameStateEvent::DismissSelectionState:
             if (!placement->OnParkEntityEditionConfirmed()) placement->OnParkEntityEditionCanceled();
             return;
-        case GameStateEvent::CheckParkEntitiesConnections: return connectionCheck->StartCheckParkEntitiesConnections(data.Or(false));
+        case GameStateEvent::CheckParkEntitiesConnections:
+            return connectionCheck->StartCheckParkEntitiesConnections(data.Or(false));
 
         case GameStateEvent::TerraformEditorState:
             placement->Abandon();
             UnselectCurrentParkEntity();
-            if (currentParkState == ParkState::RegularMode) World::Instance()->SetPropsVisibility(false);  // until the paths are furnished anew
+            if (currentParkState == ParkState::RegularMode)
+                World::Instance()->SetPropsVisibility(false);  // until the paths are furnished anew
             painter->SetBrush(TerrainBrush::Path, painter->selectedPathTypeID);
             return ModalPanelsManager::Instance()->RequestImmediateDisplay({View::TerraformToolSelectionHUDView});
         case GameStateEvent::CoasterBuildingState:
@@ -115,38 +118,52 @@ void ParkEditor::OnGameState(const Event& gameEvent, const engine::Data& data) {
             }
             return;
 
-        case GameStateEvent::TradingFairLandmarkState: return enter(ParkState::FairLandmarkMode);
-        case GameStateEvent::HeliportLandmarkState: return enter(ParkState::HeliportLandmarkMode);
-        case GameStateEvent::CasinoLandmarkState: return enter(ParkState::CasinoLandmarkMode);
-        case GameStateEvent::CorpCardTradeState: return SetCurrentParkState(ParkState::CorpCardTradingMode);
+        case GameStateEvent::TradingFairLandmarkState:
+            return enter(ParkState::FairLandmarkMode);
+        case GameStateEvent::HeliportLandmarkState:
+            return enter(ParkState::HeliportLandmarkMode);
+        case GameStateEvent::CasinoLandmarkState:
+            return enter(ParkState::CasinoLandmarkMode);
+        case GameStateEvent::CorpCardTradeState:
+            return SetCurrentParkState(ParkState::CorpCardTradingMode);
         case GameStateEvent::QuitTradingFairLandmarkState:
         case GameStateEvent::QuitHeliportLandmarkState:
         case GameStateEvent::QuitCasinoLandmarkState:
-        case GameStateEvent::QuitCorpCardTradeState: return SetCurrentParkState(ParkState::RegularMode);
+        case GameStateEvent::QuitCorpCardTradeState:
+            return SetCurrentParkState(ParkState::RegularMode);
 
         case GameStateEvent::ColorVariationState:
             selection->FocusSelectedEntityInColorMode();
             selection->HideCoverageAndInfluenceOfCurrentEntity();
             return cover(ParkTouches::Cover::ColorVariation, true);
-        case GameStateEvent::QuitColorVariationState: return cover(ParkTouches::Cover::ColorVariation, false);
+        case GameStateEvent::QuitColorVariationState:
+            return cover(ParkTouches::Cover::ColorVariation, false);
         case GameStateEvent::BlueprintSelectionState:
             if (ParkEntity* const coaster = gameEvent.Need<GameStateEvent::BlueprintSelectionState>(data)) {
                 selection->SetCurrentParkEntity(*coaster);
                 selection->FocusSelectedEntity();
             }
             return cover(ParkTouches::Cover::BlueprintSelection, true);
-        case GameStateEvent::QuitBlueprintSelectionState: return cover(ParkTouches::Cover::BlueprintSelection, false);
-        case GameStateEvent::ScreenShotState: return cover(ParkTouches::Cover::ScreenShot, true);
-        case GameStateEvent::QuitScreenShotState: return cover(ParkTouches::Cover::ScreenShot, false);
-        case GameStateEvent::DisableTappingOnParkEntitesState: return cover(ParkTouches::Cover::Tutorial, true);
-        case GameStateEvent::EnableTappingOnParkEntitesState: return cover(ParkTouches::Cover::Tutorial, false);
-        case GameStateEvent::MiniGameState: return touches->UnregisterInputEvents();
-        case GameStateEvent::QuitMiniGameState: return touches->RegisterInputEvents();
+        case GameStateEvent::QuitBlueprintSelectionState:
+            return cover(ParkTouches::Cover::BlueprintSelection, false);
+        case GameStateEvent::ScreenShotState:
+            return cover(ParkTouches::Cover::ScreenShot, true);
+        case GameStateEvent::QuitScreenShotState:
+            return cover(ParkTouches::Cover::ScreenShot, false);
+        case GameStateEvent::DisableTappingOnParkEntitesState:
+            return cover(ParkTouches::Cover::Tutorial, true);
+        case GameStateEvent::EnableTappingOnParkEntitesState:
+            return cover(ParkTouches::Cover::Tutorial, false);
+        case GameStateEvent::MiniGameState:
+            return touches->UnregisterInputEvents();
+        case GameStateEvent::QuitMiniGameState:
+            return touches->RegisterInputEvents();
         case GameStateEvent::ScenarioEndScreenshotState:
             touches->UnregisterInputEvents();
             EntitySelection::CloseInfoPanelView();
             return ParkMarkers::Hide();
-        default: return;
+        default:
+            return;
     }
 }
 
@@ -195,20 +212,25 @@ void ParkEditor::OnTerraforming(const Event& gameEvent, const engine::Data& data
     switch (gameEvent.As<TerraformEditorEvent>()) {
         case TerraformEditorEvent::PaintPathToggleOn:
             return painter->SetBrush(TerrainBrush::Path, data.Or(WorldBlock::FIRST_PATH_TYPE));
-        case TerraformEditorEvent::PaintGrassToggleOn: return painter->SetBrush(TerrainBrush::Grass);
-        case TerraformEditorEvent::FenceToggleOn: return painter->SetBrush(TerrainBrush::Fence, data.Or(Fence::NO_FENCE));
-        case TerraformEditorEvent::CameraToggleOn: return painter->SetBrush(TerrainBrush::Look);
+        case TerraformEditorEvent::PaintGrassToggleOn:
+            return painter->SetBrush(TerrainBrush::Grass);
+        case TerraformEditorEvent::FenceToggleOn:
+            return painter->SetBrush(TerrainBrush::Fence, data.Or(Fence::NO_FENCE));
+        case TerraformEditorEvent::CameraToggleOn:
+            return painter->SetBrush(TerrainBrush::Look);
         case TerraformEditorEvent::CancelButtonPressed:
             painter->PutAway();
             return ReturnToPark();
-        default: return;
+        default:
+            return;
     }
 }
 
 void ParkEditor::OnHUDButton(const Event& gameEvent, const engine::Data& data) {
     // Only buttons. News that come by themselves leave a finger on a building alone.
-    if (gameEvent == UIEvent::BuildButtonPressed || gameEvent == UIEvent::MainHUDUIButtonPressed || gameEvent == UIEvent::FinanceButtonPressed ||
-        gameEvent == UIEvent::ShopButtonPressed || gameEvent == UIEvent::ItemsLocatorPressed || gameEvent == UIEvent::ItemsLocatorArrowPressed)
+    if (gameEvent == UIEvent::BuildButtonPressed || gameEvent == UIEvent::MainHUDUIButtonPressed ||
+        gameEvent == UIEvent::FinanceButtonPressed || gameEvent == UIEvent::ShopButtonPressed ||
+        gameEvent == UIEvent::ItemsLocatorPressed || gameEvent == UIEvent::ItemsLocatorArrowPressed)
         InputSystem::ClearPendingHoldInput();
     if (gameEvent == UIEvent::BuildButtonPressed) {
         placement->Abandon();

@@ -12,7 +12,6 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Views/BaseCardUI.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/InfoPanels/EntityInfoPanel.h"
@@ -38,18 +37,19 @@ namespace Kelvane::Orvo {
 
 REFLECT(VisibilityButtonConfiguration, cardType, isHidable)
 REFLECT_ROW(VisibilityButtonConfiguration, .table = "VisibilityButtonConfiguration")
-REFLECT(ParkEditorView, headerText, headerBackground, verdictText, confirmButton, confirmButtonDisabler, confirmImage, validateGreen, validateYellow,
-        cancelButton, rotateButton, placeMoreButton, placeMoreButtonDisabler, placeMoreText, storeButton, sellButton, colorButton,
-        visibilityButton, influenceToggleButton, hudElementsTransform)
+REFLECT(ParkEditorView, headerText, headerBackground, verdictText, confirmButton, confirmButtonDisabler, confirmImage, validateGreen,
+        validateYellow, cancelButton, rotateButton, placeMoreButton, placeMoreButtonDisabler, placeMoreText, storeButton, sellButton,
+        colorButton, visibilityButton, influenceToggleButton, hudElementsTransform)
 REFLECT_BASE(ParkEditorView, BaseView)
 
 namespace {
 
 constexpr float VIEW_HIDE_ANIMATION_TIME = 0.25f;
-constexpr const char *INVALID_PLACEMENT = "park_editor__error__cant_place", *UNSAFE_PLACEMENT = "view__coaster_builder__error__station_safe_zone",
+constexpr const char *INVALID_PLACEMENT = "park_editor__error__cant_place",
+                     *UNSAFE_PLACEMENT = "view__coaster_builder__error__station_safe_zone",
                      *NO_MORE_STORED = "park_editor__error__no_stored", *PARK_IS_FULL = "park_editor__error__max_entities_reached",
-                     *COVERS_PATH = "view__park_editor_placement_confirmation_text", *NO_PATH = "park_editor__no_path_yet", *RED_PATHS = "park_editor__red_paths",
-                     *NEED_TO_UPGRADE = "view__error__grey_button__upgrade_to_place_more",
+                     *COVERS_PATH = "view__park_editor_placement_confirmation_text", *NO_PATH = "park_editor__no_path_yet",
+                     *RED_PATHS = "park_editor__red_paths", *NEED_TO_UPGRADE = "view__error__grey_button__upgrade_to_place_more",
                      *NO_MORE_INSTANCE = "view__error__grey_button__no_instance_remaining";
 
 bool IsInEditMode() { return ParkEditor::GetParkState() == ParkState::EditorMode; }
@@ -78,7 +78,8 @@ void ParkEditorView::TransitionIn() {
     InitButton(visibilityButton, {this, &ParkEditorView::UI_VisibilityButton});
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     SoundManager::Play(&SoundBank::PopupOpen);
-    for (const VisibilityButtonConfiguration& row : SystemManager::Instance()->GameDataProvider().GetInstances<VisibilityButtonConfiguration>())
+    for (const VisibilityButtonConfiguration& row :
+         SystemManager::Instance()->GameDataProvider().GetInstances<VisibilityButtonConfiguration>())
         if (row.isHidable) hidableEntitiesCardTypes.push_back(row.cardType);
     slide.SetHidden(hudElementsTransform, true, 0);
     BaseView::TransitionIn();
@@ -108,7 +109,8 @@ void ParkEditorView::UpdateView(const engine::Data& data) {
 void ParkEditorView::ShowEntity() {
     ParkEntity& entity = *parkEntityEditorViewCommand.parkEntity;
     const ParkEditorViewCommand type = parkEntityEditorViewCommand.type;
-    const bool isNew = type == ParkEditorViewCommand::CreatingNewParkEntity, isCoaster = type == ParkEditorViewCommand::EditingExistingCoaster;
+    const bool isNew = type == ParkEditorViewCommand::CreatingNewParkEntity,
+               isCoaster = type == ParkEditorViewCommand::EditingExistingCoaster;
     const bool canBox = !isNew && (!isCoaster || parkEntityEditorViewCommand.canBoxEntity);
     SetText(headerText, entity.GetParkEntityName());
     if (headerBackground) headerBackground->SetColor(BaseCardUI::GetRarityColor(entity.card->cardRarity));
@@ -117,7 +119,8 @@ void ParkEditorView::ShowEntity() {
     SetShown(colorButton, !isNew && entity.card->isColorCustomizable);
     SetShown(visibilityButton, !hidableEntitiesCardTypes.empty());
     SetShown(influenceToggleButton, false);
-    if (influenceToggleButton) EntityInfoPanel::InitializeInfluenceTogglingButton(entity, *influenceToggleButton);  // shown where there is one
+    if (influenceToggleButton)
+        EntityInfoPanel::InitializeInfluenceTogglingButton(entity, *influenceToggleButton);  // shown where there is one
     SetShown(placeMoreButton, !isCoaster && entity.card->HasLevel());
     FindOutAboutMore();
 }
@@ -146,11 +149,11 @@ void ParkEditorView::ShowVerdict() {
     if (confirmImage) confirmImage->SetPicture(command.isOverWalkablePath ? validateYellow : validateGreen);
     const char* const problem = command.placementValidity ? UNSAFE_PLACEMENT : INVALID_PLACEMENT;
     const bool canStay = command.placementValidity && command.placementSafety;
-    const char* const verdict = !canStay                     ? problem
-                                : command.isOverWalkablePath ? COVERS_PATH
-                                : !command.isBesidePath      ? NO_PATH
+    const char* const verdict = !canStay                                ? problem
+                                : command.isOverWalkablePath            ? COVERS_PATH
+                                : !command.isBesidePath                 ? NO_PATH
                                 : ServesPaths(command.parkEntity.Get()) ? RED_PATHS
-                                                             : nullptr;
+                                                                        : nullptr;
     SetTextOrHide(verdictText, !verdict || command.shouldHidePanel ? std::string() : Localized(verdict));
     if (confirmButtonDisabler) {
         confirmButtonDisabler->SetMessage(problem);
@@ -173,10 +176,13 @@ void ParkEditorView::UI_ConfirmButton() {
         return EventSystem::Dispatch<ParkEditorEvent::ConfirmButtonPressed>();
     const auto confirm = IfStillInHand([] { EventSystem::Dispatch<ParkEditorEvent::ConfirmButtonPressed>(); });
     Ask("view__park_editor_placement_confirmation_title", Localized("view__park_editor_placement_confirmation_text"),
-        {this, [confirm](const engine::Data& data, GameDialogView* view) {
-             if (view && view->IsCheckboxToggleOn()) Account::Instance()->Set(&AccountSaveData::hasDismissedBuildOnPathWarningsForTheDay, true);
+        {this,
+         [confirm](const engine::Data& data, GameDialogView* view) {
+             if (view && view->IsCheckboxToggleOn())
+                 Account::Instance()->Set(&AccountSaveData::hasDismissedBuildOnPathWarningsForTheDay, true);
              confirm(data, view);
-         }}, true);
+         }},
+        true);
 }
 void ParkEditorView::OnBackButtonPressedCallBack() {
     if (!ViewManager::Instance().IsOverlayOpen()) UI_CancelButton();  // else it closes what lies above
@@ -230,7 +236,8 @@ void ParkEditorView::SetAllRidesVisibility(bool visible) {
     if (std::exchange(isRideVisible, visible) == visible || !Park::Instance()) return;
     for (const CardTypeEnum kind : hidableEntitiesCardTypes)
         for (const auto& entity : Park::Instance()->GetParkEntitiesByType(kind))
-            if (const ParkEntityComponent* const looks = entity->GetComponent(); looks && entity.get() != parkEntityEditorViewCommand.parkEntity.Get())
+            if (const ParkEntityComponent* const looks = entity->GetComponent();
+                looks && entity.get() != parkEntityEditorViewCommand.parkEntity.Get())
                 looks->GetVisualComponentsParent().SetActive(visible);
 }
 

@@ -51,8 +51,8 @@ BuildMenuSelection& Selection() { return BuildMenuSelection::Instance(); }
 
 // Of corporations: their tabs of cards are there for those who take part, and those of filters for all who have the feature.
 bool IsForPlayer(const BuildMenuFilter& row) {
-    return !row.isAvailableToBetaPlayers ||
-           (CorporationManager::IsCorpFeatureActive() && (row.filter != FilterEnum::None || CorporationManager::IsGroupBetaAvailableForPlayer()));
+    return !row.isAvailableToBetaPlayers || (CorporationManager::IsCorpFeatureActive() &&
+                                             (row.filter != FilterEnum::None || CorporationManager::IsGroupBetaAvailableForPlayer()));
 }
 
 // The tabs of one strip. Colours are no buildings that could lie in the box.
@@ -199,9 +199,8 @@ void ParkEntitySelectionView::ComputeDefaultFilter() {
     }
     if (selection.subCategory == SubCategoryEnum::None || selection.filter != FilterEnum::None) return;
     const auto rows = GetFilterRows();
-    const auto first = std::ranges::find_if(rows, [](const BuildMenuFilter& row) {
-        return !CardDatabase::IsFilterEmpty(row.category, row.subCategory, row.filter);
-    });
+    const auto first = std::ranges::find_if(
+        rows, [](const BuildMenuFilter& row) { return !CardDatabase::IsFilterEmpty(row.category, row.subCategory, row.filter); });
     if (!rows.empty()) selection.filter = (first == rows.end() ? rows.front() : *first).filter;
 }
 
@@ -244,8 +243,9 @@ void ParkEntitySelectionView::RefreshAnchorCard() {
     const ParkState state = ParkEditor::GetParkState();
     const bool isForLandmark =
         state == ParkState::FairLandmarkMode || state == ParkState::HeliportLandmarkMode || state == ParkState::CorpCardTradingMode;
-    const bool isShown = SystemManager::IsMainPark() && !isForLandmark && selection.filter != FilterEnum::None && selection.category != CategoryEnum::Attraction &&
-                         selection.subCategory != SubCategoryEnum::Compound && anchorCard->HasFence(selection.filter);
+    const bool isShown = SystemManager::IsMainPark() && !isForLandmark && selection.filter != FilterEnum::None &&
+                         selection.category != CategoryEnum::Attraction && selection.subCategory != SubCategoryEnum::Compound &&
+                         anchorCard->HasFence(selection.filter);
     SetShown(anchorCard, isShown);
     if (isShown) anchorCard->Show(selection.category, selection.subCategory, selection.filter);
 }
@@ -254,7 +254,8 @@ void ParkEntitySelectionView::RefreshAnchorCard() {
 
 void ParkEntitySelectionView::Choose(const BuildMenuFilter& row, bool isEmpty) {
     if (isEmpty && SystemManager::IsPlayingScenario())
-        return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__park_editor__error__no_items", GameWarningMessageType::Normal);
+        return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__park_editor__error__no_items",
+                                                                       GameWarningMessageType::Normal);
     if (row.filter != FilterEnum::None) return SetFilter(row.filter, isEmpty);
     if (row.subCategory != SubCategoryEnum::None) return SetSubCategory(row.subCategory, isEmpty);
     SetCategory(row.category, isEmpty);

@@ -1,13 +1,11 @@
 #include "game/ParkEditor/ParkTouches.h"
 
 #include "engine/physics/Collider.h"
-#include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/ServiceData.h"
 #include "game/Cardulum/Experts/ParkExpertsView.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/Markers/ParkEntityIconMarker.h"

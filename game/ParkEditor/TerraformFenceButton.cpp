@@ -43,8 +43,7 @@ bool TerraformFenceButton::IsFenceLocked() const {
 // A fence can be had as soon as its collection has cards.
 static bool HasCollection(FilterEnum filter, FilterEnum season) {
     if (filter == FilterEnum::None && season == FilterEnum::None) return true;
-    return filter == FilterEnum::Color ||
-           std::ranges::any_of(CardDatabase::Catalogue().propMenuDatabase, [&](const auto& prop) {
+    return filter == FilterEnum::Color || std::ranges::any_of(CardDatabase::Catalogue().propMenuDatabase, [&](const auto& prop) {
                return season == FilterEnum::None ? prop->filter == filter && prop->seasonal == FilterEnum::None : prop->seasonal == season;
            });
 }
@@ -55,12 +54,10 @@ void TerraformFenceButton::RefreshLock() {
     const bool isForSeason = seasonal != FilterEnum::None;
     const SeasonalManager* const seasons = SeasonalManager::Instance();
     const bool isOutOfReach = (isForSeason && seasons && seasons->CurrentSeason() != seasonal) || !HasCollection(filter, seasonal);
-    const bool isHidden = isMainPark ? isLocked && isOutOfReach
-                                     : lockImage && (isForSeason || filter == FilterEnum::Statue);
+    const bool isHidden = isMainPark ? isLocked && isOutOfReach : lockImage && (isForSeason || filter == FilterEnum::Statue);
     Host().SetActive(!isHidden);
     SetShown(lockImage, isLocked);
-    if (fenceImage)
-        fenceImage->SetMaterial(isLocked ? engine::Assets::Load<engine::Material>("VFX/UI_Grayscale") : nullptr);
+    if (fenceImage) fenceImage->SetMaterial(isLocked ? engine::Assets::Load<engine::Material>("VFX/UI_Grayscale") : nullptr);
 }
 
 void TerraformFenceButton::SetChosen(bool isChosen) {

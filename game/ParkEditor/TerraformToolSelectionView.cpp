@@ -11,7 +11,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
@@ -40,8 +39,8 @@
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
 
-REFLECT(Kelvane::Orvo::TerraformToolSelectionView, paintPathToggle, fenceToggle, paintGrassToggle, cameraToggle, toggles, pathMenu, fenceMenu,
-        limit, placingPathLimitationText, lockImage, closeButton, hudElementsTransform)
+REFLECT(Kelvane::Orvo::TerraformToolSelectionView, paintPathToggle, fenceToggle, paintGrassToggle, cameraToggle, toggles, pathMenu,
+        fenceMenu, limit, placingPathLimitationText, lockImage, closeButton, hudElementsTransform)
 REFLECT_BASE(Kelvane::Orvo::TerraformToolSelectionView, Kelvane::Orvo::BaseView)
 
 namespace Kelvane::Orvo {
@@ -75,9 +74,10 @@ void TerraformToolSelectionView::TransitionIn() {
                                                                        {paintGrassToggle, TerraformTools::Grass},
                                                                        {cameraToggle, TerraformTools::Camera}};
     for (const auto& [toggle, tool] : tools)
-        if (toggle) toggle->SetToggleAction({this, [this, tool](bool) {
-                                                 if (!isShowingChoice) UI_ToolPressed(tool);
-                                             }});
+        if (toggle)
+            toggle->SetToggleAction({this, [this, tool](bool) {
+                                         if (!isShowingChoice) UI_ToolPressed(tool);
+                                     }});
     if (pathMenu) pathMenu->SetOnPressed({this, &TerraformToolSelectionView::UI_PathTypeSelected});
     if (fenceMenu) fenceMenu->SetOnPressed({this, &TerraformToolSelectionView::UI_FenceTypeSelected});
     InitButton(closeButton, {this, &TerraformToolSelectionView::UI_CancelButton});
@@ -87,7 +87,8 @@ void TerraformToolSelectionView::TransitionIn() {
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     // Only what guests can't reach is of interest now.
     ThoughtBubblesView::CloseIfOpen();
-    if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->UpdateShowIconFilters({IconMarkerTypeFilter::ShowDisconnected});
+    if (auto* const markers = ParkEntitiesIconMarkerManager::Instance())
+        markers->UpdateShowIconFilters({IconMarkerTypeFilter::ShowDisconnected});
     if (fenceToggle) ButtonUtils::ApplyGrayscaleToChildImages(fenceToggle->Host(), !AreFencesUnlocked());
     SetShown(lockImage, !AreFencesUnlocked());
     ShowTypes();
@@ -128,7 +129,8 @@ void TerraformToolSelectionView::OnBackButtonPressedCallBack() {
 }
 void TerraformToolSelectionView::UI_CancelButton() {
     if (!CanBeClosed())
-        return GameWarningMessageView::ShowGameWarningLocalizedMessage("menu__terraform__cannot_close_during_tuto", GameWarningMessageType::Warning);
+        return GameWarningMessageView::ShowGameWarningLocalizedMessage("menu__terraform__cannot_close_during_tuto",
+                                                                       GameWarningMessageType::Warning);
     Close();
     EventSystem::Dispatch<TerraformEditorEvent::CancelButtonPressed>();
     if (TutorialManager::IsSequenceCompleted(1004) && !TutorialManager::IsSequenceCompleted(10042))
@@ -165,12 +167,16 @@ void TerraformToolSelectionView::SelectTool(TerraformTools tool) {
     const TerrainPainter* const painter = Painter();
     if (!painter) return;
     switch (tool) {
-        case TerraformTools::Path: return EventSystem::Dispatch<TerraformEditorEvent::PaintPathToggleOn>(painter->selectedPathTypeID);
-        case TerraformTools::Grass: return EventSystem::Dispatch<TerraformEditorEvent::PaintGrassToggleOn>();
-        case TerraformTools::Camera: return EventSystem::Dispatch<TerraformEditorEvent::CameraToggleOn>();
+        case TerraformTools::Path:
+            return EventSystem::Dispatch<TerraformEditorEvent::PaintPathToggleOn>(painter->selectedPathTypeID);
+        case TerraformTools::Grass:
+            return EventSystem::Dispatch<TerraformEditorEvent::PaintGrassToggleOn>();
+        case TerraformTools::Camera:
+            return EventSystem::Dispatch<TerraformEditorEvent::CameraToggleOn>();
         case TerraformTools::Fence:
             if (!AreFencesUnlocked()) TellOfFenceLevel();
-            return EventSystem::Dispatch<TerraformEditorEvent::FenceToggleOn>(AreFencesUnlocked() ? painter->selectedFenceTypeID : Fence::DONT_DRAW_ID);
+            return EventSystem::Dispatch<TerraformEditorEvent::FenceToggleOn>(AreFencesUnlocked() ? painter->selectedFenceTypeID
+                                                                                                  : Fence::DONT_DRAW_ID);
     }
 }
 
@@ -207,7 +213,8 @@ void TerraformToolSelectionView::UI_PathTypeSelected(TerraformFenceButton& butto
 void TerraformToolSelectionView::UI_FenceTypeSelected(TerraformFenceButton& button) {
     if (!AreFencesUnlocked()) return TellOfFenceLevel();
     if (button.IsFenceLocked())
-        return ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::FenceDialogView, .viewParameters = button.GetFenceID()});
+        return ModalPanelsManager::Instance()->RequestImmediateDisplay(
+            {.viewID = View::FenceDialogView, .viewParameters = button.GetFenceID()});
     if (TerrainPainter* const painter = Painter()) painter->selectedFenceTypeID = button.FenceButtonID();
     ShowTypes();
     SelectTool(TerraformTools::Fence);

@@ -117,7 +117,9 @@ void TerrainPainter::UpdatePathAndCoverage(const std::vector<Point>& coveredWalk
 void TerrainPainter::ReportUse() {
     const bool path = std::exchange(hasDrawPath, false), fence = std::exchange(hasDrawFence, false);
     if (path || fence)
-        AnalyticsWrapper::SendEvent("terraformingMenuUsed", {{"terraformingTool", path && fence ? "Path + Fence" : path ? "Path" : "Fence"},
+        AnalyticsWrapper::SendEvent("terraformingMenuUsed", {{"terraformingTool", path && fence ? "Path + Fence"
+                                                                                  : path        ? "Path"
+                                                                                                : "Fence"},
                                                              {"terraformingParkContext", SystemManager::Instance()->CurrentGameStatus()}});
 }
 

@@ -33,7 +33,8 @@ void ParkHubCamera::OnStarted() {
     CameraUtils::SetParkHubCamera(this);
     if (QualitySettings* const quality = QualitySettings::Instance()) quality->EnablePostProcessing();
     using namespace DeviceSpecificUtils;
-    if (camera) camera->fieldOfView = IsiPadDevice() ? TABLET_FIELD_OF_VIEW : IsRatioBiggerThan16x09() ? NARROW_FIELD_OF_VIEW : FIELD_OF_VIEW;
+    if (camera)
+        camera->fieldOfView = IsiPadDevice() ? TABLET_FIELD_OF_VIEW : IsRatioBiggerThan16x09() ? NARROW_FIELD_OF_VIEW : FIELD_OF_VIEW;
     cameraStartingPosition = minWorldLimit = maxWorldLimit = Target().Position();
     InputSystem::Gestures& touches = InputSystem::Events();
     touches.onScreenInput.Add({this, &ParkHubCamera::OnTouchBegan});

@@ -3,36 +3,26 @@
 #include <algorithm>
 #include <utility>
 
-#include "engine/scene/SceneWorld.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
-#include "game/DailyLogin/DailyLoginManager.h"
-#include "game/HUD/HideableHUDElement.h"
 #include "game/HUD/MainHUDView.h"
-#include "game/L10N/Localization.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/ParkManager.h"
 #include "game/ParkHub/BiggerParkExpansionConfirmationView.h"
 #include "game/ParkHub/ParkHubCamera.h"
 #include "game/ParkHub/ParkHubPlace.h"
-#include "game/ParkHub/ParkHubScenarioPanel.h"
-#include "game/ParkHub/ParkHubSign.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
-#include "game/Player/TaskRewardPanel.h"
 #include "game/Scenario/Scenario.h"
-#include "game/Scenario/ScenarioGoalsPanel.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Scenario/ScenariosDatabase.h"
-#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
-#include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
@@ -50,9 +40,7 @@ void ParkHubManager::Initialize() {
     EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string("ScenarioHub"));
 }
 
-void ParkHubManager::Dispose() {
-    InputSystem::Events().onTap.Remove({this, &ParkHubManager::OnTap});
-}
+void ParkHubManager::Dispose() { InputSystem::Events().onTap.Remove({this, &ParkHubManager::OnTap}); }
 
 void ParkHubManager::OnTap(engine::Vector2 position) {
     const ParkHubPlace* const place = isCameraMoving || state == ParkHubState::ScenarioDetail ? nullptr : ParkHubPlace::FindAt(position);

@@ -2,13 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/scene/SceneObject.h"
 #include "engine/scene/SceneWorld.h"
 #include "game/Core/Maths/CameraUtils.h"
-#include "game/Corporations/Challenge/CorpChallengeService.h"
-#include "game/HUD/HideableHUDElement.h"
-#include "game/ParkHub/ParkHubCamera.h"
-#include "game/ParkHub/ParkHubSign.h"
 #include "game/Scenario/ScenariosDatabase.h"
 #include "game/ViewManager/ScreenParts.h"
 

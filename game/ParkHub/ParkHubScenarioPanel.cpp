@@ -2,9 +2,6 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
-#include "game/Core/Start/SystemManager.h"
-#include "game/HUD/HideableHUDElement.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubSign.h"

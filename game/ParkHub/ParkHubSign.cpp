@@ -7,11 +7,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Maths/CameraUtils.h"
-#include "game/Core/Start/SystemManager.h"
-#include "game/HUD/HideableHUDElement.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
-#include "game/ParkHub/ParkHubCamera.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubPlace.h"
 #include "game/ParkHub/ParkHubScenarioPanel.h"
@@ -23,7 +19,6 @@
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Scenario/ScenariosDatabase.h"
 #include "game/UI/Widgets/Countdown.h"
-#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::ParkHubSign, park, enterButton, name, lock, newMark, onGoingMark, researchDoneMark, completedMark, timeLeft, medals)

@@ -32,7 +32,6 @@ private:
     engine::Button* medalsButton = nullptr;                                     // over the strip: what medals are worth
     engine::SceneObject *welcomeBanner = nullptr, *dailyLoginBanner = nullptr;  // over the map. The second one: gifts wait in the main park
     ParkHubScenarioPanel* scenarioDetails = nullptr;
-
 };
 
 VIEW_ID(ParkHubView)

@@ -1,5 +1,5 @@
-#include "game/Engagement/Announcement.h"
 #include "game/Player/Account.h"
+#include "game/Engagement/Announcement.h"
 
 #include <algorithm>
 

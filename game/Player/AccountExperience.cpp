@@ -75,11 +75,10 @@ void Account::DispatchLevelUpEvents() {
 
 void Account::ReportLevel() const {
     const SimulationManager* const simulation = SimulationManager::Instance();
-    AnalyticsWrapper::SendEvent("playerLevelUp",
-                                {{"playerLevelUpLevel", playerLevel},
-                                 {"lvlUpPeepcount", ParkManager::GetCurrentPeepCount()},
-                                 {"lvlUpPeepHappiness", simulation ? SimulationManager::GetPeepsSatisfaction() : 0},
-                                 {"lvlUpParkValue", simulation ? simulation->GetParkValues().companyValue : uint64_t{0}}});
+    AnalyticsWrapper::SendEvent("playerLevelUp", {{"playerLevelUpLevel", playerLevel},
+                                                  {"lvlUpPeepcount", ParkManager::GetCurrentPeepCount()},
+                                                  {"lvlUpPeepHappiness", simulation ? SimulationManager::GetPeepsSatisfaction() : 0},
+                                                  {"lvlUpParkValue", simulation ? simulation->GetParkValues().companyValue : uint64_t{0}}});
     AnalyticsWrapper::SendAppsFlyerEvent("playerLevelUp", {{"playerLevelUpLevel", std::to_string(playerLevel)}});
 }
 

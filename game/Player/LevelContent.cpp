@@ -18,8 +18,8 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(LevelContent, nextLevelReceiveCurrenciesLabel, nextLevelUnlockLabel, nextLevelUnlocksNothingLabel, received, unlocked, currenciesReceiveContainer,
-        levelUnlockItemsContainer, levelUnlockedItem)
+REFLECT(LevelContent, nextLevelReceiveCurrenciesLabel, nextLevelUnlockLabel, nextLevelUnlocksNothingLabel, received, unlocked,
+        currenciesReceiveContainer, levelUnlockItemsContainer, levelUnlockedItem)
 
 namespace {
 
@@ -59,7 +59,8 @@ void LevelContent::Show(int32_t level) {
     SetShown(received, hasCurrencies);
     SetShown(unlocked, !cards.empty());
     const std::string start = "view__main_hud__tooltip__player_level__";
-    SetTextOrHide(nextLevelReceiveCurrenciesLabel, hasCurrencies ? Localized(start + (isLocked ? "next_level_receive" : "you_ve_received")) : "");
+    SetTextOrHide(nextLevelReceiveCurrenciesLabel,
+                  hasCurrencies ? Localized(start + (isLocked ? "next_level_receive" : "you_ve_received")) : "");
     SetTextOrHide(nextLevelUnlockLabel, cards.empty() ? "" : Localized(start + (isLocked ? "next_level_unlock" : "you_ve_unlocked")));
     std::string note;
     if (unlockItems.empty())

@@ -70,8 +70,12 @@ void LevelInfoView::RefreshDisplay() {
 void LevelInfoView::ShowExperience() {
     const Account& account = *Account::Instance();
     const int32_t need = std::max(0, PlayerLevel::GetXpNeeded(displayedLevel - 1));
-    const int32_t current = account.playerLevel >= displayedLevel ? need : account.playerLevel == displayedLevel - 1 ? account.PlayerXP() : 0;
-    const auto number = [](int32_t value) { return Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(std::max(0, value))); };
+    const int32_t current = account.playerLevel >= displayedLevel       ? need
+                            : account.playerLevel == displayedLevel - 1 ? account.PlayerXP()
+                                                                        : 0;
+    const auto number = [](int32_t value) {
+        return Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(std::max(0, value)));
+    };
     SetText(xpLabel, Localized("view__main_hud__tooltip__player_level__xp") + " " + number(current) + "/" + number(need));
     const bool isNext = displayedLevel == account.playerLevel + 1;
     const int32_t total = PlayerLevel::GetPreviousXpNeeded(account.playerLevel) + account.PlayerXP();

@@ -85,8 +85,10 @@ PlayerNotificationPopupManager::PopupType PlayerNotificationPopupManager::Choose
     if (playerLevel < levelToReachForPushNotificationsPopup) return PopupType::None;
 
     const bool isDue = Account::Instance()->GetRecord().hasRescheduledNotifPopup;
-    if (isDue && (lastPopupShown != PopupType::PushNotes || HasDismissedRatePopup()) && canAsk(PopupType::PushNotes)) return PopupType::PushNotes;
-    const bool hasRested = TimeManager::Instance().GetDateTime() > RatePopupSeenTime() + engine::TimeSpan::FromDays(DAYS_BETWEEN_RATE_POPUPS);
+    if (isDue && (lastPopupShown != PopupType::PushNotes || HasDismissedRatePopup()) && canAsk(PopupType::PushNotes))
+        return PopupType::PushNotes;
+    const bool hasRested =
+        TimeManager::Instance().GetDateTime() > RatePopupSeenTime() + engine::TimeSpan::FromDays(DAYS_BETWEEN_RATE_POPUPS);
     const bool mayRate = playerLevel > levelToReachForRatePopup && hasRested && !HasDismissedRatePopup() && canAsk(PopupType::RateApp);
     return mayRate && (lastPopupShown != PopupType::RateApp || !isDue) ? PopupType::RateApp : PopupType::None;
 }

@@ -33,12 +33,18 @@ namespace Kelvane::Orvo {
 
 static CurrencyTypeEnum CurrencyOf(RewardEnum kind) {
     switch (kind) {
-        case RewardEnum::Coins: return CurrencyTypeEnum::Coin;
-        case RewardEnum::Ticket: return CurrencyTypeEnum::Ticket;
-        case RewardEnum::Heart: return CurrencyTypeEnum::Heart;
-        case RewardEnum::FlagToken: return CurrencyTypeEnum::QuintoraTokens;
-        case RewardEnum::AquaCoins: return CurrencyTypeEnum::Fame;
-        default: return CurrencyTypeEnum::None;
+        case RewardEnum::Coins:
+            return CurrencyTypeEnum::Coin;
+        case RewardEnum::Ticket:
+            return CurrencyTypeEnum::Ticket;
+        case RewardEnum::Heart:
+            return CurrencyTypeEnum::Heart;
+        case RewardEnum::FlagToken:
+            return CurrencyTypeEnum::QuintoraTokens;
+        case RewardEnum::AquaCoins:
+            return CurrencyTypeEnum::Fame;
+        default:
+            return CurrencyTypeEnum::None;
     }
 }
 
@@ -87,9 +93,9 @@ static bool HasAllColors(const CardPack& row) {
 
 // Its cards are those that the row names.
 static bool IsFixed(const CardPack& row) {
-    const int32_t draws[]{row.maxFillerAmount, row.forcedNewCard,  row.forcedCommon,      row.forcedRare,    row.forcedEpic,
-                          row.forcedLegendary, row.forcedBaseSet,  row.forcedBlueprint,   row.forcedColor,   row.forcedFlatRide,
-                          row.forcedProp,      row.forcedResto,    row.forcedShop,        row.forcedStation, row.forcedTrain,
+    const int32_t draws[]{row.maxFillerAmount, row.forcedNewCard,     row.forcedCommon,    row.forcedRare,    row.forcedEpic,
+                          row.forcedLegendary, row.forcedBaseSet,     row.forcedBlueprint, row.forcedColor,   row.forcedFlatRide,
+                          row.forcedProp,      row.forcedResto,       row.forcedShop,      row.forcedStation, row.forcedTrain,
                           row.forcedUtilities, row.forcedSpecialnsert};
     return !row.forcedCardId.empty() && std::ranges::all_of(draws, [](int32_t count) { return count == 0; });
 }
@@ -118,16 +124,26 @@ int32_t Reward::CountDrawnCards() const {
 // The text for an amount of it; none for what only has a picture.
 static const char* TextOf(CurrencyTypeEnum currency) {
     switch (currency) {
-        case CurrencyTypeEnum::Coin: return "pack_content__coins";
-        case CurrencyTypeEnum::Ticket: return "pack_content__tickets";
-        case CurrencyTypeEnum::Heart: return "pack_content__hearts";
-        case CurrencyTypeEnum::Fame: return "pack_content__fame";
-        case CurrencyTypeEnum::CorpCoin: return "pack_content__corp_coins";
-        case CurrencyTypeEnum::QuintoraTokens: return "pack_content__tokens";
-        case CurrencyTypeEnum::StampCommon: return "pack_content__stamps_common";
-        case CurrencyTypeEnum::StampRare: return "pack_content__stamps_rare";
-        case CurrencyTypeEnum::StampEpic: return "pack_content__stamps_epic";
-        default: return nullptr;
+        case CurrencyTypeEnum::Coin:
+            return "pack_content__coins";
+        case CurrencyTypeEnum::Ticket:
+            return "pack_content__tickets";
+        case CurrencyTypeEnum::Heart:
+            return "pack_content__hearts";
+        case CurrencyTypeEnum::Fame:
+            return "pack_content__fame";
+        case CurrencyTypeEnum::CorpCoin:
+            return "pack_content__corp_coins";
+        case CurrencyTypeEnum::QuintoraTokens:
+            return "pack_content__tokens";
+        case CurrencyTypeEnum::StampCommon:
+            return "pack_content__stamps_common";
+        case CurrencyTypeEnum::StampRare:
+            return "pack_content__stamps_rare";
+        case CurrencyTypeEnum::StampEpic:
+            return "pack_content__stamps_epic";
+        default:
+            return nullptr;
     }
 }
 
@@ -150,18 +166,21 @@ std::vector<Reward::Line> Reward::GetLines(bool namesEachCard) const {
             for (const Card& card : CardPack::CreateCardPack(row)->GetCards()) add(*card.entityData, card.amount);
     }
     if (drawn > 0)
-        lines.push_back({engine::Assets::Load<engine::Picture>("UI/Pictures/CardPack"), texts.GetFormatted(drawn == 1 ? "shop_button__confirm_purchase__card_pack__main_singular"
-                                                                               : "shop_button__confirm_purchase__card_pack__main",
-                                                                    texts.StringFormatGameCurrency(static_cast<uint64_t>(drawn)))});
+        lines.push_back({engine::Assets::Load<engine::Picture>("UI/Pictures/CardPack"),
+                         texts.GetFormatted(drawn == 1 ? "shop_button__confirm_purchase__card_pack__main_singular"
+                                                       : "shop_button__confirm_purchase__card_pack__main",
+                                            texts.StringFormatGameCurrency(static_cast<uint64_t>(drawn)))});
     for (const auto& [currency, amount] : money) {
         const CurrencyImageData* const image = CurrencyImageDataset::GetLoadedDataSet().GetCurrencyImageData(currency);
         const std::string number = texts.StringFormatGameCurrency(amount);
         const char* const text = TextOf(currency);
         lines.push_back({image ? image->CurrencySprite() : nullptr, text ? texts.GetFormatted(text, number) : number});
     }
-    if (xp > 0) lines.push_back({engine::Assets::Load<engine::Picture>("UI/Pictures/LevelStar"),
+    if (xp > 0)
+        lines.push_back({engine::Assets::Load<engine::Picture>("UI/Pictures/LevelStar"),
                          texts.GetFormatted("pack_content__xp", texts.StringFormatGameCurrency(static_cast<uint64_t>(xp)))});
-    if (level > 0) lines.push_back({engine::Assets::Load<engine::Picture>("UI/Pictures/LevelStar"), texts.GetFormatted("pack_content__level", level)});
+    if (level > 0)
+        lines.push_back({engine::Assets::Load<engine::Picture>("UI/Pictures/LevelStar"), texts.GetFormatted("pack_content__level", level)});
     return lines;
 }
 
@@ -254,8 +273,9 @@ void Reward::Give(RewardOrigin origin, std::optional<engine::Vector3> from) cons
     for (const auto& [currency, amount] : money) {
         const bool flies = hud && hud->HasCounter(currency);
         const uint64_t before = wallet.GetCurrencyOfType(currency);
-        wallet.AddCurrencyOfType(currency, amount, {.firesCurrencyChangedEvent = !flies,
-                                                    .isPurchased = origin == RewardOrigin::Purchase || origin == RewardOrigin::WebPurchase});
+        wallet.AddCurrencyOfType(
+            currency, amount,
+            {.firesCurrencyChangedEvent = !flies, .isPurchased = origin == RewardOrigin::Purchase || origin == RewardOrigin::WebPurchase});
         if (flies) hud->StartCurrencyCelebration({{currency, *from, before}});
     }
     if (!skins.empty()) Account::Instance()->AddScenarioCardsToGive(skins);
@@ -271,8 +291,8 @@ void Reward::Give(RewardOrigin origin, std::optional<engine::Vector3> from) cons
     const bool isFromWebStore = origin == RewardOrigin::WebPurchase;
     if (from || (money.empty() && experience == 0)) {
         for (const auto& pack : packs)
-            CardInventory::StartOpenPackCeremony(
-                pack, {.answersTouch = origin == RewardOrigin::Purchase || (from && pack == packs.front()), .isFromWebStore = isFromWebStore});
+            CardInventory::StartOpenPackCeremony(pack, {.answersTouch = origin == RewardOrigin::Purchase || (from && pack == packs.front()),
+                                                        .isFromWebStore = isFromWebStore});
         return;
     }
     const RecapCeremonyParameters received{.packs = packs, .money = money, .xp = experience, .isFromWebStore = isFromWebStore};

@@ -59,9 +59,7 @@ void TaskNoticeBubble::UI_Tapped() {
 }
 
 // Its buttons are hidden wherever something else has the screen.
-bool TaskNoticeBubble::HasScreen() const {
-    return Host().IsActiveInScene() && !isMenuOpen && ScreenTurns::IsFree(Turn::Notice);
-}
+bool TaskNoticeBubble::HasScreen() const { return Host().IsActiveInScene() && !isMenuOpen && ScreenTurns::IsFree(Turn::Notice); }
 
 // Not under a finger, nor under a warning, which has the same place.
 bool TaskNoticeBubble::CanBegin() const {

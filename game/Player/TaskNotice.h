@@ -29,7 +29,7 @@ struct TaskNotice {
     std::shared_ptr<engine::Picture> picture;
     float progress = 1;
     std::string progressText;                     // empty: no bar
-    Reward reward, plainReward;               // the second one as it is without double rewards
+    Reward reward, plainReward;                   // the second one as it is without double rewards
     SoundBank::Clip SoundBank::*sound = nullptr;  // or none
     engine::Callback<> onTapped;                  // leads to the screen where it is claimed
     // Of something that runs. It stays until the player goes on, comes only when nothing else is to be told, and gives way to what is.

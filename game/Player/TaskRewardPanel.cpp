@@ -19,7 +19,8 @@ namespace Kelvane::Orvo {
 void TaskRewardPanel::Show(const Reward& reward) { Show(reward, reward); }
 
 void TaskRewardPanel::Show(const Reward& reward, const Reward& plain) {
-    const auto show = [](engine::SceneObject* part, engine::Label* label, uint64_t amount, engine::Label* plainLabel, uint64_t plainAmount) {
+    const auto show = [](engine::SceneObject* part, engine::Label* label, uint64_t amount, engine::Label* plainLabel,
+                         uint64_t plainAmount) {
         const auto write = [](uint64_t number) { return Localization::Instance()->StringFormatGameCurrency(number); };
         SetShown(part, amount > 0);
         SetText(label, write(amount));
@@ -38,7 +39,8 @@ void TaskRewardPanel::Show(const Reward& reward, const Reward& plain) {
     if (pack && packPicture)
         if (const auto picture = engine::Assets::Load<engine::Picture>(pack->packIcon)) packPicture->SetPicture(picture);
     if (!reward.skins.empty() && skinPicture)  // by its name: on the map there are no cards
-        if (const auto picture = engine::Assets::Load<engine::Picture>(BaseCardData::PORTRAITS_PATH + reward.skins.front())) skinPicture->SetPicture(picture);
+        if (const auto picture = engine::Assets::Load<engine::Picture>(BaseCardData::PORTRAITS_PATH + reward.skins.front()))
+            skinPicture->SetPicture(picture);
 }
 
 }  // namespace Kelvane::Orvo

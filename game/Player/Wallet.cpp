@@ -46,7 +46,8 @@ uint64_t MostOf(CurrencyTypeEnum currency) {
     }
 }
 bool IsHeld(CurrencyTypeEnum currency) {
-    return currency != None && currency != Dollar && currency != FlagToken && currency != OfferwallTapJoy && !engine::NameOf(currency).empty();
+    return currency != None && currency != Dollar && currency != FlagToken && currency != OfferwallTapJoy &&
+           !engine::NameOf(currency).empty();
 }
 
 uint64_t StartingAmountOf(CurrencyTypeEnum currency) {
@@ -104,10 +105,12 @@ void Wallet::Load() {
                    {CorpCoin, record->corpCoins},
                    {QuintoraTokens, record->quintoraTokens},
                    {CorpChallengeStar, record->corpChallengeCurrency}};
-        const bool hasNothing = std::ranges::all_of(std::array{Coin, Ticket, Heart, Fame}, [this](auto currency) { return amounts[currency] == 0; });
+        const bool hasNothing =
+            std::ranges::all_of(std::array{Coin, Ticket, Heart, Fame}, [this](auto currency) { return amounts[currency] == 0; });
         if (Account::GetPlayerLevel() > 1 || !hasNothing) {
             // Who has built nothing in the water park can always begin there; older versions knew no fame.
-            const bool isNewThere = PlayerBasicInfo::Instance()->WaterParkValue == 0 || GameVersionUtils::IsSavedGameFromUpdate23OrOlderVersion();
+            const bool isNewThere =
+                PlayerBasicInfo::Instance()->WaterParkValue == 0 || GameVersionUtils::IsSavedGameFromUpdate23OrOlderVersion();
             if (amounts[Fame] == 0 && isNewThere) Change(Fame, StartingAmountOf(Fame), false);
             return;
         }
@@ -160,8 +163,7 @@ void Wallet::Change(CurrencyTypeEnum currency, uint64_t newAmount, bool firesEve
 }
 
 void Wallet::AddCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount, Gain how) {
-    if (!IsHeld(currency))
-        return DebugTools::LogError("[Wallet] - Currency of type \"{0}\" could not be added.", engine::ToText(currency));
+    if (!IsHeld(currency)) return DebugTools::LogError("[Wallet] - Currency of type \"{0}\" could not be added.", engine::ToText(currency));
     const uint64_t before = GetCurrencyOfType(currency);
     if (currency == Heart && Account::HasInstance()) Account::Instance()->Set(&AccountSaveData::hasReceivedFirstHeart, true);
     const uint64_t gain = std::min(amount, MostOf(currency) - before - deposited[currency]);
@@ -225,13 +227,26 @@ bool Wallet::HasEnough(CurrencyTypeEnum currency, uint64_t amount, IfShort then)
     if (GetCurrencyOfType(currency) >= amount) return true;
     if (then == IfShort::SayNothing) return false;
     switch (currency) {
-        case Coin: GotoShop(ShopCategoryEnum::Coins, {}, {}); break;
-        case Ticket: GotoShop(ShopCategoryEnum::Tickets, {}, {}); break;
-        case Fame: GotoShop(ShopCategoryEnum::Fame, {}, {}); break;
-        case StampCommon: ShowNotEnoughStampsErrorPopup(CardRarityEnum::Common); break;
-        case StampRare: ShowNotEnoughStampsErrorPopup(CardRarityEnum::Rare); break;
-        case StampEpic: ShowNotEnoughStampsErrorPopup(CardRarityEnum::Epic); break;
-        default: break;
+        case Coin:
+            GotoShop(ShopCategoryEnum::Coins, {}, {});
+            break;
+        case Ticket:
+            GotoShop(ShopCategoryEnum::Tickets, {}, {});
+            break;
+        case Fame:
+            GotoShop(ShopCategoryEnum::Fame, {}, {});
+            break;
+        case StampCommon:
+            ShowNotEnoughStampsErrorPopup(CardRarityEnum::Common);
+            break;
+        case StampRare:
+            ShowNotEnoughStampsErrorPopup(CardRarityEnum::Rare);
+            break;
+        case StampEpic:
+            ShowNotEnoughStampsErrorPopup(CardRarityEnum::Epic);
+            break;
+        default:
+            break;
     }
     return false;
 }

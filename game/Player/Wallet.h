@@ -46,7 +46,7 @@ private:
 class Wallet final : public engine::Object, public Manager<Wallet, Lifetime::Login> {
 public:
     Wallet();
-    void Load();     // a new player gets what the table "GameStartResources" says
+    void Load();  // a new player gets what the table "GameStartResources" says
 
     uint64_t GetCurrencyOfType(CurrencyTypeEnum currency) const;
     uint64_t GetSoftCurrency() const { return GetCurrencyOfType(CurrencyTypeEnum::Coin); }
@@ -86,7 +86,10 @@ public:
     }
     // For what somebody else has to grant, such as the backend. None for whoever is short.
     std::shared_ptr<Deposit> SetAside(const std::vector<Price>& prices) { return SetAside(prices, true); }
-    enum class IfShort { SayNothing, OfferMore };  // the shop has coins, tickets and fame; of stamps the player only reads that they are missing
+    enum class IfShort {
+        SayNothing,
+        OfferMore
+    };  // the shop has coins, tickets and fame; of stamps the player only reads that they are missing
     bool HasEnough(CurrencyTypeEnum currency, uint64_t amount, IfShort then = IfShort::SayNothing) const;
     static CurrencyTypeEnum GetStampOfRarity(CardRarityEnum rarity);  // or None
     static CurrencyTypeEnum GetParkCurrency();  // what buildings cost and earn in the open park: coins, or fame in the water park

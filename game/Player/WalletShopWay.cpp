@@ -48,9 +48,7 @@ const Texts& TextsFor(ShopCategoryEnum category) {
                                                    : CARDS;
 }
 
-void Warn(const std::string& message) {
-    GameWarningMessageView::ShowGameWarningMessage(message, GameWarningMessageType::Warning);
-}
+void Warn(const std::string& message) { GameWarningMessageView::ShowGameWarningMessage(message, GameWarningMessageType::Warning); }
 
 void ReportAnswer(ShopCategoryEnum category, const char* answer) {
     AnalyticsWrapper::SendEvent("insufficientFunds",
@@ -66,14 +64,19 @@ static bool MayGoToShop(ShopCategoryEnum category) {
     const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
     if (!ViewManager::Instance().IsRegistered(View::ShopView) || !requirements) return false;
     switch (category) {
-        case ShopCategoryEnum::Coins: return Account::GetPlayerLevel() >= requirements->GetShopNotEnoughCoinsRedirectionLevelUnlock();
-        case ShopCategoryEnum::Tickets: return Account::GetPlayerLevel() >= requirements->GetShopNotEnoughTicketsRedirectionLevelUnlock();
-        case ShopCategoryEnum::Fame: return true;
-        default: return Account::GetPlayerLevel() >= requirements->GetShopNotEnoughCardsRedirectionLevelUnlock();
+        case ShopCategoryEnum::Coins:
+            return Account::GetPlayerLevel() >= requirements->GetShopNotEnoughCoinsRedirectionLevelUnlock();
+        case ShopCategoryEnum::Tickets:
+            return Account::GetPlayerLevel() >= requirements->GetShopNotEnoughTicketsRedirectionLevelUnlock();
+        case ShopCategoryEnum::Fame:
+            return true;
+        default:
+            return Account::GetPlayerLevel() >= requirements->GetShopNotEnoughCardsRedirectionLevelUnlock();
     }
 }
 
-static void Offer(ShopCategoryEnum category, std::shared_ptr<const BaseCardData> card, const std::string& message, const std::string& title) {
+static void Offer(ShopCategoryEnum category, std::shared_ptr<const BaseCardData> card, const std::string& message,
+                  const std::string& title) {
     const Texts& texts = TextsFor(category);
     const bool isForCards = &texts == &CARDS;
     if (SystemManager::IsPlayingScenario() && isForCards) return Warn(Localized("card__scenario__error__not_enough_cards"));
@@ -83,14 +86,16 @@ static void Offer(ShopCategoryEnum category, std::shared_ptr<const BaseCardData>
 
     if (IAPTriggerManager::AreTriggerConditionsMet(IAPTriggerManager::MISSING_GOLD) &&
         IAPTriggerManager::DisplayPurchasePopup(IAPTriggerManager::MISSING_GOLD)) {
-        for (const int32_t view : {View::ParkEntitySelectionHUDView, View::ParkEntityInfoView}) ModalPanelsManager::Instance()->CloseDisplay(view);
+        for (const int32_t view : {View::ParkEntitySelectionHUDView, View::ParkEntityInfoView})
+            ModalPanelsManager::Instance()->CloseDisplay(view);
         return EventSystem::Dispatch<GameStateEvent::NormalGameState>();
     }
 
     const auto dialog = engine::Make<GameDialog>(Localized(hasOwnMessage ? message : texts.message));
     dialog->title = Localized(isForCards && !title.empty() ? title : texts.title);
     dialog->acceptButtonString = Localized("generic__yes");
-    dialog->acceptButtonCallback = {Wallet::Instance(), [category, card](const engine::Data&, GameDialogView*) { Wallet::GotoShopView(category, card); }};
+    dialog->acceptButtonCallback = {Wallet::Instance(),
+                                    [category, card](const engine::Data&, GameDialogView*) { Wallet::GotoShopView(category, card); }};
     dialog->closeButtonCallback = {Wallet::Instance(), [category](const engine::Data&) { Wallet::ClosePopupShopView(category); }};
     dialog->Show(View::GoToShopView);
 }

@@ -18,7 +18,7 @@ public:
     static constexpr const char *UPDATE26_VERSION_ANDROID = "2.4.3", *UPDATE26_VERSION_IOS = "2.4.3";
     static constexpr const char *UPDATE12_VERSION_ANDROID = "1.6.41", *UPDATE12_VERSION_IOS = "1.6.30";
     static constexpr const char *UPDATE_12_MILESTONE = "1.6", *UPDATE_22_MILESTONE = "2.0", *UPDATE_24_MILESTONE = "2.2",
-                                 *UPDATE_27_MILESTONE = "2.5";
+                                *UPDATE_27_MILESTONE = "2.5";
     static constexpr char SAVE_GAME_VERSION_SEPARATOR = '-', VERSION_NUMBERS_SEPARATOR = '.';
 
     // ---- The save's version: what the server's copy was stamped with, or this application's own once it has saved. A text that is no

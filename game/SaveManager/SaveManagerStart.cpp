@@ -9,7 +9,6 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Coroutine.h"
-#include "game/Core/Time/DateUtils.h"
 #include "game/Loading/InterstitialLoadingView.h"
 #include "game/SaveManager/AtomicFolder.h"
 #include "game/SaveManager/BackupManager.h"

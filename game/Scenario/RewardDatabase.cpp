@@ -4,15 +4,11 @@
 
 #include "engine/core/Numbers.h"
 #include "engine/core/PerRun.h"
-#include "game/Backend/PlayerBasicInfo.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/Park/Park.h"
 #include "game/Player/Account.h"
 #include "game/Player/Reward.h"
 #include "game/Scenario/ScenarioData.h"
-#include "game/Scenario/ScenarioManager.h"
 
 namespace Kelvane::Orvo {
 namespace {

@@ -4,12 +4,8 @@
 #include <utility>
 
 #include "engine/core/Text.h"
-#include "game/Backend/PlayerBasicInfo.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
-#include "game/Notifications/NotificationData.h"
 #include "game/Park/Landmarks/LandmarksManagerTypes.h"
-#include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
 #include "game/Scenario/ScenarioCriteria.h"
 #include "game/Scenario/ScenarioData.h"

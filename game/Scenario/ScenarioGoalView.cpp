@@ -52,7 +52,8 @@ void ScenarioGoalView::UI_OpenScenarioSummaryPopup() { ScenarioManager::OpenScen
 
 void ScenarioGoalView::UI_EarlyClaim() {
     if (!HasReachedGoal())
-        return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__scenario__reward__claim__error", GameWarningMessageType::Normal);
+        return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__scenario__reward__claim__error",
+                                                                       GameWarningMessageType::Normal);
     const auto dialog = engine::Make<GameDialog>(Localized("view__scenario__reward__claim__confirmation"));
     dialog->title = Localized("view__scenario__reward__claim__confirmation__title");
     dialog->acceptButtonString = Localized("view__scenario__reward__claim");

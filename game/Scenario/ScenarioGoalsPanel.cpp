@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/core/Format.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Theme.h"
@@ -35,7 +34,8 @@ void ScenarioCriterionRow::Show(const GoalCriteria& criterion, bool isReached) {
     const int32_t value = isReached ? criterion.goal : criterion.goalProgress;
     SetText(progressText, Number(value) + "/" + Number(criterion.goal));
     if (!progress) return;
-    progress->SetProgressBarFill(criterion.goal > 0 ? std::clamp(static_cast<float>(value) / static_cast<float>(criterion.goal), 0.f, 1.f) : 1);
+    progress->SetProgressBarFill(criterion.goal > 0 ? std::clamp(static_cast<float>(value) / static_cast<float>(criterion.goal), 0.f, 1.f)
+                                                    : 1);
     const bool isOver = criterion.isNoMoreThanValueGoal && value > criterion.goal;
     if (const auto color = engine::Theme::Current().FindColor(isOver ? "rose" : "grass")) progress->SetProgressBarColor(*color);
 }

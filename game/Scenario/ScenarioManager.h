@@ -32,7 +32,7 @@ public:
     static uint64_t CountCoinsInPark();         // all cash in the open park, and what its buildings are sold for
     void TakeHome();                            // leaves the park for good, with these coins. A run that still goes on is over with this
     bool IsReadyToClaim() const;                // the player has come home from it, and the map asks to claim it
-    Reward GetReward() const;               // what claiming pays: the goals that were reached, what each run pays, and the coins
+    Reward GetReward() const;                   // what claiming pays: the goals that were reached, what each run pays, and the coins
     void ClaimScenario(const engine::Vector3& from);  // pays it, from a place on the screen, and notes the medals. The park is gone then
     void CancelScenario();                            // the same without any pay or medal
 

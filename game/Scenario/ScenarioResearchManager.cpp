@@ -103,8 +103,9 @@ engine::TimeSpan ScenarioResearchManager::GetDuration(const ScenarioResearchTabl
 static Price PriceOf(const ScenarioResearchTable& offer) {
     const Wallet& wallet = *Wallet::Instance();
     const auto tickets = static_cast<uint64_t>(std::max(0, offer.ticket)), coins = static_cast<uint64_t>(std::max(0, offer.coin));
-    const bool paysCoins = coins > 0 && (tickets == 0 || (!wallet.HasEnough(CurrencyTypeEnum::Ticket, tickets) &&
-                                                          wallet.HasEnough(CurrencyTypeEnum::Coin, coins)));
+    const bool paysCoins =
+        coins > 0 &&
+        (tickets == 0 || (!wallet.HasEnough(CurrencyTypeEnum::Ticket, tickets) && wallet.HasEnough(CurrencyTypeEnum::Coin, coins)));
     return paysCoins ? Price{CurrencyTypeEnum::Coin, coins} : Price{CurrencyTypeEnum::Ticket, tickets};
 }
 
@@ -127,11 +128,10 @@ bool ScenarioResearchManager::Research(size_t offer) {
     const auto scenario = ScenarioManager::GetPlayedScenario();
     const auto end = scenario ? scenario->EndTime() : std::nullopt;
     const double daysLeft = end ? std::max(0.0, (*end - Now()).TotalDays()) : 0;
-    AnalyticsWrapper::SendEvent("scenarioResearch",
-                                {{"scenarioResearchPlayerLevel", Account::GetPlayerLevel()},
-                                 {"scenarioResearchScenarioID", scenario ? scenario->id : ScenarioType::None},
-                                 {"scenarioResearchPackSlot", static_cast<int32_t>(offer + 1)},
-                                 {"scenarioResearchTimeLeftDays", engine::ToInteger<int32_t>(std::ceil(daysLeft))}});
+    AnalyticsWrapper::SendEvent("scenarioResearch", {{"scenarioResearchPlayerLevel", Account::GetPlayerLevel()},
+                                                     {"scenarioResearchScenarioID", scenario ? scenario->id : ScenarioType::None},
+                                                     {"scenarioResearchPackSlot", static_cast<int32_t>(offer + 1)},
+                                                     {"scenarioResearchTimeLeftDays", engine::ToInteger<int32_t>(std::ceil(daysLeft))}});
     return true;
 }
 
@@ -147,7 +147,8 @@ std::string ScenarioResearchManager::GetShortening() const {
 
 void ScenarioResearchManager::AskToShorten() {
     if (!CanShorten()) return;
-    const auto dialog = engine::Make<GameDialog>(Localization::Instance()->GetFormatted("view__scenario__research__sponsored_desc", GetShortening()));
+    const auto dialog =
+        engine::Make<GameDialog>(Localization::Instance()->GetFormatted("view__scenario__research__sponsored_desc", GetShortening()));
     dialog->title = Localized("view__scenario__research__sponsored_title");
     dialog->acceptButtonString = Localized("generic__yes");
     dialog->acceptButtonCallback = {this, [this](const engine::Data&, GameDialogView*) { watching = engine::StartTask(Shorten()); }};

@@ -76,7 +76,8 @@ engine::Task<> ScenarioResearchView::ShowAllOffers() {
         for (float rest = 0; rest < REST; rest = isTouched() ? 0 : rest + engine::Clock::DeltaTime()) co_await engine::NextFrame();
         const float hidden = list->Content()->Width() - list->Viewport()->Width();
         if (hidden <= 0) continue;
-        const float from = list->HorizontalNormalizedPosition(), card = list->Content()->Width() / static_cast<float>(offers->Rows<ScenarioResearchCard>().size());
+        const float from = list->HorizontalNormalizedPosition(),
+                    card = list->Content()->Width() / static_cast<float>(offers->Rows<ScenarioResearchCard>().size());
         const float to = from > 0.99f ? 0 : std::min(1.f, from + card / hidden);
         for (float time = 0; time < GLIDE && !isTouched(); co_await engine::NextFrame()) {
             time = std::min(GLIDE, time + engine::Clock::DeltaTime());

@@ -1,19 +1,12 @@
 #include "game/Scenario/ScenarioRewardRecapView.h"
 
 #include "engine/scene/SceneWorld.h"
-#include "game/Core/Start/SystemManager.h"
-#include "game/HUD/HideableHUDElement.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/ParkHub/ParkHubScenarioPanel.h"
-#include "game/ParkHub/ParkHubSign.h"
-#include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Reward.h"
 #include "game/Player/TaskRewardPanel.h"
 #include "game/Scenario/RewardDatabase.h"
 #include "game/Scenario/ScenarioGoalsPanel.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Sound/SoundManager.h"
-#include "game/ViewManager/GameDialog.h"
 
 REFLECT(Kelvane::Orvo::ScenarioRewardRecapView, reward)
 REFLECT_BASE(Kelvane::Orvo::ScenarioRewardRecapView, Kelvane::Orvo::BaseView)

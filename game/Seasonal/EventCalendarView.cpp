@@ -38,7 +38,9 @@ static EventCalendarConfigurationData Configuration() {
 
 static std::string OfferPicture(CalendarDay::Offer offer) {
     const EventCalendarConfigurationData rules = Configuration();
-    return offer == CalendarDay::Offer::Past ? rules.pastOfferIcon : offer == CalendarDay::Offer::Current ? rules.currentOfferIcon : rules.futureOfferIcon;
+    return offer == CalendarDay::Offer::Past      ? rules.pastOfferIcon
+           : offer == CalendarDay::Offer::Current ? rules.currentOfferIcon
+                                                  : rules.futureOfferIcon;
 }
 
 void CalendarItem::OnCreated() {
@@ -49,16 +51,20 @@ void CalendarItem::OnCreated() {
 void CalendarItem::Show(const CalendarDay* day) {
     SetText(date, day ? std::to_string(day->day) : "");
     SetShown(today, day && day->isToday);
-    if (infoButton) infoButton->SetEnabled(day && (day->season != FilterEnum::None || day->offer != CalendarDay::Offer::None));  // of others there is nothing to tell
+    if (infoButton)
+        infoButton->SetEnabled(
+            day && (day->season != FilterEnum::None || day->offer != CalendarDay::Offer::None));  // of others there is nothing to tell
     const bool hasOffer = day && day->offer != CalendarDay::Offer::None;
     SetShown(saleTag, hasOffer);
     if (saleTag && hasOffer) saleTag->SetPicture(engine::Assets::Load<engine::Picture>(OfferPicture(day->offer)));
 
     const auto rows = Tables().GetNonNullInstances<SeasonEventImages>();
-    const auto look = day && day->season != FilterEnum::None ? std::ranges::find(rows, day->season, &SeasonEventImages::season) : rows.end();
+    const auto look =
+        day && day->season != FilterEnum::None ? std::ranges::find(rows, day->season, &SeasonEventImages::season) : rows.end();
     SetShown(backdrop, look != rows.end());
     SetShown(banner, look != rows.end() && !hasOffer);
-    const engine::Color color = look == rows.end() ? engine::Color::WHITE : engine::ParseColor(look->eventColor).value_or(engine::Color::WHITE);
+    const engine::Color color =
+        look == rows.end() ? engine::Color::WHITE : engine::ParseColor(look->eventColor).value_or(engine::Color::WHITE);
     const bool isDark = color.r + color.g + color.b < 1.4f && !(day && day->isToday);
     if (date) date->SetColor(isDark ? engine::Color::WHITE : dateColor);
     if (backdrop) backdrop->SetColor(color);
@@ -87,8 +93,9 @@ void EventCalendarView::ShowMonth() {
     const EventCalendarConfigurationData rules = Configuration();
     SetShown(nextMonthButton, currentMonthIndex < rules.maxFutureMonthDisplayed);
     SetShown(previousMonthButton, -rules.maxPastMonthDisplayed < currentMonthIndex);
-    SetText(monthText, Localization::Instance()->GetFormatted("calendar__month_of_year", Localized("calendar__month__" + std::to_string(first.Month())),
-                                                              std::to_string(first.Year())));
+    SetText(monthText,
+            Localization::Instance()->GetFormatted(
+                "calendar__month_of_year", Localized("calendar__month__" + std::to_string(first.Month())), std::to_string(first.Year())));
     HideTooltip();
     days = EventCalendar::GetMonth(first.Year(), first.Month(), now);
     firstCell = static_cast<size_t>(EventCalendar::ColumnOf(first));
@@ -113,10 +120,14 @@ void EventCalendarView::ButtonMoveMonthBackwards() {
 static std::string WordsFor(const CalendarDay& day) {
     const EventCalendarConfigurationData rules = Configuration();
     switch (day.offer) {
-        case CalendarDay::Offer::Past: return rules.pastOfferLocLine;
-        case CalendarDay::Offer::Current: return rules.currentOfferLocLine;
-        case CalendarDay::Offer::Future: return rules.futureOfferLocLine;
-        default: return day.seasonName;
+        case CalendarDay::Offer::Past:
+            return rules.pastOfferLocLine;
+        case CalendarDay::Offer::Current:
+            return rules.currentOfferLocLine;
+        case CalendarDay::Offer::Future:
+            return rules.futureOfferLocLine;
+        default:
+            return day.seasonName;
     }
 }
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/core/Format.h"
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
@@ -53,7 +52,8 @@ void FindEntertainerMiniGameEventUI::Refresh() {
     SetShown(claimButton, state == State::Found);
     SetShown(coolDown, state == State::Claimed);
     if (coolDown && state == State::Claimed) coolDown->CountTo(search->GetNextStart());
-    SetText(descriptionText, Localized(state == State::Searching ? "view__find_entertainer__searching" : "view__find_entertainer__all_found"));
+    SetText(descriptionText,
+            Localized(state == State::Searching ? "view__find_entertainer__searching" : "view__find_entertainer__all_found"));
 }
 
 void FindEntertainerMiniGameEventUI::UI_HandleClaimRewardOnClick() {

@@ -1,6 +1,5 @@
 #include "game/Seasonal/SeasonalEventInfoView.h"
 
-#include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"

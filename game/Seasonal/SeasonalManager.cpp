@@ -2,10 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/Format.h"
-#include "engine/records/Enum.h"
 #include "game/Backend/TitleDataManager.h"
-#include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
@@ -198,11 +195,12 @@ bool SeasonalManager::TryGetSeasonIfActive(FilterEnum season, int32_t year, int3
     enum { None, NoSuchSeason, NotActive = 4 };
     const auto run = calendar.Find(season, year, month);
     error = !run ? NoSuchSeason : activityDate < run->begin || activityDate > run->end ? NotActive : None;
-    errorMessage = error == NoSuchSeason ? engine::Format("Could not find season : --{0}--\nEither the firstActiveDay or endDate needs to "
-                                                          "match with month: --{1}-- and year --{2}--\n",
-                                                          engine::ToText(season), month, year)
-                   : error == NotActive  ? engine::Format("Season \"{0}\" is not currently active.", engine::ToText(season))
-                                         : "";
+    errorMessage = error == NoSuchSeason ? engine::Format(
+                                               "Could not find season : --{0}--\nEither the firstActiveDay or endDate needs to "
+                                               "match with month: --{1}-- and year --{2}--\n",
+                                               engine::ToText(season), month, year)
+                   : error == NotActive ? engine::Format("Season \"{0}\" is not currently active.", engine::ToText(season))
+                                        : "";
     return error == None;
 }
 

@@ -41,7 +41,9 @@ static const bool made = ParkStartUp::Add(
     });
 
 static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
-static FilterEnum CurrentSeason() { return SeasonalManager::HasInstance() ? SeasonalManager::Instance()->CurrentSeason() : FilterEnum::None; }
+static FilterEnum CurrentSeason() {
+    return SeasonalManager::HasInstance() ? SeasonalManager::Instance()->CurrentSeason() : FilterEnum::None;
+}
 
 template <class T>
 static std::shared_ptr<const T> RowOf(FilterEnum season) {

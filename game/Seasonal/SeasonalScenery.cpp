@@ -114,7 +114,8 @@ void SeasonalScenery::ColorGround(FilterEnum season) const {
     if (engine::Light* const sun = engine::Light::Main()) sun->snow = look.snow;
     if (!World::Instance()) return;
     const WorldGround& ground = World::Instance()->GetGround();
-    for (const auto& [kind, color] : {std::pair(GroundKind::Lawn, look.lawn), {GroundKind::Wild, look.meadow}, {GroundKind::Meadow, look.meadow}})
+    for (const auto& [kind, color] :
+         {std::pair(GroundKind::Lawn, look.lawn), {GroundKind::Wild, look.meadow}, {GroundKind::Meadow, look.meadow}})
         if (const auto& material = ground.MaterialOf(kind)) material->color = color;
 }
 
@@ -153,7 +154,8 @@ void SeasonalScenery::ReloadBehindCurtain() {
                                               uncover();
                                           }};
     controller.OnAnimationDoneCallback = {this, [] {
-                                              if (QualitySettings* const quality = QualitySettings::Instance()) quality->EnablePostProcessing();
+                                              if (QualitySettings* const quality = QualitySettings::Instance())
+                                                  quality->EnablePostProcessing();
                                           }};
 }
 

@@ -58,7 +58,8 @@ void DailyReward::Show() {
 
 void DailyReward::UI_DailyRewardButton() {
     if (GetNextRewardTimeSpan() > engine::TimeSpan()) {
-        GameWarningMessageView::ShowGameWarningLocalizedMessage("view__main_hud__free_pack__error__wait_timer", GameWarningMessageType::Normal);
+        GameWarningMessageView::ShowGameWarningLocalizedMessage("view__main_hud__free_pack__error__wait_timer",
+                                                                GameWarningMessageType::Normal);
         return;
     }
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
@@ -76,7 +77,8 @@ void DailyReward::GivePack() {
     pack->OpenPack(true, *CardInventory::Instance());
     CardInventory::StartOpenPackCeremony(pack, {.answersTouch = true, .isFreePackCeremony = true});
     if (SystemManager::IsPlayingMainPark())
-        EventSystem::Dispatch<NotificationEvent::Send>(NotificationData::Of("pushnotes__pack", NotificationChannel::Park, Now() + Interval()));
+        EventSystem::Dispatch<NotificationEvent::Send>(
+            NotificationData::Of("pushnotes__pack", NotificationChannel::Park, Now() + Interval()));
 }
 
 }  // namespace Kelvane::Orvo

@@ -8,9 +8,9 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Park.h"
+#include "game/Player/RewardTypes.h"
 #include "game/Shop/PackPurchase.h"
 #include "game/Shop/QuelmIAPManagerTypes.h"
-#include "game/Player/RewardTypes.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/Store/QuelmIAPManager.h"
@@ -90,8 +90,7 @@ static bool MayComeNow(const PaidPack& paid) { return !paid.isForOtherPark; }
 
 engine::Task<> PurchaseDelivery::DeliverAll() {
     while (std::ranges::any_of(waiting, &MayComeNow)) {
-        co_await engine::Until(
-            [] { return Park::IsCurrentlyInPark() && !PackPurchase::IsGoingOn() && ScreenTurns::IsFree(Turn::PopUp); });
+        co_await engine::Until([] { return Park::IsCurrentlyInPark() && !PackPurchase::IsGoingOn() && ScreenTurns::IsFree(Turn::PopUp); });
         const auto next = std::ranges::find_if(waiting, &MayComeNow);
         if (next == waiting.end()) co_return;  // the store has told of it once more, when the player bought the same again
         const PaidPack paid = *next;

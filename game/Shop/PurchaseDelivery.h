@@ -16,10 +16,10 @@ struct PaidPack {
     std::string packId;
     std::string receipt;  // for the reports; empty: it was not bought just now
     bool isFromWebStore = false;
-    bool isExpected = false;    // the player has just bought it and sees that it is on its way
-    engine::Callback<> give;    // in place of a pack, for gifts and mail: within the call, so a park is open and it is expected
+    bool isExpected = false;      // the player has just bought it and sees that it is on its way
+    engine::Callback<> give;      // in place of a pack, for gifts and mail: within the call, so a park is open and it is expected
     bool isForOtherPark = false;  // it can't be given here: known once it was tried
-    engine::Callback<> settle;    // tells its origin that the player has it. Until then that brings it again, at the latest at the next start
+    engine::Callback<> settle;  // tells its origin that the player has it. Until then that brings it again, at the latest at the next start
 };
 
 // Hands out each paid pack exactly once, wherever it comes from: the platform's store, the web shop, or the backend's inventory. It gives

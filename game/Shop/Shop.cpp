@@ -74,7 +74,8 @@ bool Shop::IsSoldHere(const ShopPack& pack) {
 // The holiday's bundle has two prices, and each player sees one of them.
 static bool IsOtherPrice(const ShopPack& pack) {
     const bool showsA = EngagementHandler::HasInstance() && EngagementHandler::Instance()->IsCanadaDayPriceAActive;
-    return pack.identificationName == (showsA ? EngagementHandler::AB_TEST_CANADA_DAY_BUNDLE_B : EngagementHandler::AB_TEST_CANADA_DAY_BUNDLE_A);
+    return pack.identificationName ==
+           (showsA ? EngagementHandler::AB_TEST_CANADA_DAY_BUNDLE_B : EngagementHandler::AB_TEST_CANADA_DAY_BUNDLE_A);
 }
 
 bool Shop::IsAvailable(const ShopPack& pack) const {
@@ -99,7 +100,8 @@ bool Shop::IsOnSale(const ShopPack& pack) const {
     const SpecialPack* const special = SpecialPacks::Find(pack.identificationName);
     return IsAvailable(pack) && !WasPackPurchased(pack) && (!needsOffer || offers->IsRunning(pack)) && HasNewColors(pack) &&
            (!special || special->canGive()) &&
-           (pack.priceType != CurrencyTypeEnum::OfferwallTapJoy || (OfferwallManager::HasInstance() && OfferwallManager::Instance()->IsReady()));
+           (pack.priceType != CurrencyTypeEnum::OfferwallTapJoy ||
+            (OfferwallManager::HasInstance() && OfferwallManager::Instance()->IsReady()));
 }
 
 bool Shop::ShouldShowPack(const ShopPack& pack) const {
@@ -196,7 +198,8 @@ std::shared_ptr<const ShopPack> Shop::GetSeasonPassPack() const {
     const auto isPass = [this](const ShopPack& pack) {
         if (pack.seasonal == FilterEnum::None || pack.shopCategory != ShopCategoryEnum::Offers || !IsAvailable(pack)) return false;
         const auto cards = CardPack::GetCardPackOfPackId(pack.articlePack);
-        const auto card = cards && cards->forcedCardId.size() == 1 ? CardDatabase::GetCardByIdentificationName(cards->forcedCardId.front()) : nullptr;
+        const auto card =
+            cards && cards->forcedCardId.size() == 1 ? CardDatabase::GetCardByIdentificationName(cards->forcedCardId.front()) : nullptr;
         return card && card->cardType == CardTypeEnum::SeasonPass;
     };
     const auto packs = Packs();

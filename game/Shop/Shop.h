@@ -52,8 +52,8 @@ public:
     std::shared_ptr<const ShopPack> GetShopPackOfFilter(FilterEnum filter) const;  // that has cards of a season, theme or kind; or none
     // Where this card's kind is sold, or the same for more or less; or none.
     std::shared_ptr<const ShopPack> GetShopPackOfCard(const BaseCardData& card) const;
-    std::shared_ptr<const ShopPack> GetSeasonPassPack() const;                     // of the season that is on; or none
-    std::optional<engine::DateTime> GetOfferEnd(const ShopPack& pack) const;       // for its countdown; none: it has none
+    std::shared_ptr<const ShopPack> GetSeasonPassPack() const;                // of the season that is on; or none
+    std::optional<engine::DateTime> GetOfferEnd(const ShopPack& pack) const;  // for its countdown; none: it has none
     ShopOffers& Offers() const { return *offers; }
 
     // ---- What the player has had
@@ -65,7 +65,8 @@ public:
     // Not outside of a park, nor what only another one sells, nor a special pack at the wrong moment. Rewards are given in every park.
     static bool CanGive(const ShopPack& pack, RewardOrigin origin);
     static bool GivePack(const ShopPack& pack, RewardOrigin origin);  // false, with nothing given, when it can't be
-    static void NotePackGiven(const std::string& packId);  // by `Reward`, which gives all that its row says: gives what is special about it too
+    static void NotePackGiven(
+        const std::string& packId);  // by `Reward`, which gives all that its row says: gives what is special about it too
     // Gives what an item of the backend's inventory stands for, once even if answers are lost, and uses it up.
     static void RecoverPurchasedInventoryItem(const services::ItemInstance& item);
 

@@ -28,7 +28,7 @@ public:
     void Dispose();
 
     void Begin(const std::string& packId, std::optional<engine::DateTime> start = {});  // from now on, also one that ran before
-    void BeginOnce(const std::string& packId);  // not one that has run or was bought
+    void BeginOnce(const std::string& packId);                                          // not one that has run or was bought
     void End(const std::string& packId);
     bool IsRunning(const ShopPack& pack) const { return GetEnd(pack).has_value(); }
     std::optional<engine::DateTime> GetEnd(const ShopPack& pack) const;  // of one that runs, else none

@@ -57,7 +57,8 @@ struct ShopPack {
     // By its periods alone. None: it has none, or now is in none of them.
     std::optional<DateUtils::DateInterval> GetPeriod(engine::DateTime time) const;
     bool HasCards() const { return !articlePack.empty(); }
-    Reward GetReward() const;  // what it holds for this player now: amounts that grow with the level or the water park's value are worked out
+    Reward GetReward()
+        const;  // what it holds for this player now: amounts that grow with the level or the water park's value are worked out
 };
 
 // How much of its main article a pack holds at these levels.

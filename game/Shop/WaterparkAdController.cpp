@@ -43,7 +43,8 @@ void WaterparkAdController::RefreshDisplay() {
 
 void WaterparkAdController::UI_WatchAd() {
     if (GetNextVideoTime() > Now())
-        return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__seasonal_event__error__wait_timer", GameWarningMessageType::Normal);
+        return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__seasonal_event__error__wait_timer",
+                                                                       GameWarningMessageType::Normal);
     engine::StartTask(WatchAd({this, &WaterparkAdController::RefreshDisplay}, Host().Position()));
 }
 

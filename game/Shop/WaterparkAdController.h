@@ -27,7 +27,7 @@ public:
 private:
     void OnEnabled() override;
     void RefreshDisplay();
-    static engine::DateTime GetNextVideoTime();  // in the past: now
+    static engine::DateTime GetNextVideoTime();                                    // in the past: now
     static engine::Task<> WatchAd(engine::Callback<> paid, engine::Vector3 from);  // pays also when the HUD has gone
 
     Countdown* cooldown = nullptr;  // hidden while there is a video

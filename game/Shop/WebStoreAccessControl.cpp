@@ -20,7 +20,11 @@ PlatformAccessRule WebStoreAccessControl::GetRule(const std::string& countryCode
     return found == rules.end() ? PlatformAccessRule() : *found;
 }
 
-bool WebStoreAccessControl::IsBannerAccessible(const std::string& countryCode) const { return GetRule(countryCode).isBannerAccessibleForAndroid; }
-bool WebStoreAccessControl::IsPurchaseAllowed(const std::string& countryCode) const { return GetRule(countryCode).isPurchaseAllowedForAndroid; }
+bool WebStoreAccessControl::IsBannerAccessible(const std::string& countryCode) const {
+    return GetRule(countryCode).isBannerAccessibleForAndroid;
+}
+bool WebStoreAccessControl::IsPurchaseAllowed(const std::string& countryCode) const {
+    return GetRule(countryCode).isPurchaseAllowedForAndroid;
+}
 
 }  // namespace Kelvane::Orvo

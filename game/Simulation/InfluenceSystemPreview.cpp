@@ -45,8 +45,7 @@ ParkEntityGuides* GetGuides(const ParkEntity& entity) {
 }
 
 bool HasFrame(const ParkEntity& entity) {
-    return entity.HasBrick(InfluenceBrick::TYPE) || entity.HasBrick(PlainBricks::RestoBrick) ||
-           entity.HasBrick(RealInfluenceBrick::TYPE);
+    return entity.HasBrick(InfluenceBrick::TYPE) || entity.HasBrick(PlainBricks::RestoBrick) || entity.HasBrick(RealInfluenceBrick::TYPE);
 }
 
 // Of the entities that are influenced now, those that would earn more by the theme or the kind of the one in hand.

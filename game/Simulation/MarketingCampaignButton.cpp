@@ -61,9 +61,9 @@ void MarketingCampaignButton::OnMarketingCampaignStateChanged(MarketingCampaignS
 void MarketingCampaignButton::UpdatePeepBoostText() {
     const auto* const campaigns = MarketingCampaignsManager::Instance();
     if (campaigns)
-        SetText(peepBoost, Localization::Instance()->GetFormatted("view__marketing_hud__peeps_bonus",
-                                                                  campaigns->GetCurrentPeepsBoost(false) * 100,
-                                                                  campaigns->GetCurrentCoinsBoost(false) * 100));
+        SetText(peepBoost,
+                Localization::Instance()->GetFormatted("view__marketing_hud__peeps_bonus", campaigns->GetCurrentPeepsBoost(false) * 100,
+                                                       campaigns->GetCurrentCoinsBoost(false) * 100));
 }
 
 // Asking for the time that is left also ends a campaign.

@@ -5,8 +5,6 @@
 #include <set>
 
 #include "game/Analytics/AnalyticsWrapper.h"
-#include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
@@ -16,21 +14,17 @@
 #include "game/Notifications/NotificationData.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Landmarks/LandmarksSaveData.h"
-#include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/SaveManager/SaveFileNames.h"
 #include "game/SaveManager/SaveManager.h"
-#include "game/Shop/PurchaseDelivery.h"
-#include "game/Shop/Shop.h"
 #include "game/Shop/SpecialPacks.h"
 #include "game/Simulation/MarketingCampaignSaveData.h"
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationParameters.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ViewManager.h"
-#include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
 
@@ -228,7 +222,8 @@ double MarketingCampaignsManager::GetBoostedCashFlow(engine::DateTime since, dou
     double earned = 0;
     for (auto from = moments.begin(), to = std::next(from); to != moments.end(); from = to++) {
         const float guests = guestsThen > 0 ? boostAt(*from, &Run::peeps) / guestsThen : 1;
-        earned += (*to - *from).TotalHours() * (1 + boostAt(*from, &Run::coins)) * (withoutCampaigns + guests * (cashFlow - withoutCampaigns));
+        earned +=
+            (*to - *from).TotalHours() * (1 + boostAt(*from, &Run::coins)) * (withoutCampaigns + guests * (cashFlow - withoutCampaigns));
     }
     return earned / (now - since).TotalHours();
 }

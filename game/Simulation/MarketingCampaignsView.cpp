@@ -12,7 +12,6 @@
 #include "game/Shop/PackPurchase.h"
 #include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/Shop.h"
-#include "game/Shop/ShopTables.h"
 #include "game/Shop/ShopTypes.h"
 #include "game/Shop/Views/PackPrice.h"
 #include "game/Shop/Views/ShopView.h"
@@ -26,7 +25,8 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(MarketingCampaignsView, silverCampaign, shopBanner, premiumCampaign, premiumPrice, campaignPeepBoost, campaignTimer, ticketsCount, noAdsAvailableLocLine)
+REFLECT(MarketingCampaignsView, silverCampaign, shopBanner, premiumCampaign, premiumPrice, campaignPeepBoost, campaignTimer, ticketsCount,
+        noAdsAvailableLocLine)
 REFLECT_BASE(MarketingCampaignsView, BaseView)
 REFLECT_OPERATIONS(MarketingCampaignsView, UI_FreeCampaign, UI_PaidCampaign, UI_PremiumCampaign, UI_OpenTicketStore, UI_CloseView)
 
@@ -36,8 +36,8 @@ static uint64_t GetPriceInTickets() { return engine::RoundToInteger<uint64_t>(Si
 
 void MarketingCampaignsView::TransitionIn() {
     const auto* const campaigns = MarketingCampaignsManager::Instance();
-    const bool isFreeOffered = campaigns && campaigns->CurrentMarketingState() == MarketingCampaignState::None &&
-                               RewardVideosManager::Instance().CanPlayVideos();
+    const bool isFreeOffered =
+        campaigns && campaigns->CurrentMarketingState() == MarketingCampaignState::None && RewardVideosManager::Instance().CanPlayVideos();
     if (!isFreeOffered) AnalyticsWrapper::SendEvent("noVideoAdAvailable", {{"widgetName", "Marketing"}});
     SetShown(silverCampaign, isFreeOffered);
     SetShown(shopBanner, !isFreeOffered && ViewManager::Instance().IsRegistered(View::ShopView));
@@ -48,7 +48,9 @@ void MarketingCampaignsView::TransitionIn() {
     const struct {
         float peepBoost, coinBoost;
         int32_t minutes;
-    } offers[]{{table->freePeepBoost, table->freeCoinBoost, table->freeTimer}, {table->paidPeepBoost, table->paidCoinBoost, table->paidTimer}, {table->premiumPeepBoost, table->premiumCoinBoost, table->premiumTimer}};
+    } offers[]{{table->freePeepBoost, table->freeCoinBoost, table->freeTimer},
+               {table->paidPeepBoost, table->paidCoinBoost, table->paidTimer},
+               {table->premiumPeepBoost, table->premiumCoinBoost, table->premiumTimer}};
     for (size_t i = 0; i < std::size(offers); ++i) {
         if (i < campaignPeepBoost.size())
             SetText(campaignPeepBoost[i],

@@ -32,7 +32,7 @@ private:
     engine::SceneObject *silverCampaign = nullptr, *shopBanner = nullptr;  // the shop takes the place of a video that is missing
     engine::SceneObject* premiumCampaign = nullptr;                        // only where its pack is sold
     PackPrice* premiumPrice = nullptr;
-    std::vector<engine::Label*> campaignPeepBoost, campaignTimer;          // the free one first
+    std::vector<engine::Label*> campaignPeepBoost, campaignTimer;  // the free one first
     engine::Label* ticketsCount = nullptr;
     std::string noAdsAvailableLocLine = "tapjoy__out_of_inventory__message";
 };

@@ -74,7 +74,8 @@ void PresimCalculator::CalculatePeepLoad(const ParkEntity& entity, BasicBrick& b
         return std::min(static_cast<float>(capacity), load) * (3600 / SimulationParameters::GetPresimTimeInEntityInSeconds());
     };
     const auto* const campaigns = MarketingCampaignsManager::Instance();
-    const float boost = campaigns ? campaigns->GetCurrentPeepsBoost(true) : 0, ticket = cashRegister ? static_cast<float>(cashRegister->CurrentPrice()) : 0;
+    const float boost = campaigns ? campaigns->GetCurrentPeepsBoost(true) : 0,
+                ticket = cashRegister ? static_cast<float>(cashRegister->CurrentPrice()) : 0;
     numbers.peepsPerHourPresimulation = peepsPerHour(numbers.loadPresimulation);
     numbers.cashFlowPresimulation = ticket * numbers.peepsPerHourPresimulation;
     numbers.cashFlowWithoutCampaigns = ticket * peepsPerHour(numbers.loadPresimulation / (1 + boost));

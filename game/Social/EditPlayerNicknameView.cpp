@@ -5,7 +5,6 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/UiEvents.h"
 #include "game/Backend/PlayerBasicInfo.h"
@@ -18,7 +17,6 @@
 #include "game/Engagement/PlayfabNewsPopupView.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
-#include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Social/IProfanityFinder.h"
 #include "game/Social/ProfanityDialog.h"
@@ -26,7 +24,6 @@
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "services/PlayFab/PlayFabRecords.h"
 
 namespace Kelvane::Orvo {
 

@@ -26,11 +26,10 @@
 namespace Kelvane::Orvo {
 
 static const bool made = StartUp::Add(StartUpMoment::Initialization, 4, [](SystemManager&) { SoundManager::Create()->Initialize(); });
-static const bool set =
-    StartUp::Add(StartUpMoment::SceneLoading, 4, [](SystemManager&) {
-        SoundManager::Instance()->SetSettingsFromPrefs();
-        SoundManager::Instance()->StopBGMusic();
-    });
+static const bool set = StartUp::Add(StartUpMoment::SceneLoading, 4, [](SystemManager&) {
+    SoundManager::Instance()->SetSettingsFromPrefs();
+    SoundManager::Instance()->StopBGMusic();
+});
 static const bool songs = StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 12, [](SystemManager& system) {
     SoundManager::Instance()->InitializeSongs(system.StaticGameDataProvider());
 });
@@ -87,8 +86,8 @@ void SoundManager::Initialize() {
     EventSystem::Register<GameStateEvent, UIEvent, NatureEvents>(this);
     // A button that opens or closes something, or chooses, is heard by that.
     engine::OnAnyClick().Add({this, [this] {
-                                          if (!IsSoundFXPlaying() && !closing->IsRunning()) PlaySoundFX(soundBank.ButtonClick);
-                                      }});
+                                  if (!IsSoundFXPlaying() && !closing->IsRunning()) PlaySoundFX(soundBank.ButtonClick);
+                              }});
 }
 
 void SoundManager::Play(Clip Kelvane::Orvo::SoundBank::*clip, float volumeScale) {

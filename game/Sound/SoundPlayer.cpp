@@ -124,9 +124,9 @@ void SoundPlayer::StopBGMusic() {
 void SoundPlayer::FadeMusicTo(float volume) {
     if (!musicPlayer) return;
     if (musicFade) musicFade->Kill();
-    musicFade = engine::StartTween(*musicPlayer, BG_MUSIC_FADE_TIME, [music = musicPlayer, from = musicPlayer->volume, volume](float share) {
-        music->volume = from + (volume - from) * share;
-    });
+    musicFade = engine::StartTween(
+        *musicPlayer, BG_MUSIC_FADE_TIME,
+        [music = musicPlayer, from = musicPlayer->volume, volume](float share) { music->volume = from + (volume - from) * share; });
 }
 void SoundPlayer::FadeOutBGMusic() { FadeMusicTo(0); }
 void SoundPlayer::FadeInBGMusic() { FadeMusicTo(1); }

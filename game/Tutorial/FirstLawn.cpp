@@ -38,9 +38,7 @@ const bool planted = ParkStartUp::Add(ParkStage::EntitiesLoaded, 94, [](ParkMana
     if (lawn) lawn->Instantiate(World::Instance()->EntranceBlock()->GetEntrancePosition() - engine::Vector3(TILE / 2, 0, 0));
 });
 
-bool IsLawn(const WorldBlock* tile) {
-    return tile && tile->IsUsingGrassTexture() && !tile->HasParkEntity() && !tile->HasFence();
-}
+bool IsLawn(const WorldBlock* tile) { return tile && tile->IsUsingGrassTexture() && !tile->HasParkEntity() && !tile->HasFence(); }
 // No track runs through it.
 bool IsFreeOfTracks(const engine::BuiltModel& plant) {
     const engine::Vector3 size = plant.GetModel()->Tiles() * TILE, middle = plant.Host().Position() + engine::Vector3(0, size.z / 2, 0);
@@ -55,7 +53,8 @@ bool StandsOnLawn(const engine::BuiltModel& plant) {
     const engine::Vector3 size = plant.GetModel()->Tiles(), middle = plant.Host().Position();
     for (float x = 0.5f; x < size.x; ++x)
         for (float z = 0.5f; z < size.y; ++z)
-            if (!IsLawn(World::Instance()->GetBlockAtPosition(middle + engine::Vector3(x - size.x / 2, 0, z - size.y / 2) * TILE))) return false;
+            if (!IsLawn(World::Instance()->GetBlockAtPosition(middle + engine::Vector3(x - size.x / 2, 0, z - size.y / 2) * TILE)))
+                return false;
     return true;
 }
 
@@ -84,7 +83,8 @@ void FirstLawn::MakeRoom() {
 
 void FirstLawn::LetFamilyIn() {
     constexpr int MEMBERS = 5;
-    const bool hasRide = std::ranges::any_of(Park::Instance()->GetAllFlatRides(), [](const auto& ride) { return ride->ConnectedToEntrance(); });
+    const bool hasRide =
+        std::ranges::any_of(Park::Instance()->GetAllFlatRides(), [](const auto& ride) { return ride->ConnectedToEntrance(); });
     if (!family || !hasRide) return;
     std::exchange(family, nullptr)->Destroy();
     if (PeepSpawner* const guests = Park::Instance()->FindPeepSpawner())

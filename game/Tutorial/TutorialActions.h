@@ -22,7 +22,7 @@ class TutorialStep;
 struct TutorialAction {
     void (*now)(const std::string& argument) = nullptr;                         // what is done at once
     engine::Task<> (*run)(TutorialStep& step, std::string argument) = nullptr;  // what takes time, or holds until the step ends
-    std::string argument;          // where the row names none
+    std::string argument;                                                       // where the row names none
     bool comesFirst = false;       // the page is shown once it has ended, since it opens the screen that the page is about
     bool isGift = false;           // who skips the step has it too
     bool needsPlayer = false;      // there is no "next": the player must do what the step is about, or what the next step waits for

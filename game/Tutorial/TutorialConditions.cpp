@@ -51,10 +51,14 @@ bool TutorialConditions::IsWithinLevels(const TutorialSequenceData& step) {
 
 bool TutorialConditions::IsHere(const TutorialSequenceData& step) {
     switch (step.gameContext) {
-        case GameContextEnum::ParkHub: return SystemManager::IsInParkHub();
-        case GameContextEnum::MainPark: return Park::IsCurrentlyInPark() && SystemManager::IsPlayingPlayerMainPark();
-        case GameContextEnum::Scenarios: return Park::IsCurrentlyInPark() && SystemManager::IsPlayingScenario();
-        default: return false;
+        case GameContextEnum::ParkHub:
+            return SystemManager::IsInParkHub();
+        case GameContextEnum::MainPark:
+            return Park::IsCurrentlyInPark() && SystemManager::IsPlayingPlayerMainPark();
+        case GameContextEnum::Scenarios:
+            return Park::IsCurrentlyInPark() && SystemManager::IsPlayingScenario();
+        default:
+            return false;
     }
 }
 
@@ -92,8 +96,8 @@ static const bool conditions[] = {
     TutorialConditions::Add("LacksPath",
                             [](const std::string& card) { return TutorialPark::HasPlaced(card) && !TutorialPark::HasConnected(card); }),
     TutorialConditions::Add("HasAccessToCorps", [](const std::string&) { return CorporationManager::IsCorpFeatureActive(); }),
-    TutorialConditions::Add("IsInCorp",
-                            [](const std::string&) { return CorporationManager::HasInstance() && CorporationManager::Instance()->IsMember(); }),
+    TutorialConditions::Add(
+        "IsInCorp", [](const std::string&) { return CorporationManager::HasInstance() && CorporationManager::Instance()->IsMember(); }),
     TutorialConditions::Add("IsCorpDonateButtonActive", [](const std::string&) { return IsShown("(btnDonate)"); }),
     TutorialConditions::Add("IsCorpChatImportantMessageButtonActive", [](const std::string&) { return IsShown("(btnImportantMessage)"); }),
     TutorialConditions::Add("IsTrackOpen", IsTrackOpen),  // a closed one needs no lesson on how to build it

@@ -66,7 +66,7 @@ private:
 
     // ---- Choosing (TutorialManagerChoice.cpp)
     static bool MayTeach();
-    engine::Task<> WatchTriggers();               // at the end of a frame the first that can begin its step does
+    engine::Task<> WatchTriggers();  // at the end of a frame the first that can begin its step does
     void Follow(Step next);
     Step Choose(std::string_view trigger) const;  // the step that it would begin now, or none
     Step ChooseWithoutTrigger() const;            // the first open lesson's next step, if its condition alone begins it
@@ -95,9 +95,9 @@ private:
     Step last;     // that has run; the next one follows it
     Step awaited;  // begins once the screen is free
     engine::TaskHandle watching, beginning;
-    double endedAt = 0;  // the last lesson, since the start of the program
+    double endedAt = 0;                    // the last lesson, since the start of the program
     std::map<int32_t, double> putAsideAt;  // by lesson
-    double looksAt = 0;  // the triggers again
+    double looksAt = 0;                    // the triggers again
     bool isLoaded = false;
     LateSave save{{this, &TutorialManager::WriteRecord}};
 };

@@ -33,8 +33,8 @@ bool TutorialPark::CanPlace(const std::string& card) {
     if (!owned || (coaster && coaster->IsCoasterIncompleted()) ||
         !Wallet::Instance()->HasEnough(CurrencyTypeEnum::Coin, owned->entityData->GetPlacingCost(false)))
         return false;
-    const auto* const building =
-        coaster ? static_cast<const BaseParkEntityData*>(coaster->station.get()) : dynamic_cast<const BaseParkEntityData*>(owned->entityData.get());
+    const auto* const building = coaster ? static_cast<const BaseParkEntityData*>(coaster->station.get())
+                                         : dynamic_cast<const BaseParkEntityData*>(owned->entityData.get());
     return !building || !World::Instance() || World::Instance()->CanFindAvailableSpaceForEntity(building->GetSize());
 }
 bool TutorialPark::HasPlaced(const std::string& card) { return Park::Instance() && Park::Instance()->HasPlacedItem(card); }

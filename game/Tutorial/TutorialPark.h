@@ -20,7 +20,7 @@ constexpr float NEAR = 13, ROOMY = 20, FAR = 30;  // how far the camera is; the 
 bool Owns(const std::string& card);
 bool CanPlace(const std::string& card);  // the player has the card, all its parts, the coins, and room for it
 bool HasPlaced(const std::string& card);
-bool HasConnected(const std::string& card);  // one with a way to the gate
+bool HasConnected(const std::string& card);                         // one with a way to the gate
 std::shared_ptr<ParkEntity> FindBuilding(const std::string& card);  // the first of its kind, or none
 
 bool IsMispriced(const ParkEntity& ride);  // guests have something to say about it

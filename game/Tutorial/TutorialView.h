@@ -45,7 +45,7 @@ public:
     void ShowPage(const TutorialSequenceData& row, const TutorialPage& page);
     // Nothing is shown for now: the step is about to begin, or something else has the screen. Then the page comes back as it was.
     void Hide(bool blocksTouches);
-    void ShowText(const std::string& key);  // in place of the page's, while the player works
+    void ShowText(const std::string& key);                            // in place of the page's, while the player works
     void PointAt(engine::RectTransform* element, bool mayBeTouched);  // in place of the page's first point. None: at nothing
     void ShowWay(engine::Vector2 from, engine::Vector2 to);           // a hand that drags from here to there, again and again
     void ShowDragOf(engine::RectTransform& card);                     // out of its menu

@@ -15,7 +15,8 @@ std::unordered_map<int32_t, ModalPanelTypeEnum> ModalPanelRegister::GetAssociati
     std::unordered_map<int32_t, ModalPanelTypeEnum> associations;
     for (const auto* panels : {&designControlledPanels, &codeControlledPanels})
         for (const auto& [viewName, panelType] : *panels)
-            if (const auto type = engine::FindMember<ModalPanelTypeEnum>(panelType)) associations.emplace(engine::TextHash(viewName), *type);
+            if (const auto type = engine::FindMember<ModalPanelTypeEnum>(panelType))
+                associations.emplace(engine::TextHash(viewName), *type);
     return associations;
 }
 

@@ -82,7 +82,8 @@ void ModalPanelsManager::RequestImmediateDisplay(const DisplayRequest& request) 
 // The open view has what is asked for when it shows the same, or when nothing particular is wanted of it.
 bool ModalPanelsManager::IsThere(const DisplayRequest& request) const {
     if (queue.Exists(request)) return true;
-    return IsOpenOrWaits(request.viewID) && (request.viewParameters.IsNone() || display.Any([&](const Panel& panel) { return panel.request == request; }));
+    return IsOpenOrWaits(request.viewID) &&
+           (request.viewParameters.IsNone() || display.Any([&](const Panel& panel) { return panel.request == request; }));
 }
 
 bool ModalPanelsManager::IsRequested(int32_t viewID) const {

@@ -46,7 +46,7 @@ public:
     void RequestDisplay(const DisplayRequest& request) { RequestDisplay(request, GetPriority(request.viewID).value); }
     void RequestDisplay(const DisplayRequest& request, ModalPanelPriorityEnum priority);
     void RequestImmediateDisplay(const DisplayRequest& request);  // within the call, if the screen allows it
-    void CloseDisplay(int32_t viewID);  // one that has not opened yet never does
+    void CloseDisplay(int32_t viewID);                            // one that has not opened yet never does
     void ClearDisplay() { display.Clear(); }
     // The open park goes: what waits or shows in it is dropped. What concerns the whole game stays, such as a lost connection.
     void LeavePark();

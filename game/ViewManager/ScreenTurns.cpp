@@ -57,13 +57,15 @@ bool HasRoom(Turn turn, bool isLessonShown) {
     if (turn == Turn::Lesson) return true;  // also about an open screen, and on the map
     if (isLessonShown || IsOpen(View::InterstitialLoadingView)) return false;
     const ModalPanelsManager* const panels = ModalPanelsManager::Instance();
-    const bool isScreenOpen = panels && panels->IsPanelDisplayed() && !panels->IsDisplayingOnly(View::CeremonyView);  // one that is about to close
+    const bool isScreenOpen =
+        panels && panels->IsPanelDisplayed() && !panels->IsDisplayingOnly(View::CeremonyView);  // one that is about to close
     const bool isDialogOpen = ViewManager::Instance().GetCurrentDialogID() != -1;
     // It closes the page of the card whose upgrade has brought it. In the build menu the player goes on with others.
     const bool isCardAlone = IsOpen(View::ParkEntityInfoView) && !IsOpen(View::ParkEntitySelectionHUDView);
     switch (turn) {
         case Turn::Level:
-            return Park::IsCurrentlyInPark() && !IsBuilding() && (isCardAlone || (!isScreenOpen && !ViewManager::Instance().IsOverlayOpen()));
+            return Park::IsCurrentlyInPark() && !IsBuilding() &&
+                   (isCardAlone || (!isScreenOpen && !ViewManager::Instance().IsOverlayOpen()));
         case Turn::Pack:
             return Park::IsCurrentlyInPark() && !isScreenOpen;
         case Turn::PopUp:

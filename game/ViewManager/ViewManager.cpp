@@ -5,8 +5,6 @@
 
 #include "engine/core/Format.h"
 #include "engine/scene/SceneObject.h"
-#include "engine/ui/Canvas.h"
-#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Layout.h"
 #include "game/Core/PreloadRequest.h"
 #include "game/Sound/PlaySoundOnDrag.h"
@@ -103,9 +101,7 @@ IView* ViewManager::AddView(int32_t id, const engine::Data& initData) {
         return refuse(engine::Format("The View with ID {0} can't be added from an other thread. No View will be shown.", ViewName(id)));
     if (IsBlocked(id)) return refuse(engine::Format("<color=red>View {0} was blocked from being shown.</color>", ViewName(id)));
     const ViewInfo* const info = FindInfo(id);
-    if (!info)
-        return refuse("No View with ID " + ViewName(id) +
-                      " has been registered. No View will be shown.");
+    if (!info) return refuse("No View with ID " + ViewName(id) + " has been registered. No View will be shown.");
 
     const OpenView* const open = FindOpen(id);
     if (open && open->isLeaving) {

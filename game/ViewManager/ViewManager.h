@@ -101,7 +101,8 @@ public:
     void DeclareOverlay(int32_t layer);
     void DeclareOverlays(const std::vector<int32_t>& layers);
 
-    engine::CallbackList<int32_t> onViewOpened, onViewClosed;  // the view's id; opened: also when that failed; closed: also when it had only waited
+    engine::CallbackList<int32_t> onViewOpened,
+        onViewClosed;  // the view's id; opened: also when that failed; closed: also when it had only waited
 
 private:
     struct ViewInfo {

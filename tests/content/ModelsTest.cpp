@@ -41,10 +41,32 @@ TEST(Models, AreSound) {
 TEST(Models, EachCardThatCanBePlacedHasOne) {
     for (const std::vector<std::string>& folders : {std::vector<std::string>{"JSONFiles"}, {"JSONFilesWP"}}) {
         Tables tables(folders);
-        for (const char* table : {"Rides", "GiantWheel", "Resto", "Shop", "Prop", "Utilities", "Entertainer", "Collector", "PhotoBooth",
-                                  "Info", "Janitor", "Maintenance", "Toilet", "SkyDragonTemple", "RevenueBoostData", "ButterflyGarden",
-                                  "RestoWithRevenueBoost", "ShopWithRevenueBoost", "LovebirdsShop", "RevenueBoostProps", "PropGiftTree",
-                                  "HeartGeneratingProp", "PropWinterFirework", "SecurityGuard", "Jukebox", "DragonEntertainer"})
+        for (const char* table : {"Rides",
+                                  "GiantWheel",
+                                  "Resto",
+                                  "Shop",
+                                  "Prop",
+                                  "Utilities",
+                                  "Entertainer",
+                                  "Collector",
+                                  "PhotoBooth",
+                                  "Info",
+                                  "Janitor",
+                                  "Maintenance",
+                                  "Toilet",
+                                  "SkyDragonTemple",
+                                  "RevenueBoostData",
+                                  "ButterflyGarden",
+                                  "RestoWithRevenueBoost",
+                                  "ShopWithRevenueBoost",
+                                  "LovebirdsShop",
+                                  "RevenueBoostProps",
+                                  "PropGiftTree",
+                                  "HeartGeneratingProp",
+                                  "PropWinterFirework",
+                                  "SecurityGuard",
+                                  "Jukebox",
+                                  "DragonEntertainer"})
             for (const Json& card : tables[std::string("ParkEntity") + table]) {
                 const std::string name = Tables::Text(card, "identificationName");
                 ModelProblems problems;

@@ -52,7 +52,8 @@ bool OwnedCard::TryUpgradeCard() {
     const CardRarityParameterData upgrade = entityData->GetRarityParameter(level);
     Wallet& wallet = *Wallet::Instance();
     std::vector<Price> prices{{Wallet::GetParkCurrency(), upgrade.costToMerge}};
-    if (const CurrencyTypeEnum stamp = Wallet::GetStampOfRarity(entityData->cardRarity); upgrade.stampCost > 0 && stamp != CurrencyTypeEnum::None)
+    if (const CurrencyTypeEnum stamp = Wallet::GetStampOfRarity(entityData->cardRarity);
+        upgrade.stampCost > 0 && stamp != CurrencyTypeEnum::None)
         prices.push_back({stamp, static_cast<uint64_t>(upgrade.stampCost)});
     const auto isShort = [&](const Price& price) { return !wallet.HasEnough(price.currency, price.amount); };
     // Nothing is offered over the track that is being built.

@@ -58,7 +58,7 @@ public:
     static Limits GetPlacingLimitations(int32_t cardLevel, const BaseCardData* card);
     static int32_t GetNumberOfPlacementLimitationsLevel(const BaseCardData* card);
     static const std::vector<int32_t>* GetPlacingLimitationArray(const BaseCardData* card);  // or none
-    bool IsAtPlacingLimit(int32_t inHand = 0) const;  // never where the limit is 0
+    bool IsAtPlacingLimit(int32_t inHand = 0) const;                                         // never where the limit is 0
     int32_t GetPlacingNumber() const;
 
     bool IsCardPlaced() const;

@@ -48,8 +48,7 @@ std::shared_ptr<StatDescriptionData> Describe(const BaseCardData& card, StatEnum
     if (description->hasNameDescription || description->hasValueDescription || description->hasSeasonalDescription) {
         ReplaceBy(catalogue.nameStatDescriptions, stat, card.identificationName, *description);
         if (int32_t value = 0; card.TryGetStatValue(stat, 1, value)) ReplaceBy(catalogue.valueStatDescriptions, stat, value, *description);
-        if (card.IsSeasonalBasedRevenueBonus())
-            ReplaceBy(catalogue.seasonalStatDescriptions, stat, card.CardSeasonOrTheme(), *description);
+        if (card.IsSeasonalBasedRevenueBonus()) ReplaceBy(catalogue.seasonalStatDescriptions, stat, card.CardSeasonOrTheme(), *description);
     }
     if (StatDisplayParameters parameters; card.TryGetStatDisplayParameters(stat, parameters)) Override(parameters, *description);
     return description;

@@ -51,8 +51,8 @@ void CardCeremonies::RequestRecap(RewardOrigin origin, const RecapCeremonyParame
 }
 
 static Turn TurnOf(const CeremonyRequest& request) {
-    const bool answersTouch = request.options.answersTouch || request.kind == CeremonyRequest::Kind::Upgrade ||
-                              request.kind == CeremonyRequest::Kind::Trade;
+    const bool answersTouch =
+        request.options.answersTouch || request.kind == CeremonyRequest::Kind::Upgrade || request.kind == CeremonyRequest::Kind::Trade;
     return answersTouch ? Turn::Upgrade : request.options.waitsForFreeScreen ? Turn::PopUp : Turn::Pack;
 }
 

@@ -94,7 +94,7 @@ public:
     const CardPack& Row() const { return cardPackData ? *cardPackData : *this; }  // its name and looks; a gift has its own
 
     // ---- What is in it
-    CardRarityEnum GetBestRarity() const;  // None when it is empty
+    CardRarityEnum GetBestRarity() const;                  // None when it is empty
     const Card* GetCardById(const std::string& id) const;  // or none
     int32_t GetCardsCount() const { return static_cast<int32_t>(cards.size()); }
     const Card& GetCardsAt(int32_t i) const { return cards.at(static_cast<size_t>(i)); }

@@ -58,7 +58,7 @@ protected:
     engine::SceneObject* gauge = nullptr;
     ProgressBar* bar = nullptr;
     engine::Label* amount = nullptr;
-    engine::Label* collection = nullptr;  // what a card without levels says instead
+    engine::Label* collection = nullptr;   // what a card without levels says instead
     engine::SceneObject* badge = nullptr;  // "new"
     engine::Image* miniUpgradeIcon = nullptr;
     engine::SceneObject* subCardGroup = nullptr;  // which part of a coaster it is

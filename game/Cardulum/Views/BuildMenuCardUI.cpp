@@ -115,10 +115,11 @@ void BuildMenuCardUI::InitializeCoasterBlueprintPEButtonData(const BlueprintCoas
 void BuildMenuCardUI::InitializeDefaultColor(ParkEntity& colored, CoasterColorPartFilters part) {
     isDefaultColorCard = true;
     CardUI::Initialize(colored.card);
-    for (engine::SceneObject* const object : {placingLimitationGroup, subCardGroup, badge, levelGroup, gauge, mysteryCard, headerOwnedParent})
+    for (engine::SceneObject* const object :
+         {placingLimitationGroup, subCardGroup, badge, levelGroup, gauge, mysteryCard, headerOwnedParent})
         SetShown(object, false);
-    for (engine::Component* const label : std::initializer_list<engine::Component*>{placingLimitationLabel, lockImage, incomplete, findTheCard,
-                                                                                    LvlXReq, miniUpgradeIcon, maxLevelIcon})
+    for (engine::Component* const label : std::initializer_list<engine::Component*>{placingLimitationLabel, lockImage, incomplete,
+                                                                                    findTheCard, LvlXReq, miniUpgradeIcon, maxLevelIcon})
         SetShown(label, false);
     if (back) back->SetColor(GetRarityColor(CardRarityEnum::Special));
     if (auto* const price = Host().Get<CardCostUI>()) price->HideCost();
@@ -159,7 +160,8 @@ void BuildMenuCardUI::RefreshDefaultSkinIcon(const ParkEntity& dressed) {
 
 void BuildMenuCardUI::OnPointerDown(const engine::PointerEvent&) {
     wasDraggedOut = false;
-    if (isDraggable && entity && (forcedEntityToBuild->empty() || *forcedEntityToBuild == entity->identificationName) && CanBuild(true, true))
+    if (isDraggable && entity && (forcedEntityToBuild->empty() || *forcedEntityToBuild == entity->identificationName) &&
+        CanBuild(true, true))
         Lift(true);
 }
 void BuildMenuCardUI::OnPointerUp(const engine::PointerEvent&) { Lift(false); }
@@ -180,12 +182,14 @@ void BuildMenuCardUI::OnDrag(const engine::PointerEvent& event) {
 }
 
 void BuildMenuCardUI::DragOut(engine::Vector2 screenPoint) {
-    if (TutorialManager::IsInSequence() && dynamic_cast<const PhotoBoothData*>(entity.get())) return Warn("card__build__error__card_locked");
+    if (TutorialManager::IsInSequence() && dynamic_cast<const PhotoBoothData*>(entity.get()))
+        return Warn("card__build__error__card_locked");
     if (const auto* const blueprint = dynamic_cast<const BlueprintCoasterData*>(entity.get())) return UseBlueprint(*blueprint, true);
     if (isBlueprintSubcard) return Warn("view__build_menu__error__byo_placing");
     if (!CanBuild(true, false)) return;
     if (clickCallback) return UI_ButtonTapped();
-    if (entity->cardType == CardTypeEnum::Color || entity->cardType == CardTypeEnum::Skin) return Warn("card__build__error__cannot_place_color");
+    if (entity->cardType == CardTypeEnum::Color || entity->cardType == CardTypeEnum::Skin)
+        return Warn("card__build__error__cannot_place_color");
     if (ParkEditor::GetParkState() == ParkState::FairLandmarkMode) {
         if (shouldGreyedOutCard) return LandmarkErrorUtils::DisplayInvalidCardError(*entity);
         return ModalPanelsManager::Instance()->RequestImmediateDisplay({View::TradingFairTradePopupView, entity});
@@ -216,7 +220,8 @@ void BuildMenuCardUI::UI_ButtonTapped() {
     if (const auto* const blueprint = dynamic_cast<const BlueprintCoasterData*>(entity.get())) return UseBlueprint(*blueprint, false);
     if (!CanBuild(false, false)) return;
     if (shouldGreyedOutCard) return LandmarkErrorUtils::DisplayInvalidCardError(*entity);
-    if (entity->cardType == CardTypeEnum::Color || entity->cardType == CardTypeEnum::Skin) return Warn("card__build__error__cannot_place_color");
+    if (entity->cardType == CardTypeEnum::Color || entity->cardType == CardTypeEnum::Skin)
+        return Warn("card__build__error__cannot_place_color");
     OpenLarge();
 }
 
@@ -236,7 +241,8 @@ void BuildMenuCardUI::UseBlueprint(const BlueprintCoasterData& blueprint, bool d
         if (!ownedCard && IsLocked()) return Warn("card__build__error__card_locked");
         if (!HasLongEnoughBaseTrack(blueprint))
             return GameWarningMessageView::ShowGameWarningMessage(
-                Localization::Instance()->GetFormatted("view__build_menu__error__missing_base_track_level", GetRequiredBaseTrackLevel(blueprint)),
+                Localization::Instance()->GetFormatted("view__build_menu__error__missing_base_track_level",
+                                                       GetRequiredBaseTrackLevel(blueprint)),
                 GameWarningMessageType::Normal);
         if (!ownedCard) return Wallet::GotoShopForCard(entity);
         if (blueprint.IsCoasterIncompleted())

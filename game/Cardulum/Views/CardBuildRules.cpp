@@ -48,7 +48,8 @@ BuildRefusal FindRefusalOfMissing(const CardOffer& offer) {
 const char* LimitMessage(const BaseCardData& card) {
     const OwnedCard::Limits limits = card.ownedCard->GetPlacingLimitations();
     if (card.HasLevel() && limits[1] > limits[0]) return "card__build__error__card_placing_limitation";
-    const bool isCoaster = !card.HasLevel() && (dynamic_cast<const BaseCoasterData*>(&card) || dynamic_cast<const CoasterStationData*>(&card));
+    const bool isCoaster =
+        !card.HasLevel() && (dynamic_cast<const BaseCoasterData*>(&card) || dynamic_cast<const CoasterStationData*>(&card));
     return isCoaster ? "card__build__error__card_placing_limitation_coaster" : "card__build__error__card_placing_limitation_one";
 }
 

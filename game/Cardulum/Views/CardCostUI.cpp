@@ -20,7 +20,8 @@ namespace Kelvane::Orvo {
 static bool HasCost(const CardUI& card, bool isOpeningCard) {
     const BaseCardData& data = *card.Entity();
     if ((!card.GetOwnedCard() && !isOpeningCard) || card.isBlueprintSubcard) return false;
-    if (data.cardType == CardTypeEnum::Color || data.cardType == CardTypeEnum::Skin || data.cardType == CardTypeEnum::ParkExpert) return false;
+    if (data.cardType == CardTypeEnum::Color || data.cardType == CardTypeEnum::Skin || data.cardType == CardTypeEnum::ParkExpert)
+        return false;
     if (dynamic_cast<const BaseCoasterPartData*>(&data) || dynamic_cast<const CoasterStationData*>(&data)) return false;
     const auto* const coaster = dynamic_cast<const BaseCoasterData*>(&data);
     return !coaster || !(dynamic_cast<const BlueprintCoasterData*>(coaster) || (card.isDraggable && coaster->IsCoasterIncompleted()));
@@ -30,8 +31,10 @@ void CardCostUI::Initialize(const CardUI& card, bool isOpeningCard) {
     if (!card.Entity()) return HideCost();
     const ParkState state = ParkEditor::GetParkState();
     if (state == ParkState::HeliportLandmarkMode && card.inBuildMenu && !card.shouldGreyedOutCard)
-        return ShowPrice(CurrencyTypeEnum::Heart, static_cast<uint64_t>(LandmarkDatabase::GetHeliportCardHeartCost(card.Entity()->cardRarity)));
-    if (state == ParkState::HeliportLandmarkMode || state == ParkState::FairLandmarkMode || !HasCost(card, isOpeningCard)) return HideCost();
+        return ShowPrice(CurrencyTypeEnum::Heart,
+                         static_cast<uint64_t>(LandmarkDatabase::GetHeliportCardHeartCost(card.Entity()->cardRarity)));
+    if (state == ParkState::HeliportLandmarkMode || state == ParkState::FairLandmarkMode || !HasCost(card, isOpeningCard))
+        return HideCost();
     if (card.AmountInBox() == 0 || isOpeningCard) return ShowPrice(Wallet::GetParkCurrency(), card.GetPlacingCost(isOpeningCard));
     SetShown(costGroup, false);
     SetShown(boxButtonParent, true);

@@ -63,11 +63,14 @@ engine::Task<> CardMallOffer::RefreshMallPurchaseWeekendTimer() {
         SetShown(mallPurchaseWeekendTimer, change.has_value());
         if (!change) continue;
         const double seconds = std::max((*change - now).TotalSeconds(), 0.0);
-        const char* const key = isWeekend ? "view__mall_landmark__week-end_ends_in__message" : "view__mall_landmark__week-end_starts_in__message";
-        SetText(mallPurchaseWeekendTimer, Localization::Instance()->GetFormatted(key, Localization::Instance()->StringFormatSeconds(seconds)));
+        const char* const key =
+            isWeekend ? "view__mall_landmark__week-end_ends_in__message" : "view__mall_landmark__week-end_starts_in__message";
+        SetText(mallPurchaseWeekendTimer,
+                Localization::Instance()->GetFormatted(key, Localization::Instance()->StringFormatSeconds(seconds)));
         const bool isSoonOver = isWeekend && seconds < DoubleReward::Instance()->RedWarningHours() * 3600;
         if (mallPurchaseWeekendTimer)
-            mallPurchaseWeekendTimer->SetColor(engine::Theme::Current().FindColor(isSoonOver ? "rose" : "ink").value_or(engine::Color::BLACK));
+            mallPurchaseWeekendTimer->SetColor(
+                engine::Theme::Current().FindColor(isSoonOver ? "rose" : "ink").value_or(engine::Color::BLACK));
     }
 }
 

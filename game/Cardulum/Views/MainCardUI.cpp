@@ -1,12 +1,11 @@
 
+#include "game/Cardulum/Views/MainCardUI.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Theme.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
-#include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Views/CardModelPreview.h"
-#include "game/Cardulum/Views/MainCardUI.h"
 #include "game/CoasterBuilder/Editor/CoasterEditorTypes.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
@@ -70,7 +69,8 @@ void MainCardUI::ShowWhatIsMissing() {
     const Localization& texts = *Localization::Instance();
     SetText(LvlXReq, texts.GetFormatted("view__park_entity_selection__level_required", entity->levelUnlock));
     if (isIncomplete)
-        SetText(incomplete, texts.GetFormatted("card__collection", coaster->GetOwnedSubCards(), static_cast<int32_t>(coaster->recipe.size())));
+        SetText(incomplete,
+                texts.GetFormatted("card__collection", coaster->GetOwnedSubCards(), static_cast<int32_t>(coaster->recipe.size())));
     const ViewManager& views = ViewManager::Instance();
     const bool isOnOffer = reopenMallOnClose || views.IsActiveView(View::MallView) || views.IsActiveView(View::CasinoView);
     SetText(findTheCard, Localized(isOnOffer ? "view__mall_landmark__new_card" : "view__park_entity_selection__find_the_card"));

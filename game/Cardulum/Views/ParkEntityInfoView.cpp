@@ -181,9 +181,7 @@ ParkEntityInfoView::Action ParkEntityInfoView::FindAction() const {
     return bigCard->AmountInBox() > 0 ? Action::TakeFromBox : Action::Build;
 }
 
-bool ParkEntityInfoView::IsAtPlacingLimit() const {
-    return info.cardData->ownedCard && info.cardData->ownedCard->IsAtPlacingLimit();
-}
+bool ParkEntityInfoView::IsAtPlacingLimit() const { return info.cardData->ownedCard && info.cardData->ownedCard->IsAtPlacingLimit(); }
 
 // Whether another level would help, and which.
 const char* ParkEntityInfoView::GetLimitMessage() const {

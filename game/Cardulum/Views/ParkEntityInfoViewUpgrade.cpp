@@ -32,8 +32,7 @@ void ParkEntityInfoView::OnUpgraded(const std::shared_ptr<OwnedCard>& card) {
     Close();
     // A new level is celebrated next: then the card stays closed. The view is gone by the time the ceremony ends, the run is not.
     engine::Callback<OwnedCard&> onClosed;
-    if (!IsLevelNext())
-        onClosed = {&CardCeremonies::Instance(), [again](OwnedCard&) { ReopenOrUpdateParkEntityInfoView(again); }};
+    if (!IsLevelNext()) onClosed = {&CardCeremonies::Instance(), [again](OwnedCard&) { ReopenOrUpdateParkEntityInfoView(again); }};
     RunUpgradeCardCeremony(card, std::move(onClosed));
 }
 

@@ -23,7 +23,8 @@ void StatTooltip::SetString(const std::string& title, const std::string& descrip
     SetDescription(description, parameters);
 }
 void StatTooltip::SetDescription(const std::string& description, const std::vector<std::string>& parameters) {
-    if (description.empty() || parameters.empty()) return SetText(tooltipDescription, description.empty() ? description : Localized(description));
+    if (description.empty() || parameters.empty())
+        return SetText(tooltipDescription, description.empty() ? description : Localized(description));
     const std::vector<engine::FormatValue> values(parameters.begin(), parameters.end());
     SetText(tooltipDescription, Localization::Instance()->TryGetFormattedLocalizedString(description, values));
 }

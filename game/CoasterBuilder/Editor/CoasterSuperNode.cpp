@@ -58,7 +58,8 @@ CoasterSuperNode::HeightBand CoasterSuperNode::HeightsOf(int32_t index) const {
     HeightBand band{limits.minTrackHeight, limits.maxTrackHeight};
     if (!limits.OnlyFalls()) return band;
     if (const int32_t next = Beside(index, 1); next < track->PointCount()) band.min = PlaceOf(*track, next).y;
-    if (const int32_t before = Beside(index, -1); IsEditableNode(before)) band.max = PlaceOf(*track, before).y;  // up to the first one water is pumped
+    if (const int32_t before = Beside(index, -1); IsEditableNode(before))
+        band.max = PlaceOf(*track, before).y;  // up to the first one water is pumped
     return band;
 }
 

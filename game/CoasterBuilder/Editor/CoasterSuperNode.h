@@ -35,11 +35,11 @@ private:
     struct HeightBand {
         float min = 0, max = 0;
     };
-    int32_t Beside(int32_t index, int32_t way) const;    // the next that is no vertebra
-    int32_t Neighbor(int32_t way) const;                 // that follows it, or -1
-    HeightBand HeightsOf(int32_t index) const;           // between which it may stand
+    int32_t Beside(int32_t index, int32_t way) const;  // the next that is no vertebra
+    int32_t Neighbor(int32_t way) const;               // that follows it, or -1
+    HeightBand HeightsOf(int32_t index) const;         // between which it may stand
     void MoveNode(int32_t index, const engine::Vector3& distance);
-    bool Twist(int32_t index, float degrees);            // false: it can't lean further
+    bool Twist(int32_t index, float degrees);  // false: it can't lean further
     bool KeepDistance(int32_t way, const engine::Vector3& movement);
     void FillStretch(int32_t way, float distance);
 

@@ -62,7 +62,8 @@ void CoasterSurroundings::SetStationClear(bool isClear) {
         clear->color = {1, 1, 1, 0.22f};
     }
     const CoasterTrack* const track = coaster->GetBrick<CoasterBrick>()->track.Get();
-    for (auto* const mesh : coaster->GetComponent()->GetVisualComponentsParent().GetAllBelow<engine::MeshRenderer>(engine::Inactive::Include))
+    for (auto* const mesh :
+         coaster->GetComponent()->GetVisualComponentsParent().GetAllBelow<engine::MeshRenderer>(engine::Inactive::Include))
         if ((!track || !mesh->Host().IsChildOf(track->Host())) && mesh->Host().Name() != "Shade") mesh->SetMaterial(clear);
 }
 
@@ -82,7 +83,8 @@ void CoasterSurroundings::CreateBlockMeshes() {
         engine::SceneObject& block = AddPlainMesh(*buildingGuizmos, box, BLOCK_COLOR).Host();
         const engine::Vector3 place = entity->GetComponent()->Host().Position();
         block.SetPosition({place.x, height / 2, place.z});
-        block.SetLocalScale({static_cast<float>(entity->GetHorizontalSize()) * TILE - 1, height, static_cast<float>(entity->GetVerticalSize()) * TILE - 1});
+        block.SetLocalScale(
+            {static_cast<float>(entity->GetHorizontalSize()) * TILE - 1, height, static_cast<float>(entity->GetVerticalSize()) * TILE - 1});
     }
 }
 

@@ -14,7 +14,7 @@ class PathTextureBaseSwitchHelper;
 class CoasterSurroundings final : public engine::Object {
 public:
     explicit CoasterSurroundings(ParkEntity& coaster);
-    void Dispose();  // the park is as before
+    void Dispose();                      // the park is as before
     void SetStationClear(bool isClear);  // so that the track behind it can be seen
     void ToggleBlockMeshes();
     void ToggleTrackMeshes();

@@ -157,11 +157,11 @@ void TrackEditor::ExplainRefusal() const {
 void TrackEditor::StartEdition(NodeEditionType type) {
     const SpecialtyPiece* const piece = SpecialtyPieceUnderEdition();
     if (!piece && !controlSuperNode) return;
-    const CoasterManipulations kind = piece ? (type == NodeEditionType::NodeAngle ? CoasterManipulations::RotatingSpecial
-                                                                                  : CoasterManipulations::MovingSpecial)
-                                      : type == NodeEditionType::NodePosition ? CoasterManipulations::Position
-                                      : type == NodeEditionType::NodeHeight   ? CoasterManipulations::Elevation
-                                                                              : CoasterManipulations::Banking;
+    const CoasterManipulations kind =
+        piece ? (type == NodeEditionType::NodeAngle ? CoasterManipulations::RotatingSpecial : CoasterManipulations::MovingSpecial)
+        : type == NodeEditionType::NodePosition ? CoasterManipulations::Position
+        : type == NodeEditionType::NodeHeight   ? CoasterManipulations::Elevation
+                                                : CoasterManipulations::Banking;
     edition = {kind, piece ? piece->StartIndex() : controlSuperNode->MainNodeIndex(), track->GetState()};
     hasEditionChanged = false;
     refusal = nullptr;
@@ -296,7 +296,8 @@ void TrackEditor::MirrorSpecialPiece() {
             const Vector3 beginning = track->Points()[begin].position;
             piece.MirrorPiece(track->Curve());
             if (keepsBeginning)
-                piece.SetPosition(piece.GetPositionOfPointSelectedAsHandle(track->Curve()) + beginning - track->Points()[begin].position, track->Curve());
+                piece.SetPosition(piece.GetPositionOfPointSelectedAsHandle(track->Curve()) + beginning - track->Points()[begin].position,
+                                  track->Curve());
             ClearWay(piece.EndIndex(), 1, room);
             ClearWay(piece.StartIndex(), -1, room);
             RepositionSpline();

@@ -50,7 +50,7 @@ public:
     void MirrorSpecialPiece();
     void RemoveNode();  // or piece: what is selected, else the last. The only one behind the station goes back to its place instead
     void FlattenTrack();
-    bool MirrorTrack();  // left and right, as seen from the station, change places; false: no room there
+    bool MirrorTrack();                       // left and right, as seen from the station, change places; false: no room there
     std::optional<int32_t> UndoLastAction();  // the node that had been edited, if it is still there to be looked at
     void ClearHistory();
     int32_t GetNumberOfActions() const { return history.GetNumberOfActions(); }

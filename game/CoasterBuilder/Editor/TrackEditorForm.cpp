@@ -71,7 +71,8 @@ void TrackEditor::RepositionSpline() {
         if (const auto [low, high] = std::minmax(at(i - 1).position.y, at(i + 1).position.y); limits.OnlyFalls())
             point.position.y = std::clamp(point.position.y, low, high);
         point.position.y = std::clamp(point.position.y, limits.minTrackHeight, std::max(limits.minTrackHeight, limits.maxTrackHeight));
-        if (const Vector3 normal = engine::Normalized(at(i - 1).normal + at(i + 1).normal); !engine::Same(normal, Vector3(0))) point.normal = normal;
+        if (const Vector3 normal = engine::Normalized(at(i - 1).normal + at(i + 1).normal); !engine::Same(normal, Vector3(0)))
+            point.normal = normal;
     }
     track->Curve().SetPoints(std::move(points));
 }
@@ -80,8 +81,10 @@ void TrackEditor::RepositionSpline() {
 void TrackEditor::MergeNodes() {
     for (int32_t i = FIRST + 1; i < track->PointCount() - 1; ++i) {
         const int32_t next = track->KindAt(i + 1) == TrackPointKind::Vertebra ? i + 2 : i + 1;
-        const bool areNodes = next < track->PointCount() && track->KindAt(i) == TrackPointKind::Node && track->KindAt(next) == TrackPointKind::Node;
-        if (!areNodes || !CoasterTools::VerifyIfPointsDistanceIsBelowMin(track->Curve(), i, next, limits.minDistanceToMergeNodes / 2)) continue;
+        const bool areNodes =
+            next < track->PointCount() && track->KindAt(i) == TrackPointKind::Node && track->KindAt(next) == TrackPointKind::Node;
+        if (!areNodes || !CoasterTools::VerifyIfPointsDistanceIsBelowMin(track->Curve(), i, next, limits.minDistanceToMergeNodes / 2))
+            continue;
         for (int32_t gone = next - 1; gone >= i; --gone) CoasterTools::RemoveNode(*track, gone);  // with the vertebra between them
         --i;
     }
@@ -97,7 +100,8 @@ void TrackEditor::AdjustSplinePointNormals() {
         if (IsOfPiece(KindOf(point))) continue;
         Vector3 ahead = CoasterTools::ComputeTangentVectorInNode(track->Curve(), i);
         const bool isInside = i > FIRST && i < last;
-        if (isInside && (heightAt(i) > std::max(heightAt(i - 1), heightAt(i + 1)) || heightAt(i) < std::min(heightAt(i - 1), heightAt(i + 1))))
+        if (isInside &&
+            (heightAt(i) > std::max(heightAt(i - 1), heightAt(i + 1)) || heightAt(i) < std::min(heightAt(i - 1), heightAt(i + 1))))
             ahead = engine::Normalized(Vector3(ahead.x, 0, ahead.z));
         const Vector3 normal = engine::Normalized(point.normal - ahead * glm::dot(point.normal, ahead));
         if (engine::Same(normal, Vector3(0))) continue;
@@ -173,7 +177,8 @@ void TrackEditor::LevelTrack(int32_t top) {
         size_t place = 0;
         while (track->Pieces()[place].StartIndex() != i) ++place;
         SpecialtyPiece& piece = *track->Container().GetPiece(place);
-        piece.ChangeHeight(height - track->Points()[static_cast<size_t>(i)].position.y, limits.minTrackHeight, limits.maxTrackHeight, track->Curve());
+        piece.ChangeHeight(height - track->Points()[static_cast<size_t>(i)].position.y, limits.minTrackHeight, limits.maxTrackHeight,
+                           track->Curve());
         i = piece.EndIndex();
         height = std::min(height, track->Points()[static_cast<size_t>(i)].position.y);
     }

@@ -56,7 +56,8 @@ void TrackEditor::CoasterEditorDrag(const Vector3& place) {
     refusal = nullptr;
     for (int32_t i = 1; i <= steps; ++i) {
         const Vector3 from = controlSuperNode->Position();
-        const Vector3 to = CoasterSuperNode::SnapToCoasterGrid(*track, engine::Lerp(begin, end, static_cast<float>(i) / static_cast<float>(steps)));
+        const Vector3 to =
+            CoasterSuperNode::SnapToCoasterGrid(*track, engine::Lerp(begin, end, static_cast<float>(i) / static_cast<float>(steps)));
         if (engine::Same(to, CoasterSuperNode::SnapToCoasterGrid(*track, from))) continue;
         hasMoved |= Try([&] {
             if (!IsCoasterGridPositionValid(to)) return false;
@@ -158,8 +159,8 @@ void TrackEditor::InsertNodes(SpecialtyPiece& piece, int32_t index, Fit fit) {
     const bool isInverted = piece.Card()->invertedSpline;
     const Vector3 place = PlaceOf(*track, index), ahead = CoasterTools::ComputeTangentVectorInNode(track->Curve(), index);
     const float highest = limits.OnlyFalls() ? PlaceOf(*track, index - 1).y : limits.maxTrackHeight;
-    std::vector<engine::SplinePoint> inserted = piece.GetSplinePointsOffsettedToPositionAndOrientation(
-        place, isInverted ? -ahead : ahead, limits.minTrackHeight, highest);
+    std::vector<engine::SplinePoint> inserted =
+        piece.GetSplinePointsOffsettedToPositionAndOrientation(place, isInverted ? -ahead : ahead, limits.minTrackHeight, highest);
     for (engine::SplinePoint& point : inserted)
         if (KindOf(point) != TrackPointKind::SpecialSelector) SetKind(point, TrackPointKind::Special);
     Vector3 passed = inserted.back().position - inserted.front().position;
@@ -210,7 +211,8 @@ void TrackEditor::ClearWay(int32_t edge, int32_t way, float room, float reach) {
     constexpr float STRAIGHT = 12;
     Vector3 place = end + engine::Normalized(Vector3(outwards.x, 0, outwards.z)) * STRAIGHT;
     place.y = std::clamp(end.y + outwards.y * STRAIGHT, limits.minTrackHeight, limits.maxTrackHeight);
-    if (room == 0 || limits.OnlyFalls() || IsOfPiece(track->KindAt(next)) || glm::distance(PlaceOf(*track, next), end) < 2 * STRAIGHT) return;
+    if (room == 0 || limits.OnlyFalls() || IsOfPiece(track->KindAt(next)) || glm::distance(PlaceOf(*track, next), end) < 2 * STRAIGHT)
+        return;
     const int32_t lead = way > 0 ? next : next + 1;
     CoasterTools::InsertNode(*track, lead, {.position = place});
 }
@@ -297,8 +299,8 @@ bool TrackEditor::JoinAcrossGap(int32_t behind) {
     if (track->KindAt(before) == TrackPointKind::Vertebra) --before;
     if (behind + 1 < track->PointCount() && track->KindAt(behind) == TrackPointKind::Vertebra) ++behind;
     const bool isNear = glm::distance(PlaceOf(*track, before), PlaceOf(*track, behind)) < limits.minDistanceToMergeNodes / 2;
-    const bool isBehindFree = track->KindAt(behind) == TrackPointKind::Node && track->KindAt(before) == TrackPointKind::Node && before >= FIRST &&
-                              (!track->IsClosed() || behind + 1 < track->PointCount());
+    const bool isBehindFree = track->KindAt(behind) == TrackPointKind::Node && track->KindAt(before) == TrackPointKind::Node &&
+                              before >= FIRST && (!track->IsClosed() || behind + 1 < track->PointCount());
     const bool isBeforeFree = track->KindAt(before) == TrackPointKind::Node && before > FIRST;
     if (!isNear || (!isBehindFree && !isBeforeFree)) return false;
     const int32_t first = isBehindFree ? before + 1 : before;
@@ -311,7 +313,9 @@ void TrackEditor::RemoveSelectedNode() {
     const int32_t node = controlSuperNode->MainNodeIndex();
     CoasterEditorUndoAction action{CoasterManipulations::Removing, node, track->GetState()};
     const bool isDone = Try([&] {
-        const auto isVertebra = [&](int32_t point) { return point < track->PointCount() && track->KindAt(point) == TrackPointKind::Vertebra; };
+        const auto isVertebra = [&](int32_t point) {
+            return point < track->PointCount() && track->KindAt(point) == TrackPointKind::Vertebra;
+        };
         const bool hasBehind = isVertebra(node + 1), hasBefore = isVertebra(node - 1);
         if (hasBehind) CoasterTools::RemoveNode(*track, node + 1);
         CoasterTools::RemoveNode(*track, node);
@@ -329,8 +333,8 @@ void TrackEditor::RemoveSelectedNode() {
 // A closed track opens for it. A piece at its end goes as a whole.
 void TrackEditor::RemoveLastControlNode() {
     const bool wasClosed = track->IsClosed();
-    CoasterEditorUndoAction action{wasClosed ? CoasterManipulations::OpeningTrack : CoasterManipulations::RemoveLast, track->PointCount() - 1,
-                                   track->GetState()};
+    CoasterEditorUndoAction action{wasClosed ? CoasterManipulations::OpeningTrack : CoasterManipulations::RemoveLast,
+                                   track->PointCount() - 1, track->GetState()};
     CancelNodeSelection();
     CloseTrack(false);
     int32_t last = track->PointCount() - 1;

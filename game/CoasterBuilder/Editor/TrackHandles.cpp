@@ -44,7 +44,8 @@ Sight SightOf(const Vector3& place, engine::Vector2 finger) {
 TrackHandles::TrackHandles(TrackEditor& editor)
     : editor(&editor),
       controlNodes(&engine::SceneObject::Create("Track nodes")),
-      materials{MaterialOf(NODE_COLOR, false), MaterialOf(NODE_COLOR, true), MaterialOf(PIECE_COLOR, false), MaterialOf(PIECE_COLOR, true)} {
+      materials{MaterialOf(NODE_COLOR, false), MaterialOf(NODE_COLOR, true), MaterialOf(PIECE_COLOR, false),
+                MaterialOf(PIECE_COLOR, true)} {
     editor.onChanged.Add({this, &TrackHandles::Refresh});
     Refresh();
 }

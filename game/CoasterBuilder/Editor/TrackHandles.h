@@ -32,7 +32,7 @@ private:
     void Show(size_t place, const engine::Vector3& position, Kind kind, bool isFlashing);
 
     engine::Ref<TrackEditor> editor;
-    engine::Ref<engine::SceneObject> controlNodes;             // with an object for each
+    engine::Ref<engine::SceneObject> controlNodes;               // with an object for each
     std::array<std::shared_ptr<engine::Material>, 4> materials;  // of nodes and pieces, at rest and flashing
 };
 

@@ -134,7 +134,8 @@ void TrackTouches::StartEdition(NodeEditionType type, Vector2 position) {
 
 void TrackTouches::OnDragHandler(Vector2 prevDragPos, Vector2 curDragPos) {
     constexpr float TWIST_SPEED = 0.25f;  // degrees for a pixel
-    if (nodeEditionType == NodeEditionType::None && pressed && SelectHandleAt(*pressed)) StartEdition(NodeEditionType::NodePosition, *pressed);
+    if (nodeEditionType == NodeEditionType::None && pressed && SelectHandleAt(*pressed))
+        StartEdition(NodeEditionType::NodePosition, *pressed);
     if (nodeEditionType == NodeEditionType::None || !editor->SelectedPlace()) return;
     const Vector3 before = *editor->SelectedPlace();
     const CoasterSuperNode* const node = editor->ControlSuperNode();
@@ -198,7 +199,7 @@ void TrackTouches::EndEdition() {
     editor->FinishEdition();
     SoundManager::Play(&SoundBank::CoasterSnap);
     CoasterBuildingView::CloseInfoView();
-    if (const auto place = editor->SelectedPlace()) {  // none when the track was closed
+    if (const auto place = editor->SelectedPlace()) {                            // none when the track was closed
         if (edited == NodeEditionType::NodeAngle && editor->ControlSuperNode())  // the camera stays above a piece that is turned
             camera.ReCenterCameraPositionToNodeEditionModeFromAngle(*place);
         else

@@ -52,7 +52,8 @@ int32_t CoasterTools::FillStretch(CoasterTrack& track, int32_t low, int32_t high
     const int32_t count = wanted % 2 == 0 ? wanted - 1 : wanted;
     if (count <= has) return 0;
     const bool beginsWithNode = IsOfPiece(KindOf(from)) && IsOfPiece(KindOf(to));
-    const float begin = track.Curve().AtPoint(static_cast<size_t>(low)).distance, end = track.Curve().AtPoint(static_cast<size_t>(high)).distance;
+    const float begin = track.Curve().AtPoint(static_cast<size_t>(low)).distance,
+                end = track.Curve().AtPoint(static_cast<size_t>(high)).distance;
     std::vector<engine::SplinePoint> between;
     float height = from.position.y;
     for (int32_t i = 1; i <= count; ++i) {
@@ -91,8 +92,9 @@ float CoasterTools::ComputeAngleOfPoint(const Vector3& currentNormal, const Vect
     return engine::SignedAngle(upright, currentNormal, forward);
 }
 
-std::optional<engine::SplinePoint> CoasterTools::CreateSplinePointIfLargerThanMin(const engine::Spline& curve, int32_t pointA, int32_t pointB,
-                                                                                  float lengthMinToCreate, float maxBanking) {
+std::optional<engine::SplinePoint> CoasterTools::CreateSplinePointIfLargerThanMin(const engine::Spline& curve, int32_t pointA,
+                                                                                  int32_t pointB, float lengthMinToCreate,
+                                                                                  float maxBanking) {
     if (!IsPointOf(curve, pointA) || !IsPointOf(curve, pointB)) return {};
     const bool isLast = pointB + 1 == static_cast<int32_t>(curve.Points().size());
     const float from = curve.AtPoint(static_cast<size_t>(pointA)).distance;

@@ -45,7 +45,8 @@ std::string CoasterTrack::State::FindFault() const {
     if (count <= NON_EDITABLE_NODES_INDEX) return "there is nothing behind the station";
     std::vector<bool> isInPiece(points.size());
     for (const SpecialtyPiece& piece : pieces.Pieces()) {
-        if (piece.StartIndex() < NON_EDITABLE_NODES_INDEX || piece.EndIndex() + 1 >= count) return "a piece reaches into the station or past the end";
+        if (piece.StartIndex() < NON_EDITABLE_NODES_INDEX || piece.EndIndex() + 1 >= count)
+            return "a piece reaches into the station or past the end";
         for (auto i = static_cast<size_t>(piece.StartIndex()); i <= static_cast<size_t>(piece.EndIndex()); ++i) {
             if (isInPiece[i]) return "two pieces share point " + engine::ToText(i);
             isInPiece[i] = true;
@@ -77,8 +78,9 @@ void CoasterTrack::State::Mend() {
         point.normal = engine::Same(point.normal, engine::Vector3(0)) ? engine::UP : engine::Normalized(point.normal);
         const TrackPointKind kind = KindOf(point);
         const bool isInPiece = CoasterTools::GetSpecialtyPieceContainingIndex(i, pieces) != nullptr;
-        const bool isOutOfTurn = kind == TrackPointKind::Vertebra && (i < NON_EDITABLE_NODES_INDEX || i + 1 == count ||
-                                                                      KindOf(points[static_cast<size_t>(i - 1)]) == TrackPointKind::Vertebra);
+        const bool isOutOfTurn =
+            kind == TrackPointKind::Vertebra &&
+            (i < NON_EDITABLE_NODES_INDEX || i + 1 == count || KindOf(points[static_cast<size_t>(i - 1)]) == TrackPointKind::Vertebra);
         if (isInPiece && !IsOfPiece(kind)) SetKind(point, TrackPointKind::Special);
         if (!isInPiece && (IsOfPiece(kind) || isOutOfTurn)) SetKind(point, TrackPointKind::Node);
     }

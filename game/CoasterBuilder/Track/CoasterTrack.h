@@ -36,7 +36,7 @@ class CoasterTrack final : public engine::Component {
 public:
     REFLECTED;
     static CoasterTrack& Create(engine::SceneObject& parent, CoasterTypeEnum coasterType);  // without points
-    static constexpr int32_t NON_EDITABLE_NODES_INDEX = 4;  // so many points belong to the station
+    static constexpr int32_t NON_EDITABLE_NODES_INDEX = 4;                                  // so many points belong to the station
 
     // All that building can change. Setting a former state undoes what came after it.
     struct State {

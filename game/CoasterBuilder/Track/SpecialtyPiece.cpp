@@ -21,7 +21,8 @@ engine::Quaternion TurnTo(const Vector3& orientation) {
 std::span<engine::SplinePoint> StretchOf(const SpecialtyPiece& piece, std::vector<engine::SplinePoint>& points) {
     const bool isInTrack = piece.StartIndex() >= 0 && piece.EndIndex() < static_cast<int32_t>(points.size());
     if (!isInTrack) return {};
-    return std::span(points).subspan(static_cast<size_t>(piece.StartIndex()), static_cast<size_t>(piece.EndIndex() - piece.StartIndex() + 1));
+    return std::span(points).subspan(static_cast<size_t>(piece.StartIndex()),
+                                     static_cast<size_t>(piece.EndIndex() - piece.StartIndex() + 1));
 }
 
 void Shift(const SpecialtyPiece& piece, const Vector3& distance, engine::Spline& curve) {

@@ -7,8 +7,8 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(SpecialtyPiecePoints, points_position, points_tanget, points_tangent2, points_normal, points_color, points_size, points_type, isClosed,
-        filename, name, description, type)
+REFLECT(SpecialtyPiecePoints, points_position, points_tanget, points_tangent2, points_normal, points_color, points_size, points_type,
+        isClosed, filename, name, description, type)
 
 std::shared_ptr<const SpecialtyPiecePoints> SpecialtyPiecePoints::Load(const std::string& name) {
     const std::string folder = SystemManager::IsPlayingWaterPark() ? "CoasterWater" : "Coaster";

@@ -64,7 +64,8 @@ void MeasurePoints(const CoasterTrack& track, TrackLayoutParameters& layout) {
         layout.maxHeight = std::max(layout.maxHeight, height);
         layout.averageHeight += height / count;
         const engine::Vector3& normal = track.Points()[static_cast<size_t>(i)].normal;
-        const float banking = std::abs(CoasterTools::ComputeAngleOfPoint(normal, CoasterTools::ComputeTangentVectorInNode(track.Curve(), i)));
+        const float banking =
+            std::abs(CoasterTools::ComputeAngleOfPoint(normal, CoasterTools::ComputeTangentVectorInNode(track.Curve(), i)));
         layout.minBanking = std::min(layout.minBanking, banking);
         layout.maxBanking = std::max(layout.maxBanking, banking);
         layout.averageBanking += banking / count;

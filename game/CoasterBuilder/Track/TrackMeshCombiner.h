@@ -22,8 +22,8 @@ public:
     void MeshCombineSupports();                    // at once: the coaster stands on other ground
 
     const std::shared_ptr<engine::Mesh>& GetTrackMesh() const;  // or none
-    void SetGhost(bool isGhost);  // nobody can ride it
-    void SetShown(bool isShown);  // a ghost shows only while its coaster is worked on
+    void SetGhost(bool isGhost);                                // nobody can ride it
+    void SetShown(bool isShown);                                // a ghost shows only while its coaster is worked on
 
 private:
     void OnLateUpdate() override;

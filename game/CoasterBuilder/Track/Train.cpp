@@ -62,9 +62,8 @@ void Train::AddSounds(CoasterTypeEnum type) {
     SoundManager* const sound = SoundManager::Instance();
     if (!sound) return;
     const auto add = [&](const char* name, const SoundManager::Clip& clip, bool loops) {
-        engine::SceneObject& object = engine::SceneObject::Build(name, FrontWagon(), [](engine::SceneObject& o) {
-            o.Add<engine::AudioSource>().playsWhenEnabled = false;
-        });
+        engine::SceneObject& object = engine::SceneObject::Build(
+            name, FrontWagon(), [](engine::SceneObject& o) { o.Add<engine::AudioSource>().playsWhenEnabled = false; });
         object.SetLocalPosition({0, 0, 0});
         auto& source = *object.Get<engine::AudioSource>();
         sound->AddSfxObject(source, true);

@@ -60,9 +60,9 @@ private:
 
     float minSpeedOutsideStation = 10, minSpeedInsideStation = 2, whereFast = 0.1f, whereBraking = 0.9f, waterFriction = 0;
     float speedMultiplier = 1;
-    float wagonPos = 0;                                     // of the rearmost wagon, along the track
+    float wagonPos = 0;                                         // of the rearmost wagon, along the track
     float currentHeight = 0, currentSpeed = 0, entrySpeed = 0;  // `entrySpeed`: when it began to brake
-    bool paused = true;  // by its owner
+    bool paused = true;                                         // by its owner
     bool isWaitingForGuests = false, mustStopAtStation = false, isDropping = false, needsToSlowDown = false;
 };
 

@@ -173,9 +173,9 @@ void CoasterBuildingView::ShowDebugStats() {
     SetText(debugStatsWindow,
             engine::Format("{0} points, {1} pieces, {2}\nlength {3}, {4} s, drops {5}, inversions {6}, air time {7}\n"
                            "speed {8} to {9}, height {10} to {11}, banking {12} to {13}",
-                           track.PointCount(), track.Pieces().size(), fault.empty() ? "sound" : fault, engine::RoundToInteger(layout.length),
-                           engine::RoundToInteger(layout.duration), layout.drops, layout.inversions, layout.airTime,
-                           engine::RoundToInteger(layout.minSpeed), engine::RoundToInteger(layout.maxSpeed),
+                           track.PointCount(), track.Pieces().size(), fault.empty() ? "sound" : fault,
+                           engine::RoundToInteger(layout.length), engine::RoundToInteger(layout.duration), layout.drops, layout.inversions,
+                           layout.airTime, engine::RoundToInteger(layout.minSpeed), engine::RoundToInteger(layout.maxSpeed),
                            engine::RoundToInteger(layout.minHeight), engine::RoundToInteger(layout.maxHeight),
                            engine::RoundToInteger(layout.minBanking), engine::RoundToInteger(layout.maxBanking)));
 }

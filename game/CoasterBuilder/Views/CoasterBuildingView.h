@@ -28,7 +28,7 @@ class CoasterTrackCompletionStatusUI;
 class CoasterBuildingView final : public BaseView {
 public:
     REFLECTED;
-    static CoasterBuildingView* Shown();  // none while no coaster is built
+    static CoasterBuildingView* Shown();   // none while no coaster is built
     static int32_t CoasterEditionCount();  // how often a finished coaster was left since the start. Offers wait for it
 
     using BaseView::TransitionIn;

@@ -109,7 +109,8 @@ bool CoasterCameraView::TransitionIn(const engine::Data& data) {
 void CoasterCameraView::TransitionOut(ViewTransitionComplete onOutComplete) {
     if (engine::Camera* const park = CameraUtils::MainCamera()) park->SetEnabled(true);
     InputSystem::EnableAllDispatch();
-    if (coasterCameraControl) InputSystem::Events().onDragAxis.Remove({coasterCameraControl.Get(), &FingerMovementTracker::OnDragAxisHandler});
+    if (coasterCameraControl)
+        InputSystem::Events().onDragAxis.Remove({coasterCameraControl.Get(), &FingerMovementTracker::OnDragAxisHandler});
     if (coasterCamera) coasterCamera->Host().Destroy();
     if (speedSelector) speedSelector->Dispose();
     if (train) {
@@ -147,14 +148,17 @@ void CoasterCameraView::CreateEntityBlocks() {
     for (const engine::SplinePoint& point : entity->GetBrick<CoasterBrick>()->track->Points()) {
         const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(point.position);
         ParkEntity* const found = tile ? tile->GetParkEntity() : nullptr;
-        if (!found || found == entity.Get() || !found->GetComponent() || std::ranges::find(collidingEntities, found) != collidingEntities.end()) continue;
+        if (!found || found == entity.Get() || !found->GetComponent() ||
+            std::ranges::find(collidingEntities, found) != collidingEntities.end())
+            continue;
         collidingEntities.emplace_back(found);
         const auto* const building = dynamic_cast<const BaseParkEntityData*>(found->card.get());
         const float height = static_cast<float>(building ? building->height : 1) * TILE;
         engine::SceneObject& block = engine::SceneObject::Create("Block", nullptr);
         const engine::Vector3 place = found->GetComponent()->Host().Position();
         block.SetPosition({place.x, height / 2, place.z});
-        block.SetLocalScale({static_cast<float>(found->GetHorizontalSize()) * TILE, height, static_cast<float>(found->GetVerticalSize()) * TILE});
+        block.SetLocalScale(
+            {static_cast<float>(found->GetHorizontalSize()) * TILE, height, static_cast<float>(found->GetVerticalSize()) * TILE});
         auto& renderer = block.Add<engine::MeshRenderer>();
         renderer.SetMesh(engine::Assets::Load<engine::Mesh>("Meshes/Box"));
         const auto material = engine::Make<engine::Material>();

@@ -63,7 +63,8 @@ void CoasterCustomizeView::UI_DeleteCoasterTracksButton() {
                                                 CoasterTrackManipulator::DeleteCoasterTracks(*coaster, true);
                                                 EventSystem::Dispatch<ParkEditorEvent::CoasterTrackDeleted>(engine::Shared(coaster));
                                             }};
-    const auto dialog = GameDialog::Notice("view__delete_track__popup__title", "view__delete_track__popup__message", remove, "generic__yes");
+    const auto dialog =
+        GameDialog::Notice("view__delete_track__popup__title", "view__delete_track__popup__message", remove, "generic__yes");
     dialog->closeButtonEnabled = true;
     dialog->Show();
 }
@@ -72,7 +73,8 @@ void CoasterCustomizeView::UI_GoToBlueprintView() {
     isGoingOn = true;
     const auto coaster = engine::Shared(coasterEntity.Get());
     Close();
-    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::BlueprintsSelectionView, .viewParameters = engine::Data(coaster)});
+    ModalPanelsManager::Instance()->RequestImmediateDisplay(
+        {.viewID = View::BlueprintsSelectionView, .viewParameters = engine::Data(coaster)});
     MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
 }
 

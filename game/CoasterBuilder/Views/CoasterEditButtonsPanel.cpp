@@ -10,8 +10,8 @@
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::CoasterEditButtonsPanel, runTestButton, exitModeButton_Red, removeLastNodeButton, removeCurrentNodeButton,
-        addSpecialButton, removeSpecialButton, undoButton, deleteTrackButton, smallEffectSizeButton, wideEffectSizeButton, unselectNodeButton,
-        mirrorSpecialPieceButton, trainModifierButton, stationModiferButton, flattenButton)
+        addSpecialButton, removeSpecialButton, undoButton, deleteTrackButton, smallEffectSizeButton, wideEffectSizeButton,
+        unselectNodeButton, mirrorSpecialPieceButton, trainModifierButton, stationModiferButton, flattenButton)
 
 namespace Kelvane::Orvo {
 
@@ -48,7 +48,8 @@ void CoasterEditButtonsPanel::InitAllButtons(CoasterBuildingView& view) {
     bind(addSpecialButton, &CoasterBuildingView::UI_SpecialInsert);
     bind(undoButton, &CoasterBuildingView::UI_UndoLastAction);
     bind(deleteTrackButton, &CoasterBuildingView::UI_DeleteCoasterTracks);
-    for (engine::Button* const button : {smallEffectSizeButton, wideEffectSizeButton}) bind(button, &CoasterBuildingView::UI_ToggleEffectSize);
+    for (engine::Button* const button : {smallEffectSizeButton, wideEffectSizeButton})
+        bind(button, &CoasterBuildingView::UI_ToggleEffectSize);
     bind(unselectNodeButton, &CoasterBuildingView::UI_UnselectNode);
     bind(mirrorSpecialPieceButton, &CoasterBuildingView::UI_SpecialMirror);
     bind(trainModifierButton, &CoasterBuildingView::UI_TrainModifier);
@@ -88,9 +89,10 @@ void CoasterEditButtonsPanel::ExplainButtons(const TrackEditor& editor, NodeSele
                                                           : "view__coaster_builder__error__nothing_undo");
     const bool canRemoveLast = editor.GetRemoveContext() == RemoveLastContext::removable;
     const bool isTooLong = editor.Track().Length() > editor.Limits().maxDrawingLength;
-    const bool isClosedEnd = editor.ControlSuperNode() && editor.Track().IsClosed() && editor.IsTheLastNode(editor.ControlSuperNode()->MainNodeIndex());
+    const bool isClosedEnd =
+        editor.ControlSuperNode() && editor.Track().IsClosed() && editor.IsTheLastNode(editor.ControlSuperNode()->MainNodeIndex());
     Explain(removeLastNodeButton, canRemoveLast ? "" : "view__coaster_builder__error__cant_remove_first_node");
-    Explain(removeCurrentNodeButton, context == NodeSelectionContext::firstNode          ? "view__coaster_builder__error__cant_remove_first_node"
+    Explain(removeCurrentNodeButton, context == NodeSelectionContext::firstNode ? "view__coaster_builder__error__cant_remove_first_node"
                                      : context == NodeSelectionContext::nonRemovableNode ? "view__coaster_builder__error__prevent_stretch"
                                                                                          : "");
     Explain(addSpecialButton, isTooLong                                    ? "view__coaster_builder__error__insert_hard_cap"
@@ -98,7 +100,8 @@ void CoasterEditButtonsPanel::ExplainButtons(const TrackEditor& editor, NodeSele
                               : isClosedEnd                                ? "view__coaster_builder__error__cant_insert_last"
                                                                            : "");
     const SpecialtyPiece* const piece = editor.SpecialtyPieceUnderEdition();
-    Explain(mirrorSpecialPieceButton, !piece || (piece->Card() && piece->Card()->isMirroreable) ? "" : "view__coaster_builder__error__no_mirror");
+    Explain(mirrorSpecialPieceButton,
+            !piece || (piece->Card() && piece->Card()->isMirroreable) ? "" : "view__coaster_builder__error__no_mirror");
 }
 
 void CoasterEditButtonsPanel::ShowButtonsPanel() { Host().SetActive(true); }

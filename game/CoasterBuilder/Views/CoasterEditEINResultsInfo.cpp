@@ -12,7 +12,8 @@
 
 namespace Kelvane::Orvo {
 
-static CoasterEditEINResultsInfo::Rating RatingOf(const ParkEntity& coaster, StatEnum stat, int32_t baseSet, int32_t specialInserts, int32_t design) {
+static CoasterEditEINResultsInfo::Rating RatingOf(const ParkEntity& coaster, StatEnum stat, int32_t baseSet, int32_t specialInserts,
+                                                  int32_t design) {
     int32_t plain = 0;
     coaster.TryGetUnmodifiedStatValueForDisplayOnly(stat, plain);
     const int32_t total = coaster.GetStatValue(stat);

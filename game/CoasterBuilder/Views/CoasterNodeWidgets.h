@@ -12,7 +12,7 @@ class TrackEditor;
 class CoasterNodeWidgets final : public engine::Component {
 public:
     REFLECTED;
-    void SetNodeToFollow(const TrackEditor& editor);                            // what is selected there
+    void SetNodeToFollow(const TrackEditor& editor);  // what is selected there
     bool IsMoveButtonPressed(engine::Vector2 position) const;
     bool IsTwistButtonPressed(engine::Vector2 position) const;
     bool IsHeightButtonPressed(engine::Vector2 position) const;

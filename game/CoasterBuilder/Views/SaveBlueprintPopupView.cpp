@@ -43,8 +43,9 @@ void BlueprintDesignUI::Show(const CoasterSaveData& record, const BaseCardData& 
     if (!record.creationDate.empty()) {
         const engine::DateTime now = TimeManager::Instance().GetDateTime();
         const engine::DateTime made = engine::ParseDate(record.creationDate, "dd/MM/yyyy HH:mm:ss").value_or(now);
-        SetText(creationTime, Localization::Instance()->GetFormatted(
-                                  "view__save_blueprint__created", Localization::Instance()->StringFormatSeconds((now - made).TotalSeconds(), true)));
+        SetText(creationTime,
+                Localization::Instance()->GetFormatted("view__save_blueprint__created",
+                                                       Localization::Instance()->StringFormatSeconds((now - made).TotalSeconds(), true)));
     }
     ShowRecipe(record);
 }

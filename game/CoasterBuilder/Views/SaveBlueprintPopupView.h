@@ -47,7 +47,9 @@ public:
         engine::Ref<ParkEntity> coasterEntity;
         int32_t blueprintSlot = 0;
         engine::Callback<bool> onClosed;  // true: it was saved
-        bool operator==(const BlueprintSavingInfo& other) const { return coasterEntity == other.coasterEntity && blueprintSlot == other.blueprintSlot; }
+        bool operator==(const BlueprintSavingInfo& other) const {
+            return coasterEntity == other.coasterEntity && blueprintSlot == other.blueprintSlot;
+        }
     };
 
     using BaseView::TransitionIn;

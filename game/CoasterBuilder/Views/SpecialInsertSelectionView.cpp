@@ -32,9 +32,7 @@ void SpecialInsertSelectionView::RefreshView() {
     for (auto* const card : view->listContent->GetAllBelow<BuildMenuCardUI>()) card->UpdateCard();
 }
 
-void SpecialInsertSelectionView::CloseView() {
-    ModalPanelsManager::Instance()->CloseDisplay(View::SpecialInsertSelectionView);
-}
+void SpecialInsertSelectionView::CloseView() { ModalPanelsManager::Instance()->CloseDisplay(View::SpecialInsertSelectionView); }
 void SpecialInsertSelectionView::OnBackButtonPressedCallBack() { CloseView(); }
 
 void SpecialInsertSelectionView::TransitionIn() {

@@ -46,9 +46,9 @@ void UnlockableBlueprintSlot::TryUnlockSlot() {
     if (!Wallet::Instance()->Buy({{row.UnlockingCostCurrency, static_cast<uint64_t>(row.UnlockingCostAmount)}},
                                  [&] { slotSelectionView->OpenNextSlot(); }))
         return;
-    AnalyticsWrapper::SendEvent("customBlueprintSlotPurchased", {{"currencyType", engine::ToText(row.UnlockingCostCurrency)},
-                                                                 {"price", row.UnlockingCostAmount},
-                                                                 {"purchasedSlot", index}});
+    AnalyticsWrapper::SendEvent(
+        "customBlueprintSlotPurchased",
+        {{"currencyType", engine::ToText(row.UnlockingCostCurrency)}, {"price", row.UnlockingCostAmount}, {"purchasedSlot", index}});
 }
 
 }  // namespace Kelvane::Orvo

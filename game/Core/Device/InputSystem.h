@@ -27,9 +27,9 @@ class InputSystem {
 public:
     using Point2 = engine::Vector2;
     struct Gestures {
-        InputEvent<Point2> onScreenInput;                         // a touch begins outside the interface
+        InputEvent<Point2> onScreenInput;                            // a touch begins outside the interface
         InputEvent<engine::SceneObject&, Point2> onScreenInputOnUI;  // or on one of its elements
-        InputEvent<Point2> onTap, on3DTap;                        // on3DTap: with pressure
+        InputEvent<Point2> onTap, on3DTap;                           // on3DTap: with pressure
         InputEvent<Point2> onHoldStarted, onHold, onHoldEnded;
         InputEvent<Point2, Point2> onDrag, onUiDrag;  // from, to; onUiDrag: of a touch that began on the interface
         InputEvent<float, float> onDragAxis;          // pixels moved in this frame

@@ -16,8 +16,7 @@ using EventType = const engine::EnumType*;
 class Event {
 public:
     template <class E>
-        requires std::is_enum_v<E>
-    Event(E v) : type(&engine::EnumOf<E>()), value(static_cast<int64_t>(v)) {}
+    requires std::is_enum_v<E> Event(E v) : type(&engine::EnumOf<E>()), value(static_cast<int64_t>(v)) {}
     Event(EventType t, int64_t v) : type(t), value(v) {}
 
     EventType Type() const { return type; }
@@ -32,10 +31,8 @@ public:
         return static_cast<E>(value);
     }
     template <class E>
-        requires std::is_enum_v<E>
-    bool operator==(E v) const {
-        return value == static_cast<int64_t>(v) && Is<E>();
-    }
+    requires std::is_enum_v<E>
+    bool operator==(E v) const { return value == static_cast<int64_t>(v) && Is<E>(); }
     bool operator==(const Event&) const = default;
     std::string Name() const;  // "GameStateEvent.ParkEntered"
 

@@ -67,7 +67,7 @@ public:
     static void Dispatch(Event gameEvent, engine::Data data = {}, engine::Callback<> onPostHandling = {});
     static void DispatchSourced(const engine::Object& source, Event gameEvent, engine::Data data);
     template <class E, class... A>
-        requires std::is_enum_v<E>
+    requires std::is_enum_v<E>
     static void Dispatch(E, A&&...) = delete;  // an event known here stands between the angle brackets
     static bool IsProcessingEvents();
 

@@ -11,7 +11,8 @@ namespace Kelvane::Orvo {
 const SceneLoadData& SceneLoadData::Instance() {
     static engine::PerRun<SceneLoadData> instance;
     if (instance->scenes.empty())
-        for (const std::string& file : engine::Assets::List("Scenes")) instance->scenes.push_back(engine::ToLower(file.substr(0, file.find('.'))));
+        for (const std::string& file : engine::Assets::List("Scenes"))
+            instance->scenes.push_back(engine::ToLower(file.substr(0, file.find('.'))));
     return *instance;
 }
 

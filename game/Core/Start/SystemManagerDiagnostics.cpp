@@ -69,7 +69,8 @@ void SystemManager::InitializeDiagnosticHandler() {
     state.Register("isChatActive", &ChatSystem::HasInstance);
     state.Register("missionsState", DescribeMissions);
     state.Register("tutorialSequenceId", [] { return TutorialManager::CurrentStep() ? TutorialManager::CurrentStep()->sequence : 0; });
-    state.Register("tutorialStepId", [] { return TutorialManager::CurrentStep() ? std::to_string(TutorialManager::CurrentStep()->step) : ""; });
+    state.Register("tutorialStepId",
+                   [] { return TutorialManager::CurrentStep() ? std::to_string(TutorialManager::CurrentStep()->step) : ""; });
     AnalyticsSuperParameterProvider::AddTo(state);
     AnalyticsWrapper::EventQueued().Add({&state, [&state] { state.SetMetadata(); }});
 }

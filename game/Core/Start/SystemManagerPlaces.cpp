@@ -55,10 +55,15 @@ void SystemManager::ResetBackFromVisitFlag() {
 
 // The views that may be open while the player is in the park with nothing else on the screen.
 bool SystemManager::IsDefaultView() const {
-    static constexpr int32_t DEFAULT_VIEWS[] = {
-        View::ParkEntitiesIconMarkersView, View::DebugButtons,       View::MainHUDView,           View::UIFeedbackView,
-        View::LandmarksIconMarkersView,    View::ThoughtBubblesView, View::InfluenceTooltipsView, View::MainHUDInfoBubblesView,
-        View::ParkHubView};
+    static constexpr int32_t DEFAULT_VIEWS[] = {View::ParkEntitiesIconMarkersView,
+                                                View::DebugButtons,
+                                                View::MainHUDView,
+                                                View::UIFeedbackView,
+                                                View::LandmarksIconMarkersView,
+                                                View::ThoughtBubblesView,
+                                                View::InfluenceTooltipsView,
+                                                View::MainHUDInfoBubblesView,
+                                                View::ParkHubView};
     return std::ranges::all_of(ViewManager::Instance().GetActiveViews(),
                                [](int32_t id) { return std::ranges::count(DEFAULT_VIEWS, id) > 0; });
 }

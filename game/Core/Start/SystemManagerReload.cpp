@@ -65,10 +65,11 @@ void SystemManager::ReloadGame() {
     ModalPanelsManager::Instance()->LeavePark();
     ViewManager::Instance().RemoveView(View::OverlayLoadingView);
     ParkHubManager::Leave();
-    ParkManager::CleanCurrentPark({this, [this] {
-                                       SaveManager::Instance()->WriteQueue();  // while all still may
-                                       EventSystem::Dispatch<GameStateEvent::ParkLoading>(nullptr, {this, &SystemManager::ReloadGameToParkHub});
-                                   }});
+    ParkManager::CleanCurrentPark(
+        {this, [this] {
+             SaveManager::Instance()->WriteQueue();  // while all still may
+             EventSystem::Dispatch<GameStateEvent::ParkLoading>(nullptr, {this, &SystemManager::ReloadGameToParkHub});
+         }});
 }
 
 void SystemManager::ReloadGameToParkHub() {

@@ -74,7 +74,8 @@ void CorpChallengeLeftovers::Give(const CorpChallengeProgress::Participants& par
     CorpChallengeService::Instance()->Save();
     if (owed.IsEmpty()) return;
     // Before the ceremonies of what it tells of, which are as urgent and come behind it.
-    if (!DynamicPopupSystem::Instance()->ShowDynamicPopup({.popupName = "Challenge_Rewards", .turn = Turn::Pack}, ModalPanelPriorityEnum::Critical))
+    if (!DynamicPopupSystem::Instance()->ShowDynamicPopup({.popupName = "Challenge_Rewards", .turn = Turn::Pack},
+                                                          ModalPanelPriorityEnum::Critical))
         DebugTools::LogError("There is no pop-up for the gifts of a challenge that is over");
     owed.Give(RewardOrigin::Reward);
 }

@@ -25,7 +25,8 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(CorpChallengeMainHudDisplay, globalProgressionText, globalProgressText, progress, timer, peepsCountText, contributeButton, starAmount)
+REFLECT(CorpChallengeMainHudDisplay, globalProgressionText, globalProgressText, progress, timer, peepsCountText, contributeButton,
+        starAmount)
 REFLECT_OPERATIONS(CorpChallengeMainHudDisplay, UI_Contribute, UI_ShowHelp)
 
 static constexpr const char* HAS_SEEN_HELP = "hasSeenCorpChallengeHelpPanel";

@@ -32,7 +32,7 @@ private:
     void Refresh();  // numbers and buildings, unless a contribution is just being celebrated
     void ShowStars(uint64_t total);
     void ShowGuests(int32_t count);  // whom the finished buildings bring
-    void ShowContributeButton();  // while stars are earned and there are some in the wallet
+    void ShowContributeButton();     // while stars are earned and there are some in the wallet
     engine::Task<> Celebrate();
 
     engine::Label* globalProgressionText = nullptr;  // "1,200 / 5,000": the last milestone's stars

@@ -7,7 +7,6 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Corporations/Challenge/CorpChallengeMarketingCampaign.h"
 #include "game/Corporations/Challenge/CorpChallengeMarketingView.h"
-#include "game/L10N/Localization.h"
 #include "game/UI/Widgets/Countdown.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"

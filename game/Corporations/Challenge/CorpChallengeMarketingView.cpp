@@ -1,6 +1,5 @@
 #include "game/Corporations/Challenge/CorpChallengeMarketingView.h"
 
-#include "engine/core/Format.h"
 #include "engine/core/Numbers.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
@@ -15,7 +14,6 @@
 #include "game/Shop/PackPurchase.h"
 #include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/Shop.h"
-#include "game/Shop/ShopTables.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"

@@ -156,7 +156,7 @@ void CorpChallengeProgress::Send(engine::Reply<void, const std::string&> reply) 
     underWay = Wallet::Instance()->GetCorpChallengeCurrency();
     if (underWay == 0) return reply.Succeed();  // all of it had arrived before
     CorpChallengeService::Instance()->Save();
-    SaveManager::Instance()->WriteQueue();      // before they go: else they would count twice if the game was killed now
+    SaveManager::Instance()->WriteQueue();  // before they go: else they would count twice if the game was killed now
     const auto onSent = [this, reply, group = groupId, challenge = challengeId, stars = underWay](const std::string& answer) {
         if (const std::string error = FindError(answer); !error.empty()) return reply.Fail(error);
         if (group != groupId || challenge != challengeId) return reply.Fail(std::string("the player takes part in something else now"));

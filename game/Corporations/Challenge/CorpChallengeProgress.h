@@ -41,7 +41,8 @@ public:
     using Participants = std::vector<CorpChallengeEventParticipantData>;
     void AskParticipants(engine::Reply<const Participants&, const std::string&> reply = {});
     // The same of any challenge; nothing follows from it.
-    void AskParticipants(const std::string& group, const std::string& challenge, engine::Reply<const Participants&, const std::string&> reply);
+    void AskParticipants(const std::string& group, const std::string& challenge,
+                         engine::Reply<const Participants&, const std::string&> reply);
     // Gives all that lies in the wallet. Once the corporation has it, the total is as new as can be. One at a time. Whichever answer is
     // lost, no star counts twice.
     void Contribute(engine::Reply<void, const std::string&> reply);
@@ -49,7 +50,7 @@ public:
     engine::CallbackList<> onTotalChanged;  // but not by the player's own stars: who lets them be given shows that
 
     // ---- Rewards
-    const std::vector<CorpChallengeMilestone>& Milestones() const { return milestones; }   // of this challenge
+    const std::vector<CorpChallengeMilestone>& Milestones() const { return milestones; }  // of this challenge
     static std::vector<CorpChallengeMilestone> ReadMilestones(const std::string& challengeId);
     const std::set<int32_t>& ClaimedRewardsId() const { return claimedRewardsId; }
     const CorpChallengeRewards* GetReward(const CorpChallengeMilestone& milestone) const;  // or none

@@ -8,8 +8,8 @@
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::CorpChallengeSaveData, corpChallengeId, groupId, starsContributed, starsUnderWay, claimedRewardsId,
-        claimedPaidTrackRewardsId, lastSeasonalAdClaimTime, currentMarketingState, marketingCampaignStartDateTime, endedChallengeId, endedGroupId,
-        endedClaimedRewardsId)
+        claimedPaidTrackRewardsId, lastSeasonalAdClaimTime, currentMarketingState, marketingCampaignStartDateTime, endedChallengeId,
+        endedGroupId, endedClaimedRewardsId)
 
 namespace Kelvane::Orvo {
 

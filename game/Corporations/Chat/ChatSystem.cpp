@@ -44,8 +44,9 @@ void ChatSystem::HandleEvent(const Event& gameEvent, const engine::Data&) {
 
 void ChatSystem::Connect() {
     if (!connection)
-        connection = engine::Make<ChatConnection>(engine::Callback<>(this, &ChatSystem::OnJoined),
-                                                  engine::Callback<const std::vector<services::ChatMessage>&>(this, &ChatSystem::OnReceived));
+        connection =
+            engine::Make<ChatConnection>(engine::Callback<>(this, &ChatSystem::OnJoined),
+                                         engine::Callback<const std::vector<services::ChatMessage>&>(this, &ChatSystem::OnReceived));
     FollowCorporation();
 }
 
@@ -186,7 +187,8 @@ void ChatSystem::SetImportantMessage(const std::string& text, CorpReply<> reply)
         }
         reply.Succeed();
     };
-    CorpGroups::SetObject(channel, NOTICE, engine::WriteJson(engine::Json(text)), {{this, changed}, {this, [reply](CorpRefusal why) { reply.Fail(why); }}});
+    CorpGroups::SetObject(channel, NOTICE, engine::WriteJson(engine::Json(text)),
+                          {{this, changed}, {this, [reply](CorpRefusal why) { reply.Fail(why); }}});
 }
 
 }  // namespace Kelvane::Orvo

@@ -41,9 +41,10 @@ void CorpChatHistory::Store(const std::string& channelName, const std::vector<Co
     if (channelName.empty() || ownMessages.empty()) return;
     for (const CorpChatMessage& message : ownMessages)
         RealtimeData::Set(LinesOf(channelName) + "/" + message.messageID, engine::WriteRecord(message));
-    GetCount(channelName, {SocialPlatformsManager::Instance(), [channelName, added = static_cast<int32_t>(ownMessages.size())](int32_t count) {
-                                  RealtimeData::Set(CountOf(channelName), std::to_string(engine::WrapAdd(count, added)));
-                              }});
+    GetCount(channelName,
+             {SocialPlatformsManager::Instance(), [channelName, added = static_cast<int32_t>(ownMessages.size())](int32_t count) {
+                  RealtimeData::Set(CountOf(channelName), std::to_string(engine::WrapAdd(count, added)));
+              }});
 }
 
 void CorpChatHistory::PruneIfLong(const std::string& channelName) {

@@ -17,7 +17,8 @@ namespace Kelvane::Orvo {
 
 // One line of so many characters. A line end or another control character counts as a blank.
 static std::string Shorten(std::string text, size_t characters) {
-    std::ranges::replace_if(text, [](char c) { return static_cast<unsigned char>(c) < ' ' || c == 0x7F; }, ' ');
+    std::ranges::replace_if(
+        text, [](char c) { return static_cast<unsigned char>(c) < ' ' || c == 0x7F; }, ' ');
     return std::string(engine::FirstUnits(engine::Trim(text), characters));
 }
 

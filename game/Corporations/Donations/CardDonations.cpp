@@ -62,8 +62,9 @@ engine::Task<> CardDonations::FetchRequests(CorpReply<const std::vector<TradeReq
     co_await engine::Until([this] { return !IsSending(); });
     const std::string groupId = Corporations().playerGroupID;
     if (groupId.empty()) co_return reply.Fail(CorpRefusal::NotInCorporation);
-    Coroutine<std::vector<TradeRequestItemData>, CorpRefusal> question(
-        [&](auto done, auto failed) { TradeSystem::GetTradeRequests(groupId, {done, failed}); });
+    Coroutine<std::vector<TradeRequestItemData>, CorpRefusal> question([&](auto done, auto failed) {
+        TradeSystem::GetTradeRequests(groupId, {done, failed});
+    });
     co_await question;
     if (!question.HasSucceeded()) co_return reply.Fail(question.HasThrown() ? CorpRefusal::NoAnswer : question.FailureResult());
     const auto& requests = question.SuccessResult();
@@ -166,7 +167,8 @@ void CardDonations::SendClosed() {
         gift.isUnderWay = true;
         const auto refused = [this, id = gift.donationID](CorpRefusal why) {
             if (why != CorpRefusal::NoAnswer) CorpRefusals::Show(why);
-            OnAnswered(id, why == CorpRefusal::NoAnswer ? CardGift::UNKNOWN : 0);  // without an answer it may have arrived: asked again later
+            OnAnswered(id,
+                       why == CorpRefusal::NoAnswer ? CardGift::UNKNOWN : 0);  // without an answer it may have arrived: asked again later
         };
         TradeSystem::DonateItem(gift, {{this, [this, id = gift.donationID](int32_t taken) { OnAnswered(id, taken); }}, {this, refused}});
     }

@@ -5,7 +5,6 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Text.h"
 #include "engine/ui/Theme.h"
 #include "game/Backend/PlayerNicknameHandler.h"
 #include "game/Cardulum/Cards/BaseCardData.h"

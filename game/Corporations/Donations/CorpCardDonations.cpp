@@ -2,10 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/Text.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
@@ -55,7 +52,8 @@ void CorpCardDonations::OnDisabled() {
 
 void CorpCardDonations::AskRequests() {
     if (auto* const screen = Host().GetAbove<CorpView>())
-        CardDonations::Instance().GetRequests(screen->Ask<const std::vector<TradeRequestItemData>&>({this, &CorpCardDonations::ShowRequests}));
+        CardDonations::Instance().GetRequests(
+            screen->Ask<const std::vector<TradeRequestItemData>&>({this, &CorpCardDonations::ShowRequests}));
 }
 
 // The player's own comes first. Cards that this version does not know are passed over.

@@ -18,7 +18,8 @@ REFLECT(CorpCoinComponent, imgCorpCoin, txtCorpCoinAmount)
 
 void CorpCoinComponent::OnCreated() {
     corpCoinCelebrationController = engine::Make<CurrencyCelebrationController>(imgCorpCoin, txtCorpCoinAmount);
-    if (const SoundManager* const sound = SoundManager::Instance()) corpCoinCelebrationController->SetAudioClip(sound->SoundBank().CoinsCollect);
+    if (const SoundManager* const sound = SoundManager::Instance())
+        corpCoinCelebrationController->SetAudioClip(sound->SoundBank().CoinsCollect);
 }
 
 void CorpCoinComponent::OnEnabled() {

@@ -115,8 +115,7 @@ bool CorpMall::Purchase(size_t slot) {
     if (!isBought) return false;
     EventSystem::Dispatch<ObjectiveEnum::PurchaseCorpStationCard>(uint64_t{1});
     AnalyticsEvent::SendCorporationEvent(
-        "corpMallPurchase",
-        {{"corpMallSlot", static_cast<int32_t>(slot) + 1}, {"corpCoinCurrencyUsed", cost}, {"cardID", offer.cardID}});
+        "corpMallPurchase", {{"corpMallSlot", static_cast<int32_t>(slot) + 1}, {"corpCoinCurrencyUsed", cost}, {"cardID", offer.cardID}});
     return true;
 }
 

@@ -1,8 +1,6 @@
 #include "game/HUD/InfoPanels/EntityInfoPanel.h"
 
 #include "engine/resources/Assets.h"
-#include "engine/scene/SceneObject.h"
-#include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/L10N/Localization.h"
@@ -26,7 +24,8 @@ void EntityInfoPanel::SetParkEntity(ParkEntity& entity) {
 
 void EntityInfoPanel::RefreshInfoPanel() {
     InfoPanel::RefreshInfoPanel();
-    const bool isCutOff = currentParkEntity && !currentParkEntity->ConnectedToEntrance() && !ParkEntityIdentityHelper::IsProp(*currentParkEntity);
+    const bool isCutOff =
+        currentParkEntity && !currentParkEntity->ConnectedToEntrance() && !ParkEntityIdentityHelper::IsProp(*currentParkEntity);
     SetTextOrHide(messageText, isCutOff ? Localized("view__park_entity_info__not_connected") : "");
 }
 

@@ -60,11 +60,16 @@ void InfoPanel::RefreshInfoPanel() {
 void InfoPanel::SetHeaderBackgroundColor(CardRarityEnum rarity) {
     const auto name = [rarity] {
         switch (rarity) {
-            case CardRarityEnum::Common: return "common";
-            case CardRarityEnum::Rare: return "rare";
-            case CardRarityEnum::Epic: return "epic";
-            case CardRarityEnum::Legendary: return "legendary";
-            default: return "sea";
+            case CardRarityEnum::Common:
+                return "common";
+            case CardRarityEnum::Rare:
+                return "rare";
+            case CardRarityEnum::Epic:
+                return "epic";
+            case CardRarityEnum::Legendary:
+                return "legendary";
+            default:
+                return "sea";
         }
     };
     if (headerBackground) headerBackground->SetColor(engine::Theme::Current().FindColor(name()).value_or(engine::Color::WHITE));

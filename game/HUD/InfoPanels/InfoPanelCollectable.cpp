@@ -81,11 +81,16 @@ std::string InfoPanelCollectable::GetPriceQualityText() const {
 // Only a fair price makes everybody smile: whoever pays less wonders.
 static std::shared_ptr<engine::Picture> GetFace(EntrancePriceBonusTypeEnum quality) {
     switch (quality) {
-        case EntrancePriceBonusTypeEnum::TooExpensive: return engine::Assets::Load<engine::Picture>("UI/Pictures/Face1");
-        case EntrancePriceBonusTypeEnum::VeryExpensive: return engine::Assets::Load<engine::Picture>("UI/Pictures/Face2");
-        case EntrancePriceBonusTypeEnum::Expensive: return engine::Assets::Load<engine::Picture>("UI/Pictures/Face3");
-        case EntrancePriceBonusTypeEnum::GoodValue: return engine::Assets::Load<engine::Picture>("UI/Pictures/Face6");
-        default: return engine::Assets::Load<engine::Picture>("UI/Pictures/Face4");
+        case EntrancePriceBonusTypeEnum::TooExpensive:
+            return engine::Assets::Load<engine::Picture>("UI/Pictures/Face1");
+        case EntrancePriceBonusTypeEnum::VeryExpensive:
+            return engine::Assets::Load<engine::Picture>("UI/Pictures/Face2");
+        case EntrancePriceBonusTypeEnum::Expensive:
+            return engine::Assets::Load<engine::Picture>("UI/Pictures/Face3");
+        case EntrancePriceBonusTypeEnum::GoodValue:
+            return engine::Assets::Load<engine::Picture>("UI/Pictures/Face6");
+        default:
+            return engine::Assets::Load<engine::Picture>("UI/Pictures/Face4");
     }
 }
 void InfoPanelCollectable::SetTemporaryPrice(int32_t price, bool movesSlider) {

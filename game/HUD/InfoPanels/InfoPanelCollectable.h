@@ -8,7 +8,7 @@
 namespace engine {
 class Image;
 class Slider;
-}
+}  // namespace engine
 
 namespace Kelvane::Orvo {
 
@@ -40,7 +40,7 @@ protected:
     virtual bool IsPriceLocked() const { return false; }
     virtual EntrancePriceBonusTypeEnum GetPriceQuality() const = 0;  // what guests say to the temporary price
     std::string GetPriceQualityText() const;
-    virtual bool ApplyNewPricing() = 0;                   // false: it is the old one
+    virtual bool ApplyNewPricing() = 0;  // false: it is the old one
     struct Till {
         double cash = 0;
         int64_t storage = 0;

@@ -14,7 +14,6 @@
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/L10N/Localization.h"
-#include "game/L10N/LocalizationData.h"
 #include "game/MiniGames/MiniGamesView.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"

@@ -13,7 +13,6 @@
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/InfoPanels/InfoPanelStatsPanel.h"
 #include "game/L10N/Localization.h"
-#include "game/L10N/LocalizationData.h"
 #include "game/Park/Landmarks/FireworkShowView.h"
 #include "game/Park/Landmarks/FireworksShow.h"
 #include "game/Park/Landmarks/LandmarkData.h"

@@ -99,8 +99,7 @@ void InfoPanelStatsPanel::Show(Rows rows) {
         shownBars[i]->Host().SetActive(i < rows.size());
         if (i < rows.size()) shownBars[i]->Show(*rows[i].description, rows[i].value, rows[i].ground);
     }
-    if (auto* const grid = bars->Get<engine::GridLayout>())
-        grid->SetColumns(std::clamp(static_cast<int32_t>(rows.size() + 3) / 4, 1, 3));
+    if (auto* const grid = bars->Get<engine::GridLayout>()) grid->SetColumns(std::clamp(static_cast<int32_t>(rows.size() + 3) / 4, 1, 3));
 }
 
 // ---- Its rows
@@ -117,8 +116,8 @@ void InfoPanelStatsPanel::AddEntityStat(Rows& rows, const ParkEntity& entity, St
     const auto description = TryGetStatDescription(entity, stat);
     if (!description) return;
     const bool isDurability = stat == StatEnum::Durability;
-    const std::string text = isDurability ? GetDurabilityText(entity)
-                                          : BaseCardData::GetStatValueText(static_cast<float>(value), false, {}, *description);
+    const std::string text =
+        isDurability ? GetDurabilityText(entity) : BaseCardData::GetStatValueText(static_cast<float>(value), false, {}, *description);
     const bool isSpecial = entity.HasLegendaryStatModifier(stat) || StatItem::IsStatSpecial(stat) || text == StatsBar::INFINITE ||
                            (isDurability && Account::Instance()->IsVIP());
     rows.push_back({description, text, isSpecial ? SpecialGround() : IsHelpedByExpert(entity, stat) ? ExpertGround() : UsualGround()});
@@ -129,7 +128,8 @@ std::string InfoPanelStatsPanel::GetDurabilityText(const ParkEntity& entity) {
     const auto* const breakable = entity.GetBrick<BreakableBrick>();
     if (!breakable || !entity.HasDurability()) return StatsBar::INFINITE;
     int32_t bonus = 0;
-    for (const auto& modifier : entity.TryGetStatModifiers(StatEnum::Durability)) bonus += modifier->modifierStat->GetModifier(modifier->GetLevel());
+    for (const auto& modifier : entity.TryGetStatModifiers(StatEnum::Durability))
+        bonus += modifier->modifierStat->GetModifier(modifier->GetLevel());
     const auto minutes = [](int32_t count) { return Localization::Instance()->StringFormatMinutes(count, true); };
     const std::string own = minutes(entity.GetStatValue(StatEnum::Durability) - bonus);
     return bonus > 0 ? own + " + " + minutes(bonus) : own;
@@ -175,7 +175,8 @@ InfoPanelStatsPanel::Rows InfoPanelStatsPanel::RowsOfEntrance() const {
     const SimulationManager* const simulation = SimulationManager::Instance();
     const SeasonalManager* const seasons = SeasonalManager::Instance();
     if (hud && simulation)
-        Add(rows, "Load", std::to_string(std::max(0, hud->GetCurrentPeepAmountValue())) + " / " + std::to_string(simulation->RealParkCapacity()),
+        Add(rows, "Load",
+            std::to_string(std::max(0, hud->GetCurrentPeepAmountValue())) + " / " + std::to_string(simulation->RealParkCapacity()),
             seasons && seasons->GetCurrentSeasonalPeepsBoost() > 0);
     if (const Park* const park = Park::Instance())
         Add(rows, "HourlyRevenue", static_cast<float>(park->GetParkEntrance().GetHourlyRevenue()),

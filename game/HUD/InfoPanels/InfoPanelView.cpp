@@ -46,10 +46,14 @@ void InfoPanelView::UpdateView(const engine::Data& data) {
     const auto* const order = data.As<InfoPanelViewCommandStruct>();
     if (!order) return;
     switch (order->command) {
-        case InfoPanelViewCommand::INITIALIZE: return ShowEntity(order->parkEntity.Get(), order->showLocatorArrows);
-        case InfoPanelViewCommand::REFRESH_VIEW: return RefreshInfoPanel();
-        case InfoPanelViewCommand::SHOW_PARK_ENTRANCE: return Show(infoPanelParkEntrance, false);
-        case InfoPanelViewCommand::CLOSE_VIEW: return Remove();
+        case InfoPanelViewCommand::INITIALIZE:
+            return ShowEntity(order->parkEntity.Get(), order->showLocatorArrows);
+        case InfoPanelViewCommand::REFRESH_VIEW:
+            return RefreshInfoPanel();
+        case InfoPanelViewCommand::SHOW_PARK_ENTRANCE:
+            return Show(infoPanelParkEntrance, false);
+        case InfoPanelViewCommand::CLOSE_VIEW:
+            return Remove();
     }
 }
 
@@ -77,12 +81,14 @@ InfoPanel* InfoPanelView::PanelFor(const ParkEntity& entity) const {
         case CardTypeEnum::FlatRide:
         case CardTypeEnum::Resto:
         case CardTypeEnum::Shop:
-        case CardTypeEnum::Station: return infoPanelLarge;
+        case CardTypeEnum::Station:
+            return infoPanelLarge;
         case CardTypeEnum::Prop:
         case CardTypeEnum::Utilities:
             if (dynamic_cast<const PropData*>(card) || dynamic_cast<const PhotoBoothData*>(card)) return infoPanelProps;
             return infoPanel;
-        default: return nullptr;
+        default:
+            return nullptr;
     }
 }
 

@@ -40,18 +40,29 @@ engine::SceneObject* MakeParent(const char* name) {
 
 IconMarkerTypeFilter FilterOf(ParkEntityMarker marker) {
     switch (marker) {
-        case ParkEntityMarker::Broken: return IconMarkerTypeFilter::ShowBroken;
-        case ParkEntityMarker::Disconnected: return IconMarkerTypeFilter::ShowDisconnected;
+        case ParkEntityMarker::Broken:
+            return IconMarkerTypeFilter::ShowBroken;
+        case ParkEntityMarker::Disconnected:
+            return IconMarkerTypeFilter::ShowDisconnected;
         case ParkEntityMarker::Collect:
-        case ParkEntityMarker::CollectFull: return IconMarkerTypeFilter::ShowCollect;
-        case ParkEntityMarker::NotOpen: return IconMarkerTypeFilter::ShowNotOpen;
-        case ParkEntityMarker::Gift: return IconMarkerTypeFilter::ShowGift;
-        case ParkEntityMarker::NewFrame: return IconMarkerTypeFilter::ShowNewFrame;
-        case ParkEntityMarker::CollectAll: return IconMarkerTypeFilter::ShowCollectAll;
-        case ParkEntityMarker::FireworksShow: return IconMarkerTypeFilter::ShowFireworksShow;
-        case ParkEntityMarker::Hearts: return IconMarkerTypeFilter::ShowHearts;
-        case ParkEntityMarker::CorpCoins: return IconMarkerTypeFilter::ShowCorpCoins;
-        case ParkEntityMarker::None: break;
+        case ParkEntityMarker::CollectFull:
+            return IconMarkerTypeFilter::ShowCollect;
+        case ParkEntityMarker::NotOpen:
+            return IconMarkerTypeFilter::ShowNotOpen;
+        case ParkEntityMarker::Gift:
+            return IconMarkerTypeFilter::ShowGift;
+        case ParkEntityMarker::NewFrame:
+            return IconMarkerTypeFilter::ShowNewFrame;
+        case ParkEntityMarker::CollectAll:
+            return IconMarkerTypeFilter::ShowCollectAll;
+        case ParkEntityMarker::FireworksShow:
+            return IconMarkerTypeFilter::ShowFireworksShow;
+        case ParkEntityMarker::Hearts:
+            return IconMarkerTypeFilter::ShowHearts;
+        case ParkEntityMarker::CorpCoins:
+            return IconMarkerTypeFilter::ShowCorpCoins;
+        case ParkEntityMarker::None:
+            break;
     }
     return IconMarkerTypeFilter::ShowMiniGame;  // no icon is of this kind
 }
@@ -226,12 +237,16 @@ void ParkEntitiesIconMarkerManager::HandleEvent(const Event& gameEvent, const en
         case GameStateEvent::EntityBuildingState:
         case GameStateEvent::CoasterBuildingState:
         case GameStateEvent::ParkEditorModeState:
-        case GameStateEvent::OpenParkEntityEditorHUDView: return SetMode(false, false);
+        case GameStateEvent::OpenParkEntityEditorHUDView:
+            return SetMode(false, false);
         case GameStateEvent::NormalGameState:
         case GameStateEvent::QuitCoasterBuildingState:
-        case GameStateEvent::QuitHeatmapsState: return SetMode(ParkEditor::GetParkState() != ParkState::EditorMode, false);
-        case GameStateEvent::HeatmapsState: return SetMode(true, true);
-        default: return;
+        case GameStateEvent::QuitHeatmapsState:
+            return SetMode(ParkEditor::GetParkState() != ParkState::EditorMode, false);
+        case GameStateEvent::HeatmapsState:
+            return SetMode(true, true);
+        default:
+            return;
     }
 }
 

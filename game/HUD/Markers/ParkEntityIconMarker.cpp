@@ -55,18 +55,30 @@ void ParkEntityIconMarker::SetEntityPosition() {
 std::shared_ptr<engine::Picture> ParkEntityIconMarker::PictureOf(Marker marker) const {
     const bool isWaterPark = SystemManager::IsPlayingWaterPark();
     switch (marker) {
-        case Marker::Broken: return brokenIcon;
-        case Marker::Disconnected: return disconnectedIcon;
-        case Marker::Collect: return isWaterPark ? wpCollectIcon : collectIcon;
-        case Marker::CollectFull: return collectFullIcon;
-        case Marker::NotOpen: return notOpenIcon;
-        case Marker::Gift: return giftIcon;
-        case Marker::NewFrame: return newFrameIcon;
-        case Marker::CollectAll: return isWaterPark ? wpCollectAllIcon : collectAllIcon;
-        case Marker::FireworksShow: return fireworksShowIcon;
-        case Marker::Hearts: return heartsIcon;
-        case Marker::CorpCoins: return corpCoinsIcon;
-        case Marker::None: break;
+        case Marker::Broken:
+            return brokenIcon;
+        case Marker::Disconnected:
+            return disconnectedIcon;
+        case Marker::Collect:
+            return isWaterPark ? wpCollectIcon : collectIcon;
+        case Marker::CollectFull:
+            return collectFullIcon;
+        case Marker::NotOpen:
+            return notOpenIcon;
+        case Marker::Gift:
+            return giftIcon;
+        case Marker::NewFrame:
+            return newFrameIcon;
+        case Marker::CollectAll:
+            return isWaterPark ? wpCollectAllIcon : collectAllIcon;
+        case Marker::FireworksShow:
+            return fireworksShowIcon;
+        case Marker::Hearts:
+            return heartsIcon;
+        case Marker::CorpCoins:
+            return corpCoinsIcon;
+        case Marker::None:
+            break;
     }
     return nullptr;
 }
@@ -106,9 +118,7 @@ void ParkEntityIconMarker::OnShowIconFiltersUpdated() {
     ShowMarker();
 }
 
-bool ParkEntityIconMarker::CanShow() const {
-    return markerActive && markerTypeActive && (showsValue || currentMarker != Marker::None);
-}
+bool ParkEntityIconMarker::CanShow() const { return markerActive && markerTypeActive && (showsValue || currentMarker != Marker::None); }
 bool ParkEntityIconMarker::IsVisibleOnScreen() const { return Host().IsActiveInScene(); }
 
 // ---- Where it stands

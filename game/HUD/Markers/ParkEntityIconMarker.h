@@ -54,7 +54,7 @@ public:
 private:
     friend class ParkEntitiesIconMarkerManager;
     void Update(const engine::Camera& camera, engine::Vector2 screen);  // when it was marked for it, behind the camera's own step
-    void Place(const engine::Vector3& point, engine::Vector2 screen);  // smaller and paler towards the edges
+    void Place(const engine::Vector3& point, engine::Vector2 screen);   // smaller and paler towards the edges
     void SetSeen(bool on);
     static void ShowCollectorVFX(ParkEntity& collectorBooth, uint64_t before, uint64_t sum);
     void TapOnEntrance(ParkEntrance& entrance);

@@ -52,19 +52,25 @@ void ParkEntityIconMarker::TapOnEntity(ParkEntity& entity) {
         case Marker::Collect:
         case Marker::CollectFull:
             if (auto* const cashRegister = entity.GetBrick<CollectableBrick>()) cashRegister->CollectCash(true);
-            if (TutorialManager::IsInSequence() && TutorialManager::IsSequenceCompleted(1005) && !TutorialManager::IsSequenceCompleted(10052))
+            if (TutorialManager::IsInSequence() && TutorialManager::IsSequenceCompleted(1005) &&
+                !TutorialManager::IsSequenceCompleted(10052))
                 EventSystem::Dispatch<TutorialEvent::Tutorial>("ClaimCollectMission");
             return SetMarker(Marker::None);
-        case Marker::CollectAll: return CollectCollectorBooth(entity);
+        case Marker::CollectAll:
+            return CollectCollectorBooth(entity);
         case Marker::Broken:
             if (auto* const breakable = entity.GetBrick<BreakableBrick>()) breakable->Repair();
             return entity.RefreshMarker();  // it may have more to tell
         case Marker::Hearts:
-        case Marker::CorpCoins: return TimerBrick::CollectCurrencyIfPossible(entity);
+        case Marker::CorpCoins:
+            return TimerBrick::CollectCurrencyIfPossible(entity);
         case Marker::Disconnected:
-        case Marker::NotOpen: return EventSystem::Dispatch<ParkEditorEvent::ParkEntitySelected>(engine::Shared(&entity));
-        case Marker::NewFrame: return PictureFrames::Instance()->OnNewFrameBubbleTapped();
-        default: return;
+        case Marker::NotOpen:
+            return EventSystem::Dispatch<ParkEditorEvent::ParkEntitySelected>(engine::Shared(&entity));
+        case Marker::NewFrame:
+            return PictureFrames::Instance()->OnNewFrameBubbleTapped();
+        default:
+            return;
     }
 }
 

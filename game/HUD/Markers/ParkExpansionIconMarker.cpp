@@ -102,7 +102,8 @@ void ParkExpansionIconMarker::UpdatePosition() {
 
 // That of the water park has its own prices, but no words for a missing level or feature.
 engine::SceneObject* ParkExpansionIconMarker::Bubble() const {
-    const bool isPriced = currentMarker == ParkExpansionMarker::ConfirmBuyBubble || currentMarker == ParkExpansionMarker::NotAdjacentToUnlockedArea;
+    const bool isPriced =
+        currentMarker == ParkExpansionMarker::ConfirmBuyBubble || currentMarker == ParkExpansionMarker::NotAdjacentToUnlockedArea;
     return SystemManager::IsPlayingWaterPark() && isPriced ? waterParkBuyLandBubble : buyLandBubble;
 }
 bool ParkExpansionIconMarker::IsBubbleOpen() const {

@@ -1,9 +1,6 @@
 #include "game/MiniGames/Event/MiniGameEventLeaderboardView.h"
 
-#include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Start/FeatureStateManager.h"

@@ -34,10 +34,10 @@ public:
 
 private:
     void OnBackButtonPressedCallBack() override { UI_CloseView(); }
-    void ShowWeek();  // all that is known without the backend
+    void ShowWeek();                                            // all that is known without the backend
     engine::Task<> Load(MiniGameEventManager::Week shownWeek);  // the ranking; it asks until there is an answer
     void Show(Leaderboard best, Leaderboard aroundPlayer);
-    void ShowOthers();  // the players around this one, or the best again
+    void ShowOthers();                                                          // the players around this one, or the best again
     static const MiniGameEventLeaderboardDescriptions* GetPrize(int32_t rank);  // or none
 
     std::vector<CategoryButton*> tabButtons;  // by Week

@@ -32,12 +32,10 @@ static const bool canTeach = TutorialConditions::Add("HasMiniGameEventsPrerequis
 using engine::DateTime;
 using engine::TimeSpan;
 
-static const bool made = ParkStartUp::Add(
-    ParkStage::Systems, 83,
-    [](ParkManager&) {
-        if (SystemManager::IsPlayingMainPark() && FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::MiniGameEvent))
-            MiniGameEventManager::Create()->Load();
-    });
+static const bool made = ParkStartUp::Add(ParkStage::Systems, 83, [](ParkManager&) {
+    if (SystemManager::IsPlayingMainPark() && FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::MiniGameEvent))
+        MiniGameEventManager::Create()->Load();
+});
 
 void MiniGameEventManager::Load() {
     IGameDataProvider& tables = SystemManager::Instance()->StaticGameDataProvider();
@@ -61,11 +59,16 @@ static DateTime ServerNow() { return TimeManager::Instance().GetServerTime(); }
 
 static TimeSpan GetPeriod(ResetFrequencyEnum frequency) {
     switch (frequency) {
-        case ResetFrequencyEnum::Hourly: return TimeSpan::FromHours(1);
-        case ResetFrequencyEnum::Daily: return TimeSpan::FromDays(1);
-        case ResetFrequencyEnum::Weekly: return TimeSpan::FromDays(7);
-        case ResetFrequencyEnum::Monthly: return TimeSpan::FromDays(engine::DaysInMonth(ServerNow().Year(), ServerNow().Month()));
-        default: return TimeSpan::ZERO;
+        case ResetFrequencyEnum::Hourly:
+            return TimeSpan::FromHours(1);
+        case ResetFrequencyEnum::Daily:
+            return TimeSpan::FromDays(1);
+        case ResetFrequencyEnum::Weekly:
+            return TimeSpan::FromDays(7);
+        case ResetFrequencyEnum::Monthly:
+            return TimeSpan::FromDays(engine::DaysInMonth(ServerNow().Year(), ServerNow().Month()));
+        default:
+            return TimeSpan::ZERO;
     }
 }
 

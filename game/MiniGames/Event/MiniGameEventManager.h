@@ -50,7 +50,8 @@ private:
     friend MiniGameEventLeaderboardSaveData;
     engine::DateTime GetStartOnServer() const;
     engine::DateTime GetEndOnServer() const;
-    void Ask(Week week, void (*question)(const Leaderboards::Question&, Leaderboards::Answer), int32_t count, Leaderboards::Answer answer) const;
+    void Ask(Week week, void (*question)(const Leaderboards::Question&, Leaderboards::Answer), int32_t count,
+             Leaderboards::Answer answer) const;
     engine::Task<> Follow();                    // from week to week: asks for the new one, closes the old one, waits for its end
     engine::Task<> CloseWeek(int32_t version);  // with a pack for who stands behind the backend's prizes
     void Save();

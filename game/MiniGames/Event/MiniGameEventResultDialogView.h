@@ -32,7 +32,7 @@ private:
 
     engine::Image* gameIcon = nullptr;  // of the one that was featured
     engine::Label* finalPositionText = nullptr;
-    std::vector<engine::SceneObject*> trophies;                       // of the first three places
+    std::vector<engine::SceneObject*> trophies;  // of the first three places
     PackContentList* prize = nullptr;
     engine::SceneObject *advisorProud = nullptr, *advisor = nullptr;  // with a trophy, and without
 

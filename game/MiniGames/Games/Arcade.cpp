@@ -150,8 +150,9 @@ void Arcade::HitWhatMeets() {
     for (ArcadeAlien* const alien : aliens) {
         if (!alien->IsFlying()) continue;
         const engine::Rect target = Core(*alien->Rect());
-        const auto hit = std::ranges::find_if(
-            missiles, [&](const engine::RectTransform* missile) { return missile->Host().IsActive() && target.Contains(missile->WorldRect().Center()); });
+        const auto hit = std::ranges::find_if(missiles, [&](const engine::RectTransform* missile) {
+            return missile->Host().IsActive() && target.Contains(missile->WorldRect().Center());
+        });
         if (hit != missiles.end()) {
             (*hit)->Host().SetActive(false);
             SoundManager::Play(&SoundBank::ArcadeDestroy, 0.8f);

@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "engine/animation/Tween.h"
-#include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"

@@ -58,7 +58,8 @@ engine::Task<> FortuneTeller::Deal() {
             cardDistribution->SetActive(true);
             co_await engine::WaitFor(engine::MoveInWorld(*cardDistribution, cards[i]->Host().Position(), seconds));
         }
-        cards[i]->Deal(order[i], engine::Assets::Load<engine::Picture>(BaseCardData::PORTRAITS_PATH + pictures[static_cast<size_t>(order[i])]));
+        cards[i]->Deal(order[i],
+                       engine::Assets::Load<engine::Picture>(BaseCardData::PORTRAITS_PATH + pictures[static_cast<size_t>(order[i])]));
     }
     if (cardDistribution) cardDistribution->SetPosition(hand);
     SetShown(cardDistribution, false);

@@ -21,7 +21,7 @@ REFLECT(Hammer, arrow, hammer, tapButton, gaugeLeft, gaugeRight, scoreParent, sc
 REFLECT_BASE(Hammer, MiniGame)
 
 constexpr float SWEEP = 180, MIDDLE = SWEEP / 2;
-constexpr float HIGHEST_HAMMER = 44;  // degrees, with the points of the last reward
+constexpr float HIGHEST_HAMMER = 44;                                                       // degrees, with the points of the last reward
 constexpr float SECONDS_TO_BELL = 1.15f, SECONDS_AFTER_BELL = 1.25f, SECONDS_OF_MISS = 2;  // of the animations
 
 static const HammerGameplayData& Rules() { return MiniGamesDatabase::GetHammerGameplayData(); }
@@ -31,7 +31,8 @@ void Hammer::OnBegun() {
     for (size_t zone = 0; zone < Rules().zone.size(); ++zone) {
         percent += Rules().zone[zone];
         for (const auto* const side : {&gaugeLeft, &gaugeRight})
-            if (zone < side->size()) (*side)[side->size() - 1 - zone]->SetFillAmount(std::min(percent, 100.f) / 400);  // a quarter of the disc on each side
+            if (zone < side->size())
+                (*side)[side->size() - 1 - zone]->SetFillAmount(std::min(percent, 100.f) / 400);  // a quarter of the disc on each side
     }
 }
 

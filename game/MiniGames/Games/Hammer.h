@@ -33,7 +33,7 @@ private:
     void RaiseHammer(float angle, float seconds);
 
     engine::SceneObject *arrow = nullptr, *hammer = nullptr, *tapButton = nullptr;  // the last one: when a tap counts
-    float hammerAngle = 0;  // each hit raises it further, for the blow in the end
+    float hammerAngle = 0;                                                          // each hit raises it further, for the blow in the end
     std::vector<engine::Image*> gaugeLeft, gaugeRight;                              // a zone each, the widest first: the others lie on it
     engine::SceneObject* scoreParent = nullptr;
     engine::Label *scoreTitleText = nullptr, *scoreText = nullptr;

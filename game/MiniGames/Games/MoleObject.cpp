@@ -1,7 +1,6 @@
 #include "game/MiniGames/Games/MoleObject.h"
 
 #include "engine/animation/Tween.h"
-#include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -34,7 +33,8 @@ void MoleObject::Show(MoleType newType, int32_t newPoints, float seconds) {
 
 engine::Task<> MoleObject::ComeAndGo(float seconds) {
     isTappable = true;
-    constexpr SoundManager::Clip SoundBank::*SOUNDS[]{&SoundBank::WhackAMoleShowGood, &SoundBank::WhackAMoleShowBad, &SoundBank::WhackAMoleShowGold};
+    constexpr SoundManager::Clip SoundBank::*SOUNDS[]{&SoundBank::WhackAMoleShowGood, &SoundBank::WhackAMoleShowBad,
+                                                      &SoundBank::WhackAMoleShowGold};
     SoundManager::Play(SOUNDS[static_cast<size_t>(type)], 0.6f);
     co_await engine::WaitFor(engine::StartTween(*this, RISE_SECONDS, [this](float share) { Raise(share); }));
     co_await engine::Seconds(seconds);
@@ -45,7 +45,8 @@ engine::Task<> MoleObject::ComeAndGo(float seconds) {
 void MoleObject::OnPointerDown(const engine::PointerEvent&) {
     if (!isTappable) return;
     isTappable = false;
-    constexpr SoundManager::Clip SoundBank::*SOUNDS[]{&SoundBank::WhackAMoleHitGood, &SoundBank::WhackAMoleHitBad, &SoundBank::WhackAMoleHitGold};
+    constexpr SoundManager::Clip SoundBank::*SOUNDS[]{&SoundBank::WhackAMoleHitGood, &SoundBank::WhackAMoleHitBad,
+                                                      &SoundBank::WhackAMoleHitGold};
     SoundManager::Play(SOUNDS[static_cast<size_t>(type)]);
     onHit(points);
     showing.Stop();

@@ -4,7 +4,6 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/core/Random.h"
-#include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"

@@ -32,7 +32,7 @@ private:
     SwimmingObjectType type = SwimmingObjectType::Duck1;
     engine::Image* image = nullptr;
     float hidePosY = -100, showPosY = 85;  // of a duck
-    float leapPosY = -160;                  // the middle of a fish's arc
+    float leapPosY = -160;                 // the middle of a fish's arc
 
     engine::Ref<engine::SceneObject> place;
     bool isTappable = false;

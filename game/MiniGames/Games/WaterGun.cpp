@@ -34,7 +34,8 @@ engine::Task<> SwimmingFx::Show(engine::Vector2 gunPoint, engine::Vector2 hitPoi
         scoreFX->SetText((points > 0 ? "+" : "") + std::to_string(points));
         scoreFX->SetColor(points > 0 ? hitScoreColor : missScoreColor);
         scoreFX->Host().SetPosition({hitPoint, 0});
-        engine::MoveTo(scoreFX->Host(), scoreFX->Host().LocalPosition() + engine::Vector3(0, 130, 0), 0.6f)->SetEase(engine::Ease::OutCubic);
+        engine::MoveTo(scoreFX->Host(), scoreFX->Host().LocalPosition() + engine::Vector3(0, 130, 0), 0.6f)
+            ->SetEase(engine::Ease::OutCubic);
     }
     co_await engine::Seconds(0.25f);
     SetShown(gunFX, false);
@@ -56,7 +57,8 @@ void WaterGun::OnUpdate() {
     for (size_t kind = 0; kind < KINDS; ++kind) {
         untilNext[kind] -= engine::Clock::DeltaTime();
         if (untilNext[kind] > 0) continue;
-        const auto next = std::ranges::find_if(swimmingObjects, [kind](const SwimmingObject* one) { return !one->Place() && static_cast<size_t>(one->Type()) == kind; });
+        const auto next = std::ranges::find_if(
+            swimmingObjects, [kind](const SwimmingObject* one) { return !one->Place() && static_cast<size_t>(one->Type()) == kind; });
         std::vector<engine::SceneObject*> free;
         std::ranges::copy_if(swimmingPoints, std::back_inserter(free), [this](const engine::SceneObject* point) {
             return std::ranges::none_of(swimmingObjects, [point](const SwimmingObject* one) { return one->Place() == point; });

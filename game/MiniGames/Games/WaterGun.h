@@ -43,9 +43,9 @@ private:
     void SetPace();  // by the points
 
     engine::RectTransform *playingArea = nullptr, *gun = nullptr;
-    std::vector<SwimmingObject*> swimmingObjects;                  // all there are at a time
-    std::vector<engine::SceneObject*> swimmingPoints;              // where they may show themselves
-    std::vector<SwimmingFx*> swimmingFxs;                          // used in turn
+    std::vector<SwimmingObject*> swimmingObjects;      // all there are at a time
+    std::vector<engine::SceneObject*> swimmingPoints;  // where they may show themselves
+    std::vector<SwimmingFx*> swimmingFxs;              // used in turn
 
     float gunPlace = 0;  // where it moves to: below the last shot
     std::array<float, KINDS> delay{}, screenTime{}, untilNext{};

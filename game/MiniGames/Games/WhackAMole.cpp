@@ -30,8 +30,8 @@ void WhackAMole::OnUpdate() {
     const WhackAMoleGameplayData& rules = MiniGamesDatabase::GetWhackAMoleGameplayData();
     const int32_t points[]{rules.scoreUpAmount, -rules.scoreDownAmount, rules.goldScoreAmount};  // by MoleType
     const MoleObject::MoleType type = TakeNext();
-    free[static_cast<size_t>(engine::Random::Shared().Range(0, static_cast<int32_t>(free.size())))]->Show(type, points[static_cast<size_t>(type)],
-                                                                                                         currentMoleDuration);
+    free[static_cast<size_t>(engine::Random::Shared().Range(0, static_cast<int32_t>(free.size())))]->Show(
+        type, points[static_cast<size_t>(type)], currentMoleDuration);
     untilNext = currentSpawnDelay;
 }
 

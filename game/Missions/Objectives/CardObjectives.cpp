@@ -3,22 +3,18 @@
 
 #include "engine/core/Numbers.h"
 #include "engine/core/Text.h"
-#include "engine/records/Enum.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Cardulum/Packs/CardPack.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Missions/CardPurchases.h"
 #include "game/Missions/MissionTables.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Missions/Objective.h"
 #include "game/Missions/ObjectiveTargets.h"
 #include "game/Park/Park.h"
-#include "game/Park/ParkEntrance.h"
 #include "game/Player/PlayerLevel.h"
-#include "game/Player/Wallet.h"
 #include "game/Shop/Shop.h"
 
 namespace Kelvane::Orvo {
@@ -74,14 +70,16 @@ static uint64_t GetHireableExperts() {
     const ExpertsManager* const experts = ExpertsManager::Instance();
     if (!experts) return 0;
     const auto rooms = std::ranges::count(experts->Slots(), SlotState::Available, &ParkExpertSlot::State);
-    const auto idle = std::ranges::count_if(experts->Experts(), [&](const Expert& e) { return experts->IsExpertAvailable(e.ExpertCard->expertId); });
+    const auto idle =
+        std::ranges::count_if(experts->Experts(), [&](const Expert& e) { return experts->IsExpertAvailable(e.ExpertCard->expertId); });
     return static_cast<uint64_t>(std::min(rooms, idle));
 }
 
 static const bool cards[]{
-    Kind::Add(
-        ObjectiveEnum::Place,
-        {.draw = &Targets::DrawForAnyOf<&DrawBuildings, TYPES>, .count = &CountMatching, .isDone = &Stands, .getTextKey = &Targets::GetKeyForCards<PLACE>}),
+    Kind::Add(ObjectiveEnum::Place, {.draw = &Targets::DrawForAnyOf<&DrawBuildings, TYPES>,
+                                     .count = &CountMatching,
+                                     .isDone = &Stands,
+                                     .getTextKey = &Targets::GetKeyForCards<PLACE>}),
     Kind::Add(ObjectiveEnum::PlaceFlatRide, {.draw = &DrawFor<P::FlatRide, &DrawBuildings>,
                                              .event = ObjectiveEnum::Place,
                                              .count = &CountMatching,
@@ -92,16 +90,19 @@ static const bool cards[]{
                                          .isDone = &HasFirst<CardTypeEnum::Shop>}),
     Kind::Add(ObjectiveEnum::PlaceProp,
               {.draw = &DrawFor<P::Prop, &DrawBuildings>, .event = ObjectiveEnum::Place, .count = &CountMatching, .isDone = &Stands}),
-    Kind::Add(ObjectiveEnum::Upgrade,
-              {.draw = &Targets::DrawForAnyOf<&DrawUpgrades, RARITIES>, .count = &CountMatching, .getTextKey = &Targets::GetKeyForCards<UPGRADE>}),
+    Kind::Add(ObjectiveEnum::Upgrade, {.draw = &Targets::DrawForAnyOf<&DrawUpgrades, RARITIES>,
+                                       .count = &CountMatching,
+                                       .getTextKey = &Targets::GetKeyForCards<UPGRADE>}),
     Kind::Add(ObjectiveEnum::UpgradeCommon,
               {.draw = &DrawFor<P::Common, &DrawUpgrades>, .event = ObjectiveEnum::Upgrade, .count = &CountMatching}),
-    Kind::Add(ObjectiveEnum::UpgradeCardType, {.draw =
-                                                   [](const MissionTable& row, Objective& o) {
-                                                       Targets::DrawUpTo(row, o, CardPurchases::CountAffordable(CardPurchase::Kind::Upgrade, row.setSpecific));
-                                                   }}),
-    Kind::Add(ObjectiveEnum::AcquireCard,
-              {.draw = &Targets::DrawForAnyOf<&DrawCards, RARITIES>, .count = &CountMatching, .getTextKey = &Targets::GetKeyForCards<ACQUIRE>}),
+    Kind::Add(ObjectiveEnum::UpgradeCardType,
+              {.draw =
+                   [](const MissionTable& row, Objective& o) {
+                       Targets::DrawUpTo(row, o, CardPurchases::CountAffordable(CardPurchase::Kind::Upgrade, row.setSpecific));
+                   }}),
+    Kind::Add(
+        ObjectiveEnum::AcquireCard,
+        {.draw = &Targets::DrawForAnyOf<&DrawCards, RARITIES>, .count = &CountMatching, .getTextKey = &Targets::GetKeyForCards<ACQUIRE>}),
     Kind::Add(ObjectiveEnum::AcquireCardType, {.draw = &Targets::DrawInRange}),
     Kind::Add(ObjectiveEnum::HireParkExpert,
               {.draw = &Targets::DrawPossible<GetHireableExperts>,

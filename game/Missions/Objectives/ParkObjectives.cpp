@@ -6,9 +6,7 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/StatEnums.h"
-#include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/Maths/RandomNumberGenerator.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/CardPurchases.h"
 #include "game/Missions/ChallengeManager.h"
@@ -20,7 +18,6 @@
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Landmarks/Mall.h"
 #include "game/Park/Park.h"
-#include "game/Park/ParkEntrance.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/ParkExpansion.h"
 #include "game/Park/World/ParkExpansionManager.h"
@@ -181,13 +178,15 @@ static const bool shown[]{
     Kind::Add(ObjectiveEnum::PeepCount, {.draw = &DrawPeepCount, .measure = &GetPeepCount}),
     Kind::Add(ObjectiveEnum::PeepSatisfaction, {.draw = &DrawSatisfaction, .measure = &GetSatisfaction, .isPercentage = true}),
     Kind::Add(ObjectiveEnum::PlayerLevel, {.draw = &DrawPlayerLevel, .measure = &GetLevel}),
-    Kind::Add(ObjectiveEnum::ItemPlaced,
-              {.draw = [](const MissionTable& row,
-                          Objective& o) { DrawMore(row, o, GetItemCount(row, o), CardPurchases::CountAffordable(CardPurchase::Kind::Building, "")); },
-               .measure = &GetItemCount}),
-    Kind::Add(ObjectiveEnum::BuildingSatisfaction,
-              {.draw = &Targets::DrawForAnyOf<&DrawGoodOnes<StatEnum::Satisfaction>, TYPES>, .measure = &CountGoodOnes<StatEnum::Satisfaction>,
-               .getTextKey = &Targets::GetKeyForCards<SATISFY>}),
+    Kind::Add(ObjectiveEnum::ItemPlaced, {.draw =
+                                              [](const MissionTable& row, Objective& o) {
+                                                  DrawMore(row, o, GetItemCount(row, o),
+                                                           CardPurchases::CountAffordable(CardPurchase::Kind::Building, ""));
+                                              },
+                                          .measure = &GetItemCount}),
+    Kind::Add(ObjectiveEnum::BuildingSatisfaction, {.draw = &Targets::DrawForAnyOf<&DrawGoodOnes<StatEnum::Satisfaction>, TYPES>,
+                                                    .measure = &CountGoodOnes<StatEnum::Satisfaction>,
+                                                    .getTextKey = &Targets::GetKeyForCards<SATISFY>}),
     Kind::Add(ObjectiveEnum::DecorationValue,
               {.draw = &DrawGoodOnes<StatEnum::DecorationInfluence>, .measure = &CountGoodOnes<StatEnum::DecorationInfluence>}),
 };

@@ -1,20 +1,16 @@
 #include <algorithm>
 
 #include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Cardulum/Cards/OwnedCard.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/MiniGames/MiniGamesManager.h"
 #include "game/Missions/MissionTables.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Missions/Objective.h"
 #include "game/Missions/ObjectiveTargets.h"
-#include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Landmarks/CasinoWheel.h"
 #include "game/Park/Landmarks/Heliport.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Park.h"
-#include "game/Park/ParkEntrance.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
@@ -84,16 +80,18 @@ static const bool simple[]{
     Kind::Add(ObjectiveEnum::Color, {.draw = &Targets::DrawIf<HasColors>, .count = &CountColor}),
     Kind::Add(ObjectiveEnum::ConnectPath, {.isDone = &IsConnected}),  // only about one building, or in a lesson
     // Ranges in per cent of what the park earns in an hour
-    Kind::Add(ObjectiveEnum::GatherCoins,
-              {.draw = [](const MissionTable& row,
-                          Objective& o) { o.objective1 = Targets::DropPrecision(Targets::GetHourlyRevenue() * Targets::GetMax(row, o) / 100); }}),
+    Kind::Add(
+        ObjectiveEnum::GatherCoins,
+        {.draw = [](const MissionTable& row,
+                    Objective& o) { o.objective1 = Targets::DropPrecision(Targets::GetHourlyRevenue() * Targets::GetMax(row, o) / 100); }}),
     Kind::Add(ObjectiveEnum::SpendCoins, {.draw =
                                               [](const MissionTable& row, Objective& o) {
                                                   const uint64_t hour = Targets::GetHourlyRevenue();
                                                   const uint64_t most = hour * Targets::GetMax(row, o) / 100;
                                                   const uint64_t target =
                                                       Targets::HasDays(row) ? most : std::min(most, Wallet::Instance()->GetSoftCurrency());
-                                                  if (target >= hour * Targets::GetMin(row, o) / 100) o.objective1 = Targets::DropPrecision(target);
+                                                  if (target >= hour * Targets::GetMin(row, o) / 100)
+                                                      o.objective1 = Targets::DropPrecision(target);
                                               }}),
 };
 

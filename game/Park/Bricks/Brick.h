@@ -35,7 +35,7 @@ public:
     virtual void CardUpgraded() {}
     virtual void Leaving() {}       // it will be sold or stored: what waits in it is the player's
     virtual void TakenFromBox() {}  // with what it keeps, but no time has passed for it
-    virtual void Dispose() {}  // once, also when only the brick is taken away
+    virtual void Dispose() {}       // once, also when only the brick is taken away
 
     // What the brick alone knows of the entity.
     virtual bool TryGetStatValue(StatEnum, int32_t /*level*/, int32_t& value) const { return value = 0, false; }

@@ -59,14 +59,17 @@ int32_t Rate(const TrackLayoutParameters& lap, const CoasterLimitationData& aim,
         return level == Level::Under ? under : level == Level::Over ? over : on;
     };
     const int32_t height = engine::RoundToInteger<int32_t>(lap.averageHeight / 10);
-    return pick(Compare(lap.length, aim.targetLength, aim.lengthThreshold), row.underAverageLength, row.onAverageLength, row.overAverageLength) +
+    return pick(Compare(lap.length, aim.targetLength, aim.lengthThreshold), row.underAverageLength, row.onAverageLength,
+                row.overAverageLength) +
            pick(Compare(lap.airTime, aim.targetAirTime, aim.airTimeThreshold), row.underAverageAirTime, row.onAverageAirTime,
                 row.overAverageAirTime) +
            pick(Compare(lap.drops, aim.targetDrop, aim.dropThreshold), row.underAverageDrop, row.onAverageDrop, row.overAverageDrop) +
            pick(Compare(static_cast<float>(lap.inversions), aim.targetInversion, aim.inversionThreshold), row.underAverageInversion,
                 row.onAverageInversion, row.overAverageInversion) +
-           pick(Compare(lap.averageBanking, aim.targetBank, aim.bankThreshold), row.underAverageBank, row.onAverageBank, row.overAverageBank) +
-           pick(Compare(height, aim.targetHeight, aim.heightThreshold), row.underAverageHeight, row.onAverageHeight, row.overAverageHeight) +
+           pick(Compare(lap.averageBanking, aim.targetBank, aim.bankThreshold), row.underAverageBank, row.onAverageBank,
+                row.overAverageBank) +
+           pick(Compare(height, aim.targetHeight, aim.heightThreshold), row.underAverageHeight, row.onAverageHeight,
+                row.overAverageHeight) +
            pick(Compare(lap.averageSpeed, aim.targetSpeed, aim.speedThreshold), row.underAverageSpeed, row.onAverageSpeed,
                 row.overAverageSpeed) +
            pick(Compare(lap.duration, aim.targetDuration, aim.durationThreshold), row.underAverageDuration, row.onAverageDuration,
@@ -157,7 +160,8 @@ bool CoasterBrick::ChangeTrainModifier(const std::shared_ptr<BaseCardData>& trai
 }
 
 void CoasterBrick::LoadStationModifier(const std::string& identificationName) {
-    const auto modifier = std::dynamic_pointer_cast<CoasterStationModifierData>(CardDatabase::GetCardByIdentificationName(identificationName));
+    const auto modifier =
+        std::dynamic_pointer_cast<CoasterStationModifierData>(CardDatabase::GetCardByIdentificationName(identificationName));
     if (std::exchange(stationModifier, modifier) != modifier) ShowStation();
 }
 void CoasterBrick::LoadTrainModifier(const std::string& identificationName) {

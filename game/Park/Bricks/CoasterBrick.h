@@ -40,7 +40,7 @@ public:
 
     // ---- Ratings. All are 0 before a lap on a closed track was measured.
     void ComputeLayoutDependantStats(const TrackLayoutParameters& layout);
-    void UpdateBonusStats();           // the cards built into it have changed, or their levels
+    void UpdateBonusStats();  // the cards built into it have changed, or their levels
     const TrackLayoutParameters& GetLayout() const { return layout; }
     int32_t GetCoasterLength() const;  // this and the next four in whole numbers
     int32_t GetCoasterSpeed() const;

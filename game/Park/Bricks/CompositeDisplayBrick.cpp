@@ -11,7 +11,8 @@ namespace Kelvane::Orvo {
 
 static const bool kind = BrickKinds::Add<CompositeDisplayBrick, CompositeDisplayBrickData>();
 
-CompositeDisplayBrick::CompositeDisplayBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, const std::shared_ptr<const CompositeDisplayBrickData>& data)
+CompositeDisplayBrick::CompositeDisplayBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card,
+                                             const std::shared_ptr<const CompositeDisplayBrickData>& data)
     : DisplayBrick(entity, std::move(card)) {
     for (const std::shared_ptr<BrickData>& part : data->displayBricks)
         if (auto brick = std::dynamic_pointer_cast<DisplayBrick>(ParkEntityConstruction::TryCreateBrick(entity, this->card, part, nullptr)))

@@ -11,7 +11,8 @@ struct CompositeDisplayBrickData;
 class CompositeDisplayBrick final : public DisplayBrick {
 public:
     static constexpr BrickType TYPE{320};
-    CompositeDisplayBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, const std::shared_ptr<const CompositeDisplayBrickData>& data);
+    CompositeDisplayBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card,
+                          const std::shared_ptr<const CompositeDisplayBrickData>& data);
 
     void StartDisplay() override;
     void UpdateDisplay() override;

@@ -11,7 +11,8 @@ namespace Kelvane::Orvo {
 
 static const bool kind = BrickKinds::Add<DisplayTogglingBrick, DisplayTogglingBrickData>();
 
-DisplayTogglingBrick::DisplayTogglingBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, const std::shared_ptr<const DisplayTogglingBrickData>& data)
+DisplayTogglingBrick::DisplayTogglingBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card,
+                                           const std::shared_ptr<const DisplayTogglingBrickData>& data)
     : DisplayBrick(entity, std::move(card)) {
     for (const DisplayTogglingBrickData::DisplayToggleData& part : data->displayBricks) {
         auto brick =

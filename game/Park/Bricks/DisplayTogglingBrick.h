@@ -12,7 +12,8 @@ struct DisplayTogglingBrickData;
 class DisplayTogglingBrick final : public DisplayBrick {
 public:
     static constexpr BrickType TYPE{330};
-    DisplayTogglingBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, const std::shared_ptr<const DisplayTogglingBrickData>& data);
+    DisplayTogglingBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card,
+                         const std::shared_ptr<const DisplayTogglingBrickData>& data);
 
     const std::vector<std::string>& GetTogglingImagePaths() const { return toggleButtonImagePaths; }  // one for each display
     size_t DisplayIndex() const { return displayIndex; }

@@ -16,10 +16,10 @@ private:
     void OnUpdate() override;
 
     std::vector<engine::Vector3> way;
-    float speed = 0;       // units a second
-    size_t next = 1;       // the point ahead
-    float length = 0;      // of the piece that it is on
-    float done = 0;        // of that
+    float speed = 0;   // units a second
+    size_t next = 1;   // the point ahead
+    float length = 0;  // of the piece that it is on
+    float done = 0;    // of that
 };
 
 }  // namespace Kelvane::Orvo

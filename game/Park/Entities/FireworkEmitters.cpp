@@ -84,7 +84,8 @@ void FireworkEmitters::SetCustomParticlesStep(int32_t step) {
 }
 void FireworkEmitters::SetCustomParticlesColors(std::vector<engine::Color> colors) {
     colors.resize(std::min(colors.size(), customParticlesDefaultsColors.size()));
-    colors.insert(colors.end(), customParticlesDefaultsColors.begin() + static_cast<std::ptrdiff_t>(colors.size()), customParticlesDefaultsColors.end());
+    colors.insert(colors.end(), customParticlesDefaultsColors.begin() + static_cast<std::ptrdiff_t>(colors.size()),
+                  customParticlesDefaultsColors.end());
     customParticlesColors = std::move(colors);
     Apply();
 }

@@ -42,10 +42,12 @@ void InfluenceTooltipView::HideTooltip(const ParkEntity& parkEntity) {
 
 void InfluenceTooltipFactory::CreateDisplayTooltip(ParkEntity& parkEntity, std::shared_ptr<engine::Picture> sprite,
                                                    const std::string& influenceValue) {
-    if (InfluenceTooltipView* const view = InfluenceTooltipView::Open()) view->CreateTooltip(parkEntity).Show(parkEntity, std::move(sprite), influenceValue);
+    if (InfluenceTooltipView* const view = InfluenceTooltipView::Open())
+        view->CreateTooltip(parkEntity).Show(parkEntity, std::move(sprite), influenceValue);
 }
 void InfluenceTooltipFactory::TryHideTooltip(const ParkEntity& parkEntity) {
-    if (auto* const view = ViewManager::Instance().GetActiveView<InfluenceTooltipView>(View::InfluenceTooltipsView)) view->HideTooltip(parkEntity);
+    if (auto* const view = ViewManager::Instance().GetActiveView<InfluenceTooltipView>(View::InfluenceTooltipsView))
+        view->HideTooltip(parkEntity);
 }
 
 }  // namespace Kelvane::Orvo

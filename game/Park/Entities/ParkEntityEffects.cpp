@@ -28,7 +28,7 @@ namespace Kelvane::Orvo {
 namespace {
 
 constexpr float DURATION = 5, UPGRADE_DURATION = 4.5f, HEARD_WITHIN = 75, UPGRADE_HEARD_WITHIN = 100;
-constexpr std::array EFFECTS{"BrokenVFX",     "SoftCollectVFX",  "HardCollectVFX",  "HeartCollectVFX", "FameCollectVFX",
+constexpr std::array EFFECTS{"BrokenVFX",      "SoftCollectVFX",  "HardCollectVFX",  "HeartCollectVFX", "FameCollectVFX",
                              "CardUpgradeVFX", "EntityPlacedVFX", "EntityRemoveVFX", "CloseTrackVFX",   "VFX_CorpCoins"};
 
 std::string PathOf(const std::string& effect) { return "Effects/" + effect; }
@@ -109,7 +109,8 @@ void ParkEntityEffects::PlayRemovedSoundAndVFX() {
     BurstFromTiles(Host(), "EntityRemoveVFX");
 }
 void ParkEntityEffects::PlayTrackCloseVFX(const engine::Vector3& joint) {
-    if (const auto stars = engine::Assets::Load<engine::Template>(PathOf("CloseTrackVFX"))) stars->Instantiate(joint);  // they go by themselves
+    if (const auto stars = engine::Assets::Load<engine::Template>(PathOf("CloseTrackVFX")))
+        stars->Instantiate(joint);  // they go by themselves
 }
 
 void ParkEntityEffects::PlayCollectVFX(CurrencyTypeEnum currency) {

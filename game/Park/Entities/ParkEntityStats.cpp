@@ -90,7 +90,8 @@ std::optional<int32_t> GetRunningValue(const ParkEntity& entity, StatEnum stat, 
         case StatEnum::Theme:
             if (entity.GetAppliedSkin().theme != FilterEnum::None) return static_cast<int32_t>(entity.GetAppliedSkin().theme);
             break;
-        default: break;
+        default:
+            break;
     }
     return {};
 }
@@ -213,8 +214,10 @@ bool ParkEntity::HasLegendaryStatModifier(StatEnum stat) const {
             return hasBrandBonus || (cashRegister && cashRegister->ThemeRevenueBoost() > 0) ||
                    (decorated && decorated->IsInfluencedByGiftTreeProp());
         }
-        case StatEnum::Nausea: return IsReachedByRideOf<NauseaReductionData>(*this);
-        default: return false;
+        case StatEnum::Nausea:
+            return IsReachedByRideOf<NauseaReductionData>(*this);
+        default:
+            return false;
     }
 }
 

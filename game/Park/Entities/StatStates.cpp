@@ -34,13 +34,18 @@ const StatStates::Modifiers& StatStates::Get(StatEnum stat) const {
 // Percentages are rounded up.
 int32_t StatStates::ApplyModification(ModificationTypeEnum operation, int32_t value, int32_t by) {
     switch (operation) {
-        case ModificationTypeEnum::Addition: return value + by;
-        case ModificationTypeEnum::Subtraction: return value - by;
-        case ModificationTypeEnum::Multiplication: return value * by;
-        case ModificationTypeEnum::Division: return by == 0 ? 0 : value / by;
+        case ModificationTypeEnum::Addition:
+            return value + by;
+        case ModificationTypeEnum::Subtraction:
+            return value - by;
+        case ModificationTypeEnum::Multiplication:
+            return value * by;
+        case ModificationTypeEnum::Division:
+            return by == 0 ? 0 : value / by;
         case ModificationTypeEnum::IncreaseByPercentage:
             return value + static_cast<int32_t>(std::ceil(static_cast<float>(value * by) / 100.0f));
-        default: return value;
+        default:
+            return value;
     }
 }
 
@@ -53,8 +58,10 @@ bool StatStates::ApplyModifiers(StatEnum stat, int32_t& value) const {
         for (const auto& modifier : state->modifiers) groups[modifier->modifierStat->modifierGroup].push_back(modifier.get());
         const auto file = [&](std::vector<const StatModifier*> list) {
             const InputValueEnum input = list.front()->modifierStat->inputValue;
-            if (input == InputValueEnum::UnmodifiedStatValue) state->onUnmodifiedValue.push_back(std::move(list));
-            else if (input == InputValueEnum::ModifiedStatValue) state->onModifiedValue.push_back(std::move(list));
+            if (input == InputValueEnum::UnmodifiedStatValue)
+                state->onUnmodifiedValue.push_back(std::move(list));
+            else if (input == InputValueEnum::ModifiedStatValue)
+                state->onModifiedValue.push_back(std::move(list));
         };
         for (const auto& [group, list] : groups)
             if (group == ModifierGroupEnum::None)

@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Landmarks/FireworksShow.h"
-#include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Sound/SoundManager.h"

@@ -23,8 +23,9 @@ void FireworksShow::Load(const std::string& cooldownStart) { cooldown.Restore(co
 static void PayHearts() {
     Wallet& wallet = *Wallet::Instance();
     const uint64_t before = wallet.GetHeartCurrency();
-    wallet.AddCurrencyOfType(CurrencyTypeEnum::Heart, static_cast<uint64_t>(LandmarkDatabase::GetFireworksShowData().heartDropCount),
-                             {.firesCurrencyChangedEvent = !Account::Instance()->GetRecord().hasReceivedFirstHeart});  // the first bring their counter
+    wallet.AddCurrencyOfType(
+        CurrencyTypeEnum::Heart, static_cast<uint64_t>(LandmarkDatabase::GetFireworksShowData().heartDropCount),
+        {.firesCurrencyChangedEvent = !Account::Instance()->GetRecord().hasReceivedFirstHeart});  // the first bring their counter
     SoundManager::Play(&SoundBank::HeartCollect);
     if (MainHUDView* const hud = MainHUDView::Instance())
         hud->StartCurrencyCelebration({{CurrencyTypeEnum::Heart, CameraUtils::ScreenCenter(), before}});

@@ -1,6 +1,5 @@
 #include "game/Park/Landmarks/HeliportIconMarker.h"
 
-#include "engine/core/Clock.h"
 #include "engine/render/Picture.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
@@ -8,7 +7,6 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Park/Landmarks/Heliport.h"
 #include "game/Park/Landmarks/HeliportView.h"
-#include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"

@@ -3,7 +3,6 @@
 #include "engine/animation/Tween.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Analytics/AnalyticsWrapper.h"

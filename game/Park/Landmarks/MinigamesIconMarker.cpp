@@ -14,9 +14,7 @@ REFLECT(MinigamesIconMarker)
 REFLECT_BASE(MinigamesIconMarker, LandmarkIconMarker)
 
 int32_t MinigamesIconMarker::GetUnlockLevel() const { return LandmarkDatabase::GetArcadePalaceData().unlockLevel; }
-bool MinigamesIconMarker::IsFeatureEnabled() const {
-    return ViewManager::Instance().IsRegistered(View::MinigamesSelectionView);
-}
+bool MinigamesIconMarker::IsFeatureEnabled() const { return ViewManager::Instance().IsRegistered(View::MinigamesSelectionView); }
 
 void MinigamesIconMarker::OpenLandmark() {
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();

@@ -1,13 +1,11 @@
 #include "game/Park/Landmarks/OfficeIconMarker.h"
 
 #include "engine/scene/SceneObject.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Time/CoroutineRunner.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/MissionTypes.h"
-#include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Landmarks/Office.h"

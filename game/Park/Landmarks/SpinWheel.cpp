@@ -11,8 +11,6 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Packs/CardPack.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/RandomNumberGenerator.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/HUD/CurrencyCelebrationData.h"

@@ -15,13 +15,11 @@
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/Gfx/CeremonyLock.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/Landmarks/SpinWheel.h"
-#include "game/Park/Landmarks/SpinWheelData.h"
 #include "game/Park/Landmarks/SpinWheelSlotWidget.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Player/Wallet.h"
@@ -130,8 +128,8 @@ void SpinWheelPanel::OpenBigCard(size_t index) const {
     const auto pack = CardPack::GetCardPackOfPackId(prize);
     if (!pack) return;
     const float cards = PlayerLevel::GetCardAmountMultiplierForPlayerLevel(pack.get(), -1) * static_cast<float>(pack->total);
-    GameDialog::Notice("view__casino_landmark__name", Localization::Instance()->GetFormatted("shop_button__confirm_purchase__card_pack__main",
-                                                                                            engine::CeilToInteger(cards)))
+    GameDialog::Notice("view__casino_landmark__name", Localization::Instance()->GetFormatted(
+                                                          "shop_button__confirm_purchase__card_pack__main", engine::CeilToInteger(cards)))
         ->Show();
 }
 
@@ -216,7 +214,8 @@ engine::Task<> SpinWheelPanel::FinalizeSpin(size_t index) {
     SoundManager::Play(&SoundBank::CasinoNewWheel);
     if (auto* const effects = CelebrationFXManager::Instance()) effects->PlayFireworks();
     GameDialog::Notice("view__casino_landmark__name", "view__casino_landmark__wheel_cleared",
-                       {this, [this](const engine::Data&, GameDialogView*) {
+                       {this,
+                        [this](const engine::Data&, GameDialogView*) {
                             if (auto* const effects = CelebrationFXManager::Instance()) effects->StopFireworks();
                             RefreshWheel();
                         }})

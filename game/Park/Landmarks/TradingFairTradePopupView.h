@@ -39,7 +39,7 @@ private:
     void OnBackButtonPressedCallBack() override { UI_CloseView(); }
     void Refresh();
     int32_t GetMostBatches() const;  // for the copies that the player has
-    const char* WhyNot() const;  // the key of the reason; none when the trade can be made
+    const char* WhyNot() const;      // the key of the reason; none when the trade can be made
 
     BuildMenuCardUI* currentGivenPEData = nullptr;
     engine::SceneObject* cardAmountGameObject = nullptr;

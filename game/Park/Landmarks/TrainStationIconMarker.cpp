@@ -49,7 +49,8 @@ void TrainStationIconMarker::OnUpdate() {
 
 void TrainStationIconMarker::UI_OnSendTrainStation() {
     const auto cost = static_cast<uint64_t>(SimulationParameters::GetPeepTrainBoostValue()->boostCost);
-    if (!Wallet::Instance()->Buy({{CurrencyTypeEnum::Heart, cost}}, [] { MarketingCampaignsManager::Instance()->StartTrainStationCampaign(); }))
+    if (!Wallet::Instance()->Buy({{CurrencyTypeEnum::Heart, cost}},
+                                 [] { MarketingCampaignsManager::Instance()->StartTrainStationCampaign(); }))
         GameWarningMessageView::ShowGameWarningLocalizedMessage("view__peep_station__error_message", GameWarningMessageType::Error);
 }
 

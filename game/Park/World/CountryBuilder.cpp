@@ -25,7 +25,8 @@ engine::SceneObject& CountryBuilder::Show(std::vector<engine::MeshVertex> vertic
     return renderer.Host();
 }
 
-void CountryBuilder::Put(const std::string& name, const Vector3& place, float turn, float size, const char* main, const char* second) const {
+void CountryBuilder::Put(const std::string& name, const Vector3& place, float turn, float size, const char* main,
+                         const char* second) const {
     const auto model = engine::Assets::Load<engine::Model>("Models/" + name);
     if (!model) return;
     auto& renderer = engine::SceneObject::Create(name, &country).Add<engine::MeshRenderer>();
@@ -60,7 +61,8 @@ void CountryBuilder::BuildStrip(const std::vector<Vector3>& way, float from, flo
     for (size_t i = 0; i < way.size(); ++i) {
         const Vector3 ahead = engine::Normalized(way[std::min(i + 1, way.size() - 1)] - way[i ? i - 1 : 0]), right(ahead.z, 0, -ahead.x);
         float height = -1e9f;
-        for (const float aside : {-12.f, 0.f, 12.f}) height = std::max(height, land.HeightAt(way[i].x + right.x * aside, way[i].z + right.z * aside));
+        for (const float aside : {-12.f, 0.f, 12.f})
+            height = std::max(height, land.HeightAt(way[i].x + right.x * aside, way[i].z + right.z * aside));
         for (const float edge : {from, to})
             vertices.push_back({Vector3(way[i].x, height + lift, way[i].z) + right * edge, engine::UP, {0, 0}, engine::PackColor(color)});
         const auto a = static_cast<uint32_t>(2 * i);
@@ -73,9 +75,8 @@ void CountryBuilder::Occupy(const std::vector<Vector3>& way, float reach) {
     for (const Vector3& place : way) Occupy(place, reach);
 }
 bool CountryBuilder::IsFree(float x, float z, float reach) const {
-    return std::ranges::none_of(taken, [&](const Taken& other) {
-        return glm::length(Vector2(other.place.x - x, other.place.z - z)) < other.reach + reach;
-    });
+    return std::ranges::none_of(
+        taken, [&](const Taken& other) { return glm::length(Vector2(other.place.x - x, other.place.z - z)) < other.reach + reach; });
 }
 
 }  // namespace Kelvane::Orvo

@@ -43,7 +43,8 @@ public:
                               std::shared_ptr<engine::Material> material = nullptr) const;
 
     // What stands still. Its first two paints may be colours of the palette; it is lit and shaded like all else but has no moving pieces.
-    void Put(const std::string& model, const engine::Vector3& place, float turn, float size, const char* main = nullptr, const char* second = nullptr) const;
+    void Put(const std::string& model, const engine::Vector3& place, float turn, float size, const char* main = nullptr,
+             const char* second = nullptr) const;
     void PutBox(const engine::Vector3& middle, const engine::Vector3& size, const engine::Color& color) const;
     void PutLamp(const engine::Vector3& place, float reach) const;
 

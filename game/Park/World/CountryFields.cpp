@@ -35,8 +35,8 @@ public:
         for (const float along : {0.f, 0.5f, 1.f})
             for (const float across : {0.f, 0.5f, 1.f}) {
                 const Vector3 at = At(along, across);
-                if (land.OutsideFlatLand(at.x, at.z) <= 12 || at.x >= land.CoastAt(at.z) - 40 || at.y >= 25 || !builder.IsFree(at.x, at.z, 8) ||
-                    land.IsTown(at.x, at.z))
+                if (land.OutsideFlatLand(at.x, at.z) <= 12 || at.x >= land.CoastAt(at.z) - 40 || at.y >= 25 ||
+                    !builder.IsFree(at.x, at.z, 8) || land.IsTown(at.x, at.z))
                     return false;
             }
         return true;
@@ -51,7 +51,8 @@ public:
                 const Vector3 at = At(static_cast<float>(step) / ALONG, static_cast<float>(edge) / (2 * ROWS));
                 const bool isTop = edge % 2;
                 field.vertices.push_back({at + engine::UP * (isTop ? HEIGHT : FURROW), land.NormalAt(at.x, at.z),
-                                          Vector2(at.x, at.z) / CountryBuilder::PICTURE, engine::PackColor((crop * (isTop ? 1 : SHADE)).WithAlpha(1))});
+                                          Vector2(at.x, at.z) / CountryBuilder::PICTURE,
+                                          engine::PackColor((crop * (isTop ? 1 : SHADE)).WithAlpha(1))});
             }
         field.Connect(ALONG + 1);
         const auto first = static_cast<uint32_t>(all.vertices.size());
@@ -108,8 +109,9 @@ void BuildFarms(CountryBuilder& builder) {
 // Between them lie pastures with sheep.
 void CountryFields::Build(CountryBuilder& builder, std::shared_ptr<engine::Material> meadow) {
     BuildFarms(builder);
-    static constexpr Color CROPS[] = {{0.93f, 0.82f, 0.42f, 1}, {0.88f, 0.78f, 0.52f, 1}, {0.66f, 0.80f, 0.38f, 1}, {0.55f, 0.77f, 0.36f, 1},
-                                      {0.70f, 0.58f, 0.42f, 1}, {0.97f, 0.73f, 0.76f, 1}, {0.72f, 0.62f, 0.88f, 1}};
+    static constexpr Color CROPS[] = {{0.93f, 0.82f, 0.42f, 1}, {0.88f, 0.78f, 0.52f, 1}, {0.66f, 0.80f, 0.38f, 1},
+                                      {0.55f, 0.77f, 0.36f, 1}, {0.70f, 0.58f, 0.42f, 1}, {0.97f, 0.73f, 0.76f, 1},
+                                      {0.72f, 0.62f, 0.88f, 1}};
     constexpr size_t MOWN = 2;  // the first ones
     constexpr float FARTHEST = 900, CROP_HEIGHT = 0.9f;
     CountryBuilder::Sheet crops;

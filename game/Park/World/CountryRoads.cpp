@@ -33,8 +33,18 @@ Color Paint(const char* name) { return engine::PaletteColor(name).value_or(Color
 Way FindMainRoad(const Landform& land) {
     const float z = land.Gate() - TO_MAIN_ROAD, left = -land.Half().x;
     const auto alongShore = [&](float before) { return Vector3(land.CoastAt(z - before) - 62, 0, z - before); };
-    return engine::SmoothCurve({{left - 1000, 0, z + 420}, {left - 720, 0, z + 230}, {left - 460, 0, z + 50}, {left - 300, 0, z}, {-300, 0, z}, {-120, 0, z},
-                                {120, 0, z}, {land.CoastAt(z) - 150, 0, z}, alongShore(70), alongShore(260), alongShore(460), alongShore(680)},
+    return engine::SmoothCurve({{left - 1000, 0, z + 420},
+                                {left - 720, 0, z + 230},
+                                {left - 460, 0, z + 50},
+                                {left - 300, 0, z},
+                                {-300, 0, z},
+                                {-120, 0, z},
+                                {120, 0, z},
+                                {land.CoastAt(z) - 150, 0, z},
+                                alongShore(70),
+                                alongShore(260),
+                                alongShore(460),
+                                alongShore(680)},
                                false, 12);
 }
 
@@ -59,7 +69,8 @@ void BuildDashes(const CountryBuilder& builder, const Way& way) {
         const int dashes = std::max(1, static_cast<int>(glm::length(ahead) * 2 / 14));
         for (int dash = 0; dash < dashes; ++dash) {
             const float at = 2 * static_cast<float>(dash) / static_cast<float>(dashes);
-            builder.BuildStrip({way[i] + ahead * at, way[i] + ahead * (at + 1.f / static_cast<float>(dashes))}, -0.4f, 0.4f, Paint("white"), 0.62f);
+            builder.BuildStrip({way[i] + ahead * at, way[i] + ahead * (at + 1.f / static_cast<float>(dashes))}, -0.4f, 0.4f, Paint("white"),
+                               0.62f);
         }
     }
 }
@@ -88,7 +99,8 @@ void AddCars(const CountryBuilder& builder, const Way& way) {
         body.center = {0, 4, 0};
         body.size = {8, 9, isBus ? 18.f : 12.f};
         car.Add<CarHornEasterEgg>();
-        car.Add<RoadMotion>().Drive(i % 2 ? there : back, (isBus ? 21.f : 28.f) + 4 * Chance(i, 0, 51), (static_cast<float>(i) + Chance(i, 1, 51)) / CARS);
+        car.Add<RoadMotion>().Drive(i % 2 ? there : back, (isBus ? 21.f : 28.f) + 4 * Chance(i, 0, 51),
+                                    (static_cast<float>(i) + Chance(i, 1, 51)) / CARS);
     }
 }
 
@@ -162,7 +174,8 @@ void CountryRoads::AddBoats(const CountryBuilder& builder) {
     for (int i = 0; model && i < 4; ++i) {
         Way way;
         const float away = 34 + 26 * static_cast<float>(i);
-        for (float z = land.Gate() - 500; z < land.Half().y + 700; z += 24) way.emplace_back(land.CoastAt(z) + away, Landform::SEA_LEVEL, z);
+        for (float z = land.Gate() - 500; z < land.Half().y + 700; z += 24)
+            way.emplace_back(land.CoastAt(z) + away, Landform::SEA_LEVEL, z);
         if (i % 2) std::ranges::reverse(way);
         engine::SceneObject& boat = model->Build(&builder.Country());
         boat.Get<engine::BuiltModel>()->SetPaint(0, Paint(std::array{"red", "teal", "sun", "plum"}[static_cast<size_t>(i)]));

@@ -20,7 +20,6 @@ float Chance(int x, int y, int salt) {
     return static_cast<float>((h ^ h >> 15) & 0xFFFF) / 65536;
 }
 
-
 namespace {
 
 constexpr int PIXELS = 512;
@@ -60,9 +59,8 @@ Color Paving(Vector2 at) {
     });
 }
 Color Cobbles(Vector2 at) {
-    return Rows(at, 10, 12, 0.5f, 0.011f, 0.05f, Grey(0.72f, Paint("slate")), [](int x, int y) {
-        return Grey(0.90f + Chance(x, y, 2) * 0.16f, Lerp(Paint("steel"), Paint("stone"), Chance(y, x, 3)));
-    });
+    return Rows(at, 10, 12, 0.5f, 0.011f, 0.05f, Grey(0.72f, Paint("slate")),
+                [](int x, int y) { return Grey(0.90f + Chance(x, y, 2) * 0.16f, Lerp(Paint("steel"), Paint("stone"), Chance(y, x, 3))); });
 }
 Color Planks(Vector2 at) {
     const float grain = 0.02f * std::sin(at.x * 9.42478f + std::sin(at.y * 40) * 2);

@@ -33,7 +33,8 @@ float Landform::Outside(float x, float z) const {
     return glm::length(Vector2(std::max(std::abs(x) - half.x, 0.f), std::max(std::abs(z) - half.y, 0.f)));
 }
 float Landform::OutsideFlatLand(float x, float z) const {
-    const float before = std::max(Gate() - FORECOURT - z, 0.f), beside = std::max(std::abs(x) - std::max(half.x, FORECOURT_HALF_WIDTH), 0.f);
+    const float before = std::max(Gate() - FORECOURT - z, 0.f),
+                beside = std::max(std::abs(x) - std::max(half.x, FORECOURT_HALF_WIDTH), 0.f);
     return std::min(Outside(x, z), glm::length(Vector2(beside, z < Gate() + 30 ? before : z - Gate() - 30)));
 }
 

@@ -14,12 +14,12 @@ public:
 
     bool IsBeach() const { return isBeach; }
     engine::Vector2 Half() const { return half; }
-    float Gate() const { return -half.y; }                                     // the edge on which it stands
-    float Outside(float x, float z) const;                                     // how far from the park
-    bool IsTown(float x, float z) const;                                       // before the gate, on the side away from the sea
-    float CoastAt(float z) const;                                              // where land and water meet
-    float HeightAt(float x, float z) const;                                    // below SEA_LEVEL there is water
-    float OutsideFlatLand(float x, float z) const;                             // how far from the park and its forecourt
+    float Gate() const { return -half.y; }          // the edge on which it stands
+    float Outside(float x, float z) const;          // how far from the park
+    bool IsTown(float x, float z) const;            // before the gate, on the side away from the sea
+    float CoastAt(float z) const;                   // where land and water meet
+    float HeightAt(float x, float z) const;         // below SEA_LEVEL there is water
+    float OutsideFlatLand(float x, float z) const;  // how far from the park and its forecourt
     engine::Vector3 NormalAt(float x, float z) const;
     engine::Color ColorAt(float x, float z) const;
 

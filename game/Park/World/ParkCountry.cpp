@@ -30,8 +30,7 @@ using engine::Vector3;
 namespace {
 
 constexpr float FAR_AWAY = 9000;
-constexpr const char *TAG_PARK_SURROUNDINGS = "ParkSurroundings", *LANDMARKS = "LandmarkDatas",
-                     *TRAIN_STATION = "Landmark_TrainStation";
+constexpr const char *TAG_PARK_SURROUNDINGS = "ParkSurroundings", *LANDMARKS = "LandmarkDatas", *TRAIN_STATION = "Landmark_TrainStation";
 
 // The columns follow the coast, and lie closer together where land and water meet.
 void BuildLand(const CountryBuilder& builder, std::shared_ptr<engine::Material> meadow) {
@@ -45,7 +44,10 @@ void BuildLand(const CountryBuilder& builder, std::shared_ptr<engine::Material> 
         const float coast = land.CoastAt(z);
         for (const float away : fromCoast) {
             const float x = coast + away;
-            sheet.vertices.push_back({{x, land.HeightAt(x, z), z}, land.NormalAt(x, z), Vector2(x, z) / CountryBuilder::PICTURE, engine::PackColor(land.ColorAt(x, z))});
+            sheet.vertices.push_back({{x, land.HeightAt(x, z), z},
+                                      land.NormalAt(x, z),
+                                      Vector2(x, z) / CountryBuilder::PICTURE,
+                                      engine::PackColor(land.ColorAt(x, z))});
         }
     }
     sheet.Connect(static_cast<uint32_t>(fromCoast.size()));
@@ -54,14 +56,16 @@ void BuildLand(const CountryBuilder& builder, std::shared_ptr<engine::Material> 
 
 // Shallow water is light, and foam lies along the shore.
 void BuildSea(const CountryBuilder& builder) {
-    static constexpr std::pair<float, Color> WATERS[] = {{-6, {0.72f, 0.93f, 0.88f, 1}}, {4, {0.62f, 0.91f, 0.87f, 1}},   {16, {0.46f, 0.84f, 0.87f, 1}},
-                                                         {45, {0.30f, 0.72f, 0.88f, 1}}, {120, {0.20f, 0.60f, 0.86f, 1}}, {FAR_AWAY, {0.20f, 0.60f, 0.86f, 1}}};
+    static constexpr std::pair<float, Color> WATERS[] = {{-6, {0.72f, 0.93f, 0.88f, 1}},  {4, {0.62f, 0.91f, 0.87f, 1}},
+                                                         {16, {0.46f, 0.84f, 0.87f, 1}},  {45, {0.30f, 0.72f, 0.88f, 1}},
+                                                         {120, {0.20f, 0.60f, 0.86f, 1}}, {FAR_AWAY, {0.20f, 0.60f, 0.86f, 1}}};
     const Landform& land = builder.Land();
     const float level = Landform::SEA_LEVEL;
     CountryBuilder::Sheet sea, foam;
     for (float z = land.Gate() - 4000; z < land.Half().y + 4000; z += std::abs(z) < land.Half().y + 900 ? 12.f : 200.f) {
         const float coast = land.CoastAt(z);
-        for (const auto& [away, color] : WATERS) sea.vertices.push_back({{coast + away, level, z}, engine::UP, {0, 0}, engine::PackColor(color)});
+        for (const auto& [away, color] : WATERS)
+            sea.vertices.push_back({{coast + away, level, z}, engine::UP, {0, 0}, engine::PackColor(color)});
         const float wave = 1.6f * std::sin(z * 0.11f) + 1.1f * std::sin(z * 0.27f + 2);
         for (const float away : {-1.6f, 1.2f + wave * 0.5f, 7 + wave, 8.6f + wave * 1.4f})
             foam.vertices.push_back({{coast + away, level + 0.08f, z}, engine::UP, {0, 0}, 0xFFFFFFFF});
@@ -102,14 +106,15 @@ void BuildWoodsAndTown(CountryBuilder& builder) {
     const auto cells = [](float way) { return static_cast<int>(way / DISTANCE); };
     for (int i = cells(-half.x - 480); i < cells(half.x + 200); ++i)
         for (int j = cells(gate - 240); j < cells(half.y + 420); ++j) {
-            const float x = (static_cast<float>(i) + Chance(i, j, 21)) * DISTANCE, z = (static_cast<float>(j) + Chance(i, j, 22)) * DISTANCE;
+            const float x = (static_cast<float>(i) + Chance(i, j, 21)) * DISTANCE,
+                        z = (static_cast<float>(j) + Chance(i, j, 22)) * DISTANCE;
             if (land.Outside(x, z) < 16 || x > land.CoastAt(z) - 14 || !builder.IsFree(x, z, 9)) continue;
             const Vector3 place(x, land.HeightAt(x, z) - 0.4f, z);
             const float turn = Chance(j, i, 0) * 360, size = 0.9f + Chance(j, i, 31) * 0.7f;
             if (land.IsTown(x, z) && Chance(i, j, 23) < 0.75f) {
                 builder.Occupy(place, 9);
-                builder.Put(Chance(i, j, 32) < 0.3f ? "House_Tall" : "House", place, std::floor(Chance(i, j, 24) * 4) * 90 + 8, 0.9f + 0.35f * Chance(i, j, 25),
-                            land.IsBeach() ? "white" : WALLS[static_cast<size_t>(Chance(i, j, 26) * 4)],
+                builder.Put(Chance(i, j, 32) < 0.3f ? "House_Tall" : "House", place, std::floor(Chance(i, j, 24) * 4) * 90 + 8,
+                            0.9f + 0.35f * Chance(i, j, 25), land.IsBeach() ? "white" : WALLS[static_cast<size_t>(Chance(i, j, 26) * 4)],
                             land.IsBeach() ? (Chance(i, j, 27) < 0.5f ? "sky" : "sea") : ROOFS[static_cast<size_t>(Chance(i, j, 27) * 5)]);
                 if (Chance(i, j, 30) < 0.4f) builder.PutLamp(place + Vector3(0, 5, -8), 15);
             } else if (land.IsBeach() && place.y < 12) {

@@ -38,8 +38,10 @@ void ParkExpansion::SetUpForSale() {
     const bool isWaterPark = SystemManager::IsPlayingWaterPark();
     if (const auto sign = engine::Assets::Load<engine::Template>(isWaterPark ? "Models/Land_ForSaleWP" : "Models/Land_ForSale"))
         sign->Instantiate(&Host()).SetLocalScale(engine::Vector3(2.2f));
-    static constexpr const char *PLANTS[] = {"Land_Thicket", "Land_Thicket", "Bush", "Tree_Pine", "Land_Rocks", "Tree_Poplar", "Prop_OakTree"},
-                                *IN_WATER[] = {"Land_Reeds", "Land_Reeds", "Land_Reeds", "Land_Islet", "Land_Reeds", "Land_Buoy", "Land_Islet"};
+    static constexpr const char *PLANTS[] = {"Land_Thicket", "Land_Thicket", "Bush",        "Tree_Pine",
+                                             "Land_Rocks",   "Tree_Poplar",  "Prop_OakTree"},
+                                *IN_WATER[] = {"Land_Reeds", "Land_Reeds", "Land_Reeds", "Land_Islet",
+                                               "Land_Reeds", "Land_Buoy",  "Land_Islet"};
     static_assert(std::size(PLANTS) == std::size(IN_WATER));
     const Point corner = BottomLeft();
     for (int32_t x = corner.x; x < corner.x + SIDE; ++x)

@@ -28,8 +28,7 @@ struct Surface {
 
     void Add(const std::array<engine::Vector3, 4>& corners, const engine::Vector3& normal, uint32_t color = 0xFFFFFFFF) {
         const auto first = static_cast<uint32_t>(vertices.size());
-        for (const engine::Vector3& at : corners)
-            vertices.push_back({at, normal, engine::Vector2(at.x, at.z) / (2 * TILE), color});
+        for (const engine::Vector3& at : corners) vertices.push_back({at, normal, engine::Vector2(at.x, at.z) / (2 * TILE), color});
         indices.insert(indices.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
     }
     void AddTop(const engine::Vector3& middle, engine::Vector2 half, uint32_t color = 0xFFFFFFFF) {
@@ -45,12 +44,13 @@ struct Surface {
             return middle + along * (end ? length : -length) + out * (side * (KERB_WIDTH / 2 - inset)) - engine::UP * depth;
         };
         const auto strip = [&](float side, const engine::Vector3& normal, float inset, float depth, float lowerInset, float lowerDepth) {
-            std::array<engine::Vector3, 4> corners{corner(1, side, lowerInset, lowerDepth), corner(1, side, inset, depth), corner(0, side, inset, depth),
-                                                   corner(0, side, lowerInset, lowerDepth)};
+            std::array<engine::Vector3, 4> corners{corner(1, side, lowerInset, lowerDepth), corner(1, side, inset, depth),
+                                                   corner(0, side, inset, depth), corner(0, side, lowerInset, lowerDepth)};
             if (side > 0) std::ranges::reverse(corners);
             Add(corners, normal, color);
         };
-        Add({corner(1, -1, KERB_BEVEL, 0), corner(1, 1, KERB_BEVEL, 0), corner(0, 1, KERB_BEVEL, 0), corner(0, -1, KERB_BEVEL, 0)}, engine::UP, color);
+        Add({corner(1, -1, KERB_BEVEL, 0), corner(1, 1, KERB_BEVEL, 0), corner(0, 1, KERB_BEVEL, 0), corner(0, -1, KERB_BEVEL, 0)},
+            engine::UP, color);
         for (const float side : {-1.f, 1.f}) {
             strip(side, engine::Normalized(out * side + engine::UP), KERB_BEVEL, 0, 0, KERB_BEVEL);
             strip(side, out * side, 0, KERB_BEVEL, 0, KERB_DEPTH);
@@ -61,7 +61,8 @@ struct Surface {
             const float first = end ? 1.f : -1.f;
             const auto cap = [&](const engine::Vector3& normal, float inset, float depth, float lowerInset, float lowerDepth) {
                 Add({corner(end, first, lowerInset, lowerDepth), corner(end, first, inset, depth), corner(end, -first, inset, depth),
-                     corner(end, -first, lowerInset, lowerDepth)}, normal, color);
+                     corner(end, -first, lowerInset, lowerDepth)},
+                    normal, color);
             };
             cap(engine::Normalized(way + engine::UP), KERB_BEVEL, 0, 0, KERB_BEVEL);
             cap(way, 0, KERB_BEVEL, 0, KERB_DEPTH);
@@ -81,7 +82,8 @@ bool IsReached(const ParkEntity& entity) {
 
 GroundKind KindOf(const WorldBlock& block) {
     const bool isWaterPark = SystemManager::IsPlayingWaterPark();
-    if (block.IsUsingGrassTexture() && block.IsLocked()) return isWaterPark ? GroundKind::Pool : GroundKind::Wild;  // raised when it is bought
+    if (block.IsUsingGrassTexture() && block.IsLocked())
+        return isWaterPark ? GroundKind::Pool : GroundKind::Wild;  // raised when it is bought
     if (block.IsUsingGrassTexture()) return isWaterPark ? GroundKind::Sand : GroundKind::Lawn;
     if (block.HasParkEntity()) return GroundKind::Slab;
     if (isWaterPark) return GroundKind::Tiles;
@@ -140,7 +142,10 @@ void ParkTilesMeshCombiner::AddTile(const WorldBlock& block, Surfaces& surfaces)
     surfaces[kind].AddTop(middle + engine::UP * HeightOf(kind), half, isUnreached ? UNREACHED : 0xFFFFFFFF);
     if (!block.IsLocked()) surfaces[GroundKind::Grid].AddTop(middle + engine::UP * GRID_HEIGHT, half);
     if (HeightOf(kind) == 0) return;
-    const uint32_t kerb = Stone(kind == GroundKind::Planks ? "bark" : kind == GroundKind::Tiles ? "white" : kind == GroundKind::Pool ? "sand" : "stone");
+    const uint32_t kerb = Stone(kind == GroundKind::Planks  ? "bark"
+                                : kind == GroundKind::Tiles ? "white"
+                                : kind == GroundKind::Pool  ? "sand"
+                                                            : "stone");
     for (const CompassDirection direction : CARDINAL_DIRECTIONS) {
         if (!HasKerb(&block, direction)) continue;
         const Point step = GetGridOffset(direction);
@@ -159,7 +164,8 @@ void ParkTilesMeshCombiner::CombineMeshes(Point corner, Square& square) {
     for (int32_t x = corner.x; x < corner.x + SQUARE; ++x)
         for (int32_t y = corner.y; y < corner.y + SQUARE; ++y)
             if (const WorldBlock* const block = world->GetBlock({x, y})) AddTile(*block, surfaces);
-    const auto show = [this](Surface& surface, engine::Ref<engine::MeshRenderer>& renderer, const std::shared_ptr<engine::Material>& material) {
+    const auto show = [this](Surface& surface, engine::Ref<engine::MeshRenderer>& renderer,
+                             const std::shared_ptr<engine::Material>& material) {
         if (!surface.indices.empty() || renderer)
             Show(renderer, material).SetMesh(engine::Make<engine::Mesh>(std::move(surface.vertices), std::move(surface.indices)));
     };

@@ -20,9 +20,7 @@ constexpr std::array<engine::Vector3, 4> SIDES{{{-1, 0, 0}, {0, 0, 1}, {1, 0, 0}
 PathShape ShapeOf(const WorldBlock* path) {
     return path && path->IsWalkablePath() && !path->IsParkEntranceTile() ? path->GetPathShape() : PathShape{};
 }
-bool IsStraight(PathShape shape) {
-    return shape.type == TileTypeForPathProp::Straight || shape.type == TileTypeForPathProp::StraightFull;
-}
+bool IsStraight(PathShape shape) { return shape.type == TileTypeForPathProp::Straight || shape.type == TileTypeForPathProp::StraightFull; }
 Point StepAlong(PathShape shape) { return static_cast<int32_t>(shape.orientation) % 2 ? Point{1, 0} : Point{0, 1}; }
 
 }  // namespace
@@ -61,14 +59,21 @@ void PathPropManager::FurnishTile(const WorldBlock& path, Plan& plan) {
     const auto turn = static_cast<int32_t>(shape.orientation);
     const auto put = [&](PathPropType type, int32_t side) { plan[{path.index.x, path.index.y, side % 4}] = type; };
     switch (shape.type) {
-        case TileTypeForPathProp::StraightEnd: return put(PathPropType::BannerLamp, turn + 1);
-        case TileTypeForPathProp::TShapeIntersection: return put(PathPropType::Bench, turn);
-        case TileTypeForPathProp::TShapeFull01R: return put(PathPropType::GarbageCan, turn);
-        case TileTypeForPathProp::TShapeFull01L: return put(PathPropType::GarbageCan, turn + 2);
+        case TileTypeForPathProp::StraightEnd:
+            return put(PathPropType::BannerLamp, turn + 1);
+        case TileTypeForPathProp::TShapeIntersection:
+            return put(PathPropType::Bench, turn);
+        case TileTypeForPathProp::TShapeFull01R:
+            return put(PathPropType::GarbageCan, turn);
+        case TileTypeForPathProp::TShapeFull01L:
+            return put(PathPropType::GarbageCan, turn + 2);
         // One corner of four is enough.
-        case TileTypeForPathProp::Corner: return turn == 3 ? put(PathPropType::BannerLamp, 0) : void();
-        case TileTypeForPathProp::CornerFull: return turn == 3 ? put(PathPropType::BannerLamp, 3) : void();
-        default: return;
+        case TileTypeForPathProp::Corner:
+            return turn == 3 ? put(PathPropType::BannerLamp, 0) : void();
+        case TileTypeForPathProp::CornerFull:
+            return turn == 3 ? put(PathPropType::BannerLamp, 3) : void();
+        default:
+            return;
     }
 }
 

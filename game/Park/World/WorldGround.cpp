@@ -50,7 +50,8 @@ void WorldGround::HandleEvent(const Event& gameEvent, const engine::Data&) {
     using engine::Color;
     static constexpr Color BLUEPRINT_BLUE{0.153f, 0.349f, 0.62f, 1}, GRAY{0.5f, 0.5f, 0.5f, 1};
     static const Mode NORMAL{Color::CLEAR, Color::CLEAR}, BUILDING{Color::CLEAR, Color::WHITE.WithAlpha(0.35f)},
-        COASTER{BLUEPRINT_BLUE.WithAlpha(0.86f), Color{0.62f, 0.80f, 1, 0.55f}}, HEATMAP{GRAY.WithAlpha(0.86f), Color::WHITE.WithAlpha(0.2f)},
+        COASTER{BLUEPRINT_BLUE.WithAlpha(0.86f), Color{0.62f, 0.80f, 1, 0.55f}},
+        HEATMAP{GRAY.WithAlpha(0.86f), Color::WHITE.WithAlpha(0.2f)},
         EDITING{BLUEPRINT_BLUE.WithAlpha(0.5f), Color{0.62f, 0.80f, 1, 0.55f}};
     if (gameEvent == GameStateEvent::QuitParkEditorModeState) {
         isInParkEditorMode = false;
@@ -63,13 +64,20 @@ void WorldGround::HandleEvent(const Event& gameEvent, const engine::Data&) {
         case GameStateEvent::ParkBeingEntered:
         case GameStateEvent::NormalGameState:
         case GameStateEvent::QuitCoasterBuildingState:
-        case GameStateEvent::QuitHeatmapsState: return Show(NORMAL);
+        case GameStateEvent::QuitHeatmapsState:
+            return Show(NORMAL);
         case GameStateEvent::EntityBuildingState:
-        case GameStateEvent::TerraformEditorState: return Show(BUILDING);
-        case GameStateEvent::CoasterBuildingState: return Show(COASTER);
-        case GameStateEvent::HeatmapsState: return Show(HEATMAP);
-        case GameStateEvent::ParkEditorModeState: isInParkEditorMode = true; return Show(EDITING);
-        default: return;
+        case GameStateEvent::TerraformEditorState:
+            return Show(BUILDING);
+        case GameStateEvent::CoasterBuildingState:
+            return Show(COASTER);
+        case GameStateEvent::HeatmapsState:
+            return Show(HEATMAP);
+        case GameStateEvent::ParkEditorModeState:
+            isInParkEditorMode = true;
+            return Show(EDITING);
+        default:
+            return;
     }
 }
 

@@ -36,7 +36,8 @@ bool World::PaintPath(WorldBlock& block, int32_t pathTypeID, bool canAddMorePath
     if (wasPath && block.GetPathID() == pathTypeID) return false;
     block.SetAsPath(pathTypeID);
     if (pathPropManager)
-        for (const CompassDirection direction : CARDINAL_DIRECTIONS) pathPropManager->RemovePathProp(block.index + GetGridOffset(direction));
+        for (const CompassDirection direction : CARDINAL_DIRECTIONS)
+            pathPropManager->RemovePathProp(block.index + GetGridOffset(direction));
     CheckConnectionsAround(block);
     PlayPainting(&SoundBank::PathPlacing, &SoundBank::WaterParkPathPlacing);
     return !wasPath;

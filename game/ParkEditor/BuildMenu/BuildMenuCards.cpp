@@ -16,12 +16,10 @@
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorporationManager.h"
-#include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/ParkEditor/BuildMenu/BuildMenuSelection.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
-#include "game/Seasonal/SeasonalManager.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -151,15 +149,17 @@ bool BuildMenuCards::IsIncluded(const BaseCardData& card) {
 
 std::vector<CardCollection> BuildMenuCards::GetReorderedCards(const CardListQuery& query) {
     Cards included;
-    std::ranges::copy_if(CardDatabase::GetCardsByCat(query.category, query.subCategory, query.filter), std::back_inserter(included),
-                         [](const auto& card) { return IsIncluded(*card) && CardDatabase::IsShowable(*card) && !IsOfNoCorporation(*card); });
+    std::ranges::copy_if(
+        CardDatabase::GetCardsByCat(query.category, query.subCategory, query.filter), std::back_inserter(included),
+        [](const auto& card) { return IsIncluded(*card) && CardDatabase::IsShowable(*card) && !IsOfNoCorporation(*card); });
     const bool hasCoasters = query.subCategory == SubCategoryEnum::Coaster || query.subCategory == SubCategoryEnum::Blueprint;
     const bool canFold = hasCoasters && !IsChoosingForOthers() && !query.filterUpgrade;
     if (query.subCategory == SubCategoryEnum::Blueprint) return GetBlueprints(query, included, canFold);
 
     std::vector<CardCollection> collections = GetCoasters(included, canFold);
     const auto group = [](const auto& card) { return card->IsCardOwned() ? 0 : card->IsUnlocked() ? 1 : 2; };
-    std::ranges::stable_sort(included, {}, [&](const auto& card) { return std::pair(group(card), group(card) == 2 ? card->levelUnlock : 0); });
+    std::ranges::stable_sort(included, {},
+                             [&](const auto& card) { return std::pair(group(card), group(card) == 2 ? card->levelUnlock : 0); });
     for (auto& card : included) collections.push_back({std::move(card), {}, false});
     return collections;
 }

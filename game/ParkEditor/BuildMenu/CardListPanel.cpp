@@ -72,7 +72,9 @@ void CardListPanel::AddCollection(const CardCollection& collection) {
         for (const auto& part : collection.smallCards)
             AddCell({.card = part,
                      .copy = ++copies[part.get()],
-                     .sign = !folds ? "" : &part == &collection.smallCards.front() ? "=" : "+",
+                     .sign = !folds                                    ? ""
+                             : &part == &collection.smallCards.front() ? "="
+                                                                       : "+",
                      .isSmall = true});
     }
     if (folds) BeginColumn();

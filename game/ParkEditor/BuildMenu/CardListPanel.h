@@ -30,7 +30,7 @@ public:
     // In place of what is shown or still arriving. An empty list says so.
     void ShowCards(const CardListQuery& query, Arrival arrival = Arrival::OneByOne);
     void Clear();
-    std::vector<BuildMenuCardUI*> GetCardButtons() const;  // those that can be seen
+    std::vector<BuildMenuCardUI*> GetCardButtons() const;                  // those that can be seen
     BuildMenuCardUI* ScrollToCard(const std::string& identificationName);  // or none
 
     float GetScrollPosition() const;  // the left edge of the cards
@@ -49,7 +49,9 @@ private:
         int32_t copy = 0;        // of a part: it is needed for the so many-th time
         const char* sign = "";   // of a part that folds out: the coaster "=" its first part "+" the others
         bool isSmall = false, isOpen = false;
-        bool IsLike(const Cell& other) const { return card == other.card && copy == other.copy && (partCount < 0) == (other.partCount < 0); }
+        bool IsLike(const Cell& other) const {
+            return card == other.card && copy == other.copy && (partCount < 0) == (other.partCount < 0);
+        }
     };
     // What is seen of a cell: a card or a button. It sleeps while it has none.
     struct Shown {

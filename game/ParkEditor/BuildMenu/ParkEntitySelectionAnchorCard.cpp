@@ -16,8 +16,8 @@
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ScreenParts.h"
 
-REFLECT(Kelvane::Orvo::ParkEntitySelectionAnchorCard, fenceFilters, fenceIds, fencePictures, fenceImage, completed, title, description, progress,
-        progressBar, amount)
+REFLECT(Kelvane::Orvo::ParkEntitySelectionAnchorCard, fenceFilters, fenceIds, fencePictures, fenceImage, completed, title, description,
+        progress, progressBar, amount)
 
 namespace Kelvane::Orvo {
 
@@ -26,13 +26,15 @@ bool ParkEntitySelectionAnchorCard::HasFence(FilterEnum filter) const { return s
 void ParkEntitySelectionAnchorCard::Show(CategoryEnum category, SubCategoryEnum subCategory, FilterEnum filter) {
     int32_t owned = 0, required = 0;
     for (const auto& card : CardDatabase::GetCardsByCat(category, subCategory, filter)) {
-        const bool isSecret = !card->IsCardOwned() && !card->achievementUnlock.empty() && !AchievementManager::IsVisible(card->achievementUnlock);
+        const bool isSecret =
+            !card->IsCardOwned() && !card->achievementUnlock.empty() && !AchievementManager::IsVisible(card->achievementUnlock);
         if (card->removeFromCollectionCalculation || isSecret) continue;
         ++required;
         owned += card->IsCardOwned();
     }
     const auto place = static_cast<size_t>(std::ranges::find(fenceFilters, filter) - fenceFilters.begin());
-    const bool isDone = (place < fenceIds.size() && Account::Instance()->IsFenceUnlocked(fenceIds[place])) || (required > 0 && owned >= required);
+    const bool isDone =
+        (place < fenceIds.size() && Account::Instance()->IsFenceUnlocked(fenceIds[place])) || (required > 0 && owned >= required);
     const auto& rows = CardDatabase::Catalogue().buildMenuFilterDatabase;
     const auto row = std::ranges::find(rows, filter, &BuildMenuFilter::filter);
 

@@ -3,7 +3,6 @@
 #include <utility>
 #include <vector>
 
-#include "engine/render/Picture.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"

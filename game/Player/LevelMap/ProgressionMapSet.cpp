@@ -69,13 +69,14 @@ void ProgressionMapItem::ShowCurrency(CurrencyTypeEnum currency, int32_t amount,
 void ProgressionMapItem::ShowCard(const std::shared_ptr<BaseCardData>& card) {
     if (content) content->ShowCard(*card, false);
     onTapped = {this, [card] {
-                    ProgressionMapCardInfoPopup::Open({card->GetImage(), Localized(card->locNameId), "", Localized(card->locDescId),
-                                                       LevelUnlockedItem::GetTint(*card)});
+                    ProgressionMapCardInfoPopup::Open(
+                        {card->GetImage(), Localized(card->locNameId), "", Localized(card->locDescId), LevelUnlockedItem::GetTint(*card)});
                 }};
 }
 
 void ProgressionMapItem::ShowMoreCards(std::vector<std::shared_ptr<BaseCardData>> cards) {
-    if (content) content->Show(engine::Assets::Load<engine::Picture>("UI/Pictures/CardPack"), "+" + Number(static_cast<int32_t>(cards.size())));
+    if (content)
+        content->Show(engine::Assets::Load<engine::Picture>("UI/Pictures/CardPack"), "+" + Number(static_cast<int32_t>(cards.size())));
     onTapped = {this, [cards = std::move(cards)] {
                     ModalPanelsManager::Instance()->RequestImmediateDisplay(
                         {.viewID = View::ProgressionMapExtraCardMenuView, .viewParameters = cards});
@@ -97,11 +98,13 @@ void ProgressionMapSet::PrepareForRevealAt(int32_t newIndex, const ProgressionMa
     if (progress) progress->SetProgressBarFill(std::clamp(GetPlayersPlace() - static_cast<float>(index), 0.f, 1.f));
     if (!items) return;
 
-    constexpr std::pair<CurrencyTypeEnum, int32_t PlayerLevelData::*> PAID[] = {{CurrencyTypeEnum::Fame, &PlayerLevelData::aquaCoins},
-                                                                                {CurrencyTypeEnum::StampCommon, &PlayerLevelData::commonStamp},
-                                                                                {CurrencyTypeEnum::StampRare, &PlayerLevelData::rareStamp},
-                                                                                {CurrencyTypeEnum::StampEpic, &PlayerLevelData::epicStamp}};
-    const auto currencies = static_cast<int32_t>(std::ranges::count_if(PAID, [&](const auto& one) { return element.rewards.*one.second > 0; }));
+    constexpr std::pair<CurrencyTypeEnum, int32_t PlayerLevelData::*> PAID[] = {
+        {CurrencyTypeEnum::Fame, &PlayerLevelData::aquaCoins},
+        {CurrencyTypeEnum::StampCommon, &PlayerLevelData::commonStamp},
+        {CurrencyTypeEnum::StampRare, &PlayerLevelData::rareStamp},
+        {CurrencyTypeEnum::StampEpic, &PlayerLevelData::epicStamp}};
+    const auto currencies =
+        static_cast<int32_t>(std::ranges::count_if(PAID, [&](const auto& one) { return element.rewards.*one.second > 0; }));
     const int32_t features = static_cast<int32_t>(element.features.size()), cards = static_cast<int32_t>(element.cards.size());
     const int32_t room = std::max(1, PLACES - PLACES_OF_FEATURE * features - currencies);
     const int32_t single = cards <= room ? cards : room - 1;

@@ -3,29 +3,15 @@
 #include <array>
 
 #include "engine/core/Format.h"
-#include "engine/ui/Text.h"
-#include "game/Analytics/AnalyticsWrapper.h"
-#include "game/Backend/PlayerBasicInfo.h"
 #include "game/Backend/SocialPlatformsManager.h"
-#include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Coroutine.h"
 #include "game/Core/Time/TimeManager.h"
-#include "game/GameDatabase/Settings.h"
-#include "game/GameDatabase/UserSettingsData.h"
-#include "game/Gfx/QualitySettings.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Notifications/GameNotificationService.h"
-#include "game/ParkEditor/ParkEntitySelectionViewTypes.h"
-#include "game/Player/Account.h"
-#include "game/Player/Settings/SettingButton.h"
-#include "game/Seasonal/SeasonalScenery.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/DeletionChecker.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
-#include "services/Store/PlatformStore.h"
 
 namespace Kelvane::Orvo {
 

@@ -1,14 +1,8 @@
 #include "game/Player/Settings/AdvertisingConsent.h"
 
-#include "engine/core/PerRun.h"
-#include "engine/ui/ScrollView.h"
 #include "game/Analytics/AnalyticsWrapper.h"
-#include "game/Backend/PlayerBasicInfo.h"
 #include "game/Core/Start/FeatureStateManager.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Coroutine.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/ViewManager/ModalPanelsManager.h"
 #include "services/Consent/AdConsent.h"
 
 namespace Kelvane::Orvo {

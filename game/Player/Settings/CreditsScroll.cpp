@@ -7,9 +7,6 @@
 #include "engine/ui/ScrollView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/DebugTools/Cheats.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/Notifications/GameNotificationService.h"
-#include "game/Player/Settings/SettingButton.h"
 
 REFLECT(Kelvane::Orvo::CreditsScroll, names, seconds)
 

@@ -4,22 +4,14 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "game/Analytics/AnalyticsWrapper.h"
-#include "game/Backend/PlayerBasicInfo.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
-#include "game/Gfx/QualitySettings.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/HUD/Markers/ParkMarkers.h"
-#include "game/Loading/OverlayLoadingView.h"
 #include "game/Player/PlayerNotificationPopupManager.h"
 #include "game/Player/Settings/CustomerSupportView.h"
 #include "game/Player/Settings/SettingsView.h"
-#include "game/UI/Widgets/DeletionChecker.h"
-#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "services/Store/PlatformStore.h"
-#include "services/Support/CustomerSupport.h"
 
 namespace Kelvane::Orvo {
 

@@ -2,29 +2,19 @@
 
 #include <array>
 
-#include "engine/app/Engine.h"
 #include "engine/core/PerRun.h"
-#include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/Slider.h"
-#include "engine/ui/Text.h"
 #include "game/Analytics/AnalyticsWrapper.h"
-#include "game/Backend/PlayerBasicInfo.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/DebugTools/Cheats.h"
 #include "game/GameDatabase/Settings.h"
 #include "game/GameDatabase/UserSettingsData.h"
 #include "game/Gfx/QualitySettings.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/Notifications/GameNotificationService.h"
 #include "game/ParkEditor/ParkEntitySelectionViewTypes.h"
 #include "game/Player/Account.h"
-#include "game/Player/Settings/CreditsScroll.h"
 #include "game/Seasonal/SeasonalScenery.h"
 #include "game/Sound/SoundManager.h"
-#include "game/UI/Widgets/CategoryButton.h"
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::SettingButton, setting, value, mark)

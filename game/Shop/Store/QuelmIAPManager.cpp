@@ -174,8 +174,8 @@ engine::Task<> QuelmIAPManager::RestoreAndTell() {
 }
 
 static void WelcomeSubscriber() {
-    AnalyticsWrapper::SendEvent("subscribeToVIP", {{"subscribeVIPStatus", SessionReports::GetVIPStatus()},
-                                                   {"subscribePlayerLevel", Account::GetPlayerLevel()}});
+    AnalyticsWrapper::SendEvent(
+        "subscribeToVIP", {{"subscribeVIPStatus", SessionReports::GetVIPStatus()}, {"subscribePlayerLevel", Account::GetPlayerLevel()}});
     CardInventory::GiveMonthlyVIPPack(true, false);
     Announcements::Show("VIP", true);
 }

@@ -75,8 +75,8 @@ engine::Task<std::optional<WebStore::Token>> WebStore::RequestToken() {
             const engine::Json* const text = found && found->is_object() ? found->get_object().if_contains("token") : nullptr;
             *answer = text && text->is_string() ? std::string(text->get_string()) : "";
         };
-        CloudFunction::Call("GetXsollaLoginToken", std::string("{}"), {{this, read}, {this, [answer](const std::string&) { *answer = ""; }}},
-                            CloudScriptRevision::WebShopRevision());
+        CloudFunction::Call("GetXsollaLoginToken", std::string("{}"),
+                            {{this, read}, {this, [answer](const std::string&) { *answer = ""; }}}, CloudScriptRevision::WebShopRevision());
         co_await engine::Until([&answer] { return answer->has_value(); });
         const auto expires = ReadExpiry(**answer);
         if (expires && *expires > Now() && **answer != token.text) co_return Token{**answer, *expires};

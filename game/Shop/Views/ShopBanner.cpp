@@ -5,7 +5,6 @@
 #include "engine/resources/Assets.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/PropData.h"
 #include "game/Cardulum/Packs/CardPack.h"
@@ -25,7 +24,8 @@ REFLECT(Kelvane::Orvo::ShopBanner, background, icon, title, titleSmall, badge, p
 namespace Kelvane::Orvo {
 
 static void SetPicture(engine::Image* part, const std::string& path) {
-    if (const auto picture = path.empty() ? nullptr : engine::Assets::Load<engine::Picture>(path); part && picture) part->SetPicture(picture);
+    if (const auto picture = path.empty() ? nullptr : engine::Assets::Load<engine::Picture>(path); part && picture)
+        part->SetPicture(picture);
 }
 
 void ShopBanner::Show(const ShopBannerData& banner, const ShopPack& pack) {

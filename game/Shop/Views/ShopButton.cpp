@@ -1,6 +1,5 @@
 #include "game/Shop/Views/ShopButton.h"
 
-#include "engine/records/Enum.h"
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"

@@ -5,19 +5,16 @@
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "game/AI/PeepThoughtBubbleComponent.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/ConnectionManager.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/DynamicPopups/DynamicPopupTypes.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/MainHUDView.h"
-#include "game/HUD/MainHudInfoBar.h"
 #include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/Localization.h"
 #include "game/Seasonal/SeasonalTypes.h"
@@ -127,7 +124,8 @@ void ShopView::ShowTabs() {
     categories.clear();
     std::vector<ShopCategory> shown;
     for (const ShopCategory& row : SystemManager::Instance()->GameDataProvider().GetInstances<ShopCategory>())
-        if (row.isActive && FeatureStateManager::Instance().IsFeatureActive(row.feature) && HasPacks(offered, row.shopCategory)) shown.push_back(row);
+        if (row.isActive && FeatureStateManager::Instance().IsFeatureActive(row.feature) && HasPacks(offered, row.shopCategory))
+            shown.push_back(row);
     const auto buttons = tabs ? tabs->Resize<CategoryButton>(shown.size()) : std::vector<CategoryButton*>();
     for (size_t i = 0; i < shown.size(); ++i) {
         const ShopCategoryEnum category = shown[i].shopCategory;
@@ -152,7 +150,8 @@ void ShopView::SetSelectedCategory(ShopCategoryEnum category) {
         category = hasCards ? ShopCategoryEnum::CardsPack : categories.front();
     }
     if (std::exchange(selectedShopCategory, category) != category || !showing.IsRunning())
-        AnalyticsWrapper::SendEvent("checkStore", {{"storeTab", category}, {"storeParkContext", SystemManager::Instance()->CurrentGameStatus()}});
+        AnalyticsWrapper::SendEvent("checkStore",
+                                    {{"storeTab", category}, {"storeParkContext", SystemManager::Instance()->CurrentGameStatus()}});
     const auto buttons = tabs ? tabs->Rows<CategoryButton>() : std::vector<CategoryButton*>();
     for (size_t i = 0; i < buttons.size(); ++i) {
         buttons[i]->Refresh(categories.at(i) == category, false);
@@ -169,7 +168,8 @@ void ShopView::SetSelectedCategory(ShopCategoryEnum category) {
 engine::Task<> ShopView::ShowPacks() {
     std::vector<std::shared_ptr<const ShopPack>> shown;
     for (const auto& pack : offered)
-        if (pack->shopCategory == selectedShopCategory) shown.insert(pack->identificationName == wantedPack ? shown.begin() : shown.end(), pack);
+        if (pack->shopCategory == selectedShopCategory)
+            shown.insert(pack->identificationName == wantedPack ? shown.begin() : shown.end(), pack);
     if (!packs) co_return;
     const auto buttons = packs->Resize<ShopButton>(std::min(shown.size(), packs->Rows<ShopButton>().size()));
     for (size_t i = 0; i < buttons.size(); ++i) buttons[i]->Show(shown[i]);

@@ -34,9 +34,7 @@ void VIPMonthlySubscription::ConfirmPurchase() {
     Close();
 }
 
-void VIPMonthlySubscription::SeeFullTermsOfUse() {
-    engine::Engine::Get().GetHost().OpenAddress(Configuration::SUBSCRIPTION_TERMS_PAGE);
-}
+void VIPMonthlySubscription::SeeFullTermsOfUse() { engine::Engine::Get().GetHost().OpenAddress(Configuration::SUBSCRIPTION_TERMS_PAGE); }
 
 void VIPMonthlySubscription::Unsubscribe() {
     AnalyticsWrapper::SendEvent("unsubscribeToVIP", {{"unsubscribePlayerLevel", Account::GetPlayerLevel()}});

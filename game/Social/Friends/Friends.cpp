@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <charconv>
 
-#include "engine/app/Engine.h"
 #include "engine/records/Json.h"
 #include "engine/scene/SceneObject.h"
 #include "game/Achievements/AchievementManagerTypes.h"
@@ -19,16 +18,8 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Coroutine.h"
 #include "game/Core/Time/TimeUtils.h"
-#include "game/Corporations/CorporationManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
-#include "game/Player/Account.h"
-#include "game/Social/Friends/LeaderboardList.h"
-#include "game/Social/Friends/ParkRanking.h"
-#include "game/Social/Views/FriendRequestCard.h"
-#include "game/Social/Views/SocialView.h"
-#include "game/UI/Widgets/CategoryButton.h"
-#include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 
 namespace Kelvane::Orvo {

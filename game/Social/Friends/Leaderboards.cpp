@@ -5,12 +5,7 @@
 #include "engine/core/PerRun.h"
 #include "game/Backend/PlayerNicknameHandler.h"
 #include "game/Backend/SocialPlatformsManager.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Coroutine.h"
-#include "game/Engagement/ParkArrival.h"
-#include "game/Park/ParkStartUp.h"
-#include "game/Social/Friends/ParkRanking.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {

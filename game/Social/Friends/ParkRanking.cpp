@@ -3,8 +3,6 @@
 #include <algorithm>
 #include <limits>
 
-#include "engine/core/Format.h"
-#include "engine/records/Enum.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Events/EventSystem.h"
@@ -112,9 +110,10 @@ engine::Task<> ParkRanking::CompareRanks() {
         const int32_t rank = now[static_cast<size_t>(board)] = question.SuccessResult().own.rank;
         if (!IsNotable(before[static_cast<size_t>(board)], rank)) continue;
         news = NewRank{rank, board};
-        AnalyticsWrapper::SendEvent("leaderboardTopRank", {{"leaderboardType", board == Board::Global ? "GlobalLeaderboard" : "LocalLeaderboard"},
-                                                           {"leaderboardRanking", rank},
-                                                           {"leaderboardPlayerLevel", Account::GetPlayerLevel()}});
+        AnalyticsWrapper::SendEvent("leaderboardTopRank",
+                                    {{"leaderboardType", board == Board::Global ? "GlobalLeaderboard" : "LocalLeaderboard"},
+                                     {"leaderboardRanking", rank},
+                                     {"leaderboardPlayerLevel", Account::GetPlayerLevel()}});
     }
     Account::Instance()->SetNewRank(now[0], now[1]);
     if (news && SystemManager::IsPlayingMainPark())

@@ -25,7 +25,7 @@ public:
         LeaderboardEntry own;
     };
     static void Get(Board board, engine::Reply<const Standing&> reply);
-    static void PostValue();  // what the player's parks are worth now
+    static void PostValue();                       // what the player's parks are worth now
     static std::string WriteScore(int32_t score);  // as the park's value that it stands for
     // The one name for posts and reads. Levels above the regular ones share a board in tens.
     static std::string GetStatistic(Board board, int32_t level);

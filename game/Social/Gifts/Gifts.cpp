@@ -75,7 +75,8 @@ static engine::Task<> SendAndPay(std::string playerId, std::shared_ptr<Deposit> 
 void Gifts::Send(const std::string& playerId, engine::Reply<> reply) {
     PlayerGiftingInfo& info = *PlayerGiftingInfo::Instance();
     if (!info.CanGiftPlayer(playerId)) return reply.Fail();
-    auto payment = Wallet::Instance()->SetAside({{info.Rules().giftCostType, static_cast<uint64_t>(std::max(0, info.Rules().giftCostValue))}});
+    auto payment =
+        Wallet::Instance()->SetAside({{info.Rules().giftCostType, static_cast<uint64_t>(std::max(0, info.Rules().giftCostValue))}});
     if (!payment) return reply.Fail();
     info.BeginGift(playerId);
     engine::StartTask(SendAndPay(playerId, std::move(payment), std::move(reply)));
@@ -85,7 +86,8 @@ void Gifts::Send(const std::string& playerId, engine::Reply<> reply) {
 static const bool resumed = ParkStartUp::Add(ParkStage::Entered, 32, [](ParkManager&) {
     const GiftingData& rules = PlayerGiftingInfo::Instance()->Rules();
     for (const std::string& playerId : PlayerGiftingInfo::Instance()->TakeUnanswered())
-        if (Wallet::Instance()->HasEnough(rules.giftCostType, static_cast<uint64_t>(std::max(0, rules.giftCostValue)))) Gifts::Send(playerId, {});
+        if (Wallet::Instance()->HasEnough(rules.giftCostType, static_cast<uint64_t>(std::max(0, rules.giftCostValue))))
+            Gifts::Send(playerId, {});
 });
 
 constexpr const char* CUSTOM_GIFT = "CustomGift";  // the key of the player's data
@@ -191,9 +193,9 @@ engine::Task<std::vector<Gift>> Gifts::Read(std::vector<services::ItemInstance> 
         const auto isFromSame = [&](const Gift& other) { return !gift.senderId.empty() && other.senderId == gift.senderId; };
         if (wasOpened(gift) || (gift.reward.IsEmpty() && BringsLevel(*row)))
             UseUp(gift);
-        else if (!gift.reward.IsEmpty() &&      // a newer game may know what is in it
+        else if (!gift.reward.IsEmpty() &&    // a newer game may know what is in it
                  gift.reward.CanBeGiven() &&  // a campaign while another one runs stays at the backend until its time has come
-                  std::ranges::none_of(gifts, isFromSame))
+                 std::ranges::none_of(gifts, isFromSame))
             gifts.push_back(std::move(gift));
     }
     co_return gifts;
@@ -214,10 +216,10 @@ void Gifts::Open(const std::vector<Gift>& gifts) {
         Reward together = all;
         together += gift.reward;
         if (!together.CanBeGiven()) continue;  // two of them bring a campaign: this one comes again
-        delivery->Deliver({.transactionId = gift.id,
-                           .isExpected = true,
-                           .give = {delivery, [&] { all = together; }},
-                           .settle = {delivery, [gift] { UseUp(gift); }}});
+        delivery->Deliver(
+            {.transactionId = gift.id, .isExpected = true, .give = {delivery, [&] { all = together; }}, .settle = {delivery, [gift] {
+                                                                                                                       UseUp(gift);
+                                                                                                                   }}});
         if (!gift.senderId.empty()) PlayerGiftingInfo::Instance()->AddGiftingPlayer(gift.senderId);
         AnalyticsWrapper::SendEvent(
             "giftIsReceived",

@@ -3,22 +3,14 @@
 #include <algorithm>
 
 #include "game/Cardulum/Cards/CardDatabase.h"
-#include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
-#include "game/Corporations/CorporationManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Park/ParkStartUp.h"
-#include "game/Player/Account.h"
-#include "game/Player/Wallet.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Seasonal/SeasonalManager.h"
-#include "game/Shop/PurchaseDelivery.h"
-#include "game/Shop/Shop.h"
 #include "game/Social/Friends/Friends.h"
 #include "game/Social/Gifts/PlayerGiftingInfoSaveData.h"
-#include "game/UI/Widgets/RowList.h"
 
 namespace Kelvane::Orvo {
 

@@ -33,7 +33,7 @@ public:
     static int32_t CountGiftableFriends();     // how many could get one now. None before a park is open
     std::optional<engine::DateTime> GetLastGiftFrom(const std::string& playerId) const;
 
-    void AddPlayerGifted(const std::string& playerId);   // now
+    void AddPlayerGifted(const std::string& playerId);  // now
     // One is on its way to them, which is on the disk when this returns. If the game ends before the answer, nobody has paid for it.
     void BeginGift(const std::string& playerId);
     void EndGift(const std::string& playerId);

@@ -16,8 +16,8 @@ namespace Kelvane::Orvo {
 std::string PlayerGiftingInfoSaveData::SAVE_PATH() const { return FILENAME_PLAYER_GIFTING_INFO_SAVE_DATA; }
 
 bool PlayerGiftingInfoSaveData::AfterRead() {
-    return AreEquallyLong(playerID, dateTimes) && AreEquallyLong(playerIDGifting, dateTimesGifting) && AreEquallyLong(playerIDUnderWay, dateTimesUnderWay) &&
-           AreEquallyLong(visitedFriendID, nbOfRewardReceivedByFriend);
+    return AreEquallyLong(playerID, dateTimes) && AreEquallyLong(playerIDGifting, dateTimesGifting) &&
+           AreEquallyLong(playerIDUnderWay, dateTimesUnderWay) && AreEquallyLong(visitedFriendID, nbOfRewardReceivedByFriend);
 }
 
 PlayerGiftingInfoSaveData& PlayerGiftingInfoSaveData::CompileSaveData(PlayerGiftingInfo& info) {

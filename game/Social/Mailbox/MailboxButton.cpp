@@ -20,7 +20,8 @@ void MailboxButton::UI_OpenMailbox() {
 }
 
 void MailboxButton::Refresh() {
-    if (badgeComponent) badgeComponent->RefreshTextValue(MailboxSystem::HasInstance() ? MailboxSystem::Instance()->GetNumUnreadMessages() : 0);
+    if (badgeComponent)
+        badgeComponent->RefreshTextValue(MailboxSystem::HasInstance() ? MailboxSystem::Instance()->GetNumUnreadMessages() : 0);
 }
 
 }  // namespace Kelvane::Orvo

@@ -49,11 +49,13 @@ void MailboxMessageHandler::SendInviteToCorpMessage(const std::string& receiverI
     Send(receiverID, MessageTypeEnum::InviteToCorp, "view__clan__title__invitation", About(groupId, corpData));
 }
 
-void MailboxMessageHandler::SendApplicationAcceptedMessage(const std::string& receiverID, const std::string& groupId, const CorpData& corpData) {
+void MailboxMessageHandler::SendApplicationAcceptedMessage(const std::string& receiverID, const std::string& groupId,
+                                                           const CorpData& corpData) {
     Send(receiverID, MessageTypeEnum::ApplicationAccepted, "view__clan__title__request_accepted", About(groupId, corpData));
 }
 
-void MailboxMessageHandler::SendApplicationRejectedMessage(const std::string& receiverID, const std::string& groupId, const CorpData& corpData) {
+void MailboxMessageHandler::SendApplicationRejectedMessage(const std::string& receiverID, const std::string& groupId,
+                                                           const CorpData& corpData) {
     Send(receiverID, MessageTypeEnum::ApplicationRejected, "view__clan__title__request_denied", About(groupId, corpData));
 }
 

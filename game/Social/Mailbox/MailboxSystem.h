@@ -23,7 +23,7 @@ public:
     const Letters& GetLetters() const { return letters; }  // as last fetched, without those that were deleted since
     int32_t GetNumUnreadMessages() const;
 
-    void SetAsRead(Letter& letter);        // at once here
+    void SetAsRead(Letter& letter);  // at once here
     void Delete(const Letter& letter, engine::Reply<> reply);
     // Gives the cards in it, once even if answers are lost, and deletes it.
     void Claim(const Letter& letter);

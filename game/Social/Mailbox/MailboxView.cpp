@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -95,7 +94,9 @@ void MailboxView::UI_ClaimCard() {
 }
 
 // The player may have opened another one when the answer comes.
-void MailboxView::Delete(const std::shared_ptr<Letter>& gone) { MailboxSystem::Instance()->Delete(*gone, Ask({this, &MailboxView::ShowLetters})); }
+void MailboxView::Delete(const std::shared_ptr<Letter>& gone) {
+    MailboxSystem::Instance()->Delete(*gone, Ask({this, &MailboxView::ShowLetters}));
+}
 
 void MailboxView::UI_DeleteMessage() { Delete(letter); }
 

@@ -4,13 +4,8 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Backend/PlayerBasicInfo.h"
-#include "game/Backend/SocialPlatformsManager.h"
-#include "game/Core/Start/SystemManager.h"
-#include "game/Social/Friends/Friends.h"
 #include "game/Social/SignIn/SignInNetworks.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "services/SignIn/SignInNetwork.h"
 
 namespace Kelvane::Orvo {
 

@@ -28,7 +28,8 @@ void FriendsHUDView::TransitionIn() {
             texts.StringFormatGameCurrency(static_cast<uint64_t>(std::max(0, SimulationManager::Instance()->GetPeepsInThePark()))));
     SetText(peepSatisfactionText, texts.StringFormatPercentage(satisfaction));
     const int32_t face = SimulationParameters::GetPeepOverallSatisfactionIndex(satisfaction / 100);
-    if (const auto picture = engine::Assets::Load<engine::Picture>("UI/Pictures/Face" + std::to_string(face + 1)); picture && peepSatisfactionIcon)
+    if (const auto picture = engine::Assets::Load<engine::Picture>("UI/Pictures/Face" + std::to_string(face + 1));
+        picture && peepSatisfactionIcon)
         peepSatisfactionIcon->SetPicture(picture);
 }
 

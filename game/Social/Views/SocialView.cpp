@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/app/Engine.h"
-#include "engine/core/Format.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
@@ -91,8 +90,10 @@ static bool HasRequests() { return !Friends::Instance()->ReceivedRequests().empt
 std::string SocialView::WhyClosed(SocialViewFilters tab) {
     const CorporationManager* const corporations = CorporationManager::Instance();
     switch (tab) {
-        case SocialViewFilters::FriendCodeFriends: return {};
-        case SocialViewFilters::FriendRequests: return HasRequests() ? "" : "view__social__friends_code__error_7";
+        case SocialViewFilters::FriendCodeFriends:
+            return {};
+        case SocialViewFilters::FriendRequests:
+            return HasRequests() ? "" : "view__social__friends_code__error_7";
         case SocialViewFilters::GlobalLeaderboard:
         case SocialViewFilters::LocalLeaderboard:
             return Account::GetPlayerLevel() < ParkRanking::UNLOCK_LEVEL ? "view__leaderboard__unlock_error" : "";

@@ -39,7 +39,9 @@ public:
 private:
     void OnStarted() override;
     static std::string WhyClosed(SocialViewFilters tab);  // a text key; empty: it is open
-    static bool IsRanking(SocialViewFilters tab) { return tab == SocialViewFilters::GlobalLeaderboard || tab == SocialViewFilters::LocalLeaderboard; }
+    static bool IsRanking(SocialViewFilters tab) {
+        return tab == SocialViewFilters::GlobalLeaderboard || tab == SocialViewFilters::LocalLeaderboard;
+    }
     void Select(SocialViewFilters tab);
     void Refresh();  // the lists have changed
     void ShowTabs();

@@ -1,10 +1,8 @@
 // Steps in the coaster builder. Most of them go on by what it reports: "NodeAdded", "HeightChanged", "BankingChanged", "TrackClosed".
-#include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/CoasterEditorTypes.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
-#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/ParkEditor/ParkEditor.h"

@@ -12,7 +12,7 @@ public:
 
 private:
     void OnUpdate() override;
-    void OnDisabled() override;  // lands
+    void OnDisabled() override;              // lands
     engine::Ref<engine::SceneObject> image;  // none: its own object
     RestPose rest;
 };

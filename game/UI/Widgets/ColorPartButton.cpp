@@ -12,7 +12,8 @@ REFLECT(Kelvane::Orvo::ColorPartButton, buttonImages, colorFeedbacks, titleText,
 
 namespace Kelvane::Orvo {
 
-void ColorPartButton::SetColorPartInformation(std::string_view title, EntityColorParts part, const std::shared_ptr<engine::Picture>& picture) {
+void ColorPartButton::SetColorPartInformation(std::string_view title, EntityColorParts part,
+                                              const std::shared_ptr<engine::Picture>& picture) {
     colorPart = part;
     SetText(titleText, Localized(std::string(title)));
     if (picture)

@@ -23,8 +23,7 @@ HelpPanelConfiguration HelpPanel::Configure(std::vector<ExtendedHelpPanelInfo> r
     std::erase_if(
         rows, [&](const ExtendedHelpPanelInfo& row) { return !row.isEnabled || (features && !features->IsFeatureActive(row.feature)); });
     // Of several rows for the view the last one of the table counts.
-    const auto start = std::ranges::find(rows.rbegin(), rows.rend(), viewID,
-                                         &ExtendedHelpPanelInfo::startingSlide);
+    const auto start = std::ranges::find(rows.rbegin(), rows.rend(), viewID, &ExtendedHelpPanelInfo::startingSlide);
     const ExtendedHelpPanelInfo* const startingRow = start == rows.rend() ? nullptr : &*start;
 
     std::vector<const ExtendedHelpPanelInfo*> sorted;

@@ -18,7 +18,7 @@ struct BaseHelpPanelInfo {
 
 struct ExtendedHelpPanelInfo : BaseHelpPanelInfo {
     REFLECTED;
-    FeatureEnum feature{};     // must be on
+    FeatureEnum feature{};      // must be on
     int32_t startingSlide = 0;  // the view whose help begins with this page
 };
 

@@ -69,7 +69,7 @@ public:
     void Show(const std::vector<MilestoneRow>& rows, float progress);
     void ShowRow(size_t index, const MilestoneRow& row);
     engine::Vector3 PlaceOf(size_t index, RewardTrack track) const;  // of a reward, on the screen: what it brings flies from there
-    engine::CallbackList<size_t, RewardTrack> onTapped;  // any reward, also one that is locked or claimed
+    engine::CallbackList<size_t, RewardTrack> onTapped;              // any reward, also one that is locked or claimed
 
 private:
     engine::Task<> ScrollTo(size_t index);

@@ -11,7 +11,8 @@ void RowList::OnCreated() {
 engine::SceneObject* RowList::AddRow() {
     if (!item) return nullptr;
     const bool isNew = aside.empty() || !aside.back();
-    engine::SceneObject& row = isNew ? engine::SceneObject::Copy(*item, item->Parent()) : *aside.back();  // a list that scrolls has it in its content
+    engine::SceneObject& row =
+        isNew ? engine::SceneObject::Copy(*item, item->Parent()) : *aside.back();  // a list that scrolls has it in its content
     if (!aside.empty()) aside.pop_back();
     rows.emplace_back(&row);
     row.SetActive(true);

@@ -2,11 +2,8 @@
 
 #include "engine/core/Random.h"
 #include "engine/host/GlSurface.h"
-#include "engine/render/Picture.h"
 #include "engine/resources/Template.h"
-#include "engine/scene/SceneWorld.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Graphic.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "tests/EngineTest.h"

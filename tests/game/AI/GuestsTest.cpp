@@ -5,8 +5,8 @@
 #include "engine/scene/SceneWorld.h"
 #include "game/AI/GuestPeepComponent.h"
 #include "game/AI/Pathfinder.h"
-#include "game/Gfx/QualitySettings.h"
 #include "game/AI/PeepThoughtBubbleComponent.h"
+#include "game/Gfx/QualitySettings.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/ParkManager.h"
@@ -180,9 +180,8 @@ TEST_F(GuestsTest, SayGoodbyeAndWalkOutByTheGate) {
     mind.visitedEntitiesId.resize(static_cast<size_t>(SimulationParameters::GetMaxPeepActivities()));
     mind.needs.SetNeedsToValues({.fun = 100, .hygiene = 100, .satiety = 100});
     const auto saysGoodbye = [] {
-        return std::ranges::any_of(engine::SceneWorld::Get().FindAll<PeepThoughtBubbleComponent>(), [](const auto* bubble) {
-            return bubble->Thought().type == ThoughtType::DecidedToLeaveParkEuphoric;
-        });
+        return std::ranges::any_of(engine::SceneWorld::Get().FindAll<PeepThoughtBubbleComponent>(),
+                                   [](const auto* bubble) { return bubble->Thought().type == ThoughtType::DecidedToLeaveParkEuphoric; });
     };
     EXPECT_TRUE(PassUntil(saysGoodbye, 20));
     engine::Vector3 last{0, 0, 0};

@@ -18,7 +18,8 @@ protected:
     }
     template <class T>
     static T Value(const Event& event, std::string_view name) {
-        const auto found = std::ranges::find(event.parameters, name, [](const auto& parameter) { return std::string_view(parameter.first); });
+        const auto found =
+            std::ranges::find(event.parameters, name, [](const auto& parameter) { return std::string_view(parameter.first); });
         return found == event.parameters.end() ? T() : std::get<T>(found->second);
     }
 };

@@ -70,7 +70,8 @@ TEST_F(ParkCameraTest, KeepsUpWithTheFingers) {
     OpenPark();
     const engine::Vector3 held = CameraUtils::ScreenToGround({400, 300});
     Host().Press({400, 300});
-    for (int frame = 1; frame <= 15; ++frame) Host().Move({400.f + 20.f * static_cast<float>(frame), 300.f + 8.f * static_cast<float>(frame)});
+    for (int frame = 1; frame <= 15; ++frame)
+        Host().Move({400.f + 20.f * static_cast<float>(frame), 300.f + 8.f * static_cast<float>(frame)});
     while (Host().HasScript()) Frames();
     engine::Vector3 seen;
     CameraUtils::Is2DObjectOnCamera(held, {}, seen);
@@ -106,7 +107,8 @@ TEST_F(ParkCameraTest, MovesAlikeAtThirtyAndAtSixtyFrames) {
         }
         Host().Press({500, 300});
         Host().Press({780, 300}, 1);
-        for (int step = 1; step <= rate / 5; ++step) Host().Move({780.f + 300.f * static_cast<float>(step) / static_cast<float>(rate / 5), 300}, 1);
+        for (int step = 1; step <= rate / 5; ++step)
+            Host().Move({780.f + 300.f * static_cast<float>(step) / static_cast<float>(rate / 5), 300}, 1);
         Host().Release({500, 300});
         Host().Release({1080, 300}, 1);
         while (Host().HasScript()) Frames();

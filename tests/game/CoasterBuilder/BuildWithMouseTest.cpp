@@ -1,7 +1,6 @@
 // A coaster built by the mouse alone, from the station to its first coins.
 #include <algorithm>
 
-#include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -16,7 +15,6 @@
 #include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
 #include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
-#include "game/Core/Maths/CameraUtils.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Bricks/BasicBrick.h"
@@ -57,7 +55,8 @@ protected:
         }
         Picture("Mouse1_Menu");
         const auto cards = menu.GetAllBelow<BuildMenuCardUI>();
-        const auto found = std::ranges::find_if(cards, [&](const BuildMenuCardUI* shown) { return shown->Entity() && shown->Entity()->identificationName == card; });
+        const auto found = std::ranges::find_if(
+            cards, [&](const BuildMenuCardUI* shown) { return shown->Entity() && shown->Entity()->identificationName == card; });
         ASSERT_NE(found, cards.end()) << card;
         const Vector2 from = (*found)->Host().Rect()->WorldRect().Center(), above = from + Vector2(0, 220), middle = screen * 0.5f;
         Host().Press(from);
@@ -77,7 +76,8 @@ protected:
         Point from = corners.front();
         for (const Point corner : corners)
             while (from != corner) {
-                const Point to{from.x + std::clamp(corner.x - from.x, -REACH, REACH), from.y + std::clamp(corner.y - from.y, -REACH, REACH)};
+                const Point to{from.x + std::clamp(corner.x - from.x, -REACH, REACH),
+                               from.y + std::clamp(corner.y - from.y, -REACH, REACH)};
                 LookAt(from);
                 DragOver(from, to);
                 from = to;
@@ -102,7 +102,8 @@ protected:
     void DragCard(size_t place) {
         TapElement(View::CoasterBuilderHUDView, "addSpecialButton");
         Pass(1);
-        const auto cards = ViewManager::Instance().GetActiveView<BaseView>(View::SpecialInsertSelectionView)->Host().GetAllBelow<BuildMenuCardUI>();
+        const auto cards =
+            ViewManager::Instance().GetActiveView<BaseView>(View::SpecialInsertSelectionView)->Host().GetAllBelow<BuildMenuCardUI>();
         ASSERT_GT(cards.size(), place);
         Picture("Mouse5_Cards");
         const Vector2 card = cards[place]->Host().Rect()->WorldRect().Center();
@@ -131,7 +132,8 @@ TEST_F(BuildWithMouseTest, ATrackIsPulledByItsEndUntilItIsClosed) {
     Picture("Pulled2_End");
     TapElement(View::CoasterBuilderHUDView, "unselectNodeButton");
     Pass(1);
-    for (const Vector3& corner : {Vector3(-50, 0, 0), Vector3(-40, 0, -30), Vector3(0, 0, -30), Vector3(0, 0, 0)}) PullTo(station + corner, ITSELF);
+    for (const Vector3& corner : {Vector3(-50, 0, 0), Vector3(-40, 0, -30), Vector3(0, 0, -30), Vector3(0, 0, 0)})
+        PullTo(station + corner, ITSELF);
     ASSERT_TRUE(Track().Track().IsClosed());
     Picture("Pulled3_Closed");
     TakeNodeAt(station + Vector3(-45, 0, 35));
@@ -155,7 +157,8 @@ TEST_F(BuildWithMouseTest, ATrackIsPulledByItsEndUntilItIsClosed) {
 TEST_F(BuildWithMouseTest, FromTheStationOverALiftADropAndTwoPiecesToTheFirstCoins) {
     Open();
     Account::Instance()->playerLevel = 12;
-    for (const char* const card : {"Metallic_BasicStation", "Metallic_BasePiecesSet", "Metallic_BasicTrain", "Metallic_ChainAndBrake", "Metallic_Loop", "Metallic_Corkscrew"})
+    for (const char* const card : {"Metallic_BasicStation", "Metallic_BasePiecesSet", "Metallic_BasicTrain", "Metallic_ChainAndBrake",
+                                   "Metallic_Loop", "Metallic_Corkscrew"})
         CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(CardDatabase::GetCardByIdentificationName(card), 0, 1));
     LookAt({36, 14});
     Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), 1'000'000);

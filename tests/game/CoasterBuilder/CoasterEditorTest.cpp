@@ -12,7 +12,6 @@
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
@@ -30,11 +29,9 @@
 #include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
 #include "game/CoasterBuilder/Views/UnlockableBlueprintSlot.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/Settings.h"
-#include "game/GameDatabase/UserSettingsData.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -43,7 +40,6 @@
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/ParkUtils.h"
 #include "game/ParkEditor/ParkEditor.h"
-#include "game/ParkEditor/ParkEditorEventData.h"
 #include "game/ParkEditor/ParkEditorView.h"
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/BaseView.h"
@@ -180,7 +176,8 @@ TEST_F(CoasterEditorTest, AWholeTrackChangesItsSidesAndIsTakenBack) {
         ASSERT_EQ(points.size(), before.size()) << when;
         for (size_t i = 0; i < points.size(); ++i) {
             const engine::Vector3 was = before[i].position;
-            EXPECT_LT(glm::distance(points[i].position, {middle + side * (was.x - middle), was.y, was.z}), 0.02f) << when << ", point " << i;
+            EXPECT_LT(glm::distance(points[i].position, {middle + side * (was.x - middle), was.y, was.z}), 0.02f)
+                << when << ", point " << i;
         }
     };
     EventSystem::Dispatch<CoasterBuildingEvent::MirrorTrackX>();
@@ -255,7 +252,10 @@ TEST_F(CoasterEditorTest, AFullPlaceForBlueprintsAsksFirstAndASecondOneIsBought)
         ViewManager::Instance().AddView(View::BlueprintSlotSelectionView, engine::Shared(&coaster));
         Pass(1);
         Picture("BlueprintPlaces" + std::to_string(place));
-        const auto slots = ViewManager::Instance().GetActiveView<BaseView>(View::BlueprintSlotSelectionView)->Host().GetAllBelow<UnlockableBlueprintSlot>();
+        const auto slots = ViewManager::Instance()
+                               .GetActiveView<BaseView>(View::BlueprintSlotSelectionView)
+                               ->Host()
+                               .GetAllBelow<UnlockableBlueprintSlot>();
         Host().Tap(slots.at(place)->Host().Rect()->WorldRect().Center());
         PlayScript();
         Pass(1);
@@ -284,8 +284,10 @@ TEST_F(CoasterEditorTest, AFullPlaceForBlueprintsAsksFirstAndASecondOneIsBought)
 // The next day too, in either park. One kept in the place of another has nothing of it.
 TEST_F(CoasterEditorTest, OwnBlueprintsAreThereTheNextDay) {
     const auto keep = [&](const std::string& card, const char* piece) {
-        if (Park::Instance()->GetAllBYOCoasters().empty()) OpenBuilder(card);
-        else EventSystem::Dispatch<ParkEditorEvent::CoasterBuilderEnter>(engine::Shared(&Coaster().Entity()));
+        if (Park::Instance()->GetAllBYOCoasters().empty())
+            OpenBuilder(card);
+        else
+            EventSystem::Dispatch<ParkEditorEvent::CoasterBuilderEnter>(engine::Shared(&Coaster().Entity()));
         if (!Track().Track().IsClosed()) LayTrack();
         if (piece) {
             Track().SelectNode(9);
@@ -481,8 +483,8 @@ TEST_P(CoasterTypesTest, CanBeBuiltAndRidden) {
     EXPECT_EQ(hasSplashed, card == "LogFlume_BYO") << "tubes fall gently";
 }
 INSTANTIATE_TEST_SUITE_P(All, CoasterTypesTest,
-                         testing::Values("Wooden_BYO", "WildMouse_BYO", "Metallic_BYO", "Inverted_BYO", "Hyper_BYO", "Winged_BYO", "LogFlume_BYO",
-                                         "Aquatube_BYO"),
+                         testing::Values("Wooden_BYO", "WildMouse_BYO", "Metallic_BYO", "Inverted_BYO", "Hyper_BYO", "Winged_BYO",
+                                         "LogFlume_BYO", "Aquatube_BYO"),
                          [](const auto& info) { return std::string(info.param, std::string_view(info.param).find('_')); });
 
 }  // namespace

@@ -4,14 +4,12 @@
 
 #include "engine/render/Camera.h"
 #include "engine/ui/RectTransform.h"
-#include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Park/Bricks/CoasterBrick.h"
-#include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Wallet.h"
@@ -50,9 +48,11 @@ bool CoasterTest::IsAbove(const Vector3& a, const Vector3& b, float tolerance) {
 // On and on until `isThere`. Where the screen ends the finger is lifted and takes it once more.
 void CoasterTest::Pull(const char* widget, const std::function<Vector2()>& target, const std::function<bool()>& isThere) {
     for (int pulls = 0; pulls < 10 && !isThere(); ++pulls) {
-        const engine::SceneObject* const element = std::string_view(widget) == ITSELF ? nullptr : FindElement(View::CoasterNodeEditorView, widget);
+        const engine::SceneObject* const element =
+            std::string_view(widget) == ITSELF ? nullptr : FindElement(View::CoasterNodeEditorView, widget);
         ASSERT_TRUE(std::string_view(widget) == ITSELF || (element && element->IsActiveInScene())) << widget;
-        const Vector2 node = PixelOf(std::string_view(widget) == ITSELF ? Track().Track().Points().back().position : *Track().SelectedPlace());
+        const Vector2 node =
+            PixelOf(std::string_view(widget) == ITSELF ? Track().Track().Points().back().position : *Track().SelectedPlace());
         Vector2 mouse = element ? element->Rect()->WorldRect().Center() : node;
         const Vector2 grip = mouse - node;
         Host().Press(mouse);
@@ -74,11 +74,20 @@ void CoasterTest::Pull(const char* widget, const std::function<Vector2()>& targe
 }
 void CoasterTest::PullTo(const Vector3& place, const char* widget) {
     const auto end = [] { return Track().Track().Points().back().position; };
-    Pull(widget, [&] { return PixelOf({place.x, end().y, place.z}); }, [&] { return Track().Track().IsClosed() || IsAbove(end(), place); });
+    Pull(
+        widget,
+        [&] {
+            return PixelOf({place.x, end().y, place.z});
+        },
+        [&] { return Track().Track().IsClosed() || IsAbove(end(), place); });
 }
 void CoasterTest::PullUpTo(float height) {
-    Pull("heightWidget", [&] { return PixelOf({Track().SelectedPlace()->x, height, Track().SelectedPlace()->z}); },
-         [&] { return std::abs(Track().SelectedPlace()->y - height) < 1.5f; });
+    Pull(
+        "heightWidget",
+        [&] {
+            return PixelOf({Track().SelectedPlace()->x, height, Track().SelectedPlace()->z});
+        },
+        [&] { return std::abs(Track().SelectedPlace()->y - height) < 1.5f; });
 }
 
 void CoasterTest::LayTrack(const std::vector<Vector3>& corners) {

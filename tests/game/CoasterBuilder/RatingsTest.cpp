@@ -4,10 +4,8 @@
 #include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
-#include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
-#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "tests/game/CoasterBuilder/CoasterTest.h"
@@ -55,10 +53,10 @@ protected:
     }
     static std::string TextOf(const Rated& r) {
         const auto text = [](auto value) { return engine::ToText(value) + " "; };
-        return text(r.ratings.excitement) + text(r.ratings.intensity) + text(r.ratings.nausea) + "length " + text(r.layout.length) + "duration " +
-               text(r.layout.duration) + "speed " + text(r.layout.averageSpeed) + "most " + text(r.layout.maxSpeed) + "bank " + text(r.layout.averageBanking) +
-               "height " + text(r.layout.averageHeight) + "drops " + text(r.layout.drops) + "air " + text(r.layout.airTime) + "inversions " +
-               text(r.layout.inversions);
+        return text(r.ratings.excitement) + text(r.ratings.intensity) + text(r.ratings.nausea) + "length " + text(r.layout.length) +
+               "duration " + text(r.layout.duration) + "speed " + text(r.layout.averageSpeed) + "most " + text(r.layout.maxSpeed) +
+               "bank " + text(r.layout.averageBanking) + "height " + text(r.layout.averageHeight) + "drops " + text(r.layout.drops) +
+               "air " + text(r.layout.airTime) + "inversions " + text(r.layout.inversions);
     }
 };
 

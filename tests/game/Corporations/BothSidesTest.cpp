@@ -55,7 +55,8 @@ protected:
         int64_t cards = 0;
         const engine::Json mails = Other{player}.Run("GetUserMessages", {});
         for (const engine::Json& mail : mails.at("receivedMessages").as_array())
-            if (services::Number(mail, "messageType") == 4) cards += services::Number(*engine::ParseJson(services::Text(mail, "messageContent")), "amount");
+            if (services::Number(mail, "messageType") == 4)
+                cards += services::Number(*engine::ParseJson(services::Text(mail, "messageContent")), "amount");
         return cards;
     }
     void AskForCards(const Other& who) const {
@@ -68,8 +69,12 @@ protected:
         Corporations().RefreshGroupId({}, true);
         Pass(1);
     }
-    static Sums Own() { return {{"coins", Money(CurrencyTypeEnum::Coin)}, {"tickets", Money(CurrencyTypeEnum::Ticket)},
-                                {"stars", Money(CurrencyTypeEnum::CorpChallengeStar)}, {"cards", Copies()}}; }
+    static Sums Own() {
+        return {{"coins", Money(CurrencyTypeEnum::Coin)},
+                {"tickets", Money(CurrencyTypeEnum::Ticket)},
+                {"stars", Money(CurrencyTypeEnum::CorpChallengeStar)},
+                {"cards", Copies()}};
+    }
     void Run(const Deal& deal, int frames, int lostAnswers);
 
     static Deal Join(std::vector<Deal> deals);
@@ -87,14 +92,18 @@ std::vector<BothSidesTest::Deal> BothSidesTest::Deals() {
              auto purchase = QuelmIAPManager::Instance()->PurchaseItem("Tickets_Roll");
              engine::StartTask(std::move(purchase));
          },
-         [] { return Sums{{"tickets", Money(Ticket) - TICKETS_IN_ROLL * Ask("SELECT seq FROM sqlite_sequence WHERE name='purchases'")}}; }},
+         [] {
+             return Sums{{"tickets", Money(Ticket) - TICKETS_IN_ROLL * Ask("SELECT seq FROM sqlite_sequence WHERE name='purchases'")}};
+         }},
         {"stars for the corporation",
          [join] {
              join();
              Wallet::Instance()->AddCurrencyOfType(CorpChallengeStar, 5);
          },
          [] { CorpChallengeProgress::Instance()->Contribute({}); },
-         [] { return Sums{{"stars", Money(CorpChallengeStar) + Ask("SELECT SUM(stars) FROM challengeStars WHERE player=?", {Player()})}}; }},
+         [] {
+             return Sums{{"stars", Money(CorpChallengeStar) + Ask("SELECT SUM(stars) FROM challengeStars WHERE player=?", {Player()})}};
+         }},
         {"a gift for a friend",
          [this] {
              Host().Sleep(24 * 3600);  // only so many friends get one a day
@@ -104,7 +113,8 @@ std::vector<BothSidesTest::Deal> BothSidesTest::Deals() {
          [this] { Gifts::Send(friendId, {}); },
          [] {
              const int64_t price = PlayerGiftingInfo::Instance()->Rules().giftCostValue;
-             return Sums{{"money", Money(PlayerGiftingInfo::Instance()->Rules().giftCostType) + price * Ask("SELECT COUNT(*) FROM items WHERE annotation=?", {Player()})}};
+             return Sums{{"money", Money(PlayerGiftingInfo::Instance()->Rules().giftCostType) +
+                                       price * Ask("SELECT COUNT(*) FROM items WHERE annotation=?", {Player()})}};
          }},
         {"cards for a member",
          [this, join] {
@@ -133,7 +143,9 @@ std::vector<BothSidesTest::Deal> BothSidesTest::Deals() {
              const auto letters = MailboxSystem::Instance()->GetLetters();
              for (const auto& letter : letters) MailboxSystem::Instance()->Claim(*letter);
          },
-         [this] { return Sums{{"cards", CountCards()}}; }},
+         [this] {
+             return Sums{{"cards", CountCards()}};
+         }},
         {"a corporation of the player's own",
          [this] {
              if (Corporations().IsMember()) CorpMembership::Leave({});
@@ -142,7 +154,8 @@ std::vector<BothSidesTest::Deal> BothSidesTest::Deals() {
          [] { CorpMembership::Found({.CorpName = "Early Birds", .CorpDescription = "We feed the ducks first."}, {}); },
          [] {
              const CorpDetailsData& details = Corporations().Rules().details;
-             return Sums{{"money", Money(details.currencyToCreate) + details.costToCreate * Ask("SELECT COUNT(*) FROM groupMembers WHERE player=?", {Player()})}};
+             return Sums{{"money", Money(details.currencyToCreate) +
+                                       details.costToCreate * Ask("SELECT COUNT(*) FROM groupMembers WHERE player=?", {Player()})}};
          },
          // Between the last step at the backend and its answer: nobody asks for money afterwards, for what stands there.
          [](Sums before) {
@@ -171,7 +184,8 @@ BothSidesTest::Deal BothSidesTest::Join(std::vector<Deal> deals) {
 }
 
 void BothSidesTest::Run(const Deal& deal, int frames, int lostAnswers) {
-    SCOPED_TRACE(std::string(deal.name) + ", killed after " + std::to_string(frames) + " frames, with lost answers: " + std::to_string(lostAnswers));
+    SCOPED_TRACE(std::string(deal.name) + ", killed after " + std::to_string(frames) +
+                 " frames, with lost answers: " + std::to_string(lostAnswers));
     deal.prepare();
     SaveManager::Instance()->WriteQueue();
     Pass(1);
@@ -191,7 +205,8 @@ void BothSidesTest::Run(const Deal& deal, int frames, int lostAnswers) {
         Pass(5);
     }
     const Sums after = deal.count();
-    EXPECT_TRUE(after == before || after == deal.alsoRight(before)) << testing::PrintToString(before) << " became " << testing::PrintToString(after);
+    EXPECT_TRUE(after == before || after == deal.alsoRight(before))
+        << testing::PrintToString(before) << " became " << testing::PrintToString(after);
     EXPECT_TRUE(frames < TO_THE_END || lostAnswers > 0 || Own() != own) << "nothing was given or got";
     EXPECT_EQ(Corporations().IsMember(), !Role().empty());
     if (!Corporations().IsMember()) return;

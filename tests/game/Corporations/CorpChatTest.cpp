@@ -29,9 +29,14 @@ protected:
     }
     void Send(const std::string& sender, const std::string& text) { services::AddToChat(Data(), group, {sender, text}, Host().UtcNow()); }
     engine::JsonMap Line(const std::string& sender, const std::string& name, const std::string& text) {
-        return {{"messageID", MakeUniqueId()}, {"senderID", sender},     {"senderNickname", name},
-                {"chatMessageType", 1},        {"message", text},        {"timestamp", Host().UtcNow().Ticks()},
-                {"corpRank", "members"},       {"chatMessageParams", engine::JsonList()}};
+        return {{"messageID", MakeUniqueId()},
+                {"senderID", sender},
+                {"senderNickname", name},
+                {"chatMessageType", 1},
+                {"message", text},
+                {"timestamp", Host().UtcNow().Ticks()},
+                {"corpRank", "members"},
+                {"chatMessageParams", engine::JsonList()}};
     }
     void Say(const Other& who, const std::string& name, const std::string& text) {
         Send(who.id, engine::WriteJson(Line(who.id, name, text)));
@@ -104,7 +109,8 @@ TEST_F(CorpChatTest, LinesOutliveABrokenConnection) {
     ChatSystem::Instance()->Say("Now?");
     Pass(30);
     int sent = 0;
-    Data().Query("SELECT COUNT(*) FROM chat WHERE channel=?", {group}, [&](const services::Database::Row& row) { sent = static_cast<int>(row.Number(0)); });
+    Data().Query("SELECT COUNT(*) FROM chat WHERE channel=?", {group},
+                 [&](const services::Database::Row& row) { sent = static_cast<int>(row.Number(0)); });
     EXPECT_EQ(sent, 2);
     EXPECT_EQ(CountStored(group), 2u);
 }

@@ -1,5 +1,4 @@
 // The corporations' screens as they look on each device.
-#include "engine/ui/InputField.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -10,9 +9,7 @@
 #include "game/Corporations/Donations/CorpCardDonationView.h"
 #include "game/Corporations/Mall/CorpMallView.h"
 #include "game/Corporations/Views/ChooseNewCEOView.h"
-#include "game/Corporations/Views/CorpApplicationPendingView.h"
 #include "game/Corporations/Views/CorpCreateOrJoinDialogView.h"
-#include "game/Corporations/Views/CorpLogoCreatorView.h"
 #include "game/Corporations/Views/CorpMemberCardView.h"
 #include "game/Corporations/Views/CorpSearchFilterView.h"
 #include "game/Corporations/Views/CorpSearchView.h"
@@ -21,9 +18,7 @@
 #include "game/Corporations/Views/InviteToCorpView.h"
 #include "game/Corporations/Views/ViewCorpInvitesView.h"
 #include "game/Corporations/Views/ViewCorpView.h"
-#include "game/Social/Friends/Friends.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewManager.h"
 #include "tests/game/Corporations/CorporationTest.h"
 #include "tests/game/HUD/EachDevice.h"
 

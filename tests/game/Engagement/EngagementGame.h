@@ -32,9 +32,7 @@ protected:
         const engine::Label* title = Find<engine::Label>("title");
         return title ? title->GetText() : "";
     }
-    void Press(std::string_view button) {
-        Tap(*Find<engine::Button>(button));
-    }
+    void Press(std::string_view button) { Tap(*Find<engine::Button>(button)); }
 
     std::shared_ptr<SystemManager> system;
     std::shared_ptr<ModalPanelsManager> panels;

@@ -120,8 +120,10 @@ TEST_F(GameSettings, LetStrongDevicesDoMore) {
         const char* graphics;
         int memory;
         const char* segment;
-    } cases[] = {{"AMD Radeon RX 6600 (radeonsi, navi23)", 16000, "High"}, {"llvmpipe (LLVM 17, 256 bits)", 64000, "Medium"},
-                 {"Adreno (TM) 740", 8000, "High"},                        {"Adreno (TM) 740", 3000, "Medium"},
+    } cases[] = {{"AMD Radeon RX 6600 (radeonsi, navi23)", 16000, "High"},
+                 {"llvmpipe (LLVM 17, 256 bits)", 64000, "Medium"},
+                 {"Adreno (TM) 740", 8000, "High"},
+                 {"Adreno (TM) 740", 3000, "Medium"},
                  {"Adreno (TM) 610", 8000, "Medium"}};
     for (const auto& c : cases) {
         Host().device.graphicsName = c.graphics;

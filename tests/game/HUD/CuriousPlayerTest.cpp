@@ -54,7 +54,8 @@ TEST_F(CuriousPlayerTest, FindsBackToThePark) {
             Pass(1.5f);
         }
         Picture("Curious" + std::to_string(round));
-        ASSERT_TRUE(SystemManager::Instance()->IsDefaultView()) << "round " << round << ", " << ViewName(ViewManager::Instance().GetActiveViews().back()) << ": " << story;
+        ASSERT_TRUE(SystemManager::Instance()->IsDefaultView())
+            << "round " << round << ", " << ViewName(ViewManager::Instance().GetActiveViews().back()) << ": " << story;
         EXPECT_TRUE(IsShown(View::MainHUDView, "buildMenuButton")) << "round " << round << ": " << story;
     }
 }

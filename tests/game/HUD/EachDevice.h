@@ -42,16 +42,17 @@ protected:
         ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = view, .viewParameters = std::move(data)});
         this->Pass(3);
     }
-    void Show(const std::string& name) { this->Picture(name + std::get<Device>(GetParam()).name + engine::ToText(std::get<Language>(GetParam()))); }
+    void Show(const std::string& name) {
+        this->Picture(name + std::get<Device>(GetParam()).name + engine::ToText(std::get<Language>(GetParam())));
+    }
 };
 
-#define ON_EACH_DEVICE(Test)                                                                                                          \
-    INSTANTIATE_TEST_SUITE_P(Each, Test,                                                                                              \
-                             ::testing::Combine(::testing::Values(Device{"Phone", {1280, 720}}, Device{"Long", {2340, 1080}, true},    \
-                                                                  Device{"Tablet", {1024, 768}}),                                     \
-                                                ::testing::Values(Language::English, Language::German, Language::Japanese)),          \
-                             [](const auto& test) {                                                                                   \
-                                 return std::get<Device>(test.param).name + engine::ToText(std::get<Language>(test.param));           \
-                             })
+#define ON_EACH_DEVICE(Test)                                                                                                    \
+    INSTANTIATE_TEST_SUITE_P(                                                                                                   \
+        Each, Test,                                                                                                             \
+        ::testing::Combine(                                                                                                     \
+            ::testing::Values(Device{"Phone", {1280, 720}}, Device{"Long", {2340, 1080}, true}, Device{"Tablet", {1024, 768}}), \
+            ::testing::Values(Language::English, Language::German, Language::Japanese)),                                        \
+        [](const auto& test) { return std::get<Device>(test.param).name + engine::ToText(std::get<Language>(test.param)); })
 
 }  // namespace Kelvane::Orvo

@@ -2,7 +2,6 @@
 #include <utility>
 
 #include "game/AI/GuestPeepComponent.h"
-#include "game/AI/PeepSpawner.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -14,7 +13,6 @@
 #include "game/HUD/PeepView.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
-#include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
@@ -59,7 +57,8 @@ protected:
         Show("Guest");
         PeepView::CloseView();
         Pass(1);
-        for (const auto& [bar, name] : {std::pair{"parkValueInfoBar", "Value"}, {"peepsInfoBar", "Guests"}, {"happinessInfoBar", "Happiness"}}) {
+        for (const auto& [bar, name] :
+             {std::pair{"parkValueInfoBar", "Value"}, {"peepsInfoBar", "Guests"}, {"happinessInfoBar", "Happiness"}}) {
             Touch(bar);
             Show(name);
             Touch(bar);

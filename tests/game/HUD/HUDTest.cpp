@@ -5,11 +5,11 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Views/CeremonyView.h"
-#include "game/UI/Widgets/DeletionChecker.h"
 #include "game/HUD/BrisellaMessagePopupView.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
 #include "game/Player/Wallet.h"
+#include "game/UI/Widgets/DeletionChecker.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -34,7 +34,8 @@ std::string HUDTest::PressSomething(std::mt19937& dice) {
     engine::SceneWorld::Get().ForEach([&](const engine::SceneObject& object) {
         const auto* const button = object.IsActiveInScene() ? object.Get<engine::Button>() : nullptr;
         const engine::Vector2 place = button && button->Rect() ? button->Rect()->WorldRect().Center() : engine::Vector2(-1);
-        if (button && object.Name() != "parkHubButton" && place.x > 0 && place.y > 0 && place.x < screen.x && place.y < screen.y) buttons.push_back(button);
+        if (button && object.Name() != "parkHubButton" && place.x > 0 && place.y > 0 && place.x < screen.x && place.y < screen.y)
+            buttons.push_back(button);
     });
     if (buttons.empty()) return "nothing";
     const engine::Button& chosen = *buttons[dice() % buttons.size()];

@@ -1,6 +1,4 @@
 // What a player meets in the first hours beside the park itself.
-#include "engine/scene/SceneObject.h"
-#include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -18,9 +16,9 @@
 #include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/HUD/Markers/ParkExpansionIconMarkerManager.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/HUD/Markers/ParkExpansionIconMarkerManager.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/LevelUpView.h"
@@ -61,7 +59,9 @@ protected:
 TEST_P(ScreensPicturesTest, Cards) {
     Account::Instance()->playerLevel = 20;
     Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), 1'000'000);
-    for (const char* const name : {"Flat_Teacups", "Flat_SkySwings", "Flat_BumperCars", "Flat_GoldenCarousel", "Metallic_BYO", "Wooden_BYO"}) Own(name, 2, 3);
+    for (const char* const name :
+         {"Flat_Teacups", "Flat_SkySwings", "Flat_BumperCars", "Flat_GoldenCarousel", "Metallic_BYO", "Wooden_BYO"})
+        Own(name, 2, 3);
     const auto ride = Own("Flat_MerryGoRound", 500, 1);
     ShowMenu("CardsRides", CategoryEnum::Attraction, SubCategoryEnum::Ride, FilterEnum::Junior);
     ShowMenu("CardsCoasters", CategoryEnum::Attraction, SubCategoryEnum::Coaster, FilterEnum::Metallic);

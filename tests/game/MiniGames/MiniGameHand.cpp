@@ -28,11 +28,16 @@ MiniGameHand::~MiniGameHand() {
 void MiniGameHand::Play(const SceneObject& game) {
     if (player == Absent || host.HasScript()) return;
     switch (type) {
-        case MiniGameTypeEnum::WhackAMole: return Whack(game);
-        case MiniGameTypeEnum::Hammer: return Strike(game);
-        case MiniGameTypeEnum::Arcade: return Shoot(game);
-        case MiniGameTypeEnum::FortuneTeller: return FindPairs(game);
-        default: return Splash(game);
+        case MiniGameTypeEnum::WhackAMole:
+            return Whack(game);
+        case MiniGameTypeEnum::Hammer:
+            return Strike(game);
+        case MiniGameTypeEnum::Arcade:
+            return Shoot(game);
+        case MiniGameTypeEnum::FortuneTeller:
+            return FindPairs(game);
+        default:
+            return Splash(game);
     }
 }
 
@@ -61,7 +66,8 @@ void MiniGameHand::Shoot(const SceneObject& game) {
     isHolding = true;
     const ArcadeAlien* nearest = nullptr;
     for (const ArcadeAlien* const alien : game.GetAllBelow<ArcadeAlien>())
-        if (alien->IsFlying() && MiddleOf(alien->Host()).x > 260 && (!nearest || MiddleOf(alien->Host()).x < MiddleOf(nearest->Host()).x)) nearest = alien;
+        if (alien->IsFlying() && MiddleOf(alien->Host()).x > 260 && (!nearest || MiddleOf(alien->Host()).x < MiddleOf(nearest->Host()).x))
+            nearest = alien;
     if (player == Poor || !nearest) return;  // the poor one stays where it is
     finger.y = engine::MoveTowards(finger.y, MiddleOf(nearest->Host()).y, 25);
     host.Move(finger);

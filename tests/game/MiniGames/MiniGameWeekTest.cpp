@@ -5,7 +5,6 @@
 #include "game/MiniGames/Event/MiniGameEventManager.h"
 #include "game/MiniGames/Event/MiniGameEventResultDialogView.h"
 #include "game/MiniGames/MiniGamesSelectionView.h"
-#include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/UI/Widgets/CategoryButton.h"

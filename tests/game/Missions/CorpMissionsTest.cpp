@@ -85,7 +85,8 @@ TEST_F(CorpMissionsTest, AreDoneForTheOthers) {
     Play("Day_PurchaseCorpStationCard", [] {
         for (size_t slot = 0; slot < CorpMall::Instance()->Slots().size(); ++slot) CorpMall::Instance()->Purchase(slot);
     });
-    Play("Day_RequestACard", [&] { AskForCards(5); }, 1);
+    Play(
+        "Day_RequestACard", [&] { AskForCards(5); }, 1);
 }
 
 // Who has asked already need not ask again.

@@ -5,6 +5,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/AI/PeepThoughtBubbleComponent.h"
+#include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
@@ -14,12 +15,11 @@
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
-#include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Maths/CameraUtils.h"
-#include "game/HUD/ThoughtBubblesView.h"
 #include "game/DebugTools/ParkBuilder.h"
+#include "game/HUD/ThoughtBubblesView.h"
 #include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/Missions/MissionManager.h"
 #include "game/Missions/MissionView.h"
@@ -203,15 +203,19 @@ protected:
 
 TEST_F(MissionKindsTest, OfThoughts) {
     OpenParkOfLevel(12);
-    Play("Tap", [&] { ReadThoughts(); }, 200);
-    Play("GatherHearts", [&] { ReadThoughts(); }, 1500);
+    Play(
+        "Tap", [&] { ReadThoughts(); }, 200);
+    Play(
+        "GatherHearts", [&] { ReadThoughts(); }, 1500);
 }
 
 TEST_F(MissionKindsTest, OfMoneyAndRepairs) {
     OpenParkOfLevel(12);
     Play("CollectBuilding", [&] { Earn(); });
-    Play("GatherCoins", [&] { Earn(); }, 100);
-    Play("SpendCoins", [&] { Upgrade([](const BaseCardData&) { return true; }); }, 100);
+    Play(
+        "GatherCoins", [&] { Earn(); }, 100);
+    Play(
+        "SpendCoins", [&] { Upgrade([](const BaseCardData&) { return true; }); }, 100);
     for (const auto& ride : Park::Instance()->GetAllRides()) ride->GetBrick<BreakableBrick>()->BreakRide(true);
     Play("FixRide", [&] {
         for (const auto& ride : Park::Instance()->GetAllRides()) ride->GetBrick<BreakableBrick>()->Repair();
@@ -227,7 +231,8 @@ TEST_F(MissionKindsTest, OfCards) {
     Play("UpgradeShop", [] { UpgradeType(CardTypeEnum::Shop); });
     const auto openPack = [] { Reward{.cardPacks = {"CardPack_02", "CardPack_03"}}.Give(RewardOrigin::Purchase); };
     for (const char* const name : {"OpenPack", "AcquireCard", "AcquireRide", "AcquireResto"}) Play(name, openPack, 100);
-    Play("PlayerLevel", [] { Upgrade([](const BaseCardData&) { return true; }); }, 200);
+    Play(
+        "PlayerLevel", [] { Upgrade([](const BaseCardData&) { return true; }); }, 200);
 }
 
 TEST_F(MissionKindsTest, OfBuildings) {
@@ -237,7 +242,8 @@ TEST_F(MissionKindsTest, OfBuildings) {
     });
     Play("PlaceFlatRide", [&] { BuildOne(CardTypeEnum::FlatRide); });
     Play("PlaceShop", [&] { BuildOne(CardTypeEnum::Shop); });
-    Play("PlaceProp", [&] { BuildOne(CardTypeEnum::Prop); }, 100);
+    Play(
+        "PlaceProp", [&] { BuildOne(CardTypeEnum::Prop); }, 100);
     Play("ItemPlaced", [&] {
         for (const CardTypeEnum type : {CardTypeEnum::Prop, CardTypeEnum::Shop, CardTypeEnum::FlatRide}) BuildOne(type);
     });
@@ -257,7 +263,8 @@ TEST_F(MissionKindsTest, OfTheParksWorth) {
 TEST_F(MissionKindsTest, OfGuests) {
     OpenParkOfLevel(12, 100'000);  // who is rich is asked for more
     PretendPlayer player(PretendPlayer::Habit::Greedy);
-    Play("PeepCount", [&] { GrowWith(player); }, 80);
+    Play(
+        "PeepCount", [&] { GrowWith(player); }, 80);
 }
 
 TEST_F(MissionKindsTest, OfTheWholePark) {
@@ -265,7 +272,8 @@ TEST_F(MissionKindsTest, OfTheWholePark) {
     PretendPlayer player(PretendPlayer::Habit::Decorator);
     for (const char* const name : {"PeepSatisfaction", "DecorationValue"}) {
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 100'000);  // without money to spend they ask for nothing
-        Play(name, [&] { GrowWith(player); }, 80);
+        Play(
+            name, [&] { GrowWith(player); }, 80);
     }
 
     const auto priceAll = [&](bool isDear) {
@@ -276,7 +284,8 @@ TEST_F(MissionKindsTest, OfTheWholePark) {
         Pass(4);
     };
     priceAll(true);
-    Play("BuildingSatisfaction", [&] { priceAll(false); }, 4);
+    Play(
+        "BuildingSatisfaction", [&] { priceAll(false); }, 4);
 }
 
 TEST_F(MissionKindsTest, OfLandmarks) {
@@ -294,22 +303,25 @@ TEST_F(MissionKindsTest, OfLandmarks) {
         for (const ExpertIdEnum id : {ExpertIdEnum::Ride, ExpertIdEnum::Shop})
             if (ExpertsManager::Instance()->TryToHire(id)) return;
     });
-    Play("Office", [&] {
-        EmptyTills();
-        for (const auto& entity : Park::Instance()->GetAllCollectableEntities()) entity->GetBrick<CollectableBrick>()->FillCash();
-        Pass(2);
-        const engine::Vector3 place = landmarks.GetIconPosition(LandmarkMarkerEnum::Office);
-        CameraUtils::GetParkCamera()->SetDestinationPosition({place.x, place.z});
-        Pass(3);
-        LandmarkIconMarker* const marker = LandmarksIconMarkerManager::Instance()->GetLandmarkIconMarker(LandmarkMarkerEnum::Office);
-        Host().Tap(marker->Rect()->WorldRect().Center());
-        PlayScript();
-        Pass(1);
-        for (const engine::RectTransform* const part : marker->Host().GetAllBelow<engine::RectTransform>())
-            if (part->Host().Name() == "collectButton") Host().Tap(part->WorldRect().Center());
-        PlayScript();
-        Pass(6);
-    }, 4);
+    Play(
+        "Office",
+        [&] {
+            EmptyTills();
+            for (const auto& entity : Park::Instance()->GetAllCollectableEntities()) entity->GetBrick<CollectableBrick>()->FillCash();
+            Pass(2);
+            const engine::Vector3 place = landmarks.GetIconPosition(LandmarkMarkerEnum::Office);
+            CameraUtils::GetParkCamera()->SetDestinationPosition({place.x, place.z});
+            Pass(3);
+            LandmarkIconMarker* const marker = LandmarksIconMarkerManager::Instance()->GetLandmarkIconMarker(LandmarkMarkerEnum::Office);
+            Host().Tap(marker->Rect()->WorldRect().Center());
+            PlayScript();
+            Pass(1);
+            for (const engine::RectTransform* const part : marker->Host().GetAllBelow<engine::RectTransform>())
+                if (part->Host().Name() == "collectButton") Host().Tap(part->WorldRect().Center());
+            PlayScript();
+            Pass(6);
+        },
+        4);
     const auto trade = [&] {
         ModalPanelsManager::Instance()->RequestImmediateDisplay(
             {.viewID = View::TradingFairTradePopupView, .viewParameters = CardDatabase::GetCardByIdentificationName("Flat_MerryGoRound")});
@@ -320,7 +332,8 @@ TEST_F(MissionKindsTest, OfLandmarks) {
     Play("TradingFair", trade);
     Play("SpendHearts", trade);
     for (const auto& color : CardDatabase::Catalogue().colorDatabase) color->EnsureCardOwnership();
-    Play("Color", [&] { PaintOne(); }, 8);
+    Play(
+        "Color", [&] { PaintOne(); }, 8);
     Play("Casino", [&] {
         ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CasinoView});
         Pass(1);
@@ -337,18 +350,21 @@ TEST_F(MissionKindsTest, OfFriends) {
     Friends::Instance()->Refresh();
     Pass(2);
     size_t next = 0;
-    Play("Send", [&] {
-        TapHudButton<SocialViewButton>();
-        Pass(3);
-        ASSERT_TRUE(IsOpen(View::SocialView));
-        const auto friends = ViewManager::Instance().GetActiveView<BaseView>(View::SocialView)->Host().GetAllBelow<SocialFriendData>();
-        TapObject(friends.at(next++)->Host());
-        Pass(2);
-        TapElement(View::SendaGiftDialogView, "sendButton");
-        Pass(2);
-        TapElement(View::SocialView, "closeButton");
-        Pass(1);
-    }, 3);
+    Play(
+        "Send",
+        [&] {
+            TapHudButton<SocialViewButton>();
+            Pass(3);
+            ASSERT_TRUE(IsOpen(View::SocialView));
+            const auto friends = ViewManager::Instance().GetActiveView<BaseView>(View::SocialView)->Host().GetAllBelow<SocialFriendData>();
+            TapObject(friends.at(next++)->Host());
+            Pass(2);
+            TapElement(View::SendaGiftDialogView, "sendButton");
+            Pass(2);
+            TapElement(View::SocialView, "closeButton");
+            Pass(1);
+        },
+        3);
 }
 
 class MiniGameMissionTest : public MiniGamesTest {};

@@ -1,11 +1,7 @@
 // What is claimed is paid once, whatever happens meanwhile.
-#include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Missions/MissionManager.h"
-#include "game/Missions/MissionView.h"
-#include "game/Park/ParkManager.h"
-#include "game/Player/Account.h"
 #include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "tests/game/HUD/HUDTest.h"

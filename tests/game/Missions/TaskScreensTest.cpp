@@ -6,12 +6,12 @@
 #include "engine/ui/Text.h"
 #include "game/Achievements/AchievementManager.h"
 #include "game/Achievements/AchievementsView.h"
-#include "game/Gfx/CelebrationFXManager.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Time/TimeManager.h"
+#include "game/Gfx/CelebrationFXManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/ChallengeManager.h"
@@ -113,7 +113,8 @@ TEST_F(TaskScreensTest, AMissionIsFinishedForTickets) {
     TapElement(View::GameDialogView, "acceptButton");
     Pass(1);
     Picture("Tasks10_Finished");
-    const auto finished = std::ranges::find_if(missions, [](const auto& mission) { return mission && mission->State() == MissionState::Closed; });
+    const auto finished =
+        std::ranges::find_if(missions, [](const auto& mission) { return mission && mission->State() == MissionState::Closed; });
     ASSERT_NE(finished, missions.end());
     const MissionTable& row = (*finished)->Row();
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency() + static_cast<uint64_t>(row.completeCost), tickets + static_cast<uint64_t>(row.ticket));

@@ -40,8 +40,14 @@ protected:
         for (int32_t y = 0; y < 16; ++y) paths.insert(paths.end(), {{middle, y}, {middle + 1, y}});
         for (int32_t x = middle - 12; x < middle + 14; ++x) paths.insert(paths.end(), {{x, 8}, {x, 9}});
         ParkBuilder::PaintPaths(paths);
-        for (const auto& [card, x, y] : {std::tuple{"WP_PirateSplash", -5, 10}, {"WP_SnailSlide", 2, 10}, {"WP_CoconutBar", -2, 6}, {"WP_RubberRings", 2, 6},
-                                         {"WP_PaddlingPool", -7, 5}, {"WP_LollyLighthouse", 5, 6}, {"WP_KrakenCanyon", 7, 10}, {"WP_SandCastle", 8, 6}})
+        for (const auto& [card, x, y] : {std::tuple{"WP_PirateSplash", -5, 10},
+                                         {"WP_SnailSlide", 2, 10},
+                                         {"WP_CoconutBar", -2, 6},
+                                         {"WP_RubberRings", 2, 6},
+                                         {"WP_PaddlingPool", -7, 5},
+                                         {"WP_LollyLighthouse", 5, 6},
+                                         {"WP_KrakenCanyon", 7, 10},
+                                         {"WP_SandCastle", 8, 6}})
             ParkBuilder::Place(card, {middle + x, y});
         Pass(30);
         for (const auto& [name, distance] : {std::pair{"WaterParkNear", 8.f}, {"WaterParkUsual", 16.f}, {"WaterParkFar", 24.6f}})
@@ -80,7 +86,8 @@ TEST_F(CountryTest, LiesAroundTheMainPark) {
     Picture("Fields", {-240, 400}, 16);
     Picture("Town", {-400, -260}, 24.6f, -60);
     Picture("FieldsLeft", {-370, 80}, 24.6f, -60);
-    for (const float yaw : {0.f, 90.f, 180.f, 270.f}) PictureFromAbove("Horizon" + std::to_string(static_cast<int>(yaw)), {0, 45, -200}, yaw);
+    for (const float yaw : {0.f, 90.f, 180.f, 270.f})
+        PictureFromAbove("Horizon" + std::to_string(static_cast<int>(yaw)), {0, 45, -200}, yaw);
     Park::Instance()->GetLightSystem().SetDayNightCycleMode(true);
     Park::Instance()->GetLightSystem().SetDayState(DayNightState::Night);
     Pass(MakesPictures() ? 30 : 1);

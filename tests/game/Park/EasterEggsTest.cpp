@@ -14,7 +14,8 @@ namespace {
 class EasterEggsTest : public ParkTest, public IEventObserver {
 protected:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override {
-        if (const auto goal = gameEvent.Need<AchievementEvents::AchievementGoal>(data); goal && goal->amount > 0) goals.push_back(goal->goal);
+        if (const auto goal = gameEvent.Need<AchievementEvents::AchievementGoal>(data); goal && goal->amount > 0)
+            goals.push_back(goal->goal);
     }
     void TapAt(const engine::Vector3& place) {
         engine::Vector3 pixel{0, 0, 0};

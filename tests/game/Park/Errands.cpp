@@ -66,7 +66,8 @@ bool TakeFreePack() {
     return button != nullptr;
 }
 bool ClaimMilestones() {
-    SeasonalEventMilestoneTracker* const way = SeasonalManager::Instance()->Current() ? SeasonalManager::Instance()->EventMilestoneTracker() : nullptr;
+    SeasonalEventMilestoneTracker* const way =
+        SeasonalManager::Instance()->Current() ? SeasonalManager::Instance()->EventMilestoneTracker() : nullptr;
     bool hasClaimed = false;
     if (way)
         for (const int32_t number : way->GetUnclaimed(RewardTrack::Free)) hasClaimed |= way->Claim(number, RewardTrack::Free);
@@ -102,18 +103,22 @@ bool WatchBillboard() {
     return true;
 }
 bool CallTrain() {
-    return Level() >= MarketingCampaignsManager::GetLevelToUnlockTrainStation() && MarketingCampaignsManager::Instance()->StartTrainStationCampaign();
+    return Level() >= MarketingCampaignsManager::GetLevelToUnlockTrainStation() &&
+           MarketingCampaignsManager::Instance()->StartTrainStationCampaign();
 }
 bool Advertise() {  // for a video
     MarketingCampaignsManager& campaigns = *MarketingCampaignsManager::Instance();
-    if (Level() < MarketingCampaignsManager::GetLevelToUnlockMarketing() || campaigns.CurrentMarketingState() != MarketingCampaignState::None) return false;
+    if (Level() < MarketingCampaignsManager::GetLevelToUnlockMarketing() ||
+        campaigns.CurrentMarketingState() != MarketingCampaignState::None)
+        return false;
     campaigns.OnMarketingVideoCompleted();
     return campaigns.CurrentMarketingState() != MarketingCampaignState::None;
 }
 // The player reads what a few guests think. One content guest in seven gives a heart.
 bool ReadThoughts() {
     constexpr int TIMES_A_HEART = 3;
-    const bool givesHeart = Level() >= MarketingCampaignsManager::GetLevelToUnlockHeartCurrency() && RandomNumberGenerator::Range(0, TIMES_A_HEART) == 0;
+    const bool givesHeart =
+        Level() >= MarketingCampaignsManager::GetLevelToUnlockHeartCurrency() && RandomNumberGenerator::Range(0, TIMES_A_HEART) == 0;
     if (givesHeart) Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Heart, 1);
     return givesHeart;
 }
@@ -122,7 +127,8 @@ bool BuyAtMall() {
     Mall& mall = Landmarks().GetMall();
     mall.Refresh();
     for (int32_t slot = 0; slot < Mall::SLOT_COUNT; ++slot)
-        if (const int32_t cost = mall.GetCost(slot); cost >= 0 && Wallet::Instance()->GetCurrencyOfType(mall.GetCostType(slot)) / 10 >= static_cast<uint64_t>(cost))
+        if (const int32_t cost = mall.GetCost(slot);
+            cost >= 0 && Wallet::Instance()->GetCurrencyOfType(mall.GetCostType(slot)) / 10 >= static_cast<uint64_t>(cost))
             return mall.Purchase(slot);
     return false;
 }
@@ -149,19 +155,22 @@ bool SpinWheel() {
         wheel.UpdateNextWheelRefreshTime();
     }
     const auto cost = static_cast<uint64_t>(std::max(0, wheel.SpinCost()));
-    const bool isCheap = Wallet::Instance()->GetCurrencyOfType(wheel.CostsHearts() ? CurrencyTypeEnum::Heart : CurrencyTypeEnum::Ticket) >= 4 * cost;
+    const bool isCheap =
+        Wallet::Instance()->GetCurrencyOfType(wheel.CostsHearts() ? CurrencyTypeEnum::Heart : CurrencyTypeEnum::Ticket) >= 4 * cost;
     return isCheap && !wheel.IsWheelCompleted() && wheel.GetRandomReward();
 }
 bool HireExperts() {
     bool hasHired = false;
     for (const Expert& expert : ExpertsManager::IsEnabled() ? ExpertsManager::Instance()->Experts() : std::vector<Expert>())
-        hasHired |= ExpertsManager::Instance()->HasAvailableSlot() && ExpertsManager::Instance()->IsExpertAvailable(expert.ExpertCard->expertId) &&
+        hasHired |= ExpertsManager::Instance()->HasAvailableSlot() &&
+                    ExpertsManager::Instance()->IsExpertAvailable(expert.ExpertCard->expertId) &&
                     ExpertsManager::Instance()->TryToHire(expert.ExpertCard->expertId);
     return hasHired;
 }
 bool LetOfficeCollect() {  // for a video
     Office& office = Landmarks().GetOffice();
-    if (Level() < LandmarkDatabase::GetOfficeData().levelUnlock || office.IsOfficeAdCoolingDown() || !office.IsOfficeReadyToCollect()) return false;
+    if (Level() < LandmarkDatabase::GetOfficeData().levelUnlock || office.IsOfficeAdCoolingDown() || !office.IsOfficeReadyToCollect())
+        return false;
     office.OnOfficeVideoCompleted();
     return true;
 }
@@ -172,7 +181,8 @@ bool SendHelicopter() {
     if (heliport.CurrentState() != HeliportViewState::ReadyToUse) return false;
     const auto cards = CardInventory::Instance()->Cards();
     return std::ranges::any_of(cards, [&](const auto& card) {
-        return card->entityData->cardType == CardTypeEnum::FlatRide && !card->IsMaxLevel() && heliport.SendHelicopter(card->entityData, true);
+        return card->entityData->cardType == CardTypeEnum::FlatRide && !card->IsMaxLevel() &&
+               heliport.SendHelicopter(card->entityData, true);
     });
 }
 bool PlayMiniGame() {
@@ -195,7 +205,8 @@ bool BuyPack() {
     const Wallet& wallet = *Wallet::Instance();
     const auto isGood = [&](const ShopPack& pack) {
         const auto price = static_cast<uint64_t>(pack.price);
-        return (pack.priceType == CurrencyTypeEnum::Ticket && pack.shopCategory == ShopCategoryEnum::CardsPack && price * 3 <= wallet.GetHardCurrency()) ||
+        return (pack.priceType == CurrencyTypeEnum::Ticket && pack.shopCategory == ShopCategoryEnum::CardsPack &&
+                price * 3 <= wallet.GetHardCurrency()) ||
                (pack.priceType == CurrencyTypeEnum::Coin && price <= wallet.GetSoftCurrency());
     };
     std::shared_ptr<const ShopPack> best;
@@ -214,7 +225,8 @@ bool AnswerFriends() {
 }
 bool SendGift() {
     const auto& friends = Friends::Instance()->GetIds();
-    const auto found = std::ranges::find_if(friends, [](const std::string& id) { return PlayerGiftingInfo::Instance()->CanGiftPlayer(id); });
+    const auto found =
+        std::ranges::find_if(friends, [](const std::string& id) { return PlayerGiftingInfo::Instance()->CanGiftPlayer(id); });
     if (found == friends.end() || Wallet::Instance()->GetSoftCurrency() < 5000) return false;
     Gifts::Send(*found, {});
     return true;
@@ -238,12 +250,27 @@ const struct {
     const char* feature;
     bool (*run)();
 } ERRANDS[]{
-    {"DailyLogin", &TakeDailyGifts}, {"FreePack", &TakeFreePack},      {"Season", &ClaimMilestones},     {"Missions", &ClaimMissions},
-    {"Achievements", &ClaimAchievements}, {"Challenges", &ClaimChallenge}, {"Billboard", &WatchBillboard}, {"Train", &CallTrain},
-    {"Marketing", &Advertise},       {"Wheel", &SpinWheel},            {"Experts", &HireExperts},        {"Office", &LetOfficeCollect},
-    {"Heliport", &SendHelicopter},   {"Arcade", &PlayMiniGame},        {"Shop", &BuyPack},               {"Friends", &AnswerFriends},
-    {"Hearts", &ReadThoughts},        {"Mall", &BuyAtMall},             {"Trading", &TradeCard},
-    {"Gifts", &SendGift},            {"CorporationsChallenge", &HelpCorporation},
+    {"DailyLogin", &TakeDailyGifts},
+    {"FreePack", &TakeFreePack},
+    {"Season", &ClaimMilestones},
+    {"Missions", &ClaimMissions},
+    {"Achievements", &ClaimAchievements},
+    {"Challenges", &ClaimChallenge},
+    {"Billboard", &WatchBillboard},
+    {"Train", &CallTrain},
+    {"Marketing", &Advertise},
+    {"Wheel", &SpinWheel},
+    {"Experts", &HireExperts},
+    {"Office", &LetOfficeCollect},
+    {"Heliport", &SendHelicopter},
+    {"Arcade", &PlayMiniGame},
+    {"Shop", &BuyPack},
+    {"Friends", &AnswerFriends},
+    {"Hearts", &ReadThoughts},
+    {"Mall", &BuyAtMall},
+    {"Trading", &TradeCard},
+    {"Gifts", &SendGift},
+    {"CorporationsChallenge", &HelpCorporation},
 };
 
 }  // namespace
@@ -263,7 +290,8 @@ std::string Errands::RunOne(size_t dice) {
 void Errands::JoinCorporation() {
     const auto join = [](const std::vector<CorpSearchData>& found) {
         for (const CorpSearchData& one : found)
-            if (!one.Data.IsInviteOnly && !CorpMembership::WhyNotJoin(one.Data, one.MemberCount)) return CorpMembership::Join(one.CorpID, {});
+            if (!one.Data.IsInviteOnly && !CorpMembership::WhyNotJoin(one.Data, one.MemberCount))
+                return CorpMembership::Join(one.CorpID, {});
     };
     CorpSearchIndex::FindByAveragePlayerLevel(1, {{CorporationManager::Instance(), join}, {}});
 }

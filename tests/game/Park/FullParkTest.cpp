@@ -1,6 +1,5 @@
 #include <set>
 
-#include "engine/scene/SceneObject.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/BaseParkEntityData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"

@@ -23,10 +23,12 @@ TEST(PathShapeTest, FollowsTheNeighbours) {
         int32_t turns;
     };
     for (const auto& [pattern, type, turns] :
-         {Case{0, None, 0}, {4, StraightEnd, 0}, {6, StraightEnd, 0}, {1, StraightEnd, 1}, {16, StraightEnd, 3}, {68, Straight, 0}, {17, Straight, 1},
-          {238, Straight, 0}, {5, Corner, 0}, {20, Corner, 3}, {84, TShapeIntersection, 0}, {81, TShapeIntersection, 3}, {28, CornerFull, 0},
-          {112, CornerFull, 3}, {92, TShapeFull01R, 0}, {197, TShapeFull01R, 2}, {71, TShapeFull01L, 0}, {124, StraightFull, 0}, {241, StraightFull, 3},
-          {85, None, 0}, {255, None, 0}}) {
+         {Case{0, None, 0},       {4, StraightEnd, 0},    {6, StraightEnd, 0},         {1, StraightEnd, 1},
+          {16, StraightEnd, 3},   {68, Straight, 0},      {17, Straight, 1},           {238, Straight, 0},
+          {5, Corner, 0},         {20, Corner, 3},        {84, TShapeIntersection, 0}, {81, TShapeIntersection, 3},
+          {28, CornerFull, 0},    {112, CornerFull, 3},   {92, TShapeFull01R, 0},      {197, TShapeFull01R, 2},
+          {71, TShapeFull01L, 0}, {124, StraightFull, 0}, {241, StraightFull, 3},      {85, None, 0},
+          {255, None, 0}}) {
         const PathShape shape = FindPathShape(pattern);
         EXPECT_EQ(shape.type, type) << int{pattern};
         EXPECT_EQ(static_cast<int32_t>(shape.orientation), turns) << int{pattern};

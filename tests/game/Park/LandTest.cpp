@@ -3,7 +3,6 @@
 #include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkersView.h"
 #include "game/HUD/Markers/ParkExpansionIconMarkerManager.h"
 #include "game/Park/World/ParkExpansion.h"

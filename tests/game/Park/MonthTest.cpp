@@ -108,7 +108,8 @@ protected:
     }
 
     void Wait(double seconds) {
-        for (engine::AudioSource* const source : engine::SceneWorld::Get().FindAll<engine::AudioSource>()) source->Stop();  // else all is played
+        for (engine::AudioSource* const source : engine::SceneWorld::Get().FindAll<engine::AudioSource>())
+            source->Stop();  // else all is played
         Host().Sleep(seconds);
         Frames(7);
     }
@@ -193,13 +194,15 @@ protected:
         int kinds = 0, levels = 0, achievements = 0;
         for (const auto& card : CardInventory::Instance()->Cards()) ++kinds, levels += card->Level();
         const AchievementManager& manager = *AchievementManager::Instance();
-        for (const AchievementData& one : manager.Achievements()) achievements += manager.GetProgress(one).state == AchievementState::Closed;
-        std::printf("| %d | %d | %llu | %llu | %llu | %llu | %d | %d | %d | %d | %d/%d | %.2f | %.0f | %.0f |%s |\n", errands.day, Account::GetPlayerLevel(),
-                    static_cast<unsigned long long>(wallet.GetSoftCurrency()), static_cast<unsigned long long>(wallet.GetHardCurrency()),
-                    static_cast<unsigned long long>(wallet.GetHeartCurrency()), static_cast<unsigned long long>(ObjectiveTargets::GetHourlyRevenue()),
+        for (const AchievementData& one : manager.Achievements())
+            achievements += manager.GetProgress(one).state == AchievementState::Closed;
+        std::printf("| %d | %d | %llu | %llu | %llu | %llu | %d | %d | %d | %d | %d/%d | %.2f | %.0f | %.0f |%s |\n", errands.day,
+                    Account::GetPlayerLevel(), static_cast<unsigned long long>(wallet.GetSoftCurrency()),
+                    static_cast<unsigned long long>(wallet.GetHardCurrency()), static_cast<unsigned long long>(wallet.GetHeartCurrency()),
+                    static_cast<unsigned long long>(ObjectiveTargets::GetHourlyRevenue()),
                     SimulationManager::Instance()->GetPeepsInThePark(), Park::Instance()->GetTotalParkEntitiesAmount(),
-                    Account::Instance()->GetRecord().missionsCompletedCount, achievements, kinds, levels, sizes.saved, sizes.memory, longestWait,
-                    errands.TakeNews().c_str());
+                    Account::Instance()->GetRecord().missionsCompletedCount, achievements, kinds, levels, sizes.saved, sizes.memory,
+                    longestWait, errands.TakeNews().c_str());
         std::fflush(stdout);
         longestWait = 0;
     }
@@ -217,8 +220,10 @@ TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
     const char* const wanted = getenv("MONTH");
     if (!wanted) GTEST_SKIP() << "MONTH=30 plays it";
     constexpr int FIRST_VISIT = 40, LATER_VISITS = 10, SCENARIO = 15;
-    std::printf("| day | level | coins | tickets | hearts | coins an hour | guests | buildings | missions | achievements | cards/levels | saved MB | memory MB | "
-                "longest wait s | first time |\n");
+    std::printf(
+        "| day | level | coins | tickets | hearts | coins an hour | guests | buildings | missions | achievements | cards/levels | saved MB "
+        "| memory MB | "
+        "longest wait s | first time |\n");
     Sizes first, last;
     for (int32_t day = 1; day <= atoi(wanted); ++day) {
         for (const int32_t hour : {12, 20}) {
@@ -239,7 +244,8 @@ TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
     EXPECT_LT(last.memory, first.memory + 50);
     for (const auto& feature : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<FeatureProgressionData>())
         EXPECT_TRUE(FOR_THE_EYES.contains(feature.identificationName) ||
-                    std::ranges::any_of(errands.FirstDays(), [&](const auto& one) { return feature.identificationName == "feature__" + one.first + "__name"; }))
+                    std::ranges::any_of(errands.FirstDays(),
+                                        [&](const auto& one) { return feature.identificationName == "feature__" + one.first + "__name"; }))
             << feature.identificationName << " was never used";
 }
 

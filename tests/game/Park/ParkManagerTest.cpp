@@ -1,7 +1,6 @@
 #include <map>
 
 #include "engine/core/Format.h"
-#include "engine/core/Task.h"
 #include "engine/scene/SceneWorld.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"

@@ -32,11 +32,11 @@ protected:
 
     engine::Vector2 screen{1280, 720};  // from the next start on, as the next
     double secondsAFrame = 1.0 / 30;
-    double hoursLater = 0;              // than the first start; time never goes back
-    double clockIsAhead = 0;            // hours: somebody has set the device's, not the backend's
-    bool seesLessons = false;           // else new players know it all, and have the cards of their first pack
-    bool seesFirstPack = false;         // its ceremony comes too
-    bool seesNews = false;              // and what the game has to tell who comes in
+    double hoursLater = 0;       // than the first start; time never goes back
+    double clockIsAhead = 0;     // hours: somebody has set the device's, not the backend's
+    bool seesLessons = false;    // else new players know it all, and have the cards of their first pack
+    bool seesFirstPack = false;  // its ceremony comes too
+    bool seesNews = false;       // and what the game has to tell who comes in
 
     void PassOverNews();
     void LetNewsPass();  // what comes within the next seconds too

@@ -49,7 +49,9 @@ constexpr double SATISFIED = 80;      // per cent
 constexpr int MOST_PURCHASES = 20;    // at a time
 
 double Coins() { return static_cast<double>(Wallet::Instance()->GetSoftCurrency()); }
-void Pay(double price) { Wallet::Instance()->Buy({{CurrencyTypeEnum::Coin, static_cast<uint64_t>(price)}}, [] {}); }
+void Pay(double price) {
+    Wallet::Instance()->Buy({{CurrencyTypeEnum::Coin, static_cast<uint64_t>(price)}}, [] {});
+}
 
 // ---- Cards
 
@@ -94,7 +96,8 @@ bool IsStreetSite(Point tile) {
 int32_t CountPathsThatMayCome() {
     const auto scenario = ScenarioManager::GetPlayedScenario();
     if (!ScenarioManager::CanBuildPaths()) return 0;
-    return scenario && scenario->LimitedPathAmount() > 0 ? scenario->LimitedPathAmount() - World::Instance()->GetPathFindingBlocksCount() : STRETCH;
+    return scenario && scenario->LimitedPathAmount() > 0 ? scenario->LimitedPathAmount() - World::Instance()->GetPathFindingBlocksCount()
+                                                         : STRETCH;
 }
 bool CanBePaved(Point tile) {
     const WorldBlock* const ground = World::Instance()->GetBlock(tile);
@@ -232,7 +235,8 @@ std::shared_ptr<BaseCardData> PretendPlayer::ChooseAmong(const Test& isWanted) c
     std::shared_ptr<BaseCardData> best;
     double most = 0;
     for (const auto& card : CardDatabase::Catalogue().allCardDatabase) {
-        if (!isWanted(*card) || (mayBuild && !mayBuild(*card)) || !IsForSale(*card) || tooLarge.contains(card->identificationName)) continue;
+        if (!isWanted(*card) || (mayBuild && !mayBuild(*card)) || !IsForSale(*card) || tooLarge.contains(card->identificationName))
+            continue;
         const double price = PriceOf(*card);
         if (price > std::max(Coins(), LONGEST_SAVING * Income())) continue;
         if (const double worth = WorthOf(*card, price); worth > most) best = card, most = worth;
@@ -348,12 +352,14 @@ bool PretendPlayer::BuyLand() {
 
 // At the mall, once there is nothing else to save for: copies for upgrades, and what the packs have not brought.
 bool PretendPlayer::BuyCard() {
-    if (!SystemManager::IsPlayingMainPark() || Account::GetPlayerLevel() < LandmarkDatabase::GetMallOtherVariables().unlockLevel || Choose())
+    if (!SystemManager::IsPlayingMainPark() || Account::GetPlayerLevel() < LandmarkDatabase::GetMallOtherVariables().unlockLevel ||
+        Choose())
         return false;
     Mall& mall = LandmarksManager::Instance()->GetMall();
     mall.Refresh();
     for (int32_t slot = 0; slot < Mall::SLOT_COUNT; ++slot)
-        if (const int32_t cost = mall.GetCost(slot); cost >= 0 && cost <= Coins() && mall.GetCostType(slot) == CurrencyTypeEnum::Coin && mall.Purchase(slot))
+        if (const int32_t cost = mall.GetCost(slot);
+            cost >= 0 && cost <= Coins() && mall.GetCostType(slot) == CurrencyTypeEnum::Coin && mall.Purchase(slot))
             return true;
     return false;
 }

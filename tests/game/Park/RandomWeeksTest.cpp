@@ -17,9 +17,9 @@
 #include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/Corporations/Mall/CorpMall.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
@@ -67,7 +67,8 @@ protected:
         const double now = Host().SteadySeconds();
         Moment moment{now, Place(), Worth::Count()};
         if (!history.empty() && history.back().place == moment.place && history.back().worth == moment.worth) return;
-        if (getenv("TELL") && !history.empty() && history.back().place == moment.place) std::cerr << "    " << Worth::Compare(history.back().worth, moment.worth);
+        if (getenv("TELL") && !history.empty() && history.back().place == moment.place)
+            std::cerr << "    " << Worth::Compare(history.back().worth, moment.worth);
         while (history.size() > 1 && history[1].time < now - LONGEST_LOSS) history.pop_front();
         history.push_back(std::move(moment));
     }
@@ -100,8 +101,10 @@ protected:
         engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
             if (getenv("TELL_ALL")) std::cerr << text << std::endl;
             if (level != engine::LogLevel::Error) return;
-            constexpr const char* OUTSIDE[]{"Cannot connect", "PlayfabCallFailure", "Playfab", "failed after 3 attempts", "Failed to upload saves", "No stars were contributed"};
-            if (std::ranges::none_of(OUTSIDE, [&](const char* part) { return text.find(part) != text.npos; })) ADD_FAILURE() << text << "\n" << Story();
+            constexpr const char* OUTSIDE[]{"Cannot connect",          "PlayfabCallFailure",     "Playfab",
+                                            "failed after 3 attempts", "Failed to upload saves", "No stars were contributed"};
+            if (std::ranges::none_of(OUTSIDE, [&](const char* part) { return text.find(part) != text.npos; }))
+                ADD_FAILURE() << text << "\n" << Story();
         });
     }
 
@@ -310,7 +313,10 @@ TEST_F(RandomWeeksTest, NothingIsLostDoubledOrStuck) {
     OpenPark(true);
     if (HasFailure()) return;
     if (!seesLessons) Account::Instance()->playerLevel = 5 + static_cast<int32_t>(Random(25));
-    Reward{.money = {{CurrencyTypeEnum::Coin, 200'000}, {CurrencyTypeEnum::Ticket, 500}, {CurrencyTypeEnum::Heart, 100}, {CurrencyTypeEnum::CorpCoin, 500}}}
+    Reward{.money = {{CurrencyTypeEnum::Coin, 200'000},
+                     {CurrencyTypeEnum::Ticket, 500},
+                     {CurrencyTypeEnum::Heart, 100},
+                     {CurrencyTypeEnum::CorpCoin, 500}}}
         .Give(RewardOrigin::OwnScreen);
     for (int visit = 0; visit < Setting("VISITS", 3) && !HasFailure(); ++visit) {
         ExpectToGoOn();

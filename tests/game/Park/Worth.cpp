@@ -38,15 +38,18 @@ static void CountPark(std::map<std::string, std::string>& items) {
     for (const auto& [card, count] : Belongings::Count().count) items["built " + card] = std::to_string(count);
     for (const auto& card : CardInventory::Instance()->Cards())  // but for the one that comes by itself to who is known to a network
         if (card->entityData->identificationName != "Utilities_PhotoBooth")
-            items["card " + card->entityData->identificationName] = std::to_string(card->amount) + " of level " + std::to_string(card->Level());
+            items["card " + card->entityData->identificationName] =
+                std::to_string(card->amount) + " of level " + std::to_string(card->Level());
     if (const auto* const land = ParkExpansionManager::Instance()) items["land"] = std::to_string(land->CountUnlockedParkExpansions());
     if (const auto* const achievements = AchievementManager::Instance())
         for (const AchievementData& one : achievements->Achievements())
             if (achievements->GetProgress(one).state == AchievementState::Closed) items["achievement " + one.assetName] = "claimed";
     if (const auto* const missions = MissionManager::Instance())
         for (size_t slot = 0; slot < missions->Missions().size(); ++slot)
-            if (const auto& mission = missions->Missions()[slot]; mission && mission->IsClaimable()) items["done mission " + std::to_string(slot)] = mission->Row().missionId;
-    if (const auto* const experts = ExpertsManager::Instance()) items["places for experts"] = std::to_string(experts->GetUnlockedSlotsCount());
+            if (const auto& mission = missions->Missions()[slot]; mission && mission->IsClaimable())
+                items["done mission " + std::to_string(slot)] = mission->Row().missionId;
+    if (const auto* const experts = ExpertsManager::Instance())
+        items["places for experts"] = std::to_string(experts->GetUnlockedSlotsCount());
     if (auto* const landmarks = SystemManager::IsPlayingMainPark() ? LandmarksManager::Instance() : nullptr)
         if (const auto ordered = landmarks->GetHeliport().GetOrderedCard()) items["ordered"] = ordered->identificationName;
 }

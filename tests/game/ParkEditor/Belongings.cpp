@@ -29,7 +29,8 @@ Belongings Belongings::Count() {
     for (int32_t i = 0; i < size.x * size.y; ++i) {
         const WorldBlock& tile = *World::Instance()->GetBlock({i % size.x, i / size.x});
         if (tile.IsWalkablePath() || tile.HasFence())
-            all.ground += tile.index.ToString() + (tile.HasFence() ? "f" + std::to_string(tile.GetFenceID()) : std::to_string(tile.GetPathID()));
+            all.ground +=
+                tile.index.ToString() + (tile.HasFence() ? "f" + std::to_string(tile.GetFenceID()) : std::to_string(tile.GetPathID()));
     }
     return all;
 }

@@ -1,14 +1,11 @@
 #include <set>
 
-#include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Cardulum/Views/CollectionButton.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
-#include "game/ParkEditor/BuildMenu/BuildMenuSelection.h"
 #include "game/ParkEditor/BuildMenu/CardListPanel.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "tests/game/Cardulum/Cards/CardPark.h"

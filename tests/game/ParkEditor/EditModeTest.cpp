@@ -5,8 +5,6 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Park.h"
-#include "game/Park/World/World.h"
-#include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/EditMode.h"
 #include "game/ParkEditor/EditModeHUDView.h"
 #include "game/ParkEditor/ParkEditor.h"

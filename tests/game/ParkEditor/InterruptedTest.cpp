@@ -2,7 +2,6 @@
 #include <optional>
 #include <vector>
 
-#include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
@@ -17,7 +16,6 @@
 #include "game/Park/Park.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/ColorSelectionHUDView.h"
-#include "game/ParkEditor/EditMode.h"
 #include "game/ParkEditor/EditModeHUDView.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
@@ -68,7 +66,8 @@ protected:
     void Terraform(const char* tool) {
         EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
         Pass(1);
-        if (ViewManager::Instance().IsActiveView(View::GameDialogView)) TapElement(View::GameDialogView, "acceptButton");  // there are new fences
+        if (ViewManager::Instance().IsActiveView(View::GameDialogView))
+            TapElement(View::GameDialogView, "acceptButton");  // there are new fences
         TapElement(View::TerraformToolSelectionHUDView, tool);
     }
     void TakeAdvice() {
@@ -118,7 +117,8 @@ protected:
     static void ExpectEmptyHand() {
         EXPECT_FALSE(Placement().InConstructionMode());
         EXPECT_EQ(ParkEditor::Instance()->Painter().Brush(), TerrainBrush::None);
-        for (const int32_t view : {View::ParkEditorHUDView, View::TerraformToolSelectionHUDView, View::ColorVariationSelectionHUDView, View::GameDialogView})
+        for (const int32_t view :
+             {View::ParkEditorHUDView, View::TerraformToolSelectionHUDView, View::ColorVariationSelectionHUDView, View::GameDialogView})
             EXPECT_FALSE(ViewManager::Instance().IsActiveView(view)) << view;
     }
     // Whoever has one more has paid it, whoever has one less got half of that back.
@@ -155,7 +155,8 @@ std::vector<InterruptedTest::Flow> InterruptedTest::Flows() {
         Pass(1);
     };
     const auto paint = [this] {
-        Host().Tap(FindElement(View::ColorVariationSelectionHUDView, "cardTemplate")->Parent()->Children()[3]->Rect()->WorldRect().Center());
+        Host().Tap(
+            FindElement(View::ColorVariationSelectionHUDView, "cardTemplate")->Parent()->Children()[3]->Rect()->WorldRect().Center());
         PlayScript();
     };
     const auto chooseFence = [this] {
@@ -163,20 +164,48 @@ std::vector<InterruptedTest::Flow> InterruptedTest::Flows() {
         Terraform("fenceToggle");
     };
     return {
-        {"placing", 1, {choose, drag({28, 17}), button("rotateButton"), button("confirmButton")}, [] { return Has(2, 0) && Place() == Point{28, 17}; }},
-        {"moving", {}, {pickUp, drag({29, 18}), button("confirmButton")}, [] { return Has(2, 0) && Place() == Point{29, 18}; }},
-        {"colouring", 1,
+        {"placing",
+         1,
+         {choose, drag({28, 17}), button("rotateButton"), button("confirmButton")},
+         [] {
+             return Has(2, 0) && Place() == Point{28, 17};
+         }},
+        {"moving",
+         {},
+         {pickUp, drag({29, 18}), button("confirmButton")},
+         [] {
+             return Has(2, 0) && Place() == Point{29, 18};
+         }},
+        {"colouring",
+         1,
          {[this] {
               ColorSelectionHUDView::Open(*EntityOf(RIDE));
               Pass(2);
-          }, paint, [this] { TapElement(View::ColorVariationSelectionHUDView, "doneButton"); }},
+          },
+          paint, [this] { TapElement(View::ColorVariationSelectionHUDView, "doneButton"); }},
          [] { return !EntityOf(RIDE)->colors.mainColorCardId.empty(); }},
         {"storing", {}, {pickUp, button("storeButton"), accept}, [] { return Has(1, 1); }},
         {"taking out", {}, {choose, button("confirmButton")}, [] { return Has(2, 0); }},
-        {"painting a path", {}, {tool("paintPathToggle"), draw, close}, [] { return Tile({32, 23}).IsWalkablePath(); }},
-        {"erasing it", {}, {tool("paintGrassToggle"), draw, close}, [] { return !Tile({32, 23}).IsWalkablePath(); }},
-        {"fencing", 1, {chooseFence, draw, close}, [] { return Tile({32, 23}).HasFence(); }},
-        {"boxing all", 2,
+        {"painting a path",
+         {},
+         {tool("paintPathToggle"), draw, close},
+         [] {
+             return Tile({32, 23}).IsWalkablePath();
+         }},
+        {"erasing it",
+         {},
+         {tool("paintGrassToggle"), draw, close},
+         [] {
+             return !Tile({32, 23}).IsWalkablePath();
+         }},
+        {"fencing",
+         1,
+         {chooseFence, draw, close},
+         [] {
+             return Tile({32, 23}).HasFence();
+         }},
+        {"boxing all",
+         2,
          {[this] { Edit(); }, [this] { TapElement(View::EditModeHUDView, "removeAllButton"); }, removeSome, leave},
          [] { return Has(0, 2); }},
         {"building anew", {}, {[this] { Edit(); }, choose, [this, leave] { Press("confirmButton"), leave(); }}, [] { return Has(1, 1); }},

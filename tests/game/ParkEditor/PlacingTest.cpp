@@ -1,14 +1,10 @@
 #include <cstdlib>
 
-#include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
-#include "game/Cardulum/Cards/BaseCardData.h"
-#include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/Maths/CameraUtils.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -18,7 +14,6 @@
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/EntitySelection.h"
 #include "game/ParkEditor/ParkEditor.h"
-#include "game/ParkEditor/ParkEditorEventData.h"
 #include "game/ParkEditor/ParkEditorView.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/ParkEditor/TerraformToolSelectionView.h"

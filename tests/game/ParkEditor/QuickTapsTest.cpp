@@ -14,7 +14,6 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ColorSelectionHUDView.h"
-#include "game/ParkEditor/EditMode.h"
 #include "game/ParkEditor/EditModeHUDView.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
@@ -159,7 +158,9 @@ TEST_F(QuickTapsTest, NothingIsLostOrPaidTwice) {
             killed->PutBack();
             Open();
             const Belongings found = Belongings::Count();
-            const auto isSame = [&](const Belongings& b) { return b.coins == found.coins && b.placed == found.placed && b.count == found.count; };
+            const auto isSame = [&](const Belongings& b) {
+                return b.coins == found.coins && b.placed == found.placed && b.count == found.count;
+            };
             EXPECT_TRUE(std::ranges::any_of(history, isSame)) << found.coins << " coins after " << story;
         } else {
             Reopen();

@@ -207,7 +207,8 @@ TEST_F(PaymentsTest, ARewardIsThePlayersWithinTheCall) {
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency(), stamps = Wallet::Instance()->GetStampsCurrency(CardRarityEnum::Rare);
     const auto& teacups = *CardDatabase::GetCardByIdentificationName("Flat_Teacups");
     const int32_t copies = teacups.ownedCard->amount;
-    Reward reward{.money = {{Coin, 100}, {StampRare, 2}}, .level = 22, .cards = {{.name = "Flat_Teacups", .copies = 3}}, .skins = {"Skin_Far"}};
+    Reward reward{
+        .money = {{Coin, 100}, {StampRare, 2}}, .level = 22, .cards = {{.name = "Flat_Teacups", .copies = 3}}, .skins = {"Skin_Far"}};
     reward.AddCardPacks("CardPack_03", 2);
     EXPECT_GT(reward.CountDrawnCards(), 0);
     reward += reward;

@@ -38,7 +38,8 @@ protected:
 
 TEST_F(WalletTest, EachCurrencyIsGainedAndPaidByItself) {
     Wallet& wallet = *Wallet::Instance();
-    const CurrencyTypeEnum held[]{Coin, Ticket, Heart, Fame, StampCommon, StampRare, StampEpic, CorpCoin, QuintoraTokens, CorpChallengeStar};
+    const CurrencyTypeEnum held[]{Coin,      Ticket,    Heart,    Fame,           StampCommon,
+                                  StampRare, StampEpic, CorpCoin, QuintoraTokens, CorpChallengeStar};
     for (const CurrencyTypeEnum currency : held) {
         SCOPED_TRACE(engine::ToText(currency));
         const bool isStamp = currency == StampCommon || currency == StampRare || currency == StampEpic;

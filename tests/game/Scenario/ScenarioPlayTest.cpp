@@ -11,8 +11,8 @@
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/Scenario.h"
-#include "game/Scenario/ScenarioManager.h"
 #include "game/Scenario/ScenarioData.h"
+#include "game/Scenario/ScenarioManager.h"
 #include "tests/game/AI/BusyParkTest.h"
 #include "tests/game/Scenario/ScenarioPlayer.h"
 
@@ -36,7 +36,8 @@ protected:
     }
     void Away(double hours) {
         constexpr double MINUTES = 5;  // no park is left alone for longer without a look at its clocks
-        for (engine::AudioSource* const source : engine::SceneWorld::Get().FindAll<engine::AudioSource>()) source->Stop();  // else all is played
+        for (engine::AudioSource* const source : engine::SceneWorld::Get().FindAll<engine::AudioSource>())
+            source->Stop();  // else all is played
         for (double minute = 0; minute < hours * 60; minute += MINUTES) {
             Host().Sleep(MINUTES * 60);
             Frames(1);
@@ -68,7 +69,8 @@ TEST_P(ScenarioPlayTest, CanBeWonByACarefulPlayer) {
         if (getenv("TELL")) {
             std::string goals;
             for (const ScenarioGoal& goal : Run().goals)
-                for (const GoalCriteria& criterion : goal.listOfGoalCriteria) goals += engine::Format(" {0}/{1}", criterion.goalProgress, criterion.goal);
+                for (const GoalCriteria& criterion : goal.listOfGoalCriteria)
+                    goals += engine::Format(" {0}/{1}", criterion.goalProgress, criterion.goal);
             std::printf("%s day %.1f:%s %s\n", name.c_str(), *Run().DaysSinceStart(), goals.c_str(), player.Describe().c_str());
             std::fflush(stdout);
         }
@@ -78,9 +80,8 @@ TEST_P(ScenarioPlayTest, CanBeWonByACarefulPlayer) {
     std::printf("%s won %d of %d days\n", story.c_str(), won, Run().data->duration);
 }
 
-INSTANTIATE_TEST_SUITE_P(All, ScenarioPlayTest, testing::Range(0, 16), [](const auto& info) {
-    return std::string(engine::NameOf(static_cast<ScenarioType>(info.param)));
-});
+INSTANTIATE_TEST_SUITE_P(All, ScenarioPlayTest, testing::Range(0, 16),
+                         [](const auto& info) { return std::string(engine::NameOf(static_cast<ScenarioType>(info.param))); });
 
 }  // namespace
 }  // namespace Kelvane::Orvo

@@ -32,7 +32,8 @@ void Research() {
     if (research.GetEnd()) return;
     for (size_t i = research.GetOffers().size(); i-- > 0;) {  // the slow ones bring most
         const ScenarioResearchTable& offer = research.GetOffers()[i];
-        if (offer.ticket == 0 && static_cast<uint64_t>(offer.coin) * 4 < Wallet::Instance()->GetSoftCurrency() && research.Research(i)) return;
+        if (offer.ticket == 0 && static_cast<uint64_t>(offer.coin) * 4 < Wallet::Instance()->GetSoftCurrency() && research.Research(i))
+            return;
     }
 }
 
@@ -48,12 +49,14 @@ PretendPlayer::Test WishFor(const GoalCriteria& criterion) {
     if (Is(criterion, "RideLessNausea"))
         return [most = criterion.secondGoal](const BaseCardData& card) {
             int32_t nausea = 0;
-            return card.cardType == CardTypeEnum::FlatRide && card.TryGetStatValue(StatEnum::Nausea, card.GetLevel(), nausea) && nausea < most;
+            return card.cardType == CardTypeEnum::FlatRide && card.TryGetStatValue(StatEnum::Nausea, card.GetLevel(), nausea) &&
+                   nausea < most;
         };
     // All else comes with guests, and those with what they need.
     const PresimulationResults& guests = SimulationManager::Instance()->GetPresimulationResults();
     constexpr float CONTENT = 70;
-    if (!Is(criterion, "Satisfaction") && std::min(guests.foodSatisfaction, guests.hygieneSatisfaction) > CONTENT) return OfType(CardTypeEnum::FlatRide);
+    if (!Is(criterion, "Satisfaction") && std::min(guests.foodSatisfaction, guests.hygieneSatisfaction) > CONTENT)
+        return OfType(CardTypeEnum::FlatRide);
     if (guests.funSatisfaction <= std::min(guests.foodSatisfaction, guests.hygieneSatisfaction)) return OfType(CardTypeEnum::FlatRide);
     if (guests.foodSatisfaction <= guests.hygieneSatisfaction) return OfType(CardTypeEnum::Resto);
     return [](const BaseCardData& card) { return card.identificationName == "Utilities_Toilets"; };
@@ -63,7 +66,8 @@ bool MayBuild(const BaseCardData& card) {
     const Scenario& run = *ScenarioManager::Instance()->currentScenario;
     for (const GoalCriteria& criterion : run.goals.back().listOfGoalCriteria) {
         if (Is(criterion, "FoodMax") && card.cardType == CardTypeEnum::Resto) return criterion.goalProgress < criterion.goal - 10;
-        if (Is(criterion, "BuildingMaxCount")) return card.cardType != CardTypeEnum::Prop && Park::Instance()->GetTotalParkEntitiesAmount() < criterion.goal;
+        if (Is(criterion, "BuildingMaxCount"))
+            return card.cardType != CardTypeEnum::Prop && Park::Instance()->GetTotalParkEntitiesAmount() < criterion.goal;
     }
     return true;
 }

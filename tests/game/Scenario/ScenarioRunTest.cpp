@@ -1,7 +1,6 @@
 // Runs through a scenario, from the map to their pay.
 #include <algorithm>
 
-#include "engine/scene/SceneObject.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"

@@ -9,12 +9,16 @@ using engine::DateTime;
 using enum FilterEnum;
 
 SeasonCalendarData Row(std::string id, FilterEnum season, std::string first, std::string last, bool canTrigger = true) {
-    return {.eventID = std::move(id), .season = season, .firstActiveDay = std::move(first), .endDate = std::move(last), .canTrigger = canTrigger};
+    return {.eventID = std::move(id),
+            .season = season,
+            .firstActiveDay = std::move(first),
+            .endDate = std::move(last),
+            .canTrigger = canTrigger};
 }
 
-const std::vector<SeasonCalendarData> ROWS{Row("X24", Xmas, "24/12/2024", "26/12/2024"), Row("Rest", Easter, "01/03/2025", "05/03/2025", false),
-                                           Row("S25", Summer, "04/03/2025", "20/03/2025"), Row("X25", Xmas, "24/12/2025", "02/01/2026"),
-                                           Row("Never", Hlwn, "31/02/2025", "")};
+const std::vector<SeasonCalendarData> ROWS{
+    Row("X24", Xmas, "24/12/2024", "26/12/2024"), Row("Rest", Easter, "01/03/2025", "05/03/2025", false),
+    Row("S25", Summer, "04/03/2025", "20/03/2025"), Row("X25", Xmas, "24/12/2025", "02/01/2026"), Row("Never", Hlwn, "31/02/2025", "")};
 
 using SeasonCalendarTest = EngineTest;
 
@@ -23,9 +27,9 @@ TEST_F(SeasonCalendarTest, TellsWhichSeasonIsOn) {
     const struct {
         DateTime time;
         const char* run;
-    } CASES[] = {{{2024, 12, 24, 5, 59}, ""},  {{2024, 12, 24, 6}, "X24"}, {{2024, 12, 26, 6}, "X24"}, {{2024, 12, 26, 6, 1}, ""},
-                 {{2025, 3, 4, 12}, ""},  // a row that can't begin hides those below it
-                 {{2025, 3, 5, 7}, "S25"}, {{2026, 1, 1}, "X25"}};
+    } CASES[] = {{{2024, 12, 24, 5, 59}, ""}, {{2024, 12, 24, 6}, "X24"}, {{2024, 12, 26, 6}, "X24"},
+                 {{2024, 12, 26, 6, 1}, ""},  {{2025, 3, 4, 12}, ""},  // a row that can't begin hides those below it
+                 {{2025, 3, 5, 7}, "S25"},    {{2026, 1, 1}, "X25"}};
     for (const auto& [time, run] : CASES) EXPECT_EQ(calendar.At(time).eventID, run) << engine::ToText(time);
     // It ends its start hour late.
     const SeasonRun xmas = calendar.At({2024, 12, 25});
@@ -40,7 +44,8 @@ TEST_F(SeasonCalendarTest, ObeysTheOperators) {
         const char* order;
         FilterEnum season;
         const char* run;
-    } CASES[] = {{"Xmas", Xmas, "X24"}, {"Xmas,X25", Xmas, "X25"}, {"xmas", Summer, "S25"}, {"Medieval", Medieval, ""}, {"None", Summer, "S25"}};
+    } CASES[] = {
+        {"Xmas", Xmas, "X24"}, {"Xmas,X25", Xmas, "X25"}, {"xmas", Summer, "S25"}, {"Medieval", Medieval, ""}, {"None", Summer, "S25"}};
     for (const auto& [order, season, id] : CASES) {
         const SeasonCalendar calendar(ROWS, 0, order);
         const SeasonRun run = calendar.At(summer);

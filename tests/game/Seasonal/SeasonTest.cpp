@@ -4,8 +4,8 @@
 
 #include "engine/render/Material.h"
 #include "engine/scene/SceneWorld.h"
-#include "game/Cardulum/Cards/CardInventory.h"
 #include "engine/ui/Text.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -340,8 +340,8 @@ TEST_F(SeasonTest, DressesTheParkByDayAndNight) {
         Pass(2);
     }
     auto* const sky = engine::SceneWorld::Get().FindAll<DayNightCycleController>().front();
-    for (const FilterEnum season : {FilterEnum::None, FilterEnum::Summer, FilterEnum::SciFi, FilterEnum::Hlwn, FilterEnum::Adventure, FilterEnum::Xmas,
-                                    FilterEnum::CNY, FilterEnum::Vltine, FilterEnum::Easter, FilterEnum::Western}) {
+    for (const FilterEnum season : {FilterEnum::None, FilterEnum::Summer, FilterEnum::SciFi, FilterEnum::Hlwn, FilterEnum::Adventure,
+                                    FilterEnum::Xmas, FilterEnum::CNY, FilterEnum::Vltine, FilterEnum::Easter, FilterEnum::Western}) {
         if (season != FilterEnum::None) Seasons().SetCurrentSeason(season);
         Pass(3);
         LookAt({32, 10});

@@ -50,7 +50,11 @@ protected:
         Picture(picture);
     }
     static engine::SceneObject& Panel() {
-        return ViewManager::Instance().GetActiveView<BaseView>(View::SeasonalEventView)->Host().GetBelow<FindEntertainerMiniGameEventUI>()->Host();
+        return ViewManager::Instance()
+            .GetActiveView<BaseView>(View::SeasonalEventView)
+            ->Host()
+            .GetBelow<FindEntertainerMiniGameEventUI>()
+            ->Host();
     }
     void TapObject(const engine::SceneObject& panel, const char* button) {
         Host().Tap(panel.Child(button)->Rect()->WorldRect().Center());

@@ -34,7 +34,8 @@ protected:
     }
     // On the stage of the pack's opening, which is no view.
     static engine::Button* FindVideoButton() {
-        for (engine::Button* const button : engine::SceneWorld::Get().ActiveScene().Root("CardCeremonyParent")->GetAllBelow<engine::Button>())
+        for (engine::Button* const button :
+             engine::SceneWorld::Get().ActiveScene().Root("CardCeremonyParent")->GetAllBelow<engine::Button>())
             if (button->Host().Name() == "watchAdButton") return button;
         return nullptr;
     }

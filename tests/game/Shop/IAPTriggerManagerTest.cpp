@@ -20,7 +20,8 @@ struct Offers final : IGameDataProvider {
                                               {2, TriggerConditionEnum::ShowMissingCoinAmount, 2, GreaterOrEqualThan},
                                               {3, TriggerConditionEnum::CoasterEditionAmount, 0, GreaterOrEqualThan}});
         if (kind.type.name != "IAPTriggerPopup") return nullptr;
-        std::vector<IAPTriggerPopup> rows{{"MISSING_GOLD_IAP", "1, 2", "Gold", "Pack_Gold", {}}, {"COASTER_EDITION_IAP", "3", "Coaster", "Pack_Coaster", {}}};
+        std::vector<IAPTriggerPopup> rows{{"MISSING_GOLD_IAP", "1, 2", "Gold", "Pack_Gold", {}},
+                                          {"COASTER_EDITION_IAP", "3", "Coaster", "Pack_Coaster", {}}};
         for (IAPTriggerPopup& row : rows) row.AfterRead();
         return std::make_shared<const std::vector<IAPTriggerPopup>>(std::move(rows));
     }

@@ -1,11 +1,8 @@
 // What is on sale when.
 #include "engine/core/TimeZone.h"
-#include "engine/scene/SceneObject.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/sound/SoundClip.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"

@@ -12,11 +12,9 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Engagement/EngagementHandler.h"
+#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
@@ -204,8 +202,8 @@ TEST_F(ShopTest, LeadsToWhatIsMissing) {
             if (button->Host().IsActiveInScene()) return button->GetPack()->identificationName;
         return std::string();
     };
-    for (const auto& [card, pack] : {std::pair{"Metallic_Loop", "CardPack_Coasters"}, {"Prop_WagonWheel", "Pack_Theme_Western"},
-                                    {"Flat_GrandWheel", "Cards_New"}}) {
+    for (const auto& [card, pack] :
+         {std::pair{"Metallic_Loop", "CardPack_Coasters"}, {"Prop_WagonWheel", "Pack_Theme_Western"}, {"Flat_GrandWheel", "Cards_New"}}) {
         SCOPED_TRACE(card);
         Wallet::GotoShopForCard(CardDatabase::GetCardByIdentificationName(card));
         accept();
@@ -261,8 +259,8 @@ TEST_F(ShopTest, GivesWhatEachPackPromises) {
     wallet.AddCurrencyOfType(CurrencyTypeEnum::Coin, 100'000'000);
     for (const ShopPack& pack : *tables->packs) {
         if (!pack.isActive || HasFailure()) continue;
-        if (pack.identificationName.starts_with("Pack_Colors_")) continue;  // the first of them leaves no colours for the others
-        if (pack.identificationName.starts_with("CorpChallenge_")) continue;     // ChallengePackTest buys it
+        if (pack.identificationName.starts_with("Pack_Colors_")) continue;    // the first of them leaves no colours for the others
+        if (pack.identificationName.starts_with("CorpChallenge_")) continue;  // ChallengePackTest buys it
         if (!kinds.emplace(pack.shopCategory, pack.priceType).second && !std::getenv("EVERY_PACK")) continue;
         SCOPED_TRACE(pack.identificationName);
         EngagementHandler::Instance()->IsCanadaDayPriceAActive = pack.identificationName == EngagementHandler::AB_TEST_CANADA_DAY_BUNDLE_A;

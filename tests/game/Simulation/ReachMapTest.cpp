@@ -51,8 +51,8 @@ protected:
 TEST_F(ReachMapTest, FindsWhatALookAtAllThatStandsFinds) {
     OpenPark();
     PaintPaths(Streets());
-    const char* const cards[]{"Prop_OakTree",     "Flat_MerryGoRound",     "Utilities_Toilets", "Prop_GiftTree",
-                              "Flat_GrandWheel",  "Utilities_Janitor",     "Resto_BurgerStand", "Utilities_Maintenance",
+    const char* const cards[]{"Prop_OakTree",      "Flat_MerryGoRound",     "Utilities_Toilets", "Prop_GiftTree",
+                              "Flat_GrandWheel",   "Utilities_Janitor",     "Resto_BurgerStand", "Utilities_Maintenance",
                               "Shop_BalloonBunch", "Utilities_Information", "Prop_HeroStatue",   "Utilities_Entertainer_Dragon"};
     std::vector<std::shared_ptr<ParkEntity>> placed;
     const auto somewhere = [] { return Point{RandomNumberGenerator::Range(16, 44), RandomNumberGenerator::Range(1, 22)}; };

@@ -1,5 +1,4 @@
 // Friends and gifts, by touches.
-#include "engine/scene/SceneObject.h"
 #include "game/Backend/PlayFabRequestDispatcher.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
@@ -14,7 +13,6 @@
 #include "game/Social/Friends/Friends.h"
 #include "game/Social/Friends/VisitPark.h"
 #include "game/Social/Gifts/Gifts.h"
-#include "game/Social/Gifts/PlayerGiftingInfo.h"
 #include "game/Social/Views/AddFriendCodeDialogView.h"
 #include "game/Social/Views/FriendsHUDView.h"
 #include "game/Social/Views/SendaGiftDialogView.h"
@@ -25,7 +23,6 @@
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
-#include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/Social/SocialTest.h"
 
 namespace Kelvane::Orvo {

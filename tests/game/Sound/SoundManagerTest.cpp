@@ -19,9 +19,8 @@ protected:
         sounds = SoundManager::Create();
         sounds->Initialize();
         Frames(2);
-        Engine().GetSpeakers().started.Add({this, [this](const engine::SoundStart& sound) {
-                                                heard += sound.path.substr(sound.path.find_last_of('/') + 1) + " ";
-                                            }});
+        Engine().GetSpeakers().started.Add(
+            {this, [this](const engine::SoundStart& sound) { heard += sound.path.substr(sound.path.find_last_of('/') + 1) + " "; }});
     }
     std::string Heard() {
         Pass(3);

@@ -26,12 +26,12 @@
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/ParkHub/ParkHubManager.h"
-#include "game/ParkHub/ParkHubView.h"
-#include "game/Player/Account.h"
 #include "game/Park/Park.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
+#include "game/ParkHub/ParkHubManager.h"
+#include "game/ParkHub/ParkHubView.h"
+#include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Player/Reward.h"
 #include "game/Player/Settings/SettingsView.h"
@@ -75,7 +75,8 @@ protected:
             if (step.sequence != first.sequence) others.push_back(step.sequence);
         TutorialManager::CompleteSequences(others);
         EXPECT_TRUE(PassUntilInPark());
-        for (const char* const pack : {"Pack_Tutorial_01", "Pack_Tutorial_07", "Pack_3_Colors"}) Reward{.cardPacks = {pack}}.Give(RewardOrigin::OwnScreen);
+        for (const char* const pack : {"Pack_Tutorial_01", "Pack_Tutorial_07", "Pack_3_Colors"})
+            Reward{.cardPacks = {pack}}.Give(RewardOrigin::OwnScreen);
         Account::Instance()->playerLevel = std::max(1, first.triggerLevel);
         MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);  // with the buttons of that level
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 1'000'000);
@@ -177,7 +178,8 @@ protected:
             if (step->sequence != first.sequence) continue;
             Own(condition == "CanPlace" ? asked : step->CardToBuild());
         }
-        if ((first.sequence == 28 || first.sequence == 14 || first.sequence == 13 || first.sequence == 11) && !EntityOf("Flat_MerryGoRound"))
+        if ((first.sequence == 28 || first.sequence == 14 || first.sequence == 13 || first.sequence == 11) &&
+            !EntityOf("Flat_MerryGoRound"))
             BuildAt("Flat_MerryGoRound", {29, 1});
         if (first.sequence == 14) {
             auto& till = *EntityOf("Flat_MerryGoRound")->GetBrick<CollectableBrick>();
@@ -285,7 +287,8 @@ TEST_F(EachLessonTest, EndsWhateverHappens) {
                 Forget();
                 if (!Arrange(first)) continue;
                 Play(sequence, page, event);
-                std::printf("%s: %s\n", when.c_str(), TutorialManager::IsSequenceCompleted(sequence) ? "ended" : ("STUCK at " + Shown()).c_str());
+                std::printf("%s: %s\n", when.c_str(),
+                            TutorialManager::IsSequenceCompleted(sequence) ? "ended" : ("STUCK at " + Shown()).c_str());
                 std::fflush(stdout);
                 if (!TutorialManager::IsSequenceCompleted(sequence)) Picture("Stuck" + std::to_string(sequence) + what);
                 EXPECT_TRUE(TutorialManager::IsSequenceCompleted(sequence)) << when << ", " << Shown();

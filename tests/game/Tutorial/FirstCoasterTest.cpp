@@ -97,11 +97,13 @@ TEST_F(FirstCoasterTest, ComesWithinTenMinutes) {
         } else {
             Live(1);
             GoOn();
-            if (ParkEditor::Instance()->Placement().CurrentParkEntity() && Shown().empty()) Press("cancelButton");  // there was no room for it
+            if (ParkEditor::Instance()->Placement().CurrentParkEntity() && Shown().empty())
+                Press("cancelButton");  // there was no room for it
             if (Shown().empty() && !TutorialElements::IsPlayerAtLeisure() &&
                 !ViewManager::Instance().IsActiveView(View::CoasterBuilderHUDView))
                 ReturnToPark();
-            if (!player && TutorialManager::IsSequenceCompleted(1007)) player = std::make_unique<PretendPlayer>(PretendPlayer::Habit::Greedy);
+            if (!player && TutorialManager::IsSequenceCompleted(1007))
+                player = std::make_unique<PretendPlayer>(PretendPlayer::Habit::Greedy);
             if (player && Shown().empty() && TutorialElements::IsPlayerAtLeisure()) {
                 for (int second = 0; second < 60 / PretendPlayer::LOOKS_A_MINUTE && Shown().empty(); ++second) Live(1);
                 if (!Shown().empty()) continue;

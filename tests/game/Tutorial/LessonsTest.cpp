@@ -23,15 +23,14 @@
 #include "game/L10N/Localization.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/World/World.h"
-#include "game/Park/World/WorldBlock.h"
-#include "game/ParkHub/ParkHubPlace.h"
-#include "game/ParkHub/ParkHubView.h"
 #include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorView.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/ParkEditor/TerraformToolSelectionView.h"
+#include "game/ParkHub/ParkHubPlace.h"
+#include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
 #include "game/Player/LevelUpView.h"
@@ -194,7 +193,8 @@ void LessonsTest::Follow(const TutorialSequenceData& step) {
     if (action == "ValidPlacement") return DrawPathTo(step.CardToBuild());
     if (action == "ZoomCamera") return Pinch();
     if (action == "WaitChangeColor") {
-        const auto colors = ViewManager::Instance().GetActiveView<BaseView>(View::ColorVariationSelectionHUDView)->Host().GetAllBelow<BuildMenuCardUI>();
+        const auto colors =
+            ViewManager::Instance().GetActiveView<BaseView>(View::ColorVariationSelectionHUDView)->Host().GetAllBelow<BuildMenuCardUI>();
         Host().Tap(colors.at(1)->Rect()->WorldRect().Center());
     }
     if (action == "MoveCamera") Host().Drag({640, 300}, {560, 380});
@@ -222,7 +222,8 @@ void LessonsTest::Follow(const TutorialSequenceData& step) {
         Host().Tap(icon->WorldRect().Center());
     }
     if (action == "EmptyTill" || action == "WaitSelectValidBuilding")
-        if (const auto ride = EntityOf("Flat_MerryGoRound")) Host().Tap(ScreenOf({ride->PositionInGrid().x + 1, ride->PositionInGrid().y + 1}));
+        if (const auto ride = EntityOf("Flat_MerryGoRound"))
+            Host().Tap(ScreenOf({ride->PositionInGrid().x + 1, ride->PositionInGrid().y + 1}));
     PlayScript();
 }
 

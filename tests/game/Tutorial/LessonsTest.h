@@ -12,16 +12,16 @@ class LessonsTest : public CoasterTest {
 protected:
     LessonsTest() { seesLessons = seesFirstPack = true; }
 
-    void Begin();                                          // in the park
-    static std::string Shown();                            // what the advisor says, or nothing
-    static const TutorialSequenceData* ShownStep();        // of which the text is, or none
+    void Begin();                                           // in the park
+    static std::string Shown();                             // what the advisor says, or nothing
+    static const TutorialSequenceData* ShownStep();         // of which the text is, or none
     testing::AssertionResult Says(const std::string& key);  // within half a minute. With PICTURES=1 it leaves one
 
     void Read() { TapElement(View::TutorialView, "nextButton"); }
-    void Skip();  // and says so when asked
-    void GoOn();             // packs and new levels, until the player is in the park again
-    bool PassCelebration();  // the one that is shown, if there is one
-    void ReturnToPark();     // through whatever is open
+    void Skip();                                                 // and says so when asked
+    void GoOn();                                                 // packs and new levels, until the player is in the park again
+    bool PassCelebration();                                      // the one that is shown, if there is one
+    void ReturnToPark();                                         // through whatever is open
     void DragCard(const std::string& card, engine::Vector2 to);  // out of the open build menu
     void PlaceAt(Point tile);                                    // what is in the hand
     static Point FindRoom();                                     // for it, near the gate

@@ -83,7 +83,10 @@ TEST_F(BackButtonTest, LeadsBackToThePark) {
         {"ride", [this] { InfoPanelView::Open(*EntityOf("Flat_BumperCars")); }},
         {"entrance", [] { InfoPanelView::OpenForParkEntrance(); }},
         {"guest", [] { PeepView::Open(*Park::Instance()->GetPeepSpawner().Host().GetBelow<GuestPeepComponent>()); }},
-        {"land", [this] { TapTile({37, 36}); }},
+        {"land",
+         [this] {
+             TapTile({37, 36});
+         }},
         {"landmark", [] { LandmarksIconMarkerManager::Instance()->OpenIconMarkerBubbles(LandmarkMarkerEnum::Office); }},
         {"mall", [] { Mall::OpenMall(); }}};
     for (const auto& [name, enter] : ways) {
@@ -93,7 +96,8 @@ TEST_F(BackButtonTest, LeadsBackToThePark) {
         Pass(2);
         EXPECT_TRUE(SystemManager::Instance()->IsDefaultView()) << name << " is not left, or more is open than before";
         EXPECT_TRUE(IsOpen(View::ThoughtBubblesView) && IsOpen(View::LandmarksIconMarkersView)) << name;
-        EXPECT_GT(engine::Assets::Load<engine::SoundMixer>("Sounds/Mixer")->Volume("sfx3DVolume"), -80) << name << " leaves the park silent";
+        EXPECT_GT(engine::Assets::Load<engine::SoundMixer>("Sounds/Mixer")->Volume("sfx3DVolume"), -80)
+            << name << " leaves the park silent";
         if (IsOpen(View::GameDialogView)) PressBack();
     }
 }

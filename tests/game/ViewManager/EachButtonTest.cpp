@@ -42,11 +42,13 @@ protected:
         std::string look;
         if (const auto* const rect = object.Rect()) {
             const engine::Rect box = rect->WorldRect();
-            for (const float side : {box.x, box.y, box.width, box.height}) look += std::to_string(static_cast<int>(std::round(side / 3))) + " ";
+            for (const float side : {box.x, box.y, box.width, box.height})
+                look += std::to_string(static_cast<int>(std::round(side / 3))) + " ";
         }
         if (const auto* const label = object.Get<engine::Label>()) look += label->GetText() + engine::ToText(label->GetColor());
         if (const auto* const image = object.Get<engine::Image>())
-            look += engine::ToText(image->GetColor()) + std::to_string(image->FillAmount()) + (image->GetPicture() ? image->GetPicture()->Path() : "");
+            look += engine::ToText(image->GetColor()) + std::to_string(image->FillAmount()) +
+                    (image->GetPicture() ? image->GetPicture()->Path() : "");
         state[place] = look;
         const auto children = object.Children();
         for (size_t i = 0; i < children.size(); ++i) Note(*children[i], place + "/" + std::to_string(i), state);
@@ -91,7 +93,8 @@ protected:
             const engine::Vector2 middle = button->Rect()->WorldRect().Center();
             const auto hits = engine::Canvas::HitsAt(middle);
             if (!button->IsInteractable() || hits.empty() || hits.front().rect->Host().GetAbove<engine::Selectable>() != button) continue;
-            if (middle.x > 0 && middle.y > 0 && middle.x < screen.x && middle.y < screen.y && touched.insert(KindOf(button->Host(), view)).second)
+            if (middle.x > 0 && middle.y > 0 && middle.x < screen.x && middle.y < screen.y &&
+                touched.insert(KindOf(button->Host(), view)).second)
                 return &button->Host();
         }
         return nullptr;
@@ -117,7 +120,8 @@ protected:
             while (Host().HasScript()) Frames();
             Pass(1);
             const bool isTab = button && button->Get<CategoryButton>();
-            const bool showsInPark = std::ranges::any_of(SHOWN_IN_PARK, [&](std::string_view part) { return name.find(part) != name.npos; });
+            const bool showsInPark =
+                std::ranges::any_of(SHOWN_IN_PARK, [&](std::string_view part) { return name.find(part) != name.npos; });
             if (!showsInPark && !Differs(earlier, before, Notice()) && !(isTab && !std::exchange(hasOpenTab, true)))  // one is open already
                 Blame(page.name, name, "does nothing", "touch");
             ComeBack(place);
@@ -135,7 +139,8 @@ protected:
         JoinCorporation();
     }
     // What they do is seen in the park alone, or needs a surface to draw on, or a lesson.
-    static constexpr std::string_view SHOWN_IN_PARK[]{"changeCollidingEntityDisplay", "rotateButton", "visibilityButton", "photoButton", "panel/nextButton"};
+    static constexpr std::string_view SHOWN_IN_PARK[]{"changeCollidingEntityDisplay", "rotateButton", "visibilityButton", "photoButton",
+                                                      "panel/nextButton"};
     std::set<std::string> touched;
 };
 
@@ -146,7 +151,8 @@ TEST_F(EachButtonTest, DoesSomething) {
         if (place != Place::Park && !isWhole) break;
         GoTo(place);
         for (const Page& page : PagesOf(place))
-            if (IsAsked("SCREENS", page.name, isWhole ? "" : "Dialog|Loading|Message|Help|Empty|Confirm|Ceremony|Choose")) TouchAllOf(page, place);
+            if (IsAsked("SCREENS", page.name, isWhole ? "" : "Dialog|Loading|Message|Help|Empty|Confirm|Ceremony|Choose"))
+                TouchAllOf(page, place);
     }
     Tell();
 }

@@ -81,7 +81,8 @@ protected:
         const auto* const view = ViewManager::Instance().GetActiveView<BaseView>(page.view);
         if (!view) return;
         const std::string where = std::string(device.name) + " " + engine::ToText(language);
-        ScreenMeasure measure{.safeArea = SafeArea(device), .knowsNoLatin = language == Language::Japanese && page.view != View::DebugPanel};
+        ScreenMeasure measure{.safeArea = SafeArea(device),
+                              .knowsNoLatin = language == Language::Japanese && page.view != View::DebugPanel};
         measure.followsPark = std::ranges::count(FOLLOW_PARK, page.name) > 0;
         for (const ScreenFault& fault : measure.Find(RootOf(*view))) Blame(page.name, fault.element, fault.what, where);
         if (std::getenv("PICTURES")) SavePicture("Each-" + page.name + "-" + device.name + "-" + engine::ToText(language));
@@ -132,25 +133,28 @@ protected:
             if (!view || !view->Host().IsActiveInScene()) Blame(page.name, "the view", "does not open", engine::ToText(language));
             LookOnEach(devices, page, language);
             if (view && std::ranges::count(HAVE_TABS, page.view) > 0) LookAtTabs(*view, devices, page, language);
-            if (!CloseAll() && !std::ranges::count(NOT_LEFT_BY_BACK, page.view)) Blame(page.name, "the view", "can't be left", engine::ToText(language));
+            if (!CloseAll() && !std::ranges::count(NOT_LEFT_BY_BACK, page.view))
+                Blame(page.name, "the view", "can't be left", engine::ToText(language));
             if (Park::IsCurrentlyInPark() && !IsShown(View::MainHUDView, "settingsButton")) {
-                if (page.view != View::FriendsHUDView) Blame(page.name, "the view", "leaves the park without its buttons", engine::ToText(language));
+                if (page.view != View::FriendsHUDView)
+                    Blame(page.name, "the view", "leaves the park without its buttons", engine::ToText(language));
                 MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToFullView);
             }
         }
     }
     // They hang above buildings, or are moved by the camera.
-    static constexpr std::string_view FOLLOW_PARK[]{"ParkEntitiesIconMarkersView", "ThoughtBubblesView", "LandmarksIconMarkersView", "InfluenceTooltipsView",
-                                                    "CoasterNodeEditorView"};
+    static constexpr std::string_view FOLLOW_PARK[]{"ParkEntitiesIconMarkersView", "ThoughtBubblesView", "LandmarksIconMarkersView",
+                                                    "InfluenceTooltipsView", "CoasterNodeEditorView"};
     // Others have a page for each of theirs.
-    static constexpr int32_t HAVE_TABS[]{View::SettingsView,   View::AchievementsView,         View::ParkExpertsView,        View::MiniGameEventLeaderboardView,
-                                         View::HeatmapsView, View::BlueprintsSelectionView, View::CorpChallengeMissionView, View::ColorVariationSelectionHUDView};
+    static constexpr int32_t HAVE_TABS[]{
+        View::SettingsView, View::AchievementsView,        View::ParkExpertsView,          View::MiniGameEventLeaderboardView,
+        View::HeatmapsView, View::BlueprintsSelectionView, View::CorpChallengeMissionView, View::ColorVariationSelectionHUDView};
     // The back button does not close them: something is loaded or played, or the player has to answer.
-    static constexpr int32_t NOT_LEFT_BY_BACK[]{View::OverlayLoadingView,   View::InterstitialLoadingView, View::SplashView,
-                                                View::WifiWarningView,      View::GameWarningMessageView,  View::MiniGamesView,
-                                                View::TutorialView,         View::SkipTutoPopupView,       View::ChooseSaveGamePopupView,
-                                                View::ConfirmationView,     View::ScenarioGoalRewardView,  View::ScenarioRewardRecapView,
-                                                View::BigParkPreviewView,   View::FriendsHUDView};
+    static constexpr int32_t NOT_LEFT_BY_BACK[]{View::OverlayLoadingView, View::InterstitialLoadingView, View::SplashView,
+                                                View::WifiWarningView,    View::GameWarningMessageView,  View::MiniGamesView,
+                                                View::TutorialView,       View::SkipTutoPopupView,       View::ChooseSaveGamePopupView,
+                                                View::ConfirmationView,   View::ScenarioGoalRewardView,  View::ScenarioRewardRecapView,
+                                                View::BigParkPreviewView, View::FriendsHUDView};
     engine::Ref<engine::SceneObject> notch;
 };
 

@@ -5,11 +5,9 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
-#include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Experts/ParkExpertsView.h"
 #include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/BrisellaMessagePopupView.h"
 #include "game/Park/Landmarks/CasinoView.h"
 #include "game/Park/Landmarks/HeliportView.h"
@@ -46,16 +44,17 @@ protected:
                                                                                          nullptr, View::HelpPanel)});
         all.push_back({View::BrisellaMessagePopupView,
                        BrisellaMessagePopupView::MessageConfig{.titleId = "generic__error", .messageId = "generic__error_message"}});
-        for (const int32_t view : {View::SettingsView, View::MarketingCampaignsView, View::ParkExpertsView, View::PrestigeLevelsInfoPopupView,
-                                   View::HeatmapsView, View::CasinoView, View::MallView, View::HeliportView, View::TradingFairView,
-                                   View::FenceDialogView, View::BlueprintsSelectionView})
+        for (const int32_t view : {View::SettingsView, View::MarketingCampaignsView, View::ParkExpertsView,
+                                   View::PrestigeLevelsInfoPopupView, View::HeatmapsView, View::CasinoView, View::MallView,
+                                   View::HeliportView, View::TradingFairView, View::FenceDialogView, View::BlueprintsSelectionView})
             all.push_back({view});
         return all;
     }
 
     void Ask(const std::vector<Request>& requests) {
-        constexpr ModalPanelPriorityEnum PRIORITIES[]{ModalPanelPriorityEnum::Low, ModalPanelPriorityEnum::P1, ModalPanelPriorityEnum::Critical,
-                                                      ModalPanelPriorityEnum::Medium, ModalPanelPriorityEnum::High};
+        constexpr ModalPanelPriorityEnum PRIORITIES[]{ModalPanelPriorityEnum::Low, ModalPanelPriorityEnum::P1,
+                                                      ModalPanelPriorityEnum::Critical, ModalPanelPriorityEnum::Medium,
+                                                      ModalPanelPriorityEnum::High};
         Views().onViewOpened.Remove({this, &ManyPopupsTest::CountOpened});
         Views().onViewOpened.Add({this, &ManyPopupsTest::CountOpened});
         opened.clear();
@@ -101,8 +100,7 @@ TEST_F(ManyPopupsTest, EachOpensOnceAndCanBeLeft) {
     }
     expected.erase(View::SettingsView);
     LeaveAll(requests);
-    for (const Request& request : requests)
-        EXPECT_EQ(opened[request.viewID], expected[request.viewID]) << ViewName(request.viewID);
+    for (const Request& request : requests) EXPECT_EQ(opened[request.viewID], expected[request.viewID]) << ViewName(request.viewID);
 }
 
 // But for what concerns the whole game.

@@ -1,7 +1,6 @@
 // Opens each screen of an open park and taps all its buttons.
 #include "engine/core/Text.h"
 #include "engine/resources/Assets.h"
-#include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
@@ -10,7 +9,6 @@
 #include "game/Park/Landmarks/TradingFairTradePopupView.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ViewManager/BaseView.h"
-#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "game/ViewManager/ViewRegistrar.h"
 #include "tests/game/AI/BusyParkTest.h"

@@ -31,7 +31,8 @@ constexpr float FINGER = 44;       // units: the least side of what is touched
 constexpr float TOLERANCE = 2.5f;  // units
 constexpr float SHELF = 150;       // units: an empty list that is smaller is just a bare shelf
 // What players write, or what stands for one thing in all languages.
-constexpr std::string_view WRITTEN_BY_PLAYERS[]{"playerName", "playerNameLabel", "txtCorpName", "txtCorpDescription", "txtChatSender", "txtChatMessage", "playerId", "version"};
+constexpr std::string_view WRITTEN_BY_PLAYERS[]{"playerName",    "playerNameLabel", "txtCorpName", "txtCorpDescription",
+                                                "txtChatSender", "txtChatMessage",  "playerId",    "version"};
 
 Rect Common(const Rect& a, const Rect& b) {
     const Vector2 min = glm::max(a.Min(), b.Min());
@@ -39,7 +40,8 @@ Rect Common(const Rect& a, const Rect& b) {
 }
 Rect Grown(const Rect& r, float by) { return Rect::FromCorners(r.Min() - by, r.Max() + by); }
 bool Holds(const Rect& outer, const Rect& inner) {
-    return inner.Min().x >= outer.Min().x && inner.Min().y >= outer.Min().y && inner.Max().x <= outer.Max().x && inner.Max().y <= outer.Max().y;
+    return inner.Min().x >= outer.Min().x && inner.Min().y >= outer.Min().y && inner.Max().x <= outer.Max().x &&
+           inner.Max().y <= outer.Max().y;
 }
 bool IsBelow(const SceneObject& object, const SceneObject& above) {
     for (const SceneObject* o = &object; o; o = o->Parent())
@@ -50,14 +52,14 @@ bool IsBelow(const SceneObject& object, const SceneObject& above) {
 // One thing that is seen, in the order in which they lie on each other.
 struct Piece {
     const SceneObject* object;
-    Rect box;                          // on the screen; of a text: its letters
+    Rect box;  // on the screen; of a text: its letters
     const engine::Label* label = nullptr;
     const engine::Selectable* button = nullptr;
     const engine::Image* image = nullptr;
     float alpha = 1;
-    std::optional<Rect> window;        // of a list or a mask around it
+    std::optional<Rect> window;  // of a list or a mask around it
     bool isInList = false;
-    bool isTurned = false;             // then its box is larger than what is seen of it
+    bool isTurned = false;  // then its box is larger than what is seen of it
     bool isHidden = false;
 };
 
@@ -107,11 +109,14 @@ private:
         };
         for (const auto& component : object.Components()) {
             if (!component->IsEnabled()) continue;
-            if (const auto* const label = dynamic_cast<const engine::Label*>(component.get()); label && alpha * label->GetColor().a > 0.05f) {
+            if (const auto* const label = dynamic_cast<const engine::Label*>(component.get());
+                label && alpha * label->GetColor().a > 0.05f) {
                 if (const auto letters = Letters(*label)) add({.object = {}, .box = *letters, .label = label});
-            } else if (const auto* const image = dynamic_cast<const engine::Image*>(component.get()); image && image->GetColor().a * alpha > 0.05f)
+            } else if (const auto* const image = dynamic_cast<const engine::Image*>(component.get());
+                       image && image->GetColor().a * alpha > 0.05f)
                 add({.object = {}, .box = box, .image = image});
-            else if (const auto* const button = dynamic_cast<const engine::Selectable*>(component.get()); button && button->IsInteractable())
+            else if (const auto* const button = dynamic_cast<const engine::Selectable*>(component.get());
+                     button && button->IsInteractable())
                 add({.object = {}, .box = box, .button = button});
         }
         JudgeRoom(object, *rect);
@@ -125,10 +130,14 @@ private:
     // What a row or a column holds, and has no room for.
     void JudgeRoom(const SceneObject& object, const engine::RectTransform& rect) {
         const engine::RectTransform* const parent = rect.ParentRect();
-        if (&object == &view || object.Components().size() + object.ChildCount() < 2 || !parent || !parent->GetParts().layout || rect.GetParts().ignoresLayout) return;
+        if (&object == &view || object.Components().size() + object.ChildCount() < 2 || !parent || !parent->GetParts().layout ||
+            rect.GetParts().ignoresLayout)
+            return;
         const Rect inner = rect.WorldRect(), outer = parent->WorldRect();
-        const float wide = std::max(outer.x - inner.x, inner.Max().x - outer.Max().x) / unit, high = std::max(outer.y - inner.y, inner.Max().y - outer.Max().y) / unit;
-        if (std::max(wide, high) > 4) faults.push_back({NameOf(object), "sticks out of what holds it by " + Round(wide) + " x " + Round(high)});
+        const float wide = std::max(outer.x - inner.x, inner.Max().x - outer.Max().x) / unit,
+                    high = std::max(outer.y - inner.y, inner.Max().y - outer.Max().y) / unit;
+        if (std::max(wide, high) > 4)
+            faults.push_back({NameOf(object), "sticks out of what holds it by " + Round(wide) + " x " + Round(high)});
     }
 
     static engine::TextStyle StyleOf(const engine::Label& label) {
@@ -164,12 +173,14 @@ private:
         if (picture && picture->border == engine::Vector4(0) && !FillsItself(*picture)) return;
         for (size_t i = 0; i < index; ++i) {
             Piece& piece = pieces[i];
-            if (!piece.isHidden && !IsBelow(*ground.object, *piece.object) && Holds(Grown(ground.box, 1), Seen(piece))) piece.isHidden = true;
+            if (!piece.isHidden && !IsBelow(*ground.object, *piece.object) && Holds(Grown(ground.box, 1), Seen(piece)))
+                piece.isHidden = true;
         }
     }
     static bool FillsItself(const engine::Picture& picture) {
         const int w = picture.Width() - 1, h = picture.Height() - 1;
-        return std::min({picture.Pixel(0, 0).a, picture.Pixel(w, 0).a, picture.Pixel(0, h).a, picture.Pixel(w, h).a, picture.Pixel(w / 2, h / 2).a}) > 0.9f;
+        return std::min({picture.Pixel(0, 0).a, picture.Pixel(w, 0).a, picture.Pixel(0, h).a, picture.Pixel(w, h).a,
+                         picture.Pixel(w / 2, h / 2).a}) > 0.9f;
     }
     static Rect Seen(const Piece& piece) { return piece.window ? Common(*piece.window, piece.box) : piece.box; }
 
@@ -182,15 +193,20 @@ private:
         const engine::TextLayout set = engine::LayOutText(text, style, room);
         const bool isTyped = label.Host().GetAbove<engine::InputField>() != nullptr;
         const float scale = room.x > 0 ? label.Rect()->WorldRect().width / room.x / unit : 1;
-        if (!isTyped && (room.x <= 1 || room.y <= 1)) Say(piece, "has no room for \"" + text + "\"");
-        else if (!isTyped && set.size.x > room.x + TOLERANCE) Say(piece, "is " + Round(set.size.x - room.x) + " too wide: \"" + text + "\"");
-        else if (!isTyped && set.size.y > room.y * 1.15f + TOLERANCE) Say(piece, "is " + Round(set.size.y - room.y) + " too high: \"" + text + "\"");
+        if (!isTyped && (room.x <= 1 || room.y <= 1))
+            Say(piece, "has no room for \"" + text + "\"");
+        else if (!isTyped && set.size.x > room.x + TOLERANCE)
+            Say(piece, "is " + Round(set.size.x - room.x) + " too wide: \"" + text + "\"");
+        else if (!isTyped && set.size.y > room.y * 1.15f + TOLERANCE)
+            Say(piece, "is " + Round(set.size.y - room.y) + " too high: \"" + text + "\"");
         if (set.fontSize * scale < READABLE - 0.01f) Say(piece, "is hard to read at " + Round(set.fontSize * scale) + ": \"" + text + "\"");
         if (style.wraps && !isTyped) JudgeWords(piece, style, set.fontSize, room.x);
         JudgeLanguage(piece, text, *style.font);
         JudgeColor(piece);
     }
-    static float Light(const engine::Color& c) { return 0.05f + 0.2126f * std::pow(c.r, 2.2f) + 0.7152f * std::pow(c.g, 2.2f) + 0.0722f * std::pow(c.b, 2.2f); }
+    static float Light(const engine::Color& c) {
+        return 0.05f + 0.2126f * std::pow(c.r, 2.2f) + 0.7152f * std::pow(c.g, 2.2f) + 0.0722f * std::pow(c.b, 2.2f);
+    }
     // Letters as light as what they stand on.
     void JudgeColor(const Piece& piece) {
         if (piece.label->Outline() > 0 || piece.label->GetColor().a < 0.5f) return;
@@ -227,7 +243,8 @@ private:
         return std::ranges::none_of(text, [](char c) { return static_cast<unsigned char>(c) >= 0xE3; });  // letters of three bytes and more
     }
     void JudgeLanguage(const Piece& piece, const std::string& text, const engine::Font& font) {
-        if (text.starts_with('@') || text.find("__") != text.npos || text.find("{0") != text.npos) Say(piece, "shows the key \"" + text + "\"");
+        if (text.starts_with('@') || text.find("__") != text.npos || text.find("{0") != text.npos)
+            Say(piece, "shows the key \"" + text + "\"");
         for (const char16_t c : engine::ToUtf16(text))
             if (c > ' ' && c != 0x200B && !font.HasCharacter(c)) return Say(piece, "has no letter for a character of \"" + text + "\"");
         if (!measure.knowsNoLatin || !IsLatin(text) || std::ranges::count(WRITTEN_BY_PLAYERS, piece.object->Name()) > 0) return;
@@ -248,7 +265,8 @@ private:
         if (std::min(size.x, size.y) < FINGER - 0.5f && !dynamic_cast<const engine::InputField*>(piece.button))
             Say(piece, "is too small for a finger: " + Round(size.x) + " x " + Round(size.y));
         const Rect seen = Common(Seen(piece), measure.safeArea);
-        if (piece.isInList || (IsClear(*piece.object) && piece.object->ChildCount() == 0)) return;  // it is moved, or what lies on it takes its share
+        if (piece.isInList || (IsClear(*piece.object) && piece.object->ChildCount() == 0))
+            return;  // it is moved, or what lies on it takes its share
         if (seen.width < 4 || seen.height < 4) return;
         for (const engine::Canvas::Hit& hit : engine::Canvas::HitsAt(seen.Center())) {
             if (IsBelow(hit.rect->Host(), *piece.object)) return;
@@ -261,9 +279,12 @@ private:
     void JudgePicture(const Piece& piece) {
         const engine::Image& image = *piece.image;
         const Vector2 size = piece.box.Size() / unit;
-        if (!image.GetPicture() && image.GetColor() == engine::Color::WHITE && std::min(size.x, size.y) > 12 && !piece.object->Get<engine::Mask>())
+        if (!image.GetPicture() && image.GetColor() == engine::Color::WHITE && std::min(size.x, size.y) > 12 &&
+            !piece.object->Get<engine::Mask>())
             return Say(piece, "is a white area without a picture");
-        if (!image.GetPicture() || image.KeepsAspect() || image.Crops() || image.GetPicture()->border != engine::Vector4(0) || std::min(size.x, size.y) < 20) return;
+        if (!image.GetPicture() || image.KeepsAspect() || image.Crops() || image.GetPicture()->border != engine::Vector4(0) ||
+            std::min(size.x, size.y) < 20)
+            return;
         const engine::Picture& picture = *image.GetPicture();
         if (picture.Path().ends_with("Rays") || picture.Path().ends_with("Glow")) return;  // they shine as far as there is room
         const float stretch = size.x / size.y * static_cast<float>(picture.Height()) / static_cast<float>(picture.Width());
@@ -279,7 +300,8 @@ private:
             return;
         }
         if (measure.followsPark || piece.isInList || (piece.button && IsClear(*piece.object))) return;
-        if (!Holds(Grown(measure.safeArea, slack), piece.box)) Say(piece, kind + std::string("leaves the screen") + (piece.label ? ": \"" + piece.label->GetText() + "\"" : ""));
+        if (!Holds(Grown(measure.safeArea, slack), piece.box))
+            Say(piece, kind + std::string("leaves the screen") + (piece.label ? ": \"" + piece.label->GetText() + "\"" : ""));
     }
     static const SceneObject* ButtonOf(const Piece& piece) {
         for (const SceneObject* o = piece.object; o; o = o->Parent())
@@ -308,7 +330,8 @@ private:
         if (below.button && above.button) {
             if (!IsBelow(*above.object, *below.object) && !isOnItsEdge) Say(below, "lies partly below the button " + NameOf(*above.object));
         } else if (below.button && above.label) {
-            if (!IsBelow(*above.object, *below.object) && !isOnItsEdge) Say(below, "lies below the text \"" + above.label->GetText() + "\"");
+            if (!IsBelow(*above.object, *below.object) && !isOnItsEdge)
+                Say(below, "lies below the text \"" + above.label->GetText() + "\"");
         } else if (below.label && above.button && !IsBelow(*below.object, *above.object) && !IsClear(*above.object))
             Say(below, "\"" + below.label->GetText() + "\" lies below the button " + NameOf(*above.object));
     }
@@ -331,11 +354,14 @@ private:
         const Rect shown = Rect::FromCorners(piece.box.Center() - size * 0.5f, piece.box.Center() + size * 0.5f);
         int solid = 0;
         for (int i = 0; i < 25; ++i) {
-            const Vector2 at = common.Min() + common.Size() * Vector2(static_cast<float>(i % 5) + 0.5f, static_cast<float>(i / 5) + 0.5f) / 5.f;
+            const Vector2 at =
+                common.Min() + common.Size() * Vector2(static_cast<float>(i % 5) + 0.5f, static_cast<float>(i / 5) + 0.5f) / 5.f;
             const Vector2 share = (at - shown.Min()) / shown.Size();
             if (std::min(share.x, share.y) < 0 || std::max(share.x, share.y) >= 1) continue;
-            solid += picture->Pixel(engine::ToInteger(share.x * static_cast<float>(picture->Width())),
-                                    engine::ToInteger((1 - share.y) * static_cast<float>(picture->Height() - 1))).a > 0.5f;
+            solid += picture
+                         ->Pixel(engine::ToInteger(share.x * static_cast<float>(picture->Width())),
+                                 engine::ToInteger((1 - share.y) * static_cast<float>(picture->Height() - 1)))
+                         .a > 0.5f;
         }
         return solid > 8;
     }
@@ -351,11 +377,14 @@ private:
             if (!list->Host().IsActiveInScene()) continue;
             const Rect window = list->Rect()->WorldRect();
             const bool isEmpty = std::ranges::none_of(pieces, [&](const Piece& piece) {
-                return !piece.isHidden && (piece.label || piece.image) && piece.object != &list->Host() && piece.object != &view && Seen(piece).width > 4 &&
-                       (IsBelow(*piece.object, list->Host()) ? !piece.image || piece.image->GetPicture() != nullptr
-                                                              : piece.label && (window.Contains(piece.box.Center()) || IsInTheMiddle(piece)));
+                return !piece.isHidden && (piece.label || piece.image) && piece.object != &list->Host() && piece.object != &view &&
+                       Seen(piece).width > 4 &&
+                       (IsBelow(*piece.object, list->Host())
+                            ? !piece.image || piece.image->GetPicture() != nullptr
+                            : piece.label && (window.Contains(piece.box.Center()) || IsInTheMiddle(piece)));
             });
-            if (isEmpty && std::min(window.width, window.height) > SHELF * unit) faults.push_back({NameOf(list->Host()), "is an empty list without a word"});
+            if (isEmpty && std::min(window.width, window.height) > SHELF * unit)
+                faults.push_back({NameOf(list->Host()), "is an empty list without a word"});
         }
     }
 

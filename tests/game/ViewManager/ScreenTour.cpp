@@ -46,9 +46,9 @@
 #include "game/Corporations/Views/CreateCorpView.h"
 #include "game/Corporations/Views/ViewCorpInvitesView.h"
 #include "game/Corporations/Views/ViewCorpView.h"
-#include "game/DebugTools/ParkBuilder.h"
 #include "game/DebugTools/DebugPanel.h"
 #include "game/DebugTools/LogWindow.h"
+#include "game/DebugTools/ParkBuilder.h"
 #include "game/DynamicPopups/ContextualOfferView.h"
 #include "game/DynamicPopups/DynamicPopupSystem.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
@@ -71,8 +71,8 @@
 #include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/MiniGames/MiniGamesView.h"
 #include "game/Missions/MissionView.h"
-#include "game/Park/Entities/InfluenceTooltipView.h"
 #include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Entities/InfluenceTooltipView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Landmarks/CasinoView.h"
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
@@ -157,9 +157,11 @@ void ScreenTour::OpenRichPark() {
     Open();
     Account::Instance()->playerLevel = LEVEL;
     PlayerBasicInfo::Instance()->SetPlayerName("Wilhelmina", false);
-    for (const auto& [currency, amount] : {std::pair{CurrencyTypeEnum::Coin, 12'345'678}, {CurrencyTypeEnum::Ticket, 4'321}, {CurrencyTypeEnum::Heart, 2'345}})
+    for (const auto& [currency, amount] :
+         {std::pair{CurrencyTypeEnum::Coin, 12'345'678}, {CurrencyTypeEnum::Ticket, 4'321}, {CurrencyTypeEnum::Heart, 2'345}})
         Wallet::Instance()->AddCurrencyOfType(currency, static_cast<uint64_t>(amount));
-    for (const char* const card : {"Flat_Teacups", "Flat_SkySwings", "Flat_GoldenCarousel", "Metallic_BYO", "Wooden_HellixDown", "Resto_BurgerStand", "Utilities_PhotoBooth"})
+    for (const char* const card : {"Flat_Teacups", "Flat_SkySwings", "Flat_GoldenCarousel", "Metallic_BYO", "Wooden_HellixDown",
+                                   "Resto_BurgerStand", "Utilities_PhotoBooth"})
         Own(card);
     Own("Flat_MerryGoRound", 500, 1);
     ParkBuilder::UnlockLand();
@@ -217,7 +219,9 @@ void ScreenTour::GoTo(Place place) {
     if (place == Place::Map) return Park::IsCurrentlyInPark() ? GoToHub() : void();
     if (Park::IsCurrentlyInPark()) GoToHub();
     if (place == Place::Scenario) ScenarioManager::Instance()->StartScenario(ScenarioType::ScenarioSmallBuildings);
-    OpenFromHub(place == Place::Scenario ? GameStatusEnum::Scenario : place == Place::WaterPark ? GameStatusEnum::WaterPark : GameStatusEnum::CorpChallenge);
+    OpenFromHub(place == Place::Scenario    ? GameStatusEnum::Scenario
+                : place == Place::WaterPark ? GameStatusEnum::WaterPark
+                                            : GameStatusEnum::CorpChallenge);
     Pass(2);
     CloseAll();
 }
@@ -225,7 +229,8 @@ void ScreenTour::GoTo(Place place) {
 void ScreenTour::Leave() {
     if (IsOpen(View::BrisellaMessagePopupView)) return TapElement(View::BrisellaMessagePopupView, "ok");
     if (IsOpen(View::ConfirmationView)) return TapElement(View::ConfirmationView, "cancelButton");
-    if (IsOpen(View::GameDialogView) && IsShown(View::GameDialogView, "acceptButton")) return TapElement(View::GameDialogView, "acceptButton");
+    if (IsOpen(View::GameDialogView) && IsShown(View::GameDialogView, "acceptButton"))
+        return TapElement(View::GameDialogView, "acceptButton");
     if (!IsOpen(View::CeremonyView)) return Host().PressBack();
     for (const float height : {0.5f, 0.09f}) {  // the next card, or the button below them all
         Host().Tap(screen * engine::Vector2(0.5f, height));
@@ -276,9 +281,12 @@ void ScreenTour::Tell() {
 // ---- The screens
 
 bool ScreenTour::BelongsTo(Place place, const std::string& view) {
-    const bool isOfScenario = view == "ScenarioGoalView" || view == "ScenarioResearchView" || view == "ScenarioGoalRewardView" || view == "ScenarioSummaryPopupView";
-    const bool isOfMap = view == "ParkHubView" || view == "ScenarioMedalsValuesPanel" || view == "ScenarioRewardRecapView" || view.starts_with("BiggerPark");
-    const bool differsInParks = view == "MainHUDView" || view == "InfoPanel" || (view == "ParkEntitySelectionHUDView" && place != Place::CorpChallenge);
+    const bool isOfScenario = view == "ScenarioGoalView" || view == "ScenarioResearchView" || view == "ScenarioGoalRewardView" ||
+                              view == "ScenarioSummaryPopupView";
+    const bool isOfMap =
+        view == "ParkHubView" || view == "ScenarioMedalsValuesPanel" || view == "ScenarioRewardRecapView" || view.starts_with("BiggerPark");
+    const bool differsInParks =
+        view == "MainHUDView" || view == "InfoPanel" || (view == "ParkEntitySelectionHUDView" && place != Place::CorpChallenge);
     if (differsInParks && place != Place::Map) return true;
     return place == (isOfScenario ? Place::Scenario : isOfMap ? Place::Map : Place::Park);
 }
@@ -298,7 +306,8 @@ std::vector<ScreenTour::Page> ScreenTour::PagesOf(Place place) {
         const size_t before = pages.size();
         const std::string name = NAMES[static_cast<size_t>(place)] + record.viewID;
         for (const Page& page : special)
-            if (page.view == id && (place == Place::Park || !page.isOfMainPark)) pages.push_back({page.name.empty() ? name : name + "-" + page.name, id, page.open, page.isOfMainPark, page.secondsToRest});
+            if (page.view == id && (place == Place::Park || !page.isOfMainPark))
+                pages.push_back({page.name.empty() ? name : name + "-" + page.name, id, page.open, page.isOfMainPark, page.secondsToRest});
         if (pages.size() == before) pages.push_back({name, id, [id] { Ask(id); }});
     }
     return pages;
@@ -306,12 +315,14 @@ std::vector<ScreenTour::Page> ScreenTour::PagesOf(Place place) {
 
 void ScreenTour::AddParkPages(std::vector<Page>& pages) {
     const auto add = [&](const char* name, int32_t view, std::function<void()> open) { pages.push_back({name, view, std::move(open)}); };
-    for (const int32_t view : {View::BlueprintSlotSelectionView, View::BlueprintsSelectionView, View::CoasterCameraView, View::CoasterCustomizeView})
+    for (const int32_t view :
+         {View::BlueprintSlotSelectionView, View::BlueprintsSelectionView, View::CoasterCameraView, View::CoasterCustomizeView})
         add("", view, [=] { Ask(view, Coaster()); });
     add("", View::SaveBlueprintPopupView,
         [this] { Ask(View::SaveBlueprintPopupView, SaveBlueprintPopupView::BlueprintSavingInfo{.coasterEntity = Coaster().get()}); });
     add("", View::SpecialInsertSelectionView, [this] { SpecialInsertSelectionView::OpenView(*Coaster(), ViewCardType::SPECIAL_INSERTS); });
-    add("Trains", View::SpecialInsertSelectionView, [this] { SpecialInsertSelectionView::OpenView(*Coaster(), ViewCardType::TRAIN_MODIFIERS); });
+    add("Trains", View::SpecialInsertSelectionView,
+        [this] { SpecialInsertSelectionView::OpenView(*Coaster(), ViewCardType::TRAIN_MODIFIERS); });
     const auto openBuilder = [this] {
         Ask(View::CoasterCustomizeView, Coaster());
         Pass(1);
@@ -342,20 +353,22 @@ void ScreenTour::AddParkPages(std::vector<Page>& pages) {
     add("Coasters", View::ParkEntitySelectionHUDView,
         [] { ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Coaster, FilterEnum::Metallic); });
     add("", View::ParkEntityInfoView, [] { ParkEntityInfoView::Show({.cardData = Own("Flat_MerryGoRound"), .allowUpgrade = true}); });
-    add("New", View::ParkEntityInfoView, [] { ParkEntityInfoView::Show({.cardData = CardDatabase::GetCardByIdentificationName("Flat_GrandWheel")}); });
+    add("New", View::ParkEntityInfoView,
+        [] { ParkEntityInfoView::Show({.cardData = CardDatabase::GetCardByIdentificationName("Flat_GrandWheel")}); });
     add("", View::ParkExpertsView, [] { ParkExpertsView::Open({}); });
 }
 
 void ScreenTour::AddDialogs(std::vector<Page>& pages) {
-    const auto add = [&](const std::string& name, int32_t view, std::function<void()> open) { pages.push_back({name, view, std::move(open)}); };
+    const auto add = [&](const std::string& name, int32_t view, std::function<void()> open) {
+        pages.push_back({name, view, std::move(open)});
+    };
     for (const ViewRecord& record : engine::Assets::Load<ViewRegistrar>(ViewRegistrar::PATH)->viewRecords)
         if (record.view.ends_with("GameDialogView") || record.view.ends_with("GameOverDialogView")) {
             const int32_t id = engine::TextHash(record.viewID);
             add("", id, [id] { Ask(id, Question()); });
         }
-    add("", View::GameWarningMessageView, [] {
-        GameWarningMessageView::ShowGameWarningLocalizedMessage("generic__error_server", GameWarningMessageView::MessageType{});
-    });
+    add("", View::GameWarningMessageView,
+        [] { GameWarningMessageView::ShowGameWarningLocalizedMessage("generic__error_server", GameWarningMessageView::MessageType{}); });
     add("", View::BrisellaMessagePopupView, [] {
         BrisellaMessagePopupView::Open({.showCloseButton = false,
                                         .titleId = "view__earn_skins__confirmation__title",
@@ -373,8 +386,8 @@ void ScreenTour::AddDialogs(std::vector<Page>& pages) {
                                         .okButtonId = "editor__done"});
     });
     add("", View::HelpPanel, [] {
-        HelpPanel::ShowHelpPanel(
-            HelpPanel::InitHelpPanel<MiniGamesHelpPanelInfo>(SystemManager::Instance()->GameDataProvider(), nullptr, View::MinigamesSelectionView));
+        HelpPanel::ShowHelpPanel(HelpPanel::InitHelpPanel<MiniGamesHelpPanelInfo>(SystemManager::Instance()->GameDataProvider(), nullptr,
+                                                                                  View::MinigamesSelectionView));
     });
     add("", View::EmptyPopupView, [] {
         engine::SceneObject& content = engine::SceneObject::Create("content");
@@ -382,10 +395,12 @@ void ScreenTour::AddDialogs(std::vector<Page>& pages) {
         auto& text = content.Add<engine::Text>();
         text.SetText(Localization::Instance()->GetLocalizedString("generic__error_message"));
         text.SetColor(engine::Color::BLACK);
-        Ask(View::EmptyPopupView, EmptyPopupView::EmptyPopupViewContents{&content, Localization::Instance()->GetLocalizedString("generic__error"), {}});
+        Ask(View::EmptyPopupView,
+            EmptyPopupView::EmptyPopupViewContents{&content, Localization::Instance()->GetLocalizedString("generic__error"), {}});
     });
     add("", View::ConfirmationView, [this] {
-        Ask(View::ConfirmationView, engine::Callback<bool>{this, [](bool) { ModalPanelsManager::Instance()->CloseDisplay(View::ConfirmationView); }});
+        Ask(View::ConfirmationView,
+            engine::Callback<bool>{this, [](bool) { ModalPanelsManager::Instance()->CloseDisplay(View::ConfirmationView); }});
     });
     add("", View::ChooseSaveGamePopupView, [this] {
         ExpectError("SaveGameTimestamp");  // nobody has played with the other account
@@ -404,13 +419,15 @@ void ScreenTour::AddDialogs(std::vector<Page>& pages) {
     });
     add("", View::ProgressionMapExtraCardMenuView, [] {
         Ask(View::ProgressionMapExtraCardMenuView,
-            std::vector<std::shared_ptr<BaseCardData>>{Own("Flat_Teacups"), Own("Flat_SkySwings"), Own("Flat_GoldenCarousel"), Own("Metallic_BYO")});
+            std::vector<std::shared_ptr<BaseCardData>>{Own("Flat_Teacups"), Own("Flat_SkySwings"), Own("Flat_GoldenCarousel"),
+                                                       Own("Metallic_BYO")});
     });
     const auto openPack = [this](int taps) {
         const auto pack = engine::Make<CardPack>();
         pack->cardPackData = CardPack::GetCardPackOfPackId("CardPack_03");
         pack->identificationName = "CardPack_03";
-        for (const char* const name : {"Flat_GoldenCarousel", "Flat_GrandWheel"}) pack->AddCard(CardDatabase::GetCardByIdentificationName(name), 2);
+        for (const char* const name : {"Flat_GoldenCarousel", "Flat_GrandWheel"})
+            pack->AddCard(CardDatabase::GetCardByIdentificationName(name), 2);
         pack->OpenPack(true, *CardInventory::Instance());
         CardInventory::StartOpenPackCeremony(pack);
         PassUntil([] { return ViewManager::Instance().IsActiveView(View::CeremonyView); }, 10);
@@ -432,15 +449,18 @@ void ScreenTour::AddDialogs(std::vector<Page>& pages) {
 }
 
 void ScreenTour::AddLivePages(std::vector<Page>& pages) {
-    const auto add = [&](const std::string& name, int32_t view, std::function<void()> open) { pages.push_back({name, view, std::move(open)}); };
+    const auto add = [&](const std::string& name, int32_t view, std::function<void()> open) {
+        pages.push_back({name, view, std::move(open)});
+    };
     for (const char* const name : {"CoasterChallenge", "DoubleReward", "StarterPack", "VIP"})
         add(name, View::AnnouncementView, [name] { Ask(View::AnnouncementView, engine::Data(std::string("Announcements/") + name)); });
     if (const DynamicPopupSystem* const popups = DynamicPopupSystem::Instance())
         for (const DynamicPopupData& popup : popups->DynamicPopupDataList())
             if (const DynamicPopupInfo* const info = popups->GetPopupInfo(popup.popupName);
                 info && (info->viewID == View::DynamicPopupView || info->viewID == View::ContextualOfferPopupView))
-                add(popup.popupName, info->viewID,
-                    [name = popup.popupName] { DynamicPopupSystem::Instance()->ShowDynamicPopup({.popupName = name}, ModalPanelPriorityEnum::Immediate); });
+                add(popup.popupName, info->viewID, [name = popup.popupName] {
+                    DynamicPopupSystem::Instance()->ShowDynamicPopup({.popupName = name}, ModalPanelPriorityEnum::Immediate);
+                });
     for (const int32_t view : {View::DebugPanel, View::LogWindow})
         add("", view, [this, view] {
             const std::string version = std::exchange(Host().device.applicationVersion, "3.51.0");  // one that no player gets
@@ -454,41 +474,51 @@ void ScreenTour::AddLivePages(std::vector<Page>& pages) {
             Ask(view);
         });
     add("", View::PlayfabNewsPopupView, [] {
-        Ask(View::PlayfabNewsPopupView, services::TitleNewsItem{.NewsId = "1", .Title = "generic__error", .Body = "generic__error_message"});
+        Ask(View::PlayfabNewsPopupView,
+            services::TitleNewsItem{.NewsId = "1", .Title = "generic__error", .Body = "generic__error_message"});
     });
-    add("", View::DoubleRewardAdView,
-        [] { CoroutineRunner::RunCoroutine(DoubleRewardAdView::Ask({.videoType = RewardVideoType::DailyLogin, .picture = "UI/Pictures/CoinPile"})); });
+    add("", View::DoubleRewardAdView, [] {
+        CoroutineRunner::RunCoroutine(
+            DoubleRewardAdView::Ask({.videoType = RewardVideoType::DailyLogin, .picture = "UI/Pictures/CoinPile"}));
+    });
     add("", View::ShopDialogView, [] { CoroutineRunner::RunCoroutine(ShopDialogView::Ask(Shop::GetShopPackOfId("Cards_New"))); });
-    add("", View::ShopDialogVIPView, [] { CoroutineRunner::RunCoroutine(ShopDialogView::Ask(Shop::GetShopPackOfId(Shop::SUBSCRIPTION_VIP))); });
-    for (const ShopCategoryEnum tab : {ShopCategoryEnum::Coins, ShopCategoryEnum::Tickets, ShopCategoryEnum::CardsPack, ShopCategoryEnum::Offers, ShopCategoryEnum::Misc,
-                                       ShopCategoryEnum::VIP, ShopCategoryEnum::Hearts})
+    add("", View::ShopDialogVIPView,
+        [] { CoroutineRunner::RunCoroutine(ShopDialogView::Ask(Shop::GetShopPackOfId(Shop::SUBSCRIPTION_VIP))); });
+    for (const ShopCategoryEnum tab : {ShopCategoryEnum::Coins, ShopCategoryEnum::Tickets, ShopCategoryEnum::CardsPack,
+                                       ShopCategoryEnum::Offers, ShopCategoryEnum::Misc, ShopCategoryEnum::VIP, ShopCategoryEnum::Hearts})
         add(engine::ToText(tab), View::ShopView, [tab] { Shop::OpenShopUi(tab); });
     add("", View::MissionView, [] { MissionView::Open(); });
     add("Challenge", View::MissionView, [] { MissionView::Open(MissionView::Tab::CoasterChallenge); });
-    for (const MiniGameTypeEnum game : MiniGamesManager::GAMES) add(engine::ToText(game), View::MiniGamesView, [game] { Ask(View::MiniGamesView, game); });
+    for (const MiniGameTypeEnum game : MiniGamesManager::GAMES)
+        add(engine::ToText(game), View::MiniGamesView, [game] { Ask(View::MiniGamesView, game); });
     add("", View::MinigamesSelectionView, [] { Ask(View::MinigamesSelectionView, MiniGameTypeEnum::All); });
     add("", View::MinigameEventResultsPopupView,
         [] { Ask(View::MinigameEventResultsPopupView, services::ItemInstance{.ItemId = "VozivudChallenge_01", .ItemInstanceId = "1"}); });
     add("", View::NewRankPopupView, [] { Ask(View::NewRankPopupView, ParkRanking::NewRank{3, ParkRanking::Board::Global}); });
     add("", View::SendaGiftDialogView, [this] { SendaGiftDialogView::Show(friendId); });
     add("", View::SocialGiftView, [this] {
-        Ask(View::SocialGiftView, std::vector<Gift>{{.id = "1", .itemId = "1", .senderId = friendId, .reward = {.cardPacks = {"Pack_Tutorial_01"}}},
-                                                    {.id = "2", .itemId = "2", .senderId = "", .reward = {.cardPacks = {"Pack_Tutorial_07"}}}});
+        Ask(View::SocialGiftView,
+            std::vector<Gift>{{.id = "1", .itemId = "1", .senderId = friendId, .reward = {.cardPacks = {"Pack_Tutorial_01"}}},
+                              {.id = "2", .itemId = "2", .senderId = "", .reward = {.cardPacks = {"Pack_Tutorial_07"}}}});
     });
     add("", View::FriendsHUDView, [this] { Ask(View::FriendsHUDView, engine::Data(friendId)); });
-    for (const SocialViewFilters tab : {SocialViewFilters::FriendCodeFriends, SocialViewFilters::FriendRequests, SocialViewFilters::GlobalLeaderboard,
-                                        SocialViewFilters::LocalLeaderboard, SocialViewFilters::Corporation})
+    for (const SocialViewFilters tab :
+         {SocialViewFilters::FriendCodeFriends, SocialViewFilters::FriendRequests, SocialViewFilters::GlobalLeaderboard,
+          SocialViewFilters::LocalLeaderboard, SocialViewFilters::Corporation})
         add(engine::ToText(tab), View::SocialView, [tab] { SocialView::Show(tab); });
 }
 
 void ScreenTour::AddCorporationPages(std::vector<Page>& pages) {
-    const auto add = [&](const std::string& name, int32_t view, std::function<void()> open) { pages.push_back({name, view, std::move(open)}); };
+    const auto add = [&](const std::string& name, int32_t view, std::function<void()> open) {
+        pages.push_back({name, view, std::move(open)});
+    };
     for (const CorpTab tab : {CorpTab::Information, CorpTab::Members, CorpTab::Chat, CorpTab::Donations, CorpTab::Invitations})
         add(engine::ToText(tab), View::ViewCorpView, [tab] { ViewCorpView::Show({Corporations().playerGroupID, tab}); });
     add("", View::CorpMemberCardView, [this] { CorpMemberCardView::Show(friendId); });
     add("", View::CorpSearchView, [] { CorpSearchView::Show(); });
-    add("", View::CorpApplicationPendingView,
-        [] { CorpApplicationPendingView::Show(GroupApplicationData{Corporations().playerGroupID, "1783000000000"}); });
+    add("", View::CorpApplicationPendingView, [] {
+        CorpApplicationPendingView::Show(GroupApplicationData{Corporations().playerGroupID, "1783000000000"});
+    });
     add("", View::ViewCorpInvitesView, [this] {
         const auto show = [](const CorporationPointer& corporation) { ViewCorpInvitesView::Show({corporation}); };
         CorpMembership::Load(invitingGroup, {{this, show}, {this, [](CorpRefusal) {}}});
@@ -508,7 +538,8 @@ void ScreenTour::ShowLongestLesson() {
     const auto rows = SystemManager::Instance()->GameDataProvider().GetNonNullInstances<TutorialSequenceData>().Copies();
     for (const auto& row : rows)
         for (const std::string& key : row->text)
-            if (const std::string said = Localization::Instance()->GetLocalizedString(key); !longest || said.size() > Localization::Instance()->GetLocalizedString(text).size()) {
+            if (const std::string said = Localization::Instance()->GetLocalizedString(key);
+                !longest || said.size() > Localization::Instance()->GetLocalizedString(text).size()) {
                 longest = row.get();
                 text = key;
             }
@@ -519,11 +550,13 @@ void ScreenTour::ShowLongestLesson() {
 
 void ScreenTour::AddUnfoldedPages(std::vector<Page>& pages) {
     const auto add = [&](const char* name, int32_t view, std::function<void()> open, std::vector<const char*> touched, int32_t opened = 0) {
-        pages.push_back({name, opened ? opened : view, [=, this] {
+        pages.push_back({name, opened ? opened : view,
+                         [=, this] {
                              open();
                              Pass(1.5);
                              for (const char* const element : touched) TapElement(view, element);
-                         }, true});
+                         },
+                         true});
     };
     const auto openRide = [this] { InfoPanelView::Open(*Ride()); };
     add("RideStats", View::InfoPanel, openRide, {"infoButton"});
@@ -536,15 +569,22 @@ void ScreenTour::AddUnfoldedPages(std::vector<Page>& pages) {
     };
     pages.push_back({"", View::MainHUDView, stay});
     for (const char* const bar : {"parkValueInfoBar", "peepsInfoBar", "happinessInfoBar"}) add(bar, View::MainHUDView, stay, {bar});
-    add("More", View::MainHUDView, [=, this] {
-        stay();
-        for (const CollapsibleMenu* const menu : MainHUDView::Instance()->Host().GetAllBelow<CollapsibleMenu>()) TapMiddle(*menu->Host().Child("more"));
-    }, {});
-    add("Casino", View::CasinoView, [] { Ask(View::CasinoView); }, {"helpButton"}, View::HelpPanel);
-    add("Experts", View::ParkExpertsView, [] { ParkExpertsView::Open({}); }, {"infoButton"}, View::HelpPanel);
-    add("Challenge", View::CorpChallengeRewardsView, [] { Ask(View::CorpChallengeRewardsView); }, {"infoButton"}, View::HelpPanel);
+    add("More", View::MainHUDView,
+        [=, this] {
+            stay();
+            for (const CollapsibleMenu* const menu : MainHUDView::Instance()->Host().GetAllBelow<CollapsibleMenu>())
+                TapMiddle(*menu->Host().Child("more"));
+        },
+        {});
+    add(
+        "Casino", View::CasinoView, [] { Ask(View::CasinoView); }, {"helpButton"}, View::HelpPanel);
+    add(
+        "Experts", View::ParkExpertsView, [] { ParkExpertsView::Open({}); }, {"infoButton"}, View::HelpPanel);
+    add(
+        "Challenge", View::CorpChallengeRewardsView, [] { Ask(View::CorpChallengeRewardsView); }, {"infoButton"}, View::HelpPanel);
     add("Help", View::SeasonalEventView, [] { SeasonalEventInfoView::Show(); }, {"infoButton"});
-    add("Details", View::ShopDialogView, [] { CoroutineRunner::RunCoroutine(ShopDialogView::Ask(Shop::GetShopPackOfId("Cards_New"))); }, {"infoButton"});
+    add("Details", View::ShopDialogView, [] { CoroutineRunner::RunCoroutine(ShopDialogView::Ask(Shop::GetShopPackOfId("Cards_New"))); },
+        {"infoButton"});
     add("Credits", View::SettingsView, [] { Ask(View::SettingsView); }, {"creditsButton"});
     pages.push_back({"", View::TutorialView, [] { ShowLongestLesson(); }});
     pages.push_back({"", View::SeasonalEventView, [] { SeasonalEventInfoView::Show(); }});

@@ -1,9 +1,5 @@
 #include "game/ViewManager/ScreenTurns.h"
 
-#include "game/HUD/MainHUDView.h"
-#include "game/ParkEditor/ParkEntitySelectionView.h"
-#include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewManager.h"
 #include "tests/game/HUD/HUDTest.h"
 
 namespace Kelvane::Orvo {

@@ -120,9 +120,8 @@ TEST_F(BaseCardDataTest, GivesItsEntitiesTheirBricks) {
     tables["ParkEntityToilet"] = R"({"identificationName":"Toilet","isIn":true,"cardType":13})";
     system->SetCurrentGameStatus(GameStatusEnum::WaterPark);
     OpenPark();
-    EXPECT_EQ(BricksOf("Wheel"),
-              (std::vector{BasicBrick::TYPE, BrickType{}, CollectableBrick::TYPE, BreakableBrick::TYPE, RideableBrick::TYPE,
-                           DecoratedBrick::TYPE, PlainBricks::FlatBrick, GiantWheelBrick::TYPE}));
+    EXPECT_EQ(BricksOf("Wheel"), (std::vector{BasicBrick::TYPE, BrickType{}, CollectableBrick::TYPE, BreakableBrick::TYPE,
+                                              RideableBrick::TYPE, DecoratedBrick::TYPE, PlainBricks::FlatBrick, GiantWheelBrick::TYPE}));
     EXPECT_EQ(BricksOf("Toilet"), (std::vector{BasicBrick::TYPE, BrickType{}, PlainBricks::BathroomBrick}));
     using enum CoverageTypeEnum;
     EXPECT_EQ(Card("Wheel")->CoverageType(), (std::vector{Junior, GiantWheel, GiantWheel}));

@@ -7,7 +7,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Experts/ExpertSlot.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Cardulum/Experts/ParkExpert.h"

@@ -166,13 +166,12 @@ TEST_F(CeremoniesTest, ARecapShowsWhatCameAndThenThePackInIt) {
     pack->AddCard(CardDatabase::GetCardByIdentificationName("Flat_Teacups"), 3);
     pack->OpenPack(true, *CardInventory::Instance());
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
-    EventSystem::Dispatch<UIEvent::PurchaseRecapStarted>(
-        RecapCeremonyParameters{.packs = {pack},
-                                .money = {{CurrencyTypeEnum::Coin, 12500},
-                                          {CurrencyTypeEnum::Ticket, 20},
-                                          {CurrencyTypeEnum::Heart, 3},
-                                          {CurrencyTypeEnum::StampRare, 2}},
-                                .xp = 40});
+    EventSystem::Dispatch<UIEvent::PurchaseRecapStarted>(RecapCeremonyParameters{.packs = {pack},
+                                                                                 .money = {{CurrencyTypeEnum::Coin, 12500},
+                                                                                           {CurrencyTypeEnum::Ticket, 20},
+                                                                                           {CurrencyTypeEnum::Heart, 3},
+                                                                                           {CurrencyTypeEnum::StampRare, 2}},
+                                                                                 .xp = 40});
     ASSERT_TRUE(PassUntilShown());
     Tap();  // too early to mean it
     Pass(0.5);

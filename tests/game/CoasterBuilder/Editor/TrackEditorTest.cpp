@@ -28,7 +28,8 @@ std::vector<float> NumbersOf(const CoasterTrack::State& state) {
     }
     for (const SpecialtyPiece& piece : state.pieces.Pieces()) {
         add(piece.data.orientation);
-        numbers.insert(numbers.end(), {static_cast<float>(piece.StartIndex()), static_cast<float>(piece.data.isMirrored), piece.data.manualRotation});
+        numbers.insert(numbers.end(),
+                       {static_cast<float>(piece.StartIndex()), static_cast<float>(piece.data.isMirrored), piece.data.manualRotation});
     }
     return numbers;
 }
@@ -84,9 +85,11 @@ private:
 
     std::optional<Vector3> Select() {
         const std::vector<SpecialtyPiece>& pieces = editor.Track().Pieces();
-        if (!pieces.empty() && Number(0, 2) == 0) editor.SelectSpecialtyPiece(pieces[static_cast<size_t>(Number(0, static_cast<int>(pieces.size()) - 1))]);
+        if (!pieces.empty() && Number(0, 2) == 0)
+            editor.SelectSpecialtyPiece(pieces[static_cast<size_t>(Number(0, static_cast<int>(pieces.size()) - 1))]);
         else
-            for (int tries = 0; tries < 20 && !editor.SelectNode(Number(0, editor.Track().PointCount())); ++tries) {}
+            for (int tries = 0; tries < 20 && !editor.SelectNode(Number(0, editor.Track().PointCount())); ++tries) {
+            }
         if (!editor.SelectedPlace()) editor.SelectLastSuperNode();
         return editor.SelectedPlace() ? editor.SelectedPlace() : Vector3(0);
     }
@@ -106,10 +109,13 @@ private:
         for (int i = Number(1, 10); i > 0; --i) {
             if (type == NodeEditionType::NodePosition) editor.MoveSelection({way.x, 0, way.z});
             if (type == NodeEditionType::NodeHeight) editor.ChangeTrackHeight(way.y);
-            if (type == NodeEditionType::NodeAngle) editor.ControlSuperNode() ? (void)editor.BankTrack(way.x) : editor.ChangeSpecialInsertRotation(way.x);
+            if (type == NodeEditionType::NodeAngle)
+                editor.ControlSuperNode() ? (void)editor.BankTrack(way.x) : editor.ChangeSpecialInsertRotation(way.x);
         }
         editor.FinishEdition();
-        return std::string(type == NodeEditionType::NodePosition ? "move" : type == NodeEditionType::NodeHeight ? "raise" : "turn") +
+        return std::string(type == NodeEditionType::NodePosition ? "move"
+                           : type == NodeEditionType::NodeHeight ? "raise"
+                                                                 : "turn") +
                (editor.SpecialtyPieceUnderEdition() ? " a piece" : " a node");
     }
 
@@ -131,7 +137,8 @@ protected:
             const float height = state.points[i].position.y;
             if (limits.OnlyFalls() && i > CoasterTrack::NON_EDITABLE_NODES_INDEX + 1 && height > state.points[i - 1].position.y + 0.01f)
                 return "water runs uphill at point " + engine::ToText(i);
-            if (height < limits.minTrackHeight - 0.01f || height > limits.maxTrackHeight + 0.01f) return "point " + engine::ToText(i) + " is too high or too low: " + engine::ToText(height);
+            if (height < limits.minTrackHeight - 0.01f || height > limits.maxTrackHeight + 0.01f)
+                return "point " + engine::ToText(i) + " is too high or too low: " + engine::ToText(height);
         }
         if (Track().Track().Length() > limits.maxDrawingLength) return "it is too long";
         return FaultOnItsWay(state);
@@ -145,7 +152,8 @@ protected:
             const float share = glm::dot(from, ahead) / glm::length(station);
             const auto is = [&](const char* fault) { return "after " + engine::ToText(way) + " it " + fault; };
             if (engine::AngleBetween(at.direction, curve.At(way + 2).direction) > 90) return is("turns back on itself");
-            if (share > 0.1f && share < 0.9f && std::hypot(aside.x, aside.z) < 9 && at.position.y < 25) return is("runs through the station");
+            if (share > 0.1f && share < 0.9f && std::hypot(aside.x, aside.z) < 9 && at.position.y < 25)
+                return is("runs through the station");
             const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(at.position);
             if (!tile || tile->IsLocked()) return is("runs over others' land");
         }

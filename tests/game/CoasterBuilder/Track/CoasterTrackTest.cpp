@@ -1,19 +1,10 @@
-#include "engine/spline/Spline.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/CoasterBuilder/Track/Train.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Park/Park.h"
-#include "game/Park/World/World.h"
-#include "game/ParkEditor/EntityPlacement.h"
-#include "game/ParkEditor/ParkEditor.h"
-#include "game/ParkEditor/ParkEditorEventData.h"
-#include "game/Player/Wallet.h"
 #include "tests/game/CoasterBuilder/CoasterTest.h"
 
 namespace Kelvane::Orvo {
@@ -22,7 +13,8 @@ namespace {
 class CoasterTrackTest : public CoasterTest {
 protected:
     static void ApplyBlueprint(ParkEntity& coaster) {
-        const auto blueprint = std::dynamic_pointer_cast<BlueprintCoasterData>(CardDatabase::GetCardByIdentificationName("Wooden_BluePrint_01"));
+        const auto blueprint =
+            std::dynamic_pointer_cast<BlueprintCoasterData>(CardDatabase::GetCardByIdentificationName("Wooden_BluePrint_01"));
         blueprint->ComputeBlueprintStats(false);
         CoasterTrackManipulator::ReplaceCoasterTrackWithCustomBlueprint(coaster, blueprint);
     }

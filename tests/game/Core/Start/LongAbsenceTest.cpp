@@ -1,7 +1,6 @@
 // Who comes back after a long time finds the game loaded again, whatever was on the screen, in a park that can be played.
 #include <functional>
 
-#include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Packs/CardPack.h"
@@ -9,8 +8,6 @@
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/Core/Start/SystemManager.h"
-#include "game/Engagement/AnnouncementView.h"
 #include "game/HUD/BrisellaMessagePopupView.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/MainHUDView.h"
@@ -23,9 +20,7 @@
 #include "game/Player/Account.h"
 #include "game/Player/LevelUpView.h"
 #include "game/Player/PlayerLevel.h"
-#include "game/Player/Settings/SettingsView.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/HUD/HUDTest.h"
 
@@ -94,8 +89,7 @@ TEST_F(LongAbsenceTest, LeadsFromAnyScreenIntoAParkThatCanBePlayed) {
              GoToHub();
              ParkHubManager::Instance()->OpenScenarioSelection();
          }},
-        {"the way to the map",
-         [] { ParkManager::Instance()->GoToParkHub(false); }},
+        {"the way to the map", [] { ParkManager::Instance()->GoToParkHub(false); }},
     };
     for (const auto& [name, open] : screens) {
         SCOPED_TRACE(name);

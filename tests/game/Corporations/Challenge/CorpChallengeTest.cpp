@@ -161,7 +161,8 @@ TEST_F(CorpChallengeTest, TheLastGiftIsHardToReachButPossible) {
                 for (int i = 0; i < way.longMissions; ++i)
                     if (day == 4 + 3 * i && i < std::ssize(longOnes)) earned += DoMissions({longOnes[static_cast<size_t>(i)]});
                 earned += static_cast<uint64_t>(way.videos) * Service().Current()->adStarAmountReward;
-                Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, static_cast<uint64_t>(way.videos) * Service().Current()->adStarAmountReward);
+                Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar,
+                                                      static_cast<uint64_t>(way.videos) * Service().Current()->adStarAmountReward);
                 Progress().Contribute({});
             } else {
                 Progress().AskParticipants();

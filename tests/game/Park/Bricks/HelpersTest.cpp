@@ -54,7 +54,8 @@ TEST_F(HelpersTest, EachKindOfBrickHasACardThatPlayersCanOwn) {
         for (const auto& brick : card->bricks) Collect(*brick, found);
     }
     for (const BrickKinds::Kind& kind : BrickKinds::All())
-        EXPECT_TRUE(found.contains(kind.type) || kind.type == JukeboxBrick::TYPE) << kind.brick->name();  // jukeboxes come from corporations
+        EXPECT_TRUE(found.contains(kind.type) || kind.type == JukeboxBrick::TYPE)
+            << kind.brick->name();  // jukeboxes come from corporations
 }
 
 TEST_F(HelpersTest, BuildingsDoWhatTheirCardsPromiseForTheirNeighbours) {

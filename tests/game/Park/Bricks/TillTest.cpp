@@ -10,17 +10,14 @@
 #include "game/Core/Time/TimeManager.h"
 #include "game/Missions/ObjectiveTargets.h"
 #include "game/Park/Bricks/BasicBrick.h"
-#include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/ParkEntrance.h"
-#include "game/Park/ParkManager.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioCriteria.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
-#include "game/Simulation/SimulationManager.h"
 #include "tests/game/AI/BusyParkTest.h"
 
 namespace Kelvane::Orvo {

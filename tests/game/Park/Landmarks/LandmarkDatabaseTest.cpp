@@ -40,7 +40,8 @@ TEST_F(LandmarkDatabaseTest, AnswersByRarityAndSlot) {
 }
 
 TEST_F(LandmarkDatabaseTest, TheEventsWheelHasNoHeartsForNewPlayers) {
-    TestTables rows{{"QuintoraWheelSlot", R"({"type":3,"value":5,"weight":100})"}, {"QuintoraWheelSlotUnderLvl15", R"({"type":1,"weight":100})"}};
+    TestTables rows{{"QuintoraWheelSlot", R"({"type":3,"value":5,"weight":100})"},
+                    {"QuintoraWheelSlotUnderLvl15", R"({"type":1,"weight":100})"}};
     QuintoraWheelData wheel;
     wheel.Initialize(rows);
     Account::Create()->playerLevel = 14;

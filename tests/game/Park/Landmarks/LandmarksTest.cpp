@@ -2,14 +2,12 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
-#include "game/AI/PeepSpawner.h"
 #include "game/AI/PeepTrainStationComponent.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
-#include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
@@ -377,8 +375,7 @@ TEST_F(LandmarksTest, TheirMarkersLeaveWhoIsBusyAlone) {
     const std::pair<const char*, std::function<void()>> modes[] = {
         {"painting", [this] { Touch("terraformButton"); }},
         {"studying", [] { EventSystem::Dispatch<UIEvent::FinanceButtonPressed>(); }},
-        {"moving",
-         [&] {
+        {"moving", [&] {
              InfoPanelView::Open(ride);
              TapElement(View::InfoPanel, "moveButton");
          }}};

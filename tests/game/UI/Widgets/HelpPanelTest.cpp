@@ -36,9 +36,7 @@ protected:
         tables.Add("CasinoHelpPanelInfo_1", 0, View::CorpChallengeRewardsView);
         tables.Add("CorpChallengeHelpPanelInfo_1", 1, View::CorpChallengeMissionView);
     }
-    HelpPanelConfiguration For(int32_t view) {
-        return HelpPanel::InitHelpPanel<CorpChallengeHelpPanelInfo>(tables, nullptr, view);
-    }
+    HelpPanelConfiguration For(int32_t view) { return HelpPanel::InitHelpPanel<CorpChallengeHelpPanelInfo>(tables, nullptr, view); }
     template <class T>
     static T& Find(const HelpPanel& panel, std::string_view name) {
         for (T* part : panel.Host().GetAllBelow<T>(engine::Inactive::Include))

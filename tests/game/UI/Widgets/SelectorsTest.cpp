@@ -41,7 +41,8 @@ TEST_F(SelectorsTest, CyclingButtonBeginsAnewAfterTheLastPicture) {
     button.Click();
     EXPECT_EQ(heard, "01");
 
-    engine::SceneObject& withIcon = Show("CyclingButton free spritesToCycle=UI/Pictures/Coin,UI/Pictures/Heart\n  button* round icon=Coin\n");
+    engine::SceneObject& withIcon =
+        Show("CyclingButton free spritesToCycle=UI/Pictures/Coin,UI/Pictures/Heart\n  button* round icon=Coin\n");
     withIcon.Get<CyclingButton>()->Initialize(1);
     EXPECT_EQ(withIcon.Child("button/Icon")->Get<engine::Image>()->GetPicture()->Path(), "UI/Pictures/Heart");
 }
