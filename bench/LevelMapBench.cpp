@@ -2,8 +2,8 @@
 #include <cstdio>
 
 #include "bench/Bench.h"
+#include "bench/NoPainter.h"
 #include "bench/OpenPark.h"
-#include "engine/render/Painter.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Canvas.h"
 #include "game/Player/Account.h"
@@ -13,17 +13,6 @@
 
 namespace Kelvane::Orvo {
 namespace {
-
-class CountingPainter final : public engine::Painter {
-    void PushClip(const engine::Rect&) override {}
-    void PopClip() override {}
-    void Quads(const std::vector<engine::PaintVertex>& corners, const engine::Picture*, const engine::Material*) override {
-        bench::Keep(corners);
-    }
-    void Triangles(const std::vector<engine::PaintVertex>& corners, const engine::Picture*, const engine::Material*) override {
-        bench::Keep(corners);
-    }
-};
 
 // What a frame costs more while the player scrolls along all levels: new pieces of the road, their layout and their drawing lists.
 void LevelMap() {
@@ -37,7 +26,7 @@ void LevelMap() {
     auto* const levels = map ? map->Host().GetBelow<ProgressionMapScroller>() : nullptr;
     if (!levels) return bench::Report("scrolling over 50 levels, against 2 ms a frame", 1, 1000, ": no map");
 
-    CountingPainter painter;
+    bench::NoPainter painter;
     double longest = 0;
     const auto measure = [&](bool scrolls) {  // in milliseconds a frame
         double sum = 0;

@@ -1,8 +1,8 @@
 #include <ctime>
 
 #include "bench/Bench.h"
+#include "bench/NoPainter.h"
 #include "bench/OpenPark.h"
-#include "engine/render/Painter.h"
 #include "engine/ui/Canvas.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
@@ -13,17 +13,6 @@
 
 namespace Kelvane::Orvo {
 namespace {
-
-class CountingPainter final : public engine::Painter {
-    void PushClip(const engine::Rect&) override {}
-    void PopClip() override {}
-    void Quads(const std::vector<engine::PaintVertex>& corners, const engine::Picture*, const engine::Material*) override {
-        bench::Keep(corners);
-    }
-    void Triangles(const std::vector<engine::PaintVertex>& corners, const engine::Picture*, const engine::Material*) override {
-        bench::Keep(corners);
-    }
-};
 
 void BuildBooths() {
     const auto card = CardDatabase::GetCardByIdentificationName("Utilities_Toilets");
@@ -40,7 +29,7 @@ void Markers() {
     if (!park.IsOpen()) return bench::Report("icons above 300 buildings, against 0.3 ms a frame", 1, 1000, ": no park");
     BuildBooths();
 
-    CountingPainter painter;
+    bench::NoPainter painter;
     const auto measure = [&] {
         ParkCamera& camera = *CameraUtils::GetParkCamera();
         const std::clock_t before = std::clock();

@@ -3,9 +3,9 @@
 #include <cstdio>
 
 #include "bench/Bench.h"
+#include "bench/NoPainter.h"
 #include "engine/app/Engine.h"
 #include "engine/host/TestHost.h"
-#include "engine/render/Painter.h"
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
@@ -24,20 +24,9 @@ using namespace Kelvane::Orvo;
 
 namespace {
 
-class NoPainter final : public engine::Painter {
-    void PushClip(const engine::Rect&) override {}
-    void PopClip() override {}
-    void Quads(const std::vector<engine::PaintVertex>& corners, const engine::Picture*, const engine::Material*) override {
-        bench::Keep(corners);
-    }
-    void Triangles(const std::vector<engine::PaintVertex>& corners, const engine::Picture*, const engine::Material*) override {
-        bench::Keep(corners);
-    }
-};
-
 void Scroll(engine::Engine& engine, const char* name, engine::SceneObject& list) {
     auto* const scroll = list.GetAbove<engine::ScrollView>() ? list.GetAbove<engine::ScrollView>() : list.GetBelow<engine::ScrollView>();
-    NoPainter painter;
+    bench::NoPainter painter;
     std::vector<double> frames;
     for (int i = 0; i < 300; ++i) {
         const double before = bench::ThreadSeconds();

@@ -31,7 +31,7 @@ namespace Kelvane::Orvo {
 
 // ---- Putting it together
 
-static CurrencyTypeEnum CurrencyOf(RewardEnum kind) {
+CurrencyTypeEnum Reward::CurrencyOf(RewardEnum kind) {
     switch (kind) {
         case RewardEnum::Coins:
             return CurrencyTypeEnum::Coin;

@@ -43,6 +43,7 @@ struct Reward {
     // Of the rows that name a kind: a pack is one of cards, but for money it is one of the shop, which knows the amount. Boosts and single cards
     // are no such rewards: their owners see to them.
     static Reward Of(RewardEnum kind, int64_t amount, const std::string& pack);
+    static CurrencyTypeEnum CurrencyOf(RewardEnum kind);              // None for cards and boosts
     void Add(CurrencyTypeEnum currency, std::integral auto amount) {  // what is not above 0 adds nothing
         if (amount > 0) money[currency] += static_cast<uint64_t>(amount);
     }

@@ -20,6 +20,7 @@
 #include "game/Park/Park.h"
 #include "game/Park/ParkEntrance.h"
 #include "game/Player/PlayerLevel.h"
+#include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/ScenarioData.h"
 #include "game/Seasonal/SeasonalManager.h"
@@ -171,8 +172,8 @@ SpinWheelSlot SpinWheel::CreateSlot(const SpinWheelSlotData& row, std::vector<st
 }
 
 SpinWheelSlot SpinWheel::WithPrize(SpinWheelSlot slot) const {
-    if (GetCurrency(slot.rewardType) != CurrencyTypeEnum::None || CardDatabase::GetCardByIdentificationName(slot.identificationName) ||
-        CardPack::GetCardPackOfPackId(slot.identificationName))
+    if (Reward::CurrencyOf(slot.rewardType) != CurrencyTypeEnum::None ||
+        CardDatabase::GetCardByIdentificationName(slot.identificationName) || CardPack::GetCardPackOfPackId(slot.identificationName))
         return slot;
     const auto& rows = wheelData->SlotData();
     const auto tickets = std::ranges::find(rows, RewardEnum::Ticket, &SpinWheelSlotData::type);
@@ -221,23 +222,6 @@ void SpinWheel::BalanceRewardsWeight(size_t index) {
     for (float& weight : slotWeights) weight = rest > 0 ? weight * 100 / rest : 0;
 }
 
-CurrencyTypeEnum SpinWheel::GetCurrency(RewardEnum reward) {
-    switch (reward) {
-        case RewardEnum::Coins:
-            return CurrencyTypeEnum::Coin;
-        case RewardEnum::Ticket:
-            return CurrencyTypeEnum::Ticket;
-        case RewardEnum::Heart:
-            return CurrencyTypeEnum::Heart;
-        case RewardEnum::FlagToken:
-            return CurrencyTypeEnum::QuintoraTokens;
-        case RewardEnum::AquaCoins:
-            return CurrencyTypeEnum::Fame;
-        default:
-            return CurrencyTypeEnum::None;
-    }
-}
-
 std::shared_ptr<CardPack> SpinWheel::GenerateCardPark(const SpinWheelSlot& slot) const {
     if (slot.rewardType == RewardEnum::CardPack || slot.rewardType == RewardEnum::CardPackSpecial) {
         const auto row = CardPack::GetCardPackOfPackId(slot.identificationName);
@@ -265,7 +249,7 @@ std::optional<size_t> SpinWheel::GetRandomReward() {
 void SpinWheel::GivePrize(const SpinWheelSlot& slot) {
     Wallet& wallet = *Wallet::Instance();
     lastPrize.emplace();
-    lastPrize->currency = GetCurrency(slot.rewardType);
+    lastPrize->currency = Reward::CurrencyOf(slot.rewardType);
     if (lastPrize->currency != CurrencyTypeEnum::None) {
         lastPrize->amountBefore = wallet.GetCurrencyOfType(lastPrize->currency);
         wallet.AddCurrencyOfType(lastPrize->currency, engine::RoundToInteger<uint64_t>(slot.value), {.firesCurrencyChangedEvent = false});

@@ -73,7 +73,6 @@ private:
     std::string GetRandomSpecialPackName() const;
     float GetAquaCoinsAmount() const;
     std::shared_ptr<CardPack> GenerateCardPark(const SpinWheelSlot& slot) const;  // none for one that the game knows no more
-    static CurrencyTypeEnum GetCurrency(RewardEnum reward);                       // None for cards
     size_t DrawSlot() const;
     void GivePrize(const SpinWheelSlot& slot);
     void BalanceRewardsWeight(size_t index);  // it is won: the others become likelier
