@@ -3,6 +3,9 @@
 #include <chrono>
 #include <cstdio>
 #include <ctime>
+#include <exception>
+#include <map>
+#include <string>
 
 #include "engine/core/Object.h"
 #include "engine/core/PerRun.h"
@@ -21,7 +24,6 @@ static double Seconds(const std::function<void()>& work) {
 }
 
 void Compare(std::string_view name, double goal, const std::function<void()>& work, const std::function<void()>& yardstick) {
-    // The fastest turn of each is the one that the rest of the machine disturbed least.
     double best = Seconds(work), bestYardstick = Seconds(yardstick);
     for (double spent = 0; spent < 1;) {
         const double time = Seconds(work), yardstickTime = Seconds(yardstick);
@@ -34,17 +36,32 @@ void Compare(std::string_view name, double goal, const std::function<void()>& wo
     Report(name, goal, best / bestYardstick, details);
 }
 
+double Fastest(int turns, const std::function<void()>& work) {
+    double best = Seconds(work);
+    for (int turn = 1; turn < turns; ++turn) best = std::min(best, Seconds(work));
+    return best;
+}
+
 double ThreadSeconds() {
     timespec time{};
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
     return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
 }
 
-void Report(std::string_view name, double goal, double ratio, std::string_view details) {
-    const bool misses = ratio > goal;
+static void Print(std::string_view name, const std::string& measured, std::string_view details, bool misses) {
     missed += misses;
-    std::printf("%.*s: ratio %.2f (goal <= %.2f)%.*s%s\n", static_cast<int>(name.size()), name.data(), ratio, goal,
-                static_cast<int>(details.size()), details.data(), misses ? "  MISSED" : "");
+    std::printf("%.*s: %s%.*s%s\n", static_cast<int>(name.size()), name.data(), measured.c_str(), static_cast<int>(details.size()),
+                details.data(), misses ? "  MISSED" : "");
+}
+void Report(std::string_view name, double goal, double ratio, std::string_view details) {
+    char measured[64];
+    std::snprintf(measured, sizeof measured, "ratio %.2f (goal <= %.2f)", ratio, goal);
+    Print(name, measured, details, ratio > goal);
+}
+void ReportTime(std::string_view name, double goal, double seconds, std::string_view details) {
+    char measured[64];
+    std::snprintf(measured, sizeof measured, "%.2f ms (goal <= %g ms)", seconds * 1e3, goal * 1e3);
+    Print(name, measured, details, seconds > goal);
 }
 
 }  // namespace bench
@@ -55,7 +72,11 @@ int main(int argc, char** argv) {
     for (const bench::Bench* b = bench::benches; b; b = b->next)
         if (argc < 2 || b->name.find(argv[1]) != b->name.npos) chosen[b->name] = b;
     for (const auto& [name, b] : chosen) {
-        b->run();
+        try {
+            b->run();
+        } catch (const std::exception& error) {
+            bench::Print(name, error.what(), "", true);
+        }
         engine::ResetPerRun();  // the next one may start the game anew
         engine::FreeRetired();
     }

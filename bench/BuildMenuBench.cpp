@@ -1,6 +1,5 @@
 #include <algorithm>
 #include <boost/json.hpp>
-#include <cstdio>
 #include <filesystem>
 #include <fstream>
 
@@ -78,24 +77,22 @@ void OpeningTheBuildMenu() {
     pass(3, never);
 
     const auto report = [owned](const char* name, double took, double goal) {
-        char details[60];
-        std::snprintf(details, sizeof details, ", %.1f ms, %d cards", took * 1e3, owned);
-        bench::Report(name, 1, took / goal, details);
+        bench::ReportTime(name, goal, took, ", " + std::to_string(owned) + " cards");
     };
     const auto open = [&](const char* name) {
         const double before = bench::ThreadSeconds();
         ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Ride, FilterEnum::Family);
         engine.Frame();
         report(name, bench::ThreadSeconds() - before, 0.1);
-        report("the longest frame while its cards come, to 16 ms", pass(1.5, never), 0.016);
+        report("the longest frame while its cards come", pass(1.5, never), 0.016);
     };
-    open("opening the build menu for the first time, to 100 ms");
+    open("opening the build menu for the first time");
     ViewManager::Instance().GetActiveView<ParkEntitySelectionView>(View::ParkEntitySelectionHUDView)->UI_CancelButton();
     pass(2, never);
-    open("opening it again, to 100 ms");
+    open("opening it again");
     host.Drag({1100, 300}, {300, 300}, 20);
     host.Drag({1100, 300}, {300, 300}, 6);
-    report("the longest frame while it scrolls, to 16 ms", pass(2, never), 0.016);
+    report("the longest frame while it scrolls", pass(2, never), 0.016);
 }
 const bench::Bench entry("BuildMenu", OpeningTheBuildMenu);
 

@@ -1,5 +1,5 @@
 #include <cmath>
-#include <cstdio>
+#include <stdexcept>
 
 #include "bench/Bench.h"
 #include "bench/OpenPark.h"
@@ -38,14 +38,13 @@ CoasterTrack::State BigTrack(const CoasterTrack& begun) {
 // With all that follows in the same frame: rails, supports, handles and the builder's screen.
 void Dragging() {
     bench::OpenPark park;
-    if (!park.IsOpen()) return bench::Report("dragging a coaster's node", 1, 1000, ": no park");
     ParkBuilder::UnlockLand();  // tracks stay on it
     const auto coaster = ParkBuilder::Place("Metallic_BYO", {34, 12});
     CoasterLoader::LoadCoasterTrackFromBox(*coaster);
     CoasterTrack& track = *coaster->GetBrick<CoasterBrick>()->track;
     track.SetState(BigTrack(track));
     const auto builder = engine::Make<CoasterEditor>();
-    if (!builder->EnterCoasterBuilderMode(*coaster)) return bench::Report("dragging a coaster's node", 1, 1000, ": no builder");
+    if (!builder->EnterCoasterBuilderMode(*coaster)) throw std::runtime_error("the coaster can't be edited");
     TrackEditor& editor = *builder->GetTrackEditor();
     for (int i = 0; i < 60; ++i) park.Frame();
     for (int32_t node = POINTS / 2; !editor.SelectNode(node); ++node) {
@@ -66,9 +65,9 @@ void Dragging() {
     const double still = measure(false);
     editor.StartEdition(NodeEditionType::NodePosition);
     const double took = measure(true) - still;
-    char details[80];
-    std::snprintf(details, sizeof details, ", %.2f ms on a track of %zu points", took * 1e3, track.Points().size());
-    bench::Report("dragging a coaster's node with all that follows, to 4 ms", 1, moves == 2 * FRAMES ? took / 4e-3 : 1000, details);
+    if (moves != 2 * FRAMES) throw std::runtime_error("the node does not follow the finger");
+    bench::ReportTime("dragging a coaster's node with all that follows", 4e-3, took,
+                      " on a track of " + std::to_string(track.Points().size()) + " points");
     builder->Dispose();
 }
 const bench::Bench entry("Coaster", Dragging);

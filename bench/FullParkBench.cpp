@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <stdexcept>
 
 #include "bench/Bench.h"
 #include "bench/OpenPark.h"
@@ -27,13 +28,13 @@ namespace {
 
 constexpr int32_t ENTITIES = 600, COASTERS = 10, GUESTS = 250;
 
-bool Fill(bench::OpenPark& park) {
-    if (!park.IsOpen()) return false;
+void Fill(bench::OpenPark& park) {
     ParkBuilder::BuildEverything({.entities = ENTITIES, .coasters = COASTERS});
     park.Pass(20);
     const auto coasters = Park::Instance()->GetAllBYOCoasters();
-    return Park::Instance()->GetTotalParkEntitiesAmount() == ENTITIES && coasters.size() == COASTERS &&
-           std::ranges::all_of(coasters, [](const auto& coaster) { return coaster->template GetBrick<CoasterBrick>()->GetMainTrain(); });
+    const auto runs = [](const auto& coaster) { return coaster->template GetBrick<CoasterBrick>()->GetMainTrain() != nullptr; };
+    if (Park::Instance()->GetTotalParkEntitiesAmount() != ENTITIES || coasters.size() != COASTERS || !std::ranges::all_of(coasters, runs))
+        throw std::runtime_error("the park is not full");
 }
 
 // Each building shows its icon, and no guest who went home is missed.
@@ -61,31 +62,23 @@ std::vector<double> Play(bench::OpenPark& park, int minutes) {
 
 void PlayingAFullPark() {
     bench::OpenPark park;
-    if (!Fill(park)) return bench::Report("a frame of a full park", 1, 1000, ": it is not full");
+    Fill(park);
     std::vector<double> frames = Play(park, 10);
     std::ranges::sort(frames);
-    const auto report = [](const char* name, double took, double goal) {
-        char details[40];
-        std::snprintf(details, sizeof details, ", %.2f ms", took * 1e3);
-        bench::Report(name, 1, took / goal, details);
-    };
-    report("a frame of a full park, to 4 ms", frames[frames.size() / 2], 4e-3);
-    report("the slowest frame in a hundred there, to 12 ms", frames[frames.size() * 99 / 100], 12e-3);
-    report("the slowest frame of ten minutes there, to 100 ms", frames.back(), 0.1);
+    bench::ReportTime("a frame of a full park", 4e-3, frames[frames.size() / 2]);
+    bench::ReportTime("the slowest frame in a hundred there", 12e-3, frames[frames.size() * 99 / 100]);
+    bench::ReportTime("the slowest frame of ten minutes there", 0.1, frames.back());
 }
 const bench::Bench frames("FullPark", PlayingAFullPark);
 
 // After each run of the simulation the whole park is measured for them, within a frame.
 void MeasuringAchievements() {
     bench::OpenPark park;
-    if (!Fill(park)) return bench::Report("achievements in a full park", 1, 1000, ": it is not full");
+    Fill(park);
     constexpr int TIMES = 200;
     const double before = bench::ThreadSeconds();
     for (int i = 0; i < TIMES; ++i) AchievementManager::Instance()->HandleEvent(ParkEditorEvent::PresimFinished, {});
-    const double took = (bench::ThreadSeconds() - before) / TIMES;
-    char details[40];
-    std::snprintf(details, sizeof details, ", %.3f ms", took * 1e3);
-    bench::Report("measuring a full park for its achievements, to 1 ms", 1, took / 1e-3, details);
+    bench::ReportTime("measuring a full park for its achievements", 1e-3, (bench::ThreadSeconds() - before) / TIMES);
 }
 const bench::Bench achievements("Achievements of a full park", MeasuringAchievements);
 
@@ -106,7 +99,7 @@ void LeaveAndOpen(bench::OpenPark& park) {
 void Remembering() {
     mallopt(M_ARENA_MAX, 1);  // only the first arena is counted
     bench::OpenPark park(0.2);
-    if (!Fill(park)) return bench::Report("the memory of a full park", 1, 1000, ": it is not full");
+    Fill(park);
     const auto report = [](const char* name, double before) {
         const double after = Megabytes();
         char details[60];
@@ -122,8 +115,9 @@ void Remembering() {
     before = Megabytes();
     for (int i = 0; i < 20; ++i) LeaveAndOpen(park);
     KeepFull();
-    const bool isFull = park.IsOpen() && Park::Instance()->GetTotalParkEntitiesAmount() == ENTITIES;
-    report("the memory after opening it twenty times, to that before", isFull ? before : 1e-3);
+    if (!Park::IsCurrentlyInPark() || Park::Instance()->GetTotalParkEntitiesAmount() != ENTITIES)
+        throw std::runtime_error("the full park does not open again");
+    report("the memory after opening it twenty times, to that before", before);
 }
 const bench::Bench memory("Memory of a full park", Remembering);
 

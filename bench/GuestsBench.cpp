@@ -1,5 +1,5 @@
-#include <ctime>
 #include <memory>
+#include <stdexcept>
 #include <vector>
 
 #include "bench/Bench.h"
@@ -23,14 +23,13 @@ static void PaintPaths() {
 // What 1,000 guests cost who choose, look for their ways and walk, without their drawing.
 static void Guests() {
     bench::OpenPark park;
-    if (!park.IsOpen()) return bench::Report("a frame of 1,000 guests, against two milliseconds", 1, 1000, ": no park");
     PaintPaths();
 
     constexpr int FRAMES = 1200;
     const auto measure = [&] {
-        const std::clock_t before = std::clock();
+        const double before = bench::ThreadSeconds();
         for (int i = 0; i < FRAMES; ++i) park.Frame();
-        return 1000. * static_cast<double>(std::clock() - before) / CLOCKS_PER_SEC / FRAMES;
+        return (bench::ThreadSeconds() - before) / FRAMES;
     };
     measure();
     const double without = measure();
@@ -43,7 +42,7 @@ static void Guests() {
         fill();
         with += measure() / 4;
     }
-    bench::Report("a frame of 1,000 guests, against two milliseconds", 1, (with - without) / 2);
+    bench::ReportTime("a frame of 1,000 guests", 2e-3, with - without);
 }
 static const bench::Bench guests("Guests", Guests);
 
@@ -93,7 +92,7 @@ private:
 
 static const bench::Bench ways("ways through a park", [] {
     Streets streets;
-    if (!streets.FindWay() || !streets.FindWayPlainly()) return bench::Report("a way across a big park", 2, 1000, ": none found");
+    if (!streets.FindWay() || !streets.FindWayPlainly()) throw std::runtime_error("no way leads across the park");
     bench::Compare(
         "a way across a big park, to a plain search", 2, [&] { bench::Keep(streets.FindWay()); },
         [&] { bench::Keep(streets.FindWayPlainly()); });

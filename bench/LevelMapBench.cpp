@@ -1,5 +1,4 @@
-#include <algorithm>
-#include <cstdio>
+#include <stdexcept>
 
 #include "bench/Bench.h"
 #include "bench/NoPainter.h"
@@ -18,35 +17,26 @@ namespace {
 void LevelMap() {
     constexpr int FRAMES = 300, LEVELS = 50;  // ten levels a second
     bench::OpenPark park(1. / 60);
-    if (!park.IsOpen()) return bench::Report("scrolling over 50 levels, against 2 ms a frame", 1, 1000, ": no park");
     Account::Instance()->playerLevel = LEVELS / 2;
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ProgressionMapView});
     park.Pass(3);
     auto* const map = ViewManager::Instance().GetActiveView<BaseView>(View::ProgressionMapView);
     auto* const levels = map ? map->Host().GetBelow<ProgressionMapScroller>() : nullptr;
-    if (!levels) return bench::Report("scrolling over 50 levels, against 2 ms a frame", 1, 1000, ": no map");
+    if (!levels) throw std::runtime_error("the map of the levels does not open");
 
     bench::NoPainter painter;
-    double longest = 0;
-    const auto measure = [&](bool scrolls) {  // in milliseconds a frame
-        double sum = 0;
+    const auto measure = [&](bool scrolls) {
+        const double before = bench::ThreadSeconds();
         for (int i = 0; i < FRAMES; ++i) {
-            const double before = bench::ThreadSeconds();
             if (scrolls) levels->ScrollToMiddle(static_cast<float>(LEVELS * i) / FRAMES);
             park.Frame();
             engine::Canvas::PaintAll(painter);
-            const double took = 1000 * (bench::ThreadSeconds() - before);
-            sum += took;
-            if (scrolls) longest = std::max(longest, took);
         }
-        return sum / FRAMES;
+        return (bench::ThreadSeconds() - before) / FRAMES;
     };
     measure(true);  // pictures are loaded at first sight
-    longest = 0;
-    const double still = measure(false), scrolling = measure(true) - still;
-    char details[96];
-    std::snprintf(details, sizeof details, ", %.2f ms; the longest frame in all %.1f ms", scrolling, longest);
-    bench::Report("scrolling over 50 levels, against 2 ms a frame", 1, scrolling / 2, details);
+    const double still = measure(false);
+    bench::ReportTime("scrolling over 50 levels, a frame", 2e-3, measure(true) - still);
 }
 
 const bench::Bench levelMap("LevelMap", LevelMap);

@@ -1,5 +1,3 @@
-#include <ctime>
-
 #include "bench/Bench.h"
 #include "bench/NoPainter.h"
 #include "bench/OpenPark.h"
@@ -26,19 +24,18 @@ void BuildBooths() {
 // What the icons above 300 buildings cost while the camera glides over them, with their layout and their drawing lists, but without the card.
 void Markers() {
     bench::OpenPark park;
-    if (!park.IsOpen()) return bench::Report("icons above 300 buildings, against 0.3 ms a frame", 1, 1000, ": no park");
     BuildBooths();
 
     bench::NoPainter painter;
     const auto measure = [&] {
         ParkCamera& camera = *CameraUtils::GetParkCamera();
-        const std::clock_t before = std::clock();
+        const double before = bench::ThreadSeconds();
         for (int i = 0; i < 600; ++i) {
             if (i % 60 == 0) camera.SetDestinationPosition({i % 120 ? 60.f : -60.f, -200});
             park.Frame();
             engine::Canvas::PaintAll(painter);
         }
-        return 1000. * static_cast<double>(std::clock() - before) / CLOCKS_PER_SEC / 600;
+        return (bench::ThreadSeconds() - before) / 600;
     };
     measure();
     double with = 0, without = 0;
@@ -48,7 +45,7 @@ void Markers() {
         ParkMarkers::Hide();
         without += measure() / 4;
     }
-    bench::Report("icons above 300 buildings, against 0.3 ms a frame", 1, (with - without) / 0.3);
+    bench::ReportTime("a frame's icons above 300 buildings", 0.3e-3, with - without);
 }
 
 const bench::Bench markers("Markers", Markers);

@@ -1,5 +1,5 @@
 #include <algorithm>
-#include <cstdio>
+#include <stdexcept>
 #include <string>
 
 #include "bench/Bench.h"
@@ -40,22 +40,15 @@ std::vector<double> Play(bench::OpenPark& park, MiniGameTypeEnum type) {
 // The park below goes on meanwhile. Sixty pictures a second leave 16.7 ms for each, most of it for the drawing.
 void PlayingInAFullPark() {
     bench::OpenPark park(1. / 60);
-    if (!park.IsOpen()) return bench::Report("a mini-game in a full park", 1, 1000, ": no park");
     ParkBuilder::BuildEverything({.entities = 600, .coasters = 10});
     Account::Instance()->playerLevel = 30;
     park.Pass(20);
     for (const MiniGameTypeEnum type : MiniGamesManager::GAMES) {
         std::vector<double> frames = Play(park, type);
         const std::string name(engine::NameOf(type));
-        if (frames.empty()) {
-            bench::Report(name, 1, 1000, ": it can't be played");
-            continue;
-        }
+        if (frames.empty()) throw std::runtime_error(name + " can't be played");
         std::ranges::sort(frames);
-        char details[60];
-        std::snprintf(details, sizeof details, ", %.2f ms, at most %.2f ms", frames[frames.size() / 2] * 1e3, frames.back() * 1e3);
-        bench::Report("a frame of " + name + " in a full park, 99 in a hundred, to 8 ms", 1, frames[frames.size() * 99 / 100] / 8e-3,
-                      details);
+        bench::ReportTime("99 in a hundred frames of " + name + " in a full park", 8e-3, frames[frames.size() * 99 / 100]);
     }
 }
 const bench::Bench games("MiniGames", PlayingInAFullPark);

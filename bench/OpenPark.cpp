@@ -2,6 +2,7 @@
 
 #include <cstdio>
 #include <cstdlib>
+#include <stdexcept>
 
 #include "bench/Bench.h"
 #include "engine/resources/Assets.h"
@@ -23,8 +24,8 @@ OpenPark::OpenPark(double secondsAFrame) : host(FramesOf(secondsAFrame)), game(h
     services::InstallEmbeddedServices("", [this] { return host.UtcNow(); });
     game.World().Load("Start");
     PassUntil(&Park::IsCurrentlyInPark);
+    if (!Park::IsCurrentlyInPark()) throw std::runtime_error("the park does not open");
 }
-bool OpenPark::IsOpen() const { return Park::IsCurrentlyInPark(); }
 
 std::vector<double> OpenPark::PassUntil(const std::function<bool()>& isOver) {
     std::vector<double> frames;

@@ -7,11 +7,10 @@
 
 namespace bench {
 
-// The whole game in a new player's park, without drawing.
+// The whole game in a new player's park, without drawing. It throws where the park does not open.
 class OpenPark {
 public:
     explicit OpenPark(double secondsAFrame = 1. / 30);
-    bool IsOpen() const;
 
     void Frame() { game.Frame(); }
     // What each frame has cost the main thread, in seconds.

@@ -1,6 +1,6 @@
 #include <algorithm>
-#include <cstdio>
 #include <numeric>
+#include <stdexcept>
 
 #include "bench/Bench.h"
 #include "bench/OpenPark.h"
@@ -69,18 +69,15 @@ void EditingABigPark(const std::function<void()>& rest) {
     }
     const auto report = [](const char* name, std::vector<double>& times) {
         std::ranges::nth_element(times, times.begin() + 4);
-        char details[40];
-        std::snprintf(details, sizeof details, ", %.2f ms", times[4] * 1e3);
-        bench::Report(name, 1, times[4] / 4e-3, details);
+        bench::ReportTime(name, 4e-3, times[4]);
     };
-    report("a tile painted in a big park, to 4 ms", painted);
-    report("a building placed there, to 4 ms", placed);
-    report("a building sold there, to 4 ms", sold);
+    report("a tile painted in a big park", painted);
+    report("a building placed there", placed);
+    report("a building sold there", sold);
 }
 
 void OpeningABigPark() {
     bench::OpenPark park;
-    if (!park.IsOpen()) return bench::Report("opening a big park", 1, 1000, ": no park");
     double longest = 0, total = 0;
     const auto measure = [&](const std::vector<double>& frames) {
         longest = frames.empty() ? 0 : std::ranges::max(frames);
@@ -100,9 +97,7 @@ void OpeningABigPark() {
     EditingABigPark([&] { park.Pass(0.5); });
     SimulationManager::Instance()->StartSimulation();
     measure(park.Pass(2));
-    char details[80];
-    std::snprintf(details, sizeof details, ", %.1f ms", longest * 1e3);
-    bench::Report("the longest frame while the simulation runs in a big park, to 16 ms", 1, longest / 16e-3, details);
+    bench::ReportTime("the longest frame while the simulation runs in a big park", 16e-3, longest);
 
     const auto save = [&] {
         bool isSaved = false;
@@ -113,8 +108,7 @@ void OpeningABigPark() {
         longest = std::max(longest, first);
     };
     save();
-    std::snprintf(details, sizeof details, ", %.1f ms", longest * 1e3);
-    bench::Report("the longest frame while a big park is saved, to 8 ms", 1, longest / 8e-3, details);
+    bench::ReportTime("the longest frame while a big park is saved", 8e-3, longest);
 
     ParkManager::Instance()->GoToParkHub(false);
     park.PassUntil(isInHub);
@@ -125,13 +119,10 @@ void OpeningABigPark() {
     };
     park.PassUntil(isLoading);
     measure(park.PassUntil(&Park::IsCurrentlyInPark));
-    const bool isOpen = park.IsOpen();
-    const bool isSame = isOpen && Park::Instance()->GetParkEntities().size() == built && built == ENTITIES;
-    std::snprintf(details, sizeof details, ", %.2f s, %zu buildings of %zu", total, isOpen ? Park::Instance()->GetParkEntities().size() : 0,
-                  built);
-    bench::Report("opening a park of 2,000 buildings and 12,288 tiles, to 3 s", 1, isSame ? total / 3 : 1000, details);
-    std::snprintf(details, sizeof details, ", %.0f ms", longest * 1e3);
-    bench::Report("the longest frame meanwhile, to 100 ms", 1, longest / 0.1, details);
+    if (!Park::IsCurrentlyInPark() || Park::Instance()->GetParkEntities().size() != built || built != ENTITIES)
+        throw std::runtime_error("the big park does not open as it was left");
+    bench::ReportTime("opening a park of 2,000 buildings and 12,288 tiles", 3, total);
+    bench::ReportTime("the longest frame meanwhile", 0.1, longest);
 }
 const bench::Bench entry("Park", OpeningABigPark);
 

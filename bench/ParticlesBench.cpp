@@ -1,6 +1,5 @@
 #include <algorithm>
 #include <chrono>
-#include <cstdio>
 
 #include "bench/Bench.h"
 #include "engine/app/Engine.h"
@@ -45,9 +44,7 @@ const bench::Bench particles("particles", [] {
         times.push_back(std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
     }
     std::ranges::nth_element(times, times.begin() + 250);
-    char details[80];
-    std::snprintf(details, sizeof details, ", %.3f ms at the median", times[250] * 1e3);
-    bench::Report("5,000 particles moved and handed over, to 0.3 ms", 1, times[250] / 0.3e-3, details);
+    bench::ReportTime("5,000 particles moved and handed over", 0.3e-3, times[250]);
 });
 
 }  // namespace

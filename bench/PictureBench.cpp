@@ -1,5 +1,5 @@
-#include <chrono>
 #include <cstdio>
+#include <stdexcept>
 
 #include "bench/Bench.h"
 #include "engine/app/Engine.h"
@@ -51,31 +51,25 @@ void DrawingAPark() {
     engine::TestHost::Options options;
     options.draws = true;
     engine::TestHost host(options);
-    if (!host.Surface()) return bench::Report("drawing a park, without a surface", 1, HUGE_VAL);
+    if (!host.Surface()) throw std::runtime_error("there is no surface to draw on");
     engine::Engine engine(host);
     services::InstallEmbeddedServices("", [&host] { return host.UtcNow(); });
     engine.World().Load("Start");
     while (!Park::IsCurrentlyInPark() && host.SteadySeconds() < 120) engine.Frame();
-    if (!Park::IsCurrentlyInPark()) return bench::Report("a picture of a park, to a tenth of a second", 1, HUGE_VAL, ": no park");
+    if (!Park::IsCurrentlyInPark()) throw std::runtime_error("the park does not open");
     BuildAPark();
     CameraUtils::GetParkCamera()->SetDestinationPosition({0, -210});
     for (int i = 0; i < 60; ++i) engine.Frame();
     const auto measure = [&] {
-        double best = 10;
-        for (int i = 0; i < 12; ++i) {
-            const auto start = std::chrono::steady_clock::now();
+        return bench::Fastest(12, [&] {
             engine.Draw();
             host.Surface()->Finish();
-            best = std::min(best, std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
-        }
-        return best;
+        });
     };
     double seconds = measure();
     std::printf("  a picture with all luxuries: %.0f ms\n", seconds * 1e3);
     while (QualitySettings::Instance()->LeaveOutLuxury()) std::printf("  with one less: %.0f ms\n", (seconds = measure()) * 1e3);
-    char details[64];
-    std::snprintf(details, sizeof details, ", %.0f ms at 1280x720", seconds * 1e3);
-    bench::Report("a picture of a park, to a tenth of a second", 1, seconds * 10, details);
+    bench::ReportTime("a picture of a park at 1280x720", 0.1, seconds);
 }
 const bench::Bench entry("Pictures", DrawingAPark);
 

@@ -1,6 +1,5 @@
-#include <chrono>
 #include <cstdio>
-#include <ctime>
+#include <stdexcept>
 
 #include "bench/Bench.h"
 #include "engine/app/Engine.h"
@@ -45,20 +44,14 @@ const bench::Bench frames("drawing", [] {
     TestHost::Options options;
     options.draws = options.drawsFrames = true;
     TestHost host(options);
-    if (!host.Surface()) return bench::Report("drawing, without a surface", 1, HUGE_VAL);
+    if (!host.Surface()) throw std::runtime_error("there is no surface to draw on");
     Engine engine(host);
     MakeScene();
-    constexpr int COUNT = 30;
-    double best = 1;
-    for (int i = 0; i < COUNT; ++i) {
-        const auto start = std::chrono::steady_clock::now();
-        engine.Frame();
-        host.Surface()->Finish();
-        best = std::min(best, std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
-    }
+    bench::ReportTime("a frame of 500 boxes at 1280x720", 0.05, bench::Fastest(30, [&] {
+                          engine.Frame();
+                          host.Surface()->Finish();
+                      }));
     char details[80];
-    std::snprintf(details, sizeof details, ", %.1f ms a frame at 1280x720", best * 1e3);
-    bench::Report("a frame of 500 boxes to 1/20 s", 1, best * 20, details);
     const auto& counts = engine.GetDisplay().LastFrame();
     std::snprintf(details, sizeof details, ", %d calls for %d objects", counts.worldCalls, counts.objects);
     bench::Report("draw calls to kinds of objects", 1, counts.objects > 0 ? counts.worldCalls / 2.0 : HUGE_VAL, details);
@@ -126,12 +119,6 @@ private:
     float time = 0;
 };
 
-double ProcessorMilliseconds() {
-    timespec now;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-    return static_cast<double>(now.tv_sec) * 1e3 + static_cast<double>(now.tv_nsec) * 1e-6;
-}
-
 // The main thread finds out what changed and what is seen, and puts it into calls. Mesa's GALLIUM_NOOP=1 draws nothing, which lets it hand
 // them over to the card as well.
 const bench::Bench park("painting a full park", [] {
@@ -145,14 +132,14 @@ const bench::Bench park("painting a full park", [] {
     std::vector<double> times;
     for (int i = 0; i < 300; ++i) {
         full.Move();
-        const double start = ProcessorMilliseconds();
+        const double start = bench::ThreadSeconds();
         counts = painter.Draw(*full.camera);
-        times.push_back(ProcessorMilliseconds() - start);
+        times.push_back(bench::ThreadSeconds() - start);
     }
     std::nth_element(times.begin(), times.begin() + 150, times.end());
     char details[80];
     std::snprintf(details, sizeof details, ", %d objects in %d calls", counts.objects, counts.calls);
-    bench::Report("putting a full park into calls, against a millisecond", 1, times[150], details);
+    bench::ReportTime("putting a full park into calls", 1e-3, times[150], details);
     // Near, far and its shade.
     bench::Report("draw calls of a full park, to its kinds", 3,
                   static_cast<double>(counts.calls) / (FullPark::KINDS + FullPark::GUEST_KINDS));

@@ -1,5 +1,4 @@
 #include <chrono>
-#include <cstdio>
 
 #include "bench/Bench.h"
 #include "engine/app/Engine.h"
@@ -97,10 +96,7 @@ void SavingAPark() {
         holds.push_back(longest);
     }
     std::ranges::sort(holds);  // the middle one: how long the disk takes differs from time to time
-    const double usual = holds[holds.size() / 2];
-    char details[80];
-    std::snprintf(details, sizeof details, ", %.2f ms", usual * 1e3);
-    bench::Report("the main thread's longest hold while a park of 2,000 entities is saved, to 8 ms", 1, usual / LONGEST_HOLD, details);
+    bench::ReportTime("the main thread's longest hold while a park of 2,000 entities is saved", LONGEST_HOLD, holds[holds.size() / 2]);
     bench::Compare(
         "saving that park unchanged, to writing and hashing its text", 1.15, [&] { park.SavePark(); },
         [&] { bench::Keep(engine::Md5(park.ToJson())); });

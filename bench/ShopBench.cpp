@@ -1,6 +1,6 @@
 #include <algorithm>
-#include <cmath>
-#include <cstdio>
+#include <stdexcept>
+#include <string>
 
 #include "bench/Bench.h"
 #include "bench/OpenPark.h"
@@ -44,15 +44,12 @@ struct OneTab final : IGameDataProvider {
 
 void OpeningTheShop() {
     bench::OpenPark park;
-    if (!park.IsOpen()) return bench::Report("opening the shop: the park did not open", 1, 100);
     Account::Instance()->playerLevel = 50;
     SystemManager::Instance()->SetOnlineGameData(
         std::make_shared<OneTab>(SystemManager::Instance()->GameDataProvider().GetInstances<ShopPack>()));
     park.Pass(3);
     const auto report = [](const char* name, double took, double goal, size_t packs) {
-        char details[60];
-        std::snprintf(details, sizeof details, ", %.1f ms, %zu packs", took * 1e3, packs);
-        bench::Report(name, 1, took / goal, details);
+        bench::ReportTime(name, goal, took, ", " + std::to_string(packs) + " packs");
     };
     const double before = bench::ThreadSeconds();
     Shop::OpenShopUi(ShopCategoryEnum::CardsPack);
@@ -60,10 +57,10 @@ void OpeningTheShop() {
     const double opening = bench::ThreadSeconds() - before;
     const std::vector<double> filling = park.Pass(5);
     const ShopView* const shop = ViewManager::Instance().GetActiveView<ShopView>(View::ShopView);
-    if (!shop) return bench::Report("opening the shop: it did not open", 1, 100);
+    if (!shop) throw std::runtime_error("the shop does not open");
     const size_t packs = shop->Host().GetAllBelow<ShopButton>().size();
-    report("opening the shop, to 60 ms", opening, 0.06, packs);
-    report("the longest frame while its packs come, to 16 ms", std::ranges::max(filling), 0.016, packs);
+    report("opening the shop", opening, 0.06, packs);
+    report("the longest frame while its packs come", std::ranges::max(filling), 0.016, packs);
 
     engine::ScrollView* list = nullptr;
     for (engine::ScrollView* const view : shop->Host().GetAllBelow<engine::ScrollView>())
@@ -77,7 +74,7 @@ void OpeningTheShop() {
         park.Frame();
         all += bench::ThreadSeconds() - begin;
     }
-    report("a frame while it scrolls, to 2 ms", all / FRAMES, 0.002, packs);
+    report("a frame while it scrolls", all / FRAMES, 0.002, packs);
 }
 const bench::Bench entry("Shop", OpeningTheShop);
 

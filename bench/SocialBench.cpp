@@ -1,6 +1,5 @@
 // Long lists of players: what a frame costs while one scrolls.
 #include <algorithm>
-#include <cstdio>
 
 #include "bench/Bench.h"
 #include "bench/NoPainter.h"
@@ -36,9 +35,7 @@ void Scroll(engine::Engine& engine, const char* name, engine::SceneObject& list)
         frames.push_back(bench::ThreadSeconds() - before);
     }
     std::ranges::sort(frames);
-    char details[80];
-    std::snprintf(details, sizeof details, ", %.2f ms, the slowest of twenty %.2f ms", frames[150] * 1e3, frames[285] * 1e3);
-    bench::Report(name, 1, frames[285] / 2e-3, details);
+    bench::ReportTime(name, 2e-3, frames[285]);  // the slowest of twenty
 }
 
 void ScrollPlayers() {

@@ -1,6 +1,3 @@
-#include <chrono>
-#include <cstdio>
-
 #include "bench/Bench.h"
 #include "engine/render/Mesh.h"
 #include "engine/scene/SceneWorld.h"
@@ -53,15 +50,8 @@ static void Bending() {
         indices.push_back(i);
     }
     const Mesh piece(std::move(corners), std::move(indices));
-    double best = 1;
-    for (int turn = 0; turn < 100; ++turn) {
-        const auto start = std::chrono::steady_clock::now();
-        bench::Keep(track.MeshAlong(piece, 5));
-        best = std::min(best, std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
-    }
-    char details[64];
-    std::snprintf(details, sizeof details, ", %.2f ms", best * 1e3);
-    bench::Report("bending a track's pieces along 60 points, to 4 ms", 1, best / 4e-3, details);
+    bench::ReportTime("bending a track's pieces along 60 points", 4e-3,
+                      bench::Fastest(100, [&] { bench::Keep(track.MeshAlong(piece, 5)); }));
 }
 
 static const bench::Bench dragging("dragging a track", Dragging), bending("bending a track", Bending);

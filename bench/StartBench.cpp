@@ -1,4 +1,5 @@
 #include <ctime>
+#include <stdexcept>
 
 #include "bench/Bench.h"
 #include "engine/app/Engine.h"
@@ -27,7 +28,8 @@ static void StartTheGame() {
     };
     while (!isInPark() && host.SteadySeconds() < 120) engine.Frame();
     const double seconds = static_cast<double>(std::clock()) / CLOCKS_PER_SEC - before;
-    bench::Report("start to the first park, against two seconds", 1, isInPark() ? seconds / 2 : 1000, " of processor time");
+    if (!isInPark()) throw std::runtime_error("the park does not open");
+    bench::ReportTime("start to the first park", 2, seconds, " of processor time");
 }
 static const bench::Bench start("Start", StartTheGame);
 

@@ -1,5 +1,4 @@
 #include <chrono>
-#include <cstdio>
 
 #include "bench/Bench.h"
 #include "engine/render/Camera.h"
@@ -83,9 +82,7 @@ static void Labels() {
         Layout::Update();
         Canvas::PaintAll(painter);
     }
-    char details[64];
-    std::snprintf(details, sizeof details, ", %.3f ms", best * 1e3);
-    bench::Report("200 labels that follow things, to 0.1 ms", 1, best / 1e-4, details);
+    bench::ReportTime("200 labels that follow things", 1e-4, best);
 }
 static const bench::Bench labels("labels", Labels);
 

@@ -1,6 +1,3 @@
-#include <chrono>
-#include <cstdio>
-
 #include "bench/Bench.h"
 #include "engine/app/Engine.h"
 #include "engine/host/TestHost.h"
@@ -13,24 +10,6 @@
 using namespace engine;
 
 namespace {
-
-// The fastest of some turns, in milliseconds.
-template <class Work>
-double Milliseconds(const Work& work) {
-    double best = 1e9;
-    for (int i = 0; i < 20; ++i) {
-        const auto start = std::chrono::steady_clock::now();
-        work();
-        best = std::min(best, std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count() * 1e3);
-    }
-    return best;
-}
-
-void ReportTime(const char* name, double goal, double milliseconds) {
-    char details[64];
-    std::snprintf(details, sizeof details, ", %.2f ms", milliseconds);
-    bench::Report(name, 1, milliseconds / goal, details);
-}
 
 // Dragging a point of a coaster bends its whole track anew.
 const bench::Bench tracks("models: tracks", [] {
@@ -49,14 +28,14 @@ const bench::Bench tracks("models: tracks", [] {
     const auto meshOf = [](const char* name) { return Assets::Load<Model>(name)->PieceMeshes()[0].near; };
     const auto track = meshOf("Models/Wooden_Track"), chain = meshOf("Models/Wooden_Chain"), support = meshOf("Models/Wooden_Support");
     std::shared_ptr<Mesh> shown[3];
-    ReportTime("bending track, chain and supports of 60 points to 4 ms", 4, Milliseconds([&] {
-                   points[7].position.y += 0.1f;
-                   spline.SetPoints(points);
-                   shown[0] = spline.MeshAlong(*track, 5);
-                   shown[1] = spline.MeshAlong(*chain, 5);
-                   shown[2] = SupportsUnder(spline, *support);
-                   FreeRetired();
-               }));
+    bench::ReportTime("bending track, chain and supports of 60 points", 4e-3, bench::Fastest(20, [&] {
+                          points[7].position.y += 0.1f;
+                          spline.SetPoints(points);
+                          shown[0] = spline.MeshAlong(*track, 5);
+                          shown[1] = spline.MeshAlong(*chain, 5);
+                          shown[2] = SupportsUnder(spline, *support);
+                          FreeRetired();
+                      }));
 });
 
 // Rides stand in the park by the hundred, and all of them move.
@@ -64,21 +43,19 @@ const bench::Bench rides("models: rides", [] {
     Assets::SetFolders({ORVO_ASSETS, ORVO_FONTS});
     TestHost host;
     Engine engine(host);
-    const auto start = std::chrono::steady_clock::now();
-    const auto model = Assets::Load<Model>("Models/Flat_Teacups");
-    const double baking = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count() * 1e3;
+    std::shared_ptr<Model> model;
+    const double baking = bench::Fastest(1, [&] { model = Assets::Load<Model>("Models/Flat_Teacups"); });
     SceneObject& ride = model->Build();
-    double copying = Milliseconds([&] { SceneObject::Copy(ride); });
-    ReportTime("copying a ride to baking it", baking, copying);
+    bench::Report("copying a ride, to baking it", 1, bench::Fastest(20, [&] { SceneObject::Copy(ride); }) / baking);
     for (int i = 0; i < 80; ++i) SceneObject::Copy(ride);
     engine.Frame();
     const auto all = SceneWorld::Get().ActiveScene().Roots();
     double time = 0;
-    ReportTime("moving 100 rides to 1 ms", 1, Milliseconds([&] {
-                   time += 0.02;
-                   for (const SceneObject* root : all)
-                       if (auto* const built = root->Get<BuiltModel>()) built->SetTime(time);
-               }));
+    bench::ReportTime("moving 100 rides", 1e-3, bench::Fastest(20, [&] {
+                          time += 0.02;
+                          for (const SceneObject* root : all)
+                              if (auto* const built = root->Get<BuiltModel>()) built->SetTime(time);
+                      }));
 });
 
 // A full park is put together again by copies of what stands in it.
@@ -91,17 +68,18 @@ const bench::Bench copies("models: copies", [] {
     for (const char* const name : {"Prop_OakTree", "Prop_Fountain", "Prop_FlowerBed", "Path_Lamp", "Resto_BurgerStand",
                                    "Shop_GiantTeddyBearStand", "Utilities_Toilets", "Prop_CherryTree", "Flat_MerryGoRound", "Path_Bench"})
         originals.push_back(&Assets::Load<Model>(std::string("Models/") + name)->Build());
-    double best = 1e9;
+    double best = 1;
     for (int turn = 0; turn < 5; ++turn) {
         SceneObject& park = SceneObject::Create("Park");
-        const auto start = std::chrono::steady_clock::now();
-        for (size_t i = 0; i < ENTITIES; ++i)
-            SceneObject::Copy(*originals[i % originals.size()], &park).SetPosition({static_cast<float>(i % 50) * 20, 0, 0});
-        best = std::min(best, std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count() * 1e3);
+        best = std::min(
+            best, bench::Fastest(1, [&] {
+                for (size_t i = 0; i < ENTITIES; ++i)
+                    SceneObject::Copy(*originals[i % originals.size()], &park).SetPosition({static_cast<float>(i % 50) * 20, 0, 0});
+            }));
         park.Destroy();
         engine.Frame();
     }
-    ReportTime("copying 2,000 entities into a scene to 100 ms", 100, best);
+    bench::ReportTime("copying 2,000 entities into a scene", 0.1, best);
 });
 
 }  // namespace
