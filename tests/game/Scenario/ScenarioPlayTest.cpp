@@ -4,8 +4,6 @@
 #include <cstdlib>
 
 #include "engine/core/Format.h"
-#include "engine/scene/SceneWorld.h"
-#include "engine/sound/AudioSource.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/Player/Account.h"
@@ -36,8 +34,6 @@ protected:
     }
     void Away(double hours) {
         constexpr double MINUTES = 5;  // no park is left alone for longer without a look at its clocks
-        for (engine::AudioSource* const source : engine::SceneWorld::Get().FindAll<engine::AudioSource>())
-            source->Stop();  // else all is played
         for (double minute = 0; minute < hours * 60; minute += MINUTES) {
             Host().Sleep(MINUTES * 60);
             Frames(1);

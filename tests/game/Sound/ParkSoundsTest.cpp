@@ -1,5 +1,6 @@
 #include <set>
 
+#include "engine/sound/Listening.h"
 #include "engine/sound/Speakers.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/CameraUtils.h"
@@ -15,6 +16,7 @@ namespace {
 class ParkSoundsTest : public BusyParkTest {
 protected:
     void Listen() {
+        engine::Listening::Begin();
         Engine().GetSpeakers().started.Add({this, [this](const engine::SoundStart& sound) { heard.insert(sound.path); }});
     }
     float Loudness() {
