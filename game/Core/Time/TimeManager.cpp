@@ -104,7 +104,7 @@ void TimeManager::OnPause(bool paused) {
 
 void TimeManager::RefreshPeriodicCheck(engine::TimeSpan timeAdded) {
     const engine::TimeSpan sum = timeSinceLastTenMinutes + timeAdded;
-    if (sum > PERIODIC_REFRESH) EventSystem::Dispatch<GameplayEvent::TenMinutesPassed>();
+    if (sum >= PERIODIC_REFRESH) EventSystem::Dispatch<GameplayEvent::TenMinutesPassed>();
     timeSinceLastTenMinutes = engine::TimeSpan(sum.Ticks() % PERIODIC_REFRESH.Ticks());
     if (timeSinceLastTenMinutes < engine::TimeSpan::ZERO) timeSinceLastTenMinutes += PERIODIC_REFRESH;
 }
