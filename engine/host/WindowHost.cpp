@@ -109,7 +109,6 @@ OutsideEvents WindowHost::NextFrame() {
     events.minimised = events.restored = HasSlept();
     events.seconds = std::chrono::duration<double>(now - lastFrame).count();
     lastFrame = now;
-    const auto contact = [&](TouchPhase phase, int x, int y) { events.input.contacts.push_back({0, phase, ToScreen(x, y)}); };
     for (SDL_Event e; SDL_PollEvent(&e);) {
         switch (e.type) {
             case SDL_QUIT:
@@ -120,70 +119,76 @@ OutsideEvents WindowHost::NextFrame() {
                 if (e.window.event == SDL_WINDOWEVENT_RESTORED) events.restored = true;
                 if (e.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) size = {e.window.data1, e.window.data2};
                 break;
-            case SDL_MOUSEBUTTONDOWN:
-                if (e.button.which == SDL_TOUCH_MOUSEID) break;  // a finger, which is told by itself
-                if (pressed || twoFingerButton) break;
-                if (e.button.button == SDL_BUTTON_RIGHT || e.button.button == SDL_BUTTON_MIDDLE) {
-                    twoFingerButton = e.button.button;
-                    turningCenter = ToScreen(e.button.x, e.button.y);
-                }
-                if (e.button.button != SDL_BUTTON_LEFT) break;
-                pressed = true;
-                contact(TouchPhase::Began, e.button.x, e.button.y);
-                break;
-            case SDL_MOUSEMOTION:
-                if (pressed) contact(TouchPhase::Moved, e.motion.x, e.motion.y);
-                if (twoFingerButton) {  // a mere click is no touch
-                    const bool isFirst = !std::exchange(areTwoTouching, true);
-                    TouchWithTwo(isFirst ? TouchPhase::Began : TouchPhase::Moved, ToScreen(e.motion.x, e.motion.y), events.input);
-                }
-                break;
-            case SDL_MOUSEBUTTONUP:
-                if (e.button.button == twoFingerButton) {
-                    if (std::exchange(areTwoTouching, false))
-                        TouchWithTwo(TouchPhase::Ended, ToScreen(e.button.x, e.button.y), events.input);
-                    twoFingerButton = 0;
-                }
-                if (e.button.button != SDL_BUTTON_LEFT || !std::exchange(pressed, false)) break;
-                contact(TouchPhase::Ended, e.button.x, e.button.y);
-                break;
-            case SDL_FINGERDOWN:
-            case SDL_FINGERMOTION:
-            case SDL_FINGERUP: {
-                const TouchPhase phase = e.type == SDL_FINGERDOWN ? TouchPhase::Began
-                                         : e.type == SDL_FINGERUP ? TouchPhase::Ended
-                                                                  : TouchPhase::Moved;
-                const int id = FIRST_FINGER + static_cast<int>(e.tfinger.fingerId % 1000);
-                events.input.contacts.push_back({id, phase, {e.tfinger.x * size.x, (1 - e.tfinger.y) * size.y}, e.tfinger.pressure});
-                break;
-            }
-            case SDL_MOUSEWHEEL:
-                events.input.wheel += e.wheel.preciseY;
-                events.input.mouse = ToScreen(e.wheel.mouseX, e.wheel.mouseY);
-                break;
-            case SDL_KEYDOWN:
-            case SDL_KEYUP:
-                if (e.key.keysym.sym == SDLK_ESCAPE) {
-                    escapeHeld = e.type == SDL_KEYDOWN;
-                    events.input.cancelHeld |= escapeHeld;  // also when it is let go within the same frame
-                }
-                if (e.type == SDL_KEYDOWN && e.key.keysym.sym == SDLK_F11 && !e.key.repeat) surface->ToggleFullScreen();
-                if (e.type == SDL_KEYDOWN && e.key.keysym.sym == SDLK_BACKSPACE) events.input.typed.push_back("\b");
-                if (e.type == SDL_KEYDOWN && e.key.keysym.sym == SDLK_RETURN) events.input.typed.push_back("\n");
-                break;
-            case SDL_TEXTINPUT:
-                events.input.typed.push_back(e.text.text);
-                break;
             case SDL_DROPTEXT:
                 events.links.push_back(e.drop.file);
                 SDL_free(e.drop.file);
                 break;
             default:
-                break;
+                HearMouse(e, events.input);
+                HearFinger(e, events.input);
+                HearKey(e, events.input);
         }
     }
     events.input.cancelHeld |= escapeHeld;
     return events;
+}
+
+void WindowHost::HearMouse(const SDL_Event& e, InputEvents& input) {
+    const auto touch = [&](TouchPhase phase, int x, int y) { input.contacts.push_back({0, phase, ToScreen(x, y)}); };
+    switch (e.type) {
+        case SDL_MOUSEBUTTONDOWN:
+            if (e.button.which == SDL_TOUCH_MOUSEID) return;  // a finger, which is told by itself
+            if (pressed || twoFingerButton) return;
+            if (e.button.button == SDL_BUTTON_LEFT) {
+                pressed = true;
+                touch(TouchPhase::Began, e.button.x, e.button.y);
+            } else if (e.button.button == SDL_BUTTON_RIGHT || e.button.button == SDL_BUTTON_MIDDLE) {
+                twoFingerButton = e.button.button;
+                turningCenter = ToScreen(e.button.x, e.button.y);
+            }
+            return;
+        case SDL_MOUSEMOTION:
+            if (pressed) touch(TouchPhase::Moved, e.motion.x, e.motion.y);
+            if (twoFingerButton) {  // a mere click is no touch
+                const bool isFirst = !std::exchange(areTwoTouching, true);
+                TouchWithTwo(isFirst ? TouchPhase::Began : TouchPhase::Moved, ToScreen(e.motion.x, e.motion.y), input);
+            }
+            return;
+        case SDL_MOUSEBUTTONUP:
+            if (e.button.button == twoFingerButton) {
+                if (std::exchange(areTwoTouching, false)) TouchWithTwo(TouchPhase::Ended, ToScreen(e.button.x, e.button.y), input);
+                twoFingerButton = 0;
+            }
+            if (e.button.button == SDL_BUTTON_LEFT && std::exchange(pressed, false)) touch(TouchPhase::Ended, e.button.x, e.button.y);
+            return;
+        case SDL_MOUSEWHEEL:
+            input.wheel += e.wheel.preciseY;
+            input.mouse = ToScreen(e.wheel.mouseX, e.wheel.mouseY);
+            return;
+        default:
+            return;
+    }
+}
+
+void WindowHost::HearFinger(const SDL_Event& e, InputEvents& input) const {
+    if (e.type != SDL_FINGERDOWN && e.type != SDL_FINGERMOTION && e.type != SDL_FINGERUP) return;
+    const TouchPhase phase = e.type == SDL_FINGERDOWN ? TouchPhase::Began : e.type == SDL_FINGERUP ? TouchPhase::Ended : TouchPhase::Moved;
+    const int id = FIRST_FINGER + static_cast<int>(e.tfinger.fingerId % 1000);
+    input.contacts.push_back({id, phase, {e.tfinger.x * size.x, (1 - e.tfinger.y) * size.y}, e.tfinger.pressure});
+}
+
+void WindowHost::HearKey(const SDL_Event& e, InputEvents& input) {
+    if (e.type == SDL_TEXTINPUT) input.typed.push_back(e.text.text);
+    if (e.type != SDL_KEYDOWN && e.type != SDL_KEYUP) return;
+    const bool isDown = e.type == SDL_KEYDOWN;
+    const auto key = e.key.keysym.sym;
+    if (key == SDLK_ESCAPE) {
+        escapeHeld = isDown;
+        input.cancelHeld |= escapeHeld;  // also when it is let go within the same frame
+    }
+    if (isDown && key == SDLK_F11 && !e.key.repeat) surface->ToggleFullScreen();
+    if (isDown && key == SDLK_BACKSPACE) input.typed.push_back("\b");
+    if (isDown && key == SDLK_RETURN) input.typed.push_back("\n");
 }
 
 void WindowHost::OpenAddress(std::string_view address) { SDL_OpenURL(std::string(address).c_str()); }

@@ -5,6 +5,8 @@
 #include "engine/files/DiskFiles.h"
 #include "engine/host/Host.h"
 
+union SDL_Event;
+
 namespace engine {
 
 class GlSurface;
@@ -38,6 +40,9 @@ private:
     void KeepPace();
     Vector2 ToScreen(int x, int y) const;
     bool HasSlept();
+    void HearMouse(const SDL_Event& e, InputEvents& input);
+    void HearFinger(const SDL_Event& e, InputEvents& input) const;
+    void HearKey(const SDL_Event& e, InputEvents& input);
     void TouchWithTwo(TouchPhase phase, Vector2 mouse, InputEvents& input);
 
     Vector2 size;
