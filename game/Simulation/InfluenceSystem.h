@@ -9,11 +9,12 @@
 #include "engine/core/Task.h"
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
+#include "game/Simulation/GroundMarks.h"
+#include "game/Simulation/InfluenceFrames.h"
 
 namespace Kelvane::Orvo {
 
 class ParkEntity;
-class Tile;
 struct BaseCardData;
 struct PlacementIndicatorData;
 enum class CoverageTypeEnum : int32_t;
@@ -25,6 +26,8 @@ enum class ToolTipTextTypeEnum : int32_t;
 // Who influences whom in the park, and what the player sees of it. Nobody keeps lists of influences: it tells when they may have changed.
 class InfluenceSystem final : public engine::Object, public Manager<InfluenceSystem, Lifetime::Park>, public IEventObserver {
 public:
+    static constexpr float MARKS_HEIGHT = 0.4f;  // above the ground
+
     InfluenceSystem();
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
@@ -67,8 +70,9 @@ private:
     std::unordered_map<const BaseCardData*, std::vector<CardTypeEnum>> influencedTypes;  // by the tables, of those asked so far
 
     engine::Ref<ParkEntity> shownEntity;
-    std::vector<engine::Ref<Tile>> tiles;  // from the park's pool, until they are hidden
-    std::vector<engine::Ref<ParkEntity>> influenceTypeEntities, highlightedRides, ridesCoveredByInfluenceType;
+    GroundMarks marks;
+    InfluenceFrames frames;
+    std::vector<engine::Ref<ParkEntity>> highlightedRides, ridesCoveredByInfluenceType;
 };
 
 }  // namespace Kelvane::Orvo

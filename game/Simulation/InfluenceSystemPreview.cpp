@@ -16,33 +16,22 @@
 #include "game/Park/Bricks/RealInfluenceBrick.h"
 #include "game/Park/Entities/InfluenceTooltipFactory.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Entities/ParkEntityGuides.h"
 #include "game/Park/Entities/ParkEntityIdentityHelper.h"
 #include "game/Park/Park.h"
-#include "game/Park/ParkManager.h"
 #include "game/Park/World/PlacementGrid.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/Simulation/CoverageSystem.h"
 #include "game/Simulation/InfluenceSystem.h"
 #include "game/Simulation/InfluenceSystemTypes.h"
-#include "game/Simulation/InfluenceTilePool.h"
-#include "game/Simulation/Tile.h"
 
 namespace Kelvane::Orvo {
 
 namespace {
 
-constexpr engine::Color FRAME_COLOR{0.42f, 0.87f, 1, 1}, OTHER_FRAME_COLOR{1, 1, 1, 1};
 constexpr engine::Color INFLUENCED_RIDE_TINT_COLOR{0, 0.73f, 0.75f, 1}, INFLUENCED_TYPE_RIDE_TINT_COLOR{1, 1, 1, 1};
 constexpr float INFLUENCED_TYPE_RIDE_LEVEL = 0.6f;
-constexpr float TILE_ALTITUDE = 0.4f, FRAME_ALTITUDE_STEP = 0.001f;
-
-ParkEntityGuides* GetGuides(const ParkEntity& entity) {
-    ParkEntityComponent* const component = entity.GetComponent();
-    return component ? &component->Guides() : nullptr;
-}
 
 bool HasFrame(const ParkEntity& entity) {
     return entity.HasBrick(InfluenceBrick::TYPE) || entity.HasBrick(PlainBricks::RestoBrick) || entity.HasBrick(RealInfluenceBrick::TYPE);
@@ -99,32 +88,19 @@ void InfluenceSystem::ShowInfluenceAndCoverage(ParkEntity& entity) {
         type == PlacementIndicatorTypeEnum::PathCoverage || type == PlacementIndicatorTypeEnum::InfluenceOthersAndCoverage;
     if (marksPaths) PlacePathCoverageTiles(entity);
     if ((type != PlacementIndicatorTypeEnum::None && type != PlacementIndicatorTypeEnum::PathCoverage) || isResto) {
-        float altitude = 0;
-        for (const auto& other : GetInfluencersOfSameKind(entity)) {
-            ParkEntityGuides* const guides = GetGuides(*other);
-            if (!guides || other.get() == &entity || !HasFrame(*other) || !(other->ConnectedToPath() || other->IsDecoration())) continue;
-            guides->ShowAreaOfInfluence(false, OTHER_FRAME_COLOR, altitude);
-            altitude += FRAME_ALTITUDE_STEP;
-            influenceTypeEntities.push_back(other);
-        }
+        for (const auto& other : GetInfluencersOfSameKind(entity))
+            if (other.get() != &entity && HasFrame(*other)) frames.ShowOther(*other);
     }
-    if (ParkEntityGuides* const guides = HasFrame(entity) || marksPaths ? GetGuides(entity) : nullptr) {
-        guides->ShowAreaOfInfluence(true, FRAME_COLOR);
-        influenceTypeEntities.push_back(&entity);
-    }
+    if (HasFrame(entity) || marksPaths) frames.ShowOwn(entity);
     UpdateHighlightedRides(entity);
 }
 
 // Green: a path that is served, red: one that is not, white: served ground without a path. What only this entity serves has its frame.
 void InfluenceSystem::PlacePathCoverageTiles(const ParkEntity& entity) {
     const World* const world = World::Instance();
-    ParkManager* const park = ParkManager::Instance();
-    if (!world || !park || !entity.card) return;
+    if (!world || !entity.card) return;
     const auto mark = [&](const WorldBlock& block, TileColor color) {
-        Tile& tile = park->TilePool().Get(block.Get3DPosition() + engine::UP * TILE_ALTITUDE);
-        tile.SetTileColor(color);
-        tile.SetIsVisible(true);
-        tiles.push_back(&tile);
+        marks.Add(block.Get3DPosition() + engine::UP * MARKS_HEIGHT, color);
     };
     std::vector<WorldBlock*> covered = CoverageSystem::GetPathTilesCoveredByService(GetCoverageType(entity), &entity);
     std::ranges::sort(covered);
@@ -139,16 +115,8 @@ void InfluenceSystem::PlacePathCoverageTiles(const ParkEntity& entity) {
 }
 
 void InfluenceSystem::HideInfluenceAndCoverage() {
-    if (ParkManager* const park = ParkManager::Instance())
-        for (const engine::Ref<Tile>& tile : tiles) {
-            if (!tile) continue;
-            tile->SetIsVisible(false);
-            park->TilePool().Return(*tile);
-        }
-    tiles.clear();
-    for (const engine::Ref<ParkEntity>& entity : influenceTypeEntities)
-        if (ParkEntityGuides* const guides = entity ? GetGuides(*entity) : nullptr) guides->HideInfluence();
-    influenceTypeEntities.clear();
+    marks.Clear();
+    frames.Clear();
 }
 
 std::vector<std::shared_ptr<ParkEntity>> InfluenceSystem::GetInfluencersOfSameKind(const ParkEntity& entity) {

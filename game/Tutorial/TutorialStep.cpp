@@ -16,8 +16,8 @@
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/TerraformToolSelectionView.h"
-#include "game/Simulation/InfluenceTilePool.h"
-#include "game/Simulation/Tile.h"
+#include "game/Simulation/GroundMarks.h"
+#include "game/Simulation/InfluenceSystemTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialElements.h"
 #include "game/Tutorial/TutorialManager.h"
@@ -201,16 +201,12 @@ void TutorialStep::KeepPathMenuOpen() {
 void TutorialStep::MarkTiles(const std::vector<Point>& tiles) {
     constexpr float ALTITUDE = 0.2f;
     ParkManager* const park = ParkManager::Instance();
-    for (const Point place : tiles) {
-        const WorldBlock* const block = park ? park->GetWorld()->GetBlock(place) : nullptr;
-        if (!block) continue;
-        Tile& tile = park->TilePool().Get(block->Get3DPosition() + engine::UP * ALTITUDE);
-        tile.SetTileColor(TileColor::Cyan);
-        tile.SetIsVisible(true);
-        AtEnd({&tile, [&tile, park = engine::Ref(park)] {
-                   if (park) park->TilePool().Return(tile);
-               }});
-    }
+    if (!park) return;
+    const auto marks = std::make_shared<GroundMarks>();
+    for (const Point place : tiles)
+        if (const WorldBlock* const block = park->GetWorld()->GetBlock(place))
+            marks->Add(block->Get3DPosition() + engine::UP * ALTITUDE, TileColor::Cyan);
+    AtEnd({park, [marks] { marks->Clear(); }});
 }
 
 void TutorialStep::MarkPlace(const engine::Vector3& place) {

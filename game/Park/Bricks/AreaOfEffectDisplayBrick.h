@@ -1,11 +1,10 @@
 #pragma once
-#include <vector>
-
 #include "game/Park/Bricks/DisplayBrick.h"
+#include "game/Simulation/GroundMarks.h"
+#include "game/Simulation/InfluenceFrames.h"
 
 namespace Kelvane::Orvo {
 
-class Tile;
 struct AreaOfEffectDisplayBrickData;
 
 // Where the entity acts: the tiles that a service covers and the paths that none does, or the frames of all entities with the same influence.
@@ -23,8 +22,8 @@ private:
     void MarkPaths();
 
     const std::shared_ptr<const AreaOfEffectDisplayBrickData> data;
-    std::vector<engine::Ref<Tile>> tiles;  // from the park's pool
-    std::vector<engine::Ref<ParkEntity>> entitiesDisplayingInfluence;
+    GroundMarks marks;
+    InfluenceFrames frames;
 };
 
 }  // namespace Kelvane::Orvo

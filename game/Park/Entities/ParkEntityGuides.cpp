@@ -13,12 +13,10 @@
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Entities/ParkEntityParticleColorizer.h"
 #include "game/Park/ParkConstants.h"
-#include "game/Park/ParkManager.h"
 #include "game/Park/World/PlacementGrid.h"
 #include "game/Park/World/World.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
-#include "game/Simulation/InfluenceTilePool.h"
-#include "game/Simulation/Tile.h"
+#include "game/Simulation/InfluenceSystemTypes.h"
 
 REFLECT(Kelvane::Orvo::ParkEntityGuides)
 
@@ -34,10 +32,9 @@ ParkEntityComponent& LooksOf(const engine::SceneObject& host) { return *host.Get
 
 // ---- Marks on the ground. They come from the park's pool and stay where their tiles are.
 
-void ParkEntityGuides::Mark(Marks& marks, const PlacementGrid& grid, const TileStateColors& colors) {
-    ParkManager* const park = ParkManager::Instance();
+void ParkEntityGuides::Mark(const PlacementGrid& grid, const TileStateColors& colors) {
     const World* const world = World::Instance();
-    if (!park || !world) return;
+    if (!world) return;
     for (const PlacementGrid::Tile& tile : grid.tiles) {
         const TileColor color = tile.state == TileState::Free      ? colors.free
                                 : tile.state == TileState::Blocked ? colors.blocked
@@ -45,26 +42,15 @@ void ParkEntityGuides::Mark(Marks& marks, const PlacementGrid& grid, const TileS
         if (color == TileColor::None || !world->IsWithinWorld(tile.index)) continue;
         engine::Vector3 place = world->GetPositionFromBlockIndex(tile.index);
         place.y = MARK_HEIGHT;
-        Tile& mark = park->TilePool().Get(place);
-        mark.SetTileColor(color);
-        mark.SetIsVisible(true);
-        marks.emplace_back(&mark);
-    }
-}
-void ParkEntityGuides::Release(Marks& marks) {
-    ParkManager* const park = ParkManager::Instance();
-    for (const engine::Ref<Tile>& mark : std::exchange(marks, {})) {
-        if (!mark || !park) continue;
-        mark->SetIsVisible(false);
-        park->TilePool().Return(*mark);
+        marks.Add(place, color);
     }
 }
 void ParkEntityGuides::PlaceOrUpdateTiles(const PlacementGrid& available, const PlacementGrid& coasterSafe, const TileStateColors& colors) {
-    Release(movingTiles);
-    Mark(movingTiles, available, colors);
-    Mark(movingTiles, coasterSafe, {TileColor::Yellow, TileColor::Red, TileColor::Yellow});
+    marks.Clear();
+    Mark(available, colors);
+    Mark(coasterSafe, {TileColor::Yellow, TileColor::Red, TileColor::Yellow});
 }
-void ParkEntityGuides::ReleaseMovingTiles() { Release(movingTiles); }
+void ParkEntityGuides::ReleaseMovingTiles() { marks.Clear(); }
 
 // ---- Four arrows around it
 
@@ -166,6 +152,6 @@ void ParkEntityGuides::RemoveTint() {
     ColorizeParticles(Host(), engine::Color::WHITE);
 }
 
-void ParkEntityGuides::OnDestroyed() { Release(movingTiles); }
+void ParkEntityGuides::OnDestroyed() { marks.Clear(); }
 
 }  // namespace Kelvane::Orvo

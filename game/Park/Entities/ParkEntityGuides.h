@@ -7,10 +7,10 @@
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
+#include "game/Simulation/GroundMarks.h"
 
 namespace Kelvane::Orvo {
 
-class Tile;
 enum class TileColor : int32_t;
 struct PlacementGrid;
 
@@ -51,14 +51,12 @@ protected:
     void OnDestroyed() override;  // the marks go back to their pool
 
 private:
-    using Marks = std::vector<engine::Ref<Tile>>;
     using Arrows = std::array<engine::Ref<engine::SceneObject>, 4>;
-    static void Mark(Marks& marks, const PlacementGrid& grid, const TileStateColors& colors);
-    static void Release(Marks& marks);
+    void Mark(const PlacementGrid& grid, const TileStateColors& colors);
     void CreateArrows(Arrows& arrows, bool turnWithIt, const engine::Color& color);
     static void DestroyArrows(Arrows& arrows);
 
-    Marks movingTiles;
+    GroundMarks marks;
     Arrows movingArrows, colorMovingArrows;
     engine::Ref<engine::SceneObject> areaOfEffect;
     engine::TweenPointer highlightAnimation, redTrackAnimation;
