@@ -5,9 +5,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
-#include "game/Cardulum/Cards/CardDatabase.h"
-#include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
@@ -159,7 +156,7 @@ TEST_F(BuildWithMouseTest, FromTheStationOverALiftADropAndTwoPiecesToTheFirstCoi
     Account::Instance()->playerLevel = 12;
     for (const char* const card : {"Metallic_BasicStation", "Metallic_BasePiecesSet", "Metallic_BasicTrain", "Metallic_ChainAndBrake",
                                    "Metallic_Loop", "Metallic_Corkscrew"})
-        CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(CardDatabase::GetCardByIdentificationName(card), 0, 1));
+        Own(card);
     LookAt({36, 14});
     Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), 1'000'000);
     BuildFromMenu("Metallic_BYO", {"build_menu__Attraction", "build_menu__Coaster", "build_menu__Metallic"});
@@ -186,7 +183,7 @@ TEST_F(BuildWithMouseTest, FromTheStationOverALiftADropAndTwoPiecesToTheFirstCoi
     TapElement(View::CoasterBuilderHUDView, "exitModeButton_Red");
     Pass(1);
     Picture("Mouse7_NotFinished");
-    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::GameDialogView));
+    ASSERT_TRUE(IsOpen(View::GameDialogView));
     TapElement(View::GameDialogView, "closeButton");
     Pass(1);
     ASSERT_TRUE(Builder().IsOpen());

@@ -1,4 +1,3 @@
-#include "game/CoasterBuilder/Editor/CoasterEditor.h"
 
 #include <filesystem>
 #include <functional>
@@ -11,10 +10,10 @@
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
-#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
+#include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
@@ -94,7 +93,7 @@ TEST_F(CoasterEditorTest, AFingerPullsTheTrackOutOfTheStationRaisesAndBanksIt) {
 
 TEST_F(CoasterEditorTest, ASpecialPieceIsDraggedOntoTheTrackMirroredAndTakenBack) {
     Open();
-    CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(CardDatabase::GetCardByIdentificationName("Wooden_HellixDown"), 0, 1));
+    Own("Wooden_HellixDown");
     LookAt({32, 20});
     OpenBuilder();
     LayTrack();
@@ -132,8 +131,7 @@ TEST_F(CoasterEditorTest, ASpecialPieceIsDraggedOntoTheTrackMirroredAndTakenBack
 // Each with its button, which shows what there is for this coaster: a card is drawn onto the track, or added from its page.
 TEST_F(CoasterEditorTest, BetterTrainsAndStationsAreChosen) {
     Open();
-    for (const char* const card : {"Wooden_DragonTrain", "Wooden_CastleStation"})
-        CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(CardDatabase::GetCardByIdentificationName(card), 0, 1));
+    for (const char* const card : {"Wooden_DragonTrain", "Wooden_CastleStation"}) Own(card);
     LookAt({32, 20});
     OpenBuilder();
     LayTrack();
@@ -207,7 +205,7 @@ TEST_F(CoasterEditorTest, ABlueprintIsKeptAndBuiltOnAnotherCoaster) {
     TapElement(View::CoasterBuilderHUDView, "saveBlueprintButton");
     Pass(1);
     Picture("BlueprintSlots");
-    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::BlueprintSlotSelectionView));
+    ASSERT_TRUE(IsOpen(View::BlueprintSlotSelectionView));
     TapFirst<UnlockableBlueprintSlot>(View::BlueprintSlotSelectionView);
     Pass(1);
     Picture("BlueprintSaved");
@@ -262,10 +260,10 @@ TEST_F(CoasterEditorTest, AFullPlaceForBlueprintsAsksFirstAndASecondOneIsBought)
     };
     tap(0);
     Picture("BlueprintReplace");
-    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::SaveBlueprintPopupView));
+    ASSERT_TRUE(IsOpen(View::SaveBlueprintPopupView));
     TapElement(View::SaveBlueprintPopupView, "save");
     Pass(1);
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::SaveBlueprintPopupView));
+    EXPECT_FALSE(IsOpen(View::SaveBlueprintPopupView));
 
     const uint64_t tickets = Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Ticket);
     tap(1);
@@ -407,7 +405,7 @@ TEST_F(CoasterEditorTest, APlayerRidesAlongAndIsBackInThePark) {
     const engine::Camera* const parkCamera = CameraUtils::MainCamera();
     ViewManager::Instance().AddView(View::CoasterCameraView, engine::Shared(&Coaster().Entity()));
     Pass(1);
-    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::CoasterCameraView));
+    ASSERT_TRUE(IsOpen(View::CoasterCameraView));
     Picture("RideBegins");
     EXPECT_LT(part->GetColor().a, 0.5f);
     EXPECT_FALSE(parkCamera->IsEnabled());
@@ -420,7 +418,7 @@ TEST_F(CoasterEditorTest, APlayerRidesAlongAndIsBackInThePark) {
     Picture("RideOver");
     EXPECT_EQ(part->GetColor().a, 1);
     EXPECT_TRUE(parkCamera->IsEnabled());
-    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::MainHUDView));
+    EXPECT_TRUE(IsOpen(View::MainHUDView));
 }
 
 // Each type has its own rails, supports, trains, station and limits.

@@ -13,7 +13,6 @@
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Wallet.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -63,7 +62,7 @@ void CoasterTest::Pull(const char* widget, const std::function<Vector2()>& targe
             mouse = glm::clamp(mouse, Vector2(8), screen - Vector2(8));
             Host().Move(mouse);
             Frames(1);
-            if (!ViewManager::Instance().IsActiveView(View::CoasterNodeEditorView)) break;
+            if (!IsOpen(View::CoasterNodeEditorView)) break;
         }
         Host().Release(mouse);
         PlayScript();

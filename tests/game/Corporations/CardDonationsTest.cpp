@@ -5,7 +5,6 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
-#include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -18,7 +17,6 @@
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ViewManager.h"
 #include "services/Chat/EmbeddedChat.h"
 #include "tests/game/Corporations/CorporationTest.h"
 
@@ -54,14 +52,8 @@ protected:
         const auto wanted = CardDatabase::GetCardByIdentificationName(CARD);
         ParkEntitySelectionView::OpenAt(wanted->category, wanted->subCategory, wanted->filter);
         Pass(1);
-        auto& menu = *ViewManager::Instance().GetActiveView<ParkEntitySelectionView>(View::ParkEntitySelectionHUDView);
-        for (const BuildMenuCardUI* const card : menu.Host().GetAllBelow<BuildMenuCardUI>())
-            if (card->Entity() && card->Host().IsActiveInScene() && card->Entity()->identificationName == CARD) {
-                Host().Tap(card->Rect()->WorldRect().Center());
-                PlayScript();
-                return Pass(1);
-            }
-        FAIL() << "the menu lacks the card";
+        TapCard(View::ParkEntitySelectionHUDView, CARD);
+        Pass(1);
     }
     static int32_t Copies() { return CardDatabase::GetCardByIdentificationName(CARD)->ownedCard->amount; }
     static uint64_t Coins() { return Wallet::Instance()->GetCorpCoins(); }

@@ -15,8 +15,8 @@
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/Groups.h"
+#include "services/PlayFab/Mailbox.h"
 #include "services/RealtimeDatabase/Tree.h"
 
 namespace Kelvane::Orvo {
@@ -63,6 +63,19 @@ void CorporationTest::Other::Join(const std::string& group) const {
 void CorporationTest::Other::Invite(const std::string& group, const std::string& player) const {
     Call("InviteToGroup", services::InviteToGroupRequest{{group, "group"}, services::EntityOf(player)});
 }
+void CorporationTest::Other::Write(const std::string& player, MessageTypeEnum type, const std::string& title) const {
+    services::Caller caller = GetCaller();
+    services::Deliver(
+        caller, player, static_cast<int64_t>(type), title,
+        engine::WriteJson(engine::JsonMap{{"senderID", id},
+                                          {"senderNickname", "Ada Sprocket"},
+                                          {"groupID", "elsewhere"},
+                                          {"newRole", "vp"},
+                                          {"corpID", "Duck & Daughters"},
+                                          {"corpData", R"({"CorpName":"Duck & Daughters","CorpLogoBG":"Shield","CorpLogoImage":"Crown"})"},
+                                          {"tradeItemID", "Flat_Teacups"},
+                                          {"amount", 3}}));
+}
 std::string CorporationTest::Other::Role() const {
     const auto answer = std::any_cast<services::ListMembershipResponse>(Call("ListMembership", services::ListMembershipRequest{}));
     return answer.Groups.empty() ? "" : answer.Groups[0].Roles[0].RoleId + " of " + answer.Groups[0].GroupName;
@@ -82,12 +95,6 @@ void CorporationTest::OpenForCorporations() {
 
 std::string CorporationTest::Player() { return SocialPlatformsManager::GetPlayerPlayfabId(); }
 uint64_t CorporationTest::Tickets() { return Wallet::Instance()->GetHardCurrency(); }
-bool CorporationTest::IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
-
-bool CorporationTest::IsShown(int32_t view, std::string_view element) {
-    const engine::SceneObject* const found = IsOpen(view) ? FindElement(view, element) : nullptr;
-    return found && found->IsActiveInScene();
-}
 
 void CorporationTest::Tap(int32_t view, std::string_view button) {
     ASSERT_TRUE(PassUntil([=] { return IsShown(view, button); }, 10)) << ViewName(view) << " has no " << button;
@@ -114,20 +121,19 @@ void CorporationTest::TapRow(int32_t view, std::string_view list, const std::str
         const engine::SceneObject* target = row;
         if (!button.empty()) target = FindBelow(*row, button);
         ASSERT_TRUE(target) << text << " has no " << button;
-        TapMiddle(*target);
+        TapAndWait(*target);
         return;
     }
     FAIL() << "no row tells of " << text;
 }
-void CorporationTest::TapMiddle(const engine::SceneObject& object) {
-    Host().Tap(object.Rect()->WorldRect().Center());
-    PlayScript();
+void CorporationTest::TapAndWait(const engine::SceneObject& object) {
+    TapObject(object);
     Pass(3);
 }
 void CorporationTest::TapBelow(int32_t view, std::string_view part, std::string_view button) {
     const engine::SceneObject* const whole = FindElement(view, part);
     ASSERT_TRUE(whole && FindBelow(*whole, button));
-    TapMiddle(*FindBelow(*whole, button));
+    TapAndWait(*FindBelow(*whole, button));
 }
 
 void CorporationTest::Write(int32_t view, std::string_view field, const std::string& text) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Corporations/CorporationManager.h"
+#include "game/Social/Mailbox/MailboxRecords.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
@@ -27,7 +28,9 @@ protected:
         std::string Found(const std::string& name, bool isInviteOnly = false) const;
         void Join(const std::string& group) const;
         void Invite(const std::string& group, const std::string& player) const;
-        std::string Role() const;  // "members of Night Owls", or nothing
+        void Write(const std::string& player, MessageTypeEnum type,
+                   const std::string& title) const;  // as the backend does, about a corporation
+        std::string Role() const;                    // "members of Night Owls", or nothing
 
     private:
         services::Caller GetCaller() const;
@@ -51,9 +54,7 @@ protected:
     void Write(int32_t view, std::string_view field, const std::string& text);
     void Accept();  // the question that is asked
     void Found(const std::string& name);
-    void TapMiddle(const engine::SceneObject& object);
-    static bool IsOpen(int32_t view);
-    static bool IsShown(int32_t view, std::string_view element);
+    void TapAndWait(const engine::SceneObject& object);  // for the backend's answer
     void CloseAll();
 };
 

@@ -57,7 +57,7 @@ TEST_F(DailyLoginTest, IsTakenByTouches) {
     Picture("DailyGift1_Button");
     TapElement(View::MainHUDView, "dailyLoginButton");
     Pass(1);
-    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::DailyLoginInfoView));
+    ASSERT_TRUE(IsOpen(View::DailyLoginInfoView));
     Picture("DailyGift2_Open");
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
     TapElement(View::DailyLoginInfoView, "freeButton");

@@ -56,7 +56,7 @@ TEST_F(ParkArrivalTest, LeavesAloneWhoHasBegun) {
     Pass(2);
     EXPECT_FALSE(ModalPanelsManager::Instance()->IsPanelDisplayed());
     Pass(2);
-    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::DailyLoginInfoView));
+    EXPECT_TRUE(IsOpen(View::DailyLoginInfoView));
 }
 
 }  // namespace

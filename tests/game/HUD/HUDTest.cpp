@@ -10,7 +10,6 @@
 #include "game/Park/Park.h"
 #include "game/Player/Wallet.h"
 #include "game/UI/Widgets/DeletionChecker.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -23,11 +22,6 @@ void HUDTest::OpenBusyPark() {
 }
 MainHUDView& HUDTest::Hud() { return *MainHUDView::Instance(); }
 void HUDTest::Touch(std::string_view element) { TapElement(View::MainHUDView, element); }
-bool HUDTest::IsShown(int32_t view, std::string_view element) {
-    const engine::SceneObject* const found = FindElement(view, element);
-    return found && found->IsActiveInScene();
-}
-bool HUDTest::IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
 
 std::string HUDTest::PressSomething(std::mt19937& dice) {
     std::vector<const engine::Button*> buttons;
@@ -45,7 +39,7 @@ std::string HUDTest::PressSomething(std::mt19937& dice) {
 }
 
 void HUDTest::LeaveScreen() {
-    for (int tap = 0; tap < 30 && IsOpen(View::CeremonyView); ++tap) Host().Tap({640, 67}), PlayScript();  // cards want to be seen
+    for (int tap = 0; tap < 30 && IsOpen(View::CeremonyView); ++tap) TouchCelebration();  // cards want to be seen
     if (IsOpen(View::BrisellaMessagePopupView)) return TapElement(View::BrisellaMessagePopupView, "ok");
     if (IsOpen(View::ConfirmationView)) return TapElement(View::ConfirmationView, "cancelButton");
     Host().PressBack();

@@ -17,9 +17,7 @@ protected:
     };
     void OpenBusyPark();  // opens it first, unless one is open
     static MainHUDView& Hud();
-    void Touch(std::string_view element);  // of the main HUD
-    static bool IsShown(int32_t view, std::string_view element);
-    static bool IsOpen(int32_t view);
+    void Touch(std::string_view element);            // of the main HUD
     std::string PressSomething(std::mt19937& dice);  // any button that is seen, but the one to the map. Its name
     void LeaveScreen();                              // by the back button, or by the answer that the screen waits for
 };

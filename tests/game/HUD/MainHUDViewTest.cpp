@@ -63,11 +63,7 @@ TEST_F(MainHUDViewTest, ComesBackWithItsButtonsFromTheCardOfABuilding) {
     Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel()));  // the feast closes the card
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::LevelUpView); }, 20));
     Pass(1);
-    TapElement(View::LevelUpView, "go");
-    for (int i = 0; i < 40 && !IsShown(View::MainHUDView, "buildMenuButton"); ++i) {  // its pack
-        Host().Tap({640, 67});
-        Pass(0.5);
-    }
+    PassCelebrations();  // with its pack
     EXPECT_TRUE(IsShown(View::MainHUDView, "buildMenuButton"));
 }
 

@@ -64,7 +64,7 @@ TEST_F(MiniGameWeekTest, WhoPlaysGetsAPrizeOnceAlsoWhenTheGameWasClosedOverItsEn
     Picture("MiniGameWeek2_Tooltip");
     TapElement(View::MiniGameEventLeaderboardView, "ownRow");
     Picture("MiniGameWeek2_AroundPlayer");
-    Tap(*Open(View::MiniGameEventLeaderboardView)->Host().GetAllBelow<CategoryButton>().at(1)->Host().Child("unselected"));
+    TapObject(*Open(View::MiniGameEventLeaderboardView)->Host().GetAllBelow<CategoryButton>().at(1)->Host().Child("unselected"));
     Pass(2);
     Picture("MiniGameWeek3_LastWeek");
     TapElement(View::MiniGameEventLeaderboardView, "closeButton");

@@ -5,9 +5,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/UiEvents.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
-#include "game/Cardulum/Cards/CardDatabase.h"
-#include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
@@ -108,7 +105,7 @@ TEST_F(MiniGamesManagerTest, ARideThatIsMissingIsPutUp) {
     EXPECT_FALSE(Open(View::MiniGamesView));
     Reopen();
 
-    CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(CardDatabase::GetCardByIdentificationName("Flat_WackAMole"), 0, 1));
+    Own("Flat_WackAMole");
     EXPECT_EQ(MiniGamesManager::GetRideState(GAME), MiniGamesManager::RideState::NotPlaced);
     MiniGamesManager::OpenSelection();
     Pass(1);

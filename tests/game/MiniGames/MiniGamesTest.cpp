@@ -26,19 +26,13 @@ void MiniGamesTest::OpenWithStreet() {
     ParkBuilder::PaintPaths(street, TileTextureType::Path);
 }
 
-void MiniGamesTest::Tap(const engine::SceneObject& element) {
-    Host().Tap(element.Rect()->WorldRect().Center());
-    while (Host().HasScript()) Frames();
-    Pass(0.5);
-}
-
 void MiniGamesTest::PressPlay(MiniGameTypeEnum game) {
     const BaseView* const choice = Open(View::MinigamesSelectionView);
     ASSERT_TRUE(choice);
     const auto panels = choice->Host().GetAllBelow<MiniGamePanel>();
     const auto panel = std::ranges::find(panels, game, &MiniGamePanel::Game);
     ASSERT_NE(panel, panels.end());
-    Tap(*(*panel)->Host().Child("playButton"));
+    TapObject(*(*panel)->Host().Child("playButton"));
 }
 
 void MiniGamesTest::PlayToTheEnd(MiniGameTypeEnum game, MiniGameHand::Player player) {
@@ -64,7 +58,7 @@ void MiniGamesTest::PlayToTheEnd(MiniGameTypeEnum game, MiniGameHand::Player pla
 }
 
 void MiniGamesTest::TapResult(bool watchesVideo) {
-    Tap(*Open(View::MiniGamesView)->Host().Child("result"));
+    TapObject(*Open(View::MiniGamesView)->Host().Child("result"));
     Pass(1);
     if (Open(View::DoubleRewardAdView)) {
         if (watchesVideo) Picture("MiniGames4_Double");
@@ -72,7 +66,7 @@ void MiniGamesTest::TapResult(bool watchesVideo) {
         if (watchesVideo) {
             Pass(40);
             Picture("MiniGames4_Doubled");
-            Tap(*Open(View::MiniGamesView)->Host().Child("result"));
+            TapObject(*Open(View::MiniGamesView)->Host().Child("result"));
         }
     }
     Pass(2);

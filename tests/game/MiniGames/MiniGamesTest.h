@@ -12,7 +12,6 @@ protected:
     static MiniGamesManager& Manager() { return *MiniGamesManager::Instance(); }
     static BaseView* Open(int32_t view);  // or none
     void OpenWithStreet();
-    void Tap(const engine::SceneObject& element);
     void PressPlay(MiniGameTypeEnum game);                                  // on the screen to choose from
     void PlayToTheEnd(MiniGameTypeEnum game, MiniGameHand::Player player);  // until the result waits for a tap
     void TapResult(bool watchesVideo = false);                              // back to the choice, past the offer to double it

@@ -17,7 +17,6 @@
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/GameDialogView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewManager.h"
 #include "tests/game/CoasterBuilder/CoasterTest.h"
 
 namespace Kelvane::Orvo {
@@ -119,7 +118,7 @@ TEST_F(CoasterChallengeTest, LeadsToTheNextStep) {
         TapElement(View::MissionView, button);
         Pass(1);
         Picture("Challenge9_" + std::string(button));
-        EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::MissionView));
+        EXPECT_FALSE(IsOpen(View::MissionView));
     };
     follow("seeCoasterButton");
     EXPECT_TRUE(Builder().IsOpen());
@@ -129,7 +128,7 @@ TEST_F(CoasterChallengeTest, LeadsToTheNextStep) {
     ParkManager::Instance()->RemoveParkEntity(coaster, false, true);
     Pass(1);
     follow("buildOneButton");
-    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView));
+    EXPECT_TRUE(IsOpen(View::ParkEntitySelectionHUDView));
 }
 
 // Who is too late has the next one, and goes on building.

@@ -15,8 +15,6 @@
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
-#include "game/Cardulum/Views/BuildMenuCardUI.h"
-#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/HUD/ThoughtBubblesView.h"
@@ -40,8 +38,6 @@
 #include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/Player/Account.h"
-#include "game/Player/CelebrationManager.h"
-#include "game/Player/LevelUpView.h"
 #include "game/Player/Reward.h"
 #include "game/Player/Settings/RateTheAppPopupView.h"
 #include "game/Player/Wallet.h"
@@ -112,12 +108,7 @@ protected:
         MissionView::CloseIfOpen();
         CardCeremonies::Instance().Clear();
         Pass(0.3);
-        for (int i = 0; i < 60 && (CardCeremonies::Instance().IsBusy() || CelebrationManager::LevelUpCeremonyOngoing()); ++i) {
-            CardCeremonies::Instance().Clear();
-            if (IsShown(View::LevelUpView, "go")) TapElement(View::LevelUpView, "go");
-            if (IsOpen(View::CeremonyView)) Host().Tap(i % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));
-            PlayScript();
-        }
+        PassCelebrations();
         ModalPanelsManager::Instance()->CloseDisplay(View::RateTheAppPopupView);  // it asks after a new level
         MissionView::CloseIfOpen();
         Pass(0.3);
@@ -177,13 +168,7 @@ protected:
         if (unpainted == rides.end()) return;
         ColorSelectionHUDView::Open(**unpainted);
         Pass(2);
-        for (const BuildMenuCardUI* const card :
-             ViewManager::Instance().GetActiveView<BaseView>(View::ColorVariationSelectionHUDView)->Host().GetAllBelow<BuildMenuCardUI>())
-            if (card->Entity() && card->Entity()->identificationName == CardDatabase::Catalogue().colorDatabase[0]->identificationName) {
-                Host().Tap(card->Rect()->WorldRect().Center());
-                break;
-            }
-        PlayScript();
+        TapCard(View::ColorVariationSelectionHUDView, CardDatabase::Catalogue().colorDatabase[0]->identificationName);
         TapElement(View::ColorVariationSelectionHUDView, "doneButton");
         Pass(1);
     }

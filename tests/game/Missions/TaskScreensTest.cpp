@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/Achievements/AchievementManager.h"
 #include "game/Achievements/AchievementsView.h"
-#include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -188,10 +187,7 @@ TEST_F(TaskScreensTest, AnAchievementIsClaimed) {
     Pass(0.3);
     Picture("Tasks8_Medal");
     EXPECT_TRUE(PassUntil([] { return IsOpen(View::CeremonyView); }, 10)) << "the pack comes";
-    for (int i = 0; i < 60 && CardCeremonies::Instance().IsBusy(); ++i) {
-        Host().Tap(i % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));
-        PlayScript();
-    }
+    PassCelebrations();
     Pass(1);
     Picture("Tasks8_NextTier");
     TapElement(View::AchievementsView, "claimButton");

@@ -12,7 +12,6 @@
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -55,7 +54,7 @@ TEST_F(BigParkConverterTest, AFailedMoveLeadsBackToTheSmallPark) {
     GoToHub();
     ASSERT_TRUE(PassUntil([] { return BigParkConverter::Instance()->ConversionState() == ConversionStep::NotStarted; }));
     EXPECT_FALSE(PlayerBasicInfo::Instance()->isPlayingBigPark);
-    EXPECT_TRUE(PassUntil([] { return ViewManager::Instance().IsActiveView(View::GameDialogView); }));
+    EXPECT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView); }));
     OpenFromHub();
     EXPECT_FALSE(ParkManager::Instance()->IsBigPark());
     EXPECT_TRUE(IsPath(PATH));
@@ -64,13 +63,13 @@ TEST_F(BigParkConverterTest, AFailedMoveLeadsBackToTheSmallPark) {
 TEST_F(BigParkConverterTest, AWalkThroughItLeadsToTheMove) {
     OpenParkWithAPath();
     ParkHubManager::Instance()->OpenBigParkPreview();
-    ASSERT_TRUE(PassUntil([] { return ViewManager::Instance().IsActiveView(View::BigParkPreviewView); }));
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::BigParkPreviewView); }));
     EXPECT_TRUE(SaveManager::Instance()->IsFrozen());
     EXPECT_TRUE(IsPath(PATH + Point{16, 0}));
     ASSERT_TRUE(PassUntil([] { return BigParkConverter::Instance()->IsBigParkPreviewCompleted(); }));
     GoToHub();
     EXPECT_FALSE(SaveManager::Instance()->IsFrozen());
-    ASSERT_TRUE(PassUntil([] { return ViewManager::Instance().IsActiveView(View::BiggerParkExpansionSuccess); }));
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::BiggerParkExpansionSuccess); }));
     Pass(1);
     TapElement(View::BiggerParkExpansionSuccess, "move");
     EXPECT_TRUE(PassUntil([] { return BigParkConverter::Instance()->ConversionState() == ConversionStep::Completed; }));

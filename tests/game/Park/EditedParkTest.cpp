@@ -174,7 +174,7 @@ TEST_F(EditedParkTest, DamagedFilesCostNothing) {
         Reopen();
         EXPECT_EQ(Describe(), before) << kind;
         EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins) << kind;
-        EXPECT_TRUE(PassUntil([] { return ViewManager::Instance().IsActiveView(View::GameDialogView); }, 10)) << "the player is told";
+        EXPECT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView); }, 10)) << "the player is told";
         ViewManager::Instance().RemoveView(View::GameDialogView);
     }
 }

@@ -10,7 +10,6 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/StatEnums.h"
-#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/DebugTools/ParkBuilder.h"
@@ -28,11 +27,9 @@
 #include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
-#include "game/Player/LevelUpView.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/Simulation/SimulationManager.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/HUD/HUDTest.h"
@@ -58,17 +55,12 @@ protected:
     // Packs, new levels and other news wait until the player goes on.
     void GoOn() {
         for (int i = 0; i < 60; ++i) {
-            if (IsOpen(View::LevelUpView)) {
-                TapElement(View::LevelUpView, "go");
-            } else if (IsOpen(View::GameDialogView)) {  // a new fence
+            if (IsOpen(View::GameDialogView)) {  // a new fence
                 TapElement(View::GameDialogView, "acceptButton");
             } else if (IsOpen(View::ShopView)) {  // led there by what was missing
                 Host().PressBack();
                 PlayScript();
-            } else if (IsOpen(View::CeremonyView)) {
-                Host().Tap({640, 67});
-                PlayScript();
-            } else if (!CelebrationManager::LevelUpCeremonyOngoing()) {  // else one is about to come
+            } else if (!TouchCelebration() && !CelebrationManager::LevelUpCeremonyOngoing()) {  // else one is about to come
                 return;
             }
             Pass(0.5);
@@ -290,7 +282,6 @@ TEST_F(FirstEveningTest, APlayerWithTasteGetsAParkByTouchesAlone) {
     seesFirstPack = true;
     secondsAFrame = 0.15;
     Open();
-    SoundManager::Instance()->StopBGMusic();
     plan = std::make_unique<ParkPlan>(World::Instance()->EntranceBlock()->index);
     Pass(3);
     Play(10);

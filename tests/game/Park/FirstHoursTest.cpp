@@ -14,7 +14,6 @@
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Simulation/SimulationManager.h"
-#include "game/Sound/SoundManager.h"
 #include "tests/game/AI/BusyParkTest.h"
 #include "tests/game/Park/PretendPlayer.h"
 
@@ -28,7 +27,6 @@ protected:
     // From a new park on. Returns the longest time without anything to buy, in seconds.
     double Play(PretendPlayer& player, int minutes) {
         constexpr int SECONDS_BETWEEN_LOOKS = 60 / PretendPlayer::LOOKS_A_MINUTE;
-        SoundManager::Instance()->StopBGMusic();
         Spawner().ActivatePeeps(false);
         int longestWait = 0, lastPurchase = 0;
         for (int second = SECONDS_BETWEEN_LOOKS; second <= minutes * 60; second += SECONDS_BETWEEN_LOOKS) {

@@ -9,14 +9,11 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "engine/scene/SceneObject.h"
-#include "engine/scene/SceneWorld.h"
-#include "engine/sound/AudioSource.h"
 #include "game/AI/PeepSpawner.h"
 #include "game/Achievements/AchievementManager.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
-#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/DebugTools/ParkBuilder.h"
@@ -25,12 +22,9 @@
 #include "game/Park/Park.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
-#include "game/ParkHub/ParkHubManager.h"
-#include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
 #include "game/Player/FeatureDatabase.h"
-#include "game/Player/LevelUpView.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioManager.h"
@@ -58,9 +52,9 @@ protected:
         secondsAFrame = day < 3 ? 1.0 / 30 : 0.1;  // lessons want a steady hand
         End();
         StartGame(true);  // so that nothing is made ready to be drawn
-        ASSERT_TRUE(PassUntil([] { return Park::IsCurrentlyInPark() || IsOnMap(); }));
+        ASSERT_TRUE(PassUntil([] { return Park::IsCurrentlyInPark() || IsInHub(); }));
         if (!SystemManager::IsPlayingMainPark()) {
-            if (!IsOnMap()) GoToHub();
+            if (!IsInHub()) GoToHub();
             OpenFromHub();
         }
         Park::Instance()->GetPeepSpawner().ActivatePeeps(false);
@@ -80,12 +74,8 @@ protected:
             if (!IsBusy()) continue;
             calm = 0;
             ++deeds;
-            if (ViewManager::Instance().IsActiveView(View::LevelUpView)) {
-                TapElement(View::LevelUpView, "go");
-            } else if (ViewManager::Instance().IsActiveView(View::CeremonyView)) {
-                Host().Tap(deeds % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));
-                PlayScript();
-            } else if (!Shown().empty()) {
+            if (TouchCelebration()) continue;
+            if (!Shown().empty()) {
                 FollowLesson();
             } else {
                 seen.insert(ViewName(ViewManager::Instance().GetActiveViews().back()));
@@ -108,8 +98,6 @@ protected:
     }
 
     void Wait(double seconds) {
-        for (engine::AudioSource* const source : engine::SceneWorld::Get().FindAll<engine::AudioSource>())
-            source->Stop();  // else all is played
         Host().Sleep(seconds);
         Frames(7);
     }
@@ -131,9 +119,8 @@ protected:
     }
 
     // ---- Elsewhere
-    static bool IsOnMap() { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); }
     void GoToMap() {
-        if (!IsOnMap()) GoToHub();
+        if (!IsInHub()) GoToHub();
         Attend();
     }
     void PlayScenario(int minutes) {
@@ -158,7 +145,7 @@ protected:
         if (run.status == ScenarioStatus::InProgress && run.CountWonGoals() < 3) return GoToHub();
         const std::string name = run.IdentificationName;
         scenarios.TakeHome();
-        ASSERT_TRUE(PassUntil(&IsOnMap));
+        ASSERT_TRUE(PassUntil(&IsInHub));
         scenarios.ClaimScenario({});
         std::printf("day %d: %s ends with %d medals\n", errands.day, name.c_str(), ScenarioManager::GetResult(run.id));
         Attend();

@@ -12,9 +12,7 @@
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/ParkHub/ParkHubManager.h"
-#include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Wallet.h"
-#include "game/ViewManager/ViewManager.h"
 #include "tests/game/AI/BusyParkTest.h"
 
 namespace Kelvane::Orvo {
@@ -27,7 +25,6 @@ protected:
         Park::Instance()->RequestSave();
     }
     static bool IsPath(Point tile) { return World::Instance()->GetBlock(tile)->IsWalkablePath(); }
-    static bool IsInHub() { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); }
     static std::string Describe();  // all that the player would miss
 
     // Whatever is open: the park, the hub, or what leads from one to the other.

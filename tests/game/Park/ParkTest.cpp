@@ -90,7 +90,7 @@ void ParkTest::LetNewsPass() {
     for (int i = 0; i < 16; ++i) {
         Pass(0.5);
         PassOverNews();
-        if (ViewManager::Instance().IsActiveView(View::AnnouncementView)) Host().PressBack();
+        if (IsOpen(View::AnnouncementView)) Host().PressBack();
     }
 }
 void ParkTest::Reopen() {
@@ -98,10 +98,11 @@ void ParkTest::Reopen() {
     OpenPark(isDrawing);
 }
 
+bool ParkTest::IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
+bool ParkTest::IsInHub() { return ParkHubManager::HasInstance() && IsOpen(View::ParkHubView); }
 void ParkTest::GoToHub() {
     ParkManager::Instance()->GoToParkHub(false);
-    ASSERT_TRUE(PassUntil([] { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); }))
-        << "the hub does not open";
+    ASSERT_TRUE(PassUntil(&IsInHub)) << "the hub does not open";
     Frames(2);
 }
 void ParkTest::OpenFromHub(GameStatusEnum park) {

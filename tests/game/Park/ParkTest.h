@@ -23,6 +23,8 @@ protected:
     void OpenPark(bool draws = false);
     void Reopen();  // ends it, as by closing its window, and starts it again
     void Forget();  // ends it and deletes all that it has saved: who starts it then is new
+    static bool IsOpen(int32_t view);
+    static bool IsInHub();
     void GoToHub();
     void OpenFromHub(GameStatusEnum park = GameStatusEnum::MainPark);
     // Lets the game start, without waiting for the park.

@@ -60,10 +60,9 @@ protected:
 
     // ---- What the player had lately
     static bool IsInPark() { return Park::IsCurrentlyInPark(); }
-    static bool IsOnMap() { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); }
     static GameStatusEnum Place() { return SystemManager::Instance()->CurrentGameStatus(); }
     void Note() {
-        if (!IsInPark() && !IsOnMap()) return;
+        if (!IsInPark() && !IsInHub()) return;
         const double now = Host().SteadySeconds();
         Moment moment{now, Place(), Worth::Count()};
         if (!history.empty() && history.back().place == moment.place && history.back().worth == moment.worth) return;
@@ -170,7 +169,7 @@ std::string RandomWeeksTest::PressInFront() {
 std::string RandomWeeksTest::Travel() {
     ParkManager::Instance()->GoToParkHub(false);
     if (Random(4) == 0) return Live(0.1 * static_cast<double>(Random(30))), "is on the way to the map";
-    if (!PassUntil([] { return IsOnMap(); })) ADD_FAILURE() << "the map does not open. " << Story();
+    if (!PassUntil([] { return IsInHub(); })) ADD_FAILURE() << "the map does not open. " << Story();
     Note();
     if (Random(3) == 0) return "map";
     const GameStatusEnum park = std::array{GameStatusEnum::MainPark, GameStatusEnum::WaterPark, GameStatusEnum::Scenario}[Random(3)];
@@ -223,12 +222,12 @@ bool RandomWeeksTest::Begin() {
     hoursLater = (EndOfLastRun() - engine::TestHost::Options().start).TotalHours() + away;
     for (; Random(4) == 0; End()) {  // interrupted before it has begun
         StartGame(true);
-        for (size_t frames = Random(300); frames > 0 && !IsInPark() && !IsOnMap(); --frames) Frames();
+        for (size_t frames = Random(300); frames > 0 && !IsInPark() && !IsInHub(); --frames) Frames();
         Tell("interrupted while it starts");
         if (Random(2)) Host().CloseWindow(), Frames(10);
     }
     StartGame(true);
-    EXPECT_TRUE(PassUntil([] { return IsInPark() || IsOnMap(); })) << "the game does not start. " << Story();
+    EXPECT_TRUE(PassUntil([] { return IsInPark() || IsInHub(); })) << "the game does not start. " << Story();
     return away > 0;
 }
 void RandomWeeksTest::Kill() {
@@ -246,16 +245,16 @@ void RandomWeeksTest::Close() {
     if (!HasFailure()) ExpectSame(false, wasAway);
 }
 void RandomWeeksTest::Sleep() {
-    const bool wasOnTheWay = !IsInPark() && !IsOnMap();
+    const bool wasOnTheWay = !IsInPark() && !IsInHub();
     Host().Minimise();
     Live(1);
     BeOffline(false);
     Host().Sleep(660 + static_cast<double>(Random(100'000)));
     Host().Restore();
     Frames(2);
-    for (int i = 0; i < 600 && (IsInPark() || IsOnMap()); ++i) Live(0.01);
-    ASSERT_TRUE(wasOnTheWay || !(IsInPark() || IsOnMap())) << "nothing is loaded again. " << Story();
-    ASSERT_TRUE(PassUntil([] { return IsInPark() || IsOnMap(); })) << "the game is not loaded again. " << Story();
+    for (int i = 0; i < 600 && (IsInPark() || IsInHub()); ++i) Live(0.01);
+    ASSERT_TRUE(wasOnTheWay || !(IsInPark() || IsInHub())) << "nothing is loaded again. " << Story();
+    ASSERT_TRUE(PassUntil([] { return IsInPark() || IsInHub(); })) << "the game is not loaded again. " << Story();
     ExpectSame(false, true);
 }
 void RandomWeeksTest::Interrupt() {
@@ -284,8 +283,8 @@ void RandomWeeksTest::ExpectToGoOn() {
     BeOffline(false);
     for (int calm = 0, press = 0; calm < 3 && press < 60; ++press) {
         Live(1);
-        ASSERT_TRUE(PassUntil([] { return IsInPark() || IsOnMap(); })) << "nothing opens any more. " << Story();
-        if (IsOnMap()) OpenFromHub();
+        ASSERT_TRUE(PassUntil([] { return IsInPark() || IsInHub(); })) << "nothing opens any more. " << Story();
+        if (IsInHub()) OpenFromHub();
         calm = SystemManager::Instance()->IsDefaultView() && !CardCeremonies::Instance().IsBusy() ? calm + 1 : 0;
         if (IsOpen(View::CeremonyView) || IsOpen(View::LevelUpView))
             PressSomething(dice);

@@ -3,7 +3,6 @@
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/Belongings.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
@@ -25,7 +24,7 @@ protected:
         hoursLater += 1;
         Open();
         Pass(1);
-        if (ViewManager::Instance().IsActiveView(View::GameDialogView)) TapElement(View::GameDialogView, "acceptButton");  // "Welcome back"
+        if (IsOpen(View::GameDialogView)) TapElement(View::GameDialogView, "acceptButton");  // "Welcome back"
     }
     static auto Everything() {
         return std::tuple(Belongings::Count(), Account::GetPlayerLevel(), Wallet::Instance()->GetHeartCurrency(),

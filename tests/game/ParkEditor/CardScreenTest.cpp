@@ -7,10 +7,8 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
-#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/StatEnums.h"
-#include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Events/EventSystem.h"
@@ -38,23 +36,6 @@ constexpr const char* RIDE = "Flat_MerryGoRound";
 class CardScreenTest : public EditorTest {
 protected:
     static uint64_t Coins() { return Wallet::Instance()->GetSoftCurrency(); }
-    static bool IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
-    static std::shared_ptr<OwnedCard> Own(const std::string& name, int32_t copies, int32_t level) {
-        const auto data = CardDatabase::GetCardByIdentificationName(name);
-        if (!data->IsCardOwned()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(data, copies, level));
-        data->ownedCard->amount = copies;
-        data->ownedCard->SetLevel(level);
-        return engine::Shared(data->ownedCard.Get());
-    }
-    void TapCard(const std::string& name) {
-        auto& menu = *ViewManager::Instance().GetActiveView<ParkEntitySelectionView>(View::ParkEntitySelectionHUDView);
-        for (const BuildMenuCardUI* const card : menu.Host().GetAllBelow<BuildMenuCardUI>())
-            if (card->Entity() && card->Host().IsActiveInScene() && card->Entity()->identificationName == name) {
-                Host().Tap(card->Rect()->WorldRect().Center());
-                return PlayScript();
-            }
-        FAIL() << "the menu does not show " << name;
-    }
     void OpenMenu() {
         TapElement(View::MainHUDView, "buildMenuButton");
         ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Ride, FilterEnum::Junior);
@@ -67,7 +48,7 @@ TEST_F(CardScreenTest, ACardOfTheMenuIsUpgradedAndBuilt) {
     Account::Instance()->playerLevel = 20;  // the upgrade brings no new level, which would be celebrated next
     const auto card = Own(RIDE, 500, 1);
     OpenMenu();
-    TapCard(RIDE);
+    TapCard(View::ParkEntitySelectionHUDView, RIDE);
     ASSERT_TRUE(IsOpen(View::ParkEntityInfoView));
     Picture("CardScreen");
     const uint64_t coins = Coins(), price = card->entityData->GetCostToMerge();
@@ -80,7 +61,7 @@ TEST_F(CardScreenTest, ACardOfTheMenuIsUpgradedAndBuilt) {
     Picture("CardScreenUpgrade");
     Pass(5);
     ASSERT_TRUE(IsOpen(View::CeremonyView));
-    Host().Tap({640, 660});  // "OK"
+    TouchCelebration();
     Pass(2);
     Picture("CardScreenAfterUpgrade");
     ASSERT_TRUE(IsOpen(View::ParkEntityInfoView));
@@ -99,11 +80,11 @@ TEST_F(CardScreenTest, BuildingsShowTheNewLevelOfTheirCard) {
     LookAt({31, 19});
     const int32_t excitement = EntityOf(RIDE)->GetStatValue(StatEnum::Excitement);
     OpenMenu();
-    TapCard(RIDE);
+    TapCard(View::ParkEntitySelectionHUDView, RIDE);
     TapElement(View::ParkEntityInfoView, "upgradeButton");
     Pass(8);
     Picture("CardUpgraded");
-    Host().Tap({640, 660});  // "OK"
+    TouchCelebration();
     Pass(2);
     TapElement(View::ParkEntityInfoView, "closeButton");
     TapElement(View::ParkEntitySelectionHUDView, "closeButton");
@@ -163,7 +144,7 @@ TEST_F(CardScreenTest, AMemberAsksTheCorporationForACard) {
     TapElement(View::ParkEntityInfoView, "actionButton");
     EXPECT_FALSE(IsOpen(View::ParkEntityInfoView));
     EXPECT_TRUE(IsOpen(View::ViewCorpView)) << "its members are asked there";
-    EXPECT_EQ(ParkEditor::GetParkState(), ParkState::RegularMode);
+    EXPECT_EQ(ParkEditor::GetCurrentParkState(), ParkState::RegularMode);
 }
 
 TEST_F(CardScreenTest, LooksGoodForEveryKindOfCard) {

@@ -10,7 +10,6 @@
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -33,7 +32,7 @@ protected:
     void Enter() {
         EventSystem::Dispatch<GameStateEvent::ParkEditorModeState>();
         Pass(1.5);
-        ASSERT_TRUE(ViewManager::Instance().IsActiveView(HUD));
+        ASSERT_TRUE(IsOpen(HUD));
         Picture("EditModeAdvice");
         TapElement(View::BrisellaMessagePopupView, "ok");
     }
@@ -42,7 +41,7 @@ protected:
         if (Boxed() > 0) TapElement(View::BrisellaMessagePopupView, "ok");
         Pass(2);
         EXPECT_FALSE(ParkEditor::Instance()->GetEditMode());
-        EXPECT_FALSE(ViewManager::Instance().IsActiveView(HUD));
+        EXPECT_FALSE(IsOpen(HUD));
     }
 };
 
@@ -87,7 +86,7 @@ TEST_F(EditModeTest, TheWholeParkGoesIntoTheBoxAndOutAgain) {
     if (!ParkEditor::Instance()->GetEditMode()) Enter();
     BuildAt("Flat_MerryGoRound", {28, 17});
     BuildAt("Prop_Fountain", {34, 17});
-    EXPECT_TRUE(ViewManager::Instance().IsActiveView(HUD));
+    EXPECT_TRUE(IsOpen(HUD));
     Leave();
     EXPECT_EQ(Placed(), 2);
     EXPECT_EQ(Boxed(), count - 2);

@@ -8,6 +8,10 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Cardulum/Packs/CardPack.h"
+#include "game/Cardulum/Views/BuildMenuCardUI.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
@@ -20,6 +24,8 @@
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorEventData.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
+#include "game/Player/CelebrationManager.h"
+#include "game/Player/LevelUpView.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -37,10 +43,25 @@ engine::Vector2 EditorTest::ScreenOf(Point tile) {
 }
 WorldBlock& EditorTest::Tile(Point tile) { return *World::Instance()->GetBlock(tile); }
 
+std::shared_ptr<OwnedCard> EditorTest::Own(const std::string& card, int32_t copies, int32_t level) {
+    const auto owned = CardDatabase::GetCardByIdentificationName(card)->EnsureCardOwnership();
+    owned->amount = copies;
+    owned->SetLevel(level);
+    return owned;
+}
+std::shared_ptr<CardPack> EditorTest::GivePack(const std::map<std::string, int32_t>& cards, const std::string& like) {
+    const auto pack = engine::Make<CardPack>();
+    pack->cardPackData = CardPack::GetCardPackOfPackId(like);
+    pack->identificationName = like;
+    for (const auto& [name, amount] : cards) pack->AddCard(CardDatabase::GetCardByIdentificationName(name), amount);
+    pack->OpenPack(true, *CardInventory::Instance());
+    CardInventory::StartOpenPackCeremony(pack);
+    return pack;
+}
 void EditorTest::Build(const std::string& card) {
     const auto data = CardDatabase::GetCardByIdentificationName(card);
     ASSERT_TRUE(data);
-    if (!data->IsCardOwned()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(data, 0, 1));
+    if (!data->IsCardOwned()) Own(card);
     EventSystem::Dispatch<GameStateEvent::EntityBuildingState>();
     EventSystem::Dispatch<ParkEditorEvent::BuildingNewParkEntity>(BuildingNewParkEntityCommandStruct{data});
     Pass(0.5);
@@ -58,6 +79,23 @@ void EditorTest::BuildAt(const std::string& card, Point tile) {
 std::shared_ptr<ParkEntity> EditorTest::EntityOf(const std::string& card) {
     const auto entities = Park::Instance()->GetParkEntitiesById(card);
     return entities.empty() ? nullptr : entities.front();
+}
+void EditorTest::PassCelebrations() {
+    const auto isComing = [] { return CardCeremonies::Instance().IsBusy() || CelebrationManager::LevelUpCeremonyOngoing(); };
+    for (int i = 0; i < 100 && isComing(); ++i)
+        if (!TouchCelebration()) Pass(0.5);
+    EXPECT_FALSE(isComing()) << "a celebration does not end";
+}
+bool EditorTest::TouchCelebration() {
+    if (IsShown(View::LevelUpView, "go")) {
+        TapElement(View::LevelUpView, "go");
+    } else if (IsOpen(View::CeremonyView)) {
+        Host().Tap(screen * engine::Vector2(0.5f, 0.093f));  // the button below the cards; elsewhere it shows the next one
+        PlayScript();
+    } else {
+        return false;
+    }
+    return true;
 }
 void EditorTest::Picture(const std::string& name) {
     if (MakesPictures()) SavePicture(name);
@@ -83,7 +121,6 @@ void EditorTest::DragOver(Point from, Point to) {
     PlayScript();
 }
 
-// One that is seen comes before all others of its name.
 static engine::SceneObject* FindBelow(engine::SceneObject& object, std::string_view name, bool isSeen) {
     if (object.Name() == name && (!isSeen || object.IsActiveInScene())) return &object;
     for (engine::SceneObject* const child : object.Children())
@@ -97,11 +134,25 @@ engine::SceneObject* EditorTest::FindElement(int32_t view, std::string_view name
     return seen ? seen : FindBelow(open->Host(), name, false);
 }
 void EditorTest::TapElement(int32_t view, std::string_view name) {
-    const engine::SceneObject* const element = FindElement(view, name);
-    ASSERT_TRUE(element && element->IsActiveInScene()) << "there is no " << name << " to touch";
-    const engine::Rect box = element->Rect()->WorldRect();
-    Host().Tap({box.x + box.width / 2, box.y + box.height / 2});
+    ASSERT_TRUE(IsShown(view, name)) << "there is no " << name << " to touch";
+    TapObject(*FindElement(view, name));
+}
+bool EditorTest::IsShown(int32_t view, std::string_view element) {
+    const engine::SceneObject* const found = FindElement(view, element);
+    return found && found->IsActiveInScene();
+}
+void EditorTest::TapObject(const engine::SceneObject& object) {
+    ASSERT_TRUE(object.IsActiveInScene()) << object.Name();
+    Host().Tap(object.Rect()->WorldRect().Center());
     PlayScript();
+}
+void EditorTest::TapCard(int32_t view, const std::string& card) {
+    const auto* const open = ViewManager::Instance().GetActiveView<BaseView>(view);
+    ASSERT_TRUE(open);
+    for (const BuildMenuCardUI* const shown : open->Host().GetAllBelow<BuildMenuCardUI>())
+        if (shown->Entity() && shown->Host().IsActiveInScene() && shown->Entity()->identificationName == card)
+            return TapObject(shown->Host());
+    FAIL() << "it does not show " << card;
 }
 
 }  // namespace Kelvane::Orvo

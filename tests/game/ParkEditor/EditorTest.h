@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdlib>
+#include <map>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -15,6 +16,8 @@ class SceneObject;
 
 namespace Kelvane::Orvo {
 
+class CardPack;
+class OwnedCard;
 class ParkEntity;
 class WorldBlock;
 
@@ -29,16 +32,28 @@ protected:
     void TapTile(Point tile);
     void HoldTile(Point tile);
     void DragOver(Point from, Point to);  // a finger over the ground
-    // Touches an element of an open screen, found by its name in the template.
-    void TapElement(int32_t view, std::string_view name);
+
+    // ---- Open screens. Their elements are found by their names in the template: one that is seen comes before all others of its name
     static engine::SceneObject* FindElement(int32_t view, std::string_view name);
-    // A card goes into the hand, as the build menu does it.
-    void Build(const std::string& card);
+    static bool IsShown(int32_t view, std::string_view element);
+    void TapElement(int32_t view, std::string_view name);
+    void TapObject(const engine::SceneObject& object);  // in its middle
+    void TapCard(int32_t view, const std::string& card);
+    // Opened packs, upgrades and new levels are shown one after the other, and each waits for a touch.
+    void PassCelebrations();  // until nothing more comes
+    bool TouchCelebration();  // the one that is shown; false: none is
+
+    // ---- Cards and buildings
+    static std::shared_ptr<OwnedCard> Own(const std::string& card, int32_t copies = 0, int32_t level = 1);
+    // Opened before its ceremony comes, and looks like the pack of that name.
+    static std::shared_ptr<CardPack> GivePack(const std::map<std::string, int32_t>& cards, const std::string& like = "CardPack_03");
+    void Build(const std::string& card);                                                  // into the hand, as the build menu does it
     void BuildAt(const std::string& card, Point tile);                                    // and confirmed
     void Press(std::string_view button) { TapElement(View::ParkEditorHUDView, button); }  // of the placement's HUD
     static std::shared_ptr<ParkEntity> EntityOf(const std::string& card);                 // the first that stands, or none
-    void Picture(const std::string& name);                                                // only when asked for: PICTURES=1
-    void PlayScript();  // until all touches are done, and what they have set moving
+
+    void Picture(const std::string& name);  // only when asked for: PICTURES=1
+    void PlayScript();                      // until all touches are done, and what they have set moving
 };
 
 }  // namespace Kelvane::Orvo

@@ -6,7 +6,6 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/PropData.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -22,11 +21,8 @@
 #include "game/ParkEditor/ParkEditorView.h"
 #include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/ParkEditor/TerrainPainter.h"
-#include "game/ParkHub/ParkHubManager.h"
-#include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/Belongings.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
@@ -66,12 +62,11 @@ protected:
     void Terraform(const char* tool) {
         EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
         Pass(1);
-        if (ViewManager::Instance().IsActiveView(View::GameDialogView))
-            TapElement(View::GameDialogView, "acceptButton");  // there are new fences
+        if (IsOpen(View::GameDialogView)) TapElement(View::GameDialogView, "acceptButton");  // there are new fences
         TapElement(View::TerraformToolSelectionHUDView, tool);
     }
     void TakeAdvice() {
-        if (ViewManager::Instance().IsActiveView(View::BrisellaMessagePopupView)) TapElement(View::BrisellaMessagePopupView, "ok");
+        if (IsOpen(View::BrisellaMessagePopupView)) TapElement(View::BrisellaMessagePopupView, "ok");
     }
     void Edit() {
         if (!ParkEditor::Instance()->GetEditMode()) EventSystem::Dispatch<GameStateEvent::ParkEditorModeState>();
@@ -84,15 +79,14 @@ protected:
         Pass(0.3);
         LiftFinger();
         TakeAdvice();
-        EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::BrisellaMessagePopupView));
+        EXPECT_FALSE(IsOpen(View::BrisellaMessagePopupView));
     }
     void Reload() {
-        const auto isInHub = [] { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); };
         SystemManager::Instance()->ReloadGame();
         ASSERT_TRUE(PassUntil([] { return !Park::IsCurrentlyInPark(); }));
         LiftFinger();
-        ASSERT_TRUE(PassUntil([&] { return Park::IsCurrentlyInPark() || isInHub(); }));
-        if (isInHub()) OpenFromHub();
+        ASSERT_TRUE(PassUntil([] { return Park::IsCurrentlyInPark() || IsInHub(); }));
+        if (IsInHub()) OpenFromHub();
         LetNewsPass();
     }
     void CloseAndReopen() {
@@ -119,7 +113,7 @@ protected:
         EXPECT_EQ(ParkEditor::Instance()->Painter().Brush(), TerrainBrush::None);
         for (const int32_t view :
              {View::ParkEditorHUDView, View::TerraformToolSelectionHUDView, View::ColorVariationSelectionHUDView, View::GameDialogView})
-            EXPECT_FALSE(ViewManager::Instance().IsActiveView(view)) << view;
+            EXPECT_FALSE(IsOpen(view)) << view;
     }
     // Whoever has one more has paid it, whoever has one less got half of that back.
     void ExpectPaid(const Belongings& begin, const Belongings& now) const {
@@ -216,8 +210,7 @@ std::vector<InterruptedTest::Flow> InterruptedTest::Flows() {
 TEST_F(InterruptedTest, NoEditIsHalfDone) {
     OpenPark();
     LookAt({32, 20});
-    for (const auto& color : CardDatabase::Catalogue().colorDatabase)
-        if (!color->IsCardOwned()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(color, 0, 1));
+    for (const auto& color : CardDatabase::Catalogue().colorDatabase) color->EnsureCardOwnership();
     CardInventory::Instance()->SaveCardInventory();
     BuildAt("Prop_OakTree", {35, 18});
     Build(RIDE);

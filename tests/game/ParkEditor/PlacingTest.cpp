@@ -32,7 +32,7 @@ protected:
     static EntityPlacement& Placement() { return ParkEditor::Instance()->Placement(); }
     static uint64_t Coins() { return Wallet::Instance()->GetSoftCurrency(); }
     static int32_t Placed() { return Park::Instance()->GetTotalParkEntitiesAmount(); }
-    static bool HasButtons() { return ViewManager::Instance().IsActiveView(View::ParkEditorHUDView); }
+    static bool HasButtons() { return IsOpen(View::ParkEditorHUDView); }
 };
 
 TEST_F(PlacingTest, ABuildingIsBoughtMovedStoredAndSold) {
@@ -109,7 +109,7 @@ TEST_F(PlacingTest, ACardIsDraggedOutOfTheMenu) {
     Open();
     LookAt({32, 20});
     TapElement(View::MainHUDView, "buildMenuButton");
-    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView));
+    ASSERT_TRUE(IsOpen(View::ParkEntitySelectionHUDView));
     ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Ride, FilterEnum::Junior);
     Pass(2);
     Picture("PlacingMenu");
@@ -123,7 +123,7 @@ TEST_F(PlacingTest, ACardIsDraggedOutOfTheMenu) {
         Host().Move(begin + engine::Vector2{0, way});
         Frames();
     }
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView));
+    EXPECT_FALSE(IsOpen(View::ParkEntitySelectionHUDView));
     Host().Move({640, 400});
     Pass(0.5);
     Picture("PlacingDragged");
@@ -143,10 +143,10 @@ TEST_F(PlacingTest, ATapOnTheGateOpensItsPanel) {
     LookAt({32, 1});
     const Point gate = World::Instance()->EntranceBlock()->index;
     TapTile({gate.x, -3});
-    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::InfoPanel));
+    EXPECT_TRUE(IsOpen(View::InfoPanel));
     Picture("PlacingGate");
     TapTile({gate.x + 7, 3});
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::InfoPanel));
+    EXPECT_FALSE(IsOpen(View::InfoPanel));
 }
 
 // The first proposal is free ground, also for the next one of the same card; whoever wants the path reads what becomes of it.

@@ -46,24 +46,21 @@ protected:
 
     // One touch, or the start of something; often the next one comes before it has ended.
     std::string Act() {
-        ViewManager& views = ViewManager::Instance();
         const auto tap = [&](int32_t view, const char* name) {
-            const engine::SceneObject* const element = FindElement(view, name);
-            if (!element || !element->IsActiveInScene()) return std::string("no ") + name;
-            Host().Tap(element->Rect()->WorldRect().Center());
+            if (!IsShown(view, name)) return std::string("no ") + name;
+            Host().Tap(FindElement(view, name)->Rect()->WorldRect().Center());
             return std::string(name);
         };
-        if (views.IsActiveView(View::GameDialogView)) return tap(View::GameDialogView, Random(3) ? "acceptButton" : "closeButton");
+        if (IsOpen(View::GameDialogView)) return tap(View::GameDialogView, Random(3) ? "acceptButton" : "closeButton");
         static constexpr const char* BUTTONS[] = {"confirmButton",   "confirmButton", "cancelButton", "rotateButton",
                                                   "placeMoreButton", "storeButton",   "sellButton",   "colorButton"};
         static constexpr const char* MODE[] = {"exitButton", "tapTypeToggle", "decorationsFilterToggle", "removeAllButton"};
         static constexpr const char* TOOLS[] = {"paintPathToggle", "fenceToggle", "paintGrassToggle", "closeButton"};
         const int what = Random(22);
-        if (what < 8 && views.IsActiveView(View::ParkEditorHUDView)) return tap(View::ParkEditorHUDView, BUTTONS[Random(8)]);
-        if (what < 4 && views.IsActiveView(View::EditModeHUDView)) return tap(View::EditModeHUDView, MODE[Random(4)]);
-        if (what < 5 && views.IsActiveView(View::TerraformToolSelectionHUDView))
-            return tap(View::TerraformToolSelectionHUDView, TOOLS[Random(4)]);
-        if (what < 10 && views.IsActiveView(View::ColorVariationSelectionHUDView)) {
+        if (what < 8 && IsOpen(View::ParkEditorHUDView)) return tap(View::ParkEditorHUDView, BUTTONS[Random(8)]);
+        if (what < 4 && IsOpen(View::EditModeHUDView)) return tap(View::EditModeHUDView, MODE[Random(4)]);
+        if (what < 5 && IsOpen(View::TerraformToolSelectionHUDView)) return tap(View::TerraformToolSelectionHUDView, TOOLS[Random(4)]);
+        if (what < 10 && IsOpen(View::ColorVariationSelectionHUDView)) {
             if (what < 5) return tap(View::ColorVariationSelectionHUDView, "doneButton");
             const engine::SceneObject& colours = *FindElement(View::ColorVariationSelectionHUDView, "cardTemplate")->Parent();
             Host().Tap(colours.Children()[static_cast<size_t>(1 + Random(8))]->Rect()->WorldRect().Center());
@@ -116,8 +113,7 @@ protected:
 TEST_F(QuickTapsTest, NothingIsLostOrPaidTwice) {
     Open();
     Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), 20000);
-    for (const auto& color : CardDatabase::Catalogue().colorDatabase)
-        if (!color->IsCardOwned()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(color, 0, 1));
+    for (const auto& color : CardDatabase::Catalogue().colorDatabase) color->EnsureCardOwnership();
     for (int round = 0; round < (getenv("ROUNDS") ? atoi(getenv("ROUNDS")) : 4); ++round) {
         LookAt({32, 20});
         std::string story;
@@ -125,9 +121,7 @@ TEST_F(QuickTapsTest, NothingIsLostOrPaidTwice) {
         const int killedAt = round % 4 == 2 ? 10 + Random(50) : -1;
         std::optional<DiskPhotograph> killed;
         for (int step = 0; step < 60; ++step) {
-            if (step == killedAt) {
-                killed.emplace(Host());
-            }
+            if (step == killedAt) killed.emplace(Host());
             const std::string what = Act();
             story += what + ", ";
             Frames(1 + Random(14));
@@ -146,9 +140,7 @@ TEST_F(QuickTapsTest, NothingIsLostOrPaidTwice) {
         const bool isAtRest = round % 2 && Park::IsCurrentlyInPark();
         if (isAtRest) {
             Pass(3);
-            EXPECT_EQ(ViewManager::Instance().IsActiveView(View::ParkEditorHUDView),
-                      ParkEditor::Instance()->Placement().InConstructionMode())
-                << story;
+            EXPECT_EQ(IsOpen(View::ParkEditorHUDView), ParkEditor::Instance()->Placement().InConstructionMode()) << story;
             history.push_back(Belongings::Count());
         }
         const bool isPainting = Park::IsCurrentlyInPark() && ParkEditor::Instance()->Painter().Brush() != TerrainBrush::None;

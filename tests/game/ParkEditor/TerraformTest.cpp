@@ -6,7 +6,6 @@
 #include "game/ParkEditor/FenceDialogView.h"
 #include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/Account.h"
-#include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -21,14 +20,14 @@ TEST_F(TerraformTest, PathsArePaintedAndErased) {
     const int32_t paths = World::Instance()->GetPathFindingBlocksCount();
     EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
     Pass(1);
-    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::TerraformToolSelectionHUDView));
+    ASSERT_TRUE(IsOpen(View::TerraformToolSelectionHUDView));
     DragOver({gate.x, 1}, {gate.x, 7});
     Picture("TerraformPainted");
     for (int32_t y = 1; y <= 7; ++y) EXPECT_TRUE(Tile({gate.x, y}).IsUsingPathTexture()) << y;
     TapElement(View::TerraformToolSelectionHUDView, "paintGrassToggle");
     TapTile({gate.x, 7});
     TapElement(View::TerraformToolSelectionHUDView, "closeButton");
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::TerraformToolSelectionHUDView));
+    EXPECT_FALSE(IsOpen(View::TerraformToolSelectionHUDView));
     EXPECT_EQ(World::Instance()->GetPathFindingBlocksCount(), paths + 6);
     EXPECT_TRUE(Tile({gate.x, 6}).IsConnectedToEntrance());
     Pass(4);
@@ -46,12 +45,12 @@ TEST_F(TerraformTest, WhoOnlyLooksAroundTouchesNothing) {
     TapElement(View::TerraformToolSelectionHUDView, "cameraToggle");
     TapTile({33, 21});
     HoldTile({33, 21});
-    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::TerraformToolSelectionHUDView));
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::InfoPanel));
+    EXPECT_TRUE(IsOpen(View::TerraformToolSelectionHUDView));
+    EXPECT_FALSE(IsOpen(View::InfoPanel));
     TapElement(View::TerraformToolSelectionHUDView, "closeButton");
     TapTile({33, 21});
     Pass(1);
-    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::InfoPanel));
+    EXPECT_TRUE(IsOpen(View::InfoPanel));
 }
 
 TEST_F(TerraformTest, FencesArePaintedWhenTheyAreUnlocked) {
@@ -74,7 +73,7 @@ TEST_F(TerraformTest, FencesArePaintedWhenTheyAreUnlocked) {
     Picture("TerraformFenceMenu");
     TapElement(HUD, "picket");
     Picture("TerraformFenceCards");
-    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::FenceDialogView));
+    EXPECT_TRUE(IsOpen(View::FenceDialogView));
     Host().PressBack();
     PlayScript();
     DragOver({30, 20}, {35, 20});

@@ -7,7 +7,6 @@
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Settings/SettingsView.h"
-#include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -46,7 +45,7 @@ TEST_F(ParkHubTest, LeadsIntoTheWaterParkOnceThePlayerIsGoodEnough) {
     TapElement(View::ParkHubView, "waterParkButton");
     EXPECT_TRUE(SystemManager::IsInParkHub()) << "at level 1";
     TapElement(View::MainHUDView, "settingsButton");
-    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::SettingsView));
+    EXPECT_TRUE(IsOpen(View::SettingsView));
     Host().PressBack();
     PlayScript();
     TapElement(View::ParkHubView, "aboutWaterPark");

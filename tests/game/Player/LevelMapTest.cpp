@@ -68,7 +68,7 @@ TEST_F(LevelMapTest, TellsWhatEachThingIs) {
     tap(*things.back());
     Pass(MakesPictures() ? 2 : 0);
     Picture("LevelMapMore");
-    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::ProgressionMapExtraCardMenuView));
+    EXPECT_TRUE(IsOpen(View::ProgressionMapExtraCardMenuView));
     Host().PressBack();
     PlayScript();
     EXPECT_FALSE(ShownLevels().empty()) << "back closes one screen after the other";

@@ -1,4 +1,3 @@
-#include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/HUD/MainHUDView.h"
@@ -42,13 +41,9 @@ TEST_F(LevelUpTest, IsAFeastAndLeavesTheWayFree) {
     EXPECT_FALSE(CelebrationManager::LevelUpCeremonyOngoing());
     Pass(2);
     Picture("LevelUpPack");
-    for (int i = 0; i < 100 && CardCeremonies::Instance().IsBusy(); ++i) {
-        Host().Tap(i % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));  // what is shown, or the button below
-        PlayScript();
-    }
+    PassCelebrations();
     Pass(2);
     Picture("LevelUpOver");
-    EXPECT_FALSE(CardCeremonies::Instance().IsBusy());
     EXPECT_TRUE(IsShown(View::MainHUDView, "buildMenuButton"));
     TapElement(View::MainHUDView, "playerLevel");
     Pass(1);

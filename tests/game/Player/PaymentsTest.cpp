@@ -74,7 +74,9 @@ TEST_F(PaymentsTest, AreWrittenWithWhatTheyWereFor) {
     for (Point tile = World::Instance()->EntranceBlock()->index; tile.y < 12; ++tile.y) way.push_back(tile);
     ParkBuilder::PaintPaths(way);
     BuildAt("Flat_Teacups", way.back() + Point{1, 0});
-    Pass(300);  // it earns
+    Pass(20);  // the simulation has found out what it earns
+    Host().Sleep(300);
+    Pass(2);
     const auto teacups = EntityOf("Flat_Teacups");
     const auto land = [] {
         for (const auto& piece : ParkExpansionManager::Instance()->GetParkExpansions())

@@ -9,7 +9,6 @@
 #include "game/Shop/Views/ShopView.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
-#include "game/ViewManager/ViewManager.h"
 #include "services/Analytics/AnalyticsService.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
@@ -105,7 +104,7 @@ TEST_F(WalletInGameTest, TooLittleMoneyIsSaidAndTakesNothing) {
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
     EXPECT_FALSE(Wallet::Instance()->Buy({{Coin, coins + 1}}, [] {}));
     Frames(2);
-    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::GameWarningMessageView));
+    EXPECT_TRUE(IsOpen(View::GameWarningMessageView));
     EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins);
 }
 
@@ -117,14 +116,14 @@ TEST_F(WalletInGameTest, MissingMoneyIsOfferedInTheShop) {
     };
     miss(Coin);
     Pass(1);
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::GoToShopView)) << "beginners only hear of it";
+    EXPECT_FALSE(IsOpen(View::GoToShopView)) << "beginners only hear of it";
     Account::Instance()->playerLevel = 3;
     miss(Coin);
     Pass(1);
     Picture("MissingCoins");
     TapElement(View::GoToShopView, "closeButton");
     Pass(1);
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::GoToShopView));
+    EXPECT_FALSE(IsOpen(View::GoToShopView));
     const auto& events = dynamic_cast<services::EmbeddedAnalytics&>(services::AnalyticsService::Instance()).events;
     const auto answer = std::ranges::find(events, "insufficientFunds", &services::EmbeddedAnalytics::Event::name);
     ASSERT_NE(answer, events.end());

@@ -11,7 +11,6 @@
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Scenario/ScenarioRewardRecapView.h"
 #include "game/ViewManager/GameDialogView.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -59,8 +58,6 @@ void ScenarioGame::GoHome() {
     ASSERT_TRUE(PassUntilOnMap());
 }
 
-bool ScenarioGame::PassUntilOnMap() {
-    return PassUntil([] { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); });
-}
+bool ScenarioGame::PassUntilOnMap() { return PassUntil(&IsInHub); }
 
 }  // namespace Kelvane::Orvo

@@ -22,7 +22,6 @@
 #include "game/Scenario/ScenarioRewardRecapView.h"
 #include "game/Scenario/ScenariosDatabase.h"
 #include "game/ViewManager/GameDialogView.h"
-#include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/Scenario/ScenarioGame.h"
 
@@ -38,7 +37,7 @@ protected:
                  fame = Wallet::Instance()->GetFameCurrency();
         bool operator==(const Fortune&) const = default;
     };
-    static bool Pays() { return ViewManager::Instance().IsActiveView(View::ScenarioRewardRecapView); }
+    static bool Pays() { return IsOpen(View::ScenarioRewardRecapView); }
 };
 
 TEST_F(ScenarioRunTest, LeadsFromTheMapToThreeMedalsAndBeginsAnew) {
@@ -95,7 +94,7 @@ TEST_F(ScenarioRunTest, PaysOnceWhateverStopsIt) {
         EXPECT_FALSE(Pays()) << "the coins still lie in the park";
         Enter();
     }
-    ASSERT_TRUE(PassUntil([] { return ViewManager::Instance().IsActiveView(View::ScenarioGoalRewardView); }));
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::ScenarioGoalRewardView); }));
     Pass(1);
     TapElement(View::ScenarioGoalRewardView, "home");
     ASSERT_TRUE(PassUntil(Pays));
@@ -123,7 +122,7 @@ TEST_F(ScenarioRunTest, EndsWithItsTimeAndLetsThePlayerLookAround) {
     OpenMap();
     Enter();
     Host().Sleep(8 * 24 * 3600);
-    ASSERT_TRUE(PassUntil([] { return ViewManager::Instance().IsActiveView(View::ScenarioGoalRewardView); }));
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::ScenarioGoalRewardView); }));
     Pass(1.5);
     Picture("ScenarioOver");
     TapElement(View::ScenarioGoalRewardView, "look");

@@ -44,7 +44,6 @@ protected:
     bool IsDressedFor(const char* season) {  // its scene comes in the background
         return PassUntil([=] { return engine::SceneWorld::Get().Find(std::string("Park_") + season) != nullptr; }, 30);
     }
-    static bool IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
     static std::string CountOnButton() {  // of what waits in the season's screen
         const auto* const badge = FindElement(View::MainHUDView, "seasonInfoShortcutButton")->GetBelow<BadgeCounter>();
         const auto* const text = badge->Host().GetBelow<engine::Label>();

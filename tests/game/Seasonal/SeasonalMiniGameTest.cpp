@@ -56,10 +56,6 @@ protected:
             .GetBelow<FindEntertainerMiniGameEventUI>()
             ->Host();
     }
-    void TapObject(const engine::SceneObject& panel, const char* button) {
-        Host().Tap(panel.Child(button)->Rect()->WorldRect().Center());
-        PlayScript();
-    }
     void Visit(const engine::Component& somebody) {
         const engine::Vector3 place = somebody.Host().Position();
         CameraUtils::GetParkCamera()->SetDestinationPosition({place.x, place.z});
@@ -111,7 +107,7 @@ TEST_F(SeasonalMiniGameTest, AllCanBeFoundByDayAndNightForAPackThatComesOnce) {
     EXPECT_TRUE(Hidden().empty()) << "the others go home";
     EXPECT_TRUE(SeasonalMiniGameManager::IsRewardWaiting());
     OpenSeason("Entertainers_AllFound");
-    TapObject(Panel(), "claimButton");
+    TapObject(*Panel().Child("claimButton"));
     EXPECT_EQ(Search().GetState(), State::Claimed);
     Pass(2);
     Picture("Entertainers_Pack");
@@ -119,7 +115,7 @@ TEST_F(SeasonalMiniGameTest, AllCanBeFoundByDayAndNightForAPackThatComesOnce) {
     Reopen();
     BeginSummer();
     OpenSeason("Entertainers_Claimed");
-    TapObject(Panel(), "about");
+    TapObject(*Panel().Child("about"));
     Picture("Entertainers_Tooltip");
     LeaveScreen();
     EXPECT_FALSE(SeasonalMiniGameManager::IsRewardWaiting());

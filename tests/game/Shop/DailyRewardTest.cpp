@@ -39,7 +39,7 @@ protected:
             if (button->Host().Name() == "watchAdButton") return button;
         return nullptr;
     }
-    static bool IsRefused() { return ViewManager::Instance().IsActiveView(View::GameWarningMessageView); }
+    static bool IsRefused() { return IsOpen(View::GameWarningMessageView); }
 };
 
 TEST_F(DailyRewardTest, ComesAgainAfterFourHours) {
@@ -56,10 +56,7 @@ TEST_F(DailyRewardTest, ComesAgainAfterFourHours) {
         TapElement(View::MainHUDView, "dailyRewardButton");
         Pass(1);
         EXPECT_EQ(CardCeremonies::Instance().IsBusy(), isThere);
-        for (int tap = 0; tap < 100 && CardCeremonies::Instance().IsBusy(); ++tap) {
-            Host().Tap(tap % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));
-            PlayScript();
-        }
+        PassCelebrations();
         Pass(1);
     }
     Host().Minimise();

@@ -79,7 +79,7 @@ TEST_F(OffersTest, OfTheFirstDaySilenceTheMusicUntilTheyAreLeft) {
     Shop::Instance()->Offers().BeginOnce(ShopOffers::FIRST_DAY);
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::Day0StarterAllInOneView});
     Pass(6);
-    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::Day0StarterAllInOneView));
+    ASSERT_TRUE(IsOpen(View::Day0StarterAllInOneView));
     EXPECT_EQ(music->volume, 0);
     Host().PressBack();
     Pass(7);
@@ -159,12 +159,12 @@ TEST_F(OffersTest, HaveScreensOfTheirOwn) {
     TapElement(View::ShopDialogView, "buy");
     Pass(1);
     EXPECT_TRUE(Shop::IsPackPurchased(ShopOffers::FIRST_DAY_CHOICE[0]));
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::Day0StarterView));
+    EXPECT_FALSE(IsOpen(View::Day0StarterView));
 
     EXPECT_FALSE(IsOnSale(ShopOffers::FIRST_DAY));
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::Day0StarterAllInOneView});
     Pass(1);
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::Day0StarterAllInOneView)) << "nothing of it is on sale";
+    EXPECT_FALSE(IsOpen(View::Day0StarterAllInOneView)) << "nothing of it is on sale";
 }
 
 // Who pays with money reads each card before.

@@ -2,7 +2,6 @@
 #include <cstdlib>
 #include <random>
 
-#include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Player/Account.h"
@@ -33,13 +32,9 @@ protected:
 
     static services::EmbeddedStore& Store() { return dynamic_cast<services::EmbeddedStore&>(services::PlatformStore::Instance()); }
     static uint64_t Tickets() { return Wallet::Instance()->GetHardCurrency(); }
-    static bool IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
     // As a player does: whatever asks is answered, and what was bought is looked at.
     void AnswerDialogs() {
-        for (int tap = 0; tap < 100 && CardCeremonies::Instance().IsBusy(); ++tap) {
-            Host().Tap({640, tap % 2 ? 65.f : 360.f});
-            PlayScript();
-        }
+        PassCelebrations();
         for (int i = 0; i < 10 && IsOpen(View::GameDialogView); ++i) {
             ViewManager::Instance().RemoveView(View::GameDialogView);
             Pass(0.5);

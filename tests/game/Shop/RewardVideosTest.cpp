@@ -6,7 +6,6 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewManager.h"
 #include "services/Ads/RewardedVideos.h"
 #include "services/Web/WebRequests.h"
 #include "tests/game/ParkEditor/EditorTest.h"
@@ -53,7 +52,7 @@ TEST_F(RewardVideosTest, AlwaysEnd) {
     for (const auto& [name, prepare, isPaid, readsThatThereIsNone] : cases) {
         SCOPED_TRACE(name);
         ASSERT_TRUE(PassUntil([] { return RewardVideosManager::Instance().CanPlayVideos(); }, 10));
-        ASSERT_TRUE(PassUntil([] { return !ViewManager::Instance().IsActiveView(View::GameWarningMessageView); }, 10));
+        ASSERT_TRUE(PassUntil([] { return !IsOpen(View::GameWarningMessageView); }, 10));
         Videos().mood = {};
         Videos().isWatchedToTheEnd = true;
         triesAgain = false;
@@ -63,15 +62,15 @@ TEST_F(RewardVideosTest, AlwaysEnd) {
         bool hasRead = false;
         EXPECT_TRUE(PassUntil(
             [&] {
-                if (ViewManager::Instance().IsActiveView(View::InternetConnectionCheckView)) AnswerConnectionDialog();
-                hasRead |= ViewManager::Instance().IsActiveView(View::GameWarningMessageView);
+                if (IsOpen(View::InternetConnectionCheckView)) AnswerConnectionDialog();
+                hasRead |= IsOpen(View::GameWarningMessageView);
                 return wasSeen.has_value();
             },
             20));
         EXPECT_EQ(wasSeen, isPaid);
-        hasRead |= ViewManager::Instance().IsActiveView(View::GameWarningMessageView);
+        hasRead |= IsOpen(View::GameWarningMessageView);
         EXPECT_EQ(hasRead, readsThatThereIsNone);
-        EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::OverlayLoadingView));
+        EXPECT_FALSE(IsOpen(View::OverlayLoadingView));
         Videos().mood = {};
         Web().outcome = services::WebOutcome::Answered;
         Pass(3);

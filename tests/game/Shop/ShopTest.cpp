@@ -11,7 +11,6 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
-#include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Engagement/EngagementHandler.h"
 #include "game/GameDatabase/IGameDataProvider.h"
@@ -78,22 +77,11 @@ protected:
         }
         ADD_FAILURE() << "the shop does not show " << id;
     }
-    // What the player sees of a purchase, tapped through.
-    void LookAtAll() {
-        for (int i = 0; i < 100 && CardCeremonies::Instance().IsBusy(); ++i) {
-            Host().Tap(i % 2 ? engine::Vector2(640, 65) : engine::Vector2(640, 360));
-            PlayScript();
-        }
-        EXPECT_FALSE(CardCeremonies::Instance().IsBusy());
-        if (ViewManager::Instance().IsActiveView(View::ShopDialogView)) Host().PressBack();  // the last touch may have met a pack
-        PlayScript();
-    }
     static int32_t CountCards() {
         int32_t count = 0;
         for (const auto& card : CardInventory::Instance()->Cards()) count += card->amount;
         return count;
     }
-    static bool IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
     static ShopView& TheShop() { return *ViewManager::Instance().GetActiveView<ShopView>(View::ShopView); }
 
     bool hasWall = false;
@@ -120,7 +108,7 @@ TEST_F(ShopTest, SellsCoinsForTickets) {
     Picture("ShopBought");
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets - 35);
     EXPECT_GT(Wallet::Instance()->GetSoftCurrency(), coins);
-    LookAtAll();
+    PassCelebrations();
     Pass(2);
     Picture("ShopAfter");
     TapElement(View::ShopView, "closeButton");
@@ -172,14 +160,14 @@ TEST_F(ShopTest, LeadsBackToTheBuildingInTheHand) {
     Pass(0.5);
     TapElement(View::ShopDialogView, "buy");
     Pass(1);
-    LookAtAll();
+    PassCelebrations();
     Pass(1);
     EXPECT_EQ(TheShop().GetSelectedCategory(), ShopCategoryEnum::Coins) << "where they were missing";
     TapPack("Coins_Truck");
     Pass(0.5);
     TapElement(View::ShopDialogView, "buy");
     Pass(1);
-    LookAtAll();
+    PassCelebrations();
     TapElement(View::ShopView, "closeButton");
     Pass(1);
     Picture("ShortOfCoinsBack");
@@ -288,7 +276,7 @@ TEST_F(ShopTest, GivesWhatEachPackPromises) {
         EXPECT_LE(CountCards() - cards, drawn + (isSubscription ? 1 : 0));  // its collector comes besides
         EXPECT_EQ(CountCards() > cards, promised.HasCards() || isSubscription);
         EXPECT_TRUE(Shop::IsPackPurchased(pack.identificationName));
-        LookAtAll();
+        PassCelebrations();
     }
 }
 

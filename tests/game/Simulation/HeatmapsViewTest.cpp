@@ -41,10 +41,10 @@ TEST_F(HeatmapsViewTest, ColoursTheBuildings) {
     Host().Tap({705, 55});
     Pass(1);
     SavePicture("HeatmapsEarnings");
-    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::HeatmapsView));
+    EXPECT_TRUE(IsOpen(View::HeatmapsView));
     Host().Tap({1225, 665});
     Pass(1);
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::HeatmapsView));
+    EXPECT_FALSE(IsOpen(View::HeatmapsView));
 }
 
 }  // namespace

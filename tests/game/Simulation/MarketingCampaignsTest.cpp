@@ -6,7 +6,6 @@
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Simulation/MarketingCampaignsView.h"
-#include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -33,11 +32,11 @@ TEST_F(MarketingCampaignsTest, ArePaidWithTicketsAndCountedDownOnTheirButton) {
 
     Touch("marketingButton");
     Pass(1);
-    ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::MarketingCampaignsView));
+    ASSERT_TRUE(IsOpen(View::MarketingCampaignsView));
     Picture("Marketing");
     TapElement(View::MarketingCampaignsView, "pay");
     Pass(0.5);
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::MarketingCampaignsView));
+    EXPECT_FALSE(IsOpen(View::MarketingCampaignsView));
     EXPECT_EQ(Campaigns().CurrentMarketingState(), MarketingCampaignState::Paid);
     EXPECT_EQ(wallet.GetHardCurrency(), tickets - 15);
     EXPECT_FLOAT_EQ(Campaigns().GetCurrentPeepsBoost(true), 0.5f);
@@ -48,7 +47,7 @@ TEST_F(MarketingCampaignsTest, ArePaidWithTicketsAndCountedDownOnTheirButton) {
     EXPECT_TRUE(IsShown("timer"));
     Touch("marketingButton");
     EXPECT_TRUE(IsShown("campaignOn")) << "what runs is shown again, and nothing else is sold";
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::MarketingCampaignsView));
+    EXPECT_FALSE(IsOpen(View::MarketingCampaignsView));
 
     Reopen();
     EXPECT_EQ(Campaigns().CurrentMarketingState(), MarketingCampaignState::Paid);

@@ -4,7 +4,6 @@
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
@@ -14,8 +13,7 @@ namespace {
 class EditPlayerNicknameViewTest : public EditorTest {
 protected:
     void Choose(const std::string& name) {
-        if (!ViewManager::Instance().IsActiveView(View::EditPlayerNicknameView))
-            ModalPanelsManager::Instance()->RequestImmediateDisplay({View::EditPlayerNicknameView});
+        if (!IsOpen(View::EditPlayerNicknameView)) ModalPanelsManager::Instance()->RequestImmediateDisplay({View::EditPlayerNicknameView});
         Frames(5);
         FindElement(View::EditPlayerNicknameView, "userNameInputField")->Get<engine::InputField>()->SetText(name);
         Frames(2);
@@ -45,7 +43,7 @@ TEST_F(EditPlayerNicknameViewTest, TheFirstNameIsFreeAndTheNextIsPaidOnceItIsThe
     Choose("Bella");
     EXPECT_EQ(Name(), "Bella");
     EXPECT_EQ(Tickets(), tickets - 50);
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::EditPlayerNicknameView));
+    EXPECT_FALSE(IsOpen(View::EditPlayerNicknameView));
 }
 
 }  // namespace

@@ -20,6 +20,7 @@ namespace {
 
 class MailboxTest : public SocialTest {
 protected:
+    MailboxTest() { secondsAFrame = 0.1; }
     // The player and a neighbour are in one corporation: only there cards can be sent.
     void OpenInCorporation() {
         OpenParkOfLevel(12);

@@ -80,11 +80,4 @@ void SocialTest::Unroll(const engine::SceneObject& button) {
     FAIL() << "it has no button";
 }
 
-void SocialTest::TapObject(const engine::SceneObject& object) {
-    ASSERT_TRUE(object.IsActiveInScene()) << object.Name();
-    const engine::Rect box = object.Rect()->WorldRect();
-    Host().Tap({box.x + box.width / 2, box.y + box.height / 2});
-    PlayScript();
-}
-
 }  // namespace Kelvane::Orvo

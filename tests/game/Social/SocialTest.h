@@ -24,7 +24,6 @@ protected:
     static void Befriend(const std::string& player);                           // both ways, without the game
     static int64_t Count(const std::string& table, const std::string& where);  // rows of the backend's table
     void LosePower();                                                          // the game ends in this very frame, and is opened again
-    void TapObject(const engine::SceneObject& object);
     template <class T>
     void TapFirst(int32_t view) {  // of a list's rows, such as a friend
         const T* const part = ViewManager::Instance().GetActiveView<BaseView>(view)->Host().template GetBelow<T>();

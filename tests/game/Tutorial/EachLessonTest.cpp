@@ -8,7 +8,6 @@
 
 #include "engine/core/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
-#include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
@@ -29,8 +28,6 @@
 #include "game/Park/Park.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
-#include "game/ParkHub/ParkHubManager.h"
-#include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Player/Reward.h"
@@ -52,6 +49,7 @@ namespace {
 class EachLessonTest : public LessonsTest {
 protected:
     using Step = TutorialSequenceData;
+    static constexpr const char* RIDE = "Flat_MerryGoRound";
 
     // Those that were asked for.
     std::map<int32_t, std::vector<std::shared_ptr<Step>>> FindLessons() {
@@ -66,8 +64,8 @@ protected:
         return lessons;
     }
 
-    // A player who knows all but this lesson, in the situation that it is for. False: what it is about is not there yet.
-    bool Arrange(const Step& first) {
+    // A player who knows all but this lesson, in the situation that it is for.
+    void Arrange(const Step& first) {
         StartGame(MakesPictures());
         EXPECT_TRUE(PassUntil([] { return TutorialManager::HasInstance(); }));
         std::vector<int32_t> others;
@@ -85,18 +83,17 @@ protected:
             ScenarioManager::Instance()->StartScenario(ScenarioType::ScenarioSmallBuildings);
             OpenFromHub(GameStatusEnum::Scenario);
         }
-        return GoBackTo(first);
+        GoBackTo(first);
     }
-    static bool IsInHub() { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); }
     // From wherever the game has begun again.
-    bool GoBackTo(const Step& first) {
+    void GoBackTo(const Step& first) {
         EXPECT_TRUE(PassUntil([] { return Park::IsCurrentlyInPark() || IsInHub(); }));
         if (first.gameContext == GameContextEnum::ParkHub && !IsInHub()) GoToHub();
         if (first.gameContext == GameContextEnum::MainPark && IsInHub()) OpenFromHub();
         if (first.gameContext == GameContextEnum::Scenarios && IsInHub()) OpenFromHub(GameStatusEnum::Scenario);
         Account::Instance()->playerLevel = std::max(first.triggerLevel, Account::GetPlayerLevel());
         LetNewsPass();
-        return Fulfil(first);
+        Fulfil(first);
     }
     void StartAgain(const Step& first) {
         End();
@@ -110,86 +107,109 @@ protected:
         GoBackTo(first);
         Pass(1);
     }
-    static void Own(const std::string& card) {
-        const auto data = CardDatabase::GetCardByIdentificationName(card);
-        if (data && !data->IsCardOwned()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(data, 0, 1));
+
+    // ---- What must be there before a lesson begins. The parameter is that of its condition: a card, a screen, an element
+    void OpenScreen(const std::string& view) {
+        const int32_t id = engine::TextHash(view);
+        ASSERT_TRUE(ViewManager::Instance().IsRegistered(id)) << view;
+        ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = id});
     }
-    void FoundCorporation() {
+    void OpenTrack(const std::string&) { OpenBuilder(); }
+    void OpenChallenge(const std::string&) {
+        EventSystem::Dispatch<GameStateEvent::LevelUp>();  // the first one comes
+        OpenBuilder();
+        LayTrack();
+        Track().CancelNodeSelection();
+    }
+    void SelectNodeForSpecial(const std::string& button) {
+        Own("Wooden_HellixDown");
+        OpenBuilder();
+        LayTrack();
+        for (int32_t node = 3; node < Track().Track().PointCount(); ++node) {
+            if (!Track().SelectNode(node)) continue;
+            Pass(0.2);
+            if (TutorialElements::IsOn(*FindElement(View::CoasterBuilderHUDView, button.substr(1, button.size() - 2)))) return;
+        }
+    }
+    void LookAtRunningCoaster(const std::string&) {
+        OpenBuilder();
+        LayTrack();
+        Builder().ExitCoasterBuilderMode();
+        Pass(1);
+        TapElement(View::MainHUDView, "terraformButton");
+        LookAt({Coaster().Entity().PositionInGrid().x, 6});
+        DrawPathTo(WOODEN);
+        Pass(6);  // the path is noticed, and a message may lie over all else
+        TapTile(Coaster().Entity().PositionInGrid());
+    }
+    void JoinCorporation(const std::string&) {
+        Account::Instance()->playerLevel = std::max(16, Account::GetPlayerLevel());
+        MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
+        if (CorporationManager::Instance()->IsMember()) return;
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 100);
         CorporationManager* const corporations = CorporationManager::Instance();
         CorpMembership::Found({.CorpName = "Duck Patrol"}, CorpReply<>({corporations, [] {}}, {corporations, [](CorpRefusal) {}}));
         EXPECT_TRUE(PassUntil([=] { return corporations->IsMember(); }));
     }
-    bool Fulfil(const Step& first) {
-        const std::string &condition = first.triggerCondition, &asked = first.triggerConditionParameter;
-        if (first.sequenceTrigger.ends_with("CoasterChallenge")) {
-            EventSystem::Dispatch<GameStateEvent::LevelUp>();  // the first challenge comes
-            OpenBuilder();
-            LayTrack();
-            Track().CancelNodeSelection();
-            Pass(1);
-            return true;
-        }
-        if (condition == "IsActiveView") {
-            if (!ViewManager::Instance().IsRegistered(engine::TextHash(asked))) return false;
-            ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = engine::TextHash(asked)});
-        } else if (condition == "IsTrackOpen") {
-            OpenBuilder();
-        } else if (asked == "(addSpecialButton)" || asked == "(coasterCameraButtonElement)") {
-            Own("Wooden_HellixDown");
-            OpenBuilder();
-            LayTrack();
-            if (asked == "(addSpecialButton)") {
-                for (int32_t node = 3; node < Track().Track().PointCount(); ++node) {
-                    if (!Track().SelectNode(node)) continue;
-                    Pass(0.2);
-                    if (TutorialElements::IsOn(*FindElement(View::CoasterBuilderHUDView, "addSpecialButton"))) break;
-                }
-            } else {
-                Builder().ExitCoasterBuilderMode();
-                Pass(1);
-                TapElement(View::MainHUDView, "terraformButton");
-                LookAt({Coaster().Entity().PositionInGrid().x, 6});
-                DrawPathTo(WOODEN);
-                Pass(6);  // the path is noticed, and a message may lie over all else
-                TapTile(Coaster().Entity().PositionInGrid());
-            }
-            Pass(1);
-        } else if (condition == "IsInCorp" || asked == "(donations)" || asked == "(chat)") {
-            Account::Instance()->playerLevel = std::max(16, Account::GetPlayerLevel());
-            MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
-            if (!CorporationManager::Instance()->IsMember()) FoundCorporation();
-            if (condition != "IsInCorp") {
-                Pass(1);
-                TapElement(View::MainHUDView, "corpsCollapsibleMenu");
-                Pass(3);
-                auto* const corporation = ViewManager::Instance().GetActiveView<ViewCorpView>(View::ViewCorpView);
-                if (!corporation) return false;
-                corporation->UI_SelectTab(asked == "(chat)" ? CorpTab::Chat : CorpTab::Donations);
-                Pass(1);
-            }
-        } else if (condition == "HasPlaced" || condition == "LacksPath") {
-            if (!EntityOf(asked)) BuildAt(asked, {World::Instance()->EntranceBlock()->index.x + 1, 4});
-            if (asked == WOODEN) MainHUDView::ClearScreen();  // it asks for its track
-        } else if (condition == "HasConnectedEntity") {
-            if (!EntityOf(asked)) BuildAt(asked, {29, 1});
-        }
-        for (const auto& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<Step>().Copies()) {
-            if (step->sequence != first.sequence) continue;
-            Own(condition == "CanPlace" ? asked : step->CardToBuild());
-        }
-        if ((first.sequence == 28 || first.sequence == 14 || first.sequence == 13 || first.sequence == 11) &&
-            !EntityOf("Flat_MerryGoRound"))
-            BuildAt("Flat_MerryGoRound", {29, 1});
-        if (first.sequence == 14) {
-            auto& till = *EntityOf("Flat_MerryGoRound")->GetBrick<CollectableBrick>();
-            till.SetCurrentPrice(3 * till.GetDefaultPrice());
-        }
-        if (first.sequence == 11) CardInventory::Instance()->GetOwnedCardById("Flat_MerryGoRound")->amount += 20;
-        if (first.sequence == 12) Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Heart, 1);
-        if (first.sequence == 13) EntityOf("Flat_MerryGoRound")->GetBrick<BreakableBrick>()->BreakRide(true);
+    void OpenCorporation(const std::string& part) {
+        JoinCorporation(part);
+        Pass(1);
+        TapElement(View::MainHUDView, "corpsCollapsibleMenu");
+        Pass(3);
+        auto* const corporation = ViewManager::Instance().GetActiveView<ViewCorpView>(View::ViewCorpView);
+        ASSERT_TRUE(corporation);
+        corporation->UI_SelectTab(part == "(chat)" ? CorpTab::Chat : CorpTab::Donations);
+    }
+    void Place(const std::string& card) {
+        if (!EntityOf(card)) BuildAt(card, {World::Instance()->EntranceBlock()->index.x + 1, 4});
+        if (card == WOODEN) MainHUDView::ClearScreen();  // it asks for its track
+    }
+    void PlaceBesidePath(const std::string& card) {
+        if (!EntityOf(card)) BuildAt(card, {29, 1});
+    }
+    void PlaceRide(const std::string&) { PlaceBesidePath(RIDE); }
+    void MispriceRide(const std::string&) {
+        PlaceBesidePath(RIDE);
+        auto& till = *EntityOf(RIDE)->GetBrick<CollectableBrick>();
+        till.SetCurrentPrice(3 * till.GetDefaultPrice());
+    }
+    void BreakRide(const std::string&) {
+        PlaceBesidePath(RIDE);
+        EntityOf(RIDE)->GetBrick<BreakableBrick>()->BreakRide(true);
+    }
+    void GetCopiesOfRide(const std::string&) {
+        PlaceBesidePath(RIDE);
+        CardInventory::Instance()->GetOwnedCardById(RIDE)->amount += 20;
+    }
+    void GetHeart(const std::string&) { Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Heart, 1); }
+
+    void Fulfil(const Step& first) {
+        // By a word of what a lesson's row says of its beginning.
+        static constexpr std::pair<std::string_view, void (EachLessonTest::*)(const std::string&)> NEEDS[]{
+            {"EditCoasterChallenge", &EachLessonTest::OpenChallenge},
+            {"IsActiveView", &EachLessonTest::OpenScreen},
+            {"IsTrackOpen", &EachLessonTest::OpenTrack},
+            {"(addSpecialButton)", &EachLessonTest::SelectNodeForSpecial},
+            {"(coasterCameraButtonElement)", &EachLessonTest::LookAtRunningCoaster},
+            {"IsInCorp", &EachLessonTest::JoinCorporation},
+            {"(donations)", &EachLessonTest::OpenCorporation},
+            {"(chat)", &EachLessonTest::OpenCorporation},
+            {"HasPlaced", &EachLessonTest::Place},
+            {"LacksPath", &EachLessonTest::Place},
+            {"HasConnectedEntity", &EachLessonTest::PlaceBesidePath},
+            {"ReceiveColor", &EachLessonTest::PlaceRide},
+            {"HasMispricedRide", &EachLessonTest::MispriceRide},
+            {"BrokenRide", &EachLessonTest::BreakRide},
+            {"CanUpgradeMerryGoRound", &EachLessonTest::GetCopiesOfRide},
+            {"HeartReceived", &EachLessonTest::GetHeart}};
+        const std::string begin = first.sequenceTrigger + " " + first.triggerCondition + first.triggerConditionParameter;
+        for (const auto& [word, make] : NEEDS)
+            if (begin.find(word) != begin.npos) (this->*make)(first.triggerConditionParameter);
+        for (const Step& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<Step>())
+            if (step.sequence == first.sequence)
+                Own(first.triggerCondition == "CanPlace" ? first.triggerConditionParameter : step.CardToBuild());
+        Pass(1);
         if (first.sequenceTrigger != "GameStart") EventSystem::Dispatch<TutorialEvent::Tutorial>(first.sequenceTrigger);
-        return true;
     }
 
     // Does what the lesson asks for. At the page of that number something else happens first.
@@ -199,7 +219,7 @@ protected:
         if (!PassUntil(comesOn, LONGEST_PAUSE) || Shown().empty()) return false;
         int page = 0;
         for (int deed = 0; deed < 12 && !TutorialManager::IsSequenceCompleted(sequence); ++deed) {
-            while (Shown().empty() && PassCelebration()) Pass(0.5);  // the page waits for it
+            while (Shown().empty() && TouchCelebration()) Pass(0.5);  // the page waits for it
             if (!PassUntil(comesOn, LONGEST_PAUSE)) return false;
             const std::string text = Shown();
             if (text.empty()) continue;
@@ -220,7 +240,7 @@ protected:
         SCOPED_TRACE(what);
         if (SystemManager::IsInParkHub()) {
             Pass(1);
-            EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::TutorialView));
+            EXPECT_FALSE(IsOpen(View::TutorialView));
             return;
         }
         ReturnToPark();
@@ -233,11 +253,7 @@ TEST_F(EachLessonTest, IsPlayedToItsEnd) {
     for (const auto& [sequence, steps] : FindLessons()) {
         const std::string name = "lesson " + std::to_string(sequence);
         Forget();
-        if (!Arrange(*steps[0])) {
-            std::printf("%s: not there yet\n", name.c_str());
-            Picture("Missing" + std::to_string(sequence));
-            continue;
-        }
+        Arrange(*steps[0]);
         const bool isPlayed = Play(sequence);
         std::printf("%s: %s\n", name.c_str(), isPlayed ? "played" : ("STUCK at \"" + Shown() + "\"").c_str());
         std::fflush(stdout);
@@ -270,11 +286,11 @@ TEST_F(EachLessonTest, EndsWhateverHappens) {
             {"passed over",
              [&] {
                  if (!TutorialElements::IsPlayerAtLeisure()) return;  // the page is about a screen
-                 for (int touch = 0; touch < 2 && !ViewManager::Instance().IsActiveView(View::SettingsView); ++touch) {
+                 for (int touch = 0; touch < 2 && !IsOpen(View::SettingsView); ++touch) {
                      TapElement(View::MainHUDView, "settingsButton");  // the first one only clears the dark
                      Pass(1);
                  }
-                 EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::SettingsView)) << "nothing but the lesson can be done";
+                 EXPECT_TRUE(IsOpen(View::SettingsView)) << "nothing but the lesson can be done";
                  ModalPanelsManager::Instance()->CloseDisplay(View::SettingsView);
                  Pass(1);
              }},
@@ -285,7 +301,7 @@ TEST_F(EachLessonTest, EndsWhateverHappens) {
             for (const auto& [what, event] : events) {
                 const std::string when = "lesson " + std::to_string(sequence) + " " + what + " at page " + std::to_string(page);
                 Forget();
-                if (!Arrange(first)) continue;
+                Arrange(first);
                 Play(sequence, page, event);
                 std::printf("%s: %s\n", when.c_str(),
                             TutorialManager::IsSequenceCompleted(sequence) ? "ended" : ("STUCK at " + Shown()).c_str());

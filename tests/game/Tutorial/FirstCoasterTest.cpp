@@ -19,7 +19,6 @@
 #include "game/Player/Wallet.h"
 #include "game/Tutorial/TutorialElements.h"
 #include "game/Tutorial/TutorialManager.h"
-#include "game/ViewManager/ViewManager.h"
 #include "tests/game/Park/PretendPlayer.h"
 #include "tests/game/Tutorial/LessonsTest.h"
 
@@ -96,12 +95,10 @@ TEST_F(FirstCoasterTest, ComesWithinTenMinutes) {
             ReadAndDo();
         } else {
             Live(1);
-            GoOn();
+            PassCelebrations();
             if (ParkEditor::Instance()->Placement().CurrentParkEntity() && Shown().empty())
                 Press("cancelButton");  // there was no room for it
-            if (Shown().empty() && !TutorialElements::IsPlayerAtLeisure() &&
-                !ViewManager::Instance().IsActiveView(View::CoasterBuilderHUDView))
-                ReturnToPark();
+            if (Shown().empty() && !TutorialElements::IsPlayerAtLeisure() && !IsOpen(View::CoasterBuilderHUDView)) ReturnToPark();
             if (!player && TutorialManager::IsSequenceCompleted(1007))
                 player = std::make_unique<PretendPlayer>(PretendPlayer::Habit::Greedy);
             if (player && Shown().empty() && TutorialElements::IsPlayerAtLeisure()) {
@@ -133,12 +130,12 @@ TEST_F(FirstCoasterTest, IsPulledByItsPlayer) {
     ASSERT_TRUE(Says("lesson__gate"));
     Skip();
     Pass(1);
-    GoOn();
+    PassCelebrations();
     Account::Instance()->playerLevel = 4;
     ASSERT_TRUE(Says("lesson__coaster_gift"));
     Read();
     Pass(1);
-    GoOn();
+    PassCelebrations();
     ASSERT_TRUE(Says("lesson__coaster_drag"));
     DragCard("Wooden_BYO", screen * 0.5f);
     ASSERT_TRUE(Says("lesson__coaster_place"));

@@ -12,7 +12,6 @@
 #include "game/Player/LevelUpView.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Tutorial/TutorialManager.h"
-#include "game/ViewManager/ViewManager.h"
 #include "tests/game/Tutorial/LessonsTest.h"
 
 extern const char ORVO_ASSETS[];
@@ -30,7 +29,7 @@ TEST_F(FirstMinutesTest, LeadFromTheGateToFedGuests) {
     Pass(1);
     EXPECT_TRUE(CardInventory::Instance()->Contains("Flat_MerryGoRound"));
     Picture("LessonPack");
-    GoOn();
+    PassCelebrations();
     ASSERT_TRUE(Says("lesson__ride_drag"));
     DragCard("Flat_MerryGoRound", {640, 330});
     ASSERT_TRUE(Says("lesson__ride_place"));
@@ -48,19 +47,19 @@ TEST_F(FirstMinutesTest, LeadFromTheGateToFedGuests) {
     const Point ride = EntityOf("Flat_MerryGoRound")->PositionInGrid();
     TapTile({ride.x + 1, ride.y + 1});
     Pass(1);
-    GoOn();
+    PassCelebrations();
     EXPECT_TRUE(TutorialManager::IsSequenceCompleted(1005));
     ASSERT_TRUE(Says("lesson__mission"));
     Follow(*ShownStep());
     Pass(1);
-    GoOn();
+    PassCelebrations();
     ASSERT_TRUE(Says("lesson__food_menu"));
     TapElement(View::MainHUDView, "buildMenuButton");
     ASSERT_TRUE(Says("lesson__food_drag"));
     DragCard("Resto_BurgerStand", {400, 330});
     ASSERT_TRUE(Says("lesson__food_place"));
     PlaceAt({28, 2});
-    GoOn();
+    PassCelebrations();
     ASSERT_TRUE(Says("lesson__look_move"));
     Host().Drag({640, 300}, {560, 380});
     PlayScript();
@@ -70,7 +69,7 @@ TEST_F(FirstMinutesTest, LeadFromTheGateToFedGuests) {
     DragCard("Utilities_Toilets", {800, 330});
     ASSERT_TRUE(Says("lesson__toilets_place"));
     PlaceAt({31, 1});
-    GoOn();
+    PassCelebrations();
     Pass(3);
     Picture("LessonPark");
 }
@@ -81,8 +80,8 @@ TEST_F(FirstMinutesTest, WaitForANewLevelAndItsPack) {
     ASSERT_TRUE(Says("lesson__gate"));
     Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel()));
     Read();
-    ASSERT_TRUE(PassUntil([] { return ViewManager::Instance().IsActiveView(View::LevelUpView); }, 20)) << "one waits for the other";
-    GoOn();
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::LevelUpView); }, 20)) << "one waits for the other";
+    PassCelebrations();
     EXPECT_TRUE(Says("lesson__ride_drag")) << "the lesson does not go on";
 }
 
@@ -91,7 +90,7 @@ TEST_F(FirstMinutesTest, AreSkippedAtOnceWithTheirCards) {
     ASSERT_TRUE(Says("lesson__gate"));
     Skip();
     Pass(1);
-    GoOn();
+    PassCelebrations();
     EXPECT_TRUE(CardInventory::Instance()->Contains("Flat_MerryGoRound"));
     EXPECT_TRUE(TutorialManager::IsSequenceCompleted(1003));
     EXPECT_TRUE(TutorialManager::IsSequenceCompleted(1008));
@@ -109,7 +108,7 @@ TEST_F(FirstMinutesTest, GoOnAfterTheGameWasClosed) {
     ASSERT_TRUE(Says("lesson__gate"));
     Read();
     Pass(1);
-    GoOn();
+    PassCelebrations();
     ASSERT_TRUE(Says("lesson__ride_drag"));
     DragCard("Flat_MerryGoRound", {640, 330});
     ASSERT_TRUE(Says("lesson__ride_place"));
@@ -138,11 +137,11 @@ TEST_F(FirstMinutesTest, LeaveTheirPlayerFree) {
     ASSERT_TRUE(Says("lesson__gate"));
     Read();
     Pass(1);
-    GoOn();
+    PassCelebrations();
     ASSERT_TRUE(Says("lesson__ride_drag"));
     TapElement(View::ParkEntitySelectionHUDView, "closeButton");
     Pass(1);
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView));
+    EXPECT_FALSE(IsOpen(View::ParkEntitySelectionHUDView));
     Picture("LessonMenuClosed");
     TapElement(View::MainHUDView, "buildMenuButton");
     Pass(1);

@@ -8,9 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
-#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
@@ -33,7 +31,6 @@
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
-#include "game/Player/LevelUpView.h"
 #include "game/Player/Wallet.h"
 #include "game/Tutorial/TutorialActions.h"
 #include "game/Tutorial/TutorialElements.h"
@@ -82,30 +79,12 @@ testing::AssertionResult LessonsTest::Says(const std::string& key) {
 
 void LessonsTest::Skip() {
     TapElement(View::TutorialView, "skipButton");
-    if (ViewManager::Instance().IsActiveView(View::GameDialogView)) TapElement(View::GameDialogView, "acceptButton");
+    if (IsOpen(View::GameDialogView)) TapElement(View::GameDialogView, "acceptButton");
 }
 
-bool LessonsTest::PassCelebration() {
-    if (ViewManager::Instance().IsActiveView(View::LevelUpView)) {
-        TapElement(View::LevelUpView, "go");
-    } else if (ViewManager::Instance().IsActiveView(View::CeremonyView)) {
-        Host().Tap({screen.x / 2, screen.y * 0.093f});
-        PlayScript();
-    } else {
-        return false;
-    }
-    return true;
-}
-void LessonsTest::GoOn() {
-    for (int i = 0; i < 60; ++i) {
-        if (!PassCelebration() && !CelebrationManager::LevelUpCeremonyOngoing() && !CardCeremonies::Instance().IsBusy()) return;
-        Pass(0.5);
-    }
-    FAIL() << "a celebration does not end";
-}
 void LessonsTest::ReturnToPark() {
     for (int i = 0; i < 30; ++i) {
-        if (!PassCelebration()) {
+        if (!TouchCelebration()) {
             PassOverNews();
             ParkEntityInfoView::CloseView();
             MainHUDView::ClearScreen();
@@ -183,7 +162,7 @@ void LessonsTest::Follow(const TutorialSequenceData& step) {
         return PlayScript();
     }
     if (action == "DragRide" || action == "DragCoaster") {
-        if (!ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView)) {  // the hand points there
+        if (!IsOpen(View::ParkEntitySelectionHUDView)) {  // the hand points there
             TapElement(View::MainHUDView, "buildMenuButton");
             Pass(1);
         }
@@ -230,7 +209,7 @@ void LessonsTest::Follow(const TutorialSequenceData& step) {
 // Whatever became of the lesson.
 void LessonsTest::ExpectNothingLocked() {
     EXPECT_FALSE(TutorialManager::IsInSequence());
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::TutorialView));
+    EXPECT_FALSE(IsOpen(View::TutorialView));
     const auto& gestures = InputSystem::Events();
     EXPECT_TRUE(gestures.OnTapEnable && gestures.OnHoldEnable && gestures.OnDragEnable && gestures.OnPinchEnable && gestures.OnTwistEnable);
     EXPECT_TRUE(TutorialElements::IsPlayerAtLeisure()) << "the HUD is not free";

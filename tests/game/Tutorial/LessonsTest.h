@@ -19,8 +19,6 @@ protected:
 
     void Read() { TapElement(View::TutorialView, "nextButton"); }
     void Skip();                                                 // and says so when asked
-    void GoOn();                                                 // packs and new levels, until the player is in the park again
-    bool PassCelebration();                                      // the one that is shown, if there is one
     void ReturnToPark();                                         // through whatever is open
     void DragCard(const std::string& card, engine::Vector2 to);  // out of the open build menu
     void PlaceAt(Point tile);                                    // what is in the hand

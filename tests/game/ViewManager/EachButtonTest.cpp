@@ -23,7 +23,6 @@
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/Park.h"
-#include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/ViewManager/BaseView.h"
@@ -130,7 +129,7 @@ protected:
     }
     // Wherever the button has led.
     void ComeBack(Place place) {
-        const auto isAtRest = [] { return Park::IsCurrentlyInPark() || (ParkHubManager::HasInstance() && IsOpen(View::ParkHubView)); };
+        const auto isAtRest = [] { return Park::IsCurrentlyInPark() || IsInHub(); };
         if (!PassUntil(isAtRest, 60)) return ADD_FAILURE() << "stuck on the way", void();
         CloseAll();
         if (place == Place::Park && !Park::IsCurrentlyInPark()) OpenFromHub();

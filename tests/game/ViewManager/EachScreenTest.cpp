@@ -14,8 +14,10 @@
 #include "game/Cardulum/Views/CardCeremony.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
+#include "game/Core/Device/UILayoutUtils.h"
 #include "game/Corporations/Challenge/CorpChallengeMissionView.h"
 #include "game/DebugTools/DebugPanel.h"
+#include "game/DebugTools/FakeIPhoneX.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Loading/InterstitialLoadingView.h"
@@ -40,13 +42,17 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewManager.h"
-#include "tests/game/HUD/EachDevice.h"
 #include "tests/game/ViewManager/ScreenFaults.h"
 #include "tests/game/ViewManager/ScreenTour.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
+struct Device {
+    const char* name;
+    engine::Vector2 screen;
+    bool hasNotch = false;
+};
 constexpr Device DEVICES[]{
     {"Phone", {1280, 720}}, {"Tablet", {1024, 768}}, {"Long", {2340, 1080}, true}, {"Window", {1920, 1080}}, {"SmallWindow", {1000, 600}}};
 
@@ -98,7 +104,7 @@ protected:
         const engine::Ref<const BaseView> open = &view;
         const auto tabs = view.Host().GetAllBelow<CategoryButton>();
         for (size_t i = 0; i < tabs.size() && open; ++i) {
-            TapMiddle(tabs[i]->Host());
+            TapAndWait(tabs[i]->Host());
             LookOnEach(devices, {page.name + "-Tab" + std::to_string(i + 1), page.view}, language);
         }
     }

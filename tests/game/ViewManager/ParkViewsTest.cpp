@@ -22,7 +22,7 @@ class ParkViewsTest : public BusyParkTest {
 protected:
     void Show(int32_t id) const {
         if (id == View::SpecialInsertSelectionView) return SpecialInsertSelectionView::OpenView(*coaster, ViewCardType::SPECIAL_INSERTS);
-        if (ViewManager::Instance().IsActiveView(id)) return;  // always there
+        if (IsOpen(id)) return;  // always there
         const engine::Data data = id == View::SaveBlueprintPopupView
                                       ? engine::Data(SaveBlueprintPopupView::BlueprintSavingInfo{.coasterEntity = coaster.get()})
                                   : id == View::TradingFairTradePopupView ? engine::Data(coaster->card)

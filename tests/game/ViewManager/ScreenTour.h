@@ -15,6 +15,7 @@ struct ViewRecord;
 // They can open each screen of the game, as the game itself opens it and with the data that it gets there.
 class ScreenTour : public CorporationTest {
 protected:
+    static constexpr int32_t LEVEL = 24;
     enum class Place { Park, CorpChallenge, WaterPark, Scenario, Map };
     // A screen, or one of its faces: another tab, another message.
     struct Page {
@@ -29,7 +30,7 @@ protected:
     void OpenRichPark();
     void JoinCorporation();  // one of their own, if they are in none
     void GoTo(Place place);
-    // All that can be opened there. Each view that the game registers is on one of the lists.
+    // All that can be opened there, see ScreenTourPages.cpp. Each view that the game registers is on one of the lists.
     std::vector<Page> PagesOf(Place place);
     // Leaves all that is open by the way that a player has. What has none is closed, and false is answered.
     bool CloseAll();
@@ -47,7 +48,8 @@ private:
     void AddLivePages(std::vector<Page>& pages);
     void AddCorporationPages(std::vector<Page>& pages);
     void AddUnfoldedPages(std::vector<Page>& pages);  // what opens within a screen
-    static void ShowLongestLesson();
+    void AddLetters(std::vector<Page>& pages);
+    static void ShowLongestLesson(float width);
     static bool BelongsTo(Place place, const std::string& view);
 
     std::string friendId, ownGroup, invitingGroup;

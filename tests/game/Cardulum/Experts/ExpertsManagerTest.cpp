@@ -12,7 +12,6 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
-#include "game/ViewManager/ViewManager.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -49,7 +48,7 @@ TEST_F(ExpertsManagerTest, ARideHasRoomForMoreWhileItsExpertIsAtWork) {
     Pass(1);
     TapElement(View::InfoPanel, "parkExpertIconButton");
     Pass(1);
-    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::ParkExpertsView)) << "who helps here is a touch away";
+    EXPECT_TRUE(IsOpen(View::ParkExpertsView)) << "who helps here is a touch away";
     Reopen();
     EXPECT_EQ(State(), ExpertState::Active);
     EXPECT_EQ(Guests(), helped);

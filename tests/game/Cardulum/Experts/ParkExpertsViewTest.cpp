@@ -123,7 +123,7 @@ TEST_F(ParkExpertsViewTest, TheParkTellsWhoIsAtWork) {
     Pass(1);
     TapElement(View::ParkExpertsView, "shopButton");
     Pass(1);
-    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::ShopView)) << "others can be had there";
+    EXPECT_TRUE(IsOpen(View::ShopView)) << "others can be had there";
 }
 
 // The screen itself gives a pack for a video.
@@ -147,13 +147,8 @@ TEST_F(ParkExpertsViewTest, AnExpertFromAPackCanBeHiredAtOnce) {
     pack->AddCard(expert, 1);
     pack->OpenPack(true, *CardInventory::Instance());
     CardInventory::StartOpenPackCeremony(pack, {.answersTouch = true});
-    const auto isShown = [] { return ViewManager::Instance().IsActiveView(View::CeremonyView); };
-    ASSERT_TRUE(PassUntil(isShown, 20));
-    for (int taps = 0; taps < 20 && isShown(); ++taps) {
-        Host().Tap({640, 360});
-        Pass(1);
-    }
-    ASSERT_FALSE(isShown());
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::CeremonyView); }, 20));
+    PassCelebrations();
     EXPECT_TRUE(isFree());
 }
 

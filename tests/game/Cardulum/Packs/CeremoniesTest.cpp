@@ -14,7 +14,6 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Missions/MissionView.h"
 #include "game/Player/Account.h"
-#include "game/Player/CelebrationManager.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
@@ -32,36 +31,16 @@ protected:
         for (const auto& card : CardInventory::Instance()->Cards()) copies[card->entityData->identificationName] = card->amount;
         return copies;
     }
-    static std::shared_ptr<CardPack> Give(const Copies& cards, const std::string& like = "CardPack_03") {
-        const auto pack = engine::Make<CardPack>();
-        pack->cardPackData = CardPack::GetCardPackOfPackId(like);
-        pack->identificationName = like;
-        for (const auto& [name, amount] : cards) pack->AddCard(CardDatabase::GetCardByIdentificationName(name), amount);
-        pack->OpenPack(true, *CardInventory::Instance());
-        CardInventory::StartOpenPackCeremony(pack);
-        return pack;
-    }
     static void ExpectGain(Copies before, const Copies& gained, const std::string& when) {
         for (const auto& [name, amount] : gained) before[name] += amount;
         EXPECT_EQ(Owned(), before) << when;
     }
     bool PassUntilShown() {
-        return PassUntil([] { return ViewManager::Instance().IsActiveView(View::CeremonyView); }, 20);
+        return PassUntil([] { return IsOpen(View::CeremonyView); }, 20);
     }
     void Tap() {
         Host().Tap({640, 360});
         while (Host().HasScript()) Frames();
-    }
-    void TapOk() {
-        Host().Tap({640, 70});
-        while (Host().HasScript()) Frames();
-        Pass(1);
-    }
-    // A player who taps on until the park is back.
-    void TapThrough() {
-        const auto isFree = [] { return !CardCeremonies::Instance().IsBusy() && !CelebrationManager::LevelUpCeremonyOngoing(); };
-        for (int taps = 0; taps < 60 && !isFree(); ++taps) TapOk();
-        EXPECT_TRUE(isFree());
     }
 };
 
@@ -71,7 +50,7 @@ TEST_F(CeremoniesTest, APackIsOpenedByTouches) {
     const Copies before = Owned();
     const Copies cards{
         {"Flat_GoldenCarousel", 1}, {"Flat_GrandWheel", 2}, {"Flat_BooManor", 3}, {"Flat_Teacups", 4}, {"Trophy_AllJunior", 1}};
-    const auto pack = Give(cards);
+    const auto pack = GivePack(cards);
     ExpectGain(before, cards, "before anything is seen");
     ASSERT_TRUE(PassUntilShown());
     Pass(0.25);
@@ -95,8 +74,8 @@ TEST_F(CeremoniesTest, APackIsOpenedByTouches) {
     Tap();
     Pass(1.5);
     Picture("PackRecap");
-    TapOk();
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::CeremonyView));
+    TouchCelebration();
+    EXPECT_FALSE(IsOpen(View::CeremonyView));
     ExpectGain(before, cards, "afterwards");
 }
 
@@ -110,7 +89,7 @@ TEST_F(CeremoniesTest, APackOfTheChallengeLeadsBackToIt) {
     reward.AddCardPacks("CardPack_02");
     reward.Give(RewardOrigin::Reward, engine::Vector3(640, 360, 0));  // touched there
     ASSERT_TRUE(PassUntilShown());
-    TapThrough();
+    PassCelebrations();
     Pass(1);
     const auto* const missions = ViewManager::Instance().GetActiveView<MissionView>(View::MissionView);
     ASSERT_TRUE(missions);
@@ -126,7 +105,7 @@ TEST_F(CeremoniesTest, NothingThatInterruptsThemCostsOrDoublesACard) {
         std::function<void()> happens;
     } interruptions[] = {{"another pack", true,
                           [&] {
-                              Give({{"Flat_SkySwings", 2}});
+                              GivePack({{"Flat_SkySwings", 2}});
                           }},
                          {"a new level", true, [] { Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel())); }},
                          {"the way to the map and back", false, [this] { GoToHub(), OpenFromHub(); }},
@@ -134,7 +113,7 @@ TEST_F(CeremoniesTest, NothingThatInterruptsThemCostsOrDoublesACard) {
     for (const auto& interruption : interruptions) {
         SCOPED_TRACE(interruption.name);
         const Copies before = Owned(), cards{{"Flat_BooManor", 3}, {"Flat_Teacups", 4}};
-        Give(cards);
+        GivePack(cards);
         ExpectGain(before, cards, "at once");
         ASSERT_TRUE(PassUntilShown());
         Pass(1.5);
@@ -144,7 +123,7 @@ TEST_F(CeremoniesTest, NothingThatInterruptsThemCostsOrDoublesACard) {
         if (!interruption.bringsCards) {
             EXPECT_EQ(after, shown);
         }
-        TapThrough();
+        PassCelebrations();
         EXPECT_EQ(Owned(), after);
     }
 }
@@ -152,12 +131,12 @@ TEST_F(CeremoniesTest, NothingThatInterruptsThemCostsOrDoublesACard) {
 TEST_F(CeremoniesTest, APackWaitsUntilTheBuildingInTheHandIsPlaced) {
     Open();
     Build("Prop_OakTree");
-    Give({{"Flat_Teacups", 2}, {"Flat_SkySwings", 1}});
+    GivePack({{"Flat_Teacups", 2}, {"Flat_SkySwings", 1}});
     Pass(3);
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::CeremonyView));
+    EXPECT_FALSE(IsOpen(View::CeremonyView));
     Press("cancelButton");
     EXPECT_TRUE(PassUntilShown());
-    TapThrough();
+    PassCelebrations();
 }
 
 TEST_F(CeremoniesTest, ARecapShowsWhatCameAndThenThePackInIt) {
@@ -175,14 +154,14 @@ TEST_F(CeremoniesTest, ARecapShowsWhatCameAndThenThePackInIt) {
     ASSERT_TRUE(PassUntilShown());
     Tap();  // too early to mean it
     Pass(0.5);
-    EXPECT_TRUE(ViewManager::Instance().IsActiveView(View::CeremonyView));
+    EXPECT_TRUE(IsOpen(View::CeremonyView));
     Pass(3);
     Picture("Recap");
     Tap();
     Pass(2);
     Picture("RecapThenPack");
     EXPECT_TRUE(CardCeremonies::Instance().IsShowing()) << "the pack follows";
-    TapThrough();
+    PassCelebrations();
     EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins) << "who asks for a recap has paid out already";
 
     Reward{.money = {{CurrencyTypeEnum::Coin, 500}}}.Give(RewardOrigin::Reward);
@@ -190,7 +169,7 @@ TEST_F(CeremoniesTest, ARecapShowsWhatCameAndThenThePackInIt) {
     ASSERT_TRUE(PassUntilShown());
     Pass(2.5);
     Picture("RecapOfCoins");
-    TapThrough();
+    PassCelebrations();
 }
 
 // ---- Cards that are neither bought nor drawn
@@ -208,7 +187,7 @@ TEST_F(CeremoniesTest, GiftsComeOnce) {
     inventory->GiveSkinCards();
     EXPECT_EQ(inventory->GetOwnedCardById("Flat_SkySwings")->amount, 1);
     EXPECT_EQ(Account::Instance()->GetRecord().scenarioCardsToGive, std::vector<std::string>{"Skin_OfAnotherPark"});
-    TapThrough();
+    PassCelebrations();
 
     const Copies before = Owned();
     CardInventory::GiveMonthlyVIPPack(false, false);

@@ -2,8 +2,6 @@
 #include <functional>
 
 #include "game/Cardulum/Cards/CardDatabase.h"
-#include "game/Cardulum/Cards/CardInventory.h"
-#include "game/Cardulum/Packs/CardPack.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Events/EventSystem.h"
@@ -32,10 +30,7 @@ protected:
     LongAbsenceTest() { secondsAFrame = 0.1; }
     static void ReachNextLevel() { Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel())); }
     void ShowPack() {
-        const auto pack = engine::Make<CardPack>();
-        pack->AddCard(CardDatabase::GetCardByIdentificationName("Flat_Teacups"), 3);
-        pack->OpenPack(true, *CardInventory::Instance());
-        CardInventory::StartOpenPackCeremony(pack);
+        GivePack({{"Flat_Teacups", 3}});
         ASSERT_TRUE(PassUntil([] { return IsOpen(View::CeremonyView); }, 20));
     }
     void GoAwayFor(double minutes) {

@@ -191,7 +191,7 @@ TEST_F(CorpChallengeTest, IsPlayedByTouches) {
     Picture("CorpChallenge_Missions");
     for (const size_t tab : {1, 0}) {
         const engine::SceneObject& screen = ViewManager::Instance().GetActiveView<BaseView>(View::CorpChallengeMissionView)->Host();
-        TapMiddle(*screen.GetAllBelow<CategoryButton>().at(tab)->Host().Child("unselected"));
+        TapAndWait(*screen.GetAllBelow<CategoryButton>().at(tab)->Host().Child("unselected"));
         if (tab == 1) Picture("CorpChallenge_LongMissions");
         EXPECT_EQ(FindElement(View::CorpChallengeMissionView, "dailyMissionRefreshButton")->IsActive(), tab == 0);
     }

@@ -6,9 +6,7 @@
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
-#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
-#include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Events/EventSystem.h"
@@ -46,7 +44,6 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewManager.h"
 #include "services/Ads/RewardedVideos.h"
 #include "tests/game/HUD/HUDTest.h"
 
@@ -105,29 +102,10 @@ protected:
     void TouchCardOfMenu(const std::string& name) {
         ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Ride, FilterEnum::Junior);
         Pass(1);
-        auto& menu = *ViewManager::Instance().GetActiveView<ParkEntitySelectionView>(View::ParkEntitySelectionHUDView);
-        for (const BuildMenuCardUI* const card : menu.Host().GetAllBelow<BuildMenuCardUI>())
-            if (card->Entity() && card->Host().IsActiveInScene() && card->Entity()->identificationName == name) {
-                Host().Tap(card->Rect()->WorldRect().Center());
-                PlayScript();
-                return Pass(1);
-            }
-        FAIL() << "the menu does not show " << name;
-    }
-    static int32_t Own(int32_t copies) {
-        const auto data = CardDatabase::GetCardByIdentificationName(RIDE);
-        if (!data->IsCardOwned()) CardInventory::Instance()->AddCard(engine::Make<OwnedCard>(data, 0, 1));
-        return data->ownedCard->amount = copies;
+        TapCard(View::ParkEntitySelectionHUDView, name);
+        Pass(1);
     }
     static int32_t Copies() { return CardDatabase::GetCardByIdentificationName(RIDE)->ownedCard->amount; }
-    // What waits to be shown is passed over.
-    void SkipCeremonies() {
-        for (int i = 0; i < 40 && (IsOpen(View::CeremonyView)); ++i) {
-            Host().Tap({640, 640});
-            PlayScript();
-            Pass(1);
-        }
-    }
 };
 
 TEST_F(LandmarksTest, TheMallSellsCards) {
@@ -173,7 +151,7 @@ TEST_F(LandmarksTest, TheMallSellsCards) {
 
 TEST_F(LandmarksTest, AHelicopterBringsCards) {
     OpenRichPark();
-    Own(2);
+    Own(RIDE, 2);
     TouchMarker(LandmarkMarkerEnum::Heliport);
     Picture("Heliport");
     TapElement(View::HeliportView, "choose");
@@ -219,7 +197,7 @@ TEST_F(LandmarksTest, AHelicopterBringsCards) {
 TEST_F(LandmarksTest, TheFairTradesCards) {
     OpenRichPark();
     const auto rule = LandmarkDatabase::GetTradingFairData(CardRarityEnum::Common);
-    const int32_t before = Own(rule->amountGiven * 2 + 1);
+    const int32_t before = Own(RIDE, rule->amountGiven * 2 + 1)->amount;
     TouchMarker(LandmarkMarkerEnum::TradingFair);
     Picture("Fair");
     TapElement(View::TradingFairView, "choose");
@@ -237,7 +215,7 @@ TEST_F(LandmarksTest, TheFairTradesCards) {
     Pass(3);
     Picture("FairTraded");
     EXPECT_TRUE(IsOpen(View::CeremonyView));
-    SkipCeremonies();
+    PassCelebrations();
     Picture("FairAfter");
 }
 
@@ -256,7 +234,7 @@ TEST_F(LandmarksTest, TheCasinoRafflesPrizes) {
     Picture("CasinoSpinning");
     Pass(6);
     Picture("CasinoWon");
-    SkipCeremonies();
+    PassCelebrations();
     Pass(3);
     Picture("CasinoAfter");
     EXPECT_FALSE(wheel.CostsHearts());
@@ -269,7 +247,9 @@ TEST_F(LandmarksTest, TheOfficeCollectsEverything) {
     Account::Instance()->playerLevel = 20;
     LandmarksIconMarkerManager::Instance()->UpdateAllLandmarkIcons();
     GiveTo(CurrencyTypeEnum::Heart, HEARTS);
-    Pass(300);
+    Pass(20);  // the simulation has found out what the rides earn
+    Host().Sleep(300);
+    Pass(2);
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency(), hearts = Hearts();
     TouchMarker(LandmarkMarkerEnum::Office);
     Picture("Office");

@@ -22,7 +22,7 @@ protected:
     void OpenSettings() {
         TapElement(View::MainHUDView, "settingsButton");
         Pass(1);
-        ASSERT_TRUE(ViewManager::Instance().IsActiveView(View::SettingsView));
+        ASSERT_TRUE(IsOpen(View::SettingsView));
     }
     static SettingsView& Screen() { return *ViewManager::Instance().GetActiveView<SettingsView>(View::SettingsView); }
     // Which buttons of all pages are lit, by where they stand.
@@ -63,7 +63,7 @@ TEST_F(SettingsViewTest, PlayersFindNoToolsOfDevelopers) {
         EXPECT_EQ(engine::ToLower(button->Host().Name()).find("debug"), std::string::npos) << button->Host().Name();
     ViewManager::Instance().AddView(View::DebugPanel);
     Pass(0.5);
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::DebugPanel));
+    EXPECT_FALSE(IsOpen(View::DebugPanel));
 }
 
 }  // namespace

@@ -48,7 +48,7 @@ protected:
         Pass(3);
     }
     void PressAccept(int32_t dialog) {
-        ASSERT_TRUE(PassUntil([=] { return ViewManager::Instance().IsActiveView(dialog); }, 10));
+        ASSERT_TRUE(PassUntil([=] { return IsOpen(dialog); }, 10));
         Frames(2);
         TapElement(dialog, "acceptButton");
         Frames(2);
@@ -56,7 +56,7 @@ protected:
     // The other park belongs to the account there: go to it, and keep that one or the one that was here.
     void GoToOtherPark(bool keepsTheirs) {
         PressAccept(View::SocialConfirmationView);
-        ASSERT_TRUE(PassUntil([] { return ViewManager::Instance().IsActiveView(View::ChooseSaveGamePopupView); }, 60));
+        ASSERT_TRUE(PassUntil([] { return IsOpen(View::ChooseSaveGamePopupView); }, 60));
         Picture("ChooseSaveGame");
         auto* const choice = ViewManager::Instance().GetActiveView<ChooseSaveGamePopupView>(View::ChooseSaveGamePopupView);
         keepsTheirs ? choice->UI_TakeOnlineSave() : choice->UI_TakeLocalSave();
@@ -152,9 +152,9 @@ TEST_F(SignInNetworksTest, NoConnectionAndLostAnswersLeaveThePlayerInTheirPark) 
             if (step == 2) mood.lostAnswers = 1;
             Connect(network);
             mood = {};
-            Pass(5);  // until the connection has been found again
-            if (ViewManager::Instance().IsActiveView(View::GameDialogView)) PressAccept(View::GameDialogView);  // "Oops"
-            EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::OverlayLoadingView));
+            Pass(5);                                                              // until the connection has been found again
+            if (IsOpen(View::GameDialogView)) PressAccept(View::GameDialogView);  // "Oops"
+            EXPECT_FALSE(IsOpen(View::OverlayLoadingView));
             if (!Networks().IsConnected(network)) Connect(network);
             EXPECT_TRUE(Networks().IsConnected(network));
             Networks().Disconnect(network);
