@@ -1,5 +1,6 @@
 #include "engine/models/Sculptor.h"
 
+#include "engine/core/Numbers.h"
 #include "engine/models/SculptorParts.h"
 #include "engine/render/Painter.h"
 
@@ -48,7 +49,7 @@ int Sculptor::Sides(float wanted, float radius) const {
 
 int Sculptor::Cells(float length) const {
     const float longest = isFar ? 18 : 6;
-    return std::max(1, static_cast<int>(std::ceil(length / longest - 0.1f)));
+    return std::max(1, CeilToInteger(length / longest - 0.1f));
 }
 
 bool Sculptor::IsTooSmall(float size) const {

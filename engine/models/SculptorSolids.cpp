@@ -1,4 +1,5 @@
 // Boxes, what is turned on a lathe, and balls.
+#include "engine/core/Numbers.h"
 #include "engine/models/Outlines.h"
 #include "engine/models/Sculptor.h"
 #include "engine/models/SculptorParts.h"
@@ -94,7 +95,7 @@ void Sculptor::AddLathe(const ModelLine& line) {
     const Arc arc = ReadArc(line);
     const int stripes = std::max(1, static_cast<int>(line.Number("stripes", 1)));
     const int round = Sides(line.Number("sides", std::clamp(8 + widest * 1.4f, 7.f, 28.f)), widest);
-    int sides = std::max(arc.IsWhole() ? 3 : 1, static_cast<int>(std::ceil(static_cast<float>(round) * arc.Share() - 0.01f)));
+    int sides = std::max(arc.IsWhole() ? 3 : 1, CeilToInteger(static_cast<float>(round) * arc.Share() - 0.01f));
     sides = (sides + stripes - 1) / stripes * stripes;
     const std::vector<float> wave = line.Numbers("wave");  // height, count
     const bool isFlat = round < 7;                         // towers and roofs with corners

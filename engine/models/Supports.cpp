@@ -1,5 +1,6 @@
 #include "engine/models/Supports.h"
 
+#include "engine/core/Numbers.h"
 #include "engine/render/Mesh.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/spline/Spline.h"
@@ -18,7 +19,7 @@ std::shared_ptr<Mesh> SupportsUnder(const Spline& track, const Mesh& storey, con
         const std::optional<float> groundHeight = ground ? ground(at.position) : 0;
         const float height = groundHeight ? at.position.y - *groundHeight - UNDER_RAILS : 0;
         if (height < LEAST || at.normal.y < UPRIGHT) continue;
-        const int storeys = std::max(1, static_cast<int>(std::round(height / STOREY)));
+        const int storeys = std::max(1, RoundToInteger(height / STOREY));
         const float each = height / static_cast<float>(storeys), yaw = glm::degrees(std::atan2(at.direction.x, at.direction.z));
         for (int i = 0; i < storeys; ++i) {
             const Vector3 foot(at.position.x, *groundHeight + each * static_cast<float>(i), at.position.z);

@@ -23,7 +23,6 @@ public:
     static constexpr size_t MOST_PAGES = 6;
 
     const LetterShape& Find(const SetLetter& letter, float size, bool slanted);
-    size_t PageCount() const { return pages.size(); }
 
 private:
     struct Shelf {

@@ -29,7 +29,6 @@ public:
     void LockMovement(bool isLocked) { isMovementLocked = isLocked; }
     // The player's fingers turn and zoom around the focused point instead of moving.
     void LockTranslation(bool isLocked) { isTranslationLocked = isLocked; }
-    void LockNodeFocus(bool isLocked) { isNodeFocusLocked = isLocked; }
 
     // ---- Where it looks
     void SetBB2D(const Bbox2_s& parkBounds) { bb2d = parkBounds; }
@@ -104,7 +103,7 @@ private:
     engine::Vector3 velocity{0, 0, 0}, panningInputPosition{0, 0, 0};
     float pinchRatio = 0, yawChange = 0;                          // what the fingers have done since the last update
     bool isPanning = false, isHeld = false, isAnimating = false;  // held: by a finger
-    bool isMovementLocked = false, isMultiMovementLocked = true, isTranslationLocked = false, isNodeFocusLocked = false;
+    bool isMovementLocked = false, isMultiMovementLocked = true, isTranslationLocked = false;
 
     engine::Vector3 focusedPoint{0, 0, 0}, savedLocalPosition{0, 0, 0};
     std::optional<engine::Vector3> nodeDestination;

@@ -75,7 +75,7 @@ engine::Task<> CorporationManager::RefreshEveryFiveMinutes() {
 
 void CorporationManager::LookAfterOwn() {
     if (CorpRoles::May(OwnRole(), CorpRoles::Right::AcceptApplications)) CorpMembership::GetApplicants({});
-    if (!SystemManager::IsPlayingPlayerMainPark()) return;
+    if (!SystemManager::IsPlayingMainPark()) return;
     TutorialManager::CompleteSequencesOf({"PlayerJoinedACorp", "CorpButtonVisible"});
     CheckCorporationName();
 }
@@ -95,7 +95,7 @@ bool CorporationManager::AreCorporationsUnlocked() {
     return HasInstance() && Account::GetPlayerLevel() >= Instance()->rules.details.playerLevel;
 }
 bool CorporationManager::ShouldShowElement() {
-    return IsCorpFeatureActive() && SystemManager::IsPlayingPlayerMainPark() && AreCorporationsUnlocked();
+    return IsCorpFeatureActive() && SystemManager::IsPlayingMainPark() && AreCorporationsUnlocked();
 }
 bool CorporationManager::IsGroupBetaAvailableForPlayer() { return HasInstance() && Instance()->isBetaPlayer; }
 

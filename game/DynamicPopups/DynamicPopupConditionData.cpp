@@ -1,8 +1,8 @@
 #include "game/DynamicPopups/DynamicPopupConditionData.h"
 
 #include <algorithm>
-#include <cmath>
 
+#include "engine/core/Numbers.h"
 #include "engine/core/Text.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
@@ -116,7 +116,7 @@ bool DynamicPopupCardLevelConditionData::IsMet() const {
 bool DynamicPopupVIPConditionData::IsMet() const { return Account::Instance()->IsVIP() == vipStatus; }
 
 bool DynamicPopupPlayerMoneySpentConditionData::IsMet() const {
-    return Compare(static_cast<int32_t>(std::ceil(SystemManager::Instance()->OnlineProfile.playerSpending)), operatorType, amount);
+    return Compare(engine::CeilToInteger(SystemManager::Instance()->OnlineProfile.playerSpending), operatorType, amount);
 }
 
 bool DynamicPopupScenarioAccessConditionData::IsMet() const { return true; }

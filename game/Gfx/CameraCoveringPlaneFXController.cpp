@@ -10,16 +10,12 @@ namespace Kelvane::Orvo {
 REFLECT(CameraCoveringPlaneFXController, animator, loadingCircleTransform)
 REFLECT_OPERATIONS(CameraCoveringPlaneFXController, OnCameraCovered, OnAnimationDone)
 
-static int32_t covering = 0;
-bool CameraCoveringPlaneFXController::IsCovering() { return covering > 0; }
-
 void CameraCoveringPlaneFXController::OnEnabled() {
     if (!animator) animator = Host().Get<engine::Animator>();
     if (loadingCircleTransform) loadingCircleTransform->SetActive(false);
     ViewManager::Instance().SetMainCanvasActive(false);
     InputSystem::DisableAllInputs();
     holdsInterface = true;
-    ++covering;
 }
 
 void CameraCoveringPlaneFXController::OnCameraCovered() {
@@ -43,7 +39,6 @@ void CameraCoveringPlaneFXController::OnAnimationDone() {
 // Also when it goes before its time, for example with the scene.
 void CameraCoveringPlaneFXController::ReleaseInterface() {
     if (!std::exchange(holdsInterface, false)) return;
-    --covering;
     ViewManager::Instance().SetMainCanvasActive(true);
     InputSystem::EnableAllInputs();
 }

@@ -15,7 +15,6 @@ class CameraCoveringPlaneFXController final : public engine::Component {
 public:
     REFLECTED;
     using ContinueAction = engine::Callback<>;
-    static bool IsCovering();  // one is there
 
     void OnCameraCovered();
     void OnCameraShouldUncover();

@@ -1,7 +1,6 @@
 #include "game/HUD/MainHudTopUIBars.h"
 
-#include <cmath>
-
+#include "engine/core/Numbers.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "game/Achievements/AchievementManagerTypes.h"
@@ -280,7 +279,7 @@ engine::Task<> MainHudTopUIBars::StepPeepAmount() {
 void MainHudTopUIBars::UpdatePeepSatisfaction(bool forceValue) {
     const SimulationManager* const simulation = SimulationManager::Instance();
     if (!happinessInfoBar || !simulation) return;
-    const auto percent = [](float value) { return static_cast<int32_t>(std::floor(value)); };
+    const auto percent = [](float value) { return engine::FloorToInteger(value); };
     const Peeps now{target.amount, SimulationManager::GetPeepsSatisfaction(), percent(simulation->GetPeepsFunSatisfaction()),
                     percent(simulation->GetPeepsFoodSatisfaction()), percent(simulation->GetPeepsHygieneSatisfaction())};
     if (!forceValue && now == target) return;

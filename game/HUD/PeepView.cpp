@@ -1,8 +1,8 @@
 #include "game/HUD/PeepView.h"
 
 #include <algorithm>
-#include <cmath>
 
+#include "engine/core/Numbers.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
@@ -50,7 +50,7 @@ void PeepView::UI_InfoButtonPressed() { SetShown(detailedStats, detailedStats &&
 
 void PeepView::UpdatePeepViewInfoFields(GuestPeepComponent& peep) {
     const GuestActor& guest = peep.GetGuestActor();
-    const auto whole = [](float value) { return std::to_string(std::max(0, static_cast<int32_t>(std::floor(value)))); };
+    const auto whole = [](float value) { return std::to_string(std::max(0, engine::FloorToInteger(value))); };
     SetText(funValueText, whole(guest.needs.Fun()));
     SetText(satietyValueText, whole(guest.needs.Satiety()));
     SetText(hygieneValueText, whole(guest.needs.Hygiene()));

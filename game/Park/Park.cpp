@@ -146,7 +146,7 @@ void Park::HandleEvent(const Event& gameEvent, const engine::Data& data) {
             changedCoasters.emplace_back(coaster);
             coasterSave.Request();
         }
-        if (isLoaded && ParkEditor::HasInstance() && ParkEditor::GetParkState() == ParkState::EditorMode)
+        if (isLoaded && ParkEditor::HasInstance() && ParkEditor::GetCurrentParkState() == ParkState::EditorMode)
             ParkManager::SavePark();
         else
             RequestSave();

@@ -96,12 +96,12 @@ void ParkManager::CleanCurrentPark(engine::Callback<> next) {
     if (!HasInstance()) return (void)next();
     const auto park = engine::Shared(Instance());
     if (Account* const account = Account::Instance()) account->SetLastSessionPlayed();
-    EventSystem::Dispatch<GameStateEvent::ParkExited>(nullptr, {SystemManager::Instance(), [park, next] {
-                                                                    // Another way out was faster: what has opened since goes too.
-                                                                    if (Instance() != park.get()) return CleanCurrentPark(next);
-                                                                    park->CleanUp();
-                                                                    next();
-                                                                }});
+    const auto leave = [park, next] {
+        if (Instance() != park.get()) return CleanCurrentPark(next);  // another way out was faster: what has opened since goes too
+        park->CleanUp();
+        next();
+    };
+    EventSystem::Dispatch<GameStateEvent::ParkExited>(nullptr, {SystemManager::Instance(), leave});
 }
 
 // All observers have left the park. The status is still its own, so late saves find their folder.

@@ -71,7 +71,7 @@ void ParkManager::RemoveParkEntity(ParkEntity& parkEntity, bool fromSwap, bool i
 
 // The edit mode does it once, at its end.
 void ParkManager::FurnishPaths() {
-    if (ParkEditor::GetParkState() != ParkState::EditorMode) worldObject->PlacePathProps();
+    if (ParkEditor::GetCurrentParkState() != ParkState::EditorMode) worldObject->PlacePathProps();
 }
 
 }  // namespace Kelvane::Orvo

@@ -179,7 +179,7 @@ engine::Task<> ParkManager::LoadSystemsAndWorld(std::shared_ptr<const WorldSaveD
     auto systems = ParkStartUp::Run(ParkStage::Systems, *this);
     co_await systems;
     preloading = engine::StartTask(RunPreloadGameDatas());
-    if (SystemManager::IsPlayingPlayerMainPark()) EventSystem::Dispatch<GameEngagement::ParkLoaded>();
+    if (SystemManager::IsPlayingMainPark()) EventSystem::Dispatch<GameEngagement::ParkLoaded>();
     LoadingBar::SetStepAsComplete(LoadingBarStep::SystemInit);
     ViewManager::Instance().RemoveView(View::OverlayLoadingView);
     EventSystem::Dispatch<ConversionValuesEvents::FirstMapLoaded>();

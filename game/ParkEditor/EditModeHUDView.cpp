@@ -38,8 +38,6 @@ EditMode* Stay() { return ParkEditor::HasInstance() ? ParkEditor::Instance()->Ge
 
 }  // namespace
 
-bool EditModeHUDView::PlaneAnimation() { return CameraCoveringPlaneFXController::IsCovering(); }
-
 // ---- Opening and closing
 
 void EditModeHUDView::TransitionIn() {

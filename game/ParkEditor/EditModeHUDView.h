@@ -21,7 +21,6 @@ public:
     REFLECTED;
     static constexpr engine::Color BLUE{0.15f, 0.33f, 0.59f, 1};  // of the land around the park meanwhile
     static engine::Color GetViewTintingColor() { return BLUE; }
-    static bool PlaneAnimation();  // something covers the camera while much changes in the park
 
     void UI_TapTypeButton(bool isOn);  // off: a tap puts a building into the box
     void UI_FilterButton(CardTypeEnum kind, bool isOn);

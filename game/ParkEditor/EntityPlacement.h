@@ -38,7 +38,6 @@ public:
     bool InConstructionMode() const { return hand.entity != nullptr; }
     ParkEntity* CurrentParkEntity() const { return hand.entity.get(); }  // or none
     bool IsValidPlacement() const { return hand.isValidPlacement; }      // no tile is taken, locked or off the map
-    bool IsSafePlacement() const { return hand.isSafePlacement; }        // the tiles around a coaster's station are free as well
     bool IsOverWalkablePath() const { return !hand.coveredWalkablePaths.empty(); }
     void OpenParkEntityEditorHUDView();
 

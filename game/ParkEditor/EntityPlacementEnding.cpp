@@ -80,7 +80,7 @@ void EntityPlacement::TellOfNew(const Hand& placed, uint64_t cost) {
     ParkEntity& entity = *placed.entity;
     if (cost > 0) UIFeedbackView::AddCoinsCollectedUIElement(entity.GetPositionForIconMarker(), cost, false);
     if (!placed.isFromBox && entity.GetPlacingCost(false) > 0) entity.card->DispatchMissionEvent(ObjectiveEnum::Place, 1);
-    if (ParkEditor::GetParkState() == ParkState::RegularMode) SoundManager::Play(&SoundBank::Opening);
+    if (ParkEditor::GetCurrentParkState() == ParkState::RegularMode) SoundManager::Play(&SoundBank::Opening);
     AnalyticsWrapper::SendEvent("placeItem", {{"placeItemId", entity.card->identificationName},
                                               {"isFromStorage", placed.isFromBox},
                                               {"placeItemParkContext", SystemManager::Instance()->CurrentGameStatus()}});

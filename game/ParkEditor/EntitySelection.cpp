@@ -76,7 +76,7 @@ void EntitySelection::Deselect() {
 }
 void EntitySelection::UnselectCurrentParkEntity(bool keepsCoasterView) {
     Deselect();
-    if (ParkEditor::GetParkState() == ParkState::RegularMode) CloseInfoPanelView(keepsCoasterView);
+    if (ParkEditor::GetCurrentParkState() == ParkState::RegularMode) CloseInfoPanelView(keepsCoasterView);
 }
 
 void EntitySelection::CloseInfoPanelView(bool keepsCoasterView) {

@@ -66,7 +66,7 @@ void ParkEditor::Dispose() {
 
 // ---- Its mode
 
-ParkState ParkEditor::GetParkState() { return HasInstance() ? Instance()->currentParkState : ParkState::None; }
+ParkState ParkEditor::GetCurrentParkState() { return HasInstance() ? Instance()->currentParkState : ParkState::None; }
 bool ParkEditor::IsReloadingOrQuitting() const { return isReloadingOrQuitting; }
 
 void ParkEditor::SetCurrentParkState(ParkState newState) {

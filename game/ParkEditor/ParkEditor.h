@@ -32,9 +32,8 @@ public:
     void Dispose();      // it goes, behind its last save: what is in hand is gone, and nobody hears of it
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
-    static ParkState GetCurrentParkState() { return GetParkState(); }
-    static ParkState GetParkState();     // None while no park is open
-    bool IsReloadingOrQuitting() const;  // the park is about to close: all events are passed over
+    static ParkState GetCurrentParkState();  // None while no park is open
+    bool IsReloadingOrQuitting() const;      // the park is about to close: all events are passed over
 
     // Brings the saved entities back while the park opens. Those of unknown cards, and more of a card than it allows, stay away. It ends when
     // all stand in the park, know whether guests can reach them, and the coasters have their tracks. Then it raises EntityLoadingFinished, on
@@ -64,6 +63,10 @@ private:
     void OnHUDButton(const Event& gameEvent, const engine::Data& data);
     void OnParkEntered();
     void SetCurrentParkState(ParkState newState);
+    void Enter(ParkState mode);  // with nothing selected
+    void OpenPathTools();
+    void StartEditMode();
+    void ReturnToRegularMode();
     void EnterCoasterBuilderMode(ParkEntity& coaster);  // its state follows by CoasterBuildingState, when the builder has opened
     void LeaveCoasterBuilder() const;
     void OnScenarioEnded();

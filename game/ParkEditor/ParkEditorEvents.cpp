@@ -58,13 +58,19 @@ void ParkEditor::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     }
 }
 
+// What lies over the park, whose touches don't count meanwhile.
+static constexpr struct {
+    GameStateEvent begin, end;
+    ParkTouches::Cover cover;
+} COVERS[]{
+    {GameStateEvent::ColorVariationState, GameStateEvent::QuitColorVariationState, ParkTouches::Cover::ColorVariation},
+    {GameStateEvent::BlueprintSelectionState, GameStateEvent::QuitBlueprintSelectionState, ParkTouches::Cover::BlueprintSelection},
+    {GameStateEvent::ScreenShotState, GameStateEvent::QuitScreenShotState, ParkTouches::Cover::ScreenShot},
+    {GameStateEvent::DisableTappingOnParkEntitesState, GameStateEvent::EnableTappingOnParkEntitesState, ParkTouches::Cover::Tutorial}};
+
 void ParkEditor::OnGameState(const Event& gameEvent, const engine::Data& data) {
-    const auto enter = [this](ParkState state) {
-        UnselectCurrentParkEntity();
-        SetCurrentParkState(state);
-    };
-    const auto cover = [this](ParkTouches::Cover by, bool on) { touches->SetCovered(by, on); };
-    switch (gameEvent.As<GameStateEvent>()) {
+    const auto state = gameEvent.As<GameStateEvent>();
+    switch (state) {
         case GameStateEvent::ParkEntered:
             return OnParkEntered();
         case GameStateEvent::NormalGameState:  // whoever raises it, no edit goes on behind it, and nothing is bought by it
@@ -82,48 +88,29 @@ void ParkEditor::OnGameState(const Event& gameEvent, const engine::Data& data) {
         case GameStateEvent::CheckParkEntitiesConnections:
             return connectionCheck->StartCheckParkEntitiesConnections(data.Or(false));
 
+        // ---- The park's modes
         case GameStateEvent::TerraformEditorState:
-            placement->Abandon();
-            UnselectCurrentParkEntity();
-            if (currentParkState == ParkState::RegularMode)
-                World::Instance()->SetPropsVisibility(false);  // until the paths are furnished anew
-            painter->SetBrush(TerrainBrush::Path, painter->selectedPathTypeID);
-            return ModalPanelsManager::Instance()->RequestImmediateDisplay({View::TerraformToolSelectionHUDView});
+            return OpenPathTools();
         case GameStateEvent::CoasterBuildingState:
             SetCurrentParkState(ParkState::CoasterEditorMode);
             return Tint(COASTER_BUILDER_COLOR);
         case GameStateEvent::HeatmapsState:
             placement->Abandon();
-            enter(ParkState::HeatmapMode);
+            Enter(ParkState::HeatmapMode);
             touches->UnregisterInputEvents();
             return Tint(HeatmapsView::GRAY);
         case GameStateEvent::ParkEditorModeState:
-            placement->Abandon();
-            enter(ParkState::EditorMode);
-            Tint(EditModeHUDView::BLUE);
-            editMode = engine::Make<EditMode>();
-            EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();
-            ModalPanelsManager::Instance()->RequestImmediateDisplay({View::EditModeHUDView});
-            return AnalyticsWrapper::SendEvent("parkEditModeEntered",
-                                               {{"parkEditModeParkContext", SystemManager::Instance()->CurrentGameStatus()}});
+            return StartEditMode();
         case GameStateEvent::QuitCoasterBuildingState:
         case GameStateEvent::QuitHeatmapsState:
         case GameStateEvent::QuitParkEditorModeState:
-            enter(ParkState::RegularMode);
-            Tint(std::nullopt);
-            touches->RegisterInputEvents();  // once, however often it is asked
-            if (std::exchange(editMode, nullptr)) {
-                World::Instance()->PlacePathProps();
-                connectionCheck->StartCheckParkEntitiesConnections();
-            }
-            return;
-
+            return ReturnToRegularMode();
         case GameStateEvent::TradingFairLandmarkState:
-            return enter(ParkState::FairLandmarkMode);
+            return Enter(ParkState::FairLandmarkMode);
         case GameStateEvent::HeliportLandmarkState:
-            return enter(ParkState::HeliportLandmarkMode);
+            return Enter(ParkState::HeliportLandmarkMode);
         case GameStateEvent::CasinoLandmarkState:
-            return enter(ParkState::CasinoLandmarkMode);
+            return Enter(ParkState::CasinoLandmarkMode);
         case GameStateEvent::CorpCardTradeState:
             return SetCurrentParkState(ParkState::CorpCardTradingMode);
         case GameStateEvent::QuitTradingFairLandmarkState:
@@ -135,25 +122,13 @@ void ParkEditor::OnGameState(const Event& gameEvent, const engine::Data& data) {
         case GameStateEvent::ColorVariationState:
             selection->FocusSelectedEntityInColorMode();
             selection->HideCoverageAndInfluenceOfCurrentEntity();
-            return cover(ParkTouches::Cover::ColorVariation, true);
-        case GameStateEvent::QuitColorVariationState:
-            return cover(ParkTouches::Cover::ColorVariation, false);
+            break;
         case GameStateEvent::BlueprintSelectionState:
             if (ParkEntity* const coaster = gameEvent.Need<GameStateEvent::BlueprintSelectionState>(data)) {
                 selection->SetCurrentParkEntity(*coaster);
                 selection->FocusSelectedEntity();
             }
-            return cover(ParkTouches::Cover::BlueprintSelection, true);
-        case GameStateEvent::QuitBlueprintSelectionState:
-            return cover(ParkTouches::Cover::BlueprintSelection, false);
-        case GameStateEvent::ScreenShotState:
-            return cover(ParkTouches::Cover::ScreenShot, true);
-        case GameStateEvent::QuitScreenShotState:
-            return cover(ParkTouches::Cover::ScreenShot, false);
-        case GameStateEvent::DisableTappingOnParkEntitesState:
-            return cover(ParkTouches::Cover::Tutorial, true);
-        case GameStateEvent::EnableTappingOnParkEntitesState:
-            return cover(ParkTouches::Cover::Tutorial, false);
+            break;
         case GameStateEvent::MiniGameState:
             return touches->UnregisterInputEvents();
         case GameStateEvent::QuitMiniGameState:
@@ -163,8 +138,39 @@ void ParkEditor::OnGameState(const Event& gameEvent, const engine::Data& data) {
             EntitySelection::CloseInfoPanelView();
             return ParkMarkers::Hide();
         default:
-            return;
+            break;
     }
+    for (const auto& [begin, end, cover] : COVERS)
+        if (state == begin || state == end) touches->SetCovered(cover, state == begin);
+}
+
+void ParkEditor::Enter(ParkState mode) {
+    UnselectCurrentParkEntity();
+    SetCurrentParkState(mode);
+}
+void ParkEditor::OpenPathTools() {
+    placement->Abandon();
+    UnselectCurrentParkEntity();
+    if (currentParkState == ParkState::RegularMode) World::Instance()->SetPropsVisibility(false);  // until the paths are furnished anew
+    painter->SetBrush(TerrainBrush::Path, painter->selectedPathTypeID);
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({View::TerraformToolSelectionHUDView});
+}
+void ParkEditor::StartEditMode() {
+    placement->Abandon();
+    Enter(ParkState::EditorMode);
+    Tint(EditModeHUDView::BLUE);
+    editMode = engine::Make<EditMode>();
+    EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({View::EditModeHUDView});
+    AnalyticsWrapper::SendEvent("parkEditModeEntered", {{"parkEditModeParkContext", SystemManager::Instance()->CurrentGameStatus()}});
+}
+void ParkEditor::ReturnToRegularMode() {
+    Enter(ParkState::RegularMode);
+    Tint(std::nullopt);
+    touches->RegisterInputEvents();  // once, however often it is asked
+    if (!std::exchange(editMode, nullptr)) return;
+    World::Instance()->PlacePathProps();
+    connectionCheck->StartCheckParkEntitiesConnections();
 }
 
 void ParkEditor::OnRequest(const Event& gameEvent, const engine::Data& data) {

@@ -52,7 +52,7 @@ constexpr const char *INVALID_PLACEMENT = "park_editor__error__cant_place",
                      *RED_PATHS = "park_editor__red_paths", *NEED_TO_UPGRADE = "view__error__grey_button__upgrade_to_place_more",
                      *NO_MORE_INSTANCE = "view__error__grey_button__no_instance_remaining";
 
-bool IsInEditMode() { return ParkEditor::GetParkState() == ParkState::EditorMode; }
+bool IsInEditMode() { return ParkEditor::GetCurrentParkState() == ParkState::EditorMode; }
 
 void Ask(const char* title, std::string message, GameDialog::AcceptCallback onYes, bool hasCheckbox = false) {
     const auto dialog = engine::Make<GameDialog>(std::move(message));

@@ -57,7 +57,7 @@ bool IsForPlayer(const BuildMenuFilter& row) {
 
 // The tabs of one strip. Colours are no buildings that could lie in the box.
 std::vector<BuildMenuFilter> GetRows(bool (*isOfStrip)(const BuildMenuFilter& row)) {
-    const bool isInEditor = ParkEditor::GetParkState() == ParkState::EditorMode;
+    const bool isInEditor = ParkEditor::GetCurrentParkState() == ParkState::EditorMode;
     std::vector<BuildMenuFilter> rows;
     for (const BuildMenuFilter& row : CardDatabase::Catalogue().buildMenuFilterDatabase)
         if (row.isActive && IsForPlayer(row) && isOfStrip(row) && !(isInEditor && row.subCategory == SubCategoryEnum::Color))
@@ -105,7 +105,7 @@ void ParkEntitySelectionView::RefreshIfOpen() {
 
 void ParkEntitySelectionView::RevertParkToNormalState() {
     ModalPanelsManager& panels = *ModalPanelsManager::Instance();
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     if (state == ParkState::EditorMode) return panels.RequestImmediateDisplay({View::EditModeHUDView});
     if (state == ParkState::CorpCardTradingMode) panels.CloseDisplay(View::CorpCardDonationView);
     if (state == ParkState::HeliportLandmarkMode) panels.CloseDisplay(View::HeliportView);
@@ -132,7 +132,7 @@ void ParkEntitySelectionView::OnDestroyed() {
 void ParkEntitySelectionView::TransitionIn() {
     const auto* const requirements = RequirementPerFeatureManager::Instance();
     BuildMenuSelection& selection = Selection();
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     if (state != selection.lastState || TutorialManager::IsInSequence()) selection.Reset();
     if (requirements && Account::GetPlayerLevel() < requirements->GetBuildMenuMemoryLevelUnlock())
         selection.category = {}, selection.subCategory = {};
@@ -154,7 +154,7 @@ void ParkEntitySelectionView::TransitionIn() {
 
 void ParkEntitySelectionView::TransitionOut(ViewTransitionComplete onOutComplete) {
     BuildMenuSelection& selection = Selection();
-    selection.lastState = ParkEditor::GetParkState();
+    selection.lastState = ParkEditor::GetCurrentParkState();
     selection.cardListPosition = cards->GetScrollPosition();
     selection.subCategoryScrollPosition = subCategories->GetScrollPosition();
     SetNeedRedBadgesComputationNextTime();
@@ -177,7 +177,7 @@ void ParkEntitySelectionView::ApplyCardSize() {
 
 // Says for what else a card is to be chosen.
 void ParkEntitySelectionView::ShowModeLook() {
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     const char* const title = state == ParkState::EditorMode             ? "view__build_menu__from_box"
                               : state == ParkState::FairLandmarkMode     ? "view__build_menu__to_trade"
                               : state == ParkState::HeliportLandmarkMode ? "view__build_menu__to_order"
@@ -240,7 +240,7 @@ void ParkEntitySelectionView::ShowCards(bool withoutDelay) {
 void ParkEntitySelectionView::RefreshAnchorCard() {
     if (!anchorCard) return;
     const BuildMenuSelection& selection = Selection();
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     const bool isForLandmark =
         state == ParkState::FairLandmarkMode || state == ParkState::HeliportLandmarkMode || state == ParkState::CorpCardTradingMode;
     const bool isShown = SystemManager::IsMainPark() && !isForLandmark && selection.filter != FilterEnum::None &&
@@ -262,7 +262,7 @@ void ParkEntitySelectionView::Choose(const BuildMenuFilter& row, bool isEmpty) {
 }
 
 static void TellLandmark(SelectionViewUIType what) {
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     if (state == ParkState::FairLandmarkMode) ViewManager::Instance().UpdateView(View::TradingFairView, what);
     if (state == ParkState::HeliportLandmarkMode) ViewManager::Instance().UpdateView(View::HeliportView, what);
 }

@@ -115,7 +115,7 @@ void ParkTouches::OnTapHandler(Point2 tapPosition) {
     if (!covers.empty() || editor->Placement().IsMovingParkEntity() || editor->Painter().Brush() != TerrainBrush::None ||
         SystemManager::IsVisitingFriendPark() || ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView))
         return;
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     if (state == ParkState::EditorMode || (state == ParkState::RegularMode && editor->Placement().InConstructionMode()))
         StartParkEntityEdition(tapPosition);
     else if (state == ParkState::RegularMode)
@@ -185,7 +185,7 @@ void ParkTouches::CollectAll(ParkEntity& entity) {
 
 void ParkTouches::OnHoldStarted(Point2 holdPosition) {
     if (std::exchange(holdAlreadyStarted, true)) return;
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     const ViewManager& views = ViewManager::Instance();
     if (editor->Placement().InConstructionMode() || editor->Painter().Brush() != TerrainBrush::None || !covers.empty() ||
         (state != ParkState::RegularMode && state != ParkState::EditorMode) || SystemManager::IsVisitingFriendPark() ||
@@ -206,7 +206,7 @@ void ParkTouches::DeactivateOnHoldSymbol() {
 // It comes again each frame for as long as the finger rests.
 void ParkTouches::OnHoldHandler(Point2 holdPosition) {
     const ViewManager& views = ViewManager::Instance();
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     if (editor->Placement().InConstructionMode() || editor->Painter().Brush() != TerrainBrush::None || !covers.empty() ||
         (state != ParkState::RegularMode && state != ParkState::EditorMode) || views.IsActiveView(View::ParkEntityInfoView) ||
         views.IsActiveView(View::ParkEntitySelectionHUDView))

@@ -112,7 +112,7 @@ void TerraformToolSelectionView::TransitionOut(ViewTransitionComplete onOutCompl
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
     if (TerrainPainter* const painter = Painter()) {
         painter->PutAway();
-        if (ParkEditor::GetParkState() == ParkState::RegularMode) World::Instance()->PlacePathProps();  // and they are seen again
+        if (ParkEditor::GetCurrentParkState() == ParkState::RegularMode) World::Instance()->PlacePathProps();  // and they are seen again
     }
     BaseView::TransitionOut(std::move(onOutComplete));
 }

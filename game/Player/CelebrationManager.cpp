@@ -40,7 +40,7 @@ void CelebrationManager::HandleEvent(const Event& gameEvent, const engine::Data&
     if (gameEvent != GameStateEvent::ParkEntered) return;
     LevelUpRewardManager::Instance().GivePacks();
     Account& account = *Account::Instance();
-    if (SystemManager::IsPlayingPlayerMainPark() && account.GetRecord().scenarioPlayerLevelUp) {  // reached on the map between the parks
+    if (SystemManager::IsPlayingMainPark() && account.GetRecord().scenarioPlayerLevelUp) {  // reached on the map between the parks
         account.Set(&AccountSaveData::scenarioPlayerLevelUp, false);
         PlayLevelUpCelebration();
     }

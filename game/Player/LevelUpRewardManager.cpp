@@ -17,7 +17,7 @@ static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 21, [](System
 void LevelUpRewardManager::GivePacks() {
     Account& account = *Account::Instance();
     const int32_t first = account.GetRecord().levelOfNextPack;
-    if (first == 0 || !SystemManager::IsPlayingPlayerMainPark() || !CardInventory::HasInstance()) return;
+    if (first == 0 || !SystemManager::IsPlayingMainPark() || !CardInventory::HasInstance()) return;
     for (const CardPackPerLevelData& row : SystemManager::Instance()->StaticGameDataProvider().GetInstances<CardPackPerLevelData>()) {
         if (row.playerLevel < first || row.playerLevel > account.playerLevel) continue;
         const auto definition = CardPack::GetCardPackOfPackId(row.identificationName);

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/core/Numbers.h"
 #include "engine/core/Text.h"
 #include "engine/records/Enum.h"
 #include "engine/render/Picture.h"
@@ -111,7 +112,7 @@ static int32_t CountCards(const CardPack& row) {
     if (HasAllColors(row))
         return static_cast<int32_t>(std::ranges::count_if(CardDatabase::Catalogue().colorDatabase,
                                                           [&](const auto& color) { return CardDatabase::IsInclude(color, &row); }));
-    return static_cast<int32_t>(std::ceil(PlayerLevel::GetCardAmountMultiplierForPlayerLevel(&row, -1) * static_cast<float>(row.total)));
+    return engine::CeilToInteger(PlayerLevel::GetCardAmountMultiplierForPlayerLevel(&row, -1) * static_cast<float>(row.total));
 }
 
 int32_t Reward::CountDrawnCards() const {

@@ -46,7 +46,6 @@ public:
     // Finishes or takes back what was interrupted. Asked once, before anything is read.
     void Recover();
     // For whoever changed a file past this folder.
-    void ForgetText(const std::string& relativePath) { filesByName.erase(relativePath); }
     void ForgetAllTexts() { filesByName.clear(); }
 
     // ---- Damaged files

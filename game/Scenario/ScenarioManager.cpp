@@ -196,7 +196,7 @@ void ScenarioManager::WatchGoals(bool isParkOpen) {
 engine::Task<> ScenarioManager::MeasureGoals() {
     while (true) {
         co_await engine::Seconds(1);
-        if (ParkEditor::HasInstance() && ParkEditor::GetParkState() == ParkState::EditorMode) continue;
+        if (ParkEditor::HasInstance() && ParkEditor::GetCurrentParkState() == ParkState::EditorMode) continue;
         Scenario& run = *currentScenario;
         const std::vector<ScenarioGoal> before = run.goals;
         if (!run.MeasureGoals()) continue;

@@ -34,7 +34,7 @@ namespace Kelvane::Orvo {
 static const bool made = ParkStartUp::Add(
     ParkStage::Entered, 20,
     [](ParkManager&) {
-        if (SystemManager::IsPlayingPlayerMainPark()) SeasonalMiniGameManager::Create()->Load();
+        if (SystemManager::IsPlayingMainPark()) SeasonalMiniGameManager::Create()->Load();
     },
     [] {
         if (SeasonalMiniGameManager* const open = SeasonalMiniGameManager::Instance()) open->Dispose();

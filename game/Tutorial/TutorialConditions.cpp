@@ -54,7 +54,7 @@ bool TutorialConditions::IsHere(const TutorialSequenceData& step) {
         case GameContextEnum::ParkHub:
             return SystemManager::IsInParkHub();
         case GameContextEnum::MainPark:
-            return Park::IsCurrentlyInPark() && SystemManager::IsPlayingPlayerMainPark();
+            return Park::IsCurrentlyInPark() && SystemManager::IsPlayingMainPark();
         case GameContextEnum::Scenarios:
             return Park::IsCurrentlyInPark() && SystemManager::IsPlayingScenario();
         default:

@@ -91,7 +91,7 @@ void TutorialManager::OnGameEvent(const Event& gameEvent) {
 // Where the tables have none, nobody else would give a new player the first cards.
 void TutorialManager::ReplaceFirstLesson() const {
     const Account* const account = Account::Instance();
-    if (lessons.StepsOf(FIRST_LESSON).empty() && SystemManager::IsPlayingPlayerMainPark() && account &&
+    if (lessons.StepsOf(FIRST_LESSON).empty() && SystemManager::IsPlayingMainPark() && account &&
         !account->GetDate(&AccountSaveData::lastDailyRewardDateTime))
         EventSystem::Dispatch<TutorialRewardEvent::FirstPack>();
 }

@@ -73,7 +73,7 @@ bool TutorialManager::CanStart(const TutorialSequenceData& first) const {
     if (aside != putAsideAt.end() && now < aside->second + LONGER_ASIDE * first.pause) return false;
     return currentSequence == 0 && !progress.IsCompleted(first.sequence) && now >= endedAt + first.pause &&
            FeatureStateManager::Instance().IsFeatureActive(first.feature) &&
-           (ParkEditor::GetParkState() != ParkState::EditorMode || first.sequence == LESSON_IN_EDIT_MODE) &&
+           (ParkEditor::GetCurrentParkState() != ParkState::EditorMode || first.sequence == LESSON_IN_EDIT_MODE) &&
            (first.pause == 0 || TutorialElements::IsPlayerAtLeisure()) &&  // what nobody asked for interrupts nothing
            CanBuild(first.sequence);
 }

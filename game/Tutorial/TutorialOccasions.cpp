@@ -60,7 +60,7 @@ void TutorialOccasions::HandleEvent(const Event& gameEvent, const engine::Data& 
 
 engine::Task<> TutorialOccasions::Look() {
     co_await engine::NextFrame();
-    if (!SystemManager::IsPlayingPlayerMainPark() || !Park::IsCurrentlyInPark()) co_return;
+    if (!SystemManager::IsPlayingMainPark() || !Park::IsCurrentlyInPark()) co_return;
     for (const auto& [trigger, occasion] : Occasions())
         if (!TutorialManager::IsSequenceCompleted(occasion.sequence) && occasion.isGiven())
             EventSystem::Dispatch<TutorialEvent::Tutorial>(trigger);

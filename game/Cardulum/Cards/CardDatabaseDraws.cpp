@@ -81,8 +81,8 @@ bool IsOnlyForOwners(const BaseCardData& card) { return card.HasTag(BaseCardData
 
 bool MayComeWithoutPack(const BaseCardData& card) {
     if (card.cardType == CardTypeEnum::Skin) return false;
-    if (card.cardRarity == CardRarityEnum::Special) return ParkEditor::GetParkState() == ParkState::FairLandmarkMode;
-    return card.cardRarity != CardRarityEnum::Legendary || ParkEditor::GetParkState() != ParkState::CasinoLandmarkMode;
+    if (card.cardRarity == CardRarityEnum::Special) return ParkEditor::GetCurrentParkState() == ParkState::FairLandmarkMode;
+    return card.cardRarity != CardRarityEnum::Legendary || ParkEditor::GetCurrentParkState() != ParkState::CasinoLandmarkMode;
 }
 
 bool CanBeUpgradedAtAll(const BaseCardData& card) {
@@ -172,7 +172,7 @@ private:
 
 bool IsRegular(CardRarityEnum rarity) { return rarity != CardRarityEnum::None && rarity != CardRarityEnum::Special; }
 bool IsRegularOrAtTheFair(CardRarityEnum rarity) {
-    return IsRegular(rarity) || (rarity == CardRarityEnum::Special && ParkEditor::GetParkState() == ParkState::FairLandmarkMode);
+    return IsRegular(rarity) || (rarity == CardRarityEnum::Special && ParkEditor::GetCurrentParkState() == ParkState::FairLandmarkMode);
 }
 
 }  // namespace

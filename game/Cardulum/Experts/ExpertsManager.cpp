@@ -35,8 +35,7 @@ namespace Kelvane::Orvo {
 static const bool made = ParkStartUp::Add(
     ParkStage::SceneLoaded, 20,
     [](ParkManager&) {
-        if (SystemManager::IsPlayingPlayerMainPark())
-            ExpertsManager::Create()->Load(SystemManager::Instance()->GameDataProviderNoFallback());
+        if (SystemManager::IsPlayingMainPark()) ExpertsManager::Create()->Load(SystemManager::Instance()->GameDataProviderNoFallback());
     },
     [] {
         if (ExpertsManager* const manager = ExpertsManager::Instance()) manager->Dispose();

@@ -156,7 +156,7 @@ void BaseCardUI::DisableUpgradeArrowPulseAnimation() {
 // ---- What else it says
 
 bool BaseCardUI::IsNew() const {
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     const bool isForLandmark =
         state == ParkState::FairLandmarkMode || state == ParkState::HeliportLandmarkMode || state == ParkState::CorpCardTradingMode;
     return ownedCard && !isBlueprintSubcard && !isForLandmark && !Account::Instance()->HasBeenSeenBefore(*entity) &&

@@ -94,7 +94,7 @@ void BuildMenuCardUI::ShowOwnedHeader() {
 }
 
 void BuildMenuCardUI::ShowForLandmark() {
-    if (!IsForLandmark(ParkEditor::GetParkState())) return;
+    if (!IsForLandmark(ParkEditor::GetCurrentParkState())) return;
     SetShown(subCardGroup, false);
     ButtonUtils::ApplyGrayscaleToChildImages(Host(), shouldGreyedOutCard);
 }
@@ -190,7 +190,7 @@ void BuildMenuCardUI::DragOut(engine::Vector2 screenPoint) {
     if (clickCallback) return UI_ButtonTapped();
     if (entity->cardType == CardTypeEnum::Color || entity->cardType == CardTypeEnum::Skin)
         return Warn("card__build__error__cannot_place_color");
-    if (ParkEditor::GetParkState() == ParkState::FairLandmarkMode) {
+    if (ParkEditor::GetCurrentParkState() == ParkState::FairLandmarkMode) {
         if (shouldGreyedOutCard) return LandmarkErrorUtils::DisplayInvalidCardError(*entity);
         return ModalPanelsManager::Instance()->RequestImmediateDisplay({View::TradingFairTradePopupView, entity});
     }
@@ -229,7 +229,7 @@ void BuildMenuCardUI::OpenLarge() {
     const bool isModifier = entity->cardType == CardTypeEnum::Train || entity->cardType == CardTypeEnum::Station;
     ParkEntityInfoView::Show({.cardData = entity,
                               .parkEntity = parkEntity,
-                              .allowUpgrade = ParkEditor::GetParkState() == ParkState::RegularMode,
+                              .allowUpgrade = ParkEditor::GetCurrentParkState() == ParkState::RegularMode,
                               .allowBuildCoasterPart = allowBuildCoasterPart,
                               .showGreenCheckmark = isModifier && greenCheckmark && !HasGreenCheckmark(),
                               .isBlueprintSubCard = isBlueprintSubcard});

@@ -104,7 +104,7 @@ const char* GetMessage(BuildRefusal refusal, const BaseCardData& card) {
 
 BuildRefusal FindBuildRefusal(const CardOffer& offer, bool toBuild) {
     const BaseCardData& card = *offer.card;
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     if (state == ParkState::CorpCardTradingMode || state == ParkState::HeliportLandmarkMode)
         return offer.inBuildMenu && !toBuild ? BuildRefusal::None : BuildRefusal::NotInThisMode;
     if (state == ParkState::FairLandmarkMode) return toBuild || offer.inBuildMenu ? BuildRefusal::None : BuildRefusal::NotInThisMode;

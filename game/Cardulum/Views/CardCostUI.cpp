@@ -29,7 +29,7 @@ static bool HasCost(const CardUI& card, bool isOpeningCard) {
 
 void CardCostUI::Initialize(const CardUI& card, bool isOpeningCard) {
     if (!card.Entity()) return HideCost();
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     if (state == ParkState::HeliportLandmarkMode && card.inBuildMenu && !card.shouldGreyedOutCard)
         return ShowPrice(CurrencyTypeEnum::Heart,
                          static_cast<uint64_t>(LandmarkDatabase::GetHeliportCardHeartCost(card.Entity()->cardRarity)));

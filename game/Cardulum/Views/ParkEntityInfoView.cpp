@@ -100,7 +100,7 @@ void ParkEntityInfoView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
     // The building's info panel, from which it came, had put the HUD away.
     const bool isFromPark = info.parkEntity && !ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView);
-    if (isFromPark && ParkEditor::GetParkState() == ParkState::RegularMode) {
+    if (isFromPark && ParkEditor::GetCurrentParkState() == ParkState::RegularMode) {
         MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
         ParkMarkers::Show();
     }
@@ -136,7 +136,7 @@ void ParkEntityInfoView::Initialize() {
     ShowAction();
 
     const bool isBeingEdited =
-        ParkEditor::GetParkState() == ParkState::EditorMode || ParkEditor::GetParkState() == ParkState::CorpCardTradingMode;
+        ParkEditor::GetCurrentParkState() == ParkState::EditorMode || ParkEditor::GetCurrentParkState() == ParkState::CorpCardTradingMode;
     SetShown(magnifyingGlass, !isBeingEdited && !info.isBlueprintSubCard && bigCard->GetPlacingNumber() > 0 &&
                                   !std::dynamic_pointer_cast<CoasterSpecialInsertData>(card));
 }
@@ -161,7 +161,7 @@ ParkEntityInfoView::Action ParkEntityInfoView::FindAction() const {
     const BaseCardData& card = *info.cardData;
     if (info.mallCardIndex || info.isBlueprintSubCard || ViewManager::Instance().IsActiveView(View::CasinoView)) return Action::None;
     if (dynamic_cast<const BlueprintCoasterData*>(&card)) return info.parkEntity ? Action::ApplyBlueprint : Action::None;
-    switch (ParkEditor::GetParkState()) {
+    switch (ParkEditor::GetCurrentParkState()) {
         case ParkState::FairLandmarkMode:
             return Action::Trade;
         case ParkState::HeliportLandmarkMode:

@@ -9,6 +9,7 @@
 #include "game/Core/Start/SystemManager.h"
 
 namespace Kelvane::Orvo {
+
 std::string Event::Name() const { return std::string(type->name) + "." + type->ToText(value); }
 
 std::shared_ptr<EventSystem> EventSystem::Create(const std::vector<EventTypeAndShortenedName>& allUsedEventTypes) {

@@ -37,7 +37,7 @@ static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 static DateTime ServerNow() { return TimeManager::Instance().GetServerTime(); }
 
 // The cards are those of the main park, and so are the missions that count them.
-static bool HasCards() { return SystemManager::IsPlayingPlayerMainPark() && CardInventory::HasInstance(); }
+static bool HasCards() { return SystemManager::IsPlayingMainPark() && CardInventory::HasInstance(); }
 static std::shared_ptr<BaseCardData> FindCard(const std::string& id) {
     return HasCards() ? CardDatabase::GetCardByIdentificationName(id) : nullptr;
 }

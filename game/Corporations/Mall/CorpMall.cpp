@@ -22,7 +22,7 @@ namespace Kelvane::Orvo {
 static const bool opened = ParkStartUp::Add(
     ParkStage::Systems, 72,
     [](ParkManager&) {
-        if (SystemManager::IsPlayingPlayerMainPark() && CorporationManager::IsMallActive()) CorpMall::Create();
+        if (SystemManager::IsPlayingMainPark() && CorporationManager::IsMallActive()) CorpMall::Create();
     },
     [] {
         if (CorpMall::HasInstance()) CorpMall::Instance()->Dispose();

@@ -1,9 +1,9 @@
 #include "game/HUD/InfoPanels/InfoPanelCollectable.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/core/Clock.h"
+#include "engine/core/Numbers.h"
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
@@ -104,7 +104,7 @@ void InfoPanelCollectable::SetTemporaryPrice(int32_t price, bool movesSlider) {
         priceSlider->SetNormalizedValue(most > 0 ? static_cast<float>(temporaryPrice) / static_cast<float>(most) : 0);
 }
 void InfoPanelCollectable::UI_OnPriceSliderValueChanged() {
-    const auto price = static_cast<int32_t>(std::nearbyint(priceSlider->NormalizedValue() * static_cast<float>(MaxPricingAllowed())));
+    const auto price = engine::RoundToInteger(priceSlider->NormalizedValue() * static_cast<float>(MaxPricingAllowed()));
     if (IsPriceLocked() || price == temporaryPrice) return;
     SetTemporaryPrice(price, false);
     EventSystem::Dispatch<TutorialEvent::Tutorial>("PriceChanged");
@@ -142,7 +142,7 @@ void InfoPanelCollectable::RefreshMoneyBar() {
     SetShown(moneyBarCollector, false);
     SetShown(moneyBarGroup, true);
     const auto [cash, storage] = GetTill();
-    const auto whole = static_cast<int64_t>(std::floor(cash));
+    const auto whole = engine::FloorToInteger<int64_t>(cash);
     SoundManager* const sound = SoundManager::Instance();
     if (sound && whole > cashAmountToShow && !sound->IsSoundFXPlaying()) SoundManager::Play(&SoundBank::ProgressBar);
     cashAmountToShow = whole;

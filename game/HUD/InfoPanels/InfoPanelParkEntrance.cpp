@@ -1,8 +1,8 @@
 #include "game/HUD/InfoPanels/InfoPanelParkEntrance.h"
 
 #include <algorithm>
-#include <cmath>
 
+#include "engine/core/Numbers.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -63,7 +63,7 @@ void InfoPanelParkEntrance::ShowStats() { statsPanel->ShowParkEntrance(GetPriceQ
 int32_t InfoPanelParkEntrance::CurrentPrice() const { return Entrance().GetCurrentPrice(); }
 int32_t InfoPanelParkEntrance::MaxPricingAllowed() const {
     const float usual = SimulationManager::Instance()->GetParkValues().parkEntranceDefaultPrice;
-    return std::max(CurrentPrice(), static_cast<int32_t>(std::floor(3 * usual)));
+    return std::max(CurrentPrice(), engine::FloorToInteger(3 * usual));
 }
 EntrancePriceBonusTypeEnum InfoPanelParkEntrance::GetPriceQuality() const {
     return SimulationManager::Instance()->GetEntrancePriceBonusStatus(temporaryPrice);

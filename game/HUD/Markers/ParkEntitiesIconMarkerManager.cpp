@@ -194,7 +194,7 @@ void ParkEntitiesIconMarkerManager::OnParkEntitiesIconMarkersViewOpened(engine::
         parent->Rect()->Fill();
     }
     isViewOpen = true;
-    SetMode(ParkEditor::GetParkState() != ParkState::EditorMode, false);
+    SetMode(ParkEditor::GetCurrentParkState() != ParkState::EditorMode, false);
     Runner::Run({this, &ParkEntitiesIconMarkerManager::Update}, AFTER_CAMERA, Runner::ExecutionTime::LateUpdate);
 }
 void ParkEntitiesIconMarkerManager::OnParkEntitiesIconMarkersViewClosed() {
@@ -242,7 +242,7 @@ void ParkEntitiesIconMarkerManager::HandleEvent(const Event& gameEvent, const en
         case GameStateEvent::NormalGameState:
         case GameStateEvent::QuitCoasterBuildingState:
         case GameStateEvent::QuitHeatmapsState:
-            return SetMode(ParkEditor::GetParkState() != ParkState::EditorMode, false);
+            return SetMode(ParkEditor::GetCurrentParkState() != ParkState::EditorMode, false);
         case GameStateEvent::HeatmapsState:
             return SetMode(true, true);
         default:

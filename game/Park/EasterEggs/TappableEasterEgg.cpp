@@ -15,7 +15,7 @@ void TappableEasterEgg::OnDisabled() { InputSystem::Events().onTap.Remove({this,
 
 // Who builds taps at the ground below it.
 void TappableEasterEgg::HearTap(engine::Vector2 screenPoint) {
-    if (ParkEditor::GetParkState() == ParkState::RegularMode) OnTap(screenPoint);
+    if (ParkEditor::GetCurrentParkState() == ParkState::RegularMode) OnTap(screenPoint);
 }
 
 void TappableEasterEgg::CountFlyingObject() {

@@ -268,7 +268,7 @@ static void LayGround(const ParkEntity& entity, bool isPath) {
 }
 
 void ParkEntity::UpdateUnderbuildingWorldBlocks(const ParkEntity& entity, bool isApplyingCardValue) {
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     const bool isInEditor = state == ParkState::CoasterEditorMode || state == ParkState::EditorMode;
     const bool isOnGrass = dynamic_cast<const PropData*>(entity.card.get()) && entity.VisualsLoaded() && !entity.hasPathTextureBase &&
                            (isApplyingCardValue || !isInEditor);

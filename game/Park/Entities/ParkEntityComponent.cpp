@@ -212,7 +212,7 @@ void ParkEntityComponent::HandleEvent(const Event& gameEvent, const engine::Data
 
 // Each frame, but also the first one after guests have found it.
 void ParkEntityComponent::OnUpdate() {
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     if (SystemManager::IsVisitingFriendPark() || state == ParkState::EditorMode || !Park::IsCurrentlyInPark() || !entity) return;
     const double now = engine::Clock::Time();
     if (now >= timeUntilCashShouldBeUpdated && entity->ConnectedToEntrance()) {

@@ -214,7 +214,7 @@ void ParkEntity::EndEditing() {
         RemoveTint();
     }
     UpdateIconMarkerPosition();
-    SetVisualizingMode(ParkEditor::GetParkState() == ParkState::EditorMode);
+    SetVisualizingMode(ParkEditor::GetCurrentParkState() == ParkState::EditorMode);
 }
 void ParkEntity::ConfirmedEdition() {
     ParkEntityNamingManager::SetParkEntityInstanceNumber(*this);

@@ -1,7 +1,7 @@
 // The numbers of an entity: from its bricks, from what only the running one knows, or from its card, and then what others change in them.
 #include <algorithm>
-#include <cmath>
 
+#include "engine/core/Numbers.h"
 #include "game/Cardulum/Cards/AttractionData.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
@@ -27,8 +27,6 @@
 namespace Kelvane::Orvo {
 namespace {
 
-int32_t RoundUp(float value) { return static_cast<int32_t>(std::ceil(value)); }
-
 // What no card knows.
 std::optional<int32_t> GetRunningValue(const ParkEntity& entity, StatEnum stat, int32_t level) {
     const auto ofCard = [&] {
@@ -44,7 +42,7 @@ std::optional<int32_t> GetRunningValue(const ParkEntity& entity, StatEnum stat, 
         case StatEnum::Excitement:
             if (coaster || ride) {
                 const int32_t own = coaster ? coaster->GetRatings().excitement : ofCard();
-                return ride ? RoundUp(static_cast<float>(own * (100 + ride->ExcitementBonus())) / 100) : own;
+                return ride ? engine::CeilToInteger(static_cast<float>(own * (100 + ride->ExcitementBonus())) / 100) : own;
             }
             break;
         case StatEnum::Intensity:
@@ -62,7 +60,7 @@ std::optional<int32_t> GetRunningValue(const ParkEntity& entity, StatEnum stat, 
             break;
         case StatEnum::Decoration:
             if (const auto* const prop = entity.GetBrick<PropBrick>())
-                return RoundUp(static_cast<float>(ofCard()) * prop->GetHighestDecorationBoostMultiplier());
+                return engine::CeilToInteger(static_cast<float>(ofCard()) * prop->GetHighestDecorationBoostMultiplier());
             break;
         case StatEnum::DecorationInfluence:
             if (const auto* const decorated = entity.GetBrick<DecoratedBrick>()) return decorated->Decoration();
@@ -71,7 +69,7 @@ std::optional<int32_t> GetRunningValue(const ParkEntity& entity, StatEnum stat, 
             if (basic && basic->AverageSatisfaction() != 0) return static_cast<int32_t>(basic->AverageSatisfaction());
             break;
         case StatEnum::PeepLoad:
-            if (basic && entity.card->HasStatValue(stat)) return RoundUp(100 * std::min(1.0f, basic->GetRideLoad()));
+            if (basic && entity.card->HasStatValue(stat)) return engine::CeilToInteger(100 * std::min(1.0f, basic->GetRideLoad()));
             break;
         case StatEnum::QualityPrice:
             if (cashRegister) {

@@ -1,8 +1,8 @@
 #include "game/Park/Entities/StatStates.h"
 
 #include <algorithm>
-#include <cmath>
 
+#include "engine/core/Numbers.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/StatEnums.h"
 
@@ -43,7 +43,7 @@ int32_t StatStates::ApplyModification(ModificationTypeEnum operation, int32_t va
         case ModificationTypeEnum::Division:
             return by == 0 ? 0 : value / by;
         case ModificationTypeEnum::IncreaseByPercentage:
-            return value + static_cast<int32_t>(std::ceil(static_cast<float>(value * by) / 100.0f));
+            return value + engine::CeilToInteger(static_cast<float>(value * by) / 100.0f);
         default:
             return value;
     }

@@ -29,7 +29,7 @@ engine::Vector3 LandmarkBuilding::IconPosition() const { return Host().Position(
 
 void LandmarkBuilding::OnTapHandler(engine::Vector2 tapPosition) {
     auto* const markers = LandmarksIconMarkerManager::Instance();
-    if (!markers || SystemManager::IsVisitingFriendPark() || ParkEditor::GetParkState() != ParkState::RegularMode) return;
+    if (!markers || SystemManager::IsVisitingFriendPark() || ParkEditor::GetCurrentParkState() != ParkState::RegularMode) return;
     const engine::Collider* const hit = CameraUtils::RaycastFromInput(tapPosition);
     if (hit && &hit->Host() == &Host()) markers->OpenIconMarkerBubbles(landmarkType);
 }

@@ -16,7 +16,7 @@ constexpr const char* NO_ITEM = "view__park_editor__error__no_items";
 
 // For the trading fair, the heliport and a corporation's request; elsewhere there is simply nothing.
 void Tell(const char* fair, const char* heliport, const char* corporation) {
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     GameWarningMessageView::ShowGameWarningLocalizedMessage(state == ParkState::FairLandmarkMode       ? fair
                                                             : state == ParkState::HeliportLandmarkMode ? heliport
                                                             : state == ParkState::CorpCardTradingMode  ? corporation

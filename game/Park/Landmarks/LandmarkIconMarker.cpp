@@ -107,7 +107,7 @@ void LandmarkIconMarker::OnStarted() {
 
 void LandmarkIconMarker::OnUpdate() {
     const double now = engine::Clock::Time();
-    if (now < nextTime || SystemManager::IsVisitingFriendPark() || ParkEditor::GetParkState() != ParkState::RegularMode) return;
+    if (now < nextTime || SystemManager::IsVisitingFriendPark() || ParkEditor::GetCurrentParkState() != ParkState::RegularMode) return;
     nextTime = now + SECONDS_BETWEEN_LOOKS;
     UpdateBubbleVisibilities();
 }

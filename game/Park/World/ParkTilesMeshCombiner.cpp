@@ -77,7 +77,7 @@ uint32_t Stone(const char* name) { return engine::PackColor(engine::PaletteColor
 // Whether guests find their way to a building; what only decorates needs none. Who builds wants to see it from the gate on.
 bool IsReached(const ParkEntity& entity) {
     if (dynamic_cast<const PropData*>(entity.card.get())) return true;
-    return ParkEditor::GetParkState() == ParkState::EditorMode ? entity.ConnectedToEntrance() : entity.ConnectedToPath();
+    return ParkEditor::GetCurrentParkState() == ParkState::EditorMode ? entity.ConnectedToEntrance() : entity.ConnectedToPath();
 }
 
 GroundKind KindOf(const WorldBlock& block) {

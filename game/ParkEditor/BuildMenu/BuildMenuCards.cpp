@@ -33,7 +33,7 @@ bool CanBeUpgradedNow(const OwnedCard& card) { return card.IsUpgradable() && car
 
 // From the box, or for a landmark.
 bool IsChoosingForOthers() {
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     return state == ParkState::EditorMode || state == ParkState::FairLandmarkMode || state == ParkState::HeliportLandmarkMode ||
            state == ParkState::CorpCardTradingMode;
 }
@@ -43,7 +43,7 @@ bool IsOfNoUseForTrading(const BaseCardData& card) {
 }
 bool FitsPark(const BaseCardData& card) {
     const CardInventory* const inventory = CardInventory::Instance();
-    switch (ParkEditor::GetParkState()) {
+    switch (ParkEditor::GetCurrentParkState()) {
         case ParkState::EditorMode:
             return inventory && inventory->GetParkEntityAmountAvailableFromBox(card.identificationName) > 0;
         case ParkState::FairLandmarkMode:
@@ -169,7 +169,7 @@ bool BuildMenuCards::CanShowCollection(const BlueprintCoasterData& blueprint) {
 }
 
 bool BuildMenuCards::ShouldGreyOutCard(const BaseCardData& card) {
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     const bool isTooRare = card.cardRarity == CardRarityEnum::Legendary || card.cardRarity == CardRarityEnum::Special;
     if (state == ParkState::CorpCardTradingMode)
         return isTooRare || card.IsOutOfSeason() || !CorporationManager::IsCardRarityAvailableToDonate(card.cardRarity);
@@ -187,7 +187,7 @@ bool BuildMenuCards::ShouldGreyOutCard(const BaseCardData& card) {
 }
 
 int32_t BuildMenuCards::GetRedBadgeCount(CategoryEnum category, SubCategoryEnum subCategory, FilterEnum filter) {
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     const bool filtersUpgrades = IsFilteringUpgrades();
     if (!filtersUpgrades &&
         (state == ParkState::FairLandmarkMode || state == ParkState::HeliportLandmarkMode || state == ParkState::CorpCardTradingMode))

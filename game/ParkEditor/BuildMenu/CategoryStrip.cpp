@@ -33,7 +33,7 @@ bool IsSelected(const BuildMenuFilter& row) {
 }
 // The regular park shows all that there is to win.
 bool IsEmpty(const BuildMenuFilter& row) {
-    const ParkState state = ParkEditor::GetParkState();
+    const ParkState state = ParkEditor::GetCurrentParkState();
     if ((state == ParkState::RegularMode || state == ParkState::None) && !SystemManager::IsPlayingScenario()) return false;
     if (row.filter != FilterEnum::None) return CardDatabase::IsFilterEmpty(row.category, row.subCategory, row.filter);
     return row.subCategory != SubCategoryEnum::None ? CardDatabase::IsSubCategoryEmpty(row.category, row.subCategory)
@@ -77,7 +77,9 @@ CategoryButton& CategoryStrip::GetButton(size_t i) {
 
 // What they count: cards to upgrade, buildings in the box, or news.
 static const char* BadgeColor() {
-    return BuildMenuSelection::Instance().filterUpgrade ? "grass" : ParkEditor::GetParkState() == ParkState::EditorMode ? "sea" : "rose";
+    return BuildMenuSelection::Instance().filterUpgrade                 ? "grass"
+           : ParkEditor::GetCurrentParkState() == ParkState::EditorMode ? "sea"
+                                                                        : "rose";
 }
 
 void CategoryStrip::Highlight() {

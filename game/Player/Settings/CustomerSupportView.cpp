@@ -1,7 +1,5 @@
 #include "game/Player/Settings/CustomerSupportView.h"
 
-#include <cmath>
-
 #include "engine/app/Engine.h"
 #include "engine/core/Format.h"
 #include "engine/core/Numbers.h"
@@ -45,7 +43,7 @@ static std::map<int64_t, std::string> DescribePlayer() {
             {28481187563675, engine::Join(profile.associatedPlayerIDs, ", ")},
             {28480868219419, Account::Instance()->IsVIP() ? "True" : "False"},
             {28481091626651, profile.playfabIDCreatedDate},
-            {28480899325851, engine::ToText(static_cast<int32_t>(std::ceil(profile.playerSpending)))},
+            {28480899325851, engine::ToText(engine::CeilToInteger(profile.playerSpending))},
             {28480860956059, DescribeSignIn()},
             {28481308539675, device.applicationVersion},
             {28637189514907, device.productName},

@@ -1,8 +1,7 @@
 #include "game/Player/Settings/SettingsView.h"
 
-#include <cmath>
-
 #include "engine/app/Engine.h"
+#include "engine/core/Numbers.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Slider.h"
@@ -111,8 +110,7 @@ void SettingsView::ShowPlayer() {
 void SettingsView::SetCameraSensitivity(float value) {
     Settings::Instance()->GetUserSettingsData().SetCoasterCameraSensitivityMultiplier(value);
     const float middle = (cameraSensitivity->MaxValue() - cameraSensitivity->MinValue()) / 2;
-    SetText(cameraSensitivityText,
-            Localization::Instance()->StringFormatIntPercentage(static_cast<int32_t>(std::floor(value / middle * 100))));
+    SetText(cameraSensitivityText, Localization::Instance()->StringFormatIntPercentage(engine::FloorToInteger(value / middle * 100)));
 }
 
 void SettingsView::HandleEvent(const Event& gameEvent, const engine::Data&) {

@@ -102,9 +102,8 @@ void QuelmIAPManager::OnFailed(const std::string& productId, services::PurchaseF
     AnalyticsWrapper::SendEvent("purchaseError", {{"purchaseProductID", productId}, {"errorPurchase", reason}});
     if (!purchase || purchase->productId != productId) return;
     using enum services::PurchaseFailure;
-    if (reason == DuplicateTransaction || reason == ExistingPurchasePending)  // it was paid before: the store tells
-                                                                              // of it once more when it is asked
-        return services::PlatformStore::Instance().Start({}, {});
+    // It was paid before: the store tells of it once more when it is asked.
+    if (reason == DuplicateTransaction || reason == ExistingPurchasePending) return services::PlatformStore::Instance().Start({}, {});
     purchase->outcome = reason == UserCancelled ? Outcome::Cancelled : Outcome::Failed;
 }
 
