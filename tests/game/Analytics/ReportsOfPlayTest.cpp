@@ -1,10 +1,12 @@
 // What those who run the game learn from an hour of play.
+#include <filesystem>
 #include <set>
 
 #include "game/Analytics/EventDatabase.h"
 #include "game/Backend/PlayerNicknameHandler.h"
 #include "game/Player/Wallet.h"
 #include "services/Analytics/AnalyticsService.h"
+#include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -47,6 +49,22 @@ TEST_F(ReportsOfPlayTest, TellWhoPlaysAndWhatTheyHaveEarnedButNothingTheyTyped) 
                 EXPECT_EQ(text->find("Annabella"), std::string::npos) << event.name << " " << name << ": " << *text;
                 EXPECT_EQ(text->find("token of"), std::string::npos) << event.name << " " << name << ": " << *text;
             }
+}
+
+// A device that has kept its settings and nothing else, and a newer version of the tables that can't be read any more.
+TEST_F(ReportsOfPlayTest, TellWhatWasLostBetweenTwoVisits) {
+    Open();
+    static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()).PublishTables("91.3", {{"VIPBonus", R"({"id":"new"})"}});
+    Reopen();
+    const std::filesystem::path device = Host().DataFolder();
+    End();
+    std::filesystem::resize_file(device / "GameData/VersionInfo.json", 5);
+    for (const auto& lost : {device / "SaveFolder", device / "BackupFolder", device.parent_path() / "services/Backend.db"})
+        std::filesystem::remove_all(lost);
+    ExpectError("The downloaded game data is damaged");
+    Open();
+    for (const char* const loss : {"loadAccountFailed", "databaseGenericError"})
+        EXPECT_EQ(std::ranges::count(Events(), loss, &Event::name), 1) << loss;
 }
 
 }  // namespace
