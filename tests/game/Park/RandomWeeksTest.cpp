@@ -29,6 +29,7 @@
 #include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioGoalRewardView.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Social/Mailbox/MailboxSystem.h"
 #include "game/Tutorial/TutorialView.h"
@@ -318,6 +319,8 @@ void RandomWeeksTest::ExpectToGoOn() {
         calm = SystemManager::Instance()->IsDefaultView() && !CardCeremonies::Instance().IsBusy() ? calm + 1 : 0;
         if (IsOpen(View::CeremonyView) || IsOpen(View::LevelUpView))
             PressSomething(dice);
+        else if (IsOpen(View::ScenarioGoalRewardView))  // the run is over: there is only the way home
+            TapElement(View::ScenarioGoalRewardView, "home");
         else if (IsOpen(View::GameDialogView) && std::exchange(isAsked, false))
             TapElement(View::GameDialogView, "acceptButton");
         else if (!Shown().empty())
