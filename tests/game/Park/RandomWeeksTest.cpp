@@ -157,7 +157,7 @@ std::string RandomWeeksTest::Act() {
     if (what < 2 || !IsInPark()) return PressSomething(dice);
     if (what < 5) return PressInFront();
     if (what == 5) return Host().PressBack(), "back";
-    if (what == 6) return Travel();
+    if (what == 6 && fullSince == NEVER) return Travel();  // else the game says that it has to close
     if (what == 7) return Host().Sleep(static_cast<double>(Random(500))), "waits";
     if (what == 8) return Backend().lostAnswers = 1 + static_cast<int>(Random(3)), "a lost answer";
     if (what == 9) return BeOffline(!Backend().offline), Backend().offline ? "offline" : "online";
