@@ -22,10 +22,10 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
-#include "game/GameDatabase/EmbeddedProvider.h"
-#include "game/L10N/Localization.h"
 #include "game/L10N/TranslatableText.h"
+#include "game/Park/Park.h"
 #include "game/UI/Widgets/RowList.h"
+#include "services/EmbeddedServices.h"
 
 using namespace engine;
 using namespace Kelvane::Orvo;
@@ -57,20 +57,9 @@ void FillWithSamples(SceneObject& screen) {
         if (std::ranges::find(hidden, part->Host().Name()) != hidden.end()) part->Host().SetActive(false);
 }
 
-void Draw(const std::string& name, Vector2 size) {
-    TestHost::Options options;
-    options.draws = true;
-    options.secondsAFrame = 0.1;
-    options.screen = size;
-    TestHost host(options);
-    host.device.language = Asked("LANGUAGE", "English");
-    Engine engine(host);
-    const auto tables = std::make_shared<EmbeddedProvider>();
-    Localization::Create(tables, tables, nullptr, nullptr)->Initialize();
-    engine.Frame();
-
+void Draw(const std::string& name, Engine& engine, TestHost& host) {
     SceneObject& canvas = SceneObject::Create("Canvas");
-    canvas.Add<Canvas>();
+    canvas.Add<Canvas>().SetSortingOrder(1'000'000);  // the game's own screens lie below
     SceneObject& park = SceneObject::Create("Park", &canvas);
     auto& rect = park.Add<RectTransform>();
     const auto picture = Assets::Load<Picture>("UI/Pictures/LoadingMainPark");
@@ -81,7 +70,7 @@ void Draw(const std::string& name, Vector2 size) {
     const auto original = Assets::Load<Template>(name.find('/') == std::string::npos ? "UI/Views/" + name : name);
     if (!original) {
         std::printf("%s has no template\n", name.c_str());
-        return;
+        return canvas.Destroy();
     }
     FillWithSamples(original->Instantiate(&canvas));
     for (int i = 0; i < 10; ++i) engine.Frame();
@@ -93,14 +82,26 @@ void Draw(const std::string& name, Vector2 size) {
     const std::string file = (folder / ("Screen_" + name.substr(name.rfind('/') + 1) + ".png")).string();
     host.Surface()->Read()->Save(file);
     std::printf("%s\n", file.c_str());
+    canvas.Destroy();
 }
 
+// In a new player's park, since many screens ask the game for something as soon as they stand.
 void DrawScreens() {
     std::vector<std::string> folders{ORVO_ASSETS, ORVO_FONTS};
     if (const std::string own = Asked("ASSETS"); !own.empty()) folders.insert(folders.begin(), own);
     Assets::SetFolders(folders);
     const std::vector<std::string> size = Split(Asked("SIZE", "1280x720"), "x");
-    for (const std::string& name : Split(Asked("ONLY", "GameDialogView"), ",")) Draw(name, {std::stof(size.at(0)), std::stof(size.at(1))});
+    TestHost::Options options;
+    options.draws = true;
+    options.secondsAFrame = 0.1;
+    options.screen = {std::stof(size.at(0)), std::stof(size.at(1))};
+    TestHost host(options);
+    host.device.language = Asked("LANGUAGE", "English");
+    Engine engine(host);
+    services::InstallEmbeddedServices("", [&] { return host.UtcNow(); });
+    engine.World().Load("Start");
+    while (!Park::IsCurrentlyInPark()) engine.Frame();
+    for (const std::string& name : Split(Asked("ONLY", "GameDialogView"), ",")) Draw(name, engine, host);
 }
 const bench::Bench sheet("screen sheet", DrawScreens);
 

@@ -41,7 +41,7 @@ void AchievementsView::OpenAtTrophies() {
 }
 
 bool AchievementsView::TransitionIn(const engine::Data& data) {
-    if (!AchievementManager::HasInstance()) return false;
+    if (!AchievementManager::HasInstance()) return Refuse();
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
     ParkMarkers::Hide();
     EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();

@@ -15,6 +15,7 @@
 #include "game/Player/CachedStatisticsInformation.h"
 #include "game/Player/Wallet.h"
 #include "game/SaveManager/Compression.h"
+#include "game/SaveManager/SaveManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -102,11 +103,95 @@ MaybeRefused CorpMembership::WhyNotFire(const MemberData& member) {
         {{MANAGER, nullptr, CorpRefusal::ManagerFires}, {VP, VP, CorpRefusal::FireOtherVP}, {nullptr, CEO, CorpRefusal::FireCEO}});
 }
 
-// ---- Looking
+// ---- Founding
 
 namespace {
 
 engine::PerRun<std::weak_ptr<Deposit>> foundingPayment;  // while a corporation is founded
+
+void ReportFounding(const CorpData& data, const std::string& groupId, MaybeRefused why) {
+    ReportDeed(OnlineCall::CorpCreated, why, groupId);
+    AnalyticsEvent::SendCorporationEvent("corpCreation", {{"corpID", groupId},
+                                                          {"corpCreateSuccess", !why},
+                                                          {"corpNameAlreadyTaken", why == CorpRefusal::NameTaken},
+                                                          {"corpParamInviteOnly", data.IsInviteOnly},
+                                                          {"corpParamRequirementLevel", data.MinPlayerLevel},
+                                                          {"corpParamRequirementCompanyValue", data.MinParkValue},
+                                                          {"corpParamLogoBackground", data.CorpLogoBG},
+                                                          {"corpParamLogoImage", data.CorpLogoImage},
+                                                          {"corpParamLogoTopper", data.CorpLogoTopper}});
+}
+
+std::vector<Price> GetPrice() {
+    const CorpDetailsData& details = Corporations().Rules().details;
+    return {{details.currencyToCreate, static_cast<uint64_t>(std::max(0, details.costToCreate))}};
+}
+
+void PayFor(const std::string& groupId, const CorpData& data, Deposit& payment) {
+    payment.Pay();
+    Corporations().unpaidGroupID.clear();
+    Corporations().Save();
+    CorpSearchIndex::Create(groupId, data);
+    ReportFounding(data, groupId, {});
+}
+
+engine::Task<> FoundCorporation(CorporationManager&, CorpData data, std::shared_ptr<Deposit> payment, CorpReply<> reply) {
+    const auto fail = [&](CorpRefusal why) {
+        ReportFounding(data, "", why);
+        reply.Fail(why);
+    };
+    auto creating = AskTwice<std::string>([&](auto done, auto failed) { CorpGroups::Create(data.CorpName, {done, failed}); });
+    const auto creation = co_await creating;
+    if (!creation.HasSucceeded()) co_return fail(WhyFailed(creation));
+    const std::string groupId = creation.SuccessResult();
+    // From the next step on it may stand without anybody's hearing of it, and is paid for when it is next loaded.
+    Corporations().unpaidGroupID = groupId;
+    Corporations().Save();
+    SaveManager::Instance()->WriteQueue();
+
+    // A corporation without one of these is none.
+    auto makingRole = AskTwice([&](auto done, auto failed) { CorpGroups::CreateRole(groupId, "VP", {done, failed}); });
+    auto describing = AskTwice([&](auto done, auto failed) {
+        CorpGroups::SetObject(groupId, CorpData::KEY, engine::WriteRecord(data), {done, failed});
+    });
+    auto step = co_await makingRole;
+    if (step.HasSucceeded()) step = co_await describing;
+    if (!step.HasSucceeded()) {
+        CorpGroups::Delete(groupId);
+        co_return fail(WhyFailed(step));
+    }
+
+    PayFor(groupId, data, *payment);
+    Corporations().SetGroupId(groupId, true);  // chat and challenge follow
+    reply.Succeed();
+}
+
+}  // namespace
+
+void CorpMembership::Found(const CorpData& data, CorpReply<> reply) {
+    if (const MaybeRefused why = WhyNotFound()) return reply.Fail(*why);
+    auto payment = Wallet::Instance()->SetAside(GetPrice());
+    if (!payment) return reply.Fail(CorpRefusal::NotEnoughCurrency);
+    foundingPayment = payment;
+    engine::StartTask(FoundCorporation(Corporations(), data, std::move(payment), std::move(reply)));
+}
+
+// ---- Looking
+
+namespace {
+
+// Its founding was cut off. Answers whether it has a name: else nobody has paid for it, and it goes.
+bool EndFounding(const Corporation& corporation, bool hasName) {
+    if (!hasName && corporation.members.size() == 1) {
+        CorpGroups::Delete(corporation.groupId);
+        Corporations().SetGroupId("");
+        return false;
+    }
+    const auto [currency, amount] = GetPrice().front();
+    if (corporation.groupId == Corporations().unpaidGroupID && Wallet::Instance()->HasEnough(currency, amount))
+        PayFor(corporation.groupId, corporation.data, *Wallet::Instance()->SetAside(GetPrice()));
+    return true;
+}
 
 void CacheMembersData(const Corporation& corporation, const GroupMembersUserDataResult& told) {
     for (const MemberData& member : corporation.members) {
@@ -138,12 +223,8 @@ engine::Task<> LoadCorporation(CorporationManager&, std::string groupId, CorpRep
     std::ranges::stable_sort(corporation->members, {}, [](const MemberData& member) { return CorpRoles::GetRoleAsValue(member.roleID); });
     if (told.HasSucceeded()) CacheMembersData(*corporation, told.SuccessResult());
     if (isOwn && !corporation->Find(Player())) Corporations().RefreshGroupId({}, true);  // sent away meanwhile
-    if (isOwn && object.SuccessResult().empty() && corporation->members.size() == 1 && foundingPayment->expired()) {
-        // Its founding was cut off before it had a name, and nobody has paid for it.
-        CorpGroups::Delete(groupId);
-        Corporations().SetGroupId("");
+    if (isOwn && foundingPayment->expired() && !EndFounding(*corporation, !object.SuccessResult().empty()))
         co_return reply.Succeed(CorporationPointer());
-    }
     Corporations().SetOwn(corporation);
     reply.Succeed(corporation);
 }
@@ -180,63 +261,6 @@ void CorpMembership::GetInvitations(CorpReply<const std::vector<CorporationPoint
 
 void CorpMembership::GetOwnApplications(CorpReply<const std::vector<GroupApplicationData>&> reply) {
     CorpGroups::GetOwnApplications(std::move(reply));
-}
-
-// ---- Founding
-
-namespace {
-
-void ReportFounding(const CorpData& data, const std::string& groupId, MaybeRefused why) {
-    ReportDeed(OnlineCall::CorpCreated, why, groupId);
-    AnalyticsEvent::SendCorporationEvent("corpCreation", {{"corpID", groupId},
-                                                          {"corpCreateSuccess", !why},
-                                                          {"corpNameAlreadyTaken", why == CorpRefusal::NameTaken},
-                                                          {"corpParamInviteOnly", data.IsInviteOnly},
-                                                          {"corpParamRequirementLevel", data.MinPlayerLevel},
-                                                          {"corpParamRequirementCompanyValue", data.MinParkValue},
-                                                          {"corpParamLogoBackground", data.CorpLogoBG},
-                                                          {"corpParamLogoImage", data.CorpLogoImage},
-                                                          {"corpParamLogoTopper", data.CorpLogoTopper}});
-}
-
-engine::Task<> FoundCorporation(CorporationManager&, CorpData data, std::shared_ptr<Deposit> payment, CorpReply<> reply) {
-    const auto fail = [&](CorpRefusal why) {
-        ReportFounding(data, "", why);
-        reply.Fail(why);
-    };
-    auto creating = AskTwice<std::string>([&](auto done, auto failed) { CorpGroups::Create(data.CorpName, {done, failed}); });
-    const auto creation = co_await creating;
-    if (!creation.HasSucceeded()) co_return fail(WhyFailed(creation));
-    const std::string groupId = creation.SuccessResult();
-
-    // A corporation without one of these is none.
-    auto makingRole = AskTwice([&](auto done, auto failed) { CorpGroups::CreateRole(groupId, "VP", {done, failed}); });
-    auto describing = AskTwice([&](auto done, auto failed) {
-        CorpGroups::SetObject(groupId, CorpData::KEY, engine::WriteRecord(data), {done, failed});
-    });
-    auto step = co_await makingRole;
-    if (step.HasSucceeded()) step = co_await describing;
-    if (!step.HasSucceeded()) {
-        CorpGroups::Delete(groupId);
-        co_return fail(WhyFailed(step));
-    }
-
-    payment->Pay();
-    CorpSearchIndex::Create(groupId, data);
-    Corporations().SetGroupId(groupId, true);  // chat and challenge follow
-    ReportFounding(data, groupId, {});
-    reply.Succeed();
-}
-
-}  // namespace
-
-void CorpMembership::Found(const CorpData& data, CorpReply<> reply) {
-    if (const MaybeRefused why = WhyNotFound()) return reply.Fail(*why);
-    const CorpDetailsData& details = Corporations().Rules().details;
-    auto payment = Wallet::Instance()->SetAside({{details.currencyToCreate, static_cast<uint64_t>(std::max(0, details.costToCreate))}});
-    if (!payment) return reply.Fail(CorpRefusal::NotEnoughCurrency);
-    foundingPayment = payment;
-    engine::StartTask(FoundCorporation(Corporations(), data, std::move(payment), std::move(reply)));
 }
 
 }  // namespace Kelvane::Orvo

@@ -56,6 +56,7 @@ public:
     bool RequestCard(const CorpCardRequest& request);
 
     engine::DateTime lastFiringTime;  // the smallest date: never
+    std::string unpaidGroupID;        // that the player is founding; it may stand already, and nobody has heard so
     void Save() { save.Request(); }   // the record holds CardDonations' counters too
 
     // ParkEntered and ParkExited: the corporation is loaded anew every five minutes while a park is open.

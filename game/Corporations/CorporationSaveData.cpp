@@ -6,8 +6,8 @@
 #include "game/SaveManager/SaveFields.h"
 #include "game/SaveManager/SaveFileNames.h"
 
-REFLECT(Kelvane::Orvo::CorporationSaveData, playerGroupID, gifts, lastRequestTime, firstDonationTime, numCardsDonated, lastFiringTime,
-        donatedPlayers, numCardsDonatedByPlayer, firstDonationTimeForPlayers)
+REFLECT(Kelvane::Orvo::CorporationSaveData, playerGroupID, unpaidGroupID, gifts, lastRequestTime, firstDonationTime, numCardsDonated,
+        lastFiringTime, donatedPlayers, numCardsDonatedByPlayer, firstDonationTimeForPlayers)
 
 namespace Kelvane::Orvo {
 
@@ -22,6 +22,7 @@ bool CorporationSaveData::AfterRead() { return AreEquallyLong(donatedPlayers, nu
 CorporationSaveData& CorporationSaveData::CompileSaveData(CorporationManager& manager) {
     const CardDonations& donations = CardDonations::Instance();
     playerGroupID = manager.playerGroupID;
+    unpaidGroupID = manager.unpaidGroupID;
     lastFiringTime = Write(manager.lastFiringTime);
     lastRequestTime = Write(donations.lastRequestTime);
     firstDonationTime = Write(donations.firstDonationTime);
@@ -38,6 +39,7 @@ CorporationSaveData& CorporationSaveData::CompileSaveData(CorporationManager& ma
 void CorporationSaveData::GiveTo(CorporationManager& manager) const {
     CardDonations& donations = CardDonations::Instance();
     manager.playerGroupID = playerGroupID;
+    manager.unpaidGroupID = unpaidGroupID;
     manager.lastFiringTime = Read(lastFiringTime);
     donations.lastRequestTime = Read(lastRequestTime);
     donations.firstDonationTime = Read(firstDonationTime);

@@ -13,7 +13,7 @@ class CorporationManager;
 // The player's corporation, and what was given to its members: the counters of CardDonations.
 struct CorporationSaveData final : SaveData<CorporationManager, CorporationSaveData> {
     REFLECTED;
-    std::string playerGroupID, lastRequestTime, firstDonationTime;
+    std::string playerGroupID, unpaidGroupID, lastRequestTime, firstDonationTime;
     int32_t numCardsDonated = 0;
     std::string lastFiringTime;
     std::vector<std::string> donatedPlayers;  // with the next two side by side

@@ -20,6 +20,7 @@
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioManager.h"
+#include "game/Scenario/ScenarioRewardRecapView.h"
 #include "game/Scenario/ScenariosDatabase.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -161,6 +162,7 @@ void ParkHubManager::Leave() {
     if (!HasInstance() || std::exchange(Instance()->isLeaving, true)) return;
     EventSystem::Dispatch<GameStateEvent::ParkHubExited>();
     ViewManager::Instance().RemoveView(View::ParkHubView);
+    ModalPanelsManager::Instance()->CloseDisplay(View::ScenarioRewardRecapView);  // the next map asks again
 }
 
 }  // namespace Kelvane::Orvo

@@ -188,15 +188,15 @@ Deposit::Deposit(Wallet& from, std::map<CurrencyTypeEnum, uint64_t> all, bool is
     }
 }
 Deposit::~Deposit() { Close(false); }
-void Deposit::Pay() { Close(true); }
+bool Deposit::Pay() { return Close(true); }
 
-void Deposit::Close(bool isPaid) {
-    if (!std::exchange(isOpen, false) || !wallet) return;
+bool Deposit::Close(bool isPaid) {
+    if (!std::exchange(isOpen, false) || !wallet) return false;
     for (const auto& [currency, amount] : price) {
         if (isRecorded) wallet->deposited[currency] -= amount;
         if (!isPaid) wallet->amounts[currency] += amount;
     }
-    if (!isPaid) return;
+    if (!isPaid) return true;
     wallet->lateSave->Request();
     for (const auto& [currency, amount] : price) {  // whoever hears of it finds all of it paid
         const uint64_t now = wallet->GetCurrencyOfType(currency);
@@ -209,6 +209,7 @@ void Deposit::Close(bool isPaid) {
             EventSystem::Dispatch<ObjectiveEnum::SpendHearts>(static_cast<int32_t>(amount));
         }
     }
+    return true;
 }
 
 std::shared_ptr<Deposit> Wallet::SetAside(const std::vector<Price>& prices, bool isRecorded) {

@@ -31,11 +31,11 @@ public:
     Deposit(Wallet& wallet, std::map<CurrencyTypeEnum, uint64_t> price, bool isRecorded);
     ~Deposit();
     Deposit(const Deposit&) = delete;
-    void Pay();
+    bool Pay();  // false: the wallet is another one by now, loaded anew with all that this held
 
 private:
     friend Wallet;
-    void Close(bool isPaid);
+    bool Close(bool isPaid);
 
     engine::Ref<Wallet> wallet;
     std::map<CurrencyTypeEnum, uint64_t> price;

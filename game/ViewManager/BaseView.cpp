@@ -40,12 +40,25 @@ void BaseView::TransitionOut(ViewTransitionComplete onOutComplete) {
     onOutComplete();
 }
 
+bool BaseView::Refuse() {
+    Close();
+    return true;
+}
+
 void BaseView::Close() { ViewManager::Instance().RemoveView(id); }
 
 // ---- The back button
 
+static bool IsDialog(const engine::Ref<BaseView>& view) {
+    const ViewManager& manager = ViewManager::Instance();
+    return view && std::ranges::none_of(manager.GetOccupiedLayers(),
+                                        [&](int32_t layer) { return manager.GetViewIDOnLayer(layer) == view->viewID(); });
+}
+
 void BaseView::PassOnBackButton() {
-    const auto views = *openedViews;
+    auto views = *openedViews;
+    // Dialogs lie in front, also of what was opened later: one from before the park is there.
+    std::ranges::stable_partition(views, [](const auto& view) { return !IsDialog(view); });
     for (size_t i = views.size(); i-- > 0;) {
         BaseView* const view = views[i].Get();
         if (!view || !view->hearsBackButton) continue;

@@ -33,6 +33,9 @@ public:
     virtual void ViewGainedFocus() { RegisterBackButtonAction(); }
 
 protected:
+    // For TransitionIn, where the opening data are not what the view needs: it closes at once.
+    bool Refuse();
+
     // A press of the back button is for the screen that was opened last and has the focus. The first one decides whether it counts; the
     // other is what it does, by default to leave it to the screen behind.
     virtual void OnBackButtonPressedAction();

@@ -24,7 +24,7 @@ namespace Kelvane::Orvo {
 
 bool BlueprintSlotSelectionView::TransitionIn(const engine::Data& data) {
     entityToSave = data.As<ParkEntity>();
-    if (!entityToSave) return false;
+    if (!entityToSave) return Refuse();
     SoundManager::Play(&SoundBank::PopupOpen);
     InitButton(closeButton, {this, &BlueprintSlotSelectionView::UI_Cancel});
     InitSlots();

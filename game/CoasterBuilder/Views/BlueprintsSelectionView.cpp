@@ -60,7 +60,7 @@ bool BlueprintsSelectionView::HasAPremadeBlueprint(CoasterTypeEnum coasterType) 
 
 bool BlueprintsSelectionView::TransitionIn(const engine::Data& data) {
     coasterEntity = data.As<ParkEntity>();
-    if (!coasterEntity) return false;
+    if (!coasterEntity) return Refuse();
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     SoundManager::Play(&SoundBank::PopupOpen);
     EventSystem::Dispatch<GameStateEvent::BlueprintSelectionState>(engine::Shared(coasterEntity.Get()));

@@ -81,7 +81,7 @@ int32_t CoasterBuildingView::CoasterEditionCount() { return *finishedEditions; }
 
 bool CoasterBuildingView::TransitionIn(const engine::Data& data) {
     editor = data.As<CoasterEditor>();
-    if (!editor || !editor->IsOpen()) return false;
+    if (!editor || !editor->IsOpen()) return Refuse();
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     SoundManager::Play(&SoundBank::PopupOpen);
     EventSystem::Dispatch<CampaignBoostEvents::OnTrainShouldPause>();

@@ -64,7 +64,7 @@ bool CoasterCameraView::TransitionIn(const engine::Data& data) {
     entity = data.As<ParkEntity>();
     const auto* const coaster = entity ? entity->GetBrick<CoasterBrick>() : nullptr;
     train = coaster ? coaster->GetMainTrain() : nullptr;
-    if (!train) return false;
+    if (!train) return Refuse();  // none runs on this coaster any more
     const CoasterTypeEnum type = entity->card->GetCoasterType();
     const CoasterCameraConfigurationData seat = ConfigurationOf(type);
     const UserSettingsData& settings = Settings::Instance()->GetUserSettingsData();

@@ -40,9 +40,6 @@ public:
 
 private:
     void OnBackButtonPressedCallBack() override { ReturnToNormalView(); }
-    void UpdateView(const engine::Data&) override {  // comes after the opening
-        if (!coasterCamera) Close();                 // no train runs on this coaster any more
-    }
     void OnUpdate() override;
     void OnFocus(bool focused) override;
     void ReturnToNormalView() { Close(); }

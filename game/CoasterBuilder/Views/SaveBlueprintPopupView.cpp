@@ -71,7 +71,7 @@ void BlueprintDesignUI::ShowRecipe(const CoasterSaveData& record) {
 
 bool SaveBlueprintPopupView::TransitionIn(const engine::Data& data) {
     const auto* const given = data.As<BlueprintSavingInfo>();
-    if (!given || !given->coasterEntity) return false;
+    if (!given || !given->coasterEntity) return Refuse();
     info = *given;
     SoundManager::Play(&SoundBank::PopupOpen);
     ParkEntity& coaster = *info.coasterEntity;

@@ -20,22 +20,13 @@ static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 9, 
 
 void CorpChallengeLeftovers::Load(const CorpChallengeSaveData* record) {
     EventSystem::Register<GameStateEvent>(this);
-    if (!record) return;
-    challengeId = record->endedChallengeId;
-    groupId = record->endedGroupId;
-    claimedRewardsId = {record->endedClaimedRewardsId.begin(), record->endedClaimedRewardsId.end()};
+    if (record) owing = record->endedChallenges;
 }
 
-void CorpChallengeLeftovers::WriteTo(CorpChallengeSaveData& record) const {
-    record.endedChallengeId = challengeId;
-    record.endedGroupId = groupId;
-    record.endedClaimedRewardsId = {claimedRewardsId.begin(), claimedRewardsId.end()};
-}
+void CorpChallengeLeftovers::WriteTo(CorpChallengeSaveData& record) const { record.endedChallenges = owing; }
 
 void CorpChallengeLeftovers::Keep(const std::string& challenge, const std::string& group, const std::set<int32_t>& claimed) {
-    challengeId = challenge;
-    groupId = group;
-    claimedRewardsId = claimed;
+    owing.push_back({challenge, group, {claimed.begin(), claimed.end()}});
     CorpChallengeService::Instance()->Save();
     AskInMainPark();
 }
@@ -46,31 +37,32 @@ void CorpChallengeLeftovers::HandleEvent(const Event& gameEvent, const engine::D
 
 // Without an answer it asks again when the park is next entered.
 void CorpChallengeLeftovers::AskInMainPark() {
-    if (challengeId.empty() || !SystemManager::IsPlayingMainPark() || !Park::IsCurrentlyInPark()) return;
-    const auto give = [this, asked = challengeId](const CorpChallengeProgress::Participants& participants) {
-        if (asked == challengeId) Give(participants);  // it was not given meanwhile
-    };
-    CorpChallengeProgress::Instance()->AskParticipants(groupId, challengeId, {{this, give}, {}});
+    if (!SystemManager::IsPlayingMainPark() || !Park::IsCurrentlyInPark()) return;
+    const auto asked = owing;
+    for (const EndedCorpChallenge& ended : asked)
+        CorpChallengeProgress::Instance()->AskParticipants(
+            ended.groupId, ended.challengeId,
+            {{this, [this, ended](const CorpChallengeProgress::Participants& participants) { Give(ended, participants); }}, {}});
 }
 
-void CorpChallengeLeftovers::Give(const CorpChallengeProgress::Participants& participants) {
-    if (!SystemManager::IsPlayingMainPark() || !Park::IsCurrentlyInPark()) return;
+void CorpChallengeLeftovers::Give(const EndedCorpChallenge& ended, const CorpChallengeProgress::Participants& participants) {
+    const auto found = std::ranges::find(owing, ended.challengeId, &EndedCorpChallenge::challengeId);
+    if (found == owing.end() || !SystemManager::IsPlayingMainPark() || !Park::IsCurrentlyInPark()) return;  // given meanwhile, or later
     uint64_t total = 0, own = 0;
     for (const auto& participant : participants) {
         total += participant.starsContributed;
         if (participant.playerId == SocialPlatformsManager::GetPlayerPlayfabId()) own = participant.starsContributed;
     }
     Reward owed;
-    if (own >= CorpChallengeService::Instance()->GetLeastContribution(challengeId))
-        for (const CorpChallengeMilestone& milestone : CorpChallengeProgress::ReadMilestones(challengeId)) {
+    if (own >= CorpChallengeService::Instance()->GetLeastContribution(ended.challengeId))
+        for (const CorpChallengeMilestone& milestone : CorpChallengeProgress::ReadMilestones(ended.challengeId)) {
             const CorpChallengeRewards* const reward = CorpChallengeProgress::Instance()->GetReward(milestone);
             const bool isReached = total >= static_cast<uint64_t>(std::max(0, milestone.milestoneValue));
-            if (reward && isReached && !claimedRewardsId.contains(milestone.rewardId)) owed += reward->GetReward(RewardTrack::Free);
+            if (reward && isReached && std::ranges::find(ended.claimedRewardsId, milestone.rewardId) == ended.claimedRewardsId.end())
+                owed += reward->GetReward(RewardTrack::Free);
         }
     if (!owed.CanBeGiven()) return;
-    challengeId.clear();
-    groupId.clear();
-    claimedRewardsId.clear();
+    owing.erase(found);
     CorpChallengeService::Instance()->Save();
     if (owed.IsEmpty()) return;
     // Before the ceremonies of what it tells of, which are as urgent and come behind it.

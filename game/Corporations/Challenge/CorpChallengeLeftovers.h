@@ -5,10 +5,11 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 #include "game/Corporations/Challenge/CorpChallengeProgress.h"
+#include "game/Corporations/Challenge/CorpChallengeSaveData.h"
 
 namespace Kelvane::Orvo {
 
-// What a challenge that is over still owes the player: gifts that the corporation had reached, and nobody took. They come by themselves in the
+// What challenges that are over still owe the player: gifts that the corporation had reached, and nobody took. They come by themselves in the
 // main park, once the backend has told how far the corporation got.
 class CorpChallengeLeftovers final : public engine::Object, public IEventObserver, public Manager<CorpChallengeLeftovers, Lifetime::Login> {
 public:
@@ -20,10 +21,9 @@ public:
 
 private:
     void AskInMainPark();
-    void Give(const CorpChallengeProgress::Participants& participants);
+    void Give(const EndedCorpChallenge& ended, const CorpChallengeProgress::Participants& participants);
 
-    std::string challengeId, groupId;  // both empty: nothing is owed
-    std::set<int32_t> claimedRewardsId;
+    std::vector<EndedCorpChallenge> owing;
 };
 
 }  // namespace Kelvane::Orvo

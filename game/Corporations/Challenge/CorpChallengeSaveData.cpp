@@ -7,9 +7,9 @@
 #include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/SaveManager/SaveFileNames.h"
 
+REFLECT(Kelvane::Orvo::EndedCorpChallenge, challengeId, groupId, claimedRewardsId)
 REFLECT(Kelvane::Orvo::CorpChallengeSaveData, corpChallengeId, groupId, starsContributed, starsUnderWay, claimedRewardsId,
-        claimedPaidTrackRewardsId, lastSeasonalAdClaimTime, currentMarketingState, marketingCampaignStartDateTime, endedChallengeId,
-        endedGroupId, endedClaimedRewardsId)
+        claimedPaidTrackRewardsId, lastSeasonalAdClaimTime, currentMarketingState, marketingCampaignStartDateTime, endedChallenges)
 
 namespace Kelvane::Orvo {
 

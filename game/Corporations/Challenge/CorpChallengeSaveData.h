@@ -10,6 +10,13 @@ namespace Kelvane::Orvo {
 
 class CorpChallengeService;
 
+// A challenge that is over, while it still owes the player gifts.
+struct EndedCorpChallenge {
+    REFLECTED;
+    std::string challengeId, groupId;
+    std::vector<int32_t> claimedRewardsId;
+};
+
 // What the player did in the challenge between corporations.
 struct CorpChallengeSaveData final : SaveData<CorpChallengeService, CorpChallengeSaveData> {
     REFLECTED;
@@ -20,9 +27,7 @@ struct CorpChallengeSaveData final : SaveData<CorpChallengeService, CorpChalleng
     std::string lastSeasonalAdClaimTime;
     CorpChallengeMarketingState currentMarketingState{};
     std::string marketingCampaignStartDateTime;
-    // The last challenge, while it still owes the player gifts
-    std::string endedChallengeId, endedGroupId;
-    std::vector<int32_t> endedClaimedRewardsId;
+    std::vector<EndedCorpChallenge> endedChallenges;
 
     std::string SAVE_PATH() const override;
     CorpChallengeSaveData& CompileSaveData(CorpChallengeService& service);

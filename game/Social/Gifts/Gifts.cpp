@@ -1,6 +1,7 @@
 #include "game/Social/Gifts/Gifts.h"
 
 #include <algorithm>
+#include <set>
 
 #include "engine/core/PerRun.h"
 #include "engine/records/Json.h"
@@ -42,6 +43,8 @@ namespace Kelvane::Orvo {
 
 static engine::TimeSpan TimerOf(const GiftingData& rules) { return engine::TimeSpan(rules.giftTimer * engine::TimeSpan::PER_HOUR); }
 
+static engine::PerRun<std::set<std::string>> beingSent;  // to these players
+
 static engine::Task<> SendAndPay(std::string playerId, std::shared_ptr<Deposit> payment, engine::Reply<> reply) {
     const GiftingData rules = PlayerGiftingInfo::Instance()->Rules();
     const bool isXmas = SeasonalManager::HasInstance() && SeasonalManager::Instance()->CurrentSeason() == FilterEnum::Xmas;
@@ -56,11 +59,10 @@ static engine::Task<> SendAndPay(std::string playerId, std::shared_ptr<Deposit> 
         sending = Coroutine<std::string, std::string>(call);
         co_await sending;
     }
-    if (PlayerGiftingInfo::HasInstance()) PlayerGiftingInfo::Instance()->EndGift(playerId);
-    if (!sending.HasSucceeded()) co_return reply.Fail();
-
-    payment->Pay();
-    if (PlayerGiftingInfo::HasInstance()) PlayerGiftingInfo::Instance()->AddPlayerGifted(playerId);
+    beingSent->erase(playerId);
+    // Without an answer it may have arrived. It is sent again later, as after a park that has closed or a game that was loaded anew meanwhile.
+    if (!sending.HasSucceeded() || !PlayerGiftingInfo::HasInstance() || !payment->Pay()) co_return reply.Fail();
+    PlayerGiftingInfo::Instance()->AddPlayerGifted(playerId);
     const CorporationManager* const corporations = CorporationManager::Instance();
     const bool isFellow = corporations && corporations->Own() && corporations->Own()->Find(playerId);
     AnalyticsWrapper::SendEvent("giftIsSent", {{"giftingPlayerLevel", Account::GetPlayerLevel()},
@@ -74,21 +76,14 @@ static engine::Task<> SendAndPay(std::string playerId, std::shared_ptr<Deposit> 
 
 void Gifts::Send(const std::string& playerId, engine::Reply<> reply) {
     PlayerGiftingInfo& info = *PlayerGiftingInfo::Instance();
-    if (!info.CanGiftPlayer(playerId)) return reply.Fail();
+    if (!info.CanGiftPlayer(playerId) || beingSent->contains(playerId)) return reply.Fail();
     auto payment =
         Wallet::Instance()->SetAside({{info.Rules().giftCostType, static_cast<uint64_t>(std::max(0, info.Rules().giftCostValue))}});
     if (!payment) return reply.Fail();
+    beingSent->insert(playerId);
     info.BeginGift(playerId);
     engine::StartTask(SendAndPay(playerId, std::move(payment), std::move(reply)));
 }
-
-// The game ended before the answer to a gift: it is sent again, and paid for.
-static const bool resumed = ParkStartUp::Add(ParkStage::Entered, 32, [](ParkManager&) {
-    const GiftingData& rules = PlayerGiftingInfo::Instance()->Rules();
-    for (const std::string& playerId : PlayerGiftingInfo::Instance()->TakeUnanswered())
-        if (Wallet::Instance()->HasEnough(rules.giftCostType, static_cast<uint64_t>(std::max(0, rules.giftCostValue))))
-            Gifts::Send(playerId, {});
-});
 
 constexpr const char* CUSTOM_GIFT = "CustomGift";  // the key of the player's data
 

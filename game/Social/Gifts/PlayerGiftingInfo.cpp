@@ -3,13 +3,17 @@
 #include <algorithm>
 
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Park/ParkStartUp.h"
+#include "game/Player/Wallet.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Social/Friends/Friends.h"
+#include "game/Social/Gifts/Gifts.h"
 #include "game/Social/Gifts/PlayerGiftingInfoSaveData.h"
 
 namespace Kelvane::Orvo {
@@ -17,11 +21,14 @@ namespace Kelvane::Orvo {
 static const bool made = ParkStartUp::Add(
     ParkStage::Systems, 96, [](ParkManager&) { PlayerGiftingInfo::Create()->Load(); }, [] { PlayerGiftingInfo::Instance()->Dispose(); });
 
+constexpr double HOURS_OF_SAME_GIFT = 11;  // so long the backend takes one that is sent again for the same
+
 static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 static engine::TimeSpan TimerOf(const GiftingData& rules) { return engine::TimeSpan(rules.giftTimer * engine::TimeSpan::PER_HOUR); }
 
 void PlayerGiftingInfo::Load() {
+    EventSystem::Register<GameStateEvent, GameplayEvent>(this);
     if (const auto row = SystemManager::Instance()->GameDataProvider().GetInstance<GiftingData>()) rules = *row;
     record = PlayerGiftingInfoSaveData::LoadSaveData();
     if (!record) return;
@@ -71,27 +78,23 @@ std::optional<engine::DateTime> PlayerGiftingInfo::GetLastGiftFrom(const std::st
 void PlayerGiftingInfo::AddPlayerGifted(const std::string& playerId) {
     std::erase_if(sent, [since = Now() - TimerOf(rules)](const auto& gift) { return gift.second <= since; });
     sent[playerId] = Now();
+    underWay.erase(playerId);
     save.Request();
 }
 
 void PlayerGiftingInfo::BeginGift(const std::string& playerId) {
-    underWay[playerId] = Now();
+    underWay.try_emplace(playerId, Now());  // one that is sent again is as old as at first
     save.Request();
     SaveManager::Instance()->WriteQueue();
 }
 
-void PlayerGiftingInfo::EndGift(const std::string& playerId) {
-    if (underWay.erase(playerId) > 0) save.Request();
-}
-
-std::vector<std::string> PlayerGiftingInfo::TakeUnanswered() {
-    constexpr double HOURS = 11;
-    std::vector<std::string> players;
-    for (const auto& [id, time] : underWay)
-        if ((Now() - time).TotalHours() < HOURS) players.push_back(id);
-    if (!underWay.empty()) save.Request();
-    underWay.clear();
-    return players;
+void PlayerGiftingInfo::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent != GameStateEvent::ParkEntered && gameEvent != GameplayEvent::TenMinutesPassed) return;
+    if (std::erase_if(underWay, [](const auto& gift) { return (Now() - gift.second).TotalHours() > HOURS_OF_SAME_GIFT; }) > 0)
+        save.Request();
+    const auto unanswered = underWay;
+    for (const auto& [id, time] : unanswered)
+        if (Wallet::Instance()->HasEnough(rules.giftCostType, static_cast<uint64_t>(std::max(0, rules.giftCostValue)))) Gifts::Send(id, {});
 }
 
 void PlayerGiftingInfo::AddGiftingPlayer(const std::string& playerId) {

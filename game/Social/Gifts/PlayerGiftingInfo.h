@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/core/DateTime.h"
+#include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 #include "game/SaveManager/LateSave.h"
 #include "game/Social/Gifts/Gift.h"
@@ -17,7 +18,7 @@ struct PlayerGiftingInfoSaveData;
 
 // Remembers when gifts went to and came from whom, and says when the player may send the next one: to the same friend only after a while,
 // and to so many friends within that time. All times are game times.
-class PlayerGiftingInfo final : public engine::Object, public Manager<PlayerGiftingInfo, Lifetime::Park> {
+class PlayerGiftingInfo final : public engine::Object, public IEventObserver, public Manager<PlayerGiftingInfo, Lifetime::Park> {
 public:
     static constexpr int32_t MaximumGiftedPlayers = 25;
 
@@ -33,12 +34,13 @@ public:
     static int32_t CountGiftableFriends();     // how many could get one now. None before a park is open
     std::optional<engine::DateTime> GetLastGiftFrom(const std::string& playerId) const;
 
-    void AddPlayerGifted(const std::string& playerId);  // now
-    // One is on its way to them, which is on the disk when this returns. If the game ends before the answer, nobody has paid for it.
+    // One is on its way to them, which is on the disk when this returns. Until it is known to have arrived, nobody has paid for it.
     void BeginGift(const std::string& playerId);
-    void EndGift(const std::string& playerId);
-    std::vector<std::string> TakeUnanswered();  // of earlier runs, while the backend still takes one that is sent again for the same
+    void AddPlayerGifted(const std::string& playerId);   // it has arrived
     void AddGiftingPlayer(const std::string& playerId);  // a gift from them was opened
+
+    // ParkEntered and TenMinutesPassed: gifts without an answer are sent again, while the backend takes them for the same.
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
     friend PlayerGiftingInfoSaveData;

@@ -40,7 +40,6 @@ protected:
         const char* name;
         std::function<void()> prepare, begin;
         std::function<Sums()> count;  // both sides together
-        std::function<Sums(Sums)> alsoRight = [](Sums before) { return before; };
     };
     std::vector<Deal> Deals();
 
@@ -156,11 +155,6 @@ std::vector<BothSidesTest::Deal> BothSidesTest::Deals() {
              const CorpDetailsData& details = Corporations().Rules().details;
              return Sums{{"money", Money(details.currencyToCreate) +
                                        details.costToCreate * Ask("SELECT COUNT(*) FROM groupMembers WHERE player=?", {Player()})}};
-         },
-         // Between the last step at the backend and its answer: nobody asks for money afterwards, for what stands there.
-         [](Sums before) {
-             before["money"] += Corporations().Rules().details.costToCreate;
-             return before;
          }},
     };
 }
@@ -204,9 +198,7 @@ void BothSidesTest::Run(const Deal& deal, int frames, int lostAnswers) {
         EventSystem::Dispatch<GameplayEvent::TenMinutesPassed>();
         Pass(5);
     }
-    const Sums after = deal.count();
-    EXPECT_TRUE(after == before || after == deal.alsoRight(before))
-        << testing::PrintToString(before) << " became " << testing::PrintToString(after);
+    EXPECT_EQ(deal.count(), before);
     EXPECT_TRUE(frames < TO_THE_END || lostAnswers > 0 || Own() != own) << "nothing was given or got";
     EXPECT_EQ(Corporations().IsMember(), !Role().empty());
     if (!Corporations().IsMember()) return;

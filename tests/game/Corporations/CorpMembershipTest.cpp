@@ -21,6 +21,7 @@
 #include "services/RealtimeDatabase/Tree.h"
 #include "tests/game/Analytics/Reports.h"
 #include "tests/game/Corporations/CorporationTest.h"
+#include "tests/game/Park/DiskPhotograph.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -258,6 +259,30 @@ TEST_F(CorpMembershipTest, AFoundingThatIsCutOffLeavesNoHalfCorporation) {
         else
             EXPECT_EQ(Tickets(), tickets);
     }
+}
+
+// The backend has just made it, and the game has not heard so.
+TEST_F(CorpMembershipTest, AFoundingWhoseEndNobodyHeardIsPaidLaterAndOnce) {
+    OpenForCorporations();
+    const uint64_t tickets = Tickets();
+    CorpMembership::Found({.CorpName = "Duck Patrol", .CorpDescription = "Quack"}, {});
+    const auto stands = [] {
+        int64_t count = 0;
+        Client().Storage().Query("SELECT COUNT(*) FROM groupObjects", {}, [&](const auto& row) { count = row.Number(0); });
+        return count > 0;
+    };
+    ASSERT_TRUE(PassUntil(stands, 10));
+    const DiskPhotograph killed(Host());
+    End();
+    killed.PutBack();
+    OpenPark();
+    EXPECT_TRUE(PassUntil([&] { return Tickets() == tickets - 50; }, 20)) << "it is had for nothing";
+    Pass(3);
+    EXPECT_EQ(Role(), "admins of Duck Patrol");
+    EXPECT_TRUE(SearchEntry(Corporations().playerGroupID).is_object()) << "nobody finds it";
+    Reopen();
+    Pass(8);
+    EXPECT_EQ(Tickets(), tickets - 50);
 }
 
 // An hour without a connection ends nothing, and nothing is paid for what did not come.

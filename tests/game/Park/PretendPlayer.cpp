@@ -335,6 +335,7 @@ bool PretendPlayer::Upgrade() {
 }
 
 bool PretendPlayer::BuyLand() {
+    if (!ParkExpansionManager::Instance()) return false;  // this park never grows
     ParkExpansion* cheapest = nullptr;
     for (const auto& land : ParkExpansionManager::Instance()->GetParkExpansions())
         if (land->IsLocked() && land->IsPurchasable() && (!cheapest || land->CostToPurchase() < cheapest->CostToPurchase()))

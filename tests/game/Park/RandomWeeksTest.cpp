@@ -3,6 +3,7 @@
 #include <cstdio>
 #include <cstdlib>
 #include <deque>
+#include <limits>
 #include <random>
 
 #include "engine/core/Log.h"
@@ -14,6 +15,7 @@
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/Corporations/Mall/CorpMall.h"
@@ -27,19 +29,20 @@
 #include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioGoalRewardView.h"
 #include "game/Scenario/ScenarioManager.h"
-#include "game/Shop/PurchaseDelivery.h"
-#include "game/Shop/Store/QuelmIAPManager.h"
 #include "game/Social/Mailbox/MailboxSystem.h"
 #include "game/Tutorial/TutorialView.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
+#include "services/SignIn/SignInNetwork.h"
 #include "services/Store/PlatformStore.h"
 #include "tests/game/HUD/HUDTest.h"
 #include "tests/game/Park/DiskPhotograph.h"
 #include "tests/game/Park/Errands.h"
 #include "tests/game/Park/PretendPlayer.h"
+#include "tests/game/Park/Whims.h"
 #include "tests/game/Park/Worth.h"
 
 namespace Kelvane::Orvo {
@@ -54,7 +57,8 @@ protected:
         GameStatusEnum place;
         Worth worth;
     };
-    static constexpr double LONGEST_LOSS = 4;  // seconds of play that a sudden end may cost
+    static constexpr double NEVER = std::numeric_limits<double>::max();
+    static constexpr double LONGEST_LOSS = 4;  // seconds of play that a sudden end may cost, or since the disk is full
 
     RandomWeeksTest() { secondsAFrame = 0.1; }
 
@@ -68,7 +72,7 @@ protected:
         if (!history.empty() && history.back().place == moment.place && history.back().worth == moment.worth) return;
         if (getenv("TELL") && !history.empty() && history.back().place == moment.place)
             std::cerr << "    " << Worth::Compare(history.back().worth, moment.worth);
-        while (history.size() > 1 && history[1].time < now - LONGEST_LOSS) history.pop_front();
+        while (history.size() > 1 && history[1].time < std::min(now, fullSince) - LONGEST_LOSS) history.pop_front();
         history.push_back(std::move(moment));
     }
     bool Live(double seconds) {  // false: the player has left the game
@@ -94,14 +98,21 @@ protected:
     static services::ServiceMood& Backend() { return static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()).mood; }
     static services::ServiceMood& Store() { return static_cast<services::EmbeddedStore&>(services::PlatformStore::Instance()).mood; }
     static void BeOffline(bool isOffline) { Backend().offline = Store().offline = isOffline; }
+    void FillDisk(bool isFull) {
+        if (isFull && !Host().Faults().full) fullSince = Host().SteadySeconds();
+        Host().Faults().full = isFull;
+    }
 
-    // What the game notes about a backend that fails is no fault; all other errors are.
+    // What the game notes about a backend that fails or a full disk is no fault; all other errors are.
     void PrepareServices() override {
+        static_cast<services::EmbeddedNetwork<services::GamingNetwork>&>(services::GamingNetwork::Instance()).SetAccount("g1", "Anna");
+        static_cast<services::EmbeddedNetwork<services::SocialNetwork>&>(services::SocialNetwork::Instance()).SetAccount("s1", "Anna");
         engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
             if (getenv("TELL_ALL")) std::cerr << text << std::endl;
             if (level != engine::LogLevel::Error) return;
-            constexpr const char* OUTSIDE[]{"Cannot connect",          "PlayfabCallFailure",     "Playfab",
-                                            "failed after 3 attempts", "Failed to upload saves", "No stars were contributed"};
+            constexpr const char* OUTSIDE[]{"Cannot connect",         "PlayfabCallFailure",        "Playfab", "failed after 3 attempts",
+                                            "Failed to upload saves", "No stars were contributed", "NoSpace", "Failed to save",
+                                            "The game has to close"};
             if (std::ranges::none_of(OUTSIDE, [&](const char* part) { return text.find(part) != text.npos; }))
                 ADD_FAILURE() << text << "\n" << Story();
         });
@@ -111,8 +122,8 @@ protected:
     std::string Act();
     std::string PressInFront();
     std::string Travel();
+    std::string PlayScenario();
     std::string MeetOthers();
-    std::string Buy();
 
     // ---- Interruptions, each with what must be there afterwards
     void Interrupt();
@@ -120,6 +131,7 @@ protected:
     void Close();
     void Sleep();
     bool Begin();  // whether time has passed
+    void Resume(bool mayBeOlder, bool wasAway);
     void ExpectSame(bool mayBeOlder, bool wasAway);
     void ExpectToGoOn();
 
@@ -135,23 +147,26 @@ protected:
     std::deque<Moment> history;
     std::deque<std::string> story;
     std::map<std::string, int> interruptions;
+    double fullSince = NEVER;
     Errands errands;
 };
 
 std::string RandomWeeksTest::Act() {
-    const size_t what = Random(24);
+    const size_t what = Random(28);
     if (what < 2 || !IsInPark()) return PressSomething(dice);
     if (what < 5) return PressInFront();
     if (what == 5) return Host().PressBack(), "back";
-    if (what == 6) return Travel();
+    if (what == 6 && fullSince == NEVER) return Travel();  // else the game says that it has to close
     if (what == 7) return Host().Sleep(static_cast<double>(Random(500))), "waits";
     if (what == 8) return Backend().lostAnswers = 1 + static_cast<int>(Random(3)), "a lost answer";
     if (what == 9) return BeOffline(!Backend().offline), Backend().offline ? "offline" : "online";
     if (what == 10) return PretendPlayer(PretendPlayer::Habit::Greedy).Look(), "builds";
+    if (what == 11 && Random(3) == 0) return FillDisk(!Host().Faults().full), Host().Faults().full ? "full disk" : "room on the disk";
+    if (SystemManager::IsPlayingScenario() && what < 18) return PlayScenario();
     if (!SystemManager::IsPlayingMainPark()) return PressSomething(dice);
-    if (what == 11) return Buy();
     if (what < 14) return MeetOthers();
-    return what < 20 ? errands.RunOne(dice()) : PressInFront();
+    if (what < 19) return Whims::Follow(dice);
+    return what < 24 ? errands.RunOne(dice()) : PressInFront();
 }
 // Of the screen in front, so that the player gets deep into it.
 std::string RandomWeeksTest::PressInFront() {
@@ -171,15 +186,25 @@ std::string RandomWeeksTest::Travel() {
     if (Random(4) == 0) return Live(0.1 * static_cast<double>(Random(30))), "is on the way to the map";
     if (!PassUntil([] { return IsInHub(); })) ADD_FAILURE() << "the map does not open. " << Story();
     Note();
-    if (Random(3) == 0) return "map";
-    const GameStatusEnum park = std::array{GameStatusEnum::MainPark, GameStatusEnum::WaterPark, GameStatusEnum::Scenario}[Random(3)];
     ScenarioManager& scenarios = *ScenarioManager::Instance();
+    if (scenarios.IsReadyToClaim() && Random(2)) return scenarios.ClaimScenario({}), "is paid for a scenario";
+    if (Random(3) == 0) return "map";
+    const GameStatusEnum park =
+        std::array{GameStatusEnum::MainPark, GameStatusEnum::WaterPark, GameStatusEnum::Scenario, GameStatusEnum::CorpChallenge}[Random(4)];
+    if (park == GameStatusEnum::CorpChallenge && !CorpChallengeService::Instance()->IsUsable()) return "map";
     if (park == GameStatusEnum::Scenario && !scenarios.currentScenario) scenarios.StartScenario(static_cast<ScenarioType>(Random(16)));
     if (park == GameStatusEnum::Scenario && !scenarios.currentScenario) return "map";
     ParkHubManager::Instance()->LoadPark(park);
     if (!PassUntil([] { return IsInPark(); })) ADD_FAILURE() << "the park does not open from the map. " << Story();
     Note();
     return "goes to place " + std::to_string(static_cast<int>(park));
+}
+std::string RandomWeeksTest::PlayScenario() {
+    ScenarioManager& scenarios = *ScenarioManager::Instance();
+    if (!scenarios.currentScenario) return "no scenario";
+    if (Random(3) == 0) return scenarios.TakeHome(), "takes the coins home";
+    for (GoalCriteria& criterion : scenarios.currentScenario->goals[Random(3)].listOfGoalCriteria) criterion.goal = 0;
+    return "a goal";
 }
 std::string RandomWeeksTest::MeetOthers() {
     if (MailboxSystem::HasInstance() && Random(3) == 0) {
@@ -197,10 +222,6 @@ std::string RandomWeeksTest::MeetOthers() {
     mall->HasBeenDailyReset();
     return mall->Purchase(Random(mall->Slots().size())) ? "corporation's card" : "no corporation's card";
 }
-std::string RandomWeeksTest::Buy() {
-    engine::StartTask(QuelmIAPManager::Instance()->PurchaseItem("Tickets_Roll"));
-    return "buys tickets";
-}
 
 void RandomWeeksTest::ExpectSame(bool mayBeOlder, bool wasAway) {
     const GameStatusEnum place = Place();
@@ -217,9 +238,19 @@ void RandomWeeksTest::ExpectSame(bool mayBeOlder, bool wasAway) {
     }
     EXPECT_FALSE(isKnown) << "changed without a deed:\n" << nearest << Story();
 }
+// What was before counts no more: the clock has begun anew, too.
+void RandomWeeksTest::Resume(bool mayBeOlder, bool wasAway) {
+    if (HasFailure()) return;
+    ExpectSame(mayBeOlder, wasAway);
+    history.clear();
+    fullSince = NEVER;
+    Note();
+}
 bool RandomWeeksTest::Begin() {
     const double away = Random(2) ? 0 : static_cast<double>(Random(30));
     hoursLater = (EndOfLastRun() - engine::TestHost::Options().start).TotalHours() + away;
+    const bool clockIsMoved = Random(6) == 0;
+    if (clockIsMoved) clockIsAhead = std::array{-30., 0., 30.}[Random(3)];
     for (; Random(4) == 0; End()) {  // interrupted before it has begun
         StartGame(true);
         for (size_t frames = Random(300); frames > 0 && !IsInPark() && !IsInHub(); --frames) Frames();
@@ -228,21 +259,20 @@ bool RandomWeeksTest::Begin() {
     }
     StartGame(true);
     EXPECT_TRUE(PassUntil([] { return IsInPark() || IsInHub(); })) << "the game does not start. " << Story();
-    return away > 0;
+    return away > 0 || clockIsMoved;
 }
 void RandomWeeksTest::Kill() {
     const DiskPhotograph photograph(Host());
     End();
     photograph.PutBack();
-    const bool wasAway = Begin();
-    if (!HasFailure()) ExpectSame(true, wasAway);
+    Resume(true, Begin());
 }
 void RandomWeeksTest::Close() {
     Host().CloseWindow();
     Live(30);
+    const bool couldWrite = fullSince == NEVER;
     End();
-    const bool wasAway = Begin();
-    if (!HasFailure()) ExpectSame(false, wasAway);
+    Resume(!couldWrite, Begin());
 }
 void RandomWeeksTest::Sleep() {
     const bool wasOnTheWay = !IsInPark() && !IsInHub();
@@ -255,14 +285,14 @@ void RandomWeeksTest::Sleep() {
     for (int i = 0; i < 600 && (IsInPark() || IsInHub()); ++i) Live(0.01);
     ASSERT_TRUE(wasOnTheWay || !(IsInPark() || IsInHub())) << "nothing is loaded again. " << Story();
     ASSERT_TRUE(PassUntil([] { return IsInPark() || IsInHub(); })) << "the game is not loaded again. " << Story();
-    ExpectSame(false, true);
+    Resume(false, true);
 }
 void RandomWeeksTest::Interrupt() {
     const struct {
         const char* name;
         void (RandomWeeksTest::*happen)();
     } KINDS[]{{"killed", &RandomWeeksTest::Kill}, {"closed", &RandomWeeksTest::Close}, {"slept", &RandomWeeksTest::Sleep}};
-    const auto& kind = KINDS[Random(std::size(KINDS))];
+    const auto& kind = KINDS[Random(fullSince == NEVER ? 3 : 2)];  // the game has said that it has to close
     ++interruptions[kind.name];
     Tell(kind.name);
     (this->*kind.happen)();
@@ -288,6 +318,8 @@ void RandomWeeksTest::ExpectToGoOn() {
         calm = SystemManager::Instance()->IsDefaultView() && !CardCeremonies::Instance().IsBusy() ? calm + 1 : 0;
         if (IsOpen(View::CeremonyView) || IsOpen(View::LevelUpView))
             PressSomething(dice);
+        else if (IsOpen(View::ScenarioGoalRewardView))  // the run is over: there is only the way home
+            TapElement(View::ScenarioGoalRewardView, "home");
         else if (IsOpen(View::GameDialogView) && std::exchange(isAsked, false))
             TapElement(View::GameDialogView, "acceptButton");
         else if (!Shown().empty())

@@ -7,14 +7,19 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
+#include "game/CoasterBuilder/Track/CoasterTrack.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Missions/Mission.h"
 #include "game/Missions/MissionManager.h"
+#include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Landmarks/Heliport.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
+#include "game/Park/Park.h"
 #include "game/Park/World/ParkExpansionManager.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalEventMilestoneTracker.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "tests/game/ParkEditor/Belongings.h"
@@ -50,6 +55,9 @@ static void CountPark(std::map<std::string, std::string>& items) {
                 items["done mission " + std::to_string(slot)] = mission->Row().missionId;
     if (const auto* const experts = ExpertsManager::Instance())
         items["places for experts"] = std::to_string(experts->GetUnlockedSlotsCount());
+    if (Account::Instance()->HasSeasonPass()) items["season's pass"] = "bought";
+    for (const auto& coaster : Park::Instance()->GetAllBYOCoasters())
+        items["track " + std::to_string(coaster->UniqueId())] = std::to_string(coaster->GetBrick<CoasterBrick>()->track->Length());
     if (auto* const landmarks = SystemManager::IsPlayingMainPark() ? LandmarksManager::Instance() : nullptr)
         if (const auto ordered = landmarks->GetHeliport().GetOrderedCard()) items["ordered"] = ordered->identificationName;
 }
@@ -62,7 +70,12 @@ Worth Worth::Count() {
     items["level"] = std::to_string(account.playerLevel) + " and " + std::to_string(account.PlayerXP());
     if (auto* const way = SeasonalManager::Instance()->Current() ? SeasonalManager::Instance()->EventMilestoneTracker() : nullptr)
         for (size_t number = 1; number <= way->Milestones().size(); ++number)
-            if (way->IsClaimed(static_cast<int32_t>(number), RewardTrack::Free)) items["milestone " + std::to_string(number)] = "claimed";
+            for (const RewardTrack track : {RewardTrack::Free, RewardTrack::Paid})
+                if (way->IsClaimed(static_cast<int32_t>(number), track))
+                    items["milestone " + std::to_string(number) + (track == RewardTrack::Paid ? " of the pass" : "")] = "claimed";
+    for (int32_t scenario = 0; scenario < 16; ++scenario)
+        if (const int32_t medals = ScenarioManager::GetResult(static_cast<ScenarioType>(scenario)); medals >= 0)
+            items["medals of scenario " + std::to_string(scenario)] = std::to_string(medals);
     if (CardInventory::Instance()) CountPark(items);
     return worth;
 }

@@ -142,10 +142,10 @@ CorpChallengeMissionSaveData CorpChallengeMission.gd: dailyMissions missionId st
   counter1 objective1 objective2 param corpChallengeId corpChallengeCurrencyAmount eventMissions
 CorpChallengeSaveData CorpChallenge.gd: corpChallengeId groupId starsContributed starsUnderWay claimedRewardsId
   claimedPaidTrackRewardsId lastSeasonalAdClaimTime currentMarketingState marketingCampaignStartDateTime
-  endedChallengeId endedGroupId endedClaimedRewardsId
+  endedChallenges challengeId
 CorpMallSaveData CorpMall.gd: corpMallCards corpMallCardAmounts corpMallGenerationTime rerollCount
-CorporationSaveData Corporations.gd: playerGroupID gifts donationID groupID requesterID tradeItemID amount taken lastRequestTime firstDonationTime numCardsDonated lastFiringTime donatedPlayers
-  numCardsDonatedByPlayer firstDonationTimeForPlayers
+CorporationSaveData Corporations.gd: playerGroupID unpaidGroupID gifts donationID groupID requesterID tradeItemID amount taken lastRequestTime firstDonationTime
+  numCardsDonated lastFiringTime donatedPlayers numCardsDonatedByPlayer firstDonationTimeForPlayers
 CustomPropSaveData CustomProp.gd public: fireworkDataList weight brickIds isIn releaseDate showIfOwnedOnly index identification
   identificationName customImage locNameId locDescId locInfoId levelUnlock dayUnlock dayMax achievementUnlock cardRarity category
   subCategory filter seasonal theme relatedShopPack miniGame excludeFromPacks excludeFromLandmarks isColorCustomizable cardType cardFamily

@@ -4,6 +4,8 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
@@ -163,6 +165,14 @@ TEST_F(FriendsTest, WhateverTheBackendAnswersNothingIsLostOrPaidForNothing) {
     EXPECT_FALSE(send(ada)) << "one a day";
     EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins - 500);
     EXPECT_EQ(Count("items", "player='" + ada + "'"), 1);
+
+    Server().mood.lostAnswers = 2;
+    EXPECT_FALSE(send(ben)) << "nobody knows that it has arrived";
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins - 500);
+    EventSystem::Dispatch<GameplayEvent::TenMinutesPassed>();
+    Pass(3);
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins - 1000);
+    EXPECT_EQ(Count("items", "player='" + ben + "'"), 1);
 }
 
 TEST_F(FriendsTest, GiftsArriveOnceWhateverIsLost) {

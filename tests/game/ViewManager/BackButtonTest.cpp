@@ -22,6 +22,7 @@
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ViewManager.h"
 #include "tests/game/HUD/HUDTest.h"
 
 namespace Kelvane::Orvo {
@@ -55,6 +56,19 @@ TEST_F(BackButtonTest, ClosesOneScreenAtATime) {
     EXPECT_TRUE(IsOpen(View::GameDialogView)) << "to leave the game";
     PressBack();
     EXPECT_FALSE(IsOpen(View::GameDialogView));
+}
+
+// One from the start of the game is there when the park's own screens open.
+TEST_F(BackButtonTest, ClosesADialogBeforeWhatOpenedBehindIt) {
+    Open();
+    GameDialog::Notice("save__newer_copy__title", "save__newer_copy__message")->Show();
+    Pass(1);
+    ViewManager::Instance().AddView(View::MallView);
+    Pass(1);
+    ASSERT_TRUE(IsOpen(View::GameDialogView));
+    PressBack();
+    EXPECT_FALSE(IsOpen(View::GameDialogView));
+    EXPECT_TRUE(IsOpen(View::MallView));
 }
 
 // From every screen that the park's own one leads to, and nothing asks whether to leave the game.

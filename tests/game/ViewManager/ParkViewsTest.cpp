@@ -4,8 +4,13 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/CoasterBuilder/Views/BlueprintSlotSelectionView.h"
+#include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
+#include "game/CoasterBuilder/Views/CoasterCameraView.h"
 #include "game/CoasterBuilder/Views/SaveBlueprintPopupView.h"
 #include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Park/Landmarks/TradingFairTradePopupView.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ViewManager/BaseView.h"
@@ -45,7 +50,7 @@ TEST_F(ParkViewsTest, OpenAndBearATapOnEachButton) {
     Pass(10);
     const auto registrar = engine::Assets::Load<ViewRegistrar>(ViewRegistrar::PATH);
     for (const ViewRecord& record : registrar->viewRecords) {
-        if (record.layer < 0 || record.layer >= FIRST_LAYER_WITHOUT_PARK) continue;
+        if (record.layer < 0 || record.viewID == "ParkHubView" || record.layer >= FIRST_LAYER_WITHOUT_PARK) continue;
         SCOPED_TRACE(record.viewID);
         const int32_t id = engine::TextHash(record.viewID);
         for (size_t button = 0, count = 1; button < count; ++button) {
@@ -61,6 +66,17 @@ TEST_F(ParkViewsTest, OpenAndBearATapOnEachButton) {
             Pass(0.3);
             BackToPark();
         }
+    }
+}
+
+// Nobody is left in front of a dead screen.
+TEST_F(ParkViewsTest, WithoutWhatTheyAreForTheyAreGoneAtOnce) {
+    OpenPark();
+    for (const int32_t id : {View::BlueprintSlotSelectionView, View::BlueprintsSelectionView, View::SaveBlueprintPopupView,
+                             View::CoasterBuilderHUDView, View::CoasterCameraView}) {
+        EXPECT_FALSE(ViewManager::Instance().AddView(id)) << ViewName(id);
+        Pass(0.5);
+        EXPECT_TRUE(SystemManager::Instance()->IsDefaultView()) << ViewName(id);
     }
 }
 

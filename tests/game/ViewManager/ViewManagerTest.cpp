@@ -21,6 +21,7 @@ public:
         BaseView::TransitionIn();
         diary += "in ";
     }
+    bool TransitionIn(const engine::Data& data) override { return data.As<int>() ? Refuse() : BaseView::TransitionIn(data); }
     void UpdateView(const engine::Data& data) override { diary += data.Describe() + " "; }
     void TransitionOut(ViewTransitionComplete done) override {
         diary += "out ";
@@ -139,6 +140,16 @@ TEST_F(ViewManagerTest, OneThatIsClosedWhileItWaitsNeverOpens) {
     EXPECT_TRUE(isDone);
     Views().GetActiveView<TestView>(HALL)->leave();
     EXPECT_EQ(Active(), Ids{});
+}
+
+TEST_F(ViewManagerTest, OneThatCanDoNothingWithItsDataIsGoneAtOnce) {
+    for (const int32_t id : {HALL, POPUP}) {
+        EXPECT_FALSE(Open(id, 7));
+        EXPECT_EQ(Active(), Ids{});
+        EXPECT_FALSE(Views().IsOverlayOpen());
+        EXPECT_TRUE(Open(id, "words"));
+        Views().RemoveView(id);
+    }
 }
 
 TEST_F(ViewManagerTest, ViewsOpenAndCloseEachOtherInsideCallbacks) {

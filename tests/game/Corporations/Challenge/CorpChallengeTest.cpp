@@ -410,6 +410,26 @@ TEST_F(CorpChallengeTest, GiftsThatNobodyTookComeByThemselvesOnce) {
     EXPECT_EQ(hearts(), before + 15);
 }
 
+// Somebody who stays on the map until the next challenge is over too.
+TEST_F(CorpChallengeTest, GiftsOfSeveralChallengesAreAllOwed) {
+    const auto hearts = [] { return Wallet::Instance()->GetHeartCurrency(); };
+    OpenOnDay(2);
+    const uint64_t before = hearts();
+    GoToHub();
+    for (int challenge = 0; challenge < 2; ++challenge) {
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, 280);
+        Progress().Contribute({});
+        Pass(2);
+        ASSERT_EQ(Progress().GetUnclaimedRewardsCount(), 3) << challenge;
+        Host().Sleep(28 * 24 * 3600);
+        ASSERT_TRUE(PassUntil([] { return IsOpen(View::ParkHubView); }, 60));
+        Pass(3);
+    }
+    EXPECT_EQ(hearts(), before);
+    OpenFromHub();
+    EXPECT_TRUE(PassUntil([&] { return hearts() == before + 2 * 15; }, 30)) << hearts() - before;
+}
+
 TEST_F(CorpChallengeTest, ItsEndLeadsOutOfItsPark) {
     OpenOnDay(27.4985);
     Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, 5);
