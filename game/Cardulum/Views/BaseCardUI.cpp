@@ -72,6 +72,12 @@ void BaseCardUI::SetLook(engine::Graphic* picture, PictureLook look) {
                                                       : engine::Color::WHITE);
 }
 
+std::string BaseCardUI::GetUnlockText(const BaseCardData& card) {
+    const Localization& texts = *Localization::Instance();
+    if (SystemManager::IsPlayingScenario()) return texts.GetFormatted("view__park_entity_selection__day_required", card.dayUnlock);
+    return texts.GetFormatted("view__park_entity_selection__level_required", card.levelUnlock);
+}
+
 bool BaseCardUI::IsLocked() const { return !entity->IsUnlocked(); }
 bool BaseCardUI::IsAchievementCard() const { return entity->cardType != CardTypeEnum::Color && !entity->achievementUnlock.empty(); }
 
