@@ -88,7 +88,9 @@ void BaseCardUI::ShowPicture() {
     const PictureLook look = ownedCard ? PictureLook::Full : IsLocked() || isWon ? PictureLook::Silhouette : PictureLook::Gray;
     SetLook(parkEntityIcon, look);
     const auto* const color = dynamic_cast<const ColorData*>(entity.get());
-    if (color && look != PictureLook::Silhouette) parkEntityIcon->SetColor(color->GetCardColor());
+    if (!color || look == PictureLook::Silhouette) return;
+    SetLook(parkEntityIcon, PictureLook::Full);  // grey, one colour would look like all others
+    parkEntityIcon->SetColor(color->GetCardColor().WithAlpha(ownedCard ? 1 : 0.4f));
 }
 
 void BaseCardUI::ShowSeason() {
