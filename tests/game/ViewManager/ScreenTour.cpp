@@ -348,10 +348,11 @@ void ScreenTour::AddParkPages(std::vector<Page>& pages) {
     add("", View::EditModeHUDView, [] { EventSystem::Dispatch<GameStateEvent::ParkEditorModeState>(); });
     add("", View::ParkEditorHUDView, [this] { Build("Flat_Teacups"); });
     add("", View::TradingFairTradePopupView, [] { Ask(View::TradingFairTradePopupView, Own("Flat_MerryGoRound")); });
+    // The first shelf, as for a player who touches the kind. The water park has others than the main park.
     add("Rides", View::ParkEntitySelectionHUDView,
-        [] { ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Ride, FilterEnum::Junior); });
+        [] { ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Ride, FilterEnum::None); });
     add("Coasters", View::ParkEntitySelectionHUDView,
-        [] { ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Coaster, FilterEnum::Metallic); });
+        [] { ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Coaster, FilterEnum::None); });
     add("", View::ParkEntityInfoView, [] { ParkEntityInfoView::Show({.cardData = Own("Flat_MerryGoRound"), .allowUpgrade = true}); });
     add("New", View::ParkEntityInfoView,
         [] { ParkEntityInfoView::Show({.cardData = CardDatabase::GetCardByIdentificationName("Flat_GrandWheel")}); });
