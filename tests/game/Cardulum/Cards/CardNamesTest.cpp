@@ -5,6 +5,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/GameDatabase/WaterParkDataProvider.h"
 #include "tests/game/Cardulum/Cards/CardPark.h"
@@ -25,7 +26,13 @@ protected:
         for (auto& [label, room] : rooms) room = label->Rect()->GetRect().width;
     }
     void JudgeCards() {
-        constexpr float READABLE = 14;
+        constexpr float READABLE = 14, SMALL = 0.9f;
+        std::set<std::shared_ptr<const BaseCardData>> parts;  // stand smaller beside their coaster
+        for (const auto& coaster : CardDatabase::Catalogue().byoCoasterDatabase) {
+            coaster->ComputeRecipe();
+            for (const auto& [part, count] : coaster->recipe) parts.insert(part);
+        }
+        ASSERT_FALSE(parts.empty());
         for (int32_t i = 0; i < static_cast<int32_t>(Language::Count); ++i) {
             const auto language = static_cast<Language>(i);
             texts->ChangeLanguage(language);
@@ -33,9 +40,10 @@ protected:
             for (const auto& shown : CardDatabase::Catalogue().allCardDatabase) {
                 if (!CardDatabase::IsShowable(*shown)) continue;
                 card->Initialize(shown);
+                const float scale = parts.contains(shown) ? SMALL : 1;
                 for (const auto& [label, room] : rooms) {
                     if (!label->Host().IsActiveInScene()) continue;
-                    const float size = label->FontSize() * std::min(1.0f, room / label->PreferredWidth());
+                    const float size = scale * label->FontSize() * std::min(1.0f, room / label->PreferredWidth());
                     EXPECT_GE(size, READABLE) << label->GetText() << " in " << engine::NameOf(language);
                 }
             }
