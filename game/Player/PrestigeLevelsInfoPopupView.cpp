@@ -52,7 +52,7 @@ void StampsRewardDisplayElements::Show(int32_t nextLevel) {
     if (nextLevel <= 0) return;
     const Localization& texts = *Localization::Instance();
     SetText(nextLevelForRewardLabel, texts.GetFormatted(NEXT_LEVEL, nextLevel - Account::GetPlayerLevel()));
-    SetText(rewardsAmountLabel, std::to_string(PlayerLevel::GetCurrencyLevelRewardsOfType(stampRarity, nextLevel)) + "x");
+    SetText(rewardsAmountLabel, "×" + std::to_string(PlayerLevel::GetCurrencyLevelRewardsOfType(stampRarity, nextLevel)));
     const std::string ratio = PlayerLevel::GetStampsPerLevelRatioInfo(stampRarity);  // "5/10"
     const size_t slash = ratio.find('/');
     SetText(rewardDetailsLabel, slash == ratio.npos ? "" : texts.GetFormatted(DETAILS, ratio.substr(0, slash), ratio.substr(slash + 1)));

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/core/Numbers.h"
+#include "engine/core/Text.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/DebugTools.h"
@@ -142,7 +143,7 @@ bool ScenarioResearchManager::CanShorten() const {
 }
 
 std::string ScenarioResearchManager::GetShortening() const {
-    return Localization::Instance()->StringFormatMinutes(parameters.skipTimeReduced);
+    return std::string(engine::Trim(Localization::Instance()->StringFormatMinutes(parameters.skipTimeReduced)));
 }
 
 void ScenarioResearchManager::AskToShorten() {

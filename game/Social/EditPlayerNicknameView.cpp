@@ -30,7 +30,7 @@ namespace Kelvane::Orvo {
 REFLECT(PlayerNicknameChangePriceData, price)
 REFLECT_ROW(PlayerNicknameChangePriceData, .table = "PlayerNicknameChangePrice")
 
-REFLECT(EditPlayerNicknameView, userNameInputField, confirmButton, changeCostLabel, message, profanityDialog)
+REFLECT(EditPlayerNicknameView, userNameInputField, confirmButton, price, changeCostLabel, message, profanityDialog)
 REFLECT_BASE(EditPlayerNicknameView, QuestionView)
 REFLECT_OPERATIONS(EditPlayerNicknameView, UI_ConfirmNameChange)
 
@@ -62,10 +62,11 @@ void EditPlayerNicknameView::UpdateView(const engine::Data& data) {
     canLeave = data.Or(true) && !isNameFromNetwork;
     SetShown(closeButton, canLeave);
     userNameInputField->SetText(isNameFromNetwork ? *nameFromNetwork : "");
-    const uint64_t price = GetPrice();
-    SetTextOrHide(changeCostLabel, price > 0 ? Localization::Instance()->StringFormatGameCurrency(price) : "");
+    const uint64_t cost = GetPrice();
+    SetShown(price, cost > 0);
+    SetText(changeCostLabel, Localization::Instance()->StringFormatGameCurrency(cost));
     SetText(message, Localized(isNameFromNetwork ? "view__edit_nickname__network_name"
-                               : price > 0       ? "view__edit_nickname__paid"
+                               : cost > 0        ? "view__edit_nickname__paid"
                                                  : "view__edit_nickname__free"));
 }
 

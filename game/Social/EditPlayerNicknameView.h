@@ -8,6 +8,7 @@
 namespace engine {
 class InputField;
 class Label;
+class SceneObject;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -39,8 +40,9 @@ private:
 
     engine::InputField* userNameInputField = nullptr;
     engine::Button* confirmButton = nullptr;
-    engine::Label* changeCostLabel = nullptr;  // on the button; hidden while it is free
-    engine::Label* message = nullptr;          // that it is free, what it costs, or what is wrong with the name from the network
+    engine::SceneObject* price = nullptr;  // on the button; hidden while it is free
+    engine::Label* changeCostLabel = nullptr;
+    engine::Label* message = nullptr;  // that it is free, what it costs, or what is wrong with the name from the network
     ProfanityDialog* profanityDialog = nullptr;
 
     bool isNameFromNetwork = false, canLeave = true;

@@ -73,7 +73,7 @@ GAMES = ("Flat_WackAMole", "Flat_HammerGame", "Flat_WaterGun", "Flat_FortuneTell
 # Wheels make the coasters around them more exciting: also the first bonus and the range in tiles.
 WHEELS = [
     ("Flat_GrandWheel", "Epic", 10, "Family", (6, 3, 9), 18, (70, 16, 2), "Classic", 6, 6,
-     "The Grand Wheel", "From the top you can see your house, your car, and the car's lights, still on."),
+     "The Grand Wheel", "From the top you can see your house, your car, and the car’s lights, still on."),
 ]
 
 # Buildings and decorations that do something for those around them, each in a table of its own: what all of its kind have, then what it
@@ -182,7 +182,7 @@ PROPS = [
     ("Prop_WagonWheel", "Common", 7, "Western", (1, 1, 1), 4, 2, "Western",
      "Wagon Wheel", "The rest of the wagon is looking for it."),
     ("Prop_HappyCactus", "Common", 8, "Western", (1, 1, 2), 5, 2, "Western",
-     "Happy Cactus", "Would love a hug. Please don't."),
+     "Happy Cactus", "Would love a hug. Please don’t."),
     ("Prop_RopeBridge", "Common", 9, "Adventure", (2, 1, 2), 6, 2, "Adventure",
      "Wobbly Rope Bridge", "Leads from here to here, dramatically."),
     ("Prop_StoneFace", "Rare", 10, "Adventure", (2, 2, 3), 8, 3, "Adventure",
@@ -190,7 +190,7 @@ PROPS = [
     ("Prop_FriendlyRobot", "Rare", 11, "SciFi", (1, 1, 2), 8, 3, "SciFi",
      "Friendly Robot", "Beep means hello. Boop means your laces are undone."),
     ("Prop_SatelliteDish", "Common", 12, "SciFi", (2, 2, 3), 6, 3, "SciFi",
-     "Listening Dish", "So far only the neighbours' radio."),
+     "Listening Dish", "So far only the neighbours’ radio."),
     ("Prop_CherryTree", "Common", 13, "Foliage", (1, 1, 3), 6, 2, None,
      "Cherry Blossom", "Pink snow without the shovelling."),
     ("Prop_WaterTower", "Rare", 33, "Western", (2, 2, 4), 9, 3, "Western",

@@ -40,7 +40,7 @@ ADVENTURES = 12  # scenarios have the cards of the first player levels
 # The main park knows a fixed set of these numbers; others are left out of its menu.
 SERVICES = {
     "160": ("Utilities_Toilets", "Common", 1, (2, 2, 3), "Bathroom", "Toilets", "The most popular attraction after the second drink."),
-    "161": ("Utilities_Janitor", "Common", 2, (2, 2, 3), "Janitor", "Janitor's Hut", "Three brooms, one legend."),
+    "161": ("Utilities_Janitor", "Common", 2, (2, 2, 3), "Janitor", "Janitor’s Hut", "Three brooms, one legend."),
     "163": ("Utilities_Information", "Common", 5, (2, 2, 3), "Infobooth", "Information",
             "Knows where everything is. Ask about the meaning of life at your own risk."),
     "162": ("Utilities_Maintenance", "Common", 6, (2, 2, 3), "Maintenance", "Repair Shop", "If it moves and should not: tape."),
@@ -167,7 +167,7 @@ class Park:
         self.card("ParkEntityCoasterBaseTrain", f"{kind}_BasicTrain", rarity, level, "Train", "BaseSet", menu, f"{name}: Train",
                   "Hands up. Hats off.", **coaster_type, maxCapacity=guests)
         self.card("ParkEntityCoasterChainAndBrake", f"{kind}_ChainAndBrake", rarity, level, "TrackModifier", "BaseSet", menu,
-                  f"{name}: Brakes", "Up is the chain's job. Stopping is nobody's favourite.", **coaster_type,
+                  f"{name}: Brakes", "Up is the chain’s job. Stopping is nobody’s favourite.", **coaster_type,
                   durability=balance.durability(rarity))
         self.card("ParkEntityCoasterBaseStation", f"{kind}_BasicStation", rarity, level, "Station", "BaseSet", menu, f"{name}: Station",
                   "Where brave people change their minds.", length=2, width=5, height=3, bubbleHeight=3.0, placingLimitation=[2],

@@ -69,7 +69,7 @@ def packs():
         row |= more
         prices[identity] = price
         if "parentPack" in more:
-            row["sticker"] = f"−{round(100 * (1 - price / prices[more['parentPack']]))} %"
+            row["sticker"] = f"−{round(100 * (1 - price / prices[more['parentPack']]))}%"
         return row
 
     # Coins, tickets, hearts, fame

@@ -189,7 +189,8 @@ def achievements():
     for name, tab, goal, level, amounts, more in MEDALS:
         for tier, (amount, of, (tickets, pack)) in enumerate(zip(amounts, more.get("of", (0, 0, 0)), TIER_REWARDS, strict=True), start=1):
             yield achievement(f"{name}{tier}", f"Medal_{name}_{tier}", name, tab, goal, level, amount, of, more.get("share", False)) | {
-                "isTier": True, "tierNumber": tier, "ticketReward": tickets, "packID": pack}
+                "isTier": True, "tierNumber": tier, "ticketReward": tickets, "packID": pack} | (
+                    {"objectiveLoc": f"achievement__{name}__desc_one"} if amount == 1 and not of else {})
     for name, tab, goal, level, amount, more in TROPHIES:
         yield achievement(name, f"Trophy_{name}", name, tab, goal, level, amount, more.get("of", 0), more.get("share", False)) | {
             "isTier": False, "ticketReward": TROPHY_TICKETS, "packID": "", "visible": not more.get("hidden", False)}

@@ -52,7 +52,7 @@ COASTERS = [
 
 TRAINS = [
     ("LogFlume_BathTrain", "LogFlume", "Rare", 5, 5, "Bathtub Boat", "Please bring your own duck."),
-    ("Aquatube_DonutTrain", "Aquatube", "Epic", 8, 8, "Doughnut Boat", "Please don't eat the boat."),
+    ("Aquatube_DonutTrain", "Aquatube", "Epic", 8, 8, "Doughnut Boat", "Please don’t eat the boat."),
 ]
 STATIONS = [
     ("LogFlume_SawmillStation", "LogFlume", "Rare", 6, 1200, "Old Sawmill", "The saw is off. It only dreams."),

@@ -72,6 +72,12 @@ void BaseCardUI::SetLook(engine::Graphic* picture, PictureLook look) {
                                                       : engine::Color::WHITE);
 }
 
+std::string BaseCardUI::GetUnlockText(const BaseCardData& card) {
+    const Localization& texts = *Localization::Instance();
+    if (SystemManager::IsPlayingScenario()) return texts.GetFormatted("view__park_entity_selection__day_required", card.dayUnlock);
+    return texts.GetFormatted("view__park_entity_selection__level_required", card.levelUnlock);
+}
+
 bool BaseCardUI::IsLocked() const { return !entity->IsUnlocked(); }
 bool BaseCardUI::IsAchievementCard() const { return entity->cardType != CardTypeEnum::Color && !entity->achievementUnlock.empty(); }
 
@@ -82,7 +88,9 @@ void BaseCardUI::ShowPicture() {
     const PictureLook look = ownedCard ? PictureLook::Full : IsLocked() || isWon ? PictureLook::Silhouette : PictureLook::Gray;
     SetLook(parkEntityIcon, look);
     const auto* const color = dynamic_cast<const ColorData*>(entity.get());
-    if (color && look != PictureLook::Silhouette) parkEntityIcon->SetColor(color->GetCardColor());
+    if (!color || look == PictureLook::Silhouette) return;
+    SetLook(parkEntityIcon, PictureLook::Full);  // grey, one colour would look like all others
+    parkEntityIcon->SetColor(color->GetCardColor().WithAlpha(ownedCard ? 1 : 0.4f));
 }
 
 void BaseCardUI::ShowSeason() {

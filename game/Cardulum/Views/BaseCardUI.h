@@ -35,6 +35,7 @@ public:
     virtual void UI_ButtonTapped() {}
 
     static engine::Color GetRarityColor(CardRarityEnum rarity);
+    static std::string GetUnlockText(const BaseCardData& card);  // the level from which on the player gets it, or the day of the adventure
 
 protected:
     virtual void ShowCard(const CardShowing& how);

@@ -90,7 +90,7 @@ void BuildMenuCardUI::ShowOwnedHeader() {
     for (int32_t i = entity->GetLevelAmount(); i > ownedCard->Level(); --i)
         if (ownedCard->GetPlacingLimitations(i)[0] >= subcardCopy) needed = i;
     SetShown(yellowSashParent, true);
-    SetText(yellowSashText, Localization::Instance()->GetFormatted("view__park_entity_selection__level_required", needed));
+    SetText(yellowSashText, Localization::Instance()->GetFormatted("card__level", needed));
 }
 
 void BuildMenuCardUI::ShowForLandmark() {

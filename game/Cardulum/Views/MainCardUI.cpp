@@ -67,7 +67,7 @@ void MainCardUI::ShowWhatIsMissing() {
     if (isIncomplete || (ownedCard ? inBuildMenu && hasPrice : !isWon)) SetShown(collection, false);  // its price stands there
 
     const Localization& texts = *Localization::Instance();
-    SetText(LvlXReq, texts.GetFormatted("view__park_entity_selection__level_required", entity->levelUnlock));
+    SetText(LvlXReq, GetUnlockText(*entity));
     if (isIncomplete)
         SetText(incomplete,
                 texts.GetFormatted("card__collection", coaster->GetOwnedSubCards(), static_cast<int32_t>(coaster->recipe.size())));

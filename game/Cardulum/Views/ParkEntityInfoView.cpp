@@ -214,7 +214,7 @@ std::string ParkEntityInfoView::GetHint() const {
     if (action != Action::None || info.mallCardIndex || info.isBlueprintSubCard) return {};
     if (dynamic_cast<const BlueprintCoasterData*>(&card)) return Localized("view__build_menu__error__drag_piece");
     if (card.IsCardOwned()) return IsAtPlacingLimit() ? Localized(GetLimitMessage()) : std::string();
-    if (!card.IsUnlocked()) return texts.GetFormatted("view__park_entity_selection__level_required", card.levelUnlock);
+    if (!card.IsUnlocked()) return BaseCardUI::GetUnlockText(card);
     return Localized("view__park_entity_selection__find_the_card");
 }
 

@@ -105,7 +105,7 @@ void TradingFairTradePopupView::Refresh() {
     SetText(tradeButtonText, std::to_string(tradingFairData ? tradingFairData->heartCost * batches : 0));
     SetText(mysteryCardAmount,
             "×" + std::to_string(batches) + " " +
-                texts.GetLocalizedString(batches > 1 ? "view__trading_landmark__copies_info" : "view__trading_landmark__copy_info"));
+                texts.GetLocalizedString(batches == 1 ? "view__trading_landmark__copy_info" : "view__trading_landmark__copies_info"));
     if (tradingFairData) {
         const bool isLegendary = tradingFairData->rarityOutput == CardRarityEnum::Legendary;
         const auto picture = static_cast<size_t>(tradingFairData->rarityOutput) - 1;

@@ -40,7 +40,8 @@ void ProgressionMapCardInfoPopup::UpdateView(const engine::Data& data) {
 void ProgressionMapExtraCardMenuView::UpdateView(const engine::Data& data) {
     const auto* const shown = data.As<std::vector<std::shared_ptr<BaseCardData>>>();
     if (!shown || shown->empty() || !cards) return;
-    SetText(unlockLevelText, Localization::Instance()->GetFormatted("card__level", std::max(1, shown->front()->levelUnlock)));
+    SetText(unlockLevelText, Localization::Instance()->GetFormatted("view__park_entity_selection__level_required",
+                                                                    std::max(1, shown->front()->levelUnlock)));
     const auto items = cards->Resize<ProgressionMapItem>(shown->size());
     for (size_t i = 0; i < items.size(); ++i) items[i]->ShowCard((*shown)[i]);
 }

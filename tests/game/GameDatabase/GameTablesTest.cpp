@@ -1,7 +1,9 @@
+#include "game/Achievements/AchievementData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/CoasterBuilder/Track/CoasterDatabase.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/EmbeddedProvider.h"
+#include "game/L10N/LocalizationData.h"
 #include "game/Loading/LoadingTipsDatabase.h"
 #include "game/MiniGames/MiniGamesDatabase.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
@@ -47,4 +49,17 @@ TEST_F(GameTables, RewardTheGoalsOfEachScenario) {
     for (const std::shared_ptr<const ScenarioData>& scenario : ScenariosDatabase::Scenarios())
         for (const auto* rewards : {&scenario->rewardGoal1, &scenario->rewardGoal2, &scenario->rewardGoal3})
             for (const std::string& reward : *rewards) EXPECT_TRUE(RewardDatabase::GetRewardDataByID(reward)) << reward;
+}
+
+// "Have 1 friends" is no English.
+TEST_F(GameTables, CountToOneInTheSingular) {
+    EmbeddedProvider tables;
+    std::map<std::string, std::string> texts;
+    for (const LocalizationData& text : tables.GetInstances<LocalizationData>("L10N_en")) texts[text.strId] = text.strValue.value_or("");
+    for (const AchievementData& achievement : tables.GetInstances<AchievementData>()) {
+        const std::string& text = texts[achievement.objectiveLoc];
+        EXPECT_FALSE(text.empty()) << achievement.objectiveLoc;
+        const bool namesOne = achievement.amount == 1 && achievement.value == 0 && text.find("{0}") != text.npos;
+        EXPECT_FALSE(namesOne) << text;
+    }
 }

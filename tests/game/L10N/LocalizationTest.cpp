@@ -162,7 +162,7 @@ TEST_F(LocalizationTest, EveryLanguageWritesNumbersMoneyAndDurationsItsWay) {
         {Language::English, "Cancel", "1.23M", "1,999M", "1,234,567", "1d 2h "},
         {Language::French, "Annuler", "1,23M", "1\u00a0999M", "1\u00a0234\u00a0567", "1j 2h "},
         {Language::PortugueseBr, "Cancelar", "1,23M", "1.999M", "1.234.567", "1d 2h "},
-        {Language::German, "Abbrechen", "1,23M", "1.999M", "1.234.567", "1T 2Std "},
+        {Language::German, "Abbrechen", "1,23M", "1.999M", "1.234.567", "1T 2h "},
         {Language::Spanish, "Cancelar", "1,23M", "1.999M", "1.234.567", "1d 2h "},
         {Language::Dutch, "Annuleren", "1,23M", "1.999M", "1.234.567", "1d 2u "},
         {Language::Russian, "Отмена", "1,23М", "1\u00a0999M", "1\u00a0234\u00a0567", "1д 2ч "},

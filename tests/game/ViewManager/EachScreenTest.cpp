@@ -18,6 +18,7 @@
 #include "game/Corporations/Challenge/CorpChallengeMissionView.h"
 #include "game/DebugTools/DebugPanel.h"
 #include "game/DebugTools/FakeIPhoneX.h"
+#include "game/DebugTools/LogWindow.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Loading/InterstitialLoadingView.h"
@@ -87,8 +88,9 @@ protected:
         const auto* const view = ViewManager::Instance().GetActiveView<BaseView>(page.view);
         if (!view) return;
         const std::string where = std::string(device.name) + " " + engine::ToText(language);
-        ScreenMeasure measure{.safeArea = SafeArea(device),
-                              .knowsNoLatin = language == Language::Japanese && page.view != View::DebugPanel};
+        ScreenMeasure measure{
+            .safeArea = SafeArea(device),
+            .knowsNoLatin = language == Language::Japanese && page.view != View::DebugPanel && page.view != View::LogWindow};
         measure.followsPark = std::ranges::count(FOLLOW_PARK, page.name) > 0;
         for (const ScreenFault& fault : measure.Find(RootOf(*view))) Blame(page.name, fault.element, fault.what, where);
         if (std::getenv("PICTURES")) SavePicture("Each-" + page.name + "-" + device.name + "-" + engine::ToText(language));
