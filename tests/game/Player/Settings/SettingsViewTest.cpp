@@ -16,6 +16,7 @@
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/DebugTools/Cheats.h"
 #include "game/DebugTools/DebugPanel.h"
+#include "game/DebugTools/LogWindow.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
@@ -110,9 +111,11 @@ TEST_F(SettingsViewTest, PlayersFindNoToolsOfDevelopers) {
     OpenSettings();
     for (const engine::Button* const button : Screen().Host().GetAllBelow<engine::Button>())
         EXPECT_EQ(engine::ToLower(button->Host().Name()).find("debug"), std::string::npos) << button->Host().Name();
-    ViewManager::Instance().AddView(View::DebugPanel);
-    Pass(0.5);
-    EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::DebugPanel));
+    for (const int32_t tool : {View::DebugPanel, View::LogWindow}) {
+        ViewManager::Instance().AddView(tool);
+        Pass(0.5);
+        EXPECT_FALSE(ViewManager::Instance().IsActiveView(tool));
+    }
 }
 
 }  // namespace
