@@ -47,21 +47,20 @@ engine::Task<> SocialPlatformsManager::FetchBasicInformation(std::string userPla
     services::GetUserDataRequest request;
     request.PlayFabId = userPlayfabID.empty() ? playerBasicInfo->PlayfabId() : userPlayfabID;
     request.Keys = {PlayerBasicInfo::PLAYER_BASIC_INFO_KEY_PLAYFAB};
-    const std::string requestText = engine::WriteRecord(request) + "\n\t ";
+    const std::string requestText = engine::WriteRecord(request);
     Coroutine<services::GetUserDataResult, PlayFabError> answer(
         [&](auto onSuccess, auto onFailure) { PlayFabClientAPI::Instance().GetUserData(request, onSuccess, onFailure); });
     co_await answer;
     if (!answer.HasSucceeded()) {
         const std::string reason = answer.HasThrown() ? answer.ExceptionResult() : answer.FailureResult().ErrorMessage;
         AnalyticsEvent::PlayfabCallFailure(OnlineCall::GetUserData, answer.HasThrown() ? nullptr : &answer.FailureResult(),
-                                           "GetUserData failed\n\tdetails: " + requestText + reason);
+                                           "GetUserData failed\n\tdetails: " + requestText + "\n\t" + reason);
         DebugTools::LogError("PlayFab: error retrieving user data: error: " + reason);
         onFailed();
         co_return;
     }
     const services::GetUserDataResult& result = answer.SuccessResult();
-    AnalyticsWrapper::SendOnlineResponse(OnlineCall::GetUserData, true,
-                                         "GetUserData succeeded\n\tdetails: " + requestText + engine::WriteRecord(result));
+    AnalyticsWrapper::SendOnlineResponse(OnlineCall::GetUserData, true, "GetUserData succeeded\n\tdetails: " + requestText);
     const auto entry = result.Data.find(PlayerBasicInfo::PLAYER_BASIC_INFO_KEY_PLAYFAB);
     TakeOnlineInformation(userPlayfabID, entry == result.Data.end() ? nullptr : &entry->second.Value);
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ChooseSaveGamePopupView});

@@ -56,9 +56,8 @@ void UserDataCache::FetchUserData(const std::string& playerID, engine::Callback<
             return Fail(ServerError::CouldNotGetEntryError, playerID);
         }
         Add(playerID, record);
-        AnalyticsWrapper::SendOnlineResponse(
-            OnlineCall::GetUserData, true,
-            engine::Format("[UserDataCache] - successfully loaded User Data- of user {0} and playerInfo {1}", playerID, record->ToJson()));
+        AnalyticsWrapper::SendOnlineResponse(OnlineCall::GetUserData, true,  // without the record: its name is somebody's own
+                                             "[UserDataCache] - successfully loaded User Data- of user " + playerID);
         for (const Asker& asker : std::exchange((*askers)[playerID], {})) asker.onSuccess(playerID, record);
     };
     const auto failed = [playerID](ServerError serverError) { Fail(serverError, playerID); };

@@ -37,6 +37,7 @@ static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 3,
                                       [](SystemManager& system) { DailyLoginManager::Create()->Load(system.StaticGameDataProvider()); });
 
 static constexpr TimeSpan DAY{TimeSpan::PER_DAY};
+static constexpr const char* REMINDER = "pushnotes__daily_login";
 
 static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 static DateTime LocalDay(DateTime time) { return engine::TimeZone::Local().ToLocal(time).Date(); }
@@ -104,18 +105,17 @@ void DailyLoginManager::OnMidnight() {
 void DailyLoginManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent != GameStateEvent::ParkEntered) return;
     if (std::exchange(hasNewDay, false)) EventSystem::Dispatch<GameplayEvent::PlayingOnNewDay>();
-    if (SystemManager::IsPlayingMainPark() && GetClaimableRewardsCount() > 0 &&
-        Account::GetPlayerLevel() >= configuration.minimiumLevelForDailyLogin)
-        ScheduleReminder();
+    if (GetClaimableRewardsCount() > 0) ScheduleReminder();
 }
 
 void DailyLoginManager::ScheduleReminder() const {
+    if (!SystemManager::IsPlayingMainPark() || Account::GetPlayerLevel() < configuration.minimiumLevelForDailyLogin) return;
     constexpr int PRECISION_IN_BITS = 8;
     const PlayerBasicInfo* const player = PlayerBasicInfo::Instance();
     const float rate = TelemetrySampling::GetPlayerSpecificTestRate(player ? player->PlayfabId() : "", PRECISION_IN_BITS);
     const DateTime tomorrow = LocalDay(Now()) + DAY;
     const DateTime time = engine::TimeZone::Local().ToUniversal(tomorrow + TimeSpan::FromHours(rate < 0.33f ? 8 : rate < 0.66f ? 12 : 18));
-    NotificationData note = NotificationData::Of("pushnotes__daily_login", NotificationChannel::Event, time);
+    NotificationData note = NotificationData::Of(REMINDER, NotificationChannel::Event, time);
     note.mustPersist = true;
     EventSystem::Dispatch<NotificationEvent::Send>(note);
 }
@@ -158,6 +158,8 @@ bool DailyLoginManager::Claim(size_t day, std::optional<engine::Vector3> from) {
     if (!CanGive(reward)) return false;
     claimed[day] = true;
     lateSave->Request();
+    if (GetClaimableRewardsCount() == 0) EventSystem::Dispatch<NotificationEvent::CancelNotification>(NotificationData::IdOf(REMINDER));
+    ScheduleReminder();
     AnalyticsWrapper::SendEvent("dailyLoginClaimReward", {{"uninterruptedDailyLoginCount", uninterruptedDailyLoginCount}});
     reward.Give(RewardOrigin::Reward, from);
     onChanged();

@@ -42,6 +42,8 @@ namespace Kelvane::Orvo {
 using engine::DateTime;
 using engine::TimeSpan;
 
+static constexpr const char* NOTE_OF_END = "pushnotes__challenge_ending";
+
 static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 static const bool registered = ParkStartUp::Add(
@@ -221,7 +223,7 @@ void ChallengeManager::SendPushNotes() const {
         EventSystem::Dispatch<NotificationEvent::Send>(NotificationData::Of(key, NotificationChannel::Event, time));
     };
     if (!end) return;
-    send("pushnotes__challenge_ending", *end - TimeSpan::FromHours(parameters.pushNote));
+    send(NOTE_OF_END, *end - TimeSpan::FromHours(parameters.pushNote));
     send("pushnotes__challenge_started", *end);
 }
 
@@ -295,6 +297,7 @@ bool ChallengeManager::ClaimRewards(const engine::Vector3& from) {
     const auto challenge = GetCurrentChallenge();
     if (!challenge || currentChallengeState != ChallengeState::Resolved) return false;
     SetState(ChallengeState::Claimed);
+    EventSystem::Dispatch<NotificationEvent::CancelNotification>(NotificationData::IdOf(NOTE_OF_END));
     TaskNoticeBubble::Forget(currentChallengeId);
     SoundManager::Play(&SoundBank::ClaimReward);
     challenge->GetReward().Give(RewardOrigin::Reward, from);

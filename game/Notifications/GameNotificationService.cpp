@@ -42,13 +42,18 @@ constexpr Reminder REMINDERS[] = {{PARK_CALLS, 1},      {WATER_PARK_CALLS, 1},  
 
 std::string PreferenceOf(NotificationChannel channel) { return "is" + engine::ToText(channel) + "NotificationOff"; }
 
+// Game time, as all notes have it, in the time that the device's clock will show then.
+DateTime InDeviceTime(DateTime time) {
+    return engine::TimeZone::Local().ToLocal(time + (TimeManager::GetDefaultTime() - TimeManager::Instance().GetDateTime()));
+}
+
 void Give(const NotificationData& note) {
     LocalNotifications& device = LocalNotifications::Instance();
     const std::string channel = engine::ToText(note.channel);
     const auto isThis = [&](const LocalNotifications::Channel& known) { return known.id == channel; };
     if (std::ranges::none_of(device.GetChannels(), isThis))
         device.AddChannel({channel, channel, "Channel used for " + channel + " notifications"});
-    device.Send({note.title, note.description, engine::TimeZone::Local().ToLocal(note.time), channel});
+    device.Send({note.title, note.description, InDeviceTime(note.time), channel});
 }
 
 }  // namespace
@@ -96,7 +101,7 @@ void GameNotificationService::Add(const NotificationData& note) {
 }
 
 void GameNotificationService::HandOver() {
-    const DateTime now = TimeManager::GetDefaultTime();
+    const DateTime now = TimeManager::Instance().GetDateTime();
     const char* const silent = SystemManager::IsPlayingWaterPark() ? PARK_CALLS : WATER_PARK_CALLS;
     for (const Reminder& reminder : REMINDERS) {
         const auto note = NotificationData::Of(reminder.key, NotificationChannel::Park, now + TimeSpan::FromDays(reminder.days));

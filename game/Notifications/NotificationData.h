@@ -19,6 +19,7 @@ struct NotificationData {
 
     // One that says the text of the key.
     static NotificationData Of(std::string_view key, NotificationChannel channel, engine::DateTime time);
+    static std::string IdOf(std::string_view key);
 
     std::string date;  // `time` in the record, by the device's clock
     void AfterRead();

@@ -6,6 +6,7 @@
 #include "engine/app/Engine.h"
 #include "engine/core/Text.h"
 #include "engine/files/Preferences.h"
+#include "game/Analytics/AnalyticsEvent.h"
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/CloudScriptRevision.h"
@@ -27,6 +28,8 @@
 #include "game/SaveManager/GameVersionUtils.h"
 #include "game/SaveManager/LateSave.h"
 #include "game/SaveManager/SaveManager.h"
+#include "game/Seasonal/SeasonalEventMilestoneTracker.h"
+#include "game/Seasonal/SeasonalManager.h"
 #include "services/PlayFab/PlayFabRecords.h"
 
 namespace Kelvane::Orvo {
@@ -215,7 +218,10 @@ void Account::SetNextProgressionPack(int32_t index) {
 }
 void Account::SetHasSeasonPass(bool value) {
     if (std::exchange(hasSeasonPass, value) == value) return;
-    if (value) AnalyticsWrapper::SendEvent("seasonPassActivation");
+    if (!value || !SeasonalManager::HasInstance()) return;
+    const SeasonalEventMilestoneTracker* const milestones = SeasonalManager::Instance()->EventMilestoneTracker();
+    AnalyticsEvent::SendSeasonEvent("seasonPassActivation",
+                                    {{"seasonalMilestoneIndex", milestones ? milestones->GetHighestMilestoneNumberCompleted() : 0}});
 }
 // At once, or the main park would take the list over again.
 void Account::ResetCollectivePriceChangeEntitiesIds() {

@@ -1,7 +1,5 @@
 #include "game/Player/PlayerNotificationPopupManager.h"
 
-#include <array>
-
 #include "engine/app/Engine.h"
 #include "engine/files/Preferences.h"
 #include "engine/host/Host.h"
@@ -13,9 +11,7 @@
 #include "game/Core/Time/TimeManager.h"
 #include "game/Core/Version.h"
 #include "game/Park/ParkStartUp.h"
-#include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
-#include "game/Player/PushNotificationsPopupView.h"
 #include "game/Player/Settings/RateTheAppPopupView.h"
 #include "game/Social/SignIn/SignInNetworks.h"
 #include "game/Social/Views/ConnectToFacebookPopupView.h"
@@ -29,8 +25,6 @@ namespace {
 constexpr const char *RATE_POPUP_DISMISSED = "HasDismissedRatePopup", *RATE_POPUP_SEEN_TIME = "RatePopupSeenTime",
                      *PREVIOUS_BUILD_VERSION = "PreviousBuildVersion";
 constexpr double DAYS_BETWEEN_RATE_POPUPS = 7;
-
-constexpr std::array VIEWS{View::PushNotificationsPopupView, View::ConnectToFacebookPopupView, View::RateTheAppPopupView};
 
 const bool registered = ParkStartUp::Add(
     ParkStage::Systems, 75, [](ParkManager&) { PlayerNotificationPopupManager::Create(); },
@@ -68,29 +62,18 @@ void PlayerNotificationPopupManager::HandleEvent(const Event& gameEvent, const e
     const int32_t* const level = gameEvent.Need<UIEvent::AddLevelEvent>(data);
     if (!level) return;
     CelebrationManager::Instance().PlayLevelUpCelebration();
-    if (const PopupType type = ChoosePopup(*level); type != PopupType::None) {
-        lastPopupShown = type;
-        ModalPanelsManager::Instance()->RequestDisplay({.viewID = VIEWS[static_cast<size_t>(type)]});
-    }
+    if (const auto popup = ChoosePopup(*level)) ModalPanelsManager::Instance()->RequestDisplay({.viewID = *popup});
     if (!tutorialCheck.IsRunning()) tutorialCheck = CoroutineRunner::RunCoroutine(ContinueTutorialWhenFree());
 }
 
-// A question whose screen does not exist yet is not asked.
-PlayerNotificationPopupManager::PopupType PlayerNotificationPopupManager::ChoosePopup(int32_t playerLevel) const {
-    const auto canAsk = [](PopupType type) { return ViewManager::Instance().IsRegistered(VIEWS[static_cast<size_t>(type)]); };
-    if (playerLevel == levelToReachForRatePopup && canAsk(PopupType::RateApp)) return PopupType::RateApp;
-    if (playerLevel == levelToReachForConnectToFbPopup && canAsk(PopupType::ConnectFb) &&
-        SignInNetworks::IsAvailable(SignInNetworkEnum::Social))
-        return PopupType::ConnectFb;
-    if (playerLevel < levelToReachForPushNotificationsPopup) return PopupType::None;
-
-    const bool isDue = Account::Instance()->GetRecord().hasRescheduledNotifPopup;
-    if (isDue && (lastPopupShown != PopupType::PushNotes || HasDismissedRatePopup()) && canAsk(PopupType::PushNotes))
-        return PopupType::PushNotes;
+std::optional<int32_t> PlayerNotificationPopupManager::ChoosePopup(int32_t playerLevel) const {
+    if (playerLevel == levelToReachForRatePopup) return View::RateTheAppPopupView;
+    if (playerLevel == levelToReachForConnectToFbPopup && SignInNetworks::IsAvailable(SignInNetworkEnum::Social))
+        return View::ConnectToFacebookPopupView;
     const bool hasRested =
         TimeManager::Instance().GetDateTime() > RatePopupSeenTime() + engine::TimeSpan::FromDays(DAYS_BETWEEN_RATE_POPUPS);
-    const bool mayRate = playerLevel > levelToReachForRatePopup && hasRested && !HasDismissedRatePopup() && canAsk(PopupType::RateApp);
-    return mayRate && (lastPopupShown != PopupType::RateApp || !isDue) ? PopupType::RateApp : PopupType::None;
+    if (playerLevel > levelToReachForRatePopup && hasRested && !HasDismissedRatePopup()) return View::RateTheAppPopupView;
+    return {};
 }
 
 engine::Task<> PlayerNotificationPopupManager::ContinueTutorialWhenFree() {

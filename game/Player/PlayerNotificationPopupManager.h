@@ -1,6 +1,6 @@
 #pragma once
 #include <cstdint>
-#include <string>
+#include <optional>
 
 #include "engine/core/DateTime.h"
 #include "engine/core/Task.h"
@@ -9,14 +9,13 @@
 
 namespace Kelvane::Orvo {
 
-// What follows a new level: its celebration, then at some levels a question to the player (rate the game, connect it to friends, allow
-// messages), then the tutorial's next lesson.
+// What follows a new level: its celebration, then at some levels a question to the player (rate the game, connect it to friends), then
+// the tutorial's next lesson.
 class PlayerNotificationPopupManager final : public engine::Object,
                                              public Manager<PlayerNotificationPopupManager, Lifetime::Park>,
                                              public IEventObserver {
 public:
-    enum class PopupType : int32_t { PushNotes, ConnectFb, RateApp, None };
-    static constexpr int32_t levelToReachForPushNotificationsPopup = 6, levelToReachForRatePopup = 10, levelToReachForConnectToFbPopup = 14;
+    static constexpr int32_t levelToReachForRatePopup = 10, levelToReachForConnectToFbPopup = 14;
 
     PlayerNotificationPopupManager();
     void Dispose();
@@ -29,10 +28,9 @@ public:
     void SetRatePopupSeenTime(engine::DateTime time);
 
 private:
-    PopupType ChoosePopup(int32_t playerLevel) const;
+    std::optional<int32_t> ChoosePopup(int32_t playerLevel) const;  // a view
     engine::Task<> ContinueTutorialWhenFree();
 
-    PopupType lastPopupShown = PopupType::None;
     engine::TaskHandle tutorialCheck;
 };
 

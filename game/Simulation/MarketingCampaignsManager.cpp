@@ -37,11 +37,11 @@ static void SaveWithLandmarks() {
 
 static std::string GetParkContext() { return std::string(engine::NameOf(SystemManager::Instance()->CurrentGameStatus())); }
 
-// The player is told when it is over, by the device's clock.
+// The player is told when it is over.
 static void SendNoteOfEnd(const char* key, engine::TimeSpan length) {
     if (SystemManager::IsPlayingMainPark())
         EventSystem::Dispatch<NotificationEvent::Send>(
-            NotificationData::Of(key, NotificationChannel::Event, TimeManager::GetDefaultTime() + length));
+            NotificationData::Of(key, NotificationChannel::Event, Now() + length));
 }
 
 // ---- Its record

@@ -230,7 +230,7 @@ void SimulationManager::ScheduleSimPushNotes(const Park& park) {
             broken.insert(time.GetDateTimeForWaitTime(durability, fullAt));
     }
     const auto send = [](const std::set<engine::DateTime>& times, float share, const char* key) {
-        if (times.empty()) return;
+        if (times.empty()) return EventSystem::Dispatch<NotificationEvent::CancelNotification>(NotificationData::IdOf(key));
         const auto place = std::clamp<int64_t>(engine::ToInteger(share * static_cast<float>(times.size())), 0, std::ssize(times) - 1);
         EventSystem::Dispatch<NotificationEvent::Send>(
             NotificationData::Of(key, NotificationChannel::Park, *std::next(times.begin(), place)));

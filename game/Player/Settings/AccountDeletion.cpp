@@ -44,7 +44,7 @@ engine::Task<> AccountDeletion::Start() {
     const bool isDeleted = co_await deletion;
     views.RemoveView(View::OverlayLoadingView);
     if (isDeleted) {
-        const engine::DateTime soon = TimeManager::GetDefaultTime() + engine::TimeSpan::FromSeconds(10);
+        const engine::DateTime soon = TimeManager::Instance().GetDateTime() + engine::TimeSpan::FromSeconds(10);
         NotificationData last = NotificationData::Of("pushnotes__playerdeletion_player_was_deleted", NotificationChannel::Event, soon);
         last.description = engine::Format(last.description, playerId);
         GameNotificationService::Instance()->EndWith(last);

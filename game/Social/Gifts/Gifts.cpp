@@ -69,7 +69,7 @@ static engine::Task<> SendAndPay(std::string playerId, std::shared_ptr<Deposit> 
                                                {"giftingNbFriends", static_cast<int32_t>(Friends::Instance()->GetIds().size())},
                                                {"isOtherPlayerPartOfSameCorp", isFellow}});
     EventSystem::Dispatch<ObjectiveEnum::Send>();
-    const engine::DateTime next = TimeManager::GetDefaultTime() + TimerOf(rules);
+    const engine::DateTime next = TimeManager::Instance().GetDateTime() + TimerOf(rules);
     EventSystem::Dispatch<NotificationEvent::Send>(NotificationData::Of("pushnotes__gift_available", NotificationChannel::Social, next));
     reply.Succeed();
 }

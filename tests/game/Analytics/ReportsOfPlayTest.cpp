@@ -1,58 +1,57 @@
 // What those who run the game learn from an hour of play.
 #include <filesystem>
-#include <set>
 
-#include "game/Analytics/EventDatabase.h"
 #include "game/Backend/PlayerNicknameHandler.h"
+#include "game/Backend/UserDataCache.h"
 #include "game/Player/Wallet.h"
-#include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/Analytics/Reports.h"
-#include "tests/game/ParkEditor/EditorTest.h"
+#include "tests/game/Social/SocialTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-class ReportsOfPlayTest : public EditorTest {
-protected:
-    using Event = services::EmbeddedAnalytics::Event;
-    template <class T>
-    static T Value(const Event& event, std::string_view name) {
-        const auto found =
-            std::ranges::find(event.parameters, name, [](const auto& parameter) { return std::string_view(parameter.first); });
-        return found == event.parameters.end() ? T() : std::get<T>(found->second);
-    }
-};
+class ReportsOfPlayTest : public SocialTest {};
 
-TEST_F(ReportsOfPlayTest, TellWhoPlaysAndWhatTheyHaveEarnedButNothingTheyTyped) {
+TEST_F(ReportsOfPlayTest, TellWhoPlaysAndWhatTheyHaveEarnedButNothingThatAnybodyTyped) {
     Open();
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
     PlayerNicknameHandler::SetNewNickname("Annabella");
+    UserDataCache::FetchUserData(Meet("Ada Sprocket", 23, 1'250'000), {}, {});
     LookAt({32, 20});
     BuildAt("Flat_Teacups", {32, 18});
     const uint64_t spent = coins - Wallet::Instance()->GetSoftCurrency();
     ASSERT_GT(spent, 0u);
     GoToHub();
     OpenFromHub();
-    ASSERT_FALSE(Reports().empty());
-    const Event& last = *std::ranges::find(Reports().rbegin(), Reports().rend(), "parkLaunch", &Event::name);
-    EXPECT_EQ(Value<int32_t>(last, "playerLevel"), 1);
-    EXPECT_EQ(Value<std::string>(last, "currentGameContext"), "MainPark");
-    EXPECT_EQ(Value<int64_t>(last, "goldTotalSpent"), static_cast<int64_t>(spent));
-    EXPECT_EQ(Value<int64_t>(last, "goldTotalEarned"), static_cast<int64_t>(coins));
-    for (const Event& event : Reports())
+    EXPECT_EQ(Reported<int32_t>("parkLaunch", "playerLevel"), 1);
+    EXPECT_EQ(Reported<std::string>("parkLaunch", "currentGameContext"), "MainPark");
+    EXPECT_EQ(Reported<int64_t>("parkLaunch", "goldTotalSpent"), static_cast<int64_t>(spent));
+    EXPECT_EQ(Reported<int64_t>("parkLaunch", "goldTotalEarned"), static_cast<int64_t>(coins));
+    for (const auto& event : Reports())
         for (const auto& [name, value] : event.parameters)
             if (const auto* const text = std::get_if<std::string>(&value)) {
-                EXPECT_EQ(text->find(Host().DataFolder()), std::string::npos) << event.name << " " << name << ": " << *text;
-                EXPECT_EQ(text->find("Annabella"), std::string::npos) << event.name << " " << name << ": " << *text;
-                EXPECT_EQ(text->find("token of"), std::string::npos) << event.name << " " << name << ": " << *text;
+                for (const std::string& secret :
+                     {Host().DataFolder(), std::string("Annabella"), std::string("Ada"), std::string("token of")})
+                    EXPECT_EQ(text->find(secret), std::string::npos) << event.name << " " << name << ": " << *text;
             }
+}
+
+TEST_F(ReportsOfPlayTest, TellHowNewerTablesFail) {
+    AllowErrors();
+    Open();
+    Server().PublishTables("91.3", {{"VIPBonus", R"({"id":"new"})"}});
+    Server().SetTitleData("VIPBonus", "{}");
+    Reopen();
+    EXPECT_EQ(CountReports("databasePostDownloadUpdateFailed"), 1);
+    Server().ForgetTitleData({"VersionInfo"});
+    Reopen();
+    EXPECT_EQ(CountReports("databaseDownloadFailed"), 1);
 }
 
 // A device that has kept its settings and nothing else, and a newer version of the tables that can't be read any more.
 TEST_F(ReportsOfPlayTest, TellWhatWasLostBetweenTwoVisits) {
     Open();
-    static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance())
-        .PublishTables("91.3", {{"VIPBonus", R"({"id":"new"})"}});
+    Server().PublishTables("91.3", {{"VIPBonus", R"({"id":"new"})"}});
     Reopen();
     const std::filesystem::path device = Host().DataFolder();
     End();

@@ -1,16 +1,26 @@
 #include "game/Notifications/GameNotificationService.h"
 
+#include <gmock/gmock.h>
+
 #include <set>
 
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/DailyLogin/DailyLoginManager.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
-#include "game/Player/Settings/AccountDeletion.h"
+#include "game/Player/Account.h"
+#include "game/Player/Settings/SettingsView.h"
+#include "game/UI/Widgets/DeletionChecker.h"
 #include "services/Notifications/LocalNotifications.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
+
+using engine::TimeSpan;
+using testing::DoubleNear, testing::ElementsAre, testing::Gt;
 
 class GameNotificationServiceTest : public EditorTest {
 protected:
@@ -18,6 +28,12 @@ protected:
     void Leave() {
         Host().Minimise();
         PlayScript();
+    }
+    std::vector<double> HoursUntil(const char* note) {
+        std::vector<double> hours;
+        for (const auto& sent : Device().sent)
+            if (sent.text == Localized(note)) hours.push_back((sent.time - Host().UtcNow()).TotalHours());
+        return hours;
     }
     static std::set<std::string> Texts() {
         std::set<std::string> texts;
@@ -81,6 +97,55 @@ TEST_F(GameNotificationServiceTest, SpeaksThePlayersLanguageAndKeepsSilentWhereT
     EventSystem::Dispatch<NotificationEvent::ChangeChannelState>(ChangeChannelState{NotificationChannel::Park, false});
     Leave();
     for (const auto& note : Device().sent) EXPECT_NE(note.channelId, "Park") << note.text;
+}
+
+// A clock that somebody has set ahead brings them by the same clock.
+TEST_F(GameNotificationServiceTest, ComeInTimeByAWrongClock) {
+    clockIsAhead = 5;
+    Open();
+    EventSystem::Dispatch<NotificationEvent::Send>(
+        NotificationData::Of("pushnotes__pack", NotificationChannel::Park, TimeManager::Instance().GetDateTime() + TimeSpan::FromHours(3)));
+    Leave();
+    EXPECT_THAT(HoursUntil("pushnotes__pack"), ElementsAre(DoubleNear(3, 0.1)));
+}
+
+TEST_F(GameNotificationServiceTest, NobodyIsCalledForAGiftThatTheyHave) {
+    Open();
+    Account::Instance()->playerLevel = 10;
+    Account::Instance()->ForceSave();
+    for (size_t day = 0; day < 2; ++day) {
+        ASSERT_TRUE(DailyLoginManager::Instance()->Claim(day));
+        Leave();
+        const double untilMidnight = 24 - Host().UtcNow().TimeOfDay().TotalHours();
+        EXPECT_THAT(HoursUntil("pushnotes__daily_login"), ElementsAre(Gt(untilMidnight))) << "tomorrow's alone";
+        hoursLater += 18;  // before any reminder of that day
+        Reopen();
+    }
+}
+
+// The park says goodbye once, and is silent from then on.
+TEST_F(GameNotificationServiceTest, AnAccountThatIsGoneCallsNobody) {
+    Open();
+    TapElement(View::MainHUDView, "settingsButton");
+    Pass(1);
+    TapElement(View::SettingsView, "deleteAccountButton");
+    Pass(1);
+    TapElement(View::ConfirmationView, "inputField");
+    Host().Type("delete");
+    PlayScript();
+    TapElement(View::ConfirmationView, "deleteButton");
+    Pass(5);
+    const auto expectGoodbye = [](const char* when) {
+        ASSERT_EQ(Device().sent.size(), 1u) << when;
+        EXPECT_EQ(Device().sent[0].text.find("{0}"), std::string::npos) << Device().sent[0].text;
+    };
+    expectGoodbye("at once");
+    Leave();
+    expectGoodbye("while the player is away");
+    TapElement(View::ConfirmationView, "actionSucceededButton");
+    Frames(3);
+    EXPECT_FALSE(Engine().Frame()) << "the game goes on";
+    expectGoodbye("after the end");
 }
 
 }  // namespace

@@ -124,10 +124,8 @@ TEST_F(WalletInGameTest, MissingMoneyIsOfferedInTheShop) {
     TapElement(View::GoToShopView, "closeButton");
     Pass(1);
     EXPECT_FALSE(IsOpen(View::GoToShopView));
-    const auto answer = std::ranges::find(Reports(), "insufficientFunds", &services::EmbeddedAnalytics::Event::name);
-    ASSERT_NE(answer, Reports().end());
-    EXPECT_EQ(std::get<std::string>(answer->parameters[0].second), "Coins");
-    EXPECT_EQ(std::get<std::string>(answer->parameters[1].second), "No");
+    EXPECT_EQ(Reported<std::string>("insufficientFunds", "typeOfMissingFunds"), "Coins");
+    EXPECT_EQ(Reported<std::string>("insufficientFunds", "insufficientFundsAnswer"), "No");
 }
 
 }  // namespace

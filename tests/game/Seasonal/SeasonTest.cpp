@@ -31,6 +31,7 @@
 #include "game/UI/Widgets/BadgeCounter.h"
 #include "game/ViewManager/GameDialog.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
+#include "tests/game/Analytics/Reports.h"
 #include "tests/game/Engagement/VisitTest.h"
 #include "tests/game/Park/PretendPlayer.h"
 
@@ -212,6 +213,7 @@ TEST_F(SeasonTest, SellsItsPass) {
     Picture("Pass2_Dialog");
     TapElement(View::ShopDialogView, "buy");
     ASSERT_TRUE(PassUntil([] { return Account::Instance()->HasSeasonPass(); }, 30));
+    EXPECT_EQ(Reported<std::string>("seasonPassActivation", "currentSeason"), "Summer");
     Pass(3);
     Picture("Pass3_Bought");
     ComeBackAt({2026, 7, 2});

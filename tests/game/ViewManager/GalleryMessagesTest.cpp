@@ -18,11 +18,6 @@ TEST_F(GalleryMessagesTest, Messages) {
             engine::Assets::Load<engine::Template>(std::string("Announcements/") + announcement)->Instantiate(&(*anchor)->Host());
             Pass(0.5);
         });
-    Draw("PushNotificationsPopupView", [&] {
-        Dim();
-        Show("PushNotificationsPopupView");
-        Pass(0.5);
-    });
 }
 
 }  // namespace
