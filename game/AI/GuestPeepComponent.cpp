@@ -1,5 +1,6 @@
 #include "game/AI/GuestPeepComponent.h"
 
+#include "engine/scene/SceneObject.h"
 #include "game/AI/Action.h"
 #include "game/AI/PeepsThoughtsDisplayManager.h"
 #include "game/Core/Maths/RandomNumberGenerator.h"
@@ -13,6 +14,7 @@ void GuestPeepComponent::SetupComponent(const PeepProfile& profile, float newPee
     speed = RandomNumberGenerator::Range(MIN_SPEED, MAX_SPEED);
 }
 
+bool GuestPeepComponent::CanThink() const { return !guestActor->usingRide && Host().IsActiveInScene(); }
 engine::Vector3 GuestPeepComponent::GetThoughtPosition() const { return GroundPosition() + engine::UP * peepHeight; }
 
 // What came to its mind since the last frame is shown before it decides anew, which brings the next thought.

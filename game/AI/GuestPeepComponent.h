@@ -15,7 +15,7 @@ public:
     void SetupComponent(const PeepProfile& profile, float newPeepHeight);  // right after it was added
     GuestActor& GetGuestActor() const { return *guestActor; }
 
-    bool CanThink() const override { return !guestActor->usingRide; }
+    bool CanThink() const override;
     engine::Vector3 GetThoughtPosition() const override;
     void SetIsThinking(bool thinking) override { isThinking = thinking; }
 

@@ -100,6 +100,7 @@ void EntityPlacement::FinishCreatingParkEntity(engine::Vector2 startPosition, Pa
     if (buildType == ParkEntityBuildType::Dragging) {
         InputSystem::ForceInputStartedOnUI(false, startPosition);  // the touch that held the card now holds the building
         BeginMoving(startPosition);                                // also where the land ends and the building can't be below it
+        hand.comesFromMenu = true;
     }
     if (hand.entity->IsDecoration()) EventSystem::Dispatch<TutorialEvent::Tutorial>("PropPlacing");
     // Answered by OpenParkEntityEditorHUDView, unless a lesson waits for more.
@@ -192,9 +193,22 @@ void EntityPlacement::TurnToRotation() {
 void EntityPlacement::StopMoving() {
     if (!hand.isMoving) return;
     hand.isMoving = false;
+    ComeIntoSight();
     SnapParkEntityPosition();
     MoveParkEntityToGround(hand.isValidPlacement);
     EventSystem::Dispatch<ParkEditorEvent::MovingParkEntityEnded>();
+}
+
+// Who pulls a card out of the menu lets go near the upper edge, where the building would stand behind buttons and texts.
+void EntityPlacement::ComeIntoSight() {
+    const engine::Camera* const camera = CameraUtils::MainCamera();
+    if (!std::exchange(hand.comesFromMenu, false) || !camera) return;
+    const engine::Vector2 screen = engine::Engine::Get().GetHost().ScreenSize();
+    const engine::Vector3 place = hand.entity->GetComponent()->Host().Position();
+    const engine::Vector2 share = engine::Vector2(camera->ToScreen(place)) / screen;
+    const engine::Vector2 seen(std::clamp(share.x, 0.15f, 0.85f), std::clamp(share.y, 0.15f, 0.5f));
+    if (glm::distance(share, seen) > 0.1f)
+        SetGridPosition(FindFreeTile(ParkUtils::CalculateGridPoint(CameraUtils::ScreenToGround(seen * screen))));
 }
 
 // Only for the eye: the verdict is known before it begins, so nothing else has to wait for its end.

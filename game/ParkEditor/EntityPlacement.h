@@ -67,6 +67,7 @@ private:
         std::shared_ptr<ParkEntity> entity;  // a new one has no other owner
         bool isNew = false, isFromBox = false, isPreviewingCoasterBlueprint = false, isMoving = false;
         bool isValidPlacement = false, isSafePlacement = true;
+        bool comesFromMenu = false;  // until the finger lets go
         std::vector<Point> coveredWalkablePaths;
         engine::Vector3 moveInputStartPosition{0, 0, 0}, distanceToInput{0, 0, 0};
         Point startingGridPosition;
@@ -94,6 +95,7 @@ private:
     engine::Task<> WaitForSnapping();  // the HUD learns the verdict after it
     void MoveParkEntityOffGround(bool playSound);
     void MoveParkEntityToGround(bool playPlacedVFX);
+    void ComeIntoSight();
     void Lift(float height);
     void TurnToRotation();
     void Settle();

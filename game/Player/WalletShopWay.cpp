@@ -91,7 +91,8 @@ static void Offer(ShopCategoryEnum category, std::shared_ptr<const BaseCardData>
         return EventSystem::Dispatch<GameStateEvent::NormalGameState>();
     }
 
-    const auto dialog = engine::Make<GameDialog>(Localized(hasOwnMessage ? message : texts.message));
+    const auto dialog =
+        engine::Make<GameDialog>(Localized(hasOwnMessage ? message : texts.message) + "\n" + Localized("wallet__off_to_shop"));
     dialog->title = Localized(isForCards && !title.empty() ? title : texts.title);
     dialog->acceptButtonString = Localized("generic__yes");
     dialog->acceptButtonCallback = {Wallet::Instance(),

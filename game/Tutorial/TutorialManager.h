@@ -95,7 +95,7 @@ private:
     Step last;     // that has run; the next one follows it
     Step awaited;  // begins once the screen is free
     engine::TaskHandle watching, beginning;
-    double endedAt = 0;                    // the last lesson, since the start of the program
+    double endedAt = -2;                   // the last lesson, since the start of the program
     std::map<int32_t, double> putAsideAt;  // by lesson
     double looksAt = 0;                    // the triggers again
     bool isLoaded = false;

@@ -68,10 +68,11 @@ TutorialManager::Step TutorialManager::Choose(std::string_view trigger) const {
 
 bool TutorialManager::CanStart(const TutorialSequenceData& first) const {
     constexpr double LONGER_ASIDE = 10;  // than the usual pause
+    constexpr double BREATH = 1.5;       // in which the player sees what came of the lesson before
     const double now = engine::Clock::UnscaledTime();
     const auto aside = putAsideAt.find(first.sequence);
     if (aside != putAsideAt.end() && now < aside->second + LONGER_ASIDE * first.pause) return false;
-    return currentSequence == 0 && !progress.IsCompleted(first.sequence) && now >= endedAt + first.pause &&
+    return currentSequence == 0 && !progress.IsCompleted(first.sequence) && now >= endedAt + std::max<double>(first.pause, BREATH) &&
            FeatureStateManager::Instance().IsFeatureActive(first.feature) &&
            (ParkEditor::GetCurrentParkState() != ParkState::EditorMode || first.sequence == LESSON_IN_EDIT_MODE) &&
            (first.pause == 0 || TutorialElements::IsPlayerAtLeisure()) &&  // what nobody asked for interrupts nothing

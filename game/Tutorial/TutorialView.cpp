@@ -123,17 +123,22 @@ void TutorialView::PlacePanel(const TutorialSequenceData& row, const TutorialPag
         place->SetPivot(pivot);
         place->SetAnchoredPosition(position);
     } else {
-        constexpr float MARGIN = 40;
-        const float middle = Rect()->WorldRect().Center().y;
-        const bool isBelow =
-            std::ranges::any_of(page.points, [&](const auto& point) { return point && point->WorldRect().Center().y < middle; });
-        const engine::Vector2 edge{0.5f, isBelow ? 1.f : 0.f};
-        place->SetAnchors(edge, edge);
-        place->SetPivot(edge);
-        place->SetAnchoredPosition({0, isBelow ? -MARGIN : MARGIN});
+        PlacePanelOpposite(std::ranges::any_of(page.points, [&](const auto& point) { return point && IsInLowerHalf(*point); }));
     }
     if (usualWidth == 0) usualWidth = place->Width();
     place->SetWidth(row.panelWidth > 0 ? row.panelWidth : usualWidth);
+}
+
+bool TutorialView::IsInLowerHalf(const engine::RectTransform& element) const {
+    return element.WorldRect().Center().y < Rect()->WorldRect().Center().y;
+}
+// Left of the middle, where it covers neither the coins nor the buttons for building.
+void TutorialView::PlacePanelOpposite(bool isLowerHalf) {
+    constexpr float ASIDE = -88, MARGIN = 40;
+    const engine::Vector2 edge{0.5f, isLowerHalf ? 1.f : 0.f};
+    panel->Rect()->SetAnchors(edge, edge);
+    panel->Rect()->SetPivot(edge);
+    panel->Rect()->SetAnchoredPosition({ASIDE, isLowerHalf ? -MARGIN : MARGIN});
 }
 
 void TutorialView::ShowPopUp(const std::string& path) {
@@ -157,11 +162,12 @@ void TutorialView::PointAt(engine::RectTransform* element, bool mayBeTouched) {
 void TutorialView::ShowWay(engine::Vector2 from, engine::Vector2 to) {
     if (!markers.empty()) markers[0]->ShowWay(from, to);
 }
-// Upwards: sideways moves the shelf.
+// Upwards: sideways moves the shelf. The way out of it stays free.
 void TutorialView::ShowDragOf(engine::RectTransform& card) {
     const engine::Rect from = card.WorldRect();
     ShowWay(from.Center(), from.Center() + engine::Vector2(from.width / 3, from.height));
     if (markers.size() > 1) markers[1]->PointAt(card, MarkerAngleEnum::None, false);
+    if (panel) PlacePanelOpposite(IsInLowerHalf(card));
 }
 void TutorialView::ShowGesture(Gesture gesture) {
     SetShown(handMove, gesture == Gesture::Move);

@@ -66,6 +66,8 @@ private:
     void OnBackButtonPressedCallBack() override {}  // no way around a lesson
     void LeaveFree();
     void PlacePanel(const TutorialSequenceData& row, const TutorialPage& page);
+    bool IsInLowerHalf(const engine::RectTransform& element) const;
+    void PlacePanelOpposite(bool isLowerHalf);
     void ShowPopUp(const std::string& path);
 
     engine::SceneObject* hud = nullptr;  // all of it

@@ -778,6 +778,13 @@ def draw_messages():
     save('Reminder', 512, 512, f'<g transform="translate(226 250) rotate(-8)">{phone}{note}</g><g transform="translate(392 376) rotate(14) scale(1.25)">{bell}</g>',
          gradient('sky', (0, '#2e9be6'), (1, '#d6f3fb')) + '<clipPath id="glass"><rect x="-84" y="-150" width="168" height="300" rx="16"/></clipPath>')
 
+    page = box(62, 92, 388, 384, 52, '#c9b8d8') + box(62, 76, 388, 384, 52, '#fff') + path('M62 196V128Q62 76 114 76H398Q450 76 450 128V196Z', '#ee5548')
+    page += ''.join(box(x - 18, 36, 36, 92, 18, '#46345c') for x in (166, 346))
+    days = [(x, y) for y in (252, 328, 404) for x in (132, 215, 298, 381)][:11]
+    page += ''.join(box(x - 25, y - 25, 50, 50, 14, '#55b93f' if i < 4 else '#e6dcc8') for i, (x, y) in enumerate(days))
+    page += ''.join(stroke(f'M{x - 12} {y}L{x - 3} {y + 9}L{x + 13} {y - 10}', '#fff', 9) for x, y in days[:4])
+    save('Calendar', 512, 512, page + polygon(star(381, 404, 46, 22), '#b86a00', 18) + polygon(star(381, 398, 46, 22), '#ffc233', 18))
+
     def coin(x, y, r):
         ground = circle(x, y + r * .14, r, '#b86a00') + circle(x, y, r, '#ffc233') + circle(x, y, r * .76, '#ffdc7a')
         return ground + polygon(star(x, y + 2, r * .5, r * .25), '#e58a12', r * .12)

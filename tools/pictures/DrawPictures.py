@@ -130,10 +130,10 @@ CABINS = ['#ef5350', '#ffc233', '#42a5f5', '#66bb6a']
 
 def draw_main_park():
     body = SKY + circle(1010, 150, 70, '#fff3c4') + circle(1010, 150, 105, '#fff3c4', 'opacity="0.35"')
-    body += cloud(190, 130, 42) + cloud(560, 90, 30, 0.75) + cloud(1160, 250, 36, 0.8) + cloud(800, 210, 22, 0.6)
+    body += cloud(640, 100, 40) + cloud(1160, 250, 36, 0.8) + cloud(800, 210, 22, 0.6)  # the logo stands at the left
     body += hill(190, 46, 0.6, '#8fd3a0') + hill(150, 34, 2.4, '#69bf7b')
     body += coaster([60, 250, 70, 190, 60, 130, 50], 105, 610, 560, '#ef5350', '#f5f0e4')
-    body += wheel(300, 330, 180, '#f7f3ea', CABINS, 600)
+    body += wheel(300, 350, 165, '#f7f3ea', CABINS, 600)
     body += hill(110, 20, 4, '#4caf62', 900)
     body += tent(540, 640, 170, 170, ['#ef5350', '#fff7e8']) + tent(1120, 650, 140, 140, ['#42a5f5', '#fff7e8'])
     for x, s in ((60, 95), (130, 70), (460, 60), (700, 80), (940, 70), (1230, 100)):

@@ -11,7 +11,7 @@ from rows import number
 
 PAUSE = 40  # seconds of peace before a lesson that nobody has asked for
 AT_TOP = {"panelAnchorHorizontal": 0.5, "panelAnchorVertical": 1, "panelPivotHorizontal": 0.5, "panelPivotVertical": 1,
-          "panelPositionHorizontal": -45, "panelPositionVertical": -8}  # between the level and the coins
+          "panelPositionHorizontal": -88, "panelPositionVertical": -8}  # between the level and the coins
 
 BELOW_TITLE = AT_TOP | {"panelPositionVertical": -96}  # for screens with their buttons at the bottom
 
@@ -77,6 +77,12 @@ def lesson(sequence, *steps, on="GameStart", when="", level=0, feature="None", w
     return rows
 
 
+def lead_path_to(sequence, card, pause=0):
+    """For who has built it away from all paths."""
+    return lesson(sequence, press("path_open", "(terraformButton)"), do("path_more", f"ValidPlacement({card})", **AT_TOP), when=f"LacksPath({card})",
+                  pause=pause)
+
+
 def on_screen(sequence, view, text, at="", on="GameStart", level=0, where="MainPark", **more):
     """About a screen, when it opens for the first time."""
     return lesson(sequence, read(text, at, canAppearOnTopOfDialog=True, **more), on=on, when=f"IsActiveView({view})", level=level, where=where)
@@ -87,7 +93,7 @@ def landmark(sequence, action, text, level, feature="None"):
     return lesson(sequence, read(text, triggerId=action), level=level, feature=feature, pause=PAUSE)
 
 
-FIRST_MINUTES = (1003, 1004, 1005, 10052, 1006, 1013, 1007, 1008)
+FIRST_MINUTES = (1003, 1004, 1005, 10052, 1006, 1014, 1013, 1007, 1015, 1008)
 
 LESSONS = [
     # ---- The first minutes: a ride, a path, the first coins, burgers, toilets
@@ -101,8 +107,10 @@ LESSONS = [
            when="HasConnectedEntity(Flat_MerryGoRound)"),
     lesson(1006, press("food_menu", "(buildMenuButton)"), *build("Resto_BurgerStand", "food_drag", "food_place"),
            when="HasPlaced(Flat_MerryGoRound)"),
+    lead_path_to(1014, "Resto_BurgerStand"),
     lesson(1013, do("look_move", "MoveCamera", **AT_TOP), do("look_far", "ZoomCamera", **AT_TOP), when="HasPlaced(Resto_BurgerStand)"),
     lesson(1007, *build("Utilities_Toilets", "toilets_drag", "toilets_place"), when="HasPlaced(Resto_BurgerStand)"),
+    lead_path_to(1015, "Utilities_Toilets"),
     lesson(1008, read("guests", "(peepsInfoBar);(happinessInfoBar)", hudElementsToEnable=HIDDEN, triggerOnEnd="FirstTutorialEnd"), level=2),
 
     # ---- The first coaster, for which all else waits
@@ -114,8 +122,7 @@ LESSONS = [
            do("track_close", "CloseTrack", sequenceTrigger="HeightChanged", **BESIDE_TOOLS),
            do("tutorial__coaster__runTestButton", "WaitTestCoaster", sequenceTrigger="TrackClosed", **ABOVE_TOOLS),
            read("track_open", "(open)", **AT_TOP), when="IsTrackOpen"),
-    lesson(8008, press("path_open", "(terraformButton)"), do("coaster_path", "ValidPlacement(Wooden_BYO)", **AT_TOP), when="LacksPath(Wooden_BYO)",
-           pause=PAUSE),
+    lead_path_to(8008, "Wooden_BYO", pause=PAUSE),
     lesson(8004, press("special_open", "(addSpecialButton)", triggerId="WaitInsertMenu", **BESIDE_TOOLS),
            do("special_add", "DragSpecialInsert", canAppearOnTopOfDialog=True, **AT_TOP),
            on="EditCoaster", when="IsShown((addSpecialButton))", level=5),

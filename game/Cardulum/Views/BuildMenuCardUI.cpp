@@ -170,9 +170,10 @@ void BuildMenuCardUI::Lift(bool up) {
     engine::ScaleTo(lifted, engine::Vector3(up ? LIFTED_SCALE : 1), LIFT_SECONDS);
 }
 
+// Sideways moves the shelf, which lies still while a lesson waits for a card.
 bool BuildMenuCardUI::TakesDrag(engine::Vector2 movement) const {
-    return isDraggable && entity && movement.y > std::abs(movement.x) &&
-           (forcedEntityToBuild->empty() || *forcedEntityToBuild == entity->identificationName);
+    if (!isDraggable || !entity) return false;
+    return forcedEntityToBuild->empty() ? movement.y > std::abs(movement.x) : *forcedEntityToBuild == entity->identificationName;
 }
 void BuildMenuCardUI::OnDrag(const engine::PointerEvent& event) {
     const engine::Vector2 middle = Rect()->GetRect().Center();

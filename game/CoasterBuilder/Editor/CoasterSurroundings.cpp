@@ -28,6 +28,12 @@ engine::MeshRenderer& AddPlainMesh(engine::SceneObject& parent, const std::share
     return renderer;
 }
 
+std::shared_ptr<engine::Material> MakeClear(float alpha) {
+    const auto clear = engine::Make<engine::Material>();
+    clear->color = {1, 1, 1, alpha};
+    return clear;
+}
+
 }  // namespace
 
 CoasterSurroundings::CoasterSurroundings(ParkEntity& entity)
@@ -56,11 +62,7 @@ void CoasterSurroundings::Dispose() {
 
 void CoasterSurroundings::SetStationClear(bool isClear) {
     if (!coaster || !coaster->GetComponent()) return;
-    std::shared_ptr<engine::Material> clear;
-    if (isClear) {
-        clear = engine::Make<engine::Material>();
-        clear->color = {1, 1, 1, 0.22f};
-    }
+    const auto clear = isClear ? MakeClear(0.22f) : nullptr;
     const CoasterTrack* const track = coaster->GetBrick<CoasterBrick>()->track.Get();
     for (auto* const mesh :
          coaster->GetComponent()->GetVisualComponentsParent().GetAllBelow<engine::MeshRenderer>(engine::Inactive::Include))
@@ -74,13 +76,16 @@ void CoasterSurroundings::CreateBlockMeshes() {
     constexpr float TILE = ParkConstants::PARK_TILE_SIZE;
     buildingGuizmos = &engine::SceneObject::Create("Blocks");
     const auto box = engine::Assets::Load<engine::Mesh>("Meshes/Box");
+    const auto clear = MakeClear(0.5f);
     for (const auto& entity : Park::Instance()->GetParkEntities()) {
         if (entity.get() == coaster.Get() || !entity->GetComponent()) continue;
         const auto* const building = dynamic_cast<const BaseParkEntityData*>(entity->card.get());
         const auto* const ride = entity->GetBrick<CoasterBrick>();
         const CoasterStationData* const station = ride ? ride->GetCoasterStationData() : nullptr;
         const float height = static_cast<float>(building ? building->height : station ? station->height : 1) * TILE;
-        engine::SceneObject& block = AddPlainMesh(*buildingGuizmos, box, BLOCK_COLOR).Host();
+        engine::MeshRenderer& renderer = AddPlainMesh(*buildingGuizmos, box, BLOCK_COLOR);
+        if (!entity->IsDecoration()) renderer.SetMaterial(clear);  // a track behind a building, or in it, is still seen
+        engine::SceneObject& block = renderer.Host();
         const engine::Vector3 place = entity->GetComponent()->Host().Position();
         block.SetPosition({place.x, height / 2, place.z});
         block.SetLocalScale(

@@ -46,7 +46,7 @@ void WorldGround::Dispose() {
 // ---- What the player is doing
 
 // The edit mode stays until it is left, whatever is opened in it.
-void WorldGround::HandleEvent(const Event& gameEvent, const engine::Data&) {
+void WorldGround::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     using engine::Color;
     static constexpr Color BLUEPRINT_BLUE{0.153f, 0.349f, 0.62f, 1}, GRAY{0.5f, 0.5f, 0.5f, 1};
     static const Mode NORMAL{Color::CLEAR, Color::CLEAR}, BUILDING{Color::CLEAR, Color::WHITE.WithAlpha(0.35f)},
@@ -58,7 +58,7 @@ void WorldGround::HandleEvent(const Event& gameEvent, const engine::Data&) {
         return Show(NORMAL);
     }
     if (isInParkEditorMode) return;
-    if (gameEvent == UIEvent::BuildButtonPressed) return Show(BUILDING);
+    if (gameEvent == UIEvent::BuildButtonPressed && data.Or(true)) return Show(BUILDING);  // not where it only closes an info panel
     if (!gameEvent.Is<GameStateEvent>()) return;
     switch (gameEvent.As<GameStateEvent>()) {
         case GameStateEvent::ParkBeingEntered:

@@ -98,11 +98,18 @@ engine::Vector3 FindEndOfPath(const engine::Vector3& goal) {
         }
     return nearest;
 }
-// A hand draws from there to the building, until the player's finger does.
+// A hand draws from there to the building, until the player's finger does. Once a way leads there, it points at the button that opens it.
 void ShowWayTo(TutorialStep& step, const std::string& card) {
     const auto building = TutorialPark::FindBuilding(card);
     const engine::Camera* const camera = CameraUtils::MainCamera();
     if (!building || !camera || InputSystem::HasOngoingOnScreenInput()) return step.Screen().PointAt(nullptr, false);
+    World& world = *World::Instance();
+    world.RecalculatePathConnections();  // what is painted counts for the guests only when the brush is put away
+    const auto tiles = world.GetTilesUnderneathEntity(*building, building->PositionInGrid());
+    if (std::ranges::any_of(tiles, &WorldBlock::GetFirstWalkableNeighbourConnected)) {
+        const engine::SceneObject* const button = TutorialElements::Find("(closeButton)");
+        return step.Screen().PointAt(button ? button->Rect() : nullptr, true);
+    }
     const auto pixelOf = [&](const engine::Vector3& place) { return engine::Vector2(camera->ToScreen(place)); };
     const engine::Vector3 goal = building->GetPositionForIconMarker();
     step.Screen().ShowWay(pixelOf(FindEndOfPath(goal)), pixelOf(goal));

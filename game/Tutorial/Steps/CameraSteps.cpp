@@ -73,7 +73,7 @@ void ResetCamera(const std::string&) {
     if (ParkCamera* const camera = CameraUtils::GetParkCamera()) camera->ResetCamera();
 }
 
-// The player has moved, zoomed or turned the camera and lifted the finger. A tap that was meant as a drag opens nothing meanwhile.
+// The player has moved, zoomed or turned the camera, as long as it pleased. A tap that was meant as a drag opens nothing meanwhile.
 template <TutorialEvent... KINDS>
 engine::Task<> WaitForCamera(TutorialStep& step, std::string gesture) {
     step.AllowGestures({&Gestures::OnScreenInputEnable, &Gestures::OnScreenInputOnUIEnable, &Gestures::OnDragEnable,
@@ -82,7 +82,12 @@ engine::Task<> WaitForCamera(TutorialStep& step, std::string gesture) {
     step.Screen().ShowGesture(gesture == "Zoom"     ? TutorialView::Gesture::Zoom
                               : gesture == "Rotate" ? TutorialView::Gesture::Rotate
                                                     : TutorialView::Gesture::Move);
-    co_await engine::Until([&step] { return ((step.Done().Count(KINDS) > 0) || ...) && !InputSystem::HasOngoingOnScreenInput(); });
+    constexpr float REST = 0.8f;  // seconds
+    const auto count = [&step] { return (step.Done().Count(KINDS) + ...); };
+    for (auto before = count(); before == 0 || before != count() || InputSystem::HasOngoingOnScreenInput();) {
+        before = count();
+        co_await engine::Seconds(before == 0 ? 0 : REST);
+    }
     step.Finish();
 }
 constexpr auto WaitForAnyCamera = WaitForCamera<TutorialEvent::Camera_Move, TutorialEvent::Camera_Zoom, TutorialEvent::Camera_Rotate>;

@@ -3,10 +3,18 @@
 #include <filesystem>
 #include <fstream>
 
+#include "engine/render/Camera.h"
 #include "engine/resources/Assets.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Views/BuildMenuCardUI.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntityComponent.h"
+#include "game/ParkEditor/EntityPlacement.h"
+#include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/LevelUpView.h"
@@ -72,6 +80,25 @@ TEST_F(FirstMinutesTest, LeadFromTheGateToFedGuests) {
     PassCelebrations();
     Pass(3);
     Picture("LessonPark");
+}
+
+// The card goes aside more than up, and the finger lets go where the lesson's text will be.
+TEST_F(FirstMinutesTest, PutACarelesslyDraggedRideInSight) {
+    Begin();
+    ASSERT_TRUE(Says("lesson__gate"));
+    Read();
+    Pass(1);
+    GoOn();
+    ASSERT_TRUE(Says("lesson__ride_drag"));
+    const auto* const menu = ViewManager::Instance().GetActiveView<BaseView>(View::ParkEntitySelectionHUDView);
+    const engine::Vector2 from = menu->Host().GetBelow<BuildMenuCardUI>()->Rect()->WorldRect().Center();
+    Host().Drag(from, {from.x + 380, 690}, 20);
+    PlayScript();
+    ASSERT_TRUE(Says("lesson__ride_place"));
+    Pass(1);
+    const ParkEntity* const ride = ParkEditor::Instance()->Placement().CurrentParkEntity();
+    ASSERT_TRUE(ride);
+    EXPECT_LT(CameraUtils::MainCamera()->ToScreen(ride->GetComponent()->Host().Position()).y, 0.7f * 720);
 }
 
 // The first experience that reaches a level comes within a lesson.
