@@ -24,7 +24,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(DailyLoginInfoView, viewTitle, logo, background, banner, days, untilNextDay)
+REFLECT(DailyLoginInfoView, viewTitle, hello, logo, background, banner, days, untilNextDay)
 REFLECT_BASE(DailyLoginInfoView, BaseView)
 REFLECT_OPERATIONS(DailyLoginInfoView, UI_OpenCalendar, UI_CloseButton)
 
@@ -62,7 +62,7 @@ static MilestoneRow RowOf(const DailyLoginManager& gifts, size_t day) {
             .isReached = state != DailyLoginManager::State::Locked,
             .free = {.state = SHOWN[static_cast<size_t>(state)],
                      .picture = row.rewardFgImg,
-                     .amount = row.amount > 1 ? std::to_string(row.amount) : ""}};
+                     .amount = MilestoneReward::AmountOf(row.GetReward())}};
 }
 
 // Also when a new day begins meanwhile.
@@ -72,9 +72,15 @@ void DailyLoginInfoView::ShowDays() {
     std::vector<MilestoneRow> rows;
     for (size_t day = 0; day < gifts.Rewards().size(); ++day) rows.push_back(RowOf(gifts, day));
     if (days) days->Show(rows, static_cast<float>(gifts.GetUnlockedRewardsCount()));
+    ShowHello();
     const engine::TimeZone& zone = engine::TimeZone::Local();
     const engine::DateTime today = zone.ToLocal(TimeManager::Instance().GetDateTime()).Date();
     if (untilNextDay) untilNextDay->CountTo(zone.ToUniversal(today + engine::TimeSpan::FromDays(1)));
+}
+
+void DailyLoginInfoView::ShowHello() {
+    const bool hasGift = DailyLoginManager::Instance()->GetClaimableRewardsCount() > 0;
+    SetText(hello, Localized(hasGift ? "daily_login__hint" : "feature__DailyLogin__desc"));
 }
 
 void DailyLoginInfoView::OnDayTapped(size_t day, RewardTrack) {
@@ -86,6 +92,7 @@ void DailyLoginInfoView::OnDayTapped(size_t day, RewardTrack) {
     if (!gifts.Claim(day, days->PlaceOf(day, RewardTrack::Free))) return;
     SoundManager::Play(&SoundBank::ClaimReward);
     days->ShowRow(day, RowOf(gifts, day));
+    ShowHello();
     if (EngagementHandler::HasInstance() && EngagementHandler::Instance()->IsAdActive()) engine::StartTask(OfferAgain(day));
 }
 

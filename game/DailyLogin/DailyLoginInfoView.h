@@ -28,10 +28,11 @@ public:
 private:
     void OnBackButtonPressedCallBack() override { UI_CloseButton(); }
     void ShowDays();
+    void ShowHello();
     void OnDayTapped(size_t day, RewardTrack);  // takes its gift, or says why it can't be had
     static engine::Task<> OfferAgain(size_t day);
 
-    engine::Label* viewTitle = nullptr;
+    engine::Label *viewTitle = nullptr, *hello = nullptr;
     engine::Image *logo = nullptr, *background = nullptr, *banner = nullptr;
     MilestoneBar* days = nullptr;
     Countdown* untilNextDay = nullptr;

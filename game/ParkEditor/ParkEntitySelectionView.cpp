@@ -181,9 +181,10 @@ void ParkEntitySelectionView::ShowModeLook() {
     const char* const title = state == ParkState::EditorMode             ? "view__build_menu__from_box"
                               : state == ParkState::FairLandmarkMode     ? "view__build_menu__to_trade"
                               : state == ParkState::HeliportLandmarkMode ? "view__build_menu__to_order"
-                              : state == ParkState::CorpCardTradingMode  ? "view__build_menu__to_give"
+                              : state == ParkState::CorpCardTradingMode  ? "view__build_menu__to_ask"
                                                                          : "";
     SetTextOrHide(modeTitle, *title ? Localized(title) : std::string());
+    SetText(chooseTitle, Localized(*title ? "landmark__choose" : "view__build_menu__choose"));
     SetShown(upgradeFilter, !*title);
 }
 

@@ -82,8 +82,8 @@ private:
     engine::Button* closeButton = nullptr;
     engine::Button* upgradeFilter = nullptr;
     engine::SceneObject* upgradeFilterOn = nullptr;
-    engine::SceneObject* chooseTitle = nullptr;  // over the sub-categories
-    engine::Label* modeTitle = nullptr;          // where the cards are not to be built
+    engine::Label* chooseTitle = nullptr;  // over the sub-categories
+    engine::Label* modeTitle = nullptr;    // where the cards are not to be built
     // By the size of the cards that the player has chosen
     float smallCardSize = 0.66f, normalCardSize = 1, LargeCardSize = 1.4f;
     bool isForcedToBuildSpecificEntity = false;  // by the tutorial: nothing else can be chosen

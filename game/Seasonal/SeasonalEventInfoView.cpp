@@ -93,7 +93,7 @@ static MilestoneReward RewardOf(const SeasonalEventMilestoneTracker& tracker, in
                      : isOpen && isReached            ? State::Claimable
                                                       : State::Locked,
             .picture = reward->GetPicture(track),
-            .amount = reward->GetIntAmount(track) > 0 ? std::to_string(reward->GetIntAmount(track)) : ""};
+            .amount = MilestoneReward::AmountOf(reward->GetReward(track))};
 }
 
 static MilestoneRow RowOf(const SeasonalEventMilestoneTracker& tracker, const SeasonalMilestoneRewardsData& milestone) {

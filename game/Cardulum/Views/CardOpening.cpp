@@ -78,8 +78,9 @@ void CardOpening::ShowTitle() {
     const std::string& name = pack.Row().locId;
     const std::string& key =
         pack.totalCards == 1 ? "shop_button__confirm_purchase__card_pack__main_singular" : "shop_button__confirm_purchase__card_pack__main";
-    SetText(title, name.empty() ? name : Localized(name));
-    SetText(description, engine::Format(Localized(key), pack.totalCards));
+    const std::string count = engine::Format(Localized(key), pack.totalCards);
+    SetText(title, name.empty() ? count : Localized(name));
+    SetTextOrHide(description, name.empty() ? "" : count);
 }
 
 engine::Task<> CardOpening::Play() {

@@ -61,10 +61,9 @@ void CorpChallengeRewardsView::UI_CloseView() {
 static MilestoneReward RewardOf(const CorpChallengeMilestone& milestone, RewardTrack track) {
     const CorpChallengeRewards* const reward = Progress().GetReward(milestone);
     if (!reward) return {};
-    const auto money = reward->GetReward(track).money;
     return {.state = Progress().GetRewardState(milestone, track),
             .picture = reward->GetPicture(track),
-            .amount = money.empty() ? "" : Localization::Instance()->StringFormatParkValue(static_cast<int64_t>(money.begin()->second))};
+            .amount = MilestoneReward::AmountOf(reward->GetReward(track))};
 }
 
 static MilestoneRow RowOf(const CorpChallengeMilestone& milestone) {

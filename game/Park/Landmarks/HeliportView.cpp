@@ -29,7 +29,7 @@ namespace Kelvane::Orvo {
 
 REFLECT(HeliportView, rulesBackgroundTransform, commonCardAmount, commonCost, rareCardAmount, rareCost, epicCardAmount, epicCost,
         ruleDetails, inProgressCardGroup, speedUpButton, titleText, timeLeftText, timerText, detailText, speedCostText, speedLabelText,
-        cardButton, claimCardGroup, titleClaimText, claimButtonText, cardClaimData)
+        cardButton, claimCardGroup, titleClaimText, claimButtonText, cardClaimData, closeButton)
 REFLECT_BASE(HeliportView, BaseView)
 REFLECT_OPERATIONS(HeliportView, UI_ChooseCard, UI_SpeedUp, UI_ClaimCard, UI_CloseButton)
 
@@ -47,8 +47,10 @@ void HeliportView::TransitionIn() {
     InitializeHeliport();
     EventSystem::Dispatch<TutorialEvent::Tutorial>("OpenHelico");
 }
-// The menu covers the rules. Closed, it closes this one too.
+// The menu takes the place of the rules. Closed, it closes this one too.
 void HeliportView::UI_ChooseCard() {
+    SetShown(rulesBackgroundTransform, false);
+    SetShown(closeButton, false);
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ParkEntitySelectionHUDView});
 }
 void HeliportView::TransitionOut(ViewTransitionComplete onOutComplete) {
@@ -80,6 +82,7 @@ void HeliportView::InitializeHeliport() {
     SetShown(rulesBackgroundTransform, state == HeliportViewState::ReadyToUse);
     SetShown(inProgressCardGroup, state == HeliportViewState::InProgress);
     SetShown(claimCardGroup, state == HeliportViewState::ReadyToClaim);
+    SetShown(closeButton, true);
 
     const auto showPrice = [](CardRarityEnum rarity, engine::Label* amount, engine::Label* cost) {
         SetText(amount, "×" + std::to_string(LandmarkDatabase::GetHeliportCardCount(rarity)));

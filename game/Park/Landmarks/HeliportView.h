@@ -39,7 +39,7 @@ private:
     engine::Label* ruleDetails = nullptr;
 
     engine::SceneObject* inProgressCardGroup = nullptr;
-    engine::Button* speedUpButton = nullptr;
+    engine::Button *speedUpButton = nullptr, *closeButton = nullptr;
     engine::Label *titleText = nullptr, *timeLeftText = nullptr, *timerText = nullptr, *detailText = nullptr, *speedCostText = nullptr,
                   *speedLabelText = nullptr;
     BuildMenuCardUI* cardButton = nullptr;

@@ -18,7 +18,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(TradingFairView, rewardCardAmounts, heartCosts, cardCosts)
+REFLECT(TradingFairView, rules, rewardCardAmounts, heartCosts, cardCosts)
 REFLECT_BASE(TradingFairView, BaseView)
 REFLECT_OPERATIONS(TradingFairView, UI_ChooseCard, UI_CloseView, UI_QuestionMark)
 
@@ -31,8 +31,9 @@ void TradingFairView::TransitionIn() {
     InitializeCardRules();
 }
 void TradingFairView::OnStarted() { EventSystem::Dispatch<TutorialEvent::Tutorial>("OpenFair"); }
-// The menu covers the rules. Closed, it closes this one too.
+// The menu takes the place of the rules. Closed, it closes this one too.
 void TradingFairView::UI_ChooseCard() {
+    SetShown(rules, false);
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ParkEntitySelectionHUDView});
 }
 void TradingFairView::UI_CloseView() {

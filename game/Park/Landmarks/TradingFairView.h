@@ -6,6 +6,7 @@
 
 namespace engine {
 class Label;
+class SceneObject;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -25,6 +26,7 @@ private:
     void OnStarted() override;
     void InitializeCardRules();
 
+    engine::SceneObject* rules = nullptr;
     // For common, rare, epic and legendary cards
     std::vector<engine::Label*> rewardCardAmounts, heartCosts, cardCosts;
 };

@@ -9,6 +9,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "game/L10N/Localization.h"
+#include "game/Player/Reward.h"
 #include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/ScreenParts.h"
 
@@ -17,6 +19,14 @@ namespace Kelvane::Orvo {
 REFLECT(MilestoneItem, marker, extra, reached, notReached, freeButton, freePicture, freeAmount, freeLock, freeCheck, freeShine, paidButton,
         paidPicture, paidAmount, paidLock, paidCheck, paidShine)
 REFLECT(MilestoneBar, milestones, fill, scroll)
+
+std::string MilestoneReward::AmountOf(const Reward& reward) {
+    if (reward.money.empty()) return "";
+    constexpr uint64_t SHORTENED_FROM = 10'000;
+    const uint64_t amount = reward.money.begin()->second;
+    const Localization& texts = *Localization::Instance();
+    return amount < SHORTENED_FROM ? texts.StringFormatGameCurrency(amount) : texts.StringFormatParkValue(static_cast<int64_t>(amount));
+}
 
 void MilestoneItem::OnCreated() {
     if (freeButton) freeButton->OnClick().Add({this, [this] { onTapped(RewardTrack::Free); }});

@@ -20,12 +20,14 @@ class ScrollView;
 namespace Kelvane::Orvo {
 
 class RowList;
+struct Reward;
 
 // A reward as its milestone shows it. None: there is nothing here.
 struct MilestoneReward {
     enum class State { None, Locked, Claimable, Claimed };
     State state = State::None;
     std::string picture, amount;  // the picture's path, and how much of it; the latter may be empty
+    static std::string AmountOf(const Reward& reward);  // money, in short; else nothing
     bool operator==(const MilestoneReward&) const = default;
 };
 

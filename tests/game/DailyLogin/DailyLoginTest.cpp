@@ -1,8 +1,10 @@
 // A gift for each day on which the player comes back.
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Text.h"
 #include "game/DailyLogin/DailyLoginInfoView.h"
 #include "game/DailyLogin/DailyLoginManager.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
 #include "game/Player/Wallet.h"
 #include "tests/game/Engagement/VisitTest.h"
 
@@ -66,6 +68,22 @@ TEST_F(DailyLoginTest, IsTakenByTouches) {
     Picture("DailyGift3_Taken");
     Pass(10);
     Picture("DailyGift4_Later");
+}
+
+TEST_F(DailyLoginTest, TellsWhatIsInIt) {
+    Open();
+    DailyLoginInfoView::Open();
+    Pass(1);
+    const auto says = [](std::string_view element, const std::string& text) {
+        const auto* const found = FindElement(View::DailyLoginInfoView, element)->GetBelow<engine::Label>();
+        return found && found->GetText() == text;
+    };
+    EXPECT_TRUE(says("hello", Localized("daily_login__hint")));
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    TapElement(View::DailyLoginInfoView, "freeButton");
+    const uint64_t got = Wallet::Instance()->GetSoftCurrency() - coins;
+    EXPECT_TRUE(says("freeAmount", Localization::Instance()->StringFormatGameCurrency(got)));
+    EXPECT_TRUE(says("hello", Localized("feature__DailyLogin__desc"))) << "the next one comes tomorrow";
 }
 
 }  // namespace

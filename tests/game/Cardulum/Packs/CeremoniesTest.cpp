@@ -4,11 +4,16 @@
 #include <functional>
 #include <map>
 
+#include "engine/animation/Animator.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/SceneWorld.h"
+#include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardPack.h"
+#include "game/Cardulum/Views/CardPackScenery.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -43,6 +48,19 @@ protected:
         while (Host().HasScript()) Frames();
     }
 };
+
+// It may never draw the end of the pouch's fall.
+TEST_F(CeremoniesTest, APackFallsIntoPlaceOnASlowDeviceToo) {
+    secondsAFrame = 0.2;
+    Open();
+    Give({{"Flat_Teacups", 4}});
+    ASSERT_TRUE(PassUntilShown());
+    Pass(1.6);
+    const auto pouches = engine::SceneWorld::Get().FindAll<CardPackScenery>();
+    ASSERT_FALSE(pouches.empty());
+    const engine::SceneObject& foil = pouches.front()->Host().GetBelow<engine::Animator>()->Host();
+    EXPECT_NEAR(foil.Rect()->WorldRect().Center().y, pouches.front()->Rect()->WorldRect().Center().y, 10);
+}
 
 TEST_F(CeremoniesTest, APackIsOpenedByTouches) {
     Open();
