@@ -25,7 +25,6 @@ public:
 
     static const std::vector<std::string>& MaintenanceKeys();
     const std::string& SeasonalValue() const { return seasonalValue; }
-    void SetSeasonalValue(std::string value) { seasonalValue = std::move(value); }
     int32_t SeasonStartTimeValue() const { return seasonStartTimeValue; }  // in hours
     const std::vector<FeatureState>& FeatureStates() const { return featureStates; }
     const std::vector<PlatformAccessRule>& WebStoreFeatureControls() const { return webStoreFeatureControls; }

@@ -22,14 +22,12 @@ public:
     REFLECTED;
     float currentZoomDistance = 0, zoomMinDistance = 0;
 
-    float ZoomMaxDistance() const { return zoomMaxDistance; }
     float ZoomRatio() const;  // 0 when it is closest, 1 when it is farthest
 
     // ---- Locks. They hold until they are taken back; some events of the park's editor set them too.
     void LockMovement(bool isLocked) { isMovementLocked = isLocked; }
     // The player's fingers turn and zoom around the focused point instead of moving.
     void LockTranslation(bool isLocked) { isTranslationLocked = isLocked; }
-    void LockNodeFocus(bool isLocked) { isNodeFocusLocked = isLocked; }
 
     // ---- Where it looks
     void SetBB2D(const Bbox2_s& parkBounds) { bb2d = parkBounds; }
@@ -50,7 +48,6 @@ public:
     void SaveCurrentZoom();
     void SetCameraPositionAndRotation(const engine::Vector3& cameraPosition, const engine::Vector3& eulerAngles);
     void SetCameraPositionAndAlignToVector(const engine::Vector3& cameraPosition, const engine::Vector3& forward);
-    void SetCameraPositionAndKeepOrientation(const engine::Vector3& cameraPosition, const engine::Vector3& focusedPoint);
     void SetCameraCenteredToPoint(const engine::Vector3& point, const engine::Vector3& forward);
     void SetCameraCenteredToPoint(const engine::Vector3& point, float distance);
     // Flies to a track node and answers when it is there.
@@ -104,7 +101,7 @@ private:
     engine::Vector3 velocity{0, 0, 0}, panningInputPosition{0, 0, 0};
     float pinchRatio = 0, yawChange = 0;                          // what the fingers have done since the last update
     bool isPanning = false, isHeld = false, isAnimating = false;  // held: by a finger
-    bool isMovementLocked = false, isMultiMovementLocked = true, isTranslationLocked = false, isNodeFocusLocked = false;
+    bool isMovementLocked = false, isMultiMovementLocked = true, isTranslationLocked = false;
 
     engine::Vector3 focusedPoint{0, 0, 0}, savedLocalPosition{0, 0, 0};
     std::optional<engine::Vector3> nodeDestination;

@@ -39,11 +39,6 @@ void ParkCamera::SetCameraPositionAndRotation(const engine::Vector3& cameraPosit
 void ParkCamera::SetCameraPositionAndAlignToVector(const engine::Vector3& cameraPosition, const engine::Vector3& forward) {
     if (!isMovementLocked) Fly(cameraPosition, VectorMath::YawPitchFromForward(forward));
 }
-void ParkCamera::SetCameraPositionAndKeepOrientation(const engine::Vector3& cameraPosition, const engine::Vector3& point) {
-    if (isMovementLocked) return;
-    focusedPoint = point;
-    Fly(cameraPosition, {});
-}
 void ParkCamera::SetCameraCenteredToPoint(const engine::Vector3& point, const engine::Vector3& forward) {
     focusedPoint = point;
     Fly(Target().PointToWorld(savedLocalPosition), VectorMath::YawPitchFromForward(forward));
@@ -65,12 +60,10 @@ void ParkCamera::FocusNode(const engine::Vector3& node, const engine::Vector3& l
     engine::MoveTo(Host(), localPosition, COASTER_EDIT_TWEEN_TIME);
 }
 void ParkCamera::SetCameraPositionToNode(const engine::Vector3& node, engine::Callback<> onReached) {
-    if (isNodeFocusLocked) return;
     const float distance = std::clamp(std::abs(Host().LocalPosition().z) / TILE, zoomMinDistance, zoomMaxDistance / 2) * TILE;
     FocusNode(node, Host().LocalRotation() * engine::Vector3(0, 0, -distance), std::move(onReached));
 }
 void ParkCamera::SetCameraPositionToNodeHeight(const engine::Vector3& node, engine::Callback<> onReached) {
-    if (isNodeFocusLocked) return;
     const engine::Vector3 local = Host().LocalPosition();
     FocusNode(node, {local.x, local.y, -std::min(std::abs(local.z), zoomMaxDistance / 2 * TILE)}, std::move(onReached));
 }

@@ -35,7 +35,6 @@ public:
 
     // Whether the button is offered that gives something for watching an ad.
     bool IsAdActive() const;
-    void SetAdActive(bool isActive) { isAdButtonActive = isActive; }
     bool IsDayZeroTripleBundleActive = false, IsDayZeroAllInOneBundleActive = false;
     bool IsCanadaDayPriceAActive = false;
 

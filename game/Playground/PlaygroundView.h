@@ -19,7 +19,6 @@ namespace Kelvane::Orvo {
 class PlaygroundView final : public engine::Component {
 public:
     REFLECTED;
-    int Cheers() const { return cheers; }
     void Cheer();
     void SetSpeed(float turnsAMinute);
 

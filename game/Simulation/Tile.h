@@ -15,7 +15,6 @@ public:
     REFLECTED;
     static engine::Color GetColor(TileColor color);
 
-    TileColor GetTileColor() const { return tileColor; }
     void SetTileColor(TileColor color);
     bool IsVisible() const { return isVisible; }
     void SetIsVisible(bool visible);

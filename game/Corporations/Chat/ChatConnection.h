@@ -20,7 +20,6 @@ public:
 
     // The corporation's id; empty: none. What still comes from the channel before is dropped.
     void Follow(const std::string& channelName);
-    bool IsJoined() const { return isJoined; }
     bool Say(const std::string& text);  // false, with nothing sent, while the channel is not joined
 
 private:
