@@ -100,10 +100,5 @@ std::string CloudScriptRevision::LogRevisionInfo() {
         r.version, engine::NameOf(GetSelectedEnvironment()), r.socialPlatformRevision, r.friendCodeSystemRevision, r.giftCardRevision,
         r.christmasGiftCardRevision, r.webShopRevision, r.corpChallengeRevision);
 }
-std::string CloudScriptRevision::ShortRevisionInfo() {
-    const RevisionData& r = Current();
-    return engine::Format("{0}.{1}.{2}.{3}.{4}.{5} {6}", r.version, r.socialPlatformRevision, r.friendCodeSystemRevision,
-                          r.giftCardRevision, r.christmasGiftCardRevision, r.webShopRevision, r.corpChallengeRevision);
-}
 
 }  // namespace Kelvane::Orvo

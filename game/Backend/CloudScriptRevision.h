@@ -38,7 +38,6 @@ public:
 
     // For the screen that describes the build, in several lines or in one.
     static std::string LogRevisionInfo();
-    static std::string ShortRevisionInfo();
 
 private:
     static const RevisionData& Current();

@@ -12,7 +12,6 @@ namespace {
 using UserDataUpdate = PlayFabRequestDispatcher::UserDataUpdate;
 
 engine::PerRun<uint32_t> counter;
-engine::PerRun<bool> isPaused;
 engine::PerRun<engine::CallbackList<uint32_t>> requestSent;
 
 // Values that both have are the newer ones; new keys fill up the old call. Answers whether any are left.
@@ -51,13 +50,10 @@ PlayFabRequestDispatcher::PlayFabRequestDispatcher(float secondsBetweenRequests,
       minSecondsBetweenUpdates(secondsBetweenUpdates),
       lastRequestTime(engine::Clock::UnscaledTime()) {}
 
-void PlayFabRequestDispatcher::BlockNewRequests() { *isPaused = true; }
-void PlayFabRequestDispatcher::AllowNewRequests() { *isPaused = false; }
 engine::CallbackList<uint32_t>& PlayFabRequestDispatcher::RequestSent() { return *requestSent; }
 
-std::vector<uint32_t> PlayFabRequestDispatcher::Enqueue(std::shared_ptr<BaseRequestContainer> newRequest, bool force) {
+std::vector<uint32_t> PlayFabRequestDispatcher::Enqueue(std::shared_ptr<BaseRequestContainer> newRequest) {
     std::vector<uint32_t> ids;
-    if (*isPaused && !force) return ids;
     if (!newRequest) {
         DebugTools::LogError("Trying to queue null request! Ignoring this queue attempt.");
         return ids;
@@ -87,11 +83,6 @@ std::shared_ptr<UserDataUpdate> PlayFabRequestDispatcher::FindUpdateWithSpace() 
         if (update && update->Request.Data.size() < PLAY_FAB_KEY_LIMIT) return update;
     }
     return nullptr;
-}
-
-void PlayFabRequestDispatcher::ClearRequests() {
-    requestQueue.clear();
-    lastRequestTime = engine::Clock::UnscaledTime();
 }
 
 void PlayFabRequestDispatcher::DispatchRequest(BaseRequestContainer& request) {

@@ -22,15 +22,11 @@ public:
     PlayFabRequestDispatcher(float secondsBetweenRequests, float secondsBetweenUpdates);
 
     // Answers the ids of what was queued, or of the call that took the new one in. Nothing is sent before the next frame.
-    std::vector<uint32_t> Enqueue(std::shared_ptr<BaseRequestContainer> newRequest, bool force = false);
+    std::vector<uint32_t> Enqueue(std::shared_ptr<BaseRequestContainer> newRequest);
     void DispatchRequest(BaseRequestContainer& request);  // now, past the queue
-    void ClearRequests();                                 // nobody is answered
     bool IsRunning() const { return updateTask.IsRunning(); }
 
-    // These hold for all dispatchers. While new requests are blocked, only forced ones are queued.
-    static void BlockNewRequests();
-    static void AllowNewRequests();
-    static engine::CallbackList<uint32_t>& RequestSent();  // hears the id
+    static engine::CallbackList<uint32_t>& RequestSent();  // of all dispatchers: hears the id
 
 private:
     static engine::Task<> Update(std::shared_ptr<PlayFabRequestDispatcher> self);

@@ -13,7 +13,6 @@ bool Equals(std::string_view text, std::string_view other) { return engine::ToLo
 
 }  // namespace
 
-bool IsAGift(std::string_view itemId) { return Contains(itemId, "gift"); }
 bool IsAnAdminGift(std::string_view annotation) { return annotation.empty() || annotation == "Granted via Game Manager"; }
 bool IsMiniGameEventPrize(std::string_view itemId) { return itemId.starts_with("VozivudChallenge_"); }
 bool IsAStampsAdminGift(std::string_view itemId) { return Contains(itemId, "admin") && Contains(itemId, "stamps"); }

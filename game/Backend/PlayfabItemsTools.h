@@ -10,7 +10,6 @@ namespace Kelvane::Orvo {
 // What an item of the player's backend inventory is, by its id. One item may be several of these.
 namespace PlayfabItemsTools {
 
-bool IsAGift(std::string_view itemId);
 bool IsAnAdminGift(std::string_view annotation);  // also when there is no annotation
 bool IsMiniGameEventPrize(std::string_view itemId);
 bool IsAStampsAdminGift(std::string_view itemId);
@@ -27,7 +26,6 @@ bool IsMarketingGift(std::string_view itemId);
 struct ConsumableData {
     REFLECTED;
     int32_t UsageCount = 1;
-    std::string ConvertToJSON() const { return engine::WriteRecord(*this); }
 };
 
 }  // namespace Kelvane::Orvo

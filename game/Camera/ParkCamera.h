@@ -22,7 +22,6 @@ public:
     REFLECTED;
     float currentZoomDistance = 0, zoomMinDistance = 0;
 
-    float ZoomMaxDistance() const { return zoomMaxDistance; }
     float ZoomRatio() const;  // 0 when it is closest, 1 when it is farthest
 
     // ---- Locks. They hold until they are taken back; some events of the park's editor set them too.
@@ -49,7 +48,6 @@ public:
     void SaveCurrentZoom();
     void SetCameraPositionAndRotation(const engine::Vector3& cameraPosition, const engine::Vector3& eulerAngles);
     void SetCameraPositionAndAlignToVector(const engine::Vector3& cameraPosition, const engine::Vector3& forward);
-    void SetCameraPositionAndKeepOrientation(const engine::Vector3& cameraPosition, const engine::Vector3& focusedPoint);
     void SetCameraCenteredToPoint(const engine::Vector3& point, const engine::Vector3& forward);
     void SetCameraCenteredToPoint(const engine::Vector3& point, float distance);
     // Flies to a track node and answers when it is there.

@@ -39,11 +39,6 @@ void ParkCamera::SetCameraPositionAndRotation(const engine::Vector3& cameraPosit
 void ParkCamera::SetCameraPositionAndAlignToVector(const engine::Vector3& cameraPosition, const engine::Vector3& forward) {
     if (!isMovementLocked) Fly(cameraPosition, VectorMath::YawPitchFromForward(forward));
 }
-void ParkCamera::SetCameraPositionAndKeepOrientation(const engine::Vector3& cameraPosition, const engine::Vector3& point) {
-    if (isMovementLocked) return;
-    focusedPoint = point;
-    Fly(cameraPosition, {});
-}
 void ParkCamera::SetCameraCenteredToPoint(const engine::Vector3& point, const engine::Vector3& forward) {
     focusedPoint = point;
     Fly(Target().PointToWorld(savedLocalPosition), VectorMath::YawPitchFromForward(forward));

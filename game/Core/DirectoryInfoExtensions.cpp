@@ -15,7 +15,9 @@ std::string Below(std::string_view folder, std::string_view path) {
     return folder.empty() || path.empty() ? std::string(folder).append(path) : engine::JoinPath(folder, path);
 }
 
-FileResult CopyAll(std::string_view source, std::string_view target, const std::function<bool(const std::string&)>* accepts) {
+}  // namespace
+
+FileResult DirectoryInfoExtensions::CopyTo(std::string_view source, std::string_view target) {
     if (engine::SameIgnoringCase(source, target)) return FileResult::Ok;
     Files& files = DataFiles();
     if (!files.FolderExists(source)) return FileResult::Missing;
@@ -24,37 +26,14 @@ FileResult CopyAll(std::string_view source, std::string_view target, const std::
     std::vector<std::string> folders = files.ListFolders(source, Files::Depth::AllBelow);
     folders.insert(folders.begin(), "");
     for (const std::string& folder : folders) {
-        const std::vector<std::string> names = files.ListFiles(Below(source, folder));
-        if (accepts && names.empty()) continue;
         if (const FileResult made = files.CreateFolder(Below(target, folder)); !made) return made;
-        for (const std::string& name : names) {
+        for (const std::string& name : files.ListFiles(Below(source, folder))) {
             const std::string path = Below(folder, name);
-            if (accepts && !(*accepts)(path)) continue;
             const FileResult copied = files.Copy(Below(source, path), Below(target, path), Files::Target::Overwrite);
             if (!copied) return copied;
         }
     }
     return FileResult::Ok;
-}
-
-}  // namespace
-
-FileResult DirectoryInfoExtensions::CopyTo(std::string_view sourceDirectory, std::string_view targetDirectory) {
-    return CopyAll(sourceDirectory, targetDirectory, nullptr);
-}
-FileResult DirectoryInfoExtensions::CopyToWithFilter(std::string_view sourceDirectory, std::string_view targetDirectory,
-                                                     const std::function<bool(const std::string&)>& inclusionFunction) {
-    return CopyAll(sourceDirectory, targetDirectory, &inclusionFunction);
-}
-
-void DirectoryInfoExtensions::DeleteIfEmptyUpTo(std::string folderToDelete, std::string_view topFolderToNotDelete) {
-    const Files& files = DataFiles();
-    const auto isEmpty = [&] { return files.ListFiles(folderToDelete).empty() && files.ListFolders(folderToDelete).empty(); };
-    while (!folderToDelete.empty() && folderToDelete != topFolderToNotDelete && files.FolderExists(folderToDelete) && isEmpty()) {
-        if (!DataFiles().DeleteFolder(folderToDelete)) return;
-        const size_t slash = folderToDelete.rfind('/');
-        folderToDelete.resize(slash == std::string::npos ? 0 : slash);
-    }
 }
 
 // The old folder steps aside, and the new one takes its name.

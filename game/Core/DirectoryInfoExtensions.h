@@ -13,12 +13,6 @@ namespace DirectoryInfoExtensions {
 
 // Copies the folder's whole tree into the target folder, over what is there. Ends with the first file that can't be copied.
 engine::FileResult CopyTo(std::string_view sourceDirectory, std::string_view targetDirectory);
-// The same with the files that `inclusionFunction` accepts by their paths below the source; folders without files are left out.
-engine::FileResult CopyToWithFilter(std::string_view sourceDirectory, std::string_view targetDirectory,
-                                    const std::function<bool(const std::string&)>& inclusionFunction);
-
-// Deletes the folder when it is empty, then its parents as long as they are empty, but never the top folder.
-void DeleteIfEmptyUpTo(std::string folderToDelete, std::string_view topFolderToNotDelete);
 
 // Puts the folder `from` in the place of `to`, whether there is one or not. On failure `to` is what it was. Interrupted at any moment, it
 // leaves `to` whole, the old or the new one, once RecoverFolder was asked for it. The old one stays beside it until then.

@@ -1,3 +1,4 @@
+#include "game/AI/PeepsThoughtsDisplayManager.h"
 #include "game/DebugTools/Cheats.h"
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/Missions/MissionManager.h"
@@ -15,7 +16,8 @@ static const bool money = Cheats::Add([]() -> std::vector<Cheat> {
          [](const std::string&) {
              if (MissionManager::HasInstance()) MissionManager::Instance()->RegenerateMissions();
          }},
-        {"Park", "A small park", [](const std::string&) { ParkBuilder::BuildSmallPark(); }}};
+        {"Park", "A small park", [](const std::string&) { ParkBuilder::BuildSmallPark(); }},
+        {"Park", "Experts are news again", [](const std::string&) { PeepsThoughtsDisplayManager::DebugResetSeasonalAndExpertCooldown(); }}};
 });
 
 }  // namespace Kelvane::Orvo

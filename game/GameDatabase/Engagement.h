@@ -40,7 +40,6 @@ public:
         return *this;
     }
     const std::string& DecisionPoint() const { return decisionPoint; }
-    std::string GetDecisionPointAndFlavour() const { return decisionPoint + "@" + Flavour; }
     engine::JsonMap AsDictionary() const;  // what the service is asked
     std::string ToString() const;
 

@@ -7,8 +7,6 @@
 namespace Kelvane::Orvo {
 namespace {
 
-constexpr const char* BOOL_SOCIAL_FACEBOOK_AUTHENTICATED_KEY = "FacebookAuthenticated";
-constexpr const char* BOOL_SOCIAL_GAMING_NETWORK_AUTHENTICATED_LAST_SESSION_KEY = "GamingNetworksAuthenticatedLastSession";
 constexpr const char* COASTER_CAMERA_INTERFACE_FADE_OUT_DELAY_PREFERENCE_KEY = "interfaceFadeOutDelay";
 constexpr const char* COASTER_CAMERA_SENSITIVITY_MULTIPLIER_PREFERENCE_KEY = "sensitivityMultiplier";
 constexpr const char* COASTER_CAMERA_HORIZONTAL_AXIS_INVERTED_PREFERENCE_KEY = "isHorizontalAxisInverted";
@@ -55,23 +53,12 @@ void UserSettingsData::SetCoasterCameraMode(int32_t mode) {
 
 // Through the setters, so that a first start leaves the defaults in the store.
 void UserSettingsData::LoadSettings() {
-    facebookAuthenticated = GetFlag(BOOL_SOCIAL_FACEBOOK_AUTHENTICATED_KEY);
-    gamingNetworkAuthenticatedLastSession = GetFlag(BOOL_SOCIAL_GAMING_NETWORK_AUTHENTICATED_LAST_SESSION_KEY);
     SetCoasterCameraInterfaceFadeOutTime(static_cast<float>(GetLong(COASTER_CAMERA_INTERFACE_FADE_OUT_DELAY_PREFERENCE_KEY, -1)));
     SetCoasterCameraSensitivityMultiplier(static_cast<float>(GetLong(COASTER_CAMERA_SENSITIVITY_MULTIPLIER_PREFERENCE_KEY, 5)));
     SetIsCoasterCameraHorizontalAxisInverted(GetFlag(COASTER_CAMERA_HORIZONTAL_AXIS_INVERTED_PREFERENCE_KEY));
     SetIsCoasterCameraVerticalAxisInverted(GetFlag(COASTER_CAMERA_VERTICAL_AXIS_INVERTED_PREFERENCE_KEY));
     SetCoasterCameraMode(Store().GetInt(COASTER_CAMERA_MODE_PREFERENCE_KEY));
     areSettingsLoaded = true;
-}
-
-void UserSettingsData::SaveSettings() const {
-    if (facebookAuthenticated)
-        Store().SetInt(BOOL_SOCIAL_FACEBOOK_AUTHENTICATED_KEY, 1);
-    else
-        Store().Delete(BOOL_SOCIAL_FACEBOOK_AUTHENTICATED_KEY);
-    Store().SetInt(BOOL_SOCIAL_GAMING_NETWORK_AUTHENTICATED_LAST_SESSION_KEY, gamingNetworkAuthenticatedLastSession);
-    // The camera's settings are in the store since they were set.
 }
 
 }  // namespace Kelvane::Orvo

@@ -7,7 +7,6 @@ namespace Kelvane::Orvo {
 class UserSettingsData {
 public:
     void LoadSettings();
-    void SaveSettings() const;
 
     // The camera that rides along on coasters. Seconds until its buttons fade (-1: never) and the sensitivity are stored without their
     // fractions.
@@ -22,8 +21,6 @@ public:
     void SetIsCoasterCameraVerticalAxisInverted(bool inverted);
     void SetCoasterCameraMode(int32_t mode);
 
-    bool facebookAuthenticated = false;                  // signed in to the social network
-    bool gamingNetworkAuthenticatedLastSession = false;  // signed in to the gaming network in the last run
     bool areSettingsLoaded = false;
 
     // Fixed in this build.
@@ -31,11 +28,6 @@ public:
     bool ShouldUseLocalSaves() const { return false; }
     int32_t GetZoomInSetting() const { return 16; }
     int32_t GetZoomOutSetting() const { return 50; }
-    bool AreShadowsOn() const { return true; }
-    bool ShowSimResultsInstantly() const { return false; }
-    bool IsLODForced() const { return false; }
-    void SetDevAccountsDisplayableInSocial(bool /*shouldDisplay*/) {}
-    bool ShouldDisplayDevAccountsInSocial() const { return false; }
 
 private:
     float coasterCameraInterfaceFadeOutTime = -1, coasterCameraSensitivityMultiplier = 5;

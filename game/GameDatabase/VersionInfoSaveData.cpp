@@ -17,11 +17,6 @@ std::string VersionInfoSaveData::ComputeHash() const {
     return hasher->ComputeHashString(hashes);
 }
 
-VersionInfoSaveData::Entry VersionInfoSaveData::CreateEntry(const std::string& dataKey, EntryVersion version, std::string_view content,
-                                                            const IHash& hasher) {
-    return {dataKey, version, hasher.ComputeHashString(content)};
-}
-
 void VersionInfoSaveData::BeforeWrite() {
     databaseVersionSerialized = databaseVersion ? databaseVersion->ToString() : "";
     entries.clear();

@@ -49,10 +49,6 @@ public:
     // In the order they were added.
     const Entries& IndexedEntries() const { return indexedEntries; }
 
-    static Entry CreateEntry(const std::string& dataKey, EntryVersion version, std::string_view content, const IHash& hasher);
-    static Entry BumpEntry(const Entry& entry) { return {entry.key, {entry.version.version + 1}, entry.hash}; }  // wraps around
-    static Entry UpdateEntry(const Entry& entry, EntryVersion version) { return {entry.key, version, entry.hash}; }
-
 private:
     void BeforeWrite();
     bool AfterRead();  // false when two entries have the same key

@@ -17,7 +17,6 @@
 #include "game/HUD/PlayerLevelRing.h"
 #include "game/MiniGames/MiniGameTypes.h"
 #include "game/MiniGames/MiniGamesView.h"
-#include "game/Park/Landmarks/LandmarksManagerTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -27,16 +26,9 @@ static const bool made = StartUp::Add(StartUpMoment::Initialization, 5, [](Syste
 
 namespace {
 
-constexpr float LOOPING_FX_DURATION = 20;          // seconds
-constexpr float MISSION_VFX_MAIN_DURATION = 1.2f;  // of the medal
+constexpr float MISSION_VFX_MAIN_DURATION = 1.2f;  // seconds, of the medal
 constexpr int BEFORE_ALL_SCREENS = 1000;
 constexpr const char *FIREWORKS = "Effects/Fireworks", *CONFETTI = "Effects/Confetti", *MEDAL = "Effects/Medal";
-
-template <auto EVENT>
-RewardFlight EndingWith(RewardFlight flight) {
-    flight.onFinishedCallback = [] { EventSystem::Dispatch<EVENT>(); };
-    return flight;
-}
 
 }  // namespace
 
@@ -72,32 +64,13 @@ void CelebrationFXManager::PlayMissionXpVFX(const RewardFlight& flight) {
     Fly("LevelStar", experience);
 }
 
-using enum CurrencyTypeEnum;
-void CelebrationFXManager::PlayCasinoCoinsVFX(RewardFlight flight) {
-    PlayVFX(Coin, EndingWith<LandmarksEvents::OnCasinoVFXDone>(std::move(flight)));
-}
-void CelebrationFXManager::PlayCasinoAquaCoinsVFX(RewardFlight flight) {
-    PlayVFX(Fame, EndingWith<LandmarksEvents::OnCasinoVFXDone>(std::move(flight)));
-}
-void CelebrationFXManager::PlayCasinoTicketsVFX(RewardFlight flight) {
-    PlayVFX(Ticket, EndingWith<LandmarksEvents::OnCasinoVFXDone>(std::move(flight)));
-}
-void CelebrationFXManager::PlayCasinoHeartsVFX(RewardFlight flight) {
-    PlayVFX(Heart, EndingWith<LandmarksEvents::OnCasinoVFXDone>(std::move(flight)));
-}
-void CelebrationFXManager::PlayMiniGamesCoinsVFX(RewardFlight flight) {
-    PlayVFX(Coin, EndingWith<MiniGamesEvents::OnRewardVFXDone>(std::move(flight)));
-}
-void CelebrationFXManager::PlayMiniGamesTicketsVFX(RewardFlight flight) {
-    PlayVFX(Ticket, EndingWith<MiniGamesEvents::OnRewardVFXDone>(std::move(flight)));
-}
-
 void CelebrationFXManager::PlayMiniGamesRewardVFX(CurrencyTypeEnum currencyType, const engine::Vector3& fxOriginPos,
                                                   engine::SceneObject& parent, MainHUDView& mainHUDView) {
-    if (currencyType != Ticket && currencyType != Coin) return;
+    if (currencyType != CurrencyTypeEnum::Ticket && currencyType != CurrencyTypeEnum::Coin) return;
     const auto onArrived = [&mainHUDView, currencyType] { mainHUDView.OnCurrency2DVFXStarted(currencyType); };
-    PlayVFX(currencyType, EndingWith<MiniGamesEvents::OnRewardVFXDone>(
-                              {fxOriginPos, mainHUDView.GetCurrencyHUDPos(currencyType), &parent, {&mainHUDView, onArrived}}));
+    PlayVFX(currencyType, {fxOriginPos, mainHUDView.GetCurrencyHUDPos(currencyType), &parent, {&mainHUDView, onArrived}, [] {
+                               EventSystem::Dispatch<MiniGamesEvents::OnRewardVFXDone>();
+                           }});
 }
 
 // ---- The whole screen
@@ -127,24 +100,10 @@ void CelebrationFXManager::StopFireworks() {
     if (fireworksVFX) fireworksVFX->Stop();
     if (SoundManager* const sounds = SoundManager::Instance()) sounds->StopLoopingSoundFX(sounds->SoundBank().LevelUpFireworks);
 }
-void CelebrationFXManager::ClearFireworks() {
-    if (fireworksVFX) fireworksVFX->Clear();
-}
-engine::Task<> CelebrationFXManager::DelayStopFireworks() {
-    co_await engine::Seconds(LOOPING_FX_DURATION);
-    StopFireworks();
-}
 
 void CelebrationFXManager::PlayConfetti() { Play(confettiVFX, CONFETTI); }
 void CelebrationFXManager::StopConfetti() {
     if (confettiVFX) confettiVFX->Stop();
-}
-void CelebrationFXManager::ClearConfetti() {
-    if (confettiVFX) confettiVFX->Clear();
-}
-engine::Task<> CelebrationFXManager::DelayStopConfetti() {
-    co_await engine::Seconds(LOOPING_FX_DURATION);
-    StopConfetti();
 }
 
 // ---- The medal

@@ -29,45 +29,19 @@ class CelebrationFXManager final : public engine::Object, public Manager<Celebra
 public:
     // ---- Flying rewards. Currencies without pieces are passed over.
     void PlayVFX(CurrencyTypeEnum currency, const RewardFlight& flight);
-    void PlayMissionCoinsVFX(const RewardFlight& flight) { PlayVFX(CurrencyTypeEnum::Coin, flight); }
-    void PlayMissionTicketsVFX(const RewardFlight& flight) { PlayVFX(CurrencyTypeEnum::Ticket, flight); }
-    void PlayMissionAquaCoinsVFX(const RewardFlight& flight) { PlayVFX(CurrencyTypeEnum::Fame, flight); }
     void PlayMissionXpVFX(const RewardFlight& flight);  // to the ring of the player's level
-    void PlayHeartsVFX(const RewardFlight& flight) { PlayVFX(CurrencyTypeEnum::Heart, flight); }
-    void PlayShopItemCoinsVFX(const RewardFlight& flight) { PlayVFX(CurrencyTypeEnum::Coin, flight); }
-    void PlayShopItemTicketsVFX(const RewardFlight& flight) { PlayVFX(CurrencyTypeEnum::Ticket, flight); }
-    void PlayShopItemHeartsVFX(const RewardFlight& flight) { PlayVFX(CurrencyTypeEnum::Heart, flight); }
-    void PlayShopItemFameVFX(const RewardFlight& flight) { PlayVFX(CurrencyTypeEnum::Fame, flight); }
     void PlayStampsVFX(CurrencyTypeEnum stampsType, const RewardFlight& flight);
     void PlayCorpCoinsVFX(const RewardFlight& flight) { PlayVFX(CurrencyTypeEnum::CorpCoin, flight); }
     void PlayCorpStarsVFX(const RewardFlight& flight) { PlayVFX(CurrencyTypeEnum::CorpChallengeStar, flight); }
-    void PlayQuintoraTokensVFX(const RewardFlight& flight) { PlayVFX(CurrencyTypeEnum::FlagToken, flight); }
-    // Friends' gifts. Who gives them hears the end.
-    void PlayCoinsGiftVFX(const RewardFlight& flight) { PlayVFX(CurrencyTypeEnum::Coin, flight); }
-    void PlayTicketsGiftVFX(const RewardFlight& flight) { PlayVFX(CurrencyTypeEnum::Ticket, flight); }
-    void PlayFameGiftVFX(const RewardFlight& flight) { PlayVFX(CurrencyTypeEnum::Fame, flight); }
-    void PlayHeartGiftVFX(const RewardFlight& flight) { PlayVFX(CurrencyTypeEnum::Heart, flight); }
-    void PlayXPGiftVFX(const RewardFlight& flight) { PlayMissionXpVFX(flight); }
-    // They end with LandmarksEvents::OnCasinoVFXDone.
-    void PlayCasinoCoinsVFX(RewardFlight flight);
-    void PlayCasinoAquaCoinsVFX(RewardFlight flight);
-    void PlayCasinoTicketsVFX(RewardFlight flight);
-    void PlayCasinoHeartsVFX(RewardFlight flight);
-    // They end with MiniGamesEvents::OnRewardVFXDone. The last one finds the counter itself.
-    void PlayMiniGamesCoinsVFX(RewardFlight flight);
-    void PlayMiniGamesTicketsVFX(RewardFlight flight);
+    // Finds the counter itself, and ends with MiniGamesEvents::OnRewardVFXDone.
     void PlayMiniGamesRewardVFX(CurrencyTypeEnum currencyType, const engine::Vector3& fxOriginPos, engine::SceneObject& parent,
                                 MainHUDView& mainHUDView);
 
     // ---- The whole screen
     void PlayFireworks();
     void StopFireworks();
-    void ClearFireworks();                // what still burns too
-    engine::Task<> DelayStopFireworks();  // in 20 seconds
     void PlayConfetti();
     void StopConfetti();
-    void ClearConfetti();
-    engine::Task<> DelayStopConfetti();
     // `canvasVFX` belongs to the achievement and is shown meanwhile. A further one cuts the first short.
     void PlayAchievementVFX(engine::SceneObject& canvasVFX);
     static bool IsPlayingVFX();  // nothing may interrupt it now

@@ -99,22 +99,6 @@ void ColorCustomizableComponent::AddModel(engine::SceneObject& model, CoasterCol
     ShowHighlight();
 }
 
-void ColorCustomizableComponent::ReapplyMaterials() {
-    UpdateRenderersAndMaterials();
-    ApplyCurrentColors();
-    ShowHighlight();
-}
-
-// A prop that is made of others has the colours that its card names.
-void ColorCustomizableComponent::LoadDefaultColor(const BaseCardData& compound) {
-    UpdateRenderersAndMaterials();
-    const std::string* const codes[] = {&compound.red, &compound.green, &compound.blue};
-    for (Model& model : models)
-        for (size_t slot = 0; slot < model.defaults.size(); ++slot)
-            if (!codes[slot]->empty()) model.defaults[slot] = BaseCardData::GetColorFromCode(*codes[slot]);
-    ApplyCurrentColors();
-}
-
 // ---- Painting
 
 template <class Use>
@@ -147,13 +131,6 @@ void ColorCustomizableComponent::SetDefaultColor(EntityColorParts type, CoasterC
         for (const auto& renderer : model.renderers)
             if (renderer) renderer->SetPaint(SlotOf(type), model.defaults[SlotOf(type)]);
     });
-}
-
-std::optional<engine::Color> ColorCustomizableComponent::GetDefaultColor(EntityColorParts part, CoasterColorPartFilters filter) const {
-    std::optional<engine::Color> color;
-    if (part != EntityColorParts::None)
-        ForEachOf(filter, [&](const Model& model) { color = color.value_or(model.defaults[SlotOf(part)]); });
-    return color;
 }
 
 void ColorCustomizableComponent::SetCustomColorId(EntityColorParts type, CoasterColorPartFilters filter, const std::string& colorName) {

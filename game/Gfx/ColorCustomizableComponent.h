@@ -1,6 +1,5 @@
 #pragma once
 #include <array>
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -17,7 +16,6 @@ namespace Kelvane::Orvo {
 
 class ParkEntity;
 struct AppliedColors;
-struct BaseCardData;
 
 // The colours of an entity's models. Each of their three parts has its own colour or that of a colour card; which cards, the entity
 // remembers. A coaster has a set of three for its station, its track and its trains; all else has one set. A highlight lies over them.
@@ -29,7 +27,6 @@ public:
     // A further model, such as a train, takes the colours of a set for as long as it is there.
     void AddModel(engine::SceneObject& model, CoasterColorPartFilters filter);
     void UpdateRenderersAndMaterials();  // the entity's own model was replaced
-    void ReapplyMaterials();             // somebody has hidden it behind other materials
 
     // ---- Painting. A colour alone is only tried out; a card's id counts, and an empty one is the default.
     void SetCustomColor(EntityColorParts type, const engine::Color& customColor, CoasterColorPartFilters filter);
@@ -37,11 +34,9 @@ public:
     void SetCustomColorId(EntityColorParts type, CoasterColorPartFilters filter, const std::string& colorName);
     std::string GetCustomColorId(EntityColorParts type, CoasterColorPartFilters filter) const;
     void SetDefaultColor(EntityColorParts type, CoasterColorPartFilters filter);
-    std::optional<engine::Color> GetDefaultColor(EntityColorParts part, CoasterColorPartFilters filter) const;  // none without a model
     bool IsDefaultColor(EntityColorParts type, CoasterColorPartFilters filter) const { return GetCustomColorId(type, filter).empty(); }
     void ApplyLoadedColorsToPart(CoasterColorPartFilters filter, const AppliedColors& cards);
-    void ApplyCurrentColors();                            // those that the entity remembers
-    void LoadDefaultColor(const BaseCardData& compound);  // of a prop that is made of others
+    void ApplyCurrentColors();  // those that the entity remembers
     bool IsEntityCustomized() const;
 
     // ---- Highlights. A level of 1 shows the entity as it is, 0 in the highlight's colour alone.

@@ -25,7 +25,6 @@ public:
     bool IsElementNull() const { return elementType == HUDElementFlag(); }
     void SetForcedHidden(bool hidden) { HideableHUDElement::SetForcedHidden(hidden || isHiddenInList); }
     bool HasNotification() const;  // one of its marks is shown
-    engine::RectTransform* GetRectTransform() const { return Rect(); }
 
 private:
     bool isHiddenInList = false;

@@ -14,9 +14,8 @@ public:
     REFLECTED;
     enum class UpdateCommand : int32_t { CloseBubble };
 
-    MainHUDBubbleButton* CurrentMainHUDBubbleOpen() const { return currentMainHUDBubbleOpen.Get(); }  // the button of the open one, or none
-    void SetCurrentMainHUDBubbleOpen(MainHUDBubbleButton& bubble);                                    // another one closes
-    void ResetCurrentMainHUDBubbleOpen(const MainHUDBubbleButton* bubble);                            // unless it is this one, it closes
+    void SetCurrentMainHUDBubbleOpen(MainHUDBubbleButton& bubble);          // another one closes
+    void ResetCurrentMainHUDBubbleOpen(const MainHUDBubbleButton* bubble);  // unless it is this one, it closes
 
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UpdateView(const engine::Data& data) override;  // an UpdateCommand: the bubble closes

@@ -35,10 +35,6 @@ void TranslatableText::SetParameters(std::vector<std::string> p) {
     shown.clear();
     ApplyTranslation();
 }
-void TranslatableText::ClearText() {
-    if (tmpToTranslate) tmpToTranslate->SetText("");
-    shown.clear();
-}
 
 void TranslatableText::ApplyTranslation() {
     const Localization* localization = Localization::Instance();

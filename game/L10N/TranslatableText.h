@@ -17,9 +17,7 @@ namespace Kelvane::Orvo {
 class TranslatableText : public engine::Component, public IEventObserver {
 public:
     REFLECTED;
-    const std::string& LocalizedStringId() const { return localizedStringId; }
     void SetLocalizedStringId(const std::string& key);
-    void ClearText();  // empties what is shown and keeps the key
     const std::vector<std::string>& Parameters() const { return parameters; }
     void SetParameters(std::vector<std::string> p);
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;

@@ -29,7 +29,6 @@ engine::PerRun<State> state;
 
 }  // namespace
 
-float LoadingBar::TotalProgress() { return state->totalProgress; }
 void LoadingBar::SetTotalProgress(float value) {
     state->totalProgress = value;
     state->listeners(value);
@@ -66,7 +65,6 @@ std::string LoadingBar::ToString() {
 
 // How long the machine works: within a frame the host's clock may stand still.
 void LoadingBar::StartLoadingTracking() { state->frameTracker = std::chrono::steady_clock::now(); }
-void LoadingBar::StopLoadingTracking() { state->frameTracker.reset(); }
 bool LoadingBar::DoesTrackingAllowContinue(int64_t maxElapsedTime) {
     return !state->frameTracker || std::chrono::steady_clock::now() - *state->frameTracker < std::chrono::milliseconds(maxElapsedTime);
 }

@@ -19,14 +19,12 @@ public:
     static void StartStepProgress(Step step) { Progress(step, 0); }
     static void SetStepAsComplete(Step step) { Progress(step, 1); }
     static void CompleteProgress();
-    static float TotalProgress();
     static void SetTotalProgress(float value);
     static engine::CallbackList<float>& OnProgressUpdated();
     static std::string ToString();  // for reports: the time it has taken, and each step
 
     static void StartLoadingTracking();
     static bool DoesTrackingAllowContinue(int64_t maxElapsedTime);  // milliseconds
-    static void StopLoadingTracking();
 };
 
 }  // namespace Kelvane::Orvo

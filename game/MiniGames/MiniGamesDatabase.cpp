@@ -4,8 +4,6 @@
 #include <map>
 
 #include "engine/core/PerRun.h"
-#include "engine/records/Enum.h"
-#include "game/Core/DebugTools.h"
 #include "game/GameDatabase/TableFaults.h"
 #include "game/Player/Account.h"
 
@@ -76,20 +74,6 @@ const std::vector<MiniGameRewardsData>& MiniGamesDatabase::GetMiniGameRewardsDat
 std::vector<std::string> MiniGamesDatabase::GetFortuneTellerArtPool(FilterEnum season) {
     const FortuneTellerArtPoolData* pool = FindArtPool(season);
     return pool ? pool->artPool : std::vector<std::string>();
-}
-
-int32_t MiniGamesDatabase::GetFortuneTellerArtPoolCount(FilterEnum season) {
-    if (const FortuneTellerArtPoolData* pool = FindArtPool(season)) return static_cast<int32_t>(pool->artPool.size());
-    DebugTools::LogError("Could not find Fortune Teller Art Pool Data for season : {0}.", engine::ToText(season));
-    return 0;
-}
-
-std::string MiniGamesDatabase::GetFortuneTellerArtPoolData(FilterEnum season, int32_t index) {
-    const std::vector<std::string> pool = GetFortuneTellerArtPool(season);
-    if (pool.empty()) return {};
-    if (index >= 0 && static_cast<size_t>(index) < pool.size()) return pool[static_cast<size_t>(index)];
-    DebugTools::LogError("Could not find Fortune Teller Art Pool Data for season : {0} at index: {1}.", engine::ToText(season), index);
-    return {};
 }
 
 }  // namespace Kelvane::Orvo

@@ -27,8 +27,6 @@ public:
 
     // The names of the fortune teller's pictures for a season. What is missing is an empty text or 0, with an error line.
     static std::vector<std::string> GetFortuneTellerArtPool(FilterEnum season);  // empty without an error line
-    static std::string GetFortuneTellerArtPoolData(FilterEnum season, int32_t index);
-    static int32_t GetFortuneTellerArtPoolCount(FilterEnum season);
 };
 
 }  // namespace Kelvane::Orvo

@@ -155,8 +155,6 @@ void MissionManager::OnChanged() {
     EventSystem::Dispatch<UIEvent::MissionsUpdated>();
 }
 
-static bool IsTutorial(const std::shared_ptr<Mission>& mission) { return mission && mission->Row().isTutorial; }
-
 std::shared_ptr<Mission> MissionManager::GetMission(int32_t position) const {
     return position >= 0 && position < std::ssize(missions) ? missions[static_cast<size_t>(position)] : nullptr;
 }
@@ -173,14 +171,6 @@ void MissionManager::MarkAsSeen() {
     for (const auto& mission : missions)
         if (mission) mission->hasNewBadge = false;
     OnChanged();
-}
-
-bool MissionManager::IsTutoMissionPresent() const {
-    return std::ranges::any_of(missions, [](const auto& mission) { return !mission || IsTutorial(mission); });
-}
-
-bool MissionManager::IsTutoMissionPresentAndCompleted() const {
-    return std::ranges::any_of(missions, [](const auto& mission) { return !mission || (IsTutorial(mission) && mission->IsClaimable()); });
 }
 
 void MissionManager::RegenerateMissions() {

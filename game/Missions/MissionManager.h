@@ -40,8 +40,6 @@ public:
     void AskToComplete(std::shared_ptr<Mission> mission);                       // for tickets, once the player has agreed
 
     // ---- For the lessons and for developers
-    bool IsTutoMissionPresent() const;  // or a slot is still empty
-    bool IsTutoMissionPresentAndCompleted() const;
     void RegenerateMissions();
 
     // Looks after the slots when the park is entered, every ten minutes, at a new level and when a mission's time is over. Each change raises

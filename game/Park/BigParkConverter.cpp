@@ -174,9 +174,6 @@ bool BigParkConverter::IsUpgradeToBiggerParkPossible() {
            !HasBiggerParkPreviewProcessStarted() && requirements.MatchesPlayerRequirement(GameFeatureEnum::BigPark) &&
            requirements.MatchesMemoryRequirement(GameFeatureEnum::BigPark);
 }
-bool BigParkConverter::IsRevertToSmallParkPossible() {
-    return IsFeatureActive() && PlayerBasicInfo::Instance()->isPlayingBigPark && ConversionState() == ConversionStep::Completed;
-}
 
 bool BigParkConverter::ShouldShowBiggerParkAnnouncement() {
     if (!IsFeatureActive() || !TitleDataManager::Instance()->IsBigParkEnabled()) return false;

@@ -33,7 +33,6 @@ public:
     void DeleteConversionState();
     bool HasBiggerParkPreviewProcessStarted() { return ConversionState() != ConversionStep::NotStarted; }
     bool IsUpgradingParkDataToBiggerPark() { return ConversionState() == ConversionStep::UpgradingParkData; }
-    bool IsBigParkPreviewCompleted() { return ConversionState() == ConversionStep::PreviewCompleted; }
 
     // ---- The preview. While it is on, parks open from these records and nothing is saved.
     static bool IsPreviewModeActive();
@@ -50,7 +49,6 @@ public:
     // ---- From the park hub
     bool ShouldShowBiggerParkAnnouncement();
     bool IsUpgradeToBiggerParkPossible();
-    bool IsRevertToSmallParkPossible();
     void StartBigParkConversionOrRollback();  // whenever the hub opens: what was begun goes on or back
     void BeginSaveDataConversionToBigPark();
     void OpenBiggerParkFAQPage();

@@ -13,9 +13,7 @@ namespace {
 
 struct Tables {
     int32_t maxNumberOfEntities = 0;
-    ParkStartingResources startingResources;
     float collectorBubbleDelay = 0;
-    std::vector<std::shared_ptr<const CompoundCompositionData>> compoundCompositionsList;
     // Those of earlier parks stay: a card may find its footprint only there.
     std::unordered_map<int32_t, std::shared_ptr<const CompoundCompositionData>> compoundCompositions;
 };
@@ -29,26 +27,15 @@ constexpr const char* COMPOSITION_TABLES[] = {"CompoundComposition3Lenght", "Com
 
 void ParkDatabase::Initialize(IGameDataProvider& dataProvider) {
     tables->maxNumberOfEntities = TableFaults::FirstRow<ParkEntitiesLimitation>(dataProvider).maxEntities;
-    tables->startingResources = TableFaults::FirstRow<ParkStartingResources>(dataProvider);
     tables->collectorBubbleDelay = TableFaults::FirstRow<CollectorBubbleData>(dataProvider).bubbleDelay;
-    tables->compoundCompositionsList.clear();
     for (const char* table : COMPOSITION_TABLES) {
         const TableRows<CompoundCompositionData> rows = dataProvider.GetInstances<CompoundCompositionData>(table);
-        for (size_t i = 0; i < rows.size(); ++i) {
-            tables->compoundCompositionsList.push_back(rows.Row(i));
-            tables->compoundCompositions[engine::TextHash(rows[i].identificationName)] = rows.Row(i);
-        }
+        for (size_t i = 0; i < rows.size(); ++i) tables->compoundCompositions[engine::TextHash(rows[i].identificationName)] = rows.Row(i);
     }
 }
 
 int32_t ParkDatabase::MaxNumberOfEntities() { return tables->maxNumberOfEntities; }
-int32_t ParkDatabase::StartingSoftCurrency() { return tables->startingResources.softCurrency; }
-int32_t ParkDatabase::StartingHardCurrency() { return tables->startingResources.hardCurrency; }
-int32_t ParkDatabase::StartingFameCurrency() { return tables->startingResources.fameCurrency; }
 float ParkDatabase::CollectorBubbleDelay() { return tables->collectorBubbleDelay; }
-const std::vector<std::shared_ptr<const CompoundCompositionData>>& ParkDatabase::CompoundCompositionsList() {
-    return tables->compoundCompositionsList;
-}
 std::shared_ptr<const CompoundCompositionData> ParkDatabase::GetCompoundCompositionData(int32_t hashCode) {
     const auto found = tables->compoundCompositions.find(hashCode);
     return found == tables->compoundCompositions.end() ? nullptr : found->second;

@@ -15,12 +15,8 @@ public:
     static void Initialize(IGameDataProvider& dataProvider);
 
     static int32_t MaxNumberOfEntities();
-    static int32_t StartingSoftCurrency();  // coins
-    static int32_t StartingHardCurrency();  // tickets
-    static int32_t StartingFameCurrency();  // the water park's
-    static float CollectorBubbleDelay();    // seconds
+    static float CollectorBubbleDelay();  // seconds
 
-    static const std::vector<std::shared_ptr<const CompoundCompositionData>>& CompoundCompositionsList();
     // By engine::TextHash of the card's identification name. None when there is none.
     static std::shared_ptr<const CompoundCompositionData> GetCompoundCompositionData(int32_t hashCode);
 };

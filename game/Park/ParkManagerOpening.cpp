@@ -90,7 +90,6 @@ const bool tables = ParkStartUp::Add(ParkStage::Systems, 5, [](ParkManager&) {
     CoasterDatabase::Create()->InitializeDatabase(provider);
     CardPack::LoadCardPackDatabase(provider);
     PlayerLevel::LoadPlayerLevelDatabase(provider);
-    PlayerLevel::LoadPlayerLevelRelatedDatabases(provider);
 });
 
 // Most screens end the selection of a building.

@@ -7,6 +7,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubPlace.h"
@@ -67,6 +68,8 @@ void ParkHubSign::Refresh() {
     if (timeLeft && isRunning) timeLeft->CountTo(*scenarios.currentScenario->EndTime());
 
     if (park == ParkHubMarkers::CorpChallengePark) Host().SetActive(isOpen);
+    const bool isTooBig = park == ParkHubMarkers::MainPark && !SystemManager::Instance()->CanPlayMainPark();
+    if (isTooBig) return SetTextOrHide(lock, Localized("park_hub__too_big__title"));  // who taps it hears more
     if (!isScenario) return ShowLock(isOpen ? "" : engine::Format(Localized("park_hub__locked"), ParkHubManager::GetRequiredLevel(park)));
     const auto row = ScenariosDatabase::GetScenarioDataByID(place->scenario);
     SetTextOrHide(name, row ? Localized(row->locNameID) : "");

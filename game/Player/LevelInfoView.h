@@ -22,7 +22,6 @@ public:
     REFLECTED;
     static void AddAppropriateViewBasedOnPlayerLevel();  // prestige levels have a page of their own
 
-    int32_t DisplayedLevel() const { return displayedLevel; }
     void RefreshDisplay();
 
     void UI_InfoButton();  // what the next prestige levels bring

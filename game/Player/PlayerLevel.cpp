@@ -15,7 +15,6 @@ namespace {
 struct Tables {
     std::map<int32_t, PlayerLevelData> playerLevelDataPerLevel;
     PlayerLevelMultiplierData playerLevelMultiplierData;
-    std::map<CardRarityEnum, int32_t> cardRarityUnlockLevel;
     int32_t maxLevelValue = -1;
 };
 engine::PerRun<Tables> tables;
@@ -35,15 +34,9 @@ void PlayerLevel::LoadPlayerLevelDatabase(IGameDataProvider& provider) {
     tables->playerLevelMultiplierData = TableFaults::FirstRow<PlayerLevelMultiplierData>(provider);
 }
 
-void PlayerLevel::LoadPlayerLevelRelatedDatabases(IGameDataProvider& provider) {
-    tables->cardRarityUnlockLevel.clear();
-    for (const CardRarityUnlockLevel& row : provider.GetInstances<CardRarityUnlockLevel>())
-        tables->cardRarityUnlockLevel[row.cardRarity] = row.levelUnlock;  // a later row counts
-}
-
 const std::map<int32_t, PlayerLevelData>& PlayerLevel::PlayerLevelDataPerLevel() { return tables->playerLevelDataPerLevel; }
 const PlayerLevelMultiplierData& PlayerLevel::GetPlayerLevelMultiplierData() { return tables->playerLevelMultiplierData; }
-const std::map<CardRarityEnum, int32_t>& PlayerLevel::CardRarityUnlockLevels() { return tables->cardRarityUnlockLevel; }
+
 // It grows with the square of the level, and from the first prestige level on in a line.
 float PlayerLevel::GetCardAmountMultiplierForPlayerLevel(const CardPack* pack, int32_t level) {
     if (!pack || !pack->pLevelScale) return 1;
@@ -56,16 +49,6 @@ float PlayerLevel::GetCardAmountMultiplierForPlayerLevel(const CardPack* pack, i
     return multiplier * (reached / static_cast<float>(data.theoreticalLevelMax) * data.ratio4 + 1);
 }
 int32_t PlayerLevel::GetMaxPlayerLevel() { return tables->maxLevelValue; }
-float PlayerLevel::GetRewardAmountMultiplierForPlayerLevel() {
-    const float divisor = tables->playerLevelMultiplierData.ratio3;
-    return divisor == 0 ? 1 : static_cast<float>(Account::GetPlayerLevel()) / divisor + 1;
-}
-bool PlayerLevel::IsCardRarityUnlocked(CardRarityEnum rarity) {
-    const auto found = tables->cardRarityUnlockLevel.find(rarity);
-    return found != tables->cardRarityUnlockLevel.end() && Account::GetPlayerLevel() >= found->second &&
-           CardDatabase::GetCardsByRarity(rarity) != nullptr;
-}
-
 // ---- Experience
 
 int32_t PlayerLevel::GetPreviousXpNeeded(int32_t level) {

@@ -15,25 +15,19 @@ class PlayerLevel {
 public:
     // Without a table of levels all stays as it was.
     static void LoadPlayerLevelDatabase(IGameDataProvider& provider);
-    static void LoadPlayerLevelRelatedDatabases(IGameDataProvider& provider);
 
     static const std::map<int32_t, PlayerLevelData>& PlayerLevelDataPerLevel();
     static const PlayerLevelMultiplierData& GetPlayerLevelMultiplierData();
-    static const std::map<CardRarityEnum, int32_t>& CardRarityUnlockLevels();
     // The factor on the cards of a pack that grows with the level; below 1 the player's own level is meant. 1 for other packs and none.
     static float GetCardAmountMultiplierForPlayerLevel(const CardPack* pack, int32_t level);
     static int32_t GetMaxPlayerLevel();  // the highest level that any table of this run had; -1 before the first one
     static int32_t GetTotalLevels() { return GetMaxPlayerLevel(); }
     static int32_t GetFirstLevelAboveMax() { return GetPlayerLevelMultiplierData().firstLevelAboveMax; }
-    static int32_t GetTheoreticalMaxLevel() { return GetPlayerLevelMultiplierData().theoreticalLevelMax; }
-    static float GetRewardAmountMultiplierForPlayerLevel();
-    static bool IsCardRarityUnlocked(CardRarityEnum rarity);
 
     // ---- Experience. A level without a row, or before a missing one, can't be passed: it needs the largest number.
     static int32_t GetPreviousXpNeeded(int32_t level);  // from the start of the game to that level
     static int32_t GetXpNeeded(int32_t level);          // from that level to the next
-    static int32_t GetTotalXpNeeded(int32_t level) { return GetPreviousXpNeeded(level + 1); }
-    static float GetCurrentLevelProgress();  // 0 to 1
+    static float GetCurrentLevelProgress();             // 0 to 1
 
     // ---- What a level pays: stamps and the water park's fame. The account gives it when the level is reached; its screen only shows it.
     static int32_t GetCurrencyLevelRewardsOfType(CurrencyTypeEnum currency, int32_t level);

@@ -5,5 +5,3 @@ REFLECT_ROW(Kelvane::Orvo::PlayerLevelData, .table = "PlayerLevel")
 REFLECT(Kelvane::Orvo::PlayerLevelMultiplierData, ratio, ratio2, ratio3, ratio4, firstLevelAboveMax, theoreticalLevelMax,
         commonStampRatioInfo, rareStampRatioInfo, epicStampRatioInfo)
 REFLECT_ROW(Kelvane::Orvo::PlayerLevelMultiplierData, .table = "PlayerLevelMultiplier")
-REFLECT(Kelvane::Orvo::CardRarityUnlockLevel, cardRarity, levelUnlock)
-REFLECT_ROW(Kelvane::Orvo::CardRarityUnlockLevel, .table = "CardRarityUnlockLevel", .zeroWhenMissing = true)

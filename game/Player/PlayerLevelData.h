@@ -11,8 +11,6 @@ namespace Kelvane::Orvo {
 struct PlayerLevelData {
     REFLECTED;
     int32_t playerLevel = 0, xpNeeded = 0, commonStamp = 0, rareStamp = 0, epicStamp = 0, aquaCoins = 0;
-
-    bool HasNoStamps() const { return commonStamp <= 0 && rareStamp <= 0 && epicStamp <= 0; }
 };
 
 // How card packs and rewards grow with the level. Levels from `firstLevelAboveMax` on are prestige levels.
@@ -21,13 +19,6 @@ struct PlayerLevelMultiplierData {
     float ratio = 0, ratio2 = 0, ratio3 = 0, ratio4 = 0;
     int32_t firstLevelAboveMax = 0, theoreticalLevelMax = 0;
     std::string commonStampRatioInfo, rareStampRatioInfo, epicStampRatioInfo;  // stamps and the levels they take: "5/10"
-};
-
-// The level from which cards of a rarity turn up.
-struct CardRarityUnlockLevel {
-    REFLECTED;
-    CardRarityEnum cardRarity{};
-    int32_t levelUnlock = 0;
 };
 
 }  // namespace Kelvane::Orvo

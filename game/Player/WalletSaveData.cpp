@@ -23,10 +23,4 @@ bool WalletSaveData::FromJson(std::string_view json) {
 uint64_t WalletSaveData::GetSoftCurrency() const { return NewOrLegacy(softCurrencyUL, softCurrency); }
 uint64_t WalletSaveData::GetHardCurrency() const { return NewOrLegacy(hardCurrencyUL, hardCurrency); }
 
-void WalletSaveData::GetStampsCurrencies(engine::OrderedMap<CardRarityEnum, int32_t>& stamps) const {
-    stamps[CardRarityEnum::Common] = stampsCurrencyCommon;
-    stamps[CardRarityEnum::Rare] = stampsCurrencyRare;
-    stamps[CardRarityEnum::Epic] = stampsCurrencyEpic;
-}
-
 }  // namespace Kelvane::Orvo

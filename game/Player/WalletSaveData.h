@@ -3,8 +3,6 @@
 #include <string>
 #include <string_view>
 
-#include "engine/core/OrderedMap.h"
-#include "game/Cardulum/Cards/CardEnums.h"
 #include "game/SaveManager/SaveData.h"
 
 namespace Kelvane::Orvo {
@@ -30,7 +28,6 @@ struct WalletSaveData final : SaveData<Wallet, WalletSaveData> {
 
     uint64_t GetSoftCurrency() const;
     uint64_t GetHardCurrency() const;
-    void GetStampsCurrencies(engine::OrderedMap<CardRarityEnum, int32_t>& stamps) const;
 };
 
 }  // namespace Kelvane::Orvo

@@ -201,10 +201,6 @@ bool AtomicFolder::WriteAndCompress(const std::string& content, const std::strin
     return FinishWrite({WriteStep(files, rootFolder, stored), stored});
 }
 
-bool AtomicFolder::WriteTextToFile(const std::string& relativePath, const std::string& content) {
-    return static_cast<bool>(files.Write(FullPath(relativePath), content, engine::Files::Flush::ToDisk));
-}
-
 bool AtomicFolder::TryDeleteIfExists(const std::string& relativePath) {
     if (IsRefused(relativePath)) return false;
     files.DeleteFile(SecondCopyOf(FullPath(relativePath)));  // first, or it would bring the file back

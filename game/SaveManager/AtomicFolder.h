@@ -39,7 +39,6 @@ public:
     };
     std::function<Written()> PrepareWrite(Texts contents) const;
     bool FinishWrite(const Written& written);
-    bool WriteTextToFile(const std::string& relativePath, const std::string& content);  // plain text, not a save file
     bool TryDeleteIfExists(const std::string& relativePath);
     // The folder then holds exactly these texts by relative path. On failure it holds what it held before.
     bool ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves);

@@ -58,8 +58,6 @@ bool GameVersionUtils::IsSavedGameFromOlderVersion() {
     return !version || *version <= *Version::Parse(GetPreviousVersion(save->platform));
 }
 bool GameVersionUtils::IsSavedGameFromUpdate11OrOlderVersion() { return IsSaveOlderThan(UPDATE_12_MILESTONE, true); }
-bool GameVersionUtils::IsSavedGameFromUpdate26OrOlderVersion() { return IsSaveOlderThan(UPDATE_27_MILESTONE, true); }
-bool GameVersionUtils::IsSavedGameFromUpdate21OrOlderVersion() { return IsSaveOlderThan(UPDATE_22_MILESTONE, false); }
 bool GameVersionUtils::IsSavedGameFromUpdate23OrOlderVersion() { return IsSaveOlderThan(UPDATE_24_MILESTONE, false); }
 bool GameVersionUtils::IsSavedGameFromUpdate12() {
     const bool isIOS = save->platform == RuntimePlatform::IPhonePlayer;
@@ -73,11 +71,6 @@ bool GameVersionUtils::IsSavedGameFromNewerMajorVersion(std::string_view version
 }
 bool GameVersionUtils::IsFriendVersionIncompatible(std::string_view friendlyVersion) {
     return std::ranges::count(friendlyVersion, VERSION_NUMBERS_SEPARATOR) >= 2 && IsSavedGameFromNewerMajorVersion(friendlyVersion);
-}
-
-bool GameVersionUtils::IsSavedGameFromDifferentPlatform() { return save->platform != RUNNING_PLATFORM; }
-std::string GameVersionUtils::GetPlatformTokenForAnalytics(RuntimePlatform platform) {
-    return platform == RuntimePlatform::IPhonePlayer ? "ios" : "android";
 }
 
 // ---- The application's own version

@@ -17,8 +17,7 @@ class GameVersionUtils {
 public:
     static constexpr const char *UPDATE26_VERSION_ANDROID = "2.4.3", *UPDATE26_VERSION_IOS = "2.4.3";
     static constexpr const char *UPDATE12_VERSION_ANDROID = "1.6.41", *UPDATE12_VERSION_IOS = "1.6.30";
-    static constexpr const char *UPDATE_12_MILESTONE = "1.6", *UPDATE_22_MILESTONE = "2.0", *UPDATE_24_MILESTONE = "2.2",
-                                *UPDATE_27_MILESTONE = "2.5";
+    static constexpr const char *UPDATE_12_MILESTONE = "1.6", *UPDATE_24_MILESTONE = "2.2";
     static constexpr char SAVE_GAME_VERSION_SEPARATOR = '-', VERSION_NUMBERS_SEPARATOR = '.';
 
     // ---- The save's version: what the server's copy was stamped with, or this application's own once it has saved. A text that is no
@@ -32,17 +31,12 @@ public:
     // A save without a version is an old one for these three.
     static bool IsSavedGameFromOlderVersion();
     static bool IsSavedGameFromUpdate11OrOlderVersion();
-    static bool IsSavedGameFromUpdate26OrOlderVersion();
     // And matches none of these.
     static bool IsSavedGameFromUpdate12();
-    static bool IsSavedGameFromUpdate21OrOlderVersion();
     static bool IsSavedGameFromUpdate23OrOlderVersion();
     // By the first two numbers; the others never keep a save from being read.
     static bool IsSavedGameFromNewerMajorVersion(std::string_view versionToCompare);
     static bool IsFriendVersionIncompatible(std::string_view friendlyVersion);
-
-    static bool IsSavedGameFromDifferentPlatform();
-    static std::string GetPlatformTokenForAnalytics(RuntimePlatform platform);
 
     // ---- The application's own version
     // Whether this application is at least as new. False for a text that is no version.

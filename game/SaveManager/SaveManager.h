@@ -51,9 +51,7 @@ public:
     void Freeze();
     void Unfreeze();
     bool IsFrozen() const { return isFrozen; }
-    bool IsStarted() const { return isQueueProcessingEnabled; }
     void PreventSaves(bool allowedToSave) { isAllowedToSave = allowedToSave; }
-    bool AreSavesPrevented() const { return !isAllowedToSave; }
     // Writes out at once all that waits, as far as it can: before the game closes, is minimised, or is loaded again.
     void WriteQueue();
     engine::CallbackList<> onWriteQueue;  // before each step, for who gathers changes: it saves them now
@@ -76,7 +74,6 @@ public:
 
     // ---- Files
     bool TryDeleteFile(const std::string& filePath);
-    bool ResetSaveFile(const SaveRecord& saveData);
     bool DoesFileExist(const std::string& filePath) const;
     std::vector<std::string> GetScenarioSaveFiles(bool includeWaterParkFiles) const;
     void DeleteScenarioSaveFiles(const std::vector<std::string>& scenarioFiles, bool includeWaterParkFiles);
@@ -84,10 +81,8 @@ public:
     void ResetVisitingData() { DeleteFriendSaves(); }
     void PurgeLocalSaves();
     std::map<std::string, std::string> RetrieveFiles();
-    void GetAllSaveGameNames(std::vector<std::string>& saveGameNames, const std::string& appendToName) const;
     void BackupGameSave();
     std::string GetMainSaveFolderPath() const;
-    std::string GetWaterParkSaveFolder() const;
 
     // ---- The copy in the player's data at the backend (SaveManagerMirror.cpp). What is written is staged for it; it is sent when somebody
     // asks, and stays staged until it has arrived.
@@ -112,8 +107,6 @@ public:
     void DeleteFilesFromServer(std::vector<std::string> files, engine::Callback<> callbackAction);
     // Puts this device's save in the place of all that the player has at the backend; `next` hears whether that went through.
     void DeleteServerPlayerData(engine::Callback<bool> next);
-    void SetPlayfabUserDataSafeInCoroutine(std::map<std::string, std::string> playfabData, std::vector<std::string> keysToRemove,
-                                           engine::Callback<> onSuccessAction, engine::Callback<> onFailAction, bool isPrivate);
 
     // The files that downloaded data holds, by path. Entries that are no save files are left out.
     static std::map<std::string, std::string> PrepareToSavePackets(const std::map<std::string, services::UserDataRecord>& dataRecords);
@@ -124,7 +117,6 @@ public:
     static std::string GetSaveTimeStamp();
 
     // ---- The file that remembers a social login
-    void InitializeFacebookFile();
     void SetFacebookFile(bool isFbLoggedIn);
     bool FacebookControlIsConnected() const { return facebookControlIsConnected; }
 

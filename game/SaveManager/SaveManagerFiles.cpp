@@ -13,7 +13,6 @@
 namespace Kelvane::Orvo {
 namespace {
 constexpr const char* FACEBOOK_CONTROL_IS_CONNECTED_MARKER = ".";
-constexpr const char* FACEBOOK_AUTHENTICATED = "FacebookAuthenticated";
 }  // namespace
 
 // Bare names are those of the place where the player is.
@@ -37,7 +36,6 @@ bool SaveManager::TryDeleteFile(const std::string& filePath) {
     return isGone;
 }
 
-bool SaveManager::ResetSaveFile(const SaveRecord& saveData) { return TryDeleteFile(saveData.SAVE_PATH()); }
 bool SaveManager::DoesFileExist(const std::string& filePath) const { return mainAtomicFolder->Exists(WithContext(filePath)); }
 
 std::vector<std::string> SaveManager::GetScenarioSaveFiles(bool includeWaterParkFiles) const {
@@ -74,23 +72,12 @@ void SaveManager::PurgeLocalSaves() {
 
 std::map<std::string, std::string> SaveManager::RetrieveFiles() { return mainAtomicFolder->RetrieveFiles(); }
 
-void SaveManager::GetAllSaveGameNames(std::vector<std::string>& saveGameNames, const std::string& appendToName) const {
-    if (mainAtomicFolder->GetRootFiles().empty()) return;
-    for (const std::string& name : mainAtomicFolder->GetAllFileNames()) saveGameNames.push_back(name + appendToName);
-}
-
 void SaveManager::BackupGameSave() { backupManager->BackupGameSave(*mainAtomicFolder); }
 std::string SaveManager::GetMainSaveFolderPath() const { return mainAtomicFolder->RootFolder(); }
-std::string SaveManager::GetWaterParkSaveFolder() const { return engine::JoinPath(GetMainSaveFolderPath(), WATER_PARK_SAVE_FOLDER_PATH); }
 
 void SaveManager::SetFacebookFile(bool isFbLoggedIn) {
     if (std::exchange(facebookControlIsConnected, isFbLoggedIn) == isFbLoggedIn) return;
     files.Write(facebookControlFile, isFbLoggedIn ? FACEBOOK_CONTROL_IS_CONNECTED_MARKER : "", engine::Files::Flush::ToDisk);
-}
-
-void SaveManager::InitializeFacebookFile() {
-    const engine::Preferences& preferences = engine::Engine::Get().GetPreferences();
-    if (preferences.Has(FACEBOOK_AUTHENTICATED)) SetFacebookFile(preferences.GetInt(FACEBOOK_AUTHENTICATED) != 0);
 }
 
 }  // namespace Kelvane::Orvo

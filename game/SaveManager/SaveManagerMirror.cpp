@@ -223,12 +223,6 @@ void SaveManager::ForceLocalGameUpload(engine::Callback<> callbackAction, engine
     UploadSaves(std::move(callbackAction), std::move(failureAction));
 }
 
-void SaveManager::SetPlayfabUserDataSafeInCoroutine(std::map<std::string, std::string> playfabData, std::vector<std::string> keysToRemove,
-                                                    engine::Callback<> onSuccessAction, engine::Callback<> onFailAction, bool isPrivate) {
-    engine::StartTask(TellOutcome(onlineStorage->SetPlayfabUserDataSafe(std::move(playfabData), std::move(keysToRemove), isPrivate),
-                                  std::move(onSuccessAction), std::move(onFailAction)));
-}
-
 // ---- Deleting
 
 bool SaveManager::Delete(const std::string& saveFilePath, bool isMoreThanOneFile) {

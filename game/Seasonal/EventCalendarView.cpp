@@ -28,8 +28,8 @@ namespace Kelvane::Orvo {
 
 REFLECT(CalendarItem, date, today, backdrop, banner, saleTag, infoButton)
 REFLECT(CalendarBubble, text, timeLeft)
-REFLECT(EventCalendarView, monthText, dayText, calendarItems, nextMonthButton, previousMonthButton, closeButton,
-        coasterChallengeButton, tooltip, tooltipText, doubleExperienceBubble, coasterChallengeInfoBubble)
+REFLECT(EventCalendarView, monthText, dayText, calendarItems, nextMonthButton, previousMonthButton, closeButton, coasterChallengeButton,
+        tooltip, tooltipText, doubleExperienceBubble, coasterChallengeInfoBubble)
 REFLECT_BASE(EventCalendarView, BaseView)
 REFLECT_OPERATIONS(EventCalendarView, ButtonMoveMonthForward, ButtonMoveMonthBackwards, ToggleDoubleExperienceInfoBubbleVisibility,
                    ToggleCoasterChallengeInfoBubbleVisibility, ButtonDailyLogin, ButtonCloseView)
@@ -203,11 +203,11 @@ void EventCalendarView::ToggleDoubleExperienceInfoBubbleVisibility() {
 void EventCalendarView::ToggleCoasterChallengeInfoBubbleVisibility() {
     const ChallengeManager& challenges = *ChallengeManager::Instance();
     const auto challenge = challenges.IsLocked() ? nullptr : challenges.GetCurrentChallenge();
-    const Localization& texts = *Localization::Instance();
     if (challenge)
-        Toggle(coasterChallengeInfoBubble, texts.GetFormatted("calendar__challenge", Localized(challenge->locId)), challenges.GetEnd());
+        Toggle(coasterChallengeInfoBubble, Localized(challenge->locId) + "\n" + Localized("calendar__challenge"), challenges.GetEnd());
     else
-        Toggle(coasterChallengeInfoBubble, texts.GetFormatted("view__coaster_challenge__come_back", challenges.GetLevelMin()), {});
+        Toggle(coasterChallengeInfoBubble,
+               Localization::Instance()->GetFormatted("view__coaster_challenge__come_back", challenges.GetLevelMin()), {});
 }
 
 // ---- On to others

@@ -22,11 +22,4 @@ bool SeasonalEventMilestoneTrackerSaveData::IsValidData(FilterEnum expectedSeaso
            std::cmp_equal(seasonPassClaimedMilestones.size(), expectedMilestoneCount) && seasonalCompletedBracket <= expectedMilestoneCount;
 }
 
-void SeasonalEventMilestoneTrackerSaveData::ResetSeasonalEventMilestoneTrackerSaveData() {
-    eventSeason = FilterEnum::None;
-    seasonalClaimedMilestones.clear();
-    seasonalCompletedBracket = 0;
-    seasonPassClaimedMilestones.clear();
-}
-
 }  // namespace Kelvane::Orvo

@@ -25,7 +25,6 @@ struct SeasonalEventMilestoneTrackerSaveData final : SaveData<SeasonalEventMiles
 
     // Whether the record is of this season and has its milestones.
     bool IsValidData(FilterEnum expectedSeason, int32_t expectedMilestoneCount) const;
-    void ResetSeasonalEventMilestoneTrackerSaveData();
 };
 
 }  // namespace Kelvane::Orvo

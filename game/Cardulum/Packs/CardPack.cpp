@@ -3,13 +3,11 @@
 #include <algorithm>
 
 #include "engine/core/PerRun.h"
-#include "engine/core/Random.h"
 #include "game/Analytics/AnalyticsEvent.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
-#include "game/Cardulum/Cards/PropData.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Time/CoroutineRunner.h"
 #include "game/GameDatabase/IGameDataProvider.h"
@@ -33,11 +31,6 @@ namespace {
 
 engine::PerRun<std::vector<std::shared_ptr<const CardPack>>> packs;
 
-std::shared_ptr<const CardPack> PickAny(const std::vector<std::shared_ptr<const CardPack>>& list) {
-    if (list.empty()) return nullptr;
-    return list[static_cast<size_t>(engine::Random::Shared().Range(0, static_cast<int32_t>(list.size())))];
-}
-
 }  // namespace
 
 // ---- All rows
@@ -56,12 +49,6 @@ const std::vector<std::shared_ptr<const CardPack>>& CardPack::CardPackDatabase()
 std::shared_ptr<const CardPack> CardPack::GetCardPackOfPackId(const std::string& packId) {
     const auto found = packId.empty() ? packs->end() : std::ranges::find(*packs, packId, &CardPack::identificationName);
     return found == packs->end() ? nullptr : *found;
-}
-std::shared_ptr<const CardPack> CardPack::GetRandomCardPack() { return PickAny(*packs); }
-std::shared_ptr<const CardPack> CardPack::GetRandomCardPackOfPackType(PackTypeEnum packType) {
-    std::vector<std::shared_ptr<const CardPack>> ofType;
-    std::ranges::copy_if(*packs, std::back_inserter(ofType), [&](const auto& pack) { return pack->packType == packType; });
-    return PickAny(ofType);
 }
 
 // ---- What is in it
@@ -89,10 +76,6 @@ const Card* CardPack::GetCardById(const std::string& id) const {
         if (card.entityData->identificationName == id) return &card;
     return nullptr;
 }
-void CardPack::RemoveCardFromPackAt(int32_t index) {
-    totalCards -= cards.at(static_cast<size_t>(index)).amount;
-    cards.erase(cards.begin() + index);
-}
 
 SeasonalMatch CardPack::GetSeasonalMatch() const {
     SeasonalMatch match;
@@ -101,19 +84,6 @@ SeasonalMatch CardPack::GetSeasonalMatch() const {
     if (!seasonsToInclude.empty() && seasonsToInclude.front() != FilterEnum::None)
         match.seasons.insert(match.seasons.end(), seasonsToInclude.begin(), seasonsToInclude.end());
     return match;
-}
-
-bool CardPack::HasColorCard() const {
-    return std::ranges::any_of(cards, [](const Card& card) { return dynamic_cast<const ColorData*>(card.entityData.get()) != nullptr; });
-}
-bool CardPack::HasForcedLegendary() const {
-    return forcedLegendary >= 1 || std::ranges::any_of(forcedCardId, [](const std::string& id) {
-               const auto card = CardDatabase::GetCardByIdentificationName(id);
-               return card && card->cardRarity == CardRarityEnum::Legendary;
-           });
-}
-bool CardPack::IsAccessCardsPack() const {
-    return std::ranges::all_of(cards, [](const Card& card) { return card.entityData->cardFamily == CardFamilyEnum::Access; });
 }
 
 // ---- Opening

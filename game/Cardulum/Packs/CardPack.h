@@ -81,8 +81,6 @@ public:
     static void LoadCardPackDatabase(IGameDataProvider& dataProvider);
     static const std::vector<std::shared_ptr<const CardPack>>& CardPackDatabase();
     static std::shared_ptr<const CardPack> GetCardPackOfPackId(const std::string& packId);  // or none
-    static std::shared_ptr<const CardPack> GetRandomCardPack();
-    static std::shared_ptr<const CardPack> GetRandomCardPackOfPackType(PackTypeEnum packType);
 
     // ---- Drawing. Without a row nothing is drawn, and the pack never becomes `generated`.
     static std::shared_ptr<CardPack> CreateCardPack(std::shared_ptr<const CardPack> cardPackData);
@@ -97,14 +95,9 @@ public:
     CardRarityEnum GetBestRarity() const;                  // None when it is empty
     const Card* GetCardById(const std::string& id) const;  // or none
     int32_t GetCardsCount() const { return static_cast<int32_t>(cards.size()); }
-    const Card& GetCardsAt(int32_t i) const { return cards.at(static_cast<size_t>(i)); }
     const std::vector<Card>& GetCards() const { return cards; }
     int32_t GetTotalCards() const { return totalCards; }
-    void RemoveCardFromPackAt(int32_t index);
     SeasonalMatch GetSeasonalMatch() const;
-    bool HasColorCard() const;
-    bool HasForcedLegendary() const;
-    bool IsAccessCardsPack() const;
 
     // Gives the cards to the player.
     void OpenPack(bool openPackMission, CardInventory& cardInventory);

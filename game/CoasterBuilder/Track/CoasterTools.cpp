@@ -15,17 +15,6 @@ namespace {
 bool IsPointOf(const engine::Spline& curve, int32_t index) { return index >= 0 && index < static_cast<int32_t>(curve.Points().size()); }
 const Vector3& PlaceOf(const engine::Spline& curve, int32_t index) { return curve.Points()[static_cast<size_t>(index)].position; }
 
-// Square to the chord, and leaning no further than allowed.
-Vector3 NormalAlong(const engine::SplineSample& middle, const Vector3& chord, float maxBanking) {
-    const Vector3 normal = engine::Normalized(middle.normal - chord * glm::dot(middle.normal, chord));
-    if (engine::Same(normal, Vector3(0))) return middle.normal;
-    const Vector3 flat{normal.x, 0, normal.z};
-    const float aside = std::ceil(engine::AngleBetween(flat, {middle.direction.x, 0, middle.direction.z}));
-    if (std::fmod(aside, 180.f) == 0) return normal;  // it leans to no side
-    const float angle = CoasterTools::ComputeAngleOfPoint(normal, chord);
-    return engine::AngleAxis(std::clamp(angle, -maxBanking, maxBanking) - angle, chord) * normal;
-}
-
 }  // namespace
 
 void CoasterTools::InsertNode(CoasterTrack& track, int32_t index, const engine::SplinePoint& newPoint) {
@@ -90,19 +79,6 @@ Vector3 CoasterTools::ComputeTangentVectorInNode(const engine::Spline& curve, in
 float CoasterTools::ComputeAngleOfPoint(const Vector3& currentNormal, const Vector3& forward) {
     const Vector3 upright = engine::Normalized(engine::UP - forward * glm::dot(engine::UP, forward));
     return engine::SignedAngle(upright, currentNormal, forward);
-}
-
-std::optional<engine::SplinePoint> CoasterTools::CreateSplinePointIfLargerThanMin(const engine::Spline& curve, int32_t pointA,
-                                                                                  int32_t pointB, float lengthMinToCreate,
-                                                                                  float maxBanking) {
-    if (!IsPointOf(curve, pointA) || !IsPointOf(curve, pointB)) return {};
-    const bool isLast = pointB + 1 == static_cast<int32_t>(curve.Points().size());
-    const float from = curve.AtPoint(static_cast<size_t>(pointA)).distance;
-    const float to = isLast ? curve.Length() : curve.AtPoint(static_cast<size_t>(pointB)).distance;
-    if (to - from <= lengthMinToCreate) return {};
-    const Vector3 a = PlaceOf(curve, pointA), b = PlaceOf(curve, pointB);
-    const Vector3 normal = NormalAlong(curve.At((from + to) / 2), engine::Normalized(b - a), maxBanking);
-    return engine::SplinePoint{.position = (a + b) * 0.5f, .color = engine::Color::CLEAR, .normal = normal};
 }
 
 bool CoasterTools::VerifyIfPointsDistanceIsBelowMin(const engine::Spline& curve, int32_t pointA, int32_t pointB, float lengthMin) {

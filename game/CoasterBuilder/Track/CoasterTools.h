@@ -1,6 +1,5 @@
 #pragma once
 #include <cstdint>
-#include <optional>
 
 #include "engine/spline/SplinePoint.h"
 
@@ -31,9 +30,6 @@ int32_t FindIndexOutSpecialtyPieces(int32_t index, const SpecialtyPiecesContaine
 engine::Vector3 ComputeTangentVectorInNode(const engine::Spline& curve, int32_t index);
 // How far a track that runs along `forward` leans to a side with this normal, in degrees.
 float ComputeAngleOfPoint(const engine::Vector3& currentNormal, const engine::Vector3& forward);
-// For the middle of a stretch, if that is longer than `lengthMinToCreate`. It leans no further than `maxBanking`.
-std::optional<engine::SplinePoint> CreateSplinePointIfLargerThanMin(const engine::Spline& curve, int32_t pointA, int32_t pointB,
-                                                                    float lengthMinToCreate, float maxBanking);
 bool VerifyIfPointsDistanceIsBelowMin(const engine::Spline& curve, int32_t pointA, int32_t pointB, float lengthMin);
 bool VerifyIfPointsDistanceIsBelowMin(const engine::Spline& curve, int32_t pointA, int32_t pointB, float verticalLength,
                                       float lateralLength);

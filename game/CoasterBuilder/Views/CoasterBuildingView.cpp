@@ -38,6 +38,7 @@
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
+#include "game/UI/Animations/FlashingAnimationUIText.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -152,8 +153,10 @@ void CoasterBuildingView::UpdateCoasterLengthStatus() {
     const int32_t length = track.Track().Length();
     const bool isTooLong = length > track.Limits().maxLength;
     SetText(coasterLengthText, engine::ToText(length));
-    if (coasterLengthText)
-        coasterLengthText->SetColor(isTooLong ? TOO_MUCH : usualLengthColor.value_or(*(usualLengthColor = coasterLengthText->GetColor())));
+    if (std::exchange(isLengthFlashing, isTooLong) != isTooLong)
+        for (engine::Label* const text : {coasterLengthText, coasterLengthSeparatorText, maxCoasterLengthText, coasterLengthUnitsText})
+            if (auto* const flash = text ? text->Host().Get<FlashingAnimationUIText>() : nullptr)
+                isTooLong ? flash->StartHighlightAnimation() : flash->StopHighlightAnimation();
     ParkEntityGuides& guides = editor->CoasterUnderConstruction()->GetComponent()->Guides();
     isTooLong ? guides.StartRedCoasterTrackHighlightAnimation() : guides.StopRedCoasterTrackHighlightAnimation();
     Report(TutorialEvent::Coaster_CoasterTooLong, isTooLong ? 1 : 0);

@@ -1,6 +1,5 @@
 #pragma once
 #include <cstdint>
-#include <optional>
 
 #include "engine/core/Task.h"
 #include "engine/core/Vectors.h"
@@ -53,7 +52,6 @@ public:
     static void UpdateInfoUIPositionText(int32_t x, int32_t y);  // and shows its panel
     static void UpdateCoasterStatsInRunTestView(const TrackLayoutParameters& coasterStats);
 
-    CoasterEditEINResultsView& Results() const { return *coasterEditEINResultsView; }
     void ValidateButtonPressed(bool isClaiming);  // claiming: the coaster challenge pays its reward
 
     // ---- Buttons
@@ -130,7 +128,7 @@ private:
     engine::SceneObject* challengeWidget = nullptr;
 
     engine::Ref<CoasterEditor> editor;
-    std::optional<engine::Color> usualLengthColor;
+    bool isLengthFlashing = false;
     int32_t previousExcitementValue = 0, previousIntensityValue = 0, previousNauseaValue = 0;
 };
 

@@ -14,7 +14,6 @@ Timer::Timer(TimerParameters data) : timerData(std::move(data)) {
 }
 
 void Timer::StartGameplayTimer() { StartTimer(TimeManager::Instance().GetDateTime()); }
-void Timer::StartServerTimer() { StartTimer(TimeManager::Instance().GetServerTime()); }
 
 void Timer::StartTimer(engine::DateTime from) {
     startTime = from;
@@ -25,14 +24,11 @@ void Timer::Interrupt() {
     if (IsActive()) TimerManager::InterruptTimer(*this);
 }
 
-void Timer::ForceDeplete() { TimerManager::ForceDepleteTimer(*this, TimeManager::Instance().GetDateTime()); }
 bool Timer::IsActive() const { return TimerManager::IsTimerActive(*this); }
 
 engine::TimeSpan Timer::GetRemainingTime(engine::DateTime currentTime) const {
     return timerData.InfiniteDuration ? INFINITE_DURATION : timerData.Duration - (currentTime - startTime);
 }
-
-engine::TimeSpan Timer::GetElapsedTime(engine::DateTime currentTime) const { return timerData.Duration - GetRemainingTime(currentTime); }
 
 void Timer::SetNewDuration(engine::TimeSpan duration) {
     timerData.Duration = duration;

@@ -50,16 +50,12 @@ public:
     explicit Timer(TimerParameters data);
 
     void StartGameplayTimer();  // from now, in game time
-    void StartServerTimer();    // from now, in the backend's real time
     void StartTimer(engine::DateTime from);
     void Interrupt();
-    void ForceDeplete();  // now, also when it was never started
 
     bool IsActive() const;
     bool IsDepleted(engine::DateTime currentTime) const { return GetRemainingTime(currentTime) <= engine::TimeSpan::ZERO; }
     engine::TimeSpan GetRemainingTime(engine::DateTime currentTime) const;  // below zero once overdue
-    engine::TimeSpan GetElapsedTime(engine::DateTime currentTime) const;
-    engine::TimeSpan GetFullDuration() const { return timerData.Duration; }
     // A running timer goes on with it. Overdue then, it fires at the next update.
     void SetNewDuration(engine::TimeSpan duration);
     bool OnlyCallOnDeplete() const { return timerData.OnlyCallOnDeplete; }

@@ -11,7 +11,6 @@ class TimerManager {
 public:
     // One that is overdue already fires at once instead. One that is active starts anew.
     static void RegisterActiveTimer(Timer& timer, engine::DateTime currentTime);
-    static void UnregisterActiveTimer(Timer& timer) { InterruptTimer(timer); }
     static void InterruptTimer(Timer& timer);
     static void FollowNewDuration(Timer& timer);  // one that is not running stays so
     static void ForceDepleteTimer(Timer& timer, engine::DateTime currentTime);

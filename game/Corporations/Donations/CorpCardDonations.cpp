@@ -141,7 +141,10 @@ void CorpCardDonations::Request(const CorpCardRequest& request) {
     auto* const screen = Host().GetAbove<CorpView>();
     if (!screen) return;
     const auto stands = [this] {
-        SoundManager::Play(&SoundBank::NewDonationRequest);
+        const auto rows = requests ? requests->Rows<CorpCardDonationBubble>() : std::vector<CorpCardDonationBubble*>();
+        const bool replacesOld = std::ranges::any_of(
+            rows, [](const auto* row) { return row->Request().requesterID == SocialPlatformsManager::GetPlayerPlayfabId(); });
+        SoundManager::Play(replacesOld ? &SoundBank::DonationRequestCancelled : &SoundBank::NewDonationRequest);
         GameWarningMessageView::ShowGameWarningLocalizedMessage("view__clan__error__request_success", GameWarningMessageType::Normal);
         AskRequests();
     };

@@ -29,8 +29,6 @@ public:
     void Dispose();
     const TableRows<CorpMallCardSlots>& Slots() const { return slots; }
     const std::vector<CorpMallCard>& GetGeneratedCorpMallCards() const { return generatedCards; }  // by slot
-    engine::DateTime GetCardGenerationTime() const { return cardGenerationTime; }
-    int32_t RerollCount() const { return rerollCount; }
 
     bool HasBeenDailyReset();  // draws when a new day has begun. Asked before the cards are shown
     engine::TimeSpan GetTimeLeftBeforeDailyReset() const;

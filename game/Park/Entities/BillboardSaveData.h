@@ -23,7 +23,6 @@ struct BillboardSaveData final : SaveData<LandmarksManager, BillboardSaveData> {
     BillboardSaveData& CompileSaveData(LandmarksManager& landmarks);
 
     BillboardData& GetBillboardDataForCurrentParkContext();  // not on cooldown where there was none
-    void SaveBillboardDataForContext(GameStatusEnum gameStatus, BillboardData data) { billboardData[gameStatus] = std::move(data); }
 
 private:
     void AfterRead();

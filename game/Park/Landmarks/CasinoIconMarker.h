@@ -7,7 +7,6 @@ namespace Kelvane::Orvo {
 class CasinoIconMarker final : public LandmarkIconMarker {
 public:
     REFLECTED;
-    void UI_OpenCasino() { OpenLandmark(); }
 
 private:
     int32_t GetUnlockLevel() const override;

@@ -14,7 +14,6 @@ namespace Kelvane::Orvo {
 class HeliportIconMarker final : public LandmarkIconMarker {
 public:
     REFLECTED;
-    void UI_OpenHeliport() { OpenLandmark(); }
 
 private:
     void OpenLandmark() override;

@@ -7,7 +7,6 @@ namespace Kelvane::Orvo {
 class MallIconMarker final : public LandmarkIconMarker {
 public:
     REFLECTED;
-    void UI_OpenMall() { OpenLandmark(); }
 
 private:
     int32_t GetUnlockLevel() const override;

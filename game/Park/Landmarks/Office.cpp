@@ -30,17 +30,6 @@ static engine::TimeSpan GetRest() { return engine::TimeSpan::FromHours(LandmarkD
 
 void Office::Load(const std::string& adCooldownStart) { adCooldown.Restore(adCooldownStart, GetRest()); }
 
-bool Office::IsOfficeReadyToCollect() const {
-    const Park* const park = Park::Instance();
-    if (!park) return false;
-    const ParkEntityList buildings = park->GetAllCollectableEntities();
-    const auto filled = std::ranges::count_if(buildings, [](const auto& building) {
-        const auto* const cashRegister = building->template GetBrick<CollectableBrick>();
-        return cashRegister && cashRegister->IsFilledToCollect() != CollectableBrick::CollectStatus::NotCollectable;
-    });
-    return LandmarkDatabase::GetOfficeData().buildingToCollect * static_cast<float>(buildings.size()) <= static_cast<float>(filled);
-}
-
 void Office::OnOfficeVideoCompleted() {
     adCooldown.Start(GetRest());
     LandmarksManager::Instance()->SaveLandmarks();

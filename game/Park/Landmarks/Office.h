@@ -18,8 +18,7 @@ public:
     void Load(const std::string& adCooldownStart);
     std::string GetSavedAdCooldownStart() const { return adCooldown.GetSavedStart(); }
 
-    bool IsOfficeReadyToCollect() const;  // so many buildings hold cash that it is worth it
-    bool HasAnythingToDo() const;         // a coin waits, or a ride is broken
+    bool HasAnythingToDo() const;  // a coin waits, or a ride is broken
     // Behind a curtain, where there is one. LandmarksEvents tell of its start and end. It is paid for when all is collected.
     void StartOfficeCollect(const std::shared_ptr<Deposit>& payment = nullptr);
     void OnOfficeVideoCompleted();  // the same, and the videos rest

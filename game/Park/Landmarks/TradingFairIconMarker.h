@@ -7,7 +7,6 @@ namespace Kelvane::Orvo {
 class TradingFairIconMarker final : public LandmarkIconMarker {
 public:
     REFLECTED;
-    void UI_OpenTradingFair() { OpenLandmark(); }
 
 private:
     int32_t GetUnlockLevel() const override;

@@ -22,7 +22,6 @@ public:
     int32_t PlayerLevelRequirement() const { return data.pLevelRequired; }
     uint64_t CostToPurchase() const { return data.cost; }
     int32_t CostTicketsToPurchase() const { return data.costTicket; }
-    GameFeatureEnum AccessControlFeature() const { return data.accessControlFeature; }
     Point PositionOnUnitGrid() const { return positionOnUnitGrid; }  // among the squares
     Point BottomLeft() const { return {SIDE * positionOnUnitGrid.x, SIDE * positionOnUnitGrid.y}; }
     engine::Vector3 GetMiddlePosition() const;

@@ -29,9 +29,6 @@ engine::Task<> WorldGround::CreateParkGround(World& world) {
     EventSystem::Register<GameStateEvent, UIEvent>(this);
 }
 
-void WorldGround::UpdateAllParkTiles() {
-    if (parkTileMeshCombiner) parkTileMeshCombiner->UpdateCombinedMesh();
-}
 void WorldGround::UpdateCombinedGroundMesh(Point tile) {
     if (parkTileMeshCombiner) parkTileMeshCombiner->UpdateCombinedMesh(tile);
 }

@@ -23,7 +23,6 @@ public:
 
     engine::Task<> CreateParkGround(World& world);
     const std::shared_ptr<engine::Material>& MaterialOf(GroundKind kind) const { return materials[static_cast<size_t>(kind)]; }
-    void UpdateAllParkTiles();
     void UpdateCombinedGroundMesh(Point tile);
     void SetBlockUpdateCombiner(bool isBlocked);  // while very many tiles change
     void Dispose();

@@ -17,7 +17,6 @@ public:
     // A step of the start-up, and once more when the game is loaded again. It ends in every case: the game can be played without the store.
     // The web store starts behind it.
     engine::Task<> Connect();
-    bool IsStoreInitialized() const { return isInitialized; }
 
     const services::StoreProduct* GetProduct(const std::string& productId) const;  // or none; also by the store's own name
     std::string GetLocalizedPrice(const std::string& productId) const;             // empty: it can't be had now
@@ -26,7 +25,6 @@ public:
     // the store doesn't answer within a minute is on its way.
     enum class Outcome { Delivered, OnItsWay, Cancelled, Failed };
     engine::Task<Outcome> PurchaseItem(std::string productId);
-    bool IsPurchasing() const { return purchase.has_value(); }
 
     // ---- The subscription. Account::IsVIP() is what the game asks; this alone sets it.
     engine::Task<bool> RefreshVIPStatus();  // at each entry of a park. Without an answer from the store all stays as it is

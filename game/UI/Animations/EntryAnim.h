@@ -15,9 +15,8 @@ namespace Kelvane::Orvo {
 class EntryAnim final : public engine::Component {
 public:
     REFLECTED;
-    void PlayEntryAnimation();  // does nothing while it plays
-    void Stop();                // all stand in their places at once
-    void AnyTap() { Stop(); }
+    void PlayEntryAnimation();        // does nothing while it plays
+    void Stop();                      // all stand in their places at once
     static EntryAnim* CurrentAnim();  // the one that plays, or none
 
 private:

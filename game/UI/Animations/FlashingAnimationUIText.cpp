@@ -11,7 +11,7 @@ REFLECT(FlashingAnimationUIText, tintColor, originalColor)
 static constexpr float HALF_PULSE = 0.5f;
 
 void FlashingAnimationUIText::OnCreated() {
-    text = Host().Get<engine::RichText>();
+    text = Host().Get<engine::Label>();
     if (text && originalColor == engine::Color::CLEAR) originalColor = text->GetColor();
 }
 

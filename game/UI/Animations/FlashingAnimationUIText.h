@@ -4,7 +4,7 @@
 #include "engine/scene/Component.h"
 
 namespace engine {
-class RichText;
+class Label;
 }
 
 namespace Kelvane::Orvo {
@@ -23,7 +23,7 @@ private:
     engine::Task<> Pulse();
 
     engine::Color tintColor = engine::Color::CLEAR, originalColor = engine::Color::CLEAR;  // CLEAR: the one that the text has
-    engine::Ref<engine::RichText> text;
+    engine::Ref<engine::Label> text;
     engine::TaskHandle highlightAnimation;
 };
 

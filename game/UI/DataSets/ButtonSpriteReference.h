@@ -30,17 +30,6 @@ public:
     static constexpr const char* BUTTON_SPRITE_REFERENCE = "DataSets/ButtonSpriteReference";
     static const ButtonSpriteReference& GetLoadedReference();
 
-    const auto& GetGreenButtonSprite() const { return greenButton.sprite; }
-    const auto& GetRedButtonSprite() const { return redButton.sprite; }
-    const auto& GetBlueButtonSprite() const { return blueButton.sprite; }
-    const auto& GetGreyButtonSprite() const { return greyButton.sprite; }
-    const auto& GetDarkPurpleButtonSprite() const { return darkPurpleButton.sprite; }
-    const auto& GetGreenButtonFontMaterial() const { return greenButton.fontMaterial; }
-    const auto& GetRedButtonFontMaterial() const { return redButton.fontMaterial; }
-    const auto& GetBlueButtonFontMaterial() const { return blueButton.fontMaterial; }
-    const auto& GetGreyButtonFontMaterial() const { return greyButton.fontMaterial; }
-    const auto& GetDarkPurpleButtonFontMaterial() const { return darkPurpleButton.fontMaterial; }
-
     SpriteMaterial greenButton, redButton, blueButton, greyButton, darkPurpleButton;
 };
 

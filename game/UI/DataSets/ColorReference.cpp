@@ -12,10 +12,4 @@ const std::map<FilterEnum, Color> QUINTORA_SEASON_COLORS{
     {FilterEnum::QuintoraSeasonGreen, {0.48f, 0.89f, 0.14f, 1}}, {FilterEnum::QuintoraSeasonLightBlue, {0.28f, 0.84f, 0.95f, 1}},
     {FilterEnum::QuintoraSeasonBlue, {0.35f, 0.73f, 0.96f, 1}},  {FilterEnum::QuintoraSeasonPurple, {0.68f, 0.2f, 0.97f, 1}}};
 
-engine::ColorBlock GetDisabledButtonColorBlock() {
-    engine::ColorBlock block;
-    block.normalColor = block.highlightedColor = block.pressedColor = block.disabledColor = PARK_EDITOR_HUD_GRAY_BUTTON;
-    return block;
-}
-
 }  // namespace Kelvane::Orvo::ColorReference

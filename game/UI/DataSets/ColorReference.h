@@ -1,7 +1,7 @@
 #pragma once
 #include <map>
 
-#include "engine/ui/Selectable.h"
+#include "engine/core/Vectors.h"
 #include "game/Cardulum/Cards/CardEnums.h"
 
 // The colours that several screens share.
@@ -12,11 +12,6 @@ using engine::Color;
 inline constexpr Color LIGHT_GRAY{0.7f, 0.7f, 0.7f, 1};
 inline constexpr Color BLUE_FONT_COLOR{0.02f, 0.36f, 0.45f, 1};
 inline constexpr Color YELLOW_FONT_COLOR{0.984f, 0.765f, 0.282f, 1};
-inline constexpr Color GRAY_FONT_COLOR{0.321f, 0.321f, 0.321f, 1};
-inline constexpr Color LEGENDARY_STAT_YELLOW{1, 0.92f, 0.45f, 1};
-inline constexpr Color PARK_EDITOR_HUD_GRAY_BUTTON{200 / 255.f, 200 / 255.f, 200 / 255.f, 0.5f};
-inline constexpr Color PROTOTYPE_CORP_GREEN_ENABLED_BUTTON_COLOR{0.16f, 0.75f, 0.145f, 1};
-inline constexpr Color PROTOTYPE_CORP_DISABLED_BUTTON_COLOR{0.72f, 0.72f, 0.72f, 1};
 inline constexpr Color CARD_COLOR_COMMON{0.02f, 0.4f, 0.96f, 1};
 inline constexpr Color CARD_COLOR_RARE{1, 0.53f, 0.12f, 1};
 inline constexpr Color CARD_COLOR_EPIC{0.77f, 0.18f, 0.8f, 1};
@@ -24,8 +19,5 @@ inline constexpr Color CARD_COLOR_LEGENDARY{0.98f, 0.88f, 0, 1};
 
 extern const std::map<CardRarityEnum, Color> CARD_COLORS;
 extern const std::map<FilterEnum, Color> QUINTORA_SEASON_COLORS;
-
-// Makes a button look disabled whatever its state.
-engine::ColorBlock GetDisabledButtonColorBlock();
 
 }  // namespace Kelvane::Orvo::ColorReference

@@ -28,7 +28,6 @@ public:
     void SetColorPartInformation(std::string_view title, EntityColorParts part, const std::shared_ptr<engine::Picture>& picture);
     void SetColorFeedback(const std::shared_ptr<engine::Picture>& swatch, std::optional<engine::Color> color);
     void Refresh(bool isSelected, bool isEmpty);
-    EntityColorParts ColorPart() const { return colorPart; }
     PopAnim* GetPopAnim() const { return popAnim; }
 
 private:

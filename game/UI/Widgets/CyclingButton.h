@@ -18,8 +18,7 @@ public:
     static constexpr int32_t INITIAL_SELECTION_INDEX = 0;
 
     void Initialize(int32_t initialIndex = INITIAL_SELECTION_INDEX);
-    void AddListener(IndexListener action);  // hears the new index; listed once
-    void RemoveListener(const IndexListener& action) { std::erase(onClickActions, action); }
+    void AddListener(IndexListener action);       // hears the new index; listed once
     void AddListener(engine::Callback<> action);  // hears the press
     void RemoveOnClickListeners();
     void SetSpritesToCycle(Sprites sprites) { spritesToCycle = std::move(sprites); }

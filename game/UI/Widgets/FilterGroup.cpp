@@ -27,11 +27,6 @@ void BasicFilterGroup::RemoveFilterItem(const IFilterable& filterable) {
     DisableUnusedFilters();
 }
 
-void BasicFilterGroup::ClearFilterItems() {
-    for (auto& [filter, items] : itemsByFilter) items.clear();
-    DisableUnusedFilters();
-}
-
 // ---- The buttons
 
 void BasicFilterGroup::EnableAllFilters() {

@@ -24,7 +24,6 @@ public:
 
     void AddFilterItem(uint32_t filter, IFilterable& filterable);
     void RemoveFilterItem(const IFilterable& filterable);
-    void ClearFilterItems();
 
     void EnableAllFilters();      // also those without items
     void DisableUnusedFilters();  // greys those without items, and leaves the others as they are

@@ -27,10 +27,6 @@ void GenericCategoryToggle::SetName(std::string_view name) { SetText(text, name)
 void GenericCategoryToggle::SetIconSprite(const std::shared_ptr<engine::Picture>& picture) {
     for (engine::Image* const icon : icons) icon->SetPicture(picture);
 }
-void GenericCategoryToggle::SetFenceMenu(FenceMenu& fenceMenu, bool isMenuButtonVisible) {
-    SetToggleAction({&fenceMenu, &FenceMenu::SetMenuButtonVisibility});
-    fenceMenu.SetMenuButtonVisibility(isMenuButtonVisible);
-}
 
 void GenericCategoryToggle::ToggleState(bool isOn) {
     isOn ? SetSelectedState() : SetUnselectedState();

@@ -28,7 +28,6 @@ public:
     void SetName(std::string_view name);
     void SetIconSprite(const std::shared_ptr<engine::Picture>& picture);
     void SetToggleAction(engine::Callback<bool> action) { toggleAction = std::move(action); }  // switched by the player or by code
-    void SetFenceMenu(FenceMenu& fenceMenu, bool isMenuButtonVisible);                         // whose button comes and goes with it
 
     // Only how it looks
     void SetSelectedState();

@@ -18,7 +18,6 @@ public:
     bool IsButtonOff() const { return buttonToAffect && buttonToAffect->GetClickEvent() == disabledClickEvent; }
     void SetMessage(std::string localizationKey) { message = std::move(localizationKey); }
     void ShowMessage() const;  // one at a time
-    engine::Button* ButtonToAffect() const { return buttonToAffect; }
 
 private:
     void OnCreated() override;

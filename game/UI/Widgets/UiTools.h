@@ -3,17 +3,11 @@
 
 #include "engine/core/Vectors.h"
 
-namespace engine {
-class SceneObject;
-}
-
 namespace Kelvane::Orvo::UiTools {
 
 inline constexpr std::string_view SHARP = "#";
 
 // A colour as game data writes it, with "#" or without; `defaultColor` for an empty or bad code.
 engine::Color GetColorFromHexCode(std::string_view hexCode, const engine::Color& defaultColor);
-// Of the texts and images on an object and on its direct children.
-void SetAlphaRecursively(const engine::SceneObject& transform, float alpha);
 
 }  // namespace Kelvane::Orvo::UiTools

@@ -3,9 +3,15 @@
 #include <map>
 
 #include "engine/scene/SceneWorld.h"
+#include "engine/ui/Image.h"
 #include "game/AI/GuestPeepComponent.h"
 #include "game/AI/Pathfinder.h"
 #include "game/AI/PeepThoughtBubbleComponent.h"
+#include "game/AI/PeepsThoughtsDisplayManager.h"
+#include "game/Camera/ParkCamera.h"
+#include "game/Cardulum/Experts/ExpertsManager.h"
+#include "game/Cardulum/Experts/ParkExpert.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/Gfx/QualitySettings.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/BreakableBrick.h"
@@ -192,6 +198,32 @@ TEST_F(GuestsTest, SayGoodbyeAndWalkOutByTheGate) {
         },
         90));
     EXPECT_LT(glm::distance(last, World::Instance()->EntranceBlock()->GetEntrancePosition()), GridNode::SIZE);
+}
+
+TEST_F(GuestsTest, TellOfAnExpertInGold) {
+    OpenPark(true);
+    PaintPaths(Streets());
+    for (int i = 0; i < 5; ++i) Spawner().SpawnPeep(true);
+    Pass(2);
+    GuestPeepComponent& guest = *Guests().front();
+    CameraUtils::GetParkCamera()->SetDestinationPosition({guest.GroundPosition().x, guest.GroundPosition().z});
+    Pass(2);
+    const auto openText = [&](const PeepThoughtEventArgs& thought) {
+        PeepsThoughtsDisplayManager::Instance()->CreateThoughtBubble(guest, thought);
+        auto& bubble = *engine::SceneWorld::Get().FindAll<PeepThoughtBubbleComponent>().front();
+        bubble.OnIconTapped();
+        Pass(0.5);
+        SavePicture("ThoughtText" + std::to_string(static_cast<int>(thought.type)));
+        const engine::Color color = bubble.Host().Child("thoughtBubbleText")->Get<engine::Image>()->GetColor();
+        bubble.OnTextTapped();
+        Frames(1);
+        return color;
+    };
+    const engine::Color usual = openText({ThoughtType::DecidedToLeaveParkEuphoric, {}, nullptr});
+    const auto expert = ExpertsManager::Instance()->GetExpertCardFromId(ExpertIdEnum::Ride);
+    const engine::Color gold = openText({ThoughtType::ParkExpert, {}, expert});
+    EXPECT_EQ(gold.r, usual.r);
+    EXPECT_LT(gold.b, usual.b);
 }
 
 }  // namespace

@@ -17,7 +17,7 @@ std::string Map(std::initializer_list<const char*> versions) {
 }
 
 TEST_F(CloudScriptRevisionTest, TakesTheLastRowThatFitsTheApplication) {
-    EXPECT_EQ(CloudScriptRevision::ShortRevisionInfo(), "3.1.0.184.219.20.128.0 0");
+    EXPECT_EQ(CloudScriptRevision::GiftCardRevision(), 20);
     Host().device.applicationVersion = "3.1.7";
     EXPECT_TRUE(CloudScriptRevision::RetrieveCloudScriptRevision(Map({"3.0.0", "3.1.0", "3.1.2", "3.2.0"})));
     EXPECT_EQ(CloudScriptRevision::GiftCardRevision(), 3);

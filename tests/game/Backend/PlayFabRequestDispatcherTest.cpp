@@ -70,17 +70,6 @@ TEST_F(PlayFabRequestDispatcherTest, GoesOnAfterACallThatCannotBeMade) {
     EXPECT_TRUE(dispatcher->IsRunning());
 }
 
-TEST_F(PlayFabRequestDispatcherTest, RefusesAndDropsCallsWhenTold) {
-    PlayFabRequestDispatcher::BlockNewRequests();
-    EXPECT_TRUE(dispatcher->Enqueue(Request()).empty());
-    EXPECT_EQ(dispatcher->Enqueue(Request(), true).size(), 1u);
-    PlayFabRequestDispatcher::AllowNewRequests();
-    dispatcher->Enqueue(Request());
-    dispatcher->ClearRequests();
-    Pass(2);
-    EXPECT_TRUE(sent.empty());
-}
-
 TEST_F(PlayFabRequestDispatcherTest, SplitsUpdatesThatAreTooLarge) {
     const auto update = Update('a', 'y', "1");
     EXPECT_EQ(dispatcher->Enqueue(update).size(), 3u);

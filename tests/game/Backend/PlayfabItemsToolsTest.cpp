@@ -5,7 +5,6 @@
 using namespace Kelvane::Orvo;
 
 TEST(PlayfabItemsTools, TellItemsByTheirIds) {
-    EXPECT_TRUE(PlayfabItemsTools::IsAGift("xmasgift_01"));
     EXPECT_TRUE(PlayfabItemsTools::IsFriendGift("gift_01"));
     EXPECT_FALSE(PlayfabItemsTools::IsFriendGift("Gift_02"));
     EXPECT_TRUE(PlayfabItemsTools::IsXmasFriendGift("XmasGift_01"));
@@ -15,5 +14,4 @@ TEST(PlayfabItemsTools, TellItemsByTheirIds) {
     EXPECT_FALSE(PlayfabItemsTools::IsAnAdminGift("Gift of a friend"));
     EXPECT_TRUE(PlayfabItemsTools::IsVIPGift("Monthly_vip"));
     EXPECT_TRUE(PlayfabItemsTools::IsSeasonPassGift("SeasonPass_Summer"));
-    EXPECT_EQ(ConsumableData().ConvertToJSON(), R"({"UsageCount":1})");
 }

@@ -14,7 +14,7 @@ protected:
     std::vector<std::string> Below(std::string_view folder) { return Files().ListFiles(folder, engine::Files::Depth::AllBelow); }
 };
 
-TEST_F(DirectoryInfoExtensionsTest, CopiesWholeTreesAndFilteredOnes) {
+TEST_F(DirectoryInfoExtensionsTest, CopiesWholeTrees) {
     Write({"Data/top", "Data/a/one", "Data/a/b/two", "Data.old/top"});
     ASSERT_TRUE(Files().CreateFolder("Data/empty"));
     ASSERT_TRUE(DirectoryInfoExtensions::CopyTo("Data", "Data.old"));
@@ -22,22 +22,7 @@ TEST_F(DirectoryInfoExtensionsTest, CopiesWholeTreesAndFilteredOnes) {
     EXPECT_TRUE(Files().FolderExists("Data.old/empty"));
     ASSERT_TRUE(DirectoryInfoExtensions::CopyTo("Data", "Data/a/copy"));  // into itself
     EXPECT_EQ(Below("Data/a/copy"), Below("Data.old"));
-
-    ASSERT_TRUE(DirectoryInfoExtensions::CopyToWithFilter("Data.old", "Some", [](const std::string& path) { return path != "a/one"; }));
-    EXPECT_EQ(Below("Some"), (std::vector<std::string>{"a/b/two", "top"}));
-    EXPECT_FALSE(Files().FolderExists("Some/empty"));
     EXPECT_EQ(DirectoryInfoExtensions::CopyTo("Nowhere", "Some"), engine::FileResult::Missing);
-}
-
-TEST_F(DirectoryInfoExtensionsTest, DeletesEmptyFoldersUpToTheFirstThatIsNot) {
-    Write({"Cache/full/file"});
-    ASSERT_TRUE(Files().CreateFolder("Cache/full/a/b"));
-    ASSERT_TRUE(Files().CreateFolder("Cache/x/y"));
-    DirectoryInfoExtensions::DeleteIfEmptyUpTo("Cache/full/a/b", "Cache");
-    DirectoryInfoExtensions::DeleteIfEmptyUpTo("Cache/x", "Cache");  // holds a folder
-    EXPECT_EQ(Files().ListFolders("Cache", engine::Files::Depth::AllBelow), (std::vector<std::string>{"full", "x", "x/y"}));
-    DirectoryInfoExtensions::DeleteIfEmptyUpTo("Cache/x/y", "Cache/x");
-    EXPECT_TRUE(Files().FolderExists("Cache/x"));
 }
 
 TEST_F(DirectoryInfoExtensionsTest, CutsAFileIntoNumberedChunks) {

@@ -8,7 +8,6 @@ TEST(Engagement, AsksWithItsParameters) {
     Engagement engagement("gameLaunched");
     engagement.AddParam("level", 5).AddParam("level", 6).AddParam("name", std::string("Zoë")).AddParam("at", engine::DateTime(2024, 3, 5));
     engagement.AddParam("more", Params().AddParam("paid", true));
-    EXPECT_EQ(engagement.GetDecisionPointAndFlavour(), "gameLaunched@engagement");
     EXPECT_EQ(engine::WriteJson(engagement.AsDictionary()),
               R"({"decisionPoint":"gameLaunched","flavour":"engagement","parameters":{"level":6,"name":"Zoë",)"
               R"("at":"2024-03-05 00:00:00.000","more":{"paid":true}}})");

@@ -28,7 +28,6 @@ TEST_F(UserSettingsDataTest, LeavesTheDefaultsInTheStoreAtAFirstStart) {
                                                       {"isVerticalAxisInverted", 0},
                                                       {"CoasterCameraMode", 0}};
     for (const auto& [key, value] : stored) EXPECT_EQ(Store().GetInt(key, 99), value) << key;
-    EXPECT_FALSE(Store().Has("FacebookAuthenticated"));
 }
 
 TEST_F(UserSettingsDataTest, KeepsWhatThePlayerChose) {
@@ -37,8 +36,6 @@ TEST_F(UserSettingsDataTest, KeepsWhatThePlayerChose) {
     settings.SetCoasterCameraSensitivityMultiplier(7.9f);
     settings.SetIsCoasterCameraVerticalAxisInverted(true);
     settings.SetCoasterCameraMode(2);
-    settings.facebookAuthenticated = settings.gamingNetworkAuthenticatedLastSession = true;
-    settings.SaveSettings();
     EXPECT_EQ(settings.CoasterCameraInterfaceFadeOutTime(), 2.7f) << "in this run with its fraction";
     Store().SetInt("isHorizontalAxisInverted", 2);  // only 1 is true
 
@@ -48,9 +45,4 @@ TEST_F(UserSettingsDataTest, KeepsWhatThePlayerChose) {
     EXPECT_FALSE(next.IsCoasterCameraHorizontalAxisInverted());
     EXPECT_TRUE(next.IsCoasterCameraVerticalAxisInverted());
     EXPECT_EQ(next.CoasterCameraMode(), 2);
-    EXPECT_TRUE(next.facebookAuthenticated && next.gamingNetworkAuthenticatedLastSession);
-
-    next.facebookAuthenticated = false;
-    next.SaveSettings();
-    EXPECT_FALSE(Store().Has("FacebookAuthenticated"));
 }

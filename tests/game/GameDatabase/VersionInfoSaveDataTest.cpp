@@ -11,10 +11,7 @@ struct Brackets : IHash {
     std::string ComputeHashString(std::string_view content) const override { return "[" + std::string(content) + "]"; }
 } const hasher;
 
-VersionInfoSaveData::Entries TwoEntries() {
-    return {{"Shop", VersionInfoSaveData::CreateEntry("Shop", {3}, "s", hasher)},
-            {"Card", VersionInfoSaveData::CreateEntry("Card", {UINT32_MAX}, "c", hasher)}};
-}
+VersionInfoSaveData::Entries TwoEntries() { return {{"Shop", {"Shop", {3}, "[s]"}}, {"Card", {"Card", {UINT32_MAX}, "[c]"}}}; }
 
 }  // namespace
 
@@ -41,8 +38,4 @@ TEST(VersionInfoSaveDataTest, EntriesOfNoVersionAreNone) {
 TEST(VersionInfoSaveDataTest, AKeyGivenTwiceIsRefused) {
     VersionInfoSaveData info(hasher);
     EXPECT_FALSE(engine::ReadRecord(R"({"databaseVersionSerialized":"1.0","entries":[{"key":"A"},{"key":"A"}]})", info));
-}
-
-TEST(VersionInfoSaveDataTest, BumpedVersionsWrapAround) {
-    EXPECT_EQ(VersionInfoSaveData::BumpEntry({"A", {UINT32_MAX}, "h"}), (VersionInfoSaveData::Entry{"A", {0}, "h"}));
 }

@@ -1,6 +1,5 @@
 #include "game/MiniGames/MiniGamesDatabase.h"
 
-#include "engine/core/Format.h"
 #include "tests/EngineTest.h"
 #include "tests/game/GameDatabase/TestTables.h"
 
@@ -44,15 +43,8 @@ TEST_F(MiniGamesDatabaseTest, FindsScoresByTheirPlace) {
     EXPECT_THROW(MiniGamesDatabase::GetWhackAMoleScoreData(0), std::out_of_range);
 }
 
-TEST_F(MiniGamesDatabaseTest, SaysWhichPictureTheFortuneTellerLacks) {
+TEST_F(MiniGamesDatabaseTest, HasTheFortuneTellersPicturesOfEachSeason) {
     MiniGamesDatabase::InitializeDatabase(tables);
-    EXPECT_EQ(MiniGamesDatabase::GetFortuneTellerArtPoolCount(FilterEnum::None), 2);
-    EXPECT_EQ(MiniGamesDatabase::GetFortuneTellerArtPoolData(FilterEnum::None, 1), "Moon");
-    for (const int32_t index : {2, -1}) {
-        ExpectError(engine::Format("Could not find Fortune Teller Art Pool Data for season : None at index: {0}.", index));
-        EXPECT_EQ(MiniGamesDatabase::GetFortuneTellerArtPoolData(FilterEnum::None, index), "");
-    }
-    EXPECT_EQ(MiniGamesDatabase::GetFortuneTellerArtPoolData(FilterEnum::Xmas, 0), "");
-    ExpectError("Could not find Fortune Teller Art Pool Data for season : Xmas.");
-    EXPECT_EQ(MiniGamesDatabase::GetFortuneTellerArtPoolCount(FilterEnum::Xmas), 0);
+    EXPECT_EQ(MiniGamesDatabase::GetFortuneTellerArtPool(FilterEnum::None).at(1), "Moon");
+    EXPECT_TRUE(MiniGamesDatabase::GetFortuneTellerArtPool(FilterEnum::Xmas).empty());
 }

@@ -66,7 +66,7 @@ TEST_F(BigParkConverterTest, AWalkThroughItLeadsToTheMove) {
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::BigParkPreviewView); }));
     EXPECT_TRUE(SaveManager::Instance()->IsFrozen());
     EXPECT_TRUE(IsPath(PATH + Point{16, 0}));
-    ASSERT_TRUE(PassUntil([] { return BigParkConverter::Instance()->IsBigParkPreviewCompleted(); }));
+    ASSERT_TRUE(PassUntil([] { return BigParkConverter::Instance()->ConversionState() == ConversionStep::PreviewCompleted; }));
     GoToHub();
     EXPECT_FALSE(SaveManager::Instance()->IsFrozen());
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::BiggerParkExpansionSuccess); }));

@@ -23,6 +23,8 @@
 #include "game/MiniGames/MiniGamesManager.h"
 #include "game/Missions/ChallengeManager.h"
 #include "game/Missions/MissionManager.h"
+#include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Landmarks/Billboard.h"
 #include "game/Park/Landmarks/CasinoWheel.h"
 #include "game/Park/Landmarks/Heliport.h"
@@ -30,6 +32,7 @@
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Landmarks/Mall.h"
 #include "game/Park/Landmarks/Office.h"
+#include "game/Park/Park.h"
 #include "game/Player/Account.h"
 #include "game/Player/FeatureLevelUnlocks.h"
 #include "game/Player/Wallet.h"
@@ -167,10 +170,15 @@ bool HireExperts() {
                     ExpertsManager::Instance()->TryToHire(expert.ExpertCard->expertId);
     return hasHired;
 }
-bool LetOfficeCollect() {  // for a video
+bool LetOfficeCollect() {  // for a video, once it is worth it
     Office& office = Landmarks().GetOffice();
-    if (Level() < LandmarkDatabase::GetOfficeData().levelUnlock || office.IsOfficeAdCoolingDown() || !office.IsOfficeReadyToCollect())
-        return false;
+    const OfficeData rules = LandmarkDatabase::GetOfficeData();
+    const ParkEntityList buildings = Park::Instance()->GetAllCollectableEntities();
+    const auto filled = std::ranges::count_if(buildings, [](const auto& building) {
+        return building->template GetBrick<CollectableBrick>()->IsFilledToCollect() != CollectableBrick::CollectStatus::NotCollectable;
+    });
+    const bool isWorthIt = static_cast<float>(filled) >= rules.buildingToCollect * static_cast<float>(buildings.size());
+    if (Level() < rules.levelUnlock || office.IsOfficeAdCoolingDown() || !isWorthIt) return false;
     office.OnOfficeVideoCompleted();
     return true;
 }

@@ -13,7 +13,6 @@ protected:
         return data ? data->width : 0;
     }
     TestTables tables{{"ParkLimitation", R"({"maxEntities":900},{"maxEntities":1})"},
-                      {"GameStartResources", R"({"softCurrency":500,"hardCurrency":20,"fameCurrency":3})"},
                       {"CollectorBubble", R"({"bubbleDelay":2.5})"},
                       {"CompoundComposition4Lenght", R"({"identificationName":"Pool","width":4},{"identificationName":"Maze","width":5})"},
                       {"CompoundComposition6Lenght", R"({"identificationName":"Pool","width":6})"}};
@@ -22,17 +21,12 @@ protected:
 TEST_F(ParkDatabaseTest, ReadsLimitsAndFootprints) {
     ParkDatabase::Initialize(tables);
     EXPECT_EQ(ParkDatabase::MaxNumberOfEntities(), 900);
-    EXPECT_EQ(ParkDatabase::StartingSoftCurrency(), 500);
-    EXPECT_EQ(ParkDatabase::StartingHardCurrency(), 20);
-    EXPECT_EQ(ParkDatabase::StartingFameCurrency(), 3);
     EXPECT_EQ(ParkDatabase::CollectorBubbleDelay(), 2.5f);
-    EXPECT_EQ(ParkDatabase::CompoundCompositionsList().size(), 3u);
     EXPECT_EQ(Width("Pool"), 6) << "the later table counts";
     EXPECT_EQ(Width("Lake"), 0);
 
     tables["CompoundComposition4Lenght"] = "";
     ParkDatabase::Initialize(tables);
-    EXPECT_EQ(ParkDatabase::CompoundCompositionsList().size(), 1u);
     EXPECT_EQ(Width("Maze"), 5) << "the last park's footprints stay known";
 }
 
@@ -41,5 +35,5 @@ TEST_F(ParkDatabaseTest, NamesTheTableThatLacksItsRow) {
     ExpectError("ParkLimitation.json, row 1");
     ParkDatabase::Initialize(tables);
     EXPECT_EQ(ParkDatabase::MaxNumberOfEntities(), 0);
-    EXPECT_EQ(ParkDatabase::StartingSoftCurrency(), 500);
+    EXPECT_EQ(ParkDatabase::CollectorBubbleDelay(), 2.5f);
 }

@@ -10,16 +10,13 @@ using PlayerLevelTest = EngineTest;
 TEST_F(PlayerLevelTest, ReadsTheTableOfLevels) {
     TestTables tables{
         {"PlayerLevel", R"({"playerLevel":1},{"playerLevel":2,"xpNeeded":100},{"playerLevel":2,"xpNeeded":7},{"playerLevel":3})"},
-        {"PlayerLevelMultiplier", R"({"firstLevelAboveMax":3})"},
-        {"CardRarityUnlockLevel", R"({"cardRarity":2,"levelUnlock":5},{"cardRarity":2,"levelUnlock":6})"}};
+        {"PlayerLevelMultiplier", R"({"firstLevelAboveMax":3})"}};
     ExpectError("PlayerLevel.json, row 3: level 2");
     PlayerLevel::LoadPlayerLevelDatabase(tables);
-    PlayerLevel::LoadPlayerLevelRelatedDatabases(tables);
     EXPECT_EQ(PlayerLevel::PlayerLevelDataPerLevel().size(), 3u);
     EXPECT_EQ(PlayerLevel::PlayerLevelDataPerLevel().at(2).xpNeeded, 100);
     EXPECT_EQ(PlayerLevel::GetMaxPlayerLevel(), 3);
     EXPECT_EQ(PlayerLevel::GetPlayerLevelMultiplierData().firstLevelAboveMax, 3);
-    EXPECT_EQ(PlayerLevel::CardRarityUnlockLevels().at(CardRarityEnum::Epic), 6);
 
     TestTables none{};
     PlayerLevel::LoadPlayerLevelDatabase(none);

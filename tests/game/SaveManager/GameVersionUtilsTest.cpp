@@ -16,16 +16,16 @@ protected:
 TEST_F(GameVersionUtilsTest, JudgesTheSaveByItsVersionAndPlatform) {
     const struct {
         const char* save;
-        bool isOlder, isUpdate11, isUpdate12, isUpdate21, isUpdate26;
+        bool isOlder, isUpdate11, isUpdate12, isUpdate23;
     } cases[] = {
-        {"2.4.3-Android", true, false, false, false, true},
-        {"2.4.4-Android", false, false, false, false, true},
-        {"2.5-IPhonePlayer", false, false, false, false, false},
-        {"2.4.99", false, false, false, false, true},
-        {"1.6.30-IPhonePlayer", true, false, true, true, true},
-        {"1.6.30-Android", true, false, false, true, true},
-        {"1.5.9-8", true, true, false, true, true},
-        {"no version", true, true, false, false, true},
+        {"2.4.3-Android", true, false, false, false},
+        {"2.4.4-Android", false, false, false, false},
+        {"2.5-IPhonePlayer", false, false, false, false},
+        {"2.4.99", false, false, false, false},
+        {"1.6.30-IPhonePlayer", true, false, true, true},
+        {"1.6.30-Android", true, false, false, true},
+        {"1.5.9-8", true, true, false, true},
+        {"no version", true, true, false, false},
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.save);
@@ -34,8 +34,7 @@ TEST_F(GameVersionUtilsTest, JudgesTheSaveByItsVersionAndPlatform) {
         EXPECT_EQ(GameVersionUtils::IsSavedGameFromOlderVersion(), c.isOlder);
         EXPECT_EQ(GameVersionUtils::IsSavedGameFromUpdate11OrOlderVersion(), c.isUpdate11);
         EXPECT_EQ(GameVersionUtils::IsSavedGameFromUpdate12(), c.isUpdate12);
-        EXPECT_EQ(GameVersionUtils::IsSavedGameFromUpdate21OrOlderVersion(), c.isUpdate21);
-        EXPECT_EQ(GameVersionUtils::IsSavedGameFromUpdate26OrOlderVersion(), c.isUpdate26);
+        EXPECT_EQ(GameVersionUtils::IsSavedGameFromUpdate23OrOlderVersion(), c.isUpdate23);
     }
 }
 

@@ -318,8 +318,6 @@ TEST_F(SaveRecordsTest, MilestonesCountOnlyInTheirSeason) {
     EXPECT_FALSE(milestones.IsValidData(FilterEnum::Xmas, 4));
     milestones.seasonalCompletedBracket = 4;
     EXPECT_FALSE(milestones.IsValidData(FilterEnum::Xmas, 3));
-    milestones.ResetSeasonalEventMilestoneTrackerSaveData();
-    EXPECT_TRUE(milestones.IsValidData(FilterEnum::None, 0));
 }
 
 TEST_F(SaveRecordsTest, TheSavesAccountOutlivesTheRun) {

@@ -139,7 +139,7 @@ TEST_F(CardPackTest, PaysForCopiesThatThePlayerCantUse) {
     pack.AddCard(Card("Common0"), 20);
     pack.OpenPack(true, *CardInventory::Instance());
     EXPECT_EQ(Card("Common0")->ownedCard->amount, 16);
-    EXPECT_TRUE(pack.GetCardsAt(0).isNew);
+    EXPECT_TRUE(pack.GetCards().front().isNew);
     EXPECT_EQ(pack.totalConvertedCoins, 20u);
     EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Coin), 20u);
     EXPECT_EQ(missions->heard, "");
@@ -148,7 +148,7 @@ TEST_F(CardPackTest, PaysForCopiesThatThePlayerCantUse) {
     CardPack another;
     another.AddCard(Card("Common0"), 1);
     another.OpenPack(true, *CardInventory::Instance());
-    EXPECT_FALSE(another.GetCardsAt(0).isNew) << "though it is still at its first level and was never built";
+    EXPECT_FALSE(another.GetCards().front().isNew) << "though it is still at its first level and was never built";
 }
 
 // The odds that the shop shows: of 100 cards so many of each rarity.

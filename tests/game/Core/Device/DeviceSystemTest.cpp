@@ -41,12 +41,5 @@ TEST_F(DeviceSystemTest, NoFailureStopsTheStartUp) {
     EXPECT_EQ(Country(), "CA");
 }
 
-TEST_F(DeviceSystemTest, ConvertsCountryCodes) {
-    for (const auto& [three, two] : {std::pair{"fra", "FR"}, {"ABW", "AW"}, {"ZWE", "ZW"}, {"SWE", "SE"}})
-        EXPECT_EQ(CountryCodeConverter::Iso3ToIso2(three), two);
-    ExpectError("Could not obtain Iso2 Country code, Iso3 Country code is \"XYZ\".");
-    EXPECT_EQ(CountryCodeConverter::Iso3ToIso2("XYZ"), "");
-}
-
 }  // namespace
 }  // namespace Kelvane::Orvo

@@ -13,7 +13,8 @@ TEST_F(BillboardSaveDataTest, SavingOneParkKeepsTheOthers) {
     ASSERT_TRUE(read.FromJson(R"({"billboardDataKeys":[2,5,3],"billboardDataValues":[
         {"isBillboardOnCooldown":true,"billboardCooldownStartDateTime":"A"},
         {"isBillboardOnCooldown":true,"billboardCooldownStartDateTime":"B"}]})"));  // the scenario's value is lost
-    read.SaveBillboardDataForContext(GameStatusEnum::WaterPark, {false, ""});
+    system->SetCurrentGameStatus(GameStatusEnum::WaterPark);
+    read.GetBillboardDataForCurrentParkContext() = {false, ""};
     EXPECT_EQ(read.ToJson(),
               R"({"billboardDataKeys":[2,5],"billboardDataValues":[{"isBillboardOnCooldown":true,"billboardCooldownStartDateTime":"A"},)"
               R"({"isBillboardOnCooldown":false,"billboardCooldownStartDateTime":""}]})");

@@ -73,8 +73,6 @@ TEST_F(FilterGroupTest, GreysTheButtonsOfEmptyFilters) {
     EXPECT_FALSE(buttons[TestFilter::Messages]->Interactable());
     group->ToggleFilter(TestFilter::Requests);
     EXPECT_TRUE(request.isShown);
-    group->ClearFilterItems();
-    EXPECT_FALSE(buttons[TestFilter::Requests]->Interactable());
     EXPECT_EQ(group->CurrentFilter(), 2u);
 }
 

@@ -114,16 +114,11 @@ TEST_F(LayoutsTest, ActivatorComponentNeedsEverybodysConsent) {
     EXPECT_TRUE(object.IsActive());
 }
 
-TEST_F(LayoutsTest, UiToolsReadColoursAndFadeOneLevel) {
+TEST_F(LayoutsTest, UiToolsReadColours) {
     const engine::Color other{0.1f, 0.2f, 0.3f, 1};
     EXPECT_EQ(UiTools::GetColorFromHexCode("FF0000", other), (engine::Color{1, 0, 0, 1}));
     EXPECT_EQ(UiTools::GetColorFromHexCode("#FF0000", other), (engine::Color{1, 0, 0, 1}));
     for (const char* bad : {"", "nonsense"}) EXPECT_EQ(UiTools::GetColorFromHexCode(bad, other), other);
-
-    const auto& screen = Show("Screen free + Image\n  child free + Image\n    grandchild free + Image\n");
-    UiTools::SetAlphaRecursively(screen, 0.5f);
-    EXPECT_EQ(screen.Child("child")->Get<engine::Image>()->GetColor().a, 0.5f);
-    EXPECT_NE(screen.Child("child/grandchild")->Get<engine::Image>()->GetColor().a, 0.5f);
 }
 
 }  // namespace
