@@ -25,6 +25,7 @@ public:
     // the store doesn't answer within a minute is on its way.
     enum class Outcome { Delivered, OnItsWay, Cancelled, Failed };
     engine::Task<Outcome> PurchaseItem(std::string productId);
+    bool IsPurchasing() const { return purchase.has_value(); }
 
     // ---- The subscription. Account::IsVIP() is what the game asks; this alone sets it.
     engine::Task<bool> RefreshVIPStatus();  // at each entry of a park. Without an answer from the store all stays as it is

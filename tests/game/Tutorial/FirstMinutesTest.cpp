@@ -20,6 +20,7 @@
 #include "game/Player/LevelUpView.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Tutorial/TutorialManager.h"
+#include "game/ViewManager/ViewManager.h"
 #include "tests/game/Tutorial/LessonsTest.h"
 
 extern const char ORVO_ASSETS[];
@@ -88,7 +89,7 @@ TEST_F(FirstMinutesTest, PutACarelesslyDraggedRideInSight) {
     ASSERT_TRUE(Says("lesson__gate"));
     Read();
     Pass(1);
-    GoOn();
+    PassCelebrations();
     ASSERT_TRUE(Says("lesson__ride_drag"));
     const auto* const menu = ViewManager::Instance().GetActiveView<BaseView>(View::ParkEntitySelectionHUDView);
     const engine::Vector2 from = menu->Host().GetBelow<BuildMenuCardUI>()->Rect()->WorldRect().Center();

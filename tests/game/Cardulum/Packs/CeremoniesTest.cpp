@@ -53,7 +53,7 @@ protected:
 TEST_F(CeremoniesTest, APackFallsIntoPlaceOnASlowDeviceToo) {
     secondsAFrame = 0.2;
     Open();
-    Give({{"Flat_Teacups", 4}});
+    GivePack({{"Flat_Teacups", 4}});
     ASSERT_TRUE(PassUntilShown());
     Pass(1.6);
     const auto pouches = engine::SceneWorld::Get().FindAll<CardPackScenery>();
