@@ -8,6 +8,7 @@
 
 #include "engine/core/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
@@ -205,9 +206,11 @@ protected:
         const std::string begin = first.sequenceTrigger + " " + first.triggerCondition + first.triggerConditionParameter;
         for (const auto& [word, make] : NEEDS)
             if (begin.find(word) != begin.npos) (this->*make)(first.triggerConditionParameter);
-        for (const Step& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<Step>())
-            if (step.sequence == first.sequence)
-                Own(first.triggerCondition == "CanPlace" ? first.triggerConditionParameter : step.CardToBuild());
+        for (const Step& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<Step>()) {
+            if (step.sequence != first.sequence) continue;
+            const std::string toPlace = first.triggerCondition == "CanPlace" ? first.triggerConditionParameter : step.CardToBuild();
+            if (const auto card = CardDatabase::GetCardByIdentificationName(toPlace)) card->EnsureCardOwnership();
+        }
         Pass(1);
         if (first.sequenceTrigger != "GameStart") EventSystem::Dispatch<TutorialEvent::Tutorial>(first.sequenceTrigger);
     }
