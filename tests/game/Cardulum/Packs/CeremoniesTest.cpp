@@ -4,6 +4,8 @@
 #include <functional>
 #include <map>
 
+#include "engine/resources/Assets.h"
+#include "engine/sound/SoundMixer.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -45,6 +47,7 @@ protected:
         for (const auto& [name, amount] : gained) before[name] += amount;
         EXPECT_EQ(Owned(), before) << when;
     }
+    static float MusicVolume() { return engine::Assets::Load<engine::SoundMixer>("Sounds/Mixer")->Volume("musicVolume"); }
     bool PassUntilShown() {
         return PassUntil([] { return ViewManager::Instance().IsActiveView(View::CeremonyView); }, 20);
     }
@@ -73,8 +76,10 @@ TEST_F(CeremoniesTest, APackIsOpenedByTouches) {
         {"Flat_GoldenCarousel", 1}, {"Flat_GrandWheel", 2}, {"Flat_BooManor", 3}, {"Flat_Teacups", 4}, {"Trophy_AllJunior", 1}};
     const auto pack = Give(cards);
     ExpectGain(before, cards, "before anything is seen");
+    const float loud = MusicVolume();
     ASSERT_TRUE(PassUntilShown());
     Pass(0.25);
+    EXPECT_LT(MusicVolume(), loud) << "it steps back";
     Picture("PackFalls");
     Pass(1.3);
     Picture("PackTrembles");
@@ -97,6 +102,7 @@ TEST_F(CeremoniesTest, APackIsOpenedByTouches) {
     Picture("PackRecap");
     TapOk();
     EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::CeremonyView));
+    EXPECT_EQ(MusicVolume(), loud);
     ExpectGain(before, cards, "afterwards");
 }
 
