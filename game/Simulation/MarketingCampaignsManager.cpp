@@ -40,8 +40,7 @@ static std::string GetParkContext() { return std::string(engine::NameOf(SystemMa
 // The player is told when it is over.
 static void SendNoteOfEnd(const char* key, engine::TimeSpan length) {
     if (SystemManager::IsPlayingMainPark())
-        EventSystem::Dispatch<NotificationEvent::Send>(
-            NotificationData::Of(key, NotificationChannel::Event, Now() + length));
+        EventSystem::Dispatch<NotificationEvent::Send>(NotificationData::Of(key, NotificationChannel::Event, Now() + length));
 }
 
 // ---- Its record

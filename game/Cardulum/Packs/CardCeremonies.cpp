@@ -27,11 +27,6 @@ void CardCeremonies::Clear() {
 }
 
 void CardCeremonies::HandleEvent(const Event& gameEvent, const engine::Data& data) {
-    if (const auto* const p = gameEvent.Need<UIEvent::OpenPackPressed>(data)) {
-        // Packs are drawn in parks alone. An event that was late finds the inventory gone.
-        if (p->needOpenPack && CardInventory::HasInstance()) p->pack->OpenPack(p->openPackMission, *CardInventory::Instance());
-        CardInventory::StartOpenPackCeremony(p->pack, {.waitsForFreeScreen = p->delayCeremony, .isFromWebStore = p->isFromWebStore});
-    }
     if (const auto* const bought = gameEvent.Need<UIEvent::PurchaseRecapStarted>(data)) RequestRecap(RewardOrigin::Purchase, *bought);
     if (const auto* const gift = gameEvent.Need<UIEvent::GiftRecapStarted>(data)) RequestRecap(RewardOrigin::Gift, *gift);
     if (const auto* const reward = gameEvent.Need<UIEvent::RewardRecapStarted>(data)) RequestRecap(RewardOrigin::Reward, *reward);
@@ -88,6 +83,8 @@ std::shared_ptr<CeremonyRequest> CardCeremonies::FindNext() const {
 std::shared_ptr<CeremonyRequest> CardCeremonies::BeginNext() {
     shown = std::exchange(next, nullptr);
     std::erase(waiting, shown);
+    if (shown && shown->kind == CeremonyRequest::Kind::Pack)
+        EventSystem::Dispatch<UIEvent::OpenPackPressed>(OpenPackCeremonyParameters{shown->pack});
     return shown;
 }
 

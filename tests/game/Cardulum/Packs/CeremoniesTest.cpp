@@ -5,8 +5,10 @@
 #include <map>
 
 #include "engine/animation/Animator.h"
+#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/SceneWorld.h"
+#include "engine/sound/SoundMixer.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
@@ -40,6 +42,7 @@ protected:
         for (const auto& [name, amount] : gained) before[name] += amount;
         EXPECT_EQ(Owned(), before) << when;
     }
+    static float MusicVolume() { return engine::Assets::Load<engine::SoundMixer>("Sounds/Mixer")->Volume("musicVolume"); }
     bool PassUntilShown() {
         return PassUntil([] { return IsOpen(View::CeremonyView); }, 20);
     }
@@ -70,8 +73,10 @@ TEST_F(CeremoniesTest, APackIsOpenedByTouches) {
         {"Flat_GoldenCarousel", 1}, {"Flat_GrandWheel", 2}, {"Flat_BooManor", 3}, {"Flat_Teacups", 4}, {"Trophy_AllJunior", 1}};
     const auto pack = GivePack(cards);
     ExpectGain(before, cards, "before anything is seen");
+    const float loud = MusicVolume();
     ASSERT_TRUE(PassUntilShown());
     Pass(0.25);
+    EXPECT_LT(MusicVolume(), loud) << "it steps back";
     Picture("PackFalls");
     Pass(1.3);
     Picture("PackTrembles");
@@ -94,6 +99,7 @@ TEST_F(CeremoniesTest, APackIsOpenedByTouches) {
     Picture("PackRecap");
     TouchCelebration();
     EXPECT_FALSE(IsOpen(View::CeremonyView));
+    EXPECT_EQ(MusicVolume(), loud);
     ExpectGain(before, cards, "afterwards");
 }
 
