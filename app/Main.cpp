@@ -4,9 +4,11 @@
 #include <unistd.h>
 
 #include <cerrno>
+#include <chrono>
 #include <cstdlib>
 #include <filesystem>
 #include <iostream>
+#include <thread>
 
 #include "engine/app/Engine.h"
 #include "engine/host/GlSurface.h"
@@ -52,7 +54,11 @@ std::string Take(const std::string& folder) {
         if (!error) error = {errno, std::generic_category()};
         return "Orvo can't keep your park in " + folder + ": " + error.message();
     }
-    if (flock(lock, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) return "Orvo is open already.";
+    // One that was just closed may still be writing.
+    for (int tries = 0; flock(lock, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK; ++tries) {
+        if (tries == 30) return "Orvo is open already.";
+        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+    }
     const auto space = std::filesystem::space(folder, error);
     return !error && space.available < SMALLEST_ROOM ? "Your device is full. Please make some room in " + folder : "";
 }

@@ -95,6 +95,8 @@ engine::Task<bool> TutorialStep::WaitUntilSeen() {
 
 bool TutorialStep::CanBeSeen() const {
     if (isAsking) return false;
+    // What nobody asked for waits behind a panel that the player has opened meanwhile.
+    if (row->pause > 0 && !action.needsPlayer && !TutorialElements::IsPlayerAtLeisure()) return false;
     const auto points = TutorialElements::FindAll(row->pointOfInterest);
     if (points.empty()) return row->canAppearOnTopOfDialog || !ViewManager::Instance().IsOverlayOpen();
     return std::ranges::all_of(points, [this](const auto* point) {

@@ -252,7 +252,6 @@ void BuildMenuCardUI::UseBlueprint(const BlueprintCoasterData& blueprint, bool d
     }
     if (!dragged) return OpenLarge();
     if (ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView)) return Warn("view__build_menu__error__drag_piece");
-    ModalPanelsManager::Instance()->CloseDisplay(View::BlueprintsSelectionView);
     UI_ApplyBlueprint();
 }
 

@@ -127,6 +127,7 @@ void MainCardUI::UI_ApplyBlueprint() {
     const auto coaster = parkEntity ? engine::Shared(parkEntity.Get()) : nullptr;
     if (!blueprint || !coaster) return;
     SoundManager::Play(&SoundBank::CardSlide);
+    ModalPanelsManager::Instance()->CloseDisplay(View::BlueprintsSelectionView);  // it opens anew, with the way to keep the track
     CoasterTrackManipulator::ReplaceCoasterTrackWithCustomBlueprint(*coaster, blueprint);
     ModalPanelsManager::Instance()->RequestImmediateDisplay({View::BlueprintsSelectionView, coaster});
     TutorialManager::FinishStepWaitingFor("DragAndDropSnail");

@@ -237,6 +237,31 @@ TEST_F(CoasterEditorTest, ABlueprintIsKeptAndBuiltOnAnotherCoaster) {
     EXPECT_EQ(coaster->GetBrick<CoasterBrick>()->track->Length(), length);
 }
 
+TEST_F(CoasterEditorTest, ABlueprintIsTriedAndKeptFromItsLargeCard) {
+    Open();
+    LookAt({36, 14});
+    OpenBuilder();
+    LayTrack();
+    Builder().ExitCoasterBuilderMode();
+    CoasterSaveData::SaveCoasterBlueprint(Coaster().Entity(), 0);
+    Pass(1);
+    LookAt({24, 20});
+    PlaceCoaster();
+    TapElement(View::CoasterCustomizeView, "blueprintButton");
+    Pass(1);
+    TapElement(View::BlueprintsSelectionView, "customCategoryButton");
+    Pass(1);
+    TapFirst<BuildMenuCardUI>(View::BlueprintsSelectionView);
+    Pass(1);
+    TapElement(View::ParkEntityInfoView, "actionButton");
+    Pass(1);
+    TapElement(View::BlueprintsSelectionView, "acceptButton");
+    Pass(1);
+    TapElement(View::ParkEditorHUDView, "confirmButton");
+    Pass(1);
+    EXPECT_TRUE(Park::Instance()->GetParkEntities().back()->IsOpen());
+}
+
 TEST_F(CoasterEditorTest, AFullPlaceForBlueprintsAsksFirstAndASecondOneIsBought) {
     Open();
     LookAt({36, 14});
