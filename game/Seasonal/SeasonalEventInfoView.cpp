@@ -66,11 +66,9 @@ void SeasonalEventInfoView::ShowLook() {
     SetText(eventDescription, look.Format("view__seasonal_event__description"));
     look.Show(logo, background, banner);
     const SeasonalManager& seasons = *SeasonalManager::Instance();
-    if (!seasonTimer) return;
-    if (seasons.Current().isOrdered)
-        seasonTimer->ShowText("");
-    else
-        seasonTimer->CountTo(seasons.Current().end);
+    const bool hasEnd = !seasons.Current().isOrdered;
+    SetShown(seasonTimer, hasEnd);
+    if (seasonTimer && hasEnd) seasonTimer->CountTo(seasons.Current().end);
 }
 
 void SeasonalEventInfoView::ShowSeasonPass() {
