@@ -65,7 +65,7 @@ protected:
     }
     void OpenRichPark() {
         Open();
-        Account::Instance()->playerLevel = 20;
+        Account::Instance()->playerLevel = 30;
         LandmarksIconMarkerManager::Instance()->UpdateAllLandmarkIcons();
         GiveTo(CurrencyTypeEnum::Heart, HEARTS);
         GiveTo(CurrencyTypeEnum::Ticket, TICKETS);
@@ -266,7 +266,7 @@ TEST_F(LandmarksTest, TheCasinoRafflesPrizes) {
 
 TEST_F(LandmarksTest, TheOfficeCollectsEverything) {
     OpenBusyPark();
-    Account::Instance()->playerLevel = 20;
+    Account::Instance()->playerLevel = 30;
     LandmarksIconMarkerManager::Instance()->UpdateAllLandmarkIcons();
     GiveTo(CurrencyTypeEnum::Heart, HEARTS);
     Pass(300);
