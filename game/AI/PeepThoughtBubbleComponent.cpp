@@ -46,7 +46,7 @@
 namespace Kelvane::Orvo {
 
 REFLECT(PeepThoughtBubbleComponent, thoughtBubbleIcon, iconImg, thoughtBubbleText, messageTxt, appreciationHeartImg,
-        appreciationHeartDoubleImg, parkExpertIconBubble, parkExpertTextBubble)
+        appreciationHeartDoubleImg, point, parkExpertIconBubble, parkExpertTextBubble)
 REFLECT_OPERATIONS(PeepThoughtBubbleComponent, OnIconTapped, OnTextTapped)
 
 namespace {
@@ -132,19 +132,19 @@ void PeepThoughtBubbleComponent::ConfigureThoughtBubble(ThinkingPeep& peep, cons
                                                    : engine::Assets::Load<engine::Picture>(GetIconPath(thought));
         iconImg && picture)
         iconImg->SetPicture(std::move(picture));
-    if (thought.type == ThoughtType::ParkExpert) {
-        if (auto* const ground = thoughtBubbleIcon ? thoughtBubbleIcon->Host().Get<engine::Image>() : nullptr;
-            ground && parkExpertIconBubble)
-            ground->SetPicture(parkExpertIconBubble);
-        if (auto* const ground = thoughtBubbleText ? thoughtBubbleText->Host().Get<engine::Image>() : nullptr;
-            ground && parkExpertTextBubble)
-            ground->SetPicture(parkExpertTextBubble);
-    }
+    if (thought.type == ThoughtType::ParkExpert) DressForParkExpert();
     SetShown(thoughtBubbleText, false);
     SetShown(thoughtBubbleIcon, true);
     Host().SetAsFirstSibling();  // behind those that came before
     UpdatePosition(true);
     timer = engine::StartTask(CloseAfterTimeout());
+}
+
+void PeepThoughtBubbleComponent::DressForParkExpert() {
+    auto* const cloud = thoughtBubbleIcon ? thoughtBubbleIcon->Host().Get<engine::Image>() : nullptr;
+    if (cloud && parkExpertIconBubble) cloud->SetPicture(parkExpertIconBubble);
+    for (engine::Image* const part : {thoughtBubbleText ? thoughtBubbleText->Host().Get<engine::Image>() : nullptr, point})
+        if (part) part->SetColor(parkExpertTextBubble);
 }
 
 engine::Task<> PeepThoughtBubbleComponent::CloseAfterTimeout() {

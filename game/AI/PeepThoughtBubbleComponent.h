@@ -35,6 +35,7 @@ protected:
     void OnDestroyed() override;
 
 private:
+    void DressForParkExpert();
     void UpdatePosition(bool force);
     std::string GetText(const PeepThoughtString& text) const;  // with the name that it mentions
     void DropHearts(const PeepThoughtString& text);            // for a mini-game only once in a run of the game
@@ -46,7 +47,9 @@ private:
     engine::Button* thoughtBubbleText = nullptr;
     engine::Label* messageTxt = nullptr;
     engine::Image *appreciationHeartImg = nullptr, *appreciationHeartDoubleImg = nullptr;
-    std::shared_ptr<engine::Picture> parkExpertIconBubble, parkExpertTextBubble;
+    engine::Image* point = nullptr;  // of the text's bubble
+    std::shared_ptr<engine::Picture> parkExpertIconBubble;
+    engine::Color parkExpertTextBubble;
 
     PeepThoughtEventArgs thought;
     engine::Ref<ThinkingPeep> thinkingPeep;

@@ -88,6 +88,7 @@ std::string TitleDataManager::ComputeHash(std::string_view text) { return engine
 
 void TitleDataManager::LoadInformationKeys(engine::Callback<> onSuccess, engine::Callback<const std::string&> onFail) {
     AnalyticsEvent::DatabaseGameStartState();
+    GameDataManager::SendReports();
     const auto process = [=, this](const DataEntries& entries) { engine::StartTask(ProcessInformationKeys(entries, onSuccess)); };
     GameServiceFacade::GetCloudDataset(InformationKeys(), {this, process},
                                        {this, [onFail](const services::PlayFabError& error) { onFail(error.GenerateErrorReport()); }});

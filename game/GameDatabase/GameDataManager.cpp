@@ -1,12 +1,14 @@
 #include "game/GameDatabase/GameDataManager.h"
 
 #include <algorithm>
+#include <utility>
 #include <vector>
 
 #include "engine/app/Engine.h"
 #include "engine/core/PerRun.h"
 #include "engine/files/Preferences.h"
 #include "game/Analytics/AnalyticsEvent.h"
+#include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/GameServiceFacade.h"
 #include "game/Backend/TitleDataManager.h"
 #include "game/Core/DebugTools.h"
@@ -40,6 +42,18 @@ struct Versions {
 };
 engine::PerRun<Versions> versions;
 
+struct Report {
+    const char* eventName;
+    std::string message;
+};
+engine::PerRun<std::vector<Report>> reports;  // made before the login, when nobody can hear them
+
+void ReportError(const char* eventName, const std::string& message) {
+    reports->push_back({eventName, message});
+    if (const AnalyticsWrapper* const analytics = AnalyticsWrapper::Instance(); analytics && analytics->WasInitialized())
+        GameDataManager::SendReports();
+}
+
 engine::Files& DataFiles() { return engine::Engine::Get().GetHost().DataFiles(); }
 
 std::optional<std::string> ReadFile(std::string_view path) {
@@ -69,7 +83,7 @@ bool IsStorageComplete(const char* folder, const VersionInfoSaveData& info) {
         if (!HasTable(folder, entry)) missing += "\n" + key;
     if (missing.empty()) return true;
     DebugTools::LogError("Game data: tables are missing or not the published ones:" + missing);
-    AnalyticsEvent::ReportError("databaseLogError", "missing entries: " + missing);
+    ReportError("databaseLogError", "missing entries: " + missing);
     return false;
 }
 
@@ -140,9 +154,13 @@ void GameDataManager::Initialize() {
     } else {
         constexpr const char* REASON = "The downloaded game data is damaged and goes.";
         DebugTools::LogError(REASON);
-        AnalyticsEvent::ReportError("databaseGenericError", REASON);
+        ReportError("databaseGenericError", REASON);
         ClearValidated();
     }
+}
+
+void GameDataManager::SendReports() {
+    for (const Report& report : std::exchange(*reports, {})) AnalyticsEvent::ReportError(report.eventName, report.message);
 }
 
 void GameDataManager::ClearValidated() {

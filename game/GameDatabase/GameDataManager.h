@@ -25,6 +25,7 @@ public:
 
     // Looks at what earlier runs have left. What is not whole goes.
     static void Initialize();
+    static void SendReports();  // what it has found, once those who run the game can be told
     // The newer tables to play with; none when nothing was downloaded that fits this version of the game. Asked once a start: it takes note
     // of starts that fail with them, and after some of them gives them up.
     static std::shared_ptr<IGameDataProvider> UseUpdatedTables();

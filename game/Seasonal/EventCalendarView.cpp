@@ -16,17 +16,23 @@
 #include "game/DynamicPopups/DynamicPopupSystem.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
+#include "game/Missions/ChallengeManager.h"
 #include "game/Seasonal/EventCalendar.h"
+#include "game/Shop/DoubleReward.h"
 #include "game/Sound/SoundManager.h"
+#include "game/UI/Widgets/Countdown.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
 REFLECT(CalendarItem, date, today, backdrop, banner, saleTag, infoButton)
-REFLECT(EventCalendarView, monthText, dayText, calendarItems, nextMonthButton, previousMonthButton, closeButton, tooltip, tooltipText)
+REFLECT(CalendarBubble, text, timeLeft)
+REFLECT(EventCalendarView, monthText, dayText, calendarItems, nextMonthButton, previousMonthButton, closeButton,
+        coasterChallengeButton, tooltip, tooltipText, doubleExperienceBubble, coasterChallengeInfoBubble)
 REFLECT_BASE(EventCalendarView, BaseView)
-REFLECT_OPERATIONS(EventCalendarView, ButtonMoveMonthForward, ButtonMoveMonthBackwards, ButtonDailyLogin, ButtonCloseView)
+REFLECT_OPERATIONS(EventCalendarView, ButtonMoveMonthForward, ButtonMoveMonthBackwards, ToggleDoubleExperienceInfoBubbleVisibility,
+                   ToggleCoasterChallengeInfoBubbleVisibility, ButtonDailyLogin, ButtonCloseView)
 
 static IGameDataProvider& Tables() { return SystemManager::Instance()->StaticGameDataProvider(); }
 static EventCalendarConfigurationData Configuration() {
@@ -83,6 +89,7 @@ void EventCalendarView::TransitionIn() {
     AnalyticsWrapper::SendEvent("eventCalendarOpened");
     for (size_t i = 0; i < dayText.size(); ++i) SetText(dayText[i], Localized("calendar__day__" + std::to_string(i + 1)));
     for (size_t i = 0; i < calendarItems.size(); ++i) calendarItems[i]->onTapped = {this, [this, i] { OnDayTapped(i); }};
+    SetShown(coasterChallengeButton, ChallengeManager::HasInstance());  // only the main park has them
     currentMonthIndex = 0;
     ShowMonth();
 }
@@ -133,30 +140,74 @@ static std::string WordsFor(const CalendarDay& day) {
 
 void EventCalendarView::OnDayTapped(size_t cell) {
     const CalendarDay* const day = DayAt(cell);
-    const bool wasShown = shownTooltip.IsRunning() && tooltipCell == cell;
+    const bool wasOpen = openTooltip && openTooltip == tooltip && tooltipCell == cell;
     HideTooltip();
-    if (!day || wasShown) return;
+    if (!day || wasOpen) return;
     SoundManager::Play(&SoundBank::ButtonClick);
     DynamicPopupSystem* const popups = DynamicPopupSystem::Instance();  // none on the map
     if (!day->offerPopup.empty() && popups &&
         popups->ShowDynamicPopup({.popupName = day->offerPopup, .onAccepted = {this, &EventCalendarView::ButtonCloseView}},
                                  ModalPanelPriorityEnum::Immediate))
         return;
-    if (!WordsFor(*day).empty()) shownTooltip = StartTask(ShowTooltip(cell));
+    if (WordsFor(*day).empty()) return;
+    tooltipCell = cell;
+    SetText(tooltipText, Localized(WordsFor(*day)));
+    OpenTooltip(*tooltip);
 }
 
-engine::Task<> EventCalendarView::ShowTooltip(size_t cell) {
+void EventCalendarView::OpenTooltip(engine::SceneObject& shown) {
+    openTooltip = &shown;
+    SetShown(&shown, true);
+    closing = StartTask(CloseTooltip());
+}
+
+engine::Task<> EventCalendarView::CloseTooltip() {
     constexpr float SECONDS_SHOWN = 5;
-    tooltipCell = cell;
-    SetText(tooltipText, Localized(WordsFor(*DayAt(cell))));
-    SetShown(tooltip, true);
     co_await engine::Seconds(SECONDS_SHOWN);
-    SetShown(tooltip, false);
+    HideTooltip();
 }
 
 void EventCalendarView::HideTooltip() {
-    shownTooltip.Stop();
-    SetShown(tooltip, false);
+    if (openTooltip) openTooltip->SetActive(false);
+    openTooltip = nullptr;
+    closing.Stop();
+}
+
+// ---- What comes every week
+
+void CalendarBubble::Show(const std::string& about, std::optional<engine::DateTime> until) {
+    SetText(text, about);
+    SetShown(timeLeft, until.has_value());
+    if (timeLeft && until) timeLeft->CountTo(*until);
+}
+
+// The same button closes what it has opened.
+void EventCalendarView::Toggle(CalendarBubble* bubble, const std::string& about, std::optional<engine::DateTime> until) {
+    const bool wasOpen = bubble && openTooltip == &bubble->Host();
+    HideTooltip();
+    SoundManager::Play(&SoundBank::ButtonClick);
+    if (!bubble || wasOpen) return;
+    bubble->Show(about, until);
+    OpenTooltip(bubble->Host());
+}
+
+void EventCalendarView::ToggleDoubleExperienceInfoBubbleVisibility() {
+    const engine::DateTime now = TimeManager::Instance().GetDateTime();
+    const DoubleReward& rewards = *DoubleReward::Instance();
+    const auto start = rewards.TryGetDoubleRewardDateTime(now, true);
+    const bool isOn = start && *start <= now;
+    Toggle(doubleExperienceBubble, Localized(isOn ? "calendar__double_reward__ends" : "calendar__double_reward__begins"),
+           isOn ? rewards.TryGetDoubleRewardDateTime(now, false) : start);
+}
+
+void EventCalendarView::ToggleCoasterChallengeInfoBubbleVisibility() {
+    const ChallengeManager& challenges = *ChallengeManager::Instance();
+    const auto challenge = challenges.IsLocked() ? nullptr : challenges.GetCurrentChallenge();
+    const Localization& texts = *Localization::Instance();
+    if (challenge)
+        Toggle(coasterChallengeInfoBubble, texts.GetFormatted("calendar__challenge", Localized(challenge->locId)), challenges.GetEnd());
+    else
+        Toggle(coasterChallengeInfoBubble, texts.GetFormatted("view__coaster_challenge__come_back", challenges.GetLevelMin()), {});
 }
 
 // ---- On to others

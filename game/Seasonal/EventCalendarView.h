@@ -1,8 +1,11 @@
 #pragma once
 #include <cstdint>
+#include <optional>
+#include <string>
 #include <vector>
 
 #include "engine/core/Callback.h"
+#include "engine/core/DateTime.h"
 #include "engine/core/Task.h"
 #include "engine/core/Vectors.h"
 #include "game/Seasonal/EventCalendar.h"
@@ -16,6 +19,8 @@ class Label;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
+
+class Countdown;
 
 // A day in the event calendar. Those that belong to no month are empty.
 class CalendarItem final : public engine::Component {
@@ -34,7 +39,19 @@ private:
     engine::Button* infoButton = nullptr;
 };
 
-// A month with its seasons and offers, in weeks from Monday on. A day tells what it brings, an offer may open its own pop-up.
+// Tells how long something goes on that comes again and again, or when it begins.
+class CalendarBubble final : public engine::Component {
+public:
+    REFLECTED;
+    void Show(const std::string& about, std::optional<engine::DateTime> until);
+
+private:
+    engine::Label* text = nullptr;
+    Countdown* timeLeft = nullptr;
+};
+
+// A month with its seasons and offers, in weeks from Monday on. A day tells what it brings, an offer may open its own pop-up. What comes every
+// week stands above the month.
 class EventCalendarView final : public BaseView {
 public:
     REFLECTED;
@@ -44,6 +61,8 @@ public:
 
     void ButtonMoveMonthForward();
     void ButtonMoveMonthBackwards();
+    void ToggleDoubleExperienceInfoBubbleVisibility();
+    void ToggleCoasterChallengeInfoBubbleVisibility();
     void ButtonDailyLogin();
     void ButtonCloseView();
 
@@ -52,20 +71,24 @@ private:
     void ShowMonth();
     const CalendarDay* DayAt(size_t cell) const;  // none for a cell beside the month
     void OnDayTapped(size_t cell);
-    engine::Task<> ShowTooltip(size_t cell);  // for some seconds
+    void Toggle(CalendarBubble* bubble, const std::string& about, std::optional<engine::DateTime> until);
+    void OpenTooltip(engine::SceneObject& shown);
+    engine::Task<> CloseTooltip();  // after some seconds
     void HideTooltip();
 
     engine::Label* monthText = nullptr;
     std::vector<engine::Label*> dayText;       // from Monday on
     std::vector<CalendarItem*> calendarItems;  // six weeks
-    engine::Button *nextMonthButton = nullptr, *previousMonthButton = nullptr, *closeButton = nullptr;
-    engine::SceneObject* tooltip = nullptr;
+    engine::Button *nextMonthButton = nullptr, *previousMonthButton = nullptr, *coasterChallengeButton = nullptr, *closeButton = nullptr;
+    engine::SceneObject* tooltip = nullptr;  // of the days
     engine::Label* tooltipText = nullptr;
+    CalendarBubble *doubleExperienceBubble = nullptr, *coasterChallengeInfoBubble = nullptr;
 
     int32_t currentMonthIndex = 0;  // from the month of today
     std::vector<CalendarDay> days;
     size_t firstCell = 0, tooltipCell = 0;
-    engine::TaskHandle shownTooltip;
+    engine::Ref<engine::SceneObject> openTooltip;  // one at a time
+    engine::TaskHandle closing;
 };
 
 VIEW_ID(EventCalendarView)

@@ -16,7 +16,7 @@ namespace Kelvane::Orvo {
 
 REFLECT(CorpSearchView, filterButton, corporations, txtEmptySearchResults)
 REFLECT_BASE(CorpSearchView, CorpSheet)
-REFLECT_OPERATIONS(CorpSearchView, UI_OpenFilter, UI_GoBack)
+REFLECT_OPERATIONS(CorpSearchView, UI_OpenFilter)
 
 void CorpSearchView::Show() {
     ModalPanelsManager::Instance()->RequestImmediateDisplay(
@@ -56,8 +56,8 @@ void CorpSearchView::ShowFound(const std::vector<CorpSearchData>& found) {
 
 void CorpSearchView::UI_OpenFilter() { ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CorpSearchFilterView}); }
 
-void CorpSearchView::UI_GoBack() {
-    UI_CloseView();
+void CorpSearchView::UI_CloseView() {
+    CorpSheet::UI_CloseView();
     CorpUIManager::CreateOrJoinCorp();
 }
 

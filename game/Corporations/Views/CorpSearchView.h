@@ -24,10 +24,9 @@ public:
     static void Show();                                  // near the player's own level
     void UpdateView(const engine::Data& data) override;  // a Query
     void UI_OpenFilter();
-    void UI_GoBack();  // to the dialog that has led here
+    void UI_CloseView() override;  // back to the dialog that has led here
 
 private:
-    void OnBackButtonPressedCallBack() override { UI_GoBack(); }
     void ShowFound(const std::vector<CorpSearchData>& found);
     bool IsShown(const CorpSearchData& found) const;
     void Join(CorpRow& row);

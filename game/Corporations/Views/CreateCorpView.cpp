@@ -16,7 +16,7 @@ namespace Kelvane::Orvo {
 
 REFLECT(CreateCorpView, corpForm, createButton, corpCreationCost)
 REFLECT_BASE(CreateCorpView, CorpView)
-REFLECT_OPERATIONS(CreateCorpView, UI_CreateCorp, UI_Cancel)
+REFLECT_OPERATIONS(CreateCorpView, UI_CreateCorp)
 
 void CreateCorpView::OnStarted() {
     corpForm->ShowNew();
@@ -35,14 +35,14 @@ void CreateCorpView::UI_CreateCorp() {
 
 void CreateCorpView::OnFounded() {
     Tell("view__clan__message__corp_created", corpForm->GetData().CorpName);
-    UI_CloseView();
+    CorpView::UI_CloseView();
     EventSystem::Dispatch<TutorialEvent::Tutorial>("PlayerJoinedACorp");
 }
 
-void CreateCorpView::UI_Cancel() {
+void CreateCorpView::UI_CloseView() {
     const auto cancel = [this] {
         AnalyticsWrapper::SendEvent("corpCreationCancel");
-        UI_CloseView();
+        CorpView::UI_CloseView();
         CorpUIManager::CreateOrJoinCorp();
     };
     Confirm("view__clan__title__cancel_creation", Localized("view__clan__desc__cancel_creation"), {this, cancel});

@@ -16,11 +16,10 @@ class CreateCorpView final : public CorpView {
 public:
     REFLECTED;
     void UI_CreateCorp();
-    void UI_Cancel();
+    void UI_CloseView() override;
 
 private:
     void OnStarted() override;
-    void OnBackButtonPressedCallBack() override { UI_Cancel(); }
     void RefreshButton();
     void OnFounded();
 

@@ -20,6 +20,7 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/Chat/EmbeddedChat.h"
+#include "tests/game/Analytics/Reports.h"
 #include "tests/game/Corporations/CorporationTest.h"
 
 namespace Kelvane::Orvo {
@@ -211,6 +212,28 @@ TEST_F(CardDonationsTest, AGiftArrivesOnceWhateverHappens) {
     Reopen();
     Pass(5);
     ExpectGiven(5);
+}
+
+// An epic card is as much as one member may have from another, and three of them are a day's.
+TEST_F(CardDonationsTest, ADayHasItsLimit) {
+    static constexpr const char* EPIC = "Flat_GrandWheel";
+    OpenWithRequest(1);
+    CardDatabase::GetCardByIdentificationName(EPIC)->EnsureCardOwnershipAndLevel(COPIES, 1);
+    const auto left = [] { return COPIES - CardDatabase::GetCardByIdentificationName(EPIC)->ownedCard->amount; };
+    std::vector<Other> members{ben};
+    for (const char* const name : {"Cleo", "Dora", "Eve"}) members.push_back(LogIn(name));
+    for (const Other& member : members) {
+        if (member.id != ben.id) member.Join(group);
+        member.Run("CreateTradeRequest", {{"sharedGroupId", group}, {"itemID", EPIC}, {"amount", 1}});
+    }
+    OpenDonations();
+    Picture("Donations-epic");
+    Give(3);
+    Pass(2);
+    Picture("Donations-day-over");
+    EXPECT_EQ(left(), 3);
+    EXPECT_FALSE(IsShown(View::ViewCorpView, "btnDonate"));
+    EXPECT_EQ(CountReports("corpDailyCardDonationLimitReached"), 1);
 }
 
 TEST_F(CardDonationsTest, ACardIsAskedForAndTheNextOnePaidFor) {

@@ -19,6 +19,7 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "services/RealtimeDatabase/Tree.h"
+#include "tests/game/Analytics/Reports.h"
 #include "tests/game/Corporations/CorporationTest.h"
 
 namespace Kelvane::Orvo {
@@ -325,6 +326,21 @@ TEST_F(CorpMembershipTest, TextsOfOthersBreakNothing) {
     Tap(View::ViewCorpView, "btnLeaveCorp");
     Accept();
     EXPECT_EQ(Role(), "");
+}
+
+TEST_F(CorpMembershipTest, WhoFoundsNoneAfterAllHasTheChoiceAgain) {
+    OpenForCorporations();
+    const uint64_t tickets = Tickets();
+    OpenCorporation();
+    Tap(View::CorpCreateOrJoinDialogView, "createButton");
+    Write(View::CreateCorpView, "inputFieldCorpName", "Duck Patrol");
+    Tap(View::CreateCorpView, "closeButton");
+    EXPECT_TRUE(IsOpen(View::CreateCorpView)) << "the answer may be no";
+    Accept();
+    EXPECT_FALSE(IsOpen(View::CreateCorpView));
+    EXPECT_TRUE(IsOpen(View::CorpCreateOrJoinDialogView));
+    EXPECT_EQ(Tickets(), tickets);
+    EXPECT_EQ(CountReports("corpCreationCancel"), 1);
 }
 
 // A logo of three pictures, and a text that others would not like to read.

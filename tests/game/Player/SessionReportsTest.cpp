@@ -1,11 +1,8 @@
 // What those who run the game hear of a session, and what they have said of the player.
-#include <algorithm>
-
-#include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Player/Account.h"
 #include "game/Player/CachedStatisticsInformation.h"
-#include "services/Analytics/AnalyticsService.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
+#include "tests/game/Analytics/Reports.h"
 #include "tests/game/Park/ParkTest.h"
 
 namespace Kelvane::Orvo {
@@ -14,10 +11,6 @@ namespace {
 class SessionReportsTest : public ParkTest {
 protected:
     static auto& Backend() { return dynamic_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()); }
-    static auto Reports(const std::string& name) {
-        return std::ranges::count(dynamic_cast<services::EmbeddedAnalytics&>(services::AnalyticsService::Instance()).events, name,
-                                  &services::EmbeddedAnalytics::Event::name);
-    }
     static int64_t Ask(const char* sql) {
         int64_t answer = -1;
         Backend().Storage().Query(sql, {}, [&](const services::Database::Row& row) { answer = row.Number(0); });
@@ -27,13 +20,13 @@ protected:
 
 TEST_F(SessionReportsTest, EachParkThatIsEnteredIsReported) {
     OpenPark();
-    EXPECT_EQ(Reports("parkGeneration"), 1);
-    EXPECT_EQ(Reports("parkLaunch"), 1);
+    EXPECT_EQ(CountReports("parkGeneration"), 1);
+    EXPECT_EQ(CountReports("parkLaunch"), 1);
     EXPECT_EQ(Ask("SELECT COUNT(*) FROM events WHERE name='player_loaded_game' AND body LIKE '{\"GameVersion\":\"%'"), 1);
     GoToHub();
     OpenFromHub();
-    EXPECT_EQ(Reports("parkGeneration"), 1) << "only the first of a run";
-    EXPECT_EQ(Reports("parkLaunch"), 2);
+    EXPECT_EQ(CountReports("parkGeneration"), 1) << "only the first of a run";
+    EXPECT_EQ(CountReports("parkLaunch"), 2);
 }
 
 TEST_F(SessionReportsTest, TheBackendKnowsDevelopersAndWhoIsBanned) {

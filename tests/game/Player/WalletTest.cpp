@@ -10,7 +10,7 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewManager.h"
-#include "services/Analytics/AnalyticsService.h"
+#include "tests/game/Analytics/Reports.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -125,9 +125,8 @@ TEST_F(WalletInGameTest, MissingMoneyIsOfferedInTheShop) {
     TapElement(View::GoToShopView, "closeButton");
     Pass(1);
     EXPECT_FALSE(ViewManager::Instance().IsActiveView(View::GoToShopView));
-    const auto& events = dynamic_cast<services::EmbeddedAnalytics&>(services::AnalyticsService::Instance()).events;
-    const auto answer = std::ranges::find(events, "insufficientFunds", &services::EmbeddedAnalytics::Event::name);
-    ASSERT_NE(answer, events.end());
+    const auto answer = std::ranges::find(Reports(), "insufficientFunds", &services::EmbeddedAnalytics::Event::name);
+    ASSERT_NE(answer, Reports().end());
     EXPECT_EQ(std::get<std::string>(answer->parameters[0].second), "Coins");
     EXPECT_EQ(std::get<std::string>(answer->parameters[1].second), "No");
 }

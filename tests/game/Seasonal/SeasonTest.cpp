@@ -154,6 +154,18 @@ TEST_F(SeasonTest, ShowsItsWayAndPays) {
     EventCalendarView::Open();
     Pass(1);
     Picture("Calendar1");
+    const auto isShown = [](const char* bubble) { return FindElement(View::EventCalendarView, bubble)->IsActive(); };
+    TapElement(View::EventCalendarView, "doubleExperienceButton");
+    EXPECT_TRUE(isShown("doubleExperienceBubble"));
+    Pass(0.5);
+    Picture("Calendar3_Double");
+    TapElement(View::EventCalendarView, "coasterChallengeButton");
+    EXPECT_TRUE(isShown("coasterChallengeInfoBubble"));
+    EXPECT_FALSE(isShown("doubleExperienceBubble"));
+    Pass(0.5);
+    Picture("Calendar4_Challenge");
+    Pass(6);
+    EXPECT_FALSE(isShown("coasterChallengeInfoBubble"));
     TapElement(View::EventCalendarView, "nextMonthButton");
     Pass(1);
     Picture("Calendar2_Next");

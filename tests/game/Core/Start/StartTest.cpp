@@ -22,7 +22,6 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameDialogView.h"
 #include "game/ViewManager/ViewManager.h"
-#include "services/Analytics/AnalyticsService.h"
 #include "services/Attribution/AttributionService.h"
 #include "services/CrashReports/CrashReports.h"
 #include "services/EmbeddedServices.h"
@@ -30,6 +29,7 @@
 #include "services/Store/PlatformStore.h"
 #include "services/Web/WebRequests.h"
 #include "tests/EngineTest.h"
+#include "tests/game/Analytics/Reports.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -237,8 +237,7 @@ TEST_F(StartTest, ARejectedNicknameLeadsToTheHub) {
 TEST_F(StartTest, TellsOfADeviceWithTooLittleMemory) {
     Host().device.memoryMegabytes = 256;
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::InternetConnectionCheckView); }));
-    const auto& reports = static_cast<services::EmbeddedAnalytics&>(services::AnalyticsService::Instance());
-    EXPECT_EQ(std::ranges::count(reports.events, "lowMemoryPopup", &services::EmbeddedAnalytics::Event::name), 1);
+    EXPECT_EQ(CountReports("lowMemoryPopup"), 1);
     Pass(3);
     EXPECT_FALSE(IsInPark());
 }
