@@ -15,7 +15,9 @@ INCOME_GROWTH = 1.14  # for each player level
 PAYBACK = 5.0  # minutes at player level 1
 PAYBACK_GROWTH = 0.92  # the power of the player level that it grows with
 FIRST_EVENING = 18  # the player level that it ends with. The later ones take days, and their cards are of a park that is built already:
-LATER_LEVELS = 0.35  # so much of a level does each of them count for the income, and payback stays as it is
+LATER_LEVELS = 0.35  # so much of a level does each of them count for the income
+LATER_PAYBACK = 1.15  # and so does payback grow with each: who comes twice a day can wait, up to
+LONGEST_PAYBACK = 600.0  # minutes
 COASTER_INCOME = 8.0  # against a common ride of the same player level
 COASTER_COST = 4.5
 COASTER_TRAINS = 3  # that run at once
@@ -23,7 +25,7 @@ LEVEL_GROWTH = 0.22  # of a card's first income, for each card level
 LEVEL_QUALITY = 0.08  # of a card's first excitement, fun or food, for each card level
 SPARE_TIME = 30.0  # minutes until a building's storage is full
 SPARE_TIME_GROWTH = 0.25  # of that, for each card level
-UPGRADE_COSTS = (60, 190, 600, 2000, 6000, 12000, 25000, 50000, 100000)  # coins for each upgrade of a common card
+UPGRADE_COSTS = (60, 190, 600, 2000, 6000, 12000, 30000, 80000, 200000)  # coins for each upgrade of a common card
 UPGRADE_XP = (20, 36, 65, 120, 210, 380, 680, 1200, 2200)  # experience from it
 RARER_COST, RARER_XP = 3.5, 1.6  # the same upgrade of a card that is one step rarer
 
@@ -77,7 +79,8 @@ def income(unlock, rarity, share=1.0):
 
 
 def cost(unlock, rarity, share=1.0):
-    return friendly(income(unlock, rarity, share) * PAYBACK * min(unlock, FIRST_EVENING) ** PAYBACK_GROWTH)
+    payback = PAYBACK * min(unlock, FIRST_EVENING) ** PAYBACK_GROWTH * LATER_PAYBACK ** max(0, unlock - FIRST_EVENING)
+    return friendly(income(unlock, rarity, share) * min(payback, LONGEST_PAYBACK))
 
 
 def by_level(rarity, first, growth):

@@ -193,9 +193,9 @@ PROPS = [
      "Listening Dish", "So far only the neighbours’ radio."),
     ("Prop_CherryTree", "Common", 13, "Foliage", (1, 1, 3), 6, 2, None,
      "Cherry Blossom", "Pink snow without the shovelling."),
-    ("Prop_WaterTower", "Rare", 33, "Western", (2, 2, 4), 9, 3, "Western",
+    ("Prop_WaterTower", "Rare", 32, "Western", (2, 2, 4), 9, 3, "Western",
      "Old Water Tower", "Leaks in tune."),
-    ("Prop_HeroStatue", "Rare", 32, "Statue", (2, 2, 4), 10, 3, "Classic",
+    ("Prop_HeroStatue", "Rare", 33, "Statue", (2, 2, 4), 10, 3, "Classic",
      "Statue of Somebody", "A hero, surely. The plaque fell off."),
     ("Prop_RocketTopiary", "Common", 17, "Foliage", (1, 1, 3), 7, 3, "SciFi",
      "Hedge Rocket", "Launches every autumn, leaf by leaf."),
@@ -214,11 +214,11 @@ TROPHIES = [
     ("Trophy_UpInSmoke", 3, (2, 2, 3), 23, 4, "Golden Spring", "From the machine that made that noise."),
     ("Trophy_AllThrill", 5, (2, 2, 3), 26, 4, "Golden Rocket", "The countdown stops at one. It always stops at one."),
     ("Trophy_GreenFaces", 7, (2, 2, 3), 24, 5, "Golden Bucket", "We do not talk about the bucket."),
-    ("Trophy_WeightlessLunch", 7, (2, 2, 3), 27, 4, "Golden Burger", "Last seen two metres above its owner."),
+    ("Trophy_WeightlessLunch", 14, (2, 2, 3), 27, 4, "Golden Burger", "Last seen two metres above its owner."),
     ("Trophy_AllCards", 10, (2, 2, 3), 34, 5, "Golden Card", "It cannot be upgraded. It has seen things."),
     ("Trophy_AllScenarios", 12, (2, 2, 3), 36, 5, "Globe of Elsewhere", "You have built on every island. Two of them were puddles."),
     ("Trophy_BigSmile", 15, (2, 2, 3), 37, 5, "Golden Grin", "The dentist sends his regards."),
-    ("Trophy_Billion", 20, (2, 2, 3), 35, 6, "Golden Piggy Bank", "Nobody knows how to open it. Nobody needs to."),
+    ("Trophy_Fortune", 20, (2, 2, 3), 35, 6, "Golden Piggy Bank", "Nobody knows how to open it. Nobody needs to."),
     ("Trophy_CrowdPleaser", 20, (2, 2, 3), 38, 5, "Golden Guest", "Number six thousand. He only came to use the toilet."),
     ("Trophy_CloudTickler", 25, (2, 2, 3), 40, 5, "Golden Weathercock", "Says that it is windy. It is always windy up there."),
 ]
@@ -246,6 +246,9 @@ COASTERS = [
      "Wing Rider", "Nothing above you, nothing below you, and whose idea was this?",
      [("Winged_KeyHole", "Epic", 42, (24, 18, 10), 1, "Keyhole", "It looks too narrow. It always looks too narrow.")]),
 ]
+
+# Special pieces that lift riders off their seats: at which of their points.
+AIR_TIME = {"Inverted_ZeroRoll": 6, "Hyper_CamelHump": 4}
 
 # Better trains and stations for all who like to show off: what they add to guests and to storage.
 TRAINS = [

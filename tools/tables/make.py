@@ -182,7 +182,8 @@ class Park:
                 self.card("ParkEntityCoasterSpecialInsert", identity, its_rarity, its_level, "SpecialInsert", "TrackInsert", menu, its_name,
                           its_text, **coaster_type, excitement=balance.by_level(its_rarity, more_excitement, balance.LEVEL_QUALITY),
                           intensity=[more_intensity] * many, nausea=[more_nausea] * many,
-                          placingLimitation=[1 + step // 2 for step in range(many)], inversion=inversion, file=identity, forceAirTime=-1,
+                          placingLimitation=[1 + step // 2 for step in range(many)], inversion=inversion, file=identity,
+                          forceAirTime=cards.AIR_TIME.get(identity, -1),
                           isMirroreable=True)
 
     def coaster_extras(self, kinds):

@@ -84,7 +84,7 @@ MISSIONS = (
     ("HireParkExpert", 9, 1.0, 1, "", (1, 1), (1, 2), {"feature": "ParkExperts"}),
     ("Office", 10, 0.9, 0, SMALL, (1, 1), (1, 1), {"feature": "Office"}),
     ("Helicopter", 14, 1.2, 1, MEDIUM, (1, 1), (1, 1), {"feature": "Helipad"}),
-    ("TradingFair", 18, 1.2, 1, "", (1, 1), (1, 2), {"feature": "TradingFair"}),
+    ("TradingFair", 24, 1.2, 1, "", (1, 1), (1, 2), {"feature": "TradingFair"}),
 )
 # Where a kind of cards is drawn, so much of the target is meant for it: these are rarer.
 RATIOS = {"Upgrade": {"Rare": 0.6, "Epic": 0.4}, "AcquireCard": {"Rare": 0.35, "Epic": 0.08}, "Place": {"Resto": 0.6, "Shop": 0.6}}
@@ -133,7 +133,7 @@ TROPHY_TICKETS = 20
 MEDALS = (
     ("GuestCount", PARK, "PeepCount", 1, (150, 1200, 4000), {}),
     ("HappyPark", PARK, "PeepSatisfaction", 1, (70, 82, 92), {"share": True}),
-    ("ParkValue", PARK, "ParkValue", 3, (50_000, 5_000_000, 250_000_000), {}),
+    ("ParkValue", PARK, "ParkValue", 3, (50_000, 5_000_000, 100_000_000), {}),
     ("Scenery", PARK, "DecoValue", 3, (3, 10, 25), {"of": (20, 40, 60)}),
     ("Painter", PARK, "ColoredBuilding", 6, (3, 10, 30), {}),
     ("Flushed", PARK, "BathroomsCount", 1, (2, 5, 12), {}),
@@ -162,7 +162,7 @@ MEDALS = (
 # are a surprise.
 TROPHIES = (
     ("AllCoasters", COASTER, "EveryCoasterType", 4, 1, {}),
-    ("WeightlessLunch", COASTER, "MoreAirTimeThenDrops", 7, 1, {}),
+    ("WeightlessLunch", COASTER, "MoreAirTimeThenDrops", 14, 1, {}),
     ("GreenFaces", COASTER, "CoasterNausea", 7, 1, {"of": 50}),
     ("CloudTickler", COASTER, "CoasterHeight", 25, 1, {"of": 130}),
     ("AllJunior", COLLECTION, "EveryJuniorRides", 1, 1, {}),
@@ -173,7 +173,7 @@ TROPHIES = (
     ("UpInSmoke", PARK, "UpInSmoke", 3, 1, {"of": 4, "hidden": True}),
     ("BigSmile", PARK, "PeepSatisfaction", 15, 97, {"share": True}),
     ("CrowdPleaser", PARK, "PeepCount", 20, 6000, {}),
-    ("Billion", MANAGEMENT, "ParkValue", 20, 1_000_000_000, {}),
+    ("Fortune", MANAGEMENT, "ParkValue", 20, 200_000_000, {}),
     ("AllScenarios", COLLECTION, "LaunchedScenarioCount", 12, 16, {}),
 )
 

@@ -209,11 +209,12 @@ TEST_F(MissionKindsTest, OfMoneyAndRepairs) {
 
 TEST_F(MissionKindsTest, OfCards) {
     OpenParkOfLevel(12);
-    Play("Upgrade", [] { Upgrade([](const BaseCardData&) { return true; }); });
-    Play("UpgradeCommon", [] { Upgrade([](const BaseCardData& card) { return card.cardRarity == CardRarityEnum::Common; }); });
-    Play("UpgradeRide", [] { UpgradeType(CardTypeEnum::FlatRide); });
+    // First what there are few cards for.
     Play("UpgradeResto", [] { UpgradeType(CardTypeEnum::Resto); });
     Play("UpgradeShop", [] { UpgradeType(CardTypeEnum::Shop); });
+    Play("UpgradeRide", [] { UpgradeType(CardTypeEnum::FlatRide); });
+    Play("UpgradeCommon", [] { Upgrade([](const BaseCardData& card) { return card.cardRarity == CardRarityEnum::Common; }); });
+    Play("Upgrade", [] { Upgrade([](const BaseCardData&) { return true; }); });
     const auto openPack = [] { Reward{.cardPacks = {"CardPack_02", "CardPack_03"}}.Give(RewardOrigin::Purchase); };
     for (const char* const name : {"OpenPack", "AcquireCard", "AcquireRide", "AcquireResto"}) Play(name, openPack, 100);
     Play(
@@ -274,7 +275,7 @@ TEST_F(MissionKindsTest, OfTheWholePark) {
 }
 
 TEST_F(MissionKindsTest, OfLandmarks) {
-    OpenParkOfLevel(20);
+    OpenParkOfLevel(30);
     LandmarksManager& landmarks = *LandmarksManager::Instance();
     MarketingCampaignsManager& campaigns = *MarketingCampaignsManager::Instance();
     Play("PeepTrain", [&] { campaigns.StartTrainStationCampaign(); });

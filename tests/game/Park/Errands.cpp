@@ -4,11 +4,13 @@
 
 #include "engine/scene/SceneObject.h"
 #include "game/Achievements/AchievementManager.h"
+#include "game/Achievements/AchievementManagerTypes.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Maths/RandomNumberGenerator.h"
 #include "game/Core/Time/TimeManager.h"
@@ -19,12 +21,14 @@
 #include "game/Corporations/CorpSearchIndex.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/DailyLogin/DailyLoginManager.h"
+#include "game/Gfx/ColorCustomizableComponent.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/MiniGames/MiniGamesManager.h"
 #include "game/Missions/ChallengeManager.h"
 #include "game/Missions/MissionManager.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Landmarks/Billboard.h"
 #include "game/Park/Landmarks/CasinoWheel.h"
 #include "game/Park/Landmarks/Heliport.h"
@@ -33,6 +37,7 @@
 #include "game/Park/Landmarks/Mall.h"
 #include "game/Park/Landmarks/Office.h"
 #include "game/Park/Park.h"
+#include "game/ParkEditor/ColorSelectionHUDViewTypes.h"
 #include "game/Player/Account.h"
 #include "game/Player/FeatureLevelUnlocks.h"
 #include "game/Player/Wallet.h"
@@ -43,6 +48,7 @@
 #include "game/Shop/ShopTables.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Social/Friends/Friends.h"
+#include "game/Social/Friends/ParkRanking.h"
 #include "game/Social/Gifts/Gifts.h"
 #include "game/Social/Gifts/PlayerGiftingInfo.h"
 
@@ -133,6 +139,34 @@ bool BuyAtMall() {
         if (const int32_t cost = mall.GetCost(slot);
             cost >= 0 && Wallet::Instance()->GetCurrencyOfType(mall.GetCostType(slot)) / 10 >= static_cast<uint64_t>(cost))
             return mall.Purchase(slot);
+    return false;
+}
+// Cars pass by the gate, something flies over the park, and there is always somebody who thinks aloud.
+bool TapAround() {
+    const auto count = [](AchievementGoalEnum goal) {
+        EventSystem::Dispatch<AchievementEvents::AchievementGoal>(AchievementGoalData{goal, 1});
+    };
+    constexpr int THOUGHTS = 2, TIMES_A_CAR = 5, TIMES_A_BIRD = 8;
+    for (int i = 0; i < THOUGHTS; ++i) {
+        count(RandomNumberGenerator::Range(0, 3) ? AchievementGoalEnum::PopPositiveBubbles : AchievementGoalEnum::PopNegativeBubbles);
+        count(AchievementGoalEnum::PeepBubble);
+    }
+    if (RandomNumberGenerator::Range(0, TIMES_A_CAR) == 0) count(AchievementGoalEnum::CarHonk);
+    if (RandomNumberGenerator::Range(0, TIMES_A_BIRD) == 0) count(AchievementGoalEnum::TouchFlyingOne);
+    return true;
+}
+// One that nobody has painted yet, now and then.
+bool Paint() {
+    constexpr int TIMES_A_BUILDING = 20;
+    const auto& cards = CardInventory::Instance()->Cards();
+    const auto colour = std::ranges::find(cards, CardTypeEnum::Color, [](const auto& card) { return card->entityData->cardType; });
+    if (colour == cards.end() || RandomNumberGenerator::Range(0, TIMES_A_BUILDING)) return false;
+    for (const auto& ride : Park::Instance()->GetAllRides()) {
+        if (ride->IsCoaster() || !ride->VisualsLoaded() || ride->GetComponent()->Colors().IsEntityCustomized()) continue;
+        ride->GetComponent()->Colors().SetCustomColorId(EntityColorParts::Main, CoasterColorPartFilters::None,
+                                                        (*colour)->entityData->identificationName);
+        return true;
+    }
     return false;
 }
 // For the card of which there are most copies.
@@ -231,6 +265,18 @@ bool AnswerFriends() {
     for (const auto& request : requests) Friends::Instance()->Accept(request.friendId, {});
     return !requests.empty();
 }
+// One of the best players, now and then.
+bool AskToBeFriends() {
+    constexpr int TIMES_A_REQUEST = 60;
+    if (RandomNumberGenerator::Range(0, TIMES_A_REQUEST)) return false;
+    const auto ask = [](const Leaderboard& players) {
+        Friends& friends = *Friends::Instance();
+        for (const LeaderboardEntry& player : players.entries)
+            if (friends.WhyNotAdd(player.playerId) == FriendCodeErrors::NoError) return friends.Add(player.playerId, {});
+    };
+    Leaderboards::GetTop({.statistic = ParkRanking::GetStatistic(ParkRanking::Board::Global, Level())}, {{Friends::Instance(), ask}, {}});
+    return true;
+}
 bool SendGift() {
     const auto& friends = Friends::Instance()->GetIds();
     const auto found =
@@ -274,7 +320,10 @@ const struct {
     {"Arcade", &PlayMiniGame},
     {"Shop", &BuyPack},
     {"Friends", &AnswerFriends},
+    {"Friends", &AskToBeFriends},
     {"Hearts", &ReadThoughts},
+    {"Taps", &TapAround},
+    {"Colours", &Paint},
     {"Mall", &BuyAtMall},
     {"Trading", &TradeCard},
     {"Gifts", &SendGift},
@@ -284,8 +333,11 @@ const struct {
 }  // namespace
 
 void Errands::Run() {
-    for (const auto& errand : ERRANDS)
+    for (const auto& errand : ERRANDS) {
+        const uint64_t before = Wallet::Instance()->GetSoftCurrency();
         if (errand.run()) Note(errand.feature);
+        coins[errand.feature] += static_cast<int64_t>(Wallet::Instance()->GetSoftCurrency() - before);
+    }
 }
 
 std::string Errands::RunOne(size_t dice) {

@@ -1,5 +1,7 @@
 // A month of somebody who comes twice a day, and uses all that the game has: lessons, missions, gifts, scenarios, a corporation, and the shop for
-// tickets. MONTH=30 plays so many days and tells of each; it takes many minutes.
+// tickets. MONTH=30 plays so many days and tells of each; it takes half an hour. With TELL=1 it says more.
+#include <malloc.h>
+
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
@@ -19,7 +21,10 @@
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Missions/ObjectiveTargets.h"
+#include "game/Park/BigParkConverter.h"
 #include "game/Park/Park.h"
+#include "game/Park/World/ParkExpansion.h"
+#include "game/Park/World/ParkExpansionManager.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/Player/Account.h"
@@ -105,6 +110,7 @@ protected:
     void PlayFor(int minutes) {
         constexpr int SECONDS_BETWEEN_LOOKS = 60 / PretendPlayer::LOOKS_A_MINUTE;
         PretendPlayer player(PretendPlayer::Habit::Careful);
+        player.likesCoasters = true;
         double lastPurchase = engine::Clock::UnscaledTime();
         for (const double end = lastPurchase + minutes * 60; engine::Clock::UnscaledTime() < end;) {
             errands.Run();
@@ -115,7 +121,11 @@ protected:
             Wait(SECONDS_BETWEEN_LOOKS - 3);
             if (IsBusy()) Attend();
         }
-        if (getenv("TELL")) std::printf("%s\n", player.Describe().c_str());
+        if (!getenv("TELL")) return;
+        std::printf("%s\ncoins from", player.Describe().c_str());
+        for (const auto& [name, sum] : errands.coins) std::printf(" %s %lld", name.c_str(), static_cast<long long>(sum));
+        std::printf("\n");
+        errands.coins.clear();
     }
 
     // ---- Elsewhere
@@ -157,6 +167,15 @@ protected:
         errands.Note("WaterPark");
         GoToHub();
     }
+    // The map offers it who has bought all land of the first one. This player's frames are too long for the walk through it.
+    void MoveToBiggerPark() {
+        if (!BigParkConverter::Instance()->IsUpgradeToBiggerParkPossible()) return;
+        GoToMap();
+        BigParkConverter::Instance()->BeginSaveDataConversionToBigPark();
+        ASSERT_TRUE(PassUntil([] { return BigParkConverter::Instance()->ConversionState() == ConversionStep::Completed; }));
+        Attend();
+        errands.Note("BiggerPark");
+    }
     void JoinCorporation() {
         Errands::JoinCorporation();
         if (PassUntil([] { return CorporationManager::Instance()->IsMember(); }, 20)) errands.Note("Corporations");
@@ -164,10 +183,12 @@ protected:
     }
 
     // ---- What became of it
+    static uint64_t Coins() { return Wallet::Instance()->GetSoftCurrency(); }
     struct Sizes {
         double saved = 0, memory = 0;  // MB
     };
     Sizes Measure() {
+        malloc_trim(0);  // else what is free counts too
         Sizes sizes;
         for (const auto& file : std::filesystem::recursive_directory_iterator(Host().DataFolder() + "/SaveFolder"))
             if (file.is_regular_file()) sizes.saved += static_cast<double>(file.file_size()) / 1e6;
@@ -192,6 +213,17 @@ protected:
                     longestWait, errands.TakeNews().c_str());
         std::fflush(stdout);
         longestWait = 0;
+    }
+
+    static void TellWhatIsLeft() {
+        const auto lands = ParkExpansionManager::Instance()->GetParkExpansions();
+        std::printf("left: %td pieces of land;", std::ranges::count_if(lands, [](const auto& land) { return land->IsLocked(); }));
+        const AchievementManager& manager = *AchievementManager::Instance();
+        for (const AchievementData& one : manager.Achievements())
+            if (const AchievementProgress progress = manager.GetProgress(one); progress.state != AchievementState::Closed)
+                std::printf(" %s %llu of %d;", one.assetName.c_str(), static_cast<unsigned long long>(progress.value),
+                            manager.GetAmount(one));
+        std::printf("\n");
     }
 
     Errands errands;
@@ -220,7 +252,11 @@ TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
         if (Account::GetPlayerLevel() >= 16 && !CorporationManager::Instance()->IsMember()) JoinCorporation();
         last = Measure();
         if (day <= 5) first = last;  // by then the park is a large one
+        EXPECT_LE(longestWait, 300) << "nothing to buy on day " << day;
+        EXPECT_LT(Coins(), ObjectiveTargets::GetHourlyRevenue()) << "nothing to save for on day " << day;
         Tell(last);
+        if (getenv("TELL") || day == atoi(wanted)) TellWhatIsLeft();
+        MoveToBiggerPark();
         if (Account::GetPlayerLevel() >= 12 && day % 2 == 0) PlayScenario(SCENARIO);
         if (Account::GetPlayerLevel() >= 8 && day % 7 == 3) VisitWaterPark();
         EXPECT_LT(last.saved, 2);

@@ -218,8 +218,9 @@ bool PretendPlayer::Look() {
     EmptyTills();
     if (!needsLand) tooLarge.clear();  // something may have gone, or a street come
     bool hasBought = false;
+    hasHeldBack = false;
     for (int i = 0; i < MOST_PURCHASES && (Build() || Upgrade() || BuyLand() || BuyCard()); ++i) hasBought = true;
-    return hasBought;
+    return hasBought || hasHeldBack;
 }
 
 // What earns nothing is worth the more the fewer of it there are.
@@ -304,8 +305,8 @@ void PretendPlayer::Place(const std::shared_ptr<ParkEntity>& entity, Point tile)
     const CardTypeEnum type = entity->card->cardType;
     if (type == CardTypeEnum::BYO) {
         const auto track = engine::Make<BlueprintCoasterData>();  // in scenarios there is no card of it
-        track->identificationName = "Wooden_BluePrint_01";
-        track->coasterType = CoasterTypeEnum::Wooden;
+        track->coasterType = likesCoasters ? entity->card->GetCoasterType() : CoasterTypeEnum::Wooden;
+        track->identificationName = engine::Format("{0}_BluePrint_01", engine::NameOf(track->coasterType));
         track->ComputeBlueprintStats(false);
         CoasterTrackManipulator::ReplaceCoasterTrackWithCustomBlueprint(*entity, track);
         CoasterTrackManipulator::UpdateSupports(*entity, true);
@@ -334,15 +335,20 @@ bool PretendPlayer::Upgrade() {
     return true;
 }
 
-bool PretendPlayer::BuyLand() {
-    if (!ParkExpansionManager::Instance()) return false;  // this park never grows
+static ParkExpansion* FindCheapestLand() {
+    if (!ParkExpansionManager::Instance()) return nullptr;  // this park never grows
     ParkExpansion* cheapest = nullptr;
     for (const auto& land : ParkExpansionManager::Instance()->GetParkExpansions())
         if (land->IsLocked() && land->IsPurchasable() && (!cheapest || land->CostToPurchase() < cheapest->CostToPurchase()))
             cheapest = land.Get();
+    return cheapest;
+}
+
+bool PretendPlayer::BuyLand() {
+    ParkExpansion* const cheapest = FindCheapestLand();
     needsLand &= cheapest != nullptr;  // else the player makes do with what there is
     const double price = cheapest ? static_cast<double>(cheapest->CostToPurchase()) : 0;
-    if (!needsLand || !cheapest || price > Coins()) return false;
+    if (!cheapest || price > Coins() || (!needsLand && Choose())) return false;
     Pay(price);
     ParkExpansionManager::Instance()->BuyParkExpansion(*cheapest, CurrencyTypeEnum::Coin);
     spentOnLand += price;
@@ -351,17 +357,25 @@ bool PretendPlayer::BuyLand() {
     return true;
 }
 
-// At the mall, once there is nothing else to save for: copies for upgrades, and what the packs have not brought.
+// At the mall, once there is nothing else to build: copies for upgrades, and what the packs have not brought. Who saves for land takes small ones.
 bool PretendPlayer::BuyCard() {
     if (!SystemManager::IsPlayingMainPark() || Account::GetPlayerLevel() < LandmarkDatabase::GetMallOtherVariables().unlockLevel ||
         Choose())
         return false;
+    constexpr double SMALL = 0.01;  // of the coins
+    const ParkExpansion* const land = FindCheapestLand();
+    const bool savesForLand = land && static_cast<double>(land->CostToPurchase()) > LONGEST_SAVING * Income();
+    const double most = savesForLand ? SMALL * Coins() : Coins();
     Mall& mall = LandmarksManager::Instance()->GetMall();
     mall.Refresh();
-    for (int32_t slot = 0; slot < Mall::SLOT_COUNT; ++slot)
-        if (const int32_t cost = mall.GetCost(slot);
-            cost >= 0 && cost <= Coins() && mall.GetCostType(slot) == CurrencyTypeEnum::Coin && mall.Purchase(slot))
+    for (int32_t slot = 0; slot < Mall::SLOT_COUNT; ++slot) {
+        const int32_t cost = mall.GetCost(slot);
+        if (cost < 0 || cost > Coins() || mall.GetCostType(slot) != CurrencyTypeEnum::Coin) continue;
+        if (cost > most)
+            hasHeldBack = true;
+        else if (mall.Purchase(slot))
             return true;
+    }
     return false;
 }
 

@@ -26,7 +26,8 @@ public:
     explicit PretendPlayer(Habit habit);
 
     using Test = std::function<bool(const BaseCardData&)>;
-    Test mayBuild;  // none: everything. Who has a plan keeps away from what would spoil it
+    bool likesCoasters = false;  // and gives each the track that is made for its kind, not just a wooden one's
+    Test mayBuild;               // none: everything. Who has a plan keeps away from what would spoil it
     // The best one of these that can be paid now. False where there is none, or no room for it.
     bool BuildOneOf(const Test& isWanted);
     bool HasForSale(const Test& isWanted);  // that could be paid, had it a place
@@ -60,6 +61,7 @@ private:
     std::set<std::string> built;
     std::set<std::string> tooLarge;  // cards for which there is no room on the land that is there
     bool needsLand = false;
+    bool hasHeldBack = false;  // and not bought what there was, to save for land
 };
 
 }  // namespace Kelvane::Orvo

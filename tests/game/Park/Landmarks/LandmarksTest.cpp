@@ -62,7 +62,7 @@ protected:
     }
     void OpenRichPark() {
         Open();
-        Account::Instance()->playerLevel = 20;
+        Account::Instance()->playerLevel = 30;
         LandmarksIconMarkerManager::Instance()->UpdateAllLandmarkIcons();
         GiveTo(CurrencyTypeEnum::Heart, HEARTS);
         GiveTo(CurrencyTypeEnum::Ticket, TICKETS);
@@ -244,7 +244,7 @@ TEST_F(LandmarksTest, TheCasinoRafflesPrizes) {
 
 TEST_F(LandmarksTest, TheOfficeCollectsEverything) {
     OpenBusyPark();
-    Account::Instance()->playerLevel = 20;
+    Account::Instance()->playerLevel = 30;
     LandmarksIconMarkerManager::Instance()->UpdateAllLandmarkIcons();
     GiveTo(CurrencyTypeEnum::Heart, HEARTS);
     Pass(20);  // the simulation has found out what the rides earn
