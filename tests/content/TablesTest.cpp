@@ -320,9 +320,9 @@ TEST(Content, EachAchievementBringsAPackOrAStatue) {
     }
 }
 
-// With a guest in every seat, and none of its card's upgrades.
-TEST(Content, EachBuildingEarnsItsPriceWithinAnEvening) {
-    constexpr int64_t MINUTES = 75;
+// With a guest in every seat, and none of its card's upgrades. Who has the later ones comes back day by day, and can wait.
+TEST(Content, EachBuildingEarnsItsPriceWithinAnEveningAndLaterWithinADay) {
+    constexpr int64_t LAST_LEVEL_OF_FIRST_EVENING = 18, EVENING = 75, DAY = 12 * 60;  // minutes
     Tables tables({"JSONFiles"});
     int buildings = 0;
     for (const std::string& table : Group("card"))
@@ -330,7 +330,8 @@ TEST(Content, EachBuildingEarnsItsPriceWithinAnEvening) {
             const auto guests = Tables::Numbers(row, "maxCapacity"), prices = Tables::Numbers(row, "defaultPrice");
             if (guests.empty() || prices.empty() || guests.front() == 0 || !engine::Find(row, "placingCost")) continue;
             ++buildings;
-            EXPECT_LE(Tables::Number(row, "placingCost"), MINUTES * guests.front() * prices.front())
+            const int64_t minutes = Tables::Number(row, "levelUnlock") <= LAST_LEVEL_OF_FIRST_EVENING ? EVENING : DAY;
+            EXPECT_LE(Tables::Number(row, "placingCost"), minutes * guests.front() * prices.front())
                 << Tables::Text(row, "identificationName");
         }
     EXPECT_GT(buildings, 40);

@@ -22,7 +22,7 @@ using engine::Vector3;
 const std::vector<Vector3> CoasterTest::OVAL{{0, 0, 70}, {-50, 0, 70}, {-50, 0, -40}, {0, 0, -40}, {0, 0, -2}};
 
 void CoasterTest::PlaceCoaster(const std::string& card) {
-    Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), 1'000'000);
+    Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), 10'000'000);
     Build(card);
     Press("confirmButton");
     Pass(1);

@@ -46,7 +46,7 @@ protected:
                        BrisellaMessagePopupView::MessageConfig{.titleId = "generic__error", .messageId = "generic__error_message"}});
         for (const int32_t view : {View::SettingsView, View::MarketingCampaignsView, View::ParkExpertsView,
                                    View::PrestigeLevelsInfoPopupView, View::HeatmapsView, View::CasinoView, View::MallView,
-                                   View::HeliportView, View::TradingFairView, View::FenceDialogView, View::BlueprintsSelectionView})
+                                   View::HeliportView, View::TradingFairView, View::FenceDialogView})
             all.push_back({view});
         return all;
     }
