@@ -229,6 +229,7 @@ TEST_F(BothSidesTest, HoldTheSameWheneverTheGameIsKilled) {
         for (const int lostAnswers : {0, 1}) {
             Run(others, frames, lostAnswers);
             Run(founding, frames, lostAnswers);
+            founding.prepare();  // leaves it again, or the others would not be in theirs
         }
 }
 
