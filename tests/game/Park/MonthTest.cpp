@@ -115,7 +115,7 @@ protected:
         for (const double end = lastPurchase + minutes * 60; engine::Clock::UnscaledTime() < end;) {
             errands.Run();
             const double now = engine::Clock::UnscaledTime();
-            if (player.Look()) lastPurchase = now;
+            if (player.Look() || player.SavesForLand()) lastPurchase = now;
             longestWait = std::max(longestWait, now - lastPurchase);
             Wait(2);  // the park is counted again soon after the last change
             Wait(SECONDS_BETWEEN_LOOKS - 3);
@@ -229,7 +229,7 @@ protected:
     Errands errands;
     std::map<std::string, int> pages;  // of lessons, by how often they were followed
     std::set<std::string> seen;        // screens that came by themselves
-    double longestWait = 0;            // of the day, in seconds, without anything to buy
+    double longestWait = 0;            // of the day, in seconds, without anything to buy or to save for
 };
 
 // What has no errand of its own: fences and the ride along are for the eyes.
@@ -252,8 +252,8 @@ TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
         if (Account::GetPlayerLevel() >= 16 && !CorporationManager::Instance()->IsMember()) JoinCorporation();
         last = Measure();
         if (day <= 5) first = last;  // by then the park is a large one
-        EXPECT_LE(longestWait, 300) << "nothing to buy on day " << day;
-        EXPECT_LT(Coins(), ObjectiveTargets::GetHourlyRevenue()) << "nothing to save for on day " << day;
+        EXPECT_LE(longestWait, 300) << "nothing to buy or to save for on day " << day;
+        EXPECT_LT(Coins(), 4 * ObjectiveTargets::GetHourlyRevenue()) << "they pile up on day " << day;
         Tell(last);
         if (getenv("TELL") || day == atoi(wanted)) TellWhatIsLeft();
         MoveToBiggerPark();

@@ -218,9 +218,9 @@ bool PretendPlayer::Look() {
     EmptyTills();
     if (!needsLand) tooLarge.clear();  // something may have gone, or a street come
     bool hasBought = false;
-    hasHeldBack = false;
+    savesForLand = false;
     for (int i = 0; i < MOST_PURCHASES && (Build() || Upgrade() || BuyLand() || BuyCard()); ++i) hasBought = true;
-    return hasBought || hasHeldBack;
+    return hasBought;
 }
 
 // What earns nothing is worth the more the fewer of it there are.
@@ -364,17 +364,13 @@ bool PretendPlayer::BuyCard() {
         return false;
     constexpr double SMALL = 0.01;  // of the coins
     const ParkExpansion* const land = FindCheapestLand();
-    const bool savesForLand = land && static_cast<double>(land->CostToPurchase()) > LONGEST_SAVING * Income();
+    savesForLand = land && static_cast<double>(land->CostToPurchase()) > LONGEST_SAVING * Income();
     const double most = savesForLand ? SMALL * Coins() : Coins();
     Mall& mall = LandmarksManager::Instance()->GetMall();
     mall.Refresh();
     for (int32_t slot = 0; slot < Mall::SLOT_COUNT; ++slot) {
         const int32_t cost = mall.GetCost(slot);
-        if (cost < 0 || cost > Coins() || mall.GetCostType(slot) != CurrencyTypeEnum::Coin) continue;
-        if (cost > most)
-            hasHeldBack = true;
-        else if (mall.Purchase(slot))
-            return true;
+        if (cost >= 0 && cost <= most && mall.GetCostType(slot) == CurrencyTypeEnum::Coin && mall.Purchase(slot)) return true;
     }
     return false;
 }

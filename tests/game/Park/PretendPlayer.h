@@ -34,7 +34,8 @@ public:
 
     // Empties the tills, and buys until there is nothing that is worth its price now. Whether there was something to buy.
     bool Look();
-    std::string Describe() const;  // the park and its player in one line
+    bool SavesForLand() const { return savesForLand; }  // that costs more than some minutes bring
+    std::string Describe() const;                       // the park and its player in one line
 
     // Where a sensible player would put it: decorations where most rides see them, all else beside a street, services apart from their like.
     static std::optional<Point> FindSite(const ParkEntity& entity);
@@ -60,8 +61,7 @@ private:
     double spent = 0, spentOnDecorations = 0, spentOnServices = 0, spentOnUpgrades = 0, spentOnLand = 0;
     std::set<std::string> built;
     std::set<std::string> tooLarge;  // cards for which there is no room on the land that is there
-    bool needsLand = false;
-    bool hasHeldBack = false;  // and not bought what there was, to save for land
+    bool needsLand = false, savesForLand = false;
 };
 
 }  // namespace Kelvane::Orvo
