@@ -63,13 +63,14 @@ void CorporationTest::Other::Join(const std::string& group) const {
 void CorporationTest::Other::Invite(const std::string& group, const std::string& player) const {
     Call("InviteToGroup", services::InviteToGroupRequest{{group, "group"}, services::EntityOf(player)});
 }
-void CorporationTest::Other::Write(const std::string& player, MessageTypeEnum type, const std::string& title) const {
+void CorporationTest::Other::Write(const std::string& player, MessageTypeEnum type, const std::string& title,
+                                   const std::string& group) const {
     services::Caller caller = GetCaller();
     services::Deliver(
         caller, player, static_cast<int64_t>(type), title,
         engine::WriteJson(engine::JsonMap{{"senderID", id},
                                           {"senderNickname", "Ada Sprocket"},
-                                          {"groupID", "elsewhere"},
+                                          {"groupID", group},
                                           {"newRole", "vp"},
                                           {"corpID", "Duck & Daughters"},
                                           {"corpData", R"({"CorpName":"Duck & Daughters","CorpLogoBG":"Shield","CorpLogoImage":"Crown"})"},

@@ -28,8 +28,8 @@ protected:
         std::string Found(const std::string& name, bool isInviteOnly = false) const;
         void Join(const std::string& group) const;
         void Invite(const std::string& group, const std::string& player) const;
-        void Write(const std::string& player, MessageTypeEnum type,
-                   const std::string& title) const;  // as the backend does, about a corporation
+        void Write(const std::string& player, MessageTypeEnum type, const std::string& title,
+                   const std::string& group) const;  // as the backend does, about a corporation
         std::string Role() const;                    // "members of Night Owls", or nothing
 
     private:

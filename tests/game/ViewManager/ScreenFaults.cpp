@@ -271,6 +271,7 @@ private:
         for (const engine::Canvas::Hit& hit : engine::Canvas::HitsAt(seen.Center())) {
             if (IsBelow(hit.rect->Host(), *piece.object)) return;
             if (!IsBelow(hit.rect->Host(), view)) return;  // another screen lies over it
+            if (NameOf(hit.rect->Host()) == NameOf(*piece.object)) return;  // guests' thoughts pass before one another
             return Say(piece, "can't be touched in its middle, where " + NameOf(hit.rect->Host()) + " lies");
         }
     }

@@ -64,6 +64,9 @@ void ScreenTour::OpenRichPark() {
     const Other ben = LogIn("Ben");
     invitingGroup = ben.Found("Duck Patrol");
     ben.Invite(invitingGroup, Player());
+    const Other cleo = LogIn("Cleo");
+    writingGroup = cleo.Found("Duck & Daughters");
+    cleo.Invite(writingGroup, Player());
     JoinCorporation();
     ada.Run("AddFriendRequest", {{"friendId", Player()}, {"requestLimit", 100}, {"requestTimeOut", 7 * 24 * 3'600'000}});
     Other{Player()}.Run("AcceptFriendRequest", {{"friendId", ada.id}});

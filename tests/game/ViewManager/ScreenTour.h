@@ -52,7 +52,7 @@ private:
     static void ShowLongestLesson(float width);
     static bool BelongsTo(Place place, const std::string& view);
 
-    std::string friendId, ownGroup, invitingGroup;
+    std::string friendId, ownGroup, invitingGroup, writingGroup;
     std::map<std::string, std::vector<std::string>> faults;
 };
 

@@ -374,8 +374,9 @@ void ScreenTour::AddCorporationPages(std::vector<Page>& pages) {
     add("Other", View::ViewCorpView, [this] { ViewCorpView::Show({invitingGroup}); });
     add("", View::CorpMemberCardView, [this] { CorpMemberCardView::Show(friendId); });
     add("", View::CorpSearchView, [] { CorpSearchView::Show(); });
-    add("", View::CorpApplicationPendingView, [] {
+    add("", View::CorpApplicationPendingView, [this] {
         CorpApplicationPendingView::Show(GroupApplicationData{Corporations().playerGroupID, "1783000000000"});
+        Pass(2);  // until the corporation is known
     });
     add("", View::ViewCorpInvitesView, [this] {
         const auto show = [](const CorporationPointer& corporation) { ViewCorpInvitesView::Show({corporation}); };
@@ -399,7 +400,7 @@ void ScreenTour::AddLetters(std::vector<Page>& pages) {
                                       {MessageTypeEnum::ApplicationAccepted, "view__clan__title__request_accepted"},
                                       {MessageTypeEnum::ApplicationRejected, "view__clan__title__request_denied"}})
         pages.push_back({engine::ToText(type), View::MailboxView, [=, this] {
-                             Other{friendId}.Write(Player(), type, title);
+                             Other{friendId}.Write(Player(), type, title, writingGroup);
                              MailboxSystem::Instance()->Refresh();
                              Pass(2);
                              Ask(View::MailboxView);
