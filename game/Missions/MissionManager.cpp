@@ -131,7 +131,8 @@ std::optional<DateTime> MissionManager::GetEnd(const Mission& mission) const {
 void MissionManager::UpdateMissions() {
     if (!Park::IsCurrentlyInPark()) return;  // targets follow from what stands there
     AddSlots();
-    bool hasChanged = false;
+    const bool paidDouble = std::exchange(paysDouble, DoubleReward::Instance()->IsDoubleReward(Now()));
+    bool hasChanged = paysDouble != paidDouble;
     for (size_t i = 0; i < missions.size(); ++i) {
         const std::shared_ptr<Mission> mission = missions[i];
         if (mission && mission->startDateTime > Now()) mission->startDateTime = Now();  // the clock was set back
@@ -144,8 +145,13 @@ void MissionManager::UpdateMissions() {
 
 void MissionManager::ArmTimer() {
     std::optional<DateTime> next;
+    const auto add = [&](const std::optional<DateTime>& moment) {
+        if (moment && *moment > Now() && (!next || *moment < *next)) next = moment;
+    };
     for (const auto& mission : missions)
-        if (const auto end = mission ? GetEnd(*mission) : std::nullopt; end && *end > Now() && (!next || *end < *next)) next = end;
+        if (mission) add(GetEnd(*mission));
+    if (const auto change = DoubleReward::Instance()->TryGetDoubleRewardDateTime(Now(), !paysDouble))
+        add(*change + TimeSpan::FromSeconds(1));  // the last moment still counts double
     timer = next ? Timer::CreateTimer(this, &MissionManager::UpdateMissions, *next - Now()) : nullptr;
     if (timer) timer->StartGameplayTimer();
 }

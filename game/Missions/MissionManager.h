@@ -43,7 +43,7 @@ public:
     void RegenerateMissions();
 
     // Looks after the slots when the park is entered, every ten minutes, at a new level and when a mission's time is over. Each change raises
-    // UIEvent::MissionsUpdated.
+    // UIEvent::MissionsUpdated, also that of the rewards when they begin or cease to count double.
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
@@ -51,7 +51,7 @@ private:
     void ReadRecord(const MissionSaveData& record);
     void WriteRecord();
     void AddSlots();  // there are never fewer again
-    void ArmTimer();  // to the next end
+    void ArmTimer();  // to the next end, or to where double rewards begin or end
     Reward GetReward(const Mission& mission, bool isDoubled) const;
 
     // ---- Choosing (MissionManagerChoice.cpp). No two missions ask for the same, nor a new one for what the one before it did. Rows come like
@@ -72,6 +72,7 @@ private:
     std::vector<std::shared_ptr<Mission>> missions;
     bool isFirstMission = true, allowTutorials = true;
     bool uploadsNextSave = false;
+    bool paysDouble = false;  // as the player was last told
     std::shared_ptr<Timer> timer;
     LateSave save{{this, &MissionManager::WriteRecord}};
 };

@@ -20,7 +20,7 @@
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
 
-REFLECT(Kelvane::Orvo::MissionView, missionsTab, challengeTab, missionsPage, missions, challenge)
+REFLECT(Kelvane::Orvo::MissionView, missionsTab, challengeTab, missionsPage, missions, doubleReward, challenge)
 REFLECT_BASE(Kelvane::Orvo::MissionView, Kelvane::Orvo::BaseView)
 REFLECT_OPERATIONS(Kelvane::Orvo::MissionView, UI_CloseView)
 
@@ -88,6 +88,7 @@ void MissionView::SelectTab(Tab tab) {
 }
 
 void MissionView::ShowMissions() {
+    SetShown(doubleReward, true);
     if (!missions || !MissionManager::HasInstance()) return;
     std::vector<MissionRow*> rows = missions->Rows<MissionRow>();
     size_t shown = 0;

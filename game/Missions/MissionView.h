@@ -38,6 +38,7 @@ private:
     CategoryButton *missionsTab = nullptr, *challengeTab = nullptr;  // the second one from a player level on
     engine::SceneObject* missionsPage = nullptr;                     // all of the first one
     RowList* missions = nullptr;                                     // of MissionRow
+    engine::SceneObject* doubleReward = nullptr;                     // hides itself while rewards count once
     ChallengeWidget* challenge = nullptr;
     Tab selectedTab{};
     bool isOld = true;

@@ -7,6 +7,8 @@
 #include "engine/ui/Button.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Timer.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/DailyLogin/DailyLoginManager.h"
 #include "game/HUD/MainHUDView.h"
@@ -14,6 +16,7 @@
 #include "game/ParkHub/ParkHubPlace.h"
 #include "game/ParkHub/ParkHubScenarioPanel.h"
 #include "game/ParkHub/ParkHubSign.h"
+#include "game/Player/Account.h"
 #include "game/Scenario/ScenarioGoalsPanel.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Scenario/ScenarioMedalsValuesPanel.h"
@@ -36,6 +39,11 @@ void ParkHubView::TransitionIn() {
     if (scenarioSigns)
         for (ParkHubPlace* const place : ParkHubPlace::FindScenarios())
             if (auto* const sign = scenarioSigns->Add<ParkHubSign>()) sign->Show(*place);
+    const engine::DateTime now = TimeManager::Instance().GetDateTime();
+    if (const auto research = Account::Instance()->GetDate(&AccountSaveData::scenarioResearchTimeDone); research && *research > now) {
+        researchTimer = Timer::CreateTimer(this, &ParkHubView::Refresh, *research - now);
+        researchTimer->StartGameplayTimer();
+    }
     BaseView::TransitionIn();
     MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToParkHubLayout);
     Refresh();

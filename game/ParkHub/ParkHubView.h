@@ -1,4 +1,6 @@
 #pragma once
+#include <memory>
+
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewId.h"
 
@@ -11,6 +13,7 @@ namespace Kelvane::Orvo {
 class HideableHUDElement;
 class ParkHubScenarioPanel;
 class RowList;
+class Timer;
 
 // What lies over the map between the parks: the signs above them, those of the scenarios on their strip, and the details of one. The
 // player's level and money stand above. When the player has come home from a finished scenario, it asks for the screen that pays it.
@@ -32,6 +35,7 @@ private:
     engine::Button* medalsButton = nullptr;                                     // over the strip: what medals are worth
     engine::SceneObject *welcomeBanner = nullptr, *dailyLoginBanner = nullptr;  // over the map. The second one: gifts wait in the main park
     ParkHubScenarioPanel* scenarioDetails = nullptr;
+    std::shared_ptr<Timer> researchTimer;  // a research may be done while the player looks at the map
 };
 
 VIEW_ID(ParkHubView)

@@ -20,7 +20,9 @@ void Countdown::CountTo(engine::DateTime moment) {
 
 void Countdown::ShowText(std::string_view instead) {
     end.reset();
-    SetText(text ? text : Host().Get<engine::Label>(), instead);
+    engine::Label* const label = text ? text : Host().Get<engine::Label>();
+    SetText(label, instead);
+    if (label && calmColor) label->SetColor(*calmColor);
 }
 
 void Countdown::OnUpdate() {

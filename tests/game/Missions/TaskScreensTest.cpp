@@ -212,5 +212,26 @@ TEST_F(TaskScreensTest, TellsWhyAMissionPaysMore) {
     EXPECT_TRUE(IsShown(View::MissionView, "doubleRewardMark"));
 }
 
+// What a mission promises on the screen is what it pays, also when the weekend begins under the player's eyes.
+TEST_F(TaskScreensTest, ShowsDoubleRewardsFromTheirFirstMoment) {
+    OpenParkOfLevel(12);
+    const auto begin = DoubleReward::Instance()->TryGetDoubleRewardDateTime(TimeManager::Instance().GetDateTime(), true);
+    ASSERT_TRUE(begin);
+    Host().Sleep((*begin - TimeManager::Instance().GetDateTime()).TotalSeconds() - 60);
+    Pass(2);
+    PassUntilInPark();
+    Pass(5);
+    MissionView::Open();
+    Pass(1);
+    ASSERT_LT(TimeManager::Instance().GetDateTime(), *begin);
+    ASSERT_TRUE(IsOpen(View::MissionView));
+    EXPECT_FALSE(IsShown(View::MissionView, "doubleRewardMark"));
+    ASSERT_TRUE(PassUntil([&] { return TimeManager::Instance().GetDateTime() > *begin; }, 70));
+    Pass(2);
+    Picture("Tasks14_DoubleBegins");
+    EXPECT_TRUE(IsShown(View::MissionView, "doubleRewardMark"));
+    EXPECT_TRUE(IsShown(View::MissionView, "doubleReward")) << "with the time that it lasts";
+}
+
 }  // namespace
 }  // namespace Kelvane::Orvo

@@ -6,6 +6,7 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/TimeManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
@@ -206,6 +207,24 @@ TEST_F(ScenarioRunTest, HoldsResearch) {
     EXPECT_FALSE(ScenarioResearchManager::Instance()->GetEnd());
     Reopen();
     EXPECT_FALSE(ScenarioResearchManager::Instance()->GetEnd());
+}
+
+TEST_F(ScenarioRunTest, TellsOnTheMapWhenResearchIsDone) {
+    OpenMap();
+    Enter();
+    constexpr double UNTIL_DONE = 40;  // seconds; enough for the way
+    const engine::DateTime done = TimeManager::Instance().GetDateTime() + engine::TimeSpan::FromSeconds(UNTIL_DONE);
+    Account::Instance()->SetDate(&AccountSaveData::scenarioResearchTimeDone, done);
+    GoToHub();
+    TapElement(View::ParkHubView, "scenariosButton");
+    Pass(2);
+    ASSERT_LT(TimeManager::Instance().GetDateTime(), done);
+    EXPECT_TRUE(IsShown(View::ParkHubView, "onGoingMark"));
+    EXPECT_FALSE(IsShown(View::ParkHubView, "researchDoneMark"));
+    Pass(UNTIL_DONE);
+    Picture("ScenarioResearchDoneOnMap");
+    EXPECT_FALSE(IsShown(View::ParkHubView, "onGoingMark"));
+    EXPECT_TRUE(IsShown(View::ParkHubView, "researchDoneMark"));
 }
 
 // SCENARIOS_PLAYED=1, as it takes minutes.
