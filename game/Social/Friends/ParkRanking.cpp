@@ -106,7 +106,6 @@ engine::Task<> ParkRanking::CompareRanks() {
     for (const Board board : {Board::Local, Board::Global}) {  // the world's counts more: it comes last
         Coroutine<Standing> question([&](auto done, auto failed) { Get(board, {done, failed}); });
         co_await question;
-        if (!HasInstance()) co_return;  // the park has closed, and perhaps the account with it
         if (!question.HasSucceeded() || question.SuccessResult().own.score == 0) continue;
         const int32_t rank = now[static_cast<size_t>(board)] = question.SuccessResult().own.rank;
         if (!IsNotable(before[static_cast<size_t>(board)], rank)) continue;
