@@ -88,6 +88,7 @@ engine::Task<> ParkArrival::Greet() {
     const bool isMainPark = SystemManager::IsPlayingMainPark();
     int32_t told = 0;
     if (isMainPark) {
+        if (Account::Instance()->IsVIP()) CardInventory::GiveMonthlyVIPPack(true, false);
         auto delivery = InventoryDelivery::Instance()->Deliver();
         for (const int32_t view : {View::DynamicPopupView, View::SocialGiftView}) told += ModalPanelsManager::Instance()->IsRequested(view);
         co_await delivery;

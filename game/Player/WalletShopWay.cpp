@@ -59,10 +59,10 @@ void ReportAnswer(ShopCategoryEnum category, const char* answer) {
 
 }  // namespace
 
-// Below some level the player only hears what is missing.
+// Below some level, and on the map between the parks, which has no shop, the player only hears what is missing.
 static bool MayGoToShop(ShopCategoryEnum category) {
     const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
-    if (!ViewManager::Instance().IsRegistered(View::ShopView) || !requirements) return false;
+    if (!Shop::HasInstance() || !ViewManager::Instance().IsRegistered(View::ShopView) || !requirements) return false;
     switch (category) {
         case ShopCategoryEnum::Coins:
             return Account::GetPlayerLevel() >= requirements->GetShopNotEnoughCoinsRedirectionLevelUnlock();

@@ -66,19 +66,20 @@ void OfferwallManager::HandleEvent(const Event& gameEvent, const engine::Data&) 
 
 void OfferwallManager::AskBalance() {
     const auto answered = [this](bool isKnown, int32_t earned) {
-        if (isKnown) Pay(earned);
+        if (isKnown) engine::StartTask(Pay(earned));
     };
     services::Offerwall::Instance().AskBalance({this, answered});
 }
 
-void OfferwallManager::Pay(int32_t tickets) {
+engine::Task<> OfferwallManager::Pay(int32_t tickets) {
+    co_await engine::Until(&Wallet::HasInstance);  // the game may be loading again, and it is told only once
     if (tickets > 0) {
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, static_cast<uint64_t>(tickets));
         AnalyticsWrapper::SendEvent("offerwallRewardedSuccessfully", {{"offerwallReward", tickets}});
         AnalyticsEvent::PurchaseMade("TapJoy", CurrencyTypeEnum::Ticket, static_cast<float>(tickets), StoreType::FromAd);
         paidUnseen += tickets;
     }
-    if (isShown || paidUnseen == 0) return;
+    if (isShown || paidUnseen == 0) co_return;
     const int32_t total = std::exchange(paidUnseen, 0);
     GameDialog::Notice("ironsource__popup__title", Localization::Instance()->GetFormatted("ironsource__popup__message", total))->Show();
 }

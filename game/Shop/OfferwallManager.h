@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <string>
 
+#include "engine/core/Task.h"
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 
@@ -20,7 +21,7 @@ private:
     void Connect();  // for who plays now, and asks what they have earned
     void RequestContent();
     void AskBalance();
-    void Pay(int32_t tickets);  // with a message, which waits until the wall has closed
+    engine::Task<> Pay(int32_t tickets);  // with a message, which waits until the wall has closed
 
     std::string player;  // for whom it is connected
     int32_t paidUnseen = 0;

@@ -6,6 +6,7 @@
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/PlayerBasicInfo.h"
+#include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Device/MemoryCleaner.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -61,6 +62,8 @@ engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std
     ConnectionManager::ResetLoadingOverlay();
     if (!wasSeen) co_return tellThatThereIsNone();
     LoadVideo();
+    // The game may be loading again, after a long absence: what the reward goes to comes with it.
+    co_await engine::Until([] { return !SocialPlatformsManager::Instance()->IsInLoadingScreen; });
     co_return *wasSeen;
 }
 

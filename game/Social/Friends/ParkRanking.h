@@ -40,7 +40,7 @@ public:
                      const engine::Data& data) override;  // the park was entered or left, the player has a new level
 
 private:
-    static engine::Task<> CompareRanks();  // with those that the account remembers
+    engine::Task<> CompareRanks();  // with those that the account remembers
 };
 
 }  // namespace Kelvane::Orvo

@@ -172,15 +172,17 @@ static void UseUp(const Gift& gift) {
 engine::Task<std::vector<Gift>> Gifts::Read(std::vector<services::ItemInstance> items) {
     std::vector<Gift> gifts;
     const auto wasOpened = [](const Gift& gift) { return PurchaseDelivery::Instance()->WasDelivered(gift.id); };
-    auto custom = ReadCustomGift();
-    if (Gift gift = co_await custom; !gift.reward.IsEmpty()) {
-        if (wasOpened(gift))
-            UseUp(gift);
-        else
-            gifts.push_back(std::move(gift));
-    }
+    auto reading = ReadCustomGift();
+    Gift custom = co_await reading;
     auto loading = LoadCatalogue();
     co_await loading;
+    if (!PurchaseDelivery::HasInstance()) co_return gifts;  // the game is being loaded again, and asks for them again
+    if (!custom.reward.IsEmpty()) {
+        if (wasOpened(custom))
+            UseUp(custom);
+        else
+            gifts.push_back(std::move(custom));
+    }
     for (const services::ItemInstance& item : items) {
         const auto row = std::ranges::find(*catalogue, item.ItemId, &services::CatalogItem::ItemId);
         if (row == catalogue->end()) continue;  // a newer game may know it

@@ -1,9 +1,13 @@
 // What the player is told who enters the park, and how often.
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/DailyLogin/DailyLoginInfoView.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
+#include "game/Shop/Shop.h"
+#include "services/Store/PlatformStore.h"
 #include "tests/game/Engagement/VisitTest.h"
 
 namespace Kelvane::Orvo {
@@ -45,6 +49,28 @@ TEST_F(ParkArrivalTest, TellsOneAfterTheOther) {
     std::vector<std::string> seen = ReadAll("Arrival");
     std::erase(seen, ViewName(View::CeremonyView));
     EXPECT_EQ(seen, std::vector({ViewName(View::DynamicPopupView), ViewName(View::DailyLoginInfoView), ViewName(View::DynamicPopupView)}));
+}
+
+// Not only with the first payment.
+TEST_F(ParkArrivalTest, BringsSubscribersAPackEachMonth) {
+    OpenAt({2026, 7, 1, 12}, 17);
+    const auto collectors = [] {
+        const auto card = CardInventory::Instance()->GetOwnedCardById("Utilities_Collector");
+        return card ? card->amount : 0;
+    };
+    services::PlatformStore::Instance().Buy(Shop::SUBSCRIPTION_VIP);
+    ReadAll();
+    ASSERT_TRUE(Account::Instance()->IsVIP());
+    const int32_t first = collectors();
+    const struct {
+        engine::DateTime time;
+        int32_t packs;
+    } visits[]{{{2026, 7, 30, 12}, 0}, {{2026, 8, 2, 12}, 1}, {{2026, 8, 3, 12}, 1}, {{2026, 9, 10, 12}, 2}};
+    for (const auto& [time, packs] : visits) {
+        ComeBackAt(time);
+        ReadAll();
+        EXPECT_EQ(collectors(), first + packs) << engine::ToText(time);
+    }
 }
 
 TEST_F(ParkArrivalTest, LeavesAloneWhoHasBegun) {

@@ -126,6 +126,12 @@ TEST_F(WalletInGameTest, MissingMoneyIsOfferedInTheShop) {
     EXPECT_FALSE(IsOpen(View::GoToShopView));
     EXPECT_EQ(Reported<std::string>("insufficientFunds", "typeOfMissingFunds"), "Coins");
     EXPECT_EQ(Reported<std::string>("insufficientFunds", "insufficientFundsAnswer"), "No");
+
+    GoToHub();  // a new name costs tickets there too
+    miss(Ticket);
+    Frames(2);
+    EXPECT_TRUE(IsOpen(View::GameWarningMessageView));
+    EXPECT_FALSE(IsOpen(View::GoToShopView)) << "there is no shop on the map";
 }
 
 }  // namespace

@@ -2,7 +2,9 @@
 
 #include <optional>
 
+#include "game/Core/Start/SystemManager.h"
 #include "game/Loading/OverlayLoadingView.h"
+#include "game/Player/Wallet.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -75,6 +77,39 @@ TEST_F(RewardVideosTest, AlwaysEnd) {
         Web().outcome = services::WebOutcome::Answered;
         Pass(3);
     }
+}
+
+// A video that somebody else ends.
+class HeldVideos final : public services::RewardedVideos {
+public:
+    engine::Callback<Event> told;
+    void Start(const std::string&, engine::Callback<bool> answered) override { answered(true); }
+    void Load(engine::Callback<bool> answered) override { answered(true); }
+    bool IsReady() const override { return true; }
+    void Show(const std::string&, engine::Callback<Event> hears) override { (told = std::move(hears))(Event::Displayed); }
+};
+
+// Who puts the device away in the middle comes back to a game that loads again.
+TEST_F(RewardVideosTest, PayWhenTheGameHasLoadedAgain) {
+    OpenPark();
+    Pass(2);
+    auto made = std::make_unique<HeldVideos>();
+    HeldVideos& videos = *made;
+    services::RewardedVideos::Install(std::move(made));
+    std::optional<bool> wasSeen;
+    const auto watching = engine::StartTask(Watch(wasSeen));
+    ASSERT_TRUE(PassUntil([&] { return static_cast<bool>(videos.told); }, 5));
+    SystemManager::Instance()->ReloadGame();
+    ASSERT_TRUE(PassUntil([] { return !Wallet::HasInstance(); }, 5));
+    videos.told(services::RewardedVideos::Event::Rewarded);
+    videos.told(services::RewardedVideos::Event::Closed);
+    ASSERT_TRUE(PassUntil(
+        [&] {
+            EXPECT_TRUE(!wasSeen || Wallet::HasInstance());
+            return wasSeen.has_value();
+        },
+        30));
+    EXPECT_EQ(wasSeen, true);
 }
 
 }  // namespace
