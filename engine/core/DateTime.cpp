@@ -45,7 +45,6 @@ TimeSpan TimeSpan::FromDays(double days) { return Span(days, PER_DAY); }
 TimeSpan TimeSpan::FromHours(double hours) { return Span(hours, PER_HOUR); }
 TimeSpan TimeSpan::FromMinutes(double minutes) { return Span(minutes, PER_MINUTE); }
 TimeSpan TimeSpan::FromSeconds(double seconds) { return Span(seconds, PER_SECOND); }
-TimeSpan TimeSpan::FromMilliseconds(double milliseconds) { return Span(milliseconds, PER_MILLISECOND); }
 
 TimeSpan TimeSpan::operator+(TimeSpan other) const { return TimeSpan(ClampedSum(ticks, other.ticks)); }
 TimeSpan TimeSpan::operator-(TimeSpan other) const { return TimeSpan(ClampedDifference(ticks, other.ticks)); }

@@ -26,7 +26,6 @@ public:
     static TimeSpan FromHours(double hours);
     static TimeSpan FromMinutes(double minutes);
     static TimeSpan FromSeconds(double seconds);
-    static TimeSpan FromMilliseconds(double milliseconds);
 
     constexpr int64_t Ticks() const { return ticks; }
     // The parts, each with the sign of the whole: days, then 0 to 23, 0 to 59, 0 to 59 and 0 to 999.
@@ -40,7 +39,6 @@ public:
     constexpr double TotalHours() const { return static_cast<double>(ticks) / PER_HOUR; }
     constexpr double TotalMinutes() const { return static_cast<double>(ticks) / PER_MINUTE; }
     constexpr double TotalSeconds() const { return static_cast<double>(ticks) / PER_SECOND; }
-    constexpr double TotalMilliseconds() const { return static_cast<double>(ticks) / PER_MILLISECOND; }
 
     TimeSpan operator+(TimeSpan other) const;
     TimeSpan operator-(TimeSpan other) const;

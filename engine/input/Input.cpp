@@ -58,7 +58,6 @@ bool Input::IsCancelHeld() { return state->cancelHeld; }
 const std::vector<std::string>& Input::Typed() { return state->typed; }
 float Input::Wheel() { return state->wheel; }
 Vector2 Input::MousePosition() { return state->mouse; }
-bool Input::IsMultiTouch() { return state->multiTouch; }
 
 void Input::SetMultiTouch(bool on) {
     state->multiTouch = on;

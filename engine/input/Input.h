@@ -42,7 +42,6 @@ public:
     static Vector2 MousePosition();
     // When off, at most one touch is reported.
     static void SetMultiTouch(bool on);
-    static bool IsMultiTouch();
 
     // Called by the engine at the start of a frame.
     static void Take(const InputEvents& events);

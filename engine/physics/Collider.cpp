@@ -13,11 +13,7 @@ REFLECT_BASE(SphereCollider, Collider)
 
 namespace {
 PerRun<std::vector<Collider*>> enabledColliders;
-PerRun<bool> simulates(true);
 }  // namespace
-
-bool Physics::SimulatesAutomatically() { return *simulates; }
-void Physics::SetSimulatesAutomatically(bool on) { simulates = on; }
 
 SceneObject& RayHit::Object() const { return collider->Host(); }
 

@@ -68,11 +68,4 @@ private:
     float Reach() const;
 };
 
-// Whether the engine moves bodies by itself. Nothing here falls or collides, so the switch is only remembered; rays go on working.
-class Physics {
-public:
-    static bool SimulatesAutomatically();
-    static void SetSimulatesAutomatically(bool on);
-};
-
 }  // namespace engine

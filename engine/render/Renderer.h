@@ -44,9 +44,7 @@ public:
     const std::shared_ptr<Material>& GetMaterial() const { return material; }
     void SetMaterial(std::shared_ptr<Material> m);
     // Drawn with the plainer one from near too.
-    bool IsPlain() const { return isPlain; }
     void SetPlain(bool on);
-    bool CastsShadow() const { return castsShadow; }
     void SetCastsShadow(bool on);
 
     // What the mesh leaves to each object to paint: 0 main, 1 second, 2 detail.
@@ -54,10 +52,8 @@ public:
     const Color& GetPaint(size_t slot) const { return paints[slot]; }
     void SetPaint(size_t slot, const Color& c);
     // Covers the object as far as its alpha says, by day and night alike.
-    const Color& GetHighlight() const { return highlight; }
     void SetHighlight(const Color& c);
     // How much of what glows on it does, once the night has come. 0: its lights are out.
-    float GetGlow() const { return glow; }
     void SetGlow(float share);
 
     Box WorldBox() const override;

@@ -27,8 +27,6 @@ SceneObject& SceneObject::Build(std::string_view name, SceneObject* parent, cons
     return *object;
 }
 
-int SceneObject::LayerNamed(std::string_view name) { return name == "Default" ? 0 : name == "UI" ? 5 : -1; }
-
 // ---- Life
 
 void SceneObject::Destroy() {

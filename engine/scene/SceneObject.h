@@ -48,7 +48,6 @@ public:
     void SetTag(std::string_view t) { tag = t; }
     int Layer() const { return layer; }  // render layer, 0 to 31
     void SetLayer(int l);
-    static int LayerNamed(std::string_view name);  // -1 when there is none
     Scene* GetScene() const { return scene; }
 
     // ---- Life

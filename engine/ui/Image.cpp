@@ -64,20 +64,6 @@ void Image::SetFillReversed(bool on) {
     ShapeChanged();
 }
 
-void Image::SetKeepsAspect(bool on) {
-    keepsAspect = on;
-    ShapeChanged();
-}
-
-void Image::SetCrops(bool on) {
-    crops = on;
-    ShapeChanged();
-}
-
-void Image::SetNativeSize() {
-    if (picture) Rect()->SetSize(Vector2(picture->Width(), picture->Height()) / picture->density);
-}
-
 void Image::Dress() {
     if (picture || color != Color::WHITE) return;  // also a plain area has its look
     SetPicture(Theme::Current().InsetPicture());

@@ -17,17 +17,11 @@ public:
     // The share that is shown: from the left, from the bottom, or clockwise from the top.
     float FillAmount() const { return fillAmount; }
     void SetFillAmount(float share);
-    FillMethod GetFillMethod() const { return fillMethod; }
     void SetFillMethod(FillMethod method);
-    bool IsFillReversed() const { return fillReversed; }
     void SetFillReversed(bool on);
     bool KeepsAspect() const { return keepsAspect; }
-    void SetKeepsAspect(bool on);
     // Fills the element and keeps the picture's proportions: what has no room is cut off on both sides.
     bool Crops() const { return crops; }
-    void SetCrops(bool on);
-    // Gives the element the picture's own size.
-    void SetNativeSize();
 
     void Dress() override;
 

@@ -70,16 +70,6 @@ void LineLayout::SetStretches(bool on) {
     Changed();
 }
 
-void LineLayout::SetExpands(bool on) {
-    expands = on;
-    Changed();
-}
-
-void LineLayout::SetSizesChildren(bool on) {
-    sizesChildren = on;
-    Changed();
-}
-
 void LineLayout::SetWraps(bool on) {
     wraps = on;
     Changed();
@@ -217,11 +207,6 @@ void GridLayout::SetCellSize(Vector2 size) {
 
 void GridLayout::SetColumns(int count) {
     columns = count;
-    Changed();
-}
-
-void GridLayout::SetRows(int count) {
-    rows = count;
     Changed();
 }
 

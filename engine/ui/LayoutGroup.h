@@ -23,11 +23,9 @@ class LayoutGroup : public Widget, public ILayoutElement {
 public:
     const Padding& GetPadding() const { return padding; }
     void SetPadding(const Padding& p);
-    Vector2 Spacing() const { return spacing; }
     void SetSpacing(Vector2 s);
     void SetSpacing(float s) { SetSpacing(Vector2(s, s)); }
     // Where the children stand, together, when there is room to spare.
-    TextAnchor ChildAlignment() const { return childAlignment; }
     void SetChildAlignment(TextAnchor a);
 
     // Sizes and places the children on one axis, 0: horizontal, 1: vertical. The layout step calls it.
@@ -58,14 +56,7 @@ class LineLayout : public LayoutGroup {
 
 public:
     // Across the line, each child is made as large as the line.
-    bool Stretches() const { return stretches; }
     void SetStretches(bool on);
-    // Along the line, children without a flexible size share the room that is left over too.
-    bool Expands() const { return expands; }
-    void SetExpands(bool on);
-    // Whether children are given sizes at all, or only places.
-    bool SizesChildren() const { return sizesChildren; }
-    void SetSizesChildren(bool on);
     bool Wraps() const { return wraps; }
     void SetWraps(bool on);
 
@@ -87,7 +78,9 @@ private:
     const int along;
     size_t lineCount = 1;
     bool saidTooLittle = false;
-    bool stretches = false, expands = false, sizesChildren = true, wraps = true;
+    bool stretches = false, wraps = true;
+    bool expands = false;       // along the line, children without a flexible size share the room that is left over too
+    bool sizesChildren = true;  // else they are only given places
 };
 
 class RowLayout : public LineLayout {
@@ -108,13 +101,10 @@ class GridLayout : public LayoutGroup {
     REFLECTED;
 
 public:
-    Vector2 CellSize() const { return cellSize; }
     void SetCellSize(Vector2 size);
     // 0: as many as fit.
-    int Columns() const { return columns; }
     void SetColumns(int count);
     int Rows() const { return rows; }
-    void SetRows(int count);
 
     Vector2 LeastSize() const override;
     Vector2 PreferredSize() const override;

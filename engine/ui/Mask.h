@@ -15,7 +15,6 @@ class Mask : public RectMask {
 
 public:
     bool ShowsGraphic() const { return showsGraphic; }
-    void SetShowsGraphic(bool on) { showsGraphic = on; }
 
 private:
     bool showsGraphic = true;

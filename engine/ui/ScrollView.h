@@ -23,8 +23,6 @@ public:
     void SetHorizontal(bool on) { horizontal = on; }
     bool IsVertical() const { return vertical; }
     void SetVertical(bool on) { vertical = on; }
-    bool HasInertia() const { return inertia; }
-    void SetInertia(bool on) { inertia = on; }
     void SetScrollbars(Scrollbar* forHorizontal, Scrollbar* forVertical);
 
     // 0 is the left or the bottom, 1 the right or the top.

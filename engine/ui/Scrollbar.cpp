@@ -29,11 +29,6 @@ void Scrollbar::SetSize(float share) {
     ShowValue();
 }
 
-void Scrollbar::SetDirection(SliderDirection d) {
-    direction = d;
-    ShowValue();
-}
-
 void Scrollbar::SetHandle(RectTransform* handle) {
     handleRect = handle;
     ShowValue();

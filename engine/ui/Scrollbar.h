@@ -15,7 +15,6 @@ public:
     float Size() const { return size; }
     void SetSize(float share);
     SliderDirection Direction() const { return direction; }
-    void SetDirection(SliderDirection d);
     // Heard only when the value really changed.
     CallbackList<float>& OnValueChanged() { return valueChanged; }
     void SetHandle(RectTransform* handle);

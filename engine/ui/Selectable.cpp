@@ -24,11 +24,6 @@ void Selectable::SetColors(const ColorBlock& block) {
     ShowState(true);
 }
 
-void Selectable::SetTransition(Transition t) {
-    transition = t;
-    ShowState(true);
-}
-
 Graphic* Selectable::TargetGraphic() const { return targetGraphic ? targetGraphic.Get() : Host().Get<Graphic>(); }
 
 void Selectable::SetTargetGraphic(Graphic* graphic) {

@@ -33,8 +33,6 @@ public:
 
     const ColorBlock& Colors() const { return colors; }
     void SetColors(const ColorBlock& block);
-    Transition GetTransition() const { return transition; }
-    void SetTransition(Transition t);
     // What is tinted; none: the graphic on its own object.
     Graphic* TargetGraphic() const;
     void SetTargetGraphic(Graphic* graphic);

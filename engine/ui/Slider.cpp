@@ -37,11 +37,6 @@ void Slider::SetWholeNumbers(bool on) {
     SetValue(value);
 }
 
-void Slider::SetDirection(SliderDirection d) {
-    direction = d;
-    ShowValue();
-}
-
 float Slider::NormalizedValue() const { return maxValue > minValue ? std::clamp((value - minValue) / (maxValue - minValue), 0.f, 1.f) : 0; }
 
 void Slider::SetParts(RectTransform* fill, RectTransform* handle) {

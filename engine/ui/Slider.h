@@ -18,12 +18,10 @@ public:
     float MinValue() const { return minValue; }
     float MaxValue() const { return maxValue; }
     void SetRange(float min, float max);
-    bool TakesWholeNumbers() const { return wholeNumbers; }
     void SetWholeNumbers(bool on);
     float NormalizedValue() const;  // 0 to 1
     void SetNormalizedValue(float share) { SetValue(minValue + (maxValue - minValue) * share); }
     SliderDirection Direction() const { return direction; }
-    void SetDirection(SliderDirection d);
     // Heard only when the value really changed.
     CallbackList<float>& OnValueChanged() { return valueChanged; }
     // The part that grows with the value, and the one that moves along; either may be missing.

@@ -26,7 +26,6 @@ void Label::SetText(std::string_view t) {
     TextChanged();
 }
 
-void Label::SetFont(std::shared_ptr<Font> f) { Set(font, std::move(f)); }
 void Label::SetFontSize(float size) { Set(fontSize, size); }
 void Label::SetAlignment(TextAnchor a) { Set(alignment, a); }
 void Label::SetBold(bool on) { Set(bold, on); }

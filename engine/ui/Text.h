@@ -18,7 +18,6 @@ public:
     void SetText(std::string_view t);
     // None: the theme's.
     const std::shared_ptr<Font>& GetFont() const { return font; }
-    void SetFont(std::shared_ptr<Font> f);
     float FontSize() const { return fontSize; }
     void SetFontSize(float size);
     TextAnchor Alignment() const { return alignment; }
@@ -29,8 +28,6 @@ public:
     void SetWraps(bool on);
     // A line around the letters, for texts that stand on the park itself; 0: none.
     float Outline() const { return outline; }
-    void SetOutline(float width) { Set(outline, width); }
-    void SetOutlineColor(const Color& c) { Set(outlineColor, c); }
     // A text too large for its box shrinks down to this size; 0: it does not.
     float SmallestFontSize() const { return smallestFontSize; }
     void SetSmallestFontSize(float size);

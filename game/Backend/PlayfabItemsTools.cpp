@@ -16,7 +16,6 @@ bool Equals(std::string_view text, std::string_view other) { return engine::ToLo
 bool IsAnAdminGift(std::string_view annotation) { return annotation.empty() || annotation == "Granted via Game Manager"; }
 bool IsMiniGameEventPrize(std::string_view itemId) { return itemId.starts_with("VozivudChallenge_"); }
 bool IsAStampsAdminGift(std::string_view itemId) { return Contains(itemId, "admin") && Contains(itemId, "stamps"); }
-bool IsAdminCustomGift(std::string_view itemId) { return Equals(itemId, "custom_gift_admin_cards"); }
 bool IsVIPGift(std::string_view itemId) { return Contains(itemId, "vip"); }
 bool IsFriendGift(std::string_view itemId) { return Equals(itemId, "gift_01"); }
 bool IsXmasFriendGift(std::string_view itemId) { return Equals(itemId, "xmasgift_01"); }

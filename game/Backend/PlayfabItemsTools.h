@@ -13,7 +13,6 @@ namespace PlayfabItemsTools {
 bool IsAnAdminGift(std::string_view annotation);  // also when there is no annotation
 bool IsMiniGameEventPrize(std::string_view itemId);
 bool IsAStampsAdminGift(std::string_view itemId);
-bool IsAdminCustomGift(std::string_view itemId);
 bool IsVIPGift(std::string_view itemId);
 bool IsFriendGift(std::string_view itemId);
 bool IsXmasFriendGift(std::string_view itemId);

@@ -20,11 +20,6 @@ public:
     void SetDarken(bool isDarken);
     bool IsOff() const { return isOff; }  // by its look. Touched, it may say why
 
-    template <class T>
-    T* GetElementAs() const {  // what else it is, or none
-        return Host().Get<T>();
-    }
-
 private:
     void UpdateVisibility();
 

@@ -59,7 +59,6 @@ public:
     int32_t GetCurrentPeepAmountValue() const { return topUIBars->GetCurrentPeepAmountValue(); }
 
     // ---- Its parts
-    HideableHUDElement* GetSettingsButton() const { return topUIBars->SettingsButton(); }
     void SetMainHUDViewType(UpdateViewCommand command, bool forcePeepCountValue);
     void RefreshView(bool forceFinalValues);
     void MakeRoomForPanel(bool isOpen);  // its buttons are hidden while one is open

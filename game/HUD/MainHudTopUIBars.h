@@ -64,7 +64,6 @@ public:
     engine::Vector3 GetPlayerLevelDestinationPositionVFX() const;
 
     PlayerLevelRing* PlayerLevel() const { return playerLevel; }
-    HideableHUDElement* SettingsButton() const { return settingsButton; }
     void UI_OpenSettings();
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
     void HandleTutorialRequest(TutorialRequest request);

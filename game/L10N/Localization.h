@@ -78,7 +78,6 @@ public:
     std::string StringFormatSeconds(double totalTimeInSeconds, bool onlyOneValue = false) const;
     std::string StringFormatTimer(engine::TimeSpan time) const;
     std::string StringFormatMinutes(double totalTimeInMinutes, bool isDurability = false, bool onlyOneValue = false) const;
-    std::string StringFormatDays(double totalTimeInDays, bool onlyOneValue) const;
 
 private:
     const std::string* FindEnumKey(std::type_index row, int64_t value) const;

@@ -126,9 +126,5 @@ std::string Localization::StringFormatMinutes(double totalTimeInMinutes, bool is
     const auto span = engine::TimeSpan::FromMinutes(totalTimeInMinutes);
     return PrepareTimeString(span.Days(), span.Hours(), span.Minutes(), 0, isDurability, onlyOneValue);
 }
-std::string Localization::StringFormatDays(double totalTimeInDays, bool onlyOneValue) const {
-    const auto span = engine::TimeSpan::FromDays(totalTimeInDays);
-    return PrepareTimeString(span.Days(), span.Hours(), span.Minutes(), 0, false, onlyOneValue);
-}
 
 }  // namespace Kelvane::Orvo

@@ -10,7 +10,6 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/MiniGames/MiniGamesManager.h"
 #include "game/Park/BigParkConverter.h"
@@ -152,8 +151,6 @@ void ParkManager::WriteValues(PlayerBasicInfo& player) const {
         player.totalOwnedParkExpansions = expansions->CountUnlockedParkExpansions();
     if (const auto* const games = MiniGamesManager::Instance()) player.MiniGamesScore = games->GetBestScores();
 }
-
-void ParkManager::ShowMarkers() { ParkMarkers::Show(); }
 
 void ParkManager::ShowErrorLoadingResourceDialog() {
     if (!loadedParkEntities) return (void)(errorLoadingParkEntity = true);

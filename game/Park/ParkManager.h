@@ -26,8 +26,6 @@ public:
     // Sets the park's size and where the player is, then loads its scene.
     static void LoadPark(GameStatusEnum park);
     static void LoadPark(GameStatusEnum park, std::shared_ptr<const WorldSaveData> friendWorld);
-    bool IsParkLoading() const { return opening.IsRunning(); }
-    bool LoadedParkEntities() const { return loadedParkEntities; }  // all are in, also when there were none
     // An entity's model is missing. The player is told at once, or at the end of the opening for all of them.
     void ShowErrorLoadingResourceDialog();
 
@@ -71,7 +69,6 @@ public:
     void Destroy(engine::SceneObject& objectToDestroy) { sceneManager.Destroy(objectToDestroy); }  // it leaves its place at once
     void UnselectCurrentParkEntity();
     void WriteValues(PlayerBasicInfo& player) const;  // what the park is worth, and the scores in its mini-games
-    void ShowMarkers();                               // and the thought bubbles, after a screen that had hidden them
 
     std::shared_ptr<World> worldObject;
 

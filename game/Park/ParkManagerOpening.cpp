@@ -58,6 +58,7 @@
 #include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
+#include "game/Player/Settings/AdvertisingConsent.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Simulation/InfluenceTilePool.h"
@@ -173,6 +174,8 @@ engine::Task<> ParkManager::LoadSystemsAndWorld(std::shared_ptr<const WorldSaveD
     SystemManager& system = *SystemManager::Instance();
     auto connected = ConnectionManager::ObtainInternetConnectionOrClose("error_no_internet_connection");
     co_await connected;
+    auto asked = AdvertisingConsent::Ask();  // as long as the player takes to answer
+    co_await asked;
 
     // The scene of before still stands.
     auto systems = ParkStartUp::Run(ParkStage::Systems, *this);

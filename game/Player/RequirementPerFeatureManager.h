@@ -31,7 +31,6 @@ public:
     int32_t GetParkHubLevelUnlock() const { return parkHubLevel; }
     int32_t GetAchievementLevelUnlock() const { return achievementLevel; }
     int32_t GetFreeCardPackLevelUnlock() const { return freeCardPackLevel; }
-    int32_t GetBuildingOnPathLevelUnlock() const { return buildingOnPathLevel; }
     bool IsBuildingOnPathActive(bool canBuildOnPaths) const;
     static int32_t GetCoasterCameraLevelUnlock();  // of the open park
     static bool IsCoasterCameraFeatureUnlocked();

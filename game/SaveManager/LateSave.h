@@ -17,7 +17,6 @@ public:
     ~LateSave() override;
 
     void Request();
-    bool IsPending() const { return isPending; }
     void WriteNow();  // what is pending
     // For the owner's Dispose: writes what is pending, and never again.
     void Finish();

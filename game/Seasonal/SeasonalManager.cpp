@@ -169,10 +169,6 @@ void SeasonalManager::SetCurrentSeason(FilterEnum season) {
 
 // ---- Questions
 
-engine::TimeSpan SeasonalManager::GetCurrentSeasonTimeLeft() const {
-    return current ? calendar.TimeLeft(current, Now()) : engine::TimeSpan::ZERO;
-}
-
 int32_t SeasonalManager::GetDayOfCurrentSeason() const { return current ? (Now() - current.begin.Date()).Days() + 1 : 0; }
 
 int32_t SeasonalManager::GetCompletedMissionsCount() const {

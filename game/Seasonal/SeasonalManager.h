@@ -33,9 +33,8 @@ public:
     FilterEnum CurrentSeason() const { return current.season; }
     const SeasonRun& Current() const { return current; }
     const SeasonCalendar& Calendar() const { return calendar; }
-    engine::TimeSpan GetCurrentSeasonTimeLeft() const;  // 0 without one, the longest span for one that no date ends
-    int32_t GetDayOfCurrentSeason() const;              // 1 on its first day, 0 without one
-    int32_t GetCompletedMissionsCount() const;          // since it began
+    int32_t GetDayOfCurrentSeason() const;      // 1 on its first day, 0 without one
+    int32_t GetCompletedMissionsCount() const;  // since it began
     // For developers and tests: as if the operators had ordered it.
     void SetCurrentSeason(FilterEnum season);
     // Asks the calendar anew. Players below the level for seasons have none. In the corporations' parks none begins or ends: that waits for the

@@ -22,12 +22,6 @@ REFLECT_BASE(GameDialogView, BaseView)
 REFLECT(GameOverDialogView)
 REFLECT_BASE(GameOverDialogView, GameDialogView)
 
-void GameDialogView::ShowInfoPrompt(const std::string& titleLocKey, const std::string& descriptionLocKey) {
-    const auto dialog = engine::Make<GameDialog>(Localized(descriptionLocKey));
-    dialog->title = Localized(titleLocKey);
-    dialog->Show();
-}
-
 // ---- Showing
 
 void GameDialogView::UpdateView(const engine::Data& data) {

@@ -20,7 +20,6 @@ public:
     static constexpr float MESSAGE_HEIGHT = 445;  // without an accept button below it
 
     GameDialogView() : GameDialogView(View::GameDialogView) {}
-    static void ShowInfoPrompt(const std::string& titleLocKey, const std::string& descriptionLocKey);
     bool IsCheckboxToggleOn() const { return dialog && dialog->checkboxEnabled && isCheckboxToggleOn; }
 
     using BaseView::TransitionIn;

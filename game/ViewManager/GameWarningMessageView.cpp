@@ -23,9 +23,6 @@ void GameWarningMessageView::ShowGameWarningMessage(const std::string& message, 
 void GameWarningMessageView::ShowGameWarningLocalizedMessage(const std::string& locId, MessageType messageType) {
     ShowGameWarningMessage(Localized(locId), messageType);
 }
-void GameWarningMessageView::DEBUG_ShowNotImplementedMessage() {
-    ShowGameWarningMessage("FEATURE NOT YET IMPLEMENTED", MessageType::Error);
-}
 
 void GameWarningMessageView::UpdateView(const engine::Data& data) {
     if (const auto* text = data.As<std::string>(); text && warningText) warningText->SetText(*text);

@@ -28,7 +28,6 @@ public:
     static void ShowGameWarningMessage(const std::string& message, MessageType messageType,
                                        float fadeOutTimeInSeconds = DEFAULT_FADE_OUT_TIME_IN_SECONDS);
     static void ShowGameWarningLocalizedMessage(const std::string& locId, MessageType messageType);
-    static void DEBUG_ShowNotImplementedMessage();
 
     void UpdateView(const engine::Data& data) override;
 

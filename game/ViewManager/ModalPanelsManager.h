@@ -54,7 +54,6 @@ public:
     // The tutorial's view opens past the queue and holds back all but immediate requests.
     void RequestTutorialViewDisplay(const DisplayRequest& request);
     void CloseTutorialViewDisplay();
-    void CloseTutorial(int32_t viewID) { CloseDisplay(viewID); }
     bool IsLessonShown() const { return isTutorialViewOpened; }
 
     bool IsPanelDisplayed() const { return display.IsDisplaying(); }

@@ -71,18 +71,10 @@ std::vector<int32_t> ViewManager::GetOccupiedLayers() const {
     return ids;
 }
 int32_t ViewManager::GetViewIDOnLayer(int32_t layer) const { return OccupantOf(layer).value_or(-1); }
-std::string ViewManager::GetViewNameOnLayer(int32_t layer) const {
-    const auto occupant = OccupantOf(layer);
-    return occupant ? HostOf(*FindActive(*occupant)).Name() : "";
-}
 int32_t ViewManager::GetCurrentDialogID() const {
     for (const int32_t id : GetActiveViews())
         if (registeredViews.at(id).isDialog) return id;
     return -1;
-}
-std::string ViewManager::GetCurrentDialogName() const {
-    IView* dialog = FindActive(GetCurrentDialogID());
-    return dialog ? HostOf(*dialog).Name() : "";
 }
 
 // ---- Opening

@@ -50,8 +50,6 @@ public:
     void RegisterView(int32_t id, int32_t layerId, bool isDialog, bool keepAlive, const std::string& path,
                       const std::string& bundlePath = {});
     void RegisterDialog(int32_t id, const std::string& path, bool keepAlive) { RegisterView(id, -1, true, keepAlive, path); }
-    void NameLayer(int32_t layerId, const std::string& name);
-    void SetLayerShaderChannels(int32_t layerId, uint32_t channels);
     void SetBlockingViewsCollection(BlockingViews collection) { blockingViews = std::move(collection); }
     void SetBundleLoadMethod(BundleLoadMethod loader) { bundleLoadMethod = std::move(loader); }
     void SetDebugMethods(LogMethod info, LogMethod warning, LogMethod error);  // in place of the engine's log; none: silence
@@ -81,9 +79,7 @@ public:
     std::vector<int32_t> GetActiveViews() const;  // ids, in the order of their opening
     std::vector<int32_t> GetOccupiedLayers() const;
     int32_t GetViewIDOnLayer(int32_t layer) const;  // -1: none
-    std::string GetViewNameOnLayer(int32_t layer) const;
-    int32_t GetCurrentDialogID() const;  // -1: none
-    std::string GetCurrentDialogName() const;
+    int32_t GetCurrentDialogID() const;             // -1: none
 
     // ---- The canvas
     void MakeChildOfMainCanvas(engine::SceneObject& object, bool worldPositionStays);
@@ -94,8 +90,6 @@ public:
     void ToggleCanvasInput(bool enabled);
 
     // ---- The dimmer
-    void SetGreyoutState(bool activeState, bool skipAnimation);
-    void SetGreyoutAlpha(float alpha);
     bool IsOverlayOpen() const;
     bool IsFading() const;
     void DeclareOverlay(int32_t layer);

@@ -121,18 +121,6 @@ void ViewManager::RegisterLayer(int32_t id, const LayerRecord& record) {
     if (viewCanvas) BuildLayer(layer, record);
 }
 
-void ViewManager::NameLayer(int32_t layerId, const std::string& name) {
-    Layer& layer = layers[layerId];
-    layer.name = name;
-    if (layer.object) layer.object->SetName(name);
-}
-
-void ViewManager::SetLayerShaderChannels(int32_t layerId, uint32_t channels) {
-    const auto layer = layers.find(layerId);
-    if (layer == layers.end() || !layer->second.object) return void(logWarning(engine::Format("No layer found for {0}", layerId)));
-    layer->second.object->Get<engine::Canvas>()->SetExtraChannels(channels);
-}
-
 // ---- Templates are loaded in the frames after the start, so that no screen has to wait for its own
 
 void ViewManager::Preload(const ViewInfo& info) {
@@ -160,12 +148,6 @@ engine::Task<> ViewManager::PreloadTemplates() {
 
 // ---- The dimmer
 
-void ViewManager::SetGreyoutState(bool activeState, bool skipAnimation) {
-    if (dimmer) dimmer->SetState(activeState, skipAnimation);
-}
-void ViewManager::SetGreyoutAlpha(float alpha) {
-    if (dimmer) dimmer->targetAlpha = alpha;
-}
 bool ViewManager::IsOverlayOpen() const { return dimmer && dimmer->IsShown(); }
 bool ViewManager::IsFading() const { return dimmer && dimmer->IsFading(); }
 

@@ -25,7 +25,6 @@ public:
     Database& Storage() { return session->backend->database; }
     void SetTitleData(const std::string& key, const std::string& value);
     void ForgetTitleData(const std::vector<std::string>& keys);  // none: all of them
-    bool HasTitleData(const std::string& key);
     // A version of the game data, as its operators publish it: its tables by key, their list with hashes, and the version's number.
     void PublishTables(const std::string& version, const std::map<std::string, std::string>& tables);
     void AddToSegment(const std::string& playerId, const std::string& segmentId);

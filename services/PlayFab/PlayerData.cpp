@@ -114,7 +114,6 @@ void EmbeddedPlayFab::ForgetTitleData(const std::vector<std::string>& keys) {
         Storage().Run("DELETE FROM titleData WHERE key=?", {key});
     }
 }
-bool EmbeddedPlayFab::HasTitleData(const std::string& key) { return !ReadTitleData(*session->backend, {key}).empty(); }
 
 void EmbeddedPlayFab::PublishTables(const std::string& version, const std::map<std::string, std::string>& published) {
     const auto hashOf = [](std::string_view text) { return engine::EncodeBase64(engine::Sha1(text)); };

@@ -11,7 +11,6 @@ struct RideData : CollectiblePEData {
     int32_t range = 0;  // the same at each level
 
     int32_t GetMaxExcitementNoModifier() const { return LastOf(excitement); }
-    int32_t GetMaxDurabilityNoModifier() const { return LastOf(durability); }
     bool HasInfiniteDurability() const { return !durability.empty() && durability.front() == STAT_VALUE_INFINITE; }
     bool HasInfiniteDurability(int32_t level) const;  // scenarios can make rides unbreakable
 

@@ -106,8 +106,6 @@ CardPerRarityData BaseCardData::GetCardPerRarity() const {
 int32_t BaseCardData::GetLevelAmount() const { return GetCardPerRarity().levelAmount; }
 int32_t BaseCardData::GetGoldValue() const { return GetCardPerRarity().goldValue; }
 int32_t BaseCardData::GetMaxStored() const { return GetCardPerRarity().maxStored; }
-int32_t BaseCardData::GetMaxReceive() const { return GetCardPerRarity().maxReceive; }
-int32_t BaseCardData::GetMaxGive() const { return GetCardPerRarity().maxGive; }
 
 CardRarityParameterData BaseCardData::GetRarityParameter() const { return GetRarityParameter(GetLevel()); }
 CardRarityParameterData BaseCardData::GetRarityParameter(int32_t level) const {

@@ -95,7 +95,6 @@ struct BaseCardData : engine::Object {
     FilterEnum CardSeasonOrTheme() const { return seasonal != FilterEnum::None ? seasonal : theme; }
     bool HasTag(std::string_view text) const;
     bool HasPositiveWeight() const { return weight > 0; }
-    int32_t GetRawWeight() const { return weight; }
     int32_t GetWeight(const CardPack* pack) const;  // among all cards that the pack, or none, may bring
     virtual FoodTypeEnum GetFoodType() const { return FoodTypeEnum::None; }
     virtual CoasterTypeEnum GetCoasterType() const { return CoasterTypeEnum::None; }
@@ -111,8 +110,6 @@ struct BaseCardData : engine::Object {
     int32_t GetLevelAmount() const;
     int32_t GetGoldValue() const;
     int32_t GetMaxStored() const;
-    int32_t GetMaxReceive() const;
-    int32_t GetMaxGive() const;
     CardRarityParameterData GetRarityParameter() const;  // of the upgrade from the card's own level
     CardRarityParameterData GetRarityParameter(int32_t level) const;
     int32_t GetAmountToMerge() const;

@@ -27,7 +27,6 @@ struct InfluenceablePEData : BaseParkEntityData {
     REFLECTED;
     std::vector<int32_t> range;
 
-    int32_t GetMaxRangeNoModifier() const { return LastOf(range); }
     void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 
 protected:

@@ -40,7 +40,6 @@ int32_t CardDatabase::RegisterModifierData(const std::shared_ptr<ModifierStat>& 
     statModifiersById.emplace(modifier->modifierId, modifier);
     return modifier->modifierId;
 }
-void CardDatabase::UnregisterModifierData(int32_t modifierId) { statModifiersById.erase(modifierId); }
 
 // ---- Bricks
 
@@ -51,7 +50,6 @@ int32_t CardDatabase::RegisterBrickDataWithUniqueId(const std::shared_ptr<BrickD
     RegisterBrickData(brick);
     return brick->uniqueId;
 }
-void CardDatabase::UnregisterBrickData(int32_t brickId) { bricksById.erase(brickId); }
 
 void CardDatabase::FetchAndRegisterAllBricks(IGameDataProvider& dataProvider) {
     size_t row = 0;

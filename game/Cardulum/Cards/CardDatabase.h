@@ -2,7 +2,6 @@
 #include <functional>
 #include <map>
 #include <memory>
-#include <span>
 #include <string>
 #include <unordered_map>
 #include <vector>
@@ -139,11 +138,9 @@ public:
     // ---- Registries. A look-up without an answer leaves none.
     bool TryGetModifier(int32_t modifierId, std::shared_ptr<const ModifierStat>& modifier) const;
     int32_t RegisterModifierData(const std::shared_ptr<ModifierStat>& modifier);  // answers its new id
-    void UnregisterModifierData(int32_t modifierId);
     bool TryGetBrickData(int32_t brickId, std::shared_ptr<BrickData>& brick) const;
     void RegisterBrickData(const std::shared_ptr<BrickData>& brick);                 // in place of one with the same id
     int32_t RegisterBrickDataWithUniqueId(const std::shared_ptr<BrickData>& brick);  // answers its new id
-    void UnregisterBrickData(int32_t brickId);
     bool TryGetPlacementIndicator(int32_t indicatorId, std::shared_ptr<const PlacementIndicatorData>& indicator) const;
     bool TryGetPlacementIndicator(const std::string& indicatorName, std::shared_ptr<const PlacementIndicatorData>& indicator) const;
 
@@ -153,7 +150,6 @@ public:
 
     // ---- Cards by name and place in the build menu
     static std::shared_ptr<BaseCardData> GetCardByIdentificationName(const std::string& identificationName);  // or none
-    static bool TryGetCardByIdentificationName(const std::string& identificationName, std::shared_ptr<BaseCardData>& card);
     static std::shared_ptr<CoasterSpecialInsertData> GetSpecialtyPieceData(const std::string& identificationName);
     static std::string BestGuessSpecialtyPieceId(const std::string& file, CoasterTypeEnum coasterType);  // empty when there is none
     static const CardList<BaseCardData>& GetCardsByCat(CategoryEnum category, SubCategoryEnum subCategory, FilterEnum filter);
@@ -172,8 +168,6 @@ public:
     // ---- By rarity and season. No list for what is no rarity or season.
     static const CardList<BaseCardData>* GetCardsByRarity(CardRarityEnum rarity);
     static const CardList<BaseCardData>& GetCardsBySeason(FilterEnum season);
-    static CardList<BaseCardData> GetCardsByRarityBySeason(CardRarityEnum rarity, FilterEnum season);
-    static CardList<BaseCardData> GetAllCardsOfSeasons(std::span<const FilterEnum> seasons);
     static int32_t GetTotalSeasonalCardUpgradeCount(FilterEnum season);
 
     // ---- Counts
@@ -207,7 +201,6 @@ public:
                                                                      const CardTest& shouldExclude = {});
     static std::shared_ptr<BaseCardData> GetWeightedRandomCardOfType(const CardList<BaseCardData>& list, const CardPack* cardPackData,
                                                                      const CardPack* cardPack);
-    static std::shared_ptr<BaseCardData> GetWeightedRandomCardByRarityBySeasons(CardRarityEnum rarity, std::span<const FilterEnum> seasons);
 
 private:
     // CardDatabaseLoading.cpp

@@ -237,13 +237,4 @@ std::shared_ptr<BaseCardData> CardDatabase::GetWeightedRandomCardOfType(const Ca
     });
 }
 
-std::shared_ptr<BaseCardData> CardDatabase::GetWeightedRandomCardByRarityBySeasons(CardRarityEnum rarity,
-                                                                                   std::span<const FilterEnum> seasons) {
-    CardList<BaseCardData> cards;
-    for (const FilterEnum season : seasons) std::ranges::copy(GetCardsByRarityBySeason(rarity, season), std::back_inserter(cards));
-    const std::shared_ptr<BaseCardData>* drawn =
-        Random::GetRandomWeightedElement(cards, [](const std::shared_ptr<BaseCardData>& card) { return card->weight; });
-    return drawn ? *drawn : nullptr;
-}
-
 }  // namespace Kelvane::Orvo

@@ -39,10 +39,6 @@ std::shared_ptr<BaseCardData> CardDatabase::GetCardByIdentificationName(const st
     const auto* card = Find(&Catalogue().allCardDictionary, identificationName);
     return card ? *card : nullptr;
 }
-bool CardDatabase::TryGetCardByIdentificationName(const std::string& identificationName, std::shared_ptr<BaseCardData>& card) {
-    card = GetCardByIdentificationName(identificationName);
-    return card != nullptr;
-}
 std::shared_ptr<CoasterSpecialInsertData> CardDatabase::GetSpecialtyPieceData(const std::string& identificationName) {
     return std::dynamic_pointer_cast<CoasterSpecialInsertData>(GetCardByIdentificationName(identificationName));
 }
@@ -106,17 +102,6 @@ bool CardDatabase::TryGetSkinCardsByStateForEntity(const ParkEntity& entity, Car
 const CardList<BaseCardData>* CardDatabase::GetCardsByRarity(CardRarityEnum rarity) {
     if (rarity == CardRarityEnum::None || rarity == CardRarityEnum::TotalCount) return nullptr;
     return Find(&Catalogue().cardsByRarity, rarity);
-}
-CardList<BaseCardData> CardDatabase::GetCardsByRarityBySeason(CardRarityEnum rarity, FilterEnum season) {
-    CardList<BaseCardData> found;
-    const CardList<BaseCardData>* cards = season == FilterEnum::None ? nullptr : GetCardsByRarity(rarity);
-    if (cards) std::ranges::copy_if(*cards, std::back_inserter(found), [&](const auto& card) { return card->seasonal == season; });
-    return found;
-}
-CardList<BaseCardData> CardDatabase::GetAllCardsOfSeasons(std::span<const FilterEnum> seasons) {
-    CardList<BaseCardData> all;
-    for (const FilterEnum season : seasons) std::ranges::copy(GetCardsBySeason(season), std::back_inserter(all));
-    return all;
 }
 int32_t CardDatabase::GetTotalSeasonalCardUpgradeCount(FilterEnum season) {
     int32_t upgrades = 0;

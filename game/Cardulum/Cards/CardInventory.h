@@ -26,9 +26,6 @@ struct SeasonPass;
 // The player's cards in the open park, and what they have built from them and put away again. None outside a park.
 class CardInventory final : public engine::Object, public Manager<CardInventory, Lifetime::Park> {
 public:
-    using OpenPackCeremonyParameters = Kelvane::Orvo::OpenPackCeremonyParameters;
-    using RecapCeremonyParameters = Kelvane::Orvo::RecapCeremonyParameters;
-
     // ---- Its life: read once the park's card catalogue stands, and written out before that goes.
     void Initialize();
     void SaveCardInventory();  // one write for all that asks within a frame
@@ -91,14 +88,12 @@ public:
     // Whether the player has every card that the pack would give. True for an unknown pack, with an error line.
     bool IsOwnedCardsOfPack(const std::string& packId) const;
     int32_t GetNumberOfColorCardsOwned() const;
-    bool HasAllColorCards() const;
     bool IsOwningEnoughColors() const;  // as many as there are without a season
     bool IsOwningEntertainerItem() const;
     bool IsOwningSeasonalItems(FilterEnum season) const;  // at least one
     int32_t GetNumberOfLastSeasonCard() const;            // for the offers that look at it
     // Props that don't count for collections may be missing. False where there is none at all.
     bool IsOwningAllSeasonalProps(FilterEnum season) const;
-    static int32_t GetSeasonalPropsCount(FilterEnum season);  // owned or not
     bool IsOwningAllFilterProps(FilterEnum filter, bool exceptHiddenAchievements) const;
     // `onlyAvailableCards`: those that the player could get today. The last two leave out a filter and a name.
     bool IsOwningAllCardsFromRarity(CardRarityEnum rarity, bool onlyAvailableCards, FilterEnum excludedFilter = FilterEnum::None,

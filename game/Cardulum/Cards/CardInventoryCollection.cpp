@@ -57,9 +57,6 @@ bool CardInventory::IsOwnedCardsOfPack(const std::string& packId) const {
 // ---- Colours
 
 int32_t CardInventory::GetNumberOfColorCardsOwned() const { return CountOwned(CardDatabase::Catalogue().colorDatabase); }
-bool CardInventory::HasAllColorCards() const {
-    return GetNumberOfColorCardsOwned() == static_cast<int32_t>(CardDatabase::Catalogue().colorDatabase.size());
-}
 bool CardInventory::IsOwningEnoughColors() const {
     const auto ofNoSeason = std::ranges::count_if(CardDatabase::Catalogue().colorDatabase,
                                                   [](const auto& color) { return color->seasonal == FilterEnum::None; });
@@ -83,11 +80,6 @@ bool CardInventory::IsOwningAllSeasonalProps(FilterEnum season) const {
         isAny = true;
     }
     return isAny;
-}
-int32_t CardInventory::GetSeasonalPropsCount(FilterEnum season) {
-    return static_cast<int32_t>(std::ranges::count_if(CardDatabase::Catalogue().propDatabase, [season](const auto& prop) {
-        return prop->seasonal == season && !prop->removeFromCollectionCalculation;
-    }));
 }
 
 // ---- Whole collections

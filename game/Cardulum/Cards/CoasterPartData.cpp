@@ -19,9 +19,6 @@ REFLECT_CARD(CoasterStationData, CollectiblePEData, coasterType, resourceFolder)
 
 namespace Kelvane::Orvo {
 
-bool BaseCoasterPartData::IsACoasterModifierPart(const BaseCardData* card) {
-    return dynamic_cast<const CoasterTrainModifierData*>(card) || dynamic_cast<const CoasterStationModifierData*>(card);
-}
 bool BaseCoasterPartData::IsABaseCoasterPart(const BaseCardData* card) {
     return dynamic_cast<const CoasterBaseSetData*>(card) || dynamic_cast<const CoasterTrainData*>(card) ||
            dynamic_cast<const CoasterChainAndBreakData*>(card) || dynamic_cast<const CoasterStationData*>(card);

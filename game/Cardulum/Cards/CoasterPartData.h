@@ -9,8 +9,7 @@ struct BaseCoasterPartData : BaseCardData {
     CoasterTypeEnum coasterType{};
 
     CoasterTypeEnum GetCoasterType() const override { return coasterType; }
-    static bool IsACoasterModifierPart(const BaseCardData* card);  // of the train or the station
-    static bool IsABaseCoasterPart(const BaseCardData* card);      // one of the four that each coaster has
+    static bool IsABaseCoasterPart(const BaseCardData* card);  // one of the four that each coaster has
 };
 
 // The track: how exciting it is and how long it may be.

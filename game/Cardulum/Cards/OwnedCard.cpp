@@ -109,10 +109,6 @@ OwnedCard::Limits OwnedCard::GetPlacingLimitations(int32_t cardLevel, const Base
     const int32_t index = std::clamp(cardLevel - 1, 0, last);
     return {(*limits)[static_cast<size_t>(index)], (*limits)[static_cast<size_t>(last)]};
 }
-int32_t OwnedCard::GetNumberOfPlacementLimitationsLevel(const BaseCardData* card) {
-    const std::vector<int32_t>* limits = GetPlacingLimitationArray(card);
-    return limits ? static_cast<int32_t>(limits->size()) : 0;
-}
 const std::vector<int32_t>* OwnedCard::GetPlacingLimitationArray(const BaseCardData* card) {
     return card ? card->PlacingLimitation() : nullptr;
 }
@@ -123,11 +119,6 @@ bool OwnedCard::IsAtPlacingLimit(int32_t inHand) const {
 int32_t OwnedCard::GetPlacingNumber() const { return ParkEntity::CountPlaced(*entityData); }
 
 bool OwnedCard::IsCardPlaced() const { return GetPlacingNumber() > 0; }
-bool OwnedCard::IsJustReceived() const {
-    if (IsCardPlaced()) return false;
-    const engine::Ref<OwnedCard>& own = entityData->ownedCard;
-    return !own || (own->amount == amount && own->level == LEVEL_VALUE_INITIAL);
-}
 bool OwnedCard::IsNewCard() const {
     if (!entityData->achievementUnlock.empty() && !AchievementManager::IsAtLastTier(entityData->achievementUnlock)) return false;
     if (entityData->cardType == CardTypeEnum::Color || entityData->cardType == CardTypeEnum::Skin) return false;

@@ -56,13 +56,11 @@ public:
     using Limits = std::array<int32_t, 2>;
     Limits GetPlacingLimitations(int32_t forLevel = 0) const;  // 0: the current level
     static Limits GetPlacingLimitations(int32_t cardLevel, const BaseCardData* card);
-    static int32_t GetNumberOfPlacementLimitationsLevel(const BaseCardData* card);
     static const std::vector<int32_t>* GetPlacingLimitationArray(const BaseCardData* card);  // or none
     bool IsAtPlacingLimit(int32_t inHand = 0) const;                                         // never where the limit is 0
     int32_t GetPlacingNumber() const;
 
     bool IsCardPlaced() const;
-    bool IsJustReceived() const;
     bool IsNewCard() const;  // for the build menu
 
     bool CanTradeCard(int32_t amountToTrade) const { return amount >= amountToTrade; }

@@ -19,7 +19,6 @@ struct BathroomData : ServiceData {
     std::vector<int32_t> maxCapacity, hygiene;
 
     int32_t GetMaxCapacityNoModifier() const { return LastOf(maxCapacity); }
-    int32_t GetMaxHygieneNoModifier() const { return LastOf(hygiene); }
     CoverageTypeEnum GetMainCoverage() const override { return CoverageTypeEnum::Bathroom; }
     void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
     void RegisterBricks(CardDatabase& cardDatabase) override;

@@ -110,7 +110,6 @@ bool ExpertsManager::IsExpertAvailable(ExpertIdEnum id) const {
     const Expert* const expert = GetExpertFromId(id);
     return expert && expert->ExpertCard->IsCardOwned() && GetState(*expert, TimeManager::Instance().GetDateTime()) == ExpertState::Idle;
 }
-bool ExpertsManager::IsExpertMaxLevel(const ParkExpert& card) { return card.ownedCard && card.ownedCard->IsMaxLevel(); }
 
 std::vector<std::shared_ptr<ParkExpert>> ExpertsManager::GetActiveExperts() const {
     std::vector<std::shared_ptr<ParkExpert>> active;

@@ -52,7 +52,6 @@ public:
     int32_t GetAcquiredExpertsCount() const;
     bool HasAvailableSlot() const;
     bool IsExpertAvailable(ExpertIdEnum id) const;  // owned and free
-    static bool IsExpertMaxLevel(const ParkExpert& card);
     std::vector<std::shared_ptr<ParkExpert>> GetActiveExperts() const;
     static std::vector<std::shared_ptr<const ModifierStat>> GetExpertStatModifiers(const ParkExpert& card);
 

@@ -18,10 +18,6 @@ class OwnedCard;
 // The data of UIEvent::OpenPackPressed: a pack that has come to the player.
 struct OpenPackCeremonyParameters {
     std::shared_ptr<CardPack> pack;
-    bool delayCeremony = false;    // it waits for a free screen
-    bool needOpenPack = false;     // its cards are not the player's yet
-    bool openPackMission = false;  // opening it counts for the missions
-    bool isFromWebStore = false;
 };
 
 // What a recap shows that the player has received. The packs in it are opened in the ceremonies after it.

@@ -283,7 +283,6 @@ void CoasterEditor::ShowHeightWarningMessage(NodeHeightChangeResult limitReached
     }
 }
 void CoasterEditor::ShowMaxLengthWarningMessage() { Warn("coaster_editor_view__max_length_reached"); }
-void CoasterEditor::ShowCoasterEditorMaxLengthWarningMessage() { Warn("view__coaster_builder__error__hard_cap"); }
 void CoasterEditor::ShowMaxAngleWarningMessage() { Warn("coaster_edtior_view__max_angle_reached"); }
 void CoasterEditor::ShowTrackWarningMessage(const char* why) { Warn(why); }
 void CoasterEditor::ShowNoRoomWarningMessage() { Warn("view__coaster_builder__error__insert_outside"); }

@@ -42,8 +42,7 @@ public:
 
     // Each once, and not again while a warning is shown.
     static void ShowHeightWarningMessage(NodeHeightChangeResult limitReached);
-    static void ShowMaxLengthWarningMessage();               // nobody may ride it so
-    static void ShowCoasterEditorMaxLengthWarningMessage();  // no track may be so long
+    static void ShowMaxLengthWarningMessage();  // nobody may ride it so
     static void ShowMaxAngleWarningMessage();
     static void ShowNoRoomWarningMessage();
     static void ShowTrackWarningMessage(const char* why);  // one of TrackFaults

@@ -22,7 +22,6 @@ public:
 
     void AddUndoActionToHistory(CoasterEditorUndoAction action);
     std::optional<CoasterEditorUndoAction> PopLastAction();
-    const CoasterEditorUndoAction* PeekAtLastAction() const { return history.empty() ? nullptr : &history.back(); }
     int32_t GetNumberOfActions() const { return static_cast<int32_t>(history.size()); }
     void ClearUndoHistory() { history.clear(); }
 

@@ -27,7 +27,6 @@ struct Point {
     int32_t SqrMagnitude() const;
     float Magnitude() const;
     int32_t GetSqrDistance(Point other) const { return (*this - other).SqrMagnitude(); }
-    float GetDistance(Point other) const { return (*this - other).Magnitude(); }
     int32_t GetHashCode() const;
     std::string ToString() const;  // "3,4"
 };

@@ -51,7 +51,6 @@ public:
     static bool IsVisitingFriendPark();
     static bool IsPlayingWaterPark();
     static bool IsInCorpChallenge();
-    static bool IsPlayingPlayerMainPark();
     static bool IsMainPark();  // in none of the special parks; also true in the hub and before the start
     static bool IsBackFromVisiting();
     static void ResetBackFromVisitFlag();
@@ -100,8 +99,7 @@ public:
     engine::Task<bool> TryDeletePlayerAccount(std::string playFabId);
     static std::string GetVersionInformation();
     static bool IsDebugAllowedToGiveCard();  // only in versions that no player gets
-    static float GetDeviceTotalMemoryInGigabytes();
-    std::string GetCountryCode() const;  // empty before the device has told it
+    std::string GetCountryCode() const;      // empty before the device has told it
 
     PlayerProfile OnlineProfile;
     bool goToParkHub = false;

@@ -44,7 +44,6 @@ bool SystemManager::IsPlayingScenario() { return IsAt(GameStatusEnum::Scenario);
 bool SystemManager::IsVisitingFriendPark() { return IsAt(GameStatusEnum::FriendParkVisit); }
 bool SystemManager::IsPlayingWaterPark() { return IsAt(GameStatusEnum::WaterPark); }
 bool SystemManager::IsInCorpChallenge() { return IsAt(GameStatusEnum::CorpChallenge); }
-bool SystemManager::IsPlayingPlayerMainPark() { return IsPlayingMainPark(); }
 bool SystemManager::IsMainPark() { return !IsPlayingScenario() && !IsPlayingWaterPark() && !IsInCorpChallenge(); }
 bool SystemManager::IsBackFromVisiting() {
     return IsPlayingMainPark() && Instance()->previousGameStatus == GameStatusEnum::FriendParkVisit;

@@ -150,9 +150,6 @@ bool SystemManager::IsDebugAllowedToGiveCard() {
     return version && version->Major() > 2 && version->Minor() > 50;
 }
 
-float SystemManager::GetDeviceTotalMemoryInGigabytes() {
-    return static_cast<float>(engine::Engine::Get().GetHost().GetDevice().memoryMegabytes) / 1024;
-}
 std::string SystemManager::GetCountryCode() const {
     const DeviceSystem* const device = DeviceSystem::Instance();
     return device ? device->CountryCode() : std::string();

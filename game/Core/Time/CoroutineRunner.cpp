@@ -3,10 +3,6 @@
 namespace Kelvane::Orvo::CoroutineRunner {
 namespace {
 
-engine::Task<> RunLater(engine::Task<> method, float delay) {
-    co_await engine::Seconds(delay);
-    co_await method;
-}
 engine::Task<> InvokeLater(engine::Callback<> function, float delay) {
     co_await engine::Seconds(delay);
     function();
@@ -18,7 +14,6 @@ engine::Task<> InvokeAfterFrames(int frameCount, engine::Callback<> function) {
 
 }  // namespace
 
-void RunDelayedCoroutine(engine::Task<> method, float delay) { RunCoroutine(RunLater(std::move(method), delay)); }
 void DelayedInvocation(engine::Callback<> delayedFunction, float delay) { RunCoroutine(InvokeLater(std::move(delayedFunction), delay)); }
 void RunAfterFrames(int frameCount, engine::Callback<> functionToExecute) {
     RunCoroutine(InvokeAfterFrames(frameCount, std::move(functionToExecute)));

@@ -12,8 +12,7 @@ engine::TaskHandle RunCoroutine(engine::Task<T> method) {
 }
 inline void StopCoroutine(const engine::TaskHandle& coroutine) { coroutine.Stop(); }
 
-// Both wait `delay` seconds of scaled frame time first.
-void RunDelayedCoroutine(engine::Task<> method, float delay);
+// Waits `delay` seconds of scaled frame time first.
 void DelayedInvocation(engine::Callback<> delayedFunction, float delay);
 
 // With 0 frames or fewer it is called at once.

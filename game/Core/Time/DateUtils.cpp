@@ -40,7 +40,6 @@ std::optional<DateInterval> TryGetIntervalContainingDate(engine::DateTime dateTi
         if (IsDateWithinDates(dateTime, interval.startDate, interval.endDate)) return interval;
     return std::nullopt;
 }
-bool AreDayMonthYearEqual(engine::DateTime dateTime, engine::DateTime dateTime2) { return dateTime.Date() == dateTime2.Date(); }
 
 bool IsDateTimeWithinDateTimes(engine::DateTime dateToTest, engine::DateTime firstDate, engine::DateTime lastDate) {
     return firstDate <= dateToTest && dateToTest <= lastDate;
@@ -63,11 +62,6 @@ bool IsDateStrictlyAfter(engine::DateTime dateToCheck, std::string_view referenc
     const auto reference = StringToDate(referenceDate);
     return reference && IsDateStrictlyAfter(dateToCheck, *reference, startTimeHours);
 }
-bool IsDateStrictlyBefore(std::optional<engine::DateTime> date, std::string_view lastDate, int startTimeHours) {
-    const auto last = StringToDate(lastDate);
-    return date && last && *date < *last + Hours(startTimeHours);
-}
-bool IsDateStrictlyBeforeToday(std::optional<engine::DateTime> date) { return date && *date < Now(); }
 
 int GetDaysCountSinceDate(std::string_view startDate) {
     const auto start = StringToDate(startDate);

@@ -26,7 +26,6 @@ std::string DateTimeToString(engine::DateTime date);
 bool IsDateWithinDates(engine::DateTime dateToTest, engine::DateTime firstDate, engine::DateTime lastDate);
 bool IsWithinIntervals(engine::DateTime dateTime, std::span<const DateInterval> intervals);
 std::optional<DateInterval> TryGetIntervalContainingDate(engine::DateTime dateTime, std::span<const DateInterval> intervals);
-bool AreDayMonthYearEqual(engine::DateTime dateTime, engine::DateTime dateTime2);
 
 // ---- Moments. A text is a day, to which whole hours are added; false when there is no date or the text is none.
 bool IsDateTimeWithinDateTimes(engine::DateTime dateToTest, engine::DateTime firstDate, engine::DateTime lastDate);
@@ -35,8 +34,6 @@ bool IsDateBeforeOrEqual(std::optional<engine::DateTime> dateToCheck, std::strin
 bool IsTodayWithinDates(std::string_view firstDate, std::string_view lastDate, int startTimeHours);
 bool IsDateStrictlyAfter(engine::DateTime dateToCheck, engine::DateTime referenceDate, int startTimeHours);
 bool IsDateStrictlyAfter(engine::DateTime dateToCheck, std::string_view referenceDate, int startTimeHours);
-bool IsDateStrictlyBefore(std::optional<engine::DateTime> date, std::string_view lastDate, int startTimeHours);
-bool IsDateStrictlyBeforeToday(std::optional<engine::DateTime> date);
 
 int GetDaysCountSinceDate(std::string_view startDate);                          // whole days until now; 0 for a text that is no day
 engine::TimeSpan GetTimeLeftTillDate(std::optional<engine::DateTime> endDate);  // negative once it has passed, 0 without a date

@@ -18,7 +18,6 @@ public:
 
     void AddAction(const engine::Object& object, engine::Callback<> action);  // in place of the one it had
     void RemoveAction(const engine::Object& object);
-    void RemoveAllActions() { actionLookup.clear(); }
     void SetCooldownDuration(float durationInSeconds) { cooldownDurationInSeconds = durationInSeconds; }
 
     void ExecuteIfAllowed(const engine::Object& object);

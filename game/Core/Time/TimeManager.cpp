@@ -110,10 +110,7 @@ void TimeManager::RefreshPeriodicCheck(engine::TimeSpan timeAdded) {
 }
 
 // Game time itself stays: only the periodic event comes earlier.
-void TimeManager::ShiftTime(engine::TimeSpan timeShift) {
-    totalTimeShift += timeShift;
-    RefreshPeriodicCheck(timeShift);
-}
+void TimeManager::ShiftTime(engine::TimeSpan timeShift) { RefreshPeriodicCheck(timeShift); }
 
 void TimeManager::SetTimeScale(float) {}  // the engine's time scale is the only one
 
@@ -145,7 +142,6 @@ engine::Task<> TimeManager::RequestDateTime(bool bypassInternetConnectionCheck) 
 void TimeManager::StartTimeCheck(bool success) {
     SocialPlatformsManager::OnPlayFabAuthenticated().Remove({this, &TimeManager::StartTimeCheck});
     if (!success) return;
-    requestedAt = engine::Clock::UnscaledTime();
     GetDateTimeWithRetries(INTERNET_CONNECTION_MAX_ATTEMPTS_COUNT);
 }
 
@@ -185,7 +181,6 @@ void TimeManager::ResultDateTime(const std::string& functionResult, int retries)
         RetryAfterASecond(retries);
         return;
     }
-    connectionResponseSeconds = engine::Clock::UnscaledTime() - requestedAt;
     SetServerDateTime(*time);
     RequestReloadAfterLongAbsence();
     isOnline = true;
@@ -217,10 +212,6 @@ engine::DateTime TimeManager::GetServerTime() const {
 }
 
 engine::TimeSpan TimeManager::GetTimeZone() const { return -engine::TimeZone::Local().AheadAt(GetDateTime()); }
-
-int64_t TimeManager::GetConnectionResponseElapsedTimeInMilliseconds() const {
-    return engine::ToInteger<int64_t>(connectionResponseSeconds * 1000);
-}
 
 double TimeManager::GetDeltaTime(std::optional<engine::DateTime>& lastTime) const {
     const engine::DateTime now = GetDateTime();

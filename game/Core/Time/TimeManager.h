@@ -38,8 +38,6 @@ public:
     engine::DateTime GetServerTime() const;  // the backend's own, whatever the time scale
     engine::TimeSpan GetTimeZone() const;    // what turns the device's local time into universal time
     float TimeScale() const;
-    engine::TimeSpan TimeShift() const { return totalTimeShift; }
-    int64_t GetConnectionResponseElapsedTimeInMilliseconds() const;
 
     // Minutes from `lastTime` to now, 0 when it has no value; it becomes now.
     double GetDeltaTime(std::optional<engine::DateTime>& lastTime) const;
@@ -70,10 +68,10 @@ private:
     void SetServerDateTime(engine::DateTime time);
     void RequestReloadAfterLongAbsence();
 
-    engine::DateTime utcDateTime;                                       // the last answer's
-    std::optional<engine::DateTime> internalDateTime;                   // the backend's time when the clock last went offline
-    double answeredAt, requestedAt = 0, connectionResponseSeconds = 0;  // by the engine's clock of real time
-    engine::TimeSpan timeSinceLastTenMinutes, totalTimeShift;
+    engine::DateTime utcDateTime;                      // the last answer's
+    std::optional<engine::DateTime> internalDateTime;  // the backend's time when the clock last went offline
+    double answeredAt;                                 // by the engine's clock of real time
+    engine::TimeSpan timeSinceLastTenMinutes;
     engine::TaskHandle request;
     bool isInitialized = false, isOnline = false, isAway = false;
     bool mustRequest = false;  // the game came back; waits until its time runs at normal speed

@@ -72,9 +72,5 @@ bool BreakableBrick::GetDurabilityWithBonus(int32_t& durability) const {
 bool BreakableBrick::IsInfluencedByMechanicalBooth() const {
     return Entity().IsInfluencedBy(StatEnum::Durability, &ParkEntity::IsMaintenance);
 }
-bool BreakableBrick::CanBeAffectedByMechanicalBooths(const ParkEntity& entity) {
-    const CardTypeEnum type = entity.card ? entity.card->cardType : CardTypeEnum::None;
-    return type == CardTypeEnum::BYO || type == CardTypeEnum::FlatRide || type == CardTypeEnum::Station;
-}
 
 }  // namespace Kelvane::Orvo

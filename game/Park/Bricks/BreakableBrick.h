@@ -17,7 +17,6 @@ public:
     void RepairWithoutChangingPark() { Repair(false); }
     bool GetDurabilityWithBonus(int32_t& durability) const;  // in minutes; -1: it never breaks
     bool IsInfluencedByMechanicalBooth() const;
-    static bool CanBeAffectedByMechanicalBooths(const ParkEntity& entity);
 
     // Whoever cared for it goes: what waits in it is collected rather than lost, and it runs anew.
     void StatChanged(StatEnum stat) override;

@@ -185,14 +185,6 @@ void CollectableBrick::ResetControlTimeMembers() {
 
 // ---- What those around it do for it
 
-static bool IsCollectable(const ParkEntity& entity) {
-    const CardTypeEnum type = entity.card ? entity.card->cardType : CardTypeEnum::None;
-    return type == CardTypeEnum::BYO || type == CardTypeEnum::FlatRide || type == CardTypeEnum::Resto || type == CardTypeEnum::Shop ||
-           type == CardTypeEnum::Station;
-}
-bool CollectableBrick::CanBeAffectedByInfoBooths(const ParkEntity& entity) { return IsCollectable(entity); }
-bool CollectableBrick::CanBeAffectedByCollectorBooths(const ParkEntity& entity) { return IsCollectable(entity); }
-
 bool CollectableBrick::IsInfluencedByInfoBooth() const {
     int32_t booths = 0;
     return Entity().TryGetStatValue(StatEnum::InfoBoothInfluenceCount, booths) && booths > 0;

@@ -44,10 +44,7 @@ public:
     // ---- What those around it do for it
     bool IsInfluencedByInfoBooth() const;
     bool IsInfluencedByCollectorBooth() const;  // which also keeps it from breaking down
-    bool IsInfluencedByThemeRevenueBoost() const { return ThemeRevenueBoost() > 0; }
-    float ThemeRevenueBoost() const;  // a ratio
-    static bool CanBeAffectedByInfoBooths(const ParkEntity& entity);
-    static bool CanBeAffectedByCollectorBooths(const ParkEntity& entity);
+    float ThemeRevenueBoost() const;            // a ratio
     bool CanBeAffectedByThemedOrTypeBonus(const ParkEntity& influencingEntity) const;
 
     // It was connected or cut off, broke down or was repaired. Cash is collected before it is lost, but not from a broken building.

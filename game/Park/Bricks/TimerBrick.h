@@ -27,7 +27,6 @@ public:
         engine::DateTime LastCollectTime;                                    // or when it stood still
         int32_t GenerationRemainingTimeInSeconds = DEFAULT_GENERATION_TIME;  // at that time
     };
-    const TimeInfo& TimeInfoContainer() const { return timeInfo; }
 
     void LoadDatafromSaveData(const ParkEntitySaveData& record) override;
     void WriteTo(ParkEntitySaveData& record) const override;

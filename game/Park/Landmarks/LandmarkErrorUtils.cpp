@@ -1,7 +1,5 @@
 #include "game/Park/Landmarks/LandmarkErrorUtils.h"
 
-#include <algorithm>
-
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Corporations/CorporationManager.h"
@@ -73,9 +71,8 @@ void LandmarkErrorUtils::DisplayInvalidMenuSubCategoryError(SubCategoryEnum subC
     subCategory == SubCategoryEnum::Statue || subCategory == SubCategoryEnum::Blueprint ? TellSpecial() : Tell(NO_ITEM, NO_ITEM, NO_ITEM);
 }
 void LandmarkErrorUtils::DisplayInvalidMenuFilterError(FilterEnum filter) {
-    constexpr FilterEnum SEASONS[] = {FilterEnum::Xmas,   FilterEnum::Vltine, FilterEnum::Easter,
-                                      FilterEnum::Summer, FilterEnum::Hlwn,   FilterEnum::Glimmet};
-    if (std::ranges::find(SEASONS, filter) != std::end(SEASONS)) return TellSeasonal();
+    const bool isFair = ParkEditor::GetCurrentParkState() == ParkState::FairLandmarkMode;
+    if (IsFilterSeasonal(filter) || (isFair && filter == FilterEnum::Glimmet)) return TellSeasonal();
     Tell(NO_ITEM, filter == FilterEnum::WildMouse ? "view__helicopter_landmark__card_corporation" : NO_ITEM, NO_ITEM);
 }
 

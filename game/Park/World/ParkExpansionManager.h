@@ -49,7 +49,6 @@ public:
 
     bool IsExpansionLockedAtCoordinates(Point expansionCoordinates) const;  // of a square
     static Point GetExpansionGridCoordinateFromParkTileIndexes(Point tile) { return {tile.x / 16, tile.y / 16}; }
-    static Point GetParkTileIndexesFromExpansionGridCoordinate(Point unit) { return {16 * unit.x, 16 * unit.y}; }
 
 private:
     void Initialize(IGameDataProvider& dataProvider, World& world, const ParkExpansionManagerSaveData* record);

@@ -23,7 +23,6 @@ public:
     WorldBlock(World& world, Point index);
 
     // ---- What it is
-    TileTextureType GetTileTextureType() const { return tileTextureType; }
     bool IsUsingPathTexture() const { return tileTextureType == TileTextureType::Path; }
     bool IsUsingGrassTexture() const { return tileTextureType == TileTextureType::Grass; }
     bool IsWalkablePath() const { return IsUsingPathTexture() && !IsBlocked() && !HasParkEntity(); }

@@ -22,9 +22,6 @@ void CategoryButton::OnCreated() {
 void CategoryButton::SetName(std::string_view text) {
     for (engine::Label* const label : nameLabel) label->SetText(text);
 }
-void CategoryButton::SetNameVisible(bool visible) {
-    for (engine::Label* const label : nameLabel) SetShown(label, visible);
-}
 void CategoryButton::SetImage(const std::shared_ptr<engine::Picture>& picture) {
     for (engine::Image* const image : images)
         if (picture) image->SetPicture(picture);

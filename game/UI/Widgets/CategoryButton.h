@@ -24,7 +24,6 @@ class CategoryButton : public engine::Component {
 public:
     REFLECTED;
     void SetName(std::string_view text);
-    void SetNameVisible(bool visible);
     void SetImage(const std::shared_ptr<engine::Picture>& picture);  // none: it keeps the one it has
     void SetImageVisible(bool visible);
     void SetOnSelectCategory(engine::Callback<> callback) { onSelectCategory = std::move(callback); }

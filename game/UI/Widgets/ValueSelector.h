@@ -22,7 +22,6 @@ public:
 
     void ChangeSelection(int32_t index);               // limited to the entries
     void AddListener(engine::Callback<float> action);  // one added twice is called twice
-    void RemoveListener(const engine::Callback<float>& action) { onClickActions.Remove(action); }
     float GetInitialValue() const;
     void Dispose();
 

@@ -2,6 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "game/AI/PeepTrainStationComponent.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
@@ -16,6 +17,7 @@
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/ThoughtBubblesView.h"
+#include "game/L10N/Localization.h"
 #include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Landmarks/Billboard.h"
@@ -27,6 +29,7 @@
 #include "game/Park/Landmarks/HeliportView.h"
 #include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
+#include "game/Park/Landmarks/LandmarkErrorUtils.h"
 #include "game/Park/Landmarks/LandmarkIconMarker.h"
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
@@ -44,6 +47,7 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewManager.h"
 #include "services/Ads/RewardedVideos.h"
 #include "tests/game/HUD/HUDTest.h"
 
@@ -217,6 +221,23 @@ TEST_F(LandmarksTest, TheFairTradesCards) {
     EXPECT_TRUE(IsOpen(View::CeremonyView));
     PassCelebrations();
     Picture("FairAfter");
+}
+
+TEST_F(LandmarksTest, TheFairExplainsEmptySeasonsOfItsMenu) {
+    OpenRichPark();
+    TouchMarker(LandmarkMarkerEnum::TradingFair);
+    TapElement(View::TradingFairView, "choose");
+    Pass(1);
+    for (const FilterEnum season : {FilterEnum::Xmas, FilterEnum::Medieval, FilterEnum::CNY, FilterEnum::Glimmet}) {
+        LandmarkErrorUtils::DisplayInvalidMenuFilterError(season);
+        Pass(0.2);
+        const auto* const warning = ViewManager::Instance().GetActiveView<GameWarningMessageView>(View::GameWarningMessageView);
+        ASSERT_TRUE(warning);
+        EXPECT_EQ(warning->Host().GetBelow<engine::Label>()->GetText(),
+                  Localized("view__trading_fair__landmark__error__card_seasonal_outside_season"))
+            << engine::ToText(season);
+        Pass(4);  // until it has gone: they are shown one at a time
+    }
 }
 
 TEST_F(LandmarksTest, TheCasinoRafflesPrizes) {
