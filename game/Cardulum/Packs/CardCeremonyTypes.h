@@ -15,13 +15,9 @@ namespace Kelvane::Orvo {
 class CardPack;
 class OwnedCard;
 
-// The data of UIEvent::OpenPackPressed: a pack that has come to the player.
+// The data of UIEvent::OpenPackPressed: the pack that the player sees now. Its cards are the player's already.
 struct OpenPackCeremonyParameters {
     std::shared_ptr<CardPack> pack;
-    bool delayCeremony = false;    // it waits for a free screen
-    bool needOpenPack = false;     // its cards are not the player's yet
-    bool openPackMission = false;  // opening it counts for the missions
-    bool isFromWebStore = false;
 };
 
 // What a recap shows that the player has received. The packs in it are opened in the ceremonies after it.
