@@ -58,11 +58,11 @@ static MilestoneRow RowOf(const DailyLoginManager& gifts, size_t day) {
     static constexpr State SHOWN[] = {State::Locked, State::Claimable, State::Claimed};
     const DailyLoginRewardsData& row = gifts.Rewards()[day];
     const auto state = gifts.StateOf(day);
-    return {.marker = std::to_string(row.id),
-            .isReached = state != DailyLoginManager::State::Locked,
-            .free = {.state = SHOWN[static_cast<size_t>(state)],
-                     .picture = row.rewardFgImg,
-                     .amount = MilestoneReward::AmountOf(row.GetReward())}};
+    return {
+        .marker = std::to_string(row.id),
+        .isReached = state != DailyLoginManager::State::Locked,
+        .free = {
+            .state = SHOWN[static_cast<size_t>(state)], .picture = row.rewardFgImg, .amount = MilestoneReward::AmountOf(row.GetReward())}};
 }
 
 // Also when a new day begins meanwhile.

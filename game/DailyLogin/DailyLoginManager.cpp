@@ -105,11 +105,11 @@ void DailyLoginManager::OnMidnight() {
 void DailyLoginManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent != GameStateEvent::ParkEntered) return;
     if (std::exchange(hasNewDay, false)) EventSystem::Dispatch<GameplayEvent::PlayingOnNewDay>();
-    if (GetClaimableRewardsCount() > 0) ScheduleReminder();
+    if (SystemManager::IsPlayingMainPark() && GetClaimableRewardsCount() > 0) ScheduleReminder();
 }
 
 void DailyLoginManager::ScheduleReminder() const {
-    if (!SystemManager::IsPlayingMainPark() || Account::GetPlayerLevel() < configuration.minimiumLevelForDailyLogin) return;
+    if (Account::GetPlayerLevel() < configuration.minimiumLevelForDailyLogin) return;
     constexpr int PRECISION_IN_BITS = 8;
     const PlayerBasicInfo* const player = PlayerBasicInfo::Instance();
     const float rate = TelemetrySampling::GetPlayerSpecificTestRate(player ? player->PlayfabId() : "", PRECISION_IN_BITS);
@@ -158,6 +158,7 @@ bool DailyLoginManager::Claim(size_t day, std::optional<engine::Vector3> from) {
     if (!CanGive(reward)) return false;
     claimed[day] = true;
     lateSave->Request();
+    // Today's goes, and tomorrow's gift has one of its own.
     if (GetClaimableRewardsCount() == 0) EventSystem::Dispatch<NotificationEvent::CancelNotification>(NotificationData::IdOf(REMINDER));
     ScheduleReminder();
     AnalyticsWrapper::SendEvent("dailyLoginClaimReward", {{"uninterruptedDailyLoginCount", uninterruptedDailyLoginCount}});

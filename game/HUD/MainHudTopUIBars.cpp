@@ -279,9 +279,9 @@ engine::Task<> MainHudTopUIBars::StepPeepAmount() {
 void MainHudTopUIBars::UpdatePeepSatisfaction(bool forceValue) {
     const SimulationManager* const simulation = SimulationManager::Instance();
     if (!happinessInfoBar || !simulation) return;
-    const auto percent = [](float value) { return engine::FloorToInteger(value); };
-    const Peeps now{target.amount, SimulationManager::GetPeepsSatisfaction(), percent(simulation->GetPeepsFunSatisfaction()),
-                    percent(simulation->GetPeepsFoodSatisfaction()), percent(simulation->GetPeepsHygieneSatisfaction())};
+    const Peeps now{target.amount, SimulationManager::GetPeepsSatisfaction(), engine::FloorToInteger(simulation->GetPeepsFunSatisfaction()),
+                    engine::FloorToInteger(simulation->GetPeepsFoodSatisfaction()),
+                    engine::FloorToInteger(simulation->GetPeepsHygieneSatisfaction())};
     if (!forceValue && now == target) return;
     target = now;
     if (forceValue || shown.satisfaction < 0) {

@@ -63,8 +63,7 @@ void PlayerLevelRing::OnDisabled() {
 
 // The layouts of the HUD decide whether its button may be pressed; a screen above it only takes the touches away.
 void PlayerLevelRing::OnViewOpened(int32_t viewID) {
-    if (auto* const button = Host().Get<engine::Button>(); button && DisablesRing(viewID))
-        button->SetEnabled(!ViewManager::Instance().IsActiveView(viewID));  // it may have closed at once
+    if (auto* const button = Host().Get<engine::Button>(); button && DisablesRing(viewID)) button->SetEnabled(false);
 }
 void PlayerLevelRing::OnViewClosed(int32_t viewID) {
     if (auto* const button = Host().Get<engine::Button>(); button && DisablesRing(viewID)) button->SetEnabled(true);

@@ -25,8 +25,8 @@ public:
     static const std::vector<MiniGameRewardsData>& GetMiniGameRewardsData();
     static const std::vector<MiniGameRewardsData>& GetMiniGameRewardsData(int32_t playerLevel);
 
-    // The names of the fortune teller's pictures for a season. What is missing is an empty text or 0, with an error line.
-    static std::vector<std::string> GetFortuneTellerArtPool(FilterEnum season);  // empty without an error line
+    // The names of the fortune teller's pictures for a season, if it has any.
+    static std::vector<std::string> GetFortuneTellerArtPool(FilterEnum season);
 };
 
 }  // namespace Kelvane::Orvo

@@ -204,11 +204,11 @@ void EntityPlacement::ComeIntoSight() {
     const engine::Camera* const camera = CameraUtils::MainCamera();
     if (!std::exchange(hand.comesFromMenu, false) || !camera) return;
     const engine::Vector2 screen = engine::Engine::Get().GetHost().ScreenSize();
-    const engine::Vector3 place = hand.entity->GetComponent()->Host().Position();
+    const engine::Vector3 place = ParkUtils::CalculatePosition(hand.entity->PositionInGrid(), hand.entity->GetCurrentSizing());
     const engine::Vector2 share = engine::Vector2(camera->ToScreen(place)) / screen;
+    if (engine::Rect{0.05f, 0.05f, 0.9f, 0.65f}.Contains(share)) return;  // it stands where the player wants it
     const engine::Vector2 seen(std::clamp(share.x, 0.15f, 0.85f), std::clamp(share.y, 0.15f, 0.5f));
-    if (glm::distance(share, seen) > 0.1f)
-        SetGridPosition(FindFreeTile(ParkUtils::CalculateGridPoint(CameraUtils::ScreenToGround(seen * screen))));
+    SetGridPosition(FindFreeTile(ParkUtils::CalculateGridPoint(CameraUtils::ScreenToGround(seen * screen))));
 }
 
 // Only for the eye: the verdict is known before it begins, so nothing else has to wait for its end.

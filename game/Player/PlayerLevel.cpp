@@ -49,6 +49,7 @@ float PlayerLevel::GetCardAmountMultiplierForPlayerLevel(const CardPack* pack, i
     return multiplier * (reached / static_cast<float>(data.theoreticalLevelMax) * data.ratio4 + 1);
 }
 int32_t PlayerLevel::GetMaxPlayerLevel() { return tables->maxLevelValue; }
+
 // ---- Experience
 
 int32_t PlayerLevel::GetPreviousXpNeeded(int32_t level) {

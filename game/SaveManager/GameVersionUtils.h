@@ -28,10 +28,10 @@ public:
     static std::string CurrentSaveGameVersion();
     static const char* GetPreviousVersion(RuntimePlatform platform);
 
-    // A save without a version is an old one for these three.
+    // A save without a version is an old one for these two.
     static bool IsSavedGameFromOlderVersion();
     static bool IsSavedGameFromUpdate11OrOlderVersion();
-    // And matches none of these.
+    // And matches neither of these.
     static bool IsSavedGameFromUpdate12();
     static bool IsSavedGameFromUpdate23OrOlderVersion();
     // By the first two numbers; the others never keep a save from being read.

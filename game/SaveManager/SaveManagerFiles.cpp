@@ -1,6 +1,4 @@
 // The save manager's housekeeping: single files, whole folders, the backup, and the file that remembers a social login.
-#include "engine/app/Engine.h"
-#include "engine/files/Preferences.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/SaveManager/AtomicFolder.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <initializer_list>
+#include <limits>
 #include <map>
 #include <memory>
 #include <string>
@@ -95,9 +96,9 @@ private:
     Step last;     // that has run; the next one follows it
     Step awaited;  // begins once the screen is free
     engine::TaskHandle watching, beginning;
-    double endedAt = -2;                   // the last lesson, since the start of the program
-    std::map<int32_t, double> putAsideAt;  // by lesson
-    double looksAt = 0;                    // the triggers again
+    double endedAt = -std::numeric_limits<double>::infinity();  // the last lesson, since the start of the program
+    std::map<int32_t, double> putAsideAt;                       // by lesson
+    double looksAt = 0;                                         // the triggers again
     bool isLoaded = false;
     LateSave save{{this, &TutorialManager::WriteRecord}};
 };

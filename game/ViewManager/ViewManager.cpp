@@ -136,6 +136,7 @@ void ViewManager::OpenWaiting(int32_t layerId) {
 
 void ViewManager::Open(const ViewInfo& info, const engine::Data& initData) {
     const bool isConsumed = CreateView(info, initData);
+    if (info.bundlePath.empty() && !FindOpen(info.viewId)) return;  // closed already, and whoever listens has heard so
     onViewOpened(info.viewId);
     if (!initData.IsNone() && !isConsumed) UpdateView(info.viewId, initData);
 }

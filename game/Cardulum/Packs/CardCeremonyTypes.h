@@ -15,7 +15,7 @@ namespace Kelvane::Orvo {
 class CardPack;
 class OwnedCard;
 
-// The data of UIEvent::OpenPackPressed: a pack that has come to the player.
+// The data of UIEvent::OpenPackPressed: the pack that the player sees now. Its cards are the player's already.
 struct OpenPackCeremonyParameters {
     std::shared_ptr<CardPack> pack;
 };

@@ -27,6 +27,7 @@ struct MilestoneReward {
     enum class State { None, Locked, Claimable, Claimed };
     State state = State::None;
     std::string picture, amount;  // the picture's path, and how much of it; the latter may be empty
+
     static std::string AmountOf(const Reward& reward);  // money, in short; else nothing
     bool operator==(const MilestoneReward&) const = default;
 };

@@ -114,6 +114,7 @@ TEST_F(GameNotificationServiceTest, NobodyIsCalledForAGiftThatTheyHave) {
     Account::Instance()->playerLevel = 10;
     Account::Instance()->ForceSave();
     for (size_t day = 0; day < 2; ++day) {
+        if (day == 0) GoToHub();  // the calendar leads to it there too
         ASSERT_TRUE(DailyLoginManager::Instance()->Claim(day));
         Leave();
         const double untilMidnight = 24 - Host().UtcNow().TimeOfDay().TotalHours();

@@ -128,10 +128,13 @@ TEST_F(PlacingTest, ACardIsDraggedOutOfTheMenu) {
     Pass(0.5);
     Picture("PlacingDragged");
     EXPECT_TRUE(Placement().IsMovingParkEntity());
-    Host().Move({500, 300});
-    Host().Release({500, 300});
+    Host().Move({500, 390});
+    Pass(0.5);
+    const Point held = Placement().CurrentParkEntity()->PositionInGrid();
+    Host().Release({500, 390});
     PlayScript();
     Picture("PlacingDropped");
+    EXPECT_EQ(Placement().CurrentParkEntity()->PositionInGrid(), held);
     ASSERT_TRUE(HasButtons() && Placement().IsValidPlacement());
     Press("confirmButton");
     ASSERT_EQ(Placed(), 1);

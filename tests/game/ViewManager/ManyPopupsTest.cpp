@@ -6,7 +6,6 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Experts/ParkExpertsView.h"
-#include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/BrisellaMessagePopupView.h"
 #include "game/Park/Landmarks/CasinoView.h"
@@ -44,9 +43,9 @@ protected:
                                                                                          nullptr, View::HelpPanel)});
         all.push_back({View::BrisellaMessagePopupView,
                        BrisellaMessagePopupView::MessageConfig{.titleId = "generic__error", .messageId = "generic__error_message"}});
-        for (const int32_t view : {View::SettingsView, View::MarketingCampaignsView, View::ParkExpertsView,
-                                   View::PrestigeLevelsInfoPopupView, View::HeatmapsView, View::CasinoView, View::MallView,
-                                   View::HeliportView, View::TradingFairView, View::FenceDialogView})
+        for (const int32_t view :
+             {View::SettingsView, View::MarketingCampaignsView, View::ParkExpertsView, View::PrestigeLevelsInfoPopupView,
+              View::HeatmapsView, View::CasinoView, View::MallView, View::HeliportView, View::TradingFairView, View::FenceDialogView})
             all.push_back({view});
         return all;
     }

@@ -143,10 +143,13 @@ TEST_F(ViewManagerTest, OneThatIsClosedWhileItWaitsNeverOpens) {
 }
 
 TEST_F(ViewManagerTest, OneThatCanDoNothingWithItsDataIsGoneAtOnce) {
+    int32_t opened = 0;
+    Views().onViewOpened.Add({this, [&](int32_t id) { opened = id; }});
     for (const int32_t id : {HALL, POPUP}) {
         EXPECT_FALSE(Open(id, 7));
         EXPECT_EQ(Active(), Ids{});
         EXPECT_FALSE(Views().IsOverlayOpen());
+        EXPECT_NE(opened, id) << "nobody hears of its beginning after its end";
         EXPECT_TRUE(Open(id, "words"));
         Views().RemoveView(id);
     }

@@ -1,6 +1,5 @@
 #include "game/Core/Device/DeviceSystem.h"
 
-#include "game/Core/Device/CountryCodeConverter.h"
 #include "services/Store/PlatformStore.h"
 #include "tests/EngineTest.h"
 
