@@ -86,5 +86,22 @@ TEST_F(DailyLoginTest, TellsWhatIsInIt) {
     EXPECT_TRUE(says("hello", Localized("feature__DailyLogin__desc"))) << "the next one comes tomorrow";
 }
 
+TEST_F(DailyLoginTest, ExplainsItselfOneThingAtATime) {
+    Open();
+    DailyLoginInfoView::Open();
+    Pass(1);
+    const auto shows = [](std::string_view help) { return FindElement(View::DailyLoginInfoView, help)->IsActiveInScene(); };
+    EXPECT_FALSE(shows("giftHelp") || shows("cardHelp"));
+    TapElement(View::DailyLoginInfoView, "giftInfoButton");
+    Picture("DailyGift5_Help");
+    EXPECT_TRUE(shows("giftHelp"));
+    TapElement(View::DailyLoginInfoView, "cardInfoButton");
+    Picture("DailyGift6_Cards");
+    EXPECT_TRUE(shows("cardHelp"));
+    EXPECT_FALSE(shows("giftHelp"));
+    TapElement(View::DailyLoginInfoView, "cardInfoButton");
+    EXPECT_FALSE(shows("cardHelp"));
+}
+
 }  // namespace
 }  // namespace Kelvane::Orvo
