@@ -1,11 +1,9 @@
 #include "game/DailyLogin/DailyLoginInfoView.h"
 
-#include "engine/core/TimeZone.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Time/TimeManager.h"
 #include "game/DailyLogin/DailyLoginManager.h"
 #include "game/DynamicPopups/DynamicPopupTypes.h"
 #include "game/Engagement/EngagementHandler.h"
@@ -59,11 +57,11 @@ static MilestoneRow RowOf(const DailyLoginManager& gifts, size_t day) {
     static constexpr State SHOWN[] = {State::Locked, State::Claimable, State::Claimed};
     const DailyLoginRewardsData& row = gifts.Rewards()[day];
     const auto state = gifts.StateOf(day);
-    return {.marker = std::to_string(row.id),
-            .isReached = state != DailyLoginManager::State::Locked,
-            .free = {.state = SHOWN[static_cast<size_t>(state)],
-                     .picture = row.rewardFgImg,
-                     .amount = MilestoneReward::AmountOf(row.GetReward())}};
+    return {
+        .marker = std::to_string(row.id),
+        .isReached = state != DailyLoginManager::State::Locked,
+        .free = {
+            .state = SHOWN[static_cast<size_t>(state)], .picture = row.rewardFgImg, .amount = MilestoneReward::AmountOf(row.GetReward())}};
 }
 
 // Also when a new day begins meanwhile.
@@ -74,9 +72,7 @@ void DailyLoginInfoView::ShowDays() {
     for (size_t day = 0; day < gifts.Rewards().size(); ++day) rows.push_back(RowOf(gifts, day));
     if (days) days->Show(rows, static_cast<float>(gifts.GetUnlockedRewardsCount()));
     ShowHello();
-    const engine::TimeZone& zone = engine::TimeZone::Local();
-    const engine::DateTime today = zone.ToLocal(TimeManager::Instance().GetDateTime()).Date();
-    if (untilNextDay) untilNextDay->CountTo(zone.ToUniversal(today + engine::TimeSpan::FromDays(1)));
+    if (untilNextDay) untilNextDay->CountTo(DailyLoginManager::GetNextDay());
 }
 
 void DailyLoginInfoView::ShowHello() {

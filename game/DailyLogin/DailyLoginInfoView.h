@@ -32,7 +32,7 @@ private:
     void ShowDays();
     void ShowHello();
     static void ToggleHelp(engine::SceneObject* help, engine::SceneObject* other);  // one at a time
-    void OnDayTapped(size_t day, RewardTrack);  // takes its gift, or says why it can't be had
+    void OnDayTapped(size_t day, RewardTrack);                                      // takes its gift, or says why it can't be had
     static engine::Task<> OfferAgain(size_t day);
 
     engine::Label *viewTitle = nullptr, *hello = nullptr;

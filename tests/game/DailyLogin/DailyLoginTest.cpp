@@ -1,4 +1,5 @@
 // A gift for each day on which the player comes back.
+#include "engine/core/TimeZone.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/DailyLogin/DailyLoginInfoView.h"
@@ -20,6 +21,9 @@ protected:
         Reopen();
     }
     static int32_t DaysPlayed() { return Account::Instance()->GetRecord().loggedInDaysCount; }
+    void PrepareServices() override { engine::TimeZone::SetLocal(engine::TimeZone(engine::TimeSpan::FromHours(hoursAhead))); }
+
+    double hoursAhead = 0;  // of universal time, where the player lives
 };
 
 TEST_F(DailyLoginTest, UnlocksAGiftForEachDayInARow) {
@@ -48,6 +52,27 @@ TEST_F(DailyLoginTest, UnlocksAGiftForEachDayInARow) {
     ComeBack(9);  // and so it does for who stays away
     EXPECT_EQ(Gifts().GetUnlockedRewardsCount(), 1);
     EXPECT_EQ(DaysPlayed(), 9);
+}
+
+// With the game open all the time.
+TEST_F(DailyLoginTest, BeginsADayWhenItBeginsWhereThePlayerLives) {
+    for (const double place : {-8, 9}) {
+        SCOPED_TRACE(place);
+        hoursAhead = place;
+        Open();
+        const auto ahead = engine::TimeSpan::FromHours(place), hour = engine::TimeSpan::FromHours(1);
+        const engine::DateTime midnight = (Now() + ahead).Date() + engine::TimeSpan::FromDays(1) - ahead;
+        struct {
+            engine::DateTime time;
+            int32_t days;
+        } const moments[]{{midnight - hour, 1}, {midnight + hour, 2}, {midnight + engine::TimeSpan::FromHours(23), 2}};
+        for (const auto& moment : moments) {
+            SleepUntil(moment.time);
+            EXPECT_EQ(DaysPlayed(), moment.days) << engine::ToText(moment.time);
+            EXPECT_EQ(Gifts().GetUnlockedRewardsCount(), moment.days) << engine::ToText(moment.time);
+        }
+        Forget();
+    }
 }
 
 TEST_F(DailyLoginTest, IsTakenByTouches) {
