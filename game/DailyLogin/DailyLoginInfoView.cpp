@@ -6,7 +6,6 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/DailyLogin/DailyLoginManager.h"
 #include "game/DynamicPopups/DynamicPopupTypes.h"
-#include "game/Engagement/EngagementHandler.h"
 #include "game/Engagement/ParkArrival.h"
 #include "game/L10N/Localization.h"
 #include "game/Seasonal/EventCalendarView.h"
@@ -90,7 +89,7 @@ void DailyLoginInfoView::OnDayTapped(size_t day, RewardTrack) {
     SoundManager::Play(&SoundBank::ClaimReward);
     days->ShowRow(day, RowOf(gifts, day));
     ShowHello();
-    if (EngagementHandler::HasInstance() && EngagementHandler::Instance()->IsAdActive()) engine::StartTask(OfferAgain(day));
+    engine::StartTask(OfferAgain(day));
 }
 
 // Once the player has seen the gift.

@@ -3,6 +3,8 @@
 #include <optional>
 
 #include "game/Loading/OverlayLoadingView.h"
+#include "game/Player/Account.h"
+#include "game/Shop/DoubleRewardAdView.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -28,6 +30,11 @@ protected:
     static engine::Task<> Watch(std::optional<bool>& wasSeen) {
         auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::Marketing);
         wasSeen = co_await video;
+    }
+
+    static engine::Task<> AskForMore(std::optional<bool>& wasSeen) {
+        auto offer = DoubleRewardAdView::Ask({.videoType = RewardVideoType::Minigames});
+        wasSeen = co_await offer;
     }
 
     bool triesAgain = false;
@@ -74,6 +81,24 @@ TEST_F(RewardVideosTest, AlwaysEnd) {
         Videos().mood = {};
         Web().outcome = services::WebOutcome::Answered;
         Pass(3);
+    }
+}
+
+// A video doubles what was won, but new players are left alone.
+TEST_F(RewardVideosTest, OfferTheSameAgainFromTheFifthLevelOn) {
+    OpenPark();
+    ASSERT_TRUE(PassUntil([] { return RewardVideosManager::Instance().CanPlayVideos(); }, 10));
+    for (const int32_t level : {4, 5}) {
+        SCOPED_TRACE(level);
+        Account::Instance()->playerLevel = level;
+        std::optional<bool> wasSeen;
+        engine::StartTask(AskForMore(wasSeen));
+        Pass(1);
+        EXPECT_EQ(IsOpen(View::DoubleRewardAdView), level == 5);
+        EXPECT_EQ(wasSeen.has_value(), level == 4);
+        ModalPanelsManager::Instance()->CloseDisplay(View::DoubleRewardAdView);
+        Pass(1);
+        EXPECT_EQ(wasSeen, false);
     }
 }
 
