@@ -6,6 +6,7 @@
 #include "game/DailyLogin/DailyLoginManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
+#include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Wallet.h"
 #include "tests/game/Engagement/VisitTest.h"
 
@@ -73,6 +74,19 @@ TEST_F(DailyLoginTest, BeginsADayWhenItBeginsWhereThePlayerLives) {
         }
         Forget();
     }
+}
+
+TEST_F(DailyLoginTest, CallsFromTheMapWhenADayBeginsThere) {
+    Open();
+    Account::Instance()->playerLevel = 3;
+    ASSERT_TRUE(Gifts().Claim(0));
+    GoToHub();
+    Pass(3);
+    const engine::SceneObject* const banner = FindElement(View::ParkHubView, "dailyLoginBanner");
+    EXPECT_FALSE(banner->IsActiveInScene());
+    Host().Sleep(DAY);
+    Pass(1);
+    EXPECT_TRUE(banner->IsActiveInScene());
 }
 
 TEST_F(DailyLoginTest, IsTakenByTouches) {
