@@ -1,6 +1,5 @@
 #include "game/DailyLogin/DailyLoginInfoView.h"
 
-#include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
@@ -22,9 +21,9 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(DailyLoginInfoView, viewTitle, hello, logo, background, banner, days, untilNextDay, giftHelp, cardHelp)
+REFLECT(DailyLoginInfoView, viewTitle, hello, logo, background, banner, days, untilNextDay)
 REFLECT_BASE(DailyLoginInfoView, BaseView)
-REFLECT_OPERATIONS(DailyLoginInfoView, UI_OpenCalendar, UI_ShowGiftHelp, UI_ShowCardHelp, UI_CloseButton)
+REFLECT_OPERATIONS(DailyLoginInfoView, UI_OpenCalendar, UI_CloseButton)
 
 void DailyLoginInfoView::Open() {
     if (!DailyLoginManager::IsActive()) return EventCalendarView::Open();
@@ -99,12 +98,6 @@ engine::Task<> DailyLoginInfoView::OfferAgain(size_t day) {
     auto offer = DoubleRewardAdView::Ask(
         {.videoType = RewardVideoType::DailyLogin, .picture = DailyLoginManager::Instance()->Rewards()[day].rewardFgImg});
     if (co_await offer) DailyLoginManager::Instance()->GiveAgain(day);
-}
-
-void DailyLoginInfoView::ToggleHelp(engine::SceneObject* help, engine::SceneObject* other) {
-    SoundManager::Play(&SoundBank::ButtonClick);
-    SetShown(other, false);
-    SetShown(help, help && !help->IsActive());
 }
 
 void DailyLoginInfoView::UI_OpenCalendar() {

@@ -23,23 +23,19 @@ public:
     using BaseView::TransitionIn;
     void TransitionIn() override;
     void UI_OpenCalendar();
-    void UI_ShowGiftHelp() { ToggleHelp(giftHelp, cardHelp); }  // how the days count
-    void UI_ShowCardHelp() { ToggleHelp(cardHelp, giftHelp); }  // what the packs are good for
     void UI_CloseButton();
 
 private:
     void OnBackButtonPressedCallBack() override { UI_CloseButton(); }
     void ShowDays();
     void ShowHello();
-    static void ToggleHelp(engine::SceneObject* help, engine::SceneObject* other);  // one at a time
-    void OnDayTapped(size_t day, RewardTrack);                                      // takes its gift, or says why it can't be had
+    void OnDayTapped(size_t day, RewardTrack);  // takes its gift, or says why it can't be had
     static engine::Task<> OfferAgain(size_t day);
 
     engine::Label *viewTitle = nullptr, *hello = nullptr;
     engine::Image *logo = nullptr, *background = nullptr, *banner = nullptr;
     MilestoneBar* days = nullptr;
     Countdown* untilNextDay = nullptr;
-    engine::SceneObject *giftHelp = nullptr, *cardHelp = nullptr;
 };
 
 VIEW_ID(DailyLoginInfoView)

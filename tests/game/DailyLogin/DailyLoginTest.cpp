@@ -129,17 +129,22 @@ TEST_F(DailyLoginTest, ExplainsItselfOneThingAtATime) {
     Open();
     DailyLoginInfoView::Open();
     Pass(1);
-    const auto shows = [](std::string_view help) { return FindElement(View::DailyLoginInfoView, help)->IsActiveInScene(); };
-    EXPECT_FALSE(shows("giftHelp") || shows("cardHelp"));
+    const auto explains = [](std::string_view button) {
+        return FindElement(View::DailyLoginInfoView, button)->GetBelow<engine::Label>() != nullptr;  // only what is shown
+    };
+    EXPECT_FALSE(explains("giftInfoButton") || explains("cardInfoButton"));
     TapElement(View::DailyLoginInfoView, "giftInfoButton");
+    Pass(0.5);
     Picture("DailyGift5_Help");
-    EXPECT_TRUE(shows("giftHelp"));
+    EXPECT_TRUE(explains("giftInfoButton"));
     TapElement(View::DailyLoginInfoView, "cardInfoButton");
+    Pass(0.5);
     Picture("DailyGift6_Cards");
-    EXPECT_TRUE(shows("cardHelp"));
-    EXPECT_FALSE(shows("giftHelp"));
+    EXPECT_TRUE(explains("cardInfoButton"));
+    EXPECT_FALSE(explains("giftInfoButton"));
     TapElement(View::DailyLoginInfoView, "cardInfoButton");
-    EXPECT_FALSE(shows("cardHelp"));
+    Pass(0.5);
+    EXPECT_FALSE(explains("cardInfoButton"));
 }
 
 }  // namespace
