@@ -16,6 +16,7 @@
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
+#include "game/Player/Settings/AdvertisingConsent.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/Ads/RewardedVideos.h"
@@ -30,7 +31,14 @@ static constexpr const char *PLACEMENT = "RewardVideo", *NETWORK = "VideoAdIronS
 static const bool started = ParkStartUp::Add(ParkStage::Systems, 91, [](ParkManager&) { RewardVideosManager::Instance().Start(); });
 
 void RewardVideosManager::Start() {
-    if (std::exchange(isStarted, true)) return LoadVideo();
+    if (!asking.IsRunning()) asking = engine::StartTask(AskAndStart());
+}
+
+engine::Task<> RewardVideosManager::AskAndStart() {
+    auto consent = AdvertisingConsent::Ask();
+    co_await consent;
+    if (!AdvertisingConsent::AllowsAds()) co_return;
+    if (std::exchange(isStarted, true)) co_return LoadVideo();
     const auto answered = [this](bool hasVideos) {
         isStarted = hasVideos;
         if (hasVideos) LoadVideo();
@@ -39,12 +47,12 @@ void RewardVideosManager::Start() {
 }
 
 void RewardVideosManager::LoadVideo() {
-    if (isLoadingVideo || RewardedVideos::Instance().IsReady()) return;
+    if (!AdvertisingConsent::AllowsAds() || isLoadingVideo || RewardedVideos::Instance().IsReady()) return;
     isLoadingVideo = true;
     RewardedVideos::Instance().Load({this, [this](bool) { isLoadingVideo = false; }});
 }
 
-bool RewardVideosManager::CanPlayVideos() const { return RewardedVideos::Instance().IsReady(); }
+bool RewardVideosManager::CanPlayVideos() const { return AdvertisingConsent::AllowsAds() && RewardedVideos::Instance().IsReady(); }
 
 engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std::string noAdsAvailableLocLine) {
     const auto tellThatThereIsNone = [&] {

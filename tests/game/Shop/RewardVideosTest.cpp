@@ -2,14 +2,18 @@
 
 #include <optional>
 
+#include "game/Core/Start/FeatureStateManager.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Player/Account.h"
+#include "game/Player/Settings/SettingsView.h"
 #include "game/Shop/DoubleRewardAdView.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "services/Ads/RewardedVideos.h"
+#include "services/Consent/AdConsent.h"
 #include "services/Web/WebRequests.h"
+#include "tests/game/GameDatabase/TestTables.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -82,6 +86,34 @@ TEST_F(RewardVideosTest, AlwaysEnd) {
         Web().outcome = services::WebOutcome::Answered;
         Pass(3);
     }
+}
+
+// Where the law wants it, no advertiser is asked for a video before the player has answered.
+TEST_F(RewardVideosTest, WaitForThePlayersConsent) {
+    const auto hasVideos = [] { return RewardVideosManager::Instance().CanPlayVideos(); };
+    OpenPark();
+    ASSERT_TRUE(PassUntil(hasVideos, 10));
+    TestTables tables{{"FeatureStates", R"([{"feature":22,"enabled":true}])"}};
+    FeatureStateManager::Instance().Initialize(tables, {{.feature = FeatureEnum::GoogleAdsConsentForm, .enabled = true}});
+    auto& consent = dynamic_cast<services::EmbeddedConsent&>(services::AdConsent::Instance());
+    consent.requirement = services::AdConsent::Requirement::Required;
+    consent.isGiven = false;
+    consent.mood.offline = true;
+    GoToHub();
+    OpenFromHub();
+    Pass(3);
+    EXPECT_FALSE(hasVideos());
+    consent.mood.offline = false;
+    GoToHub();
+    OpenFromHub();
+    EXPECT_TRUE(PassUntil(hasVideos, 10));
+
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SettingsView});
+    Pass(1);
+    consent.mood.seconds = 2;
+    TapElement(View::SettingsView, "adConsentButton");
+    EXPECT_FALSE(hasVideos());
+    EXPECT_TRUE(PassUntil(hasVideos, 10));
 }
 
 // A video doubles what was won, but new players are left alone.
