@@ -1,13 +1,10 @@
 #include "game/DailyLogin/DailyLoginInfoView.h"
 
-#include "engine/core/TimeZone.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Time/TimeManager.h"
 #include "game/DailyLogin/DailyLoginManager.h"
 #include "game/DynamicPopups/DynamicPopupTypes.h"
-#include "game/Engagement/EngagementHandler.h"
 #include "game/Engagement/ParkArrival.h"
 #include "game/L10N/Localization.h"
 #include "game/Seasonal/EventCalendarView.h"
@@ -73,9 +70,7 @@ void DailyLoginInfoView::ShowDays() {
     for (size_t day = 0; day < gifts.Rewards().size(); ++day) rows.push_back(RowOf(gifts, day));
     if (days) days->Show(rows, static_cast<float>(gifts.GetUnlockedRewardsCount()));
     ShowHello();
-    const engine::TimeZone& zone = engine::TimeZone::Local();
-    const engine::DateTime today = zone.ToLocal(TimeManager::Instance().GetDateTime()).Date();
-    if (untilNextDay) untilNextDay->CountTo(zone.ToUniversal(today + engine::TimeSpan::FromDays(1)));
+    if (untilNextDay) untilNextDay->CountTo(DailyLoginManager::GetNextDay());
 }
 
 void DailyLoginInfoView::ShowHello() {
@@ -93,7 +88,7 @@ void DailyLoginInfoView::OnDayTapped(size_t day, RewardTrack) {
     SoundManager::Play(&SoundBank::ClaimReward);
     days->ShowRow(day, RowOf(gifts, day));
     ShowHello();
-    if (EngagementHandler::HasInstance() && EngagementHandler::Instance()->IsAdActive()) engine::StartTask(OfferAgain(day));
+    engine::StartTask(OfferAgain(day));
 }
 
 // Once the player has seen the gift.

@@ -52,7 +52,7 @@ void DailyLoginManager::Load(IGameDataProvider& tables) {
     lateSave = engine::Make<LateSave>(engine::Callback<>{this, &DailyLoginManager::WriteRecord});
     RecordLogin();
     EventSystem::Register<GameStateEvent>(this);
-    midnight = Timer::CreateTimer(this, &DailyLoginManager::OnMidnight, Now().Date() + DAY - Now());
+    midnight = Timer::CreateTimer(this, &DailyLoginManager::OnMidnight, GetNextDay() - Now());
     midnight->StartGameplayTimer();
 }
 
@@ -94,17 +94,22 @@ void DailyLoginManager::RecordLogin() {
     onChanged();
 }
 
+DateTime DailyLoginManager::GetNextDay() { return engine::TimeZone::Local().ToUniversal(LocalDay(Now()) + DAY); }
+
 void DailyLoginManager::OnMidnight() {
     RecordLogin();
-    hasNewDay = false;  // or the next park would tell of the same day again
-    EventSystem::Dispatch<GameplayEvent::PlayingOnNewDay>();
-    midnight->SetNewDuration(DAY);
+    TellOfNewDay();
+    midnight->SetNewDuration(GetNextDay() - Now());
     midnight->StartGameplayTimer();
+}
+
+void DailyLoginManager::TellOfNewDay() {
+    if (std::exchange(hasNewDay, false)) EventSystem::Dispatch<GameplayEvent::PlayingOnNewDay>();
 }
 
 void DailyLoginManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent != GameStateEvent::ParkEntered) return;
-    if (std::exchange(hasNewDay, false)) EventSystem::Dispatch<GameplayEvent::PlayingOnNewDay>();
+    TellOfNewDay();
     if (SystemManager::IsPlayingMainPark() && GetClaimableRewardsCount() > 0) ScheduleReminder();
 }
 

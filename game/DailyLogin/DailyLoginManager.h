@@ -37,8 +37,8 @@ struct DailyRewardConfigurationData {
 };
 
 // Gives something for each day on which the player comes back. Who comes on the next day, by the device's calendar, unlocks the next gift; who
-// misses a day begins anew, and loses what was not taken. After the last day the gifts begin again. It also tells the game of each new day,
-// which begins at midnight UTC. A new one is made for each login of the player.
+// misses a day begins anew, and loses what was not taken. After the last day the gifts begin again. It also tells the game of each new day, once.
+// A new one is made for each login of the player.
 class DailyLoginManager final : public engine::Object, public IEventObserver, public Manager<DailyLoginManager, Lifetime::Login> {
 public:
     enum class State { Locked, Claimable, Claimed };
@@ -46,7 +46,8 @@ public:
     void Load(IGameDataProvider& tables);
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // ParkEntered
 
-    void RecordLogin();  // now. Does nothing on the same day again
+    void RecordLogin();                    // now. Does nothing on the same day again
+    static engine::DateTime GetNextDay();  // its midnight, in game time
     const TableRows<DailyLoginRewardsData>& Rewards() const { return rewards; }
     State StateOf(size_t day) const;
     int32_t GetClaimableRewardsCount() const;
@@ -67,6 +68,7 @@ private:
     void LockAll();
     static bool CanGive(const Reward& reward);  // else the player reads why
     void OnMidnight();
+    void TellOfNewDay();
     void ScheduleReminder() const;  // for tomorrow, at an hour of this player's own
 
     TableRows<DailyLoginRewardsData> rewards;

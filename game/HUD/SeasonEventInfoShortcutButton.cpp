@@ -41,12 +41,12 @@ bool SeasonEventInfoShortcutButton::IsSeasonEventActive() {
 }
 
 void SeasonEventInfoShortcutButton::OnCreated() {
-    EventSystem::Register<LocalizationEvent, SeasonalEvent, GameplayEvent, DynamicPopupEvent>(this);
+    EventSystem::Register<LocalizationEvent, SeasonalEvent, SeasonalMiniGameEvent, GameplayEvent, DynamicPopupEvent>(this);
 }
 void SeasonEventInfoShortcutButton::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent == LocalizationEvent::LanguageChanged || gameEvent == SeasonalEvent::SeasonUpdated ||
         gameEvent == GameplayEvent::TenMinutesPassed || gameEvent == GameplayEvent::MissionCompleted ||
-        gameEvent == DynamicPopupEvent::OnViewClosed)
+        gameEvent == DynamicPopupEvent::OnViewClosed || gameEvent.Is<SeasonalMiniGameEvent>())
         RefreshDisplay();
 }
 

@@ -36,6 +36,7 @@ void ParkHubView::TransitionIn() {
     if (ParkHubManager* const hub = ParkHubManager::Instance()) hub->onStateChanged.Add({this, &ParkHubView::Refresh});
     ScenarioManager::Instance()->onChanged.Add({this, &ParkHubView::Refresh});
     if (CorpChallengeService::HasInstance()) CorpChallengeService::Instance()->onChanged.Add({this, &ParkHubView::Refresh});
+    if (DailyLoginManager* const gifts = DailyLoginManager::Instance()) gifts->onChanged.Add({this, &ParkHubView::Refresh});
     if (scenarioSigns)
         for (ParkHubPlace* const place : ParkHubPlace::FindScenarios())
             if (auto* const sign = scenarioSigns->Add<ParkHubSign>()) sign->Show(*place);

@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Engagement/EngagementHandler.h"
 #include "game/L10N/Localization.h"
 #include "game/Shop/RewardVideosManager.h"
 #include "game/Sound/SoundManager.h"
@@ -23,7 +24,8 @@ struct DoubleRewardAdView::Question final : engine::Object {
 };
 
 engine::Task<bool> DoubleRewardAdView::Ask(Offer offer) {
-    if (!RewardVideosManager::Instance().CanPlayVideos()) co_return false;
+    const EngagementHandler* const operators = EngagementHandler::Instance();
+    if (!operators || !operators->IsAdActive() || !RewardVideosManager::Instance().CanPlayVideos()) co_return false;
     const auto asked = engine::Make<Question>();
     asked->offer = std::move(offer);
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::DoubleRewardAdView, .viewParameters = asked});

@@ -17,6 +17,7 @@
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
+#include "game/Player/Settings/AdvertisingConsent.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/Ads/RewardedVideos.h"
@@ -31,6 +32,7 @@ static constexpr const char *PLACEMENT = "RewardVideo", *NETWORK = "VideoAdIronS
 static const bool started = ParkStartUp::Add(ParkStage::Systems, 91, [](ParkManager&) { RewardVideosManager::Instance().Start(); });
 
 void RewardVideosManager::Start() {
+    if (!AdvertisingConsent::AllowsAds()) return;
     if (std::exchange(isStarted, true)) return LoadVideo();
     const auto answered = [this](bool hasVideos) {
         isStarted = hasVideos;
@@ -39,13 +41,23 @@ void RewardVideosManager::Start() {
     RewardedVideos::Instance().Start(PlayerBasicInfo::Instance()->PlayfabId(), {this, answered});
 }
 
+void RewardVideosManager::ChangeConsent() {
+    if (!asking.IsRunning()) asking = engine::StartTask(AskAnew());
+}
+engine::Task<> RewardVideosManager::AskAnew() {
+    AdvertisingConsent::Forget();
+    auto consent = AdvertisingConsent::Ask();
+    co_await consent;
+    Start();
+}
+
 void RewardVideosManager::LoadVideo() {
-    if (isLoadingVideo || RewardedVideos::Instance().IsReady()) return;
+    if (!AdvertisingConsent::AllowsAds() || isLoadingVideo || RewardedVideos::Instance().IsReady()) return;
     isLoadingVideo = true;
     RewardedVideos::Instance().Load({this, [this](bool) { isLoadingVideo = false; }});
 }
 
-bool RewardVideosManager::CanPlayVideos() const { return RewardedVideos::Instance().IsReady(); }
+bool RewardVideosManager::CanPlayVideos() const { return AdvertisingConsent::AllowsAds() && RewardedVideos::Instance().IsReady(); }
 
 engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std::string noAdsAvailableLocLine) {
     const auto tellThatThereIsNone = [&] {

@@ -12,7 +12,8 @@ namespace Kelvane::Orvo {
 // Videos of advertisers, which players watch for a reward. One is always loaded ahead.
 class RewardVideosManager : public engine::Object, public ManagerOnDemand<RewardVideosManager> {
 public:
-    void Start();  // the player is logged in
+    void Start();          // the player is logged in, and has been asked what advertisers may know
+    void ChangeConsent();  // asks that anew
 
     virtual bool CanPlayVideos() const;  // one is ready
     // Behind the loading overlay, until the player is back. True: it was seen to its end, and the caller gives the reward. When there is
@@ -21,11 +22,13 @@ public:
                                          std::string noAdsAvailableLocLine = "tapjoy__out_of_inventory__message");
 
 private:
+    engine::Task<> AskAnew();
     void LoadVideo();
     engine::Task<std::optional<bool>> Play(RewardVideoType videoType);
     void ReportSeen(RewardVideoType videoType) const;
 
     bool isStarted = false, isLoadingVideo = false, isShowing = false;
+    engine::TaskHandle asking;
 };
 
 }  // namespace Kelvane::Orvo

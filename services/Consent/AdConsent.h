@@ -26,15 +26,22 @@ public:
     Requirement requirement = Requirement::NotRequired;
     bool isGiven = true;
 
-    void Update(engine::Callback<const std::string&> answered) override { Answer(std::move(answered)); }
-    void ShowFormIfRequired(engine::Callback<const std::string&> answered) override { Answer(std::move(answered)); }
+    void Update(engine::Callback<const std::string&> answered) override {
+        mood.Answer([answered](Outcome o) { Tell(o, answered); });
+    }
+    void ShowFormIfRequired(engine::Callback<const std::string&> answered) override {
+        mood.Answer([this, answered](Outcome o) {
+            isGiven |= o == Outcome::Answered;
+            Tell(o, answered);
+        });
+    }
     bool CanRequestAds() const override { return isGiven; }
     Requirement GetRequirement() const override { return requirement; }
     void Reset() override { isGiven = requirement == Requirement::NotRequired; }
 
 private:
-    void Answer(engine::Callback<const std::string&> answered) {
-        mood.Answer([answered](Outcome o) { answered(o == Outcome::Answered ? "" : "The consent platform can't be reached"); });
+    static void Tell(Outcome o, const engine::Callback<const std::string&>& answered) {
+        answered(o == Outcome::Answered ? "" : "The consent platform can't be reached");
     }
 };
 

@@ -15,11 +15,11 @@
 #include "game/Park/Park.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Sound/SoundManager.h"
-#include "game/UI/Widgets/OpeningCeremonyParent.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
-REFLECT(CardCeremony, title, okButton, skipButton)
+REFLECT(CardCeremony, title, okButton, skipButton, webstoreMarker)
 
 namespace {
 
@@ -32,8 +32,7 @@ void CardCeremony::Begin(std::shared_ptr<CeremonyRequest> whatToShow, CeremonyVi
     request = std::move(whatToShow);
     view = &host;
     if (okButton) okButton->OnClick().Add({this, &CardCeremony::UI_Close});
-    if (auto* const frame = Host().GetAbove<OpeningCeremonyParent>(engine::Inactive::Include))
-        frame->SetWebstorePurchaseMarkerActive(request->options.isFromWebStore);
+    SetShown(webstoreMarker, request->options.isFromWebStore);
     SaveManager::Instance()->UploadSaves();  // the player looks on for a while
     Park::Instance()->PrepareToGoAwayFromPark();
     Park::Instance()->GetLightSystem().SetStaticLightIntensity(STATIC_LIGHT_INTENSITY);

@@ -42,6 +42,7 @@ protected:
     engine::Label* title = nullptr;
     engine::Button* okButton = nullptr;
     engine::Button* skipButton = nullptr;
+    engine::SceneObject* webstoreMarker = nullptr;  // tells that all this was bought there
 
 private:
     engine::Task<> PlayAndClose();

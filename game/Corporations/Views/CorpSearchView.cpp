@@ -27,7 +27,8 @@ void CorpSearchView::UpdateView(const engine::Data& data) {
     const Query wanted = data.Or(query);
     if (wanted == query) return;
     query = wanted;
-    const CorpSearchIndex::Found found = Ask<const std::vector<CorpSearchData>&>({this, &CorpSearchView::ShowFound});
+    const auto askAgain = [this](CorpRefusal) { query = {}; };  // for the same, if the player wants
+    const CorpSearchIndex::Found found = Ask<const std::vector<CorpSearchData>&>({this, &CorpSearchView::ShowFound}, {this, askAgain});
     if (query.name.empty())
         CorpSearchIndex::FindByAveragePlayerLevel(query.playerLevel, found);
     else

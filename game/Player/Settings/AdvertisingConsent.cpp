@@ -11,6 +11,8 @@ namespace {
 
 using services::AdConsent;
 
+bool IsActive() { return FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::GoogleAdsConsentForm); }
+
 void Report(const std::string& error) {
     if (!error.empty()) AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "Failed to gather consent: " + error);
 }
@@ -18,7 +20,7 @@ void Report(const std::string& error) {
 }  // namespace
 
 engine::Task<> AdvertisingConsent::Ask() {
-    if (!FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::GoogleAdsConsentForm)) co_return;
+    if (!IsActive()) co_return;
     Coroutine<std::string> update([](auto answered) { AdConsent::Instance().Update(answered); });
     co_await update;
     Report(update.HasSucceeded() ? update.SuccessResult() : "no answer");
@@ -28,15 +30,12 @@ engine::Task<> AdvertisingConsent::Ask() {
     Report(form.HasSucceeded() ? form.SuccessResult() : "no answer");
 }
 
+bool AdvertisingConsent::AllowsAds() { return !IsActive() || AdConsent::Instance().CanRequestAds(); }
+
 bool AdvertisingConsent::CanBeChanged() {
-    return FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::GoogleAdsConsentForm) &&
-           AdConsent::Instance().GetRequirement() != AdConsent::Requirement::NotRequired;
+    return IsActive() && AdConsent::Instance().GetRequirement() != AdConsent::Requirement::NotRequired;
 }
 
-engine::Task<> AdvertisingConsent::AskAgain() {
-    AdConsent::Instance().Reset();
-    auto asked = Ask();
-    co_await asked;
-}
+void AdvertisingConsent::Forget() { AdConsent::Instance().Reset(); }
 
 }  // namespace Kelvane::Orvo

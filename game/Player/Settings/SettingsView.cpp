@@ -28,6 +28,7 @@
 #include "game/Player/Settings/RateTheAppPopupView.h"
 #include "game/Player/Settings/SettingButton.h"
 #include "game/Seasonal/SeasonalScenery.h"
+#include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/Store/QuelmIAPManager.h"
 #include "game/Shop/Views/VIPMonthlySubscription.h"
 #include "game/Social/EditPlayerNicknameView.h"
@@ -130,7 +131,7 @@ void SettingsView::UI_RestorePurchases() { QuelmIAPManager::Instance()->RestoreP
 
 void SettingsView::UI_ShowSubscription() { Open(View::VIPMonthlySubscription); }
 
-void SettingsView::UI_ChangeAdConsent() { CoroutineRunner::RunCoroutine(AdvertisingConsent::AskAgain()); }
+void SettingsView::UI_ChangeAdConsent() { RewardVideosManager::Instance().ChangeConsent(); }
 
 static void ShowText(const std::string& title, const std::string& text) {
     const std::shared_ptr<GameDialog> dialog = GameDialog::Notice(title, text);

@@ -18,6 +18,7 @@
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
+#include "services/RealtimeDatabase/EmbeddedRealtimeDatabase.h"
 #include "services/RealtimeDatabase/Tree.h"
 #include "tests/game/Analytics/Reports.h"
 #include "tests/game/Corporations/CorporationTest.h"
@@ -170,6 +171,20 @@ TEST_F(CorpMembershipTest, ThePlayerFindsOneAndComesIn) {
     TapRow(View::ViewCorpInvitesView, "corporations", "Night Owls", "buttonRefuse");
     TapRow(View::ViewCorpInvitesView, "corporations", "Ducks Only", "buttonJoin");
     EXPECT_EQ(Role(), "members of Ducks Only");
+}
+
+TEST_F(CorpMembershipTest, ASearchThatFailedCanBeRepeated) {
+    AllowErrors();
+    OpenForCorporations();
+    LogIn("Ben").Found("Night Owls");
+    services::ServiceMood& mood = static_cast<services::EmbeddedRealtimeDatabase&>(services::RealtimeDatabase::Instance()).mood;
+    mood.failures = 1;
+    OpenCorporation();
+    Tap(View::CorpCreateOrJoinDialogView, "joinACorpButton");
+    EXPECT_FALSE(IsShown(View::CorpSearchView, "buttonVisit"));
+    Tap(View::CorpSearchView, "filterButton");
+    Tap(View::CorpSearchFilterView, "applyButton");
+    EXPECT_TRUE(IsShown(View::CorpSearchView, "buttonVisit"));
 }
 
 TEST_F(CorpMembershipTest, ACEOHandsOverBeforeLeaving) {

@@ -1,10 +1,12 @@
 // A gift for each day on which the player comes back.
+#include "engine/core/TimeZone.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/DailyLogin/DailyLoginInfoView.h"
 #include "game/DailyLogin/DailyLoginManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
+#include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Wallet.h"
 #include "tests/game/Engagement/VisitTest.h"
 
@@ -20,6 +22,9 @@ protected:
         Reopen();
     }
     static int32_t DaysPlayed() { return Account::Instance()->GetRecord().loggedInDaysCount; }
+    void PrepareServices() override { engine::TimeZone::SetLocal(engine::TimeZone(engine::TimeSpan::FromHours(hoursAhead))); }
+
+    double hoursAhead = 0;  // of universal time, where the player lives
 };
 
 TEST_F(DailyLoginTest, UnlocksAGiftForEachDayInARow) {
@@ -48,6 +53,40 @@ TEST_F(DailyLoginTest, UnlocksAGiftForEachDayInARow) {
     ComeBack(9);  // and so it does for who stays away
     EXPECT_EQ(Gifts().GetUnlockedRewardsCount(), 1);
     EXPECT_EQ(DaysPlayed(), 9);
+}
+
+// With the game open all the time.
+TEST_F(DailyLoginTest, BeginsADayWhenItBeginsWhereThePlayerLives) {
+    for (const double place : {-8, 9}) {
+        SCOPED_TRACE(place);
+        hoursAhead = place;
+        Open();
+        const auto ahead = engine::TimeSpan::FromHours(place), hour = engine::TimeSpan::FromHours(1);
+        const engine::DateTime midnight = (Now() + ahead).Date() + engine::TimeSpan::FromDays(1) - ahead;
+        struct {
+            engine::DateTime time;
+            int32_t days;
+        } const moments[]{{midnight - hour, 1}, {midnight + hour, 2}, {midnight + engine::TimeSpan::FromHours(23), 2}};
+        for (const auto& moment : moments) {
+            SleepUntil(moment.time);
+            EXPECT_EQ(DaysPlayed(), moment.days) << engine::ToText(moment.time);
+            EXPECT_EQ(Gifts().GetUnlockedRewardsCount(), moment.days) << engine::ToText(moment.time);
+        }
+        Forget();
+    }
+}
+
+TEST_F(DailyLoginTest, CallsFromTheMapWhenADayBeginsThere) {
+    Open();
+    Account::Instance()->playerLevel = 3;
+    ASSERT_TRUE(Gifts().Claim(0));
+    GoToHub();
+    Pass(3);
+    const engine::SceneObject* const banner = FindElement(View::ParkHubView, "dailyLoginBanner");
+    EXPECT_FALSE(banner->IsActiveInScene());
+    Host().Sleep(DAY);
+    Pass(1);
+    EXPECT_TRUE(banner->IsActiveInScene());
 }
 
 TEST_F(DailyLoginTest, IsTakenByTouches) {
@@ -84,6 +123,28 @@ TEST_F(DailyLoginTest, TellsWhatIsInIt) {
     const uint64_t got = Wallet::Instance()->GetSoftCurrency() - coins;
     EXPECT_TRUE(says("freeAmount", Localization::Instance()->StringFormatGameCurrency(got)));
     EXPECT_TRUE(says("hello", Localized("feature__DailyLogin__desc"))) << "the next one comes tomorrow";
+}
+
+TEST_F(DailyLoginTest, ExplainsItselfOneThingAtATime) {
+    Open();
+    DailyLoginInfoView::Open();
+    Pass(1);
+    const auto explains = [](std::string_view button) {
+        return FindElement(View::DailyLoginInfoView, button)->GetBelow<engine::Label>() != nullptr;  // only what is shown
+    };
+    EXPECT_FALSE(explains("giftInfoButton") || explains("cardInfoButton"));
+    TapElement(View::DailyLoginInfoView, "giftInfoButton");
+    Pass(0.5);
+    Picture("DailyGift5_Help");
+    EXPECT_TRUE(explains("giftInfoButton"));
+    TapElement(View::DailyLoginInfoView, "cardInfoButton");
+    Pass(0.5);
+    Picture("DailyGift6_Cards");
+    EXPECT_TRUE(explains("cardInfoButton"));
+    EXPECT_FALSE(explains("giftInfoButton"));
+    TapElement(View::DailyLoginInfoView, "cardInfoButton");
+    Pass(0.5);
+    EXPECT_FALSE(explains("cardInfoButton"));
 }
 
 }  // namespace

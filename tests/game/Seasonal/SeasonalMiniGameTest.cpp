@@ -12,6 +12,7 @@
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/Gfx/LightSystem.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
@@ -22,6 +23,7 @@
 #include "game/Seasonal/SeasonalEventInfoView.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Seasonal/SeasonalMiniGameManager.h"
+#include "game/UI/Widgets/BadgeCounter.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/HUD/HUDTest.h"
 
@@ -61,6 +63,11 @@ protected:
         CameraUtils::GetParkCamera()->SetDestinationPosition({place.x, place.z});
         Pass(2);
     }
+    static int32_t CountOnSeasonButton() {
+        const auto* const count = FindElement(View::MainHUDView, "seasonInfoShortcutButton")->GetBelow<BadgeCounter>();
+        const auto* const text = count ? count->Host().GetBelow<engine::RichText>() : nullptr;  // hidden: nothing waits
+        return text ? std::stoi(text->GetText()) : 0;
+    }
     void Touch(const SeasonalEntertainer& entertainer) {
         engine::Vector3 place{0, 0, 0};
         EXPECT_TRUE(CameraUtils::Is2DObjectOnCamera(entertainer.Host().Position() + engine::UP * 5.f, {}, place));
@@ -86,8 +93,10 @@ TEST_F(SeasonalMiniGameTest, AllCanBeFoundByDayAndNightForAPackThatComesOnce) {
         Visit(next);
         Picture("Entertainers" + std::to_string(found));
         const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+        const int32_t waiting = CountOnSeasonButton();
         Touch(next);
         EXPECT_EQ(Search().GetScore(), found + 1);
+        EXPECT_EQ(CountOnSeasonButton(), waiting + (found + 1 == target)) << "the pack for the last one";
         EXPECT_GE(Wallet::Instance()->GetSoftCurrency(), coins + 1200) << "10 L² - 20 L, for level 12";
         EXPECT_FALSE(IsOpen(View::InfoPanel)) << "of what stands behind";
         if (found == 1) Picture("Entertainers_Found");

@@ -2,6 +2,9 @@
 #include <cstdlib>
 #include <random>
 
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/SceneWorld.h"
+#include "game/Cardulum/Views/CardCeremony.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Player/Account.h"
@@ -163,6 +166,11 @@ TEST_F(PurchaseTest, ComeFromTheWebShopToo) {
     BuyOnTheWeb();
     EXPECT_TRUE(PassUntil([&] { return Tickets() > before; }, 30));
     EXPECT_EQ(Tickets(), before + IN_IT);
+    const auto tellsWhere = [] {
+        const auto* const recap = engine::SceneWorld::Get().ActiveScene().Root("CardCeremonyParent")->GetBelow<CardCeremony>();
+        return recap && recap->Host().Child("webstoreMarker")->IsActiveInScene();
+    };
+    EXPECT_TRUE(PassUntil(tellsWhere, 10));
     Pass(5);
     EventSystem::Dispatch<ApplicationStateEvent::ApplicationResumed>();
     Pass(15);

@@ -2,14 +2,20 @@
 
 #include <optional>
 
+#include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Loading/OverlayLoadingView.h"
+#include "game/Player/Account.h"
+#include "game/Player/Settings/SettingsView.h"
 #include "game/Player/Wallet.h"
+#include "game/Shop/DoubleRewardAdView.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "services/Ads/RewardedVideos.h"
+#include "services/Consent/AdConsent.h"
 #include "services/Web/WebRequests.h"
+#include "tests/game/GameDatabase/TestTables.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -30,6 +36,11 @@ protected:
     static engine::Task<> Watch(std::optional<bool>& wasSeen) {
         auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::Marketing);
         wasSeen = co_await video;
+    }
+
+    static engine::Task<> AskForMore(std::optional<bool>& wasSeen) {
+        auto offer = DoubleRewardAdView::Ask({.videoType = RewardVideoType::Minigames});
+        wasSeen = co_await offer;
     }
 
     bool triesAgain = false;
@@ -110,6 +121,52 @@ TEST_F(RewardVideosTest, PayWhenTheGameHasLoadedAgain) {
         },
         30));
     EXPECT_EQ(wasSeen, true);
+}
+
+// Where the law wants it, no advertiser is asked for a video before the player has answered.
+TEST_F(RewardVideosTest, WaitForThePlayersConsent) {
+    const auto hasVideos = [] { return RewardVideosManager::Instance().CanPlayVideos(); };
+    OpenPark();
+    ASSERT_TRUE(PassUntil(hasVideos, 10));
+    TestTables tables{{"FeatureStates", R"([{"feature":22,"enabled":true}])"}};
+    FeatureStateManager::Instance().Initialize(tables, {{.feature = FeatureEnum::GoogleAdsConsentForm, .enabled = true}});
+    auto& consent = dynamic_cast<services::EmbeddedConsent&>(services::AdConsent::Instance());
+    consent.requirement = services::AdConsent::Requirement::Required;
+    consent.isGiven = false;
+    consent.mood.offline = true;
+    GoToHub();
+    OpenFromHub();
+    Pass(3);
+    EXPECT_FALSE(hasVideos());
+    consent.mood.offline = false;
+    GoToHub();
+    OpenFromHub();
+    EXPECT_TRUE(PassUntil(hasVideos, 10));
+
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SettingsView});
+    Pass(1);
+    consent.mood.seconds = 2;
+    TapElement(View::SettingsView, "adConsentButton");
+    EXPECT_FALSE(hasVideos());
+    EXPECT_TRUE(PassUntil(hasVideos, 10));
+}
+
+// A video doubles what was won, but new players are left alone.
+TEST_F(RewardVideosTest, OfferTheSameAgainFromTheFifthLevelOn) {
+    OpenPark();
+    ASSERT_TRUE(PassUntil([] { return RewardVideosManager::Instance().CanPlayVideos(); }, 10));
+    for (const int32_t level : {4, 5}) {
+        SCOPED_TRACE(level);
+        Account::Instance()->playerLevel = level;
+        std::optional<bool> wasSeen;
+        engine::StartTask(AskForMore(wasSeen));
+        Pass(1);
+        EXPECT_EQ(IsOpen(View::DoubleRewardAdView), level == 5);
+        EXPECT_EQ(wasSeen.has_value(), level == 4);
+        ModalPanelsManager::Instance()->CloseDisplay(View::DoubleRewardAdView);
+        Pass(1);
+        EXPECT_EQ(wasSeen, false);
+    }
 }
 
 }  // namespace
