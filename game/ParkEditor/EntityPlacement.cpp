@@ -263,11 +263,13 @@ Point EntityPlacement::ClampGridPoint(Point gridPoint) const {
             std::min(std::max(gridPoint.y, 0), world.WorldHeightSize() - size.y)};
 }
 
-// Nearest to the chosen one: on free ground that the player sees, and on no path.
+// Nearest to the chosen one: on free ground that the player sees, and on no path. A coaster needs room around its station too.
 Point EntityPlacement::FindFreeTile(Point chosen) const {
     const Point place = ClampGridPoint(chosen), size = hand.entity->GetCurrentSizing();
     const auto isFree = [this](Point at) {
         const PlacementGrid grid = GetAvailableTiles(at);
+        const bool needsRoom = hand.entity->card->cardType == CardTypeEnum::BYO;
+        if (needsRoom && !World::Instance()->AreSafeTilesAvailable(*hand.entity, at).isFree) return false;
         return grid.isFree && std::ranges::none_of(grid.tiles, [](const auto& tile) { return tile.state == TileState::Safe; });
     };
     constexpr int32_t FARTHEST = 8;

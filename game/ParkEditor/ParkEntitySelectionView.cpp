@@ -186,6 +186,7 @@ void ParkEntitySelectionView::ShowModeLook() {
     SetTextOrHide(modeTitle, *title ? Localized(title) : std::string());
     SetText(chooseTitle, Localized(*title ? "landmark__choose" : "view__build_menu__choose"));
     SetShown(upgradeFilter, !*title);
+    SetShown(closeButton, state != ParkState::CorpCardTradingMode);  // the banner above it has one
 }
 
 // ---- What it shows

@@ -62,9 +62,10 @@ void ParkHubView::Refresh() {
     SetShown(scenarioSigns, isOnStrip);
     if (backButton) backButton->SetWantsToBeEnabled(isOnStrip);
     SetShown(medalsButton, isOnStrip);
-    SetShown(welcomeBanner, isOnMap);
     const DailyLoginManager* const gifts = DailyLoginManager::Instance();
-    SetShown(dailyLoginBanner, isOnMap && gifts && gifts->IsAvailable() && gifts->GetClaimableRewardsCount() > 0);
+    const bool hasGift = gifts && gifts->IsAvailable() && gifts->GetClaimableRewardsCount() > 0;
+    SetShown(welcomeBanner, isOnMap && !hasGift);  // in the same place
+    SetShown(dailyLoginBanner, isOnMap && hasGift);
     for (ParkHubSign* const sign : Host().GetAllBelow<ParkHubSign>(engine::Inactive::Include)) sign->Refresh();
 
     SetShown(scenarioDetails, shown == ParkHubState::ScenarioDetail);

@@ -2,8 +2,10 @@
 
 #include <cmath>
 
+#include "engine/app/Engine.h"
 #include "engine/core/Numbers.h"
 #include "engine/core/Text.h"
+#include "engine/host/Host.h"
 #include "engine/records/Enum.h"
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
@@ -192,7 +194,10 @@ std::string Reward::GetSummary() const {
 }
 
 engine::Task<std::string> Reward::MeasureOdds(std::vector<std::string> packs) {
-    constexpr int32_t DRAWS = 300, DRAWS_A_FRAME = 10;
+    constexpr int32_t DRAWS = 300;
+    constexpr double SECONDS_A_FRAME = 0.008;
+    const engine::Host& host = engine::Engine::Get().GetHost();
+    double started = host.SteadySeconds();
     std::map<CardRarityEnum, int32_t> found;
     int32_t all = 0;
     for (int32_t draw = 0; draw < DRAWS; ++draw) {
@@ -202,7 +207,9 @@ engine::Task<std::string> Reward::MeasureOdds(std::vector<std::string> packs) {
                     found[card.entityData->cardRarity] += card.amount;
                     all += card.amount;
                 }
-        if (draw % DRAWS_A_FRAME == 0) co_await engine::NextFrame();
+        if (host.SteadySeconds() - started < SECONDS_A_FRAME) continue;
+        co_await engine::NextFrame();
+        started = host.SteadySeconds();
     }
     std::string odds;
     for (const CardRarityEnum rarity : RARITIES_BY_WORTH) {

@@ -26,13 +26,14 @@ void PlayFrom(engine::AudioSource& source, const SoundBank::Clip& clip, float vo
 }  // namespace
 
 void SoundPlayer::OnCreated() {
+    allVolume = mixer->Volume(ALL_VOLUME);
     musicVolume = mixer->Volume(MUSIC_VOLUME);
     ambienceVolume = mixer->Volume(AMBIENCE_VOLUME);
     sfxVolume = mixer->Volume(SFX_VOLUME);
     sfx3DVolume = mixer->Volume(SFX_3D_VOLUME);
 }
 
-void SoundPlayer::OnFocus(bool focused) { mixer->SetVolume(ALL_VOLUME, focused ? 0 : MUTED_VOLUME); }
+void SoundPlayer::OnFocus(bool focused) { mixer->SetVolume(ALL_VOLUME, focused ? allVolume : MUTED_VOLUME); }
 
 // ---- The interface
 

@@ -63,7 +63,7 @@ private:
     engine::Ref<engine::AudioSource> sfxPlayer, sfxLooper, ambiencePlayer, musicPlayer;
     std::vector<engine::Ref<engine::AudioSource>> sfx3DPlayerPool;  // take turns
     std::shared_ptr<engine::SoundMixer> mixer;
-    float musicVolume = 0, ambienceVolume = 0, sfxVolume = 0, sfx3DVolume = 0;  // of the mixer's file, in dB
+    float allVolume = 0, musicVolume = 0, ambienceVolume = 0, sfxVolume = 0, sfx3DVolume = 0;  // of the mixer's file, in dB
     std::map<int32_t, engine::Ref<engine::AudioSource>> loopingSoundCache;
     int32_t lastLoopingSoundId = 0;
     Clip lastSoundFXPlayed;

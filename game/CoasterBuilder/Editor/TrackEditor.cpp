@@ -247,17 +247,19 @@ void TrackEditor::FinishEdition() {
                 return true;
             });
         };
-        const auto close = [this](float room) {
-            CloseTrack(true, room);
-            RepositionSpline();
-            return true;
+        const auto close = [this](float turn) {
+            return TryWithRoom([&](float room) {
+                CloseTrack(true, room, turn);
+                RepositionSpline();
+                return true;
+            });
         };
         if (kind == CoasterManipulations::Position) settle([this] { controlSuperNode->SnapNodes(); });
         if (!isOpenEnd) {
             settle([this] { controlSuperNode->AddNodesFromLayout(limits.maxDistanceBetweenNodesToAdd, true, true); });
         } else if (!IsNodeOverFirstPoint()) {
             settle([this] { KeepEndApart(); });
-        } else if (TryWithRoom(close)) {
+        } else if (std::ranges::any_of(std::array{0.f, 15.f, 25.f, 20.f, 10.f}, close)) {
             kind = CoasterManipulations::ClosingTrack;
             CancelNodeSelection();
         } else {

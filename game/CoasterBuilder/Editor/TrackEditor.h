@@ -78,7 +78,7 @@ private:
     engine::Vector3 PlaceBehindStation() const;  // of the first node that can be edited, until it is moved
     bool TakeTrackBack(const engine::Vector3& from, const engine::Vector3& to);
     void LayTrack(const engine::Vector3& from, const engine::Vector3& to);
-    void LeadStraightIntoStation(float room);
+    void LeadStraightIntoStation(float room, float turn);
     void KeepEndApart();
     bool AddNodeAtEndOfInsert();
     struct Fit {
@@ -101,7 +101,7 @@ private:
     static bool IsCoasterGridPositionValid(const engine::Vector3& position);  // the player's land, all around too
 
     // ---- Its form (TrackEditorForm.cpp)
-    void CloseTrack(bool closeTrack, float room = 0);
+    void CloseTrack(bool closeTrack, float room = 0, float turn = 0);
     bool IsNodeOverFirstPoint() const;
     void PreventFinishingByPiece();
     void RepositionSpline();  // the vertebrae

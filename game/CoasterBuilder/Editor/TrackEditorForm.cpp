@@ -24,13 +24,13 @@ bool TrackEditor::IsNodeOverFirstPoint() const {
     return glm::distance(track->Points().back().position, track->Points().front().position) <= CLOSING_DISTANCE;
 }
 
-void TrackEditor::CloseTrack(bool closeTrack, float room) {
+void TrackEditor::CloseTrack(bool closeTrack, float room, float turn) {
     if (track->IsClosed() == closeTrack) return;
     if (const int32_t last = track->PointCount() - 1; closeTrack && track->KindAt(last - 1) == TrackPointKind::Vertebra)
         CoasterTools::RemoveNode(*track, last - 1);
     track->Curve().SetClosed(closeTrack);
     if (!closeTrack) return;
-    LeadStraightIntoStation(room);
+    LeadStraightIntoStation(room, turn);
     PreventFinishingByPiece();
 }
 

@@ -112,8 +112,9 @@ void TrackEditor::KeepEndApart() {
     controlSuperNode->ReassignSuperNode(before);
 }
 
-// The last node of a closed track stands behind the station, in line with it. Others that stand within `room` of it go.
-void TrackEditor::LeadStraightIntoStation(float room) {
+// The last node of a closed track stands behind the station, in line with it. Others that stand within `room` of it go. A track that comes from
+// beside the station gets another one to turn at, by `turn` further behind and to its side.
+void TrackEditor::LeadStraightIntoStation(float room, float turn) {
     const Vector3 ahead = engine::Normalized(PlaceOf(*track, 1) - PlaceOf(*track, 0));
     const Vector3 place = PlaceOf(*track, 0) - ahead * static_cast<float>(ParkConstants::PARK_TILE_SIZE);
     const auto isInTheWay = [&](int32_t point) {
@@ -123,6 +124,11 @@ void TrackEditor::LeadStraightIntoStation(float room) {
     while (isInTheWay(track->PointCount() - 2)) CoasterTools::RemoveNode(*track, track->PointCount() - 2);
     const int32_t index = track->PointCount() - 1;
     CoasterTools::InsertNode(*track, index, {.position = place});
+    if (turn > 0) {
+        const Vector3 right(ahead.z, 0, -ahead.x);
+        const float side = glm::dot(PlaceOf(*track, index - 1) - place, right) < 0 ? -turn : turn;
+        CoasterTools::InsertNode(*track, index, {.position = place - ahead * turn + right * side});
+    }
     const int32_t from = track->KindAt(index - 1) == TrackPointKind::Vertebra ? index - 2 : index - 1;
     CoasterTools::FillStretch(*track, from, index, limits.maxDistanceBetweenNodesToAdd);
 }

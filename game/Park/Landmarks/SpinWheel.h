@@ -55,9 +55,10 @@ public:
     // Lets the prize fly from its place on the wheel to its counter, or waits while its cards are shown.
     engine::Task<> GiveRandomReward(engine::Vector3 from);
 
+    virtual Price GetPrice() const = 0;
+
 protected:
     explicit SpinWheel(std::shared_ptr<const SpinWheelData> data) : wheelData(std::move(data)) {}
-    virtual Price GetPrice() const = 0;
     virtual void Save() = 0;
 
 private:

@@ -17,6 +17,8 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/Gfx/CeremonyLock.h"
+#include "game/HUD/CurrencyCelebrationController.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/Landmarks/SpinWheel.h"
@@ -162,8 +164,16 @@ void SpinWheelPanel::UI_SpinWheel() {
     SpinWheel& wheel = GetSpinWheel();
     if (spinning.IsRunning() || !wheel.CanSpin()) return;
     const uint64_t hearts = Wallet::Instance()->GetHeartCurrency(), tickets = Wallet::Instance()->GetHardCurrency();
-    const std::optional<size_t> won = wheel.GetRandomReward();
+    const Price price = wheel.GetPrice();
+    const uint64_t before = Wallet::Instance()->GetCurrencyOfType(price.currency);
+    std::optional<size_t> won;
+    {
+        const CeremonyLock counters;  // the prize is in the wallet from here on, and seen when the wheel stops
+        won = wheel.GetRandomReward();
+    }
     if (!won) return;
+    if (MainHUDView* const hud = MainHUDView::Instance())
+        hud->StartRefreshLerpCurrencyOfType(price.currency, before, before - price.amount, CountWait::None);
     const size_t index = *won;
     EnableAllButtons(false);
     spinning = engine::StartTask(Spin(index));  // not its own task: those end while a card ceremony hides the screen

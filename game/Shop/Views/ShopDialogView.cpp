@@ -66,7 +66,7 @@ void ShopDialogView::UpdateView(const engine::Data& data) {
     SetTextOrHide(infoLocId2, Localized(pack.infoLocId2));
     const std::string details = JoinLines(pack.infoDetails);
     SetTextOrHide(infoDetails, details);
-    SetText(odds, "");
+    SetText(odds, reward.IsDrawn() ? Localized("pack_content__odds_of") + "\n…" : "");
     SetShown(infoButton, detailsPage && (!details.empty() || reward.IsDrawn()));
     if (odds && reward.IsDrawn()) StartTask(ShowOdds(reward.cardPacks));
     SetShown(summaryPage, true);

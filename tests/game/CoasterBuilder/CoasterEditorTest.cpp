@@ -91,6 +91,19 @@ TEST_F(CoasterEditorTest, AFingerPullsTheTrackOutOfTheStationRaisesAndBanksIt) {
     EXPECT_EQ(Track().Track().Length(), length);
 }
 
+// New players bring the end to the station as they come, mostly from beside it.
+TEST_F(CoasterEditorTest, ATrackClosesFromWhereverItComesHome) {
+    Open();
+    LookAt({32, 2});  // as near to the gate as its station may stand
+    OpenBuilder();
+    for (const float aside : {-60.f, -40.f, 40.f, 60.f})
+        for (const float ahead : {0.f, 10.f, 20.f}) {
+            LayTrack({{0, 0, 90}, {aside, 0, 90}, {aside, 0, ahead}, {0, 0, -2}});
+            EXPECT_TRUE(Track().Track().IsClosed()) << "from " << aside << " aside and " << ahead << " ahead";
+            while (Track().GetNumberOfActions()) Track().UndoLastAction();
+        }
+}
+
 TEST_F(CoasterEditorTest, ASpecialPieceIsDraggedOntoTheTrackMirroredAndTakenBack) {
     Open();
     Own("Wooden_HellixDown");

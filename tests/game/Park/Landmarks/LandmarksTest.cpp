@@ -16,6 +16,7 @@
 #include "game/Corporations/Mall/CorpMallView.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/HUD/ThoughtBubblesView.h"
 #include "game/L10N/Localization.h"
 #include "game/MiniGames/MiniGamesSelectionView.h"
@@ -261,6 +262,33 @@ TEST_F(LandmarksTest, TheCasinoRafflesPrizes) {
     EXPECT_FALSE(wheel.CostsHearts());
     Reopen();
     EXPECT_EQ(Landmarks().GetCasinoWheel().NumberSlotsUsed(), 1);
+}
+
+TEST_F(LandmarksTest, TheCountersTellOfAPrizeWhenTheWheelStops) {
+    OpenRichPark();
+    TouchMarker(LandmarkMarkerEnum::Casino);
+    const auto coins = [] {
+        std::string text;
+        for (const auto* const label : FindElement(View::MainHUDView, "softResourcesInfoBar")->GetAllBelow<engine::Label>())
+            text += label->GetText() + " ";
+        return text;
+    };
+    int32_t seenPrizes = 0;
+    for (int spins = 0; spins < 40 && seenPrizes < 3; ++spins) {
+        Landmarks().GetCasinoWheel().GenerateWheel();  // the first spin of each is paid with hearts
+        const std::string before = coins();
+        const uint64_t money = Wallet::Instance()->GetSoftCurrency();
+        TapElement(View::CasinoView, "spinButton");
+        Pass(3);
+        EXPECT_EQ(coins(), before);
+        Pass(6);
+        PassCelebrations();
+        Pass(3);
+        if (Wallet::Instance()->GetSoftCurrency() == money) continue;
+        EXPECT_NE(coins(), before);
+        ++seenPrizes;
+    }
+    EXPECT_EQ(seenPrizes, 3);
 }
 
 TEST_F(LandmarksTest, TheOfficeCollectsEverything) {
