@@ -251,7 +251,7 @@ TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
         }
         if (Account::GetPlayerLevel() >= 16 && !CorporationManager::Instance()->IsMember()) JoinCorporation();
         last = Measure();
-        if (day <= 5) first = last;  // by then the park is a large one
+        if (2 * day <= atoi(wanted)) first = last;  // by then the park has nearly all that it will hold
         EXPECT_LE(longestWait, 300) << "nothing to buy or to save for on day " << day;
         EXPECT_LT(Coins(), 4 * ObjectiveTargets::GetHourlyRevenue()) << "they pile up on day " << day;
         Tell(last);
@@ -264,7 +264,7 @@ TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
     std::string screens;
     for (const std::string& name : seen) screens += " " + name;
     std::printf("came by themselves:%s\n", screens.c_str());
-    EXPECT_LT(last.memory, first.memory + 50);
+    EXPECT_LT(last.memory, first.memory + 20);
     for (const auto& feature : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<FeatureProgressionData>())
         EXPECT_TRUE(FOR_THE_EYES.contains(feature.identificationName) ||
                     std::ranges::any_of(errands.FirstDays(),

@@ -348,6 +348,7 @@ bool PretendPlayer::BuyLand() {
     ParkExpansion* const cheapest = FindCheapestLand();
     needsLand &= cheapest != nullptr;  // else the player makes do with what there is
     const double price = cheapest ? static_cast<double>(cheapest->CostToPurchase()) : 0;
+    savesForLand = needsLand && price > Coins();
     if (!cheapest || price > Coins() || (!needsLand && Choose())) return false;
     Pay(price);
     ParkExpansionManager::Instance()->BuyParkExpansion(*cheapest, CurrencyTypeEnum::Coin);
