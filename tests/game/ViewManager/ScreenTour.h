@@ -30,6 +30,7 @@ protected:
     void OpenRichPark();
     void JoinCorporation();  // one of their own, if they are in none
     void GoTo(Place place);
+    void LetNoticePass();  // it lies over the HUD's numbers for a moment
     // All that can be opened there, see ScreenTourPages.cpp. Each view that the game registers is on one of the lists.
     std::vector<Page> PagesOf(Place place);
     // Leaves all that is open by the way that a player has. What has none is closed, and false is answered.

@@ -427,6 +427,11 @@ void ScreenTour::ShowLongestLesson(float width) {
         view->ShowPage(*longest, {.text = text, .hasNext = true});
 }
 
+void ScreenTour::LetNoticePass() {
+    const auto* const notice = MainHUDView::Instance()->Host().GetBelow<TaskNoticeBubble>();
+    PassUntil([=] { return !notice || !notice->Host().Child("bubble")->IsActive(); }, 20);
+}
+
 void ScreenTour::AddUnfoldedPages(std::vector<Page>& pages) {
     const auto add = [&](const char* name, int32_t view, std::function<void()> open, std::vector<const char*> touched, int32_t opened = 0) {
         pages.push_back({name, opened ? opened : view,
@@ -444,8 +449,7 @@ void ScreenTour::AddUnfoldedPages(std::vector<Page>& pages) {
     add("EntranceStats", View::InfoPanel, [] { InfoPanelView::OpenForParkEntrance(); }, {"infoButton"});
     const auto stay = [this] {
         MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToFullView);
-        const auto* const notice = MainHUDView::Instance()->Host().GetBelow<TaskNoticeBubble>();  // it lies over the numbers for a moment
-        PassUntil([=] { return !notice || !notice->Host().Child("bubble")->IsActive(); }, 20);
+        LetNoticePass();
     };
     pages.push_back({"", View::MainHUDView, stay});
     for (const char* const bar : {"parkValueInfoBar", "peepsInfoBar", "happinessInfoBar"}) add(bar, View::MainHUDView, stay, {bar});
