@@ -137,9 +137,9 @@ engine::Task<> EditMode::RemoveAllParkEntitiesAsync() {
         "storeItem",
         {{"storeItemId", "All"}, {"storeItemSell", false}, {"storeItemParkContext", SystemManager::Instance()->CurrentGameStatus()}});
     World& world = *World::Instance();
-    world.GetGround().SetBlockUpdateCombiner(true);
+    world.GetGround()->SetBlockUpdateCombiner(true);
     world.ResetAllWorldTiles();
-    world.GetGround().SetBlockUpdateCombiner(false);
+    world.GetGround()->SetBlockUpdateCombiner(false);
     ParkManager::SavePark();
     ParkEditor::Instance()->Touches().RegisterInputEvents();
     ParkEditor::Instance()->ConnectionCheck().StartCheckParkEntitiesConnections();

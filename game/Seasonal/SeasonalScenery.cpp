@@ -112,11 +112,11 @@ void SeasonalScenery::SetSeasonalFXDisabled(bool isDisabled) {
 void SeasonalScenery::ColorGround(FilterEnum season) const {
     const SeasonalLook& look = SeasonalLook::Of(season);
     if (engine::Light* const sun = engine::Light::Main()) sun->snow = look.snow;
-    if (!World::Instance()) return;
-    const WorldGround& ground = World::Instance()->GetGround();
+    const WorldGround* const ground = World::Instance() ? World::Instance()->GetGround() : nullptr;
+    if (!ground) return;  // the season's scene was loaded sooner; ParkBeingEntered comes when it stands
     for (const auto& [kind, color] :
          {std::pair(GroundKind::Lawn, look.lawn), {GroundKind::Wild, look.meadow}, {GroundKind::Meadow, look.meadow}})
-        if (const auto& material = ground.MaterialOf(kind)) material->color = color;
+        if (const auto& material = ground->MaterialOf(kind)) material->color = color;
 }
 
 void SeasonalScenery::HandleEvent(const Event& gameEvent, const engine::Data& data) {

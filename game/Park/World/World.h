@@ -99,8 +99,8 @@ public:
     void PlacePathProps();  // furnishes the paths as they lie now
     void SetPropsVisibility(bool isVisible);
 
-    WorldGround& GetGround() const { return *worldGround; }  // from Initialize on
-    void TileChanged(Point tile);                            // it is drawn anew
+    WorldGround* GetGround() const { return worldGround.get(); }  // none before Initialize
+    void TileChanged(Point tile);                                 // it is drawn anew
 
 private:
     static std::shared_ptr<WorldSaveData> LoadScenarioTemplate();

@@ -37,6 +37,7 @@ PictureFrames::PictureFrames() {
 void PictureFrames::Dispose() { EventSystem::UnregisterFromAll(this); }
 
 ParkEntity* PictureFrames::FindPhotoBooth() {
+    if (!Park::Instance()) return nullptr;  // its scene is still being loaded
     const auto booths = Park::Instance()->GetParkEntitiesById(CardDatabase::PARK_ENTITY_PHOTO_BOOTH_ID);
     return booths.empty() ? nullptr : &*booths.front();
 }

@@ -13,6 +13,7 @@
 #include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/Gfx/DayNightCycleController.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/Park/Park.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldGround.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
@@ -28,6 +29,7 @@
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/Views/ShopDialogView.h"
 #include "game/Shop/Views/ShopView.h"
+#include "game/Social/SocialTypes.h"
 #include "game/UI/Widgets/BadgeCounter.h"
 #include "game/ViewManager/GameDialog.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
@@ -65,7 +67,7 @@ TEST_F(SeasonTest, BeginsAndEndsWhileTheGameRuns) {
     EXPECT_EQ(Seasons().CurrentSeason(), FilterEnum::Summer);
     EXPECT_TRUE(IsDressedFor("Summer"));
     Pass(0.1);
-    EXPECT_NE(World::Instance()->GetGround().MaterialOf(GroundKind::Lawn)->color.b, 1);
+    EXPECT_NE(World::Instance()->GetGround()->MaterialOf(GroundKind::Lawn)->color.b, 1);
     DoMissions(20);
     const SeasonalEventMilestoneTracker& way = *Seasons().EventMilestoneTracker();
     EXPECT_EQ(way.GetHighestMilestoneNumberCompleted(), 4);
@@ -79,6 +81,16 @@ TEST_F(SeasonTest, BeginsAndEndsWhileTheGameRuns) {
     Picture("Season_Ended");
     ComeBackAt({2026, 7, 20});
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5) << "and only once";
+}
+
+// Its scene is loaded beside the park, and may be there before any part of it.
+TEST_F(SeasonTest, MayBeLoadedInAnyFrameOfAnOpeningPark) {
+    StartGame();
+    ASSERT_TRUE(PassUntil([] {
+        EventSystem::Dispatch<SeasonalEvent::EnableSeasonal>(FilterEnum::Xmas);
+        EventSystem::Dispatch<PictureFrameUnlockEvents::PeepBubble>();
+        return Park::IsCurrentlyInPark();
+    }));
 }
 
 TEST_F(SeasonTest, EndsWithTheFrameThatMeetsItsLastMoment) {
