@@ -230,7 +230,7 @@ void PeepThoughtBubbleComponent::DropHearts(const PeepThoughtString& text) {
 void PeepThoughtBubbleComponent::OnTextTapped() { Host().Destroy(); }
 
 void PeepThoughtBubbleComponent::DismissThoughtBubbleText() {
-    const auto* const thoughts = PeepsThoughtsDisplayManager::Instance();
+    const auto thoughts = PeepsThoughtsDisplayManager::Instance();
     if (PeepThoughtBubbleComponent* const open = thoughts ? thoughts->CurrentThoughtText() : nullptr) open->Host().Destroy();
 }
 
@@ -238,7 +238,7 @@ void PeepThoughtBubbleComponent::OnDestroyed() {
     timer.Stop();
     ThinkingPeep* const peep = thinkingPeep.Get();
     if (peep) peep->SetIsThinking(false);
-    const auto* const thoughts = PeepsThoughtsDisplayManager::Instance();
+    const auto thoughts = PeepsThoughtsDisplayManager::Instance();
     const World* const world = World::Instance();
     if (!thoughts || !world) return;  // the whole park goes
     if (hearts > 0) PlayHearts(peep ? peep->GetThoughtPosition() : world->EntranceBlock()->GetEntrancePosition(), hearts > 1);

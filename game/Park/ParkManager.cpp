@@ -147,9 +147,9 @@ void ParkManager::UnselectCurrentParkEntity() {
 void ParkManager::WriteValues(PlayerBasicInfo& player) const {
     if (IsPreviewPark()) return;
     if (SimulationManager::HasInstance()) SimulationManager::ComputeCompanyValueAndUpdatePlayerInfo(player);
-    if (const auto* const expansions = ParkExpansionManager::Instance())
+    if (const auto expansions = ParkExpansionManager::Instance())
         player.totalOwnedParkExpansions = expansions->CountUnlockedParkExpansions();
-    if (const auto* const games = MiniGamesManager::Instance()) player.MiniGamesScore = games->GetBestScores();
+    if (const auto games = MiniGamesManager::Instance()) player.MiniGamesScore = games->GetBestScores();
 }
 
 void ParkManager::ShowErrorLoadingResourceDialog() {

@@ -289,7 +289,7 @@ void ParkManager::FinishOpening() {
     Park& park = *Park::Instance();
     EventSystem::Dispatch<GameStateEvent::ParkLoadingFinished>();
     EventSystem::Dispatch<LoadingEvents::ShouldShowTips>();
-    if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->AddParkEntranceIconMarker();
+    if (const auto markers = ParkEntitiesIconMarkerManager::Instance()) markers->AddParkEntranceIconMarker();
     if (PeepSpawner* const spawner = park.FindPeepSpawner()) spawner->SpawnInitialPeepsOnPark();
     if (!SystemManager::IsVisitingFriendPark()) park.GetParkEntrance().FinishParkEntranceLoading();
     if (ParkCamera* const camera = CameraUtils::GetParkCamera()) camera->SetBB2D(worldObject->GetWorldBounds());

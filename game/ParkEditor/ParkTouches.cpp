@@ -88,7 +88,7 @@ void ParkTouches::OnScreenInputHandler(Point2 inputPosition) {
         editor->Placement().StartMoving(inputPosition);
     } else if (!editor->Painter().StartPainting(inputPosition) && !editor->IsBuildingCoaster()) {
         if (ParkExpansionIconMarkerManager::HasInstance()) ParkExpansionIconMarkerManager::CloseCurrentlyOpenedIconMarker();
-        if (auto* const landmarks = LandmarksIconMarkerManager::Instance()) landmarks->CloseIconMarkerBubbles();
+        if (const auto landmarks = LandmarksIconMarkerManager::Instance()) landmarks->CloseIconMarkerBubbles();
     }
 }
 void ParkTouches::OnSingleTouchEndedHandler(Point2) { LetGo(); }
@@ -136,7 +136,7 @@ void ParkTouches::TapOnPark(Point2 tapPosition) {
 bool ParkTouches::TapOnSurroundings(Point2 tapPosition) {
     const engine::Collider* const hit = CameraUtils::RaycastFromInput(tapPosition);
     if (!hit) return false;
-    if (auto* const signs = ParkExpansionIconMarkerManager::Instance())
+    if (const auto signs = ParkExpansionIconMarkerManager::Instance())
         if (const auto* const land = hit->Host().Get<ParkExpansion>()) signs->OpenIconMarkerBubbles(*land);
     return hit->Host().Get<TappableEasterEgg>() != nullptr;  // it hears the tap by itself
 }

@@ -15,7 +15,6 @@
 #include "game/Shop/Views/ShopDialogView.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -26,13 +25,6 @@ engine::PerRun<bool> isGoingOn;
 struct GoingOn {
     GoingOn() { isGoingOn = true; }
     ~GoingOn() { isGoingOn = false; }
-};
-
-struct LoadingOverlay {
-    LoadingOverlay() { ViewManager::Instance().AddOrUpdateView(View::OverlayLoadingView, {}); }
-    ~LoadingOverlay() {
-        if (ViewManager::HasInstance()) ViewManager::Instance().RemoveView(View::OverlayLoadingView);  // else the game was closed meanwhile
-    }
 };
 
 void ReportAnswer(const std::string& packId, const char* answer) {

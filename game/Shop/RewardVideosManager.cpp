@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "engine/core/Clock.h"
+#include "engine/core/PerRun.h"
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/PlayerBasicInfo.h"
@@ -19,7 +20,6 @@
 #include "game/Player/Account.h"
 #include "game/Player/Settings/AdvertisingConsent.h"
 #include "game/ViewManager/GameWarningMessageView.h"
-#include "game/ViewManager/ViewManager.h"
 #include "services/Ads/RewardedVideos.h"
 
 namespace Kelvane::Orvo {
@@ -30,6 +30,22 @@ static constexpr double LONGEST_WAIT = 10;
 static constexpr const char *PLACEMENT = "RewardVideo", *NETWORK = "VideoAdIronSource";
 
 static const bool started = ParkStartUp::Add(ParkStage::Systems, 91, [](ParkManager&) { RewardVideosManager::Instance().Start(); });
+
+namespace {
+
+engine::PerRun<bool> isShowing;
+
+// Goes with the task that waits for the video, also when the screen that asked is closed in the middle of it.
+struct Showing {
+    const LoadingOverlay overlay;
+    Showing() { isShowing = true; }
+    ~Showing() {
+        isShowing = false;
+        ConnectionManager::ResetLoadingOverlay();
+    }
+};
+
+}  // namespace
 
 void RewardVideosManager::Start() {
     if (!AdvertisingConsent::AllowsAds()) return;
@@ -65,13 +81,13 @@ engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std
         LoadVideo();
         return false;
     };
-    if (!CanPlayVideos() || isShowing) co_return tellThatThereIsNone();
-    isShowing = true;
-    auto play = Play(videoType);
-    const std::optional<bool> wasSeen = co_await play;  // none: it did not come
-    isShowing = false;
-    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
-    ConnectionManager::ResetLoadingOverlay();
+    if (!CanPlayVideos() || *isShowing) co_return tellThatThereIsNone();
+    std::optional<bool> wasSeen;  // none: it did not come
+    {
+        const Showing showing;
+        auto play = Play(videoType);
+        wasSeen = co_await play;
+    }
     if (!wasSeen) co_return tellThatThereIsNone();
     LoadVideo();
     // The game may be loading again, after a long absence: what the reward goes to comes with it.
@@ -80,7 +96,6 @@ engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std
 }
 
 engine::Task<std::optional<bool>> RewardVideosManager::Play(RewardVideoType videoType) {
-    ViewManager::Instance().AddOrUpdateView(View::OverlayLoadingView, {});
     co_await engine::Until([] { return ConnectionManager::StartCheckForInternetConnection(""); });
     co_await engine::Until([] { return ConnectionManager::CheckingDone(); });
     std::string reason;

@@ -27,7 +27,7 @@ private:
     engine::Task<std::optional<bool>> Play(RewardVideoType videoType);
     void ReportSeen(RewardVideoType videoType) const;
 
-    bool isStarted = false, isLoadingVideo = false, isShowing = false;
+    bool isStarted = false, isLoadingVideo = false;
     engine::TaskHandle asking;
 };
 

@@ -138,7 +138,7 @@ std::optional<engine::DateTime> Shop::GetOfferEnd(const ShopPack& pack) const {
 }
 
 void Shop::OpenShopUi(ShopCategoryEnum category, const std::string& packId) {
-    const auto* const requirements = RequirementPerFeatureManager::Instance();
+    const auto requirements = RequirementPerFeatureManager::Instance();
     if (!HasInstance() || !requirements || Account::GetPlayerLevel() < requirements->GetShopLevelUnlock()) return;
     const engine::Data opening(ShopView::Opening{category, packId});
     if (ViewManager::Instance().IsActiveView(View::ShopView)) return ViewManager::Instance().UpdateView(View::ShopView, opening);

@@ -15,7 +15,7 @@ int32_t RevenueCalculator::GetHourlyRevenue(const BasicBrick& basicBrick, float 
     const ParkEntity& entity = basicBrick.Entity();
     float boost = GetRevenueBoostValue(entity) + GetQuintoraLegendaryBoostValue(entity);
     if (const auto* const decorated = entity.GetBrick<DecoratedBrick>()) boost += decorated->GiftTreeBonusValue();
-    if (const auto* const campaigns = MarketingCampaignsManager::Instance()) boost += campaigns->GetCurrentPeepsBoost(true);
+    if (const auto campaigns = MarketingCampaignsManager::Instance()) boost += campaigns->GetCurrentPeepsBoost(true);
     const float peeps = basicBrick.GetSimulation().peepsPerHourPresimulation;
     return engine::ToInteger((peeps + peeps * boost) * currentPrice);
 }
