@@ -93,7 +93,7 @@ void ParkManager::GoBackFromVisit() {
 
 void ParkManager::CleanCurrentPark(engine::Callback<> next) {
     if (!HasInstance()) return (void)next();
-    const auto park = engine::Shared(Instance());
+    const auto park = engine::Shared(&*Instance());
     if (Account* const account = Account::Instance()) account->SetLastSessionPlayed();
     const auto leave = [park, next] {
         if (Instance() != park.get()) return CleanCurrentPark(next);  // another way out was faster: what has opened since goes too

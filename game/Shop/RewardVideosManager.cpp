@@ -27,6 +27,7 @@ namespace Kelvane::Orvo {
 using services::RewardedVideos;
 
 static constexpr double LONGEST_WAIT = 10;
+static constexpr float SECONDS_UNTIL_NEXT_LOAD = 30;
 static constexpr const char *PLACEMENT = "RewardVideo", *NETWORK = "VideoAdIronSource";
 
 static const bool started = ParkStartUp::Add(ParkStage::Systems, 91, [](ParkManager&) { RewardVideosManager::Instance().Start(); });
@@ -70,7 +71,16 @@ engine::Task<> RewardVideosManager::AskAnew() {
 void RewardVideosManager::LoadVideo() {
     if (!AdvertisingConsent::AllowsAds() || isLoadingVideo || RewardedVideos::Instance().IsReady()) return;
     isLoadingVideo = true;
-    RewardedVideos::Instance().Load({this, [this](bool) { isLoadingVideo = false; }});
+    const auto answered = [this](bool isLoaded) {
+        isLoadingVideo = false;
+        if (!isLoaded && !waiting.IsRunning()) waiting = engine::StartTask(LoadLater());
+    };
+    RewardedVideos::Instance().Load({this, answered});
+}
+engine::Task<> RewardVideosManager::LoadLater() {
+    co_await engine::RealSeconds(SECONDS_UNTIL_NEXT_LOAD);
+    waiting = {};
+    LoadVideo();
 }
 
 bool RewardVideosManager::CanPlayVideos() const { return AdvertisingConsent::AllowsAds() && RewardedVideos::Instance().IsReady(); }
@@ -89,7 +99,6 @@ engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std
         wasSeen = co_await play;
     }
     if (!wasSeen) co_return tellThatThereIsNone();
-    LoadVideo();
     // The game may be loading again, after a long absence: what the reward goes to comes with it.
     co_await engine::Until([] { return !SocialPlatformsManager::Instance()->IsInLoadingScreen; });
     co_return *wasSeen;
@@ -110,6 +119,7 @@ engine::Task<std::optional<bool>> RewardVideosManager::Play(RewardVideoType vide
         course->hasBegun |= event == RewardedVideos::Event::Displayed;
         course->isOver |= event == RewardedVideos::Event::Closed || event == RewardedVideos::Event::Failed;
         course->hasFailed |= event == RewardedVideos::Event::Failed;
+        if (course->isOver) LoadVideo();
         if (event == RewardedVideos::Event::Rewarded && !std::exchange(course->wasSeen, true)) ReportSeen(videoType);
         if (event == RewardedVideos::Event::Displayed) EventSystem::Dispatch<UIEvent::VideoAdPlacementEntered>();
         if (event == RewardedVideos::Event::Closed) EventSystem::Dispatch<UIEvent::VideoAdPlacementExited>();
