@@ -118,7 +118,7 @@ void EndSelectionFor(int32_t viewID) {
                                   View::EditModeHUDView,
                                   View::TutorialView,
                                   View::UIFeedbackView};
-    if (std::ranges::find(BESIDE_IT, viewID) == std::end(BESIDE_IT)) ParkManager::Instance()->UnselectCurrentParkEntity();
+    if (std::ranges::find(BESIDE_IT, viewID) == std::end(BESIDE_IT)) ParkManager::UnselectCurrentParkEntity();
 }
 
 }  // namespace

@@ -26,9 +26,9 @@ void EndLifetime(Lifetime lifetime) {
     }
 }
 
-void JoinLifetime(Lifetime lifetime, void (*letGo)()) {
+void JoinLifetime(Lifetime lifetime, void (*letGo)(), const std::type_info& manager) {
     Living& living = (*lifetimes)[lifetime];
-    if (living.hasEnded) throw engine::Missing();
+    if (living.hasEnded) throw engine::Missing(manager);
     std::erase(living.managers, letGo);
     living.managers.push_back(letGo);
 }

@@ -135,7 +135,7 @@ void QuelmIAPManager::Settle(const services::StorePurchase& bought) {
         OnSettled(packId, true);
     };
     const auto fail = [this, packId](const services::PlayFabError&) { OnSettled(packId, false); };
-    const auto found = [this, itemId, confirm](const services::GetUserInventoryResult& result) {
+    const auto found = [this, itemId, confirm, fail](const services::GetUserInventoryResult& result) {
         const auto copy = std::ranges::find(result.Inventory, itemId, &services::ItemInstance::ItemId);
         if (copy == result.Inventory.end()) return confirm();
         services::PlayFabClientAPI::Instance().ConsumeItem({.ItemInstanceId = copy->ItemInstanceId},
