@@ -26,9 +26,9 @@ void EndLifetime(Lifetime lifetime) {
     }
 }
 
-void JoinLifetime(Lifetime lifetime, void (*letGo)(), const std::type_info& manager) {
+void JoinLifetime(Lifetime lifetime, void (*letGo)()) {
     Living& living = (*lifetimes)[lifetime];
-    if (living.hasEnded) throw engine::Missing(manager);
+    if (living.hasEnded) throw engine::Missing(typeid(Lifetime));
     std::erase(living.managers, letGo);
     living.managers.push_back(letGo);
 }

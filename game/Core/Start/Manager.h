@@ -16,7 +16,7 @@ enum class Lifetime {
 };
 void BeginLifetime(Lifetime lifetime);
 void EndLifetime(Lifetime lifetime);
-void JoinLifetime(Lifetime lifetime, void (*letGo)(), const std::type_info& manager);  // the managers' side; throws engine::Missing after the end
+void JoinLifetime(Lifetime lifetime, void (*letGo)());  // the managers' side; throws engine::Missing after the end
 
 // A base of what there is one of at a time. It is found by its class:
 //
@@ -35,7 +35,7 @@ public:
     }
     // The same for one of a class derived from T.
     static std::shared_ptr<T> Own(std::shared_ptr<T> manager) {
-        JoinLifetime(LIFETIME, &LetGo, typeid(T));
+        JoinLifetime(LIFETIME, &LetGo);
         *Holder() = std::move(manager);
         return *Holder();
     }
