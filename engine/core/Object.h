@@ -46,7 +46,7 @@ public:
     Found(T* o) : object(o) {}
     operator T*() const { return object; }
     T& operator*() const {
-        if (!object) throw Missing(typeid(T));
+        if (!object) throw Missing(typeid(T*));
         return *object;
     }
     T* operator->() const { return &**this; }
@@ -83,7 +83,7 @@ public:
     explicit operator bool() const { return Get() != nullptr; }
     T& operator*() const {
         if (T* o = Get()) return *o;
-        throw Missing(typeid(T));
+        throw Missing(typeid(T*));
     }
     T* operator->() const { return &**this; }
     bool operator==(const Ref& o) const { return Get() == o.Get(); }
