@@ -159,6 +159,7 @@ TEST_F(PurchaseTest, IsNotGivenTwiceWhenItWasBoughtAgainMeanwhile) {
 
 // It was given, but the store could not hear of it. Whoever buys the same again pays and gets it once more.
 TEST_F(PurchaseTest, CanBeRepeatedAfterALostConfirmation) {
+    AllowErrors();
     OpenPark();
     const uint64_t before = Tickets();
     auto& backend = static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()).mood;
