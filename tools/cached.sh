@@ -1,6 +1,7 @@
 #!/bin/sh
 # Compiles through ccache, which serves every work tree and fresh clone: paths are written relative to the root.
 export CCACHE_BASEDIR="${0%/tools/*}" CCACHE_SLOPPINESS=pch_defines,time_macros CCACHE_PCH_EXTSUM=1
+export CCACHE_DEPEND=1  # by what the headers hold: a precompiled one fits them to the letter, comments too
 for header; do
     case $header in
         *.gch)  # known by the checksum beside it: to read all of it again for each source takes longer than some sources do
@@ -9,4 +10,4 @@ for header; do
             exit ;;
     esac
 done
-CCACHE_DEPEND=1 exec ccache "$@"
+exec ccache "$@"
