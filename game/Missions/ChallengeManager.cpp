@@ -239,13 +239,12 @@ void ChallengeManager::SetInProgress() {
 
 // ---- The coaster
 
-// The one on which the player works. Otherwise the one that comes nearest to the goals: a second attempt may stand behind the first.
+// The one on which the player works, whatever its type. Otherwise the one that comes nearest to the goals: a second attempt may stand behind the first.
 CoasterBrick* ChallengeManager::GetCoaster() const {
     const auto challenge = GetCurrentChallenge();
     const CoasterEditor* const editor = ParkEditor::HasInstance() ? ParkEditor::Instance()->GetCoasterEditor() : nullptr;
     if (!challenge || !Park::Instance()) return nullptr;
-    CoasterBrick* const edited = editor && editor->IsOpen() ? editor->GetCoasterBrick() : nullptr;
-    return edited && ChallengeResult::Of(*challenge, edited).isOfType ? edited : FindBestCoaster(*challenge);
+    return editor && editor->IsOpen() ? editor->GetCoasterBrick() : FindBestCoaster(*challenge);
 }
 
 CoasterBrick* ChallengeManager::FindBestCoaster(const ChallengeTable& challenge) {
@@ -265,6 +264,13 @@ std::shared_ptr<const BYOCoasterData> ChallengeManager::GetCoasterData() const {
     const auto found =
         std::ranges::find_if(cards, [&](const auto& card) { return challenge && card->coasterType == challenge->coasterType; });
     return found == cards.end() ? nullptr : *found;
+}
+
+void ChallengeManager::ShowCoasterUnderConstruction() {
+    const auto challenge = GetCurrentChallenge();
+    if (!challenge) return;
+    result = ChallengeResult::Of(*challenge, GetCoaster());
+    EventSystem::Dispatch<UIEvent::MissionsUpdated>();
 }
 
 // After the end it stays as it was: the week that was done counts as done.

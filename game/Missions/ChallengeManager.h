@@ -40,9 +40,10 @@ public:
     void SetInProgress();  // the player has seen the new one
 
     // ---- The coaster for it
-    CoasterBrick* GetCoaster() const;  // the one that is being built, or the best in the park, of the wanted type; or none
+    CoasterBrick* GetCoaster() const;  // the one that is being built, or the best one of the wanted type in the park; or none
     std::shared_ptr<const BYOCoasterData> GetCoasterData() const;  // the card to build one from; none: any will do
-    const ChallengeResult& Result() const { return result; }       // of the last test
+    const ChallengeResult& Result() const { return result; }
+    void ShowCoasterUnderConstruction();  // what it reaches by now; only a test decides
     void TestCoaster();
 
     // Its reward flies from there. False, with nothing paid, for one that is not met or was claimed.

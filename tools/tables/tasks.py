@@ -141,7 +141,7 @@ MEDALS = (
     ("Stargazer", PARK, "TouchFlyingOne", 2, (3, 25, 100), {}),
     ("LongTrack", COASTER, "CoasterLength", 4, (1, 1, 1), {"of": (300, 420, 600)}),
     ("HighTrack", COASTER, "CoasterHeight", 4, (1, 1, 1), {"of": (40, 70, 110)}),
-    ("FastTrack", COASTER, "CoasterSpeed", 4, (1, 1, 1), {"of": (14, 20, 26)}),
+    ("FastTrack", COASTER, "CoasterSpeed", 4, (1, 1, 1), {"of": (45, 70, 90)}),
     ("Applause", COASTER, "CoasterExcitement", 4, (1, 1, 1), {"of": (50, 75, 100)}),
     ("Scream", COASTER, "CoasterIntensity", 4, (1, 1, 1), {"of": (45, 70, 95)}),
     ("Dangler", COASTER, "InvertedSpecialInsert", 14, (1, 2, 3), {}),

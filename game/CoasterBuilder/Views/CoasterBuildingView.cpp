@@ -187,9 +187,10 @@ void CoasterBuildingView::ShowDebugStats() {
 void CoasterBuildingView::TryToOpenSuggestedActionText() {
     const TrackEditor* const track = editor ? editor->GetTrackEditor() : nullptr;
     if (!track || track->SelectedPlace()) return;
-    SetText(suggestedActionText, Localized(!track->Track().IsClosed() ? "view__coaster_builder__text__incomplete_track"
-                                           : track->IsFinished()      ? "view__coaster_builder__text__complete_track"
-                                                                      : "coaster_editor_view__max_length_reached"));
+    SetText(suggestedActionText, Localized(track->IsEndAboveStation()   ? "coaster__end_too_high"
+                                           : !track->Track().IsClosed() ? "view__coaster_builder__text__incomplete_track"
+                                           : track->IsFinished()        ? "view__coaster_builder__text__complete_track"
+                                                                        : "coaster_editor_view__max_length_reached"));
     const bool isAnythingLeft = !track->IsFinished() || track->CoasterHasBeenModified();
     SetShown(suggestedActionText, isAnythingLeft && !TutorialManager::IsInStep());
 }
@@ -252,6 +253,7 @@ void CoasterBuildingView::ChangeActivePanel(CoasterBuildingViewCommand command) 
     for (engine::SceneObject* const part : {angleUIPanel, twistRotateVisualHelpers}) SetShown(part, isAngle);
     for (engine::SceneObject* const part : {positionUIPanel, positionVisualHelpers}) SetShown(part, isPosition);
     SetShown(infoUIPanel, isAny);
+    SetShown(challengeWidget, !isAny);  // it may lie over where the finger goes
     if (coasterEditorButtonsPanel) isAny ? coasterEditorButtonsPanel->HideButtonsPanel() : coasterEditorButtonsPanel->ShowButtonsPanel();
 }
 

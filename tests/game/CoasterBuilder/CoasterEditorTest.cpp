@@ -9,6 +9,7 @@
 #include "engine/scene/SceneWorld.h"
 #include "engine/spline/Spline.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
@@ -33,6 +34,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/Settings.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -104,6 +106,23 @@ TEST_F(CoasterEditorTest, ATrackClosesFromWhereverItComesHome) {
             EXPECT_TRUE(Track().Track().IsClosed()) << "from " << aside << " aside and " << ahead << " ahead";
             while (Track().GetNumberOfActions()) Track().UndoLastAction();
         }
+}
+
+// From above it looks closed.
+TEST_F(CoasterEditorTest, AnEndAboveTheStationIsTold) {
+    Open();
+    LookAt({32, 20});
+    OpenBuilder();
+    LayTrack({{0, 0, 70}, {-50, 0, 70}, {-50, 0, -40}, {0, 0, -40}});
+    Raise(Track().Track().PointCount() - 1, 30);
+    LayTrack({{0, 30, -2}});
+    ASSERT_FALSE(Track().Track().IsClosed());
+    TapElement(View::CoasterBuilderHUDView, "unselectNodeButton");
+    Picture("EndTooHigh");
+    EXPECT_EQ(FindElement(View::CoasterBuilderHUDView, "suggestedActionText")->Get<engine::Label>()->GetText(),
+              Localized("coaster__end_too_high"));
+    Raise(Track().Track().PointCount() - 1, -30);
+    EXPECT_TRUE(Track().Track().IsClosed());
 }
 
 TEST_F(CoasterEditorTest, NoPlaceIsOfferedWhereItsTrainRuns) {
@@ -232,6 +251,7 @@ TEST_F(CoasterEditorTest, ABlueprintIsKeptAndBuiltOnAnotherCoaster) {
     Picture("BlueprintTrack");
     const int32_t length = Track().Track().Length();
     TapElement(View::CoasterBuilderHUDView, "runTestButton");
+    EXPECT_NEAR(Coaster().GetCoasterSpeed(), Coaster().GetLayout().length / Coaster().GetLayout().duration * 3.6f, 2) << "in km/h";
     Pass(1);
     Host().Tap({640, 360});  // has seen enough
     PlayScript();
