@@ -28,6 +28,7 @@
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationManagerSaveData.h"
 #include "game/Simulation/SimulationParameters.h"
+#include "game/Social/SocialTypes.h"
 
 namespace Kelvane::Orvo {
 
@@ -142,10 +143,21 @@ void SimulationManager::DoRunSimulationProcess() {
     } catch (const std::exception& fault) {  // a table lacks a row: the last results stay
         AnalyticsWrapper::SendGameError(GameErrorCode::Debug, std::string("Exception during PresimulationCalculations(): ") + fault.what());
     }
+    TellOfGuests();
     if (GetPeepsInThePark() != guests) delayedDirtyTrigger.SetDirty();  // the buildings were filled with those of the run before
     if (!SystemManager::IsInCorpChallenge()) SaveSimulation();
     EventSystem::Dispatch<ParkEditorEvent::PresimFinished>();
     if (SystemManager::IsPlayingMainPark()) ScheduleSimPushNotes(*park);
+}
+
+// At once, and also while no screen shows them.
+void SimulationManager::TellOfGuests() const {
+    const int32_t guests = std::max(0, GetPeepsInThePark()), satisfaction = guests > 0 ? GetPeepsSatisfaction() : 0;
+    EventSystem::Dispatch<ObjectiveEnum::PeepCount>(guests);
+    EventSystem::Dispatch<ObjectiveEnum::PeepSatisfaction>(satisfaction);
+    EventSystem::Dispatch<AchievementEvents::AchievementGoal>(
+        AchievementGoalData{AchievementGoalEnum::PeepCount, static_cast<uint64_t>(guests)});
+    if (satisfaction >= 90) EventSystem::Dispatch<PictureFrameUnlockEvents::PeepBubble>();
 }
 
 // The food that the fewest restaurants serve, when others have more than two of them more. Invalid: nobody serves it.

@@ -65,6 +65,7 @@ private:
     void WriteRecord();  // never before the old one was read
     void DoRunSimulationProcess();
     void PresimulationCalculations(Park& park);
+    void TellOfGuests() const;  // missions, achievements and the photo booth
     engine::Task<> EnforcePresim();
     static void ScheduleSimPushNotes(const Park& park);
 

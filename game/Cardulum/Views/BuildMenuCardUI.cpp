@@ -5,6 +5,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
@@ -170,10 +171,12 @@ void BuildMenuCardUI::Lift(bool up) {
     engine::ScaleTo(lifted, engine::Vector3(up ? LIFTED_SCALE : 1), LIFT_SECONDS);
 }
 
-// Sideways moves the shelf, which lies still while a lesson waits for a card.
+// Sideways moves the shelf, where it has more than it shows. It lies still while a lesson waits for a card.
 bool BuildMenuCardUI::TakesDrag(engine::Vector2 movement) const {
     if (!isDraggable || !entity) return false;
-    return forcedEntityToBuild->empty() ? movement.y > std::abs(movement.x) : *forcedEntityToBuild == entity->identificationName;
+    if (!forcedEntityToBuild->empty()) return *forcedEntityToBuild == entity->identificationName;
+    const auto* const shelf = Host().GetAbove<engine::ScrollView>();
+    return movement.y > std::abs(movement.x) || !shelf || !shelf->TakesDrag(movement);
 }
 void BuildMenuCardUI::OnDrag(const engine::PointerEvent& event) {
     const engine::Vector2 middle = Rect()->GetRect().Center();

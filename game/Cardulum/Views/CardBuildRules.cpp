@@ -2,12 +2,15 @@
 
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/PropData.h"
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Corporations/CorpUIManager.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/L10N/Localization.h"
+#include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkDatabase.h"
 #include "game/ParkEditor/ParkEditor.h"
@@ -146,6 +149,21 @@ int32_t GetRequiredBaseTrackLevel(const BlueprintCoasterData& blueprint) {
 }
 bool HasLongEnoughBaseTrack(const BlueprintCoasterData& blueprint) {
     return blueprint.baseSet && blueprint.baseSet->IsCardOwned() && blueprint.baseSet->GetLevel() >= GetRequiredBaseTrackLevel(blueprint);
+}
+
+bool MayLayTrackOf(const BlueprintCoasterData& blueprint, const ParkEntity& coaster) {
+    const CoasterBrick& brick = *coaster.GetBrick<CoasterBrick>();
+    for (const auto& [piece, count] : blueprint.specialInserts) {
+        const auto* const insert = dynamic_cast<const CoasterSpecialInsertData*>(piece.get());
+        if (!insert || !piece->ownedCard) continue;
+        const int32_t limit = piece->ownedCard->GetPlacingLimitations()[0];
+        const int32_t elsewhere = piece->ownedCard->GetPlacingNumber() - brick.GetSpecialInsertPlacingNumber(*insert);
+        if (limit <= 0 || elsewhere + count <= limit) continue;
+        GameWarningMessageView::ShowGameWarningMessage(Localized(piece->locNameId) + ": " + Localized(LimitMessage(*piece)),
+                                                       GameWarningMessageType::Normal);
+        return false;
+    }
+    return true;
 }
 
 }  // namespace Kelvane::Orvo

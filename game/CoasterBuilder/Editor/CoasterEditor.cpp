@@ -26,7 +26,6 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Missions/ChallengeManager.h"
@@ -39,9 +38,6 @@
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/SaveManager/SaveManager.h"
-#include "game/Seasonal/SeasonalManager.h"
-#include "game/Seasonal/SeasonalScenery.h"
-#include "game/Seasonal/SeasonalTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -93,8 +89,6 @@ bool CoasterEditor::EnterCoasterBuilderMode(ParkEntity& coaster) {
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CoasterBuilderHUDView, .viewParameters = engine::Data(this)});
     if (track.PointCount() == CoasterTrack::NON_EDITABLE_NODES_INDEX + 1) trackEditor->SelectLastSuperNode();  // nothing is built yet
     AnalyticsEvent::CoasterEditorStartEdit(*brick);
-    if (SystemManager::IsPlayingMainPark())  // its looks would hide the track
-        EventSystem::Dispatch<SeasonalEvent::DisableSeasonal>(SeasonalManager::Instance()->CurrentSeason());
     EventSystem::Dispatch<GameStateEvent::CoasterBuildingState>();
     EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string("EditTrack"));
     if (track.IsClosed()) EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string("EditCoaster"));
@@ -362,7 +356,6 @@ void CoasterEditor::ExitCoasterBuilderMode() {
     EventSystem::Dispatch<GameStateEvent::QuitCoasterBuildingState>();
     ParkEditor::Instance()->ReturnToPark();
     EventSystem::Dispatch<GameStateEvent::CheckParkEntitiesConnections>();
-    if (SystemManager::IsPlayingMainPark()) SeasonalScenery::Instance().DispatchSeasonalEvent();
     if (!wasOpen && coaster && coaster->IsOpen()) CelebrateOpening(*coaster);
 }
 

@@ -41,6 +41,7 @@
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/ParkUtils.h"
+#include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorView.h"
@@ -93,6 +94,14 @@ TEST_F(CoasterEditorTest, AFingerPullsTheTrackOutOfTheStationRaisesAndBanksIt) {
         Pass(1);
     }
     EXPECT_EQ(Track().Track().Length(), length);
+
+    Track().SelectLastSuperNode();
+    Track().StartEdition(NodeEditionType::NodePosition);
+    Track().CoasterEditorDrag(*Track().SelectedPlace() + engine::Vector3(400, 0, 0));  // over the fence
+    Track().FinishEdition();
+    const Point end = ParkUtils::CalculateGridPoint(*Track().SelectedPlace());
+    EXPECT_TRUE(Tile(end + Point{2, 0}).IsLocked());
+    EXPECT_FALSE(Tile(end + Point{1, 0}).IsLocked()) << "the train is as wide as that";
 }
 
 // New players bring the end to the station as they come, mostly from beside it.
@@ -314,6 +323,34 @@ TEST_F(CoasterEditorTest, ABlueprintIsTriedAndKeptFromItsLargeCard) {
     TapElement(View::ParkEditorHUDView, "confirmButton");
     Pass(1);
     EXPECT_TRUE(Park::Instance()->GetParkEntities().back()->IsOpen());
+}
+
+TEST_F(CoasterEditorTest, ABlueprintBringsNoMoreSpecialPiecesThanTheirCardAllows) {
+    Open();
+    const auto piece = Own("Wooden_HellixDown");
+    ASSERT_EQ(piece->GetPlacingLimitations()[0], 1);
+    LookAt({36, 14});
+    OpenBuilder();
+    LayTrack();
+    ASSERT_TRUE(Track().SelectNode(9));
+    ASSERT_TRUE(Track().AddSpecialInsert(CardDatabase::GetSpecialtyPieceData("Wooden_HellixDown")));
+    Builder().ExitCoasterBuilderMode();
+    CoasterSaveData::SaveCoasterBlueprint(Coaster().Entity(), 0);
+    Pass(1);
+    LookAt({22, 14});
+    PlaceCoaster();
+    for (const bool isAllowed : {false, true}) {
+        if (isAllowed) piece->SetLevel(piece->entityData->GetLevelAmount());
+        if (!IsOpen(View::BlueprintsSelectionView)) TapElement(View::CoasterCustomizeView, "blueprintButton");
+        TapElement(View::BlueprintsSelectionView, "customCategoryButton");
+        TapFirst<BuildMenuCardUI>(View::BlueprintsSelectionView);
+        Pass(1);
+        TapElement(View::ParkEntityInfoView, "actionButton");
+        Picture(isAllowed ? "BlueprintAllowed" : "BlueprintRefused");
+        EXPECT_EQ(piece->GetPlacingNumber(), isAllowed ? 2 : 1);
+        if (IsOpen(View::ParkEntityInfoView)) Host().PressBack();
+        Pass(1);
+    }
 }
 
 TEST_F(CoasterEditorTest, AFullPlaceForBlueprintsAsksFirstAndASecondOneIsBought) {

@@ -16,6 +16,7 @@
 #include "game/Park/Park.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldGround.h"
+#include "game/ParkEditor/EditModeHUDView.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
@@ -67,7 +68,14 @@ TEST_F(SeasonTest, BeginsAndEndsWhileTheGameRuns) {
     EXPECT_EQ(Seasons().CurrentSeason(), FilterEnum::Summer);
     EXPECT_TRUE(IsDressedFor("Summer"));
     Pass(0.1);
-    EXPECT_NE(World::Instance()->GetGround()->MaterialOf(GroundKind::Lawn)->color.b, 1);
+    const auto hasItsLawn = [] { return World::Instance()->GetGround()->MaterialOf(GroundKind::Lawn)->color.b != 1; };
+    EXPECT_TRUE(hasItsLawn());
+    EventSystem::Dispatch<GameStateEvent::ParkEditorModeState>();
+    Pass(1);
+    EXPECT_FALSE(hasItsLawn()) << "it would hide what is edited";
+    TapElement(View::EditModeHUDView, "exitButton");
+    Pass(1);
+    EXPECT_TRUE(hasItsLawn());
     DoMissions(20);
     const SeasonalEventMilestoneTracker& way = *Seasons().EventMilestoneTracker();
     EXPECT_EQ(way.GetHighestMilestoneNumberCompleted(), 4);
