@@ -1,6 +1,7 @@
 #include "game/ParkEditor/ParkTouches.h"
 
 #include "engine/physics/Collider.h"
+#include "engine/render/Camera.h"
 #include "game/Cardulum/Cards/ServiceData.h"
 #include "game/Cardulum/Experts/ParkExpertsView.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
@@ -15,7 +16,6 @@
 #include "game/Park/Bricks/TimerBrick.h"
 #include "game/Park/EasterEggs/TappableEasterEgg.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkEntrance.h"
@@ -38,14 +38,14 @@ namespace Kelvane::Orvo {
 namespace {
 
 Point TileAt(engine::Vector2 screen) { return ParkUtils::CalculateGridPoint(CameraUtils::ScreenToGround(screen)); }
+// The building that is seen there, also high above other tiles, else the one that stands on the tile.
 ParkEntity* EntityAt(engine::Vector2 screen) {
-    ParkEntity* const touched = ParkTouches::ModelAt(screen);
-    return touched ? touched : World::Instance()->CheckTile(TileAt(screen));
+    const engine::Camera* const camera = CameraUtils::MainCamera();
+    ParkEntity* const seen = camera ? Park::Instance()->GetFirstHitBy(camera->RayThrough(screen)) : nullptr;
+    return seen ? seen : World::Instance()->CheckTile(TileAt(screen));
 }
 
 }  // namespace
-
-ParkEntity* ParkTouches::ModelAt(engine::Vector2 screen) { return ParkEntityComponent::OwnerOf(CameraUtils::RaycastFromInput(screen)); }
 
 ParkTouches::ParkTouches(ParkEditor& editor) : editor(&editor) {}
 ParkTouches::~ParkTouches() {
@@ -129,8 +129,10 @@ void ParkTouches::OnTapHandler(Point2 tapPosition) {
 }
 
 void ParkTouches::TapOnPark(Point2 tapPosition) {
-    if (TapOnSurroundings(tapPosition)) return;
+    const engine::Collider* const hit = CameraUtils::RaycastFromInput(tapPosition);  // what stands beside the tiles
+    if (hit && hit->Host().Get<TappableEasterEgg>()) return;                         // it hears the tap by itself
     ParkEntity* const tapped = EntityAt(tapPosition);
+    if (!tapped && hit) OpenSignOf(hit->Host());
     if (!tapped && TapOnEntrance(tapPosition)) return;
     if (tapped) EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{TutorialEvent::LastTapEntity, engine::Shared(tapped)});
     if (!tapped || CollectOrRepair(*tapped)) return editor->UnselectCurrentParkEntity();
@@ -139,13 +141,10 @@ void ParkTouches::TapOnPark(Point2 tapPosition) {
     editor->Selection().StartItemLocatorSelection(tapped->card->identificationName, false);  // and its panel opens
 }
 
-// What stands beside the tiles: land for sale, and what a season has hidden. True: the touch was meant for it, and for nothing behind it.
-bool ParkTouches::TapOnSurroundings(Point2 tapPosition) {
-    const engine::Collider* const hit = CameraUtils::RaycastFromInput(tapPosition);
-    if (!hit) return false;
+// Land for sale.
+void ParkTouches::OpenSignOf(const engine::SceneObject& object) {
     if (auto* const signs = ParkExpansionIconMarkerManager::Instance())
-        if (const auto* const land = hit->Host().Get<ParkExpansion>()) signs->OpenIconMarkerBubbles(*land);
-    return hit->Host().Get<TappableEasterEgg>() != nullptr;  // it hears the tap by itself
+        if (const auto* const land = object.Get<ParkExpansion>()) signs->OpenIconMarkerBubbles(*land);
 }
 
 // The place before the gate, outside the grid.
