@@ -66,7 +66,6 @@ private:
     void DoRunSimulationProcess();
     void PresimulationCalculations(Park& park);
     engine::Task<> EnforcePresim();
-    static void ScheduleSimPushNotes(const Park& park);
 
     void ComputeParkValuesAndTotalCapacity(Park& park);
     uint64_t ComputeParkValue(const Park& park, const CurrencyConverterData* currencyConverter);
