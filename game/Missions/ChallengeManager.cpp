@@ -24,7 +24,8 @@
 #include "game/L10N/LocalizationData.h"
 #include "game/Missions/ChallengeSaveData.h"
 #include "game/Missions/MissionView.h"
-#include "game/Notifications/NotificationData.h"
+#include "game/Notifications/NotificationTypes.h"
+#include "game/Notifications/Reminders.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkStartUp.h"
@@ -41,8 +42,6 @@ namespace Kelvane::Orvo {
 
 using engine::DateTime;
 using engine::TimeSpan;
-
-static constexpr const char* NOTE_OF_END = "pushnotes__challenge_ending";
 
 static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
@@ -175,7 +174,6 @@ void ChallengeManager::GenerateChallenge() {
     (next->tuto ? previousTutoChallengeId : previousRegularChallengeId) = next->assetName;
     previousChallengeId = std::exchange(currentChallengeId, next->assetName);
     SetState(ChallengeState::New);
-    SendPushNotes();
     AnalyticsWrapper::SendEvent("coasterChallengeStarted", {{"coasterChallengeStartedID", currentChallengeId},
                                                             {"coasterChallengeStartedPlayerLevel", Account::GetPlayerLevel()},
                                                             {"coasterChallengeStartedWeeksFailed", failedRegularChallenge},
@@ -217,15 +215,15 @@ std::optional<DateTime> ChallengeManager::GetNextChallengeEnding() const {
     return end + TimeSpan::FromDays((parameters.startingDay - static_cast<int32_t>(end.GetDayOfWeek()) + 7) % 7);
 }
 
-void ChallengeManager::SendPushNotes() const {
+std::optional<DateTime> ChallengeManager::GetReminderOfEnd() const {
+    const bool isDone = currentChallengeState == ChallengeState::Resolved || currentChallengeState == ChallengeState::Claimed;
     const auto end = GetEnd();
-    const auto send = [](const char* key, DateTime time) {
-        EventSystem::Dispatch<NotificationEvent::Send>(NotificationData::Of(key, NotificationChannel::Event, time));
-    };
-    if (!end) return;
-    send(NOTE_OF_END, *end - TimeSpan::FromHours(parameters.pushNote));
-    send("pushnotes__challenge_started", *end);
+    return end && !isDone ? std::optional(*end - TimeSpan::FromHours(parameters.pushNote)) : std::nullopt;
 }
+static const bool reminders = Reminders::AddOfMainPark("pushnotes__challenge_ending", NotificationChannel::Event,
+                                                       [] { return ChallengeManager::Instance()->GetReminderOfEnd(); }) &&
+                              Reminders::AddOfMainPark("pushnotes__challenge_started", NotificationChannel::Event,
+                                                       [] { return ChallengeManager::Instance()->GetEnd(); });
 
 void ChallengeManager::SetState(ChallengeState state) {
     currentChallengeState = state;
@@ -303,7 +301,6 @@ bool ChallengeManager::ClaimRewards(const engine::Vector3& from) {
     const auto challenge = GetCurrentChallenge();
     if (!challenge || currentChallengeState != ChallengeState::Resolved) return false;
     SetState(ChallengeState::Claimed);
-    EventSystem::Dispatch<NotificationEvent::CancelNotification>(NotificationData::IdOf(NOTE_OF_END));
     TaskNoticeBubble::Forget(currentChallengeId);
     SoundManager::Play(&SoundBank::ClaimReward);
     challenge->GetReward().Give(RewardOrigin::Reward, from);

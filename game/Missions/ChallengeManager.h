@@ -36,6 +36,7 @@ public:
     const std::string& CurrentChallengeId() const { return currentChallengeId; }  // empty: none
     std::shared_ptr<const ChallengeTable> GetCurrentChallenge() const;            // or none
     std::optional<engine::DateTime> GetEnd() const;                               // in game time
+    std::optional<engine::DateTime> GetReminderOfEnd() const;                     // none once it is met
     bool IsEndingSoon() const;
     void SetInProgress();  // the player has seen the new one
 
@@ -64,7 +65,6 @@ private:
     static CoasterBrick* FindBestCoaster(const ChallengeTable& challenge);
     void SetState(ChallengeState state);
     void Announce() const;
-    void SendPushNotes() const;
     void Teach(const Event& gameEvent) const;
 
     TableRows<ChallengeTable> challenges;

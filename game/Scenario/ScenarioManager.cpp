@@ -18,7 +18,8 @@
 #include "game/Core/Time/TimeManager.h"
 #include "game/Core/Time/Timer.h"
 #include "game/L10N/Localization.h"
-#include "game/Notifications/NotificationData.h"
+#include "game/Notifications/NotificationTypes.h"
+#include "game/Notifications/Reminders.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Landmarks/LandmarksManagerTypes.h"
@@ -56,10 +57,6 @@ static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 5, [](SystemM
 
 static const bool left = StartUp::Add(StartUpMoment::Reload, 4, [](SystemManager&) { ScenarioManager::Instance()->Dispose(); });
 
-static constexpr const char* REMINDERS[] = {"pushnotes__scenario__1_day_remaining", "pushnotes__scenario__7_days_remaining"};
-
-static constexpr int DAYS_BEFORE_END[] = {1, 7};
-
 static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 void ScenarioManager::Load() {
@@ -71,8 +68,6 @@ void ScenarioManager::Load() {
     currentScenario = engine::Make<Scenario>(active, row, GetResult(active));
     ReadRecord();
     WatchTime();
-    SendReminders(true);
-    ScenarioResearchManager::SendReminder();
 }
 
 void ScenarioManager::Dispose() {
@@ -146,7 +141,6 @@ void ScenarioManager::StartScenario(ScenarioType scenario) {
         Save();
         Account::Instance()->Set(&AccountSaveData::activeScenario, scenario);
         WatchTime();
-        SendReminders(true);
         onChanged();
     }
     Report(*currentScenario, isNew);
@@ -170,17 +164,14 @@ void ScenarioManager::Complete() {
     onChanged();
 }
 
-void ScenarioManager::SendReminders(bool on) const {
-    const auto end = currentScenario->EndTime();
-    for (size_t i = 0; i < std::size(REMINDERS); ++i) {
-        const auto time = end.value_or(Now()) - engine::TimeSpan::FromDays(DAYS_BEFORE_END[i]);
-        const NotificationData note = NotificationData::Of(REMINDERS[i], NotificationChannel::Scenario, time);
-        if (!on)
-            EventSystem::Dispatch<NotificationEvent::CancelNotification>(note.id);
-        else if (currentScenario->status == ScenarioStatus::InProgress && time > Now())
-            EventSystem::Dispatch<NotificationEvent::Send>(note);
-    }
+template <int32_t DAYS>
+static std::optional<engine::DateTime> DaysBeforeEnd() {
+    const auto& run = ScenarioManager::Instance()->currentScenario;
+    const auto end = run && run->status == ScenarioStatus::InProgress ? run->EndTime() : std::nullopt;
+    return end ? std::optional(*end - engine::TimeSpan::FromDays(DAYS)) : std::nullopt;
 }
+static const bool reminders = Reminders::Add("pushnotes__scenario__1_day_remaining", NotificationChannel::Scenario, &DaysBeforeEnd<1>) &&
+                              Reminders::Add("pushnotes__scenario__7_days_remaining", NotificationChannel::Scenario, &DaysBeforeEnd<7>);
 
 // ---- In its park
 
@@ -312,10 +303,8 @@ void ScenarioManager::CancelScenario() {
 }
 
 void ScenarioManager::End() {
-    SendReminders(false);
     Account& account = *Account::Instance();
     account.SetDate(&AccountSaveData::scenarioResearchTimeDone, {});
-    ScenarioResearchManager::SendReminder();
     account.Set(&AccountSaveData::activeScenario, ScenarioType::None);
     SaveManager::Instance()->WriteQueue();
     DeleteParkFiles();

@@ -67,7 +67,6 @@ private:
     void PresimulationCalculations(Park& park);
     void TellOfGuests() const;  // missions, achievements and the photo booth
     engine::Task<> EnforcePresim();
-    static void ScheduleSimPushNotes(const Park& park);
 
     void ComputeParkValuesAndTotalCapacity(Park& park);
     uint64_t ComputeParkValue(const Park& park, const CurrencyConverterData* currencyConverter);

@@ -166,7 +166,7 @@ MiniGameEventLeaderboardSaveData MiniGameEventLeaderboard.gd: HasPlayedInLatestE
 MiniGamesSaveData MiniGames.gd: priceIterations scores dayEndsInTime
 MissionSaveData Mission.gd: missions missionId state xp coin ticket cardPackId hasNewBadge startDateTime counter1 objective1 objective2
   param
-NotificationsSaveData NotificationsScheduled.gd: scheduledNotifications id mustPersist title description channelId date
+NotificationsSaveData NotificationsScheduled.gd: scheduledNotifications id key title description channelId date
 ParkExpansionManagerSaveData ParkExpansionStates.gd public: parkExpansionSaveDatas parkExpansionID isLocked bottomLeftX bottomLeftY
 ParkExpertsSaveData ParkExperts.gd: SlotIsLocked SlotExpertIds SlotHiringDates ExpertTerminationDates ExpertIds LastAdClaimTime
 ParkSaveData Park.gd public: parkEntranceSaveData currentPrice lastCashCollectDateTimeString till cash flow perHour withoutCampaigns
