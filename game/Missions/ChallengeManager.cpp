@@ -47,13 +47,9 @@ static constexpr const char* NOTE_OF_END = "pushnotes__challenge_ending";
 static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 static const bool registered = ParkStartUp::Add(
-    ParkStage::Systems, 84,
-    [](ParkManager&) {
-        if (SystemManager::IsPlayingMainPark()) ChallengeManager::Create()->Load(SystemManager::Instance()->GameDataProvider());
-    },
-    [] {
-        if (ChallengeManager::HasInstance()) ChallengeManager::Instance()->Dispose();
-    });
+    ParkStage::Systems, 84, Parks::Main,
+    [](ParkManager&) { ChallengeManager::Create()->Load(SystemManager::Instance()->GameDataProvider()); },
+    [] { ChallengeManager::Instance()->Dispose(); });
 
 // Each challenge once.
 static const bool isNews = Announcements::Add("CC", 50, [](bool) -> std::string {
@@ -70,6 +66,7 @@ void ChallengeManager::Load(IGameDataProvider& provider) {
     challenges = provider.GetNonNullInstances<ChallengeTable>();
     if (const auto row = provider.GetInstance<ChallengeParameters>()) parameters = *row;
     if (const auto record = ChallengeSaveData::LoadSaveData()) ReadRecord(*record);
+    SendPushNotes();  // each start forgets them
     EventSystem::Register<GameStateEvent, CoasterBuildingEvent, ParkEditorEvent, LocalizationEvent>(this);
 }
 
@@ -223,7 +220,7 @@ void ChallengeManager::SendPushNotes() const {
         EventSystem::Dispatch<NotificationEvent::Send>(NotificationData::Of(key, NotificationChannel::Event, time));
     };
     if (!end) return;
-    send(NOTE_OF_END, *end - TimeSpan::FromHours(parameters.pushNote));
+    if (currentChallengeState != ChallengeState::Claimed) send(NOTE_OF_END, *end - TimeSpan::FromHours(parameters.pushNote));
     send("pushnotes__challenge_started", *end);
 }
 
