@@ -25,6 +25,7 @@
 #include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Player/Wallet.h"
+#include "game/Scenario/BoughtCards.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/SpecialPacks.h"
@@ -278,16 +279,16 @@ static int32_t GiveExperience(int32_t xp, int32_t level) {
 void Reward::Give(RewardOrigin origin, std::optional<engine::Vector3> from) const {
     Wallet& wallet = *Wallet::Instance();
     MainHUDView* const hud = from ? MainHUDView::Instance() : nullptr;
+    const bool isPaid = origin == RewardOrigin::Purchase || origin == RewardOrigin::WebPurchase;
     for (const auto& [currency, amount] : money) {
         const bool flies = hud && hud->HasCounter(currency);
         const uint64_t before = wallet.GetCurrencyOfType(currency);
-        wallet.AddCurrencyOfType(
-            currency, amount,
-            {.firesCurrencyChangedEvent = !flies, .isPurchased = origin == RewardOrigin::Purchase || origin == RewardOrigin::WebPurchase});
+        wallet.AddCurrencyOfType(currency, amount, {.firesCurrencyChangedEvent = !flies, .isPurchased = isPaid});
         if (flies) hud->StartCurrencyCelebration({{currency, *from, before}});
     }
     if (!skins.empty()) Account::Instance()->AddScenarioCardsToGive(skins);
     const auto packs = OpenCards(*this);
+    if (isPaid) BoughtCards::Note(packs);
     for (const std::string& name : shopPacks) Shop::NotePackGiven(name);
     if (xp > 0 && hud && CelebrationFXManager::HasInstance())
         CelebrationFXManager::Instance()->PlayMissionXpVFX(

@@ -34,8 +34,8 @@ namespace Kelvane::Orvo {
 
 static const bool made =
     StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 17, [](SystemManager&) { DoubleReward::Create(); });
-static const bool reminded = ParkStartUp::Add(ParkStage::Systems, 93, [](ParkManager&) {
-    if (SystemManager::IsPlayingMainPark()) DoubleReward::Instance()->SendDoubleRewardPushNotes(TimeManager::Instance().GetDateTime());
+static const bool reminded = ParkStartUp::Add(ParkStage::Systems, 93, Parks::Main, [](ParkManager&) {
+    DoubleReward::Instance()->SendDoubleRewardPushNotes(TimeManager::Instance().GetDateTime());
 });
 
 namespace {

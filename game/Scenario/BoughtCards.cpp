@@ -1,0 +1,33 @@
+#include "game/Scenario/BoughtCards.h"
+
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Packs/CardPack.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/Player/Account.h"
+
+namespace Kelvane::Orvo {
+
+void BoughtCards::Note(const std::vector<std::shared_ptr<CardPack>>& packs) {
+    if (!SystemManager::IsPlayingScenario()) return;
+    std::vector<AccountSaveData::CardCopies> bought = Account::Instance()->GetRecord().boughtInScenario;
+    for (const auto& pack : packs)
+        for (const Card& card : pack->GetCards())
+            if (card.remainingAmount > 0) bought.push_back({card.entityData->identificationName, card.remainingAmount});
+    Account::Instance()->Set(&AccountSaveData::boughtInScenario, std::move(bought));
+}
+
+static const bool given = ParkStartUp::Add(ParkStage::Entered, 31, Parks::Main, [](ParkManager&) {
+    const auto pack = engine::Make<CardPack>();
+    pack->locId = "card_pack__from_scenario";
+    for (const auto& [card, copies] : Account::Instance()->GetRecord().boughtInScenario)
+        pack->AddCard(CardDatabase::GetCardByIdentificationName(card), copies);
+    if (pack->GetCards().empty()) return;
+    pack->OpenPack(false, *CardInventory::Instance());
+    Account::Instance()->Set(&AccountSaveData::boughtInScenario, {});
+    CardInventory::StartOpenPackCeremony(pack, {.waitsForFreeScreen = true});
+});
+
+}  // namespace Kelvane::Orvo
