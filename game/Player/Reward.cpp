@@ -14,10 +14,12 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/PropData.h"
+#include "game/Cardulum/Packs/BoughtCards.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/HUD/CurrencyCelebrationData.h"
 #include "game/HUD/MainHUDView.h"
@@ -25,7 +27,6 @@
 #include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Player/Wallet.h"
-#include "game/Scenario/BoughtCards.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/SpecialPacks.h"
@@ -225,6 +226,7 @@ engine::Task<std::string> Reward::MeasureOdds(std::vector<std::string> packs) {
 // ---- Giving it
 
 bool Reward::CanBeGiven() const {
+    if (SystemManager::IsIn(Parks::Preview)) return false;  // nothing that the player gets there is saved
     if (HasCards() && !CardInventory::HasInstance()) return false;
     const auto isSpecial = [](const std::string& name) { return SpecialPacks::Find(name) != nullptr; };
     const auto special = std::ranges::find_if(shopPacks, isSpecial);

@@ -9,6 +9,8 @@
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/ScenarioManager.h"
+#include "game/Shop/PackPurchase.h"
+#include "game/Shop/Views/ShopDialogView.h"
 #include "tests/game/Corporations/CorporationTest.h"
 #include "tests/game/Park/Worth.h"
 
@@ -68,6 +70,32 @@ TEST_F(TourTest, LeavesEverythingAsItWas) {
         Enter(place);
         GoHome();
         EXPECT_EQ(Worth::Compare(before, Worth::Count()), "");
+    }
+}
+
+// A scenario's cards go with it, but not what was paid for.
+TEST_F(TourTest, BringsHomeWhatWasBoughtAway) {
+    Begin();
+    const Worth before = Worth::Count();
+    Enter(GameStatusEnum::Scenario);
+    engine::StartTask(PackPurchase::Ask("Cards_Big"));
+    Pass(1);
+    Picture("BoughtAway");
+    TapElement(View::ShopDialogView, "buy");
+    Pass(1);
+    std::map<std::string, int32_t> bought;
+    for (const auto& [card, copies] : Account::Instance()->GetRecord().boughtAway) bought[card] += copies;
+    ASSERT_FALSE(bought.empty());
+    PassCelebrations();
+    ScenarioManager::Instance()->TakeHome();
+    ASSERT_TRUE(PassUntil(&IsInHub));
+    ScenarioManager::Instance()->CancelScenario();
+    Reopen();
+    PassCelebrations();
+    for (const auto& [card, copies] : bought) {
+        const auto item = before.items.find("card " + card);
+        const int32_t had = item == before.items.end() ? 0 : std::stoi(item->second);
+        EXPECT_EQ(CardInventory::Instance()->GetOwnedCardById(card)->amount, had + copies) << card;
     }
 }
 

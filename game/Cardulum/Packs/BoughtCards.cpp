@@ -1,4 +1,4 @@
-#include "game/Scenario/BoughtCards.h"
+#include "game/Cardulum/Packs/BoughtCards.h"
 
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
@@ -11,22 +11,24 @@
 namespace Kelvane::Orvo {
 
 void BoughtCards::Note(const std::vector<std::shared_ptr<CardPack>>& packs) {
-    if (!SystemManager::IsPlayingScenario()) return;
-    std::vector<AccountSaveData::CardCopies> bought = Account::Instance()->GetRecord().boughtInScenario;
+    if (!SystemManager::IsIn(Parks::Scenario | Parks::Water)) return;
+    std::vector<AccountSaveData::CardCopies> bought = Account::Instance()->GetRecord().boughtAway;
     for (const auto& pack : packs)
         for (const Card& card : pack->GetCards())
             if (card.remainingAmount > 0) bought.push_back({card.entityData->identificationName, card.remainingAmount});
-    Account::Instance()->Set(&AccountSaveData::boughtInScenario, std::move(bought));
+    Account::Instance()->Set(&AccountSaveData::boughtAway, std::move(bought));
 }
 
 static const bool given = ParkStartUp::Add(ParkStage::Entered, 31, Parks::Main, [](ParkManager&) {
     const auto pack = engine::Make<CardPack>();
-    pack->locId = "card_pack__from_scenario";
-    for (const auto& [card, copies] : Account::Instance()->GetRecord().boughtInScenario)
-        pack->AddCard(CardDatabase::GetCardByIdentificationName(card), copies);
+    pack->locId = "card_pack__bought_away";
+    for (const auto& [name, copies] : Account::Instance()->GetRecord().boughtAway)
+        if (const auto card = CardDatabase::GetCardByIdentificationName(name);
+            card && !(card->cardType == CardTypeEnum::Color && card->IsCardOwned()))
+            pack->AddCard(card, copies);
+    Account::Instance()->Set(&AccountSaveData::boughtAway, {});
     if (pack->GetCards().empty()) return;
     pack->OpenPack(false, *CardInventory::Instance());
-    Account::Instance()->Set(&AccountSaveData::boughtInScenario, {});
     CardInventory::StartOpenPackCeremony(pack, {.waitsForFreeScreen = true});
 });
 
