@@ -25,7 +25,7 @@
 namespace Kelvane::Orvo {
 
 static const bool made = ParkStartUp::Add(
-    ParkStage::Systems, 98,
+    ParkStage::Systems, 98, Parks::Played,
     [](ParkManager&) {
         InventoryDelivery::Create();
         ParkArrival::Create();

@@ -15,7 +15,6 @@
 #include "game/L10N/Localization.h"
 #include "game/Loading/LoadingBar.h"
 #include "game/Loading/LoadingTipsDatabase.h"
-#include "game/Park/BigParkConverter.h"
 #include "game/Player/Account.h"
 #include "game/Seasonal/SeasonalLook.h"
 #include "game/Seasonal/SeasonalTypes.h"
@@ -31,7 +30,6 @@ REFLECT_OPERATIONS(InterstitialLoadingView, UI_MoveNext, UI_MovePrevious)
 namespace {
 
 LoadingScreenEnum ScreenFor(GameStatusEnum status) {
-    if (BigParkConverter::IsPreviewModeActive()) return LoadingScreenEnum::BiggerParkConversion;
     switch (status) {
         case GameStatusEnum::MainPark:
         case GameStatusEnum::CorpChallenge:
@@ -42,6 +40,8 @@ LoadingScreenEnum ScreenFor(GameStatusEnum status) {
             return LoadingScreenEnum::VisitingFriendPark;
         case GameStatusEnum::WaterPark:
             return LoadingScreenEnum::WaterPark;
+        case GameStatusEnum::BigParkPreview:
+            return LoadingScreenEnum::BiggerParkConversion;
         default:
             return LoadingScreenEnum::None;
     }

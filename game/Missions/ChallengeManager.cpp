@@ -46,13 +46,9 @@ using engine::TimeSpan;
 static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 static const bool registered = ParkStartUp::Add(
-    ParkStage::Systems, 84,
-    [](ParkManager&) {
-        if (SystemManager::IsPlayingMainPark()) ChallengeManager::Create()->Load(SystemManager::Instance()->GameDataProvider());
-    },
-    [] {
-        if (ChallengeManager::HasInstance()) ChallengeManager::Instance()->Dispose();
-    });
+    ParkStage::Systems, 84, Parks::Main,
+    [](ParkManager&) { ChallengeManager::Create()->Load(SystemManager::Instance()->GameDataProvider()); },
+    [] { ChallengeManager::Instance()->Dispose(); });
 
 // Each challenge once.
 static const bool isNews = Announcements::Add("CC", 50, [](bool) -> std::string {
@@ -69,6 +65,7 @@ void ChallengeManager::Load(IGameDataProvider& provider) {
     challenges = provider.GetNonNullInstances<ChallengeTable>();
     if (const auto row = provider.GetInstance<ChallengeParameters>()) parameters = *row;
     if (const auto record = ChallengeSaveData::LoadSaveData()) ReadRecord(*record);
+    SendPushNotes();  // each start forgets them
     EventSystem::Register<GameStateEvent, CoasterBuildingEvent, ParkEditorEvent, LocalizationEvent>(this);
 }
 

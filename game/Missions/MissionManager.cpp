@@ -41,9 +41,9 @@ static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 // ---- The park's missions
 
 static const bool registered = ParkStartUp::Add(
-    ParkStage::Systems, 86,
+    ParkStage::Systems, 86, Parks::Main,
     [](ParkManager&) {
-        if (SystemManager::IsPlayingMainPark() && FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::MissionSystem_Logic))
+        if (FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::MissionSystem_Logic))
             MissionManager::Create()->Load(SystemManager::Instance()->GameDataProvider());
     },
     [] {
@@ -219,9 +219,8 @@ bool MissionManager::GenerateMission(size_t position) {
     return false;
 }
 
-// The first mission of all begins the chain, and each one names the next. Any other mission ends it.
+// The first mission of all begins the chain, and each one names the next, while others come and go beside it.
 std::shared_ptr<const MissionTable> MissionManager::GetNextTutorialRow(const Mission* previous) {
-    if (previous && !previous->Row().isTutorial) allowTutorials = false;
     if (!allowTutorials || tutorialRows.empty()) return nullptr;
     if (!previous) return std::exchange(isFirstMission, false) ? tutorialRows.Row(0) : nullptr;
     const std::string& id = previous->Row().nextMissionTrigger;

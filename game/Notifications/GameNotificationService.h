@@ -12,7 +12,7 @@ namespace Kelvane::Orvo {
 class GameNotificationService;
 
 // What the device was given and has not shown yet.
-struct NotificationsSaveData final : SaveData<GameNotificationService, NotificationsSaveData> {
+struct NotificationsSaveData final : SaveData<Whose::Player, GameNotificationService, NotificationsSaveData> {
     REFLECTED;
     std::vector<NotificationData> scheduledNotifications;
 

@@ -12,7 +12,6 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/MiniGames/MiniGamesManager.h"
-#include "game/Park/BigParkConverter.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
 #include "game/Park/ParkSaveData.h"
@@ -128,9 +127,7 @@ void ParkManager::CleanUp() {
 // ---- The open park
 
 bool ParkManager::IsBigPark() const { return worldObject->Size() == ParkConstants::LEVEL_SIZE_BIGGER; }
-bool ParkManager::IsPreviewPark() const {
-    return SystemManager::IsVisitingFriendPark() || SystemManager::IsInCorpChallenge() || BigParkConverter::IsPreviewModeActive();
-}
+bool ParkManager::IsPreviewPark() const { return !SystemManager::IsIn(Parks::Own); }
 
 int32_t ParkManager::GetCurrentPeepCount() {
     const SimulationManager* const simulation = SimulationManager::Instance();
@@ -147,8 +144,6 @@ void ParkManager::UnselectCurrentParkEntity() {
 void ParkManager::WriteValues(PlayerBasicInfo& player) const {
     if (IsPreviewPark()) return;
     if (SimulationManager::HasInstance()) SimulationManager::ComputeCompanyValueAndUpdatePlayerInfo(player);
-    if (const auto* const expansions = ParkExpansionManager::Instance())
-        player.totalOwnedParkExpansions = expansions->CountUnlockedParkExpansions();
     if (const auto* const games = MiniGamesManager::Instance()) player.MiniGamesScore = games->GetBestScores();
 }
 

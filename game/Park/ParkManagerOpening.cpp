@@ -76,14 +76,15 @@ constexpr const char* PARK_ENTITY_TILES_TEMPLATE_PATH = "Environment/ParkEntity_
 // The bigger park is for who has moved into it, or is looking at it or moving now. It stays, whatever is switched off since: a smaller grid would cut
 // it.
 bool OpensBigPark(GameStatusEnum park) {
+    if (park == GameStatusEnum::BigParkPreview) return true;
     if (park != GameStatusEnum::MainPark) return false;
-    if (BigParkConverter::IsPreviewModeActive() || BigParkConverter::Instance()->IsUpgradingParkDataToBiggerPark()) return true;
+    if (BigParkConverter::Instance()->IsUpgradingParkDataToBiggerPark()) return true;
     const auto saved = ParkSaveData::LoadSaveData();
     return saved && saved->worldWidthSize == ParkConstants::LEVEL_SIZE_BIGGER.x;
 }
 
 // The tables differ between the kinds of parks, so they are read anew for each.
-const bool tables = ParkStartUp::Add(ParkStage::Systems, 5, [](ParkManager&) {
+const bool tables = ParkStartUp::Add(ParkStage::Systems, 5, Parks::All, [](ParkManager&) {
     IGameDataProvider& provider = SystemManager::Instance()->GameDataProvider();
     ParkDatabase::Initialize(provider);
     LandmarkDatabase::InitializeDatabase(provider);
@@ -124,8 +125,8 @@ void EndSelectionFor(int32_t viewID) {
 }  // namespace
 
 Point ParkManager::ParkCenterPosition() {
-    const bool isBig =
-        SystemManager::IsPlayingMainPark() && SystemManager::Instance()->GetTargetParkSize() == ParkConstants::LEVEL_SIZE_BIGGER;
+    const bool isBig = SystemManager::IsIn(Parks::Main | Parks::Preview) &&
+                       SystemManager::Instance()->GetTargetParkSize() == ParkConstants::LEVEL_SIZE_BIGGER;
     return isBig ? ParkConstants::MEGA_PARK_CENTER_POSITION : ParkConstants::DEFAULT_CENTER_POSITION;
 }
 
@@ -134,7 +135,7 @@ void ParkManager::LoadPark(GameStatusEnum park) {
     // Read where the main park's files are found, whatever was played before.
     SystemManager::Instance()->SetCurrentGameStatus(park);
     const bool isBig = OpensBigPark(park);
-    if (isBig && !BigParkConverter::IsPreviewModeActive()) PlayerBasicInfo::Instance()->isPlayingBigPark = true;
+    if (isBig && park == GameStatusEnum::MainPark) PlayerBasicInfo::Instance()->isPlayingBigPark = true;
     SystemManager::Instance()->SetTargetParkSize(isBig ? ParkConstants::LEVEL_SIZE_BIGGER : ParkConstants::LEVEL_SIZE_DEFAULT);
     Begin(nullptr);
 }
@@ -202,7 +203,7 @@ engine::Task<> ParkManager::LoadSystemsAndWorld(std::shared_ptr<const WorldSaveD
 // From here on there are scene objects: first the ground, then all that stands on it.
 engine::Task<> ParkManager::InitializeParkManager(std::shared_ptr<const WorldSaveData> tiles) {
     const bool isFriendly = SystemManager::IsVisitingFriendPark();
-    const BigParkConverter* const preview = BigParkConverter::IsPreviewModeActive() ? BigParkConverter::Instance() : nullptr;
+    const BigParkConverter* const preview = SystemManager::IsIn(Parks::Preview) ? BigParkConverter::Instance() : nullptr;
     const auto record = preview ? preview->GetParkSaveData() : Park::LoadSaveData(isFriendly);
     if (record && !record->CompileLoadedData()) {
         SystemManager::Instance()->CloseGameWithTitleMessage("popup__newer_version__title", "park__newer_version__message");
@@ -254,7 +255,7 @@ engine::Task<> ParkManager::RunPreloadGameDatas() {
     const auto preload = [this](const std::string& model) { preloaded.push_back(engine::Assets::LoadInBackground<engine::Model>(model)); };
     const bool isFriendly = SystemManager::IsVisitingFriendPark();
     const auto record =
-        BigParkConverter::IsPreviewModeActive() ? BigParkConverter::Instance()->GetParkSaveData() : Park::LoadSaveData(isFriendly);
+        SystemManager::IsIn(Parks::Preview) ? BigParkConverter::Instance()->GetParkSaveData() : Park::LoadSaveData(isFriendly);
     if (record)
         for (const std::string& name : std::set<std::string>(record->identificationName.begin(), record->identificationName.end()))
             preload("Models/" + CardDatabase::GetPrefabIdentificationName(name));

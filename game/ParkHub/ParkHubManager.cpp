@@ -9,6 +9,7 @@
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
+#include "game/Corporations/CorporationManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/ParkManager.h"
@@ -55,7 +56,9 @@ int32_t ParkHubManager::GetRequiredLevel(ParkHubMarkers marker) {
     if (!requirements) return 0;
     return marker == ParkHubMarkers::WaterPark      ? requirements->GetWaterparkPlayerLevelRequirement()
            : marker == ParkHubMarkers::ScenarioPark ? requirements->GetScenarioPlayerLevelRequirement()
-                                                    : 0;
+           : marker == ParkHubMarkers::CorpChallengePark && CorporationManager::HasInstance()
+               ? CorporationManager::Instance()->Rules().details.playerLevel
+               : 0;
 }
 
 bool ParkHubManager::CanOpen(ParkHubMarkers marker) const {
@@ -67,7 +70,7 @@ bool ParkHubManager::CanOpen(ParkHubMarkers marker) const {
         case ParkHubMarkers::ScenarioPark:
             return Account::Instance()->CanAccessScenario();
         case ParkHubMarkers::CorpChallengePark:
-            return CorpChallengeService::HasInstance() && CorpChallengeService::Instance()->IsUsable();
+            return CorporationManager::AreCorporationsUnlocked();  // who comes without a challenge hears why not
         default:
             return false;
     }

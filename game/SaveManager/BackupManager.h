@@ -19,8 +19,7 @@ class BackupManager final : public engine::Object, public Manager<BackupManager>
 public:
     BackupManager(engine::Files& files, std::string backupPath) : files(files), backupPath(std::move(backupPath)) {}
 
-    // Copies what belongs to the place where the player is, and the files that all places share.
-    void BackupGameSave(const AtomicFolder& saves);
+    void BackupGameSave(const AtomicFolder& saves, const std::vector<std::string>& paths);
     // Puts this one file back, by its path in the save folder. Its neighbours stay as they are: they are newer. False without a good copy.
     bool PutBack(AtomicFolder& saves, const std::string& relativePath);
     std::vector<std::string> GetScenarioSaveFiles(bool includeWaterParkFiles) const;

@@ -10,6 +10,7 @@
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/StartUp.h"
@@ -176,7 +177,7 @@ static const bool reminders = Reminders::Add("pushnotes__scenario__1_day_remaini
 // ---- In its park
 
 static const bool watched = ParkStartUp::Add(
-    ParkStage::EntitiesLoaded, 20, [](ParkManager&) { ScenarioManager::Instance()->WatchGoals(true); },
+    ParkStage::EntitiesLoaded, 20, Parks::Scenario, [](ParkManager&) { ScenarioManager::Instance()->WatchGoals(true); },
     [] { ScenarioManager::Instance()->WatchGoals(false); });
 
 void ScenarioManager::WatchGoals(bool isParkOpen) {
@@ -229,7 +230,7 @@ uint64_t ScenarioManager::CountCoinsInPark() {
             sum += engine::ToInteger<uint64_t>(std::floor(cashRegister->Cash()));
         }
     }
-    return sum;
+    return sum + CardInventory::Instance()->TotalPlacingCostInTheBox() / 2;
 }
 
 void ScenarioManager::TakeHome() {
@@ -305,6 +306,9 @@ void ScenarioManager::CancelScenario() {
 void ScenarioManager::End() {
     Account& account = *Account::Instance();
     account.SetDate(&AccountSaveData::scenarioResearchTimeDone, {});
+    std::vector<std::string> cardsSeen = account.GetRecord().cardsSeen;
+    std::erase_if(cardsSeen, [](const std::string& card) { return card.find('/') != card.npos; });  // those of this scenario
+    account.Set(&AccountSaveData::cardsSeen, std::move(cardsSeen));
     account.Set(&AccountSaveData::activeScenario, ScenarioType::None);
     SaveManager::Instance()->WriteQueue();
     DeleteParkFiles();
@@ -371,8 +375,7 @@ void ScenarioManager::PayFameOfOldRuns() {
 }
 
 // Cards that were won and are missing, as from before a season brought them. ParkArrival hands them over.
-static const bool missingSkins = ParkStartUp::Add(ParkStage::Entered, 30, [](ParkManager&) {
-    if (!SystemManager::IsPlayingMainPark()) return;
+static const bool missingSkins = ParkStartUp::Add(ParkStage::Entered, 30, Parks::Main, [](ParkManager&) {
     std::vector<std::string> missing;
     for (const std::string& name : RewardDatabase::GetReward(RewardsOfWonGoals()).skins)
         if (const auto card = CardDatabase::GetCardByIdentificationName(name); card && !card->IsCardOwned()) missing.push_back(name);

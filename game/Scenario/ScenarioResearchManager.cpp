@@ -33,13 +33,9 @@
 namespace Kelvane::Orvo {
 
 static const bool opened = ParkStartUp::Add(
-    ParkStage::Systems, 88,
-    [](ParkManager&) {
-        if (SystemManager::IsPlayingScenario()) ScenarioResearchManager::Create()->Load(SystemManager::Instance()->GameDataProvider());
-    },
-    [] {
-        if (ScenarioResearchManager::HasInstance()) ScenarioResearchManager::Instance()->Dispose();
-    });
+    ParkStage::Systems, 88, Parks::Scenario,
+    [](ParkManager&) { ScenarioResearchManager::Create()->Load(SystemManager::Instance()->GameDataProvider()); },
+    [] { ScenarioResearchManager::Instance()->Dispose(); });
 
 static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 

@@ -48,7 +48,7 @@ static std::string SceneOf(const char* place, FilterEnum season) {
 }
 
 void SeasonalScenery::LoadSeasonalPark(engine::Callback<> onSeasonalSceneLoaded) {
-    const bool hasSeasons = SystemManager::IsPlayingMainPark() || SystemManager::IsVisitingFriendPark();
+    const bool hasSeasons = SystemManager::IsIn(Parks::Main | Parks::Friend | Parks::Preview);
     loadedSeason = hasSeasons && !IsSeasonalFXDisabled() ? CurrentSeason() : FilterEnum::None;
     engine::StartTask(Load(hasSeasons ? SceneOf("Park_", loadedSeason) : "", std::move(onSeasonalSceneLoaded)));
 }

@@ -29,7 +29,8 @@ using services::RewardedVideos;
 static constexpr double LONGEST_WAIT = 10;
 static constexpr const char *PLACEMENT = "RewardVideo", *NETWORK = "VideoAdIronSource";
 
-static const bool started = ParkStartUp::Add(ParkStage::Systems, 91, [](ParkManager&) { RewardVideosManager::Instance().Start(); });
+static const bool started =
+    ParkStartUp::Add(ParkStage::Systems, 91, Parks::All, [](ParkManager&) { RewardVideosManager::Instance().Start(); });
 
 void RewardVideosManager::Start() {
     if (!AdvertisingConsent::AllowsAds()) return;

@@ -34,7 +34,7 @@
 namespace Kelvane::Orvo {
 
 static const bool simulation = ParkStartUp::Add(
-    ParkStage::Systems, 40,
+    ParkStage::Systems, 40, Parks::All,
     [](ParkManager&) { SimulationManager::Create(SystemManager::Instance()->GameDataProvider())->LoadSimulation(); },
     [] { SimulationManager::Instance()->Dispose(); });
 

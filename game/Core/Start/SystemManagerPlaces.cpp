@@ -38,6 +38,9 @@ bool IsAt(GameStatusEnum status) { return SystemManager::IsInitialized() && Syst
 
 void SystemManager::SetCurrentGameStatus(GameStatusEnum status) { previousGameStatus = std::exchange(currentGameStatus, status); }
 
+bool SystemManager::IsIn(Parks parks) {
+    return IsInitialized() && (static_cast<uint32_t>(parks) >> static_cast<uint32_t>(Instance()->currentGameStatus) & 1U) != 0;
+}
 bool SystemManager::IsInParkHub() { return IsAt(GameStatusEnum::ParkHub); }
 bool SystemManager::IsPlayingMainPark() { return IsAt(GameStatusEnum::MainPark); }
 bool SystemManager::IsPlayingScenario() { return IsAt(GameStatusEnum::Scenario); }

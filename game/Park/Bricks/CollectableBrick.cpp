@@ -138,7 +138,7 @@ uint64_t CollectableBrick::CollectCash(bool playVFX, bool shouldDelayLerp) {
     // The register first: what the payment raises may ask the building again.
     lastCashCollectDateTime = TimeManager::Instance().GetDateTime();
     Park::Instance()->RequestSave();
-    const CurrencyTypeEnum currency = SystemManager::IsPlayingWaterPark() ? CurrencyTypeEnum::Fame : CurrencyTypeEnum::Coin;
+    const CurrencyTypeEnum currency = Wallet::GetParkCurrency();
     const uint64_t before = Wallet::Instance()->GetCurrencyOfType(currency);
     Wallet::Instance()->AddCurrencyOfType(currency, amount, {.firesCurrencyChangedEvent = false});  // counted below, or by the caller
     Entity().RefreshMarker();

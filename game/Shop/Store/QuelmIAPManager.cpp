@@ -214,7 +214,7 @@ static const bool connection =
         engine::StartTask(connect(std::move(next), std::move(onProgress)));
     });
 
-static const bool refreshed =
-    ParkStartUp::Add(ParkStage::Systems, 92, [](ParkManager&) { engine::StartTask(QuelmIAPManager::Instance()->RefreshVIPStatus()); });
+static const bool refreshed = ParkStartUp::Add(ParkStage::Systems, 92, Parks::All,
+                                               [](ParkManager&) { engine::StartTask(QuelmIAPManager::Instance()->RefreshVIPStatus()); });
 
 }  // namespace Kelvane::Orvo

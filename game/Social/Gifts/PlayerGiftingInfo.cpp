@@ -21,7 +21,8 @@
 namespace Kelvane::Orvo {
 
 static const bool made = ParkStartUp::Add(
-    ParkStage::Systems, 96, [](ParkManager&) { PlayerGiftingInfo::Create()->Load(); }, [] { PlayerGiftingInfo::Instance()->Dispose(); });
+    ParkStage::Systems, 96, Parks::All, [](ParkManager&) { PlayerGiftingInfo::Create()->Load(); },
+    [] { PlayerGiftingInfo::Instance()->Dispose(); });
 
 constexpr double HOURS_OF_SAME_GIFT = 11;  // so long the backend takes one that is sent again for the same
 

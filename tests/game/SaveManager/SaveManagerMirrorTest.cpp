@@ -23,7 +23,7 @@ namespace Kelvane::Orvo {
 
 // A record whose one field tells the copies apart.
 struct Chalk {};
-struct ChalkSaveData : SaveData<Chalk, ChalkSaveData> {
+struct ChalkSaveData : SaveData<Whose::EachPark, Chalk, ChalkSaveData> {
     REFLECTED;
     int32_t mark = 0;
     std::string file = "Chalk.gd";
